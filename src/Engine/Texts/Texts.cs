@@ -1,0 +1,56 @@
+using System.Globalization;
+using Newtonsoft.Json;
+
+namespace Halvane.Engine;
+
+/// <summary>
+/// What players read, by key (<c>Area/Name</c>), in their language; what a language lacks is said in English. All files
+/// of a language's folder make one table.
+/// </summary>
+public sealed class Texts
+{
+    const string Fallback = "en";
+
+    readonly Dictionary<string, string> fallback = ReadAll(Fallback);
+    Dictionary<string, string> table;
+    string language = Fallback;
+
+    public Texts() => table = fallback;
+
+    static Texts Current => World.Current.Lasting<Texts>();
+
+    /// <summary>The language's code, the name of its folder.</summary>
+    public static string Language => Current.language;
+
+    /// <summary>The codes of all languages that have a folder.</summary>
+    public static IReadOnlyList<string> Languages { get; } = [.. Directory.EnumerateDirectories(Content.Folder("texts")).Select(folder => Path.GetFileName(folder)!).Order(StringComparer.Ordinal)];
+
+    /// <summary>Changes the language; texts that are shown already are asked for again by who shows them.</summary>
+    public static void Speak(string language)
+    {
+        Current.table = language == Fallback ? Current.fallback : ReadAll(language);
+        Current.language = language;
+    }
+
+    public static bool Has(string key) => Current.table.ContainsKey(key) || Current.fallback.ContainsKey(key);
+
+    /// <summary>The text of a key, its placeholders filled in. A key without a text shows itself and is logged.</summary>
+    public static string Get(string key, params object?[] values)
+    {
+        if (!Current.table.TryGetValue(key, out var text) && !Current.fallback.TryGetValue(key, out text))
+        {
+            Log.Once($"No text for '{key}'.");
+            return key;
+        }
+        return values.Length == 0 ? text : string.Format(CultureInfo.InvariantCulture, text, values);
+    }
+
+    static Dictionary<string, string> ReadAll(string language)
+    {
+        var all = new Dictionary<string, string>();
+        foreach (var file in Directory.EnumerateFiles(Content.Folder("texts/" + language), "*.json").Order(StringComparer.Ordinal))
+            foreach (var (key, text) in JsonConvert.DeserializeObject<Dictionary<string, string>>(File.ReadAllText(file))!)
+                all.Add(key, text);
+        return all;
+    }
+}
