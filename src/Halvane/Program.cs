@@ -24,7 +24,8 @@ using var world = new World(options.Seed);
 var screens = Screens.Current;
 screens.Open(studio);
 screens.Resize(window.Size.X, window.Size.Y);
-screens.On(Layer.Screen).Add((options.Scene == "Workshop" ? PartsScreen.Template : HomeScreen.Template).Build());
+if (options.Scene is { } scene && Scenes.Exists(scene)) Scenes.Current.Load(scene);
+else screens.On(Layer.Screen).Add((options.Scene == "Workshop" ? PartsScreen.Template : HomeScreen.Template).Build());
 
 // A picture is taken on a clock of its own, so that it is the same each time.
 if (options.Screenshot is not null || options.Headless)
@@ -37,6 +38,7 @@ while (window.IsOpen)
     screens.Resize(window.Size.X, window.Size.Y);
     Play((float)clock.Elapsed.TotalSeconds);
     clock.Restart();
+    Stage.Current.Draw();
     screens.Draw();
     if (options.Screenshot is { } file) PngFile.Save(window.Gpu.Read()!, file);
     if (options.Screenshot is not null || options.Headless) return 0;
