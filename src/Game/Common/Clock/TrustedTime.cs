@@ -1,0 +1,33 @@
+namespace Halvane.Game;
+
+/// <summary>Somebody beyond the device who knows what time it is.</summary>
+public interface INetworkTime
+{
+    /// <summary>The time now; null when nobody can be reached.</summary>
+    Task<DateTimeOffset?> Ask(CancellationToken cancel = default);
+}
+
+/// <summary>
+/// The time that the player cannot turn. Once the network has told it, it goes on by how long the device runs; until
+/// then it is the device's own clock.
+/// </summary>
+public sealed class TrustedTime
+{
+    DateTimeOffset? whenDeviceStarted;
+
+    public static TrustedTime Current => World.Current.Lasting<TrustedTime>();
+
+    /// <summary>Who is asked; nobody where the game runs alone.</summary>
+    public INetworkTime? Service { get; set; }
+
+    /// <summary>Whether the network has told the time yet.</summary>
+    public bool IsTrusted => whenDeviceStarted is not null;
+
+    public DateTimeOffset UtcNow => whenDeviceStarted + DeviceClock.Uptime ?? DeviceClock.UtcNow;
+
+    /// <summary>Asks the network again. Without an answer all stays as it is.</summary>
+    public async Task Sync(CancellationToken cancel = default)
+    {
+        if (Service is { } service && await service.Ask(cancel) is { } told) whenDeviceStarted = told - DeviceClock.Uptime;
+    }
+}
