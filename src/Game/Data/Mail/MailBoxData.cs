@@ -1,0 +1,4 @@
+namespace Halvane.Game;
+
+/// <summary>The player's letters with their gifts.</summary>
+public sealed partial class MailBoxData;

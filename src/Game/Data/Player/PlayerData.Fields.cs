@@ -1,0 +1,49 @@
+using Newtonsoft.Json.Linq;
+
+namespace Halvane.Game;
+
+// What the main save file has of the profile, in its order. What is a JToken belongs to a feature that is still to be built.
+public sealed partial class PlayerData
+{
+    public int SupportSaveDataVersion { get; set; } = 1;
+
+    public string socialId = "";
+    public int gold, genericShipPart;
+    public List<TokenRemainEventData>? tokenRemainEventData;
+    public int diamond;
+    public int piggyLevelIndex;
+    public JToken? listPiggySpent;
+    public bool CanStealPiggy = true;
+    int blindBoxTicket;
+    public int socialPoint, medal, shieldItem, petDoubleExpItem;
+    public string name = "", avatarUrl = "";
+    public int level, staminaPackCount, changeNameCount, exp;
+    public bool hasEggHatchSeasonPerk, hasUsedDailyEggHatch;
+    public int dailyEggHatchUsed;
+    public bool hasEggChangeDropRateSeasonPerk, hasGoldSeasonPerk, hasDoublePetEXPPerk, hasFreeDailyShopRefreshPerk;
+    public bool hasIncreaseEquipmentUpgradeRatePerk, hasReviveSeasonPerk;
+    public int freeDailyRefreshUseCount, totalLoginTime;
+    public DateTime firstLoginTime, lastShowAOATime, lastLostFocusTime;
+    public int sessionCount;
+    public bool settedFirstLoginTime;
+    public DateTime nextEggHatchPerkTime;
+    public JToken? listPurchaseReceipt = new JArray();
+    public List<IAPTracker> listPurchasedIAP = [];
+    public JToken? _pendingTransactions = new JArray();
+    public List<StackableItemNum>? stackableItemNums;
+    public DateTime lastTimeClickCloseBannerButton;
+    public float lifeTimeInSeconds;
+    public ulong TotalPlayingDays;
+    public DateTime LastPlayingDate;
+    public ulong _totalPlayingDaysAnalytic;
+    public long _unixLastPlayingDateAnalytic;
+    public JToken? _loginFeatureAnalytic, _seasonPassFeatureAnalytic;
+    int _dailySessionCount;
+    WSStaminaInfo? _staminaInfo;
+    public VipData? vipData = new();
+    public JToken? seasonPassData = new JObject();
+    public int usedFreeReviveCount, usedFreeReviveSkipRvCount, countPopupPremiumForInterstitial, interstitialShowOnDay;
+    List<string> allPremiumCardIds = ["monthly.premium.card", "monthly.premium.card.super"];
+    public DateTime timeToRegainStamina;
+    public JToken? _segmentConfig;
+}

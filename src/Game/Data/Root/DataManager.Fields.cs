@@ -1,0 +1,68 @@
+using Newtonsoft.Json.Linq;
+
+namespace Halvane.Game;
+
+// The keys of the main save file, in the order in which it has them. What is a JToken belongs to a feature that is still to
+// be built: it is kept as it was read.
+public sealed partial class DataManager
+{
+    public int levelBeforeLeavingHome = -1;
+    public JToken? tmpLevelUpRewards;
+    public float musicVolume = 1, soundVolume = 1;
+    public PositionOfButtonSkillInGame positionOfButtonSkillInGame;
+    public PositionOfPowerIndicatorInGame positionOfPowerIndicatorInGame;
+    public TriggerConditionSkillInGame triggerConditionSkillInGame;
+    public float sensitivity = 2.25f;
+    public bool canUseForceTouchForIOS, canUseDoubleFinger;
+    public int currentDialogStoryMode;
+    public bool isPayingUser;
+    public int bestScoreInWeek2;
+    public JToken? cachedBestTeam, _leaderboardDataV2;
+    public bool didShowTreasureHuntTutorial, didShowDialogueFirstTimeFailedInStoryMode, didShowPermissionIOSTut;
+    public bool didRefuseToReceiveNotification, needShowEndlessModeTutorial, didShowRescueHostageTutorial;
+    public bool didOpenDungeon, didShowLeagueModeTutorialThroughStarter;
+    public JToken? _remindRatingData;
+    public BattleDefaultTab battleDefaultTab;
+    int _countLeagueGameStart, _countLeagueGameOver, _countLoginReward, _countGachaMount, _countGachaPet, _countGachaEquipment;
+    double _recordTotalRevenue, _recordLastRevenue;
+    public int totalBattleEnter;
+    List<CommunityProgress>? _communityProgress;
+    public int loginCount, finishedDailyMissionCount;
+    public StepByStepTutorialStageV2 stepByStepTutorialStageV2;
+    public DateTime lastLogedInDate, lastSaveTime, lastRefuseSavePopup, lastDateOnline;
+    public float timezoneOffset;
+    public int rewardVersion;
+    public DateTime lastReceiveEndSeasonReward;
+    public int interstitialAdsPoint;
+    public DateTime currentLeagueDate, nextSeasonPassDate;
+    public JToken? _freeDailyData;
+    public List<ShopItemTracker>? ShopItemTrackers;
+    public bool CanReceiveFreeDailyDiamond = true;
+    public DateTime LastTimeReceiveFreeDailyDiamond;
+    public bool CanReceiveDailyDiamond, CanReceiveSuperDailyDiamond;
+    public JToken? RemoveAdsData, MonthlyCardData, _featureAnalyticCollection;
+    public int saveVersionCode, SaveBundleVersionCode;
+    StoryModeData? _storyModeData;
+    MissionData? _missionData;
+    public JToken? _achievementData;
+    PlayerData? _playerData;
+    InventoryData? _inventoryData;
+    MountData? _mountData;
+    PetData? _petData;
+    MosslingdexData? _mosslingdexData;
+    public JToken? eventInGame_04_Data;
+    public JToken? metaEvent_04_Data, metaEvent_05_Data, metaEvent_06_Data, metaEvent_18_Data;
+    public JToken? metaEvent_19_Data, metaEvent_20_Data, metaEvent_21_Data, metaEvent_22_Data;
+    public JToken? metaEvent_DoubleFirstBuyDiamond, metaEvent_ShipShardChest, metaEventBlackFriday, metaEventTreasureLadderSeasonal;
+    public JToken? _metaEventMountBanner, _metaEventPersonalizedMountBanner, metaEventBlindBoxData, metaEventThreadOfFateData;
+    public JToken? _playerSessionData;
+    RandomProvider? _randomProvider;
+    public JToken? _gamePlayAdditionalRewardData;
+    MailBoxData? _mailBoxDataData;
+    public JToken? _updateAnnouncementData, _shopData, _videoAdData, _adStationData, _dailyStreakData, _premiumCardData, _listCronJobs;
+    public JToken? _adsLuckyWheelData, _treasureHuntV2Data, _luckyWheelData, _cashShopData, _endlessModeRewardData, _dailyLoginRewardData;
+    public JToken? _blindBoxData;
+    public int totalMonsterKilled;
+    ThankYouLetterHistory? _compensationData;
+    double _totalRewardedAdRevenueBeforeBBAdComplete3;
+}

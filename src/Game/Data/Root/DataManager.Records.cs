@@ -1,0 +1,36 @@
+namespace Halvane.Game;
+
+// Each record begins when it is first asked for.
+public sealed partial class DataManager
+{
+    public PlayerData playerData { get => Need(ref _playerData, static player => player.InitData()); set => _playerData = value; }
+
+    public StoryModeData storyModeData { get => Need(ref _storyModeData, static story => story.InitData()); set => _storyModeData = value; }
+
+    public MissionData missionData { get => Need(ref _missionData); set => _missionData = value; }
+
+    public InventoryData inventoryData { get => Need(ref _inventoryData, static inventory => inventory.InitData()); set => _inventoryData = value; }
+
+    public MountData mountData { get => Need(ref _mountData, static ships => ships.InitData()); set => _mountData = value; }
+
+    public PetData petData { get => Need(ref _petData, static pets => pets.InitData()); set => _petData = value; }
+
+    public MosslingdexData mosslingdexData { get => Need(ref _mosslingdexData, static library => library.InitData()); set => _mosslingdexData = value; }
+
+    public List<CommunityProgress> CommunityProgress { get => Need(ref _communityProgress); set => _communityProgress = value; }
+
+    public RandomProvider randomProvider => Need(ref _randomProvider, static chance => chance.Init());
+
+    public MailBoxData mailBoxData { get => Need(ref _mailBoxDataData); set => _mailBoxDataData = value; }
+
+    public ThankYouLetterHistory CompensationData { get => Need(ref _compensationData, static letters => letters.InitData()); set => _compensationData = value; }
+
+    // A record is in its place before it sets itself up, for then it may read others that look for it.
+    static T Need<T>(ref T? record, Action<T>? begin = null) where T : class, new()
+    {
+        if (record is not null) return record;
+        var made = record = new();
+        begin?.Invoke(made);
+        return made;
+    }
+}

@@ -1,0 +1,7 @@
+namespace Halvane.Game;
+
+/// <summary>How far the player has come in the story.</summary>
+public sealed partial class StoryModeData
+{
+    public void InitData() { }
+}
