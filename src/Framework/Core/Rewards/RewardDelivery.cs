@@ -1,0 +1,32 @@
+namespace Halvane.Framework;
+
+/// <summary>Grants rewards that are owed under an id, remembers the id, and shows them while the caller goes on.</summary>
+public abstract class RewardDelivery(IRewardService rewards, ILogService? log, string tag)
+{
+    // Only for as long as the service lives: what must hold across restarts is stored by those who call it.
+    readonly HashSet<string> delivered = [];
+
+    protected ILogService? Log => log;
+
+    protected bool WasDelivered(string? id) => id is not null && delivered.Contains(id);
+
+    protected void Deliver(string id, IReadOnlyList<ItemAmount> items)
+    {
+        var receipt = rewards.Grant(items, source: id);
+        if (!receipt.IsGranted) throw new InvalidOperationException($"{id}: rewards not granted ({receipt.Error})");
+        delivered.Add(id);
+        _ = PresentAsync(receipt);
+    }
+
+    async Task PresentAsync(RewardReceipt receipt)
+    {
+        try
+        {
+            await rewards.PresentAsync(receipt);
+        }
+        catch (Exception failure)
+        {
+            log?.Exception(tag, failure);
+        }
+    }
+}
