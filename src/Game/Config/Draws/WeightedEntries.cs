@@ -1,0 +1,48 @@
+namespace Halvane.Game;
+
+/// <summary>How rare a piece of equipment is.</summary>
+public enum Rarity { Common = 0, Uncommon = 1, Magical = 2, Rare = 3, Legendary = 4, Legendary_1 = 5, Legendary_2 = 6 }
+
+public sealed class EquipmentRarityWeight : Weightable
+{
+    public Rarity rarity;
+}
+
+/// <summary>A ship that an egg may bring soul stones of.</summary>
+public sealed class PellitWeight : Weightable
+{
+    public IMountInfo.MountType pellitType;
+}
+
+/// <summary>A pet that may hatch.</summary>
+public sealed class MosslingWeight : Weightable
+{
+    public IPetInfo.PetType mosslingType;
+}
+
+/// <summary>With how many stars a pet may hatch.</summary>
+public sealed class MosslingLevelEvolutionWeight : Weightable
+{
+    public int level;
+}
+
+/// <summary>An egg that may drop.</summary>
+public sealed class EggDropInfo : Weightable
+{
+    public ItemInfo.ItemID eggId;
+}
+
+public sealed class ItemIdAndWeight : Weightable
+{
+    public ItemInfo.ItemID itemId;
+}
+
+public sealed class PetTypeAndWeight : Weightable
+{
+    public IPetInfo.PetType petType;
+}
+
+public sealed class MountTypeAndWeight : Weightable
+{
+    public IMountInfo.MountType mountType;
+}

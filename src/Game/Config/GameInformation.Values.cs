@@ -1,0 +1,71 @@
+namespace Halvane.Game;
+
+// The plain values. The table "game" may set each of them.
+public sealed partial class GameInformation
+{
+    // From which stage or player level on things are there. Stages are counted from the story's first.
+    public int StageUnlockShop { get; init; } = 4;
+    public int shipPatrolUnlockLevel { get; init; } = 4;
+    public int luckyWheelUnlockLevel { get; init; } = 4;
+    public int endlessUnlockStage { get; init; } = 5;
+    public int monthlyCardIconUnlockStage { get; init; } = 5;
+    public int dataBackupUnlockLevel { get; init; } = 5;
+    public int shipDungeonV2UnlockLevel { get; init; } = 8;
+    public int StageStartShowWarningElementIcon { get; init; } = 8;
+    public int StageStartShowWarningElementPopup { get; init; } = 10;
+    public int treasureHuntUnlockLevel { get; init; } = 10;
+    public int unlockRatingLevel { get; init; } = 10;
+    public int firefliesUnlockLevel { get; init; } = 11;
+    public int endlessNoticeBadgeStage { get; init; } = 11;
+    public int tourTheSkyUnlockLevel { get; init; } = 13;
+    public int StageUnlockHappyHourWeekend { get; init; } = 20;
+    public int StageUnlockBattlePass { get; init; }
+    public bool isDisableTreasureHunt { get; init; }
+    public bool isDisableMonthlyCard { get; init; }
+    public bool IsDisableBattlePass { get; init; }
+
+    // What can be done how often a day.
+    public int dailyShopFreeRefreshCount { get; init; }
+    public int freeAdsLuckyWheelPerDay { get; init; } = 3;
+    public int freeAdsRevivePerDay { get; init; } = 2;
+    public int MonthlyCardFreeAdsLuckyWheelPerDay { get; init; } = 5;
+    public int MonthlyCardFreeAdsRevivePerDay { get; init; } = 1;
+    public int maxTimeInstanceOpenChestPerk { get; init; } = 2;
+
+    // Prices. A diamond buys so many seconds of waiting, so many minutes in the second Treasure Hunt.
+    public List<int> diamondChangeNames { get; init; } = [20, 200];
+    public int timeFor1Diamond { get; init; } = 360;
+    public int timeFor1DiamondInTreasureHunt { get; init; } = 600;
+    public int timeFor1DiamondInTreasureHuntV2 { get; init; } = 6;
+    public int costThresholdForFreeRefreshInTreasureHuntV2 { get; init; } = 10;
+    public int destroyEggPrice { get; init; } = 5;
+    public int PriceRefreshLimitForDungeon { get; init; } = 100;
+    public int PriceRefreshAttemptForDungeon { get; init; } = 100;
+    public int LimitRefreshForDungeon { get; init; } = 10;
+    public Dictionary<int, float> levelDiamondPairs { get; init; } = [];
+
+    // What the season's perks do.
+    public int eggSilverWeightOverrideValue { get; init; }
+    public int eggGoldWeightOverrideValue { get; init; }
+    public int eggMagicalWeightOverrideValue { get; init; }
+    public int eggSuperMagicalWeightOverrideValue { get; init; }
+    public float petEXPIncreaseMultiplier { get; init; }
+    public float upgradeRateIncreasePercentage { get; init; }
+
+    /// <summary>Attack that a point of an enemy's armour takes, unless the remote configuration says otherwise.</summary>
+    public float EnemyArmourRatio { get; init; } = 30;
+
+    /// <summary>How often each soul stone comes up for a random one: pairs of item and weight.</summary>
+    public string GeneralWeigghtRandomSoulStone { get; init; } = "";
+
+    public int LimitMonsterDropTokenPerWave { get; init; }
+
+    // Raised when players have more room than their saves know of.
+    public int PetSlotInfoVersion { get; init; }
+    public int EquipmentSlotInfoVersion { get; init; }
+
+    /// <summary>How far a save may be behind before it is copied away again.</summary>
+    public TimeSpan TimeBackupInterval { get; init; } = TimeSpan.FromHours(1);
+
+    public string PrivacyUrl { get; init; } = "https://halvane.example/privacy";
+}

@@ -1,0 +1,45 @@
+using static Halvane.Game.ItemInfo.ItemID;
+using MountType = Halvane.Game.IMountInfo.MountType;
+using PetType = Halvane.Game.IPetInfo.PetType;
+
+namespace Halvane.Game;
+
+// From ships and pets to the items that belong to them, and back.
+public partial class ItemInfo
+{
+    const int SoulStoneOffset = 9, PetShardOffset = 1999, WholeShipOffset = 29982;
+
+    /// <summary>A ship's soul stone.</summary>
+    public static ItemID ItemIdFromMountType(MountType mountType) =>
+        mountType == MountType.None ? none : (ItemID)((int)mountType + SoulStoneOffset);
+
+    public static MountType MountTypeFromItemIdSoulstone(ItemID soulstone) =>
+        soulstone == none ? MountType.None : (MountType)((int)soulstone - SoulStoneOffset);
+
+    /// <summary>A pet's shard.</summary>
+    public static ItemID ItemIdFromPetType(PetType petType) => petType switch
+    {
+        PetType.PetFoodExp => Shard_Mossling_PetFoodExp,
+        PetType.PetFoodSkill => Shard_Mossling_PetFoodSkill,
+        _ => (ItemID)((int)petType + PetShardOffset),
+    };
+
+    public static PetType PetTypeFromItemId(ItemID petShardId) => petShardId switch
+    {
+        Shard_Mossling_PetFoodExp => PetType.PetFoodExp,
+        Shard_Mossling_PetFoodSkill => PetType.PetFoodSkill,
+        none => PetType.None,
+        _ => (PetType)((int)petShardId - PetShardOffset),
+    };
+
+    /// <summary>The whole ship as an item, for those that are sold that way.</summary>
+    public static ItemID ItemFullMountFromMountType(MountType mountType) =>
+        mountType is (>= MountType.Pellit_01 and <= MountType.Pellit_05) or (>= MountType.Pellit_07 and <= MountType.Pellit_11)
+            ? (ItemID)((int)mountType + WholeShipOffset)
+            : none;
+
+    public static MountType MountTypeFromIAPItemId(ItemID itemId) =>
+        itemId is (>= SHIP_MOUNT_01 and <= SHIP_MOUNT_05) or (>= SHIP_MOUNT_07 and <= SHIP_MOUNT_11)
+            ? (MountType)((int)itemId - WholeShipOffset)
+            : MountType.None;
+}

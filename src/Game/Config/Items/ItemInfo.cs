@@ -1,0 +1,30 @@
+namespace Halvane.Game;
+
+/// <summary>A kind of thing that players can have, as screens show it.</summary>
+public partial class ItemInfo
+{
+    public ItemID id { get; init; }
+
+    /// <summary>Whether the game has it now.</summary>
+    public bool isEnabled { get; init; } = true;
+
+    /// <summary>Its picture.</summary>
+    public string icon { get; init; } = "";
+
+    public string nameTerm { get => field ?? $"Item/{id}_Name"; init; }
+
+    public string descriptionTerm { get => field ?? $"Item/{id}_Description"; init; }
+
+    /// <summary>Numbers for the placeholders of the description.</summary>
+    public int[] FormatDescValue { get; init; } = [];
+
+    public virtual string myName => Texts.Get(nameTerm);
+
+    public virtual string description => Texts.Get(descriptionTerm, [.. FormatDescValue]);
+
+    public ItemType ItemType => ItemTypeForId(id);
+
+    public bool IsSoulStoneItem => IsItemASoulStone(id);
+
+    public bool IsElementEgg => id is >= ItemID.petEggFire and <= ItemID.petEggWater;
+}
