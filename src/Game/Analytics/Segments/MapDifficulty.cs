@@ -1,0 +1,43 @@
+using Halvane.Game.Battle;
+
+namespace Halvane.Game;
+
+/// <summary>How strong the enemies of a map are for some players.</summary>
+public interface IMapDifficulty
+{
+    int Index { get; set; }
+    HpLevelGenerator HpLevel { get; }
+    AtkLevelGenerator AtkLevel { get; }
+    WeightLimitGenerator WeightLimit { get; }
+    IMapDifficulty CloneNew();
+}
+
+/// <summary>How many hearts a ship has for some players.</summary>
+public interface ICharacterHp
+{
+    int HpValue { get; }
+    ICharacterHp CloneNew();
+}
+
+public sealed record MountHpConfig(int HpValue = 1) : ICharacterHp
+{
+    public static readonly MountHpConfig EmptyConfig = new();
+
+    public ICharacterHp CloneNew() => this with { };
+}
+
+/// <summary>Gives a player the difficulty of their segment.</summary>
+public sealed class SegmentPlayerManager : MonoSingletonGlobalScoped<SegmentPlayerManager>
+{
+    public Task<IMapDifficulty?> TaskGetMapDifficultyConfig(int mapIndex)
+    {
+        Unbuilt.Call("gives a map's difficulty for the player's segment");
+        return Task.FromResult<IMapDifficulty?>(null);
+    }
+
+    public Task<ICharacterHp> TaskGetMountHp()
+    {
+        Unbuilt.Call("gives a ship's hearts for the player's segment");
+        return Task.FromResult<ICharacterHp>(MountHpConfig.EmptyConfig);
+    }
+}
