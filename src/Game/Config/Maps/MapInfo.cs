@@ -101,7 +101,7 @@ public sealed class MapInfo
     [
         .. from one in authored
            where one is not null
-           select Labelled(one.AsRewardData(), one.HaveBonusLabel)
+           select Labelled(one.AsRewardData, one.HaveBonusLabel)
     ];
 
     static WSRewardData Labelled(WSRewardData reward, bool label)

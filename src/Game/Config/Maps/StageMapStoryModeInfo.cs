@@ -56,5 +56,5 @@ public sealed class RewardUnlockInfo(int star, SerializableRewardData[] rewards)
     public SerializableRewardData[] content = rewards;
 
     [JsonIgnore]
-    public List<WSRewardData> Rewards => known is { Count: > 0 } ? known : known = [.. content.Select(reward => reward.AsRewardData())];
+    public List<WSRewardData> Rewards => known is { Count: > 0 } ? known : known = [.. content.Select(reward => reward.AsRewardData)];
 }
