@@ -5,52 +5,81 @@ namespace Halvane;
 /// <summary>What the program was asked to do on its command line.</summary>
 sealed record Options
 {
-    /// <summary>The scene that opens instead of the usual first one.</summary>
-    public string? Scene { get; private init; }
+    /// <summary>The scene that opens instead of the usual first one, or the path of any template.</summary>
+    public string? Scene { get; private set; }
 
-    /// <summary>A battle to start at once, such as <c>story:1</c>.</summary>
-    public string? Battle { get; private init; }
+    /// <summary>A battle to start at once.</summary>
+    public (string Mode, int Map)? Battle { get; private set; }
 
     /// <summary>A file that takes a picture; the program ends afterwards.</summary>
-    public string? Screenshot { get; private init; }
+    public string? Screenshot { get; private set; }
 
-    /// <summary>When the picture is taken, or the headless game ends, in game seconds.</summary>
-    public float After { get; private init; } = 2;
+    /// <summary>When the picture is taken, or the headless game ends, in seconds.</summary>
+    public float After { get; private set; } = 2;
 
-    /// <summary>Without a window: on its own clock, as fast as the machine allows.</summary>
-    public bool Headless { get; private init; }
+    /// <summary>Without a window: on a clock of its own, as fast as the machine allows.</summary>
+    public bool Headless { get; private set; }
 
-    public float Speed { get; private init; } = 1;
+    public float Speed { get; private set; } = 1;
 
-    public int Seed { get; private init; } = Environment.TickCount;
+    /// <summary>The same one gives the same game.</summary>
+    public int? Seed { get; private set; }
 
-    public (int Width, int Height) Size { get; private init; } = (540, 960);
+    public (int Width, int Height) Size { get; private set; } = (540, 960);
 
-    public const string Help = """
-        Halvane [--scene NAME] [--battle MODE:MAP] [--size 540x960] [--speed N] [--seed N]
-                [--headless] [--screenshot FILE] [--after SECONDS]
+    /// <summary>Where the player's files lie.</summary>
+    public string? Data { get; private set; }
+
+    public string? Language { get; private set; }
+
+    public bool Help { get; private set; }
+
+    public const string HelpText = """
+        --scene NAME         opens a scene, or whatever has a template of that name
+        --battle MODE:MAP    starts a battle at once, such as story:1
+        --screenshot FILE    takes a picture and ends
+        --after SECONDS      when that is (2); headless, how long to play
+        --headless           plays without a window, as fast as the machine allows
+        --speed N            plays N seconds in one
+        --seed N             gives the same chances each time
+        --size WIDTHxHEIGHT  of the window (540x960)
+        --data FOLDER        keeps the player's files there
+        --language CODE      speaks this language
         """;
 
+    /// <exception cref="OptionProblem">Something is written wrongly.</exception>
     public static Options Read(string[] args)
     {
         var options = new Options();
         for (var i = 0; i < args.Length; i++)
         {
-            string Value() => ++i < args.Length ? args[i] : throw new ArgumentException($"{args[i - 1]} needs a value.");
-            float Number() => float.Parse(Value(), CultureInfo.InvariantCulture);
-            options = args[i] switch
+            var name = args[i];
+            switch (name)
             {
-                "--scene" => options with { Scene = Value() },
-                "--battle" => options with { Battle = Value() },
-                "--screenshot" => options with { Screenshot = Value() },
-                "--after" => options with { After = Number() },
-                "--headless" => options with { Headless = true },
-                "--speed" => options with { Speed = Number() },
-                "--seed" => options with { Seed = (int)Number() },
-                "--size" => options with { Size = Value().Split('x') is [var width, var height] ? (int.Parse(width), int.Parse(height)) : throw new ArgumentException("A size is written 540x960.") },
-                var other => throw new ArgumentException($"There is no option '{other}'."),
-            };
+                case "--scene": options.Scene = Value(); break;
+                case "--battle": options.Battle = Value().Split(':') is [{ Length: > 0 } mode, var map] && int.TryParse(map, out var number) ? (mode, number) : throw Wrong("a mode and a map, such as story:1"); break;
+                case "--screenshot": options.Screenshot = Value(); break;
+                case "--after": options.After = Number(least: 0); break;
+                case "--headless": options.Headless = true; break;
+                case "--speed": options.Speed = Number(least: 0.01f); break;
+                case "--seed": options.Seed = int.TryParse(Value(), CultureInfo.InvariantCulture, out var seed) ? seed : throw Wrong("a whole number"); break;
+                case "--size": options.Size = Value().Split('x') is [var across, var up] && int.TryParse(across, out var width) && int.TryParse(up, out var height) && width is >= 90 and <= 8000 && height is >= 160 and <= 8000 ? (width, height) : throw Wrong("a width and a height, such as 540x960"); break;
+                case "--data": options.Data = Value(); break;
+                case "--language": options.Language = Texts.Languages.Contains(Value()) ? args[i] : throw Wrong("one of " + string.Join(", ", Texts.Languages)); break;
+                case "--help" or "-h": options.Help = true; break;
+                default: throw new OptionProblem($"There is no option '{name}'; --help lists them.");
+            }
+
+            string Value() => ++i < args.Length ? args[i] : throw new OptionProblem($"{name} needs a value; --help tells which.");
+
+            float Number(float least) =>
+                float.TryParse(Value(), CultureInfo.InvariantCulture, out var read) && float.IsFinite(read) && read >= least ? read : throw Wrong(least > 0 ? "a number above 0" : "a number of seconds");
+
+            OptionProblem Wrong(string needed) => new($"{name} needs {needed}, not '{args[i]}'.");
         }
         return options;
     }
 }
+
+/// <summary>An option that cannot be followed, in one line.</summary>
+sealed class OptionProblem(string message) : Exception(message);

@@ -1,54 +1,67 @@
-using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Halvane;
-using Halvane.Engine.Art;
 using Halvane.Engine.Desktop;
-using Halvane.Engine.Screens;
-using Halvane.Game.Debug.Workshop;
+using Halvane.Game.Debug;
 
-Options options;
 try
 {
-    options = Options.Read(args);
+    var options = Options.Read(args);
+    if (!options.Help) return Play(options);
+    Console.WriteLine(Options.HelpText);
+    return 0;
 }
-catch (Exception wrong) when (wrong is ArgumentException or FormatException)
+catch (OptionProblem problem)
 {
-    Console.Error.WriteLine(wrong.Message);
-    Console.Error.WriteLine(Options.Help);
+    Console.Error.WriteLine(problem.Message);
     return 2;
 }
 
-var cache = Path.Combine(Path.GetTempPath(), "halvane-art");
-using var window = new GameWindow("Halvane", options.Size.Width, options.Size.Height, options.Headless, vsync: options.Screenshot is null);
-using var studio = new Studio(window.Gpu, Content.Folder("art"), cache, Canvas.Fit(window.Size.X, window.Size.Y).Width / Canvas.Width, watch: true);
-using var world = new World(options.Seed);
-var screens = Screens.Current;
-screens.Open(studio);
-screens.Resize(window.Size.X, window.Size.Y);
-if (options.Scene is { } scene && Scenes.Exists(scene)) Scenes.Current.Load(scene);
-else screens.On(Layer.Screen).Add((options.Scene == "Workshop" ? PartsScreen.Template : HomeScreen.Template).Build());
-
-// A picture is taken on a clock of its own, so that it is the same each time.
-if (options.Screenshot is not null || options.Headless)
-    for (var left = options.After; left > 0; left -= 1 / 60f) Play(1 / 60f);
-
-var clock = Stopwatch.StartNew();
-while (window.IsOpen)
+static int Play(Options options)
 {
-    window.BeginFrame((float)world.Clock.RealNow);
-    screens.Resize(window.Size.X, window.Size.Y);
-    Play((float)clock.Elapsed.TotalSeconds);
-    clock.Restart();
-    Stage.Current.Draw();
-    screens.Draw();
-    if (options.Screenshot is { } file) PngFile.Save(window.Gpu.Read()!, file);
-    if (options.Screenshot is not null || options.Headless) return 0;
-    window.EndFrame();
-    window.TakesText = screens.Focus is not null;
+    // Without a window nobody's own files are touched, and each run begins anew.
+    var spare = options.Headless && options.Data is null ? Directory.CreateTempSubdirectory("halvane-") : null;
+    var folder = options.Data ?? spare?.FullName ?? DataFolder.Usual;
+    using var log = new LogFile(folder);
+    try
+    {
+        using Display display = options is { Headless: true, Screenshot: null }
+            ? new NoDisplay(options.Size.Width, options.Size.Height)
+            : new GameWindow("Halvane", options.Size.Width, options.Size.Height, offscreen: options.Headless);
+        using var host = new GameHost(display, folder, options.Seed ?? (options.Headless ? 0 : Environment.TickCount), options.Headless) { Speed = options.Speed };
+        using var speakers = options.Headless ? null : new SdlSpeakers(Sounds.Open());
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+
+        Begin(options);
+        host.Run(options.Headless || options.Screenshot is not null ? options.After : float.PositiveInfinity);
+        if (options.Screenshot is { } file) host.TakePicture(file);
+        // Nobody watches a headless run, so its end must tell.
+        return options.Headless && host.HasFaults ? 1 : 0;
+
+        void End(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            host.Stop();
+        }
+    }
+    catch (Exception problem) when (problem is DisplayProblem or IOException or UnauthorizedAccessException)
+    {
+        Log.Error(problem.Message);
+        return 1;
+    }
+    finally
+    {
+        spare?.Delete(recursive: true);
+    }
 }
-return 0;
 
-void Play(float seconds)
+static void Begin(Options options)
 {
-    screens.Hear(window.Input);
-    world.PlayFrame(seconds * options.Speed);
+    if (options.Language is { } language) Texts.Speak(language);
+    if (options.Scene is { } scene)
+    {
+        if (!QuickStart.Show(scene)) throw new OptionProblem($"Nothing is called '{scene}'. The scenes are {string.Join(", ", Scenes.Names)}.");
+    }
+    else if (options.Battle is { } battle) QuickStart.Fight(battle.Mode, battle.Map);
+    else QuickStart.Show(Scenes.Exists("SplashScreen") ? "SplashScreen" : "Workshop/Home");
 }

@@ -1,3 +1,5 @@
+using Halvane.Engine.Screens;
+
 namespace Halvane.Engine;
 
 /// <summary>
@@ -17,6 +19,9 @@ public sealed class Scenes
     /// <summary>Raised once a scene stands, before its first frame.</summary>
     public event Action<string>? Loaded;
 
+    /// <summary>The names of all scenes.</summary>
+    public static IEnumerable<string> Names => from template in Template.All where template.Path.StartsWith(PathOf("")) select template.Path[PathOf("").Length..];
+
     /// <summary>Whether there is a scene of that name.</summary>
     public static bool Exists(string name) => Template.All.Any(template => template.Path == PathOf(name));
 
@@ -35,9 +40,16 @@ public sealed class Scenes
         coming = null;
         World.Current.ClearScene();
         Active = load.Name;
-        World.Guard(load.Name, static name => Template.Find(PathOf(name)).Spawn());
+        World.Guard(load.Name, static name => Raise(Template.Find(PathOf(name)).Build()));
         load.Finish();
         World.Guard(this, static scenes => scenes.Loaded?.Invoke(scenes.Active));
+    }
+
+    /// <summary>A scene that is a screen stands on the screens' canvas.</summary>
+    static void Raise(SceneObject scene)
+    {
+        if (scene.Transform is RectTransform && scene.Get<Canvas>() is null) Screens.Screens.Current.On(Layer.Screen).Add(scene);
+        else World.Current.Add(scene);
     }
 
     static string PathOf(string name) => "Scenes/" + name;
