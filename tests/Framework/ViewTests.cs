@@ -53,9 +53,9 @@ public sealed class ViewTests : IDisposable
         });
         var first = Finish(ui.ShowAsync<ShopView>(Shop, UILayer.Popup))!;
         var second = Finish(ui.ShowAsync<ShopView>(new("Tests/ShopView"), UILayer.Popup))!;
-        Assert.Equal("Layer Popup", first.SceneObject.Parent!.Name);
-        Assert.Equal(510, first.SceneObject.Parent.Need<Canvas>().Order);
-        Assert.Equal([first.SceneObject, second.SceneObject], first.SceneObject.Parent.Children);
+        var canvas = first.SceneObject.Parent!.Need<Canvas>();
+        Assert.Equal(("Layer Popup", 510, Vector3.Zero), (canvas.SceneObject.Name, canvas.Order, canvas.Transform.Position));
+        Assert.Equal([first.SceneObject, second.SceneObject], canvas.SceneObject.Children);
         Assert.Equal((1, 2), (layersSetUp, assets.lent));
         Assert.Equal(["UI! InvalidOperationException no camera"], log.Lines);
 
