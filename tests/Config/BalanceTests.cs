@@ -1,0 +1,11 @@
+using Halvane.Tools;
+
+namespace Halvane.Tests.Config;
+
+public sealed class BalanceTests
+{
+    /// <summary>Names those that were changed by hand, or whose numbers were changed without running the tool.</summary>
+    [Fact]
+    public void The_tables_are_those_that_the_tool_writes() =>
+        Assert.Empty(Table.All().Where(table => !Tables.Exists(table.Name) || File.ReadAllText(Content.Folder($"tables/{table.Name}.json")) != TableWriter.Write(table.Content)).Select(table => table.Name));
+}

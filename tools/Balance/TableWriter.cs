@@ -1,0 +1,93 @@
+using System.Reflection;
+using System.Text;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Converters;
+using Newtonsoft.Json.Linq;
+using Newtonsoft.Json.Serialization;
+
+namespace Halvane.Tools;
+
+/// <summary>
+/// Writes a record of the game as its table: what was set and differs from an empty record, whatever fits on one line on one line.
+/// </summary>
+public static class TableWriter
+{
+    const int Width = 150;
+
+    static readonly JsonSerializer Serializer = JsonSerializer.Create(new()
+    {
+        ContractResolver = new WhatWasSet(),
+        Converters = { new StringEnumConverter() },
+        FloatFormatHandling = FloatFormatHandling.String,
+    });
+
+    public static string Write(object content)
+    {
+        var text = new StringBuilder();
+        Write(JToken.FromObject(content, Serializer), text, indent: 0, room: Width);
+        return text.Append('\n').ToString();
+    }
+
+    static void Write(JToken token, StringBuilder text, int indent, int room)
+    {
+        var line = OnOneLine(token);
+        if (line.Length <= room || token is not JContainer { HasValues: true } container)
+        {
+            text.Append(line);
+            return;
+        }
+        var (open, close) = token is JObject ? ('{', '}') : ('[', ']');
+        var margin = "\n" + new string(' ', indent + 2);
+        text.Append(open);
+        foreach (var child in container.Children())
+        {
+            text.Append(margin);
+            var name = child is JProperty property ? $"\"{property.Name}\": " : "";
+            text.Append(name);
+            Write(child is JProperty { Value: var value } ? value : child, text, indent + 2, Width - indent - 3 - name.Length);
+            if (child.Next is not null) text.Append(',');
+        }
+        text.Append('\n').Append(' ', indent).Append(close);
+    }
+
+    static string OnOneLine(JToken token) => token switch
+    {
+        JObject { HasValues: true } item => $"{{ {string.Join(", ", item.Properties().Select(property => $"\"{property.Name}\": {OnOneLine(property.Value)}"))} }}",
+        JArray list => $"[{string.Join(", ", list.Select(OnOneLine))}]",
+        JValue { Value: float number } => number.ToString("R"),
+        JValue { Value: double number } => ((float)number).ToString("R"),
+        _ => token.ToString(Formatting.None),
+    };
+
+    /// <summary>Leaves out what is worked out from the rest, and what an empty record has as well.</summary>
+    sealed class WhatWasSet : DefaultContractResolver
+    {
+        readonly Dictionary<Type, object?> empty = [];
+
+        protected override IList<JsonProperty> CreateProperties(Type type, MemberSerialization memberSerialization) =>
+            [.. base.CreateProperties(type, memberSerialization).Where(property => property.Writable || property.Readable && IsConstructorsOwn(type, property))];
+
+        protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization memberSerialization)
+        {
+            var property = base.CreateProperty(member, memberSerialization);
+            var type = member.DeclaringType!;
+            // A property may show something in place of what was never set: its field tells.
+            if (type.GetField($"<{member.Name}>k__BackingField", BindingFlags.Instance | BindingFlags.NonPublic) is { } field)
+                property.ValueProvider = new ReflectionValueProvider(field);
+            var values = property.ValueProvider!;
+            property.ShouldSerialize = item => !Same(values.GetValue(item), Empty(item.GetType()) is { } blank ? values.GetValue(blank) : null);
+            return property;
+        }
+
+        static bool IsConstructorsOwn(Type type, JsonProperty property) =>
+            type.GetConstructors().Any(constructor => constructor.GetParameters().Any(parameter => parameter.Name == property.UnderlyingName));
+
+        object? Empty(Type type)
+        {
+            if (!empty.TryGetValue(type, out var blank)) empty.Add(type, blank = JsonConvert.DeserializeObject("{}", type));
+            return blank;
+        }
+
+        static bool Same(object? a, object? b) => Equals(a, b) || a is not null && b is not null && JToken.DeepEquals(JToken.FromObject(a, Serializer), JToken.FromObject(b, Serializer));
+    }
+}
