@@ -1,6 +1,7 @@
 using System.Runtime.InteropServices;
 using Halvane;
 using Halvane.Engine.Desktop;
+using Halvane.Framework;
 using Halvane.Game.Debug;
 
 try
@@ -57,6 +58,7 @@ static int Play(Options options)
 
 static void Begin(Options options)
 {
+    FrameworkBootstrap.Bootstrap();
     if (options.Language is { } language) Texts.Speak(language);
     if (options.Scene is { } scene)
     {

@@ -45,7 +45,8 @@ public sealed class SimpleUIService(IAssetService assets, ILogService? log = nul
             var made = template.Build();
             if (made.Get<TView>() is { } view)
             {
-                shown.Add(parent.Add(made), reference);
+                shown.Add(made, reference);
+                parent.Add(made);
                 return view;
             }
             log?.Error(Tag, $"{reference} has no {typeof(TView).Name}");
