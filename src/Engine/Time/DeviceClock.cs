@@ -18,9 +18,6 @@ public sealed class DeviceClock
 
     /// <summary>Where the device is.</summary>
     public static TimeZoneInfo Zone => Current.LocalTimeZone;
-
-    /// <summary>How long the device has been running, whatever its owner does to the clock.</summary>
-    public static TimeSpan Uptime => Current.GetElapsedTime(0);
 }
 
 /// <summary>The device's clock for a world without a window: it runs with the frames, from a moment that its holder sets.</summary>

@@ -34,7 +34,11 @@ public sealed partial class DateTimeHelper
         set => Store(KEY_LAST_DATE_LOGIN, value);
     }
 
-    DateTime CurrentDateLoginData { get; set; }
+    static DateTime CurrentDateLoginData
+    {
+        get => DataManager.Instance?.lastLogedInDate ?? default;
+        set => DataManager.Instance?.lastLogedInDate = value;
+    }
 
     public void SaveCurrentDateLogin(DateTime savedTime)
     {
@@ -80,7 +84,7 @@ public sealed partial class DateTimeHelper
         {
             var clock = Instance;
             if (Stored(KEY_CACHED_LAST_DATE_LOGIN) is null) Store(KEY_CACHED_LAST_DATE_LOGIN, clock.CurrentDateLoginPrefs);
-            _cachedLastDateLogin = clock.CurrentDateLoginData;
+            _cachedLastDateLogin = CurrentDateLoginData;
         }
 
         public void Dispose()

@@ -1,3 +1,5 @@
+using Halvane.Framework;
+
 namespace Halvane.Game;
 
 /// <summary>Somebody beyond the device who knows what time it is.</summary>
@@ -13,7 +15,7 @@ public interface INetworkTime
 /// </summary>
 public sealed class TrustedTime
 {
-    DateTimeOffset? whenDeviceStarted;
+    MonotonicUtc? told;
 
     public static TrustedTime Current => World.Current.Lasting<TrustedTime>();
 
@@ -21,13 +23,13 @@ public sealed class TrustedTime
     public INetworkTime? Service { get; set; }
 
     /// <summary>Whether the network has told the time yet.</summary>
-    public bool IsTrusted => whenDeviceStarted is not null;
+    public bool IsTrusted => told is not null;
 
-    public DateTimeOffset UtcNow => whenDeviceStarted + DeviceClock.Uptime ?? DeviceClock.UtcNow;
+    public DateTimeOffset UtcNow => told?.UtcNow ?? DeviceClock.UtcNow;
 
     /// <summary>Asks the network again. Without an answer all stays as it is.</summary>
     public async Task Sync(CancellationToken cancel = default)
     {
-        if (Service is { } service && await service.Ask(cancel) is { } told) whenDeviceStarted = told - DeviceClock.Uptime;
+        if (Service is { } service && await service.Ask(cancel) is { } now) told = new(now.UtcDateTime, World.Current.Lasting<DeviceClock>().Source);
     }
 }

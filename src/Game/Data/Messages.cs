@@ -1,0 +1,22 @@
+namespace Halvane.Game;
+
+/// <summary>The live events are set up.</summary>
+public readonly record struct MsgGlobalEventsDoneInit;
+
+/// <summary>The player has got a chest that may be opened for nothing.</summary>
+public readonly record struct MsgNeedFreeChestNotification;
+
+public readonly record struct MsgOnPlayerLevelUpdate;
+
+/// <summary>The daily help with hatching has come back.</summary>
+public readonly record struct MsgRefreshEggDetailController;
+
+/// <summary>The player has begun or ceased to be free of adverts.</summary>
+public readonly record struct MsgRefreshFreeAd;
+
+public readonly record struct MsgRefreshMonthlyCardView;
+
+public readonly record struct MsgRefreshUISeasonPass;
+
+/// <summary>The loyalty level has changed; perhaps it brings gifts.</summary>
+public readonly record struct MsgUpdateVipData(bool HaveRewards);

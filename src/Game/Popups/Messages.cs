@@ -1,0 +1,25 @@
+namespace Halvane.Game;
+
+public enum NoticeBadgeType { Green, Red }
+
+/// <summary>Asks for a badge at a corner of something that has news.</summary>
+public sealed record MsgRequestShowNoticeBadge(RectTransform RectArea, NoticeBadgeType BadgeType = NoticeBadgeType.Green)
+{
+    public Vector2? Offset { get; init; }
+
+    public bool IsRight { get; init; } = true;
+
+    /// <summary>Whether the badge that is there goes first.</summary>
+    public bool IsHidePrevious { get; init; }
+
+    public bool CanShow { get; init; } = true;
+
+    public bool ForceShow { get; init; }
+
+    public float CustomScale { get; init; } = 1;
+}
+
+public sealed record MsgRequestHideNoticeBadge(RectTransform RectArea);
+
+/// <summary>Lets the chapter's offers turn by themselves, or holds them.</summary>
+public readonly record struct MsgUpdateChapterPackAutoScroll(bool IsEnabled);

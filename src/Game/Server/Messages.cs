@@ -1,0 +1,4 @@
+namespace Halvane.Game;
+
+/// <summary>The player has to sign in again.</summary>
+public readonly record struct MsgRequestToShowLoginScreen;
