@@ -20,3 +20,12 @@ public readonly record struct MsgRefreshUISeasonPass;
 
 /// <summary>The loyalty level has changed; perhaps it brings gifts.</summary>
 public readonly record struct MsgUpdateVipData(bool HaveRewards);
+
+/// <summary>The player has more or less of something.</summary>
+public readonly record struct MsgUpdateBalance(ItemInfo.ItemID ItemID, int AddedValue, int TotalAmount);
+
+/// <summary>The player has been given something of which there can be many.</summary>
+public readonly record struct MsgOnReceiveStackableItemNum(ItemInfo.ItemID ItemId, int Quantity);
+
+/// <summary>The player has more pieces of a ship.</summary>
+public readonly record struct MsgRefreshEarnedMountShard(IMountInfo.MountType MountType);
