@@ -12,6 +12,21 @@ public interface IMapDifficulty
     IMapDifficulty CloneNew();
 }
 
+public sealed record GameplayMapDifficultyConfig : IMapDifficulty
+{
+    /// <summary>It stands for no map.</summary>
+    public static readonly GameplayMapDifficultyConfig EmptyConfig = new();
+
+    public int Index { get; set; } = -1;
+    public HpLevelGenerator HpLevel { get; init; } = HpLevelGenerator.EmptyGenerator;
+    public AtkLevelGenerator AtkLevel { get; init; } = AtkLevelGenerator.EmptyGenerator;
+    public WeightLimitGenerator WeightLimit { get; init; } = WeightLimitGenerator.EmptyGenerator;
+
+    public IMapDifficulty CloneNew() => this with { };
+
+    public override string ToString() => $"[MapDifficulty] Generators\nHp: {HpLevel}\nAtk: {AtkLevel}\nWeight: {WeightLimit}";
+}
+
 /// <summary>How many hearts a ship has for some players.</summary>
 public interface ICharacterHp
 {

@@ -3,7 +3,7 @@ namespace Halvane.Game;
 // The story's map and who is met on it.
 public sealed partial class GameInformation
 {
-    public static MapStoryModeInfo mapStoryModeInfo => instance.Table<MapStoryModeInfo>("maps");
+    public MapStoryModeInfo mapStoryModeInfo => Table<MapStoryModeInfo>("story");
 
-    public static MonsterUIInfo MonsterInfo => instance.Table<MonsterUIInfo>("monsters");
+    public MonsterUIInfo MonsterInfo => Table<MonsterUIInfo>("monsters");
 }

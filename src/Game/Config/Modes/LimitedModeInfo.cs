@@ -44,8 +44,5 @@ public partial class LimitedModeInfo : GamePlayModeInfo
     public override TypeGamePlay myType => TypeGamePlay.Limited;
 }
 
-/// <summary>The rules of the story.</summary>
-public class StoryModeInfo : LimitedModeInfo;
-
 /// <summary>The rules of the Golden Tomb.</summary>
 public class GoldenTombModeInfo : LimitedModeInfo;

@@ -1,0 +1,33 @@
+using Halvane.Game.Battle;
+
+namespace Halvane.Game;
+
+// How strong the enemies of a wave are. Waves count from 1.
+public partial class UnLimitedModeInfo
+{
+    public EndlessModeGenerator endlessModeGenerator = new();
+
+    /// <summary>Whether health follows an S-curve between the two ends of <see cref="endlessModeHPLevelGenerator"/>.</summary>
+    public bool usingSigmoidHpLevel = true;
+    public RandomValue endlessModeHPLevelGenerator = new();
+
+    /// <summary>How much team power makes a level.</summary>
+    public float coefficient = 72;
+
+    /// <summary>How steep the S-curve is, where it begins, and how far a wave goes along it.</summary>
+    public float coefficientExponent = 0.1f, startOffset = -120, stepOffset = 4;
+
+    public override int GetWaveHpLevelInWaveManager(int wave, float totalTeamPower)
+    {
+        var power = MathF.Floor((totalTeamPower + 10000) / coefficient + 1);
+        power += MathF.Ceiling((power - 1 + 6.67f) * 0.35f);
+        if (!usingSigmoidHpLevel) return (int)MathF.Floor((1 - MathF.Exp(-0.038f * wave)) * power);
+
+        var (min, max) = endlessModeHPLevelGenerator;
+        return (int)MathF.Floor(min + (power * max / 65 - min) / (MathF.Exp(-coefficientExponent * (stepOffset * wave + startOffset)) + 1));
+    }
+
+    public override int GetWaveAttackLevelInWaveManager(int wave) => (int)MathF.Round(MathF.Pow(115 * wave, 0.54f) - 10);
+
+    public override float GetWeightLimitOfWaveManager(int wave, float shiftRate) => endlessModeGenerator.WeightLimit(wave) * shiftRate;
+}

@@ -1,0 +1,66 @@
+using Halvane.Game.Battle;
+using Newtonsoft.Json;
+
+namespace Halvane.Game;
+
+// Which stage and which boss come next.
+public partial class UnLimitedModeInfo
+{
+    List<PathOfEndLessStagesInfo> Stages => CurrentStageContainer?.pathsOfEndlessStagesInfo ?? [];
+
+    List<BossStageInfo> Bosses => CurrentStageContainer?.bossStageInfo ?? [];
+
+    int[] Loop => [.. from stage in Stages.Index() where stage.Item.canLoop select stage.Index];
+
+    [JsonIgnore]
+    public List<EndlessStageInfo> EndlessStagesInfo => [.. Stages.Select(stage => stage.endlessStageInfo).OfType<EndlessStageInfo>()];
+
+    public bool IsHaveLoopStage() => Loop is not [];
+
+    /// <summary>The stages come in their order, then those that loop again and again; -1 without any.</summary>
+    public override int GetIndexStageFromWaveManager(int count)
+    {
+        if (Stages is [])
+        {
+            Log.Error("pathsOfEndlessStagesInfo is Null!");
+            return -1;
+        }
+        if (count < Stages.Count) return count;
+        if (Loop is { Length: > 0 } loop) return loop[(count - Stages.Count) % loop.Length];
+        Log.Error("There is not have any loop Stage");
+        return count % Stages.Count;
+    }
+
+    public override RandomValue GetTimeToSummonWaveMagicChest(int stage) => Info(stage)?.timeToSummonWaveMagicChest ?? timeDefaultToSummonWaveMagicChest;
+
+    public override DODroprateItemGun? GetDropRateConfig(int stage) => Info(stage)?.gunDropRateConfig ?? dropRateConfig;
+
+    /// <summary>Whether Winged Chests are counted anew once the stage is over.</summary>
+    public bool GetIsNeedToRefreshLimitAndMagicChest(int stage) => Info(stage) is { isRefreshLimitAndMagicChestWhenEndStage: true };
+
+    /// <summary>One of the bosses that may end the stage.</summary>
+    public override string GetPathWaveBoss(int stage)
+    {
+        if (Bosses is []) return "";
+        var place = CurrentStageContainer!.isBossCorrespondingWithStage ? GetIndexStageFromWaveManager(stage) : stage % Bosses.Count;
+        Log.Info($"[League] Boss Index: {place}");
+        var paths = Bosses[place].pathsWaveBoss;
+        return paths[World.Current.Random.Next(paths.Count)];
+    }
+
+    /// <summary>After how many waves the boss comes this time; -1 without bosses.</summary>
+    public override int GetNumWaveToFightBoss(int stage)
+    {
+        if (Bosses is [])
+        {
+            Log.Error("Boss Stage Info is Empty");
+            return -1;
+        }
+        var range = Bosses[Math.Clamp(GetIndexStageFromWaveManager(stage), 0, Bosses.Count - 1)].numWaveToFightBoss;
+        var waves = World.Current.Random.Next((int)range.min, (int)range.max);
+        Log.Info($"[League] Wave To Boss: {waves}");
+        return waves;
+    }
+
+    EndlessStageInfo? Info(int stage) => EndlessStagesInfo is var all && stage >= 0 && stage < all.Count ? all[stage] : null;
+}
