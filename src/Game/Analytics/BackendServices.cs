@@ -28,5 +28,5 @@ public static class BackendServices
         Log.Info($"[Caller]{Path.GetFileNameWithoutExtension(callerFilePath)}.{methodName} {(message == "" ? "" : $" | [Message] = {message}")}");
 
     /// <summary>Reports an exception that the game got over.</summary>
-    public static void LogExceptionCrashReport(Exception error) => Log.Error(error.ToString());
+    public static void LogExceptionCrashReport(Exception? error) => Log.Error($"{error}");
 }

@@ -5,7 +5,7 @@ namespace Halvane.Game;
 /// </summary>
 public static class ExceptionLogger
 {
-    public static void LogException(Exception? exception) => FirebaseInit.LogExceptionCrashlytics(exception);
+    public static void LogException(Exception? exception) => BackendServices.LogExceptionCrashReport(exception);
 
     /// <summary>For tasks that may be cancelled, which is no fault.</summary>
     public static void LogExceptionIgnoreCancelledOperation(Exception? exception)

@@ -11,6 +11,9 @@ public partial class ItemInfo
     /// <summary>Its picture.</summary>
     public string icon { get; init; } = "";
 
+    /// <summary>A smaller picture over it, such as the pet on its shard.</summary>
+    public string? emblem { get; init; }
+
     public string nameTerm { get => field ?? $"Item/{id}_Name"; init; }
 
     public string descriptionTerm { get => field ?? $"Item/{id}_Description"; init; }
