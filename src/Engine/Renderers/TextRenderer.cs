@@ -2,30 +2,14 @@ using Halvane.Engine.Text;
 
 namespace Halvane.Engine;
 
-/// <summary>A text in the world, with its middle where its object is: damage numbers, names.</summary>
+/// <summary>A text in the world, with its middle where its object is: damage numbers and names.</summary>
 public sealed class TextRenderer : Renderer
 {
-    static readonly TextStyle Usual = new() { Size = 32, Bold = true, Outline = 3, OutlineColor = "#14213f" };
+    public string text = "";
 
-    TextLayout? layout;
+    /// <summary>Height of the letters in units of the world.</summary>
+    public float size = 0.3f;
+    public TextStyle? style;
 
-    public string text
-    {
-        get;
-        set => (field, layout) = (value, field == value ? layout : null);
-    } = "";
-
-    /// <summary>Its measures are pixels of the play field.</summary>
-    public TextStyle style
-    {
-        get;
-        set => (field, layout) = (value, null);
-    } = Usual;
-
-    protected internal override void Draw(Stage stage)
-    {
-        if (text == "") return;
-        layout ??= stage.Studio.Typesetter.Layout(text, style);
-        stage.Studio.TextPainter.Draw(stage.List, Order, layout, layout.Size * new Vector2(-0.5f, 0.5f), Stage.Shrunk(Transform.Seen(stage.Clock)), Tint);
-    }
+    protected internal override void Draw(Stage stage) { }
 }

@@ -1,7 +1,72 @@
 namespace Halvane.Game;
 
-/// <summary>The player's equipment and eggs.</summary>
-public sealed partial class InventoryData
+/// <summary>What the player has: equipment and the room for it, eggs that hatch, and the way by which every counted item comes in.</summary>
+public sealed partial class InventoryData : IFeatureAnalyticStorage
 {
-    public void InitData() { }
+    public const string EquipmentFeatureAnalyticName = "equipment", TimeBoxFeatureAnalyticName = "timebox";
+
+    // Whether values that older versions rolled wrongly have been put right.
+    public bool didCheckFlatAttack, didCheckFlatAttackInfinity, didCheckZeroBaseValue, didGenerateUnlockedEquipments;
+
+    /// <summary>The next thing's id.</summary>
+    public int currentEquipmentId;
+
+    public int _currentEquipmentSlotFromBuy;
+    public FeatureAnalyticSerializableData? _equipmentFeatureAnalytic, _timeBoxFeatureAnalytic;
+    public List<EquipmentItemData>? _equipments;
+
+    /// <summary>Every kind of equipment that the player has ever had.</summary>
+    public List<ItemInfo.ItemID>? unlockedEquipments = [];
+
+    /// <summary>How much room the player has, and what the next extension costs.</summary>
+    public BasicSlotInfo? basicSlotEquipmentInfo;
+
+    /// <summary>How many extensions the player has bought.</summary>
+    public int countTimeExtendSlotEquipment;
+
+    public EggStoreData? _eggStoreData;
+    public int EquipmentSlotVersion;
+
+    public List<EquipmentItemData> equipments { get => _equipments ??= []; set => _equipments = value; }
+
+    public EggStoreData eggStoreData
+    {
+        get => _eggStoreData ??= new();
+        set
+        {
+            _eggStoreData = value;
+            MessageBroker.Default.Publish(new MsgEggHatchDataChanged());
+        }
+    }
+
+    public int CountNoticeBadgeEquipments => equipments.Count(item => item.isNew);
+
+    public bool HaveEquipmentNoticeBadge => equipments.Exists(item => item.isNew);
+
+    /// <summary>Begins a new player's inventory.</summary>
+    public void InitData()
+    {
+        (currentEquipmentId, countTimeExtendSlotEquipment, equipments) = (0, 0, []);
+        eggStoreData = new();
+        InitSlotInfo();
+    }
+
+    public EquipmentItemData? GetEquipmentData(string id) => equipments.Find(item => item.id == id);
+
+    /// <summary>Adds a thing, also where there is no room. Whoever calls this saves.</summary>
+    public void AddEquipment(EquipmentItemData data)
+    {
+        data.id = $"{currentEquipmentId++}";
+        equipments.Add(data);
+        unlockedEquipments ??= [];
+        if (!unlockedEquipments.Contains(data.infoId)) unlockedEquipments.Add(data.infoId);
+    }
+
+    public void RemoveEquipment(EquipmentItemData data) => equipments.Remove(data);
+
+    public void CleanNewStatusAllEquipments() => equipments.ForEach(item => item.isNew = false);
+
+    public FeatureAnalyticData GetData(ScreenID screen) => throw new NotImplementedException();
+
+    public void SaveData(ScreenID screen, FeatureAnalyticData data) => throw new NotImplementedException();
 }

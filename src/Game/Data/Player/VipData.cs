@@ -9,6 +9,8 @@ public sealed class VipData
 
     public int CurrentVipPoint => vipPoint;
 
+    public VipLevelInfo? GetCurrentLevelInfo() => GameInformation.instance.vipInfo.GetVipInfoForLevel(vipLevel);
+
     public int AddVipPoints(int quantity) => vipPoint += quantity;
 
     public int IncreaseVipLevel() => ++vipLevel;

@@ -1,0 +1,28 @@
+namespace Halvane.Game;
+
+// How many pets the player has room for.
+public sealed partial class PetData
+{
+    static List<BasicSlotInfo> Steps => GameInformation.instance.extendSlotPetInfo;
+
+    static int VipBonus => DataManager.Instance.playerData.vipData?.GetCurrentLevelInfo()?.inventoryLimitBonus ?? 0;
+
+    /// <summary>The room without what VIP players get.</summary>
+    public int CurrentPetSlotFromBuy => _currentPetSlotFromBuy == 0 ? _currentPetSlotFromBuy = basicSlotPetInfo?.currentSlot ?? 0 : _currentPetSlotFromBuy;
+
+    public int limitPetSlot => CurrentPetSlotFromBuy + VipBonus;
+
+    /// <summary>The most room that can be had.</summary>
+    public int MaxPetSlot => Steps[^1].currentSlot + VipBonus;
+
+    /// <summary>Whether no more room can be bought.</summary>
+    public bool petSlotHasExtendedMax => basicSlotPetInfo?.priceInfoNeedToExtend is null or { price: -1 };
+
+    public int totalPetNotUsed => listPetDetail.Count;
+
+    public int totalPetSlotsEmpty => limitPetSlot - listPetDetail.Count;
+
+    public bool IsFullSlot => listPetDetail.Count > limitPetSlot;
+
+    public void InitSlotInfo() { }
+}

@@ -1,0 +1,46 @@
+namespace Halvane.Game;
+
+// What it wears. The things themselves are in the inventory.
+public sealed partial class MountDetail
+{
+    const string FreeSlot = "-1";
+
+    public EquipmentItemData? weaponData => Worn(weaponId);
+
+    public EquipmentItemData? clothesData => Worn(clothesId);
+
+    public EquipmentItemData? jewelryData => Worn(jewelryId);
+
+    /// <summary>Puts a thing on. Whoever wore it must take it off first.</summary>
+    public void EquipEquipment(EquipmentItemData item)
+    {
+        switch (ItemInfo.ItemTypeForId(item.infoId))
+        {
+            case ItemType.Weapon: weaponId = item.id; break;
+            case ItemType.Clothes: clothesId = item.id; break;
+            case ItemType.Jewelry: jewelryId = item.id; break;
+        }
+    }
+
+    public void UnEquipEquipment(EquipmentItemData item)
+    {
+        if (weaponId == item.id) weaponId = FreeSlot;
+        if (clothesId == item.id) clothesId = FreeSlot;
+        if (jewelryId == item.id) jewelryId = FreeSlot;
+    }
+
+    public bool IsEquipEquipment(string id) => weaponId == id || clothesId == id || jewelryId == id;
+
+    /// <summary>All that its equipment gives it.</summary>
+    public List<EquipmentItemStatData> GetListStatFromEquipment()
+    {
+        var stats = new List<EquipmentItemStatData>();
+        foreach (var item in new[] { weaponData, clothesData, jewelryData })
+            if (item is not null)
+                stats.AddRange([item.primaryStat, .. item.substats]);
+        return stats;
+    }
+
+    static EquipmentItemData? Worn(string? id) =>
+        string.IsNullOrEmpty(id) ? null : DataManager.Instance.inventoryData.GetEquipmentData(id);
+}

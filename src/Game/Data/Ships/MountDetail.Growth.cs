@@ -1,0 +1,58 @@
+namespace Halvane.Game;
+
+// How far it has grown, and what the next step needs. -1 says that there is none.
+public sealed partial class MountDetail
+{
+    public int LevelEvolution => Math.Min(levelEvolution, MountData.LevelEvolutionMax);
+
+    public int LevelEvolutionMax => MountData.LevelEvolutionMax;
+
+    /// <summary>The level at which only another star leads on.</summary>
+    public int LevelMax => MountData.MaxLevelOfEvolution(LevelEvolution);
+
+    public bool IsMaxLevel => level >= LevelMax;
+
+    public int LevelsCanUpgrade => LevelMax - level;
+
+    public bool IsMaxLevelEvolution => MountData.IsMaxLevelEvolution(LevelEvolution);
+
+    public bool IsEvolveBefore => LevelEvolution > myInfo.basicLevelEvolution;
+
+    public int ExpLimit => MountData.ExpNeedToUpLevel(level);
+
+    public int GoldNeedToUpLevel => MountData.GoldNeedToUpLevel(level);
+
+    public int GoldNeedToEvolve => MountData.GoldNeedToEvolve(LevelEvolution);
+
+    public int NumSoulStoneNeedToEvolve => MountData.NumSoulStonesNeedToEvolve(mountType, LevelEvolution);
+
+    public int NumSoulStonesNeedToSummon => MountData.GetNumSoulStoneToUnlock(LevelEvolution);
+
+    public int GoldNeedToSummon => MountData.GetGoldToUnlock(LevelEvolution);
+
+    /// <summary>Its soul stones, and the ship parts that stand in for any ship's.</summary>
+    public int TotalEvolveMaterials => soulStone + (DataManager.IsInited ? DataManager.Instance.playerData.genericShipPart : 0);
+
+    /// <summary>Percent of attack that a level adds.</summary>
+    public float GrowthValue => myInfo.GetGrowthValueAtEvolution(LevelEvolution);
+
+    public float CurrentAtkPower => MountData.GetAtkPowerOfMountAtLevel(this, level, LevelEvolution);
+
+    /// <summary>What VIP players' ships do more.</summary>
+    public static int CurrentVipAtkBonusPercent => DataManager.Instance?.playerData.vipData?.GetCurrentLevelInfo()?.increaseShipAndDroneDmg ?? 0;
+
+    public ItemInfo? MySoulStoneInfo => DOListItem.Instance.GetItemInfo(ItemInfo.ItemIdFromMountType(mountType));
+
+    /// <summary>For a stage that lends it: values above 0 take the place of its own.</summary>
+    public MountDetail WithLevel(int level)
+    {
+        if (level > 0) this.level = level;
+        return this;
+    }
+
+    public MountDetail WithLevelEvolution(int evolution)
+    {
+        if (evolution > 0) levelEvolution = evolution;
+        return this;
+    }
+}

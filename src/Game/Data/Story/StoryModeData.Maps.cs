@@ -1,0 +1,55 @@
+namespace Halvane.Game;
+
+// From a map's number to its chapter and its place there, and back. What is not there is -1.
+public partial class StoryModeData
+{
+    /// <summary>Behind the last map comes the first of a chapter still to come.</summary>
+    public static (int Stage, int SubMap) GetStageAndSubMapIndexFromMapIndex(int mapIndex)
+    {
+        if (mapIndex < 0) return (-1, -1);
+        foreach (var (stage, info) in Stages.Index())
+        {
+            if (mapIndex < info.listMapInfo.Count) return (stage, mapIndex);
+            mapIndex -= info.listMapInfo.Count;
+        }
+        return (Stages.Count, 0);
+    }
+
+    public static void GetStageAndSubMapSelected(int currentMapSelected, Action<int, int>? result)
+    {
+        if (currentMapSelected < 0) Log.Error("SETUP tào lao!");
+        var (stage, subMap) = GetStageAndSubMapIndexFromMapIndex(currentMapSelected);
+        result?.Invoke(stage, subMap);
+    }
+
+    public static int GetStageIndexFromMapIndex(int mapIndex)
+    {
+        var (stage, _) = GetStageAndSubMapIndexFromMapIndex(Math.Max(0, mapIndex));
+        return stage < Stages.Count ? stage : -1;
+    }
+
+    public static int GetStageIndexByMapIndex(int mapIndex) => GetStageIndexFromMapIndex(mapIndex);
+
+    public static int GetSideMapStageIndexByMapIndex(int sideMapIndex) => GetStageIndexFromMapIndex(sideMapIndex);
+
+    public static int GetSubMapIndexFromMapIndex(int mapIndex)
+    {
+        if (mapIndex < 0) return mapIndex;
+        var (stage, subMap) = GetStageAndSubMapIndexFromMapIndex(mapIndex);
+        return stage < Stages.Count ? subMap : -1;
+    }
+
+    public static int GetSubMapIndexByMapIndex(int mapIndex) => GetSubMapIndexFromMapIndex(mapIndex);
+
+    public static int GetMapIndexByStageIndexAndSubMapIndex(int indexStage, int indexMapInStage) => Story.GetMapIndex(indexStage, indexMapInStage);
+
+    public static List<MapInfo>? GetListMapInfo(int indexStage) => Stages.ElementAtOrDefault(indexStage)?.listMapInfo;
+
+    /// <summary>What players call a map, such as <c>STAGE 2-3</c> or <c>2-A</c>.</summary>
+    public static string GetStageNameByMapIndex(int mapIndex, string suffix = "", bool isIncludeStageTerm = false, bool isExtraMap = false)
+    {
+        var (stage, subMap) = (mapIndex / MapsOfStage, mapIndex % MapsOfStage);
+        var term = isIncludeStageTerm ? Texts.Get("GamePlay/Stage").ToUpperInvariant() + " " : "";
+        return $"{term}{stage + 1}-{(isExtraMap ? Story.GetExtraMapSubName(stage, subMap) : subMap + 1)}{suffix}";
+    }
+}

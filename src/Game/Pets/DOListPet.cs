@@ -1,0 +1,19 @@
+namespace Halvane.Game;
+
+/// <summary>All pets that there are.</summary>
+public sealed class DOListPet
+{
+    public List<IPetInfo> listPetData { get; init; } = [];
+
+    /// <summary>Those that are in the game.</summary>
+    public IEnumerable<IPetInfo> ListPetData => listPetData.Where(pet => pet.rarityValue > 0);
+
+    public IEnumerable<IPetInfo.PetType> ListGlobalMosslingdexPetTypes => from pet in ListPetData where pet.canAddGlobalMosslingdex select pet.petType;
+
+    public IPetInfo? GetPetInfo(IPetInfo.PetType petType) => ListPetData.FirstOrDefault(pet => pet.petType == petType);
+}
+
+public sealed partial class GameInformation
+{
+    public DOListPet PetMasterConfig => Table<DOListPet>("pets");
+}

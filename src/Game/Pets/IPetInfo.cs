@@ -1,0 +1,70 @@
+using Halvane.Game.Battle;
+
+namespace Halvane.Game;
+
+/// <summary>A kind of pet as the tables describe it, the same for every player.</summary>
+public sealed partial class IPetInfo
+{
+    public enum PetGradeRarity { None = -1, R = 0, SR = 1, SSR = 2, UR = 3 }
+
+    public const int BaseLevelEvolutionPetFoodSkill = 5;
+
+    public PetType petType { get; init; }
+
+    public ICharacterController.Element element { get; init; }
+
+    public PetGradeRarity Rarity { get; init; }
+
+    /// <summary>The stars that it hatches with. A pet with none is not in the game.</summary>
+    public int rarityValue { get; init; }
+
+    /// <summary>Whether the collection lists it for everybody.</summary>
+    public bool canAddGlobalMosslingdex { get; init; } = true;
+
+    /// <summary>How many gun level-ups it can pick up in a battle.</summary>
+    public int maxItemLevelUpCanCollect { get; init; } = 10;
+
+    /// <summary>The shards that make one, and the gold.</summary>
+    public int shardRequired { get; init; } = 100;
+
+    public int summonPrice { get; init; } = 2000;
+
+    public float ControlDifficulty { get; init; } = 1;
+
+    /// <summary>What it looks like, from its first stars on.</summary>
+    public List<PetModelInfo> models { get; init; } = [];
+
+    /// <summary>The passive skills that it may have.</summary>
+    public List<IPassiveSkillInfo.Type> poolSkill { get; init; } = [];
+
+    /// <summary>Percent of attack that a level adds, by stars.</summary>
+    public List<float> GrowthValues { get; init; } = [0, 50, 60, 70, 80, 90, 100, 120];
+
+    /// <summary>What its attack is made of before any level.</summary>
+    public PetStat mainStat { get; init; } = new();
+
+    /// <summary>For which players it exists.</summary>
+    public PetSegmentData AppearSegmentData { get; init; } = new();
+
+    public string PetName => Texts.Get($"Pet/{petType}/Name");
+
+    public bool IsAppearBySegments => AppearSegmentData.IsEnabled;
+
+    public PetModelInfo? BaseModelInfo => GetModelInfoAtEvolution(rarityValue);
+
+    public PetModelInfo? GetModelInfoAtEvolution(int evolution) =>
+        models.Count == 0 ? null : models[Math.Clamp(evolution - rarityValue, 0, models.Count - 1)];
+
+    /// <summary>Its attack with so many stars and levels.</summary>
+    public PetStat MainStat(int evolution, int level) => new(mainStat);
+}
+
+/// <summary>What a pet looks like from some number of stars on.</summary>
+public sealed class PetModelInfo
+{
+    /// <summary>The path of the template that flies.</summary>
+    public string template { get; init; } = "";
+
+    /// <summary>The picture that screens show.</summary>
+    public string Avatar { get; init; } = "";
+}

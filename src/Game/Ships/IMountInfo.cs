@@ -1,0 +1,78 @@
+using Halvane.Game.Battle;
+
+namespace Halvane.Game;
+
+/// <summary>A ship as the tables describe it, the same for every player.</summary>
+public partial class IMountInfo
+{
+    public MountType mountType { get; init; }
+
+    public MountGradeRarity Rarity { get; init; }
+
+    public ICharacterController.Element element { get; init; }
+
+    /// <summary>Whether players can see and have it.</summary>
+    public bool canEnable { get; init; }
+
+    /// <summary>Its place in the hangar.</summary>
+    public int OrderInList { get; init; }
+
+    /// <summary>What a new one starts with.</summary>
+    public int basicLevel { get; init; } = 1;
+
+    public int basicLevelEvolution { get; init; } = 1;
+
+    /// <summary>How many gun level-ups it can pick up in a battle.</summary>
+    public int maxItemLevelUpCanCollect { get; init; } = 10;
+
+    public bool isExcludeFromGachaPool { get; init; }
+    public bool isExcludeFromSelectable { get; init; }
+    public bool isExcludeFromEvolvePack { get; init; }
+    public bool canFused { get; init; }
+
+    /// <summary>Percent of attack that a level adds, by stars.</summary>
+    public float[] GrowthValues { get; init; } = [0, 50, 60, 70, 80, 90, 110, 130];
+
+    public string MountName => Texts.Get($"Ship/{mountType}/Name");
+
+    public string MountTitle => Texts.Get($"Ship/{mountType}/Title");
+
+    public string MountFullNameTitle => $"{MountName} - {MountTitle}";
+
+    /// <summary>Pictures.</summary>
+    public string ShardIcon { get; init; } = "";
+
+    public string GachaBoxIcon { get; init; } = "";
+    public string Portrait { get; init; } = "";
+
+    /// <summary>What it looks like, from its first stars on.</summary>
+    public List<MountModelInfo> models { get; init; } = [];
+
+    public GunInfo? GunInfo { get; init; }
+    public ActiveSkillData ActiveSkillInfo { get; init; } = new();
+    public ActiveSkillData DungeonActiveSkillInfo { get; init; } = new();
+    public PassiveSkillData PassiveSkillInfo { get; init; } = new();
+    public BonusEffectData BonusEffectInfo { get; init; } = new();
+
+    /// <summary>The pilot's looks.</summary>
+    public MountRadevavoDkinInfo[] Skins { get; init; } = [];
+
+    /// <summary>The look that every owner has.</summary>
+    public EMountRadevavoDkinId DefaultSkinId { get; init; }
+
+    public bool HaveAnySkins => DefaultSkinId != EMountRadevavoDkinId.None || Skins.Length > 0;
+
+    public int CountSkins => Skins.Length;
+
+    /// <summary>For which players it exists.</summary>
+    public MountSegmentData AppearSegmentData { get; init; } = new();
+
+    public float GetGrowthValueAtEvolution(int evolution) =>
+        GrowthValues.Length == 0 ? -1 : GrowthValues[Math.Clamp(evolution, 0, GrowthValues.Length - 1)];
+
+    /// <summary>What it looks like with one star more than <paramref name="evolution"/>.</summary>
+    public MountModelInfo? GetModelInfo(int evolution) =>
+        models.Count == 0 ? null : models[Math.Clamp(evolution + 1 - basicLevelEvolution, 0, models.Count - 1)];
+
+    public MountRadevavoDkinInfo? GetSkinInfo(EMountRadevavoDkinId id) => Array.Find(Skins, skin => skin.SkinId == id);
+}

@@ -1,0 +1,36 @@
+namespace Halvane.Game;
+
+/// <summary>What each VIP level brings, from level 0 on.</summary>
+public sealed class VipInfo
+{
+    public List<VipLevelInfo> levels { get; init; } = [];
+
+    public bool IsVipLevelMaxed(int level) => level >= levels.Count - 1;
+
+    public VipLevelInfo? GetVipInfoForLevel(int vipLevel) => levels.ElementAtOrDefault(vipLevel);
+}
+
+public sealed class VipLevelInfo
+{
+    /// <summary>The points that reach it.</summary>
+    public int vipPoint;
+
+    public int staminaLimitBonus, hatchEggSlotBonus, freeReviveBonus, inventoryLimitBonus, shipDungeonV2LimitBonus;
+
+    // Whether adverts of a battle's gifts are skipped, and how often a day; -1 for always.
+    public bool isAutoOpenVideoReward, isAutoOpenGachaponReward;
+    public int numAutoOpenVideoRewardDaily = -1, numAutoOpenGachaponRewardDaily = -1;
+
+    /// <summary>What it brings once.</summary>
+    public List<StackableItemData>? gift;
+
+    /// <summary>In percent.</summary>
+    public int increaseShipAndDroneDmg;
+
+    public int receiveSpecialSkillDaily, receiveGoldDaily, receiveDiamondDaily, addBattleHP;
+}
+
+public sealed partial class GameInformation
+{
+    public VipInfo vipInfo => Table<VipInfo>("vip");
+}
