@@ -37,5 +37,20 @@ public abstract class Renderer : Component, ITinted
     /// <summary>Puts on the stage's list what is seen of it now.</summary>
     protected internal abstract void Draw(Stage stage);
 
-    internal sealed override void OnDraw() => Draw(Stage.Current);
+    /// <summary>Names the pictures that it will show, so that they can be drawn ahead.</summary>
+    protected internal virtual void NamePictures(ICollection<string> names) { }
+
+    internal sealed override void OnDraw()
+    {
+        if (SortingGroup.Around(this) is null) Show(SceneObject.World!.Stage);
+    }
+
+    internal void Show(Stage stage)
+    {
+        if (Tint.W <= 0) return;
+        if (mask == null) Draw(stage);
+        else if (mask.IsActive)
+            using (mask.Cut(stage, showsInsideMask)) Draw(stage);
+        else if (!showsInsideMask) Draw(stage);
+    }
 }

@@ -25,22 +25,36 @@ public sealed class SpriteRenderer : Renderer, IPictured
     /// <summary>How it fills a size of its own.</summary>
     public SpriteDrawMode drawMode;
 
+    /// <summary>How far a tiled picture has slid, in units.</summary>
+    public Vector2 shift;
+
     string IPictured.Picture { get => sprite; set => sprite = value; }
 
     protected internal override void Draw(Stage stage)
     {
         if (sprite == "") return;
-        found ??= stage.Studio.Gallery[sprite];
-        stage.Draw(Order, found, Transform.Matrix, Paint);
+        var picture = found ??= stage.Studio.Gallery[sprite];
+        var place = Stage.Shrunk(Transform.Seen(stage.Clock));
+        if (flipX) (place.M11, place.M12) = (-place.M11, -place.M12);
+        if (flipY) (place.M21, place.M22) = (-place.M21, -place.M22);
+        if (size is not { } wanted)
+        {
+            stage.List.Draw(Order, picture, place, Paint);
+            return;
+        }
+        wanted *= Stage.PixelsPerUnit;
+        var area = Rect.Around(picture.Size == default ? default : -picture.Pivot * wanted / picture.Size, wanted);
+        if (drawMode == SpriteDrawMode.Tiled) stage.List.Tile(Order, picture, area, shift * Stage.PixelsPerUnit, place, Paint);
+        else stage.List.Stretch(Order, picture, area, place, Paint);
     }
+
+    protected internal override void NamePictures(ICollection<string> names) => names.Add(sprite);
 }
 
 public enum SpriteDrawMode
 {
-    /// <summary>Stretched as a whole.</summary>
-    Simple,
-    /// <summary>The edges that its file names keep their width.</summary>
-    Sliced,
-    /// <summary>Repeated.</summary>
+    /// <summary>Stretched, but for the edges that its file says keep their width.</summary>
+    Stretched,
+    /// <summary>Repeated in its own size.</summary>
     Tiled,
 }

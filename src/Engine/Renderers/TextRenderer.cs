@@ -2,14 +2,30 @@ using Halvane.Engine.Text;
 
 namespace Halvane.Engine;
 
-/// <summary>A text in the world, with its middle where its object is: damage numbers and names.</summary>
+/// <summary>A text in the world, with its middle where its object is: damage numbers, names.</summary>
 public sealed class TextRenderer : Renderer
 {
-    public string text = "";
+    static readonly TextStyle Usual = new() { Size = 32, Bold = true, Outline = 3, OutlineColor = "#14213f" };
 
-    /// <summary>Height of the letters in units of the world.</summary>
-    public float size = 0.3f;
-    public TextStyle? style;
+    TextLayout? layout;
 
-    protected internal override void Draw(Stage stage) { }
+    public string text
+    {
+        get;
+        set => (field, layout) = (value, field == value ? layout : null);
+    } = "";
+
+    /// <summary>Its measures are pixels of the play field.</summary>
+    public TextStyle style
+    {
+        get;
+        set => (field, layout) = (value, null);
+    } = Usual;
+
+    protected internal override void Draw(Stage stage)
+    {
+        if (text == "") return;
+        layout ??= stage.Studio.Typesetter.Layout(text, style);
+        stage.Studio.TextPainter.Draw(stage.List, Order, layout, layout.Size * new Vector2(-0.5f, 0.5f), Stage.Shrunk(Transform.Seen(stage.Clock)), Tint);
+    }
 }

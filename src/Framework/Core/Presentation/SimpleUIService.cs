@@ -58,8 +58,10 @@ public sealed class SimpleUIService(IAssetService assets, ILogService? log = nul
     SceneObject GetLayer(UILayer layer)
     {
         if (layers.GetValueOrDefault(layer) is { IsDestroyed: false } known) return known.SceneObject;
+        var rect = new RectTransform { Pivot = default };
+        rect.Pin(1, 0, 0);
         var canvas = layers[layer] = new(BaseSortingOrder + OrdersPerLayer * (int)layer);
-        var ground = EngineHost.Get().Add(new SceneObject(new RectTransform { Pivot = default }, $"Layer {layer}") { canvas });
+        var ground = EngineHost.Get().Add(new SceneObject(rect, $"Layer {layer}") { canvas });
         try
         {
             setUpLayer?.Invoke(layer, canvas);

@@ -7,7 +7,7 @@ namespace Halvane.Framework;
 public sealed class AnchoredClock(TimeProvider? time = null)
 {
     readonly Lock guard = new();
-    readonly TimeProvider time = time ?? TimeProvider.System;
+    readonly TimeProvider time = time ?? World.Current.Lasting<DeviceClock>().Source;
     MonotonicUtc? anchor;
     bool isStale, isPrecise;
 

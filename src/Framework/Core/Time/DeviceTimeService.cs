@@ -3,7 +3,7 @@ namespace Halvane.Framework;
 /// <summary>The device's clock, which its owner can turn: it is never trusted.</summary>
 public sealed class DeviceTimeService : ITimeService
 {
-    public DateTime UtcNow => TimeProvider.System.GetUtcNow().UtcDateTime + DebugOffset;
+    public DateTime UtcNow => DeviceClock.UtcNow.UtcDateTime + DebugOffset;
 
     public bool IsTrusted => false;
 

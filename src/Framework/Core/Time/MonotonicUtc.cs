@@ -10,10 +10,10 @@ public sealed class MonotonicUtc
     /// <param name="startUtc">The device's time if none is given.</param>
     public MonotonicUtc(DateTime? startUtc = null, TimeProvider? time = null)
     {
-        this.time = time ?? TimeProvider.System;
+        this.time = time ?? World.Current.Lasting<DeviceClock>().Source;
         start = DateTime.SpecifyKind(startUtc ?? this.time.GetUtcNow().UtcDateTime, DateTimeKind.Utc);
         startTicks = this.time.GetTimestamp();
     }
 
-    public DateTime UtcNow => start + TimeSpan.FromTicks(Math.Max(0, time.GetElapsedTime(startTicks).Ticks));
+    public DateTime UtcNow => start + time.GetElapsedTime(startTicks);
 }
