@@ -1,0 +1,31 @@
+namespace Halvane.Game;
+
+/// <summary>Small words for numbers and texts.</summary>
+public static class GameExtensions
+{
+    extension(float value)
+    {
+        /// <summary>25 percent are 0.25.</summary>
+        public float ToPercentRatio() => value * 0.01f;
+
+        public float ToPercent() => value * 100;
+
+        /// <summary>At least 0, also when it is no number.</summary>
+        public float ClampToZero() => value > 0 ? value : 0;
+    }
+
+    extension(ulong value)
+    {
+        /// <summary>One more, but never back to 0.</summary>
+        public ulong AddOneClampToMax() => value == ulong.MaxValue ? value : value + 1;
+    }
+
+    extension(string text)
+    {
+        /// <summary>Cuts a name that is too long for its place, and says so with three dots.</summary>
+        public string ParseWithEllipsis(int shownLetters) => shownLetters < text.Length ? text[..(shownLetters - 1)] + "..." : text;
+
+        /// <param name="colorCode">Without its #.</param>
+        public string WithColorCoded(string colorCode) => $"<color=#{colorCode}>{text}</color>";
+    }
+}
