@@ -18,7 +18,7 @@ public sealed class GameHost : IDisposable
     readonly Studio studio;
     readonly bool isHeadless;
     readonly Faults faults = new();
-    bool isPaused, hasFocus = true, hasEnded;
+    bool isPaused, isSeen, hasFocus = true, hasEnded;
     volatile bool isStopping;
 
     /// <param name="isHeadless">It runs as fast as the machine allows, on a clock that gives the same each time.</param>
@@ -28,6 +28,7 @@ public sealed class GameHost : IDisposable
         World = new(seed);
         World.Lasting<DataFolder>().Root = dataFolder;
         if (isHeadless) World.Lasting<DeviceClock>().Source = new HeldClock(World.Clock);
+        World.Lasting<Scenes>().fetchesAhead = !isHeadless;
         World.Faulted += faults.Take;
         var size = display.Size;
         studio = new(display.Gpu, Content.Folder("art"), Path.Combine(Path.GetTempPath(), "halvane-art"), Canvas.Fit(size.X, size.Y).Width / Canvas.Width, Log.Warn, watch: !isHeadless);
@@ -100,7 +101,7 @@ public sealed class GameHost : IDisposable
             for (var i = 0; i < frames; i++) Frame(passed * Speed / frames);
             Draw();
             display.Show();
-            if (played == 0) SayHowLongItTook();
+            if (!isSeen) SayHowLongItTook();
             played += passed;
         }
     }
@@ -137,8 +138,9 @@ public sealed class GameHost : IDisposable
         Screens.Draw();
     });
 
-    static void SayHowLongItTook()
+    void SayHowLongItTook()
     {
+        isSeen = true;
         using var program = Process.GetCurrentProcess();
         Log.Info(string.Create(CultureInfo.InvariantCulture, $"The first frame was seen after {(DateTime.Now - program.StartTime).TotalSeconds:0.00} s."));
     }

@@ -37,9 +37,6 @@ public abstract class Renderer : Component, ITinted
     /// <summary>Puts on the stage's list what is seen of it now.</summary>
     protected internal abstract void Draw(Stage stage);
 
-    /// <summary>Names the pictures that it will show, so that they can be drawn ahead.</summary>
-    protected internal virtual void NamePictures(ICollection<string> names) { }
-
     internal sealed override void OnDraw()
     {
         if (SortingGroup.Around(this) is null) Show(SceneObject.World!.Stage);
