@@ -25,13 +25,23 @@ public sealed partial class ParticleSystem
         if (!ReferenceEquals(foundFor, sprites))
             (foundFor, found) = (sprites, sprites.Length == 0 ? [stage.Studio.Atlas.White] : Array.ConvertAll(sprites, stage.Find));
 
+        // A size is that of the largest picture; the others keep their proportion, so that explosions drawn in frames can grow.
+        var largest = Vector2.Zero;
+        foreach (var sprite in found) largest = Vector2.Max(largest, sprite.Frame.Size);
+        if (startHeight is null) largest = new(MathF.Max(largest.X, largest.Y));
         Span<Cell> cells = stackalloc Cell[found.Length];
-        for (var i = 0; i < cells.Length; i++) cells[i] = new(found[i], Paint, isStretchedBoth: startHeight is not null);
+        for (var i = 0; i < cells.Length; i++) cells[i] = new(found[i], largest, Paint);
 
-        // Almost always all of them lie on the one atlas.
-        var texture = found[0].Texture;
-        if (Array.TrueForAll(found, sprite => sprite.Texture == found[0].Texture)) Fill(stage, texture, cells, null);
+        if (LieTogether()) Fill(stage, found[0].Texture, cells, null);
         else foreach (var sprite in found) Fill(stage, sprite.Texture, cells, sprite);
+    }
+
+    /// <summary>Almost always, all its pictures are on the one atlas.</summary>
+    bool LieTogether()
+    {
+        foreach (var sprite in found)
+            if (sprite.Texture != found[0].Texture) return false;
+        return true;
     }
 
     void Fill(Stage stage, Texture texture, ReadOnlySpan<Cell> cells, Sprite? only)
@@ -100,7 +110,7 @@ public sealed partial class ParticleSystem
         for (; i < headings.Length; i++) (sines[i], cosines[i]) = MathF.SinCos(headings[i] * toRadians);
     }
 
-    /// <summary>A picture measured for particles of size 1: its longer side is that long, or both sides if particles have a height of their own.</summary>
+    /// <summary>A picture measured for particles of size 1.</summary>
     readonly struct Cell
     {
         public readonly Rect Frame;
@@ -108,10 +118,9 @@ public sealed partial class ParticleSystem
         public readonly Region Region;
         public readonly Effects Effects;
 
-        public Cell(Sprite picture, in Paint paint, bool isStretchedBoth)
+        public Cell(Sprite picture, Vector2 unit, in Paint paint)
         {
-            var size = isStretchedBoth ? picture.Frame.Size : new(MathF.Max(picture.Frame.Width, picture.Frame.Height));
-            Frame = new(picture.Frame.Min / size, picture.Frame.Max / size);
+            Frame = new(picture.Frame.Min / unit, picture.Frame.Max / unit);
             Reach = Vector2.Max(Vector2.Abs(Frame.Min), Vector2.Abs(Frame.Max)).Length();
             (Region, Effects) = (picture.Region, paint.Effects(picture.Page));
         }

@@ -11,6 +11,9 @@ public sealed class Camera : Component
     /// <summary>Units of the world that a window of 9:16 shows.</summary>
     public const float Width = 5.76f, ShortestHeight = 10.24f;
 
+    float strength, shakeSeconds;
+    double shakenAt = double.NegativeInfinity;
+
     /// <summary>The running world's.</summary>
     public static Camera Main => Stage.Current.Camera;
 
@@ -21,32 +24,43 @@ public sealed class Camera : Component
     public float orthographicSize => Size.Y / 2;
 
     /// <summary>What is seen, in units of the world.</summary>
-    public Vector2 Size
-    {
-        get
-        {
-            var pixels = Canvas.Pixels;
-            return new Vector2(Width, Width * pixels.Height / pixels.Width) * zoom;
-        }
-    }
+    public Vector2 Size => new Vector2(Width, Width * Canvas.Pixels.Height / Canvas.Pixels.Width) * zoom;
 
     /// <summary>The part of the world that is seen.</summary>
     public Rect Area => Rect.Around(Transform.Position.XY, Size);
 
-    public Vector2 ToScreen(Vector2 world) => Steady.ToPixels(world);
+    public Vector2 ToScreen(Vector2 world) => At(Transform.Position.XY).ToPixels(world);
 
-    public Vector2 FromScreen(Vector2 pixel) => Steady.ToWorld(pixel);
+    public Vector2 FromScreen(Vector2 pixel) => At(Transform.Position.XY).ToWorld(pixel);
 
     public Vector2 ToCanvas(Vector2 world) => Canvas.ToWorld(ToScreen(world));
 
     public Vector2 FromCanvas(Vector2 place) => FromScreen(Canvas.ToPixels(place));
 
-    /// <summary>Shakes the picture, less and less. A stronger shake is not softened by a weaker one.</summary>
-    public void Shake(float strength, float seconds) { }
+    /// <summary>Shakes the picture by so many units, less and less. While it shakes hard, softer blows are not felt.</summary>
+    public void Shake(float strength, float seconds)
+    {
+        if (seconds <= 0 || strength < Trembling) return;
+        (this.strength, shakeSeconds, shakenAt) = (strength, seconds, World.Current.Clock.Now);
+    }
 
-    internal View View => Steady;
+    /// <summary>The view that is drawn. Only the picture shakes: fingers and the HUD keep a steady world.</summary>
+    internal View View
+    {
+        get
+        {
+            var power = Trembling;
+            if (power <= 0) return At(Transform.Position.XY);
+            // Two waves that never meet look like chance, and are the same in every replay.
+            var time = (float)(World.Current.Clock.Now - shakenAt);
+            return At(Transform.Position.XY + new Vector2(MathF.Sin(time * 97), MathF.Sin(time * 79 + 1)) * power);
+        }
+    }
 
-    View Steady => new(Transform.Position.XY, Size, Canvas.Pixels);
+    /// <summary>How far the picture may be off its place now.</summary>
+    float Trembling => strength * (1 - Math.Clamp((float)((World.Current.Clock.Now - shakenAt) / shakeSeconds), 0, 1));
+
+    View At(Vector2 centre) => new(centre, Size, Canvas.Pixels);
 
     static View Canvas => Screens.Screens.Current.View;
 }
