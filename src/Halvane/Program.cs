@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 using Halvane;
 using Halvane.Engine.Desktop;
 using Halvane.Framework;
+using Halvane.Game;
 using Halvane.Game.Debug;
+using Halvane.Outside;
 
 try
 {
@@ -59,6 +61,7 @@ static int Play(Options options)
 static void Begin(Options options)
 {
     FrameworkBootstrap.Bootstrap();
+    TrustedTime.Current.Service = new TimeServer();
     if (options.Language is { } language) Texts.Speak(language);
     if (options.Scene is { } scene)
     {

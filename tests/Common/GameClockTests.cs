@@ -118,6 +118,25 @@ public sealed class GameClockTests : IDisposable
     }
 
     [Fact]
+    public void A_day_that_cannot_be_stored_does_not_keep_the_next_one_away()
+    {
+        host.World.Add(new SceneObject { new Listener { heard = heard } });
+        Clock.SetupTimers();
+        // Nothing can be written where a folder stands.
+        var wall = Directory.CreateDirectory(DataFolder.PathOf("settings.json.new"));
+        for (var day = 0; day < 2; day++)
+        {
+            host.DeviceClock.Sleep(TimeSpan.FromDays(1));
+            host.Run(1);
+        }
+        Assert.Equal(2, heard.Count(line => line.StartsWith("day True")));
+        wall.Delete();
+        host.DeviceClock.Sleep(TimeSpan.FromDays(1));
+        host.Run(1);
+        Assert.False(Clock.IsNewDaySanFranciscoTime(DateTime.Parse(StoredSettings.GetString("key_current_date_login_new"))));
+    }
+
+    [Fact]
     public void A_clock_that_was_ahead_does_not_put_off_the_next_day()
     {
         host.DeviceClock.Turn(Utc("2024-03-20 08:59:58"));

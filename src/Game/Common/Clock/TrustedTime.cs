@@ -30,6 +30,6 @@ public sealed class TrustedTime
     /// <summary>Asks the network again. Without an answer all stays as it is.</summary>
     public async Task Sync(CancellationToken cancel = default)
     {
-        if (Service is { } service && await service.Ask(cancel) is { } now) told = new(now.UtcDateTime, World.Current.Lasting<DeviceClock>().Source);
+        if (Service is { } service && await service.Ask(cancel) is { } now) told = new(now.UtcDateTime);
     }
 }

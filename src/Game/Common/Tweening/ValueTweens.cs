@@ -37,6 +37,12 @@ public static class ValueTweens
 
         public Routine TweenYTo(float toY, float duration, Action<Vector2> callbackOnChange, Interpolation? interpolation = null) =>
             start.TweenTo(start with { Y = toY }, duration, callbackOnChange, interpolation);
+
+        public Routine TweenX(float fromX, float toX, float duration, Action<Vector2> callbackOnChange, Interpolation? interpolation = null) =>
+            (start with { X = fromX }).TweenXTo(toX, duration, callbackOnChange, interpolation);
+
+        public Routine TweenY(float fromY, float toY, float duration, Action<Vector2> callbackOnChange, Interpolation? interpolation = null) =>
+            (start with { Y = fromY }).TweenYTo(toY, duration, callbackOnChange, interpolation);
     }
 
     extension(Vector3 start)
@@ -56,6 +62,15 @@ public static class ValueTweens
         public Routine TweenXYTo(Vector2 toVector, float duration, Action<Vector3> callbackOnChange, Interpolation? interpolation = null) =>
             start.TweenTo(toVector.At(start.Z), duration, callbackOnChange, interpolation);
 
+        public Routine TweenX(float fromX, float toX, float duration, Action<Vector3> callbackOnChange, Interpolation? interpolation = null) =>
+            (start with { X = fromX }).TweenXTo(toX, duration, callbackOnChange, interpolation);
+
+        public Routine TweenY(float fromY, float toY, float duration, Action<Vector3> callbackOnChange, Interpolation? interpolation = null) =>
+            (start with { Y = fromY }).TweenYTo(toY, duration, callbackOnChange, interpolation);
+
+        public Routine TweenXY(Vector2 fromVector, Vector2 toVector, float duration, Action<Vector3> callbackOnChange, Interpolation? interpolation = null) =>
+            fromVector.At(start.Z).TweenXYTo(toVector, duration, callbackOnChange, interpolation);
+
         /// <summary>In physics steps, for what others collide with.</summary>
         public Routine TweenFixedXYTo(Vector2 toVector, float duration, Action<Vector3> callbackOnChange, Interpolation? interpolation = null) =>
             Run(duration, part => callbackOnChange(start + (toVector.At(start.Z) - start) * part), interpolation, inSteps: true);
@@ -72,6 +87,9 @@ public static class ValueTweens
 
         public Routine TweenAlphaTo(float toAlpha, float duration, Action<Color> callbackOnChange, Interpolation? interpolation = null) =>
             start.TweenTo((Vector4)start with { W = toAlpha }, duration, callbackOnChange, interpolation);
+
+        public Routine TweenAlpha(float fromAlpha, float toAlpha, float duration, Action<Color> callbackOnChange, Interpolation? interpolation = null) =>
+            ((Color)((Vector4)start with { W = fromAlpha })).TweenAlphaTo(toAlpha, duration, callbackOnChange, interpolation);
     }
 
     static async Routine Run(float duration, Action<float> set, Interpolation? curve, bool inSteps = false)

@@ -1,0 +1,10 @@
+namespace Halvane.Game;
+
+public static class MsgFirebase
+{
+    /// <summary>The remote configuration has come, or will not come.</summary>
+    public readonly record struct FetchComplete;
+}
+
+/// <summary>The link that brought the player to the game, told once the game can follow it.</summary>
+public readonly record struct MsgDeferredDeepLink(string Url);
