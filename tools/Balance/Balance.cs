@@ -2,8 +2,112 @@ namespace Halvane.Tools;
 
 /// <summary>
 /// The numbers from which the game's balance follows. Change one here, run the tool, and every table follows; never change a
-/// table that it writes.
+/// table that it writes. Stages are counted through the story, from 1 for 1-1 to 100 for 20-5.
 /// </summary>
 static partial class Balance
 {
+    // The ship. Its attack at a level is its gun's damage times 1 + growth x level / 100.
+
+    /// <summary>By star, from one star to seven.</summary>
+    public static readonly int[] ShipGrowth = [50, 60, 70, 80, 90, 110, 130], ShipLevelCap = [10, 25, 45, 70, 100, 140, 200];
+
+    /// <summary>What pets, equipment and skills add to its damage with every stage.</summary>
+    const double TeamGrowthPerStage = 0.01;
+
+    /// <summary>The ship's level that a stage is made for.</summary>
+    public static int ShipLevel(int stage) => Whole(1 + 1.1 * (stage - 1));
+
+    // The enemies. Their health is that of their class times 1 + 0.15 x health level.
+
+    public const int SwarmHealth = 120, LightHealth = 400, ShooterHealth = 750, HeavyHealth = 1800;
+    public const int EliteHealth = 12_000, MiniBossHealth = 45_000, BossHealth = 80_000;
+
+    /// <summary>How much of a wave's room each takes.</summary>
+    public const float SwarmWeight = 0.5f, LightWeight = 1, ShooterWeight = 1.5f, HeavyWeight = 3;
+
+    /// <summary>Points for a pop, in parts of the class's health.</summary>
+    public const float ScorePerHealth = 0.1f;
+
+    const double HealthPerLevel = 0.15, FirstStageHealth = 1.15;
+
+    /// <summary>
+    /// The health level at which a ship of the stage's level needs as long as at every other stage.
+    /// </summary>
+    public static double HealthLevel(int stage) => Math.Round((FirstStageHealth * Strength(stage) / Strength(1) - 1) / HealthPerLevel);
+
+    static double Strength(int stage)
+    {
+        var level = ShipLevel(stage);
+        var star = Array.FindIndex(ShipLevelCap, cap => cap >= level);
+        return (1 + ShipGrowth[star] * level / 100.0) * (1 + TeamGrowthPerStage * (stage - 1));
+    }
+
+    public static int AttackLevel(int stage) => Whole(20 + 1.6 * (stage - 1));
+
+    /// <summary>Health in the first wave and towards the last, as the gun grows too; and how fast it gets there.</summary>
+    public const double FirstWaveHealth = 0.8, LastWaveHealth = 1.2;
+    public const float GrowthPerWave = 0.25f;
+
+    /// <summary>The room for monsters in the first wave and towards the last.</summary>
+    public const float FirstWaveRoom = 5, LastWaveRoom = 11;
+
+    /// <summary>For players of the segments Casual and Hardcore.</summary>
+    public const double CasualHealth = 0.8, HardcoreHealth = 1.25;
+
+    /// <summary>A ship's hearts, by the player's segment.</summary>
+    public const int Hearts = 4, CasualHearts = 6, HybridHearts = 5;
+
+    // The battle.
+
+    public const int WavesPerStage = 10;
+
+    /// <summary>The monsters of a stage, of which every second one drops a coin.</summary>
+    const int Monsters = 110;
+
+    /// <summary>Damage that is left to a ship 3 levels below the stage's, and 8.</summary>
+    public const int BehindFrom = 3, FarBehindFrom = 8;
+    public const float DamageBehind = 0.85f, DamageFarBehind = 0.65f;
+
+    /// <summary>Diamonds for each revive of a battle.</summary>
+    public static readonly int[] RevivePrices = [5, 10, 20, 40, 80];
+
+    /// <summary>Seconds between Winged Chests.</summary>
+    public static readonly RandomValue MagicChestEvery = new(9, 15);
+
+    // The League and other runs without end.
+
+    /// <summary>The ends of their health levels.</summary>
+    public const int LeagueHealthFrom = 1, LeagueHealthTo = 100;
+
+    /// <summary>Moves the room for monsters to that of the story's first wave.</summary>
+    public const float LeagueRoom = 0.43f;
+
+    /// <summary>Waves until a boss comes; the upper end is never drawn.</summary>
+    public static readonly RandomValue LeagueWavesToBoss = new(7, 10);
+
+    // What a stage brings.
+
+    /// <summary>The gold of a win.</summary>
+    public static int Gold(int stage) => 500 + 50 * (stage - 1);
+
+    /// <summary>Where the gold of a win comes from; the rest comes from Winged Chests.</summary>
+    public const double MonsterGold = 0.6, FinaleGold = 0.25;
+
+    public static double Coin(int stage, double share) => Gold(stage) * share / (Monsters / 2.0);
+
+    /// <summary>The first win of a stage brings this many times its gold.</summary>
+    public const int FirstWinGold = 2;
+
+    public static int FirstWinExperience(int stage) => 100 + 10 * stage;
+
+    /// <summary>The first win of an ordinary stage, of one with a mini-boss and of one with a boss.</summary>
+    public static readonly int[] FirstWinDiamonds = [5, 10, 25], FirstWinSoulStones = [4, 10, 20];
+
+    /// <summary>The stars that open each chapter.</summary>
+    public static readonly int[] ChapterStars = [0, 8, 18, 30, 42, 55, 68, 82, 96, 110, 124, 138, 152, 166, 180, 194, 208, 222, 236, 250];
+
+    /// <summary>What the three star chests of a chapter hold.</summary>
+    public static readonly int[] ChestDiamonds = [10, 15, 25], ChestSoulStones = [10, 10, 20];
+
+    static int Whole(double value) => (int)Math.Round(value, MidpointRounding.AwayFromZero);
 }

@@ -1,6 +1,6 @@
 namespace Halvane.Tools;
 
-/// <summary>How screens show the monsters and bosses.</summary>
+/// <summary>How strong the monsters and bosses are, and how screens show them.</summary>
 sealed class MonsterTables : ITables
 {
     public IEnumerable<Table> Make()
@@ -18,5 +18,25 @@ sealed class MonsterTables : ITables
                    select new MonsterInfoItem { isBoss = true, monsterType = type, element = guard.Element, avatarPath = $"bosses/{guard.Name}" },
             ],
         });
+
+        yield return new("foes", new SortedDictionary<IEnemyController.TypeEnemy, FoeInfo>(
+            Roster.Monsters.Select(monster => (monster.Type, Foe: Foe(monster.Class)))
+                .Concat(from guard in Roster.Guards
+                        from type in new[] { guard.Type, guard.HardType }
+                        select (type, Foe(guard.IsBoss ? Balance.BossHealth : Balance.MiniBossHealth)))
+                .Append((IEnemyController.TypeEnemy.EliteMonster, Foe(Balance.EliteHealth)))
+                .Append((IEnemyController.TypeEnemy.EventMonster_01, Foe(Class.Heavy)))
+                .Append((IEnemyController.TypeEnemy.Monster_MagicChest, Foe(Class.Light)))
+                .ToDictionary()));
     }
+
+    static FoeInfo Foe(Class kind) => kind switch
+    {
+        Class.Swarm => Foe(Balance.SwarmHealth, Balance.SwarmWeight),
+        Class.Light => Foe(Balance.LightHealth, Balance.LightWeight),
+        Class.Shooter => Foe(Balance.ShooterHealth, Balance.ShooterWeight),
+        _ => Foe(Balance.HeavyHealth, Balance.HeavyWeight),
+    };
+
+    static FoeInfo Foe(int health, float weight = 0) => new(health, weight, (int)(health * Balance.ScorePerHealth));
 }

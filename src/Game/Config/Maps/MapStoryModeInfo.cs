@@ -15,8 +15,9 @@ public sealed class MapStoryModeInfo
     public MapInfo? GetMapInfoData(int stageIndex, int subMapIndex) =>
         Stage(stageIndex)?.listMapInfo is { } maps && Has(maps, subMapIndex) ? maps[subMapIndex] : null;
 
+    /// <summary>How the world map draws a stage.</summary>
     public MapInfoMetaData? GetMapInfoMetaData(int stageIndex, int subMapIndex) =>
-        Stage(stageIndex) is { } stage && Has(stage.listMapInfo, subMapIndex) ? stage.metaDataInfos[subMapIndex] : null;
+        GetMapInfoData(stageIndex, subMapIndex) is { } map ? MapInfoMetaData.Of(map) : null;
 
     /// <summary>The number of a stage, counted from the story's first; -1 where there is none.</summary>
     public int GetMapIndex(int stageIndex, int subMapIndex) =>
@@ -35,12 +36,6 @@ public sealed class MapStoryModeInfo
     }
 
     public (int stageIndex, int subMapIndex) GetTrialMapStageAndSubIndex() => trialMapInfo is { } trial ? (trial.stageIndex, trial.subMapIndex) : (-1, -1);
-
-    /// <summary>Draws every chapter's hints from its stages anew.</summary>
-    public void CheckForMetaData()
-    {
-        foreach (var stage in listStageInfo ?? []) stage.metaDataInfos = [.. stage.listMapInfo.Select(MapInfoMetaData.Of)];
-    }
 
     StageMapStoryModeInfo? Stage(int index) => Has(listStageInfo, index) ? listStageInfo![index] : null;
 

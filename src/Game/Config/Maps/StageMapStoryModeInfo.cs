@@ -8,9 +8,6 @@ public sealed class StageMapStoryModeInfo
     /// <summary>The stars that open it.</summary>
     public int starNeedUnlockStage;
     public List<MapInfo> listMapInfo = [];
-
-    /// <summary>How the world map draws each stage.</summary>
-    public List<MapInfoMetaData> metaDataInfos = [];
     public List<RewardUnlockInfo> ListRewardChest = [];
 }
 
@@ -31,6 +28,7 @@ public sealed class MapInfoMetaData
         ShipTrial = map.ShipTrialType,
         IsBossMap = map.IsBossMap,
         IsBigBossMap = map.IsBigBossMap,
+        IsRescueHostageMap = map.styleMap == MapInfo.StyleMap.RescueHostage,
         ShowHelpVFX = map.ShipTrialType != IMountInfo.MountType.None,
     };
 }

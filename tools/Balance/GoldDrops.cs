@@ -1,0 +1,51 @@
+using static Halvane.Tools.Balance;
+
+namespace Halvane.Tools;
+
+/// <summary>How the gold of a win falls on its way.</summary>
+static class GoldDrops
+{
+    const int BossCoins = 25, BonusChests = 12, BonusCoin = 10;
+
+    /// <summary>A coin from every second monster.</summary>
+    public static SOGoldDropMobConfig Monsters(int stage, double share)
+    {
+        var coin = Coin(stage, share);
+        return new() { goldQuantityRange = new(0, 2), goldValueRange = new((int)Math.Round(coin * 0.8), (int)Math.Round(coin * 1.2) + 1) };
+    }
+
+    public static SOGoldDropBossConfig Boss(int stage)
+    {
+        var gold = Gold(stage) * FinaleGold;
+        return new()
+        {
+            goldQuantityRange = new(BossCoins, BossCoins + 1),
+            goldValueRange = new((int)(gold * 0.9), (int)(gold * 1.1) + 1),
+            listCoinSmallAmount = [0, 1, 2],
+            listCoinLargeAmount = [5, 10, 15],
+        };
+    }
+
+    /// <summary>Gilded Chests, of which a red one holds four times as much as a green one.</summary>
+    public static ListBonusWaveTypeInfo BonusWave(int stage)
+    {
+        var coins = Gold(stage) * FinaleGold / BonusChests / BonusCoin;
+        return new()
+        {
+            NumTypesCanBeCreated = new(1, 1),
+            ListMonsterTypeInfo = [new() { monster = "ChestGold", weight = 10 }],
+            BackGroundScrollSpeed = 2,
+            IsOverrideItem = true,
+            ItemDropRate = 1,
+            Gravity = 1,
+            StartForceX = new(-1.5f, 1.5f),
+            StartForceY = new(2, 4),
+            ItemSettingForMonsters =
+            [
+                .. from color in Enum.GetValues<ChestGoldController.ChestGoldType>()
+                   let many = Math.Max(1, (int)Math.Round(coins * ((int)color + 1) / 2.5))
+                   select new ItemSettingMonster { ChestGoldType = color, ItemSettingRandom = new(many, many), ItemTemplate = $"Items/Gold{BonusCoin}" },
+            ],
+        };
+    }
+}

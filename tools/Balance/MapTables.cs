@@ -1,0 +1,68 @@
+using static Halvane.Tools.Balance;
+
+namespace Halvane.Tools;
+
+/// <summary>The battles of the story's stages: how strong their enemies are, and which waves may come.</summary>
+sealed class MapTables : ITables
+{
+    public IEnumerable<Table> Make() => from stage in StoryStage.All select new Table($"maps/{stage.Name}", Detail(stage));
+
+    static MapDetail Detail(StoryStage stage)
+    {
+        var health = HealthLevel(stage.Place);
+        var attack = AttackLevel(stage.Place);
+        return new()
+        {
+            hpLevelGenerator = new((int)Math.Round(health * FirstWaveHealth), (int)Math.Round(health * LastWaveHealth), GrowthPerWave),
+            atkLevelGenerator = new(attack, attack),
+            weightLimitGenerator = new(FirstWaveRoom, LastWaveRoom, GrowthPerWave),
+            listStagesInfo = [Waves(stage)],
+        };
+    }
+
+    static LimitedStageInfo Waves(StoryStage stage) => new()
+    {
+        pathBg = $"Skies/Chapter{stage.Chapter:00}",
+        environmentData = new() { weatherEffect = stage.Weather },
+        // The boss comes as one wave more; without one the stage ends where it would come.
+        numWaveToFightBoss = WavesPerStage + 1,
+        pathWaveBoss = stage.Finale is { } finale ? WavePaths.Of(finale, stage.IsEvening) : "",
+        timeToSummonWaveMagicChest = MagicChestEvery,
+        listWaveTypeInfo = [Introductions(stage), .. WavePools.Of(stage.Company)],
+        IsOverwriteMobGoldDropConfig = true,
+        MobGoldDropConfig = GoldDrops.Monsters(stage.Place, HasFinale(stage) ? MonsterGold : MonsterGold + FinaleGold),
+        IsOverwriteBossGoldDropConfig = stage.Finale is not null,
+        BossGoldDropConfig = stage.Finale is not null ? GoldDrops.Boss(stage.Place) : null,
+        HasBonusWave = HasBonusWave(stage),
+        ListBonusWaveInfo = HasBonusWave(stage) ? GoldDrops.BonusWave(stage.Place) : null,
+    };
+
+    /// <summary>From the second chapter on, a stage without a boss ends with a wave of pure gold.</summary>
+    static bool HasBonusWave(StoryStage stage) => stage is { Finale: null, Chapter: > 1, Style: MapInfo.StyleMap.Normal };
+
+    static bool HasFinale(StoryStage stage) => stage.Finale is not null || HasBonusWave(stage);
+
+    /// <summary>
+    /// Each new monster comes alone, then in a crowd, as long as the stage is the player's furthest. A mini-boss may look in
+    /// halfway through.
+    /// </summary>
+    static ListWaveTypeInfo Introductions(StoryStage stage) => new()
+    {
+        myName = "Introductions",
+        ShouldSpawnWaveSequentially = true,
+        listSequenceWave =
+        [
+            .. from newcomer in stage.Newcomers.Index()
+               from step in new[] { 1, 2 }
+               select new WavePatternInfo
+               {
+                   wave = step == 1 ? WavePaths.Alone(newcomer.Item) : WavePaths.Crowd(newcomer.Item),
+                   OverwriteStartIndex = true,
+                   StartIndex = newcomer.Index * 2 + step,
+                   MinStoryStage = stage.Place - 1,
+                   MaxStoryStage = stage.Place - 1,
+               },
+            .. stage.Guest is { } guest ? [new WavePatternInfo { wave = WavePaths.Of(guest, stage.IsEvening), OverwriteStartIndex = true, StartIndex = WavesPerStage / 2 }] : Array.Empty<WavePatternInfo>(),
+        ],
+    };
+}

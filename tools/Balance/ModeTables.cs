@@ -1,0 +1,83 @@
+using static Halvane.Game.ModeSwitches;
+using static Halvane.Tools.Balance;
+
+namespace Halvane.Tools;
+
+/// <summary>The rules of the battle modes.</summary>
+sealed class ModeTables : ITables
+{
+    const ModeSwitches Fight = Attack | MagicChest | MyPets | ExpToPets | Score;
+
+    public IEnumerable<Table> Make()
+    {
+        yield return new("modes/story", Fixed(new StoryModeInfo { allows = Partner | EventSetting | MissionStatistics | Score | Wave, IsApplyPenalty = true }));
+        yield return new("modes/ship-demo", Fixed(new StoryModeInfo { allows = Score }));
+        yield return new("modes/golden-tomb", Fixed(new GoldenTombModeInfo { allows = Partner | MissionStatistics | Score | Wave }));
+        yield return new("modes/dungeon", Fixed(new LimitedModeInfo { allows = MissionStatistics | Score }));
+
+        yield return new("modes/league", Endless(new UnLimitedModeInfo
+        {
+            allows = Fight | Egg | Partner | Revive | ConsumableItem | EventSetting | MissionStatistics | PassOtherPlayer | Wave,
+            defaultStageContainer = EndlessStages.Of(_ => true),
+            listStageContainerWithElement =
+            [
+                .. from element in EndlessStages.Elements
+                   select new EndlessStageContainerWithElement { Element = element, StageContainer = EndlessStages.Of(own => own == element) },
+            ],
+        }));
+        yield return new("modes/tour-of-the-sky", Endless(new TourTheSkyModeInfo { allows = Fight | Revive | PassOtherPlayer | Wave, defaultStageContainer = EndlessStages.Of(_ => true) }));
+        yield return new("modes/interchange", Endless(new InterChangeModeInfo { allows = Fight | Wave, defaultStageContainer = EndlessStages.Of(_ => true) }));
+        foreach (var element in EndlessStages.Elements)
+            yield return new($"modes/{element}-land", Endless(new ElementalLandModeInfo { allows = Fight | Revive | Wave, defaultStageContainer = EndlessStages.Of(own => own == element) }));
+        yield return new("modes/dodging", Endless(new SurvivalDodgingModeInfo { allows = Revive | PassOtherPlayer | Score, defaultStageContainer = EndlessStages.Of(_ => true) }));
+        yield return new("modes/prologue", Endless(new TutorialModeInfo { allows = Attack | MagicChest | Score }));
+    }
+
+    static T Fixed<T>(T mode) where T : LimitedModeInfo
+    {
+        mode.pathOfWaveLeaderDefault = "Waves/Leader";
+        mode.pathOfWaveLeaderForBurningLife = "Waves/Leader";
+        mode.PenaltyData = new()
+        {
+            difficultyDefine = new()
+            {
+                [GameplayPenaltyData.EDifficulty.Easy] = new(-1, BehindFrom - 1),
+                [GameplayPenaltyData.EDifficulty.Normal] = new(BehindFrom, FarBehindFrom - 1),
+                [GameplayPenaltyData.EDifficulty.Hard] = new(FarBehindFrom, -1),
+            },
+            mountDamagePenaltyRatio = Behind(),
+            petDamagePenaltyRatio = Behind(),
+        };
+        return Common(mode);
+    }
+
+    static T Endless<T>(T mode) where T : UnLimitedModeInfo
+    {
+        mode.pathOfWaveLeader = "Waves/Leader";
+        mode.endlessModeHPLevelGenerator = new(LeagueHealthFrom, LeagueHealthTo);
+        mode.endlessModeGenerator = new(powerExponent: 0.22f, densityOffset: LeagueRoom, pointMultiplier: 1000, divider: 1);
+        return Common(mode);
+    }
+
+    static T Common<T>(T mode) where T : GamePlayModeInfo
+    {
+        mode.pathsWaveMagicChest = ["Waves/Monster_MagicChest/Left", "Waves/Monster_MagicChest/Right"];
+        mode.pathsWaveMeteor = ["Waves/Meteor/Lane", "Waves/Meteor/Pair"];
+        mode.timeDefaultToSummonWaveMagicChest = MagicChestEvery;
+        mode.amountOfMagicChest = -1;
+        mode.randomIndexMagicChestContainEgg = new(2, 5);
+        mode.dropRateConfig = PowerUps.Boxes;
+        mode.IsMonsterCanDropGold = true;
+        mode.MonsterGoldDropConfig = GoldDrops.Monsters(stage: 1, MonsterGold);
+        mode.timePartnerActive = 15;
+        mode.timeCoolDownSpecialSkill = 10;
+        mode.ReviveData = new() { TotalRevive = RevivePrices.Length, ReviveEachLevelData = [.. RevivePrices.Select(price => new ReviveLevelData(price, new()))] };
+        return mode;
+    }
+
+    static Dictionary<GameplayPenaltyData.EDifficulty, float> Behind() => new()
+    {
+        [GameplayPenaltyData.EDifficulty.Normal] = DamageBehind,
+        [GameplayPenaltyData.EDifficulty.Hard] = DamageFarBehind,
+    };
+}

@@ -1,0 +1,76 @@
+using static Halvane.Game.IMountInfo.MountType;
+using static Halvane.Game.MapInfo;
+
+namespace Halvane.Tools;
+
+/// <summary>
+/// A stage of the story, such as 2-5. Chapters 11 to 20 fly the skies of the first ten at evening, with the stronger twins of
+/// their bosses.
+/// </summary>
+sealed record StoryStage(int Chapter, int Number)
+{
+    const int Chapters = 20, Skies = 10;
+
+    public static readonly StoryStage[] All = [.. from chapter in Enumerable.Range(1, Chapters) from number in Enumerable.Range(1, 5) select new StoryStage(chapter, number)];
+
+    /// <summary>Its place in the whole story, from 1.</summary>
+    public int Place => (Chapter - 1) * 5 + Number;
+
+    public string Name => $"{Chapter:00}-{Number}";
+
+    public bool IsEvening => Chapter > Skies;
+
+    /// <summary>The chapter whose sky it flies.</summary>
+    public int Sky => (Chapter - 1) % Skies + 1;
+
+    /// <summary>The mini-boss that ends a third stage, the boss that ends a fifth.</summary>
+    public Guard? Finale => Number is 3 or 5 ? Guard : null;
+
+    /// <summary>The mini-boss that looks in halfway through a fourth stage.</summary>
+    public Guard? Guest => Number is 4 ? Guard : null;
+
+    /// <summary>0 for an ordinary stage, 1 for one that ends with a mini-boss, 2 with a boss.</summary>
+    public int Rank => Finale is { } finale ? finale.IsBoss ? 2 : 1 : 0;
+
+    public StyleMap Style => (Sky, Number) switch
+    {
+        (3, 4) => StyleMap.RescueHostage,
+        (5, 2) => StyleMap.BurningLife,
+        (6, 2) => StyleMap.TimeAttack,
+        _ => StyleMap.Normal,
+    };
+
+    /// <summary>The ship that it lends.</summary>
+    public IMountInfo.MountType BorrowedShip => Name switch
+    {
+        "02-2" => Pellit_02,
+        "04-2" => Pellit_08,
+        "06-4" => Pellit_11,
+        "08-2" => Pellit_15,
+        "10-2" => Pellit_17,
+        _ => None,
+    };
+
+    public string? Weather => (Sky, Number) switch
+    {
+        (4, 2 or 4) => "Weather/Rain",
+        (8, 1 or 2 or 4) => "Weather/Storm",
+        (8, 3) => "Weather/Fog",
+        _ => null,
+    };
+
+    Guard? Guard => Array.Find(Roster.Guards, guard => guard.Chapter == Sky && guard.Stage == Number);
+
+    /// <summary>The monsters that players meet here for the first time.</summary>
+    public Monster[] Newcomers => IsEvening ? [] : [.. from newcomer in ChaptersOwn.Index() where newcomer.Index * 4 / ChaptersOwn.Length + 1 == Number select newcomer.Item];
+
+    /// <summary>The monsters that may come: of the first ten chapters those met lately, in the evening those of two chapters that never met.</summary>
+    public Monster[] Company => IsEvening
+        ? [.. ChaptersOwn, .. Roster.Monsters.Where(monster => monster.Chapter == (Sky + 4) % Skies + 1)]
+        : [.. Roster.Monsters.Where(monster => monster.Chapter < Sky && (monster.Chapter >= Sky - 2 || OldCrowds.Contains(monster))), .. All.Where(stage => stage.Chapter == Chapter && stage.Number <= Number).SelectMany(stage => stage.Newcomers)];
+
+    Monster[] ChaptersOwn => [.. Roster.Monsters.Where(monster => monster.Chapter == Sky)];
+
+    /// <summary>Swarms fill the room between the others, so the last two kinds stay.</summary>
+    IEnumerable<Monster> OldCrowds => Roster.Monsters.Where(monster => monster.Class == Class.Swarm && monster.Chapter < Sky).TakeLast(2);
+}

@@ -1,0 +1,93 @@
+using static Halvane.Game.ItemInfo.ItemID;
+
+namespace Halvane.Tools;
+
+/// <summary>The story's map: its hundred stages as the menus show them, and the chests for their stars.</summary>
+sealed class StoryTables : ITables
+{
+    public IEnumerable<Table> Make()
+    {
+        yield return new("story", new MapStoryModeInfo
+        {
+            listStageInfo = [.. from stage in StoryStage.All group stage by stage.Chapter into chapter select Chapter(chapter.Key, chapter)],
+            listExtraMapInfo = [.. from chapter in Enumerable.Range(4, 7) select Rescue(new(chapter, 2))],
+            dialogueFirstTimeFailed = "Story/Menu/FirstFall",
+        });
+    }
+
+    static StageMapStoryModeInfo Chapter(int chapter, IEnumerable<StoryStage> stages) => new()
+    {
+        starNeedUnlockStage = Balance.ChapterStars[chapter - 1],
+        listMapInfo = [.. stages.Select(Map)],
+        ListRewardChest = [.. Enumerable.Range(0, 3).Select(chest => Chest(chapter, chest))],
+    };
+
+    static MapInfo Map(StoryStage stage) => new()
+    {
+        mapDetail = $"maps/{stage.Name}",
+        styleMap = stage.Style,
+        startingRemainTime = stage.Style == MapInfo.StyleMap.TimeAttack ? 90 : 60,
+        RecommendLevel = Balance.ShipLevel(stage.Place),
+        ShipTrialType = stage.BorrowedShip,
+        listEnemyInfo = [.. Enemies(stage).Select(enemy => new MapInfo.EnemyInfo { monsterType = enemy })],
+        IsBossMap = stage.Rank == 1,
+        IsBigBossMap = stage.Rank == 2,
+        firstRewards =
+        [
+            Item(gold, Balance.FirstWinGold * Balance.Gold(stage.Place)),
+            Item(diamond, Balance.FirstWinDiamonds[stage.Rank]),
+            Item(GenericShipPart, Balance.FirstWinSoulStones[stage.Rank]),
+            Item(exp, Balance.FirstWinExperience(stage.Place)),
+        ],
+        ListObjectives = Stars.Of(stage),
+        ListHostageTypes = stage.Style == MapInfo.StyleMap.RescueHostage ? CagedPets(stage) : [],
+        boostElemental = stage is { IsEvening: true, Number: 2 },
+        increaseResistanceCold = stage is { IsEvening: true, Number: 3 },
+        increasePoisonResistance = stage is { IsEvening: true, Number: 4 },
+    };
+
+    /// <summary>Six portraits fit, and the last listed stands first: who ends the stage, then who is new.</summary>
+    static IEnumerable<IEnemyController.TypeEnemy> Enemies(StoryStage stage) =>
+    [
+        .. stage.Company.TakeLast(5).Select(monster => monster.Type),
+        .. from guard in new[] { stage.Guest, stage.Finale } where guard is not null select stage.IsEvening ? guard.HardType : guard.Type,
+    ];
+
+    /// <summary>The chests of a chapter open on the way to the stars that open the next one. Those of the first call a second ship.</summary>
+    static RewardUnlockInfo Chest(int chapter, int chest)
+    {
+        var from = Balance.ChapterStars[chapter - 1];
+        var to = chapter < Balance.ChapterStars.Length ? Balance.ChapterStars[chapter] : from + 14;
+        return new(from + (to - from) * (chest + 1) / 3,
+        [
+            Item(diamond, Balance.ChestDiamonds[chest]),
+            Item(GenericShipPart, Balance.ChestSoulStones[chest]),
+            .. chapter == 1 ? [Item(SoulStone_Pellit_01, 10)] : Array.Empty<SerializableRewardData>(),
+        ]);
+    }
+
+    /// <summary>A side stage in which caged pets wait. Its rewards come once for each star.</summary>
+    static ExtraMapStoryModeInfo Rescue(StoryStage beside) => new()
+    {
+        stageIndex = beside.Chapter - 1,
+        subMapIndex = beside.Number - 1,
+        mapInfoData = new()
+        {
+            mapDetail = $"maps/{beside.Name}",
+            styleMap = MapInfo.StyleMap.RescueHostage,
+            RecommendLevel = Balance.ShipLevel(beside.Place),
+            listEnemyInfo = [.. Enemies(beside).Select(enemy => new MapInfo.EnemyInfo { monsterType = enemy })],
+            ListHostageTypes = CagedPets(beside),
+            ListObjectives = Stars.OfRescue,
+            objectiveRewards = [.. Enumerable.Range(1, 3).Select(star => new SerializableRewardDataList { RewardData = [PetFood(star)] })],
+        },
+        metaDataInfo = new() { IsRescueHostageMap = true, ExtraNodePosXRatio = beside.Chapter % 2 },
+    };
+
+    /// <summary>Three pets of the first two grades, others in every chapter.</summary>
+    static List<IPetInfo.PetType> CagedPets(StoryStage stage) => [.. Enumerable.Range(0, 3).Select(cage => IPetInfo.PetType.Pet_00 + (stage.Place * 3 + cage * 7) % 45)];
+
+    static SerializableRewardData Item(ItemInfo.ItemID item, int quantity) => new() { ItemId = item, ItemQuantity = quantity };
+
+    static SerializableRewardData PetFood(int count) => new() { PetType = IPetInfo.PetType.PetFoodExp, PetEvolution = 1, PetCount = count };
+}
