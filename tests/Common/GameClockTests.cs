@@ -150,7 +150,7 @@ public sealed class GameClockTests : IDisposable
     [Fact]
     public void The_last_visit_holds_still_while_the_player_s_data_is_brought_up_to_date()
     {
-        DataManager.ResetToDefault();
+        DataManager.Instance = new();
         Assert.True(Clock.IsLoginInNewDay);
         host.DeviceClock.Turn(Utc("2024-03-10 20:00"));
         Clock.SaveCurrentDateLogin(Clock.GetTimeNow());

@@ -3,6 +3,8 @@ namespace Halvane.Game;
 // What dialogs say again and again.
 public static partial class Constant
 {
+    public const string ProductName = "Halvane";
+
     public static string kOk => Texts.Get("UI/Ok");
     public static string kYes => Texts.Get("UI/Yes");
     public static string kNo => Texts.Get("UI/No");

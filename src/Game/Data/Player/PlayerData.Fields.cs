@@ -9,7 +9,7 @@ public sealed partial class PlayerData
 
     public string socialId = "";
     public int gold, genericShipPart;
-    public List<TokenRemainEventData>? tokenRemainEventData;
+    public JToken? tokenRemainEventData;
     public int diamond;
     public int piggyLevelIndex;
     public JToken? listPiggySpent;
@@ -45,5 +45,6 @@ public sealed partial class PlayerData
     public int usedFreeReviveCount, usedFreeReviveSkipRvCount, countPopupPremiumForInterstitial, interstitialShowOnDay;
     List<string> allPremiumCardIds = ["monthly.premium.card", "monthly.premium.card.super"];
     public DateTime timeToRegainStamina;
-    public JToken? _segmentConfig;
+    SegmentPlayerConfig? _segmentConfig;
+    [JsonMapperIgnore] IDisposable? newDay;
 }

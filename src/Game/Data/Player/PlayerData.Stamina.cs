@@ -1,22 +1,82 @@
+using static Halvane.Game.Battle.GameSetting;
+
 namespace Halvane.Game;
 
-// Stamina is what starting a battle costs. Below the maximum a point comes back every few minutes.
+// Stamina is what starting a battle costs. Below the maximum a point comes back every few minutes; gifts may lift it above.
 public sealed partial class PlayerData
 {
     /// <summary>Stands in <see cref="timeToRegainStamina"/> while no point is awaited.</summary>
     public static readonly DateTime zeroTime = new(1970, 1, 1);
 
-    public WSStaminaInfo staminaInfo { get => _staminaInfo ??= new(); set => _staminaInfo = value; }
+    public WSStaminaInfo staminaInfo
+    {
+        get => _staminaInfo ??= new();
+        set
+        {
+            _staminaInfo = value;
+            if (staminaInfo.timeForNextStamina > 0) timeToRegainStamina = DateTimeHelper.Instance.GetTimeNow().AddSeconds(staminaInfo.timeForNextStamina);
+        }
+    }
 
-    public int maxStamina => 0;
+    public int maxStamina
+    {
+        get
+        {
+            var levels = GameInformation.instance.levelUpInfos;
+            var vip = vipData?.GetCurrentLevelInfo()?.staminaLimitBonus ?? 0;
+            return levels.maxStamina + levels.maxStaminaIncreasePerLevel * (level - 1) + vip + bonusMaxStaminaFromMonthlyCard;
+        }
+    }
 
-    public int bonusMaxStaminaFromMonthlyCard => 0;
+    /// <summary>What the premium cards add to the maximum.</summary>
+    public int bonusMaxStaminaFromMonthlyCard
+    {
+        get
+        {
+            Unbuilt.Call("lets premium cards raise the stamina");
+            return 0;
+        }
+    }
+
+    static TimeSpan TimeForOneStamina => TimeSpan.FromSeconds(GameInformation.instance.levelUpInfos.timeFor1Stamina);
 
     /// <summary>Adds the points that have come back since the last time.</summary>
     public void reCaculateStamina()
     {
+        var now = DateTimeHelper.Instance.GetTimeNow();
+        var missing = maxStamina - staminaInfo.stamina;
+        if (missing <= 0)
+        {
+            timeToRegainStamina = zeroTime;
+        }
+        // A point is never further away than it takes: the clock was turned back, or points come faster now.
+        else if (timeToRegainStamina == zeroTime || timeToRegainStamina > now + TimeForOneStamina)
+        {
+            timeToRegainStamina = now + TimeForOneStamina;
+        }
+        else if (now > timeToRegainStamina)
+        {
+            var due = (long)Math.Ceiling((now - timeToRegainStamina) / TimeForOneStamina);
+            staminaInfo.stamina += (int)Math.Min(due, missing);
+            timeToRegainStamina = due < missing ? timeToRegainStamina + TimeForOneStamina * due : zeroTime;
+        }
+    }
+
+    /// <summary>Pays for a battle. Whoever starts it has asked whether the stamina is enough.</summary>
+    public void ConsumeStamina(int quantity, GamePlayMode gamePlayMode)
+    {
+        // Half of it comes back when the battle is broken off.
+        if (gamePlayMode is GamePlayMode.StoryMode or GamePlayMode.GoldenTomb or GamePlayMode.ShipDungeon)
+            StoredSettings.SetInt("LAST_COMSUME_STAMINA", quantity);
+        staminaInfo.stamina -= quantity;
+        if (timeToRegainStamina == zeroTime) timeToRegainStamina = DateTimeHelper.Instance.GetTimeNow() + TimeForOneStamina;
+        MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.UseStamina, quantity));
     }
 
     /// <summary>Fills the stamina up, as a new level does.</summary>
-    public void ResetStaminaInfo() => staminaInfo.stamina = maxStamina;
+    public void ResetStaminaInfo()
+    {
+        timeToRegainStamina = zeroTime;
+        staminaInfo.stamina = maxStamina;
+    }
 }

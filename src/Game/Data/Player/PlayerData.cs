@@ -1,28 +1,31 @@
 namespace Halvane.Game;
 
-/// <summary>Who the player is, and what of his belongs to no ship, no pet and no bag: money, level, stamina, daily allowances.</summary>
+/// <summary>
+/// Who the player is, and what of his belongs to no ship, no pet and no bag: money, level, stamina, daily allowances.
+/// </summary>
 public sealed partial class PlayerData : IDisposable
 {
     /// <summary>The id of the player's social account, or that of the device as long as there is none.</summary>
-    public string UserId => string.IsNullOrEmpty(socialId) ? "device" : socialId;
+    public string UserId => string.IsNullOrEmpty(socialId) ? Device.Id : socialId;
 
     public bool HasCreatedAccount => !string.IsNullOrEmpty(name);
 
-    public bool IsLoggedOnGoogle => false;
+    /// <summary>The server's time of day, for letters to the support.</summary>
+    public string SupportDateSend => $"{DateTimeHelper.Instance.GetTimeNow():HH:mm:ss}";
 
-    public bool IsGuest => true;
+    /// <summary>Visits to the game today. The device keeps it, not the save.</summary>
+    public int DailySessionCount
+    {
+        get
+        {
+            _dailySessionCount = StoredSettings.GetInt("DAILY_SESSION_COUNT", 1);
+            if (!StoredSettings.HasKey("DAILY_SESSION_COUNT")) StoredSettings.SetInt("DAILY_SESSION_COUNT", _dailySessionCount);
+            return _dailySessionCount;
+        }
+        set => StoredSettings.SetInt("DAILY_SESSION_COUNT", _dailySessionCount = value);
+    }
 
-    public string SupportDateSend => "";
-
-    /// <summary>Diamonds. Some of what is spent goes into the piggy bank.</summary>
-    public int Diamond { get => diamond; set => diamond = value; }
-
-    public int BlindBoxTicket { get => blindBoxTicket; set => blindBoxTicket = value; }
-
-    public int DailySessionCount { get => _dailySessionCount; set => _dailySessionCount = value; }
-
-    public bool IsAnyFreeOpenChest => false;
-
+    /// <summary>How much more gold a battle brings.</summary>
     public float GetBonusGold => hasGoldSeasonPerk ? 0.3f : 0;
 
     public int GetBonusRevive => hasReviveSeasonPerk ? 1 : 0;
@@ -32,41 +35,63 @@ public sealed partial class PlayerData : IDisposable
     {
         level = 1;
         exp = 50;
+        reCaculateStamina();
     }
 
-    /// <summary>Brings the profile up to date after it was loaded.</summary>
-    public void ValidateData() => stackableItemNums ??= [];
+    /// <summary>Brings the profile up to date after it was loaded, and from then on at each new day.</summary>
+    public void ValidateData()
+    {
+        stackableItemNums ??= [];
+        if (!settedFirstLoginTime)
+        {
+            firstLoginTime = DateTimeHelper.Instance.GetTimeNow();
+            settedFirstLoginTime = true;
+        }
+        if (DateTimeHelper.Instance.IsLoggedInNewDaySanFranciscoTime) BeginDay();
+        newDay?.Dispose();
+        newDay = MessageBroker.Default.Receive<MsgOnNewDateSanFranciscoTime>().Subscribe(this, static (date, player) =>
+        {
+            if (date.IsNewDay) player.BeginDay();
+        });
+    }
 
     public void Dispose()
     {
+        newDay?.Dispose();
+        newDay = null;
     }
 
     /// <summary>Adds experience, and the levels that it is enough for.</summary>
-    public void AddExp(int exp) => this.exp += exp;
+    public void AddExp(int exp)
+    {
+        this.exp += exp;
+        var levels = GameInformation.instance;
+        while (!levels.isLevelMaxed(level))
+        {
+            var needed = levels.GetExpForLevel(level);
+            if (this.exp < needed) return;
+            this.exp -= needed;
+            level++;
+            MessageBroker.Default.Publish(new MsgOnPlayerLevelUpdate());
+        }
+        this.exp = 0;
+    }
 
-    public bool IsPurchaseFromVersionOnwards(string versionCode) => false;
-}
-
-/// <summary>How many the player has of an item that has no field of its own.</summary>
-public sealed class StackableItemNum
-{
-    public int quantity;
-}
-
-/// <summary>Tokens that were left when an event ended.</summary>
-public sealed class TokenRemainEventData
-{
-    public List<StackableItemNum>? remainData;
-    public string eventId = "", eventHash = "";
-    public int eventType;
-    public DateTime endTime, realClientTime;
-    public string extentData = "";
-}
-
-/// <summary>A product that the player has bought.</summary>
-public sealed class IAPTracker
-{
-    public string iapId = "";
-    public DateTime purchasedDate;
-    public string version = "", orderId = "";
+    void BeginDay()
+    {
+        usedFreeReviveCount = usedFreeReviveSkipRvCount = countPopupPremiumForInterstitial = interstitialShowOnDay = 0;
+        CanStealPiggy = true;
+        if (hasFreeDailyShopRefreshPerk || hasEggHatchSeasonPerk) Unbuilt.Call("renews what the season's perks give a day");
+        if (vipData is null) return;
+        try
+        {
+            vipData.ResetOnNewDay();
+            vipData.GrantDailyRewards();
+        }
+        catch (Exception fault)
+        {
+            // A letter that cannot be written must not cost the player the rest of his new day.
+            ExceptionLogger.LogException(fault);
+        }
+    }
 }

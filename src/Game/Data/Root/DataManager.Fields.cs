@@ -7,7 +7,7 @@ namespace Halvane.Game;
 public sealed partial class DataManager
 {
     public int levelBeforeLeavingHome = -1;
-    public JToken? tmpLevelUpRewards;
+    public List<StackableItemData>? tmpLevelUpRewards;
     public float musicVolume = 1, soundVolume = 1;
     public PositionOfButtonSkillInGame positionOfButtonSkillInGame;
     public PositionOfPowerIndicatorInGame positionOfPowerIndicatorInGame;
@@ -43,8 +43,7 @@ public sealed partial class DataManager
     public JToken? RemoveAdsData, MonthlyCardData, _featureAnalyticCollection;
     public int saveVersionCode, SaveBundleVersionCode;
     StoryModeData? _storyModeData;
-    MissionData? _missionData;
-    public JToken? _achievementData;
+    public JToken? _missionData, _achievementData;
     PlayerData? _playerData;
     InventoryData? _inventoryData;
     MountData? _mountData;

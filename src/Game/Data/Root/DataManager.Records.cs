@@ -7,8 +7,6 @@ public sealed partial class DataManager
 
     public StoryModeData storyModeData { get => Need(ref _storyModeData, static story => story.InitData()); set => _storyModeData = value; }
 
-    public MissionData missionData { get => Need(ref _missionData); set => _missionData = value; }
-
     public InventoryData inventoryData { get => Need(ref _inventoryData, static inventory => inventory.InitData()); set => _inventoryData = value; }
 
     public MountData mountData { get => Need(ref _mountData, static ships => ships.InitData()); set => _mountData = value; }

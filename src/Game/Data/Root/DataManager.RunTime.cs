@@ -33,6 +33,23 @@ public sealed partial class DataManager
         if (mainMenuDefaultScreen == MainMenuDefaultScene.None) mainMenuDefaultScreen = MainMenuDefaultScene.Home;
     }
 
+    /// <summary>The story map that opens the league.</summary>
+    public int EndlessUnlockStage => GameInformation.instance.endlessUnlockStage;
+
+    public bool HasUnlockedLeagueMode => storyModeData.currentMap >= EndlessUnlockStage;
+
+    public bool CanShowNoticeBadgeLeagueMode => storyModeData.currentMap >= GameInformation.instance.endlessNoticeBadgeStage;
+
+    public bool IsEquipmentUsed(EquipmentItemData item) => IsEquipmentUsedByMount(item) is not null;
+
+    public bool IsEquipmentUsed(EquipmentItemData item, out MountDetail? mount) => (mount = IsEquipmentUsedByMount(item)) is not null;
+
+    /// <summary>The ship that wears a piece of equipment.</summary>
+    public MountDetail? IsEquipmentUsedByMount(EquipmentItemData item) => mountData.FindMountWithEquipment(item);
+
+    /// <summary>Whether it is worn by a ship of the given one's type.</summary>
+    public bool IsEquipmentByMount(EquipmentItemData item, MountDetail mount) => IsEquipmentUsedByMount(item)?.mountType == mount.mountType;
+
     public int GetFortuneTreeCurrentSeasonTheme() => 0;
 
     /// <summary>Whether the player has bought anything since a version of the program.</summary>

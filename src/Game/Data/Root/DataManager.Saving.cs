@@ -3,6 +3,7 @@ namespace Halvane.Game;
 // The main save file.
 public sealed partial class DataManager
 {
+    public const int TIME_TO_SAVE_MS = 10;
     public const string FileName = "PlayerInfo3";
 
     public static string FileSaveWithExtension => FileName + ".dat";
@@ -10,6 +11,12 @@ public sealed partial class DataManager
     public static string FileBackupWithExtension => FileName + ".bak";
 
     public static string FileDebugWithExtension => FileName + ".json";
+
+    /// <summary>
+    /// Set while the player is away or the program ends. No later moment may come then, so that each save is written before
+    /// it returns.
+    /// </summary>
+    internal static bool IsLeaving { get => Now.IsLeaving; set => Now.IsLeaving = value; }
 
     public static string GetApplicationPersistentPath() => World.Current.Lasting<DataFolder>().Root;
 
@@ -20,15 +27,40 @@ public sealed partial class DataManager
     /// <summary>Asks for a save, which follows a moment later. Many requests at once make one save.</summary>
     public static void ExecuteSave(bool isForced = false)
     {
+        if (IsLeaving) SaveAtOnce();
+        else _ = Now.Requests.Ask();
     }
 
     public static void ExecuteSaveInBackground(bool isForced = false) => ExecuteSave(isForced);
 
     public static void Save(bool saveInBackground = true, bool forceSave = false) => ExecuteSave(forceSave);
 
-    /// <summary>Saves before it returns, for when no later moment may come.</summary>
+    /// <summary>Writes the save on another thread. What it holds is the state of this moment.</summary>
+    public static async Task TaskSaveData()
+    {
+        if (!IsInited) return;
+        try
+        {
+            await Now.File.WriteInBackground(GenerateDataJsonString());
+        }
+        catch (Exception fault)
+        {
+            ReportSave(fault);
+        }
+    }
+
+    /// <summary>Saves before it returns.</summary>
     public static void SaveAtOnce()
     {
+        if (!IsInited) return;
+        try
+        {
+            Now.File.Write(GenerateDataJsonString());
+        }
+        catch (Exception fault)
+        {
+            ReportSave(fault);
+        }
     }
 
     /// <summary>The text of the main save file.</summary>
@@ -36,6 +68,16 @@ public sealed partial class DataManager
 
     public static string GenerateDataJsonStringWithTarget(DataManager? target) => JsonFieldOnlyMapper.ToJson(target);
 
-    /// <summary>Makes a player's data of such a text, as the cloud keeps it.</summary>
+    /// <summary>Makes a player's data of such a text, as the cloud keeps it too.</summary>
     public static DataManager? Load(string json) => JsonFieldOnlyMapper.ToObject<DataManager>(json);
+
+    static void ReportSave(Exception fault) => BackendServices.LogCrashReport($"DataManager Save Exception: {fault.Message}");
+
+    /// <summary>Reads the save file or its copy, or begins a new game where neither is there.</summary>
+    static void LoadLastSave()
+    {
+        if (!Now.File.Exists) BeginNewGame();
+        // What a player has is no matter for a log: only the file's name goes there.
+        else Instance = Now.File.Read(Load, static (file, damage) => BackendServices.LogCrashReport($"Load data fail {file}: {damage.Message}"))!;
+    }
 }

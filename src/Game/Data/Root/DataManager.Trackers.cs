@@ -32,6 +32,19 @@ public sealed partial class DataManager
         else if (!firstTimeEnterHome) levelBeforeLeavingHome = playerData.level;
     }
 
+    /// <summary>Adds to the rewards of new levels that are still to be shown.</summary>
+    public void HandleMergeTempLevelUpRewards(List<StackableItemData> levelUpRewards)
+    {
+        if (tmpLevelUpRewards is not { } pending)
+        {
+            tmpLevelUpRewards = levelUpRewards;
+            return;
+        }
+        foreach (var reward in levelUpRewards)
+            if (pending.Find(one => one.infoId == reward.infoId) is { } same) same.quantity += reward.quantity;
+            else pending.Add(reward);
+    }
+
     /// <summary>The story has gone on by a map.</summary>
     public void OnIncreaseMap() => Unbuilt.Call("opens what a new story map unlocks");
 

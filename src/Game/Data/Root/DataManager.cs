@@ -7,19 +7,25 @@ namespace Halvane.Game;
 /// </summary>
 public sealed partial class DataManager
 {
-    public const int LATEST_VERSION_CODE = 5, TIME_TO_SAVE_MS = 10;
+    public const int LATEST_VERSION_CODE = 5;
 
     /// <summary>What belongs to this run of the program and to no player.</summary>
     sealed class Run
     {
+        public readonly SaveFile File = new(GetSaveFilePath(), DataFolder.PathOf(FileBackupWithExtension));
+        public readonly SaveRequests Requests = new(TIME_TO_SAVE_MS / 1000f, TaskSaveData);
         public DataManager? Root;
-        public bool IsEventInitialized, JustWatchRvBox, JustWatchRVGoldBonus, NeedReInitEventData, ContinuousSave;
-        public bool HadFinishedValidatingData, didLoadSeasonPrize, isLeagueDisabled;
+        public Task Validation = Task.CompletedTask;
+        public bool IsLeaving, IsEventInitialized, HadFinishedValidatingData, JustWatchRvBox, JustWatchRVGoldBonus, NeedReInitEventData;
+        public bool ContinuousSave, didLoadSeasonPrize, isLeagueDisabled;
     }
 
     static Run Now => World.Current.Lasting<Run>();
 
-    /// <summary>The player's data; null until it was loaded or begun. The handlers of the one before it end first.</summary>
+    /// <summary>
+    /// The player's data; null until it was loaded or begun, and where the save files cannot be read. What the data before
+    /// it listens to ends first.
+    /// </summary>
     public static DataManager Instance
     {
         get => Now.Root!;
@@ -27,6 +33,7 @@ public sealed partial class DataManager
         {
             ClearAllHandlers();
             Now.Root = value;
+            if (value is not null) value.saveVersionCode = LATEST_VERSION_CODE;
         }
     }
 
@@ -55,27 +62,23 @@ public sealed partial class DataManager
 
     public static bool isLeagueDisabled { get => Now.isLeagueDisabled; set => Now.isLeagueDisabled = value; }
 
-    /// <summary>Reads what the player left, or begins a new game, and brings it up to date.</summary>
-    public static async Task TaskInit() => await TaskResetToDefault();
+    /// <summary>
+    /// Reads what the player left, or begins a new game, and brings it up to date. Where save files are there but cannot be
+    /// read it leaves no data: then the player decides whether to try again or to begin anew.
+    /// </summary>
+    public static async Task TaskInit()
+    {
+        if (IsInited) return;
+        LoadLastSave();
+        await NextFrame;
+        StorageHelper.Instance.LoadData();
+        if (IsInited) await TaskValidateDataWithRemoteConfig();
+    }
 
     /// <summary>Ends what the records of the present data listen to.</summary>
     public static void ClearAllHandlers()
     {
-    }
-
-    /// <summary>Begins a new game in place of the present one.</summary>
-    public static void ResetToDefault() => Now.Root = new();
-
-    public static async Task TaskResetToDefault()
-    {
-        ResetToDefault();
-        await Task.CompletedTask;
-    }
-
-    /// <summary>Brings newly loaded or brought data up to date with the program and its configuration.</summary>
-    public static async Task TaskValidateDataWithRemoteConfig()
-    {
-        HadFinishedValidatingData = true;
-        await Task.CompletedTask;
+        if (!IsInited) return;
+        foreach (var (_, field) in SavedFields.Of(typeof(DataManager)).Written) (field.GetValue(Instance) as IDisposable)?.Dispose();
     }
 }

@@ -1,16 +1,20 @@
 namespace Halvane.Game;
 
 /// <summary>
-/// The state of one feature in a file of its own, beside the main save. The feature gives the data object and its defaults;
-/// reading, saving and putting aside what is damaged are done here.
+/// The state of one feature in a file of its own, beside the main save. The feature has the data and its defaults; loading,
+/// saving and getting over damaged files are done here.
 /// </summary>
 public abstract class BaseUserStorage
 {
-    /// <summary>Called when a save of this storage has ended, whatever came of it.</summary>
-    public Action? OnSaveCompleted;
+    const string TempExtension = ".tmp", DataExtension = ".dat", BackupExtension = ".bak";
 
-    /// <summary>All features' storages, in the order in which they are read, checked and saved.</summary>
-    public static List<BaseUserStorage> ListAllStorage => World.Current.Lasting<List<BaseUserStorage>>();
+    readonly SaveRequests requests;
+    SaveFile? file;
+
+    protected BaseUserStorage() => requests = new(0.12f, TaskSaveStorageData);
+
+    /// <summary>All features' storages, in the order in which they are loaded, checked and saved.</summary>
+    public static List<BaseUserStorage> ListAllStorage => World.Current.Lasting<StorageList>();
 
     /// <summary>The name of the file that older versions wrote; may be empty.</summary>
     public abstract string FileName { get; }
@@ -21,12 +25,27 @@ public abstract class BaseUserStorage
     /// <summary>The data that is written; null as long as nothing was loaded.</summary>
     public abstract object? SerializedObject { get; }
 
+    public string FileNameWithExtension => FileName3 + DataExtension;
+
+    SaveFile File => file ??= new(GetSaveFilePath(), Path.Combine(FolderStorage, FileName3 + BackupExtension));
+
+    static string FolderStorage => DataFolder.PathOf("urst");
+
+    public string GetSaveFilePath() => Path.Combine(FolderStorage, FileNameWithExtension);
+
     protected abstract void ResetToDefaultValue();
 
     protected abstract void OnLoadDataJson(string json);
 
-    /// <summary>Asks for a save, which follows a moment later.</summary>
-    public void Save(bool saveOnBackground = true)
+    /// <summary>The text that is saved, as <see cref="OnLoadDataJson"/> takes it.</summary>
+    protected virtual string ToJson() => JsonFieldOnlyMapper.ToJson(SerializedObject);
+
+    /// <summary>Brings the data up to date after it was loaded.</summary>
+    public virtual void ValidateData()
+    {
+    }
+
+    public virtual void ResetOnNewDay()
     {
     }
 
@@ -37,12 +56,85 @@ public abstract class BaseUserStorage
         Save();
     }
 
-    /// <summary>Brings the data up to date after it was loaded.</summary>
-    public virtual void ValidateData()
+    public void LoadDataFromJson(string json) => OnLoadDataJson(json);
+
+    /// <summary>Reads what was saved last, an older version's file, or begins anew.</summary>
+    public void Load3()
     {
+        if (SerializedObject is not null || File.Read(Parse, Report) is not null || LoadLegacy()) return;
+        ResetToDefaultValue();
+        Save();
     }
 
-    public virtual void ResetOnNewDay()
+    /// <summary>Asks for a save, which follows a moment later.</summary>
+    public void Save() => _ = TaskSave();
+
+    /// <summary>The same for who waits for its end.</summary>
+    internal Task TaskSave()
     {
+        if (!DataManager.IsLeaving) return requests.Ask();
+        Save3();
+        return Task.CompletedTask;
     }
+
+    /// <summary>Saves before it returns.</summary>
+    public void Save3()
+    {
+        if (SerializedObject is null) return;
+        try
+        {
+            File.Write(ToJson());
+        }
+        catch (Exception fault)
+        {
+            ReportSave(fault);
+        }
+    }
+
+    async Task TaskSaveStorageData()
+    {
+        if (SerializedObject is null) return;
+        try
+        {
+            await File.WriteInBackground(ToJson());
+        }
+        catch (Exception fault)
+        {
+            ReportSave(fault);
+        }
+    }
+
+    bool LoadLegacy()
+    {
+        if (FileName == "") return false;
+        foreach (var ending in (string[])[DataExtension, TempExtension])
+        {
+            var path = Path.Combine(FolderStorage, FileName + ending);
+            if (!System.IO.File.Exists(path)) continue;
+            try
+            {
+                if (Parse(SaveGameSimpleEncoder.EncryptDecrypt(System.IO.File.ReadAllText(path), SaveGameSimpleEncoder.Key)) is not null) return true;
+            }
+            catch (Exception damage)
+            {
+                Report(FileName + ending, damage);
+            }
+        }
+        return false;
+    }
+
+    object? Parse(string json)
+    {
+        OnLoadDataJson(json);
+        return SerializedObject;
+    }
+
+    void ReportSave(Exception fault)
+    {
+        BackendServices.LogCrashReport($"Failed TaskSaveStorageData {FileName3}");
+        ExceptionLogger.LogException(fault);
+    }
+
+    static void Report(string name, Exception damage) =>
+        BackendServices.LogCrashReport($"Exception when loading BaseUserStorage message: {damage.Message} || FileName: {name}");
 }

@@ -1,22 +1,76 @@
 namespace Halvane.Game;
 
-/// <summary>Hands out the features' storages, and loads, checks and saves them all.</summary>
+/// <summary>
+/// Hands out the features' storages, and loads, checks and saves them all. When the player turns away it saves everything
+/// that he has, for he may not come back.
+/// </summary>
 public sealed class StorageHelper : MonoSingletonGlobalScoped<StorageHelper>
 {
-    /// <summary>The storage of exactly this type, or null.</summary>
-    public T? GetStorage<T>() where T : BaseUserStorage => BaseUserStorage.ListAllStorage.Find(one => one.GetType() == typeof(T)) as T;
+    IDisposable? newDay;
 
-    public void LoadData()
+    /// <summary>The storage of exactly this type, or null.</summary>
+    public T? GetStorage<T>() where T : BaseUserStorage => BaseUserStorage.ListAllStorage.Find(static one => one.GetType() == typeof(T)) as T;
+
+    public void LoadData() => ForEach(static one => one.Load3());
+
+    /// <summary>Brings all up to date after the player's data was, and from then on at each new day.</summary>
+    public void ValidateData()
     {
+        ForEach(static one => one.ValidateData());
+        if (DateTimeHelper.Instance.IsLoggedInNewDaySanFranciscoTime) ForEach(static one => one.ResetOnNewDay());
+        SaveStorages();
+        newDay ??= MessageBroker.Default.Subscribe<MsgOnNewDateSanFranciscoTime>(this, static date =>
+        {
+            if (date.IsNewDay) ForEach(static one => one.ResetOnNewDay());
+        });
     }
 
-    public async Task TaskValidateData() => await Task.CompletedTask;
+    /// <summary>Saves all, and tells when the last one has ended, be it well or not.</summary>
+    public void SaveStorages(Action? onFinish = null)
+    {
+        SaveAll().Forget();
 
-    /// <summary>Saves all, and tells when the last one has ended.</summary>
-    public void SaveStorages(Action? onFinish = null) => onFinish?.Invoke();
+        async Task SaveAll()
+        {
+            await Task.WhenAll(BaseUserStorage.ListAllStorage.Select(static one => one.TaskSave()));
+            onFinish?.Invoke();
+        }
+    }
 
     /// <summary>Begins all features anew.</summary>
-    public void ClearData()
+    public void ClearData() => ForEach(static one => one.ClearData());
+
+    protected override void OnApplicationPause(bool paused)
     {
+        DataManager.IsLeaving = paused;
+        if (paused) SaveEverything();
+    }
+
+    protected override void OnApplicationQuit()
+    {
+        base.OnApplicationQuit();
+        DataManager.IsLeaving = true;
+        SaveEverything();
+        DataManager.ClearAllHandlers();
+    }
+
+    static void SaveEverything()
+    {
+        DataManager.SaveAtOnce();
+        ForEach(static one => one.Save3());
+    }
+
+    // Who fails must not keep the others from their turn.
+    static void ForEach(Action<BaseUserStorage> act)
+    {
+        foreach (var storage in BaseUserStorage.ListAllStorage)
+            try
+            {
+                act(storage);
+            }
+            catch (Exception fault)
+            {
+                ExceptionLogger.LogException(fault);
+            }
     }
 }

@@ -1,0 +1,48 @@
+using static Halvane.Game.ItemInfo.ItemID;
+using static Halvane.Game.MissionInfomation.MissionValueType;
+
+namespace Halvane.Game;
+
+// Rewards that are opened at once, and what missions hear of rewards.
+public static partial class InventoryHelper
+{
+    const int FoodStars = 5;
+
+    public static List<WSRewardData> OpenRewards(ItemInfo.ItemID item, int quantity)
+    {
+        var opened = new List<WSRewardData>();
+        for (var i = 0; i < quantity; i++) if (OpenGachaRewardSingle(item) is { } reward) opened.Add(reward);
+        return opened;
+    }
+
+    /// <summary>Draws what is in one and gives it to the player; null where nothing was.</summary>
+    public static WSRewardData? OpenGachaRewardSingle(ItemInfo.ItemID item)
+    {
+        var reward = item switch
+        {
+            Durarura => ClaimPet(IPetInfo.PetType.PetFoodExp, FoodStars),
+            Zedorur => ClaimPet(IPetInfo.PetType.PetFoodSkill, FoodStars),
+            _ => DrawAndClaim(),
+        };
+        if (reward is not null) DataManager.ExecuteSaveInBackground();
+        return reward;
+    }
+
+    public static void RewardLogAndMission(WSRewardData reward)
+    {
+        if (reward.item is not { } item) return;
+        if (ItemInfo.ItemTypeForId(item.infoId) == ItemType.MountSoulStone) MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(BuySoulstone, 1));
+        UpdateMissionValueWhenBuyGachaItems(item.infoId, item.quantity);
+    }
+
+    public static void UpdateMissionValueWhenBuyGachaItems(ItemInfo.ItemID item, int quantity)
+    {
+        if (item is petEgg2 or equipmentEgg2 or shipShardChest1) MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(BuyInGachaShop, quantity));
+    }
+
+    static WSRewardData? DrawAndClaim()
+    {
+        Unbuilt.Call("draws a pet or equipment from an egg");
+        return null;
+    }
+}

@@ -1,0 +1,39 @@
+namespace Halvane.Game;
+
+public sealed partial class DataManager
+{
+    /// <summary>Begins a new game in place of the present one, and brings it up to date in the background.</summary>
+    public static void ResetToDefault()
+    {
+        BeginNewGame();
+        TaskValidateDataWithRemoteConfig().Forget();
+    }
+
+    static void BeginNewGame()
+    {
+        if (IsInited) Instance._playerData?.TryCacheSegmentConfig();
+        var now = DateTimeHelper.Instance.GetTimeNow();
+        var game = Instance = new()
+        {
+            lastLogedInDate = now,
+            positionOfButtonSkillInGame = PositionOfButtonSkillInGame.MiddleLeft,
+            positionOfPowerIndicatorInGame = PositionOfPowerIndicatorInGame.Bottom,
+            stepByStepTutorialStageV2 = StepByStepTutorialStageV2.GoToBattle1,
+            needShowEndlessModeTutorial = true,
+        };
+        StoredSettings.SetInt("saveVersionCode", LATEST_VERSION_CODE);
+
+        var ships = game.mountData;
+        if (ships.GetMountDetail(IMountInfo.MountType.Pellit_00) is { } first)
+        {
+            first.ForcedSummon(true);
+            ships.currentMountDetail = first;
+            ships.originalMountType = first.mountType;
+        }
+
+        game.playerData.TryRestoreCachedSegmentConfig();
+        game.playerData.firstLoginTime = now;
+        game.playerData.lifeTimeInSeconds = 0;
+        ExecuteSave();
+    }
+}

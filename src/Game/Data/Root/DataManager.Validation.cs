@@ -1,0 +1,70 @@
+namespace Halvane.Game;
+
+// What is done each time other data has become the player's: it is brought up to date with the program and its configuration.
+public sealed partial class DataManager
+{
+    /// <summary>
+    /// Brings the player's data and the features' storages up to date. A record that fails is reported and keeps nobody
+    /// from playing.
+    /// </summary>
+    public static Task TaskValidateDataWithRemoteConfig() => Now.Validation = Validate(Now.Validation);
+
+    static async Task Validate(Task before)
+    {
+        HadFinishedValidatingData = false;
+        // It ends early where other data has taken the place of its own.
+        await before;
+        HadFinishedValidatingData = false;
+        if (Instance is not { } data) return;
+
+        using var lastLogin = new DateTimeHelper.DisposableCachedLastDateLogin();
+        DateTimeHelper.Instance.SetupTimers();
+        foreach (var step in data.ValidationSteps)
+        {
+            Try(step);
+            await NextFrame;
+            if (Instance != data) return;
+        }
+        HadFinishedValidatingData = true;
+    }
+
+    /// <summary>Later ones ask earlier ones.</summary>
+    Action[] ValidationSteps =>
+    [
+        () => SaveBundleVersionCode = int.Parse(VersionInfoData.fullVersionCode),
+        () => playerData.ValidateData(),
+        () => mountData.SyncRemoteData(),
+        () => mountData.ValidateData(),
+        () => mountData.SyncCachedData(),
+        () => petData.ValidateData(),
+        () => mosslingdexData.InitAppearSegments(),
+        () => mosslingdexData.CheckForNewPet(),
+        () => storyModeData.ValidateData(),
+        () => inventoryData.ValidateData(),
+        () => storyModeData.CheckWhenLogin(),
+        () => inventoryData.eggStoreData.CheckAndFixDateTimeBug(),
+        () => inventoryData.eggStoreData.ValidateData(),
+        () => CheckAndFixDateTimeBug(),
+        () => totalBattleEnter = totalBattleEnter == 0 ? storyModeData.currentMap : totalBattleEnter,
+        () => StorageHelper.Instance.ValidateData(),
+    ];
+
+    /// <summary>A clock that was ahead when the data was saved must not keep it from being saved to the cloud.</summary>
+    void CheckAndFixDateTimeBug()
+    {
+        var now = DateTimeHelper.Instance.GetTimeNow();
+        if (lastSaveTime > now) lastSaveTime = now;
+    }
+
+    static void Try(Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception fault)
+        {
+            ExceptionLogger.LogException(fault);
+        }
+    }
+}

@@ -1,0 +1,21 @@
+using System.Reflection;
+
+namespace Halvane.Game;
+
+/// <summary>Marks a feature's storage, so that it is loaded and saved with all others, in this order.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class UserStorage(int order) : Attribute
+{
+    public int Order => order;
+}
+
+/// <summary>One of each storage.</summary>
+sealed class StorageList : List<BaseUserStorage>
+{
+    public StorageList() => AddRange(
+        from type in typeof(BaseUserStorage).Assembly.GetTypes()
+        let mark = type.GetCustomAttribute<UserStorage>()
+        where mark is not null
+        orderby mark.Order
+        select (BaseUserStorage)Activator.CreateInstance(type)!);
+}
