@@ -52,7 +52,7 @@ static partial class Balance
     public const float FirstWaveRoom = 5, LastWaveRoom = 11;
 
     /// <summary>For players of the segments Casual and Hardcore.</summary>
-    public const double CasualHealth = 0.8, HardcoreHealth = 1.25;
+    public const float CasualHealth = 0.8f, HardcoreHealth = 1.25f;
 
     /// <summary>A ship's hearts, by the player's segment.</summary>
     public const int Hearts = 4, CasualHearts = 6, HybridHearts = 5;

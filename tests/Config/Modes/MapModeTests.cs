@@ -62,7 +62,7 @@ public sealed class MapModeTests : IDisposable
         (int, int, float) Levels() => (mode.GetWaveHpLevelInWaveManager(1, 0), mode.GetWaveAttackLevelInWaveManager(1), mode.GetWeightLimitOfWaveManager(1, 0.5f));
         Assert.Equal((20, 30, 4), Levels());
 
-        mode.CurrentMapDifficulty = new GameplayMapDifficultyConfig { Index = 3, HpLevel = new(50, 50), AtkLevel = new(60, 60), WeightLimit = new(6, 6) };
+        mode.CurrentMapDifficulty = new GameplayMapDifficultyConfig(3, new(50, 50), new(60, 60), new(6, 6));
         Assert.Equal((50, 60, 3), Levels());
 
         // A segment without an entry for the map answers with an empty one, whose enemies would all be of level 1.

@@ -5,6 +5,8 @@ public sealed partial class PlayerData
 {
     public bool IsSegmentAssigned => _segmentConfig is not null;
 
+    public SegmentPlayerConfig GetCurrentSegmentConfig() => _segmentConfig ?? new();
+
     /// <summary>Chooses the player's segments, unless they were chosen before.</summary>
     public bool AssignSegmentConfig(SegmentPlayerConfig config)
     {

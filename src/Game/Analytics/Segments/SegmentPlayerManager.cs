@@ -1,0 +1,42 @@
+namespace Halvane.Game;
+
+/// <summary>Gives a player the battles of their segment.</summary>
+public sealed class SegmentPlayerManager : MonoSingletonGlobalScoped<SegmentPlayerManager>
+{
+    static SegmentPlayerConfig Player => DataManager.Instance.playerData.GetCurrentSegmentConfig();
+
+    static SegmentRules Rules => GameInformation.instance.SegmentRules;
+
+    /// <summary>The enemies of a story stage; an empty entry where they stay as its map has them.</summary>
+    public async Task<IMapDifficulty> TaskGetMapDifficultyConfig(int mapIndex)
+    {
+        var (stage, place) = StoryModeData.GetStageAndSubMapIndexFromMapIndex(mapIndex);
+        if (!Rules.EnemyHealth.TryGetValue(Player._mapDifficultySegment, out var share) || GameInformation.instance.mapStoryModeInfo.GetMapInfoData(stage, place) is not { } map)
+            return GameplayMapDifficultyConfig.EmptyConfig;
+
+        var usual = await map.LoadMapDetail();
+        var health = usual.hpLevelGenerator;
+        return new GameplayMapDifficultyConfig(
+            mapIndex,
+            health with { minEnemyHpLevel = (int)MathF.Round(health.minEnemyHpLevel * share), maxEnemyHpLevel = (int)MathF.Round(health.maxEnemyHpLevel * share) },
+            usual.atkLevelGenerator,
+            usual.weightLimitGenerator);
+    }
+
+    public Task<ICharacterHp> TaskGetMountHp() => Task.FromResult<ICharacterHp>(new MountHpConfig(
+        Rules.Hearts.TryGetValue(Player._mountHpSegment, out var hearts) ? hearts : Rules.Hearts[ESegmentMountHp.Base]));
+}
+
+/// <summary>What segments change in battles.</summary>
+public sealed class SegmentRules
+{
+    /// <summary>By how much the enemies' health level differs from the map's.</summary>
+    public Dictionary<ESegmentMapDifficulty, float> EnemyHealth { get; init; } = [];
+
+    public Dictionary<ESegmentMountHp, int> Hearts { get; init; } = [];
+}
+
+public sealed partial class GameInformation
+{
+    public SegmentRules SegmentRules => Table<SegmentRules>("segments");
+}

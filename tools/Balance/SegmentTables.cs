@@ -1,0 +1,14 @@
+namespace Halvane.Tools;
+
+/// <summary>What players' segments change in battles.</summary>
+sealed class SegmentTables : ITables
+{
+    public IEnumerable<Table> Make()
+    {
+        yield return new("segments", new SegmentRules
+        {
+            EnemyHealth = new() { [ESegmentMapDifficulty.Casual] = Balance.CasualHealth, [ESegmentMapDifficulty.Hardcore] = Balance.HardcoreHealth },
+            Hearts = new() { [ESegmentMountHp.Base] = Balance.Hearts, [ESegmentMountHp.Casual] = Balance.CasualHearts, [ESegmentMountHp.Hybrid] = Balance.HybridHearts },
+        });
+    }
+}
