@@ -21,9 +21,22 @@ catch (OptionProblem problem)
 
 static int Play(Options options)
 {
+    if (options.Data is { } named) return PlayIn(named, options);
+    if (!options.Headless) return PlayIn(DataFolder.Usual, options);
     // Without a window nobody's own files are touched, and each run begins anew.
-    var spare = options.Headless && options.Data is null ? Directory.CreateTempSubdirectory("halvane-") : null;
-    var folder = options.Data ?? spare?.FullName ?? DataFolder.Usual;
+    var spare = Directory.CreateTempSubdirectory("halvane-");
+    try
+    {
+        return PlayIn(spare.FullName, options);
+    }
+    finally
+    {
+        spare.Delete(recursive: true);
+    }
+}
+
+static int PlayIn(string folder, Options options)
+{
     using var log = new LogFile(folder);
     try
     {
@@ -52,16 +65,13 @@ static int Play(Options options)
         Log.Error(problem.Message);
         return 1;
     }
-    finally
-    {
-        spare?.Delete(recursive: true);
-    }
 }
 
 static void Begin(Options options)
 {
     FrameworkBootstrap.Bootstrap();
     TrustedTime.Current.Service = new TimeServer();
+    QuickStart.CountBullets();
     if (options.Language is { } language) Texts.Speak(language);
     if (options.Scene is { } scene)
     {

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using Halvane.Engine.Art;
+using Halvane.Engine.Input;
 using Halvane.Engine.Screens;
 
 namespace Halvane.Engine;
@@ -20,6 +21,7 @@ public sealed class GameHost : IDisposable
     readonly Faults faults = new();
     bool isPaused, isSeen, hasFocus = true, hasEnded;
     volatile bool isStopping;
+    FrameGraph? graph;
 
     /// <param name="isHeadless">It runs as fast as the machine allows, on a clock that gives the same each time.</param>
     public GameHost(Display display, string dataFolder, int seed, bool isHeadless = false)
@@ -126,17 +128,24 @@ public sealed class GameHost : IDisposable
     {
         World.Guard(display.Input, static input => Screens.Hear(input));
         display.Input.Clear();
+        if (Screens.IsPressed(Key.F1)) (graph ??= FrameGraph.Open()).SceneObject.SetActive(!graph.IsActive);
         World.PlayFrame(seconds);
         display.TakesText = Screens.Focus is not null;
     }
 
-    void Draw() => World.Guard(display.Gpu, static gpu =>
+    void Draw()
     {
-        gpu.BeginFrame((float)World.Current.Clock.RealNow);
-        gpu.Clear(Color.Black);
-        Stage.Current.Draw();
-        Screens.Draw();
-    });
+        World.Guard(display.Gpu, static gpu =>
+        {
+            gpu.BeginFrame((float)World.Current.Clock.RealNow);
+            gpu.Clear(Color.Black);
+            Stage.Current.Draw();
+            Screens.Draw();
+        });
+        World.Costs.End(FramePart.Drawing);
+        World.Gauges.DrawCalls = display.Gpu.Cost.DrawCalls;
+        graph?.Note();
+    }
 
     void SayHowLongItTook()
     {

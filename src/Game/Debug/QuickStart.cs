@@ -1,8 +1,14 @@
+using Halvane.Game.Battle;
+
 namespace Halvane.Game.Debug;
 
 /// <summary>Begins with one scene, screen, thing or battle, for those who work on it.</summary>
 public static class QuickStart
 {
+    /// <summary>What a battle adds to the counters beside the frame graph.</summary>
+    public static void CountBullets() =>
+        World.Current.Gauges.Add("bullets", static () => World.Current.Contacts.CountOn(Layers.PlayerBullet) + World.Current.Contacts.CountOn(Layers.EnemyBullet));
+
     /// <summary>Opens a scene by its name, or whatever has a template: by its path, or by the last part of it.</summary>
     public static bool Show(string name)
     {
