@@ -17,6 +17,9 @@ public sealed partial class GameInformation
         return (T)read;
     }
 
+    /// <summary>Lays another table in the place of one, for whoever tries rules rather than the game's own numbers.</summary>
+    public void Put(string name, object table) => tables[name] = table;
+
     sealed class Loaded
     {
         public GameInformation Information { get; } = Tables.Read<GameInformation>("game");

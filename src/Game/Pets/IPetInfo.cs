@@ -48,6 +48,9 @@ public sealed partial class IPetInfo
 
     public string PetName => Texts.Get($"Pet/{petType}/Name");
 
+    /// <summary>What it is good for; only pets that are food differ in that.</summary>
+    public string Description => Texts.Get(petType is PetType.PetFoodExp or PetType.PetFoodSkill ? $"Pet/{petType}/Text" : "PetInfo/Pet_General_Info_Description");
+
     public bool IsAppearBySegments => AppearSegmentData.IsEnabled;
 
     public PetModelInfo? BaseModelInfo => GetModelInfoAtEvolution(rarityValue);
@@ -56,7 +59,28 @@ public sealed partial class IPetInfo
         models.Count == 0 ? null : models[Math.Clamp(evolution - rarityValue, 0, models.Count - 1)];
 
     /// <summary>Its attack with so many stars and levels.</summary>
-    public PetStat MainStat(int evolution, int level) => new(mainStat);
+    public PetStat MainStat(int evolution, int level)
+    {
+        var stat = new PetStat
+        {
+            myNameTerm = mainStat.myNameTerm,
+            // VIP players get their bonus on it twice: pets profit from it more than ships do.
+            basicDamage = mainStat.basicDamage,
+            growthRates = GrowthValues,
+            basicAtkSpeed = mainStat.basicAtkSpeed,
+            basicArmorPierceDamage = mainStat.basicArmorPierceDamage,
+        };
+        stat.additionalDamage = stat.basicDamage * stat.GetGrowthRateAt(evolution) / 100;
+
+        var whole = (int)MathF.Ceiling(stat.SetAttackPowerAt(level));
+        stat.Value = stat.ValueMergedBonus = $"{whole}";
+        if (PetStat.currentVipAtkBonusPercent is > 0 and var bonus)
+        {
+            var own = (int)(whole * 100L / (100 + bonus));
+            stat.Value = $"{own} <color=lime>+{whole - own}</color>";
+        }
+        return stat;
+    }
 }
 
 /// <summary>What a pet looks like from some number of stars on.</summary>

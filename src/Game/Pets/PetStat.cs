@@ -5,7 +5,10 @@ public sealed class PetStat
 {
     public string myNameTerm { get; set; } = "PetInfo/Stat_AtkPower";
 
-    public float basicDamage { get; set; }
+    /// <summary>What it has before any level, with what VIP players get.</summary>
+    public float basicDamage { get => field * (1 + currentVipAtkBonusPercent / 100f); set; }
+
+    /// <summary>Percent of attack that a level adds, by stars.</summary>
     public List<float> growthRates { get; set; } = [];
 
     /// <summary>What each level adds.</summary>
@@ -19,16 +22,10 @@ public sealed class PetStat
     /// <summary>What screens show: the attack, with the part that VIP players get beside it.</summary>
     public string Value { get; set; } = "";
 
+    /// <summary>The same in one number.</summary>
     public string ValueMergedBonus { get; set; } = "";
 
-    public PetStat() { }
-
-    public PetStat(PetStat other)
-    {
-        (myNameTerm, basicDamage, growthRates, additionalDamage) = (other.myNameTerm, other.basicDamage, other.growthRates, other.additionalDamage);
-        (basicAtkSpeed, basicArmorPierceDamage, numerOfBulletEachShot) = (other.basicAtkSpeed, other.basicArmorPierceDamage, other.numerOfBulletEachShot);
-        (AttackPower, Value, ValueMergedBonus) = (other.AttackPower, other.Value, other.ValueMergedBonus);
-    }
+    public static int currentVipAtkBonusPercent => MountDetail.CurrentVipAtkBonusPercent;
 
     public string MyName => Texts.Get(myNameTerm);
 

@@ -8,9 +8,31 @@ public sealed class BasicSlotInfo
     /// <summary>A price of -1 says that there is no more room.</summary>
     public PriceInfo? priceInfoNeedToExtend;
 
+    /// <summary>Becomes a step of those by which the room grows. Without any steps there is as much as there was.</summary>
+    public static BasicSlotInfo AtStep(List<BasicSlotInfo> steps, int step)
+    {
+        var made = new BasicSlotInfo();
+        if (steps.Count > 0) made.Init(steps[Math.Clamp(step, 0, steps.Count - 1)]);
+        return made;
+    }
+
     public void Init(BasicSlotInfo other)
     {
         currentSlot = other.currentSlot;
+        TakePriceOf(other);
+    }
+
+    /// <summary>Finds the step that has as much room as this, and takes its present price.</summary>
+    public int FindStep(List<BasicSlotInfo> steps)
+    {
+        if (steps.Count == 0) return 0;
+        var step = steps.TakeWhile(one => one.currentSlot <= currentSlot).Count() - 1;
+        TakePriceOf(steps[Math.Max(0, step)]);
+        return step;
+    }
+
+    void TakePriceOf(BasicSlotInfo other)
+    {
         priceInfoNeedToExtend ??= new();
         if (other.priceInfoNeedToExtend is { } price) (priceInfoNeedToExtend.currency, priceInfoNeedToExtend.price) = (price.currency, price.price);
     }
@@ -18,8 +40,9 @@ public sealed class BasicSlotInfo
 
 public sealed partial class GameInformation
 {
-    /// <summary>The steps by which the room for pets and for equipment grows.</summary>
+    /// <summary>The steps by which the room for pets grows.</summary>
     public List<BasicSlotInfo> extendSlotPetInfo { get; init; } = [];
 
+    /// <summary>The same for equipment.</summary>
     public List<BasicSlotInfo> extendSlotEquipmentInfo { get; init; } = [];
 }

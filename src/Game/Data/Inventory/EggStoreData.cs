@@ -25,14 +25,18 @@ public sealed class EggSlotData
     }
 }
 
-/// <summary>The player's eggs. They are put to hatch one by one, and opened when their time is up.</summary>
+/// <summary>
+/// The player's eggs. They wait, are put to hatch a few at a time, and are opened when their time is up. Whoever changes them
+/// saves.
+/// </summary>
 public sealed class EggStoreData
 {
     public const int MAX_SLOT = 8;
 
     public EggSlotData? slot1 = new(), slot2 = new(), slot3 = new(), slot4 = new(), slot5 = new(), slot6 = new(), slot7 = new(), slot8 = new();
 
-    public List<EggSlotData> slots => [];
+    public List<EggSlotData> slots =>
+        [slot1 ??= new(), slot2 ??= new(), slot3 ??= new(), slot4 ??= new(), slot5 ??= new(), slot6 ??= new(), slot7 ??= new(), slot8 ??= new()];
 
     public int numberOfEmptySlot => Count(EggStatus.Empty);
 
@@ -50,7 +54,8 @@ public sealed class EggStoreData
 
     public bool IsSlotEmpty => numberOfEgg == 0;
 
-    public int maxNumberOfHatchingEgg => 1;
+    /// <summary>How many can hatch at once.</summary>
+    public int maxNumberOfHatchingEgg => 1 + (DataManager.Instance.playerData.vipData?.GetCurrentLevelInfo()?.hatchEggSlotBonus ?? 0);
 
     public bool canHatchEgg => numberOfHatchingEgg < maxNumberOfHatchingEgg && numberOfNewEgg > 0;
 
@@ -58,18 +63,50 @@ public sealed class EggStoreData
 
     public List<EggSlotData> ReturnListOfSlotsData(EggStatus matchType) => slots.FindAll(slot => slot.status == matchType);
 
-    public void AddEgg(ItemInfo.ItemID eggId, IMountInfo.MountType mountType) { }
+    /// <summary>Adds an egg if there is a place for it.</summary>
+    public void AddEgg(ItemInfo.ItemID eggId, IMountInfo.MountType mountType)
+    {
+        if (slots.Find(slot => slot.status == EggStatus.Empty) is not { } free) return;
+        (free.egg, free.mountType, free.status) = (eggId, mountType, EggStatus.NewEgg);
+        TellOfChange();
+    }
 
-    public void HatchEgg(int index) { }
+    /// <summary>Puts the egg in a place to hatch. Whether another may hatch now is asked before: see <see cref="canHatchEgg"/>.</summary>
+    public void HatchEgg(int index)
+    {
+        if (slots[index] is { status: EggStatus.NewEgg } slot)
+        {
+            slot.status = EggStatus.Hatching;
+            slot.timeLeft = HatchingTime(slot);
+        }
+        TellOfChange();
+    }
 
-    public void ReCalculateHatchTime() { }
+    /// <summary>Ends the hatching of eggs whose time is up.</summary>
+    public void ReCalculateHatchTime()
+    {
+        var now = DateTimeHelper.Instance.GetTimeNow();
+        foreach (var slot in ReturnListOfSlotsData(EggStatus.Hatching))
+            if (slot.endTime <= now) slot.status = EggStatus.Hatched;
+        TellOfChange();
+    }
 
-    public void CheckAndFixDateTimeBug() { }
+    /// <summary>A clock that was put back must not make an egg hatch for longer than its kind does.</summary>
+    public void CheckAndFixDateTimeBug()
+    {
+        var now = DateTimeHelper.Instance.GetTimeNow();
+        foreach (var slot in ReturnListOfSlotsData(EggStatus.Hatching))
+            if (slot.endTime > now.AddSeconds(HatchingTime(slot))) slot.timeLeft = HatchingTime(slot);
+    }
 
-    public void ValidateData() { }
+    public void ValidateData() => ReCalculateHatchTime();
 
     int Count(EggStatus status) => slots.Count(slot => slot.status == status);
+
+    static int HatchingTime(EggSlotData slot) => GameInformation.instance.listResourceInfo.GetHatchingTimeBox(slot.egg);
+
+    static void TellOfChange() => MessageBroker.Default.Publish(new MsgEggHatchDataChanged());
 }
 
 /// <summary>The player's eggs have changed.</summary>
-public sealed record MsgEggHatchDataChanged;
+public readonly record struct MsgEggHatchDataChanged;

@@ -1,17 +1,118 @@
+using Halvane.Game.Battle;
+using static Halvane.Game.ItemInfo.ItemID;
+
 namespace Halvane.Game;
 
-// Counted items: what they do when they come in, and how many the player has.
+// Counted items come in here, whatever becomes of them.
 public sealed partial class InventoryData
 {
-    /// <summary>Gives the player an item, and says which one it became.</summary>
-    public int AddStackableItem(ItemInfo.ItemID itemId, int quantity, params object?[] extra) => -1;
+    /// <summary>Gives the player an item, and says which one it turned out to be; none while a ship is only demonstrated.</summary>
+    /// <param name="extra">What some items carry beside their number.</param>
+    public ItemInfo.ItemID AddStackableItem(ItemInfo.ItemID itemId, int quantity, string? extra = null)
+    {
+        if (GameSetting.IsDemoShip) return none;
+        var shown = Receive(itemId, quantity);
+        DataManager.ExecuteSave();
+        return shown;
+    }
 
-    public static string CurrentQuantityOfItems(ItemInfo.ItemID itemId) => "";
+    ItemInfo.ItemID Receive(ItemInfo.ItemID itemId, int quantity)
+    {
+        var data = DataManager.Instance;
+        var player = data.playerData;
+        switch (itemId)
+        {
+            case exp:
+                player.AddExp(quantity);
+                break;
+            case stamina:
+                player.staminaInfo.stamina = PlayerData.Sum(player.staminaInfo.stamina, quantity);
+                player.reCaculateStamina();
+                break;
+            case vipPoint:
+                var level = player.vipData!.CurrentVipLevel;
+                IncreaseVipPoints(quantity);
+                DispatchVipUpdate(player.vipData.UpdateVipRewards(level));
+                break;
+            case GenericShipPart:
+                player.genericShipPart = PlayerData.Sum(player.genericShipPart, quantity);
+                break;
+            case RandomSoultone:
+                return Receive(ItemInfo.RandomShipPart(), quantity);
+            case originalMountSoulStone:
+                ReceiveSoulStones(data.mountData.originalMountType, quantity);
+                break;
+            case >= silverEgg and <= SuperMagicalEgg:
+                ReceiveEggs(itemId, quantity);
+                break;
+            case ConsumableShield:
+                player.shieldItem = PlayerData.Sum(player.shieldItem, quantity);
+                break;
+            case ConsumableX2Exp:
+                player.petDoubleExpItem = PlayerData.Sum(player.petDoubleExpItem, quantity);
+                break;
+            case RemoveAds:
+                data.isPayingUser = true;
+                Unbuilt.Call("takes the banner away");
+                break;
+            case SPEED_UP_PATROL_LIMIT:
+                Unbuilt.Call("speeds the ship patrol up");
+                break;
+            case REMOVE_RV_ADS:
+                MessageBroker.Default.Publish(new MsgRefreshFreeAd());
+                break;
+            case DailyDiamond:
+                DataHelper.UpdateBalance(player, diamond, quantity);
+                break;
+            case >= Shard_Fire and <= Shard_Wood:
+                player.AddStackableItemNum(itemId, quantity, logEvent: true);
+                MessageBroker.Default.Publish(new MsgRefreshEarnedMountShard(IMountInfo.MountType.None));
+                MessageBroker.Default.Publish(new MsgOnReceiveStackableItemNum(itemId, quantity));
+                break;
+            case var _ when ItemInfo.ItemTypeForId(itemId) == ItemType.PetShard:
+                ReceivePetShards(ItemInfo.PetTypeFromItemId(itemId), quantity);
+                break;
+            case var _ when ItemInfo.ItemTypeForId(itemId) == ItemType.MountSoulStone:
+                ReceiveSoulStones(ItemInfo.MountTypeFromItemIdSoulstone(itemId), quantity);
+                break;
+            default:
+                DataHelper.UpdateBalance(player, itemId, quantity);
+                MessageBroker.Default.Publish(new MsgOnReceiveStackableItemNum(itemId, quantity));
+                break;
+        }
+        return itemId;
+    }
 
-    public void IncreaseVipPoints(int addedPoints) { }
+    static void ReceiveSoulStones(IMountInfo.MountType ship, int quantity)
+    {
+        if (DataManager.Instance.mountData.GetMountDetail(ship) is { } owner) owner.soulStone = PlayerData.Sum(owner.soulStone, quantity);
+    }
 
-    public void DispatchVipUpdate(bool haveRewards) { }
+    static void ReceivePetShards(IPetInfo.PetType pet, int quantity)
+    {
+        var all = DataManager.Instance.petData.petShards;
+        var shard = all.Find(one => one.petType == pet);
+        if (shard is null) all.Add(shard = new(pet, 0));
+        shard.quantity = PlayerData.Sum(shard.quantity, quantity);
+    }
 
-    /// <summary>Brings the inventory up to date after it was loaded.</summary>
-    public void ValidateData() { }
+    /// <summary>Eggs for which there is no place wait in the mailbox.</summary>
+    void ReceiveEggs(ItemInfo.ItemID egg, int quantity)
+    {
+        for (; quantity > 0 && eggStoreData.canAddEgg; quantity--) eggStoreData.AddEgg(egg, DataManager.Instance.mountData.currentMountType);
+        if (quantity > 0) DataManager.Instance.mailBoxData.CreateAndAddNewMail(Constant.ProductName, MailDetail.MailType.Event, new WSRewardData(egg, quantity));
+    }
+
+    public void IncreaseVipPoints(int addedPoints)
+    {
+        var (vip, levels) = (DataManager.Instance.playerData.vipData!, GameInformation.instance.vipInfo);
+        vip.AddVipPoints(addedPoints);
+        while (!levels.IsVipLevelMaxed(vip.CurrentVipLevel) && vip.CurrentVipPoint >= levels.GetVipInfoForLevel(vip.CurrentVipLevel + 1)!.vipPoint)
+        {
+            vip.IncreaseVipLevel();
+            (vip.vipAutoOpenVideoRewardDailyCount, vip.vipAutoOpenGachaponDailyCount) = (0, 0);
+        }
+    }
+
+    public void DispatchVipUpdate(bool haveRewards) => MessageBroker.Default.Publish(new MsgUpdateVipData(haveRewards));
 }

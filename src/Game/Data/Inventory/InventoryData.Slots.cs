@@ -14,10 +14,10 @@ public sealed partial class InventoryData
     public int totalEquipmentSlot => CurrentEquipmentSlotFromBuy + VipBonus;
 
     /// <summary>The most room that can be had.</summary>
-    public int MaxEquipmentSlot => Steps[^1].currentSlot + VipBonus;
+    public int MaxEquipmentSlot => (Steps.Count > 0 ? Steps[^1].currentSlot : CurrentEquipmentSlotFromBuy) + VipBonus;
 
     /// <summary>Whether no more room can be bought.</summary>
-    public bool equipmentSlotHasExtendedMax => basicSlotEquipmentInfo?.priceInfoNeedToExtend is null or { price: -1 };
+    public bool equipmentSlotHasExtendedMax => basicSlotEquipmentInfo?.priceInfoNeedToExtend is null or { price: < 0 };
 
     public int totalEquipment => equipments.Count;
 
@@ -25,20 +25,56 @@ public sealed partial class InventoryData
 
     public int totalEquipmentSlotsEmpty => totalEquipmentSlot - totalEquipment;
 
-    public void InitSlotInfo() { }
+    public void InitSlotInfo()
+    {
+        EquipmentSlotVersion = GameInformation.instance.EquipmentSlotInfoVersion;
+        basicSlotEquipmentInfo = BasicSlotInfo.AtStep(Steps, countTimeExtendSlotEquipment);
+    }
 
-    public bool CanBuyWithPrice(PriceInfo priceInfo) => false;
+    /// <summary>Whether the player could pay. What has no money of its own is paid for with diamonds.</summary>
+    public bool CanBuyWithPrice(PriceInfo priceInfo)
+    {
+        var player = DataManager.Instance.playerData;
+        var balance = priceInfo.currency switch
+        {
+            PriceInfo.Currency.gold => player.gold,
+            PriceInfo.Currency.socialPoint => player.socialPoint,
+            PriceInfo.Currency.medal => player.medal,
+            _ => player.diamond,
+        };
+        return balance >= priceInfo.price;
+    }
 
-    /// <summary>Buys room through the server.</summary>
+    /// <summary>Buys room.</summary>
+    /// <param name="nextPackSlot">The step that is reached; null when the room grows without one.</param>
+    /// <param name="slotIncrease">How much room it is.</param>
     public void ExtendEquipmentSlot(BasicSlotInfo? nextPackSlot, int slotIncrease, int price, Action<ExtendEquipmentSlotResult>? onResult) =>
-        Unbuilt.Call("extends the equipment slots");
+        onResult?.Invoke(new(Extend(nextPackSlot, slotIncrease, price)));
+
+    ExtendEquipmentSlotResult.Status Extend(BasicSlotInfo? nextPackSlot, int slotIncrease, int price)
+    {
+        if (equipmentSlotHasExtendedMax) return ExtendEquipmentSlotResult.Status.MaximumSlot;
+        var player = DataManager.Instance.playerData;
+        var isGold = basicSlotEquipmentInfo!.priceInfoNeedToExtend!.currency == PriceInfo.Currency.gold;
+        if (isGold && player.gold < price) return ExtendEquipmentSlotResult.Status.NotEnoughGold;
+        if (!isGold && player.diamond < price) return ExtendEquipmentSlotResult.Status.NotEnoughDiamond;
+
+        DataHelper.UpdateBalance(player, isGold ? ItemInfo.ItemID.gold : ItemInfo.ItemID.diamond, -price);
+        // Read first: it may still have to be taken from the step that is left.
+        _currentEquipmentSlotFromBuy = CurrentEquipmentSlotFromBuy + slotIncrease;
+        if (nextPackSlot is not null)
+        {
+            basicSlotEquipmentInfo = nextPackSlot;
+            countTimeExtendSlotEquipment++;
+        }
+        Unbuilt.Call("counts extended equipment slots as an achievement");
+        DataManager.ExecuteSave();
+        return ExtendEquipmentSlotResult.Status.Successful;
+    }
 }
 
 /// <summary>What came of buying room for equipment.</summary>
-public sealed class ExtendEquipmentSlotResult
+public sealed record ExtendEquipmentSlotResult(ExtendEquipmentSlotResult.Status status, WSError? error = null)
 {
     public enum Status { Unknown = 0, Successful = 1, NotEnoughGold = 2, NotEnoughDiamond = 3, MaximumSlot = 4, ErrorFromServer = 5 }
-
-    public Status status;
-    public WSError? error;
 }

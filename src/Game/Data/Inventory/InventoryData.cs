@@ -66,7 +66,22 @@ public sealed partial class InventoryData : IFeatureAnalyticStorage
 
     public void CleanNewStatusAllEquipments() => equipments.ForEach(item => item.isNew = false);
 
-    public FeatureAnalyticData GetData(ScreenID screen) => throw new NotImplementedException();
+    public FeatureAnalyticData GetData(ScreenID screen) => Analytics(screen, out var name).ToRuntimeData(screen, name);
 
-    public void SaveData(ScreenID screen, FeatureAnalyticData data) => throw new NotImplementedException();
+    public void SaveData(ScreenID screen, FeatureAnalyticData data)
+    {
+        Analytics(screen, out _).SyncFrom(data);
+        DataManager.ExecuteSave();
+    }
+
+    FeatureAnalyticSerializableData Analytics(ScreenID screen, out string name)
+    {
+        name = screen == ScreenID.EggHatch ? TimeBoxFeatureAnalyticName : EquipmentFeatureAnalyticName;
+        return screen switch
+        {
+            ScreenID.EggHatch => _timeBoxFeatureAnalytic ??= new(),
+            ScreenID.PellitDetailEquipment => _equipmentFeatureAnalytic ??= new(),
+            _ => throw new ArgumentException($"Error: {screen} is not handled by InventoryData"),
+        };
+    }
 }

@@ -1,18 +1,87 @@
+using static Halvane.Game.MailDetail.MailType;
+
 namespace Halvane.Game;
 
-// Handing rewards over, through the server.
+// Handing rewards over. A mail goes only once its reward has arrived.
 public sealed partial class MailBoxData
 {
-    /// <summary>Whether anything can be taken without the player having to choose or to look.</summary>
-    public bool canClaimAll => false;
+    /// <summary>Whether anything can be taken without the player having to choose or to look. A new pet alone is worth a look.</summary>
+    public bool canClaimAll => Mails.Exists(mail => IsForAll(mail) && mail.reward!.pet?.petType
+        is null or IPetInfo.PetType.None or IPetInfo.PetType.PetFoodExp or IPetInfo.PetType.PetFoodSkill);
 
-    public void ClaimMail(MailDetail mail, Action<ClaimMailResult> onResult) => Unbuilt.Call("claims a mail");
+    /// <summary>Claims a mail with one reward. One that the player can still choose is only told, and its mail stays.</summary>
+    public void ClaimMail(MailDetail mail, Action<ClaimMailResult>? onResult) => onResult?.Invoke(Claim(mail));
 
-    public void ClaimMailWithMultipleRewards(MailDetail mail, Action<bool>? callback) => Unbuilt.Call("claims a mail with several rewards");
+    /// <summary>Takes a mail with several rewards away. Whoever shows them gives them.</summary>
+    public void ClaimMailWithMultipleRewards(MailDetail mail, Action<bool>? callback)
+    {
+        var isOurs = Mails.Remove(mail);
+        if (isOurs)
+        {
+            if (mail.kind is ServerCompensation or WeekendThanks)
+                (DataManager.Instance.CompensationData.ListClaimedMails ??= []).Add(new() { Id = mail.id, ClaimedAt = DateTimeHelper.Instance.GetTimeNow() });
+            DataManager.ExecuteSave();
+        }
+        callback?.Invoke(isOurs);
+    }
 
-    public void ClaimAllMails(Action<ClaimAllMailsResult>? onResult) => Unbuilt.Call("claims all mails");
+    public void ClaimAllMails(Action<ClaimAllMailsResult>? onResult) => onResult?.Invoke(
+        Mails.Count == 0 ? new(ClaimAllMailsResult.Status.Unknown)
+        : !canClaimAll ? new(ClaimAllMailsResult.Status.CanNotClaimAll)
+        : new(ClaimAllMailsResult.Status.Successful, ClaimAll()));
 
-    public void LoadFromServer(Action<GetMailBoxResult>? onResult) => Unbuilt.Call("asks the server for mails");
+    /// <summary>Looks for new mails on the server, which has none of its own.</summary>
+    public void LoadFromServer(Action<GetMailBoxResult>? onResult) => onResult?.Invoke(new(GetMailBoxResult.Status.Successful));
+
+    /// <summary>Takes all mails away that bring something of the thread of fate, and gives their rewards.</summary>
+    public static List<WSRewardData> ExtractThreadOfFateResources()
+    {
+        var mails = DataManager.Instance.mailBoxData.Mails;
+        var found = mails.FindAll(mail => mail.ApplyRewardCheck(reward =>
+            reward is { type: WSRewardData.RewardType.item, item: { } item } && ItemInfo.IsEventThreadOfFateResource(item.infoId)));
+        mails.RemoveAll(found.Contains);
+        return [.. found.SelectMany(mail => mail.reward is { } single ? [single] : mail.MultipleRewards!)];
+    }
+
+    ClaimMailResult Claim(MailDetail mail)
+    {
+        if (!Mails.Contains(mail)) return new(ClaimMailResult.Status.Unknown);
+        if (mail.kind == Message)
+        {
+            Mails.Remove(mail);
+            return new(ClaimMailResult.Status.Successful);
+        }
+        if (mail.reward is { item: { } item } choice && ItemInfo.IsItemSelectable(item.infoId)) return new(ClaimMailResult.Status.Unknown, choice);
+        var received = Receive(mail);
+        DataManager.ExecuteSave();
+        return received is [var reward, ..] ? new(ClaimMailResult.Status.Successful, reward) : new(ClaimMailResult.Status.ErrorFromServer);
+    }
+
+    List<WSRewardData> ClaimAll()
+    {
+        var rewards = Mails.FindAll(IsForAll).SelectMany(Receive).ToList();
+        DataManager.ExecuteSave();
+        return InventoryHelper.GroupAndFilterReward(rewards);
+    }
+
+    List<WSRewardData> Receive(MailDetail mail)
+    {
+        var received = mail.reward is { } reward ? InventoryHelper.ClaimRewards([reward]) : null;
+        if (received is not { Count: > 0 }) return [];
+        Mails.Remove(mail);
+        return received;
+    }
+
+    static bool IsForAll(MailDetail mail) =>
+        mail is { reward: { } reward, MultipleRewards: null or { Count: 0 }, kind: not (Message or ContentUpdate or RewardWithCustomMessage) }
+        && !mail.CheckIsExpireNow()
+        && reward.type switch
+        {
+            WSRewardData.RewardType.item => ItemInfo.IsCanClaimAllItem(reward.item!.infoId),
+            WSRewardData.RewardType.pet => true,
+            WSRewardData.RewardType.equipment => reward.equipment is not null,
+            _ => false,
+        };
 }
 
 public sealed record GetMailBoxResult(GetMailBoxResult.Status status, WSError? error = null)

@@ -13,10 +13,10 @@ public sealed partial class PetData
     public int limitPetSlot => CurrentPetSlotFromBuy + VipBonus;
 
     /// <summary>The most room that can be had.</summary>
-    public int MaxPetSlot => Steps[^1].currentSlot + VipBonus;
+    public int MaxPetSlot => (Steps.Count > 0 ? Steps[^1].currentSlot : CurrentPetSlotFromBuy) + VipBonus;
 
     /// <summary>Whether no more room can be bought.</summary>
-    public bool petSlotHasExtendedMax => basicSlotPetInfo?.priceInfoNeedToExtend is null or { price: -1 };
+    public bool petSlotHasExtendedMax => basicSlotPetInfo?.priceInfoNeedToExtend is null or { price: < 0 };
 
     public int totalPetNotUsed => listPetDetail.Count;
 
@@ -24,5 +24,9 @@ public sealed partial class PetData
 
     public bool IsFullSlot => listPetDetail.Count > limitPetSlot;
 
-    public void InitSlotInfo() { }
+    public void InitSlotInfo()
+    {
+        PetSlotVersion = GameInformation.instance.PetSlotInfoVersion;
+        basicSlotPetInfo = BasicSlotInfo.AtStep(Steps, countTimeExtendSlotPet);
+    }
 }

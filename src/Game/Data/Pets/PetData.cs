@@ -53,7 +53,14 @@ public sealed partial class PetData : IFeatureAnalyticStorage, IDisposable
         InitSlotInfo();
     }
 
-    public void ValidateData() { }
+    /// <summary>Brings the collection up to date after it was loaded.</summary>
+    public void ValidateData()
+    {
+        if (DateTimeHelper.Instance.IsLoggedInNewDaySanFranciscoTime) IsCanShowBalloon = true;
+        if (PetSlotVersion != GameInformation.instance.PetSlotInfoVersion) InitSlotInfo();
+        if (basicSlotPetInfo is { } slots) countTimeExtendSlotPet = slots.FindStep(Steps);
+        RegisterToReferenceClearance();
+    }
 
     public FeatureAnalyticData GetData(ScreenID screen) => (_featureAnalytic ??= new()).ToRuntimeData(screen, PetFeatureAnalyticName);
 

@@ -45,6 +45,7 @@ public sealed partial class DataManager
         () => inventoryData.eggStoreData.CheckAndFixDateTimeBug(),
         () => inventoryData.eggStoreData.ValidateData(),
         () => CheckAndFixDateTimeBug(),
+        () => mailBoxData.ValidateData(),
         () => totalBattleEnter = totalBattleEnter == 0 ? storyModeData.currentMap : totalBattleEnter,
         () => StorageHelper.Instance.ValidateData(),
     ];

@@ -69,7 +69,8 @@ public sealed partial class MountData
         if (ship.levelSkills is { Count: < SkillSlots } levels) levels.AddRange(Enumerable.Repeat(1, SkillSlots - levels.Count));
         if (ship.myInfo is not { } info) return;
 
-        if (info.MustUnlockByAds) Unbuilt.Call("calls a ship for the ads that were watched");
+        if (info.MustUnlockByAds && !ship.hasSummoned && ship.mountUnlockByAdsProgress.TotalAdsWatched >= info.CurrentAdsUnlockData.NumAdsRequiredToSummon)
+            ship.ForcedSummon(sendNotification: true);
         foreach (var (entry, skill) in info.PassiveSkillInfo.SkillsInfo.Zip(ship.passiveSkills))
             if (entry.ForceOverrideCurrent) skill.OverrideSkillInfo(entry.Info);
         foreach (var (entry, effect) in info.BonusEffectInfo.EffectsInfo.Zip(ship.bonusEffects))

@@ -20,10 +20,16 @@ public sealed partial class MountData
 
     public void ResetCurrentMountDetail() => _currentMountDetail = null;
 
-    /// <summary>Chooses a ship through the server.</summary>
-    public void SetCurrentMount(IMountInfo.MountType type, Action? onFinished = null) => Unbuilt.Call("selects a ship");
+    /// <summary>Chooses a ship to fly. One that is not the player's leaves the choice as it was.</summary>
+    public void SetCurrentMount(IMountInfo.MountType type, Action? onFinished = null)
+    {
+        if (GetMountDetail(type) is not { } ship) return;
+        currentMountDetail = ship;
+        onFinished?.Invoke();
+        DataManager.ExecuteSaveInBackground();
+    }
 
-    public void SetCurrentMount(MountDetail ship, Action? onFinished = null) => Unbuilt.Call("selects a ship");
+    public void SetCurrentMount(MountDetail ship, Action? onFinished = null) => SetCurrentMount(ship.mountType, onFinished);
 
     /// <summary>The ship in a slot of the formation, which has only one.</summary>
     public MountDetail GetMountFormation(int slot) => currentMountDetail;

@@ -58,6 +58,8 @@ public sealed class MountUnlockByAdsProgress
     public List<MountUnlockByAdsElement> wacthAdsHistory = [];
     public List<MountUnlockByAdsElement>? gainShardHistory;
 
+    public int TotalAdsWatched => wacthAdsHistory.Sum(day => day.listWatchedAds.Count);
+
     public MountUnlockByAdsElement? GetAdsElementWatchAd(string dateKey) => wacthAdsHistory.Find(day => day.dateKey == dateKey);
 
     public MountUnlockByAdsElement? GetAdsElementGainShard(string dateKey) => gainShardHistory?.Find(day => day.dateKey == dateKey);

@@ -92,4 +92,4 @@ public sealed partial class MountDetail : IComparable<MountDetail>
 }
 
 /// <summary>A ship has become the player's own.</summary>
-public sealed record MsgOnMountSummon(IMountInfo.MountType MountType);
+public readonly record struct MsgOnMountSummon(IMountInfo.MountType MountType);

@@ -52,8 +52,17 @@ public partial class StoryModeData
     public static bool IsReplayMapAfterWin(int stageIndex, int subMapIndex, bool isExtraMap) =>
         DataManager.Instance.storyModeData.GetTotalStarAtSubMapAndStage(stageIndex, subMapIndex, isExtraMap) > 0;
 
-    /// <summary>Adds the stars of a battle that was won to those that the map has.</summary>
-    public static void RecordFinishedStarData(GamePlayManager gameplayManager) => Unbuilt.Call("keeps the stars of a story battle");
+    /// <summary>Adds the stars of a battle that was won to those that the map has. None is ever lost.</summary>
+    public static void RecordFinishedStarData(GamePlayManager? gameplayManager)
+    {
+        var story = DataManager.Instance.storyModeData;
+        if (gameplayManager?.CurrentStoryMapInfo?.ListObjectives is not { Length: > 0 } objectives || story.GetStarsOfCurrentMap() is not { } won) return;
+        for (var star = 0; star < won.Length && star < objectives.Length; star++)
+            won[star] = won[star] || GameplayObjectiveUtilities.VerifyObjective(gameplayManager, objectives[star]);
+        story.SetStarsOfCurrentMap(won);
+        gameplayManager.CollectionInfo.Stars = new(won);
+        if (!story.currentSelectedMapIsExtra) Unbuilt.Call("counts stars as an achievement");
+    }
 
     MapStoryModeData? SelectedMap =>
         currentSelectedMapIsExtra ? GetExtraMapData(currentStageSelected, subCurrentMapSelected) : MapAt(currentMapSelected);

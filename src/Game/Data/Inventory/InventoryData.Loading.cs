@@ -1,0 +1,52 @@
+using static Halvane.Game.EquipmentItemStatId;
+
+namespace Halvane.Game;
+
+// What is done each time the player's data was loaded. Older versions rolled some stats wrongly; each of their faults is
+// mended once in a player's life.
+public sealed partial class InventoryData
+{
+    /// <summary>More than this no flat attack can be.</summary>
+    const float OversizedFlatAttack = 10000;
+
+    static readonly RandomValue FlatAttack = new(50, 250);
+
+    public void ValidateData()
+    {
+        if (EquipmentSlotVersion != GameInformation.instance.EquipmentSlotInfoVersion) InitSlotInfo();
+        MendFlatAttacks();
+        MendZeroBaseValues();
+        unlockedEquipments ??= [];
+        if (!didGenerateUnlockedEquipments) unlockedEquipments = [.. unlockedEquipments.Union(equipments.Select(item => item.infoId))];
+        didGenerateUnlockedEquipments = true;
+        if (basicSlotEquipmentInfo is { } slots) countTimeExtendSlotEquipment = slots.FindStep(Steps);
+    }
+
+    void MendFlatAttacks()
+    {
+        var stats = equipments.Select(item => item.substats?.Find(stat => stat.id == IncreaseMountFlatAttack)).OfType<EquipmentItemStatData>();
+        if (!didCheckFlatAttack)
+            foreach (var stat in stats.Where(stat => stat.baseValue < FlatAttack.min))
+            {
+                var growth = IsZero(stat.baseValue) ? 1 : stat.value / stat.baseValue;
+                stat.baseValue = FlatAttack.Random;
+                stat.value = growth * stat.baseValue;
+            }
+        else if (!didCheckFlatAttackInfinity)
+            foreach (var stat in stats.Where(stat => stat.value > OversizedFlatAttack))
+                stat.value = stat.baseValue = FlatAttack.Random;
+        didCheckFlatAttack = didCheckFlatAttackInfinity = true;
+    }
+
+    void MendZeroBaseValues()
+    {
+        if (didCheckZeroBaseValue) return;
+        didCheckZeroBaseValue = true;
+        foreach (var item in equipments)
+            foreach (var stat in item.substats?.Where(stat => IsZero(stat.baseValue)) ?? [])
+                if (GameInformation.instance.GetEquipmentInfo(item.infoId)?.poolSecondaryStats.Find(one => one.id == stat.id) is { } rolled)
+                    stat.baseValue = rolled.rdValue.Random;
+    }
+
+    static bool IsZero(float value) => MathF.Abs(value) < 8 * float.Epsilon;
+}
