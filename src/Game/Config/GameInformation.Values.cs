@@ -42,6 +42,9 @@ public sealed partial class GameInformation
     public int PriceRefreshLimitForDungeon { get; init; } = 100;
     public int PriceRefreshAttemptForDungeon { get; init; } = 100;
     public int LimitRefreshForDungeon { get; init; } = 10;
+    public SellPriceInfo salePriceInfo { get; init; } = new();
+
+    /// <summary>What pets are worth, by their stars.</summary>
     public Dictionary<int, float> levelDiamondPairs { get; init; } = [];
 
     // What the season's perks do.
@@ -68,4 +71,11 @@ public sealed partial class GameInformation
     public TimeSpan TimeBackupInterval { get; init; } = TimeSpan.FromHours(1);
 
     public string PrivacyUrl { get; init; } = "https://halvane.example/privacy";
+}
+
+/// <summary>The gold that pets bring, by their stars from the first on, and equipment, by its rarity.</summary>
+public sealed class SellPriceInfo
+{
+    public List<int> pets { get; init; } = [];
+    public List<int> equipments { get; init; } = [];
 }

@@ -1,0 +1,76 @@
+using static Halvane.Game.Battle.IActiveSkillInfo.Type;
+using static Halvane.Game.Battle.ICharacterController.Element;
+using static Halvane.Game.Battle.IPassiveSkillInfo.Type;
+using static Halvane.Game.IBonusEffectInfo.Type;
+using static Halvane.Game.IMountInfo.MountType;
+using static Halvane.Game.MountGradeRarity;
+
+namespace Halvane.Tools;
+
+/// <summary>A ship: what it can do, and what it gives to whole teams once it has the stars for it.</summary>
+sealed record Ship(
+    IMountInfo.MountType Type, MountGradeRarity Grade, ICharacterController.Element Element, IActiveSkillInfo.Type Special,
+    IBonusEffectInfo.Type Bonus, params IPassiveSkillInfo.Type[] Passives)
+{
+    /// <summary>Called by joining other ships instead of with soul stones.</summary>
+    public bool IsFused { get; init; }
+
+    /// <summary>Whether banners, supplies and chests for any ship leave it out.</summary>
+    public bool IsApart { get; init; }
+
+    public MountIAPUnlockData Store { get; init; } = new();
+    public MountVipUnlockData Vip { get; init; } = new();
+    public MountStageUnlockData Stage { get; init; } = new();
+    public MountAdsUnlockData Ads { get; init; } = new();
+}
+
+/// <summary>All ships, in the order of the hangar.</summary>
+static class ShipRoster
+{
+    public static readonly Ship[] Ships =
+    [
+        new(Pellit_00, R, wood, WindSlashs, ATTACK_SPEED, HomingLeaves, SwiftHands, SteadyAim, HomingLeaves2),
+        new(Pellit_01, R, fire, BlazingClaw, ATTACK_POWER, Fireball, CloseCombat, Fireball2, NearSight),
+        new(Pellit_02, R, water, FrostBlast, CRIT_RATE, DiagonalIce, Sharpshooter, DiagonalIce2, BossSharpshooter)
+        {
+            Stage = new() { IsEnabled = true, StageUnlock = 10, DiamondUnlock = 200 },
+        },
+        new(Pellit_03, SR, wood, TriBlast, ATTACK_POWER, LeafBall1, GreatAmmunition, LeafBall2, BossFighter),
+        new(Pellit_04, SR, fire, LovelyKiss, CRIT_DAMAGE, BodyDivision, ChainPower, Leadership, ChainCrit)
+        {
+            Ads = new() { IsEnabled = true, NumAdsRequiredToSummon = 20, NumAdsDailyLimit = 4, IsSupportAdsUnlockShards = true, NumShardsPerAds = 2, NumAdsDailyLimitForShards = 3 },
+        },
+        new(Pellit_05, SR, water, AlchemyBang, STATUS_EFFECT_DURATION, Alchemy, TormentBoost, WealthyMagic, TormentExtender),
+        new(Pellit_06, SSR, water, SuperCrunch, STATUS_EFFECT_DAMAGE, IceBall, ExploitTheUnbenefitcal, IceBall2, ExploitTheWeak),
+        new(Pellit_07, SSR, wood, MarchOfTheSheeps, ATTACK_POWER, TheGoldenFleece, Fearless, BreakOut, Medalist),
+        new(Pellit_08, SSR, fire, FireWhale, ATTACK_SPEED, NineSuns, Berserk, NineSuns2, ComboStrike),
+        new(Pellit_09, SSR, fire, PsychoStorm, ELEMENTAL_DAMAGE, ElementSwitch, ElementalAbuse, QuickLearner, FirstTouch),
+        new(Pellit_10, SSR, water, BaseSpecialSkill, STATUS_EFFECT_DAMAGE, ShockOrb, JellyDance, ShockOrb2, JellyBall),
+        new(Pellit_11, SSR, wood, BaseSpecialSkill, CRIT_DAMAGE, Shikigami, Elusive, Shikigami2, BloodThirsty),
+        new(Pellit_12, SSR, water, BlazingClaw, ATTACK_POWER, RammingAssault, EnergyBall, CloseCombat, Bleeding)
+        {
+            IsApart = true,
+            Store = new() { IsEnabled = true, ProductId = Constant.kIAPProductShip12, DefaultProductPrice = 9.99f },
+        },
+        new(Pellit_13, SSR, wood, BaseSpecialSkill, CRIT_RATE, BlackHole, FirstCrit, BlackHole2, SuddenDeath),
+        new(Pellit_14, UR, fire, SwordAssault, CRIT_DAMAGE, MeleeBlade, Chakram, ThirdShot, ThirdCrit) { IsFused = true },
+        new(Pellit_15, UR, fire, BaseSpecialSkill, STATUS_EFFECT_DURATION, CallOfTheVoid, WanderingSouls, CallOfTheVoid2, WanderingSouls2) { IsFused = true },
+        new(Pellit_16, UR, wood, BaseSpecialSkill, ATTACK_SPEED, NatureWrath, ExtraGuns, NatureWrath2, EagleEyes) { IsFused = true },
+        new(Pellit_17, UR, fire, BaseSpecialSkill, ATTACK_POWER, HolySigil, ManaReactive, HolySigil2, AttackStimulant),
+        new(Pellit_18, UR, water, BaseSpecialSkill, ELEMENTAL_DAMAGE, GhostShip, QuickCooldown, GhostShip2, EndlessEndurance),
+        new(PellitLegendary_06, UR, water, SuperCrunch, CRIT_RATE, AuroraShield, CritDose, AuroraShield2, SpeedDose) { IsFused = true },
+        new(Ship_Bluetooth, SSR, water, SuperCrunch, ATTACK_SPEED, SharkBite, SharkHead, SharkBite2, SharkHead2)
+        {
+            IsApart = true,
+            Vip = new() { IsEnabled = true, TargetVipLevel = 4 },
+        },
+        new(Ship_GreenTurtle, SSR, wood, TriBlast, STATUS_EFFECT_DAMAGE, GreenTurtleShield, TurtleShieldTrail, CritStimulant, SpeedStimulant)
+        {
+            IsApart = true,
+            Vip = new() { IsEnabled = true, TargetVipLevel = 6 },
+        },
+    ];
+
+    /// <summary>The full-grown Greenswift of the prologue, which nobody owns.</summary>
+    public static readonly Ship Dream = new(Pellit_Tutorial, UR, wood, BaseSpecialSkill, ATTACK_POWER);
+}

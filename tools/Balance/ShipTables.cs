@@ -1,0 +1,101 @@
+namespace Halvane.Tools;
+
+/// <summary>The ships, and what their growth costs.</summary>
+sealed class ShipTables : ITables
+{
+    public IEnumerable<Table> Make()
+    {
+        yield return new("ships", new DOListShip { listShip = [.. ShipRoster.Ships.Select((ship, place) => InfoOf(ship, place + 1)), Dream] });
+
+        var costs = Enumerable.Range(0, Balance.HighestShipLevel).Select(Balance.ShipLevelCost).ToList();
+        yield return new("ship-levels", new DOShipDataConfig { expNeedToUpLevel = costs, goldNeedToUpLevel = costs });
+
+        yield return new("ship-shards", new EvolveUpgradeCostData
+        {
+            upgradeShardCost = [.. Enumerable.Range(0, Balance.HighestShipLevel + 1).Select(Balance.ShardsOfLevel)],
+            evolveShardCost = [.. Balance.ShardsOfStar],
+        });
+    }
+
+    static IMountInfo Dream { get; } = new()
+    {
+        mountType = ShipRoster.Dream.Type,
+        Rarity = ShipRoster.Dream.Grade,
+        element = ShipRoster.Dream.Element,
+        basicLevel = 150,
+        basicLevelEvolution = 7,
+        isExcludeFromGachaPool = true,
+        isExcludeFromSelectable = true,
+        isExcludeFromEvolvePack = true,
+        Portrait = $"portraits/{ShipRoster.Dream.Type}",
+        models = [new() { Sprite = $"ships/{ShipRoster.Dream.Type}" }],
+        GunInfo = GunOf(ShipRoster.Dream),
+        ActiveSkillInfo = SpecialOf(ShipRoster.Dream),
+    };
+
+    static IMountInfo InfoOf(Ship ship, int place) => new()
+    {
+        mountType = ship.Type,
+        Rarity = ship.Grade,
+        element = ship.Element,
+        canEnable = true,
+        OrderInList = place,
+        basicLevelEvolution = Balance.StarsOf(ship.Grade),
+        isExcludeFromGachaPool = ship.IsApart || ship.IsFused,
+        isExcludeFromSelectable = ship.IsApart,
+        canFused = ship.IsFused,
+        Portrait = $"portraits/{ship.Type}",
+        ShardIcon = "icons/items/SoulStone#" + ship.Type switch
+        {
+            IMountInfo.MountType.PellitLegendary_06 => nameof(ItemInfo.ItemID.mountLegendary00SoulStone),
+            IMountInfo.MountType.Ship_Bluetooth => nameof(ItemInfo.ItemID.SoulStone_Pellit_Bluetooth),
+            IMountInfo.MountType.Ship_GreenTurtle => nameof(ItemInfo.ItemID.SoulStone_Pellit_GreenTurtle),
+            _ => $"SoulStone_{ship.Type}",
+        },
+        GachaBoxIcon = $"ships/{ship.Type}",
+        models = [new() { Sprite = $"ships/{ship.Type}" }],
+        GunInfo = GunOf(ship),
+        ActiveSkillInfo = SpecialOf(ship),
+        PassiveSkillInfo = new()
+        {
+            SkillsInfo = [.. ship.Passives.Zip(Balance.StarsOfPassives, (skill, stars) => new StackPassiveSkillInfo
+            {
+                LevelEvolutionCanBeUnlocked = stars,
+                Info = new() { myType = skill, levelMax = Balance.HighestSkillLevel },
+            })],
+        },
+        BonusEffectInfo = new()
+        {
+            EffectsInfo = [.. Balance.TeamBonuses.Select(bonus => new StackBonusEffectInfo
+            {
+                LevelEvolutionCanBeUnlocked = bonus.Stars,
+                Info = new() { myType = ship.Bonus, myTarget = bonus.Target, StatValue = bonus.Percent },
+            })],
+        },
+        Skins = [.. SkinsOf(ship.Type).Select(skin => new MountRadevavoDkinInfo { SkinId = skin })],
+        DefaultSkinId = SkinsOf(ship.Type).FirstOrDefault(),
+        IAPUnlockData = ship.Store,
+        VipUnlockData = ship.Vip,
+        StageUnlockData = ship.Stage,
+        AdsUnlockData = ship.Ads,
+    };
+
+    static GunInfo GunOf(Ship ship) => new()
+    {
+        element = ship.Element,
+        AtkSpeed = Balance.VolleysPerSecond,
+        criticalChance = Balance.CriticalChance,
+        basicDamage = Balance.GunDamageOf(ship.Grade),
+    };
+
+    static ActiveSkillData SpecialOf(Ship ship) => new()
+    {
+        skillsInfo = [new() { levelEvolutionCanBeUnlocked = 1, Info = new() { myType = ship.Special, levelMax = Balance.HighestSkillLevel } }],
+    };
+
+    /// <summary>The looks whose names end in the ship's number, the usual one first.</summary>
+    static IEnumerable<EMountRadevavoDkinId> SkinsOf(IMountInfo.MountType ship) =>
+        from skin in Enum.GetValues<EMountRadevavoDkinId>()
+        where ship.ToString().StartsWith("Pellit_") && skin.ToString().EndsWith(ship.ToString()[^3..])
+        select skin;
+}
