@@ -5,7 +5,7 @@ namespace Halvane.Tests.Config;
 
 public sealed class PathTests
 {
-    /// <summary>Pictures, texts and templates are all named by path, and a table cannot know that one has gone.</summary>
+    /// <summary>Pictures, texts, templates and other tables are named by path, and a table cannot know that one has gone.</summary>
     [Fact]
     public void No_path_in_a_table_leads_nowhere()
     {
@@ -18,7 +18,7 @@ public sealed class PathTests
             from value in JToken.Parse(File.ReadAllText(file)).SelectTokens("$..*").OfType<JValue>()
             let path = value.Value as string
             where path?.Contains('/') == true && !path.Contains(' ')
-            where !Texts.Has(path) && !IsPicture(path) && Template.All.All(template => template.Path != path)
+            where !Texts.Has(path) && !Tables.Exists(path) && !IsPicture(path) && Template.All.All(template => template.Path != path)
             select $"{Path.GetRelativePath(tables, file)}: {path}");
 
         bool IsPicture(string path)
