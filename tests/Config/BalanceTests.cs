@@ -8,4 +8,12 @@ public sealed class BalanceTests
     [Fact]
     public void The_tables_are_those_that_the_tool_writes() =>
         Assert.Empty(Table.All().Where(table => !Tables.Exists(table.Name) || File.ReadAllText(Content.Folder($"tables/{table.Name}.json")) != TableWriter.Write(table.Content)).Select(table => table.Name));
+
+    [Fact]
+    public void The_game_reads_what_the_tool_meant()
+    {
+        var read = typeof(Tables).GetMethod(nameof(Tables.Read))!;
+        foreach (var (name, content) in Table.All())
+            Assert.Equal(TableWriter.Write(content), TableWriter.Write(read.MakeGenericMethod(content.GetType()).Invoke(null, [name])!));
+    }
 }

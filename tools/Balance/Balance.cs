@@ -17,6 +17,12 @@ static partial class Balance
     /// <summary>The ship's level that a stage is made for.</summary>
     public static int ShipLevel(int stage) => Whole(1 + 1.1 * (stage - 1));
 
+    /// <summary>The stars that a ship needs for a level.</summary>
+    public static int ShipStars(int level) => Array.FindIndex(ShipLevelCap, cap => cap >= level) + 1;
+
+    /// <summary>The stars that a borrowed ship has at least, so that it feels like a treat.</summary>
+    public const int BorrowedShipStars = 3;
+
     // The enemies. Their health is that of their class times 1 + 0.15 x health level.
 
     public const int SwarmHealth = 120, LightHealth = 400, ShooterHealth = 750, HeavyHealth = 1800;
@@ -38,8 +44,7 @@ static partial class Balance
     static double Strength(int stage)
     {
         var level = ShipLevel(stage);
-        var star = Array.FindIndex(ShipLevelCap, cap => cap >= level);
-        return (1 + ShipGrowth[star] * level / 100.0) * (1 + TeamGrowthPerStage * (stage - 1));
+        return (1 + ShipGrowth[ShipStars(level) - 1] * level / 100.0) * (1 + TeamGrowthPerStage * (stage - 1));
     }
 
     public static int AttackLevel(int stage) => Whole(20 + 1.6 * (stage - 1));

@@ -29,6 +29,8 @@ sealed class StoryTables : ITables
         startingRemainTime = stage.Style == MapInfo.StyleMap.TimeAttack ? 90 : 60,
         RecommendLevel = Balance.ShipLevel(stage.Place),
         ShipTrialType = stage.BorrowedShip,
+        setFixedMountInfo = stage.BorrowedShip != IMountInfo.MountType.None,
+        fixedTrialMountInfo = stage.BorrowedShip == IMountInfo.MountType.None ? null : BorrowedLevels(Balance.ShipLevel(stage.Place)),
         listEnemyInfo = [.. Enemies(stage).Select(enemy => new MapInfo.EnemyInfo { monsterType = enemy })],
         IsBossMap = stage.Rank == 1,
         IsBigBossMap = stage.Rank == 2,
@@ -45,6 +47,8 @@ sealed class StoryTables : ITables
         increaseResistanceCold = stage is { IsEvening: true, Number: 3 },
         increasePoisonResistance = stage is { IsEvening: true, Number: 4 },
     };
+
+    static TrialStageMountInfo BorrowedLevels(int level) => new() { FixedLevel = level, FixedLevelEvolution = Math.Max(Balance.ShipStars(level), Balance.BorrowedShipStars) };
 
     /// <summary>Six portraits fit, and the last listed stands first: who ends the stage, then who is new.</summary>
     static IEnumerable<IEnemyController.TypeEnemy> Enemies(StoryStage stage) =>

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Reflection;
 using System.Text;
 using Newtonsoft.Json;
@@ -88,6 +89,11 @@ public static class TableWriter
             return blank;
         }
 
-        static bool Same(object? a, object? b) => Equals(a, b) || a is not null && b is not null && JToken.DeepEquals(JToken.FromObject(a, Serializer), JToken.FromObject(b, Serializer));
+        static bool Same(object? a, object? b) => (a, b) switch
+        {
+            (null, _) or (_, null) => a == b,
+            (ICollection one, ICollection { Count: 0 }) => one.Count == 0,
+            _ => a.Equals(b) || a is not (ValueType or string) && JToken.DeepEquals(JToken.FromObject(a, Serializer), JToken.FromObject(b, Serializer)),
+        };
     }
 }
