@@ -28,7 +28,8 @@ public sealed class SkyRenderer : Renderer
 
     protected internal override void Draw(Stage stage)
     {
-        var view = stage.Camera.Area;
+        // A shaking camera looks beyond its edges.
+        var view = stage.Camera.Area.Shrink(-0.5f);
         var place = Stage.Shrunk(Matrix3x2.CreateScale(Scale) * Matrix3x2.CreateTranslation(view.Centre));
         var area = Rect.Around(default, view.Size * Stage.PixelsPerUnit / Scale);
         var reach = Camera.Width * (Scale - 1) / 2;

@@ -7,6 +7,7 @@ public sealed class SpriteRenderer : Renderer, IPictured
 {
     Sprite? found;
 
+    /// <summary>Without one, its size is filled plainly.</summary>
     public string sprite
     {
         get;
@@ -32,8 +33,8 @@ public sealed class SpriteRenderer : Renderer, IPictured
 
     protected internal override void Draw(Stage stage)
     {
-        if (sprite == "") return;
-        var picture = found ??= stage.Studio.Gallery[sprite];
+        if (sprite == "" && size is null) return;
+        var picture = found ??= stage.Find(sprite);
         var place = Stage.Shrunk(Transform.Seen(stage.Clock));
         if (flipX) (place.M11, place.M12) = (-place.M11, -place.M12);
         if (flipY) (place.M21, place.M22) = (-place.M21, -place.M22);

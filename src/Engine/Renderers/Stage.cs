@@ -36,6 +36,12 @@ public sealed class Stage
         studio.Gpu.Draw(List);
     }
 
+    /// <summary>Has all that a template may show drawn in the background, so that nothing stutters when it is first seen.</summary>
+    public void Fetch(Template template)
+    {
+        if (Screens.Screens.Current.AreSeen) Screens.Screens.Current.Studio.Gallery.Fetch(template.Pictures);
+    }
+
     /// <summary>A picture by name; plain white for none.</summary>
     public Sprite Find(string sprite) => sprite == "" ? Studio.Atlas.White : Studio.Gallery[sprite];
 

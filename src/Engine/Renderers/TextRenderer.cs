@@ -25,7 +25,7 @@ public sealed class TextRenderer : Renderer
     protected internal override void Draw(Stage stage)
     {
         if (text == "") return;
-        layout ??= stage.Studio.Typesetter.Layout(text, style);
+        layout ??= stage.Studio.Typesetter.LayoutInFlight(text, style);
         stage.Studio.TextPainter.Draw(stage.List, Order, layout, layout.Size * new Vector2(-0.5f, 0.5f), Stage.Shrunk(Transform.Seen(stage.Clock)), Tint);
     }
 }
