@@ -1,0 +1,27 @@
+namespace Halvane.Game;
+
+/// <summary>What the leagues bring.</summary>
+public sealed class LeagueInfo
+{
+    public SeasonV2PrizeInfos seasonV2PrizeInfos { get; init; } = new();
+}
+
+public sealed class SeasonV2PrizeInfos
+{
+    /// <summary>From the lowest league up.</summary>
+    public List<SeasonV2PrizeItem> prizes { get; init; } = [];
+}
+
+public sealed class SeasonV2PrizeItem
+{
+    public LeagueV2 id { get; init; }
+
+    /// <summary>The score that reaches it.</summary>
+    public int minScore { get; init; }
+
+    public string nameTerm { get; init; } = "";
+    public string iconPath { get; init; } = "";
+    public List<WSRewardData> rewards { get; init; } = [];
+
+    public string myName => Texts.Get(nameTerm);
+}

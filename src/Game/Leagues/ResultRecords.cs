@@ -1,0 +1,80 @@
+using Newtonsoft.Json.Linq;
+
+namespace Halvane.Game;
+
+/// <summary>How a day, a week or a season has ended for the player.</summary>
+public class WSLastWeekResult
+{
+    public List<WSOfflineLeaderboardItem>? top3Offline;
+    public WSOfflineLeaderboardItem? meOffline;
+    public List<WSLeaderBoardItem>? top3;
+    public int rankMe;
+    public WSLeaderBoardItem? me;
+}
+
+public sealed class WSDailyMatchResult : WSLastWeekResult;
+
+public sealed class WSSeasonResult : WSLastWeekResult
+{
+    public List<WSRewardData>? rewards;
+}
+
+public sealed class WSEventResult : WSLastWeekResult
+{
+    public string? eventId;
+    public IEventData.Type eventType;
+    public string? name;
+
+    /// <summary>For the events' boards, which are still to be built.</summary>
+    public JToken? prize, prizeInfo;
+
+    public List<StackableItemData>? rewards;
+}
+
+public sealed class WSLeagueRewardResponse : WSBaseDataResponse
+{
+    public float timezoneOffset;
+    public string? serverTime;
+
+    /// <summary>Which reward it is; the next request names it.</summary>
+    public int version;
+
+    public int numberOfInactiveDay;
+    public WSDailyMatchResult? dailyMatchResult;
+    public WSSeasonResult? seasonResult;
+    public List<WSMail>? mails;
+}
+
+public sealed class WSLeagueSeasonPrizeResponse : WSBaseDataResponse
+{
+    public List<WSNameInfo>? names;
+    public List<WSLeagueSeasonPrizeItem>? prizeBoard;
+}
+
+public sealed class WSLeagueSeasonPrizeItem
+{
+    public League id;
+    public List<WSRewardData>? rewards;
+    public int minTrophy;
+}
+
+/// <summary>A season's name in one language.</summary>
+public sealed class WSNameInfo
+{
+    public string hl = "", content = "";
+}
+
+public sealed class WSCheckBanResponse : WSBaseDataResponse
+{
+    public PlayerInfo? player;
+}
+
+/// <summary>What the league's server knows of a player.</summary>
+public sealed class PlayerInfo
+{
+    public string? _id, updatedAt, createdAt, device;
+    public List<string>? competitor;
+    public bool ban;
+    public string? lastUpdateScore;
+    public long block, score;
+}

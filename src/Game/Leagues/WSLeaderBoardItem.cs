@@ -1,0 +1,41 @@
+namespace Halvane.Game;
+
+/// <summary>One row of a board: a player with the ship, the pets and the equipment that have made the score.</summary>
+public sealed class WSLeaderBoardItem
+{
+    public DateTime updatedAtTime;
+    public string? name, avatar;
+    public int score;
+    public string? playerId;
+    public int level;
+
+    /// <summary>The ship.</summary>
+    public int pellitType = 1, pellitLevelEvolution = 1, pellitLevel = 1;
+
+    // -1 where there is none.
+    public int weaponType = -1, weaponRarity = -1, weaponLevel = -1;
+    public int hatType = -1, hatRarity = -1, hatLevel = -1;
+    public int jewelType = -1, jewelRarity = -1, jewelLevel = -1;
+    public int leftPetType = -1, leftPetLevelEvolution = -1, leftPetLevel = -1;
+    public int rightPetType = -1, rightPetLevelEvolution = -1, rightPetLevel = -1;
+
+    public List<IAPTracker> listIAP = [];
+    public int vipLevel;
+    public League currentSeasonLeague = League.Trainers_I;
+    public int trophies = 1000;
+    public DateTime frameExpireTimeLocal = DateTime.MaxValue;
+    public string? fbId;
+    public bool canReceiveStamina;
+    public int rank;
+    public bool isRankChanged;
+
+    /// <summary>Below 0 for a row that has moved up.</summary>
+    public int rankChangedValue;
+
+    public bool canRequestHelp;
+    public string pellitDetail = "", leftPetDetail = "", rightPetDetail = "", weaponDetail = "", hatDetail = "", jewelDetail = "";
+
+    public bool isMe => playerId == DataManager.Instance.playerData.UserId;
+
+    public WSLeaderBoardItem Clone() => (WSLeaderBoardItem)MemberwiseClone();
+}
