@@ -31,12 +31,10 @@ public static class TableWriter
 
     static void Write(JToken token, StringBuilder text, int indent, int room)
     {
-        var line = OnOneLine(token);
-        if (line.Length <= room || token is not JContainer { HasValues: true } container)
-        {
-            text.Append(line);
-            return;
-        }
+        var start = text.Length;
+        if (WriteOnOneLine(token, text, start + room) || token is not JContainer { HasValues: true } container) return;
+
+        text.Length = start;
         var (open, close) = token is JObject ? ('{', '}') : ('[', ']');
         var margin = "\n" + new string(' ', indent + 2);
         text.Append(open);
@@ -51,14 +49,25 @@ public static class TableWriter
         text.Append('\n').Append(' ', indent).Append(close);
     }
 
-    static string OnOneLine(JToken token) => token switch
+    /// <summary>Gives up, and says so, as soon as the text is longer than a line may be.</summary>
+    static bool WriteOnOneLine(JToken token, StringBuilder text, int end)
     {
-        JObject { HasValues: true } item => $"{{ {string.Join(", ", item.Properties().Select(property => $"\"{property.Name}\": {OnOneLine(property.Value)}"))} }}",
-        JArray list => $"[{string.Join(", ", list.Select(OnOneLine))}]",
-        JValue { Value: float number } => number.ToString("R"),
-        JValue { Value: double number } => ((float)number).ToString("R"),
-        _ => token.ToString(Formatting.None),
-    };
+        if (token is JValue value)
+        {
+            text.Append(value.Value is float or double ? Convert.ToSingle(value.Value).ToString("R") : value.ToString(Formatting.None));
+            return text.Length <= end;
+        }
+        var (open, close) = token is not JObject ? ("[", "]") : token.HasValues ? ("{ ", " }") : ("{", "}");
+        text.Append(open);
+        foreach (var child in token.Children())
+        {
+            if (child is JProperty property) text.Append('"').Append(property.Name).Append("\": ");
+            if (!WriteOnOneLine(child is JProperty { Value: var inner } ? inner : child, text, end)) return false;
+            if (child.Next is not null) text.Append(", ");
+        }
+        text.Append(close);
+        return text.Length <= end;
+    }
 
     /// <summary>Leaves out what is worked out from the rest, and what an empty record has as well.</summary>
     sealed class WhatWasSet : DefaultContractResolver
