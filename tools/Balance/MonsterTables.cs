@@ -11,11 +11,11 @@ sealed class MonsterTables : ITables
             [
                 .. from monster in Roster.Monsters
                    orderby monster.Number
-                   select new MonsterInfoItem { monsterType = monster.Type, element = monster.Element, avatarPath = $"monsters/{monster.Type}" },
+                   select new MonsterInfoItem { monsterType = monster.Type, element = monster.Element, avatar = $"monsters/{monster.Type}" },
                 .. from guard in Roster.Guards
                    from type in new[] { guard.Type, guard.HardType }
                    orderby type
-                   select new MonsterInfoItem { isBoss = true, monsterType = type, element = guard.Element, avatarPath = $"bosses/{guard.Name}" },
+                   select new MonsterInfoItem { isBoss = true, monsterType = type, element = guard.Element, avatar = $"bosses/{guard.Name}" },
             ],
         });
 

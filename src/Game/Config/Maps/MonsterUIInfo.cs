@@ -1,5 +1,4 @@
 using Halvane.Game.Battle;
-using Newtonsoft.Json;
 using Element = Halvane.Game.Battle.ICharacterController.Element;
 
 namespace Halvane.Game;
@@ -11,8 +10,8 @@ public sealed class MonsterUIInfo
 
     public MonsterInfoItem? FindByMonsterID(IEnemyController.TypeEnemy monsterType) => monsterInfos.Find(item => item.monsterType == monsterType);
 
-    /// <summary>The picture behind a portrait of an element.</summary>
-    public string? GetAvatarForElement(Element element) => element == Element.unknown ? null : $"ui/frames/portrait-{element}";
+    /// <summary>The sign of a portrait's element.</summary>
+    public string? GetAvatarForElement(Element element) => element == Element.unknown ? null : $"ui/icons/{element}";
 }
 
 /// <summary>A monster or boss as screens show it.</summary>
@@ -21,8 +20,7 @@ public sealed class MonsterInfoItem
     public bool isBoss;
     public IEnemyController.TypeEnemy monsterType;
     public Element element;
-    public string avatarPath = "";
 
-    [JsonIgnore]
-    public string avatar => avatarPath;
+    /// <summary>Its picture.</summary>
+    public string avatar = "";
 }
