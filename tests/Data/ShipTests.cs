@@ -66,7 +66,7 @@ public sealed class ShipTests : IDisposable
     public void Attack_grows_with_the_level_and_for_VIP_players(int vip, float attack)
     {
         SmallGame.Player.playerData.vipData!.vipLevel = vip;
-        Assert.Equal(attack, MountData.GetAtkPowerOfMountAtLevel(Greenswift, level: 1, evolution: 1), 0.01f);
+        Assert.Equal(attack, MountData.GetAtkPowerOfMountAtLevel(Greenswift, level: 1, evolution: 1));
     }
 
     [Fact]

@@ -43,6 +43,9 @@ public sealed partial class IPetInfo
     /// <summary>What its attack is made of before any level.</summary>
     public PetStat mainStat { get; init; } = new();
 
+    /// <summary>How it shoots.</summary>
+    public BasicAttackInfo? AttackInfo { get; init; }
+
     /// <summary>For which players it exists.</summary>
     public PetSegmentData AppearSegmentData { get; init; } = new();
 
@@ -91,4 +94,12 @@ public sealed class PetModelInfo
 
     /// <summary>The picture that screens show.</summary>
     public string Avatar { get; init; } = "";
+}
+
+/// <summary>A way in which pets shoot, as their screens say it.</summary>
+public sealed record BasicAttackInfo(string kind)
+{
+    public string myName => Texts.Get($"PetAttack/{kind}/Name");
+
+    public string description => Texts.Get($"PetAttack/{kind}/Text");
 }

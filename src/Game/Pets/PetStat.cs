@@ -6,7 +6,7 @@ public sealed class PetStat
     public string myNameTerm { get; set; } = "PetInfo/Stat_AtkPower";
 
     /// <summary>What it has before any level, with what VIP players get.</summary>
-    public float basicDamage { get => field * (1 + currentVipAtkBonusPercent / 100f); set; }
+    public float basicDamage { get => field + field * currentVipAtkBonusPercent / 100; set; }
 
     /// <summary>Percent of attack that a level adds, by stars.</summary>
     public List<float> growthRates { get; set; } = [];

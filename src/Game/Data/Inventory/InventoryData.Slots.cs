@@ -48,8 +48,11 @@ public sealed partial class InventoryData
     /// <summary>Buys room.</summary>
     /// <param name="nextPackSlot">The step that is reached; null when the room grows without one.</param>
     /// <param name="slotIncrease">How much room it is.</param>
-    public void ExtendEquipmentSlot(BasicSlotInfo? nextPackSlot, int slotIncrease, int price, Action<ExtendEquipmentSlotResult>? onResult) =>
-        onResult?.Invoke(new(Extend(nextPackSlot, slotIncrease, price)));
+    public void ExtendEquipmentSlot(BasicSlotInfo? nextPackSlot, int slotIncrease, int price, Action<ExtendEquipmentSlotResult>? onResult)
+    {
+        var status = Extend(nextPackSlot, slotIncrease, price);
+        onResult?.Invoke(new(status));
+    }
 
     ExtendEquipmentSlotResult.Status Extend(BasicSlotInfo? nextPackSlot, int slotIncrease, int price)
     {

@@ -10,7 +10,11 @@ public sealed partial class MailBoxData
         is null or IPetInfo.PetType.None or IPetInfo.PetType.PetFoodExp or IPetInfo.PetType.PetFoodSkill);
 
     /// <summary>Claims a mail with one reward. One that the player can still choose is only told, and its mail stays.</summary>
-    public void ClaimMail(MailDetail mail, Action<ClaimMailResult>? onResult) => onResult?.Invoke(Claim(mail));
+    public void ClaimMail(MailDetail mail, Action<ClaimMailResult>? onResult)
+    {
+        var result = Claim(mail);
+        onResult?.Invoke(result);
+    }
 
     /// <summary>Takes a mail with several rewards away. Whoever shows them gives them.</summary>
     public void ClaimMailWithMultipleRewards(MailDetail mail, Action<bool>? callback)
@@ -25,10 +29,13 @@ public sealed partial class MailBoxData
         callback?.Invoke(isOurs);
     }
 
-    public void ClaimAllMails(Action<ClaimAllMailsResult>? onResult) => onResult?.Invoke(
-        Mails.Count == 0 ? new(ClaimAllMailsResult.Status.Unknown)
-        : !canClaimAll ? new(ClaimAllMailsResult.Status.CanNotClaimAll)
-        : new(ClaimAllMailsResult.Status.Successful, ClaimAll()));
+    public void ClaimAllMails(Action<ClaimAllMailsResult>? onResult)
+    {
+        var result = Mails.Count == 0 ? new(ClaimAllMailsResult.Status.Unknown)
+            : !canClaimAll ? new(ClaimAllMailsResult.Status.CanNotClaimAll)
+            : new ClaimAllMailsResult(ClaimAllMailsResult.Status.Successful, ClaimAll());
+        onResult?.Invoke(result);
+    }
 
     /// <summary>Looks for new mails on the server, which has none of its own.</summary>
     public void LoadFromServer(Action<GetMailBoxResult>? onResult) => onResult?.Invoke(new(GetMailBoxResult.Status.Successful));
@@ -66,10 +73,17 @@ public sealed partial class MailBoxData
 
     List<WSRewardData> Receive(MailDetail mail)
     {
-        var received = mail.reward is { } reward ? InventoryHelper.ClaimRewards([reward]) : null;
-        if (received is not { Count: > 0 }) return [];
-        Mails.Remove(mail);
+        if (mail.reward is not { } reward) return [];
+        var received = reward.type == WSRewardData.RewardType.mount ? ReceiveShip(reward) : InventoryHelper.ClaimRewards([reward]) ?? [];
+        if (received.Count > 0) Mails.Remove(mail);
         return received;
+    }
+
+    static List<WSRewardData> ReceiveShip(WSRewardData reward)
+    {
+        if (DataManager.Instance.mountData.GetMountDetail(reward.rewardMount) is not { } ship) return [];
+        if (!ship.hasSummoned) ship.ForcedSummon(sendNotification: true);
+        return [reward];
     }
 
     static bool IsForAll(MailDetail mail) =>

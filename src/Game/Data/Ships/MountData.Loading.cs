@@ -31,7 +31,7 @@ public sealed partial class MountData
         // Ships that the game has no longer stay with the player, behind all others.
         listMountDetail = [.. listMountDetail.OrderBy(ship => ship.myInfo?.OrderInList ?? int.MaxValue)];
 
-        if (currentMountDetail is null && GetMountDetail(IMountInfo.MountType.Pellit_00) is { } first)
+        if (currentMountDetail?.myInfo is null && GetMountDetail(IMountInfo.MountType.Pellit_00) is { } first)
         {
             first.ForcedSummon(sendNotification: true);
             currentMountDetail = first;

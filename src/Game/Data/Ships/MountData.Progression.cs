@@ -56,8 +56,8 @@ public sealed partial class MountData
     public static float GetAtkPowerOfMountAtLevel(MountDetail? ship, int level, int evolution)
     {
         if (ship?.myInfo is not { GunInfo: { } gun } info) return 0;
-        var growth = info.GetGrowthValueAtEvolution(evolution) * level / 100;
-        return gun.basicDamage * (1 + growth) * (1 + MountDetail.CurrentVipAtkBonusPercent / 100f);
+        var power = gun.basicDamage + gun.basicDamage * info.GetGrowthValueAtEvolution(evolution) * level / 100;
+        return power + power * MountDetail.CurrentVipAtkBonusPercent / 100;
     }
 
     static int At(IReadOnlyList<int> table, int index) => index >= 0 && index < table.Count ? table[index] : -1;

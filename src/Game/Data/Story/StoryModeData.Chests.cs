@@ -1,7 +1,7 @@
 namespace Halvane.Game;
 
 // Each chapter has chests that open one after the other as stars are won.
-public partial class StoryModeData
+public sealed partial class StoryModeData
 {
     /// <summary>Unlocks the chests for which there are stars enough.</summary>
     public void CheckForRewardChestCanUnlock()

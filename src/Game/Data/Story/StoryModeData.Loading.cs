@@ -1,7 +1,7 @@
 namespace Halvane.Game;
 
 // What is done each time the player's data was loaded: the record grows and shrinks with the story's maps.
-public partial class StoryModeData
+public sealed partial class StoryModeData
 {
     /// <summary>Set once the battle hub has shown all chapters that there are.</summary>
     const string HasSeenNewStages = "HAD_CHECK_NEW_EXTENDED_MAP_STAGES";

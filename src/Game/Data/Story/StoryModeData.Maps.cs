@@ -1,7 +1,7 @@
 namespace Halvane.Game;
 
 // From a map's number to its chapter and its place there, and back. What is not there is -1.
-public partial class StoryModeData
+public sealed partial class StoryModeData
 {
     /// <summary>Behind the last map comes the first of a chapter still to come.</summary>
     public static (int Stage, int SubMap) GetStageAndSubMapIndexFromMapIndex(int mapIndex)

@@ -1,7 +1,7 @@
 namespace Halvane.Game;
 
 // Each chapter opens when the one before it is won and there are stars enough.
-public partial class StoryModeData
+public sealed partial class StoryModeData
 {
     static GameInformation Rules => GameInformation.instance;
 

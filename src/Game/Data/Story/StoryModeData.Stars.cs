@@ -3,7 +3,7 @@ using Halvane.Game.Battle;
 namespace Halvane.Game;
 
 // What was won on each map.
-public partial class StoryModeData
+public sealed partial class StoryModeData
 {
     /// <summary>The stars of the main way.</summary>
     public int GetTotalStars() => ListMapData?.Sum(map => map.GetStarAmount()) ?? 0;
@@ -46,7 +46,7 @@ public partial class StoryModeData
     public int GetLostCount(int mapLevel, bool isExtraMap) => MapAt(mapLevel, isExtraMap)?.GetLoseCount() ?? 0;
 
     /// <summary>Whether a win on a map would bring the player further.</summary>
-    public virtual bool IsDoingFirstClearOfMap(int mapId) => mapId == currentMapSelected && mapId == currentMap && !currentSelectedMapIsExtra;
+    public bool IsDoingFirstClearOfMap(int mapId) => mapId == currentMapSelected && mapId == currentMap && !currentSelectedMapIsExtra;
 
     /// <summary>Whether a map that was won before was flown again.</summary>
     public static bool IsReplayMapAfterWin(int stageIndex, int subMapIndex, bool isExtraMap) =>

@@ -6,7 +6,7 @@ namespace Halvane.Game;
 /// How far the player has come in the story, what was won on each stage, and which stage is chosen on the world map. A map
 /// here is one stage, counted from the story's first; a stage is one chapter, of five maps.
 /// </summary>
-public partial class StoryModeData
+public sealed partial class StoryModeData
 {
     /// <summary>The chapters that older versions had.</summary>
     public const int MaxCountStageBefore215 = 50;

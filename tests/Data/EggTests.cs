@@ -1,0 +1,46 @@
+using static Halvane.Game.ItemInfo.ItemID;
+
+namespace Halvane.Tests.Data;
+
+public sealed class EggTests : IDisposable
+{
+    readonly SmallGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    static EggStoreData Eggs => SmallGame.Player.inventoryData.eggStoreData;
+
+    void Wait(double hours) => game.Host.DeviceClock.Turn(game.Host.DeviceClock.GetUtcNow().AddHours(hours));
+
+    [Fact]
+    public void An_egg_hatches_when_its_time_is_up()
+    {
+        Eggs.AddEgg(silverEgg, IMountInfo.MountType.Pellit_00);
+        Eggs.AddEgg(goldEgg, IMountInfo.MountType.Pellit_00);
+        Eggs.HatchEgg(0);
+        Assert.False(Eggs.canHatchEgg);
+
+        Wait(3.75);
+        Eggs.HatchEgg(0);
+        Eggs.ReCalculateHatchTime();
+        Assert.Equal((1, 1, 0), (Eggs.numberOfHatchingEgg, Eggs.numberOfNewEgg, Eggs.numberOfHatchedEgg));
+        Wait(0.25);
+        Eggs.ReCalculateHatchTime();
+        Assert.Equal((1, true), (Eggs.numberOfHatchedEgg, Eggs.canHatchEgg));
+
+        Eggs.slots[0].ResetData();
+        Assert.Equal((1, EggStatus.Empty), (Eggs.numberOfEgg, Eggs.slot1!.status));
+    }
+
+    [Fact]
+    public void A_clock_put_back_makes_no_egg_hatch_longer_than_its_kind_does()
+    {
+        Eggs.AddEgg(silverEgg, IMountInfo.MountType.Pellit_00);
+        Eggs.HatchEgg(0);
+        Wait(-100);
+        Eggs.CheckAndFixDateTimeBug();
+        Wait(4);
+        Eggs.ValidateData();
+        Assert.Equal(1, Eggs.numberOfHatchedEgg);
+    }
+}

@@ -1,0 +1,136 @@
+using static Halvane.Game.EquipmentItemStatId;
+using static Halvane.Game.ItemInfo.ItemID;
+
+namespace Halvane.Tests.Data;
+
+public sealed class InventoryTests : IDisposable
+{
+    readonly SmallGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    static InventoryData Inventory => SmallGame.Player.inventoryData;
+
+    static PlayerData Player => SmallGame.Player.playerData;
+
+    [Fact]
+    public void Every_item_goes_where_it_belongs()
+    {
+        var ships = SmallGame.Player.mountData;
+        (ItemInfo.ItemID Item, Func<int> Count)[] places =
+        [
+            (gold, () => Player.gold), (diamond, () => Player.diamond), (DailyDiamond, () => Player.diamond), (stamina, () => Player.staminaInfo.stamina),
+            (GenericShipPart, () => Player.genericShipPart), (ConsumableShield, () => Player.shieldItem), (ConsumableX2Exp, () => Player.petDoubleExpItem),
+            (Shard_Water, () => Player.GetStackableItemNum(Shard_Water)), (EVENT_TOKEN_01, () => Player.GetStackableItemNum(EVENT_TOKEN_01)),
+            (SoulStone_Pellit_02, () => ships.GetMountDetail(IMountInfo.MountType.Pellit_02)!.soulStone),
+            (originalMountSoulStone, () => ships.GetMountDetail(IMountInfo.MountType.Pellit_00)!.soulStone),
+            (Shard_Mossling_01, () => SmallGame.Player.petData.petShards.Find(shard => shard.petType == IPetInfo.PetType.Pet_01)?.quantity ?? 0),
+        ];
+        foreach (var (item, count) in places)
+        {
+            var before = count();
+            Assert.Equal(item, Inventory.AddStackableItem(item, 3));
+            Assert.Equal((item, before + 3), (item, count()));
+        }
+    }
+
+    [Fact]
+    public void More_than_can_be_counted_is_the_most_that_can_be()
+    {
+        var ship = SmallGame.Player.mountData.currentMountDetail;
+        ship.soulStone = int.MaxValue - 1;
+        Inventory.AddStackableItem(originalMountSoulStone, 5);
+        Assert.Equal(int.MaxValue, ship.soulStone);
+    }
+
+    [Fact]
+    public void A_random_soul_stone_tells_which_one_it_became()
+    {
+        BackendServices.FakeDefaultKey(RemoteConfigKey.kGeneralWeightRandomSoulStoneV2, "abc:5,12:1,10:0");
+        Assert.Equal(SoulStone_Pellit_02, Inventory.AddStackableItem(RandomSoultone, 2));
+        Assert.Equal(2, SmallGame.Player.mountData.GetMountDetail(IMountInfo.MountType.Pellit_02)!.soulStone);
+    }
+
+    [Fact]
+    public void Eggs_without_a_place_wait_in_the_mailbox()
+    {
+        Inventory.AddStackableItem(silverEgg, 6);
+        Inventory.AddStackableItem(goldEgg, 5);
+        Assert.True(Inventory.eggStoreData.IsSlotFull);
+        var mail = Assert.Single(SmallGame.Player.mailBoxData.listMails!);
+        Assert.Equal((goldEgg, 3), (mail.reward!.item!.infoId, mail.reward.item.quantity));
+    }
+
+    [Fact]
+    public void Points_bring_all_VIP_levels_that_they_are_enough_for()
+    {
+        Inventory.AddStackableItem(vipPoint, 99);
+        Assert.Equal((0, "99/100"), (Player.vipData!.vipLevel, InventoryData.CurrentQuantityOfItems(vipPoint)));
+        Inventory.AddStackableItem(vipPoint, 1000);
+        Assert.Equal((2, "1099"), (Player.vipData.vipLevel, InventoryData.CurrentQuantityOfItems(vipPoint)));
+    }
+
+    [Fact]
+    public void A_demonstration_gives_nothing()
+    {
+        GameSetting.IsDemoShip = true;
+        var before = Player.gold;
+        Assert.Equal(none, Inventory.AddStackableItem(gold, 100));
+        Assert.Equal(before, Player.gold);
+    }
+
+    [Theory]
+    [InlineData(PriceInfo.Currency.diamond, 60, 100, ExtendEquipmentSlotResult.Status.Successful, 40, 100)]
+    [InlineData(PriceInfo.Currency.gold, 60, 100, ExtendEquipmentSlotResult.Status.Successful, 100, 40)]
+    [InlineData(PriceInfo.Currency.diamond, 101, 100, ExtendEquipmentSlotResult.Status.NotEnoughDiamond, 100, 100)]
+    [InlineData(PriceInfo.Currency.gold, 101, 100, ExtendEquipmentSlotResult.Status.NotEnoughGold, 100, 100)]
+    [InlineData(PriceInfo.Currency.gold, 60, -1, ExtendEquipmentSlotResult.Status.MaximumSlot, 100, 100)]
+    public void Room_is_paid_for_in_the_money_of_its_price(PriceInfo.Currency currency, int price, int stepPrice, ExtendEquipmentSlotResult.Status status, int diamonds, int gold)
+    {
+        (Player.diamond, Player.gold) = (100, 100);
+        Inventory.basicSlotEquipmentInfo = new() { currentSlot = 29, priceInfoNeedToExtend = new(currency, stepPrice) };
+        Inventory._currentEquipmentSlotFromBuy = 0;
+        ExtendEquipmentSlotResult? result = null;
+        Inventory.ExtendEquipmentSlot(new() { currentSlot = 34 }, slotIncrease: 5, price, told => result = told);
+        Assert.Equal((status, diamonds, gold), (result!.status, Player.diamond, Player.gold));
+        Assert.Equal(status == ExtendEquipmentSlotResult.Status.Successful ? 34 : 29, Inventory.totalEquipmentSlot);
+    }
+
+    [Fact]
+    public void Stats_that_older_versions_rolled_wrongly_are_mended_once()
+    {
+        SmallGame.Rules.Put("equipment", new List<EquipmentInfo>
+        {
+            new() { id = Equipment_Weapon_00, poolSecondaryStats = [new(IncreaseGold, new(7, 7))] },
+        });
+        var item = new EquipmentItemData
+        {
+            infoId = Equipment_Weapon_00,
+            substats = [new() { id = IncreaseMountFlatAttack, value = 30, baseValue = 10 }, new() { id = IncreaseGold }, new() { id = IncreaseScore }],
+        };
+        Inventory.equipments.Add(item);
+        Inventory.didCheckFlatAttack = Inventory.didCheckFlatAttackInfinity = Inventory.didCheckZeroBaseValue = Inventory.didGenerateUnlockedEquipments = false;
+
+        Inventory.ValidateData();
+        var flat = item.substats[0];
+        Assert.InRange(flat.baseValue, 50, 250);
+        Assert.Equal(3, flat.value / flat.baseValue, 0.001f);
+        Assert.Equal([7, 0], item.substats[1..].Select(stat => stat.baseValue));
+        Assert.Equal([Equipment_Weapon_00], Inventory.unlockedEquipments!);
+
+        (flat.baseValue, flat.value) = (1, 20000);
+        Inventory.ValidateData();
+        Assert.Equal(20000, flat.value);
+    }
+
+    [Theory]
+    [InlineData("2024-03-11 13:05:30", "More in 1:06")]
+    [InlineData("2024-03-11 13:59:30", "More in 1:59")]
+    [InlineData("2024-03-11 11:00:00", "Instant hatches 1/2")]
+    public void The_season_s_instant_hatches_say_when_there_are_more(string nextUtc, string shown)
+    {
+        Player.dailyEggHatchUsed = 1;
+        Player.nextEggHatchPerkTime = DateTime.Parse(nextUtc).AddHours(-4);
+        Assert.Equal(shown, InventoryData.CurrentQuantityOfItems(EggHatchPerk));
+    }
+}

@@ -1,0 +1,112 @@
+namespace Halvane.Tests.Data;
+
+public sealed class StoryTests : IDisposable
+{
+    readonly SmallGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    static StoryModeData Story => SmallGame.Player.storyModeData;
+
+    static void Win(int map, int stars)
+    {
+        Story.ListMapData![map].SetStar(stars > 0, stars > 1, stars > 2);
+        if (map == Story.currentMap) Story.currentMap++;
+    }
+
+    [Theory]
+    [InlineData(-1, -1, -1)]
+    [InlineData(0, 0, 0)]
+    [InlineData(7, 1, 2)]
+    [InlineData(15, 3, 0)]
+    [InlineData(99, 3, 0)]
+    public void A_map_has_its_place_in_a_chapter(int map, int stage, int subMap)
+    {
+        Assert.Equal((stage, subMap), StoryModeData.GetStageAndSubMapIndexFromMapIndex(map));
+        Assert.Equal(map is < 0 or >= 15 ? -1 : map, StoryModeData.GetMapIndexByStageIndexAndSubMapIndex(stage, subMap));
+    }
+
+    [Fact]
+    public void Players_read_a_map_s_name()
+    {
+        Assert.Equal("2-3!", StoryModeData.GetStageNameByMapIndex(7, "!"));
+        Assert.Equal("1-B", StoryModeData.GetStageNameByMapIndex(3, isExtraMap: true));
+        Assert.Equal($"{Texts.Get("GamePlay/Stage").ToUpperInvariant()} 1-1", StoryModeData.GetStageNameByMapIndex(0, isIncludeStageTerm: true));
+    }
+
+    [Fact]
+    public void The_next_chapter_opens_by_winning_the_last_and_by_stars()
+    {
+        for (var map = 0; map < 5; map++) Win(map, stars: 1);
+        Assert.Equal((5, 1, 0), (Story.currentMap, Story.currentStage, Story.subCurrentMap));
+        Story.UnlockStage();
+        Assert.Equal((true, false), (Story.HasClearedAllMapInStage, Story.IsStageUnlocked(1)));
+
+        for (var map = 0; map < 5; map++) Win(map, stars: 2);
+        Story.UnlockStage();
+        Assert.Equal((5, false, true, false), (Story.currentMap, Story.HasClearedAllMapInStage, Story.IsStageUnlocked(1), Story.IsStageUnlocked(2)));
+    }
+
+    [Fact]
+    public void Star_chests_unlock_in_their_order_and_are_claimed_once_each()
+    {
+        Win(0, stars: 3);
+        Story.CheckForRewardChestCanUnlock();
+        Win(1, stars: 3);
+        Story.CheckForRewardChestCanUnlock();
+        var chests = Assert.Single(Story.ListChapterRewardUnlockData);
+        Assert.Equal([false, false], chests.IsOpened);
+
+        for (var i = 0; i < 3; i++) chests.Claim();
+        Story.CheckForRewardChestCanUnlock();
+        Assert.Equal((2, 0, 1), (chests.CountClaimed, chests.CountUnlocked, chests.CurrentClaimed));
+    }
+
+    [Fact]
+    public void A_new_version_brings_its_maps_and_keeps_what_was_won()
+    {
+        Win(3, stars: 2);
+        Story.GetExtraMapData(0, 3)!.cleared = true;
+        game.Story.listStageInfo!.Add(new() { listMapInfo = [new(), new(), new(), new(), new()] });
+        game.Story.listExtraMapInfo.RemoveAt(1);
+        game.Story.listExtraMapInfo.Add(new() { stageIndex = 2, subMapIndex = 0 });
+        Story.ValidateData();
+        Story.CheckWhenLogin();
+
+        Assert.Equal((20, 2), (Story.ListMapData!.Count, Story.GetTotalStars()));
+        Assert.Equal([(0, 3, true), (2, 0, false), (1, 2, false)], Story.ListExtraMapData!.Select(map => (map.stageIndex, map.subMapIndex, map.cleared)));
+        Assert.Equal((0, false), (Story.currentMapSelected, Story.currentSelectedMapIsExtra));
+    }
+
+    [Fact]
+    public void What_older_versions_kept_of_a_map_becomes_one_record()
+    {
+        var old = new StoryModeData
+        {
+            stars = [2, 3],
+            levelEnterCounter = [4],
+            highScore = [0, 900],
+            listStarData = [new(), new() { stars = [false, true, false] }],
+        };
+        old.ValidateData();
+        Assert.Equal([(2, 4, 0), (1, 0, 900), (0, 0, 0)], old.ListMapData![..3].Select(map => (map.GetStarAmount(), map.GetLevelEncounter(), map.GetHighScore())));
+    }
+
+    [Fact]
+    public void A_worse_win_takes_no_star_away()
+    {
+        Story.ListMapData![0].SetStar(false, true, false);
+        var battle = new GamePlayManager { CurrentStoryMapInfo = new() { ListObjectives = [new(), new(), new()] } };
+        StoryModeData.RecordFinishedStarData(battle);
+        Assert.True(Story.ListMapData[0]._starData._star2 && battle.CollectionInfo.Stars!._star2);
+    }
+
+    [Fact]
+    public void An_extra_map_keeps_its_own_stars_and_battles()
+    {
+        (Story.currentSelectedMapIsExtra, Story.currentStageSelected, Story.subCurrentMapSelected) = (true, 1, 2);
+        Story.SetStarsOfCurrentMap([true, false, true]);
+        Story.EnterLevel(7, isExtraMap: true);
+        Assert.Equal((2, 1, 0, 0), (Story.GetTotalStarAtSubMapAndStage(1, 2, true), Story.GetEnterLevelCounter(7, true), Story.GetEnterLevelCounter(7, false), Story.GetTotalStars()));
+    }
+}
