@@ -10,6 +10,7 @@ public sealed class Stage
     /// <summary>Pictures are drawn in pixels of the play field.</summary>
     public const float PixelsPerUnit = 100;
 
+    readonly Dictionary<string, Material> coats = [];
     Camera? camera;
     Studio? studio;
 
@@ -31,6 +32,11 @@ public sealed class Stage
     {
         (studio, Clock) = (Screens.Screens.Current.Studio, World.Current.Clock);
         studio.Gallery.Refresh();
+        foreach (var (name, coat) in coats)
+        {
+            var picture = studio.Gallery[name];
+            coat.Set("area", new Vector4(picture.Region.Left, picture.Region.Top, picture.Region.Right, picture.Region.Bottom) / 8)["page"] = picture.Page;
+        }
         List.Begin(Camera.View);
         World.Current.Pictures.Call();
         studio.Gpu.Draw(List);
@@ -40,6 +46,13 @@ public sealed class Stage
     public void Fetch(Template template)
     {
         if (Screens.Screens.Current.AreSeen) Screens.Screens.Current.Studio.Gallery.Fetch(template.Pictures);
+    }
+
+    /// <summary>A material that lays a small repeated picture over whoever wears it, cut by the outline: ice, flames.</summary>
+    public Material Coat(string sprite, Vector2 drift = default)
+    {
+        if (!coats.TryGetValue(sprite, out var coat)) coats[sprite] = coat = new Material("coat").Set("drift", drift);
+        return coat;
     }
 
     /// <summary>A picture by name; plain white for none.</summary>

@@ -18,7 +18,8 @@ public sealed class PictureTest : Component
         Companion("pets/Pet_05", 0.95f, "shots/pets#steady-water"),
         Rope(),
         Beam(),
-        Frozen(),
+        Struck(),
+        Window(),
     });
 
     static readonly Template Puff = new("PictureTest/Puff", () => new SceneObject
@@ -68,15 +69,36 @@ public sealed class PictureTest : Component
         new LineRenderer { sprite = "shots/beams-and-shields#beam", points = [new(2.5f, 0), new(2.5f, -5.5f)], startWidth = 0.5f, endWidth = 0.5f, repeatEvery = 1.92f, sortingLayer = SortingLayer.BulletOfEnemy },
     };
 
-    /// <summary>A coat of ice, cut by the outline of who wears it.</summary>
-    static SceneObject Frozen()
+    /// <summary>What can happen to a monster: ice, flames, poison, a blow, stone, its end.</summary>
+    static SceneObject Struck()
     {
-        var outline = new SpriteMask { sprite = "monsters/Monster_06" };
-        return new("Frozen", at: new(1.8f, -1.2f, 0))
+        var stage = Stage.Current;
+        return new("Struck")
         {
-            outline,
-            new SpriteRenderer { sprite = "monsters/Monster_06", sortingLayer = SortingLayer.Enemy },
-            new SpriteRenderer { sprite = "effects/freeze", sortingLayer = SortingLayer.Enemy, sortingOrder = 1, size = new(1.2f, 1.2f), drawMode = SpriteDrawMode.Tiled, mask = outline },
+            Monster(0, it => it.material = stage.Coat("effects/freeze")),
+            Monster(1, it => it.material = stage.Coat("effects/burn", new(0, 0.8f))),
+            Monster(2, it => it.material = stage.Coat("effects/poison", new(0, 0.4f))),
+            Monster(3, it => it.flash = "#ffffffa0"),
+            Monster(4, it => it.grey = 1),
+            Monster(5, it => it.dissolve = 0.45f),
+        };
+
+        static SceneObject Monster(int place, Action<SpriteRenderer> happens)
+        {
+            var picture = new SpriteRenderer { sprite = "monsters/Monster_06", sortingLayer = SortingLayer.Enemy };
+            happens(picture);
+            return new SceneObject("Ramhorn", at: new(place * 0.95f - 2.4f, -1.9f, 0)) { picture };
+        }
+    }
+
+    /// <summary>A sky that is seen only through a monster.</summary>
+    static SceneObject Window()
+    {
+        var mask = new SpriteMask { sprite = "monsters/Monster_03" };
+        return new("Window", at: new(-2.1f, -3.4f, 0))
+        {
+            mask,
+            new SpriteRenderer { sprite = "skies/10-last-light-far", size = new(1.2f, 2.1f), mask = mask },
         };
     }
 
