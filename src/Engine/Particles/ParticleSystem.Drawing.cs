@@ -91,7 +91,7 @@ public sealed partial class ParticleSystem
             instance.Region = cell.Region;
             instance.Tint = isTinted ? colors[i] * tint : colors[i];
             instance.Flash = flash;
-            instance.Effects = cell.Effects;
+            instance.Extras = cell.Extras;
         }
         stage.List.Return(positions.Length - used);
     }
@@ -116,13 +116,13 @@ public sealed partial class ParticleSystem
         public readonly Rect Frame;
         public readonly float Reach;
         public readonly Region Region;
-        public readonly Effects Effects;
+        public readonly Extras Extras;
 
         public Cell(Sprite picture, Vector2 unit, in Paint paint)
         {
             Frame = new(picture.Frame.Min / unit, picture.Frame.Max / unit);
             Reach = Vector2.Max(Vector2.Abs(Frame.Min), Vector2.Abs(Frame.Max)).Length();
-            (Region, Effects) = (picture.Region, paint.Effects(picture.Page));
+            (Region, Extras) = (picture.Region, paint.Extras(picture.Page));
         }
     }
 }
