@@ -20,16 +20,15 @@ public static class TextsPage
         "Left and right in one line: wind <color=#6546e0>ريح</color> wind <color=#6546e0>רוח</color>",
     ];
 
-    const string Tale = "Long texts are wrapped where their language allows it. What does not fit grows smaller first, and only then it is cut.";
+    const string Tale = "Long texts are wrapped where their language allows it. What does not fit grows smaller until it does.";
 
     public static readonly Template Template = new("Workshop/Texts", () =>
         Pane(Area("#7cc9fa").Fill(), Panel(10,
             Column(4, [.. from wish in Wishes select (Part)Row(16, Text(wish.Language, Styles.Note).Width(210), Text(wish.Text, Styles.Body).Wide())]),
             Column(8, [.. from line in Tags select (Part)Text(line, Styles.Body with { Size = 32 })]),
             Row(20,
-                Box(Text(Tale, Styles.Small.Wrapped() with { VerticalAlign = VerticalAlign.Top })),
-                Box(Text(Tale, Styles.Small.Wrapped() with { Size = 44, VerticalAlign = VerticalAlign.Top })),
-                Box(Text(Tale, Styles.Small.Wrapped() with { Size = 44, SmallestSize = 40, VerticalAlign = VerticalAlign.Top }))),
+                Box(Text(Tale, Styles.Small.Wrapped() with { Size = 26, VerticalAlign = VerticalAlign.Top })),
+                Box(Text(Tale, Styles.Small.Wrapped() with { Size = 60, VerticalAlign = VerticalAlign.Top }))),
             Pane(Area("#5aa9f2").Fill(),
                 Text("Outlined", Styles.OnSky(56, Palette.VioletEdge)).Left(30).Middle(),
                 Text("Shadowed", Styles.Heading with { Size = 56, Color = Color.White, ShadowOffset = new(4, -5), ShadowColor = "#1b255480" }).Right(30).Middle()).Height(110))
