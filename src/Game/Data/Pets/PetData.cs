@@ -57,6 +57,7 @@ public sealed partial class PetData : IFeatureAnalyticStorage, IDisposable
     public void ValidateData()
     {
         if (DateTimeHelper.Instance.IsLoggedInNewDaySanFranciscoTime) IsCanShowBalloon = true;
+        listPetDetail ??= [];
         if (PetSlotVersion != GameInformation.instance.PetSlotInfoVersion) InitSlotInfo();
         if (basicSlotPetInfo is { } slots) countTimeExtendSlotPet = slots.FindStep(Steps);
         RegisterToReferenceClearance();
@@ -74,11 +75,7 @@ public sealed partial class PetData : IFeatureAnalyticStorage, IDisposable
     public void RegisterToReferenceClearance()
     {
         leavingScenes?.Dispose();
-        leavingScenes = AsyncMessageBroker.Default.Subscribe<MsgOnSceneLoaderPreReleaseAsset>(message =>
-        {
-            if (message.PreviousScene is "GamePlay" or "GamePlay_Tutorial") ResetTempPet();
-            return Task.CompletedTask;
-        });
+        leavingScenes = LentForBattle.ThenGiveBack(ResetTempPet);
     }
 
     public void Dispose()

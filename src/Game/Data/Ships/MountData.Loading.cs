@@ -27,6 +27,7 @@ public sealed partial class MountData
     public void ValidateData()
     {
         if (DateTimeHelper.Instance.IsLoggedInNewDaySanFranciscoTime) IsCanShowBalloon = true;
+        listMountDetail ??= [];
         foreach (var type in Ships.ListEnabledMountTypes) AddNewMount(type);
         // Ships that the game has no longer stay with the player, behind all others.
         listMountDetail = [.. listMountDetail.OrderBy(ship => ship.myInfo?.OrderInList ?? int.MaxValue)];

@@ -50,18 +50,6 @@ public sealed partial class MountData : IFeatureAnalyticStorage, IDisposable
         foreach (var type in Ships.ListEnabledMountTypes) AddNewMount(type);
     }
 
-    /// <summary>The same, a ship a frame.</summary>
-    public async Task TaskInitData(CancellationToken cancellation)
-    {
-        listMountDetail = [];
-        foreach (var type in Ships.ListEnabledMountTypes.ToArray())
-        {
-            AddNewMount(type);
-            await NextFrame;
-            cancellation.ThrowIfCancellationRequested();
-        }
-    }
-
     /// <summary>Adds a ship that is not the player's yet; null when there is one already.</summary>
     public MountDetail? AddNewMount(IMountInfo.MountType type, int evolution = -1)
     {
@@ -83,11 +71,7 @@ public sealed partial class MountData : IFeatureAnalyticStorage, IDisposable
     public void RegisterToReferenceClearance()
     {
         leavingScenes?.Dispose();
-        leavingScenes = AsyncMessageBroker.Default.Subscribe<MsgOnSceneLoaderPreReleaseAsset>(message =>
-        {
-            if (message.PreviousScene is "GamePlay" or "GamePlay_Tutorial") ResetCurrentMountDetail();
-            return Task.CompletedTask;
-        });
+        leavingScenes = LentForBattle.ThenGiveBack(ResetCurrentMountDetail);
     }
 
     public void Dispose()
