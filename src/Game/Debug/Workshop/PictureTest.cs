@@ -8,10 +8,7 @@ public sealed class PictureTest : Component
     public static readonly Template Scene = new("Scenes/PictureTest", () => new SceneObject
     {
         new PictureTest(),
-        new SkyRenderer
-        {
-            layers = [new("skies/01-clover-skies-far", 0.25f), new("skies/01-clover-skies-mid", 0.6f), new("skies/01-clover-skies-near", 1)],
-        },
+        Skies.Chapter01.Build(),
         Ship(),
         Companion("pets/Pet_00", -1, "shots/pets#steady-wood"),
         Companion("pets/Pet_05", 0.95f, "shots/pets#steady-water"),
