@@ -133,8 +133,7 @@ public sealed class GameHost : IDisposable
         display.TakesText = Screens.Focus is not null;
     }
 
-    /// <summary>Draws what there is now.</summary>
-    public void Draw()
+    void Draw()
     {
         World.Guard(display.Gpu, static gpu =>
         {

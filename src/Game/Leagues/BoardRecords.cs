@@ -1,10 +1,5 @@
 namespace Halvane.Game;
 
-public partial class WSBaseLeaderboardResponse : WSBaseDataResponse
-{
-    public List<WSLeaderBoardItem>? leaderboard;
-}
-
 public class WSLeaderboardResponse : WSBaseLeaderboardResponse
 {
     /// <summary>Seconds until the season ends.</summary>

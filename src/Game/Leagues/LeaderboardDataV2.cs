@@ -1,3 +1,5 @@
+using Halvane.Framework;
+
 namespace Halvane.Game;
 
 /// <summary>The player's league of this week, with its board.</summary>
@@ -10,17 +12,33 @@ public sealed partial class LeaderboardDataV2
     public DateTime leagueEndDate;
     public LeagueV2 currentLeagueRank;
 
-    /// <summary>Opponents that the device has made up.</summary>
+    /// <summary>Opponents that the device has made up, the strongest first.</summary>
     public List<WSLeaderBoardItem>? npcs = [];
 
     /// <summary>A league that has ended waits to be rewarded.</summary>
     public bool hasReward;
 
     public int scoreOfLastLeague;
+
+    /// <summary>When the season ends, as the server says it; without a server the seconds that were left at its start.</summary>
     public long endTimeFromServer;
+
     public bool hasNewVersion, isRankedUp;
     public Dictionary<string, List<WSLeaderBoardItem>>? _leaderboardDic;
 
     /// <summary>Other features' boards.</summary>
     public Dictionary<string, List<WSLeaderBoardItem>> leaderboardDic => _leaderboardDic ??= [];
+
+    /// <summary>Begins a league that lasts until the week turns, unless the player is in one.</summary>
+    public void InitValueOfflineIfNeeded()
+    {
+        if (!string.IsNullOrEmpty(currentLeagueId)) return;
+        var clock = DateTimeHelper.Instance;
+        currentLeagueId = defaultLeagueId;
+        leagueEndDate = clock.FromSanFranciscoToServerTime(clock.NextResetWeekSanFranciscoTime);
+        endTimeFromServer = (long)(leagueEndDate - clock.GetTimeNow()).TotalSeconds;
+        EventSystemServiceStatic.DispatchAll(GameConstant.OnChangeSeasonEndTime);
+        currentLeagueRank = LeagueV2.Noob;
+        GenerateNPC();
+    }
 }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Halvane.Game;
 
 /// <summary>One row of a board: a player with the ship, the pets and the equipment that have made the score.</summary>
@@ -34,6 +36,24 @@ public sealed class WSLeaderBoardItem
 
     public bool canRequestHelp;
     public string pellitDetail = "", leftPetDetail = "", rightPetDetail = "", weaponDetail = "", hatDetail = "", jewelDetail = "";
+
+    /// <summary>How the server writes it. What cannot be read changes nothing.</summary>
+    public string? updatedAt
+    {
+        set
+        {
+            const DateTimeStyles Utc = DateTimeStyles.AllowWhiteSpaces | DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal;
+            if (DateTime.TryParse(value, CultureInfo.InvariantCulture, Utc, out var date)) updatedAtTime = date;
+        }
+    }
+
+    public string? frameExpireTime
+    {
+        set
+        {
+            if (DateTime.TryParse(value, CultureInfo.InvariantCulture, out var date)) frameExpireTimeLocal = date;
+        }
+    }
 
     public bool isMe => playerId == DataManager.Instance.playerData.UserId;
 

@@ -21,12 +21,9 @@ public partial class ItemInfo
     /// <summary>Numbers for the placeholders of the description.</summary>
     public int[] FormatDescValue { get; init; } = [];
 
-    /// <summary>An egg that takes its time says how many hours.</summary>
-    public string myName => IsItemTimeEggChest(id)
-        ? Texts.Get(nameTerm, GameInformation.instance.listResourceInfo.GetHatchingTimeBox(id) / 3600)
-        : Texts.Get(nameTerm);
+    public virtual string myName => Texts.Get(nameTerm);
 
-    public string description => Texts.Get(descriptionTerm, [.. FormatDescValue]);
+    public virtual string description => Texts.Get(descriptionTerm, [.. FormatDescValue]);
 
     public ItemType ItemType => ItemTypeForId(id);
 

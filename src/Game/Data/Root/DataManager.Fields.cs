@@ -17,7 +17,11 @@ public sealed partial class DataManager
     public int currentDialogStoryMode;
     public bool isPayingUser;
     public int bestScoreInWeek2;
-    public JToken? cachedBestTeam, _leaderboardDataV2;
+
+    /// <summary>The player's best result in the league that its server doesn't know yet.</summary>
+    public WSLeaderBoardItem? cachedBestTeam;
+
+    LeaderboardDataV2? _leaderboardDataV2;
     public bool didShowTreasureHuntTutorial, didShowDialogueFirstTimeFailedInStoryMode, didShowPermissionIOSTut;
     public bool didRefuseToReceiveNotification, needShowEndlessModeTutorial, didShowRescueHostageTutorial;
     public bool didOpenDungeon, didShowLeagueModeTutorialThroughStarter;

@@ -5,6 +5,17 @@ public sealed partial class DataManager
 {
     public PlayerData playerData { get => Need(ref _playerData, static player => player.InitData()); set => _playerData = value; }
 
+    public LeaderboardDataV2 leaderboardDataV2
+    {
+        get
+        {
+            var league = Need(ref _leaderboardDataV2);
+            league.leaderboards ??= [];
+            return league;
+        }
+        set => _leaderboardDataV2 = value;
+    }
+
     public StoryModeData storyModeData { get => Need(ref _storyModeData, static story => story.InitData()); set => _storyModeData = value; }
 
     public InventoryData inventoryData { get => Need(ref _inventoryData, static inventory => inventory.InitData()); set => _inventoryData = value; }

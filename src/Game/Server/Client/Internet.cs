@@ -17,20 +17,44 @@ public sealed record NetworkRequest(string Url, IReadOnlyList<KeyValuePair<strin
     public Dictionary<string, string> Headers { get; init; } = [];
 }
 
+/// <param name="Status">As in HTTP: from 200 on it went well, from 300 on it did not.</param>
+/// <param name="Body">Empty when it was larger than anything that the game asks for.</param>
 public sealed record NetworkReply(int Status, byte[] Body)
 {
     public bool IsFromCache { get; init; }
+
+    public bool IsSuccess => Status is >= 200 and < 300;
 }
 
 /// <summary>A request that nobody has answered, with the reason.</summary>
-public sealed class NoReply(string message) : Exception(message);
+public sealed class NoReply(string reason) : Exception(reason);
 
 /// <summary>The way out of the device. There is none until the program gives one.</summary>
 public sealed class Internet
 {
+    /// <summary>The largest reply that is read, in bytes.</summary>
+    public const int LargestReply = 8 << 20;
+
+    const float PatientSeconds = 60;
+
     public static Internet Current => World.Current.Lasting<Internet>();
 
     public INetwork? Network { get; set; }
 
     public bool IsReachable => Network is { IsReachable: true };
+
+    /// <summary>Sends a request. The reply comes in a later frame, or else the reason why there is none.</summary>
+    /// <exception cref="NoReply">Nobody has answered, or not in time.</exception>
+    public async Task<NetworkReply> Send(NetworkRequest request, CancellationToken cancel = default)
+    {
+        await NextFrame;
+        if (Network is not { } network) throw new NoReply("There is no way out of this device");
+        using var ending = CancellationTokenSource.CreateLinkedTokenSource(cancel);
+        var reply = network.Send(request, ending.Token);
+        if (await Task.WhenAny(reply, Patience()) == reply) return await reply;
+        await ending.CancelAsync();
+        throw new NoReply("Request time out");
+
+        static async Task Patience() => await RealSeconds(PatientSeconds);
+    }
 }

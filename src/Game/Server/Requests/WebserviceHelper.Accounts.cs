@@ -1,26 +1,52 @@
 namespace Halvane.Game;
 
-// Signing in, names and versions.
+// Signing in, names and versions. The game settles these on the device; a server that does so can be asked too.
 public sealed partial class WebserviceHelper
 {
+    const string DevelopmentServer = "http://localhost:8080";
+
     /// <summary>Signs the player in on this device.</summary>
-    public void Login(string kind, string loginToken, string deviceId, Answered<WSLoginResponse>? onFinished, string socialToken = "") =>
-        onFinished?.Invoke(true, null, new());
+    public void Login(string kind, string loginToken, string deviceId, Answered<WSLoginResponse>? onFinished, string socialToken = "")
+    {
+        DataManager.Instance.loginCount++;
+        onFinished?.Invoke(true, null, new()
+        {
+            isLeagueDisabled = true,
+            timezoneOffset = (float)DeviceClock.Zone.GetUtcOffset(TrustedTime.Current.UtcNow).TotalHours,
+        });
+    }
 
     public ServerRequest LoginOnline(string kind, string loginToken, string deviceId, Answered<WSLoginResponse>? onFinished) =>
-        PostWS(serviceBaseURL, [], onFinished);
+        SignIn(serviceBaseURL, kind, loginToken, deviceId, onFinished);
 
-    public void CheckVersion(string gameVersion, string os, Answered<WSCheckVersionResponse>? onFinished) => onFinished?.Invoke(true, null, new());
+    /// <summary>For developers: signs a guest in at a server of their own.</summary>
+    public ServerRequest CheatLoginOnline(Answered<WSLoginResponse>? onFinished, string socialToken = "") =>
+        SignIn($"{DevelopmentServer}/api", "guest", StoredSettings.GetString("AccessTokenPlayAsGuest", "guest"), Device.Id, onFinished);
 
-    public void CheckVersionOnline(string gameVersion, string os, Answered<WSCheckVersionResponse>? onFinished) => GetWS(serviceCheckVersionURL, onFinished);
+    ServerRequest SignIn(string api, string kind, string loginToken, string deviceId, Answered<WSLoginResponse>? onFinished)
+    {
+        ReadOnlySpan<(string, object?)> who = [("kind", kind), ("loginToken", loginToken), ("deviceId", deviceId)];
+        return PostWS($"{api}/user/login{Query(who)}", Form(who), onFinished);
+    }
 
-    public ServerRequest RefreshFBAccessToken(string fbAccessToken, Answered<WSBaseDataResponse>? onFinished) => PostWS(serviceBaseURL, [], onFinished);
+    public ServerRequest RefreshFBAccessToken(string fbAccessToken, Answered<WSBaseDataResponse>? onFinished) =>
+        PostWS($"{serviceBaseURL}/user/facebook", Form(("facebookAccesstoken", fbAccessToken)), onFinished, enableRetry: true, handleDefaultError: true);
+
+    public void CheckVersion(string gameVersion, string os, Answered<WSCheckVersionResponse>? onFinished) =>
+        onFinished?.Invoke(true, null, new() { api = serviceBaseURL, chatSocket = chatSocketUrl });
+
+    public void CheckVersionOnline(string gameVersion, string os, Answered<WSCheckVersionResponse>? onFinished) =>
+        GetWS($"{serviceCheckVersionURL}/game/version{Query(("v", gameVersion), ("os", os))}", onFinished);
 
     public void ChooseName(string name, IMountInfo.MountType mountType, Answered<WSSelectNameResponse>? onFinished) =>
         onFinished?.Invoke(true, null, new() { accessToken = accessToken });
 
     /// <summary>Says what is left of the player's diamonds after a change of name.</summary>
-    public void ChangeName(string name, Answered<WSChangeNameResponse>? onFinished) => onFinished?.Invoke(true, null, new());
+    public void ChangeName(string name, Answered<WSChangeNameResponse>? onFinished)
+    {
+        var player = DataManager.Instance.playerData;
+        onFinished?.Invoke(true, null, new() { diamond = player.Diamond - GameInformation.instance.GetChangeNamePrice(player.changeNameCount) });
+    }
 
     /// <summary>Whether the store still has the game.</summary>
     public void CheckAppAvailableOnItunes(Action<bool>? onFinished) => onFinished?.Invoke(true);

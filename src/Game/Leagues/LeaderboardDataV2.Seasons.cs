@@ -1,0 +1,41 @@
+using System.Globalization;
+
+namespace Halvane.Game;
+
+// The league's weeks are counted from its first.
+public sealed partial class LeaderboardDataV2
+{
+    /// <summary>The league's first Monday, and that of the leagues as they are cut now.</summary>
+    public const long startEndlessTimeStamp = 1616385600, startEndlessNewTimeStamp = 1723420800;
+
+    public const long offsetEndlessTimeDurationEachSeason = 604800;
+
+    public int GetSeasonPassedFromStart(bool showLog = false)
+    {
+        var passed = (int)Math.Abs((endTimeFromServer - startEndlessTimeStamp) / offsetEndlessTimeDurationEachSeason);
+        if (showLog) Log.Info($"Current season end {endTimeFromServer} | Passed = {passed}");
+        return passed;
+    }
+
+    /// <summary>-1 before the first.</summary>
+    public int GetSeasonPassedFromNewStart(bool showLog = false)
+    {
+        // Seasons turn by the server's wall clock.
+        var now = new DateTimeOffset(DateTimeHelper.Instance.GetTimeNow(), TimeSpan.Zero).ToUnixTimeSeconds();
+        if (now < startEndlessNewTimeStamp)
+        {
+            Log.Error($"New League not start yet ||| Current {now}");
+            return -1;
+        }
+        var passed = (int)((now - startEndlessNewTimeStamp) / offsetEndlessTimeDurationEachSeason);
+        if (showLog) Log.Info($"[League] Season Passed New = ({now} - {startEndlessNewTimeStamp}) / {offsetEndlessTimeDurationEachSeason} = {passed}");
+        return passed;
+    }
+
+    /// <summary>How long a season lasts, such as <c>2d, 03:04:05</c>.</summary>
+    public static string ConvertSecondsToDate(string seconds)
+    {
+        var time = TimeSpan.FromSeconds(double.Parse(seconds, CultureInfo.InvariantCulture));
+        return time.Days > 0 ? $"{time.Days}d, {time:hh\\:mm\\:ss}" : $"{time:hh\\:mm\\:ss}";
+    }
+}

@@ -1,0 +1,35 @@
+namespace Halvane.Game;
+
+/// <summary>Describes a dialog, step by step.</summary>
+public sealed class PopupDialogInfoBuilder
+{
+    PopupDialogInfo _dialogInfo = new();
+
+    public PopupDialogInfoBuilder Create() => With(ref _dialogInfo, new());
+
+    public PopupDialogInfoBuilder WithTitle(string title, ETitlePanelAssetType type) => With(ref _dialogInfo.Title, title).With(ref _dialogInfo.TitlePanelType, type);
+
+    public PopupDialogInfoBuilder WithMessage(string message, Func<string>? callbackUpdate = null) =>
+        With(ref _dialogInfo.Message, message).With(ref _dialogInfo.CallbackUpdateMessage, callbackUpdate);
+
+    public PopupDialogInfoBuilder WithOutsideTouch(bool isEnabled) => With(ref _dialogInfo.EnableOutsideTouch, isEnabled);
+
+    public PopupDialogInfoBuilder WithButtonClose(bool isEnabled, Action? onCloseCallback = null) =>
+        With(ref _dialogInfo.EnableButtonClose, isEnabled).With(ref _dialogInfo.CallbackClose, onCloseCallback);
+
+    public PopupDialogInfoBuilder WithButtonLeft(string label, EButtonAssetType buttonType, Action? callback) =>
+        With(ref _dialogInfo.LabelLeft, label).With(ref _dialogInfo.ButtonTypeLeft, buttonType).With(ref _dialogInfo.CallbackLeft, callback);
+
+    public PopupDialogInfoBuilder WithButtonRight(string label, EButtonAssetType buttonType, Action? callback) =>
+        With(ref _dialogInfo.LabelRight, label).With(ref _dialogInfo.ButtonTypeRight, buttonType).With(ref _dialogInfo.CallbackRight, callback);
+
+    public PopupDialogInfoBuilder WithPressBackKeyId(string id) => With(ref _dialogInfo.PressBackKey, id);
+
+    public PopupDialogInfo Build() => _dialogInfo;
+
+    PopupDialogInfoBuilder With<T>(ref T field, T value)
+    {
+        field = value;
+        return this;
+    }
+}
