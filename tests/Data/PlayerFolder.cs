@@ -1,3 +1,5 @@
+using System.IO.Compression;
+
 namespace Halvane.Tests.Data;
 
 /// <summary>A player's files, through one start of the program after another.</summary>
@@ -22,12 +24,37 @@ sealed class PlayerFolder : IDisposable
         return host;
     }
 
-    /// <summary>Plays a little and ends the program as a player does.</summary>
+    /// <summary>Starts the program, does something and ends it as a player does.</summary>
     public void Play(Action<DataManager> act)
     {
         using var host = Start();
         act(DataManager.Instance);
         host.World.Quit();
+    }
+
+    /// <summary>Plays until something holds that another thread does, which lives in real time.</summary>
+    public static bool Comes(HeadlessHost host, Func<bool> holds)
+    {
+        for (var tries = 0; tries < 10_000; tries++, Thread.Sleep(1))
+        {
+            host.Frame();
+            if (holds()) return true;
+        }
+        return false;
+    }
+
+    /// <summary>The text of a save.</summary>
+    public string Read(string? path = null)
+    {
+        if (!File.Exists(path ?? Save)) return "";
+        using var text = new StreamReader(new GZipStream(File.OpenRead(path ?? Save), CompressionMode.Decompress));
+        return text.ReadToEnd();
+    }
+
+    public void Write(string text, string? path = null)
+    {
+        using var file = new StreamWriter(new GZipStream(File.Create(path ?? Save), CompressionLevel.Fastest));
+        file.Write(text);
     }
 
     public void Dispose() => Directory.Delete(root, recursive: true);

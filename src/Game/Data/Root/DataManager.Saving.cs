@@ -77,7 +77,6 @@ public sealed partial class DataManager
     static void LoadLastSave()
     {
         if (!Now.File.Exists) BeginNewGame();
-        // What a player has is no matter for a log: only the file's name goes there.
-        else Instance = Now.File.Read(Load, static (file, damage) => BackendServices.LogCrashReport($"Load data fail {file}: {damage.Message}"))!;
+        else Instance = Now.File.Read(Load, static file => BackendServices.LogCrashReport($"Load data fail {file}"))!;
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class DataManager
     public const int LATEST_VERSION_CODE = 5;
 
     /// <summary>What belongs to this run of the program and to no player.</summary>
-    sealed class Run
+    sealed class Run : IDisposable
     {
         public readonly SaveFile File = new(GetSaveFilePath(), DataFolder.PathOf(FileBackupWithExtension));
         public readonly SaveRequests Requests = new(TIME_TO_SAVE_MS / 1000f, TaskSaveData);
@@ -18,6 +18,8 @@ public sealed partial class DataManager
         public Task Validation = Task.CompletedTask;
         public bool IsLeaving, IsEventInitialized, HadFinishedValidatingData, JustWatchRvBox, JustWatchRVGoldBonus, NeedReInitEventData;
         public bool ContinuousSave, didLoadSeasonPrize, isLeagueDisabled;
+
+        public void Dispose() => File.Dispose();
     }
 
     static Run Now => World.Current.Lasting<Run>();

@@ -7,7 +7,7 @@ namespace Halvane.Game;
 /// A save on the disk: compressed text, and a copy beside it that is renewed only once the file itself is safe. Whenever the
 /// program is killed, one of them is whole.
 /// </summary>
-sealed class SaveFile(string path, string copyPath)
+sealed class SaveFile(string path, string copyPath) : IDisposable
 {
     readonly Lock writing = new();
     readonly List<string> unread = [];
@@ -27,8 +27,8 @@ sealed class SaveFile(string path, string copyPath)
 
     /// <summary>Reads the file, or else its copy; null when neither could be read.</summary>
     /// <param name="parse">Makes something of the text. If it throws or gives null, the text is damaged.</param>
-    /// <param name="onDamage">Hears which file could not be read, and why.</param>
-    public T? Read<T>(Func<string, T?> parse, Action<string, Exception> onDamage) where T : class
+    /// <param name="onDamage">Hears what could not be read. That it is told no more is on purpose: what a player has is nothing for a log.</param>
+    public T? Read<T>(Func<string, T?> parse, Action<string> onDamage) where T : class
     {
         unread.Clear();
         foreach (var file in (string[])[path, copyPath])
@@ -41,10 +41,16 @@ sealed class SaveFile(string path, string copyPath)
             catch (Exception damage)
             {
                 unread.Add(file);
-                onDamage(Path.GetFileName(file), damage);
+                onDamage($"{Path.GetFileName(file)}, {new FileInfo(file).Length} bytes: {damage.GetType().Name}");
             }
         }
         return null;
+    }
+
+    /// <summary>Waits for a write under way, and lets no other begin.</summary>
+    public void Dispose()
+    {
+        lock (writing) lastWritten = long.MaxValue;
     }
 
     void Write(string text, long turn)

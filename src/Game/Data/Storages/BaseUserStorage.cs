@@ -4,7 +4,7 @@ namespace Halvane.Game;
 /// The state of one feature in a file of its own, beside the main save. The feature has the data and its defaults; loading,
 /// saving and getting over damaged files are done here.
 /// </summary>
-public abstract class BaseUserStorage
+public abstract class BaseUserStorage : IDisposable
 {
     const string TempExtension = ".tmp", DataExtension = ".dat", BackupExtension = ".bak";
 
@@ -91,6 +91,8 @@ public abstract class BaseUserStorage
         }
     }
 
+    public void Dispose() => file?.Dispose();
+
     async Task TaskSaveStorageData()
     {
         if (SerializedObject is null) return;
@@ -117,7 +119,7 @@ public abstract class BaseUserStorage
             }
             catch (Exception damage)
             {
-                Report(FileName + ending, damage);
+                Report($"{FileName + ending}: {damage.GetType().Name}");
             }
         }
         return false;
@@ -135,6 +137,5 @@ public abstract class BaseUserStorage
         ExceptionLogger.LogException(fault);
     }
 
-    static void Report(string name, Exception damage) =>
-        BackendServices.LogCrashReport($"Exception when loading BaseUserStorage message: {damage.Message} || FileName: {name}");
+    static void Report(string damaged) => BackendServices.LogCrashReport($"Exception when loading BaseUserStorage {damaged}");
 }

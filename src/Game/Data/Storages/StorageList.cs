@@ -10,7 +10,7 @@ public sealed class UserStorage(int order) : Attribute
 }
 
 /// <summary>One of each storage.</summary>
-sealed class StorageList : List<BaseUserStorage>
+sealed class StorageList : List<BaseUserStorage>, IDisposable
 {
     public StorageList() => AddRange(
         from type in typeof(BaseUserStorage).Assembly.GetTypes()
@@ -18,4 +18,6 @@ sealed class StorageList : List<BaseUserStorage>
         where mark is not null
         orderby mark.Order
         select (BaseUserStorage)Activator.CreateInstance(type)!);
+
+    public void Dispose() => ForEach(static one => one.Dispose());
 }
