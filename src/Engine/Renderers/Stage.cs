@@ -11,6 +11,7 @@ public sealed class Stage
     public const float PixelsPerUnit = 100;
 
     readonly Dictionary<string, Material> coats = [];
+    readonly HashSet<Template> fetched = [];
     Camera? camera;
     Studio? studio;
 
@@ -35,7 +36,8 @@ public sealed class Stage
         foreach (var (name, coat) in coats)
         {
             var picture = studio.Gallery[name];
-            coat.Set("area", new Vector4(picture.Region.Left, picture.Region.Top, picture.Region.Right, picture.Region.Bottom) / 8)["page"] = picture.Page;
+            coat.Set("area", new Vector4(picture.Region.Left, picture.Region.Top, picture.Region.Right, picture.Region.Bottom) / 8);
+            coat.Set("pages", new Vector3(picture.Texture.Width, picture.Texture.Height, picture.Page));
         }
         List.Begin(Camera.View);
         World.Current.Pictures.Call();
@@ -45,7 +47,7 @@ public sealed class Stage
     /// <summary>Has all that a template may show drawn in the background, so that nothing stutters when it is first seen.</summary>
     public void Fetch(Template template)
     {
-        if (Screens.Screens.Current.AreSeen) Screens.Screens.Current.Studio.Gallery.Fetch(template.Pictures);
+        if (Screens.Screens.Current.AreSeen && fetched.Add(template)) Screens.Screens.Current.Studio.Gallery.Fetch(template.Pictures);
     }
 
     /// <summary>A material that lays a small repeated picture over whoever wears it, cut by the outline: ice, flames.</summary>
