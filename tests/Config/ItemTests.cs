@@ -37,6 +37,7 @@ public sealed class ItemTests
         [
             (MountType.None, none, none), (MountType.Pellit_01, SoulStone_Pellit_01, SHIP_MOUNT_01), (MountType.Pellit_06, SoulStone_Pellit_06, none),
             (MountType.Pellit_11, SoulStone_Pellit_11, SHIP_MOUNT_11), (MountType.Pellit_18, SoulStone_Pellit_18, none),
+            (MountType.PellitLegendary_06, mountLegendary00SoulStone, none),
         ];
         foreach (var (ship, stone, whole) in ships)
         {

@@ -45,13 +45,7 @@ sealed class ShipTables : ITables
         isExcludeFromSelectable = ship.IsApart,
         canFused = ship.IsFused,
         Portrait = $"portraits/{ship.Type}",
-        ShardIcon = "icons/items/SoulStone#" + ship.Type switch
-        {
-            IMountInfo.MountType.PellitLegendary_06 => nameof(ItemInfo.ItemID.mountLegendary00SoulStone),
-            IMountInfo.MountType.Ship_Bluetooth => nameof(ItemInfo.ItemID.SoulStone_Pellit_Bluetooth),
-            IMountInfo.MountType.Ship_GreenTurtle => nameof(ItemInfo.ItemID.SoulStone_Pellit_GreenTurtle),
-            _ => $"SoulStone_{ship.Type}",
-        },
+        ShardIcon = $"icons/items/SoulStone#{ItemInfo.ItemIdFromMountType(ship.Type)}",
         GachaBoxIcon = $"ships/{ship.Type}",
         models = [new() { Sprite = $"ships/{ship.Type}" }],
         GunInfo = GunOf(ship),

@@ -133,7 +133,8 @@ public sealed class GameHost : IDisposable
         display.TakesText = Screens.Focus is not null;
     }
 
-    void Draw()
+    /// <summary>Draws what there is now.</summary>
+    public void Draw()
     {
         World.Guard(display.Gpu, static gpu =>
         {

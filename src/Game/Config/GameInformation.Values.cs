@@ -26,8 +26,6 @@ public sealed partial class GameInformation
 
     // What can be done how often a day.
     public int dailyShopFreeRefreshCount { get; init; }
-    public int freeAdsLuckyWheelPerDay { get; init; } = 3;
-    public int freeAdsRevivePerDay { get; init; } = 2;
     public int MonthlyCardFreeAdsLuckyWheelPerDay { get; init; } = 5;
     public int MonthlyCardFreeAdsRevivePerDay { get; init; } = 1;
     public int maxTimeInstanceOpenChestPerk { get; init; } = 2;

@@ -12,23 +12,10 @@ public static class QuickStart
     /// <summary>Opens a scene by its name, or whatever has a template: by its path, or by the last part of it.</summary>
     public static bool Show(string name)
     {
-        if (Scenes.Exists(name))
-        {
-            Scenes.Current.Load(name);
-            return true;
-        }
-        var found = Template.All.Where(template => template.Path == name || template.Path.EndsWith("/" + name)).OrderBy(template => template.Path.Length).FirstOrDefault();
-        if (found is not null) Show(found);
+        var found = Template.FindOrNull("Scenes/" + name) ?? Template.FindOrNull(name)
+            ?? Template.All.Where(template => template.Path.EndsWith("/" + name)).OrderBy(template => template.Path.Length).FirstOrDefault();
+        if (found is not null) Scenes.Current.Load(found);
         return found is not null;
-    }
-
-    /// <summary>Puts a thing where it belongs: a popup over the screens, a screen on its canvas, the rest into the world.</summary>
-    public static SceneObject Show(Template template)
-    {
-        var thing = template.Build();
-        if (thing.Transform is not RectTransform) World.Current.Add(thing);
-        else Screens.Current.On(thing.Get<Popup>() is null ? Layer.Screen : Layer.Popup).Add(thing);
-        return thing;
     }
 
     /// <summary>Starts a battle without the menus before it.</summary>

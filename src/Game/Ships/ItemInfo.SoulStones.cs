@@ -14,11 +14,7 @@ public partial class ItemInfo
 
     static ItemID RandomShipPart(Func<ItemID, bool> isWanted)
     {
-        var stones = new List<(ItemID Id, int Weight)>();
-        foreach (var entry in GameInformation.instance.GeneralWeightRandomSoulStoneRemote.Split(','))
-            if (entry.Split(':') is [var name, var weight, ..] && Enum.TryParse<ItemID>(name, ignoreCase: true, out var id) && Enum.IsDefined(id) && isWanted(id))
-                stones.Add((id, int.TryParse(weight, out var value) ? value : 0));
-        var picked = Weightable.Pick(stones, stone => stone.Weight);
-        return picked.Weight > 0 ? picked.Id : ItemIdFromMountType(DataManager.Instance.mountData.PickRandomMountDetail().mountType);
+        var stones = ItemIdAndWeight.ReadAll(GameInformation.instance.GeneralWeightRandomSoulStoneRemote).FindAll(stone => isWanted(stone.itemId));
+        return Weightable.Pick(stones, stone => stone.weight)?.itemId ?? ItemIdFromMountType(DataManager.Instance.mountData.PickRandomMountDetail().mountType);
     }
 }

@@ -14,8 +14,6 @@ public static partial class Constant
     /// <summary>The Monday of a date's week.</summary>
     public static DateTime GetFirstDayOfWeek(DateTime date) => date.Date.AddDays(-((int)date.DayOfWeek + 6) % 7);
 
-    public static int ToHour(double second) => (int)second / 3600;
-
     /// <summary>A large number as people read it.</summary>
     public static string convertMoneyToLocalLocale(double money) => $"{money:N0}";
 

@@ -1,4 +1,5 @@
 using static Halvane.Game.ItemInfo.ItemID;
+using Element = Halvane.Game.Battle.ICharacterController.Element;
 using MountType = Halvane.Game.IMountInfo.MountType;
 using PetType = Halvane.Game.IPetInfo.PetType;
 
@@ -10,11 +11,32 @@ public partial class ItemInfo
     const int SoulStoneOffset = 9, PetShardOffset = 1999, WholeShipOffset = 29982;
 
     /// <summary>A ship's soul stone.</summary>
-    public static ItemID ItemIdFromMountType(MountType mountType) =>
-        mountType == MountType.None ? none : (ItemID)((int)mountType + SoulStoneOffset);
+    public static ItemID ItemIdFromMountType(MountType mountType) => mountType switch
+    {
+        MountType.None => none,
+        MountType.PellitLegendary_06 => mountLegendary00SoulStone,
+        MountType.Ship_Bluetooth => SoulStone_Pellit_Bluetooth,
+        MountType.Ship_GreenTurtle => SoulStone_Pellit_GreenTurtle,
+        _ => (ItemID)((int)mountType + SoulStoneOffset),
+    };
 
-    public static MountType MountTypeFromItemIdSoulstone(ItemID soulstone) =>
-        soulstone == none ? MountType.None : (MountType)((int)soulstone - SoulStoneOffset);
+    public static MountType MountTypeFromItemIdSoulstone(ItemID soulstone) => soulstone switch
+    {
+        none => MountType.None,
+        mountLegendary00SoulStone => MountType.PellitLegendary_06,
+        SoulStone_Pellit_Bluetooth => MountType.Ship_Bluetooth,
+        SoulStone_Pellit_GreenTurtle => MountType.Ship_GreenTurtle,
+        _ => (MountType)((int)soulstone - SoulStoneOffset),
+    };
+
+    /// <summary>The shard of a ship's element; none for a ship that the game does not have.</summary>
+    public static ItemID ShardIdMatchedMountType(MountType mountType) => GameInformation.instance.MountMasterConfig.GetMountInfo(mountType)?.element switch
+    {
+        Element.fire => Shard_Fire,
+        Element.wood => Shard_Wood,
+        Element.water => Shard_Water,
+        _ => none,
+    };
 
     /// <summary>A pet's shard.</summary>
     public static ItemID ItemIdFromPetType(PetType petType) => petType switch

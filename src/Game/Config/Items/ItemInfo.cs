@@ -21,9 +21,12 @@ public partial class ItemInfo
     /// <summary>Numbers for the placeholders of the description.</summary>
     public int[] FormatDescValue { get; init; } = [];
 
-    public virtual string myName => Texts.Get(nameTerm);
+    /// <summary>An egg that takes its time says how many hours.</summary>
+    public string myName => IsItemTimeEggChest(id)
+        ? Texts.Get(nameTerm, GameInformation.instance.listResourceInfo.GetHatchingTimeBox(id) / 3600)
+        : Texts.Get(nameTerm);
 
-    public virtual string description => Texts.Get(descriptionTerm, [.. FormatDescValue]);
+    public string description => Texts.Get(descriptionTerm, [.. FormatDescValue]);
 
     public ItemType ItemType => ItemTypeForId(id);
 

@@ -1,8 +1,15 @@
+using static Halvane.Game.GameplayAdditionalRewardCollector;
+
 namespace Halvane.Game;
 
-/// <summary>The reward boxes that a battle may drop, opened by watching a video: from which stage, how often, and what is inside.</summary>
+/// <summary>The boxes that a battle may drop, opened by watching a video: from which stage, how often, and what is inside.</summary>
 public sealed class GamePlayAdditionalRewardInfo
 {
+    const int LeastGold = 200;
+
+    /// <summary>More gold by stages: from, to, and what each step of stages adds.</summary>
+    const string GamePlayAdditionalRewardInfoOffset = "0:4:0,5:999:400";
+
     /// <summary>Seconds between two video boxes.</summary>
     public int delayBetweenEachReward { get; init; }
 
@@ -13,8 +20,41 @@ public sealed class GamePlayAdditionalRewardInfo
     public int VideoBoxMaxPerDay { get; init; } = 10;
     public GachaponDropConfig DefaultGachaponDropConfig { get; init; } = new();
 
-    /// <summary>Rewards in a box beside the gold.</summary>
+    /// <summary>From where the rewards beside the gold come, and how many.</summary>
+    public SOGroupedRewardPool groupedRewardPool { get; init; } = new();
+
     public int RewardAmount { get; init; } = 2;
+
+    /// <summary>The share of the battle's gold that a box holds.</summary>
+    public static RandomValue GoldRangeRemote => new(0.3f, 0.6f);
+
+    public GachaponDropConfig GachaponDropConfiguration => GachaponRuleset?.DropConfig ?? DefaultGachaponDropConfig;
+
+    public int GetDelayBetweenEachVideoBox => VideoBoxRuleset?.DelayEachReward ?? delayBetweenEachReward;
+
+    public int GetMaxVideoBoxPerDay => VideoBoxRuleset?.MaxPerDay ?? VideoBoxMaxPerDay;
+
+    public bool IsMeetRequirementToDropVideoBox(int currentStage) => currentStage >= VideoBoxStageThreshold;
+
+    public bool IsMeetRequirementToDropGachapon(int currentStage) => currentStage >= GachaponDropConfiguration.GachaponStageThreshold;
+
+    public WSRewardData GenerateGoldReward(int goldEarnedInBattle) =>
+        new(ItemInfo.ItemID.gold, GoldFor(goldEarnedInBattle, GoldRangeRemote.Random));
+
+    /// <summary>The least and the most gold that a box may hold, to show before it is opened.</summary>
+    public Vector2Int GetGoldRewardRange(int goldEarnedInBattle) => new(LeastGold, GoldFor(goldEarnedInBattle, GoldRangeRemote.max));
+
+    public List<WSRewardData> GenerateRewardsForVideoBox(int goldEarnedInBattle) =>
+        [GenerateGoldReward(goldEarnedInBattle), .. groupedRewardPool.PickReward(RewardAmount)];
+
+    public List<WSRewardData> GenerateRewardsForGachapon(int goldEarnedInBattle) => GenerateRewardsForVideoBox(goldEarnedInBattle);
+
+    int GoldFor(int earned, float share)
+    {
+        var stage = DataManager.Instance.storyModeData.currentMap;
+        var steps = (stage + 5) / stageRatio;
+        return Math.Max(LeastGold, (int)(MathF.Round(share * earned) + DataHelper.OffsetAtStage(GamePlayAdditionalRewardInfoOffset, stage) * steps));
+    }
 
     public sealed record GachaponDropConfig
     {
@@ -23,4 +63,9 @@ public sealed class GamePlayAdditionalRewardInfo
         public int GachaponMaxPerDay { get; init; } = 10;
         public float GachaponDropRatio { get; init; } = 0.3f;
     }
+}
+
+public sealed partial class GameInformation
+{
+    public GamePlayAdditionalRewardInfo gamePlayAdditionalRewardInfo => Table<GamePlayAdditionalRewardInfo>("battle-boxes");
 }

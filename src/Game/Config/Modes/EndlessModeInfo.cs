@@ -1,0 +1,19 @@
+namespace Halvane.Game;
+
+/// <summary>What League battles bring, and how often a fallen ship may go on in one.</summary>
+public sealed class EndlessModeInfo
+{
+    public int limitNumberOfVideoAdsRevive { get; init; } = 1;
+    public int limitTimeUseDiamondRevive { get; init; } = 5;
+    public int limitNumberOfFreeRevive { get; init; } = 1;
+
+    /// <summary>The eggs that may drop.</summary>
+    public List<EggDropInfo> eggDropInfos { get; init; } = [];
+
+    public DailyBattleGiftBoxInfo dailyBattleGiftBoxInfo { get; init; } = new();
+}
+
+public sealed partial class GameInformation
+{
+    public EndlessModeInfo endlessModeInfo => Table<EndlessModeInfo>("league");
+}
