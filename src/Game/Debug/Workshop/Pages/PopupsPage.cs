@@ -28,14 +28,10 @@ public sealed class PopupsPage : Component
         });
     }
 
-    void Ask()
+    static void Ask() => PopupManager.Instance.CreateNewPopupDialogAsync(new()
     {
-        var dialog = Dialogs.Dialog.Build();
-        Screens.Current.On(Layer.Popup).Add(dialog);
-        dialog.Need<PopupNewDialogController>().Show(new()
-        {
-            Title = "Leave?", Message = "The battle is lost if you leave now.", DoNotShowId = "workshop",
-            ButtonLeft = new(ButtonKind.Quiet, "Leave"), ButtonRight = new(ButtonKind.Primary, "Stay"), Rewards = [("gold", Grade.R, 500), ("ticket", Grade.SSR, 1)],
-        });
-    }
+        Title = "Leave?", Message = "The battle is lost if you leave now.", DoNotShowId = "workshop",
+        LabelLeft = "Leave", ButtonTypeLeft = EButtonAssetType.Red, LabelRight = "Stay", ButtonTypeRight = EButtonAssetType.Yellow,
+        Rewards = [("gold", Grade.R, 500), ("ticket", Grade.SSR, 1)],
+    });
 }
