@@ -60,7 +60,7 @@ public sealed partial class StoryModeData
         for (var star = 0; star < won.Length && star < objectives.Length; star++)
             won[star] = won[star] || GameplayObjectiveUtilities.VerifyObjective(gameplayManager, objectives[star]);
         story.SetStarsOfCurrentMap(won);
-        gameplayManager.CollectionInfo.Stars = new(won);
+        gameplayManager.collectionInfo.Stars = new(won);
         if (!story.currentSelectedMapIsExtra) Unbuilt.Call("counts stars as an achievement");
     }
 
