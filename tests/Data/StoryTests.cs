@@ -98,7 +98,7 @@ public sealed class StoryTests : IDisposable
         Story.ListMapData![0].SetStar(false, true, false);
         var battle = new GamePlayManager { CurrentStoryMapInfo = new() { ListObjectives = [new(), new(), new()] } };
         StoryModeData.RecordFinishedStarData(battle);
-        Assert.True(Story.ListMapData[0]._starData._star2 && battle.CollectionInfo.Stars!._star2);
+        Assert.True(Story.ListMapData[0]._starData._star2 && battle.collectionInfo.Stars!._star2);
     }
 
     [Fact]
