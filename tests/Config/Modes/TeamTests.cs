@@ -46,7 +46,7 @@ public sealed class TeamTests : IDisposable
         var flying = new IPetController { petDetail = pet };
         var gun = new Gun();
         host.World.Add(new SceneObject { flying, new SceneObject { gun } });
-        GamePlayManager.Instance.playerManager.ListPet.Add(flying);
+        EmptyBattle.Begin().playerManager.ListPet.Add(flying);
         Assert.Equal(30.1f, mode.GetPetPower(pet), tolerance: 0.01f);
 
         gun.gunValueDetail = new()

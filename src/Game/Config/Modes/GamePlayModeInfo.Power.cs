@@ -10,7 +10,7 @@ public partial class GamePlayModeInfo
     /// <summary>The ship's power; in the story with that of the pets, unless the stage brings pets of its own.</summary>
     public virtual float GetTotalTeamPowerInWaveManager()
     {
-        if (GamePlayManager.Instance.isPlayingDungeonEvent) Unbuilt.Call("weighs the team of an event");
+        if (GamePlayManager.Instance is { isPlayingDungeonEvent: true }) Unbuilt.Call("weighs the team of an event");
         var withPets = GameSetting.gamePlayMode == GameSetting.GamePlayMode.StoryMode
             && DataManager.Instance.storyModeData.mapInfoSelected is not { styleMap: MapInfo.StyleMap.RescueHostage };
         return GetShipPower() + (withPets ? GetPet1Power() + GetPet2Power() : 0);
@@ -51,7 +51,7 @@ public partial class GamePlayModeInfo
 
     static IGunController? GunOf(PetDetail pet)
     {
-        var flying = GamePlayManager.Instance.playerManager.ListPet.Find(flying => flying.petDetail == pet)?.SceneObject;
+        var flying = GamePlayManager.Instance?.playerManager.ListPet.Find(flying => flying.petDetail == pet)?.SceneObject;
         return flying?.Get<IGunController>() ?? flying?.Children.Select(part => part.Get<IGunController>()).FirstOrDefault(gun => gun is not null);
     }
 }
