@@ -1,0 +1,37 @@
+using Halvane.Engine.Desktop;
+using Halvane.Engine.Screens;
+
+namespace Halvane.Tests;
+
+public sealed class FadingTests
+{
+    [Fact]
+    public void A_group_fades_as_one_picture()
+    {
+        var folder = Directory.CreateTempSubdirectory("halvane-test-").FullName;
+        using (var window = new GameWindow("test", 108, 192, offscreen: true))
+        using (var host = new GameHost(window, folder, seed: 1, isHeadless: true))
+        {
+            // A red area with a green one on it, and inside that a group that fades too.
+            var inner = Ui.Pane(Ui.Area("#0000ff").Fill(), Ui.Area("#ffffff").Size(100, 100)).Size(200, 200).With(new CanvasGroup { alpha = 0.5f });
+            var outer = Ui.Pane(Ui.Area("#ff0000").Fill(), Ui.Area("#00ff00").Size(540, 1920), inner).Fill().With(new CanvasGroup { alpha = 0.5f });
+            Screens.Current.On(Layer.Screen).Add(outer.SceneObject);
+            host.Run(seconds: 0.1f);
+            host.Draw();
+            var picture = window.Gpu.Read()!;
+            // No red is seen through the green one.
+            Near(new(0, 128, 0), picture[40, 100]);
+            Near(new(128, 0, 0), picture[80, 100]);
+            Near(new(0, 64, 64), picture[15, 15]);
+            Near(new(64, 128, 64), picture[5, 5]);
+
+            outer.alpha = 1;
+            host.Draw();
+            Near(new(0, 255, 0), window.Gpu.Read()![40, 100]);
+        }
+        Directory.Delete(folder, recursive: true);
+
+        static void Near(Color expected, Color seen) =>
+            Assert.True(Math.Abs(expected.R - seen.R) <= 2 && Math.Abs(expected.G - seen.G) <= 2 && Math.Abs(expected.B - seen.B) <= 2, $"{seen} is not {expected}");
+    }
+}
