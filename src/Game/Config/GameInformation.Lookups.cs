@@ -10,4 +10,17 @@ public sealed partial class GameInformation
 
     /// <summary>A ship's soul stone.</summary>
     public ItemInfo.ItemID GetMountShardId(IMountInfo.MountType mountType) => ItemInfo.ItemIdFromMountType(mountType);
+
+    /// <summary>The ship that a soul stone belongs to.</summary>
+    public IMountInfo? GetMountInfoByItemId(ItemInfo.ItemID itemId) => MountMasterConfig.GetMountInfo(ItemInfo.MountTypeFromItemIdSoulstone(itemId));
+
+    /// <summary>The picture of a ship's element.</summary>
+    public string GetElementIconForMount(IMountInfo.MountType mountType) => $"ui/icons/{MountMasterConfig.GetMountInfo(mountType)?.element}";
+
+    public static Color GetShipElementColor(ICharacterController.Element element) => element switch
+    {
+        ICharacterController.Element.fire => "#ea3f2c",
+        ICharacterController.Element.wood => "#3fbf63",
+        _ => "#2f86ee",
+    };
 }

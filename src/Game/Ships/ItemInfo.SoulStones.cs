@@ -10,7 +10,7 @@ public partial class ItemInfo
 
     /// <summary>The same among the ships of an element, where there are any.</summary>
     public static ItemID RandomShipPartByElement(ICharacterController.Element element) =>
-        RandomShipPart(id => GameInformation.instance.MountMasterConfig.GetMountInfo(MountTypeFromItemIdSoulstone(id))?.element == element);
+        RandomShipPart(id => GameInformation.instance.GetMountInfoByItemId(id)?.element == element);
 
     static ItemID RandomShipPart(Func<ItemID, bool> isWanted)
     {

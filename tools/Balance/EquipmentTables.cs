@@ -1,0 +1,25 @@
+namespace Halvane.Tools;
+
+sealed class EquipmentTables : ITables
+{
+    /// <summary>What a secondary stat gives, in percent.</summary>
+    static readonly RandomValue Besides = new(1, 3);
+
+    public IEnumerable<Table> Make()
+    {
+        yield return new("equipment", (from slot in EquipmentRoster.Slots
+                                       from number in Enumerable.Range(0, slot.Last - slot.First + 1)
+                                       select Kind(slot, number)).ToList());
+    }
+
+    static EquipmentInfo Kind(Slot slot, int number)
+    {
+        var (shape, grade) = (slot.Shapes[number % slot.Shapes.Length], 1 + number / slot.Shapes.Length * 0.5f);
+        return new()
+        {
+            id = slot.First + number,
+            primaryStat = new(shape.Stat, new(shape.Least * grade, shape.Least * grade * 1.5f)),
+            poolSecondaryStats = [.. from stat in slot.Besides where stat != shape.Stat select new EquipmentItemStatInfo(stat, Besides)],
+        };
+    }
+}
