@@ -69,6 +69,7 @@ static int PlayIn(string folder, Options options)
 
 static void Begin(Options options)
 {
+    GameInformation.ReadAhead();
     FrameworkBootstrap.Bootstrap();
     TrustedTime.Current.Service = new TimeServer();
     QuickStart.CountBullets();

@@ -39,6 +39,17 @@ public sealed class GameInformationTests : IDisposable
         Assert.Equal((20, 200, 200), (Game.GetChangeNamePrice(0), Game.GetChangeNamePrice(1), Game.GetChangeNamePrice(5)));
     }
 
+    [Fact]
+    public void A_feature_opens_once_its_stage_is_won()
+    {
+        DataManager.Instance = new();
+        var story = DataManager.Instance.storyModeData;
+        story._currentMap = Game.treasureHuntUnlockLevel;
+        Assert.Equal((false, "Clear stage 3-1 to open this."), (Game.HasUnlockedTreasureHunt, Game.NoticeLockedTreasureHunt));
+        story._currentMap++;
+        Assert.True(Game.HasUnlockedTreasureHunt);
+    }
+
     /// <summary>They come after the game has started, and must neither come too late nor stay when they are taken back.</summary>
     [Fact]
     public void Remote_values_lie_over_the_cards_as_long_as_they_are_there()
