@@ -42,6 +42,7 @@ public sealed class MainSaveTests : IDisposable
         });
         using var host = player.Start();
         Assert.Equal((1234, 0.25f), (Player.gold, DataManager.Instance.musicVolume));
+        Assert.Equal((IMountInfo.MountType.Pellit_00, true), (DataManager.Instance.mountData.currentMountDetail.mountType, DataManager.Instance.mountData.currentMountDetail.hasSummoned));
         Assert.True(DataManager.CanHandleData);
     }
 

@@ -95,13 +95,13 @@ public sealed class PlayerTests : IDisposable
         vip.vipLevel = last;
         Assert.Equal(player.maxStamina, player.staminaInfo.stamina);
 
-        var mails = DataManager.Instance.mailBoxData.listMails!;
+        var box = DataManager.Instance.mailBoxData;
         Assert.Equal(levels.SelectMany(level => level.gift ?? []).Sum(gift => gift.quantity), Sum(MailDetail.MailType.Vip));
 
-        mails.Clear();
+        box.listMails!.Clear();
         vip.GrantDailyRewards();
         Assert.Equal(levels[last].receiveGoldDaily + levels[last].receiveDiamondDaily + levels[last].receiveSpecialSkillDaily, Sum(MailDetail.MailType.VipDaily));
 
-        int Sum(MailDetail.MailType kind) => mails.Where(mail => mail.kind == kind).Sum(mail => mail.reward!.item!.quantity);
+        int Sum(MailDetail.MailType kind) => box.listMails!.Where(mail => mail.kind == kind).Sum(mail => mail.reward!.item!.quantity);
     }
 }

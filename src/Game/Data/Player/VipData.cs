@@ -30,7 +30,9 @@ public sealed class VipData
     /// <summary>Mails what the present level gives every day.</summary>
     public void GrantDailyRewards()
     {
-        if (GetCurrentLevelInfo() is { } level) SendDailyRewardForVipLevel(level);
+        if (GetCurrentLevelInfo() is not { } level) return;
+        SendDailyRewardForVipLevel(level);
+        DataManager.Instance.mailBoxData.SortListMailbox();
     }
 
     /// <summary>Gives all that the levels bring which the player's points have reached since the one given, and says whether there were any.</summary>
@@ -54,6 +56,7 @@ public sealed class VipData
         if (Levels.GetVipInfoForLevel(vipLevel) is not { } level) return;
         foreach (var gift in level.gift ?? []) Send(MailDetail.MailType.Vip, gift.infoId, gift.quantity);
         SendDailyRewardForVipLevel(level);
+        DataManager.Instance.mailBoxData.SortListMailbox();
     }
 
     static void SendDailyRewardForVipLevel(VipLevelInfo level)

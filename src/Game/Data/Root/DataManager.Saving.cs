@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Halvane.Game;
 
 // The main save file.
@@ -5,6 +7,17 @@ public sealed partial class DataManager
 {
     public const int TIME_TO_SAVE_MS = 10;
     public const string FileName = "PlayerInfo3";
+
+    /// <summary>How features write records that the fields alone don't tell: those with several kinds of one thing.</summary>
+    public static readonly JsonSerializerSettings JsonSetting = new()
+    {
+        NullValueHandling = NullValueHandling.Ignore,
+        ReferenceLoopHandling = ReferenceLoopHandling.Ignore,
+        ObjectCreationHandling = ObjectCreationHandling.Replace,
+        TypeNameHandling = TypeNameHandling.Auto,
+        SerializationBinder = new GameTypes(),
+        Converters = { new DateTimeConverter() },
+    };
 
     public static string FileSaveWithExtension => FileName + ".dat";
 

@@ -46,6 +46,7 @@ public sealed partial class DataManager
         () => inventoryData.eggStoreData.ValidateData(),
         () => CheckAndFixDateTimeBug(),
         () => mailBoxData.ValidateData(),
+        () => mailBoxData.ValidateData(),
         () => totalBattleEnter = totalBattleEnter == 0 ? storyModeData.currentMap : totalBattleEnter,
         () => StorageHelper.Instance.ValidateData(),
     ];
