@@ -25,6 +25,14 @@ public class EquipmentItemData : ItemData
 
     /// <summary>Whether it can be neither sold nor used up for another.</summary>
     public bool IsLocked;
+
+    /// <summary>The same again, that can be changed by itself.</summary>
+    public EquipmentItemData Clone()
+    {
+        var copy = (EquipmentItemData)MemberwiseClone();
+        (copy.primaryStat, copy.substats) = (primaryStat.Clone(), [.. (substats ?? []).Select(stat => stat.Clone())]);
+        return copy;
+    }
 }
 
 /// <summary>One thing that equipment does for its ship.</summary>

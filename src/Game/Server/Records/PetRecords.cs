@@ -22,6 +22,21 @@ public sealed class WSPetDetail
     public IPetInfo.PetType petType;
     public List<WSPassiveSkillDetail> passiveSkills = [];
     public bool isLocked;
+
+    public WSPetDetail() { }
+
+    public WSPetDetail(PetDetail pet)
+    {
+        (level, levelEvolution, id, exp, petType, isLocked) = (pet.level, pet.levelEvolution, pet.id, pet.exp, pet.petType, pet.isLocked);
+        passiveSkills = [.. pet.passiveSkills.Select(skill => new WSPassiveSkillDetail { type = skill.myType, level = skill.level })];
+    }
+
+    public WSPetDetail Clone()
+    {
+        var copy = (WSPetDetail)MemberwiseClone();
+        copy.passiveSkills = [.. (passiveSkills ?? []).Select(skill => new WSPassiveSkillDetail { type = skill.type, level = skill.level })];
+        return copy;
+    }
 }
 
 public sealed class WSPassiveSkillDetail

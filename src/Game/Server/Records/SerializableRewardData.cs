@@ -12,19 +12,23 @@ public sealed class SerializableRewardData
     public int PetEvolution;
     public int PetCount;
     public ItemInfo.ItemID EquipmentId = ItemInfo.ItemID.none;
-    public int EquipmentRarity;
+    public Rarity EquipmentRarity;
     public int EquipmentCount;
     public IMountInfo.MountType MountType;
 
+    /// <summary>The reward itself, without the label. The pet's skills and the equipment's stats are rolled when it is received.</summary>
     [JsonIgnore]
-    public WSRewardData AsRewardData
+    public WSRewardData AsRewardData => this switch
     {
-        get
+        { ItemId: not ItemInfo.ItemID.none } => new(ItemId, ItemQuantity),
+        { PetType: not IPetInfo.PetType.None } => new(new WSPetDetail { petType = PetType, levelEvolution = PetEvolution, level = 0 }) { petCount = PetCount },
+        { EquipmentId: ItemInfo.ItemID.none } => new() { rewardMount = MountType },
+        _ => new(new EquipmentItemData
         {
-            Unbuilt.Call("makes a reward of a table's line");
-            return new();
-        }
-    }
+            infoId = EquipmentId, rarity = EquipmentRarity,
+            primaryStat = new() { id = GameInformation.instance.GetEquipmentInfo(EquipmentId)?.primaryStat.id ?? default },
+        }) { equipmentCount = EquipmentCount },
+    };
 }
 
 /// <summary>Rewards that come together.</summary>
