@@ -9,26 +9,29 @@ namespace Halvane.Game;
 /// <param name="otherwise">The result without a remote text.</param>
 public sealed class Overlay<T>(string key, Func<string, T> read, Func<T> otherwise)
 {
-    string? text;
-    T value = default!;
+    string text = "";
+    (bool IsThere, T Value) remote;
 
     public T Value
     {
         get
         {
             var now = BackendServices.GetValueRemoteConfig(key);
-            if (now == text) return value;
-            try
-            {
-                value = now == "" ? otherwise() : read(now);
-            }
-            catch (Exception e)
-            {
-                BackendServices.LogExceptionCrashReport(e);
-                value = otherwise();
-            }
-            text = now;
-            return value;
+            if (now != text) (text, remote) = (now, now == "" ? default : Read(now));
+            return remote.IsThere ? remote.Value : otherwise();
+        }
+    }
+
+    (bool, T) Read(string remote)
+    {
+        try
+        {
+            return (true, read(remote));
+        }
+        catch (Exception e)
+        {
+            BackendServices.LogExceptionCrashReport(e);
+            return default;
         }
     }
 }

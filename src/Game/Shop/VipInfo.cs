@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Halvane.Game;
 
 /// <summary>What each VIP level brings, from level 0 on.</summary>
@@ -32,5 +34,10 @@ public sealed class VipLevelInfo
 
 public sealed partial class GameInformation
 {
-    public VipInfo vipInfo => Table<VipInfo>("vip");
+    Overlay<VipInfo> VipLevels => field ??= new(
+        RemoteConfigKey.kVipLevelInfo,
+        remote => JsonConvert.DeserializeObject<List<VipLevelInfo>>(remote) is { Count: > 0 } levels ? new() { levels = levels } : Table<VipInfo>("vip"),
+        () => Table<VipInfo>("vip"));
+
+    public VipInfo vipInfo => VipLevels.Value;
 }
