@@ -10,6 +10,12 @@ public sealed partial class PlayerData : IDisposable
 
     public bool HasCreatedAccount => !string.IsNullOrEmpty(name);
 
+    /// <summary>Signed in with the platform's game services.</summary>
+    public bool IsLoggedOnGoogle => StoredSettings.GetInt(Constant.kLoginType) == 2;
+
+    /// <summary>Without any account.</summary>
+    public bool IsGuest => StoredSettings.GetInt(Constant.kLoginType) is not (1 or 2);
+
     /// <summary>The server's time of day, for letters to the support.</summary>
     public string SupportDateSend => $"{DateTimeHelper.Instance.GetTimeNow():HH:mm:ss}";
 
