@@ -7,5 +7,8 @@ public class GameplayReviveController : Component
 
     public bool CanRevive => false;
 
+    /// <summary>What the next revival costs.</summary>
+    public int DiamondNeedToRevive { get; set; }
+
     public void ResetData() { }
 }

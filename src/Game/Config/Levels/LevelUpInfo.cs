@@ -13,6 +13,18 @@ public sealed class LevelUpInfo
 
     /// <summary>The first leads from level 1 to level 2.</summary>
     public List<LevelInfo> levelInfos { get; init; } = [];
+
+    /// <summary>What reaching a level brings.</summary>
+    /// <param name="firstShip">The ship that the player began with, for rewards that are to go to it.</param>
+    public List<StackableItemData> GenerateLevelUpReward(int level, IMountInfo.MountType firstShip) =>
+    [
+        .. levelInfos[level - 2].rewards.Select(reward => new StackableItemData(reward.itemId switch
+        {
+            ItemInfo.ItemID.RandomSoultone => ItemInfo.RandomShipPart(),
+            ItemInfo.ItemID.originalMountSoulStone => ItemInfo.ItemIdFromMountType(firstShip),
+            var item => item,
+        }, reward.quantity))
+    ];
 }
 
 public sealed class LevelInfo

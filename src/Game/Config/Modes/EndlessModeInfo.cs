@@ -3,6 +3,9 @@ namespace Halvane.Game;
 /// <summary>What League battles bring, and how often a fallen ship may go on in one.</summary>
 public sealed class EndlessModeInfo
 {
+    /// <summary>What a battle costs, in stamina.</summary>
+    public int energyCost { get; init; } = 2;
+
     public int limitNumberOfVideoAdsRevive { get; init; } = 1;
     public int limitTimeUseDiamondRevive { get; init; } = 5;
     public int limitNumberOfFreeRevive { get; init; } = 1;

@@ -63,8 +63,9 @@ public sealed partial class DataManager
     public JToken? _gamePlayAdditionalRewardData;
     MailBoxData? _mailBoxDataData;
     public JToken? _updateAnnouncementData, _shopData, _videoAdData, _adStationData, _dailyStreakData, _premiumCardData, _listCronJobs;
-    public JToken? _adsLuckyWheelData, _treasureHuntV2Data, _luckyWheelData, _cashShopData, _endlessModeRewardData, _dailyLoginRewardData;
-    public JToken? _blindBoxData;
+    public JToken? _adsLuckyWheelData, _treasureHuntV2Data, _luckyWheelData, _cashShopData;
+    EndlessModeRewardData? _endlessModeRewardData;
+    public JToken? _dailyLoginRewardData, _blindBoxData;
     public int totalMonsterKilled;
     ThankYouLetterHistory? _compensationData;
     double _totalRewardedAdRevenueBeforeBBAdComplete3;

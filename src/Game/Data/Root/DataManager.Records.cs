@@ -16,6 +16,8 @@ public sealed partial class DataManager
         set => _leaderboardDataV2 = value;
     }
 
+    public EndlessModeRewardData EndlessModeRewardData => Need(ref _endlessModeRewardData);
+
     public StoryModeData storyModeData { get => Need(ref _storyModeData, static story => story.InitData()); set => _storyModeData = value; }
 
     public InventoryData inventoryData { get => Need(ref _inventoryData, static inventory => inventory.InitData()); set => _inventoryData = value; }

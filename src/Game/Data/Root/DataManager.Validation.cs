@@ -47,6 +47,7 @@ public sealed partial class DataManager
         () => CheckAndFixDateTimeBug(),
         () => mailBoxData.ValidateData(),
         () => mailBoxData.ValidateData(),
+        () => EndlessModeRewardData.ValidateData(),
         () => totalBattleEnter = totalBattleEnter == 0 ? storyModeData.currentMap : totalBattleEnter,
         () => StorageHelper.Instance.ValidateData(),
     ];

@@ -2,28 +2,83 @@ using Halvane.Game.Battle;
 
 namespace Halvane.Game;
 
-// The end of a battle: its score, what it brings and how far the player has come. All of it is settled on the device.
+// The end of a battle of the story, the Golden Tomb or the Dungeon: its score and what it brings.
 public sealed partial class WebserviceHelper
 {
-    /// <summary>Settles a run in the league.</summary>
-    public void PostScore(string idGame, float gameDuration, float clientTime, CollectionInfo collectionInGame, Answered<WSPostScoreResponse>? onFinished) =>
-        onFinished?.Invoke(true, null, new());
-
     public void PostScoreStoryMode(
         string gameId, float gameDuration, float clientTime, int currentMap, bool isExtraMap, CollectionInfo collectionInGame, bool isWin,
-        Answered<WSPostScoreStoryModeResponse>? onFinished) => onFinished?.Invoke(true, null, new());
+        Answered<WSPostScoreStoryModeResponse>? onFinished)
+    {
+        var story = DataManager.Instance.storyModeData;
+        var record = isExtraMap ? story.GetExtraMapData(currentMap) : story.ListMapData?.ElementAtOrDefault(currentMap);
+        var answer = new WSPostScoreStoryModeResponse();
+        if (record is not null && !GameSetting.IsDemoShip)
+        {
+            answer.highScore = record.GetHighScore();
+            record.SetHighScore(Math.Max(answer.highScore, collectionInGame.score));
+        }
+        if (isWin)
+        {
+            var level = DataManager.Instance.playerData.level;
+            answer.rewards = isExtraMap ? RewardsOfNewStars(record) : RewardsOfFirstWin(story);
+            if (answer.rewards is not null) answer.levelUpRewards = RewardsOfNewLevel(level);
+        }
+        else
+        {
+            record?.LogLoseAttempt();
+            DataManager.ExecuteSave();
+        }
+        if (isWin || GameSetting.IsDemoShip) answer.promptIap = OfferOfLentShip(story);
+        onFinished?.Invoke(true, null, answer);
+    }
+
+    /// <summary>Null where the tomb is not there.</summary>
+    public WSPostScoreGoldenTombResponse? PostScoreGoldenTomb(bool isWin, CollectionInfo collectionInfo)
+    {
+        if (StorageHelper.Instance.GetStorage<GoldenTombStorage>() is not { } tomb) return null;
+        var answer = new WSPostScoreGoldenTombResponse { highScore = collectionInfo.score };
+        if (isWin)
+        {
+            if (tomb.SelectedMapInfo is { rewards: { Count: > 0 } rewards }) answer.rewards = ReceiveRewards(rewards);
+            tomb.HandleAfterSubmitScoreGoldenTomb();
+            tomb.Save();
+        }
+        DataManager.ExecuteSave();
+        return answer;
+    }
 
     public void PostScoreDungeonMode(
         string gameId, float gameDuration, float clientTime, int currentMap, CollectionInfo collectionInGame, bool isWin,
-        Answered<WSPostScoreShipDungeonV2Response>? onFinished) => onFinished?.Invoke(true, null, new());
-
-    /// <summary>Null when the tomb is not there.</summary>
-    public WSPostScoreGoldenTombResponse? PostScoreGoldenTomb(bool isWin, CollectionInfo collectionInfo) => new();
-
-    /// <summary>Gives the player a reward, and says what it has become; null when it cannot be given.</summary>
-    public static WSRewardData? ReceiveReward(WSRewardData reward)
+        Answered<WSPostScoreShipDungeonV2Response>? onFinished)
     {
-        Unbuilt.Call("grants a battle's reward");
-        return reward;
+        Unbuilt.Call("settles a battle in the Dungeon");
+        onFinished?.Invoke(true, null, new());
+    }
+
+    /// <summary>Null unless it was the player's next stage that was won.</summary>
+    static List<WSRewardData>? RewardsOfFirstWin(StoryModeData story) =>
+        story.currentMapSelected == story.currentMap ? ReceiveRewards(story.mapInfoSelected?.rewards ?? []) : null;
+
+    /// <summary>Each star of an extra stage has rewards of its own. Null when it has all of them.</summary>
+    static List<WSRewardData>? RewardsOfNewStars(MapStoryModeData? record)
+    {
+        if (record is null || record.GetStarAmount() >= 3) return null;
+        var rewards = DataManager.Instance.storyModeData.mapInfoSelected?.exRewards ?? [];
+        var objectives = GamePlayManager.Instance?.CurrentStoryMapInfo?.ListObjectives ?? [];
+        return
+        [
+            .. from star in record.GetMapStarData().GetStars().Zip(rewards, objectives)
+               where !star.First && GameplayObjectiveUtilities.VerifyObjective(GamePlayManager.Instance!, star.Third)
+               from reward in ReceiveRewards(star.Second)
+               select reward
+        ];
+    }
+
+    /// <summary>What the store sells a ship as that the battle has lent and the player could have.</summary>
+    static string OfferOfLentShip(StoryModeData story)
+    {
+        var ships = DataManager.Instance.mountData;
+        var lent = GameSetting.IsDemoShip ? ships.currentMountDetail.mountType : story.mapInfoSelected?.ShipTrialType ?? default;
+        return ships.GetMountDetail(lent) is { hasSummoned: false, IsHiddenByApeparSegments: false } ship ? ship.myInfo.CurrentIAPUnlockData.ProductId : "";
     }
 }

@@ -5,12 +5,30 @@ namespace Halvane.Game;
 // The start of a battle, and what a revival costs. All of it is settled on the device.
 public sealed partial class WebserviceHelper
 {
-    /// <summary>Starts a run in the league.</summary>
-    public void StartGame(string featuredMonsterId, Answered<WSStartGameResponse>? onFinished) => onFinished?.Invoke(true, null, new());
+    const string StoryGameId = "StoryMode";
 
-    /// <summary>Starts the selected stage of the story.</summary>
-    public void StartGameStoryMode(int currentMap, bool needGetFriendList, Answered<WSStartGameStoryModeResponse>? onFinished) =>
-        onFinished?.Invoke(true, null, new() { gameId = "StoryMode" });
+    /// <summary>Starts a run in the league.</summary>
+    public void StartGame(string featuredMonsterId, Answered<WSStartGameResponse>? onFinished)
+    {
+        var player = DataManager.Instance.playerData;
+        PayForBattle(GameInformation.instance.endlessModeInfo.energyCost, GameSetting.GamePlayMode.Endless);
+        onFinished?.Invoke(true, null, new() { gameId = $"{GameSetting.gamePlayMode}", gold = player.gold, staminaInfo = player.staminaInfo });
+    }
+
+    /// <summary>Starts the selected stage of the story. It may lend a ship.</summary>
+    public void StartGameStoryMode(int currentMap, bool needGetFriendList, Answered<WSStartGameStoryModeResponse>? onFinished)
+    {
+        var data = DataManager.Instance;
+        var map = SelectedMap(data.storyModeData);
+        PayForBattle(map?.staminaCost ?? 0, GameSetting.GamePlayMode.StoryMode);
+        if (map is { ShipTrialType: not IMountInfo.MountType.None })
+        {
+            var lent = data.mountData.CopyFromCurrentMountDetail(map.ShipTrialType, isOwned: false);
+            lent.UpdateMountDetailForTrial(map.TrialMountInfo);
+            data.mountData.SetCurrentMountDetail(lent);
+        }
+        onFinished?.Invoke(true, null, new() { gameId = StoryGameId, staminaInfo = data.playerData.staminaInfo });
+    }
 
     /// <summary>Starts a battle that shows what a ship can do.</summary>
     public Routine DemoGameStoryMode(int currentMap, IMountInfo.MountType shipTrial, Answered<WSStartGameStoryModeResponse>? onFinished) =>
@@ -21,17 +39,57 @@ public sealed partial class WebserviceHelper
         int currentMap, IMountInfo.MountType shipTrial, IPetInfo.PetType leftPet, int leftPetStar, IPetInfo.PetType rightPet, int rightPetStar,
         Answered<WSStartGameStoryModeResponse>? onFinished)
     {
-        onFinished?.Invoke(true, null, new() { gameId = "StoryMode" });
+        if (shipTrial != IMountInfo.MountType.None)
+        {
+            var data = DataManager.Instance;
+            var lent = data.mountData.CopyFromCurrentMountDetail(shipTrial, isOwned: false);
+            lent.WithLevelEvolution(lent.LevelEvolutionMax).WithLevel(lent.LevelMax);
+            Lend(leftPet, leftPetStar, isLeft: true);
+            Lend(rightPet, rightPetStar, isLeft: false);
+            data.mountData.SetCurrentMountDetail(lent);
+        }
+        onFinished?.Invoke(true, null, new() { gameId = StoryGameId });
         await NextFrame;
+
+        static void Lend(IPetInfo.PetType type, int stars, bool isLeft)
+        {
+            if (type != IPetInfo.PetType.None)
+                DataManager.Instance.petData.SetTempPet(new(UtilitiesForWebserviceOffline.CreateNewPetDetail(type, stars), isNewPet: false), isLeft);
+        }
     }
 
-    public void StartGameGoldenTomb(int staminaCost) => GameSetting.gamePlayMode = GameSetting.GamePlayMode.GoldenTomb;
+    public void StartGameGoldenTomb(int staminaCost)
+    {
+        var data = DataManager.Instance;
+        GameSetting.gamePlayMode = GameSetting.GamePlayMode.GoldenTomb;
+        (data.startGameTime, data.startGameDateTime) = ((float)World.Current.Clock.RealNow, DeviceClock.UtcNow.UtcDateTime);
+        (data.gameId, data.battleDefaultTab) = (GoldenTombGameId, BattleDefaultTab.GoldenTomb);
+        PayForBattle(staminaCost, GameSetting.GamePlayMode.GoldenTomb);
+        DataManager.ExecuteSave();
+    }
 
-    /// <summary>Says how many diamonds a revival would leave.</summary>
-    public void Revive(string idGame, int timeReviveDiamond, Answered<WSReviveResponse>? onFinished) => onFinished?.Invoke(true, null, new());
+    /// <summary>Says how many diamonds a revival would leave; below 0 where there are too few.</summary>
+    public void Revive(string idGame, int timeReviveDiamond, Answered<WSReviveResponse>? onFinished) =>
+        onFinished?.Invoke(true, null, new() { diamond = DiamondsAfterRevival });
 
     public void ReviveInDungeonEvent(string gameId, string eventId, int timeReviveDiamond, Answered<WSReviveInDungeonEventResponse>? onFinished) =>
-        onFinished?.Invoke(true, null, new());
+        onFinished?.Invoke(true, null, new() { diamond = DiamondsAfterRevival });
 
     public void UseRefillStaminaPack(Answered<WSBaseDataResponse>? onFinished) => onFinished?.Invoke(true, null, null);
+
+    static int DiamondsAfterRevival => DataManager.Instance.playerData.diamond - GamePlayManager.Instance.ReviveController.DiamondNeedToRevive;
+
+    static void PayForBattle(int stamina, GameSetting.GamePlayMode mode)
+    {
+        ApplicationManager.Instance.TimerCollection.BeginStartBattleLoadingTime();
+        DataManager.Instance.playerData.ConsumeStamina(stamina, mode);
+    }
+
+    static MapInfo? SelectedMap(StoryModeData story)
+    {
+        var (maps, stage, place) = (GameInformation.instance.mapStoryModeInfo, story.currentStageSelected, story.subCurrentMapSelected);
+        var map = story.currentSelectedMapIsExtra ? maps.GetExtraMapInfo(stage, place)?.mapInfoData : maps.GetMapInfoData(stage, place);
+        if (map is null) Log.Error(story.currentSelectedMapIsExtra ? $"Extra maps not contain: {stage}-{place}" : $"listStageInfo not contain index: {stage}");
+        return map;
+    }
 }
