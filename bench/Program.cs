@@ -1,0 +1,33 @@
+using Halvane.Bench;
+
+// What the hot paths cost: dotnet run -c Release --project bench [NAME …] [--types]
+// A name picks the benches whose titles hold it; --types also says which types the garbage is made of.
+
+var (names, showsTypes) = (args.Where(arg => !arg.StartsWith("--")).ToArray(), args.Contains("--types"));
+#if DEBUG
+Console.Error.WriteLine("These are the figures of a debug build; -c Release gives those that count.");
+#endif
+
+(string Title, string Wanted, Func<Cost> Run)[] benches =
+[
+    ("10,000 bullets in flight among 60 enemies", "1.00 ms", Battles.Swarm),
+    ("Battle: 60 enemies, 2,000 bullets, 500 particles, HUD", "4.00 ms", Battles.Busy),
+    ("50,000 sprites of particles, to the GPU's door", "1.00 ms", Pictures.OfParticles),
+    ("50,000 sprites of objects, to the GPU's door", "", Pictures.OfObjects),
+    ("100 pooled bullets fired, flown and taken back", "", Battles.Shots),
+    ("A screen at rest", "", Pictures.OfScreen),
+    ("First frame of the window after the start", "2000 ms", FirstFrame.Run),
+];
+
+var rows = new List<(string, string, string, string, string)> { ("", "a frame", "the worst", "garbage", "wanted") };
+foreach (var (title, wanted, run) in benches)
+{
+    if (names.Length > 0 && !names.Any(name => title.Contains(name, StringComparison.OrdinalIgnoreCase))) continue;
+    Console.Error.WriteLine(title);
+    using var types = showsTypes ? new AllocationsByType() : null;
+    var cost = run();
+    rows.Add((title, $"{cost.Milliseconds:0.00} ms", $"{cost.Worst:0.00} ms", $"{cost.Bytes:N0} B", wanted));
+    types?.Print();
+}
+Console.WriteLine();
+foreach (var (title, average, worst, bytes, wanted) in rows) Console.WriteLine($"{title,-56}{average,12}{worst,12}{bytes,12}{wanted,12}");
