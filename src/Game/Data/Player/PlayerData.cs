@@ -70,7 +70,7 @@ public sealed partial class PlayerData : IDisposable
     /// <summary>Adds experience, and the levels that it is enough for.</summary>
     public void AddExp(int exp)
     {
-        this.exp += exp;
+        this.exp = Sum(this.exp, exp);
         var levels = GameInformation.instance;
         while (!levels.isLevelMaxed(level))
         {

@@ -38,43 +38,17 @@ public sealed partial class DataManager
     public static string GetDebugFilePath() => DataFolder.PathOf(FileDebugWithExtension);
 
     /// <summary>Asks for a save, which follows a moment later. Many requests at once make one save.</summary>
-    public static void ExecuteSave(bool isForced = false)
-    {
-        if (IsLeaving) SaveAtOnce();
-        else _ = Now.Requests.Ask();
-    }
+    public static void ExecuteSave(bool isForced = false) => _ = Now.Saver.Ask();
 
     public static void ExecuteSaveInBackground(bool isForced = false) => ExecuteSave(isForced);
 
     public static void Save(bool saveInBackground = true, bool forceSave = false) => ExecuteSave(forceSave);
 
-    /// <summary>Writes the save on another thread. What it holds is the state of this moment.</summary>
-    public static async Task TaskSaveData()
-    {
-        if (!IsInited) return;
-        try
-        {
-            await Now.File.WriteInBackground(GenerateDataJsonString());
-        }
-        catch (Exception fault)
-        {
-            ReportSave(fault);
-        }
-    }
+    /// <summary>Saves on another thread what there is at this moment.</summary>
+    public static Task TaskSaveData() => Now.Saver.SaveInBackground();
 
     /// <summary>Saves before it returns.</summary>
-    public static void SaveAtOnce()
-    {
-        if (!IsInited) return;
-        try
-        {
-            Now.File.Write(GenerateDataJsonString());
-        }
-        catch (Exception fault)
-        {
-            ReportSave(fault);
-        }
-    }
+    public static void SaveAtOnce() => Now.Saver.SaveAtOnce();
 
     /// <summary>The text of the main save file.</summary>
     public static string GenerateDataJsonString() => GenerateDataJsonStringWithTarget(Instance);
@@ -84,12 +58,11 @@ public sealed partial class DataManager
     /// <summary>Makes a player's data of such a text, as the cloud keeps it too.</summary>
     public static DataManager? Load(string json) => JsonFieldOnlyMapper.ToObject<DataManager>(json);
 
-    static void ReportSave(Exception fault) => BackendServices.LogCrashReport($"DataManager Save Exception: {fault.Message}");
-
     /// <summary>Reads the save file or its copy, or begins a new game where neither is there.</summary>
     static void LoadLastSave()
     {
-        if (!Now.File.Exists) BeginNewGame();
-        else Instance = Now.File.Read(Load, static file => BackendServices.LogCrashReport($"Load data fail {file}"))!;
+        var file = Now.Saver.File;
+        if (!file.Exists) BeginNewGame();
+        else Instance = file.Read(Load, static damaged => BackendServices.LogCrashReport($"Load data fail {damaged}"))!;
     }
 }

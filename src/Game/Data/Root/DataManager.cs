@@ -12,14 +12,17 @@ public sealed partial class DataManager
     /// <summary>What belongs to this run of the program and to no player.</summary>
     sealed class Run : IDisposable
     {
-        public readonly SaveFile File = new(GetSaveFilePath(), DataFolder.PathOf(FileBackupWithExtension));
-        public readonly SaveRequests Requests = new(TIME_TO_SAVE_MS / 1000f, TaskSaveData);
+        public readonly Saver Saver = new(
+            new(GetSaveFilePath(), DataFolder.PathOf(FileBackupWithExtension)), TIME_TO_SAVE_MS / 1000f,
+            static () => IsInited ? GenerateDataJsonString() : null,
+            static fault => BackendServices.LogCrashReport($"DataManager Save Exception: {fault.Message}"));
+
         public DataManager? Root;
         public Task Validation = Task.CompletedTask;
         public bool IsLeaving, IsEventInitialized, HadFinishedValidatingData, JustWatchRvBox, JustWatchRVGoldBonus, NeedReInitEventData;
         public bool ContinuousSave, didLoadSeasonPrize, isLeagueDisabled;
 
-        public void Dispose() => File.Dispose();
+        public void Dispose() => Saver.Dispose();
     }
 
     static Run Now => World.Current.Lasting<Run>();

@@ -12,6 +12,7 @@ sealed class SaveFile(string path, string copyPath) : IDisposable
     readonly Lock writing = new();
     readonly List<string> unread = [];
     long turns, lastWritten;
+    string? lastText;
 
     public bool Exists => File.Exists(path) || File.Exists(copyPath);
 
@@ -55,17 +56,21 @@ sealed class SaveFile(string path, string copyPath) : IDisposable
 
     void Write(string text, long turn)
     {
-        var bytes = Compress(text);
         lock (writing)
         {
             // Threads come in any order, but an older state must not replace a newer one.
             if (turn < lastWritten) return;
+            lastWritten = turn;
+            // Who only looks away for a moment should not wait for the disk.
+            if (text == lastText) return;
+
             // Nothing is written over what could not be read: somebody may still mend it.
             foreach (var file in unread) if (File.Exists(file)) SafeFile.SetAside(file);
             unread.Clear();
+            var bytes = Compress(text);
             SafeFile.Write(path, bytes);
-            lastWritten = turn;
             SafeFile.Write(copyPath, bytes);
+            lastText = text;
         }
     }
 

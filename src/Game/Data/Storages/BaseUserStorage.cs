@@ -8,10 +8,7 @@ public abstract class BaseUserStorage : IDisposable
 {
     const string TempExtension = ".tmp", DataExtension = ".dat", BackupExtension = ".bak";
 
-    readonly SaveRequests requests;
-    SaveFile? file;
-
-    protected BaseUserStorage() => requests = new(0.12f, TaskSaveStorageData);
+    Saver? saver;
 
     /// <summary>All features' storages, in the order in which they are loaded, checked and saved.</summary>
     public static List<BaseUserStorage> ListAllStorage => World.Current.Lasting<StorageList>();
@@ -27,7 +24,14 @@ public abstract class BaseUserStorage : IDisposable
 
     public string FileNameWithExtension => FileName3 + DataExtension;
 
-    SaveFile File => file ??= new(GetSaveFilePath(), Path.Combine(FolderStorage, FileName3 + BackupExtension));
+    Saver Saver => saver ??= new(
+        new(GetSaveFilePath(), Path.Combine(FolderStorage, FileName3 + BackupExtension)), seconds: 0.12f,
+        () => SerializedObject is null ? null : ToJson(),
+        fault =>
+        {
+            BackendServices.LogCrashReport($"Failed TaskSaveStorageData {FileName3}");
+            ExceptionLogger.LogException(fault);
+        });
 
     static string FolderStorage => DataFolder.PathOf("urst");
 
@@ -61,7 +65,7 @@ public abstract class BaseUserStorage : IDisposable
     /// <summary>Reads what was saved last, an older version's file, or begins anew.</summary>
     public void Load3()
     {
-        if (SerializedObject is not null || File.Read(Parse, Report) is not null || LoadLegacy()) return;
+        if (SerializedObject is not null || Saver.File.Read(Parse, Report) is not null || LoadLegacy()) return;
         ResetToDefaultValue();
         Save();
     }
@@ -70,41 +74,12 @@ public abstract class BaseUserStorage : IDisposable
     public void Save() => _ = TaskSave();
 
     /// <summary>The same for who waits for its end.</summary>
-    internal Task TaskSave()
-    {
-        if (!DataManager.IsLeaving) return requests.Ask();
-        Save3();
-        return Task.CompletedTask;
-    }
+    public Task TaskSave() => Saver.Ask();
 
     /// <summary>Saves before it returns.</summary>
-    public void Save3()
-    {
-        if (SerializedObject is null) return;
-        try
-        {
-            File.Write(ToJson());
-        }
-        catch (Exception fault)
-        {
-            ReportSave(fault);
-        }
-    }
+    public void Save3() => Saver.SaveAtOnce();
 
-    public void Dispose() => file?.Dispose();
-
-    async Task TaskSaveStorageData()
-    {
-        if (SerializedObject is null) return;
-        try
-        {
-            await File.WriteInBackground(ToJson());
-        }
-        catch (Exception fault)
-        {
-            ReportSave(fault);
-        }
-    }
+    public void Dispose() => saver?.Dispose();
 
     bool LoadLegacy()
     {
@@ -112,10 +87,10 @@ public abstract class BaseUserStorage : IDisposable
         foreach (var ending in (string[])[DataExtension, TempExtension])
         {
             var path = Path.Combine(FolderStorage, FileName + ending);
-            if (!System.IO.File.Exists(path)) continue;
+            if (!File.Exists(path)) continue;
             try
             {
-                if (Parse(SaveGameSimpleEncoder.EncryptDecrypt(System.IO.File.ReadAllText(path), SaveGameSimpleEncoder.Key)) is not null) return true;
+                if (Parse(SaveGameSimpleEncoder.EncryptDecrypt(File.ReadAllText(path), SaveGameSimpleEncoder.Key)) is not null) return true;
             }
             catch (Exception damage)
             {
@@ -129,12 +104,6 @@ public abstract class BaseUserStorage : IDisposable
     {
         OnLoadDataJson(json);
         return SerializedObject;
-    }
-
-    void ReportSave(Exception fault)
-    {
-        BackendServices.LogCrashReport($"Failed TaskSaveStorageData {FileName3}");
-        ExceptionLogger.LogException(fault);
     }
 
     static void Report(string damaged) => BackendServices.LogCrashReport($"Exception when loading BaseUserStorage {damaged}");
