@@ -63,6 +63,7 @@ sealed class SaveFile(string path, string copyPath) : IDisposable
             lastWritten = turn;
             // Who only looks away for a moment should not wait for the disk.
             if (text == lastText) return;
+            lastText = null;
 
             // Nothing is written over what could not be read: somebody may still mend it.
             foreach (var file in unread) if (File.Exists(file)) SafeFile.SetAside(file);
