@@ -19,6 +19,7 @@ public sealed class GameHost : IDisposable
     readonly Studio studio;
     readonly bool isHeadless;
     readonly Faults faults = new();
+    readonly Action drawing;
     bool isPaused, isSeen, hasFocus = true, hasEnded;
     volatile bool isStopping;
     FrameGraph? graph;
@@ -26,7 +27,7 @@ public sealed class GameHost : IDisposable
     /// <param name="isHeadless">It runs as fast as the machine allows, on a clock that gives the same each time.</param>
     public GameHost(Display display, string dataFolder, int seed, bool isHeadless = false)
     {
-        (this.display, this.isHeadless) = (display, isHeadless);
+        (this.display, this.isHeadless, drawing) = (display, isHeadless, Draw);
         World = new(seed);
         World.Lasting<DataFolder>().Root = dataFolder;
         if (isHeadless) World.Lasting<DeviceClock>().Source = new HeldClock(World.Clock);
@@ -100,8 +101,8 @@ public sealed class GameHost : IDisposable
             }
             // A fast game plays more frames, not longer ones, so that all happens as it would at leisure.
             var frames = (int)MathF.Max(1, MathF.Ceiling(Speed));
-            for (var i = 0; i < frames; i++) Frame(passed * Speed / frames);
-            Draw();
+            for (var i = 1; i <= frames; i++) Frame(passed * Speed / frames, i == frames ? drawing : null);
+            graph?.Note();
             display.Show();
             if (!isSeen) SayHowLongItTook();
             played += passed;
@@ -124,12 +125,12 @@ public sealed class GameHost : IDisposable
         return true;
     }
 
-    void Frame(float seconds)
+    void Frame(float seconds, Action? draw = null)
     {
         World.Guard(display.Input, static input => Screens.Hear(input));
         display.Input.Clear();
         if (Screens.IsPressed(Key.F1)) (graph ??= FrameGraph.Open()).SceneObject.SetActive(!graph.IsActive);
-        World.PlayFrame(seconds);
+        World.PlayFrame(seconds, draw);
         display.TakesText = Screens.Focus is not null;
     }
 
@@ -143,9 +144,7 @@ public sealed class GameHost : IDisposable
             Stage.Current.Draw();
             Screens.Draw();
         });
-        World.Costs.End(FramePart.Drawing);
         World.Gauges.DrawCalls = display.Gpu.Cost.DrawCalls;
-        graph?.Note();
     }
 
     void SayHowLongItTook()
