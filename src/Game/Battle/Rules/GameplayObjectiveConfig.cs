@@ -22,4 +22,27 @@ public class GameplayObjectiveConfig
 
     [JsonIgnore]
     public virtual string Description => Texts.Get($"Objective/{Type}", TargetValue);
+
+    public bool CanPassChallenge(int value) => Comparison switch
+    {
+        EGameplayObjectiveComparison.Smaller => value < TargetValue,
+        EGameplayObjectiveComparison.Equal => value == TargetValue,
+        EGameplayObjectiveComparison.Greater => value > TargetValue,
+        EGameplayObjectiveComparison.SmallerOrEqual => value <= TargetValue,
+        EGameplayObjectiveComparison.GreaterOrEqual => value >= TargetValue,
+        _ => false,
+    };
+}
+
+/// <summary>What a stage of the Dungeon asks for: a score within a time, for a reward.</summary>
+public sealed class DungeonGameplayObjectiveConfig : GameplayObjectiveConfig
+{
+    public float TimeLimit;
+    public int RewardQuantity;
+
+    [JsonIgnore]
+    public int TargetScore => TargetValue;
+
+    [JsonIgnore]
+    public override string Description => Texts.Get($"Objective/{Type}", TargetValue, (int)MathF.Round(TimeLimit), RewardQuantity);
 }
