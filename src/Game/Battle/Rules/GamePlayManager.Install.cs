@@ -10,7 +10,7 @@ public partial class GamePlayManager
         var mode = currentGamePlayInfo;
         if (mode is { myType: GamePlayModeInfo.TypeGamePlay.Limited } && !isPlayingDungeonEvent) await LoadMap(mode);
         await mode.TaskSetMountHp();
-        if (IsStory) letsMrTobrekHelpToRevive = Story.currentStage == 0 || Story.mapInfoSelected is { ShipTrialType: not IMountInfo.MountType.none };
+        if (IsStory) letsMrTobrekHelpToRevive = Story.currentStage == 0 || Story.mapInfoSelected is { ShipTrialType: not IMountInfo.MountType.None };
 
         InstallSky(mode);
         await NextFrame;

@@ -50,6 +50,8 @@ public partial class GamePlayManager
             TurnBack(problem);
             return;
         }
+        await itemManager.TaskInitItemPowerUpManager();
+        PreSpawnEndGamePanel();
         SetUpUiBeforeStart();
 
         (ApplicationManager.Instance.HasStart, ApplicationManager.Instance.HasEnd) = (true, false);
@@ -58,14 +60,9 @@ public partial class GamePlayManager
             Story.EnterLevel(Story.currentMapSelected, Story.currentSelectedMapIsExtra);
             DataManager.ExecuteSave();
         }
-        await ShowPlayerAndStartRoutine();
-
-        DataManager.JustWatchRvBox = DataManager.JustWatchRVGoldBonus = false;
         if (Player.IsInGamePlayTutorial || GameSetting.IsDemoShip) letsMrTobrekHelpToRevive = true;
-        await itemManager.TaskInitItemPowerUpManager();
-        PreSpawnEndGamePanel();
-        collectionInfo.ResetBattleTiming();
-        collectionInfo.ResetWaveTiming();
+        DataManager.JustWatchRvBox = DataManager.JustWatchRVGoldBonus = false;
+        await ShowPlayerAndStartRoutine();
         IsStarted = true;
     }
 

@@ -62,7 +62,7 @@ public static partial class UtilitiesForGamePlayManager
         if (!battle.currentGamePlayInfo.canAddExpToPets) return;
         Once(ref battle.callbackManager.callbackBonusExpToPet);
 
-        var isDoubled = GameSetting.gamePlayMode == GameSetting.GamePlayMode.Endless && Player.playerData.hasDoublePetExpPerk;
+        var isDoubled = GameSetting.gamePlayMode == GameSetting.GamePlayMode.Endless && Player.playerData.hasDoublePetEXPPerk;
         var exp = (int)(info.exp * (isDoubled ? GameInformation.instance.petEXPIncreaseMultiplier : 1));
         Player.petData.currentPetOnLeftDetail?.AddExp(exp);
         Player.petData.currentPetOnRightDetail?.AddExp(exp);

@@ -14,6 +14,8 @@ public class WaveManager : Component
     public int indexWave, indexStage, indexWaveToFightBoss;
     public int waveHpLevel, waveAttackLevel;
 
+    public StoryModeWavePreloader? StoryWavePreloader;
+
     public virtual void Install() => Unbuilt.Call("prepares the waves");
 
     /// <summary>Loads the stage's waves.</summary>

@@ -3,7 +3,7 @@ using Halvane.Game.Battle;
 namespace Halvane.Game;
 
 /// <summary>One pet of the player's.</summary>
-public sealed class PetDetail
+public sealed partial class PetDetail
 {
     /// <summary>Whether the player has not looked at it yet.</summary>
     public bool isNew;

@@ -73,6 +73,13 @@ public sealed partial class PlayerData
         MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.UseStamina, quantity));
     }
 
+    /// <summary>Returns what the last battle has cost, since it could not begin.</summary>
+    public void GiveBackStamina()
+    {
+        staminaInfo.stamina += StoredSettings.GetInt("LAST_COMSUME_STAMINA");
+        StoredSettings.SetInt("LAST_COMSUME_STAMINA", 0);
+    }
+
     /// <summary>Fills the stamina up, as a new level does.</summary>
     public void ResetStaminaInfo()
     {

@@ -1,0 +1,22 @@
+namespace Halvane.Game;
+
+// What it learns in battles.
+public sealed partial class PetDetail
+{
+    public int expLimit => PetData.ExpNeedToUpLevel(level);
+
+    /// <summary>Learns, as far as its stars let it. Whoever calls this saves.</summary>
+    public void AddExp(int expBonus)
+    {
+        while (expBonus >= 1 && !PetData.IsMaxLevel(level) && !PetData.CanEvolve(levelEvolution, level))
+        {
+            if (expLimit <= 0 || exp + expBonus < expLimit)
+            {
+                exp += expBonus;
+                return;
+            }
+            expBonus += exp - expLimit;
+            (level, exp) = (level + 1, 0);
+        }
+    }
+}
