@@ -7,7 +7,7 @@ public partial class GamePlayManager
 {
     static float SecondsPlayed => (float)(World.Current.Clock.RealNow - Player.startGameTime);
 
-    static float SecondsByClock => (float)(DateTimeHelper.Instance.GetTimeNow() - Player.startGameDateTime).TotalSeconds;
+    static float SecondsByClock => (float)(DeviceClock.UtcNow.UtcDateTime - Player.startGameDateTime).TotalSeconds;
 
     Routine HandInResult() => gamePlayMode switch
     {
