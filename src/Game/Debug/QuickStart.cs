@@ -19,5 +19,10 @@ public static class QuickStart
     }
 
     /// <summary>Starts a battle without the menus before it.</summary>
-    public static void Fight(string mode, int map) => Unbuilt.Call($"starts a {mode} battle on map {map}");
+    public static void Fight(string mode, int map) => Background.Start(async () =>
+    {
+        await DataManager.TaskInit();
+        if (mode == "story") QuickBattle.Story(map);
+        else Unbuilt.Call($"starts a {mode} battle on map {map}");
+    });
 }

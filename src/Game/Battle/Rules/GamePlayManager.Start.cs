@@ -6,7 +6,7 @@ namespace Halvane.Game.Battle;
 public partial class GamePlayManager
 {
     /// <summary>What is played while waves come. A boss brings a tune of his own.</summary>
-    public static readonly string[] BattleTunes = ["sky-battle", "dark-battle"];
+    public static readonly string[] BattleTunes = ["tunes/sky-battle", "tunes/dark-battle"];
 
     Routine talk;
 
@@ -32,7 +32,17 @@ public partial class GamePlayManager
     /// <summary>Puts the panels on the screen.</summary>
     protected virtual void ShowHud() => myCanvas = Screens.Current.On(Layer.Screen).Add(BattleHud.Build(this));
 
-    protected override void OnStart() => StartRoutine(Begin());
+    protected override void OnStart() => StartRoutine(async () =>
+    {
+        try
+        {
+            await Begin();
+        }
+        catch (Exception problem)
+        {
+            TurnBack(problem);
+        }
+    });
 
     async Routine Begin()
     {
@@ -41,15 +51,7 @@ public partial class GamePlayManager
         letsMrTobrekHelpToRevive = GameSetting.IsTutorialGameplay;
         indexMusic = World.Current.Random.Next(BattleTunes.Length);
         Sounds.PlayMusic(BattleTunes[indexMusic]);
-        try
-        {
-            await InstallGameRoutine();
-        }
-        catch (Exception problem)
-        {
-            TurnBack(problem);
-            return;
-        }
+        await InstallGameRoutine();
         await itemManager.TaskInitItemPowerUpManager();
         PreSpawnEndGamePanel();
         SetUpUiBeforeStart();
@@ -60,7 +62,7 @@ public partial class GamePlayManager
             Story.EnterLevel(Story.currentMapSelected, Story.currentSelectedMapIsExtra);
             DataManager.ExecuteSave();
         }
-        if (Player.IsInGamePlayTutorial || GameSetting.IsDemoShip) letsMrTobrekHelpToRevive = true;
+        letsMrTobrekHelpToRevive |= Player.IsInGamePlayTutorial || GameSetting.IsDemoShip;
         DataManager.JustWatchRvBox = DataManager.JustWatchRVGoldBonus = false;
         await ShowPlayerAndStartRoutine();
         IsStarted = true;

@@ -1,0 +1,28 @@
+using Halvane.Game.Battle;
+
+namespace Halvane.Game.Debug;
+
+/// <summary>Flies out without the menus that usually lead to a battle.</summary>
+public static class QuickBattle
+{
+    /// <param name="map">Counted from 1 through the whole story.</param>
+    public static void Story(int map)
+    {
+        var player = DataManager.Instance;
+        var story = player.storyModeData;
+        // Somebody who comes this way does not want to be led by the hand.
+        player.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
+        (story.currentMapSelected, story.currentSelectedMapIsExtra) = (map - 1, false);
+        (story.currentStageSelected, story.subCurrentMapSelected) = StoryModeData.GetStageAndSubMapIndexFromMapIndex(map - 1);
+        story.mapInfoSelected = GameInformation.instance.mapStoryModeInfo.GetMapInfoData(story.currentStageSelected, story.subCurrentMapSelected)
+            ?? throw new ArgumentException($"The story has no map {map}.");
+        GameSetting.gamePlayMode = GameSetting.GamePlayMode.StoryMode;
+        (player.startGameTime, player.startGameDateTime) = ((float)World.Current.Clock.RealNow, DeviceClock.UtcNow.UtcDateTime);
+        WebserviceHelper.Instance.StartGameStoryMode(story.currentMapSelected, needGetFriendList: false, (isDone, _, answer) =>
+        {
+            if (!isDone) return;
+            player.gameId = answer!.gameId;
+            SceneLoader.Instance.LoadLevel("GamePlay");
+        });
+    }
+}
