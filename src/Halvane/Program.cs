@@ -72,6 +72,7 @@ static void Begin(Options options)
     GameInformation.ReadAhead();
     FrameworkBootstrap.Bootstrap();
     TrustedTime.Current.Service = new TimeServer();
+    Internet.Current.Network = new OutsideNetwork(options.Headless);
     QuickStart.CountBullets();
     if (options.Language is { } language) Texts.Speak(language);
     if (options.Scene is { } scene)

@@ -90,6 +90,9 @@ static partial class Balance
     /// <summary>Waves until a boss comes; the upper end is never drawn.</summary>
     public static readonly RandomValue LeagueWavesToBoss = new(7, 10);
 
+    /// <summary>What reaches a league, from 0 on.</summary>
+    public static int LeagueScore(int league) => (int)MathF.Round(0.7f * league * (league + 3)) * 1000;
+
     // What a stage brings.
 
     /// <summary>The gold of a win.</summary>

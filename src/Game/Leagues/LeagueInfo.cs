@@ -25,3 +25,8 @@ public sealed class SeasonV2PrizeItem
 
     public string myName => Texts.Get(nameTerm);
 }
+
+public sealed partial class GameInformation
+{
+    public LeagueInfo leagueInfo => Table<LeagueInfo>("leagues");
+}

@@ -30,7 +30,7 @@ public sealed record NetworkReply(int Status, byte[] Body)
 public sealed class NoReply(string reason) : Exception(reason);
 
 /// <summary>The way out of the device. There is none until the program gives one.</summary>
-public sealed class Internet
+public sealed class Internet : IDisposable
 {
     /// <summary>The largest reply that is read, in bytes.</summary>
     public const int LargestReply = 8 << 20;
@@ -44,17 +44,27 @@ public sealed class Internet
     public bool IsReachable => Network is { IsReachable: true };
 
     /// <summary>Sends a request. The reply comes in a later frame, or else the reason why there is none.</summary>
+    /// <param name="patience">Seconds of the player's time after which nobody waits any longer.</param>
     /// <exception cref="NoReply">Nobody has answered, or not in time.</exception>
-    public async Task<NetworkReply> Send(NetworkRequest request, CancellationToken cancel = default)
+    public async Task<NetworkReply> Send(NetworkRequest request, CancellationToken cancel = default, float patience = PatientSeconds)
     {
         await NextFrame;
         if (Network is not { } network) throw new NoReply("There is no way out of this device");
         using var ending = CancellationTokenSource.CreateLinkedTokenSource(cancel);
-        var reply = network.Send(request, ending.Token);
-        if (await Task.WhenAny(reply, Patience()) == reply) return await reply;
-        await ending.CancelAsync();
+        try
+        {
+            var reply = network.Send(request, ending.Token);
+            if (await Task.WhenAny(reply, Patience()) == reply) return await reply;
+            await ending.CancelAsync();
+        }
+        catch (Exception fault) when (fault is not NoReply)
+        {
+            throw new NoReply(fault.Message);
+        }
         throw new NoReply("Request time out");
 
-        static async Task Patience() => await RealSeconds(PatientSeconds);
+        async Task Patience() => await RealSeconds(patience);
     }
+
+    public void Dispose() => (Network as IDisposable)?.Dispose();
 }

@@ -26,10 +26,10 @@ public sealed partial class WSRewardData
     }
 
     /// <summary>One that is still to be filled in.</summary>
-    public WSRewardData(RewardType type)
+    public WSRewardData(RewardType kind)
     {
-        if (type == RewardType.item) item = new();
-        else if (type == RewardType.pet) pet = new();
+        if (kind == RewardType.item) item = new();
+        else if (kind == RewardType.pet) pet = new();
         else equipment = new();
     }
 

@@ -30,7 +30,7 @@ public sealed partial class WebserviceHelper
             ("score", team.score),
             ("team", JsonFieldOnlyMapper.ToJson(team)),
             ("level", level),
-            ("checksum", ScoreChecksum(team.score)),
+            ("checksum", ScoreChecksum(team.score, ScoreKey)),
             ("socialId", Unless(string.IsNullOrEmpty(socialId), socialId)),
             ("v", ApplicationManager.AppVersion)), onFinished);
     }
@@ -41,6 +41,6 @@ public sealed partial class WebserviceHelper
             ("device", deviceId),
             ("score", -1),
             ("socialId", socialId),
-            ("checksum", ScoreChecksum(-1)),
+            ("checksum", ScoreChecksum(-1, ScoreKey)),
             ("v", ApplicationManager.AppVersion)), onFinished);
 }

@@ -1,0 +1,113 @@
+using Halvane.Game;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Halvane.Outside;
+
+// The league: who has flown how far this week, and what the last ones have brought.
+public sealed partial class GameServer
+{
+    const int LongestTeam = 20_000, MailSeconds = 30 * 86400;
+
+    static readonly TimeSpan Week = TimeSpan.FromDays(7);
+
+    /// <summary>Weeks turn on Mondays, when the game's days do.</summary>
+    static readonly DateTime FirstWeek = new(2021, 3, 22, 9, 0, 0, DateTimeKind.Utc);
+
+    int ThisWeek => (int)Math.Floor((clock.UtcNow - FirstWeek) / Week);
+
+    DateTime EndOfWeek => FirstWeek + Week * (ThisWeek + 1);
+
+    object Board() => new
+    {
+        leagueId = $"week-{ThisWeek}",
+        timeLeft = (int)(EndOfWeek - clock.UtcNow).TotalSeconds,
+        end = new DateTimeOffset(EndOfWeek).ToUnixTimeSeconds(),
+        leaderboards = Rows().Select(row => new { score = row.Score, team = row.Team }),
+    };
+
+    object OldBoard(Fields asked) => new
+    {
+        timeLeft = (int)(EndOfWeek - clock.UtcNow).TotalSeconds,
+        serverTime = clock.UtcNow,
+        timezoneOffset = 0,
+        trophy = 1000,
+        leaderboardOffline = Rows().Select(row => new { score = row.Score, team = row.Team, updatedAt = row.At, trophies = 1000, currentSeasonLeague = League.Trainers_I }),
+    };
+
+    object Ban(Fields asked)
+    {
+        var (device, socialId) = (asked.Text("device"), asked.Perhaps("socialId"));
+        var player = book.Find(device, socialId);
+        return new
+        {
+            player = new { _id = socialId != "" ? socialId : device, device, ban = player is { IsBanned: true }, score = player?.Results.GetValueOrDefault(ThisWeek)?.Score ?? 0 },
+        };
+    }
+
+    object? TakeScore(Fields told)
+    {
+        var (device, score, socialId) = (told.Text("device"), told.Number("score"), told.Perhaps("socialId"));
+        if (told.Text("checksum") != WebserviceHelper.ScoreChecksum(score, scoreKey)) throw new Refusal(NotUnderstood);
+        var player = book.FindOrAdd(device, socialId);
+        // The device belongs to a social account now.
+        if (socialId != "") player.SocialId = socialId;
+        if (score >= 0 && (player.Results.GetValueOrDefault(ThisWeek)?.Score ?? -1) < score)
+            player.Results[ThisWeek] = new(score, Team(told), clock.UtcNow);
+        book.Save();
+        return null;
+    }
+
+    /// <summary>The first week since the last reward for which there is one. Each answer names the week that the next question goes on from.</summary>
+    object EndReward(Fields asked)
+    {
+        var version = asked.Number("version");
+        var results = book.Find(asked.Text("device"), asked.Perhaps("socialId"))?.Results ?? [];
+        var due = results.Where(result => result.Key >= version && result.Key < ThisWeek).OrderBy(result => result.Key).FirstOrDefault();
+        if (due.Value is not { } mine) return new { version, serverTime = clock.UtcNow };
+
+        var rank = Rivals.Of(due.Key, FirstWeek + Week * (due.Key + 1), 1).Count(rival => rival.Score > mine.Score) + 1;
+        var prize = Prizes.Last(prize => prize.minScore <= mine.Score || prize == Prizes[0]);
+        return new
+        {
+            version = due.Key + 1,
+            serverTime = clock.UtcNow,
+            seasonResult = new { rankMe = rank, meOffline = new { score = mine.Score, team = mine.Team }, rewards = prize.rewards.Select(Plain) },
+            mails = prize.rewards.Select((reward, i) => new
+            {
+                id = $"league-{due.Key}-{i}", name = "League", kind = MailDetail.MailType.League, reward = Plain(reward), timeLeft = MailSeconds,
+            }),
+        };
+    }
+
+    object SeasonPrizes() => new
+    {
+        names = new[] { new { hl = "en-US", content = $"Week {ThisWeek + 1}" } },
+        prizeBoard = Prizes.Select(prize => new { id = (int)prize.id, rewards = prize.rewards.Select(Plain), minTrophy = 0 }),
+    };
+
+    static List<SeasonV2PrizeItem> Prizes => field ??= Tables.Read<LeagueInfo>("leagues").seasonV2PrizeInfos.prizes;
+
+    IEnumerable<ServerBook.Result> Rows()
+    {
+        var passed = 1 - (float)((EndOfWeek - clock.UtcNow) / Week);
+        var players = book.Players.Select(player => player.Results.GetValueOrDefault(ThisWeek)).OfType<ServerBook.Result>();
+        return players.Concat(Rivals.Of(ThisWeek, clock.UtcNow, passed)).OrderByDescending(row => row.Score);
+    }
+
+    static object Plain(WSRewardData reward) => new { item = new { infoId = (int)reward.item!.infoId, reward.item.quantity } };
+
+    static string Team(Fields told)
+    {
+        var team = told.Text("team", LongestTeam);
+        try
+        {
+            JObject.Parse(team);
+            return team;
+        }
+        catch (JsonException)
+        {
+            throw new Refusal(NotUnderstood);
+        }
+    }
+}

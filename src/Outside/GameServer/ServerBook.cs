@@ -1,0 +1,69 @@
+using Newtonsoft.Json;
+
+namespace Halvane.Outside;
+
+/// <summary>What the game's server remembers, in one small file. It is read when somebody first asks.</summary>
+sealed class ServerBook(string file)
+{
+    const int MostLetters = 100;
+
+    Contents Known => field ??= Read(file);
+
+    /// <summary>A player, by his device or his social account; null for a stranger.</summary>
+    public Player? Find(string device, string socialId) =>
+        Known.Players.Find(player => socialId != "" && player.SocialId == socialId) ?? Known.Players.Find(player => player.Device == device);
+
+    public IEnumerable<Player> Players => Known.Players;
+
+    public Player FindOrAdd(string device, string socialId)
+    {
+        if (Find(device, socialId) is { } known) return known;
+        var player = new Player { Device = device, SocialId = socialId };
+        Known.Players.Add(player);
+        return player;
+    }
+
+    public void Keep(Letter letter)
+    {
+        Known.Letters.Add(letter);
+        if (Known.Letters.Count > MostLetters) Known.Letters.RemoveAt(0);
+    }
+
+    public void Save() => SafeFile.Write(file, JsonConvert.SerializeObject(Known, Formatting.Indented));
+
+    static Contents Read(string file)
+    {
+        if (!File.Exists(file)) return new();
+        try
+        {
+            return JsonConvert.DeserializeObject<Contents>(File.ReadAllText(file)) ?? new();
+        }
+        catch (JsonException fault)
+        {
+            Log.Warn($"The game server begins anew; its book was put aside as {SafeFile.SetAside(file)}: {fault.Message}");
+            return new();
+        }
+    }
+
+    sealed class Contents
+    {
+        public List<Player> Players = [];
+        public List<Letter> Letters = [];
+    }
+
+    public sealed class Player
+    {
+        public string Device = "", SocialId = "";
+
+        /// <summary>Nobody is banned here, unless somebody writes it into the book to see what happens.</summary>
+        public bool IsBanned { get; set; }
+
+        /// <summary>The best result of each week.</summary>
+        public Dictionary<int, Result> Results = [];
+    }
+
+    /// <param name="Team">The row of the board, as the player's device wrote it.</param>
+    public sealed record Result(int Score, string Team, DateTime At);
+
+    public sealed record Letter(DateTime At, string Email, string Issue, string Version);
+}

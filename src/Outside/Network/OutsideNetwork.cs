@@ -1,0 +1,63 @@
+using Halvane.Game;
+
+namespace Halvane.Outside;
+
+/// <summary>
+/// Leads the game to its server and to the other stand-ins, whose names all end in <c>halvane.example</c>. Any other
+/// address is a real one.
+/// </summary>
+public sealed class OutsideNetwork : INetwork, IDisposable
+{
+    const string OurNames = ".halvane.example";
+
+    readonly HttpNetwork web = new();
+    readonly Loopback? loopback;
+    readonly SynchronizationContext game = SynchronizationContext.Current!;
+
+    /// <param name="isHeadless">The stand-ins answer without sockets, on the game's own clock, so that each run is the same.</param>
+    public OutsideNetwork(bool isHeadless)
+    {
+        var file = DataFolder.PathOf("outside/game-server.json");
+        GameServer = isHeadless ? new(file) { FindPet = FindPet, Pause = static async seconds => await Wait.RealSeconds(seconds) } : new(file) { FindPet = FindPet };
+        if (!isHeadless) loopback = new(request => Answer(request with { Url = "https://" + new Uri(request.Url).PathAndQuery[1..] }));
+    }
+
+    public GameServer GameServer { get; }
+
+    /// <summary>Whether the device has a connection. Without one nobody is reached.</summary>
+    public bool IsReachable { get; set; } = true;
+
+    public async Task<NetworkReply> Send(NetworkRequest request, CancellationToken cancel)
+    {
+        if (!IsReachable) throw new NoReply("The device has no connection");
+        var address = new Uri(request.Url);
+        if (!address.Host.EndsWith(OurNames, StringComparison.Ordinal)) return await web.Send(request, cancel);
+        if (address.Host == GameServer.Name && GameServer.Manner == Manner.Absent) throw new NoReply($"Nobody is at {address.Host}");
+        if (loopback is null) return await Answer(request);
+        return await web.Send(request with { Url = $"{await loopback.Address}{address.Host}{address.PathAndQuery}" }, cancel);
+    }
+
+    public void Dispose()
+    {
+        loopback?.Dispose();
+        web.Dispose();
+    }
+
+    // Others are the pages by which the game finds out whether it is online, and logs that nobody reads.
+    Task<NetworkReply> Answer(NetworkRequest request) =>
+        new Uri(request.Url).Host == GameServer.Name ? GameServer.Answer(request) : Task.FromResult(new NetworkReply(200, []));
+
+    /// <summary>The player's data lie on the device, where only the game itself may read them.</summary>
+    Task<PetRecord?> FindPet(string id)
+    {
+        var found = new TaskCompletionSource<PetRecord?>(TaskCreationOptions.RunContinuationsAsynchronously);
+        game.Post(_ =>
+        {
+            var player = DataManager.Instance;
+            found.SetResult(player?.petData.GetPetDetail(id) is { myInfo: { } kind } pet
+                ? new(player.playerData.diamond, [.. pet.passiveSkills.Select(skill => skill.myType)], kind.poolSkill)
+                : null);
+        }, null);
+        return found.Task;
+    }
+}

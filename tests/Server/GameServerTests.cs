@@ -1,0 +1,150 @@
+using Halvane.Outside;
+using Halvane.Tests.Data;
+using Newtonsoft.Json.Linq;
+
+namespace Halvane.Tests;
+
+/// <summary>The game and its server, as they speak to each other.</summary>
+public sealed class GameServerTests : IDisposable
+{
+    readonly SmallGame game = new();
+    OutsideNetwork outside = null!;
+
+    public GameServerTests() => Start();
+
+    public void Dispose() => game.Dispose();
+
+    static WebserviceHelper Server => WebserviceHelper.Instance;
+
+    static string Id => SmallGame.Player.playerData.UserId;
+
+    void Start() => Internet.Current.Network = outside = new(isHeadless: true);
+
+    /// <summary>Asks and waits for the answer.</summary>
+    (bool Ok, int? Code, T? Data) Ask<T>(Action<Answered<T>> ask) where T : WSBaseDataResponse
+    {
+        (bool, int?, T?) heard = default;
+        var answered = new TaskCompletionSource();
+        ask((ok, error, data) =>
+        {
+            heard = (ok, error?.code, data);
+            answered.SetResult();
+        });
+        if (!game.Host.RunUntil(() => answered.Task.IsCompleted, atMost: 6)) game.Host.Finish(answered.Task);
+        return heard;
+    }
+
+    (bool Ok, int? Code, WSBaseDataResponse?) Post(int score) =>
+        Ask<WSBaseDataResponse>(answered => Server.PostScoreOffline(1, new() { name = "Fen", playerId = Id, score = score }, answered));
+
+    WSLeagueLeaderboardV2Response Board() => Ask<WSLeagueLeaderboardV2Response>(answered => Server.LoadLeagueLeaderboardV2(0, Device.Id, "", "1", answered)).Data!;
+
+    static int[] ScoresOf(WSLeagueLeaderboardV2Response board, string id) =>
+        [.. from row in board.leaderboards let team = JsonFieldOnlyMapper.ToObject<WSLeaderBoardItem>(row.team!)! where team.playerId == id select row.score];
+
+    [Fact]
+    public void The_league_has_the_best_run_of_each_player_until_the_week_turns()
+    {
+        foreach (var score in new[] { 500, 900, 700 }) Assert.True(Post(score).Ok);
+        // The next start of the program finds it again.
+        Start();
+        var board = Board();
+        Assert.Equal([900], ScoresOf(board, Id));
+        Assert.True(board.leaderboards!.Count > 16);
+        SmallGame.Player.leaderboardDataV2.InitValueOfflineIfNeeded();
+        Assert.Equal(SmallGame.Player.leaderboardDataV2.leagueEndDate, DateTimeHelper.Instance.GetServerDateTime(board.end));
+
+        game.Host.DeviceClock.Sleep(TimeSpan.FromDays(7));
+        Assert.Empty(ScoresOf(Board(), Id));
+        Assert.NotEqual(board.leagueId, Board().leagueId);
+    }
+
+    [Fact]
+    public void Each_week_that_was_flown_is_rewarded_once()
+    {
+        foreach (var score in new[] { 100, 20_000 })
+        {
+            Post(score);
+            game.Host.DeviceClock.Sleep(TimeSpan.FromDays(7));
+        }
+        Post(50);
+        var (version, mails) = (0, new List<int>());
+        while (true)
+        {
+            var answer = Ask<WSLeagueRewardResponse>(answered => Server.LoadOfflineLeagueEndReward(version, Device.Id, "", answered)).Data!;
+            if (answer.mails is null) break;
+            version = answer.version;
+            mails.Add(answer.mails.Find(mail => mail.reward!.IsDiamondReward)!.reward!.item!.quantity);
+        }
+        Assert.Equal(2, mails.Count);
+        Assert.True(mails[0] < mails[1]);
+    }
+
+    [Fact]
+    public void What_nobody_can_have_flown_is_refused_and_changes_nothing()
+    {
+        Post(500);
+        StoredSettings.SetString("ServerScoreKey", "guessed");
+        Assert.Equal((false, 501), (Post(9999).Ok, Post(9999).Code));
+        foreach (var form in new List<KeyValuePair<string, string>>[] { [], [new("device", Device.Id), new("score", "many")], [new("device", new('x', 5000)), new("score", "1")] })
+            Assert.Equal(501, Ask<WSBaseDataResponse>(answered => Server.PostWS(Server.serviceBaseURL + "/game", form, answered)).Code);
+        Assert.Equal(501, Ask<WSBaseDataResponse>(answered => Server.GetWS(Server.serviceBaseURL + "/nowhere", answered)).Code);
+        Assert.Equal([500], ScoresOf(Board(), Id));
+    }
+
+    [Fact]
+    public void A_pet_learns_something_new_for_diamonds()
+    {
+        var skills = Enum.GetValues<IPassiveSkillInfo.Type>().Take(8).ToList();
+        SmallGame.Rules.Put("pets", new DOListPet { listPetData = [new() { petType = IPetInfo.PetType.Pet_00, rarityValue = 1, poolSkill = skills }] });
+        var player = SmallGame.Player;
+        player.playerData.diamond = 120;
+        var pet = player.petData.AddNewPet(IPetInfo.PetType.Pet_00, 3, needLogEvent: false);
+        pet.passiveSkills = [.. skills.Take(3).Select((skill, slot) => new PassiveSkillDetail(new WSPassiveSkillDetail { type = skill, level = 1 }, slot))];
+
+        var (_, _, answer) = Ask<WSRerollPassiveSkillPetResponse>(answered => Server.RerollPassiveSkillPet(pet, [0, 2], ["9"], answered));
+        Assert.Equal((20, 2), (answer!.diamond, answer.listPassiveSkillAfterRerolling!.Distinct().Count()));
+        Assert.Empty(answer.listPassiveSkillAfterRerolling!.Intersect(skills.Take(3)));
+        player.playerData.diamond = 20;
+        Assert.Equal(4, Ask<WSRerollPassiveSkillPetResponse>(answered => Server.RerollPassiveSkillPet(pet, [0], ["9"], answered)).Code);
+    }
+
+    [Fact]
+    public void The_game_gets_on_with_a_server_that_is_slow_wrong_or_not_there()
+    {
+        outside.GameServer.Manner = Manner.Slow;
+        Assert.True(Post(1).Ok);
+        outside.GameServer.Manner = Manner.Wrong;
+        Assert.Equal((false, 9002), (Post(2).Ok, Post(2).Code));
+        outside.GameServer.Manner = Manner.Absent;
+        Assert.Equal(9001, Post(3).Code);
+        (outside.GameServer.Manner, outside.IsReachable) = (Manner.Right, false);
+        Assert.Equal(9001, Post(4).Code);
+        outside.IsReachable = true;
+        Assert.Equal([1], ScoresOf(Board(), Id));
+    }
+
+    [Fact]
+    public void A_damaged_book_is_put_aside()
+    {
+        Post(500);
+        var file = DataFolder.PathOf("outside/game-server.json");
+        File.WriteAllText(file, "{ half of i");
+        Start();
+        Assert.True(Post(600).Ok);
+        Assert.True(File.Exists(file + ".corrupt"));
+        Assert.Equal(600, (int)JObject.Parse(File.ReadAllText(file)).SelectToken("$..Score")!);
+    }
+
+    [Fact]
+    public void They_speak_http()
+    {
+        using var real = new OutsideNetwork(isHeadless: false);
+        Internet.Current.Network = real;
+        Assert.True(Post(500).Ok);
+        Assert.Equal([500], ScoresOf(Board(), Id));
+        Assert.Equal(9002, Ask<WSBaseDataResponse>(answered => Server.PostWS(Server.serviceBaseURL + "/mail/send", [new("issue", new('x', 2_000_000))], answered)).Code);
+        real.GameServer.Manner = Manner.Absent;
+        Assert.Equal(9001, Post(1).Code);
+    }
+}
