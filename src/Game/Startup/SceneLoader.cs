@@ -9,6 +9,8 @@ public sealed class SceneLoader : MonoSingletonGlobalScoped<SceneLoader>
     /// <summary>No wait for a result or for a scene may lock the player out.</summary>
     const float LongestWait = 20;
 
+    (string Name, Func<bool> MayLeave)? next;
+
     public bool IsLoading { get; private set; }
 
     public string CurrentScene { get; private set; } = "";
@@ -18,23 +20,30 @@ public sealed class SceneLoader : MonoSingletonGlobalScoped<SceneLoader>
     /// <summary>Leaves a battle as soon as its result is known.</summary>
     public void LoadLevelAndSubmitScore(string levelName) => Begin(levelName, static () => DataManager.Instance.HasBattleResult);
 
+    /// <summary>Whoever asks while another scene comes has the next turn; of several the last.</summary>
     void Begin(string levelName, Func<bool> mayLeave)
     {
-        if (IsLoading) return;
-        (IsLoading, CurrentScene) = (true, levelName);
-        StartRoutine(Lead(levelName, mayLeave));
+        next = (levelName, mayLeave);
+        if (!IsLoading) StartRoutine(Lead());
     }
 
-    async Routine Lead(string levelName, Func<bool> mayLeave)
+    async Routine Lead()
     {
-        using var cover = Loading.Show();
-        await AtMost(mayLeave);
-        Time.Scale = 1;
-        var load = Scenes.Current.Load(levelName);
-        await Until(() => load.IsDone);
-        await AtMost(static () => GamePlayManager.Instance is null or { canShowScene: true });
+        IsLoading = true;
+        using (Loading.Show())
+        {
+            while (next is (var name, var mayLeave))
+            {
+                (next, CurrentScene) = (null, name);
+                await AtMost(mayLeave);
+                Time.Scale = 1;
+                var load = Scenes.Current.Load(name);
+                await Until(() => load.IsDone);
+                await AtMost(() => next is not null || GamePlayManager.Instance is null or { canShowScene: true });
+            }
+        }
         IsLoading = false;
-        MessageBroker.Default.Publish(new MsgOnSceneLoaderFinish(levelName));
+        MessageBroker.Default.Publish(new MsgOnSceneLoaderFinish(CurrentScene));
     }
 
     static async Routine AtMost(Func<bool> holds)

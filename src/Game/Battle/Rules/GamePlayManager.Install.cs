@@ -48,8 +48,12 @@ public partial class GamePlayManager
             case GamePlayMode.Custom:
                 if (CustomGameplay.Current is { } custom) await custom.Install(this);
                 break;
-            case GamePlayMode.GoldenTomb or GamePlayMode.ShipDungeon:
-                Unbuilt.Call("loads a floor of the Golden Tomb or a stage of the Dungeon");
+            case GamePlayMode.GoldenTomb:
+                if (mode is LimitedModeInfo tomb)
+                    await tomb.Init(StorageHelper.Instance.GetStorage<GoldenTombStorage>()?.SelectedMapInfo ?? throw new InvalidOperationException("No floor is selected."));
+                break;
+            case GamePlayMode.ShipDungeon:
+                Unbuilt.Call("loads a stage of the Dungeon");
                 break;
             default:
                 if (mode is LimitedModeInfo limited) await limited.Init(Story.mapInfoSelected ?? throw new InvalidOperationException("No map is selected."));

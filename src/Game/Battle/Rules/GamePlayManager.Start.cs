@@ -71,7 +71,7 @@ public partial class GamePlayManager
     /// <summary>A battle that cannot be set up leads back to the menu, and costs nothing.</summary>
     void TurnBack(Exception problem)
     {
-        Log.Error($"The battle cannot begin: {problem}");
+        Log.Error("The battle cannot begin.");
         BackendServices.LogExceptionCrashReport(problem);
         Player.playerData.GiveBackStamina();
         canShowScene = true;

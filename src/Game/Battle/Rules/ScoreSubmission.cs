@@ -4,7 +4,7 @@ namespace Halvane.Game.Battle;
 /// Hands a result in. Without an answer the player may try again; whoever gives up, or is refused, goes back to the login.
 /// </summary>
 /// <param name="mode">What its dialogs are called by.</param>
-sealed class ScoreSubmission<T>(string mode) where T : WSBaseDataResponse
+public sealed class ScoreSubmission<T>(string mode) where T : WSBaseDataResponse
 {
     public required Action<Answered<T>> Post;
 
@@ -35,20 +35,30 @@ sealed class ScoreSubmission<T>(string mode) where T : WSBaseDataResponse
         else Refuse(error);
     });
 
-    void Ask() => Show(new PopupDialogInfoBuilder().Create()
-        .WithPressBackKeyId($"PopupDialog_ErrorCantConnectToServer{mode}EndGame")
-        .WithTitle(Constant.kWarning, ETitlePanelAssetType.Red)
-        .WithMessage(new WSError(WSError.NoReply).message)
-        .WithButtonLeft(Constant.kTryAgain, EButtonAssetType.Blue, Try)
-        .WithButtonRight(Constant.kCancel, EButtonAssetType.Red, GiveUp)
-        .WithButtonClose(true, GiveUp));
+    void Ask()
+    {
+        var again = false;
+        Show(new PopupDialogInfoBuilder()
+            .WithPressBackKeyId($"PopupDialog_ErrorCantConnectToServer{mode}EndGame")
+            .WithTitle(Constant.kWarning, ETitlePanelAssetType.Red)
+            .WithMessage(new WSError(WSError.NoReply).message)
+            .WithButtonLeft(Constant.kTryAgain, EButtonAssetType.Blue, () => again = true)
+            .WithButtonRight(Constant.kCancel, EButtonAssetType.Red, null)
+            .WithButtonClose(true, () =>
+            {
+                // Heard however the dialog closes.
+                if (again) Try();
+                else GiveUp();
+            }));
+    }
 
-    void Refuse(WSError error) => Show(new PopupDialogInfoBuilder().Create()
+    void Refuse(WSError error) => Show(new PopupDialogInfoBuilder()
         .WithPressBackKeyId($"PopupDialog_ErrorPostScore{mode}")
         .WithTitle(Constant.kError, ETitlePanelAssetType.Red)
         .WithMessage(error.message)
         .WithButtonLeft(LabelWhenRefused, EButtonAssetType.Blue, GiveUp)
-        .WithButtonClose(false));
+        .WithButtonClose(false)
+        .WithOutsideTouch(false));
 
     void GiveUp() => isOver = hasFailed = true;
 

@@ -114,7 +114,7 @@ public static partial class UtilitiesForGamePlayManager
         }
         catch (Exception problem)
         {
-            Log.Error($"Not all of the battle could be booked: {problem}");
+            Log.Error("Not all that the battle brought could be booked.");
             BackendServices.LogExceptionCrashReport(problem);
         }
     }
