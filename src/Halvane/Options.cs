@@ -11,6 +11,9 @@ sealed record Options
     /// <summary>A battle to start at once.</summary>
     public (string Mode, int Map)? Battle { get; private set; }
 
+    /// <summary>Whether the machine plays the battles.</summary>
+    public bool Autopilot { get; private set; }
+
     /// <summary>A file that takes a picture; the program ends afterwards.</summary>
     public string? Screenshot { get; private set; }
 
@@ -37,6 +40,7 @@ sealed record Options
     public const string HelpText = """
         --scene NAME         opens a scene, or whatever has a template of that name
         --battle MODE:MAP    starts a battle at once, such as story:1
+        --autopilot          flies the battles by itself
         --screenshot FILE    takes a picture and ends
         --after SECONDS      when that is (2); headless, how long to play
         --headless           plays without a window, as fast as the machine allows
@@ -58,6 +62,7 @@ sealed record Options
             {
                 case "--scene": options.Scene = Value(); break;
                 case "--battle": options.Battle = Value().Split(':') is [{ Length: > 0 } mode, var map] && int.TryParse(map, out var number) ? (mode, number) : throw Wrong("a mode and a map, such as story:1"); break;
+                case "--autopilot": options.Autopilot = true; break;
                 case "--screenshot": options.Screenshot = Value(); break;
                 case "--after": options.After = Number(least: 0); break;
                 case "--headless": options.Headless = true; break;

@@ -75,6 +75,7 @@ static void Begin(Options options)
     Internet.Current.Network = new OutsideNetwork(options.Headless);
     QuickStart.CountBullets();
     if (options.Language is { } language) Texts.Speak(language);
+    if (options.Autopilot) Autopilot.Begin();
     if (options.Scene is { } scene)
     {
         if (!QuickStart.Show(scene)) throw new OptionProblem($"Nothing is called '{scene}'. The scenes are {string.Join(", ", Scenes.Names)}.");

@@ -21,6 +21,13 @@ public static class CheckLogicGamePlay
             && battle.currentState != GamePlayManager.State.endgame;
     }
 
+    /// <summary>Whether something that fell may be picked up.</summary>
+    public static bool CanCollectItem(ItemController item) =>
+        item is { IsActive: true, canBeCollected: true }
+        && Battle is { } battle
+        && (battle.currentState == GamePlayManager.State.play || GameSetting.IsTutorialGameplay)
+        && IsFlying(battle.playerManager.mountController);
+
     public static bool CheckCanPause(GamePlayManager battle) =>
         battle is { currentSubState: not GamePlayManager.SubState.pause, currentState: GamePlayManager.State.play, panelPause: not null }
         && battle.btnPause is null or { canBeTouched: true }
@@ -38,6 +45,10 @@ public static class CheckLogicGamePlay
         battle.currentState != GamePlayManager.State.endgame
         && battle.playerManager.mountController.OrNull() is { } ship
         && (ship.isPartner || ship.isMountInterChange || ship.currentState != IMountController.State.die);
+
+    /// <summary>Whether pets and skills listen to a finger. One on a button of the screen never comes here.</summary>
+    public static bool CheckCanLetTouchDownInGame(GamePlayManager battle) =>
+        battle.currentSubState == GamePlayManager.SubState.none && !IsBetweenStages(battle);
 
     /// <summary>Whether a ship may use its skill.</summary>
     public static bool CanBeSetUpSkill(IMountController ship) =>

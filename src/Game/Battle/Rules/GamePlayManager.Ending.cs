@@ -50,6 +50,7 @@ public partial class GamePlayManager
             await Show(ShowFailed());
         }
         if (currentState == State.endgame) return;
+        Unbuilt.Call("lets a battle count for the next advert");
         Player.achievementData.SetValueToAchievement(AchievementValueType.EliminateMonster, Player.totalMonsterKilled);
         CloseFight();
         await HandInResult();
@@ -81,6 +82,7 @@ public partial class GamePlayManager
         if (playerManager.mainMountDetail is not { } ship) return;
         var won = Story.radevavodCompleteStageData ??= new();
         won.RadevavodCompleteStage(ship.mountType);
+        Unbuilt.Call("reports a won stage to the platform's achievements");
         Player.achievementData.SetValueToCompleteStageAchievement(Story.currentMapSelected);
         Player.achievementData.SetValueToAchievement(AchievementValueType.UseRadevavodToCompleteTotalStages, won.GetMaxStageRadevavodComplete());
     }

@@ -48,6 +48,7 @@ public partial class GamePlayManager
     {
         Player.ForgetBattleResults();
         Player.totalBattleEnter++;
+        TellOfStart();
         letsMrTobrekHelpToRevive = GameSetting.IsTutorialGameplay;
         indexMusic = World.Current.Random.Next(BattleTunes.Length);
         Sounds.PlayMusic(BattleTunes[indexMusic]);
@@ -66,6 +67,13 @@ public partial class GamePlayManager
         DataManager.JustWatchRvBox = DataManager.JustWatchRVGoldBonus = false;
         await ShowPlayerAndStartRoutine();
         IsStarted = true;
+    }
+
+    static void TellOfStart()
+    {
+        Unbuilt.Call("puts adverts away for a battle, and counts it for them and for the lucky wheel");
+        Unbuilt.Call("tells live events that a battle begins");
+        if (!IsDemoBattle) Unbuilt.Call("tells the analytics about battles");
     }
 
     /// <summary>A battle that cannot be set up leads back to the menu, and costs nothing.</summary>

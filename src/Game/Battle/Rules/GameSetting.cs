@@ -15,7 +15,15 @@ public sealed class GameSetting
 
     static GameSetting Now => World.Current.Lasting<GameSetting>();
 
-    public static GamePlayMode gamePlayMode { get => Now.mode; set => Now.mode = value; }
+    public static GamePlayMode gamePlayMode
+    {
+        get => Now.mode;
+        set
+        {
+            Now.mode = value;
+            if (!IsDemoShip && !IsDemoShipEvent) Unbuilt.Call("tells the analytics about the player");
+        }
+    }
 
     /// <summary>Whether the battle only shows what a ship can do.</summary>
     public static bool IsDemoShip { get => Now.isDemoShip; set => Now.isDemoShip = value; }

@@ -1,0 +1,42 @@
+using Halvane.Game.Battle;
+
+namespace Halvane.Game.Debug;
+
+/// <summary>What a player sees of the danger around the ship, and where it seems to go.</summary>
+sealed class Sight
+{
+    const float Reach = 3.2f, ShipRadius = 0.18f, Respect = 0.22f;
+
+    readonly List<Shape> near = [];
+    readonly List<(Vector2 Place, Vector2 Speed, float Radius)> threats = [];
+    Dictionary<Shape, Vector2> before = [], now = [];
+
+    public void Look(Vector2 around, float seconds)
+    {
+        near.Clear();
+        threats.Clear();
+        now.Clear();
+        World.Current.Contacts.InCircle(around, Reach, 1u << Layers.EnemyBullet | 1u << Layers.Enemy, near);
+        foreach (var shape in near)
+        {
+            var place = shape.Transform.Position.XY;
+            var speed = before.TryGetValue(shape, out var last) && seconds > 0 ? (place - last) / seconds : Vector2.Zero;
+            // Something that was used again has jumped.
+            threats.Add((place, speed.LengthSquared() > 900 ? Vector2.Zero : speed, shape is CircleShape circle ? circle.radius : 0.25f));
+            now[shape] = place;
+        }
+        (before, now) = (now, before);
+    }
+
+    /// <summary>0 far from all that comes, more than 1 where it will hit.</summary>
+    public float DangerAt(Vector2 place, float seconds)
+    {
+        var danger = 0f;
+        foreach (var (at, speed, radius) in threats)
+        {
+            var gap = Vector2.Distance(place, at + speed * seconds) - radius - ShipRadius;
+            if (gap < Respect * 3) danger += gap <= 0 ? 3 : MathF.Exp(-gap / Respect);
+        }
+        return danger;
+    }
+}
