@@ -17,6 +17,8 @@ sealed class ShipTables : ITables
         });
     }
 
+    static MountModelInfo LookOf(IMountInfo.MountType ship) => new() { template = $"Ships/{ship}", Sprite = $"ships/{ship}" };
+
     static IMountInfo Dream { get; } = new()
     {
         mountType = ShipRoster.Dream.Type,
@@ -28,7 +30,7 @@ sealed class ShipTables : ITables
         isExcludeFromSelectable = true,
         isExcludeFromEvolvePack = true,
         Portrait = $"portraits/{ShipRoster.Dream.Type}",
-        models = [new() { Sprite = $"ships/{ShipRoster.Dream.Type}" }],
+        models = [LookOf(ShipRoster.Dream.Type)],
         GunInfo = GunOf(ShipRoster.Dream),
         ActiveSkillInfo = SpecialOf(ShipRoster.Dream),
     };
@@ -47,7 +49,7 @@ sealed class ShipTables : ITables
         Portrait = $"portraits/{ship.Type}",
         ShardIcon = $"icons/items/SoulStone#{ItemInfo.ItemIdFromMountType(ship.Type)}",
         GachaBoxIcon = $"ships/{ship.Type}",
-        models = [new() { Sprite = $"ships/{ship.Type}" }],
+        models = [LookOf(ship.Type)],
         GunInfo = GunOf(ship),
         ActiveSkillInfo = SpecialOf(ship),
         PassiveSkillInfo = new()

@@ -10,6 +10,8 @@ public static class Dialogue_Manager
 
     public static Task ShowDialogueRescueHostageMode() => Play();
 
+    public static Task ShowDialogueTutorialRevive() => Play();
+
     public static Task CheckAndShowDialogueBeforeBossIntro(int map, bool stopsTime = true) => Play();
 
     public static Task CheckAndShowDialogueAfterBossDeath(int map, bool stopsTime = true) => Play();

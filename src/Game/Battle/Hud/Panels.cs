@@ -23,6 +23,8 @@ public class ButtonSkillController : HudPart
     public void Install(int numSpecialSkillPotion) => Unbuilt.Call("prepares the skill button");
 
     public void StartRegenerateManaFirstTime() => Unbuilt.Call("fills the skill button");
+
+    public void CollectSpecialSkillItem() => Unbuilt.Call("fills the skill button");
 }
 
 public class FightBossProgressBarController : HudPart
@@ -38,6 +40,10 @@ public class UIWaveProgress : HudPart
 /// <summary>The ship's hearts.</summary>
 public class HealthBarOfPlayerController : HudPart
 {
+    public virtual void Install(float hp) { }
+
+    public virtual void SetHp(float hp, bool setNow) { }
+
     /// <summary>Takes the ship's health all the time, on maps that burn.</summary>
     public virtual void BurningLife(IMountController ship) { }
 }

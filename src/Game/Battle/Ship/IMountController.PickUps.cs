@@ -3,19 +3,39 @@ namespace Halvane.Game.Battle;
 // What it picks up.
 public partial class IMountController
 {
-    public virtual void GetItemDualGun() => Unbuilt.Call("fires two barrels");
+    static TimeDurationOfMountState timeDurationOfState => MySide.timeDurationOfState;
 
-    public virtual void GetItemPellitSpecialSkill() => GamePlayManager.Instance.callbackManager.callbackGetSpecialSkillItem?.Invoke();
+    float currentTimeUseDualGun => timeDurationOfState.basicTimeUseDualGun * (1 + parameterBonus.percentTimeUseAtkPowerUpBonus / 100);
 
-    public virtual void GetItemDoubleScore() => Unbuilt.Call("doubles the score");
+    float currentTimeUseDoubleScore => timeDurationOfState.basicTimeUseDoubleScore * (1 + parameterBonus.percentTimeUseDoubleScoreBonus / 100);
 
-    public virtual void GetItemLevelUp(int levelToGain, int itemCount) => Unbuilt.Call("raises the ship's level");
+    public virtual float CurrentTimeUseSuperShotWeapon => (superShotWeapon?.TimeDestruction ?? 0) * (1 + parameterBonus.percentTimeUseAtkPowerUpBonus / 100);
 
-    public virtual void GetItemHpBonus(float hpBonus) => Unbuilt.Call("heals the ship");
+    public virtual void GetItemLevelUp(int levelToGain, int itemCount)
+    {
+        if (!isInstalled || itemLevelUpCollected >= maxItemLevelUpCanCollect) return;
+        itemLevelUpCollected += itemCount;
+        for (var i = 0; i < levelToGain; i++) myCallbackManager.onCollectItemLevelUp?.Invoke();
+        if (effects.effCollectItemLevelUp is { } light)
+            Battle.effectManager.CreateEffect(light, Transform.Position.XY).SetParent(SceneObject);
+    }
+
+    public virtual void GetItemHpBonus(float hpBonus)
+    {
+        if (!isInstalled || !Mode.canBurningLife) return;
+        hp += hpBonus;
+        ShowHp();
+    }
+
+    public virtual void GetItemPellitSpecialSkill() => Battle.callbackManager.callbackGetSpecialSkillItem?.Invoke();
 
     public virtual void CreateSuperShotGun() => Unbuilt.Call("prepares the super shot");
 
-    public virtual void GetItemWeaponSuperShot() => Unbuilt.Call("fires the super shot");
+    public virtual void GetItemWeaponSuperShot()
+    {
+        if (!isInstalled || !CheckLogicGamePlay.CheckCanGetItemPowerUpAttack(this)) return;
+        if (superShotWeapon?.Controller is { } weapon) Unbuilt.Call("fires the super shot");
+    }
 
-    public virtual void HideAuraAttackPowerup() => aura.mountAttackPowerupController?.Hide();
+    public virtual void HideAuraAttackPowerup() => aura.mountAttackPowerupController.OrNull()?.Hide();
 }

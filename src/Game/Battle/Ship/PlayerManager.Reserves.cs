@@ -12,9 +12,66 @@ public partial class PlayerManager
 
     public bool canSummonMountInterChange => indexMountInterChange < listMountInterChange.Count;
 
+    void SetUpListMountInterChange()
+    {
+        mountController!.isMountInterChange = true;
+        Unbuilt.Call("brings the reserve ships of the event");
+    }
+
+    /// <summary>Keeps ships ready behind the field. They get their guns when it is their turn.</summary>
+    public void AddReserves(IEnumerable<MountDetail> ships)
+    {
+        foreach (var detail in ships)
+        {
+            var ship = CreateShip(detail);
+            ship.InstallForMountInterChange(detail);
+            if (Mode.canAttack)
+            {
+                ship.InstallPassiveSkill();
+                ship.InstallBonusEffect();
+                ship.InstallMyEquipment();
+            }
+            ship.SceneObject.Deactivate();
+            listMountInterChange.Add(ship);
+        }
+    }
+
     /// <summary>Retires the ship in play and flies the next one in.</summary>
-    public void SetUpCallMountInterChange() => Unbuilt.Call("calls the next ship");
+    public void SetUpCallMountInterChange()
+    {
+        if (!canSummonMountInterChange)
+        {
+            Log.Error("There is no ship left to take over.");
+            return;
+        }
+        var next = tempMountController = listMountInterChange[indexMountInterChange++];
+        next.SceneObject.Activate();
+        next.SetBeforeAppearingForMountInterChange();
+        mountController!.SelfDestruction();
+        mountController = next;
+        Steer(next);
+        foreach (var pet in ListPet)
+        {
+            pet.InstallAgainForNewMountInterChange(next);
+            pet.SetUpFollow(next.SceneObject);
+            pet.Transform.Position = next.Transform.Position;
+            next.AddToMyListPet(pet);
+        }
+        if (Mode.canAttack)
+        {
+            petController.SetUpPassiveSkill();
+            InitGunToPetAndMount();
+            next.InstallActiveSkill();
+        }
+        next.SetUpExplodeWhenRevive(0.5f);
+        SetUpIntro(() =>
+        {
+            next.SetUpFly();
+            next.SetImmortalAndEffect();
+            petController.SetUpFly();
+        }).Forget();
+    }
 
     /// <summary>Seconds that a partner stays.</summary>
-    public float CalculateTimePartnerActive() => 0;
+    public float CalculateTimePartnerActive() => Mode.timePartnerActive;
 }

@@ -6,9 +6,6 @@ public sealed record GunSetupInformation(Template Gun, Vector3 GunRelativePositi
 /// <summary>What shows when things happen to a ship.</summary>
 public sealed record EffectOfPcPlayer(Template? effDiePrefab = null, Template? effHitPrefab = null, Template? effCollectItemLevelUp = null);
 
-/// <summary>Something shown on a ship, and where.</summary>
-public sealed record AuraInfo(Template auraPrefab, Vector3 positionLocal = default);
-
 /// <summary>Seconds that states of the ship last, before bonuses.</summary>
 public sealed record TimeDurationOfMountState
 {

@@ -14,6 +14,9 @@ public class WaveManager : Component
     public int indexWave, indexStage, indexWaveToFightBoss;
     public int waveHpLevel, waveAttackLevel;
 
+    /// <summary>What the ship does for Winged Chests and eggs, in percent.</summary>
+    public float percentDecreaseMagicalChestCountdown, percentValueDropEggEarly;
+
     public StoryModeWavePreloader? StoryWavePreloader;
 
     public virtual void Install() => Unbuilt.Call("prepares the waves");

@@ -6,4 +6,10 @@ public class PlayerManaController : Component
     public static readonly Template Template = new("Battle/PlayerMana", () => new("Mana") { new PlayerManaController() });
 
     public float CurrentMana { get; protected set; }
+
+    /// <summary>Takes up the ship's special skill.</summary>
+    public virtual void Install() { }
+
+    /// <summary>Lets all of it fall out of the ship.</summary>
+    public virtual void EjectAllRemainMana() { }
 }
