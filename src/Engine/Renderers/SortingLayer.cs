@@ -3,8 +3,11 @@ namespace Halvane.Engine;
 /// <summary>What lies over what in the world, from back to front. Screens lie over all of it.</summary>
 public enum SortingLayer : sbyte
 {
-    Background = -3,
+    Background = -4,
     BackEffects,
+
+    /// <summary>Far away, out of reach of any shot.</summary>
+    EnemyOnBackground,
     ShipShots,
     Default,
     Enemy,
