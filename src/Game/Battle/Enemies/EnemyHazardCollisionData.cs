@@ -11,7 +11,7 @@ public sealed class EnemyHazardCollisionData(IEnemyController enemyController, f
     public void SetUpDealDamage(IBulletInfo bulletInfo, float damageTaken)
     {
         if (enemyController == null) return;
-        (bulletInfo.IsInBenignState, bulletInfo.isInstalled, bulletInfo.Damage) = (false, true, damageTaken);
+        (bulletInfo.IsInBenignState, bulletInfo.isInstalled, bulletInfo.valueDetail.Damage) = (false, true, damageTaken);
         enemyController.SetUpHit(bulletInfo, enemyController.Transform.Position.XY);
     }
 }

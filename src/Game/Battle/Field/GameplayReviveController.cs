@@ -10,5 +10,8 @@ public class GameplayReviveController : Component
     /// <summary>What the next revival costs.</summary>
     public int DiamondNeedToRevive { get; set; }
 
+    /// <summary>What a perk of a revival adds to every hit, as a part of the damage.</summary>
+    public float BonusDamage { get; private set; }
+
     public void ResetData() { }
 }

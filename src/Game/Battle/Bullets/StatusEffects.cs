@@ -5,12 +5,14 @@ public enum TypeStatusEffect { poison = 0, burn = 1, freeze = 2 }
 /// <summary>What a gun's hits may do besides hurting. Every value grows with the gun's level; chances and shares are in percent, times in seconds.</summary>
 public abstract record IStatusEffectInfo
 {
-    public int level { get; init; } = 1;
+    public int level = 1;
 
-    /// <summary>The ship's stars.</summary>
-    public int levelEvolution { get; init; } = 1;
+    /// <summary>The stars of the ship or pet.</summary>
+    public int levelEvolution = 1;
 
     public abstract TypeStatusEffect type { get; }
+
+    public void Init(int levelEvolution, int level) => (this.levelEvolution, this.level) = (levelEvolution, level);
 
     protected float Now(float basic, float additional) => basic + additional * (level - 1);
 }
@@ -81,4 +83,8 @@ public sealed record KnockBackInfo
 
     /// <summary>Pushes each enemy once a shot.</summary>
     public bool isBlacklistKnockedBackEnemies;
+
+    /// <summary>This one, but pushing as hard and as often as another.</summary>
+    public KnockBackInfo PushedLike(KnockBackInfo other) =>
+        this with { knockBackChance = other.knockBackChance, timeKnockBack = other.timeKnockBack, knockBackRange = other.knockBackRange };
 }
