@@ -10,6 +10,9 @@ sealed class TestNetwork : INetwork
     /// <summary>What the next requests are answered; null for nothing at all.</summary>
     public Func<NetworkRequest, string?> Answer { get; set; } = _ => """{"s":200}""";
 
+    /// <summary>The same for what is no text.</summary>
+    public Func<NetworkRequest, byte[]?>? Bytes { get; set; }
+
     public bool IsReachable { get; set; } = true;
 
     /// <summary>Puts one between the running world and everybody else.</summary>
@@ -23,8 +26,9 @@ sealed class TestNetwork : INetwork
     public Task<NetworkReply> Send(NetworkRequest request, CancellationToken cancel)
     {
         Sent.Add(request);
-        return Answer(request) is { } text
-            ? Task.FromResult(new NetworkReply(200, Encoding.UTF8.GetBytes(text)))
+        var body = Bytes is null ? Answer(request) is { } text ? Encoding.UTF8.GetBytes(text) : null : Bytes(request);
+        return body is not null
+            ? Task.FromResult(new NetworkReply(200, body))
             : Task.FromException<NetworkReply>(new NoReply("Nobody is there"));
     }
 }

@@ -93,6 +93,17 @@ static partial class Balance
     /// <summary>What reaches a league, from 0 on.</summary>
     public static int LeagueScore(int league) => (int)MathF.Round(0.7f * league * (league + 3)) * 1000;
 
+    // What the shop sells.
+
+    public static readonly (int Diamonds, int VipPoints)[] DiamondPacks = [(100, 10), (240, 20), (550, 50), (1200, 100), (3200, 250), (7000, 500)];
+
+    public static readonly int[] GoldPackPrices = [20, 100, 400, 1000];
+
+    /// <summary>What a diamond buys at the story's start, and how much more with each stage.</summary>
+    public const int GoldForDiamond = 100, GoldForDiamondAStage = 4;
+
+    public static readonly (int Price, int Wings)[] WingPacks = [(50, 30), (90, 60), (160, 120)];
+
     // What a stage brings.
 
     /// <summary>The gold of a win.</summary>

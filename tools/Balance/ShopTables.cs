@@ -12,5 +12,23 @@ sealed class ShopTables : ITables
             chapter = chapter,
             Items = [new(diamond, 200 + 20 * chapter), new(gold, 5_000 * (chapter + 1)), new(RandomSoultone, 10 + 2 * chapter)],
         }).ToList());
+
+        yield return new("cash-shop", new WSCashShopInfo
+        {
+            diamondPacks = [.. Balance.DiamondPacks.Select((pack, i) => new WSDiamondPack
+            {
+                packageId = $"{Constant.packageId}.pack{i + 1}",
+                rewards = [new(diamond, pack.Diamonds), new(vipPoint, pack.VipPoints)],
+            })],
+            goldPacks = [.. Balance.GoldPackPrices.Select((price, i) => new WSGoldPack
+            {
+                packageId = i + 1, diamondObscured = price, goldObscured = price * Balance.GoldForDiamond,
+                offsetConfig = $"1:{StoryStage.All.Length}:{price * Balance.GoldForDiamondAStage}",
+            })],
+            wingPacks = [.. Balance.WingPacks.Select((pack, i) => new WSWingPack { packageId = i + 1, diamondObscured = pack.Price, wingObscured = pack.Wings })],
+            weeklyPacks = [Lasting(Constant.kIAPProductWeeklyPack1, 7, 150), Lasting(Constant.kIAPProductWeeklyPack2, 7, 400), Lasting(Constant.kIAPProductMonthlyPack1, 30, 900), Lasting(Constant.kIAPProductQuarterlyPack1, 90, 2400)],
+        });
+
+        static WeeklyPackInfo Lasting(string id, int days, int diamonds) => new() { packageId = id, duration = days * 86400, rewards = [new(diamond, diamonds), new(vipPoint, diamonds / 10)] };
     }
 }

@@ -63,7 +63,8 @@ public sealed partial class DataManager
     public JToken? _gamePlayAdditionalRewardData;
     MailBoxData? _mailBoxDataData;
     public JToken? _updateAnnouncementData, _shopData, _videoAdData, _adStationData, _dailyStreakData, _premiumCardData, _listCronJobs;
-    public JToken? _adsLuckyWheelData, _treasureHuntV2Data, _luckyWheelData, _cashShopData;
+    public JToken? _adsLuckyWheelData, _treasureHuntV2Data, _luckyWheelData;
+    WSGetCashShopDataResponse? _cashShopData;
     EndlessModeRewardData? _endlessModeRewardData;
     public JToken? _dailyLoginRewardData, _blindBoxData;
     public int totalMonsterKilled;

@@ -16,6 +16,17 @@ public sealed partial class DataManager
         set => _leaderboardDataV2 = value;
     }
 
+    public WSGetCashShopDataResponse cashShopData
+    {
+        get
+        {
+            var shop = Need(ref _cashShopData);
+            shop.InitSpecialPackIfNeeded();
+            return shop;
+        }
+        set => _cashShopData = value;
+    }
+
     public EndlessModeRewardData EndlessModeRewardData => Need(ref _endlessModeRewardData);
 
     public StoryModeData storyModeData { get => Need(ref _storyModeData, static story => story.InitData()); set => _storyModeData = value; }

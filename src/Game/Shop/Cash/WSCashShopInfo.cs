@@ -1,0 +1,62 @@
+namespace Halvane.Game;
+
+/// <summary>What is sold for money, and for diamonds.</summary>
+public sealed class WSCashShopInfo
+{
+    /// <summary>Smaller diamond packs are never recommended.</summary>
+    const int LeastDiamonds = 240;
+
+    public List<WSDiamondPack> diamondPacks { get; init; } = [];
+    public List<WSWingPack> wingPacks { get; init; } = [];
+    public List<WSGoldPack> goldPacks { get; init; } = [];
+    public List<WeeklyPackInfo> weeklyPacks { get; init; } = [];
+    public List<WSDiamondPack> EventGiftedRoadTokenPacks { get; init; } = [];
+
+    // The first pack that is more than enough, or the last.
+
+    public WSGoldPack? FindBestGoldPack(int amount) => goldPacks.Find(pack => pack.gold > amount) ?? goldPacks.LastOrDefault();
+
+    public WSWingPack? FindBestStaminaPack(int amount) => wingPacks.Find(pack => pack.wing > amount) ?? wingPacks.LastOrDefault();
+
+    public WSDiamondPack? FindBestDiamondPack(int amount) =>
+        diamondPacks.Find(pack => pack.rewards.Exists(reward => reward.IsDiamondReward && reward.item!.quantity >= LeastDiamonds && reward.item.quantity > amount))
+        ?? diamondPacks.LastOrDefault();
+}
+
+/// <summary>Diamonds for money.</summary>
+public class WSDiamondPack
+{
+    /// <summary>The store's name of it.</summary>
+    public string packageId { get; init; } = "";
+
+    public List<WSRewardData> rewards { get; init; } = [];
+}
+
+/// <summary>A pack that lasts for some days.</summary>
+public sealed class WeeklyPackInfo : WSDiamondPack
+{
+    /// <summary>In seconds.</summary>
+    public int duration { get; init; }
+
+    public int durationInDay => duration / 86400;
+}
+
+/// <summary>Stamina for diamonds.</summary>
+public sealed class WSWingPack
+{
+    public int packageId { get; init; }
+
+    /// <summary>The price.</summary>
+    public int diamondObscured { get; init; }
+
+    public int wingObscured { get; init; }
+
+    public int diamond => diamondObscured;
+
+    public int wing => wingObscured;
+}
+
+public sealed partial class GameInformation
+{
+    public WSCashShopInfo cashShopInfo => Table<WSCashShopInfo>("cash-shop");
+}
