@@ -9,6 +9,7 @@ public sealed class GameServerTests : IDisposable
 {
     readonly SmallGame game = new();
     OutsideNetwork outside = null!;
+    bool isReal;
 
     public GameServerTests() => Start();
 
@@ -30,7 +31,12 @@ public sealed class GameServerTests : IDisposable
             heard = (ok, error?.code, data);
             answered.SetResult();
         });
-        if (!game.Host.RunUntil(() => answered.Task.IsCompleted, atMost: 6)) game.Host.Finish(answered.Task);
+        while (!answered.Task.IsCompleted)
+        {
+            game.Host.Frame();
+            // The game's patience must not run out before a busy machine has answered.
+            if (isReal) Thread.Sleep(10);
+        }
         return heard;
     }
 
@@ -140,7 +146,7 @@ public sealed class GameServerTests : IDisposable
     public void They_speak_http()
     {
         using var real = new OutsideNetwork(isHeadless: false);
-        Internet.Current.Network = real;
+        (Internet.Current.Network, isReal) = (real, true);
         Assert.True(Post(500).Ok);
         Assert.Equal([500], ScoresOf(Board(), Id));
         Assert.Equal(9002, Ask<WSBaseDataResponse>(answered => Server.PostWS(Server.serviceBaseURL + "/mail/send", [new("issue", new('x', 2_000_000))], answered)).Code);

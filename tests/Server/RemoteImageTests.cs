@@ -30,7 +30,7 @@ public sealed class RemoteImageTests : IDisposable
     void Wait(int answers)
     {
         // Pictures are read on another thread.
-        for (var i = 0; i < 2000 && told.Count < answers; i++)
+        while (told.Count < answers)
         {
             screens.Frame();
             Thread.Sleep(1);

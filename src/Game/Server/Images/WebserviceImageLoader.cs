@@ -71,7 +71,8 @@ public sealed class WebserviceImageLoader
         try
         {
             var reply = await Internet.Current.Send(new(url), cancel);
-            if (await Task.Run(() => PictureFile.Read(reply.Body), cancel) is not { } pixels)
+            // A thread of its own: a large picture takes as long as several frames.
+            if (await Task.Factory.StartNew(() => PictureFile.Read(reply.Body), cancel, TaskCreationOptions.LongRunning, TaskScheduler.Default) is not { } pixels)
             {
                 Log.Info($"Response is not valid: {url} is no picture");
                 return false;
