@@ -4,16 +4,49 @@ public enum UserSegmentType { None = 0, PayingUser = 1, PlayingDay = 2, LastPaid
 
 public enum UserSegmentComparison { None = 0, Equal = 1, LessThan = 2, GreaterThan = 3 }
 
-/// <summary>A rule about players that decides for whom something is there.</summary>
-public class UserSegmentData
+/// <summary>A rule about players that decides for whom something is there. One of a kind that this version doesn't know lets everybody pass.</summary>
+public sealed class UserSegmentData
 {
     public ulong Target;
     public UserSegmentType Type;
     public UserSegmentComparison Comparison;
 
-    public virtual bool IsMatched()
+    static DataManager Player => DataManager.Instance;
+
+    public bool IsMatched() => Type switch
     {
-        Unbuilt.Call("tells players apart by segments");
-        return true;
-    }
+        UserSegmentType.PayingUser => Player.isPayingUser == (Target != 0),
+        UserSegmentType.FreeUser => !Player.isPayingUser,
+        UserSegmentType.PlayingDay => Compares(Player.playerData.TotalPlayingDays),
+        // Who has never bought anything did so neither long ago nor lately.
+        UserSegmentType.LastPaidDate => Player.playerData.listPurchasedIAP is { Count: > 0 } bought && Compares(Math.Ceiling(DaysSince(bought.Max(static one => one.purchasedDate)))),
+        UserSegmentType.LastPlayingDate => Compares(Player.playerData.CachedLastPlayingDate is var last && last == DateTime.MinValue ? 0 : DaysSince(last)),
+        UserSegmentType.ChapterUnlock => Compares(Player.storyModeData.currentStage + 1),
+        UserSegmentType.VipLevel => Compares(Player.playerData.vipData?.CurrentVipLevel ?? 0),
+        _ => true,
+    };
+
+    public override string ToString() => $"[{Type}, {Comparison}, {Target}]";
+
+    bool Compares(double value) => Compares((ulong)Math.Max(0, value));
+
+    bool Compares(ulong value) => Comparison switch
+    {
+        UserSegmentComparison.Equal => value == Target,
+        UserSegmentComparison.LessThan => value < Target,
+        UserSegmentComparison.GreaterThan => value > Target,
+        _ => false,
+    };
+
+    static double DaysSince(DateTime date) => (DateTimeHelper.Instance.GetTimeNow() - date).TotalDays;
+}
+
+public static class UserSegmentFactory
+{
+    /// <summary>
+    /// What becomes of stored rules when others are received: those of the same kinds give way, the rest stay. Several of
+    /// one kind make a range. When none are received, none are left.
+    /// </summary>
+    public static List<UserSegmentData> SyncListSegments(List<UserSegmentData>? stored, IReadOnlyCollection<UserSegmentData>? received) =>
+        received is not { Count: > 0 } ? [] : [.. received, .. stored?.Where(old => received.All(rule => rule.Type != old.Type)) ?? []];
 }

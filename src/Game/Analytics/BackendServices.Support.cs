@@ -1,0 +1,49 @@
+namespace Halvane.Game;
+
+// The player's files for whoever looks into a complaint.
+public static partial class BackendServices
+{
+    const string SupportFolder = "SupportSaveData";
+
+    /// <summary>Uploads all save files to a folder of their own. Should one be missing in the end, that is an error.</summary>
+    public static void UploadSaveFileSupport(string folderRef, Action? onComplete = null, Action? onError = null) => UploadAll(folderRef, onComplete, onError).Forget();
+
+    /// <summary>Uploads one file, if it is there.</summary>
+    public static async Task UploadSaveFile(string folderRef, string filePath, string fileName)
+    {
+        if (!File.Exists(filePath)) return;
+        if (!isBackendInitialized) throw new IOException("There is no cloud");
+        await Backend!.Files.Upload($"{SupportFolder}/{folderRef}/{fileName}", await File.ReadAllBytesAsync(filePath));
+    }
+
+    /// <summary>For the support: fetches a player's files into this device's data folder, and says where they are.</summary>
+    public static async Task<string> DownloadUserFiles(string fileId)
+    {
+        var folder = DataFolder.PathOf(Path.Combine(SupportFolder, string.Concat(fileId.Where(char.IsAsciiLetterOrDigit))));
+        foreach (var name in SaveFiles.Select(file => file.Name))
+            if (isBackendInitialized && await Backend!.Files.Download($"{SupportFolder}/{fileId}/{name}") is { } content)
+                SafeFile.Write(Path.Combine(folder, name), content);
+        return folder;
+    }
+
+    static IEnumerable<(string Path, string Name)> SaveFiles =>
+        [.. BaseUserStorage.ListAllStorage.Select(storage => (storage.GetSaveFilePath(), storage.FileNameWithExtension)), (DataManager.GetSaveFilePath(), DataManager.FileSaveWithExtension)];
+
+    static async Task UploadAll(string folderRef, Action? onComplete, Action? onError)
+    {
+        try
+        {
+            await Task.WhenAll(SaveFiles.Select(file => UploadSaveFile(folderRef, file.Path, file.Name)));
+        }
+        catch (Exception fault)
+        {
+            LogCrashReport($"The files for the support could not be uploaded: {fault.Message}");
+            onError?.Invoke();
+            return;
+        }
+        // The next complaint gets a folder of its own.
+        DataManager.Instance.playerData.SupportSaveDataVersion++;
+        DataManager.ExecuteSave();
+        onComplete?.Invoke();
+    }
+}

@@ -1,0 +1,48 @@
+namespace Halvane.Game;
+
+/// <summary>The service behind the game, as far as the game needs one. It answers in later frames, or never.</summary>
+public interface IBackend
+{
+    /// <summary>Whether this device can use it at all.</summary>
+    Task<bool> Start();
+
+    /// <summary>Asks for the values of the remote configuration, unless those it has are younger than that.</summary>
+    Task Fetch(TimeSpan expiry);
+
+    /// <summary>Lets the values that were fetched last count from now on.</summary>
+    Task Activate();
+
+    /// <summary>A value of the remote configuration; null where the code's own default holds.</summary>
+    string? ValueOf(string key);
+
+    IReports Reports { get; }
+
+    ICloudFiles Files { get; }
+}
+
+/// <summary>Hears what players do and what goes wrong.</summary>
+public interface IReports
+{
+    void Event(string name, IReadOnlyDictionary<string, string> parameters);
+
+    /// <summary>What is known of this player in all that follows.</summary>
+    void UserProperty(string name, string value);
+
+    /// <summary>An exception that the game got over.</summary>
+    void Fault(Exception exception);
+
+    /// <summary>What the game was doing, to be read beside the next fault.</summary>
+    void Breadcrumb(string line);
+
+    /// <summary>The same as a value that holds until it is changed.</summary>
+    void Key(string name, string value);
+}
+
+/// <summary>Keeps files away from the device, by paths such as <c>SaveData/1234</c>.</summary>
+public interface ICloudFiles
+{
+    /// <summary>Null when there is no such file.</summary>
+    Task<byte[]?> Download(string path, CancellationToken cancel = default);
+
+    Task Upload(string path, byte[] content, CancellationToken cancel = default);
+}

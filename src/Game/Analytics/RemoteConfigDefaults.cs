@@ -1,0 +1,89 @@
+using static Halvane.Game.RemoteConfigKey;
+
+namespace Halvane.Game;
+
+/// <summary>What the remote configuration's values are as long as nothing comes from afar. What is not here is empty.</summary>
+static class RemoteConfigDefaults
+{
+    const string NoEvents = "[]";
+
+    public static Dictionary<string, string> New() => new()
+    {
+        [kContinuousSave] = "1",
+        [kEnableCommunity] = "1",
+
+        [kViewAdsRevive] = "1",
+        [kReviveCountdownTime] = "5",
+        [kMaxCoinDropTimeStoryMode] = "10",
+        [kCoinDropStoryModeMultiplier] = "4",
+        [kEnemyArmourRatio] = "30",
+        [kGeneralWeightRandomSoulStoneV2] = "10:100,11:100,12:100,13:50,14:50,15:50,17:25,18:25,19:25,20:25,21:25",
+        [kNewMountModel] = "False",
+        [kNewAchievementInGame] = "1",
+
+        [kforceShowBanner] = "1",
+        [kforceShowBannerVersion] = "0",
+        [kEnableBannerAtSplashScreen] = "1",
+        [kDelayShowCloseButtonBanner] = "86400",
+        [kInterstitialCountToPopupMonthlyCard] = "1",
+        [kAdAfterResults] = "1",
+        [kDelayFirstViewReward] = "120",
+        [kRemainTimeRewardDiamond] = "1",
+        [kRemainTimeRewardGold] = "1",
+        [kRemainTimeRewardMana] = "1",
+        [kRemainTimeRewardLuckyWheel] = "1",
+        [kRemainTimeRewardEggDestroy] = "120",
+        [kGoldEarnPerVideoOffset] = "0:4:0,5:999:480",
+        [kenablePiggyRV] = "1",
+        [kmaxPiggyAdsPerDay] = "10",
+        [kPiggyAdsEarn] = "20",
+        [kmaxTimeSpeedUpPatrol] = "3",
+        [kmaxDurationSpeedUpPatrol] = "10800",
+        [kAdsWaterfallConfig] = """{"enableWaterfall":1,"minRamMb":0}""",
+
+        [kDiamondPackMin] = "2",
+        [kLoginPackShowAt] = "5",
+        [kLoginPackDelay] = "2",
+        [kPlayGameOfferMinRequired] = "4",
+        [kPlayGameOfferMaxRequired] = "7",
+        [kLoseTimeAutoPopupChapterPackMin] = "3",
+        [kLoseTimeAutoPopupChapterPackMax] = "5",
+        [kStageUnlockAutoPopupChapterPack] = "9",
+        [kFreeEggCountdownTime] = "28800",
+        [kFreeEggDroneCountdownTime] = "28800",
+        [kFreeEggEquipmentCountdownTime] = "28800",
+        [kFreePremiumEggEquipmentCountdownTime] = "259200",
+        [kFreePremiumEggDroneCountdownTime] = "432000",
+        [kPricePremiumDrone] = "100",
+        [kPricePremiumEquipment] = "80",
+        [kShopChestPremiumCoutdownAtBegin] = "0",
+        [kShopChestCommonCoutdownAtBegin] = "0",
+        [kShopDiamondOnTop] = "0",
+        [kEnableGuaranteeShop] = "1",
+        [kFreeDailyRefreshTurn] = "0",
+        [kLimitRefreshDailyShop] = "7",
+        [kFreeStarterOffer] = "0",
+        [kFreeSpecialOffer] = "0",
+        [kFreeDailyOffer] = "1",
+        [kFreeWeeklyOffer] = "1",
+        [kLimitOfferLayout] = "2",
+        [kLimitRefreshLuckywheel] = "2",
+
+        [kEnableLeagueMeta] = "1",
+
+        [kValueMetaEvent04BuyEggExchangeReward] = NoEvents,
+        [kValueMetaEvent05GachaSale] = NoEvents,
+        [kValueMetaEvent06ChangeGachaDropRate] = NoEvents,
+        [kValueMetaEvent18BonusOnDiamondPackage] = NoEvents,
+        [kValueMetaEvent19BonusOnGoldPackage] = NoEvents,
+        [kValueMetaEvent20PiggyBank] = NoEvents,
+        [kValueMetaEvent21ChangePetWeight] = NoEvents,
+        [kValueMetaEvent22ChangeEquipmentWeight] = NoEvents,
+        [kValueMetaEventDoubleFirstBuyDiamond] = NoEvents,
+        [kValueMetaEventMountBanner] = NoEvents,
+        [kValueMetaEventPersonalizedMountBanner] = NoEvents,
+        [kValueMetaEventShipShardChest] = NoEvents,
+        [kValueMetaEventBlindBox] = NoEvents,
+        [kValueMetaEventThreadOfFate] = NoEvents,
+    };
+}

@@ -1,0 +1,54 @@
+namespace Halvane.Game;
+
+// One tune at a time. Each has its opening in itself, so nobody needs to play two in a row.
+public static partial class AudioManager
+{
+    /// <summary>Whether music may play. Turning it off only pauses it.</summary>
+    public static bool IsEnableMusic
+    {
+        get => Now.IsMusicOn;
+        set
+        {
+            Now.IsMusicOn = value;
+            if (value) ResumeMusic();
+            else PauseMusic();
+        }
+    }
+
+    /// <summary>Lets a tune take the place of the one that plays; the same one just goes on. While music is off, or paused, it waits.</summary>
+    public static void PlayMusic(string? tune, float volumeScale = 1)
+    {
+        var run = Now;
+        if (tune is null || tune == run.Tune && !run.IsMusicPaused) return;
+        run.Tune = tune;
+        if (!run.IsMusicOn)
+        {
+            run.IsMusicPaused = true;
+            return;
+        }
+        musicVolumeScale = volumeScale;
+        ResumeMusic();
+    }
+
+    public static void PauseMusic()
+    {
+        Now.IsMusicPaused = true;
+        Sounds.PauseMusic(true);
+    }
+
+    /// <summary>Goes on where it was paused, unless the player wants no music.</summary>
+    public static void ResumeMusic()
+    {
+        var run = Now;
+        if (!run.IsMusicOn || run.Tune is null) return;
+        run.IsMusicPaused = false;
+        Sounds.PlayMusic(run.Tune);
+        Sounds.PauseMusic(false);
+    }
+
+    public static void StopMusic(float fadeSeconds = 0.8f)
+    {
+        Now.Tune = null;
+        Sounds.StopMusic(fadeSeconds);
+    }
+}

@@ -1,0 +1,85 @@
+using Halvane.Engine.Audio;
+
+namespace Halvane.Game;
+
+// What the player has set, times what the game wants at the moment.
+public static partial class AudioManager
+{
+    /// <summary>The player's own volume, from 0 to 1. At 0 the music is off.</summary>
+    public static float musicVolume
+    {
+        get => DataManager.Instance.musicVolume;
+        set
+        {
+            DataManager.Instance.musicVolume = value;
+            IsEnableMusic = value != 0;
+            RefreshVolume();
+        }
+    }
+
+    /// <inheritdoc cref="musicVolume"/>
+    public static float soundVolume
+    {
+        get => DataManager.Instance.soundVolume;
+        set
+        {
+            DataManager.Instance.soundVolume = value;
+            IsEnableSound = value != 0;
+            RefreshVolume();
+        }
+    }
+
+    /// <summary>What the game makes of it for a while, as during an ad.</summary>
+    public static float musicVolumeScale
+    {
+        get => Now.MusicScale;
+        set
+        {
+            Now.MusicScale = value;
+            RefreshVolume();
+        }
+    }
+
+    /// <inheritdoc cref="musicVolumeScale"/>
+    public static float soundVolumeScale
+    {
+        get => Now.SoundScale;
+        set
+        {
+            Now.SoundScale = value;
+            RefreshVolume();
+        }
+    }
+
+    /// <summary>Takes over what the player's data say.</summary>
+    public static void InitData()
+    {
+        if (!DataManager.IsInited) return;
+        IsEnableSound = soundVolume != 0;
+        IsEnableMusic = musicVolume != 0;
+        RefreshVolume();
+    }
+
+    public static void RefreshVolume()
+    {
+        // Until there are any data, as on the first screens, nobody has turned anything down.
+        var player = DataManager.Instance;
+        Sounds.SetVolume(SoundGroup.Music, musicVolumeScale * (player?.musicVolume ?? 1));
+        Sounds.SetVolume(SoundGroup.Effects, soundVolumeScale * (player?.soundVolume ?? 1));
+    }
+
+    /// <summary>In the player's seconds, from where it is now or from a given volume.</summary>
+    public static void FadeMusic(float duration, float toVolume, float? fromVolume = null) =>
+        Fade(ref Now.MusicFade, fromVolume ?? musicVolumeScale, toVolume, duration, static scale => musicVolumeScale = scale);
+
+    /// <inheritdoc cref="FadeMusic"/>
+    public static void FadeSound(float duration, float toVolumeScale, float? fromVolumeScale = null) =>
+        Fade(ref Now.SoundFade, fromVolumeScale ?? soundVolumeScale, toVolumeScale, duration, static scale => soundVolumeScale = scale);
+
+    static void Fade(ref Tween fade, float from, float to, float seconds, Action<float> set)
+    {
+        fade.Stop();
+        if (seconds <= 0) set(to);
+        else fade = Tween.Value(from, to, seconds, set).Ease(Ease.Linear).InRealTime();
+    }
+}
