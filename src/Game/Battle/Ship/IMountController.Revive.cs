@@ -51,6 +51,7 @@ public partial class IMountController
         var isCaught = false;
         SlowMotion(() => isCaught = true);
         await Until(() => isCaught);
+        await Seconds(ShipFall.HaulSeconds);
         if (Battle.collectionInfo.healthLostTotal == (int)baseHp) await Dialogue_Manager.ShowDialogueTutorialRevive();
         var time = Battle.timeScaleManager;
         time.TweenTimeScale(0.3f, time.currenTimeScale, 1);

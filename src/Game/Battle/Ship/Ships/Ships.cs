@@ -14,12 +14,18 @@ public static partial class Ships
     }
 
     /// <param name="fly">How its parts move while it flies.</param>
-    static Template Ship(IMountInfo.MountType type, Element element, GunSetupInformation gun, Func<Figure, Clip> fly, params Vector2[] engines) => new($"Ships/{type}", () =>
+    static Template Ship(IMountInfo.MountType type, Element element, GunSetupInformation gun, Func<Figure, Clip> fly, params Vector2[] engines)
     {
-        var figure = new Figure($"ships/{type}") { sortingLayer = SortingLayer.Ship };
+        var fall = ShipFall.Of($"ships/{type}");
+        return new($"Ships/{type}", () => Build($"ships/{type}", element, gun, fall, fly, engines));
+    }
+
+    static SceneObject Build(string drawing, Element element, GunSetupInformation gun, Template fall, Func<Figure, Clip> fly, Vector2[] engines)
+    {
+        var figure = new Figure(drawing) { sortingLayer = SortingLayer.Ship };
         var animator = new Animator { { "Fly", fly(figure) } };
         var body = new SceneObject("Body") { figure, animator };
-        foreach (var place in engines) body.Add(Engine(element, place));
+        var flames = Array.ConvertAll(engines, place => body.Add(Engine(element, place)).Transform);
 
         var collector = new MyCollider2D { rect = new(Vector2.Zero, new(0.8f, 1)) };
         var magnet = new MyCollider2D { rect = new(Vector2.Zero, new(2.4f)) };
@@ -30,7 +36,7 @@ public static partial class Ships
             collector,
             new SceneObject("Magnet") { magnet }.Tagged("MagnetAura"),
             body,
-            new Banking { body = body.Transform },
+            new Banking { body = body.Transform, engines = flames },
             new IMountController
             {
                 element = element,
@@ -42,10 +48,10 @@ public static partial class Ships
                 myMagnetAura = magnet,
                 bodyCharInfo = new() { bodySize = new(0.7f, 0.9f), sizeOnCamera = new(1.3f) },
                 shakeCameraInfo = new(timeShake: 0.25f, shakeIntensity: 0.09f),
-                effects = new(Effects.ShipFall, Effects.ShipHit, Effects.ShipLevelUp),
+                effects = new(fall, Effects.ShipHit, Effects.ShipLevelUp),
             },
         }.Tagged("Player");
-    });
+    }
 
     static SceneObject Engine(Element element, Vector2 place)
     {
