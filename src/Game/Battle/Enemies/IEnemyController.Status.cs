@@ -15,6 +15,9 @@ public abstract partial class IEnemyController
     IBulletInfo? poisonedBy;
     float sincePoisonBeat;
 
+    /// <summary>A boss is counted once, however often it is poisoned.</summary>
+    bool isBossPoisoned;
+
     public float totalPercentSlowSpeed { get => MathF.Min(field, MaxSlow); private set => field = OrNothing(value); }
 
     /// <summary>What each beat of its poison takes, ten times a second.</summary>
@@ -47,27 +50,30 @@ public abstract partial class IEnemyController
     /// <summary>What slowing leaves of its speed.</summary>
     protected float SlowFactor => (100 - totalPercentSlowSpeed) / 100;
 
+    protected static CollectionInfo Counts => GamePlayManager.Instance.collectionInfo;
+
     protected bool CanSuffer => isInstalled && state != State.die;
 
     public float GetActuallyDamagedByPoison(float damage) => hasArmor ? 1 : (100 - currentPoisonResistance) * damage / 100;
 
-    /// <summary>Applies what a hit does besides hurting.</summary>
-    public virtual void SetStatusEffect(IBulletInfo bulletInfo, Vector2 posOfHit) { }
-
     public virtual void SetUpSlow(float time, float percentSpeedSlow)
     {
         if (!CanSuffer) return;
-        if (!isFreeze && !isSlow) ChangeBodyColor(Cold, StatusTintAmount);
+        if (!isFreeze && !isSlow)
+        {
+            ChangeBodyColor(Cold, StatusTintAmount);
+            Counts.NumEnemiesInflictedColdStatus++;
+        }
         slows.Add(percentSpeedSlow, time);
         totalPercentSlowSpeed = slows.Folded();
-        RefreshAnimatorSpeed();
+        RefreshSpeed();
     }
 
     /// <summary>One of its slows has worn off.</summary>
     public virtual void FinishSlow(float percentSpeedSlow)
     {
         totalPercentSlowSpeed = slows.Folded();
-        RefreshAnimatorSpeed();
+        RefreshSpeed();
         if (!isSlow) ShowWhatIsLeft();
     }
 
@@ -81,6 +87,9 @@ public abstract partial class IEnemyController
     {
         if (!CanSuffer || gas is not null && poisons.Enter(gas)) return;
         ChangeBodyColor(Poisoned, StatusTintAmount);
+        if (!isPoisoned) Counts.NumEnemiesInflictedPoisonStatus++;
+        if (!isBossPoisoned) Counts.numMonstersPoisoned++;
+        isBossPoisoned = isBoss;
         // The shot may fly again for somebody else while its poison still works.
         (poisonedBy ??= new()).Init(bulletInfo, hookAllCallbacks: true);
         poisons.Add(damage, seconds, gas);
@@ -100,6 +109,7 @@ public abstract partial class IEnemyController
     {
         if (!CanSuffer) return;
         ChangeBodyColor(Burnt, StatusTintAmount);
+        if (!isBurned) Counts.NumEnemiesInflictedBurntStatus++;
         burns.Add(percentDamageBonusWhenBeBurned, timeBurned);
         totalPercentDamageBonusByBurned += percentDamageBonusWhenBeBurned;
     }
@@ -136,7 +146,7 @@ public abstract partial class IEnemyController
     public virtual void ClearAllStatusEffect()
     {
         ForgetStatusEffects();
-        RefreshAnimatorSpeed();
+        RefreshSpeed();
     }
 
     void ForgetStatusEffects()
@@ -168,7 +178,7 @@ public abstract partial class IEnemyController
         {
             ReportRawDamage(poisonedBy, totalDamagedByPoison);
             TakeDamage(poisonedBy, totalDamagedByPoison);
-            if (hp <= 0) SetUpDie();
+            if (hp <= 0) DieOf(poisonedBy!.style);
         }
     }
 

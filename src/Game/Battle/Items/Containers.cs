@@ -16,6 +16,9 @@ public class ItemGoldContainerController : ItemKeeper
     public static readonly Template Template = new("Battle/ItemGoldContainer", () => new("Gold") { new ItemGoldContainerController() });
 
     public readonly List<Component> listGold = [];
+
+    /// <summary>Lets the coins of a table fall at a place.</summary>
+    public void DropGold(BaseGoldDropConfig goldDropConfig, Vector3 spawnPos) => Unbuilt.Call("drops coins");
 }
 
 /// <summary>The drops of mana.</summary>

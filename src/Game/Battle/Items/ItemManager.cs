@@ -11,4 +11,10 @@ public class ItemManager : Component
         Unbuilt.Call("prepares the power-ups");
         await NextFrame;
     }
+
+    /// <summary>Lets some of the things on a list drop, drawn by their weights.</summary>
+    public void CreateMultipleItem(
+        List<ItemTypeDrop> itemType, int soLuong, int itemLv, Vector3 pos, Vector3? moveToFirstPoint = null, float delayCollectOverride = -1,
+        bool isOverridePhysic = false, RandomValue? startForceX = null, RandomValue? startForceY = null, float gravity = 0.8f) =>
+        Unbuilt.Call("drops things");
 }
