@@ -73,6 +73,7 @@ static void Begin(Options options)
     FrameworkBootstrap.Bootstrap();
     TrustedTime.Current.Service = new TimeServer();
     Internet.Current.Network = new OutsideNetwork(options.Headless);
+    BackendServices.Backend = new Backend(DataFolder.PathOf("outside"));
     QuickStart.CountBullets();
     if (options.Language is { } language) Texts.Speak(language);
     if (options.Autopilot) Autopilot.Begin();
@@ -81,5 +82,5 @@ static void Begin(Options options)
         if (!QuickStart.Show(scene)) throw new OptionProblem($"Nothing is called '{scene}'. The scenes are {string.Join(", ", Scenes.Names)}.");
     }
     else if (options.Battle is { } battle) QuickStart.Fight(battle.Mode, battle.Map);
-    else QuickStart.Show(Scenes.Exists("SplashScreen") ? "SplashScreen" : "Workshop/Home");
+    else BootLoader.Begin();
 }

@@ -50,7 +50,7 @@ public sealed class Scenes
     /// <summary>Changes the scene when one waits; called between two frames.</summary>
     internal void Turn()
     {
-        if (coming is not { Pictures: null or { IsDone: true } } load) return;
+        if (coming is not { MayBegin: true, IsReady: true } load) return;
         coming = null;
         World.Current.ClearScene();
         Active = load.Name;
@@ -80,6 +80,12 @@ public sealed class SceneLoad
     public float Progress => IsDone ? 1 : Pictures?.Progress * 0.99f ?? 0;
 
     public bool IsDone { get; private set; }
+
+    /// <summary>Whether its pictures are there, so that it can begin at once.</summary>
+    public bool IsReady => Pictures is null or { IsDone: true };
+
+    /// <summary>While this is false the old scene goes on.</summary>
+    public bool MayBegin { get; set; } = true;
 
     internal Template Scene { get; }
 

@@ -1,9 +1,20 @@
 namespace Halvane.Game;
 
-/// <summary>Brings to life what each scene needs from its first time on and what then stays for the whole run.</summary>
+/// <summary>
+/// Where the game begins. From then on each scene that comes for the first time brings to life what is called
+/// <c>Boot/SCENE/…</c> among the templates: things that stay for the whole run, such as managers.
+/// </summary>
 public static class BootLoader
 {
     const string TutorialSetting = "FINISHED_GAMEPLAY_TUTORIAL";
+
+    sealed class Run
+    {
+        public readonly HashSet<string> Known = [];
+        public int SplashObjects;
+    }
+
+    static Run Now => World.Current.Lasting<Run>();
 
     /// <summary>Whether the first battle of all, which is a lesson, has ended.</summary>
     public static bool FinishedGameplayTutorial
@@ -12,6 +23,38 @@ public static class BootLoader
         set => StoredSettings.SetInt(TutorialSetting, value ? 1 : 0);
     }
 
-    /// <summary>Whether everything is there that the splash waits for.</summary>
-    public static bool IsLoadedAllSplashSceneObjs => true;
+    /// <summary>Whether all that the splash brings to life is there. What could not be made holds nobody up.</summary>
+    public static bool IsLoadedAllSplashSceneObjs => Now.SplashObjects == ObjectsOf("SplashScreen").Count();
+
+    public static void Begin()
+    {
+        Scenes.Current.Loaded += OnSceneLoaded;
+        Scenes.Current.Load("Boot");
+    }
+
+    static void OnSceneLoaded(string scene)
+    {
+        if (Now.Known.Add(scene)) CreateObjects(scene).Forget();
+    }
+
+    static IEnumerable<Template> ObjectsOf(string scene) =>
+        Template.All.Where(template => template.Path.StartsWith($"Boot/{scene}/", StringComparison.Ordinal)).OrderBy(static template => template.Path, StringComparer.Ordinal);
+
+    // One a frame, so that the scene's own things move smoothly.
+    static async Task CreateObjects(string scene)
+    {
+        foreach (var template in ObjectsOf(scene).ToArray())
+        {
+            try
+            {
+                template.Spawn().OutlivesScenes = true;
+            }
+            catch (Exception fault)
+            {
+                ExceptionLogger.LogException(fault);
+            }
+            if (scene == "SplashScreen") Now.SplashObjects++;
+            await NextFrame;
+        }
+    }
 }

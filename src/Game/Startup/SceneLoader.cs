@@ -1,92 +1,96 @@
-using Halvane.Engine.Screens;
+using Halvane.Framework;
 using Halvane.Game.Battle;
 
 namespace Halvane.Game;
 
-/// <summary>Leads from one scene to the next, behind a cover that stays until the new one can be seen.</summary>
+/// <summary>Leads from one scene to the next, behind a loading screen that stays until the new one can be seen.</summary>
 public sealed partial class SceneLoader : MonoSingletonGlobalScoped<SceneLoader>
 {
-    /// <summary>No wait for a result or for a scene may lock the player out.</summary>
-    const float LongestWait = 20;
+    (string Level, bool NeedsResult, bool SkipsConditions)? next;
+    bool isUnderWay;
 
-    (string Name, Func<bool> MayLeave)? next;
-
-    sealed class Way
-    {
-        public string From = "SplashScreen", To = "";
-        public Action<float>? Ended;
-    }
-
-    /// <summary>The scene that the last way led from, and where it led to.</summary>
-    public static string PreviousScene => World.Current.Lasting<Way>().From;
-
-    /// <inheritdoc cref="PreviousScene"/>
-    public static string CurrentScene => World.Current.Lasting<Way>().To;
-
-    /// <summary>Tells how many seconds a way from scene to scene took.</summary>
-    public static event Action<float>? LoadSceneEvent
-    {
-        add => World.Current.Lasting<Way>().Ended += value;
-        remove => World.Current.Lasting<Way>().Ended -= value;
-    }
-
-    /// <summary>Whether the loading screen covers everything.</summary>
-    public bool IsLoading { get; private set; }
-
-    /// <summary>Whether its bar is full: the new scene is about to be seen.</summary>
-    public bool IsLoadingBarFinished { get; private set; }
-
+    /// <summary>Leads to another scene. Whoever asks while one is on its way has the next turn; of several the last.</summary>
     /// <param name="skipConditionChecking">Goes without waiting for what others have registered.</param>
-    public void LoadLevel(string levelName, bool skipConditionChecking = false) => Begin(levelName, static () => true);
+    public void LoadLevel(string levelName, bool skipConditionChecking = false)
+    {
+        EventSystemServiceStatic.DispatchAll(GameConstant.OnStartLoadScene, levelName);
+        MessageBroker.Default.Publish(new MsgClearStackUI());
+        Go(levelName, needsResult: false, skipConditionChecking);
+    }
 
     /// <summary>Leaves a battle as soon as its result is known. Without a battle it does nothing.</summary>
-    public void LoadLevelAndSubmitScore(string levelName, bool skipConditionChecking = false) => Begin(levelName, static () => DataManager.Instance.HasBattleResult);
-
-    /// <summary>The next way waits for this before it leaves the old scene.</summary>
-    public SceneLoader RegisterBeginLoadingChecking(Func<bool> condition) => this;
-
-    /// <summary>The next way waits for this before it shows the new scene.</summary>
-    public SceneLoader RegisterEndLoadingChecking(Func<bool> condition) => this;
-
-    /// <summary>Brings up the loading screen, and ends once it covers everything.</summary>
-    public async Task TaskShowLoading() => await NextFrame;
-
-    /// <summary>Fills the bar and takes the loading screen away.</summary>
-    public async Task TaskHideLoading() => await NextFrame;
-
-    /// <summary>Moves the bar forward, never back.</summary>
-    public async Task TaskSlideLoadingBar(float endRatio, float duration) => await NextFrame;
-
-    /// <summary>Whoever asks while another scene comes has the next turn; of several the last.</summary>
-    void Begin(string levelName, Func<bool> mayLeave)
+    public void LoadLevelAndSubmitScore(string levelName, bool skipConditionChecking = false)
     {
-        next = (levelName, mayLeave);
-        if (!IsLoading) StartRoutine(Lead());
+        if (GamePlayManager.Instance is not null) Go(levelName, needsResult: true, skipConditionChecking);
     }
 
-    async Routine Lead()
+    void Go(string level, bool needsResult, bool skipsConditions)
     {
-        IsLoading = true;
-        using (Loading.Show())
+        next = (level, needsResult, skipsConditions);
+        if (!isUnderWay) Lead().Forget();
+    }
+
+    async Task Lead()
+    {
+        isUnderWay = true;
+        var (began, hasArrived) = (Time.Now, false);
+        try
         {
-            while (next is (var name, var mayLeave))
+            Time.Scale = 1;
+            AudioManager.PauseMusic();
+            AudioManager.IsStopPlayingNewSound = true;
+            await TaskShowLoading();
+            while (next is { } way)
             {
-                var way = World.Current.Lasting<Way>();
-                (next, way.From, way.To) = (null, Scenes.Current.Active, name);
-                await AtMost(mayLeave);
-                Time.Scale = 1;
-                var load = Scenes.Current.Load(name);
-                await Until(() => load.IsDone);
-                await AtMost(() => next is not null || GamePlayManager.Instance is null or { canShowScene: true });
+                next = null;
+                hasArrived |= await Follow(way.Level, way.NeedsResult, way.SkipsConditions);
             }
         }
-        IsLoading = false;
-        MessageBroker.Default.Publish(new MsgOnSceneLoaderFinish(CurrentScene));
+        finally
+        {
+            AudioManager.IsStopPlayingNewSound = false;
+            await TaskHideLoading();
+            isUnderWay = false;
+        }
+        if (hasArrived) Arrive((float)(Time.Now - began));
+        // Somebody may have asked while the loading screen faded.
+        if (next is not null && !isUnderWay) Lead().Forget();
     }
 
-    static async Routine AtMost(Func<bool> holds)
+    /// <summary>Whether it came to the new scene. If not, the player stays where he is and can go on there.</summary>
+    async Task<bool> Follow(string level, bool needsResult, bool skipsConditions)
     {
-        var patience = World.Current.Clock.RealNow + LongestWait;
-        await Until(() => holds() || World.Current.Clock.RealNow > patience);
+        try
+        {
+            if (!skipsConditions) await TaskWaitConditionChecking(_beginLoadingConditions);
+            if (needsResult) await TaskWaitForResult();
+            await TaskLoadNewScene(level);
+            if (!skipsConditions) await TaskWaitConditionChecking(_endLoadingConditions);
+            return true;
+        }
+        catch (Exception fault)
+        {
+            ExceptionLogger.LogException(fault);
+            AudioManager.ResumeMusic();
+            return false;
+        }
+    }
+
+    async Task TaskLoadNewScene(string level)
+    {
+        var load = Scenes.Current.Load(level);
+        load.MayBegin = false;
+        Leave(Scenes.Current.Active, level);
+        await AtMost(LongestWait, () =>
+        {
+            _cachedLoader?.Reach(0.6f * load.Progress);
+            return load.IsReady;
+        });
+        await Task.WhenAny(AsyncMessageBroker.Default.PublishAsync(new MsgOnSceneLoaderPreReleaseAsset(PreviousScene, CurrentScene)), AtMost(LongestFarewell, static () => false));
+        load.MayBegin = true;
+        TaskSlideLoadingBar(0.9f, 2).Forget();
+        await AtMost(LongestWait, () => load.IsDone);
+        // A battle takes some frames to be set up, and may find that it cannot begin.
+        await AtMost(LongestWait, () => next is not null || GamePlayManager.Instance is null or { canShowScene: true });
     }
 }

@@ -1,0 +1,77 @@
+namespace Halvane.Game;
+
+/// <summary>The loading screen: something nice to look at, a tip, and a bar that only moves forward.</summary>
+public sealed partial class SceneLoaderController : Component
+{
+    const float ShowSeconds = 0.25f, FillSeconds = 0.2f, FullSeconds = 0.25f, HideSeconds = 0.2f;
+
+    public required CanvasGroup _canvasGroup;
+    public required Bar LoadingSlider;
+    public required Label tip;
+
+    Tween slide;
+    bool isShowing;
+
+    /// <summary>Whether the bar is full, because the new scene stands behind it.</summary>
+    public bool IsLoadingBarFinished { get; private set; }
+
+    /// <summary>Makes one that stays, hidden at first.</summary>
+    public static SceneLoaderController Open()
+    {
+        var screen = Screens.Current.On(Layer.Overlay).Add(Template.Build());
+        screen.OutlivesScenes = true;
+        screen.Deactivate();
+        return screen.Need<SceneLoaderController>();
+    }
+
+    public async Task TaskShow()
+    {
+        (isShowing, IsLoadingBarFinished) = (true, false);
+        slide.Stop();
+        LoadingSlider.amount = 0;
+        tip.text = Texts.Get($"Tip/{World.Current.Random.Next(1, Tips + 1):00}");
+        _canvasGroup.alpha = 0;
+        SceneObject.Activate();
+        Screens.Current.Back.Ask(this, static () => { });
+        await _canvasGroup.FadeTo(1, ShowSeconds).InRealTime().Done;
+    }
+
+    public async Task TaskHide()
+    {
+        isShowing = false;
+        await Slide(1, FillSeconds);
+        IsLoadingBarFinished = true;
+        await _canvasGroup.FadeTo(0, HideSeconds).Delay(FullSeconds).InRealTime().Done;
+        SceneObject.Deactivate();
+    }
+
+    /// <summary>Takes the bar there at once, unless it is further already.</summary>
+    public void Reach(float amount) => LoadingSlider.amount = MathF.Max(LoadingSlider.amount, amount);
+
+    public async Task Slide(float amount, float seconds)
+    {
+        if (amount <= LoadingSlider.amount) return;
+        slide.Stop();
+        await (slide = LoadingSlider.FillTo(amount, seconds)).Done;
+    }
+
+    /// <summary>Players who turn away here have waited too long.</summary>
+    protected override void OnApplicationPause(bool paused)
+    {
+        if (isShowing && PlacementOf(SceneLoader.PreviousScene, SceneLoader.CurrentScene) is { } placement)
+            BackendServices.LogAnalyticsEvent(paused ? "game_is_background" : "game_is_foreground", new Dictionary<string, string>
+            {
+                ["stage_id"] = $"{DataManager.Instance.storyModeData.currentMapSelected}",
+                ["placement"] = placement,
+            });
+    }
+
+    static string? PlacementOf(string from, string to) => (from, to) switch
+    {
+        ("Login", "GamePlay_Tutorial") => "login_to_tutorial",
+        ("GamePlay_Tutorial", "MainMenu") => "tutorial_to_main",
+        ("MainMenu", "GamePlay") => "main_to_battle",
+        ("GamePlay", "MainMenu") => "battle_to_main",
+        _ => null,
+    };
+}

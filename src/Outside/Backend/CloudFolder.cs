@@ -1,0 +1,29 @@
+using Halvane.Game;
+
+namespace Halvane.Outside;
+
+/// <summary>Keeps the game's cloud files in a folder of this machine.</summary>
+sealed class CloudFolder(string root, Backend backend) : ICloudFiles
+{
+    public async Task<byte[]?> Download(string path, CancellationToken cancel = default)
+    {
+        await backend.Answer();
+        if (!File.Exists(PathOf(path))) return null;
+        var content = await File.ReadAllBytesAsync(PathOf(path), cancel);
+        return backend.Manner == Manner.Wrong ? content[..(content.Length / 2)] : content;
+    }
+
+    public async Task Upload(string path, byte[] content, CancellationToken cancel = default)
+    {
+        await backend.Answer();
+        cancel.ThrowIfCancellationRequested();
+        SafeFile.Write(PathOf(path), content);
+    }
+
+    /// <summary>Ids from elsewhere are part of these paths, and must not lead out of the folder.</summary>
+    string PathOf(string path)
+    {
+        var full = Path.GetFullPath(Path.Combine(root, path));
+        return full.StartsWith(Path.GetFullPath(root) + Path.DirectorySeparatorChar, StringComparison.Ordinal) ? full : throw new IOException($"No cloud file can be called '{path}'");
+    }
+}

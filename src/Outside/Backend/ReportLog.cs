@@ -1,0 +1,28 @@
+using Halvane.Game;
+
+namespace Halvane.Outside;
+
+/// <summary>Writes down what the game reports of its players and its faults. Each run begins anew; the one before stays beside it.</summary>
+sealed class ReportLog : IReports
+{
+    readonly string file;
+
+    public ReportLog(string file)
+    {
+        this.file = file;
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        if (File.Exists(file)) File.Move(file, Path.ChangeExtension(file, ".last.log"), overwrite: true);
+    }
+
+    public void Event(string name, IReadOnlyDictionary<string, string> parameters) => Write("event", name, string.Join(' ', parameters.Select(one => $"{one.Key}={one.Value}")));
+
+    public void UserProperty(string name, string value) => Write("player", name, value);
+
+    public void Fault(Exception exception) => Write("fault", exception.ToString());
+
+    public void Breadcrumb(string line) => Write("crumb", line);
+
+    public void Key(string name, string value) => Write("key", name, value);
+
+    void Write(string kind, params string[] words) => File.AppendAllText(file, $"{DeviceClock.UtcNow:HH:mm:ss.fff} {kind,-6} {string.Join(' ', words)}\n");
+}
