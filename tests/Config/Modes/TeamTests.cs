@@ -31,31 +31,24 @@ public sealed class TeamTests : IDisposable
         Assert.Equal((usual, 1), (mode.GetWaveHpLevelInWaveManager(1, 0), mode.GetBaseHp()));
     }
 
-    sealed class Gun : IGunController
-    {
-        public override float eDamageOfBullet => 10;
-        public override float eAttackSpeed => 2;
-        public override float eCriticalChance => 50;
-        public override float currentAttackSpeed => 2;
-    }
+    sealed class Gun : IGunController;
 
     [Fact]
     public void A_pet_in_the_battle_is_weighed_by_its_gun()
     {
         var pet = new PetDetail(IPetInfo.PetType.Pet_00, "one", levelEvolution: 1, isNew: false);
         var flying = new IPetController { petDetail = pet };
-        var gun = new Gun();
+        var values = new GunValueDetail { atkSpeed = 2, criticalChance = 50, gunsLevelDetail = [new() { damage = 10 }] };
+        var gun = new Gun { isInstalled = true, currentLevelOfBullet = 1, gunValueDetail = values };
         host.World.Add(new SceneObject { flying, new SceneObject { gun } });
         EmptyBattle.Begin().playerManager.ListPet.Add(flying);
         Assert.Equal(30.1f, mode.GetPetPower(pet), tolerance: 0.01f);
 
-        gun.gunValueDetail = new()
-        {
-            freezeStatusEffect = new() { basicSlowChance = 20, basicTimeSlow = 2, basicPercentSpeedSlow = 50, basicFreezingChance = 10, basicTimeFreezing = 1 },
-            poisonStatusEffect = new() { basicPoisonChance = 50, basicDamagePoison = 10, basicTimePoison = 2 },
-            burnStatusEffect = new() { basicBurnChance = 40, basicPercentDamageBonusWhenBurn = 50, basicTimeBurn = 1 },
-            knockBackInfo = new() { knockBackChance = 10, knockBackRange = 2, timeKnockBack = 0.5f },
-        };
+        values.freezeStatusEffect = new() { basicSlowChance = 20, basicTimeSlow = 2, basicPercentSpeedSlow = 50, basicFreezingChance = 10, basicTimeFreezing = 1 };
+        values.poisonStatusEffect = new() { basicPoisonChance = 50, basicDamagePoison = 10, basicTimePoison = 2 };
+        values.burnStatusEffect = new() { basicBurnChance = 40, basicPercentDamageBonusWhenBurn = 50, basicTimeBurn = 1 };
+        values.knockBackInfo = new() { knockBackChance = 10, knockBackRange = 2, timeKnockBack = 0.5f };
+        gun.ResetBasicValue();
         Assert.Equal(30.1f + 100 + 14 + 16 + 60 + 50, mode.GetPetPower(pet), tolerance: 0.1f);
         Assert.Equal(0, mode.GetPetPower(null));
     }

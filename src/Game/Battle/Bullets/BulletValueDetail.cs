@@ -36,9 +36,9 @@ public sealed class BulletValueDetail
         (slowChance, timeSlow, percentSpeedSlow) = (gun.currentSlowChance, gun.currentTimeSlow, gun.currentPercentSpeedSlow);
         (poisonChance, timePoison, damagePoison) = (gun.currentPoisonChance, gun.currentTimePoison, gun.currentDamagePoison);
         (burnChance, timeBurn, percentDamageBonusWhenBurn) = (gun.currentBurnChance, gun.currentTimeBurn, gun.currentPercentDamageBonusWhenBurn);
-        knockBackInfo = gun.currentKnockBackInfo ?? new();
+        knockBackInfo = gun.currentKnockBackInfo;
         LoadKnockedBack(gun.currentListKnockedBackEnemies);
-        if (gun.GunValue is not { } values) return;
+        if (gun.gunValueDetail is not { } values) return;
         (canParalyzed, overrideParalyzedTime, isShowParalysisEffect) = (values.canParalyzed, values.overrideParalyzedTime, values.isShowParalysisEffect);
     }
 
