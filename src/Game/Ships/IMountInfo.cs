@@ -49,6 +49,11 @@ public partial class IMountInfo
     public List<MountModelInfo> models { get; init; } = [];
 
     public GunInfo? GunInfo { get; init; }
+
+    /// <summary>Its super shot, if it has one.</summary>
+    [Newtonsoft.Json.JsonIgnore]
+    public SOSuperShotData? SuperShotInfo { get; init; }
+
     public ActiveSkillData ActiveSkillInfo { get; init; } = new();
     public ActiveSkillData DungeonActiveSkillInfo { get; init; } = new();
     public PassiveSkillData PassiveSkillInfo { get; init; } = new();

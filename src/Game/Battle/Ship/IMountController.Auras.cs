@@ -9,11 +9,11 @@ public partial class IMountController
         aura.shotSlowlyAuraController = Make<AuraController>(MySide.auraShotSlowly);
         aura.doubleScoreAuraController = Make<AuraParticleController>(MySide.auraDoubleScore);
         aura.atkPowerUpAuraYellowController = Make<AuraAttackPowerUpController>(MySide.auraAtkPowerUp_Yellow);
+        aura.mountAttackPowerupController = SuperShotInfo?.CreateAura(SceneObject);
     }
 
-    T? Make<T>(AuraInfo? info) where T : AuraController
+    T Make<T>(AuraInfo info) where T : AuraController
     {
-        if (info is null) return null;
         var made = SceneObject.Add(info.auraPrefab.Build());
         made.Transform.LocalPosition = info.positionLocal;
         var light = made.Need<T>();

@@ -9,8 +9,6 @@ public partial class IMountController
 
     float currentTimeUseDoubleScore => timeDurationOfState.basicTimeUseDoubleScore * (1 + parameterBonus.percentTimeUseDoubleScoreBonus / 100);
 
-    public virtual float CurrentTimeUseSuperShotWeapon => (superShotWeapon?.TimeDestruction ?? 0) * (1 + parameterBonus.percentTimeUseAtkPowerUpBonus / 100);
-
     public virtual void GetItemLevelUp(int levelToGain, int itemCount)
     {
         if (!isInstalled || itemLevelUpCollected >= maxItemLevelUpCanCollect) return;
@@ -28,14 +26,4 @@ public partial class IMountController
     }
 
     public virtual void GetItemPellitSpecialSkill() => Battle.callbackManager.callbackGetSpecialSkillItem?.Invoke();
-
-    public virtual void CreateSuperShotGun() => Unbuilt.Call("prepares the super shot");
-
-    public virtual void GetItemWeaponSuperShot()
-    {
-        if (!isInstalled || !CheckLogicGamePlay.CheckCanGetItemPowerUpAttack(this)) return;
-        if (superShotWeapon?.Controller is { } weapon) Unbuilt.Call("fires the super shot");
-    }
-
-    public virtual void HideAuraAttackPowerup() => aura.mountAttackPowerupController.OrNull()?.Hide();
 }

@@ -30,5 +30,11 @@ public class SkillPassiveDetonationShieldController : IPellitSkillController
     public virtual bool TriggerDetonationShield() => false;
 }
 
+/// <summary>A fleece that takes a hit, and then grows again.</summary>
+public class SkillGoldenFleeceController : IPellitSkillController
+{
+    public virtual bool isReady => false;
+}
+
 /// <summary>A puppet that enemies take for the ship.</summary>
 public class PuppetController : Component;
