@@ -205,4 +205,45 @@ public sealed class ShipTests
         Assert.Equal(level + 3, Ship.currentLevelOfMount);
         Assert.All(Ship.ListAllGun, gun => Assert.Equal(level + 3, gun.currentLevelOfBullet));
     }
+
+    [Fact]
+    public void A_pets_shield_stops_one_bullet_and_is_whole_again_when_the_pet_says_so()
+    {
+        using var battle = Fly();
+        var full = Ship.hp;
+        var (area, picture) = (new CircleShape { radius = 0.8f }, new SpriteRenderer());
+        var shield = new BulletproofShieldController { mainCoillider = area, mySpire = picture };
+        battle.Host.World.Add(new SceneObject("shield", Layers.Ship) { area, picture, shield });
+        var broken = 0;
+        shield.callbackBreakShield = () => broken++;
+        shield.Install(Ship);
+        Assert.Equal((full, 1), (After(Shot()), broken));
+        Assert.Equal((full - 1, 1), (After(Shot()), broken));
+
+        battle.Run(2);
+        shield.SetUpCreateShield();
+        Assert.Equal((full - 1, 2), (After(Shot()), broken));
+
+        SceneObject Shot() => battle.Host.World.Add(new SceneObject("shot", Layers.EnemyBullet, Ship.Transform.Position + new Vector3(0, 2, 0))
+        {
+            new CircleShape { radius = 0.1f },
+            new Flight(),
+        });
+
+        float After(SceneObject shot)
+        {
+            shot.Tag = "BulletOfEnemy";
+            battle.Run(0.8f);
+            Assert.True(shot == null);
+            return Ship.hp;
+        }
+    }
+
+    /// <summary>A shot that falls until it is stopped.</summary>
+    sealed class Flight : IBulletController
+    {
+        protected override void OnCreate() => bulletInfo.callbackSelfDestruction = SceneObject.Destroy;
+
+        protected override void OnFixedUpdate() => Transform.Position -= new Vector3(0, 4 * Time.Step, 0);
+    }
 }

@@ -14,15 +14,15 @@ public partial class IMountController
     {
         switch (other.SceneObject.Tag)
         {
-            case "SilentGas": SetUpSilent(); break;
-            case "Enemy" or "Hazard": SetUpHitByEnemy(); break;
+            case Constant.tagSilentGas: SetUpSilent(); break;
+            case Constant.tagEnemy or Constant.tagHazard: SetUpHitByEnemy(); break;
             default: SetUpHit(other.SceneObject.GetAbove<IBulletController>()?.bulletInfo, other.Transform.Position.XY); break;
         }
     }
 
     public virtual void OnEventTriggerExit2D(Shape other)
     {
-        if (other.SceneObject.Tag == "SilentGas") SetUpFinishSilent();
+        if (other.SceneObject.Tag == Constant.tagSilentGas) SetUpFinishSilent();
     }
 
     public override void OnParticleTriggerEnter2D(ParticleSystemCollider other) =>
@@ -64,7 +64,7 @@ public partial class IMountController
 
     void Suffer()
     {
-        if (TakeDamage(null, 1)) CallEventHit();
+        if (GameplayTutorialManager.InstanceTutorial is not { keepCharactorAlive: true } && TakeDamage(null, 1)) CallEventHit();
         if (hp > 0) SetImmortalAndEffectWhenHit();
     }
 

@@ -34,7 +34,7 @@ public static partial class Ships
         {
             heart,
             collector,
-            new SceneObject("Magnet") { magnet }.Tagged("MagnetAura"),
+            new SceneObject("Magnet") { magnet }.Tagged(Constant.TagMagnetAura),
             body,
             new Banking { body = body.Transform, engines = flames },
             new IMountController
@@ -50,7 +50,7 @@ public static partial class Ships
                 shakeCameraInfo = new(timeShake: 0.25f, shakeIntensity: 0.09f),
                 effects = new(fall, Effects.ShipHit, Effects.ShipLevelUp),
             },
-        }.Tagged("Player");
+        }.Tagged(Constant.TagPlayer);
     }
 
     static SceneObject Engine(Element element, Vector2 place)
