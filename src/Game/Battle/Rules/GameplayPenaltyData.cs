@@ -7,6 +7,7 @@ public sealed class GameplayPenaltyData
 
     /// <summary>The level gaps of each rating; a negative end is open.</summary>
     public Dictionary<EDifficulty, Vector2Int> difficultyDefine = [];
+    public bool isApplyPenaltyDamageForMount = true, isApplyPenaltyDamageForPet = true;
     public Dictionary<EDifficulty, float> mountDamagePenaltyRatio = [];
     public Dictionary<EDifficulty, float> petDamagePenaltyRatio = [];
 
@@ -22,5 +23,6 @@ public sealed class GameplayPenaltyData
 
     /// <summary>What is left of the ship's damage, and of the pets'.</summary>
     public (float Mount, float Pet) GetDamagePenaltyRatio(EDifficulty difficulty) =>
-        (mountDamagePenaltyRatio.GetValueOrDefault(difficulty, 1), petDamagePenaltyRatio.GetValueOrDefault(difficulty, 1));
+        (isApplyPenaltyDamageForMount ? mountDamagePenaltyRatio.GetValueOrDefault(difficulty, 1) : 1,
+            isApplyPenaltyDamageForPet ? petDamagePenaltyRatio.GetValueOrDefault(difficulty, 1) : 1);
 }

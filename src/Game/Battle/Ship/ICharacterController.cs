@@ -75,5 +75,5 @@ public static class CharacterControllerChecker
 {
     public static bool IsPetCharacter(ICharacterController? character) => character.OrNull()?.Get<IPetController>() is not null;
 
-    public static bool IsMountCharacter(ICharacterController? character) => character.OrNull()?.Get<IMountController>() is not null;
+    public static bool IMountCharacter(ICharacterController? character) => character.OrNull()?.Get<IMountController>() is not null;
 }
