@@ -43,7 +43,7 @@ static int PlayIn(string folder, Options options)
         using Display display = options is { Headless: true, Screenshot: null }
             ? new NoDisplay(options.Size.Width, options.Size.Height)
             : new GameWindow("Halvane", options.Size.Width, options.Size.Height, offscreen: options.Headless);
-        using var host = new GameHost(display, folder, options.Seed ?? (options.Headless ? 0 : Environment.TickCount), options.Headless) { Speed = options.Speed };
+        using var host = new GameHost(display, folder, options.Seed ?? (options.Headless ? 0 : Environment.TickCount), options.Headless) { Speed = options.Speed, IsAlone = true };
         using var speakers = options.Headless ? null : new SdlSpeakers(Sounds.Open());
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);

@@ -15,6 +15,9 @@ public sealed class GameHost : IDisposable
     /// <summary>After a longer stall, such as a window being dragged, the game goes on where it was.</summary>
     const float LongestFrame = 0.1f;
 
+    /// <summary>Milliseconds. Whoever works longer is not waited for.</summary>
+    const int MostPatience = 2000;
+
     readonly Display display;
     readonly Studio studio;
     readonly bool isHeadless;
@@ -46,6 +49,12 @@ public sealed class GameHost : IDisposable
 
     /// <summary>Whether anything has thrown.</summary>
     public bool HasFaults => faults.HaveCome;
+
+    /// <summary>
+    /// Whether nobody else uses the process. Then a headless game lets other threads come to an end before each frame:
+    /// how many frames the reading of a file takes would otherwise depend on the machine.
+    /// </summary>
+    public bool IsAlone { get; init; }
 
     /// <summary>The player's time.</summary>
     public TimeProvider Watch { get; init; } = TimeProvider.System;
@@ -81,7 +90,21 @@ public sealed class GameHost : IDisposable
 
     void RunFreely(float seconds)
     {
-        for (var played = 0; played < MathF.Round(seconds / HeadlessHost.FrameSeconds) && Listens(); played++) Frame(HeadlessHost.FrameSeconds);
+        for (var played = 0; played < MathF.Round(seconds / HeadlessHost.FrameSeconds) && Listens(); played++)
+        {
+            if (IsAlone) LetOthersFinish();
+            Frame(HeadlessHost.FrameSeconds);
+        }
+    }
+
+    static void LetOthersFinish()
+    {
+        ThreadPool.GetMaxThreads(out var all, out _);
+        SpinWait.SpinUntil(() =>
+        {
+            ThreadPool.GetAvailableThreads(out var idle, out _);
+            return idle == all && ThreadPool.PendingWorkItemCount == 0;
+        }, MostPatience);
     }
 
     void RunInRealTime(float seconds)
