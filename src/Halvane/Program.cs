@@ -73,7 +73,7 @@ static void Begin(Options options)
     FrameworkBootstrap.Bootstrap();
     TrustedTime.Current.Service = new TimeServer();
     Internet.Current.Network = new OutsideNetwork(options.Headless);
-    BackendServices.Backend = new Backend(DataFolder.PathOf("outside"));
+    BackendServices.TaskInit(new Backend(DataFolder.PathOf("outside"))).Forget();
     QuickStart.CountBullets();
     if (options.Language is { } language) Texts.Speak(language);
     if (options.Autopilot) Autopilot.Begin();

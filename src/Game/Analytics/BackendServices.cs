@@ -20,7 +20,7 @@ public static partial class BackendServices
     static Run Now => World.Current.Lasting<Run>();
 
     /// <summary>Who stands behind the game; nobody where it runs alone.</summary>
-    public static IBackend? Backend { get => Now.Backend; set => Now.Backend = value; }
+    public static IBackend? Backend => Now.Backend;
 
     /// <summary>Whether the service can be called.</summary>
     public static bool isBackendInitialized => Now.IsInitialized;
@@ -28,25 +28,22 @@ public static partial class BackendServices
     /// <summary>Whether the remote configuration is up to date. It may never be: wait with <see cref="TaskWaitForRemoteConfig"/>.</summary>
     public static bool isRemoteConfigLoaded => Now.IsLoaded;
 
-    /// <summary>Reaches the service and brings the remote configuration up to date. Nobody needs to wait for it.</summary>
-    public static async Task TaskInit()
+    /// <summary>Reaches a service and brings the remote configuration up to date. Nobody needs to wait for it.</summary>
+    public static async Task TaskInit(IBackend backend)
     {
-        if (Backend is not { } backend) return;
+        Now.Backend = backend;
         try
         {
-            if (!(Now.IsInitialized = await backend.Start())) return;
-            var fetch = backend.Fetch(CacheExpiration);
-            if (await Task.WhenAny(fetch, Patience()) != fetch) TakeLate(backend, fetch).Forget();
-            else await fetch;
+            Now.IsInitialized = await backend.Start();
+            if (isBackendInitialized) await TakeRemoteConfig(backend);
+            else Log.Warn("The service behind the game cannot be used here.");
         }
         catch (Exception fault)
         {
-            Log.Warn($"No remote configuration has come: {fault.Message}");
+            Log.Error($"The remote configuration is not up to date: {fault.Message}");
         }
-        // What came the last time may still count.
-        if (isBackendInitialized) await Take(backend);
-
-        static async Task Patience() => await RealSeconds(PatientSeconds);
+        Now.HasEnded = true;
+        MessageBroker.Default.Publish(new MsgFirebase.FetchComplete());
     }
 
     /// <summary>
@@ -60,24 +57,22 @@ public static partial class BackendServices
         await Until(() => run.Backend is null || run.HasEnded || World.Current.Clock.RealNow >= deadline);
     }
 
+    static async Task TakeRemoteConfig(IBackend backend)
+    {
+        var fetch = backend.Fetch(CacheExpiration);
+        if (await Task.WhenAny(fetch, Patience()) != fetch) TakeLate(backend, fetch).Forget();
+        else if (fetch.Exception is { InnerException: var fault }) Log.Warn($"No remote configuration has come: {fault!.Message}");
+        // Without an answer, what came the last time counts.
+        await backend.Activate();
+        Now.IsLoaded = true;
+
+        static async Task Patience() => await RealSeconds(PatientSeconds);
+    }
+
     static async Task TakeLate(IBackend backend, Task fetch)
     {
         await fetch;
-        await Take(backend);
-    }
-
-    static async Task Take(IBackend backend)
-    {
-        try
-        {
-            await backend.Activate();
-            Now.IsLoaded = true;
-        }
-        catch (Exception fault)
-        {
-            Log.Error($"The remote configuration cannot be used: {fault.Message}");
-        }
-        Now.HasEnded = true;
+        await backend.Activate();
         MessageBroker.Default.Publish(new MsgFirebase.FetchComplete());
     }
 }

@@ -8,10 +8,10 @@ public sealed partial class SceneLoaderController
     public static readonly Template Template = new("Screens/Loading", () =>
         Make(new CanvasGroup(), [
             new TouchArea(),
-            Backdrop("ui/scenes/map"),
-            Column(24,
-                Text("", Styles.OnSky(36).Centred().Wrapped()).Height(120).As(out var tip),
-                Bar().As(out var bar)).Across(120, 120).Bottom(160),
+            TitleArt.Build(),
+            Column(28,
+                Row(20, new Picture { sprite = "ui/parts/panel" }, Icon("info", 72), Text("", Styles.Body.Wrapped()).Wide().As(out var tip)).Padded(36, 20, 36, 32).Height(176),
+                Bar().As(out var bar)).Across(80, 80).Bottom(110),
         ]).Fill().As(out var group)
         .With(new SceneLoaderController { _canvasGroup = group, LoadingSlider = bar, tip = tip }));
 }

@@ -16,6 +16,8 @@ public sealed partial class DataManager
         await before;
         HadFinishedValidatingData = false;
         if (Instance is not { } data) return;
+        await BackendServices.TaskWaitForRemoteConfig();
+        if (Instance != data) return;
 
         using var lastLogin = new DateTimeHelper.DisposableCachedLastDateLogin();
         DateTimeHelper.Instance.SetupTimers();
