@@ -4,6 +4,7 @@ namespace Halvane.Game.Battle;
 public abstract partial class IGunController
 {
     bool _canAddParameterBonus;
+    GunBonus[]? bonuses;
 
     public CharactorParameterBonus? parameterBonusFromHost { get; private set; }
 
@@ -23,8 +24,24 @@ public abstract partial class IGunController
         }
     }
 
-    /// <summary>Watches for what the owner's bonuses depend on. Guns call it whenever they begin to shoot; once is enough.</summary>
-    public void SetCheckCallBackForGun() { }
+    /// <summary>
+    /// Watches for what some bonuses of the owner depend on. Guns call it whenever they begin to shoot; the first
+    /// time counts. Enemies have no such bonuses.
+    /// </summary>
+    public void SetCheckCallBackForGun()
+    {
+        if (bonuses is not null || parameterBonusFromHost is null || whoShot is { SceneObject.Tag: "Enemy" }) return;
+        bonuses = GamePlayManager.Instance is null ? [] : [.. GunBonus.Of(this)];
+        foreach (var bonus in bonuses)
+        {
+            bonus.Begin();
+            if (bonus.IsLostWithPermission) callbackStopAddParameterBonus += bonus.Drop;
+        }
+    }
 
-    void EndBonuses() { }
+    void EndBonuses()
+    {
+        foreach (var bonus in bonuses ?? []) bonus.End();
+        bonuses = null;
+    }
 }
