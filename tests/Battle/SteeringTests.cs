@@ -6,22 +6,12 @@ namespace Halvane.Tests.Battle;
 
 public sealed class SteeringTests
 {
-    /// <summary>With this one the ship moves exactly as far as the finger.</summary>
-    const float Even = 1 / 0.7f;
-
     static Vector2 Place => TestBattle.Ship.Transform.Position.XY;
-
-    static TestBattle Fly()
-    {
-        var battle = TestBattle.Story();
-        DataManager.Instance.sensitivity = Even;
-        return battle;
-    }
 
     [Fact]
     public void The_ship_moves_with_the_finger_at_once_and_wherever_the_finger_is()
     {
-        using var battle = Fly();
+        using var battle = TestBattle.Story();
         var start = Place;
         battle.Finger.Press(new(-2, 3));
         Assert.Equal(start, Place);
@@ -36,7 +26,7 @@ public sealed class SteeringTests
     [Fact]
     public void At_the_edge_it_stops_and_turns_back_with_the_finger()
     {
-        using var battle = Fly();
+        using var battle = TestBattle.Story();
         battle.Finger.MoveTo(new(40, -40));
         var corner = Place;
         Assert.InRange(corner.X, 1.5f, 2.88f);
@@ -48,7 +38,7 @@ public sealed class SteeringTests
     [Fact]
     public void Only_the_first_finger_steers_and_not_in_a_pause()
     {
-        using var battle = Fly();
+        using var battle = TestBattle.Story();
         var start = Place;
         var touches = Screens.Current.Touches;
         touches.Hear(7, TouchPhase.Began, new(300, 900));
@@ -66,7 +56,7 @@ public sealed class SteeringTests
     [InlineData(TriggerConditionSkillInGame.ButtonTap, 0)]
     public void Two_quick_taps_ask_for_the_special_skill_as_often_as_the_player_likes(TriggerConditionSkillInGame wish, int asked)
     {
-        using var battle = Fly();
+        using var battle = TestBattle.Story();
         battle.Finger.Lift();
         battle.Run(1);
         DataManager.Instance.triggerConditionSkillInGame = wish;

@@ -4,7 +4,7 @@ namespace Halvane.Game.Battle;
 public partial class IMountController
 {
     const int CyclesAfterHit = 8, CyclesAfterReturn = 11;
-    const float CycleSeconds = 0.2f, Faintest = 0.4f;
+    const float CycleSeconds = 0.2f, FlashSeconds = 0.16f, Faintest = 0.4f;
 
     Tween flicker;
 
@@ -17,6 +17,10 @@ public partial class IMountController
         Shake(shakeCameraInfo.timeShake, shakeCameraInfo.shakeIntensity);
         Battle.panelPlayerHit.OrNull()?.Activate();
         Protect(CyclesAfterHit);
+        this.Count(1, 0, FlashSeconds, strength =>
+        {
+            foreach (var part in myBodyPartRenderers) part.flash = Color.White.Fade(strength);
+        });
     }
 
     void Protect(int cycles)

@@ -41,6 +41,7 @@ public partial class IMountController
     /// <summary>Clears the field around a ship that comes in.</summary>
     public void SetUpExplodeWhenRevive(float timeDelay) => After(timeDelay, () =>
     {
+        Battle.effectManager.CreateEffect(ShipLights.Return, Transform.Position.XY);
         explosionReviveLauncher?.SetUpShot();
         Battle.callbackManager.callbackClearAllObject?.Invoke();
     });

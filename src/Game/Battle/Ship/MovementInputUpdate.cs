@@ -9,13 +9,16 @@ public sealed class MovementInputUpdate : TouchArea
     /// <summary>Taps that follow one another as fast as this are counted together.</summary>
     const float SeriesSeconds = 0.35f;
 
+    /// <summary>With the sensitivity that players begin with, the ship moves exactly as far as the finger.</summary>
+    const float EvenPace = 1 / (2.25f * 0.7f);
+
     public Action<int>? OnFingerTap;
     public Action? OnFingerDown;
 
     /// <summary>Asks whether the battle begins with this touch; whoever agrees calls back.</summary>
     public Action<Action>? OnFirstTouch;
 
-    /// <summary>How far the first finger has moved, in units of the world.</summary>
+    /// <summary>The first finger has moved by so much, in units of the world.</summary>
     public Action<Vector2>? OnFingerDrag;
 
     bool _isScreenTouched, isSteering;
@@ -47,7 +50,7 @@ public sealed class MovementInputUpdate : TouchArea
     protected override void OnDrag(Vector2 at, Vector2 way)
     {
         moved += way;
-        OnFingerDrag?.Invoke(Camera.Main.FromCanvas(at) - Camera.Main.FromCanvas(at - way));
+        OnFingerDrag?.Invoke((Camera.Main.FromCanvas(at) - Camera.Main.FromCanvas(at - way)) * EvenPace);
     }
 
     protected override void OnDragEnd(Vector2 speed)

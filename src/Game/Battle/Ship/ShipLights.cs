@@ -29,6 +29,24 @@ public static class ShipLights
         return new SceneObject { ink, new AuraController { mySprite = ink } };
     });
 
+    /// <summary>A ship is back, and pushes away all that flew about.</summary>
+    public static readonly Template Return = new("Lights/Return", () => new SceneObject
+    {
+        new ParticleSystem
+        {
+            sprites = ["effects/glows#halo"],
+            sortingLayer = SortingLayer.Effects,
+            loops = false,
+            bursts = [new(0, 1), new(0.12f, 1)],
+            startSpeed = 0,
+            startSize = 9,
+            startLifetime = 0.55f,
+            sizeOverLife = new((0, 0.05f), (1, 1)),
+            colorOverLife = new((0, Color.White), (0.5f, Color.White), (1, Color.White.Fade(0))),
+        },
+        new ShortEffect { seconds = 0.75f },
+    });
+
     /// <summary>A power-up gun works: light turns behind the ship.</summary>
     public static readonly Template PowerUp = new("Lights/PowerUp", () =>
     {
