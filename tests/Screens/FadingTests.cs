@@ -3,6 +3,7 @@ using Halvane.Engine.Screens;
 
 namespace Halvane.Tests;
 
+[Collection("Windows")]
 public sealed class FadingTests
 {
     [Fact]
