@@ -15,6 +15,7 @@ Console.Error.WriteLine("These are the figures of a debug build; -c Release give
     ("50,000 sprites of particles, to the GPU's door", "1.00 ms", Pictures.OfParticles),
     ("50,000 sprites of objects, to the GPU's door", "", Pictures.OfObjects),
     ("100 pooled bullets fired, flown and taken back", "", Battles.Shots),
+    ("1,000 bullets that are objects, seen", "1.00 ms", Battles.Objects),
     ("A screen at rest", "", Pictures.OfScreen),
     ("First frame of the window after the start", "2000 ms", FirstFrame.Run),
 ];
