@@ -114,7 +114,7 @@ public abstract partial class IGunController
     /// <summary>Reads all of them anew when they are next asked for.</summary>
     public void ResetBasicValue()
     {
-        basicDamage = armorPierceDamage = criticalChance = attackSpeed = null;
+        basicDamage = armorPierceDamage = criticalChance = attackSpeed = modeRatio = null;
         ResetBasicStatusEffect();
     }
 
