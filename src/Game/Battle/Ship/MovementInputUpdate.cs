@@ -30,7 +30,7 @@ public sealed class MovementInputUpdate : TouchArea
     public static MovementInputUpdate Place()
     {
         var ground = new SceneObject(new RectTransform(), "Steering").Add(new MovementInputUpdate());
-        Halvane.Engine.Screens.Screens.Current.On(Layer.Screen).Add(ground.SceneObject).Index = 0;
+        Screens.Current.On(Layer.Screen).Add(ground.SceneObject).Index = 0;
         return ground.Fill();
     }
 

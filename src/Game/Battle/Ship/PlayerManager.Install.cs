@@ -23,7 +23,7 @@ public partial class PlayerManager
             petController.InstallPassiveSkill();
             mountController.InstallMyEquipment(mainWeaponData, mainClothesData, mainJewelData);
             mountController.InstallBonusEffect();
-            await Until(mountController.TaskInstallSkinStats());
+            await mountController.TaskInstallSkinStats();
             InitGunToPetAndMount();
             mountController.InstallActiveSkill();
             mountController.CreateSuperShotGun();
@@ -35,8 +35,6 @@ public partial class PlayerManager
         shieldController.Install();
         isInstalled = true;
         await NextFrame;
-
-        static Until Until(Task task) => Wait.Until(() => task.IsCompleted);
     }
 
     void ShowHealthBar()

@@ -33,7 +33,6 @@ public sealed class ShipShow : Component
         DataManager.Instance.mountData.SetCurrentMountDetail(new(ship));
         QuickBattle.Story(map: 1);
         await Until(() => Fight is { IsStarted: true });
-        Skies.Chapter01.Spawn();
         while (true)
         {
             finger.Press(Ship.Transform.Position.XY);
