@@ -7,6 +7,9 @@ public abstract partial class GunController
     /// <summary>Seconds that the present turn has taken from the time between two shots.</summary>
     protected float waveDelays;
 
+    /// <summary>From where its bullets start.</summary>
+    protected virtual Transform startPosTransform => Transform;
+
     public virtual void SetUpShotAction(Ease? ease) => StartRoutine(shotAction = Shot(ease));
 
     protected virtual async Routine Shot(Ease? ease)
