@@ -3,7 +3,7 @@ namespace Halvane.Game;
 /// <summary>The splash: the game's name over its sky, until the login can take over.</summary>
 public sealed partial class SceneInitializer : Component
 {
-    const float LongestWait = 10;
+    const float StepSeconds = 0.2f, LongestWait = 10;
 
     protected override void OnStart() => TaskLeadToLogin().Forget();
 
@@ -15,12 +15,13 @@ public sealed partial class SceneInitializer : Component
         try
         {
             await loader.TaskShowLoading();
-            await loader.TaskSlideLoadingBar(0.4f, 0.3f);
+            await loader.TaskSlideLoadingBar(0.4f, StepSeconds);
             var patience = Time.Now + LongestWait;
             await Until(() => login.IsReady || Time.Now > patience);
-            await loader.TaskSlideLoadingBar(0.8f, 0.3f);
+            await loader.TaskSlideLoadingBar(0.8f, StepSeconds);
             await Until(() => BootLoader.IsLoadedAllSplashSceneObjs || Time.Now > patience);
             SceneLoader.TellTime((float)(Time.Now - began));
+            Unbuilt.Call("earns the platform's achievements again for a restored player");
         }
         catch (Exception fault)
         {

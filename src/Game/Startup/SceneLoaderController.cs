@@ -3,7 +3,7 @@ namespace Halvane.Game;
 /// <summary>The loading screen: something nice to look at, a tip, and a bar that only moves forward.</summary>
 public sealed partial class SceneLoaderController : Component
 {
-    const float ShowSeconds = 0.25f, FillSeconds = 0.2f, FullSeconds = 0.25f, HideSeconds = 0.2f;
+    const float ShowSeconds = 0.25f, FillSeconds = 0.2f, FullSeconds = 0.1f, HideSeconds = 0.2f;
 
     public required CanvasGroup _canvasGroup;
     public required Bar LoadingSlider;
