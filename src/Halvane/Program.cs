@@ -73,6 +73,7 @@ static void Begin(Options options)
     FrameworkBootstrap.Bootstrap();
     TrustedTime.Current.Service = new TimeServer();
     Internet.Current.Network = new OutsideNetwork(options.Headless);
+    QMMobileNotification.Instance.System = new NoticeBoard(DataFolder.PathOf("outside/notifications.txt"));
     BackendServices.TaskInit(new Backend(DataFolder.PathOf("outside"))).Forget();
     QuickStart.CountBullets();
     if (options.Language is { } language) Texts.Speak(language);

@@ -14,16 +14,32 @@ public static partial class AudioManager
     static Run Now => World.Current.Lasting<Run>();
 
     /// <summary>Whether sounds may begin. Turning it off leaves the player's volume as it is, for when it is on again.</summary>
-    public static bool IsEnableSound { get => Now.IsSoundOn; set => Now.IsSoundOn = value; }
+    public static bool IsEnableSound
+    {
+        get => Now.IsSoundOn;
+        set
+        {
+            Now.IsSoundOn = value;
+            Sounds.EffectsBegin = value && !IsStopPlayingNewSound;
+        }
+    }
 
     /// <summary>Set while a scene gives way to the next: only what is forced is heard then.</summary>
-    public static bool IsStopPlayingNewSound { get => Now.IsHeldBack; set => Now.IsHeldBack = value; }
+    public static bool IsStopPlayingNewSound
+    {
+        get => Now.IsHeldBack;
+        set
+        {
+            Now.IsHeldBack = value;
+            Sounds.EffectsBegin = !value && IsEnableSound;
+        }
+    }
 
     /// <summary>Plays a sound once.</summary>
     public static void PlaySound(string? sound, float volumeScale = 1, bool forcePlay = false)
     {
         if (sound is null) Log.Error("Audio Clip sound not found");
-        else if (forcePlay || IsEnableSound && !IsStopPlayingNewSound) Sounds.Play(sound, volumeScale);
+        else Sounds.Play(sound, volumeScale, always: forcePlay);
     }
 
     /// <summary>The same some frames later, for things that would all be heard at once.</summary>

@@ -41,7 +41,6 @@ public sealed class AudioManagerLite
     public static void PlayBackgroundSFX(string clip, float volumeScale = 1, float fadeDuration = 0)
     {
         StopBackgroundSFX();
-        if (!AudioManager.IsEnableSound) return;
         var voice = Current.background = Sounds.Play(clip, fadeDuration > 0 ? 0 : volumeScale, loops: true);
         if (fadeDuration > 0) Current.rising = Tween.Value(0, volumeScale, fadeDuration, volume => voice.Volume = volume).Ease(Ease.Linear).InRealTime();
     }

@@ -11,7 +11,6 @@ sealed class VoicePool(int size)
 
     public void Play(string sound, float pitch = 1)
     {
-        if (!AudioManager.IsEnableSound || AudioManager.IsStopPlayingNewSound) return;
         ref var chosen = ref places[0];
         foreach (ref var place in places.AsSpan())
             if (PartOf(place) >= PartOf(chosen)) chosen = ref place;

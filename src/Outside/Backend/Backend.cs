@@ -37,7 +37,7 @@ public sealed class Backend : IBackend
     public async Task Fetch(TimeSpan expiry)
     {
         await Answer();
-        if (File.Exists(file)) fetched = Read(await File.ReadAllTextAsync(file));
+        if (File.Exists(file)) fetched = Read(File.ReadAllText(file));
     }
 
     public async Task Activate()

@@ -8,8 +8,9 @@ sealed class CloudFolder(string root, Backend backend) : ICloudFiles
     public async Task<byte[]?> Download(string path, CancellationToken cancel = default)
     {
         await backend.Answer();
+        cancel.ThrowIfCancellationRequested();
         if (!File.Exists(PathOf(path))) return null;
-        var content = await File.ReadAllBytesAsync(PathOf(path), cancel);
+        var content = File.ReadAllBytes(PathOf(path));
         return backend.Manner == Manner.Wrong ? content[..(content.Length / 2)] : content;
     }
 

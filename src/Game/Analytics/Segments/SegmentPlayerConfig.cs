@@ -12,6 +12,8 @@ public sealed class SegmentPlayerConfig
     public ESegmentMapDifficulty _mapDifficultySegment;
     public ESegmentMountHp _mountHpSegment;
     public ESegmentAdRuleset _adRulesetSegment;
+
+    public override string ToString() => $"[mapDifficulty: {_mapDifficultySegment}, mountHpSegment: {_mountHpSegment}, adRulesetSegment: {_adRulesetSegment}]";
 }
 
 /// <summary>Keeps a player's segments on the device while the player's data begins anew.</summary>
@@ -22,6 +24,7 @@ public static class SegmentPlayerConfigFactory
     public static void CacheSegmentConfig(SegmentPlayerConfig? config)
     {
         if (config is null) return;
+        BackendServices.LogCrashReport($"Cache PlayerPrefs for segment player config: {config}");
         StoredSettings.SetInt(MapDifficulty, (int)config._mapDifficultySegment);
         StoredSettings.SetInt(MountHp, (int)config._mountHpSegment);
         StoredSettings.SetInt(AdRuleset, (int)config._adRulesetSegment);
@@ -34,11 +37,15 @@ public static class SegmentPlayerConfigFactory
         string[] keys = [MapDifficulty, MountHp, AdRuleset];
         var kept = keys.All(StoredSettings.HasKey) ? new SegmentPlayerConfig
         {
-            _mapDifficultySegment = (ESegmentMapDifficulty)StoredSettings.GetInt(MapDifficulty),
-            _mountHpSegment = (ESegmentMountHp)StoredSettings.GetInt(MountHp),
-            _adRulesetSegment = (ESegmentAdRuleset)StoredSettings.GetInt(AdRuleset),
+            _mapDifficultySegment = Kept<ESegmentMapDifficulty>(MapDifficulty),
+            _mountHpSegment = Kept<ESegmentMountHp>(MountHp),
+            _adRulesetSegment = Kept<ESegmentAdRuleset>(AdRuleset),
         } : null;
         foreach (var key in keys) StoredSettings.DeleteKey(key);
+        if (kept is not null) BackendServices.LogCrashReport($"Restored cached segment player: {kept}");
         return kept;
     }
+
+    /// <summary>A number that means nothing is taken for the usual player.</summary>
+    static T Kept<T>(string key) where T : struct, Enum => Enum.GetValues<T>().ElementAtOrDefault(StoredSettings.GetInt(key));
 }

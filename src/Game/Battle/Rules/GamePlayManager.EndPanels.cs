@@ -37,7 +37,7 @@ public partial class GamePlayManager
         if (await EndPanel() is not { } panel) return;
         await _endGameManager!.AssignSkeleton(isWin: false);
         panel.Init(isWin: false, null);
-        Sounds.StopMusic(fadeSeconds: 1.5f);
+        AudioManager.StopMusic(fadeSeconds: 1.5f);
         panel.StartAnimation(isShowChallenge: false, autoActiveSelf: true, null).Forget();
         await UntilGone(panel);
     }

@@ -96,7 +96,7 @@ public partial class GamePlayManager
         Hide(mountHealthBar);
         Hide(uiWaveProgress);
         await Seconds(1);
-        Sounds.StopMusic();
+        AudioManager.StopMusic();
         Hide(collectObject);
         if (!currentGamePlayInfo.canSummonBoss) return;
         Hide(fightBossProgressBar);

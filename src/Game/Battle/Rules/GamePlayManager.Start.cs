@@ -51,7 +51,7 @@ public partial class GamePlayManager
         TellOfStart();
         letsMrTobrekHelpToRevive = GameSetting.IsTutorialGameplay;
         indexMusic = World.Current.Random.Next(BattleTunes.Length);
-        Sounds.PlayMusic(BattleTunes[indexMusic]);
+        AudioManager.PlayMusic(BattleTunes[indexMusic]);
         await InstallGameRoutine();
         await itemManager.TaskInitItemPowerUpManager();
         PreSpawnEndGamePanel();

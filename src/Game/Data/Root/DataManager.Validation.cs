@@ -34,6 +34,7 @@ public sealed partial class DataManager
     Action[] ValidationSteps =>
     [
         () => SaveBundleVersionCode = int.Parse(VersionInfoData.fullVersionCode),
+        AudioManager.InitData,
         () => playerData.ValidateData(),
         () => mountData.SyncRemoteData(),
         () => mountData.ValidateData(),

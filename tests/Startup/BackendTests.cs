@@ -1,0 +1,150 @@
+using R3;
+using Halvane.Outside;
+
+namespace Halvane.Tests.Startup;
+
+/// <summary>The service behind the game, and what becomes of the game when it is late, silly or not there.</summary>
+public sealed class BackendTests : IDisposable
+{
+    readonly HeadlessHost host = new(seed: 1);
+    readonly string folder = DataFolder.PathOf("outside");
+    int fetches;
+
+    public BackendTests() => MessageBroker.Default.Receive<MsgFirebase.FetchComplete>().Subscribe(_ => fetches++);
+
+    public void Dispose()
+    {
+        if (DataManager.IsInited) DataManager.SaveAtOnce();
+        host.Dispose();
+    }
+
+    Backend Start(string? values = null, Manner manner = Manner.Right)
+    {
+        var backend = new Backend(folder) { Manner = manner };
+        if (values is not null) File.WriteAllText(Path.Combine(folder, "remote-config.json"), values);
+        BackendServices.TaskInit(backend).Forget();
+        return backend;
+    }
+
+    static (string, int, bool) Read(string key) =>
+        (BackendServices.GetValueRemoteConfig(key), BackendServices.GetIntValueRemoteConfig(key), BackendServices.GetBoolValueRemoteConfig(key));
+
+    [Fact]
+    public void Values_from_afar_lie_over_those_of_the_code()
+    {
+        Assert.Equal(("7", 7, false), Read("limitRefreshDailyShop"));
+        Start("""{ "limitRefreshDailyShop": 9, "ReviveCountdownTime": "soon", "test_new_mount_model": true, "ValueMetaEvent04": [{ "id": "2024-01-01" }], "new": "4000000000" }""");
+        Assert.Equal(("7", 7, false), Read("limitRefreshDailyShop"));
+        Assert.True(host.RunUntil(static () => BackendServices.isRemoteConfigLoaded));
+        host.Frame();
+
+        Assert.Equal(("9", 9, false), Read("limitRefreshDailyShop"));
+        Assert.Equal(("soon", 5, false), Read("ReviveCountdownTime"));
+        Assert.Equal(("true", true), (BackendServices.GetValueRemoteConfig("test_new_mount_model").ToLowerInvariant(), Read("test_new_mount_model").Item3));
+        Assert.Equal("""[{"id":"2024-01-01"}]""", Read("ValueMetaEvent04").Item1);
+        Assert.Equal(("1", 1, true), Read("view_ads_revive"));
+        Assert.Equal(("", int.MinValue, false), Read("nobody knows it"));
+        Assert.Equal(1, fetches);
+    }
+
+    [Theory]
+    [InlineData(Manner.Right, 1, 9)]
+    [InlineData(Manner.Slow, 8, 7)]
+    [InlineData(Manner.Absent, 1, 7)]
+    [InlineData(Manner.Wrong, 1, 7)]
+    public void The_players_data_are_ready_whatever_it_does(Manner manner, float within, int limit)
+    {
+        Start("""{ "limitRefreshDailyShop": 9 }""", manner);
+        DataManager.TaskInit().Forget();
+        Assert.True(host.RunUntil(static () => DataManager.CanHandleData, within));
+        Assert.Equal(limit, BackendServices.GetIntValueRemoteConfig("limitRefreshDailyShop"));
+        if (manner != Manner.Slow) return;
+        Assert.True(host.RunUntil(static () => BackendServices.GetIntValueRemoteConfig("limitRefreshDailyShop") == 9, atMost: 5));
+        host.Frame();
+        Assert.Equal(2, fetches);
+    }
+
+    [Fact]
+    public void Rubbish_in_place_of_values_changes_nothing()
+    {
+        Start("{ half of i");
+        Assert.True(host.RunUntil(() => fetches > 0, atMost: 1));
+        Assert.Equal(("7", 7, false), Read("limitRefreshDailyShop"));
+    }
+
+    [Fact]
+    public void The_support_gets_all_files_or_the_player_hears_of_it()
+    {
+        var (done, failed) = (0, 0);
+        DataManager.ResetToDefault();
+        DataManager.SaveAtOnce();
+        void Upload(string name) => BackendServices.UploadSaveFileSupport(name, () => done++, () => failed++);
+
+        Upload("Fen_v1");
+        Assert.True(host.RunUntil(() => failed == 1, atMost: 1));
+        var backend = Start();
+        host.RunUntil(static () => BackendServices.isBackendInitialized);
+
+        Upload("Fen_v1");
+        host.Finish(Settled());
+        Assert.Equal((1, 1, 2), (done, failed, DataManager.Instance.playerData.SupportSaveDataVersion));
+        Assert.Equal(File.ReadAllBytes(DataManager.GetSaveFilePath()), File.ReadAllBytes(Path.Combine(folder, "cloud/SupportSaveData/Fen_v1/PlayerInfo3.dat")));
+
+        Upload("../../../../Fen_v2");
+        host.Finish(Settled());
+        backend.Manner = Manner.Absent;
+        Upload("Fen_v2");
+        host.Finish(Settled());
+        Assert.Equal((1, 3, 2), (done, failed, DataManager.Instance.playerData.SupportSaveDataVersion));
+
+        async Task Settled()
+        {
+            var before = done + failed;
+            await Until(() => done + failed > before);
+        }
+    }
+
+    [Fact]
+    public void A_fault_is_reported_beside_what_led_to_it()
+    {
+        BackendServices.LogCrashReport("too early");
+        Start();
+        host.RunUntil(static () => BackendServices.isBackendInitialized);
+        BackendServices.LogCrashReport("opens the shop");
+        ExceptionLogger.LogException(new InvalidOperationException("The shop is closed"));
+        host.Finish(Task.Run(static () => ExceptionLogger.LogException(new InvalidOperationException("Nobody can report this from here"))));
+
+        var lines = File.ReadAllLines(Path.Combine(folder, "reports.log"));
+        Assert.EndsWith("crumb  [Caller]BackendTests.A_fault_is_reported_beside_what_led_to_it  | [Message] = opens the shop", lines[0]);
+        Assert.Contains("The shop is closed", lines[1]);
+    }
+
+    [Fact]
+    public void A_game_that_stood_still_says_so()
+    {
+        Start();
+        host.RunUntil(static () => BackendServices.isBackendInitialized);
+        ANRHandler.Template.Spawn();
+        host.Frame(2);
+        host.DeviceClock.Sleep(TimeSpan.FromSeconds(7));
+        host.Frame(2);
+        host.World.Pause(true);
+        host.DeviceClock.Sleep(TimeSpan.FromHours(1));
+        host.World.Pause(false);
+        host.Frame(2);
+        Assert.Contains("ANR Detected: no frame for 7.0 s", Assert.Single(File.ReadAllLines(Path.Combine(folder, "reports.log"))));
+    }
+
+    [Fact]
+    public void Notes_wait_for_their_time_until_they_are_taken_back()
+    {
+        var board = Path.Combine(folder, "notifications.txt");
+        var notes = QMMobileNotification.Instance;
+        notes.System = new NoticeBoard(board);
+        notes.CancelAll();
+        Assert.NotEqual(notes.ScheduleNotification("Egg", "It hatches", 3600), notes.ScheduleNotification("Egg", "It hatches", 3600));
+        Assert.Equal(2, File.ReadAllLines(board).Count(line => line.StartsWith($"{DeviceClock.LocalNow.AddHours(1):yyyy-MM-dd HH:mm}") && line.EndsWith("Egg: It hatches")));
+        notes.CancelAll();
+        Assert.False(File.Exists(board));
+    }
+}

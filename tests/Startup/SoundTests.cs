@@ -1,0 +1,72 @@
+using Halvane.Engine.Audio;
+
+namespace Halvane.Tests.Startup;
+
+/// <summary>What is heard, and how loud.</summary>
+public sealed class SoundTests : IDisposable
+{
+    readonly Data.SmallGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Music_waits_while_the_player_wants_none()
+    {
+        AudioManager.PlayMusic("tunes/title", 0.5f);
+        AudioManager.musicVolume = 0.8f;
+        Assert.Equal(("tunes/title", 0.4f), (Sounds.Music, Sounds.VolumeOf(SoundGroup.Music)));
+        AudioManager.musicVolume = 0;
+        AudioManager.PlayMusic("tunes/menu");
+        Assert.Equal("tunes/title", Sounds.Music);
+        AudioManager.musicVolume = 1;
+        Assert.Equal("tunes/menu", Sounds.Music);
+
+        AudioManager.FadeMusic(1, 0, fromVolume: 1);
+        Time.Scale = 0;
+        game.Host.Run(0.5f);
+        Assert.InRange(Sounds.VolumeOf(SoundGroup.Music), 0.4f, 0.6f);
+        AudioManager.FadeMusic(0, 1);
+        game.Host.Run(1);
+        Assert.Equal(1, Sounds.VolumeOf(SoundGroup.Music));
+    }
+
+    [Fact]
+    public void Only_what_is_forced_is_heard_where_sounds_are_off()
+    {
+        AudioManager.soundVolume = 0;
+        AudioManager.PlaySound("menu/tap");
+        Sounds.Play("foes/hit");
+        Assert.Equal(0, Sounds.Playing);
+        AudioManager.PlaySound("menu/tap", forcePlay: true);
+        Assert.Equal(1, Sounds.Playing);
+        AudioManager.IsEnableSound = AudioManager.IsStopPlayingNewSound = true;
+        AudioManager.PlaySound("menu/tap");
+        Assert.Equal(1, Sounds.Playing);
+        AudioManager.IsStopPlayingNewSound = false;
+        AudioManager.PlaySound("menu/tap");
+        Assert.Equal(2, Sounds.Playing);
+    }
+
+    [Fact]
+    public void A_busy_battle_does_not_become_noise()
+    {
+        for (var i = 0; i < 40; i++) AudioManagerLite.PlayEnemyHitSound("foes/hit");
+        Assert.Equal(6, Sounds.Playing);
+        for (var i = 0; i < 40; i++) AudioManagerLite.PlayEnemyDeadSound();
+        Assert.Equal(7, Sounds.Playing);
+        for (var i = 0; i < 40; i++) AudioManagerLite.PlayCriticalSound();
+        Assert.Equal(10, Sounds.Playing);
+    }
+
+    [Theory]
+    [InlineData(false, 1, 0, 0.1f)]
+    [InlineData(true, 3, 0, 6)]
+    [InlineData(true, 0, 5, 6)]
+    public void A_group_of_sounds_ends_in_its_time(bool loop, int times, float duration, float end)
+    {
+        var (ended, began) = (-1.0, Time.Now);
+        new AudioGroupSource { audioGroupList = [new("foes/hit")], loop = loop, loopTimes = times, loopDuration = duration, loopInterval = 2 }.Play("test", onFinished: () => ended = Time.Now - began);
+        game.Host.Run(end + 1);
+        Assert.InRange(ended, end - 0.1, end + 0.2);
+    }
+}
