@@ -7,9 +7,11 @@ public static partial class Bullets
     public static readonly Template Flame = Ours("Bullets/Flame", "shots/bullets#own-fire", Effects.FireHit);
     public static readonly Template Drop = Ours("Bullets/Drop", "shots/bullets#own-water", Effects.WaterHit);
 
-    public static readonly Template HomingLeaf = Leaf.With("Bullets/HomingLeaf", leaf => Seek(leaf, "#2fd8a8a0"));
-    public static readonly Template HomingFlame = Flame.With("Bullets/HomingFlame", flame => Seek(flame, "#7f86ffa0"));
-    public static readonly Template HomingDrop = Drop.With("Bullets/HomingDrop", drop => Seek(drop, "#2fa4ffa0"));
+    public static readonly Template HomingLeaf = Leaf.With("Bullets/HomingLeaf", leaf => SeekForUs(leaf, "#2fd8a8a0"));
+    public static readonly Template HomingFlame = Flame.With("Bullets/HomingFlame", flame => SeekForUs(flame, "#7f86ffa0"));
+    public static readonly Template HomingDrop = Drop.With("Bullets/HomingDrop", drop => SeekForUs(drop, "#2fa4ffa0"));
+
+    static void SeekForUs(SceneObject made, Color colour) => Seek(made, degreesPerSecond: 180, seconds: 2, colour, SortingLayer.ShipShots);
 
     static Template Ours(string path, string picture, Template hit) => new(path, () =>
     {
@@ -18,16 +20,4 @@ public static partial class Bullets
         made.Need<BulletController>().effectHit = hit;
         return made;
     });
-
-    /// <summary>Turns after its target for a while, and shows its way.</summary>
-    static void Seek(SceneObject made, Color colour)
-    {
-        var bullet = made.Need<BulletController>();
-        bullet.rotSpeed = 180;
-        bullet.timeFollowTarget = 2;
-        made.Add(bullet.Trail = new TrailRenderer
-        {
-            time = 0.12f, startWidth = 0.1f, startColor = colour, endColor = colour.Fade(0), sortingLayer = SortingLayer.ShipShots, sortingOrder = -1,
-        });
-    }
 }

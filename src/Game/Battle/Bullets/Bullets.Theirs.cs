@@ -27,12 +27,9 @@ public static partial class Bullets
     public static readonly Template Cog = Theirs("Bullets/Cog", "cog", new(0.38f, 0.38f), cog => cog.Add(new Spinning { degreesPerSecond = 300 }));
     public static readonly Template Boomerang = Theirs("Bullets/Boomerang", "boomerang", new(0.4f, 0.34f), boomerang => boomerang.Add(new Spinning { degreesPerSecond = 720 }));
 
-    /// <summary>Turns after the ship, but not sharply and not for long.</summary>
+    /// <summary>Turns after the ship, but not sharply and not for long; its trail tells that it does.</summary>
     public static readonly Template Wax = Theirs("Bullets/Wax", "wax", new(0.22f, 0.36f), wax =>
-    {
-        var bullet = wax.Need<BulletController>();
-        (bullet.rotSpeed, bullet.timeFollowTarget) = (70, 2.5f);
-    });
+        Seek(wax, degreesPerSecond: 70, seconds: 2.5f, "#ff6a1f90", SortingLayer.BulletOfEnemy));
 
     /// <summary>Its fuse burns.</summary>
     public static readonly Template Bomb = Theirs("Bullets/Bomb", "bomb", new(0.46f, 0.46f), bomb => bomb.Add(new Blinking()));
