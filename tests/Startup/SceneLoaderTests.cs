@@ -122,4 +122,23 @@ public sealed class SceneLoaderTests : IDisposable
         Assert.True(host.RunUntil(static () => Scene == "TestSecond", atMost: 20));
         DataManager.SaveAtOnce();
     }
+
+    [Fact]
+    public void Players_who_turn_away_while_they_wait_are_counted()
+    {
+        DataManager.ResetToDefault();
+        BackendServices.TaskInit(new Outside.Backend(DataFolder.PathOf("outside"))).Forget();
+        Assert.True(host.RunUntil(static () => DataManager.CanHandleData));
+        foreach (var scene in (string[])["MainMenu", "GamePlay"])
+        {
+            Loader.LoadLevel(scene);
+            host.RunUntil(() => SceneLoader.CurrentScene == scene);
+            host.World.Pause(true);
+            host.World.Pause(false);
+            Arrives();
+        }
+        Assert.Equal(["game_is_background stage_id=0 placement=main_to_battle", "game_is_foreground stage_id=0 placement=main_to_battle"],
+            File.ReadAllLines(DataFolder.PathOf("outside/reports.log")).Where(line => line.Contains(" event ")).Select(line => line.Split("event  ")[1]));
+        DataManager.SaveAtOnce();
+    }
 }

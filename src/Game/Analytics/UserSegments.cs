@@ -4,7 +4,10 @@ public enum UserSegmentType { None = 0, PayingUser = 1, PlayingDay = 2, LastPaid
 
 public enum UserSegmentComparison { None = 0, Equal = 1, LessThan = 2, GreaterThan = 3 }
 
-/// <summary>A rule about players that decides for whom something is there. One of a kind that this version doesn't know lets everybody pass.</summary>
+/// <summary>
+/// A rule about players that decides for whom something is there. Tables, saves and remote texts have it alike. One of a
+/// kind that this version doesn't know lets everybody pass.
+/// </summary>
 public sealed class UserSegmentData
 {
     public ulong Target;

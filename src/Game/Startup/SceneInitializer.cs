@@ -3,6 +3,9 @@ namespace Halvane.Game;
 /// <summary>The splash: the game's name over its sky, until the login can take over.</summary>
 public sealed partial class SceneInitializer : Component
 {
+    /// <summary>Named here so that its pictures are drawn ahead, with the splash's own.</summary>
+    public readonly Template loadingScreen = SceneLoaderController.Template;
+
     const float StepSeconds = 0.2f, LongestWait = 10;
 
     protected override void OnStart() => TaskLeadToLogin().Forget();

@@ -2,9 +2,6 @@ namespace Halvane.Game;
 
 public sealed partial class SceneLoaderController
 {
-    /// <summary>How many there are to choose from, <c>Tip/01</c> and on.</summary>
-    const int Tips = 60;
-
     public static readonly Template Template = new("Screens/Loading", () =>
         Make(new CanvasGroup(), [
             new TouchArea(),

@@ -29,7 +29,7 @@ public sealed partial class SceneLoaderController : Component
         (isShowing, IsLoadingBarFinished) = (true, false);
         slide.Stop();
         LoadingSlider.amount = 0;
-        tip.text = Texts.Get($"Tip/{World.Current.Random.Next(1, Tips + 1):00}");
+        tip.text = Texts.Get(KeyOfTip(World.Current.Random.Next(Tips)));
         _canvasGroup.alpha = 0;
         SceneObject.Activate();
         Screens.Current.Back.Ask(this, static () => { });
@@ -61,10 +61,22 @@ public sealed partial class SceneLoaderController : Component
         if (isShowing && PlacementOf(SceneLoader.PreviousScene, SceneLoader.CurrentScene) is { } placement)
             BackendServices.LogAnalyticsEvent(paused ? "game_is_background" : "game_is_foreground", new Dictionary<string, string>
             {
-                ["stage_id"] = $"{DataManager.Instance.storyModeData.currentMapSelected}",
+                ["stage_id"] = $"{DataManager.Instance?.storyModeData.currentMapSelected}",
                 ["placement"] = placement,
             });
     }
+
+    static int Tips
+    {
+        get
+        {
+            var count = 0;
+            while (Texts.Has(KeyOfTip(count))) count++;
+            return count;
+        }
+    }
+
+    static string KeyOfTip(int index) => $"Tip/{index + 1:00}";
 
     static string? PlacementOf(string from, string to) => (from, to) switch
     {
