@@ -11,7 +11,7 @@ public static class BootLoader
     sealed class Run
     {
         public readonly HashSet<string> Known = [];
-        public int SplashObjects;
+        public bool HasSplashObjects;
     }
 
     static Run Now => World.Current.Lasting<Run>();
@@ -24,7 +24,7 @@ public static class BootLoader
     }
 
     /// <summary>Whether all that the splash brings to life is there. What could not be made holds nobody up.</summary>
-    public static bool IsLoadedAllSplashSceneObjs => Now.SplashObjects == ObjectsOf("SplashScreen").Count();
+    public static bool IsLoadedAllSplashSceneObjs => Now.HasSplashObjects;
 
     public static void Begin()
     {
@@ -37,13 +37,10 @@ public static class BootLoader
         if (Now.Known.Add(scene)) CreateObjects(scene).Forget();
     }
 
-    static IEnumerable<Template> ObjectsOf(string scene) =>
-        Template.All.Where(template => template.Path.StartsWith($"Boot/{scene}/", StringComparison.Ordinal)).OrderBy(static template => template.Path, StringComparer.Ordinal);
-
     // One a frame, so that the scene's own things move smoothly.
     static async Task CreateObjects(string scene)
     {
-        foreach (var template in ObjectsOf(scene).ToArray())
+        foreach (var template in Template.All.Where(template => template.Path.StartsWith($"Boot/{scene}/", StringComparison.Ordinal)).OrderBy(static template => template.Path, StringComparer.Ordinal))
         {
             try
             {
@@ -53,8 +50,8 @@ public static class BootLoader
             {
                 ExceptionLogger.LogException(fault);
             }
-            if (scene == "SplashScreen") Now.SplashObjects++;
             await NextFrame;
         }
+        Now.HasSplashObjects |= scene == "SplashScreen";
     }
 }

@@ -10,21 +10,30 @@ public sealed class SegmentPlayerManager : MonoSingletonGlobalScoped<SegmentPlay
     /// <summary>The enemies of a story stage; an empty entry where they stay as its map has them.</summary>
     public async Task<IMapDifficulty> TaskGetMapDifficultyConfig(int mapIndex)
     {
-        var (stage, place) = StoryModeData.GetStageAndSubMapIndexFromMapIndex(mapIndex);
-        if (!Rules.EnemyHealth.TryGetValue(Player._mapDifficultySegment, out var share) || GameInformation.instance.mapStoryModeInfo.GetMapInfoData(stage, place) is not { } map)
-            return GameplayMapDifficultyConfig.EmptyConfig;
+        try
+        {
+            var (stage, place) = StoryModeData.GetStageAndSubMapIndexFromMapIndex(mapIndex);
+            if (!Rules.EnemyHealth.TryGetValue(Player._mapDifficultySegment, out var share) || GameInformation.instance.mapStoryModeInfo.GetMapInfoData(stage, place) is not { } map)
+                return GameplayMapDifficultyConfig.EmptyConfig;
 
-        var usual = await map.LoadMapDetail();
-        var health = usual.hpLevelGenerator;
-        return new GameplayMapDifficultyConfig(
-            mapIndex,
-            health with { minEnemyHpLevel = (int)MathF.Round(health.minEnemyHpLevel * share), maxEnemyHpLevel = (int)MathF.Round(health.maxEnemyHpLevel * share) },
-            usual.atkLevelGenerator,
-            usual.weightLimitGenerator);
+            var usual = await map.LoadMapDetail();
+            var health = usual.hpLevelGenerator;
+            return new GameplayMapDifficultyConfig(
+                mapIndex,
+                health with { minEnemyHpLevel = (int)MathF.Round(health.minEnemyHpLevel * share), maxEnemyHpLevel = (int)MathF.Round(health.maxEnemyHpLevel * share) },
+                usual.atkLevelGenerator,
+                usual.weightLimitGenerator);
+        }
+        catch (Exception fault)
+        {
+            // A battle goes on without its segment.
+            ExceptionLogger.LogException(fault);
+            return GameplayMapDifficultyConfig.EmptyConfig;
+        }
     }
 
-    public Task<ICharacterHp> TaskGetMountHp() => Task.FromResult<ICharacterHp>(new MountHpConfig(
-        Rules.Hearts.TryGetValue(Player._mountHpSegment, out var hearts) ? hearts : Rules.Hearts[ESegmentMountHp.Base]));
+    public Task<ICharacterHp> TaskGetMountHp() => Task.FromResult<ICharacterHp>(
+        Rules.Hearts.TryGetValue(Player._mountHpSegment, out var hearts) || Rules.Hearts.TryGetValue(ESegmentMountHp.Base, out hearts) ? new MountHpConfig(hearts) : MountHpConfig.EmptyConfig);
 }
 
 /// <summary>What segments change in battles.</summary>
