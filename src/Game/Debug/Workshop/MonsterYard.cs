@@ -39,9 +39,9 @@ public sealed class MonsterYard : Component
             var isGone = false;
             monster.OnFinished = _ => isGone = true;
             var way = new Waypoints(new(place.X, 6), place);
-            if (monster is MonsterWithCustomPathController flyer) flyer.Install(hpLevel: 40, atkLevel: 28, index: 0, way, null, null);
+            if (monster is MonsterWithCustomPathController flyer) flyer.Install(hpLevel: 5, atkLevel: 28, index: 0, way, null, null);
             else if (monster is MonsterWithGenericMovePathController charger)
-                charger.Install(hpLevel: 40, atkLevel: 28, index: 0, [new(way) { delay = 0.8f }, new(new(place, new(place.X, -6))) { aimToPlayer = true, speed = 14 }], null);
+                charger.Install(hpLevel: 5, atkLevel: 28, index: 0, [new(way) { delay = 0.8f }, new(new(place, new(place.X, -6))) { aimToPlayer = true, speed = 14 }], null);
             monster.Run();
             await Wait.Until(() => isGone);
             await Wait.Seconds(1);

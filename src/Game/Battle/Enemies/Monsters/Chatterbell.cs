@@ -11,7 +11,7 @@ public static partial class Monsters
             note with { mode = VirtualGunShootPattern.Mode.Spread, numberOfBullets = 5, spreadAngle = new(-40, 40) },
             note with { mode = VirtualGunShootPattern.Mode.Circle, numberOfBullets = 8, delayBeforeShoot = 1, baseSpeedMul = 0.7f },
             note with { numberOfBullets = 4, delayPerBullet = 0.14f, delayBeforeShoot = 2, baseSpeedMul = 1.2f });
-        var bell = new Monster12Controller { SplineMoveControll = new() { pace = 2.4f }, myEventScheduler = new(), gun = gun, shootInterval = 3 };
+        var bell = new Monster12Controller { SplineMoveControll = new() { pace = 2.4f }, myEventScheduler = new(), gun = gun, shootInterval = 3, listRandomSfxShot = ["foes/shot-bell"] };
         return Assemble(bell, secondsToFirstShot: 1.5f, sway, radius: 0.36f, size: 1.04f, moves: new()
         {
             {

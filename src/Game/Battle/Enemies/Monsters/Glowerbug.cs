@@ -33,6 +33,7 @@ public static partial class Monsters
                     sway.Moving((0, new(0, 0)), (0.5f, new(0, 0.08f), Ease.OutQuad), (0.56f, new(0, -0.1f)), (0.8f, new(0, 0), Ease.OutQuad)),
                     body["wing-l"].Turning((0, 0), (0.5f, 26, Ease.OutQuad), (0.56f, -10), (0.8f, 0)),
                     body["wing-r"].Turning((0, 0), (0.5f, -26, Ease.OutQuad), (0.56f, 10), (0.8f, 0)),
+                    { 0.2f, static () => Sounds.Play("foes/glow") },
                     { 0.5f, bug.ShootGun },
                 },
                 "Idle"

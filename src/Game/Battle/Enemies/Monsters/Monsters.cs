@@ -14,6 +14,8 @@ public static partial class Monsters
         (monster.ModelTransform, monster.myAnimator) = (model.Transform, moves);
         // Small bodies under steady fire would jump about if they were shoved as far as large ones.
         (monster.hitFeedbacksScale, monster.hitFeedbacksPosition) = (new(1.16f, 0.84f, 1), new(0, 0.14f, 0));
+        monster.effDiePrefab ??= size > 0.9f ? Effects.LargePop : Effects.SmallPop;
+        monster.shakeCameraInfo = new(canShake: radius > 0.4f);
         monster.bodyCharInfo = new() { bodySize = new(2 * radius), sizeOnCamera = new(size) };
         var whole = new SceneObject(layer: Layers.Enemy) { model, monster.SplineMoveControll, new CircleShape { radius = radius }, monster };
         whole.Tag = "Enemy";

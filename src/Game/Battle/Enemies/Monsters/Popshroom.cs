@@ -35,7 +35,7 @@ public static partial class Monsters
             body["cap"].Stretching((0, new(1, 1)), (0.1f, new(1.15f, 0.8f)), (0.25f, new(0.94f, 1.12f), Ease.OutQuad), (0.45f, new(1.06f, 0.95f)), (0.7f, new(1, 1))),
             sway.Moving((0, new(0, 0)), (0.08f, new(0, 0.09f)), (0.2f, new(0, 0.02f)), (0.28f, new(0, 0.09f)), (0.4f, new(0, 0.02f)), (0.48f, new(0, 0.09f)), (0.7f, new(0, 0))),
         }, "Idle");
-        return Assemble(new Monster04Controller { SplineMoveControll = new() { pace = 3 }, myEventScheduler = new(), gun = gun },
+        return Assemble(new Monster04Controller { SplineMoveControll = new() { pace = 3 }, myEventScheduler = new(), gun = gun, listRandomSfxShot = ["foes/shot-pea"] },
             secondsToFirstShot: 1, sway, moves, radius: 0.34f, size: 1.04f);
     });
 }
