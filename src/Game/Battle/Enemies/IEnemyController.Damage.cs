@@ -8,6 +8,9 @@ public abstract partial class IEnemyController
 
     HealthBarController? healthBarController;
 
+    /// <summary>Writes down how its damage comes about, when its object carries one.</summary>
+    DamageChecker? damageChecker;
+
     /// <summary>Takes the damage and the effects of one hit.</summary>
     protected virtual void SetDamaged(IBulletInfo bulletInfo, Vector2 posOfHit)
     {
@@ -20,6 +23,7 @@ public abstract partial class IEnemyController
         if (bulletInfo.valueDetail.Damage == 0 || !canBeDamaged && !ReportRawDamageWhenInvulnerable) return;
 
         if (hasArmor && canBeDamaged) CreateEffectArmored();
+        if (damageChecker is not null) bulletInfo.EnemyDamageChecker = damageChecker;
         var place = GetHitEffectPosition(bulletInfo, posOfHit);
         var damage = (hasArmor ? bulletInfo.GetArmorPierceDamage(this, place) : bulletInfo.GetTotalDamage(this, place))
             * (1 + totalPercentDamageBonusByBurned / 100);

@@ -17,7 +17,7 @@ public static partial class Monsters
             timeDelayForEachWave = 0.18f,
             orientate = true,
             onlyOrientateOncePerShot = true,
-            gunValueDetail = new() { atkSpeed = 0.45f, gunsLevelDetail = [new() { damage = 1, bulletTemplate = EnemyShots.SmallOrb.Bullet }] },
+            gunValueDetail = new() { atkSpeed = 0.45f, gunsLevelDetail = [new() { damage = 1, bulletTemplate = Bullets.SmallOrb }] },
             callbackStartWaveShot = () => moves.SetTrigger("Shot"),
         };
         gun.findTargetController = new() { targetType = FindTargetController.TargetType.player };
