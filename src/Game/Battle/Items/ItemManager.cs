@@ -17,4 +17,10 @@ public class ItemManager : Component
         List<ItemTypeDrop> itemType, int soLuong, int itemLv, Vector3 pos, Vector3? moveToFirstPoint = null, float delayCollectOverride = -1,
         bool isOverridePhysic = false, RandomValue? startForceX = null, RandomValue? startForceY = null, float gravity = 0.8f) =>
         Unbuilt.Call("drops things");
+
+    /// <summary>Lets one thing drop, which flies to a place first.</summary>
+    public void CreateItem(Template item, Vector3 pos, Vector3 moveToFirstPoint, int itemLv) => Unbuilt.Call("drops things");
+
+    /// <summary>Lets a box of power-ups drop.</summary>
+    public void CreateItemPowerUpContainer(Vector3 pos, Vector3 moveToFirstPoint, int itemLv) => Unbuilt.Call("drops power-ups");
 }

@@ -26,7 +26,7 @@ public static partial class Monsters
     public static readonly Template GildedChest = new("Monsters/ChestGold", () =>
     {
         var body = Body("ChestGold", out var sway);
-        return Assemble(new ChestGoldController { SplineMoveControll = new() { pace = 2.4f } }, sway, radius: 0.42f, size: 1.04f, moves: new()
+        return Assemble(new ChestGoldController { SplineMoveControll = new() { pace = 2.4f }, myNameTerm = "Foe/ChestGold/Name" }, sway, radius: 0.42f, size: 1.04f, moves: new()
         {
             {
                 "Idle", new Clip(2.4f, loops: true)
