@@ -38,12 +38,13 @@ public sealed class MonsterYard : Component
         for (var i = 0; i < kinds.Length; i++) StartRoutine(Keep(kinds[i], kinds is [_] ? new(0, 2.5f) : new(1.7f * (i % 3 - 1), 4.2f - 1.25f * (i / 3))));
     }
 
-    /// <summary>Sends another one whenever the last is gone.</summary>
+    /// <summary>Sends a harder one whenever the last is gone.</summary>
     static async Routine Keep(Template kind, Vector2 place)
     {
-        while (true)
+        for (var count = 0; ; count++)
         {
             var monster = Pool.Named(Constant.poolNameMonster).Spawn(kind, new(place.X, 6, 0)).Need<IMonsterController>();
+            monster.difficulty = (IEnemyController.DifficultyLevel)(count % 4);
             var isGone = false;
             monster.OnFinished = _ => isGone = true;
             var way = new Waypoints(new(place.X, 6), place);
