@@ -23,7 +23,7 @@ public abstract partial class IEnemyController
     {
         if (Time.Now - lastPlaySoundEffectHitTime < SOUND_EFFECT_HIT_INTERVAL) return;
         lastPlaySoundEffectHitTime = Time.Now;
-        Sounds.Play(hasArmor ? "foes/hit-armour" : "foes/hit");
+        EnemySounds.Hit(hasArmor ? "foes/hit-armour" : "foes/hit");
     }
 
     protected virtual void SetUpEffectHitToBody()

@@ -55,7 +55,7 @@ public abstract partial class IEnemyController
         var mode = GamePlayManager.Instance.currentGamePlayInfo;
         if (mode.enemiesCanIncreaseColdResistance) resistanceDetail.coldResistance = 100;
         if (mode.enemiesCanIncreasePoisonResistance) resistanceDetail.poisonResistance = 100;
-        canBoostElemental |= mode.enemiesCanBoostElemental;
+        canBoostElemental = mode.enemiesCanBoostElemental;
         if (!mode.enemiesHaveArmor || hasArmor) return;
         hasArmor = true;
         hp = maxHp = MathF.Ceiling(MathF.Max(1, baseHp / GameInformation.instance.EnemyArmourRatioRemote));

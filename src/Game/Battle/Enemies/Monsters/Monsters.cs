@@ -17,7 +17,7 @@ public static partial class Monsters
         monster.effDiePrefab ??= size > 0.9f ? Effects.LargePop : Effects.SmallPop;
         monster.shakeCameraInfo = new(canShake: radius > 0.4f);
         monster.bodyCharInfo = new() { bodySize = new(2 * radius), sizeOnCamera = new(size) };
-        var whole = new SceneObject(layer: Layers.Enemy) { model, monster.SplineMoveControll, new CircleShape { radius = radius }, monster };
+        var whole = new SceneObject(layer: Layers.Enemy) { model, monster.SplineMoveControll, new CircleShape { radius = radius }, new MonsterManaController(), monster };
         whole.Tag = "Enemy";
         return whole;
     }
