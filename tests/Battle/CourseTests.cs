@@ -50,6 +50,24 @@ public sealed class CourseTests : IDisposable
     }
 
     [Fact]
+    public void From_the_first_touch_to_the_menu()
+    {
+        using var battle = TestBattle.Story(map: 1);
+        battle.Run(2);
+        Assert.Equal(GamePlayManager.State.play, TestBattle.Battle.currentState);
+
+        var before = TestBattle.Ship.Transform.Position;
+        battle.Finger.MoveTo(battle.Finger.Place + new Vector2(1, 0.5f));
+        battle.Run(0.5f);
+        Assert.InRange(TestBattle.Ship.Transform.Position.X - before.X, 0.8f, 1.2f);
+
+        TestBattle.Ship.ForceToDie(byQuit: true);
+        Assert.True(battle.Host.RunUntil(static () => Scenes.Current.Active == "MainMenu", atMost: 15));
+        Assert.False(DataManager.Instance.dataSubmitScoreStoryMode!.isWin);
+        Assert.Equal(0, DataManager.Instance.storyModeData.currentMap);
+    }
+
+    [Fact]
     public void A_battle_that_cannot_be_set_up_costs_nothing()
     {
         var wings = DataManager.Instance.playerData.staminaInfo.stamina;

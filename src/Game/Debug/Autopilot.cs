@@ -66,7 +66,7 @@ public sealed class Autopilot : Component
             {
                 var (sin, cos) = MathF.SinCos(turn * MathF.Tau / 10);
                 var place = Vector2.Clamp(here + new Vector2(cos, sin) * (ring * 0.55f), Least, Most);
-                var cost = Danger(here, place) * 10 + Distance(place, fight);
+                var cost = Danger(here, place) * 4 + Distance(place, fight);
                 if (cost < least) (best, least) = (place, cost);
             }
         }
@@ -85,18 +85,16 @@ public sealed class Autopilot : Component
         return danger;
     }
 
-    /// <summary>How far a place is from where it would rather be: under an enemy, or at something that fell.</summary>
+    /// <summary>How far a place is from where it would rather be: right under the enemy that takes the least way.</summary>
     static float Distance(Vector2 place, GamePlayManager fight)
     {
-        var wish = new Vector2(0, -3.2f);
-        var lowest = float.MaxValue;
+        var aside = 3f;
         foreach (var enemy in fight.enemyContainer.listEnemies)
         {
             if (enemy == null || !enemy.IsActive) continue;
             var there = enemy.Transform.Position.XY;
-            if (there.Y < place.Y || there.Y > 5 || there.Y >= lowest) continue;
-            (lowest, wish.X) = (there.Y, there.X);
+            if (there.Y > place.Y + 0.5f && there.Y < 5) aside = MathF.Min(aside, MathF.Abs(there.X - place.X));
         }
-        return MathF.Abs(place.X - wish.X) * 0.3f + MathF.Abs(place.Y - wish.Y) * 0.15f;
+        return MathF.Max(0, aside - 0.25f) + MathF.Abs(place.Y + 3.2f) * 0.3f;
     }
 }

@@ -5,7 +5,7 @@ namespace Halvane.Game.Debug;
 /// <summary>What a player sees of the danger around the ship, and where it seems to go.</summary>
 sealed class Sight
 {
-    const float Reach = 3.2f, ShipRadius = 0.18f, Respect = 0.22f;
+    const float Reach = 3.2f, ShipRadius = 0.1f, Respect = 0.15f;
 
     readonly List<Shape> near = [];
     readonly List<(Vector2 Place, Vector2 Speed, float Radius)> threats = [];
