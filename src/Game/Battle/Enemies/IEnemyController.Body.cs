@@ -7,7 +7,7 @@ public abstract partial class IEnemyController
 {
     protected const float StatusTintAmount = 0.35f;
 
-    public static readonly Vector4 Plain = Vector4.One, Cold = new(0, 0, 1, 1), Burnt = new(1, 0, 0, 1), Poisoned = new(0, 1, 0, 1);
+    public static readonly Vector4 Plain = Vector4.One, Cold = new(0.3f, 0.75f, 1, 1), Burnt = new(1, 0, 0, 1), Poisoned = new(0, 1, 0, 1);
 
     /// <summary>Its pictures; all that the template has unless it names some.</summary>
     public List<Renderer> myBodyPartRenderers = [];
@@ -59,7 +59,7 @@ public abstract partial class IEnemyController
     {
         var coat = Coat();
         foreach (var part in myBodyPartRenderers) part.material = coat;
-        Flash(currentColor, currentflashAmount);
+        Flash(currentColor, coat is null ? currentflashAmount : 0);
     }
 
     void Flash(Vector4 colour, float amount)
