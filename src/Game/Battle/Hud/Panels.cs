@@ -103,12 +103,6 @@ public class PanelPauseManager : Component
     public void Hide() => SceneObject.Deactivate();
 }
 
-/// <summary>Offers another chance.</summary>
-public class PanelAskForReviveController : Component
-{
-    public void Show() => Unbuilt.Call("offers a revive");
-}
-
 public class UIPowerIndicatorLayout : Component
 {
     public void Refresh() { }

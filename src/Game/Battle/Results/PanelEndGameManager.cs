@@ -19,13 +19,3 @@ public class PanelEndGameManager : Component
 
     public async Task ShowNewbieTrainingNotice() => await NextFrame;
 }
-
-/// <summary>The panel itself. It hides when it is through.</summary>
-public class UIPanelEndGameController : Component
-{
-    public void Init(bool isWin, List<bool>? listStar) { }
-
-    public void Init(bool isWin, DOShipDungeonV2StageDetail dungeonInfo, List<bool>? listStar) { }
-
-    public async Task StartAnimation(bool isShowChallenge, bool autoActiveSelf, Func<Task>? onCompleteAnimation) => await NextFrame;
-}
