@@ -1,9 +1,65 @@
+using Halvane.Game.Battle;
+
 namespace Halvane.Game;
 
-// What the program must know of battles, should it be closed during one.
+// What the program must know of battles: one that it was closed in gives half of its stamina back at the next start.
 public sealed partial class ApplicationManager
 {
-    public bool HasStart { get; set; }
+    const string
+        ClosedSetting = "IS_CLOSE_APP", StateSetting = "LAST_GAME_STATE", ModeSetting = "LAST_GAMEPLAY_MODE",
+        StartSetting = "HAS_START", EndSetting = "HAS_END", StaminaSetting = "LAST_COMSUME_STAMINA";
 
-    public bool HasEnd { get; set; }
+    /// <summary>The story's map from which on waves are mixed.</summary>
+    public const int StageUnlockMixedWave = 10;
+
+    bool isLastBattleSettled;
+
+    /// <summary>Whether a battle has begun.</summary>
+    public static bool HasStart { get => StoredSettings.GetInt(StartSetting) == 1; set => StoredSettings.SetInt(StartSetting, value ? 1 : 0); }
+
+    /// <summary>Whether that battle has come to its end.</summary>
+    public static bool HasEnd { get => StoredSettings.GetInt(EndSetting) == 1; set => StoredSettings.SetInt(EndSetting, value ? 1 : 0); }
+
+    /// <summary>What it has cost.</summary>
+    public static int LastComsumeStamina { get => StoredSettings.GetInt(StaminaSetting); set => StoredSettings.SetInt(StaminaSetting, value); }
+
+    /// <summary>Whether a battle's results are on the screen.</summary>
+    public static bool IsShowingGameOver { get => Now.IsShowingGameOver; set => Now.IsShowingGameOver = value; }
+
+    /// <summary>Gives back half of what a battle has cost, where battles cost anything.</summary>
+    public static void CheckForRefundStamina(GameSetting.GamePlayMode mode, int spent)
+    {
+        if (mode is GameSetting.GamePlayMode.StoryMode or GameSetting.GamePlayMode.GoldenTomb or GameSetting.GamePlayMode.ShipDungeon)
+            DataManager.Instance.playerData.staminaInfo.stamina += spent / 2;
+    }
+
+    async Task TaskSettleLastBattle()
+    {
+        await Until(static () => DataManager.IsInited);
+        if (StoredSettings.GetInt(ClosedSetting) == 1 && HasStart && !HasEnd
+            && Stored<GamePlayManager.State>(StateSetting) is GamePlayManager.State.buyConsumableItem or GamePlayManager.State.play)
+        {
+            CheckForRefundStamina(Stored<GameSetting.GamePlayMode>(ModeSetting), LastComsumeStamina);
+            DataManager.ExecuteSave();
+        }
+        StoredSettings.SetInt(ClosedSetting, 0);
+        StoredSettings.SetString(StateSetting, $"{GamePlayManager.State.none}");
+        StoredSettings.SetString(ModeSetting, $"{GameSetting.GamePlayMode.None}");
+        StoredSettings.SetInt("CAN_SHOW_HAPPY_HOUR_WEEKEND", 1);
+        (LastComsumeStamina, HasStart, HasEnd) = (0, false, false);
+        // What was given back must not be given again, even if the program is killed now.
+        StoredSettings.Save();
+        isLastBattleSettled = true;
+    }
+
+    void NoteBattle()
+    {
+        // Until then the notes of the last time are still needed.
+        if (!isLastBattleSettled) return;
+        StoredSettings.SetInt(ClosedSetting, 1);
+        StoredSettings.SetString(ModeSetting, $"{GameSetting.gamePlayMode}");
+        if (GamePlayManager.Instance is { } battle) StoredSettings.SetString(StateSetting, $"{battle.currentState}");
+    }
+
+    static T Stored<T>(string key) where T : struct => Enum.TryParse<T>(StoredSettings.GetString(key), out var value) ? value : default;
 }

@@ -6,15 +6,26 @@ public sealed partial class ApplicationManager
 
     public GameTimerCollection TimerCollection => timers ??= new();
 
-    /// <summary>Measures how long players wait around a battle.</summary>
+    /// <summary>Measures, in seconds, how long players wait around a battle and how long they fight.</summary>
     public sealed class GameTimerCollection
     {
-        double loadingSince;
+        double _realTimeLoadStartBattle, _realTimeLoadEndBattle, _timeStartBattleDuration;
+
+        static double RealNow => World.Current.Clock.RealNow;
 
         /// <summary>A battle was chosen and begins to load.</summary>
-        public void BeginStartBattleLoadingTime() => loadingSince = World.Current.Clock.RealNow;
+        public void BeginStartBattleLoadingTime() => _realTimeLoadStartBattle = RealNow;
 
-        /// <summary>In seconds.</summary>
-        public double GetStartBattleLoadingTime() => World.Current.Clock.RealNow - loadingSince;
+        public double GetStartBattleLoadingTime() => RealNow - _realTimeLoadStartBattle;
+
+        /// <summary>The way back from a battle begins.</summary>
+        public void BeginEndBattleLoadingTime() => _realTimeLoadEndBattle = RealNow;
+
+        public double GetEndBattleLoadingTime() => RealNow - _realTimeLoadEndBattle;
+
+        /// <summary>The fight begins. What it is paused for does not count.</summary>
+        public void BeginBattleDuration() => _timeStartBattleDuration = Time.Now;
+
+        public double GetBattleDuration() => Time.Now - _timeStartBattleDuration;
     }
 }

@@ -12,7 +12,7 @@ public partial class GamePlayManager
     {
         if (IsEnding) return;
         isWin = hadWon;
-        ApplicationManager.Instance.HasEnd = true;
+        ApplicationManager.HasEnd = true;
         DataManager.NeedReInitEventData = true;
         collectionInfo.RecordEndBattle();
         effectManager.CleanUp();

@@ -57,7 +57,7 @@ public partial class GamePlayManager
         PreSpawnEndGamePanel();
         SetUpUiBeforeStart();
 
-        (ApplicationManager.Instance.HasStart, ApplicationManager.Instance.HasEnd) = (true, false);
+        (ApplicationManager.HasStart, ApplicationManager.HasEnd) = (true, false);
         if (!IsDemoBattle && IsStory)
         {
             Story.EnterLevel(Story.currentMapSelected, Story.currentSelectedMapIsExtra);

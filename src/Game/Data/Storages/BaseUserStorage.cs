@@ -26,7 +26,7 @@ public abstract class BaseUserStorage : IDisposable
 
     Saver Saver => saver ??= new(
         new(GetSaveFilePath(), Path.Combine(FolderStorage, FileName3 + BackupExtension)), seconds: 0.12f,
-        () => SerializedObject is null ? null : ToJson(),
+        () => Text,
         fault =>
         {
             BackendServices.LogCrashReport($"Failed TaskSaveStorageData {FileName3}");
@@ -43,6 +43,9 @@ public abstract class BaseUserStorage : IDisposable
 
     /// <summary>The text that is saved, as <see cref="OnLoadDataJson"/> takes it.</summary>
     protected virtual string ToJson() => JsonFieldOnlyMapper.ToJson(SerializedObject);
+
+    /// <summary>The same, for its copy in the cloud; null as long as nothing was loaded.</summary>
+    internal string? Text => SerializedObject is null ? null : ToJson();
 
     /// <summary>Brings the data up to date after it was loaded.</summary>
     public virtual void ValidateData()

@@ -4,7 +4,7 @@ namespace Halvane.Game;
 /// Hands out the features' storages, and loads, checks and saves them all. When the player turns away it saves everything
 /// that he has, for he may not come back.
 /// </summary>
-public sealed class StorageHelper : MonoSingletonGlobalScoped<StorageHelper>
+public sealed partial class StorageHelper : MonoSingletonGlobalScoped<StorageHelper>
 {
     IDisposable? newDay;
 

@@ -1,0 +1,22 @@
+namespace Halvane.Game;
+
+/// <summary>What the game asks of the system around it. Where nobody looks on, nothing happens.</summary>
+public sealed class Platform
+{
+    public static Platform Current => World.Current.Lasting<Platform>();
+
+    /// <summary>Opens a page in the player's browser.</summary>
+    public Action<Uri>? Browse { private get; set; }
+
+    /// <summary>Ends the game as closing its window does.</summary>
+    public Action? Leave { private get; set; }
+
+    public void OpenPage(string address)
+    {
+        // An address may come from afar, and a browser is not the only thing that addresses open.
+        if (Uri.TryCreate(address, UriKind.Absolute, out var page) && page.Scheme == Uri.UriSchemeHttps) Browse?.Invoke(page);
+        else Log.Warn($"'{address}' is no page.");
+    }
+
+    public void Quit() => Leave?.Invoke();
+}

@@ -1,0 +1,52 @@
+using System.Text;
+
+namespace Halvane.Game;
+
+// Copies of the features' storages, in a folder of the cloud for each player.
+public sealed partial class StorageHelper
+{
+    static ICloudFiles Cloud => BackendServices.isBackendInitialized ? BackendServices.Backend!.Files : throw new IOException("There is no cloud");
+
+    /// <summary>Copies all to the cloud. If one fails, so does this.</summary>
+    public static Task TaskUploadDataToCloud(string socialId, CancellationToken cancel = default) => Task.WhenAll(
+        from storage in BaseUserStorage.ListAllStorage
+        let text = storage.Text
+        where text is not null
+        select Cloud.Upload(PathOf(socialId, storage.FileName3), CloudText.Pack(text), cancel));
+
+    /// <summary>Fetches the texts that the cloud has of a player, without using them. A storage that has none there gets an empty one.</summary>
+    public static async Task<Dictionary<Type, string>> TaskDownLoadDataFromCloudToTemporary(string socialId, CancellationToken cancel = default)
+    {
+        var texts = new Dictionary<Type, string>();
+        foreach (var storage in BaseUserStorage.ListAllStorage.ToArray())
+            texts[storage.GetType()] =
+                await Cloud.Download(PathOf(socialId, storage.FileName3), cancel) is { Length: > 0 } packed ? CloudText.Unpack(packed)
+                : storage.FileName != "" && await Cloud.Download(PathOf(socialId, storage.FileName), cancel) is { } plain ? Encoding.UTF8.GetString(plain)
+                : "";
+        return texts;
+    }
+
+    /// <summary>
+    /// Lets the storages have such texts in place of what they hold. One without a text that it can read begins anew: what it
+    /// holds is another player's. Whoever calls this saves.
+    /// </summary>
+    public static void LoadAndSetBaseUserData(IReadOnlyDictionary<Type, string> baseUserData) => ForEach(storage =>
+    {
+        if (!baseUserData.TryGetValue(storage.GetType(), out var text)) return;
+        try
+        {
+            if (text != "")
+            {
+                storage.LoadDataFromJson(text);
+                return;
+            }
+        }
+        catch (Exception fault)
+        {
+            ExceptionLogger.LogException(fault);
+        }
+        storage.ClearData();
+    });
+
+    static string PathOf(string socialId, string file) => $"SaveData/{socialId}/{file}";
+}

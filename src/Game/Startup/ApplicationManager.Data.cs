@@ -1,0 +1,80 @@
+namespace Halvane.Game;
+
+// The player's data, from the first look at the files to the moment when all may use them.
+public sealed partial class ApplicationManager
+{
+    /// <summary>Days and offers go by the network's time, so the data wait for it, but not longer than this.</summary>
+    const float LongestWaitForTime = 10;
+
+    void InitDataManager()
+    {
+        SceneLoader.Instance.RegisterEndLoadingChecking(DataManager.CheckCanHandleData);
+        TaskInitDataManager().Forget();
+    }
+
+    async Task TaskInitDataManager()
+    {
+        await Task.WhenAny(TaskSyncTime(), Patience());
+        while (!await TaskReadData()) await TaskAskHowToGoOn();
+        await Until(static () => DataManager.CanHandleData);
+        OnDataReady();
+
+        static async Task Patience() => await Seconds(LongestWaitForTime);
+    }
+
+    /// <summary>Says whether there are data now.</summary>
+    static async Task<bool> TaskReadData()
+    {
+        try
+        {
+            await DataManager.TaskInit();
+            return DataManager.IsInited;
+        }
+        catch (Exception fault)
+        {
+            BackendServices.LogCrashReport($"[DataInit] Exception: {fault.Message}", nameof(TaskInitDataManager));
+            BackendServices.LogExceptionCrashReport(fault);
+            return false;
+        }
+    }
+
+    /// <summary>The save cannot be read: the player tries again or begins anew. What could not be read is kept.</summary>
+    static async Task TaskAskHowToGoOn()
+    {
+        // Nobody can be asked behind the splash and its loading screen.
+        await Until(static () => Scenes.Current.Active is not ("" or "Boot" or Constant.SCENENAME_SPLASH));
+        await SceneLoader.Instance.TaskHideLoading();
+        var beginsAnew = false;
+        await PopupManager.Instance.TaskCreateNewPopupDialog(new PopupDialogInfoBuilder()
+            .WithPressBackKeyId("PopupDialog_ErrorPopupGuestLogin")
+            .WithTitle(Constant.kError, ETitlePanelAssetType.Red)
+            .WithMessage(Texts.Get("Error/CantReadSaveFile"))
+            .WithButtonLeft(Constant.kTryAgain, EButtonAssetType.Blue, null)
+            .WithButtonRight(Texts.Get("UI/Reset Data"), EButtonAssetType.Red, () => beginsAnew = true)
+            .WithButtonClose(false)
+            .WithOutsideTouch(false)
+            .Build(), needWaitTillClose: true);
+        if (!beginsAnew) return;
+        DataManager.ResetToDefault();
+        ClearLoginInfo();
+    }
+
+    void OnDataReady()
+    {
+        InitFacebookIfNeeded().Forget();
+        VersionManager.CheckNewVersionAsync().Forget();
+        FetchCompesationMails();
+        ScheduleLifeTimeCounting();
+        Unbuilt.Call("tells the analytics about the player");
+        Unbuilt.Call("opens the store for purchases");
+    }
+
+    void ScheduleLifeTimeCounting() => StartRoutine(static async () =>
+    {
+        while (true)
+        {
+            await RealSeconds(1);
+            DataManager.Instance.playerData.lifeTimeInSeconds++;
+        }
+    });
+}

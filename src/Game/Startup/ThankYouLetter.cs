@@ -1,0 +1,31 @@
+using System.Globalization;
+
+namespace Halvane.Game;
+
+/// <summary>A letter with gifts, as the remote configuration writes it.</summary>
+public sealed class ThankYouLetter
+{
+    public string Id = "", Title = "", Desc = "";
+
+    /// <summary>Items and how many: <c>1:500&amp;12:3</c>.</summary>
+    public string rewardText = "";
+
+    /// <summary>The builds of the game that get it, from the first to the last.</summary>
+    public int FromVersion = -1, ToVersion = -1;
+
+    /// <summary>When it is no longer sent, by the server's clock. Without a date it never is.</summary>
+    public string DateExpired = "";
+
+    [Newtonsoft.Json.JsonIgnore]
+    public List<WSRewardData> rewards =>
+    [
+        .. from pair in rewardText.Split('&', StringSplitOptions.RemoveEmptyEntries)
+           let parts = pair.Split(':')
+           select new WSRewardData((ItemInfo.ItemID)Number(parts[0]), Number(parts[1]))
+    ];
+
+    [Newtonsoft.Json.JsonIgnore]
+    public DateTime DateTimeExpire => string.IsNullOrEmpty(DateExpired) ? DateTime.MinValue : DateTime.Parse(DateExpired, CultureInfo.InvariantCulture);
+
+    static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+}
