@@ -64,17 +64,7 @@ public sealed partial class ApplicationManager
         InitFacebookIfNeeded().Forget();
         VersionManager.CheckNewVersionAsync().Forget();
         FetchCompesationMails();
-        ScheduleLifeTimeCounting();
         Unbuilt.Call("tells the analytics about the player");
         Unbuilt.Call("opens the store for purchases");
     }
-
-    void ScheduleLifeTimeCounting() => StartRoutine(static async () =>
-    {
-        while (true)
-        {
-            await RealSeconds(1);
-            DataManager.Instance.playerData.lifeTimeInSeconds++;
-        }
-    });
 }
