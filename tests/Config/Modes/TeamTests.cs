@@ -33,11 +33,13 @@ public sealed class TeamTests : IDisposable
 
     sealed class Gun : IGunController;
 
+    sealed class Pet : IPetController;
+
     [Fact]
     public void A_pet_in_the_battle_is_weighed_by_its_gun()
     {
         var pet = new PetDetail(IPetInfo.PetType.Pet_00, "one", levelEvolution: 1, isNew: false);
-        var flying = new IPetController { petDetail = pet };
+        var flying = new Pet { petDetail = pet };
         var values = new GunValueDetail { atkSpeed = 2, criticalChance = 50, gunsLevelDetail = [new() { damage = 10 }] };
         var gun = new Gun { isInstalled = true, currentLevelOfBullet = 1, gunValueDetail = values };
         host.World.Add(new SceneObject { flying, new SceneObject { gun } });

@@ -14,7 +14,7 @@ public partial class PlayerManager
         mountController = CreateShip(mainMountDetail!);
         Steer(mountController);
         mountController.Install(mainMountDetail!);
-        petController.InitPet(PetLeftDetail, PetRightDetail, prepareIntro: true);
+        petController.InitPet(PetLeftDetail, PetRightDetail, needPrepareForIntro: true);
         CheckAndApplyPenalty(mountController);
 
         if (Mode.canAttack)
