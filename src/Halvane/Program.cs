@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Halvane;
 using Halvane.Engine.Desktop;
@@ -48,6 +49,8 @@ static int PlayIn(string folder, Options options)
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
 
+        Platform.Current.Leave = host.Stop;
+        if (!options.Headless) Platform.Current.Browse = static page => Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true })?.Dispose();
         Begin(options);
         host.Run(options.Headless || options.Screenshot is not null ? options.After : float.PositiveInfinity);
         if (options.Screenshot is { } file) host.TakePicture(file);
@@ -74,9 +77,12 @@ static void Begin(Options options)
     TrustedTime.Current.Service = new TimeServer();
     Internet.Current.Network = new OutsideNetwork(options.Headless);
     QMMobileNotification.Instance.System = new NoticeBoard(DataFolder.PathOf("outside/notifications.txt"));
+    foreach (var type in (LoginType[])[LoginType.Facebook, OperatingSystem.IsMacOS() ? LoginType.GameCenter : LoginType.GooglePlay])
+        AccountServices.Current[type] = new AccountService(DataFolder.PathOf($"outside/{type}.json"));
     BackendServices.TaskInit(new Backend(DataFolder.PathOf("outside"))).Forget();
     QuickStart.CountBullets();
     if (options.Language is { } language) Texts.Speak(language);
+    else GameLanguage.Begin();
     if (options.Autopilot) Autopilot.Begin();
     if (options.Scene is { } scene)
     {

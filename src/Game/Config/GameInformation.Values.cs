@@ -68,7 +68,10 @@ public sealed partial class GameInformation
     /// <summary>How far a save may be behind before it is copied away again.</summary>
     public TimeSpan TimeBackupInterval { get; init; } = TimeSpan.FromHours(1);
 
+    // Pages that open in the browser.
     public string PrivacyUrl { get; init; } = "https://halvane.example/privacy";
+    public string StoreUrl { get; init; } = "https://store.halvane.example/apps/halvane";
+    public string OfflineHelpUrl { get; init; } = "https://halvane.example/help/your-game";
 }
 
 /// <summary>The gold that pets bring, by their stars from the first on, and equipment, by its rarity.</summary>

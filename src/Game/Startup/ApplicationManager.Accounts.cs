@@ -11,14 +11,13 @@ public sealed partial class ApplicationManager
     /// <summary>Players may take their time over a password, but not all day.</summary>
     const float LongestSignIn = 120;
 
-    /// <summary>Signs in with the social network.</summary>
-    public static Task<SignInResult> LoginFB(bool isSilentLogin = false) => SignIn(LoginType.Facebook, isSilentLogin, static service => service.Ask());
+    /// <summary>Signs in with the social network. It covers the screens, unless it is silent.</summary>
+    public static Task<SignInResult> LoginFB(bool isSilentLogin = false) => SignIn(LoginType.Facebook, isSilentLogin);
 
-    /// <summary>Signs in with the system's game services, by hand if they don't know the player.</summary>
-    public static Task<SignInResult> LoginGooglePlay(bool silentLogin = false) =>
-        SignIn(LoginType.GooglePlay, silentLogin, static async service => await service.Recognise() ?? await service.Ask());
+    /// <summary>The same with the system's game services.</summary>
+    public static Task<SignInResult> LoginGooglePlay(bool silentLogin = false) => SignIn(LoginType.GooglePlay, silentLogin);
 
-    public static Task<SignInResult> LoginGameCenter(bool silentLogin = false) => SignIn(LoginType.GameCenter, silentLogin, static service => service.Recognise());
+    public static Task<SignInResult> LoginGameCenter(bool silentLogin = false) => SignIn(LoginType.GameCenter, silentLogin);
 
     /// <summary>Takes over the picture of a player who came through the social network.</summary>
     public static async Task InitFacebookIfNeeded()
@@ -49,15 +48,14 @@ public sealed partial class ApplicationManager
     public static void CheckIfPlayerIsBan(string deviceId, string socialId, Action<bool, PlayerInfo?>? callback) =>
         WebserviceHelper.Instance.CheckBanUser(deviceId, socialId, (ok, _, answer) => callback?.Invoke(ok, ok ? answer?.player : null));
 
-    static async Task<SignInResult> SignIn(LoginType type, bool isSilent, Func<IAccountService, Task<SocialAccount?>> enter)
+    static async Task<SignInResult> SignIn(LoginType type, bool isSilent)
     {
         if (AccountServices.Current[type] is not { } service) return new(null, Texts.Get("LoginIntroRegister/NotOnThisDevice"));
-        if (service.Account is { } known) return new(known);
         enableSave = false;
         if (!isSilent) LoadingCanvas.Show();
         try
         {
-            var entering = enter(service);
+            var entering = Enter(service);
             await Task.WhenAny(entering, Patience());
             return entering.IsCompleted ? new(await entering) : new(null, Texts.Get("LoginIntroRegister/NoAnswer"));
         }
@@ -70,6 +68,8 @@ public sealed partial class ApplicationManager
             if (!isSilent) LoadingCanvas.Hide();
             enableSave = true;
         }
+
+        static async Task<SocialAccount?> Enter(IAccountService service) => await service.Recognise() ?? await service.Ask();
 
         static async Task Patience() => await RealSeconds(LongestSignIn);
     }

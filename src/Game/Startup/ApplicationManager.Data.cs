@@ -64,6 +64,7 @@ public sealed partial class ApplicationManager
         InitFacebookIfNeeded().Forget();
         VersionManager.CheckNewVersionAsync().Forget();
         FetchCompesationMails();
+        Missing.Forget();
         Unbuilt.Call("tells the analytics about the player");
         Unbuilt.Call("opens the store for purchases");
     }

@@ -4,6 +4,7 @@ namespace Halvane.Game;
 public sealed partial class SceneLoader
 {
     SceneLoaderController? _cachedLoader;
+    Task? hiding;
 
     /// <summary>Whether the loading screen is seen.</summary>
     public bool IsLoading => _cachedLoader.OrNull() is { IsActive: true };
@@ -14,15 +15,23 @@ public sealed partial class SceneLoader
     /// <summary>Brings up the loading screen, and ends once it covers everything.</summary>
     public async Task TaskShowLoading()
     {
+        // One that is fading away covers nothing soon.
+        if (hiding is not null) await hiding;
         if (IsLoading) return;
         _cachedLoader ??= SceneLoaderController.Open();
         await _cachedLoader.TaskShow();
     }
 
     /// <summary>Fills the bar and takes the loading screen away.</summary>
-    public async Task TaskHideLoading()
+    public Task TaskHideLoading()
     {
-        if (IsLoading) await _cachedLoader!.TaskHide();
+        return IsLoading ? hiding ??= Hide() : Task.CompletedTask;
+
+        async Task Hide()
+        {
+            await _cachedLoader!.TaskHide();
+            hiding = null;
+        }
     }
 
     /// <summary>Moves the bar forward, never back.</summary>

@@ -7,7 +7,10 @@ sealed class TitleArt : Component
     public required (Picture Thing, float Height, float Seconds)[] floating;
     public required (Picture Cloud, float Width)[] drifting;
 
-    public static Pane Build()
+    public static Pane Build() => Build(out _);
+
+    /// <param name="name">The game's name, for who moves it.</param>
+    public static Pane Build(out Picture name)
     {
         var art = Pane(
             Backdrop("ui/scenes/dawn",
@@ -18,7 +21,7 @@ sealed class TitleArt : Component
                 Image("ui/pictures/pip").Size(180, 174).Centre(370).Top(1240).As(out var pip),
                 Image("ui/pictures/cloud").Size(760, 285).Left(-250).Top(1345).As(out var left),
                 Image("ui/pictures/cloud").Size(820, 307).Right(-290).Top(1355).As(out var right)),
-            Image("ui/pictures/halvane").Centre().Top(150).As(out var name)).Fill();
+            Image("ui/pictures/halvane").Centre().Top(150).As(out name)).Fill();
         art.With(new TitleArt
         {
             floating = [(moss, 16, 3.8f), (tide, 18, 3.4f), (cinder, 22, 2.8f), (dew, 14, 2.4f), (pip, 12, 2), (name, 8, 4.4f)],

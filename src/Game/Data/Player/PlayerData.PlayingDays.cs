@@ -4,4 +4,14 @@ public sealed partial class PlayerData
 {
     /// <summary>When the player was here before this visit; the minimum date on the first one.</summary>
     [JsonMapperIgnore] public DateTime CachedLastPlayingDate { get; set; }
+
+    /// <summary>Counts the game days on which the player has come.</summary>
+    public void UpdatePlayingDays()
+    {
+        CachedLastPlayingDate = LastPlayingDate;
+        if (!DateTimeHelper.Instance.IsNewDaySanFranciscoTime(LastPlayingDate)) return;
+        LastPlayingDate = DateTimeHelper.Instance.GetTimeNow();
+        TotalPlayingDays = TotalPlayingDays.AddOneClampToMax();
+        Unbuilt.Call("counts visits for the missions");
+    }
 }

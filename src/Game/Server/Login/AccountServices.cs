@@ -8,9 +8,6 @@ public sealed record SocialAccount(string Id, string Name = "", string AvatarUrl
 /// <summary>A social network, or the game services of the system. It answers in later frames, or never.</summary>
 public interface IAccountService
 {
-    /// <summary>Who is signed in; null for nobody.</summary>
-    SocialAccount? Account { get; }
-
     /// <summary>Signs in whom it knows on this device without asking anything; null if it knows nobody.</summary>
     Task<SocialAccount?> Recognise();
 

@@ -1,0 +1,75 @@
+namespace Halvane.Game;
+
+// Signing in with an account from elsewhere, and with the game that the cloud has of it.
+public sealed partial class LoginManager
+{
+    public void OnButtonLoginFacebookClicked() => TaskSignIn(LoginType.Facebook, ApplicationManager.LoginFB()).Forget();
+
+    public void OnButtonLoginGooglePlayClicked() => TaskSignIn(LoginType.GooglePlay, ApplicationManager.LoginGooglePlay()).Forget();
+
+    public void OnButtonLoginGameCenterClicked() => TaskSignIn(LoginType.GameCenter, ApplicationManager.LoginGameCenter()).Forget();
+
+    async Task TaskSignIn(LoginType type, Task<SignInResult> signingIn)
+    {
+        BackendServices.LogCrashReport($"{type}");
+        var (account, error) = await signingIn;
+        if (account is null)
+        {
+            // Who thought better of it knows that.
+            if (error != "") TellWhyNot(type, error);
+            return;
+        }
+        var saved = await ApplicationManager.DownloadFromFirebaseStorageWithStream(account.Id);
+        if (saved.Data is not null) AskWhetherToLoad(type, account, saved);
+        else if (saved.Code == CloudSave.NotFound) Link(type, account);
+    }
+
+    void AskWhetherToLoad(LoginType type, SocialAccount account, CloudSave saved) => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
+        .WithPressBackKeyId($"PopupDialog_FoundDataLogin{type}")
+        .WithTitle(Texts.Get("Setting/FoundSavedDataTitle"), ETitlePanelAssetType.Blue)
+        .WithMessage(Texts.Get("Setting/FoundSavedDataDescription", saved.Data!.playerData.level))
+        .WithButtonLeft(Texts.Get("Setting/Setting_Load"), EButtonAssetType.Blue, () => Import(type, account, saved))
+        .WithButtonRight(Constant.kNo, EButtonAssetType.Red, () => Link(type, account))
+        .WithButtonClose(true)
+        .Build());
+
+    /// <summary>The game on this device belongs to the account from now on.</summary>
+    void Link(LoginType type, SocialAccount account)
+    {
+        LoginTypes.Stored = type;
+        Player.playerData.socialId = account.Id;
+        ApplicationManager.TakePicture(account);
+        BackendServices.SetCrashReportCustomKey("SocialId", account.Id);
+        BackendServices.SetCrashReportUserId(Player.playerData.UserId);
+        CallLoginService();
+        DataManager.ExecuteSave();
+    }
+
+    /// <summary>The account's game takes the place of the one on this device.</summary>
+    void Import(LoginType type, SocialAccount account, CloudSave saved)
+    {
+        LoginTypes.Stored = type;
+        DataManager.Instance = saved.Data!;
+        Player.playerData.socialId = account.Id;
+        DataManager.NeedReInitEventData = true;
+        Unbuilt.Call("readies the events for another player");
+        DateTimeHelper.Instance.LoadTimeFromAccount(Player.lastDateOnline);
+        StorageHelper.LoadAndSetBaseUserData(saved.Storages!);
+        Player.playerData.AssignSegmentConfig(new());
+        SceneLoader.Instance.RegisterEndLoadingChecking(DataManager.CheckCanHandleData);
+        DataManager.TaskValidateDataWithRemoteConfig().Forget();
+        Unbuilt.Call("tells the analytics about the player");
+        CallLoginService();
+        DataManager.ExecuteSave();
+        StorageHelper.Instance.SaveStorages();
+    }
+
+    static void TellWhyNot(LoginType type, string error) => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
+        .WithPressBackKeyId($"PopupDialog_Failed{type}Login")
+        .WithTitle(Texts.Get("LoginIntroRegister/Login Failed"), ETitlePanelAssetType.Red)
+        .WithMessage(Texts.Get("LoginIntroRegister/Login Failed Description", Texts.Get($"LoginIntroRegister/{type}"),
+            type == LoginType.Facebook && !ApplicationManager.IsInternetOff ? Texts.Get("LoginIntroRegister/Reason:", error) : Texts.Get("LoginIntroRegister/Login Failed DefaultError")))
+        .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, null)
+        .WithButtonClose(false)
+        .Build());
+}

@@ -1,0 +1,102 @@
+using Halvane.Game.Battle;
+
+namespace Halvane.Game;
+
+// Signing in, and the way on.
+public sealed partial class LoginManager
+{
+    void CallLoginService()
+    {
+        ApplicationManager.Instance.TimerCollection.BeginStartBattleLoadingTime();
+        LoadingCanvas.Show();
+        WebserviceHelper.Instance.Login(LoginTypes.Stored.Kind(), GuestManager.accessToken, Device.Id, OnAnswer);
+    }
+
+    void OnAnswer(bool ok, WSError? error, WSLoginResponse? answer)
+    {
+        LoadingCanvas.Hide();
+        if (!ok || answer is null)
+        {
+            Refuse(error ?? new(WSError.NoReply));
+            ApplicationManager.ClearLoginInfo();
+            RefreshUI();
+            return;
+        }
+        try
+        {
+            LoadDataFromServer(answer);
+        }
+        catch (Exception fault)
+        {
+            WebserviceHelper.LogError($"{WebserviceHelper.Instance.serviceBaseURL}/user/login", fault.ToString());
+            Refuse(new(WSError.BadReply));
+            return;
+        }
+        StoredSettings.SetInt(Constant.kLogedIn, 1);
+        StoredSettings.SetInt(Constant.kFirstSesssion, 1);
+        StoredSettings.Save();
+        GoOn();
+    }
+
+    /// <summary>Says why not, and lets the player try again.</summary>
+    void Refuse(WSError error)
+    {
+        _isLogin = false;
+        PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
+            .WithPressBackKeyId("PopupDialog_ErrorCallLoginService")
+            .WithTitle(Constant.kError, ETitlePanelAssetType.Red)
+            .WithMessage(error.message)
+            .WithButtonLeft(Constant.kClose, EButtonAssetType.Blue, null)
+            .WithButtonClose(false)
+            .Build());
+        // Somebody who came without seeing this screen needs it now.
+        if (!loginPanel.IsShown) MessageBroker.Default.Publish(new MsgRequestToShowLoginScreen());
+    }
+
+    /// <summary>Takes over what the sign-in has answered, and brings the player's data up to this moment.</summary>
+    static void LoadDataFromServer(WSLoginResponse answer)
+    {
+        (WebserviceHelper.Instance.qm, WebserviceHelper.Instance.accessToken) = (answer.qm, answer.accessToken);
+        DataManager.isLeagueDisabled = answer.isLeagueDisabled;
+        Player.timezoneOffset = answer.timezoneOffset;
+
+        Player.playerData.reCaculateStamina();
+        Unbuilt.Call("readies the missions");
+        Unbuilt.Call("readies the treasure hunt");
+        Player.mountData.CheckAppearSegments();
+        Player.mosslingdexData.CheckAppearSegments();
+        Player.mosslingdexData.CheckForNewPet();
+    }
+
+    static void GoOn()
+    {
+        if (!Player.playerData.HasCreatedAccount)
+        {
+            SceneLoader.Instance.LoadLevel(Constant.SCENENAME_GamePlay_Tutorial);
+            if (LoginTypes.Stored == LoginType.Facebook) TaskTakeName().Forget();
+            return;
+        }
+        ApplicationManager.InitFacebookIfNeeded().Forget();
+        var isInLesson = Player.IsInGamePlayTutorial && !UISetting_Controller.JustChangeLanguage && ChooseLesson();
+        UISetting_Controller.JustChangeLanguage = false;
+        SceneLoader.Instance.LoadLevel(isInLesson ? Constant.SCENENAME_GamePlay : Constant.SCENENAME_MainMenu);
+    }
+
+    /// <summary>Readies the battle in which the tutorial was left; false where there is none.</summary>
+    static bool ChooseLesson()
+    {
+        var story = Player.storyModeData;
+        if (GameInformation.instance.mapStoryModeInfo.GetMapInfoData(story.currentStageSelected, story.subCurrentMapSelected) is not { } map) return false;
+        (Player.startGameTime, Player.startGameDateTime) = ((float)World.Current.Clock.RealNow, DeviceClock.UtcNow.UtcDateTime);
+        (Player.gameId, story.mapInfoSelected, GameSetting.gamePlayMode) = ("StoryMode", map, GameSetting.GamePlayMode.StoryMode);
+        return true;
+    }
+
+    /// <summary>Players from the social network bring their name and picture along.</summary>
+    static async Task TaskTakeName()
+    {
+        if ((await ApplicationManager.LoginFB(isSilentLogin: true)).Account is not { } account) return;
+        if (!Player.playerData.HasCreatedAccount) Player.playerData.name = account.Name;
+        ApplicationManager.TakePicture(account);
+    }
+}

@@ -1,0 +1,98 @@
+namespace Halvane.Game;
+
+/// <summary>
+/// Finds out who plays, and leads on to where that player left off. Somebody new plays at once as a guest and sees no login
+/// screen.
+/// </summary>
+public sealed partial class LoginManager : Component
+{
+    public required LoginPanel loginPanel;
+
+    /// <summary>A tap to play counts once, until the sign-in has failed.</summary>
+    bool _isLogin;
+
+    /// <summary>Whether the screen has been shown, so that somebody else may tap.</summary>
+    bool _isLateInit;
+
+    static DataManager Player => DataManager.Instance;
+
+    protected override void OnCreate() =>
+        MessageBroker.Default.Subscribe<MsgHandleTapToPlayAuto>(this, _ => StartRoutine(async () =>
+        {
+            await Until(() => _isLateInit);
+            OnButtonLoginClicked();
+        }));
+
+    protected override void OnStart() => StartRoutine(async () =>
+    {
+        await Until(static () => DataManager.IsInited);
+        if (StoredSettings.GetInt(Constant.kFirstSesssion) == 0 && LoginTypes.Stored == LoginType.Guest) WelcomeNewPlayer();
+        else
+        {
+            RefreshUI();
+            MessageBroker.Default.Publish(new MsgRequestToShowLoginScreen());
+            Screens.Current.Back.Ask(this, ShowQuit);
+        }
+    });
+
+    /// <summary>The screen is there, and whoever wants to tap for the player may do so.</summary>
+    public void DoActionLateStart() => StartRoutine(async () =>
+    {
+        await Until(static () => !SceneLoader.Instance.IsLoading);
+        _isLateInit = true;
+    });
+
+    /// <summary>Shows what this player can do here: go on, or sign in first.</summary>
+    public void RefreshUI() => loginPanel.Show(isSignedIn: StoredSettings.GetInt(Constant.kLogedIn) == 1);
+
+    public void OnButtonLoginClicked()
+    {
+        BackendServices.LogCrashReport();
+        if (_isLogin) return;
+        _isLogin = true;
+        Player.playerData.UpdatePlayingDays();
+        CallLoginService();
+    }
+
+    public void OnButtonPlayAsGuestClicked()
+    {
+        BackendServices.LogCrashReport();
+        if (LoginTypes.Stored != LoginType.Guest)
+        {
+            // What is there belongs to an account.
+            DataManager.ResetToDefault();
+            LoginTypes.Stored = LoginType.Guest;
+        }
+        CallLoginService();
+    }
+
+    public void OnButtonLanguageClicked()
+    {
+        BackendServices.LogCrashReport();
+        UILanguageController.Show(language =>
+        {
+            GameLanguage.Choose(language);
+            RefreshUI();
+        });
+    }
+
+    public void OnBtnSupportClicked() => Unbuilt.Call("opens a letter to the support");
+
+    public void OnClickButtonPrivacyPolicy() => Platform.Current.OpenPage(GameInformation.instance.PrivacyUrl);
+
+    public static void ShowQuit() => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
+        .WithPressBackKeyId("PopupDialog_LoginManagerShowQuit")
+        .WithTitle(Constant.kWarning, ETitlePanelAssetType.Red)
+        .WithMessage(Constant.kQuitGameWarning)
+        .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, ApplicationManager.CustomQuit)
+        .WithButtonRight(Constant.kCancel, EButtonAssetType.Red, null)
+        .Build());
+
+    void WelcomeNewPlayer()
+    {
+        Player.playerData.UpdatePlayingDays();
+        OnButtonPlayAsGuestClicked();
+        BackendServices.LogAnalyticsEvent("first_open_halvane");
+        BackendServices.LogAnalyticsEvent("design", new Dictionary<string, string> { ["Hierarchy"] = "FirstOpen" });
+    }
+}

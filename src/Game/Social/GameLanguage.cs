@@ -1,0 +1,22 @@
+namespace Halvane.Game;
+
+/// <summary>The language that the player has chosen.</summary>
+public static class GameLanguage
+{
+    const string Setting = "LANGUAGE";
+
+    /// <summary>Speaks it again, or at the first start that of the device, if the game knows it.</summary>
+    public static void Begin()
+    {
+        var wanted = StoredSettings.GetString(Setting, Device.Language.Split('_', '-', '.')[0]);
+        if (Texts.Languages.Contains(wanted)) Texts.Speak(wanted);
+    }
+
+    /// <summary>Speaks another one from now on. Who shows texts already asks for them again.</summary>
+    public static void Choose(string code)
+    {
+        Texts.Speak(code);
+        StoredSettings.SetString(Setting, code);
+        StoredSettings.Save();
+    }
+}

@@ -1,0 +1,51 @@
+using Halvane.Game;
+using Newtonsoft.Json;
+
+namespace Halvane.Outside;
+
+/// <summary>
+/// Stands in for a social network or the system's game services, where whoever plays on this machine has an account. Who that
+/// is says its file: with the same id on another machine the same player plays there.
+/// </summary>
+public sealed class AccountService(string file) : IAccountService
+{
+    const float SlowSeconds = 5;
+
+    sealed record Page(SocialAccount Owner, bool IsSignedIn);
+
+    public Manner Manner { get; set; }
+
+    /// <summary>Whether the player signs in when asked.</summary>
+    public bool IsWilling { get; set; } = true;
+
+    public async Task<SocialAccount?> Recognise()
+    {
+        await Answer();
+        return Read() is { IsSignedIn: true, Owner: var owner } ? owner : null;
+    }
+
+    public async Task<SocialAccount?> Ask()
+    {
+        await Answer();
+        if (!IsWilling) return null;
+        var owner = Read()?.Owner ?? new($"{Path.GetFileNameWithoutExtension(file)}-{Guid.NewGuid():N}", Environment.UserName);
+        Write(new(owner, IsSignedIn: true));
+        return owner;
+    }
+
+    public void SignOut()
+    {
+        if (Read() is { } page) Write(page with { IsSignedIn = false });
+    }
+
+    async Task Answer()
+    {
+        await Wait.RealSeconds(Manner == Manner.Slow ? SlowSeconds : 0);
+        if (Manner == Manner.Absent) throw new IOException("Nobody answers");
+        if (Manner == Manner.Wrong) throw new UnauthorizedAccessException("This account is locked");
+    }
+
+    Page? Read() => File.Exists(file) ? JsonConvert.DeserializeObject<Page>(File.ReadAllText(file)) : null;
+
+    void Write(Page page) => SafeFile.Write(file, JsonConvert.SerializeObject(page, Formatting.Indented));
+}
