@@ -1,0 +1,150 @@
+using Halvane.Game.Debug;
+using Halvane.Outside;
+using Halvane.Tests.Data;
+
+namespace Halvane.Tests.Startup;
+
+/// <summary>What the game sees to by itself while it runs, is left and comes back.</summary>
+public sealed class ManagerTests : IDisposable
+{
+    readonly PlayerFolder player = new();
+
+    public void Dispose() => player.Dispose();
+
+    static ApplicationManager Manager => ApplicationManager.Instance;
+
+    HeadlessHost Start()
+    {
+        var host = player.Start();
+        _ = Manager;
+        host.Frame();
+        return host;
+    }
+
+    [Theory]
+    [InlineData(GameSetting.GamePlayMode.StoryMode, false, "window closed", 2)]
+    [InlineData(GameSetting.GamePlayMode.StoryMode, false, "put away and killed", 2)]
+    [InlineData(GameSetting.GamePlayMode.StoryMode, true, "window closed", 0)]
+    [InlineData(GameSetting.GamePlayMode.Endless, false, "window closed", 0)]
+    public void A_battle_that_was_broken_off_gives_half_back_once(GameSetting.GamePlayMode mode, bool hasEnded, string end, int back)
+    {
+        using (var host = Start())
+        {
+            DataManager.Instance.playerData.staminaInfo.stamina = 10;
+            GameSetting.gamePlayMode = mode;
+            EmptyBattle.Begin();
+            (ApplicationManager.HasStart, ApplicationManager.HasEnd, ApplicationManager.LastComsumeStamina) = (true, hasEnded, 5);
+            if (end == "window closed") host.World.Quit();
+            else host.World.Pause(true);
+            StoredSettings.Save();
+        }
+        foreach (var _ in (int[])[1, 2])
+        {
+            using var host = Start();
+            Assert.Equal(10 + back, DataManager.Instance.playerData.staminaInfo.stamina);
+            host.World.Quit();
+            StoredSettings.Save();
+        }
+    }
+
+    [Theory]
+    [InlineData(10, 0)]
+    [InlineData(31, 1)]
+    public void Who_comes_back_after_half_an_hour_begins_a_new_visit(float minutes, int visits)
+    {
+        using var host = Start();
+        var before = DataManager.Instance.playerData.sessionCount;
+        host.World.Focus(false);
+        host.DeviceClock.Sleep(TimeSpan.FromMinutes(minutes));
+        host.World.Focus(true);
+        Assert.Equal(before + visits, DataManager.Instance.playerData.sessionCount);
+    }
+
+    [Fact]
+    public void Notes_tell_of_hatched_eggs_but_not_too_often()
+    {
+        using var host = Start();
+        QMMobileNotification.Instance.System = new NoticeBoard(player["notes.txt"]);
+        var slots = DataManager.Instance.inventoryData.eggStoreData.slots;
+        foreach (var (slot, seconds) in slots.Zip((int[])[100, 400, 1200, 0, 5000])) (slot.status, slot.timeLeft) = (EggStatus.Hatching, seconds);
+        slots[4].status = EggStatus.Hatched;
+        foreach (var _ in (int[])[1, 2])
+        {
+            host.World.Focus(false);
+            host.World.Focus(true);
+            Assert.Equal(2, File.ReadAllLines(player["notes.txt"]).Length);
+        }
+        StepByStepTutorialController.IsPlaying = true;
+        slots[2].status = EggStatus.Empty;
+        host.World.Focus(true);
+        Assert.Equal(2, File.ReadAllLines(player["notes.txt"]).Length);
+    }
+
+    [Fact]
+    public void Missions_are_saved_when_they_have_been_quiet_for_a_second()
+    {
+        using var host = Start();
+        host.Run(1);
+        var data = DataManager.Instance.playerData;
+        for (var i = 0; i < 4; i++)
+        {
+            data.gold = 77;
+            Manager.SetMissionDataDirty();
+            host.Run(0.5f);
+        }
+        Assert.DoesNotContain("\"gold\":77", player.Read());
+        Assert.True(PlayerFolder.Comes(host, () => player.Read(player.Copy).Contains("\"gold\":77")));
+    }
+
+    [Fact]
+    public void Letters_come_to_whom_they_are_written_and_once()
+    {
+        Directory.CreateDirectory(player["outside"]);
+        File.WriteAllText(player["outside/remote-config.json"], """
+            { "ThankYouLettersConfig": [
+                { "Id": "a", "Title": "Sorry", "Desc": "The wind was wrong.", "rewardText": "0:500&1:20", "FromVersion": 1, "ToVersion": 99999, "DateExpired": "12/31/2099" },
+                { "Id": "old", "rewardText": "0:500", "FromVersion": 1, "ToVersion": 40023, "DateExpired": "12/31/2099" },
+                { "Id": "late", "rewardText": "0:500", "FromVersion": 1, "ToVersion": 99999, "DateExpired": "12/31/2020" },
+                { "Id": "dateless", "rewardText": "0:500", "FromVersion": 1, "ToVersion": 99999, "DateExpired": null },
+                { "Id": "empty", "rewardText": "", "FromVersion": 1, "ToVersion": 99999, "DateExpired": "12/31/2099" },
+                { "Id": "broken", "rewardText": "0:many", "FromVersion": 1, "ToVersion": 99999, "DateExpired": "12/31/2099" }] }
+            """);
+        foreach (var isClaimed in (bool[])[false, false, true])
+        {
+            using var host = Start();
+            BackendServices.TaskInit(new Backend(player["outside"])).Forget();
+            host.RunUntil(static () => BackendServices.isRemoteConfigLoaded);
+            host.Frame();
+            var data = DataManager.Instance;
+            if (isClaimed)
+            {
+                data.mailBoxData.listMails!.Clear();
+                data.CompensationData.ListClaimedMails!.Add(new() { Id = "a" });
+            }
+            ApplicationManager.FetchCompesationMails();
+            Assert.Equal(isClaimed ? [] : ["a: 500 gold, 20 diamond"], data.mailBoxData.listMails!.Select(mail => $"{mail.id}: {string.Join(", ", mail.MultipleRewards!.Select(reward => $"{reward.item!.quantity} {reward.item.infoId}"))}"));
+            host.World.Quit();
+        }
+    }
+
+    [Fact]
+    public void Rewards_end_up_where_they_belong()
+    {
+        using var host = Start();
+        var data = DataManager.Instance;
+        var ships = data.mountData;
+        var gold = data.playerData.gold;
+
+        ApplicationManager.ReceiveReward(new(ItemInfo.ItemID.gold, 5));
+        var hat = UtilitiesForWebserviceOffline.CreateNewEquipmentDetail(ItemInfo.ItemID.Equipment_Weapon_00, default);
+        ApplicationManager.ReceiveReward(new(hat) { equipmentCount = 3 });
+        ApplicationManager.ReceiveReward(new(UtilitiesForWebserviceOffline.CreateNewPetDetail(IPetInfo.PetType.Pet_01, 1)) { petCount = 2 });
+        ApplicationManager.ReceiveReward(new() { rewardMount = IMountInfo.MountType.Pellit_03 });
+        foreach (var item in (ItemInfo.ItemID[])[ItemInfo.ItemID.SHIP_MOUNT_02, (ItemInfo.ItemID)29989, (ItemInfo.ItemID)29995, ItemInfo.ItemID.battlePass])
+            ApplicationManager.ReceiveReward(new() { item = new(item, 1) });
+
+        Assert.Equal((gold + 5, 3, 2), (data.playerData.gold, data.inventoryData.equipments.DistinctBy(one => one.id).Count(), data.petData.listPetDetail.DistinctBy(pet => pet.id).Count()));
+        Assert.Equal([IMountInfo.MountType.Pellit_00, IMountInfo.MountType.Pellit_02, IMountInfo.MountType.Pellit_03], ships.listMountDetail.Where(ship => ship.hasSummoned).Select(ship => ship.mountType).Order());
+        Assert.True((bool?)data.playerData.seasonPassData!["paid"]);
+    }
+}
