@@ -22,14 +22,14 @@ public sealed partial class LoginPanel
                         Secondary("").Icon("games").Height(120).Wide().As(out var googlePlay),
                         Secondary("").Icon("games").Height(120).Wide().As(out var gameCenter)),
                     Link("info", out var moreInfoName).As(out var moreInfo)).Fill().As(out var signIn))
-            .Size(840, 380).Centre().Bottom(130).As(out var buttons),
+            .Size(840, 380).Centre().Bottom(130).Hidden().As(out var buttons),
 
             Make(new CanvasGroup(), [
                 Corner("language", out var languageName).Right(32).Top(36).As(out var language),
                 Corner("up", out var updateName).Left(32).Top(36).Badge(out var updateBadge).Hidden().As(out var update),
                 Row(60, Link("chat", out var supportName).As(out var support), Link("lock", out var privacyName).As(out var privacy)).Centre().Bottom(28),
                 Text("", Styles.OnSky(26).Centred().Wrapped()).Across(80, 80).Bottom(520).As(out var missing),
-            ]).Fill().As(out var corners),
+            ]).Fill().Hidden().As(out var corners),
             Area(Sunlight).Fill().As(out var overlay))
         .Fill()
         .With(new LoginPanel
