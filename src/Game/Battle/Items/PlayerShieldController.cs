@@ -7,6 +7,9 @@ public class PlayerShieldController : Component
 
     public virtual void Install() { }
 
+    /// <param name="shieldDuration">In seconds; below 0 it stays until it is hit.</param>
+    public virtual void AddShield(int shieldHealth, float shieldDuration) => Unbuilt.Call("puts a shield around the ship");
+
     /// <summary>Takes a hit for the ship.</summary>
     public virtual void TakeDamage() { }
 }

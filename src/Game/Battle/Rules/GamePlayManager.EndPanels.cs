@@ -58,7 +58,7 @@ public partial class GamePlayManager
         if (!IsFlying || await EndPanel() is not { } panel) return;
         await Seconds(1);
         await _endGameManager!.AssignSkeleton(isWin: true);
-        if (currentGamePlayInfo is LimitedModeInfo { myMapDetail: DOShipDungeonV2StageDetail stage }) panel.Init(isWin: true, stage, null);
+        if (currentGamePlayInfo is LimitedModeInfo { myMapDetail: DOShipDungeonV2StageDetail stage }) panel.Init(isWin: true, stage, stage.ListPassedChallenges);
         panel.StartAnimation(isShowChallenge: true, autoActiveSelf: true, null).Forget();
         await Seconds(3.5f);
         ship.MoveOverScreen();

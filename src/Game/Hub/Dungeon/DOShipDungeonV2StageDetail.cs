@@ -1,3 +1,6 @@
+using Halvane.Game.Battle;
+using Newtonsoft.Json;
+
 namespace Halvane.Game;
 
 /// <summary>One stage of the Dungeon.</summary>
@@ -8,4 +11,12 @@ public sealed class DOShipDungeonV2StageDetail : MapDetail
     public bool BoostElemental;
     public bool IncreaseResistanceCold;
     public bool IncreasePoisonResistance;
+
+    /// <summary>Its challenges.</summary>
+    public List<DungeonGameplayObjectiveConfig> ListObjectives = [];
+
+    /// <summary>Which of them the running battle has met.</summary>
+    [JsonIgnore]
+    public List<bool> ListPassedChallenges =>
+        [.. Enumerable.Range(0, 3).Select(i => GamePlayManager.Instance is { } battle && i < ListObjectives.Count && GameplayObjectiveUtilities.VerifyObjective(battle, ListObjectives[i]))];
 }

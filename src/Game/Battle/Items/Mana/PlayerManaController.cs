@@ -10,6 +10,8 @@ public class PlayerManaController : Component
     /// <summary>Takes up the ship's special skill.</summary>
     public virtual void Install() { }
 
+    public virtual void AddMana(float amount) => Unbuilt.Call("fills the ship with mana");
+
     /// <summary>Lets all of it fall out of the ship.</summary>
     public virtual void EjectAllRemainMana() { }
 }
