@@ -10,6 +10,10 @@ public sealed class VipInfo
     public bool IsVipLevelMaxed(int level) => level >= levels.Count - 1;
 
     public VipLevelInfo? GetVipInfoForLevel(int vipLevel) => levels.ElementAtOrDefault(vipLevel);
+
+    /// <summary>The next level that brings more free revives than this one; -1 for none.</summary>
+    public int FindNextVipLevelInfoWithFreeReviveBonus(int currentVipLevel) =>
+        levels.FindIndex(Math.Min(currentVipLevel, levels.Count), level => level.freeReviveBonus > (GetVipInfoForLevel(currentVipLevel)?.freeReviveBonus ?? 0));
 }
 
 public sealed class VipLevelInfo

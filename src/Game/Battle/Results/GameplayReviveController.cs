@@ -66,8 +66,9 @@ public class GameplayReviveController : Component
             onReviveFail?.Invoke();
             return;
         }
-        DataHelper.UpdateBalance(Player, ItemInfo.ItemID.diamond, -price);
         Revive();
+        // Only now: a revive that fails costs nothing.
+        DataHelper.UpdateBalance(Player, ItemInfo.ItemID.diamond, -price);
         IncreaseReviveByDiamondCount();
         onReviveSuccess?.Invoke();
     }

@@ -30,7 +30,13 @@ public partial class GamePlayManager
     }
 
     /// <summary>Puts the panels on the screen.</summary>
-    protected virtual void ShowHud() => myCanvas = Screens.Current.On(Layer.Screen).Add(BattleHud.Build(this));
+    protected virtual void ShowHud()
+    {
+        myCanvas = Screens.Current.On(Layer.Screen).Add(BattleHud.Build(this));
+        var over = Screens.Current.On(Layer.Popup);
+        panelAskForRevive = over.Add(PanelAskForReviveController.Template.Build()).Need<PanelAskForReviveController>();
+        _endGameManager = over.Add(PanelEndGameManager.Template.Build()).Need<PanelEndGameManager>();
+    }
 
     protected override void OnStart() => StartRoutine(async () =>
     {
