@@ -76,6 +76,10 @@ static partial class Balance
     /// <summary>Diamonds for each revive of a battle.</summary>
     public static readonly int[] RevivePrices = [5, 10, 20, 40, 80];
 
+    /// <summary>What the ship brings along from each of them, with that of those before it. A dear revive is to be worth its price.</summary>
+    public static readonly RevivePerkData[] RevivePerks =
+        [new((int)ERevivePerkType.Shield, 1), new((int)ERevivePerkType.SuperShot), new((int)ERevivePerkType.Mana), new((int)ERevivePerkType.AttackUp, 0.25f), new()];
+
     /// <summary>Seconds between Winged Chests.</summary>
     public static readonly RandomValue MagicChestEvery = new(9, 15);
 

@@ -71,7 +71,7 @@ sealed class ModeTables : ITables
         mode.MonsterGoldDropConfig = GoldDrops.Monsters(stage: 1, MonsterGold);
         mode.timePartnerActive = 15;
         mode.timeCoolDownSpecialSkill = 10;
-        mode.ReviveData = new() { TotalRevive = RevivePrices.Length, ReviveEachLevelData = [.. RevivePrices.Select(price => new ReviveLevelData(price, new()))] };
+        mode.ReviveData = new() { TotalRevive = RevivePrices.Length, ReviveEachLevelData = [.. RevivePrices.Zip(RevivePerks, static (price, perk) => new ReviveLevelData(price, perk))] };
         return mode;
     }
 

@@ -14,7 +14,7 @@ public sealed class WaveProgressBar : ScreenPart
             Bar(BarKind.Gold).Across(46, 84).Middle().As(out var bar),
             OnSky("").Across(46, 84).Height(36).Middle().As(out var text),
             Image("ui/icons/battle").Size(76).Right(0).Middle().As(out var boss),
-            Image("").Size(92).Left(0).Middle().As(out var ship)).Height(92)
+            Image("portraits/Pellit_00").Size(92).Left(0).Middle().As(out var ship)).Height(92)
         .With(new WaveProgressBar { progressText = text, shipIcon = ship, _objBossIndicator = boss, fillBar = bar });
 
     /// <param name="currentWave">Counted from 1.</param>

@@ -16,7 +16,7 @@ public sealed class EndTitle : ScreenPart
         Pane(
             Image("ui/scenes/rays").Size(1180).Centre().Middle(-40).As(out var rays),
             Pane().Size(0).Centre().Middle(80).With(new Confetti()).As(out var paper),
-            Image("").Size(686, 600).Centre().Top(0).As(out var ship),
+            Image("portraits/Pellit_00").Size(686, 600).Centre().Top(0).As(out var ship),
             Ribbon("", out var text, 860, 76).Bottom(0).As(out var ribbon))
         .Size(900, 680)
         .With(new EndTitle { rays = rays, ship = ship, ribbon = ribbon, text = text, paper = paper }).SceneObject.Get<Pane>()!;

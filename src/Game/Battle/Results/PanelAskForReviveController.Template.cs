@@ -11,7 +11,7 @@ public partial class PanelAskForReviveController
                 Pane(
                     Image("ui/scenes/rays").Size(480).Centre().Middle(),
                     Disc(236, "#ddf0ff").Centre().Middle(),
-                    Image("").Size(300, 262).Centre().Middle(-6).As(out var ship)).Height(262),
+                    Image("portraits/Pellit_00").Size(300, 262).Centre().Middle(-6).As(out var ship)).Height(262),
                 Text(Texts.Get("GamePlay/Revive_Question"), Styles.Heading.Centred()),
                 WaveProgressBar.Way().As(out var progress),
                 Column(10, Many(3, ChallengeRow, out var rows)).As(out var challenges),
