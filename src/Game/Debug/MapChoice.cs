@@ -1,38 +1,34 @@
 using static Halvane.Engine.Screens.Ui;
 using Halvane.Engine.Screens;
+using Halvane.Game.Battle;
 
 namespace Halvane.Game.Debug;
 
-/// <summary>A plain choice of the story's maps, in place of the menus: it says how the last battle went and leads to the next.</summary>
+/// <summary>A plain choice of the story's maps, in place of the menus: it shows how the last battle went and leads to the next.</summary>
 public sealed class MapChoice : Component
 {
     const int Columns = 3;
 
     public required Grid maps;
-    public required Label result;
 
     public static readonly Template Scene = new("Scenes/MainMenu", () =>
         Pane(
             Backdrop("ui/scenes/map"),
             Ribbon("Where to?").Top(168),
             Panel(40,
-                Body("").As(out var result),
                 Scroll(Grid(Columns, 24).As(out var maps)).Height(1000)).Across(48, 48).Top(380))
-        .Fill().With(new MapChoice { maps = maps, result = result }));
+        .Fill().With(new MapChoice { maps = maps }));
 
     protected override void OnStart() => StartRoutine(async () =>
     {
         await DataManager.TaskInit();
         Show();
+        await GameOverManager.ShowLastBattle();
     });
 
     void Show()
     {
-        var player = DataManager.Instance;
-        result.text = player.dataSubmitScoreStoryMode is { gamePlayCollectInfo: var battle, isWin: var isWin }
-            ? $"{(isWin ? "Won" : "Lost")}: {battle.score:N0} points, {battle.gold:N0} gold, {battle.Stars?.TotalStar ?? 0} stars"
-            : "Choose a stage.";
-        var story = player.storyModeData;
+        var story = DataManager.Instance.storyModeData;
         for (var map = 0; map <= Math.Min(story.currentMap, (story.ListMapData?.Count ?? 1) - 1); map++)
         {
             var number = map + 1;

@@ -20,14 +20,11 @@ public class UIChallengeRow : Component
     public static UIChallengeRow Row(float star = 58, params ReadOnlySpan<Part> end)
     {
         var earned = Icon("star", star).Fill();
-        var holder = Icon("star-empty", star).Holds(Pane().Fill().With(Sparks()).As(out var sparks), earned);
+        var holder = Icon("star-empty", star).Holds(Pane().Fill().With(Confetti.Sparks()).As(out var sparks), earned);
         var text = Body("").Wide();
         return FactRow(holder, text, end)
             .With(new UIChallengeRow { _imageStarHolder = holder, _imageStarActive = earned, _txtDescription = text, words = text.With(new CanvasGroup()), sparks = sparks });
     }
-
-    static Confetti Sparks() =>
-        new() { pictures = ["effects/confetti#star"], count = 10, size = 30, speed = 620, gravity = 500, seconds = 0.6f, spread = 180 };
 
     /// <summary>Says what is asked for. Nothing of it is seen before one of the states is shown.</summary>
     public void Init(string description)

@@ -9,14 +9,15 @@ public sealed partial class DataManager
     [JsonMapperIgnore] public DataSubmitScoreStoryMode? dataSubmitScoreStoryMode;
     [JsonMapperIgnore] public DataSubmitScoreDungeonMode? dataSubmitScoreShipDungeonV2;
     [JsonMapperIgnore] public DataSubmitScoreGoldenTomb? dataSubmitScoreGoldenTomb;
+    [JsonMapperIgnore] public DataSubmitScoreBossRaid? dataSubmitScoreBossRaid;
     [JsonMapperIgnore] public DataSubmitScoreDungeonEvent? dataSubmitScoreDungeonEvent;
 
     public bool HasBattleResult =>
-        (dataSubmitScoreEndlessMode ?? dataSubmitScoreStoryMode ?? dataSubmitScoreShipDungeonV2 ?? dataSubmitScoreGoldenTomb ?? (object?)dataSubmitScoreDungeonEvent) is not null;
+        (dataSubmitScoreEndlessMode ?? dataSubmitScoreStoryMode ?? dataSubmitScoreShipDungeonV2 ?? dataSubmitScoreGoldenTomb ?? dataSubmitScoreBossRaid ?? (object?)dataSubmitScoreDungeonEvent) is not null;
 
     public void ForgetBattleResults()
     {
         (dataSubmitScoreEndlessMode, dataSubmitScoreStoryMode, dataSubmitScoreShipDungeonV2) = (null, null, null);
-        (dataSubmitScoreGoldenTomb, dataSubmitScoreDungeonEvent) = (null, null);
+        (dataSubmitScoreGoldenTomb, dataSubmitScoreBossRaid, dataSubmitScoreDungeonEvent) = (null, null, null);
     }
 }

@@ -32,6 +32,9 @@ public sealed class EndingShow : Component
         var data = DataManager.TaskInit();
         await Until(() => data.IsCompleted);
         DataManager.Instance.storyModeData.currentMap = map - 1;
+        var pets = DataManager.Instance.petData;
+        pets.currentPetOnLeftDetail = new(IPetInfo.PetType.Pet_00, "one", levelEvolution: 3, isNew: false) { level = 2, exp = 250 };
+        pets.currentPetOnRightDetail = new(IPetInfo.PetType.Pet_01, "two", levelEvolution: 2, isNew: false) { level = 15, exp = 100 };
         QuickBattle.Story(map);
         await Until(() => Fight is { IsStarted: true });
         finger.Press(Ship.Transform.Position.XY);

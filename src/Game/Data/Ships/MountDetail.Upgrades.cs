@@ -1,0 +1,20 @@
+namespace Halvane.Game;
+
+// Whether the player can pay for its next step.
+public sealed partial class MountDetail
+{
+    public bool IsCanLevelUp => !IsMaxLevel && HasEnoughMaterialToUpgrade;
+
+    public bool IsCanEvolve => !IsMaxLevelEvolution && HasEnoughMaterialToEvolve;
+
+    public bool HasEnoughMaterialToUpgrade => Player.gold >= ExpLimit && HasShards(Costs.GetUpgradeShardCost(level + 1));
+
+    public bool HasEnoughMaterialToEvolve =>
+        Player.gold >= GoldNeedToEvolve && TotalEvolveMaterials >= NumSoulStoneNeedToEvolve && HasShards(Costs.GetEvolveeShardCost(LevelEvolution + 1));
+
+    static PlayerData Player => DataManager.Instance.playerData;
+
+    static EvolveUpgradeCostData Costs => GameInformation.instance.evolveUpgradeCostData;
+
+    bool HasShards(int count) => DataHelper.IsEnoughBalance(Player, DataHelper.ConvertToShardElementItem(element), count);
+}
