@@ -17,9 +17,8 @@ public sealed partial class LoginManager
         LoadingCanvas.Hide();
         if (!ok || answer is null)
         {
-            Refuse(error ?? new(WSError.NoReply));
             ApplicationManager.ClearLoginInfo();
-            RefreshUI();
+            Refuse(error ?? new(WSError.NoReply));
             return;
         }
         try
@@ -49,8 +48,9 @@ public sealed partial class LoginManager
             .WithButtonLeft(Constant.kClose, EButtonAssetType.Blue, null)
             .WithButtonClose(false)
             .Build());
-        // Somebody who came without seeing this screen needs it now.
-        if (!loginPanel.IsShown) MessageBroker.Default.Publish(new MsgRequestToShowLoginScreen());
+        // A new player has come without seeing this screen, but needs it now.
+        if (loginPanel.IsShown) RefreshUI();
+        else AskWhoPlays();
     }
 
     /// <summary>Takes over what the sign-in has answered, and brings the player's data up to this moment.</summary>

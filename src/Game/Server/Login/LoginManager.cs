@@ -27,12 +27,7 @@ public sealed partial class LoginManager : Component
     {
         await Until(static () => DataManager.IsInited);
         if (StoredSettings.GetInt(Constant.kFirstSesssion) == 0 && LoginTypes.Stored == LoginType.Guest) WelcomeNewPlayer();
-        else
-        {
-            RefreshUI();
-            MessageBroker.Default.Publish(new MsgRequestToShowLoginScreen());
-            Screens.Current.Back.Ask(this, ShowQuit);
-        }
+        else AskWhoPlays();
     });
 
     /// <summary>The screen is there, and whoever wants to tap for the player may do so.</summary>
@@ -76,7 +71,11 @@ public sealed partial class LoginManager : Component
         });
     }
 
-    public void OnBtnSupportClicked() => Unbuilt.Call("opens a letter to the support");
+    public void OnBtnSupportClicked()
+    {
+        Unbuilt.Call("opens a letter to the support");
+        Platform.Current.OpenPage(GameInformation.instance.OfflineHelpUrl);
+    }
 
     public void OnClickButtonPrivacyPolicy() => Platform.Current.OpenPage(GameInformation.instance.PrivacyUrl);
 
@@ -87,6 +86,13 @@ public sealed partial class LoginManager : Component
         .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, ApplicationManager.CustomQuit)
         .WithButtonRight(Constant.kCancel, EButtonAssetType.Red, null)
         .Build());
+
+    void AskWhoPlays()
+    {
+        RefreshUI();
+        MessageBroker.Default.Publish(new MsgRequestToShowLoginScreen());
+        Screens.Current.Back.Ask(this, ShowQuit);
+    }
 
     void WelcomeNewPlayer()
     {

@@ -8,27 +8,23 @@ public sealed partial class LoginPanel
 
     public static readonly Template Scene = new("Scenes/Login", () =>
         Pane(
-            Name().Centre().Top(NameTop).As(out var glow),
             TitleArt.Build(out var title),
-            Name().Centre().Top(NameTop).As(out var flash),
+            Light().As(out var glow),
+            Light().As(out var flash),
             Make(new TapArea()).Fill().As(out var anywhere),
 
             Pane(
-                Pane(Primary("").Letters(62).Icon("wing").Size(640, 166).Centre().Top(60).As(out var play)).Fill().As(out var tapToPlay),
+                Pane(Primary("").Letters(62).Icon("wing").Size(640, 166).Centre().Top(40).As(out var play)).Fill().As(out var tapToPlay),
                 Column(28,
                     Primary("").Letters(54).Icon("wing").Height(152).As(out var guest),
-                    Row(24,
-                        Secondary("").Icon("friends").Height(120).Wide().As(out var facebook),
-                        Secondary("").Icon("games").Height(120).Wide().As(out var googlePlay),
-                        Secondary("").Icon("games").Height(120).Wide().As(out var gameCenter)),
-                    Link("info", out var moreInfoName).As(out var moreInfo)).Fill().As(out var signIn))
-            .Size(840, 380).Centre().Bottom(130).Hidden().As(out var buttons),
+                    Row(24, Account("friends", out var facebook), Account("games", out var googlePlay), Account("games", out var gameCenter))).Fill().As(out var signIn))
+            .Size(840, 300).Centre().Bottom(170).Hidden().As(out var buttons),
 
             Make(new CanvasGroup(), [
-                Corner("language", out var languageName).Right(32).Top(36).As(out var language),
-                Corner("up", out var updateName).Left(32).Top(36).Badge(out var updateBadge).Hidden().As(out var update),
-                Row(60, Link("chat", out var supportName).As(out var support), Link("lock", out var privacyName).As(out var privacy)).Centre().Bottom(28),
-                Text("", Styles.OnSky(26).Centred().Wrapped()).Across(80, 80).Bottom(520).As(out var missing),
+                Row(16, LinkButton.OnPill("up").Badge(out var updateBadge).Hidden().As(out var update), LinkButton.OnPill("language").As(out var language)).Right(32).Top(36),
+                Row(12, new Picture { sprite = "ui/parts/pill", color = Palette.Glass }, Icon("info", 48), Text("", Styles.Small with { Size = 26, Color = Color.White }).As(out var missing))
+                    .Padded(14, 14, 28, 14).Left(32).Top(36).Hidden().As(out var missingNote),
+                Row(44, LinkButton.OnSky("info").As(out var moreInfo), LinkButton.OnSky("chat").As(out var support), LinkButton.OnSky("lock").As(out var privacy)).Centre().Bottom(36),
             ]).Fill().Hidden().As(out var corners),
             Area(Sunlight).Fill().As(out var overlay))
         .Fill()
@@ -37,18 +33,14 @@ public sealed partial class LoginPanel
             imageTitle = title, imageTitleGlow = glow, imageTitleFlash = flash, imageOverlay = overlay,
             panelButtons = buttons, panelCorners = corners, tapToPlay = tapToPlay, loginButtonMask = signIn, anywhere = anywhere,
             play = play, guest = guest, facebook = facebook, googlePlay = googlePlay, gameCenter = gameCenter,
-            language = language, update = update, support = support, privacy = privacy, moreInfo = moreInfo,
-            languageName = languageName, updateName = updateName, supportName = supportName, privacyName = privacyName, moreInfoName = moreInfoName,
-            missing = missing, updateBadge = updateBadge,
+            language = language, update = update, updateBadge = updateBadge, moreInfo = moreInfo, support = support, privacy = privacy,
+            missing = missing, missingNote = missingNote,
         }).As(out var panel)
         .With(new LoginManager { loginPanel = panel }).As(out var manager)
         .With(new LoginController { _loginManager = manager, _loginPanel = panel }));
 
-    static Picture Name() => Image("ui/pictures/halvane-light");
+    /// <summary>The game's name in plain light, to lie over the name.</summary>
+    static Picture Light() => Image("ui/pictures/halvane-light").Centre().Top(NameTop);
 
-    static Button Corner(string icon, out Label name) =>
-        Pill(Palette.Glass, 76, Icon(icon, 60), Text("", Styles.Chip).As(out name)).Spaced(12).Padded(10, 0, 28, 0).With(new Button());
-
-    static Button Link(string icon, out Label name) =>
-        Row(10, Icon(icon, 44), Text("", Styles.OnSky(30)).As(out name)).Packed(Side.Middle).Height(88).With(new Button());
+    static TextButton Account(string icon, out TextButton button) => Secondary("").Icon(icon).Height(120).Wide().As(out button);
 }

@@ -14,9 +14,10 @@ public sealed partial class LoginPanel : Component
 
     public required TapArea anywhere;
     public required TextButton play, guest, facebook, googlePlay, gameCenter;
-    public required Button language, update, support, privacy, moreInfo;
-    public required Label languageName, updateName, supportName, privacyName, moreInfoName, missing;
+    public required LinkButton language, update, support, privacy, moreInfo;
     public required Badge updateBadge;
+    public required Label missing;
+    public required Component missingNote;
 
     string[] missingKeys = [];
 
@@ -34,16 +35,17 @@ public sealed partial class LoginPanel : Component
     {
         tapToPlay.SceneObject.SetActive(isSignedIn);
         loginButtonMask.SceneObject.SetActive(!isSignedIn);
+        moreInfo.SceneObject.SetActive(!isSignedIn);
         anywhere.SceneObject.SetActive(isSignedIn);
         var (flags, services) = (GameInformation.instance.flagInfo, AccountServices.Current);
-        languageName.text = flags.GetFlagForLanguageCode(Texts.Language).languageName;
+        language.text = flags.GetFlagForLanguageCode(Texts.Language).languageName;
         (play.text, guest.text) = (Texts.Get("LoginIntroRegister/TapToPlay"), Texts.Get("LoginIntroRegister/PlayAsGuest"));
         foreach (var (type, button) in ((LoginType, TextButton)[])[(LoginType.Facebook, facebook), (LoginType.GooglePlay, googlePlay), (LoginType.GameCenter, gameCenter)])
         {
             button.text = Texts.Get($"LoginIntroRegister/{type}");
             button.SceneObject.SetActive(services[type] is not null);
         }
-        (updateName.text, supportName.text, privacyName.text, moreInfoName.text) =
+        (update.text, support.text, privacy.text, moreInfo.text) =
             (Constant.kUpdate, Texts.Get("LoginIntroRegister/Support"), Texts.Get("LoginIntroRegister/Privacy"), Texts.Get("LoginIntroRegister/ImportTitle"));
         TellMissing(missingKeys);
     }
@@ -53,6 +55,7 @@ public sealed partial class LoginPanel : Component
     {
         missingKeys = keys;
         missing.text = string.Join('\n', missingKeys.Select(static key => Texts.Get(key)));
+        missingNote.SceneObject.SetActive(missingKeys.Length > 0);
     }
 
     /// <summary>Takes the veil away that lies over the scene at first.</summary>
