@@ -11,8 +11,8 @@ public sealed class WaveProgressBar : ScreenPart
 
     public static WaveProgressBar Way() =>
         Pane(
-            Bar(BarKind.Gold).Across(46, 84).Middle().As(out var bar),
-            OnSky("").Across(46, 84).Height(36).Middle().As(out var text),
+            Bar(BarKind.Gold).Across(46, 172).Middle().As(out var bar),
+            Text("", Styles.Small.Ended()).Width(86).Height(36).Right(80).Middle().As(out var text),
             Image("ui/icons/battle").Size(76).Right(0).Middle().As(out var boss),
             Image("portraits/Pellit_00").Size(92).Left(0).Middle().As(out var ship)).Height(92)
         .With(new WaveProgressBar { progressText = text, shipIcon = ship, _objBossIndicator = boss, fillBar = bar });

@@ -117,6 +117,7 @@ public static partial class UtilitiesForGamePlayManager
             Log.Error("Not all that the battle brought could be booked.");
             BackendServices.LogExceptionCrashReport(problem);
         }
+        DataManager.ExecuteSave();
     }
 
     static void BookGold(CollectionInfo info) => Player.inventoryData.AddStackableItem(ItemInfo.ItemID.goldCollected, info.gold);

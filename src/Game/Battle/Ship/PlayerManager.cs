@@ -10,7 +10,7 @@ public partial class PlayerManager : Component
     });
 
     /// <summary>Where every ship comes in.</summary>
-    public Vector3 startPos = new(0, -6.5f, 0);
+    public Vector3 startPos = new(0, -7.8f, 0);
 
     /// <summary>The hearts, and what takes their place on maps that burn.</summary>
     public Template? prefabHealthBarDefault, prefabBurningLifeHealthBar;

@@ -8,7 +8,15 @@ public sealed class EndingShow : Component
     public static readonly Template
         Victory = Of("Victory", map: 6, static () => Fight.SetUpEndGame(hadWon: true)),
         Defeat = Of("Defeat", map: 6, static () => Ship.ForceToDie(byQuit: false)),
-        Fall = Of("Fall", map: 6, static () => Ship.SetUpDie());
+        Fall = Of("Fall", map: 6, static () =>
+        {
+            // Neither the first one, which is free, nor the second.
+            (DataManager.Instance.playerData.usedFreeReviveCount, DataManager.Instance.playerData.diamond) = (1, 860);
+            Fight.ReviveController.IncreaseReviveByDiamondCount();
+            Fight.ReviveController.IncreaseReviveByDiamondCount();
+            Fight.waveManager.indexWave = 7;
+            Ship.SetUpDie();
+        });
 
     public required int map;
     public required Action end;
