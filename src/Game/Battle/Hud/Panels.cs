@@ -30,11 +30,15 @@ public class ButtonSkillController : HudPart
 public class FightBossProgressBarController : HudPart
 {
     public void SetProgress(float percent, bool setNow) => Unbuilt.Call("shows how near the boss is");
+
+    public void AddProgress(float percent) => Unbuilt.Call("shows how near the boss is");
 }
 
 public class UIWaveProgress : HudPart
 {
     public void Init(int totalWaves) => Unbuilt.Call("counts the waves");
+
+    public void UpdateValue(int currentWave) => Unbuilt.Call("counts the waves");
 }
 
 /// <summary>The ship's hearts.</summary>
@@ -51,7 +55,13 @@ public class HealthBarOfPlayerController : HudPart
 public class UIBossHealthBar : Component;
 
 /// <summary>Announces a boss.</summary>
-public class BossWarning : Component;
+public class BossWarning : Component
+{
+    public void Show(ICharacterController.Element element, string name, int level) => Unbuilt.Call("announces a boss");
+
+    /// <summary>Fades it out; wait for it.</summary>
+    public async Routine Hide() => await NextFrame;
+}
 
 public class BossOverloadPanelController : Component;
 

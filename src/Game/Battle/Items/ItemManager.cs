@@ -21,6 +21,11 @@ public class ItemManager : Component
     /// <summary>Lets one thing drop, which flies to a place first.</summary>
     public void CreateItem(Template item, Vector3 pos, Vector3 moveToFirstPoint, int itemLv) => Unbuilt.Call("drops things");
 
+    /// <summary>Lets the reward for a wave fall from above, somewhere in a range.</summary>
+    public void CreateItemsAfterWaveLeaderFinished(
+        List<ItemTypeDrop> itemType, int soLuong, int itemLv, float timeDelayToCreate, RandomValue posRangeRandomX, RandomValue posRangeRandomY) =>
+        Unbuilt.Call("drops things");
+
     /// <summary>Lets a box of power-ups drop.</summary>
     public void CreateItemPowerUpContainer(Vector3 pos, Vector3 moveToFirstPoint, int itemLv) => Unbuilt.Call("drops power-ups");
 }
