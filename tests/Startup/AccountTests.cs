@@ -37,7 +37,7 @@ public sealed class AccountTests : IDisposable
     /// <summary>Somebody who has played as a guest, and can sign in now.</summary>
     static StartedGame AtTheDoor(PlayerFolder player, int gold)
     {
-        player.Play(data => (data.playerData.name, data.playerData.gold) = ("Ada", gold));
+        player.Write($$"""{"_playerData":{"name":"Ada","gold":{{gold}} } }""");
         var game = new StartedGame(player, static _ =>
         {
             StoredSettings.SetInt(Constant.kFirstSesssion, 1);
@@ -46,29 +46,6 @@ public sealed class AccountTests : IDisposable
         Assert.True(game.ComesToLogin());
         Assert.True(game.Login.facebook.IsActive);
         return game;
-    }
-
-    /// <summary>Leaves a game in the cloud that both devices can reach.</summary>
-    void Upload(int gold)
-    {
-        using (var game = AtTheDoor(phone, gold))
-        {
-            game.Login.facebook.Tapped!();
-            Assert.True(game.ComesTo("MainMenu"));
-            Assert.Equal((gold, LoginType.Facebook), (StartedGame.Player.gold, LoginTypes.Stored));
-            Plants.Data!.flowers = 12;
-            Assert.True(IsSaved(game));
-            Assert.Equal(Texts.Get("Setting/Setting_SaveSuccessDescription"), game.Dialog!._textMessage.text);
-            game.Quit();
-        }
-        Directory.CreateDirectory(tablet["outside/cloud"]);
-        File.Copy(phone["outside/Facebook.json"], tablet["outside/Facebook.json"]);
-        foreach (var file in Directory.GetFiles(phone["outside/cloud"], "*", SearchOption.AllDirectories))
-        {
-            var copy = file.Replace(phone["outside"], tablet["outside"]);
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(file, copy);
-        }
     }
 
     /// <summary>Makes a backup and says whether it went well.</summary>
@@ -82,28 +59,60 @@ public sealed class AccountTests : IDisposable
         async Task Save() => isSaved = await ApplicationManager.UploadToFirebaseStorage();
     }
 
-    [Theory]
-    [InlineData("load", 500, 12, LoginType.Facebook)]
-    [InlineData("keep", 20, 3, LoginType.Facebook)]
-    [InlineData("neither", 20, 3, LoginType.Guest)]
-    public void On_another_device_the_player_chooses_which_game_goes_on(string choice, int gold, int flowers, LoginType type)
+    /// <summary>Lets the cloud have something of the tablet's owner.</summary>
+    string PutIntoCloud(string text)
     {
-        Upload(gold: 500);
+        Directory.CreateDirectory(tablet["outside/cloud/SaveData"]);
+        File.WriteAllText(tablet["outside/Facebook.json"], """{"Owner":{"Id":"ada"}}""");
+        var file = tablet["outside/cloud/SaveData/ada_V3"];
+        tablet.Write(text, file);
+        return file;
+    }
+
+    [Fact]
+    public void A_backup_brings_the_whole_game_to_another_device()
+    {
+        using (var game = AtTheDoor(phone, gold: 500))
+        {
+            game.Login.facebook.Tapped!();
+            Assert.True(game.ComesTo("MainMenu"));
+            Assert.Equal((500, LoginType.Facebook), (StartedGame.Player.gold, LoginTypes.Stored));
+            Plants.Data!.flowers = 12;
+            Assert.True(IsSaved(game));
+            Assert.Equal(Texts.Get("Setting/Setting_SaveSuccessDescription"), game.Dialog!._textMessage.text);
+            game.Quit();
+        }
+        Directory.Move(phone["outside"], tablet["outside"]);
         using (var game = AtTheDoor(tablet, gold: 20))
         {
             game.Login.facebook.Tapped!();
             Assert.True(game.IsAsked());
-            if (choice == "neither")
-            {
-                game.Dialog!.popup.Close();
-                game.Login.guest.Tapped!();
-            }
-            else (choice == "load" ? game.Dialog!._buttonLeft : game.Dialog!._buttonRight).Tapped!();
+            game.Dialog!._buttonLeft.Tapped!();
             Assert.True(game.ComesTo("MainMenu"));
-            Assert.Equal((gold, flowers, type), (StartedGame.Player.gold, Plants.Data!.flowers, LoginTypes.Stored));
+            Assert.Equal(12, Plants.Data!.flowers);
             game.Quit();
         }
-        tablet.Play(data => Assert.Equal((gold, type == LoginType.Guest), (data.playerData.gold, data.playerData.socialId == "")));
+        tablet.Play(static data => Assert.Equal((500, true), (data.playerData.gold, data.playerData.socialId.StartsWith("Facebook-"))));
+    }
+
+    [Theory]
+    [InlineData(true, LoginType.Facebook)]
+    [InlineData(false, LoginType.Guest)]
+    public void A_game_in_the_cloud_takes_the_place_of_no_other_unasked(bool saysNo, LoginType type)
+    {
+        PutIntoCloud("""{"_playerData":{"name":"Ada","gold":500}}""");
+        using var game = AtTheDoor(tablet, gold: 20);
+        game.Login.facebook.Tapped!();
+        Assert.True(game.IsAsked());
+        if (saysNo) game.Dialog!._buttonRight.Tapped!();
+        else
+        {
+            game.Dialog!.popup.Close();
+            game.Login.guest.Tapped!();
+        }
+        Assert.True(game.ComesTo("MainMenu"));
+        Assert.Equal((20, type), (StartedGame.Player.gold, LoginTypes.Stored));
+        game.Quit();
     }
 
     [Theory]
@@ -116,11 +125,8 @@ public sealed class AccountTests : IDisposable
     [InlineData("no cloud")]
     public void A_game_that_cannot_be_fetched_changes_nothing(string trouble)
     {
-        Directory.CreateDirectory(tablet["outside/cloud/SaveData"]);
-        File.WriteAllText(tablet["outside/Facebook.json"], """{"Owner":{"Id":"ada"}}""");
-        var file = tablet["outside/cloud/SaveData/ada_V3"];
+        var file = PutIntoCloud(trouble == "far too much" ? new string(' ', 33 << 20) : trouble);
         if (trouble == "rubbish") File.WriteAllText(file, trouble);
-        else tablet.Write(trouble == "far too much" ? new string(' ', 40 << 20) : trouble, file);
         if (trouble == "half of it") File.WriteAllBytes(file, File.ReadAllBytes(file)[..^9]);
         using var game = AtTheDoor(tablet, gold: 20);
         if (trouble == "no cloud") game.Cloud.Manner = Manner.Absent;
@@ -147,6 +153,17 @@ public sealed class AccountTests : IDisposable
         Assert.Equal(reason is not null, game.IsAsked(within: 1));
         if (reason is not null) Assert.Contains(reason, game.Dialog!._textMessage.text);
         Assert.Equal((LoginType.Guest, false), (LoginTypes.Stored, LoadingCanvas.IsShowing));
+        game.Quit();
+    }
+
+    [Fact]
+    public void A_guest_on_an_accounts_device_begins_anew_and_is_a_guest()
+    {
+        using var game = AtTheDoor(phone, gold: 20);
+        LoginTypes.Stored = LoginType.GooglePlay;
+        game.Login.guest.Tapped!();
+        Assert.True(game.ComesTo("GamePlay"));
+        Assert.Equal((0, LoginType.Guest), (StartedGame.Player.gold, LoginTypes.Stored));
         game.Quit();
     }
 
