@@ -36,6 +36,7 @@ public partial class PanelAskForReviveController : Component
 
     public void Show()
     {
+        if (Battle.IsEnding) return;
         TellCustomMode();
         ship.sprite = Battle.playerManager.mainMountDetail?.myInfo.Portrait ?? "";
         ShowStakes();
@@ -81,6 +82,12 @@ public partial class PanelAskForReviveController : Component
         popup.panel.interactable = false;
         await RealSeconds(AppearSeconds);
         popup.panel.interactable = true;
+        // The last enemy may have fallen right after the ship.
+        if (Battle.IsEnding)
+        {
+            Hide();
+            return;
+        }
         HaltBattle();
         while (elapsed <= ReviveController.CountDownTime)
         {
