@@ -42,6 +42,7 @@ public sealed class RoadTests : IDisposable
     [InlineData("there is no configuration", 3)]
     [InlineData("the configuration takes long", 3)]
     [InlineData("the configuration is rubbish", 3)]
+    [InlineData("the social network is gone", 3)]
     public void Whatever_is_missing_outside_the_game_starts_and_says_so(string trouble, float within)
     {
         player.Play(static data => data.playerData.name = "Ada");
@@ -59,6 +60,7 @@ public sealed class RoadTests : IDisposable
                 case "there is no configuration": game.Cloud.Manner = Manner.Absent; break;
                 case "the configuration takes long": game.Cloud.Manner = Manner.Slow; break;
                 case "the configuration is rubbish": game.Cloud.Manner = Manner.Wrong; break;
+                case "the social network is gone": (LoginTypes.Stored, game.Facebook.Manner) = (LoginType.Facebook, Manner.Absent); break;
             }
         });
         Assert.True(game.ComesToLogin(within));

@@ -19,10 +19,18 @@ public sealed partial class ApplicationManager
 
     public static Task<SignInResult> LoginGameCenter(bool silentLogin = false) => SignIn(LoginType.GameCenter, silentLogin);
 
-    /// <summary>Takes over the picture of a player who came through the social network.</summary>
+    /// <summary>Takes over the picture of a player who came through the social network, if that answers.</summary>
     public static async Task InitFacebookIfNeeded()
     {
-        if (LoginTypes.Stored == LoginType.Facebook && AccountServices.Current[LoginType.Facebook] is { } service && await service.Recognise() is { } account) TakePicture(account);
+        if (LoginTypes.Stored != LoginType.Facebook || AccountServices.Current[LoginType.Facebook] is not { } service) return;
+        try
+        {
+            if (await service.Recognise() is { } account) TakePicture(account);
+        }
+        catch (Exception fault)
+        {
+            Log.Warn($"The social network does not answer: {fault.Message}");
+        }
     }
 
     /// <summary>Lets the player's picture be that of an account, if it has one.</summary>
