@@ -58,7 +58,8 @@ public sealed partial class ApplicationManager
         if (!isLastBattleSettled) return;
         StoredSettings.SetInt(ClosedSetting, 1);
         StoredSettings.SetString(ModeSetting, $"{GameSetting.gamePlayMode}");
-        if (GamePlayManager.Instance is { } battle) StoredSettings.SetString(StateSetting, $"{battle.currentState}");
+        // On its way out it may say that it is there no more.
+        if (GamePlayManager.FindInstance() is { } battle) StoredSettings.SetString(StateSetting, $"{battle.currentState}");
     }
 
     static T Stored<T>(string key) where T : struct => Enum.TryParse<T>(StoredSettings.GetString(key), out var value) ? value : default;
