@@ -71,10 +71,10 @@ public partial class GamePlayManager
         else
             backgroundManager.Install(gamePlayMode switch
             {
-                GamePlayMode.SurvivalDodging => 3,
-                GamePlayMode.Tutorial => 4,
-                GamePlayMode.ShipDungeon => 5,
-                _ => 0,
+                GamePlayMode.SurvivalDodging => BackgroundManager.TypeBackground.SurvivalDodging,
+                GamePlayMode.Tutorial => BackgroundManager.TypeBackground.Tutorial,
+                GamePlayMode.ShipDungeon => BackgroundManager.TypeBackground.Dungeon,
+                _ => BackgroundManager.TypeBackground.Begin,
             });
     }
 

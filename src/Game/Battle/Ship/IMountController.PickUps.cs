@@ -14,16 +14,7 @@ public partial class IMountController
         if (!isInstalled || itemLevelUpCollected >= maxItemLevelUpCanCollect) return;
         itemLevelUpCollected += itemCount;
         for (var i = 0; i < levelToGain; i++) myCallbackManager.onCollectItemLevelUp?.Invoke();
-        if (effects.effCollectItemLevelUp is { } light) StartRoutine(Carry(Battle.effectManager.CreateEffect(light, Transform.Position.XY)));
-
-        async Routine Carry(SceneObject shown)
-        {
-            while (shown.IsActive)
-            {
-                shown.Transform.Position = Transform.Position;
-                await NextFrame;
-            }
-        }
+        Battle.effectManager.CreateEffect(effects.effCollectItemLevelUp, Transform.Position.XY, getBehaviour: true)?.SetFollow(SceneObject);
     }
 
     public virtual void GetItemHpBonus(float hpBonus)

@@ -44,7 +44,7 @@ public static class ShipLights
             sizeOverLife = new((0, 0.05f), (1, 1)),
             colorOverLife = new((0, Color.White), (0.5f, Color.White), (1, Color.White.Fade(0))),
         },
-        new ShortEffect { seconds = 0.75f },
+        new EffectController { selfDestructionTime = 0.75f },
     });
 
     /// <summary>A power-up gun works: light turns behind the ship.</summary>

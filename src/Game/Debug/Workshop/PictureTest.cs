@@ -18,7 +18,7 @@ public sealed class PictureTest : Component
         Window(),
     });
 
-    static readonly Template Number = new("PictureTest/Number", () => new SceneObject { new TextRenderer { sortingLayer = SortingLayer.Front }, new ShortEffect { seconds = 0.7f } });
+    static readonly Template Number = new("PictureTest/Number", () => new SceneObject { new TextRenderer { sortingLayer = SortingLayer.Front }, new EffectController { selfDestructionTime = 0.7f } });
 
     static SceneObject Ship() => new("Greenswift", at: new(0, -3.1f, 0))
     {

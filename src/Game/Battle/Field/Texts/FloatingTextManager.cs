@@ -5,6 +5,8 @@ public class FloatingTextManager : Component
 {
     public static readonly Template Template = new("Battle/FloatingTextManager", () => new("FloatingTextManager") { new FloatingTextManager() });
 
+    public CollectNotificationConfig collectNotiConfig = new();
+
     public void CreateFloatingText(Vector3 place, string text, float seconds) => Unbuilt.Call("lets words rise over the battle");
 
     /// <summary>Says what a kill is worth.</summary>
