@@ -7,7 +7,7 @@ public static class QuickStart
 {
     /// <summary>What a battle adds to the counters beside the frame graph.</summary>
     public static void CountBullets() =>
-        World.Current.Gauges.Add("bullets", static () => World.Current.Contacts.CountOn(Layers.PlayerBullet) + World.Current.Contacts.CountOn(Layers.EnemyBullet));
+        World.Current.Gauges.Add("bullets", static () => World.Current.Contacts.CountOn(Layers.PlayerBullet) + World.Current.Contacts.CountOn(Layers.EnemyBullet) + (VirtualBulletManager.Instance?.BulletCount ?? 0));
 
     /// <summary>Opens a scene by its name, or whatever has a template: by its path, or by the last part of it.</summary>
     public static bool Show(string name)

@@ -8,6 +8,7 @@ sealed class Sight
     const float Reach = 3.2f, ShipRadius = 0.1f, Respect = 0.15f;
 
     readonly List<Shape> near = [];
+    readonly List<VirtualBulletBase> shots = [];
     readonly List<(Vector2 Place, Vector2 Speed, float Radius)> threats = [];
     Dictionary<Shape, Vector2> before = [], now = [];
 
@@ -26,6 +27,10 @@ sealed class Sight
             now[shape] = place;
         }
         (before, now) = (now, before);
+
+        shots.Clear();
+        VirtualBulletManager.Instance?.FindNear(around, Reach, 1u << Layers.EnemyBullet, shots);
+        foreach (var shot in shots) threats.Add((shot.ColliderCenter, shot.Velocity, shot.colliderSize.Length() / 2));
     }
 
     /// <summary>0 far from all that comes, more than 1 where it will hit.</summary>

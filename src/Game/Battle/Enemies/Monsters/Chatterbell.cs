@@ -6,11 +6,10 @@ public static partial class Monsters
     public static readonly Template Chatterbell = new("Monsters/Monster_12", () =>
     {
         var body = Body("Monster_12", out var sway);
-        var note = new VirtualGunShootPattern { data = EnemyShots.Note };
         var gun = Gun(sway, new(0, -0.2f),
-            note with { mode = VirtualGunShootPattern.Mode.Spread, numberOfBullets = 5, spreadAngle = new(-40, 40) },
-            note with { mode = VirtualGunShootPattern.Mode.Circle, numberOfBullets = 8, delayBeforeShoot = 1, baseSpeedMul = 0.7f },
-            note with { numberOfBullets = 4, delayPerBullet = 0.14f, delayBeforeShoot = 2, baseSpeedMul = 1.2f });
+            Volley.Fan(EnemyShots.Note, bullets: 5, degrees: 80),
+            Volley.Ring(EnemyShots.Note, bullets: 8) with { delayBeforeShoot = 1, speed = new() { baseSpeedMul = 0.7f } },
+            Volley.Stream(EnemyShots.Note, bullets: 4, every: 0.14f) with { delayBeforeShoot = 2, speed = new() { baseSpeedMul = 1.2f } });
         var bell = new Monster12Controller { SplineMoveControll = new() { pace = 2.4f }, myEventScheduler = new(), gun = gun, shootInterval = 3, listRandomSfxShot = ["foes/shot-bell"] };
         return Assemble(bell, secondsToFirstShot: 1.5f, sway, radius: 0.36f, size: 1.04f, moves: new()
         {

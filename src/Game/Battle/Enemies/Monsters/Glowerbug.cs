@@ -11,7 +11,7 @@ public static partial class Monsters
         var lamp = body["lamp"];
         var glow = new SpriteRenderer { sprite = "effects/glows#core", sortingLayer = SortingLayer.Effects, blend = Blend.Add, Tint = (Color)"#ffb03000" };
         lamp.Add(new SceneObject("Glow") { glow });
-        var gun = AimedGun(lamp, default, new VirtualGunShootPattern { data = EnemyShots.LargeOrb });
+        var gun = AimedGun(lamp, default, Volley.One(EnemyShots.LargeOrb));
         var bug = new Monster02Controller { SplineMoveControll = new() { pace = 3 }, myEventScheduler = new(), gun = gun };
         return Assemble(bug, secondsToFirstShot: 1.2f, sway, radius: 0.34f, size: 1.04f, moves: new()
         {

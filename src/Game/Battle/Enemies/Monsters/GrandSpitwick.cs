@@ -7,7 +7,7 @@ public static partial class Monsters
     {
         var body = new Figure("bosses/MiniBossMonster_05") { sortingLayer = SortingLayer.Enemy };
         var sway = new SceneObject("Sway") { body };
-        var wax = new VirtualGunShootPattern { data = EnemyShots.Wax, mode = VirtualGunShootPattern.Mode.Spread, numberOfBullets = 5, spreadAngle = new(-50, 50) };
+        var wax = Volley.Fan(EnemyShots.Wax, bullets: 5, degrees: 100);
         var finder = new FindTargetController { targetType = FindTargetController.TargetType.player };
         var pursuing = new GunPursueController
         {
@@ -18,7 +18,7 @@ public static partial class Monsters
         {
             SplineMoveControll = new() { pace = 2 },
             myEventScheduler = new(),
-            virtualGun = Gun(body["body"], new(0, 0.3f), wax, wax with { numberOfBullets = 4, spreadAngle = new(-38, 38), delayBeforeShoot = 0.3f }),
+            virtualGun = Gun(body["body"], new(0, 0.3f), wax, Volley.Fan(EnemyShots.Wax, bullets: 4, degrees: 76) with { delayBeforeShoot = 0.3f }),
             gunPursue = pursuing,
             shootInterval = 2.6f,
             listRandomSfxShot = ["foes/shot-wax"],

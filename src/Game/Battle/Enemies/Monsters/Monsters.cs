@@ -42,7 +42,7 @@ public static partial class Monsters
     /// <summary>A barrel on a part of the body, which looks down the screen.</summary>
     static HVEnemyVirtualGun Gun(SceneObject part, Vector2 at, params VirtualGunShootPattern[] patterns)
     {
-        var gun = new HVEnemyVirtualGun { templates = [new() { patterns = [.. patterns] }] };
+        var gun = new HVEnemyVirtualGun { templates = [new(patterns)] };
         part.Add(new SceneObject("Gun", at: at.At(0), heading: 180) { gun });
         return gun;
     }

@@ -6,7 +6,7 @@ public static partial class Monsters
     public static readonly Template Spitwick = new("Monsters/Monster_05", () =>
     {
         var body = Body("Monster_05", out var sway);
-        var gun = AimedGun(body["mouth"], default, new VirtualGunShootPattern { data = EnemyShots.Wax });
+        var gun = AimedGun(body["mouth"], default, Volley.One(EnemyShots.Wax));
         var candle = new Monster05Controller { SplineMoveControll = new() { pace = 3 }, myEventScheduler = new(), virtualGun = gun, listRandomSfxShot = ["foes/shot-wax"] };
         return Assemble(candle, secondsToFirstShot: 1, sway, radius: 0.34f, size: 1.04f, moves: new()
         {

@@ -6,7 +6,7 @@ public static partial class Monsters
     public static readonly Template Triddle = new("Monsters/Monster_03", () =>
     {
         var body = Body("Monster_03", out var sway);
-        var shot = new VirtualGunShootPattern { data = EnemyShots.Orb, mode = VirtualGunShootPattern.Mode.Spread, numberOfBullets = 3, spreadAngle = new(-16, 16) };
+        var shot = Volley.Fan(EnemyShots.Orb, bullets: 3, degrees: 32);
         var triddle = new Monster03Controller
         {
             SplineMoveControll = new() { pace = 2.6f },
