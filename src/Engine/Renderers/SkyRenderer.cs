@@ -7,6 +7,7 @@ public sealed class SkyRenderer : Renderer
 {
     /// <summary>The pictures are a little wider than the view, so that they can give way to both sides.</summary>
     const float Scale = 1.06f;
+    const float Reach = Camera.Width * (Scale - 1) / 2;
 
     /// <summary>From the farthest to the nearest.</summary>
     public SkyLayer[] layers = [];
@@ -15,7 +16,7 @@ public sealed class SkyRenderer : Renderer
     public float speed = 2;
 
     /// <summary>How far the nearest layer has given way to the side; never farther than there is picture.</summary>
-    public float aside;
+    public float aside { get; set => field = Math.Clamp(value, -Reach, Reach); }
 
     /// <summary>Colours over all of it, above and below, for another time of the day.</summary>
     public (Color Above, Color Below)? veil;
@@ -32,11 +33,10 @@ public sealed class SkyRenderer : Renderer
         var view = stage.Camera.Area.Shrink(-0.5f);
         var place = Stage.Shrunk(Matrix3x2.CreateScale(Scale) * Matrix3x2.CreateTranslation(view.Centre));
         var area = Rect.Around(default, view.Size * Stage.PixelsPerUnit / Scale);
-        var reach = Camera.Width * (Scale - 1) / 2;
         foreach (var layer in layers)
         {
             var picture = stage.Find(layer.Sprite);
-            var shift = new Vector2(Math.Clamp(aside, -reach, reach), -passed) * layer.Nearness * (Stage.PixelsPerUnit / Scale);
+            var shift = new Vector2(aside, -passed) * layer.Nearness * (Stage.PixelsPerUnit / Scale);
             // Whole rounds change nothing, and small numbers keep their decimals in a long battle.
             shift.Y %= picture.Size.Y;
             stage.List.Tile(Order, picture, area, shift, place, Paint);

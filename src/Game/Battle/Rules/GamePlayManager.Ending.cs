@@ -15,7 +15,6 @@ public partial class GamePlayManager
         ApplicationManager.HasEnd = true;
         DataManager.NeedReInitEventData = true;
         collectionInfo.RecordEndBattle();
-        effectManager.CleanUp();
         currentGamePlayInfo.ClearMapDifficulty();
         currentGamePlayInfo.ClearMountHp();
         IsEnding = true;

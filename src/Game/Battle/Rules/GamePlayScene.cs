@@ -12,6 +12,7 @@ public static class GamePlayScene
         battle.timeScaleManager = scene.Add(new TimeScaleManager());
         battle.shakeController = scene.Add(new ShakeController());
         battle.backgroundManager = Place<BackgroundManager>(BackgroundManager.Template);
+        battle.cloudController = Place<CloudController>(CloudController.Template);
         battle.waveManager = Place<WaveManager>(WaveManager.Template);
         battle.playerManager = Place<PlayerManager>(PlayerManager.Template);
         battle.PlayerManaController = Place<PlayerManaController>(PlayerManaController.Template);

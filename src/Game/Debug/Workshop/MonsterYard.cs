@@ -34,7 +34,6 @@ public sealed class MonsterYard : Component
     async Routine Fill()
     {
         await Until(static () => GamePlayManager.Instance is { IsStarted: true });
-        World.Current.Add(Skies.Chapter01.Build());
         for (var i = 0; i < kinds.Length; i++) StartRoutine(Keep(kinds[i], kinds is [_] ? new(0, 2.5f) : new(1.7f * (i % 3 - 1), 4.2f - 1.25f * (i / 3))));
     }
 
