@@ -5,6 +5,8 @@ public class ItemManager : Component
 {
     public static readonly Template Template = new("Battle/ItemManager", () => new("ItemManager") { new ItemManager() });
 
+    public ItemPowerUpManager? itemPowerUpManager;
+
     /// <summary>Prepares the power-ups of this mode and stage.</summary>
     public async Task TaskInitItemPowerUpManager()
     {

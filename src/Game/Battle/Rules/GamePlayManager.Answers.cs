@@ -6,7 +6,7 @@ namespace Halvane.Game.Battle;
 public partial class GamePlayManager
 {
     /// <summary>The appearance that waves of each kind have used up. It outlives the battle, so that the next one brings others.</summary>
-    sealed class AppearanceLedger : Dictionary<int, float>;
+    sealed class AppearanceLedger : Dictionary<Template, float>;
 
     GamePlayModeInfo? modeInfo;
     MapInfo? storyMap;
@@ -53,12 +53,12 @@ public partial class GamePlayManager
     /// <summary>A place of the camera's view, from (0, 0) at its lower left to (1, 1).</summary>
     public Vector2 GetPositionOnScreen(Vector2 part) => Camera.Main.Area.Min + part * Camera.Main.Size;
 
-    public static float GetSpanwedAppranceRate(int waveId) => World.Current.Lasting<AppearanceLedger>().GetValueOrDefault(waveId);
+    public static float GetSpanwedAppranceRate(Template wave) => World.Current.Lasting<AppearanceLedger>().GetValueOrDefault(wave);
 
-    public static void AddSpawnedAppreanceRate(int waveId, float rate) =>
-        World.Current.Lasting<AppearanceLedger>()[waveId] = GetSpanwedAppranceRate(waveId) + rate;
+    public static void AddSpawnedAppreanceRate(Template wave, float rate) =>
+        World.Current.Lasting<AppearanceLedger>()[wave] = GetSpanwedAppranceRate(wave) + rate;
 
-    public static void ResetSpawnRate(int waveId) => World.Current.Lasting<AppearanceLedger>().Remove(waveId);
+    public static void ResetSpawnRate(Template wave) => World.Current.Lasting<AppearanceLedger>().Remove(wave);
 
     static MapInfo? SelectedMap(int index)
     {

@@ -25,6 +25,7 @@ public partial class GamePlayManager
         if (IsStory && MapStyle == MapInfo.StyleMap.TimeAttack) await PoolTimeItems();
 
         waveManager.Install();
+        if (IsStory && mode is LimitedModeInfo { myMapDetail.listStagesInfo: { } stages }) waveManager.StoryWavePreloader?.CacheWaveLoaders(stages, isReset: false);
         collectionInfo.totalWave = mode.GetTotalWaveThisStage();
         await waveManager.CreatePoolOfEnemies(isStartGame: true);
         if (IsStory)

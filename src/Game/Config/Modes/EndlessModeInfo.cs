@@ -10,6 +10,10 @@ public sealed class EndlessModeInfo
     public int limitTimeUseDiamondRevive { get; init; } = 5;
     public int limitNumberOfFreeRevive { get; init; } = 1;
 
+    /// <summary>How likely a monster is taken whose bombs a mission asks for, and the last stage, counted from 0, in which it may be so.</summary>
+    public int monster21OverrideWeightForMission { get; init; } = 10;
+    public int monster21OverrideStageIndexLimit { get; init; } = 2;
+
     /// <summary>The eggs that may drop.</summary>
     public List<EggDropInfo> eggDropInfos { get; init; } = [];
 
