@@ -20,6 +20,9 @@ public class ButtonPauseController : HudPart
 
 public class ButtonSkillController : HudPart
 {
+    /// <summary>Seconds that the skill needs to fill again.</summary>
+    public float timeDelay;
+
     public void Install(int numSpecialSkillPotion) => Unbuilt.Call("prepares the skill button");
 
     public void StartRegenerateManaFirstTime() => Unbuilt.Call("fills the skill button");

@@ -17,7 +17,7 @@ public abstract class IPellitSkillController : Component
     public virtual void SetUpResumeShot() { }
 }
 
-public class SkillFireBallController : IPellitSkillController;
+
 
 public class SkillPassiveGunController : IPellitSkillController;
 
