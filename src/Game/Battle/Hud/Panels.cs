@@ -55,8 +55,6 @@ public class HealthBarOfPlayerController : HudPart
     public virtual void BurningLife(IMountController ship) { }
 }
 
-public class UIBossHealthBar : Component;
-
 /// <summary>Announces a boss.</summary>
 public class BossWarning : Component
 {

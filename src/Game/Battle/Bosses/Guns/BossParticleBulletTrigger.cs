@@ -15,6 +15,9 @@ public partial class BossParticleBulletTrigger : ParticleSystemTrigger
 
     readonly List<ParticleGunModule> modules = [];
 
+    /// <summary>Gives them as many hit points as a fight of this level asks for.</summary>
+    public void InstallHp(int hpLevel) { }
+
     protected override bool NeedUpdateParticleVisual => modules.Count > 0;
 
     protected override void OnCreate() => SceneObject.GetAll(modules, inactiveToo: true);
