@@ -116,9 +116,9 @@ static class Battles
             {
                 basicSizeBullet = 0.2f,
                 gunValueDetail = new() { atkSpeed = bulletsEach / seconds, gunsLevelDetail = [new() { damage = 1 }] },
-                straightGunData = new([new DOStraightGunElement { bulletSpeed = speed }]),
+                straightGunData = new([new DOStraightGunElement { bulletSpeed = speed, gunBulletTexture = "shots/ships#Pellit_00-1" }]),
             };
-            var muzzle = ShipGuns.Muzzle(gun, numParticle: bulletsEach);
+            var muzzle = ShipGuns.Muzzle(gun, ICharacterController.Element.wood, numParticle: bulletsEach);
             var shots = gun.ListGunParticleInfo[0];
             shots.gunDetail.startLifetime = seconds;
             shots.myParticleSystemTrigger.effectHit = null;

@@ -7,6 +7,9 @@ public static partial class Bullets
     public static readonly Template Flame = Ours("Bullets/Flame", "shots/bullets#own-fire", Effects.FireHit);
     public static readonly Template Drop = Ours("Bullets/Drop", "shots/bullets#own-water", Effects.WaterHit);
 
+    /// <summary>Fire as a young dragon breathes it.</summary>
+    public static readonly Template Claw = Ours("Bullets/Claw", "shots/ships#Pellit_01-1", Effects.FireHit);
+
     public static readonly Template HomingLeaf = Leaf.With("Bullets/HomingLeaf", leaf => SeekForUs(leaf, "#2fd8a8a0"));
     public static readonly Template HomingFlame = Flame.With("Bullets/HomingFlame", flame => SeekForUs(flame, "#7f86ffa0"));
     public static readonly Template HomingDrop = Drop.With("Bullets/HomingDrop", drop => SeekForUs(drop, "#2fa4ffa0"));

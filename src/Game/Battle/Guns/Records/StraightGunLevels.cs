@@ -26,7 +26,7 @@ public record DOStraightGunElement
     public Vector2? bulletSize;
 
     /// <summary>Heard with each of its shots; one element of a level is enough.</summary>
-    public string? sfxShot;
+    public ShotSound? sfxShot;
 }
 
 public class DOStraightGunWithRotation(params DOStraightGunWithRotationElement[][] listLevel) : DOStraightGun(listLevel);
@@ -53,4 +53,10 @@ public sealed record DOStraightGunAutoAimWithRotationElement : DOStraightGunWith
 
     /// <summary>Shows only the trail.</summary>
     public bool isHideBulletHead;
+}
+
+/// <summary>A sound, and how loud and how high it is for this shot.</summary>
+public sealed record ShotSound(string Name, float Volume = 1, float Pitch = 1)
+{
+    public void Play() => Sounds.Play(Name, Volume, Pitch);
 }

@@ -7,13 +7,13 @@ namespace Halvane.Game.Battle;
 public static partial class Ships
 {
     /// <summary>A hummingbird: its wings are never still.</summary>
-    public static readonly Template Greenswift = Ship(MountType.Pellit_00, Element.wood, new(ShipGuns.Pea, new(0, 0.5f, 0)), Hum, new Vector2(0, -0.42f));
+    public static readonly Template Greenswift = Ship(MountType.Pellit_00, Element.wood, new(ShipGuns.Leaves, new(0, 0.5f, 0)), Hum, new Vector2(0, -0.42f));
 
     /// <summary>The same as it dreams of being.</summary>
-    public static readonly Template GildedGreenswift = Ship(MountType.Pellit_Tutorial, Element.wood, new(ShipGuns.Pea, new(0, 0.5f, 0)), Hum, new Vector2(0, -0.42f));
+    public static readonly Template GildedGreenswift = Ship(MountType.Pellit_Tutorial, Element.wood, new(ShipGuns.GildedLeaves, new(0, 0.5f, 0)), Hum, new Vector2(0, -0.42f));
 
     /// <summary>A young dragon, who beats the air slowly, as his elders do.</summary>
-    public static readonly Template Cinderdrake = Ship(MountType.Pellit_01, Element.fire, new(ShipGuns.Pea, new(0, 0.5f, 0)), figure => new Clip(0.9f, loops: true)
+    public static readonly Template Cinderdrake = Ship(MountType.Pellit_01, Element.fire, new(ShipGuns.Fire, new(0, 0.5f, 0)), figure => new Clip(0.9f, loops: true)
     {
         figure["wing-l"].Turning((0, -5), (0.35f, 11, Ease.InOutSine), (0.9f, -5, Ease.InOutSine)),
         figure["wing-r"].Turning((0, 5), (0.35f, -11, Ease.InOutSine), (0.9f, 5, Ease.InOutSine)),
@@ -22,7 +22,7 @@ public static partial class Ships
     }, new Vector2(0, -0.42f));
 
     /// <summary>A tournament bird: it glides, and its lance does not move.</summary>
-    public static readonly Template Azurelance = Ship(MountType.Pellit_02, Element.water, new(ShipGuns.Pea, new(0, 0.6f, 0)), figure => new Clip(1.5f, loops: true)
+    public static readonly Template Azurelance = Ship(MountType.Pellit_02, Element.water, new(ShipGuns.Lances, new(0, 0.6f, 0)), figure => new Clip(1.5f, loops: true)
     {
         figure["wing-l"].Turning((0, -2), (0.75f, 4, Ease.InOutSine), (1.5f, -2, Ease.InOutSine)),
         figure["wing-r"].Turning((0, 2), (0.75f, -4, Ease.InOutSine), (1.5f, 2, Ease.InOutSine)),
