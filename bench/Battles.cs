@@ -101,6 +101,36 @@ static class Battles
         });
     }
 
+    /// <summary>Sixty enemies fire rings and fans around a ship that nothing can hurt, and all of it is drawn.</summary>
+    public static Cost Storm()
+    {
+        const int guns = 60, each = 24;
+        const float speed = 2, seconds = 2.75f;
+        using var show = new Show();
+        show.World.Add(new SceneObject("ship", Layers.Ship, new(0, -3, 0)) { new Pilot(), new CircleShape { radius = 0.1f } }).Tag = "Player";
+        var orb = EnemyShots.Orb with { baseSpeed = speed, lifetime = seconds };
+        var storm = new VirtualGunShootTemplate(Volley.Ring(orb, each / 2, radius: 0.2f), Volley.Fan(orb, each / 2, degrees: 300, every: 0.01f));
+        // So many that 10,000 are in the air at any time.
+        const float every = guns * each * seconds / 10_000;
+        for (var i = 0; i < guns; i++)
+        {
+            var gun = new HVEnemyVirtualGun { templates = [storm] };
+            show.World.Add(new SceneObject("gun", at: PlaceOf(i) - new Vector3(0, 2, 0), heading: i * 7) { gun });
+            gun.StartRoutine(Fire(gun, after: i * every / guns));
+        }
+        return Cost.Of(show.Frame);
+
+        static async Routine Fire(HVEnemyVirtualGun gun, float after)
+        {
+            await Wait.Seconds(after);
+            while (true)
+            {
+                _ = gun.Shoot(0);
+                await Wait.Seconds(every);
+            }
+        }
+    }
+
     static Vector3 PlaceOf(int target) => new(target % 10 * 0.55f - 2.5f, target / 10 * 0.7f, 0);
 
     /// <summary>A row of guns, each with 84 bullets in flight that pass through everything and end where the field does.</summary>
