@@ -36,7 +36,7 @@ public static class EnemyShots
     public static readonly VirtualBulletData Wax = Shot("wax", 0.24f, 0.395f, speed: 6) with
     {
         actions = [new BulletAction_Aiming { ratioInterpolateRotation = 0.018f, duration = 2.5f }],
-        trailData = new() { mode = VirtualTrailData.Mode.Segment, size = new(0.12f), color = "#ff6a1fa0", lifetime = 0.16f },
+        trailData = new() { mode = VirtualTrailData.Mode.Segment, size = new(0.15f), color = "#ff5a1f", lifetime = 0.25f },
     };
 
     /// <summary>Its fuse burns.</summary>
@@ -49,6 +49,18 @@ public static class EnemyShots
             new BulletAction_ChangeColor { targetColor = Color.White, duration = 0.12f },
             new BulletAction_Loop(),
         ],
+    };
+
+    /// <summary>A thin line first, then a beam right across the field.</summary>
+    public static readonly HVVirtualLaserData Beam = new()
+    {
+        sprite = "shots/beams-and-shields#beam",
+        baseSpeed = 0,
+        laser = new()
+        {
+            width = 0.5f, startSprite = "shots/beams-and-shields#muzzle", startSize = new(0.8f),
+            warmupDuration = 0.7f, warmupSprite = "shots/beams-and-shields#warn", warmupWidthRatio = 0.6f, warmupColor = Color.White,
+        },
     };
 
     static VirtualBulletData Shot(string picture, float width, float height, float speed) => new()

@@ -12,11 +12,10 @@ public sealed class StraightGunParticleAsyncWithRotateVisualController : Straigh
     {
         var moving = 0;
         foreach (var element in ListGunParticleInfo) moving += element.gunDetail.SceneObject.IsSwitchedOn ? 1 : 0;
-        for (var i = 0; i < moving; i++)
-        {
-            var phase = (_passingTime + (moving < 2 ? 0 : 2f / moving * (i + 1))) % 2;
-            ListGunParticleInfo[i].gunDetail.Transform.LocalPosition = new(_movingRange * (1 - 2 * MathF.Abs(phase - 1)), 0, 0);
-        }
+        for (var i = 0; i < moving; i++) ListGunParticleInfo[i].gunDetail.Transform.LocalPosition = new(_movingRange * SideAt(_passingTime, i, moving), 0, 0);
         _passingTime += Time.Delta * _movingSpeed;
     }
+
+    /// <summary>Where one of several is after a time, from -1 to 1.</summary>
+    public static float SideAt(float time, int element, int count) => 1 - 2 * MathF.Abs((time + (count < 2 ? 0 : 2f / count * (element + 1))) % 2 - 1);
 }

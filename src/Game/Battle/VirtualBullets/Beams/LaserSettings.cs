@@ -22,6 +22,9 @@ public sealed record LaserSettings
     /// <summary>The part of the width that warns.</summary>
     public float warmupWidthRatio = 0.15f;
     public Color warmupColor = Color.White.Fade(0.5f);
+
+    /// <summary>Warns in place of a thin beam.</summary>
+    public string warmupSprite = "";
     public float extendDuration = 0.15f;
 
     /// <summary>Below 0 it stays until it is stopped.</summary>

@@ -8,8 +8,8 @@ public sealed record VirtualLinearWarnZoneData : VirtualWarnZoneBaseData
     public BeamLengthMode lengthMode = BeamLengthMode.ToRangeEdge;
     public float length = 6, width = 0.5f;
     public FillMode fillMode;
-    public float borderThickness = 0.04f;
-    public Color borderColor = "#ff2f5ac0", innerColor = "#ffd0dcc0", fillColor = "#ff2f5a66";
+
+    public VirtualLinearWarnZoneData() => sprite = "shots/foes#warn-line";
 
     protected override VirtualBulletBase CreateBullet(VirtualBulletManager manager) => manager.GetBullet<VirtualLinearWarnZone>();
 
@@ -32,23 +32,15 @@ public sealed class VirtualLinearWarnZone : VirtualWarnZoneBase
 
     protected internal override void Draw(Stage stage)
     {
-        if (linearData is not { } data || Length is not (> 0 and var whole)) return;
-        var (fade, rim) = (FadeAlpha(data), MathF.Max(data.borderThickness, 0));
-        var (width, length) = (MathF.Max(data.width - 2 * rim, 0), MathF.Max(whole - 2 * rim, 0));
-        if (rim > 0)
+        if (linearData is not { } data || Length is not (> 0 and var length)) return;
+        var (fade, full) = (FadeAlpha(data), FillProgress(data));
+        stage.DrawStrip(Look, data.sprite, position, direction, data.width, length, color.Fade(fade));
+        var (filled, alpha) = data.fillMode switch
         {
-            Strip(new(data.width, whole), whole / 2, data.borderColor.Fade(fade), 0);
-            Strip(new(width, length), whole / 2, data.innerColor.Fade(fade), 1);
-        }
-        var full = FillProgress(data);
-        if (data.fillMode == VirtualLinearWarnZoneData.FillMode.GrowAlongWidth) width *= full;
-        else if (data.fillMode == VirtualLinearWarnZoneData.FillMode.GrowAlongLength) length *= full;
-        else fade = MathF.Min(full, FadeOutAlpha(data));
-        Strip(new(width, length), rim + length / 2, data.fillColor.Fade(fade), 2);
-
-        void Strip(Vector2 size, float along, Color tint, int above)
-        {
-            if (size is { X: > 0, Y: > 0 }) stage.DrawBox(Look, "", position + direction * along, direction, size, tint * color, above);
-        }
+            VirtualLinearWarnZoneData.FillMode.GrowAlongLength => (new Vector2(data.width, length * full), fade),
+            VirtualLinearWarnZoneData.FillMode.GrowAlongWidth => (new(data.width * full, length), fade),
+            _ => (new(data.width, length), MathF.Min(fade, full)),
+        };
+        if (full > 0) stage.DrawBox(Look, "", position + direction * (filled.Y / 2), direction, filled, data.fillColor.Fade(alpha), above: 1);
     }
 }
