@@ -133,7 +133,7 @@ public partial class IMountController
         launcher.Install(this, levelOfBullet: 1);
         launcher.BasicDamage = _mainGun.Damage * 10;
         if (launcher.gunValueDetail is { gunsLevelDetail: [var first, ..] }) first.damage = launcher.Damage;
-        if (launcher is GunController { CurrentBulletPrefab: { } blast }) Pool.Named(Constant.poolNameBulletsOfPlayer).Fill(blast, 1);
+        if (launcher is GunController { CurrentBulletPrefab: { } blast }) Pool.Named(Constant.poolNameExplosion).Fill(blast, 1);
     }
 
     void EachGun(Action<IGunController> act)

@@ -6,16 +6,25 @@ public static partial class Effects
     static Template Effect(string path, params Func<ParticleSystem>[] parts) => new(path, () =>
     {
         var effect = new SceneObject();
-        var seconds = 0f;
-        for (var i = 0; i < parts.Length; i++)
-        {
-            var part = effect.Add(parts[i]());
-            (part.sortingLayer, part.sortingOrder, part.loops, part.growsWithObject) = (SortingLayer.Effects, i - parts.Length, false, true);
-            seconds = MathF.Max(seconds, part.startLifetime.Most);
-        }
-        effect.Add(new EffectController { selfDestructionTime = seconds + 0.05f });
+        effect.Add(new EffectController { selfDestructionTime = Longest(AddTo(effect, parts)) });
         return effect;
     });
+
+    /// <summary>Puts them on an object, the first one at the back.</summary>
+    internal static List<ParticleSystem> AddTo(SceneObject effect, Func<ParticleSystem>[] parts)
+    {
+        var systems = new List<ParticleSystem>();
+        foreach (var make in parts)
+        {
+            var part = effect.Add(make());
+            (part.sortingLayer, part.sortingOrder, part.loops, part.growsWithObject) = (SortingLayer.Effects, systems.Count - parts.Length, false, true);
+            systems.Add(part);
+        }
+        return systems;
+    }
+
+    /// <summary>How long any of them is seen.</summary>
+    internal static float Longest(List<ParticleSystem> parts) => parts.Max(static part => part.startLifetime.Most) + 0.05f;
 
     /// <summary>Drawn picture by picture; turned by chance, so that two do not look alike.</summary>
     static Func<ParticleSystem> Pictures(string name, int count, float size, float seconds, bool turns = true) => () => new()

@@ -6,7 +6,7 @@ public abstract class IExplosionController : IBulletController
     /// <summary>A factor on that damage.</summary>
     public float ExplosionDamageMulti = 1;
 
-    /// <summary>Lets it treat shots as the one did that caused it, instead of in its own way.</summary>
+    /// <summary>Lets it treat other shots as the one did that caused it, instead of in its own way.</summary>
     public bool IsInheritBulletInteraction;
 
     public override void Init(IBulletInfo other, bool hookAllCallbacks)

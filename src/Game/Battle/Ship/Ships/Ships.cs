@@ -29,12 +29,17 @@ public static partial class Ships
 
         var collector = new MyCollider2D { rect = new(Vector2.Zero, new(0.8f, 1)) };
         var magnet = new MyCollider2D { rect = new(Vector2.Zero, new(2.4f)) };
+        var nova = new ExplosionLauncherController
+        {
+            numberOfShot = 1, numberOfBulletPerWave = 1, gunValueDetail = new() { gunsLevelDetail = [new() { bulletTemplate = Explosions.Return }] },
+        };
         var heart = new CircleShape { radius = 0.07f };
         return new SceneObject(layer: Layers.Ship)
         {
             heart,
             collector,
             new SceneObject("Magnet") { magnet }.Tagged(Constant.TagMagnetAura),
+            new SceneObject("Nova") { nova },
             body,
             new Banking { body = body.Transform, engines = flames },
             new IMountController
@@ -46,6 +51,7 @@ public static partial class Ships
                 myMainCollider = heart,
                 myVirtualCollider = collector,
                 myMagnetAura = magnet,
+                explosionReviveLauncher = nova,
                 bodyCharInfo = new() { bodySize = new(0.7f, 0.9f), sizeOnCamera = new(1.3f) },
                 shakeCameraInfo = new(timeShake: 0.25f, shakeIntensity: 0.09f),
                 effects = new(fall, Effects.ShipHit, Effects.ShipLevelUp),
