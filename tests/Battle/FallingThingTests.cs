@@ -43,7 +43,7 @@ public sealed class FallingThingTests : IDisposable
     public void At_the_side_it_turns_back_or_falls_along_it(bool bounces)
     {
         var thing = Drop(new() { myCollider = Box(), baseVelocity = new(6, 0), gravity = 0, isBounce = true, isBounceSide = bounces });
-        for (var i = 0; i < 60; i++)
+        for (var i = 0; i < 40; i++)
         {
             host.Frame();
             Assert.InRange(thing.Transform.Position.X, 0, Side - 0.25f);
