@@ -56,8 +56,8 @@ public sealed class ShipTests
     {
         using var battle = Fly();
         var full = Ship.hp;
-        var shields = new OneShield();
-        Fight.playerManager.shieldController = shields;
+        var shields = Fight.playerManager.shieldController;
+        shields.AddShield(shieldHealth: 1, shieldDuration: -1);
         Ship.parameterBonus.percentEludeHealthLoss = 100;
         Ship.parameterBonus.cooldownEludeHealthLoss = 5;
         Ship.parameterBonus.TempLastTimeEludeHealthLoss = -10;
@@ -71,13 +71,6 @@ public sealed class ShipTests
         // It slips away only once in five seconds.
         Hit();
         Assert.Equal(full - 1, Ship.hp);
-    }
-
-    sealed class OneShield : PlayerShieldController
-    {
-        public OneShield() => ShieldCurrentStack = 1;
-
-        public override void TakeDamage() => ShieldCurrentStack--;
     }
 
     [Fact]

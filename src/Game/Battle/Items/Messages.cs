@@ -11,3 +11,6 @@ public readonly record struct MsgAddShield(int currentShieldStack);
 public readonly record struct MsgRemoveShield(int currentShieldStack);
 
 public readonly record struct MsgCollectEggHatchGameplay;
+
+/// <summary>A surprise was picked up, which is opened with the results.</summary>
+public readonly record struct MsgCollectAdditionalRewardChestGameplay(GamePlayAdditionalRewardData.EAdditionRewardType RewardType);

@@ -9,7 +9,8 @@ public class MyCollider2D : Component
     /// <summary>A further factor on its size, until it is next enabled.</summary>
     public float scaleMultiplier = 1;
 
-    Vector2 originSize;
+    /// <summary>Its size before it grew.</summary>
+    public Vector2 originSize { get; private set; }
 
     Vector2 Here => Transform.Position.XY + rect.Centre;
 
