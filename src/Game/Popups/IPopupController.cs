@@ -1,0 +1,26 @@
+namespace Halvane.Game;
+
+/// <summary>Runs a popup: what it shows, and what follows when it has closed.</summary>
+public abstract class IPopupController : Component
+{
+    public required Popup popup;
+
+    /// <summary>Called once it has gone, whichever way.</summary>
+    public Action? onClose;
+
+    /// <summary>True from its opening until it has gone.</summary>
+    public bool IsShowing => IsActive;
+
+    protected override void OnCreate() => popup.Closed += () =>
+    {
+        MessageBroker.Default.Publish(new MsgUpdateChapterPackAutoScroll(IsEnabled: true));
+        var closed = onClose;
+        onClose = null;
+        closed?.Invoke();
+    };
+
+    public virtual void Close() => popup.Close();
+
+    /// <summary>Ends when it has gone.</summary>
+    public async Task TaskClosed() => await Until(() => this == null || !IsShowing);
+}

@@ -1,0 +1,52 @@
+namespace Halvane.Game;
+
+// The one dialog. Whoever asks while it stands waits for its turn.
+public sealed partial class PopupManager
+{
+    readonly Queue<TaskCompletionSource> _dialogTurns = [];
+    PopupNewDialogController? _cachedPopupNewDialog;
+    bool isDialogTaken;
+
+    /// <summary>Shows a dialog once those asked for before it have closed.</summary>
+    public void CreateNewPopupDialogAsync(PopupDialogInfo info) => TaskCreateNewPopupDialog(info).Forget();
+
+    /// <summary>Ends when the dialog stands, or when it has closed; also when it could not be shown.</summary>
+    public async Task TaskCreateNewPopupDialog(PopupDialogInfo info, bool needWaitTillClose = false)
+    {
+        if (PopupNewDialogController.IsNotShowPopupAgain(info.DoNotShowId))
+        {
+            info.CallbackOnNotShown?.Invoke();
+            return;
+        }
+        // Taken from this very moment: a request in the same frame must find it so.
+        if (isDialogTaken)
+        {
+            var turn = new TaskCompletionSource();
+            _dialogTurns.Enqueue(turn);
+            await turn.Task;
+        }
+        isDialogTaken = true;
+        var dialog = _cachedPopupNewDialog = _cachedPopupNewDialog.OrNull() ?? Popups.Open(Dialogs.Dialog).Get<PopupNewDialogController>()!;
+        dialog.Show(info);
+        dialog.SceneObject.Index = int.MaxValue;
+        var closing = PassOn(dialog);
+        if (needWaitTillClose) await closing;
+    }
+
+    async Task PassOn(PopupNewDialogController dialog)
+    {
+        await Until(() => dialog == null || !dialog.IsShowing);
+        isDialogTaken = false;
+        if (_dialogTurns.TryDequeue(out var next))
+        {
+            isDialogTaken = true;
+            next.SetResult();
+        }
+    }
+
+    void ForgetDialogs()
+    {
+        _cachedPopupNewDialog.OrNull()?.SceneObject.Destroy();
+        _cachedPopupNewDialog = null;
+    }
+}
