@@ -30,6 +30,7 @@ public abstract partial class GunParticleAsyncController
         shotState = ShotState.NORMAL;
         SyncDataForLevel(currentLevel);
         ApplyDataForLevel(currentLevel);
+        SetInfoAgain();
     }
 
     /// <summary>Copies a row of its level data into the gun and its record; one that does not exist changes nothing.</summary>
