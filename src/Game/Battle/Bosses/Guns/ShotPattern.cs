@@ -2,16 +2,6 @@ namespace Halvane.Game.Battle;
 
 public partial class BossGunController
 {
-    /// <summary>Patterns that are fired together: one attack.</summary>
-    public sealed partial class ShotPatternTemplate(params List<ShotPattern> patterns)
-    {
-        public List<ShotPattern> patterns = patterns;
-
-        /// <summary>Leaves out the gun's own sound.</summary>
-        public bool disableMainShotSfx;
-        public ParticleSystem? ShotPatternVFX;
-    }
-
     /// <summary>Some bullets in an order. Angles are degrees from where the gun looks, counter-clockwise.</summary>
     public sealed partial record ShotPattern
     {
@@ -69,5 +59,12 @@ public partial class BossGunController
 
         public float delayBeforeShoot;
         public string? sfx;
+
+        float GetSpeedMultiplier(float speedMul, int shootIndex, int totalBullets) => !modifySpeed ? 1 : speedMul * baseSpeedMul * (speedMod switch
+        {
+            SpeedMod.Random => speedCurve?.At(World.Current.Random.NextSingle()) ?? 1,
+            SpeedMod.FollowCurve when totalBullets > 1 => speedCurve?.At(shootIndex / (totalBullets - 1f)) ?? 1,
+            _ => 1,
+        });
     }
 }
