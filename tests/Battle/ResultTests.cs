@@ -90,6 +90,7 @@ public sealed class ResultTests : IDisposable
     [InlineData(ShipDungeon)]
     [InlineData(SurvivalDodging)]
     [InlineData(Custom)]
+    [Trait("Kind", "Long")]
     public void Every_mode_leads_back_to_the_menu_with_a_result(GameSetting.GamePlayMode mode)
     {
         GameSetting.gamePlayMode = mode;

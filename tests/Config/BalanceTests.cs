@@ -10,6 +10,7 @@ public sealed class BalanceTests
         Assert.Empty(Table.All().Where(table => !Tables.Exists(table.Name) || File.ReadAllText(Content.Folder($"tables/{table.Name}.json")) != TableWriter.Write(table.Content)).Select(table => table.Name));
 
     [Fact]
+    [Trait("Kind", "Long")]
     public void The_game_reads_what_the_tool_meant()
     {
         var read = typeof(Tables).GetMethod(nameof(Tables.Read))!;

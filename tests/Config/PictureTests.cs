@@ -6,6 +6,7 @@ namespace Halvane.Tests.Config;
 public sealed class PictureTests
 {
     [Fact]
+    [Trait("Kind", "Long")]
     public void Tables_name_no_picture_that_is_not_there()
     {
         var (tables, known) = (Content.Folder("tables"), new Dictionary<string, HashSet<string>>());

@@ -64,6 +64,7 @@ public sealed class MainSaveTests : IDisposable
     [InlineData("a value of another kind")]
     [InlineData("a file that never became the save")]
     [InlineData("gone")]
+    [Trait("Kind", "Long")]
     public void Whatever_a_kill_or_a_bad_disk_leaves_the_last_good_state_comes_back(string damage)
     {
         player.Play(data => data.playerData.gold = 1234);

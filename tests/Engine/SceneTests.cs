@@ -60,6 +60,7 @@ public sealed class SceneTests
     }
 
     [Fact]
+    [Trait("Kind", "Long")]
     public void Before_a_player_a_scene_comes_when_its_pictures_are_there()
     {
         var folder = Directory.CreateTempSubdirectory("halvane-test-").FullName;

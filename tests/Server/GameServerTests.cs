@@ -143,6 +143,7 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
+    [Trait("Kind", "Long")]
     public void They_speak_http()
     {
         using var real = new OutsideNetwork(isHeadless: false);

@@ -124,6 +124,7 @@ public sealed class ServerClientTests : IDisposable
     }
 
     [Fact]
+    [Trait("Kind", "Long")]
     public void After_a_ban_there_is_no_way_but_back_to_the_login()
     {
         TestNetwork.Open("""{"s":500,"code":8001,"timeLeft":-1,"banReason":"Bots"}""");

@@ -130,6 +130,7 @@ public sealed class LoginTests : IDisposable
     [InlineData("40024", "40000", "40024", false, true)]
     [InlineData("4.0.25", "40000", "", false, false)]
     [InlineData(null, "40000", "", false, false)]
+    [Trait("Kind", "Long")]
     public void A_newer_version_is_offered(string? newest, string least, string broken, bool isNew, bool mustBe)
     {
         var page = "";

@@ -43,6 +43,7 @@ public sealed class RoadTests : IDisposable
     [InlineData("the configuration takes long", 3)]
     [InlineData("the configuration is rubbish", 3)]
     [InlineData("the social network is gone", 3)]
+    [Trait("Kind", "Long")]
     public void Whatever_is_missing_outside_the_game_starts_and_says_so(string trouble, float within)
     {
         player.Play(static data => data.playerData.name = "Ada");
@@ -80,6 +81,7 @@ public sealed class RoadTests : IDisposable
     [Theory]
     [InlineData("tries again")]
     [InlineData("begins anew")]
+    [Trait("Kind", "Long")]
     public void A_save_that_cannot_be_read_is_the_players_choice(string choice)
     {
         player.Play(static data => data.playerData.gold = 1234);
