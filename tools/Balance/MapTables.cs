@@ -43,8 +43,8 @@ sealed class MapTables : ITables
     static bool HasFinale(StoryStage stage) => stage.Finale is not null || HasBonusWave(stage);
 
     /// <summary>
-    /// Each new monster comes alone, then in a crowd, as long as the stage is the player's furthest. A mini-boss may look in
-    /// halfway through.
+    /// Each new monster comes alone, then in a crowd, then beside one that asks for the opposite, as long as the stage is the
+    /// player's furthest. A mini-boss may look in halfway through.
     /// </summary>
     static ListWaveTypeInfo Introductions(StoryStage stage) => new()
     {
@@ -53,12 +53,13 @@ sealed class MapTables : ITables
         listSequenceWave =
         [
             .. from newcomer in stage.Newcomers.Index()
-               from step in new[] { 1, 2 }
+               let lessons = WavePaths.Lessons(newcomer.Item)
+               from lesson in lessons.Index()
                select new WavePatternInfo
                {
-                   wave = step == 1 ? WavePaths.Alone(newcomer.Item) : WavePaths.Crowd(newcomer.Item),
+                   wave = lesson.Item,
                    OverwriteStartIndex = true,
-                   StartIndex = newcomer.Index * 2 + step,
+                   StartIndex = newcomer.Index * lessons.Length + lesson.Index,
                    MinStoryStage = stage.Place - 1,
                    MaxStoryStage = stage.Place - 1,
                },

@@ -5,9 +5,8 @@ static class WavePaths
 {
     public static string Of(Guard guard, bool hard) => $"Waves/{(hard ? "Hard_" : "")}{guard.Name}";
 
-    public static string Alone(Monster monster) => $"Waves/{monster.Type}/Alone";
-
-    public static string Crowd(Monster monster) => $"Waves/{monster.Type}/Crowd";
+    /// <summary>Those in which players learn what a monster does, in their order.</summary>
+    public static string[] Lessons(Monster monster) => [$"Waves/{monster.Type}/Alone", $"Waves/{monster.Type}/Crowd", $"Waves/{monster.Type}/Beside"];
 }
 
 /// <summary>From which monsters a stage takes its waves: a few that fill the sky and a few that fight.</summary>
@@ -16,8 +15,11 @@ static class WavePools
     public static IEnumerable<ListWaveTypeInfo> Of(IReadOnlyCollection<Monster> company)
     {
         var newest = company.Max(monster => monster.Chapter);
-        yield return Pool("Crowds", new(2, 3), monster => monster.Class is Class.Swarm or Class.Light);
-        yield return Pool("Fighters", new(3, 4), monster => monster.Class is Class.Shooter or Class.Heavy);
+        // Before there are any fighters the crowds need every kind to be colourful enough.
+        yield return Pool("Crowds", company.All(IsCrowd) ? new(5, 5) : new(2, 3), IsCrowd);
+        yield return Pool("Fighters", new(3, 4), static monster => !IsCrowd(monster));
+
+        static bool IsCrowd(Monster monster) => monster.Class is Class.Swarm or Class.Light;
 
         ListWaveTypeInfo Pool(string name, RandomValue count, Func<Monster, bool> belongs) => new()
         {

@@ -4,7 +4,9 @@ namespace Halvane.Game.Battle;
 /// Fills the waves of one stage. Some patterns come in their turn; between them chance decides among those that are light
 /// enough, and rather for those that have not been seen lately.
 /// </summary>
-sealed class WaveDraw(List<WavePatternInfo> patterns)
+/// <param name="patterns">Those that may come by chance.</param>
+/// <param name="oneAtATime">Whether only one of those that keep others away is taken for a wave.</param>
+sealed class WaveDraw(List<WavePatternInfo> patterns, bool oneAtATime = false)
 {
     /// <summary>A stage longer than this is a mistake in a table.</summary>
     const int MostWaves = 99;
@@ -49,6 +51,7 @@ sealed class WaveDraw(List<WavePatternInfo> patterns)
             GamePlayManager.AddSpawnedAppreanceRate(wave, Controller(wave).AppearanceRate / 2);
             // How the pattern came first in a stage holds for all of the stage.
             if (drawn.Add(wave)) Controller(wave).PreventWaveOverlap = taken.PreventWaveOverlap;
+            if (oneAtATime && taken.PreventWaveOverlap) left.RemoveAll(static other => other.PreventWaveOverlap);
             waves.Add(wave);
         }
         return waves;

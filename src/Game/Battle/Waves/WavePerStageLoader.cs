@@ -23,7 +23,7 @@ public sealed class WavePerStageLoader(WaveManager waves)
     public WavePerStageLoader WithMonsterWaves(int indexStage, int indexWaveFightBoss, int offset = 0)
     {
         var shiftRate = indexStage == 0 ? FirstShiftRate : LaterShiftRate;
-        _allMonsterWaves = new WaveDraw(_randomizedWavePatterns).Fill(offset, offset + indexWaveFightBoss, _sequentialWavePatterns, shiftRate, Growth);
+        _allMonsterWaves = new WaveDraw(_randomizedWavePatterns, oneAtATime: true).Fill(offset, offset + indexWaveFightBoss, _sequentialWavePatterns, shiftRate, Growth);
         foreach (var wave in _allMonsterWaves) Clean(wave.listWaveMonster);
         return this;
     }

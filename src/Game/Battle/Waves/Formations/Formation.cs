@@ -3,6 +3,9 @@ namespace Halvane.Game.Battle;
 /// <summary>Monsters that come together, and how they fly.</summary>
 static class Formation
 {
+    /// <summary>Whoever only flies through is under way out already when the others leave.</summary>
+    const float FliesOn = -1;
+
     /// <summary>Puts a wave together.</summary>
     /// <param name="stays">Seconds after which those leave that have a post; at 0 all only fly through.</param>
     public static SceneObject Wave(float stays, params IEnumerable<WaveContainer>[] groups)
@@ -15,13 +18,20 @@ static class Formation
 
     public static SceneObject Wave(params IEnumerable<WaveContainer>[] groups) => Wave(stays: 0, groups);
 
+    /// <summary>The wave of a boss, who comes in by itself from above.</summary>
+    public static SceneObject Boss(Template boss)
+    {
+        var slot = new WaveContainer { defaultPrefab = boss, prefabPoolName = Constant.poolNameBoss };
+        return new SceneObject { new WaveController { monsters = [slot] }, new SceneObject("Slot", at: new(0, 8, 0)) { slot } };
+    }
+
     /// <summary>One after the other on the same way.</summary>
     /// <param name="every">Seconds between two.</param>
     /// <param name="after">Seconds until the first.</param>
     /// <param name="pace">Their common pace, where kinds fly together that have different ones; 0 leaves each its own.</param>
     public static IEnumerable<WaveContainer> Line(Template kind, int count, Way way, float every = 0.42f, float after = 0, float pace = 0) =>
         from i in Enumerable.Range(0, count)
-        select new WaveContainer { defaultPrefab = kind, time = after + i * every, pathType = PathType.CatmullRom, movePath = way, overideMonsterSpeed = pace };
+        select new WaveContainer { defaultPrefab = kind, time = after + i * every, pathType = PathType.CatmullRom, movePath = way, overideMonsterSpeed = pace, delayRetreatTime = FliesOn };
 
     /// <summary>All at once, in a figure that keeps its shape.</summary>
     public static IEnumerable<WaveContainer> Group(Template kind, Way way, IEnumerable<Vector2> figure, float after = 0, float pace = 0)
@@ -30,7 +40,7 @@ static class Formation
         // Whoever flies in its midst takes the same way.
         const float Reach = 1.5f;
         return from place in places
-               select new WaveContainer { defaultPrefab = kind, time = after, pathType = PathType.CatmullRom, movePath = way.Moved(place, Reach), overideMonsterSpeed = pace };
+               select new WaveContainer { defaultPrefab = kind, time = after, pathType = PathType.CatmullRom, movePath = way.Moved(place, Reach), overideMonsterSpeed = pace, delayRetreatTime = FliesOn };
     }
 
     /// <summary>They come in a line that closes to a ring, and go round in it until they leave one after the other.</summary>

@@ -12,6 +12,10 @@ sealed record Way(params Vector2[] Points)
     /// <summary>Straight down.</summary>
     public static Way Down(float x) => new(new(x, Above), new(x, Below));
 
+    /// <summary>Down and over to somewhere else, with a slow swing.</summary>
+    public static Way Slant(float from, float to) =>
+        new(new(from, Above), new(float.Lerp(from, to, 0.1f), 2.6f), new(float.Lerp(from, to, 0.75f), 0), new(to, -2.8f), new(float.Lerp(from, to, 0.8f), Below));
+
     /// <summary>Down in even bends to both sides of a line.</summary>
     public static Way Snake(float x, float width, int bends)
     {

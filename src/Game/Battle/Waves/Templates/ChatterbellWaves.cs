@@ -15,7 +15,7 @@ static class ChatterbellWaves
         Line(Monsters.Snicket, 6, Way.Snake(0, width: 1.6f, bends: 3), after: 3))),
 
     /// <summary>Two kinds that should both be first.</summary>
-    WithPopshrooms = new("Waves/Monster_12/WithPopshrooms", static () => Wave(stays: 14,
+    Beside = new("Waves/Monster_12/Beside", static () => Wave(stays: 14,
         Posts(Monsters.Chatterbell, [new(-0.9f, 3.6f), new(0.9f, 3.6f)], every: 1),
         Line(Monsters.Popshroom, 2, Way.Down(-2.1f), every: 3, after: 1),
         Line(Monsters.Popshroom, 2, Way.Down(2.1f), every: 3, after: 2.5f)));

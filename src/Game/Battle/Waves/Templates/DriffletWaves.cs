@@ -8,7 +8,7 @@ static class DriffletWaves
     public static readonly Template
 
     Alone = new("Waves/Monster_08/Alone", static () => Wave(
-        Line(Monsters.Drifflet, 12, Way.Snake(0, width: 0.7f, bends: 2), every: 0.6f))),
+        Line(Monsters.Drifflet, 12, Way.Slant(-2, 2), every: 0.6f))),
 
     /// <summary>Three curtain cords.</summary>
     Crowd = new("Waves/Monster_08/Crowd", static () => Wave(
@@ -22,7 +22,7 @@ static class DriffletWaves
         Group(Monsters.Drifflet, Way.Snake(0, width: 0.5f, bends: 2), Ring(4, radius: 0.6f)))),
 
     /// <summary>The line wants you to stay, the candles do not.</summary>
-    UnderSpitwicks = new("Waves/Monster_08/UnderSpitwicks", static () => Wave(stays: 13,
+    Beside = new("Waves/Monster_08/Beside", static () => Wave(stays: 13,
         Posts(Monsters.Spitwick, [new(-2, 3.2f), new(2, 3.2f)], every: 0.5f),
-        Line(Monsters.Drifflet, 12, Way.Snake(0, width: 0.5f, bends: 2), every: 0.6f, after: 0.5f)));
+        Line(Monsters.Drifflet, 12, Way.Slant(1.4f, -1.4f), every: 0.6f, after: 0.5f)));
 }

@@ -19,7 +19,7 @@ static class GlowerbugWaves
         Line(Monsters.Glowerbug, 3, Way.Swing(1.9f, lowest: 1.4f).Mirrored, every: 0.9f, after: 3))),
 
     /// <summary>The lines below want to be swept from one place; the lamps above want you to leave it.</summary>
-    OverSnickets = new("Waves/Monster_02/OverSnickets", static () => Wave(stays: 12,
+    Beside = new("Waves/Monster_02/Beside", static () => Wave(stays: 12,
         Posts(Monsters.Glowerbug, [new(-1.2f, 4), new(1.2f, 4)], every: 0.6f),
         Line(Monsters.Snicket, 7, Way.Across(2.6f, depth: 1.6f), after: 1.5f),
         Line(Monsters.Snicket, 7, Way.Across(2.6f, depth: 1.6f).Mirrored, after: 5)));

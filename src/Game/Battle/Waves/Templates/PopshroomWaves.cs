@@ -17,7 +17,7 @@ static class PopshroomWaves
         Group(Monsters.Popshroom, Way.Down(0), Row(4, gap: 1.5f), after: 2.6f))),
 
     /// <summary>To meet them you must go up to the edge, where the lamps glow.</summary>
-    BesideGlowerbugs = new("Waves/Monster_04/BesideGlowerbugs", static () => Wave(stays: 12,
+    Beside = new("Waves/Monster_04/Beside", static () => Wave(stays: 12,
         Posts(Monsters.Glowerbug, [new(-0.8f, 3.2f), new(0.8f, 3.2f)]),
         Line(Monsters.Popshroom, 3, Way.Down(-2.1f), every: 2.2f, after: 1),
         Line(Monsters.Popshroom, 3, Way.Down(2.1f), every: 2.2f, after: 2.1f)));

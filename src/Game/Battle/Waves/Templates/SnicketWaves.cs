@@ -8,7 +8,7 @@ static class SnicketWaves
     public static readonly Template
 
     Alone = new("Waves/Monster_01/Alone", static () => Wave(
-        Line(Monsters.Snicket, 8, Way.Snake(0, width: 1.2f, bends: 3), every: 0.5f))),
+        Line(Monsters.Snicket, 8, Way.Snake(0.8f, width: 1.3f, bends: 3), every: 0.5f))),
 
     /// <summary>Two lines that weave through one another.</summary>
     Crowd = new("Waves/Monster_01/Crowd", static () => Wave(
@@ -24,8 +24,8 @@ static class SnicketWaves
     Looping = new("Waves/Monster_01/Looping", static () => Wave(
         Line(Monsters.Snicket, 12, Way.Loop, every: 0.45f))),
 
-    /// <summary>One side, then the other, then both.</summary>
-    Pincers = new("Waves/Monster_01/Pincers", static () => Wave(
+    /// <summary>Nobody contradicts them yet but they themselves: one side, then the other, then both.</summary>
+    Beside = new("Waves/Monster_01/Beside", static () => Wave(
         Line(Monsters.Snicket, 5, Way.Across(4, depth: 2.5f)),
         Line(Monsters.Snicket, 5, Way.Across(4, depth: 2.5f).Mirrored, after: 2.5f),
         Line(Monsters.Snicket, 5, Way.Across(2.6f, depth: 1.5f), after: 5),

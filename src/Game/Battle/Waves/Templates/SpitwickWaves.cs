@@ -19,7 +19,7 @@ static class SpitwickWaves
         Carousel(Monsters.Spitwick, 6, middle: new(0, 2.4f), radius: 1.3f))),
 
     /// <summary>These shoot when they have come, those when their time has.</summary>
-    BesidePopshrooms = new("Waves/Monster_05/BesidePopshrooms", static () => Wave(stays: 13,
+    Beside = new("Waves/Monster_05/Beside", static () => Wave(stays: 13,
         Posts(Monsters.Spitwick, [new(-1.9f, 3.4f), new(0, 3.9f), new(1.9f, 3.4f)], every: 0.3f),
         Line(Monsters.Popshroom, 4, Way.Snake(0, width: 1, bends: 3), every: 1.9f, after: 1.5f)));
 }

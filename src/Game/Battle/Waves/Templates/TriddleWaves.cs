@@ -14,7 +14,7 @@ static class TriddleWaves
         Posts(Monsters.Triddle, [new(-1.9f, 3.8f), new(1.9f, 3.8f), new(0, 2.8f), new(0, 4.2f)], every: 0.9f))),
 
     /// <summary>Between their breaths somebody else keeps the time.</summary>
-    WithSpitwicks = new("Waves/Monster_03/WithSpitwicks", static () => Wave(stays: 14,
+    Beside = new("Waves/Monster_03/Beside", static () => Wave(stays: 14,
         Posts(Monsters.Triddle, [new(-1.2f, 2.8f), new(1.2f, 2.8f)], every: 0.9f),
         Posts(Monsters.Spitwick, Row(3, gap: 1.9f, y: 4), every: 0, after: 1)));
 }
