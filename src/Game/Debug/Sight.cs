@@ -30,7 +30,16 @@ sealed class Sight
 
         shots.Clear();
         VirtualBulletManager.Instance?.FindNear(around, Reach, 1u << Layers.EnemyBullet, shots);
-        foreach (var shot in shots) threats.Add((shot.ColliderCenter, shot.Velocity, shot.colliderSize.Length() / 2));
+        foreach (var shot in shots) Note(shot);
+    }
+
+    /// <summary>A long one is a row of round ones.</summary>
+    void Note(VirtualBulletBase shot)
+    {
+        var width = MathF.Max(shot.colliderSize.X, 0.1f);
+        var length = MathF.Max(width, shot.colliderSize.Y);
+        var way = VirtualBulletHelper.Towards(shot.ColliderRotation);
+        for (var along = width / 2; along < length; along += width) threats.Add((shot.ColliderCenter + way * (along - length / 2), shot.Velocity, width / 2));
     }
 
     /// <summary>0 far from all that comes, more than 1 where it will hit.</summary>

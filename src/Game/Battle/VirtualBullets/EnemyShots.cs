@@ -70,6 +70,8 @@ public static class EnemyShots
         colliderSize = new(width * Fairness, height * Fairness),
         rotateColliderWithDirection = height > width * 1.4f,
         baseSpeed = speed,
+        // So that what bullets fire is no faster than they are.
+        gunSpeedMode = GunSpeedMode.SourceGun,
         lifetime = 0,
     };
 

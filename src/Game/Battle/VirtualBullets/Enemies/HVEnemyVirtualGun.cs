@@ -49,7 +49,7 @@ public class HVEnemyVirtualGun : VirtualGunBase
     {
         index = 0;
         if (templates.Count == 0 || !CanShootInGameState) return false;
-        if (IsActive && Enabled) agent.PlaySFX(shootSfx);
+        if (CanFire) agent.PlaySFX(shootSfx);
         var difficulty = bulletInfo.whoShot is IEnemyController enemy ? (int)enemy.difficulty : 0;
         index = Math.Clamp(difficulty, 0, templates.Count - 1);
         return true;

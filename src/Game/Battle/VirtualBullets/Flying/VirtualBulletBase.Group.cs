@@ -15,6 +15,7 @@ public abstract partial class VirtualBulletBase
         SetBaseDirection(direction);
         speed = baseSpeed;
         if (!rotateRenderer) Face(direction);
+        script.Prepare();
         EnterAction();
     }
 

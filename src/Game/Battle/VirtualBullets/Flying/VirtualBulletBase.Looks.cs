@@ -33,7 +33,12 @@ public abstract partial class VirtualBulletBase
     public string? sprite { get => look.sprite; set => Look = look with { sprite = value }; }
 
     /// <summary>Gives the picture another hue; its white heart and its ink stay.</summary>
-    public Color? hueColor { get => look.hueColor; set => Look = look with { hueColor = value }; }
+    public Color? hueColor
+    {
+        get => look.hueColor;
+        // Each hue is drawn apart from the others, so there must not be too many.
+        set => Look = look with { hueColor = value is { } hue ? new((byte)(hue.R & 0xf0), (byte)(hue.G & 0xf0), (byte)(hue.B & 0xf0)) : null };
+    }
 
     /// <summary>Its picture and what that lies over.</summary>
     public BulletLook Look

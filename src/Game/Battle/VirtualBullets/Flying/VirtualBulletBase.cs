@@ -144,6 +144,6 @@ public abstract partial class VirtualBulletBase
     {
         ref var flight = ref Flight;
         flight.reach = MathF.Max(flight.size.Length() / 2, colliderCenterOffset.Length() + colliderSize.Length() / 2);
-        flight.glides = OnlyGlides;
+        flight.glides = flight.isAlive && OnlyGlides;
     }
 }

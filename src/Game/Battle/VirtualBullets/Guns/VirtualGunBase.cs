@@ -42,27 +42,27 @@ public class VirtualGunBase : Component
 
     /// <summary>Fires a template that need not be one of its own.</summary>
     public Routine ShootTemplate(VirtualGunShootTemplate template, Vector2 position, float angle, VirtualBulletBase? sourceBullet = null, CancellationToken cancelToken = default) =>
-        Run(template, new() { position = position, angle = angle, sourceBullet = sourceBullet }, cancelToken);
+        CanFire ? Run(template.Shoot(agent, new() { position = position, angle = angle, sourceBullet = sourceBullet }, cancelToken)) : default;
 
     /// <summary>Fires a single pattern.</summary>
     public Routine ShootPattern(VirtualGunShootPattern pattern, Vector2 position, float angle, VirtualBulletBase? sourceBullet = null, CancellationToken cancelToken = default) =>
-        Run(pattern.Shoot(agent, new() { position = position, angle = angle, sourceBullet = sourceBullet, orientPerPattern = orientate }, cancelToken));
+        CanFire ? Run(pattern.Shoot(agent, new() { position = position, angle = angle, sourceBullet = sourceBullet, orientPerPattern = orientate }, cancelToken)) : default;
 
     /// <summary>Breaks off all that it fires just now. Bullets in the air fly on.</summary>
     public void StopShoot() => StopRoutines();
 
     protected virtual Routine ShootInternal(int index, GunShootContext context, CancellationToken cancelToken)
     {
-        if (templates.Count == 0) return default;
+        if (templates.Count == 0 || !CanFire) return default;
         if (index < 0 || index >= templates.Count) index = World.Current.Random.Next(templates.Count);
-        return Run(templates[index], context, cancelToken);
+        return Run(templates[index].Shoot(agent, context, cancelToken));
     }
 
-    Routine Run(VirtualGunShootTemplate template, in GunShootContext context, CancellationToken cancelToken) => Run(template.Shoot(agent, context, cancelToken));
+    internal bool CanFire => IsActive && Enabled;
 
+    /// <summary>Lets something go on by itself until the gun falls silent.</summary>
     internal Routine Run(Routine shot)
     {
-        if (!IsActive || !Enabled) return default;
         StartRoutine(shot);
         return shot;
     }

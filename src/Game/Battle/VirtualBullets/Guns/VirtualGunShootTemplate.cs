@@ -22,6 +22,7 @@ public sealed class VirtualGunShootTemplate(params VirtualGunShootPattern[] patt
         List<Routine>? unfinished = null;
         foreach (var pattern in patterns)
         {
+            if (!agent.gun.CanFire) return;
             var shot = agent.gun.Run(pattern.Shoot(agent, context, cancelToken));
             if (!shot.IsOver) (unfinished ??= []).Add(shot);
         }
