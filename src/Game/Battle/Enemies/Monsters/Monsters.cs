@@ -39,11 +39,12 @@ public static partial class Monsters
         return body;
     }
 
-    /// <summary>A barrel on a part of the body, which looks down the screen.</summary>
+    /// <summary>A barrel on a part of the body, which looks down the screen. Shots that follow somebody follow the player.</summary>
     static HVEnemyVirtualGun Gun(SceneObject part, Vector2 at, params VirtualGunShootPattern[] patterns)
     {
-        var gun = new HVEnemyVirtualGun { templates = [new(patterns)] };
-        part.Add(new SceneObject("Gun", at: at.At(0), heading: 180) { gun });
+        var finder = new FindTargetController { targetType = FindTargetController.TargetType.player };
+        var gun = new HVEnemyVirtualGun { templates = [new(patterns)], findTargetController = finder };
+        part.Add(new SceneObject("Gun", at: at.At(0), heading: 180) { gun, finder });
         return gun;
     }
 
@@ -52,7 +53,6 @@ public static partial class Monsters
     {
         var gun = Gun(part, at, patterns);
         gun.orientate = true;
-        gun.findTargetController = gun.SceneObject.Add(new FindTargetController { targetType = FindTargetController.TargetType.player });
         return gun;
     }
 }
