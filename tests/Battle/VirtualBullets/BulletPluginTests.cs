@@ -58,6 +58,22 @@ public sealed class BulletPluginTests : IDisposable
     }
 
     [Fact]
+    public void What_it_leaves_behind_lies_evenly_however_long_a_frame_is()
+    {
+        var manager = VirtualBulletManager.Instance!;
+        var comet = new VirtualBulletData { baseSpeed = 9, lifetime = 0, trailData = new() { emissionRate = 90, lifetime = 1 } };
+        manager.AddBullet(comet.Spawn(manager, new(0, -4), 0, 1));
+        host.Run(0.8f);
+        var pieces = manager.SceneObject.GetBelow<ParticleSystem>()!.Particles;
+        Assert.InRange(pieces.Count, 70, 72);
+        for (var i = 1; i < pieces.Count; i++)
+        {
+            Assert.Equal(0.1f, pieces.Positions[i].Y - pieces.Positions[i - 1].Y, 0.001f);
+            Assert.Equal(1 / 90f, pieces.Remaining[i] - pieces.Remaining[i - 1], 0.001f);
+        }
+    }
+
+    [Fact]
     public void It_lives_until_it_has_been_seen_and_has_gone()
     {
         var (never, comes) = (Fly(new VirtualBulletPlugin_DespawnAfterLeaveView(2), new(0, 20), speed: 0), Fly(new VirtualBulletPlugin_DespawnAfterLeaveView(2), new(0, 12), heading: 180, speed: 6));

@@ -169,8 +169,13 @@ public sealed class VirtualBulletTests : IDisposable
         Fire(Orb, new(0, 2.5f)).onHitCharacter = (_, _) => Manager.Clear();
         host.Run(0.2f);
         Assert.Equal(0, Manager.BulletCount);
-        Fire(Orb, default);
-        Assert.Equal(1, Manager.BulletCount);
+
+        // Nobody is taken out twice, to be two bullets at once later.
+        for (var i = 0; i < 5; i++) Fire(Orb, default).onDespawned = _ => Manager.Clear();
+        Manager.Clear();
+        host.Frame(2);
+        Assert.Equal(0, Manager.BulletCount);
+        Assert.Distinct(Enumerable.Range(0, 40).Select(_ => Fire(Orb, default)));
     }
 
     [Fact]

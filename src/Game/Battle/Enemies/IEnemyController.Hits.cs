@@ -37,7 +37,7 @@ public abstract partial class IEnemyController
 
     public override void OnVirtualBulletTriggerEnter2D(VirtualBullet bullet)
     {
-        if (IsWithinReach) SetUpHit(bullet.bulletInfo, MainCollider is { } shape ? shape.Nearest(bullet.ColliderCenter) : Transform.Position.XY);
+        if (IsWithinReach) SetUpHit(bullet.bulletInfo, bullet.GetHitPosition(MainCollider));
     }
 
     /// <summary>A shot hits it.</summary>

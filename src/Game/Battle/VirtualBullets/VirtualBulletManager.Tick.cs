@@ -27,11 +27,10 @@ public sealed partial class VirtualBulletManager
         Trails.Fade();
         if (BulletCount == 0) return;
         LookAround();
-        isTicking = true;
+        isBusy = true;
         var (before, kept) = (BulletCount, 0);
         for (var i = 0; i < before; i++)
             if (Glides(ref Flights.Rows[line[i]], dt) || Update(Flights.Bullets[line[i]], dt)) line[kept++] = line[i];
-        isTicking = false;
         CloseUp(kept, before);
     }
 
@@ -102,9 +101,11 @@ public sealed partial class VirtualBulletManager
     {
         line.AsSpan(before, BulletCount - before).CopyTo(line.AsSpan(kept));
         BulletCount -= before - kept;
-        // What hears of an end may well fire more.
-        for (var i = 0; i < despawnedBullets.Count; i++) Despawn(despawnedBullets[i]);
+        // What hears of an end may well fire more, or have all others swept away.
+        isBusy = true;
+        foreach (var bullet in despawnedBullets) Despawn(bullet);
         despawnedBullets.Clear();
+        isBusy = false;
     }
 
     /// <summary>Collects the bullets of some layers that can hit and may reach into a circle.</summary>

@@ -12,7 +12,9 @@ public sealed partial class VirtualBulletManager : Component
     /// <summary>Those that fly, by their rows, the oldest first.</summary>
     int[] line = new int[1024];
 
-    bool isClearing, isTicking;
+    /// <summary>Nobody is taken out of the line now: somebody walks along it.</summary>
+    bool isBusy;
+    bool isClearing;
 
     /// <summary>The battle's one.</summary>
     public static VirtualBulletManager? Instance
@@ -30,8 +32,6 @@ public sealed partial class VirtualBulletManager : Component
     public required VirtualGunBase bulletEmitter;
 
     public int BulletCount { get; private set; }
-
-    public int TrailCount => Trails.Count;
 
     internal VirtualTrails Trails { get; private set; } = null!;
 
@@ -62,7 +62,12 @@ public sealed partial class VirtualBulletManager : Component
     /// <summary>Lets a bullet fly that has been made ready.</summary>
     public void AddBullet(VirtualBulletBase bullet)
     {
-        if (isClearing) return;
+        if (isClearing)
+        {
+            bullet.Kill(BulletDeathReason.Cleared);
+            Release(bullet);
+            return;
+        }
         if (!bullet.IsAlive)
         {
             Log.Warn("A bullet was to fly that had not been made ready.");
@@ -104,7 +109,14 @@ public sealed partial class VirtualBulletManager : Component
 
     void Despawn(VirtualBulletBase bullet)
     {
-        bullet.OnDespawned();
+        try
+        {
+            bullet.OnDespawned();
+        }
+        catch (Exception fault)
+        {
+            World.Current.Report(fault, bullet);
+        }
         if (bullet.ShootingPatternCount > 0) bullet.IsPendingRelease = true;
         else Release(bullet);
     }
@@ -123,8 +135,8 @@ public sealed partial class VirtualBulletManager : Component
         isClearing = true;
         for (var i = 0; i < BulletCount; i++)
             if (Flights.Bullets[line[i]] is { IsAlive: true } bullet && match(bullet)) bullet.Kill(BulletDeathReason.Cleared);
-        // In the middle of a frame, its end takes them out.
-        if (!isTicking) Sweep();
+        // Otherwise the next frame takes them out.
+        if (!isBusy) Sweep();
         isClearing = false;
     }
 

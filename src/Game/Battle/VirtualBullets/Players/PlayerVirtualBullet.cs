@@ -22,6 +22,13 @@ public class PlayerVirtualBullet : VirtualBullet
         (onSelfDestruction, onHitEnemyVirtualBullet) = (null, null);
     }
 
+    public override void OnUpdate(float dt)
+    {
+        base.OnUpdate(dt);
+        if (IsAlive && bulletInfo.bulletInteraction.CanDestroyEnemyBullet && ParticleSystemTrigger.EnemyTriggers.Count > 0)
+            Unbuilt.Call("lets bullets without objects destroy those that are particles");
+    }
+
     public override void OnDespawned()
     {
         if (bulletInfo is { isInstalled: true, countEnemyHit: 0 } && DeathReason != BulletDeathReason.Cleared)

@@ -37,6 +37,8 @@ sealed class VirtualTrail
 
     public void LetGo() => IsLed = false;
 
+    public void Forget() => past.Clear();
+
     /// <summary>Forgets what is too old; false when nothing is left.</summary>
     public bool Fade()
     {

@@ -9,8 +9,6 @@ sealed class VirtualTrails(SceneObject ground)
     readonly List<VirtualTrail> bands = [];
     readonly Stack<VirtualTrail> spare = new();
 
-    public int Count => bands.Count + pieces.Values.Sum(static system => system.Particles.Count);
-
     public VirtualTrail Begin(VirtualBulletBase bullet, VirtualTrailData data)
     {
         if (!spare.TryPop(out var band)) band = new();
@@ -68,7 +66,6 @@ sealed class VirtualTrails(SceneObject ground)
     public void Clear()
     {
         foreach (var system in pieces.Values) system.Clear();
-        foreach (var band in bands) spare.Push(band);
-        bands.Clear();
+        foreach (var band in bands) band.Forget();
     }
 }
