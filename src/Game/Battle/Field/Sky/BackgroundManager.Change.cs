@@ -35,9 +35,6 @@ public partial class BackgroundManager
     public void SetUpChangeBackground(TypeBackground kind, Func<Routine>? onShowFinished, Func<Routine>? onHideFinished) =>
         SetUpChangeBackground(Choose(kind), onShowFinished, onHideFinished);
 
-    public void SetUpChangeBackground(int kind, Func<Routine>? onShowFinished, Func<Routine>? onHideFinished) =>
-        SetUpChangeBackground((TypeBackground)kind, onShowFinished, onHideFinished);
-
     void SetUpChangeBackground(Template next, Func<Routine>? onShowFinished, Func<Routine>? onHideFinished)
     {
         if (isInstalled) StartRoutine(Change(next, onShowFinished, onHideFinished));
