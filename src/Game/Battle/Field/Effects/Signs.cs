@@ -9,7 +9,7 @@ public static class Signs
         WoodUp = Sign("Signs/WoodUp", "wood-up"), WoodDown = Sign("Signs/WoodDown", "wood-down"),
         WaterUp = Sign("Signs/WaterUp", "water-up"), WaterDown = Sign("Signs/WaterDown", "water-down"),
         ColdProof = Sign("Signs/ColdProof", "cold-proof"), PoisonProof = Sign("Signs/PoisonProof", "poison-proof"),
-        Paralysed = Sign("Signs/Paralysed", "shock-1", seconds: 1, trembles: true);
+        Paralysed = Sign("Signs/Paralysed", "shock", seconds: 1, trembles: true);
 
     static Template Sign(string path, string picture, float seconds = 0.8f, bool trembles = false) => new(path, () =>
     {
