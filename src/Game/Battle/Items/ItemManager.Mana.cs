@@ -25,4 +25,24 @@ public partial class ItemManager
     {
         if (amount > 0 && totalManaValue > 0) CreateMana(manaObj, amount, totalManaValue / amount, pos, SpiltSize);
     }
+
+    /// <summary>Splits a number by chance into parts that hold at most so much each. What none of them may hold is in the last one drawn.</summary>
+    public static int[] SplitValueToUnequal(int valueToSplit, int nParts, int maxPart)
+    {
+        var (parts, rest, chance) = (new int[Math.Max(1, Math.Min(nParts, valueToSplit))], valueToSplit, World.Current.Random);
+        if (maxPart < valueToSplit / parts.Length)
+        {
+            parts[0] = valueToSplit;
+            return parts;
+        }
+        while (rest > 0 && parts.Any(part => part < maxPart))
+            for (var i = 0; i < parts.Length; i++)
+            {
+                var more = chance.Next(Math.Min(maxPart - parts[i], rest) + 1);
+                (parts[i], rest) = (parts[i] + more, rest - more);
+            }
+        parts[^1] += rest;
+        chance.Shuffle(parts);
+        return parts;
+    }
 }

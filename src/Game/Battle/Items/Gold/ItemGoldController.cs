@@ -8,13 +8,20 @@ public class ItemGoldController : ItemController
     /// <summary>How it bursts out if nobody throws it: one range of each list.</summary>
     public RandomValue[] listRandomVelocityX = [], listRandomVelocityY = [];
 
+    public FlipBook? mySimpleSpriteAnimation;
+
     public override bool canAddForce => true;
 
     protected override ItemKeeper Keeper => Battle.itemGoldContainer;
 
     protected override bool HasLeft => IsBelow;
 
-    public override void Install(Vector3 moveToFirstPoint) => BurstOut(listRandomVelocityX, listRandomVelocityY);
+    public override void Install(Vector3 moveToFirstPoint)
+    {
+        BurstOut(listRandomVelocityX, listRandomVelocityY);
+        // No two spin alike.
+        mySimpleSpriteAnimation?.pace = 9 + World.Current.Random.NextSingle() * 8;
+    }
 
     public override void ItemFunction(IMountController ship) => Battle.collectionInfo.gold += _goldValue;
 

@@ -8,6 +8,9 @@ public sealed class ItemContainer : PowerUpController
 {
     public const float SwapSeconds = 2;
 
+    /// <summary>How large things are in its window.</summary>
+    const float ThingSize = 0.72f;
+
     /// <summary>Its frame when it holds a single thing, and the one that turns to the next change.</summary>
     public required SceneObject _transBorderFixed, _transBorderChange;
 
@@ -51,6 +54,7 @@ public sealed class ItemContainer : PowerUpController
             held.Add(item);
         }
         (shown, seen) = (held.IndexOf(Draw(held)), 0);
+        Place(ThingSize);
         _transBorderFixed.SetActive(held.Count == 1);
         _transBorderChange.SetActive(held.Count > 1);
 
@@ -74,7 +78,11 @@ public sealed class ItemContainer : PowerUpController
     {
         shown = (shown + 1) % held.Count;
         mySpriteRenderer!.sprite = Icon;
+        Place(0);
+        mySpriteRenderer.Transform.ScaleTo(ThingSize, 0.25f).Ease(Ease.OutBack);
     }
+
+    void Place(float size) => mySpriteRenderer!.Transform.LocalScale = new(size);
 
     public override void ItemFunction(IMountController ship)
     {

@@ -11,44 +11,59 @@ public static class PowerUps
 
     public static readonly Template PetGunRight = Kind("PetGunRight", "power-up", static fall => new ItemPetGunDrop { myPhysic2DController = fall, isRight = true });
 
-    public static readonly Template Shield = Kind("Shield", "power-up", static fall => new ItemShield { myPhysic2DController = fall });
+    public static readonly Template Shield = Kind("Shield", "shield", static fall => new ItemShield { myPhysic2DController = fall });
 
-    public static readonly Template Magnet = Kind("Magnet", "magnet", static fall => new ItemMagnet { myPhysic2DController = fall, _magnetScaleMultiply = 2, _magnetDuration = 12 });
+    public static readonly Template Magnet = Kind("Magnet", "magnet", static fall => new ItemMagnet { myPhysic2DController = fall, _magnetScaleMultiply = 2, _magnetDuration = 12 }, "pickups/magnet");
 
-    public static readonly Template SuperShot = Kind("SuperShot", "power-up", static fall => new ItemWeaponSuperShotController { myPhysic2DController = fall });
+    public static readonly Template SuperShot = Kind("SuperShot", "super-shot", static fall => new ItemWeaponSuperShotController { myPhysic2DController = fall });
 
-    public static readonly Template DualGun = Kind("DualGun", "power-up", static fall => new ItemDualGunController { myPhysic2DController = fall });
+    public static readonly Template DualGun = Kind("DualGun", "dual-gun", static fall => new ItemDualGunController { myPhysic2DController = fall });
 
-    public static readonly Template DoubleScore = Kind("DoubleScore", "power-up", static fall => new ItemDoubleScoreController { myPhysic2DController = fall });
+    public static readonly Template DoubleScore = Kind("DoubleScore", "double-score", static fall => new ItemDoubleScoreController { myPhysic2DController = fall });
 
-    public static readonly Template SpecialSkill = Kind("SpecialSkill", "power-up", static fall => new ItemPellitSpecialSkillController { myPhysic2DController = fall });
+    public static readonly Template SpecialSkill = Kind("SpecialSkill", "potion", static fall => new ItemPellitSpecialSkillController { myPhysic2DController = fall });
 
-    public static readonly Template TeamLevelUp = Kind("TeamLevelUp", "power-up", static fall => new ItemTeamLevelUp { myPhysic2DController = fall });
+    public static readonly Template TeamLevelUp = Kind("TeamLevelUp", "level-up", static fall => new ItemTeamLevelUp { myPhysic2DController = fall });
 
-    public static readonly Template Heart = Kind("Heart", "heart", static fall => new ItemHpBonusController { myPhysic2DController = fall, hpBonus = 1 });
+    public static readonly Template Heart = Kind("Heart", "heart", static fall => new ItemHpBonusController { myPhysic2DController = fall, hpBonus = 1 }, "pickups/heart");
 
-    public static readonly Template Gachapon = Kind("Gachapon", "chest", static fall => new ItemGachaponReward { myPhysic2DController = fall });
+    public static readonly Template Gachapon = Kind("Gachapon", "chest", static fall => new ItemGachaponReward { myPhysic2DController = fall }, "rewards/chest-open");
 
-    public static readonly Template Box = new("Items/Box", () =>
+    static Template Kind(string name, string picture, Func<MyPhysic2DController, ItemController> make, string sound = "pickups/power") => new($"Items/{name}", () =>
     {
-        var picture = Picture("effects/pickups#power-up");
-        var (still, turning) = (new SceneObject("Frame") { Picture("effects/glows#halo", -1) }, new SceneObject("Clock") { Picture("effects/glows#halo", -1) });
-        return Put(new ItemContainer
+        var item = make(Fall(0.7f, mass: 1.6f));
+        var thing = new SceneObject("Thing") { (item.mySpriteRenderer = Picture("effects/pickups#" + picture)) };
+        (item.soundCollected, item.effectCollectedPrefab) = (sound, Effects.ItemPicked);
+        return Put(item, Shine(1.3f, "#ffe27ab0"), thing, new SceneObject("Life")
         {
-            myPhysic2DController = Fall(0.7f, mass: 2),
-            _transBorderFixed = still,
-            _transBorderChange = turning,
-            mySpriteRenderer = picture,
-            soundCollected = "pickups/power",
-            effectCollectedPrefab = Effects.ItemPicked,
-        }, still, turning, new SceneObject("Thing") { picture });
+            new Animator { { "Float", new(1.6f, loops: true) { thing.Swinging(1.6f, times: 1, from: -7, to: 7), thing.Breathing(1.6f, times: 2, by: 0.08f) } } },
+        });
     });
 
-    static Template Kind(string name, string picture, Func<MyPhysic2DController, ItemController> make) => new($"Items/{name}", () =>
+    /// <summary>It drifts down on its own wings, and bounces before it is lost.</summary>
+    public static readonly Template Box = new("Items/Box", () =>
     {
-        var item = make(Fall(0.6f, mass: 2));
-        item.mySpriteRenderer = Picture("effects/pickups#" + picture);
-        (item.soundCollected, item.effectCollectedPrefab) = ("pickups/power", Effects.ItemPicked);
-        return Put(item, new SceneObject("Thing") { item.mySpriteRenderer });
+        var body = new Figure("effects/power-box") { sortingLayer = SortingLayer.Items, sortingOrder = 2 };
+        var thing = new SceneObject("Thing") { Picture("effects/pickups#power-up", order: 3) };
+        var whole = new SceneObject("Box") { body, thing };
+        var fall = Fall(1, mass: 1.4f);
+        fall.baseVelocity = new(0, 1.5f);
+        (fall.isBounce, fall.isBounceBot, fall.isBounceSide, fall.offsetBotBoundary, fall.botBounceAmount) = (true, true, true, 0.7f, 2);
+        return Put(new ItemContainer
+        {
+            myPhysic2DController = fall,
+            _transBorderFixed = body["frame"],
+            _transBorderChange = body["clock"],
+            mySpriteRenderer = thing.Get<SpriteRenderer>(),
+            soundCollected = "pickups/power",
+            effectCollectedPrefab = Effects.ItemPicked,
+        }, Shine(2.2f, "#ffe27ad0"), whole, new SceneObject("Life")
+        {
+            new Animator
+            {
+                { "Hatch", new(0.35f) { whole.Growing((0, 0.2f), (0.35f, 1.15f, Ease.OutBack)) }, "Fly" },
+                { "Fly", new(1.2f, loops: true) { body["wing-l"].Swinging(1.2f, times: 3, from: -12, to: 16), body["wing-r"].Swinging(1.2f, times: 3, from: 12, to: -16), whole.Bobbing(1.2f, times: 3, height: 0.05f) } },
+            },
+        });
     });
 }
