@@ -11,12 +11,13 @@ static class GlowerbugWaves
         Posts(Monsters.Glowerbug, [new(0, 2.8f), new(-1.5f, 3.4f), new(1.5f, 3.4f)], every: 1.6f))),
 
     Crowd = new("Waves/Monster_02/Crowd", static () => Wave(stays: 12,
-        Posts(Monsters.Glowerbug, [new(-2, 3.8f), new(2, 3.8f), new(-1, 2.7f), new(1, 2.7f), new(0, 3.8f)], every: 0.5f))),
+        Posts(Monsters.Glowerbug, Row(4, gap: 1.3f, y: 4), every: 0.4f),
+        Posts(Monsters.Glowerbug, Row(3, gap: 1.3f, y: 2.7f), every: 0.4f, after: 2.5f))),
 
     /// <summary>They dive down on one side and climb on the other.</summary>
     Swings = new("Waves/Monster_02/Swings", static () => Wave(
-        Line(Monsters.Glowerbug, 3, Way.Swing(1.9f, lowest: 0.4f), every: 0.9f),
-        Line(Monsters.Glowerbug, 3, Way.Swing(1.9f, lowest: 1.4f).Mirrored, every: 0.9f, after: 3))),
+        Line(Monsters.Glowerbug, 4, Way.Swing(1.9f, lowest: 0.4f), every: 0.9f),
+        Line(Monsters.Glowerbug, 4, Way.Swing(1.9f, lowest: 1.4f).Mirrored, every: 0.9f, after: 2.5f))),
 
     /// <summary>The lines below want to be swept from one place; the lamps above want you to leave it.</summary>
     Beside = new("Waves/Monster_02/Beside", static () => Wave(stays: 12,

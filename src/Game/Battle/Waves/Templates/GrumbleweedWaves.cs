@@ -11,7 +11,8 @@ static class GrumbleweedWaves
         Posts(Monsters.Grumbleweed, [new(0, 2.6f), new(1.4f, 3.6f)], every: 3))),
 
     Crowd = new("Waves/Monster_13/Crowd", static () => Wave(stays: 15,
-        Posts(Monsters.Grumbleweed, [new(-1.9f, 3.4f), new(1.9f, 3.4f), new(0, 4), new(0, 2.2f)], every: 1.2f))),
+        Posts(Monsters.Grumbleweed, [new(-1.9f, 3.4f), new(1.9f, 3.4f), new(0, 4), new(0, 2.2f)], every: 1.2f),
+        Line(Monsters.Drifflet, 6, Way.Slant(-2.2f, 1), every: 0.6f, after: 3))),
 
     /// <summary>One wants to be circled, the other to be waited for.</summary>
     Beside = new("Waves/Monster_13/Beside", static () => Wave(stays: 15,

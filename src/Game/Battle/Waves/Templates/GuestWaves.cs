@@ -8,9 +8,17 @@ static class GuestWaves
     public static readonly Template
 
     /// <summary>A great candle, and small ones that would like to be like it.</summary>
-    GrandSpitwick = new("Waves/MiniBossMonster_05", static () => Wave(stays: 40,
-        Posts(Monsters.GrandSpitwick, [new(0, 2.6f)]),
-        Posts(Monsters.Spitwick, [new(-2.1f, 4), new(2.1f, 4)], after: 4))),
+    GrandSpitwick = new("Waves/MiniBossMonster_05", static () =>
+    {
+        var wave = Wave(stays: 45,
+            Posts(Monsters.GrandSpitwick, [new(0, 2.6f)]),
+            Posts(Monsters.Spitwick, [new(-2.1f, 4), new(2.1f, 4)], after: 4),
+            Line(Monsters.Snicket, 8, Way.Snake(0, width: 2, bends: 3), after: 10),
+            Line(Monsters.Snicket, 8, Way.Snake(0, width: 2, bends: 3).Mirrored, after: 20));
+        // It has the health of a stage's last fight, but more of the stage is to come.
+        wave.Need<WaveController>().monsterHpMultiplier = 0.5f;
+        return wave;
+    }),
 
     Procession = new("Waves/ChestGold/Procession", static () => Wave(
         Line(Monsters.GildedChest, 9, Way.Snake(0, width: 1.7f, bends: 3), every: 0.9f))),

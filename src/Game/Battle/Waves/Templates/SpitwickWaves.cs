@@ -16,7 +16,7 @@ static class SpitwickWaves
         Posts(Monsters.Spitwick, Row(4, gap: 1.4f, y: 3.9f), every: 0, after: 1.4f))),
 
     Carousel = new("Waves/Monster_05/Carousel", static () => Wave(stays: 15,
-        Carousel(Monsters.Spitwick, 6, middle: new(0, 2.4f), radius: 1.3f))),
+        Carousel(Monsters.Spitwick, 8, middle: new(0, 2.4f), radius: 1.5f))),
 
     /// <summary>These shoot when they have come, those when their time has.</summary>
     Beside = new("Waves/Monster_05/Beside", static () => Wave(stays: 13,
