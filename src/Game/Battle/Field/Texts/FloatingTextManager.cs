@@ -11,7 +11,7 @@ public class FloatingTextManager : Component
     public CollectNotificationConfig collectNotiConfig = new();
 
     public TextSettings configTextBase = new("#fffdf0", 0.85f), configTextMultiplyDamage = new("#ffd25a", 1.2f),
-        configTextCollect = new(Color.White, 1.25f), configTextCritical = new(Color.White, 0.9f);
+        configTextCollect = new(Color.White, 1.1f), configTextCritical = new(Color.White, 0.9f);
 
     int countTotalCritical;
 
