@@ -9,6 +9,7 @@ sealed class Sight
 
     readonly List<Shape> near = [];
     readonly List<VirtualBulletBase> shots = [];
+    readonly List<int> rows = [];
     readonly List<(Vector2 Place, Vector2 Speed, float Radius)> threats = [];
     Dictionary<Shape, Vector2> before = [], now = [];
 
@@ -31,6 +32,14 @@ sealed class Sight
         shots.Clear();
         VirtualBulletManager.Instance?.FindNear(around, Reach, 1u << Layers.EnemyBullet, shots);
         foreach (var shot in shots) Note(shot);
+
+        foreach (var trigger in ParticleSystemTrigger.EnemyTriggers)
+        {
+            var bullets = trigger.particleSystem;
+            bullets.Near(around, Reach, rows);
+            foreach (var row in rows)
+                if (trigger.Colliders[row] is { } bullet) threats.Add((bullets.PlaceOf(bullets.Particles.Positions[row]), bullets.TotalVelocity(row), bullet.size.Length() / 2));
+        }
     }
 
     /// <summary>A long one is a row of round ones.</summary>

@@ -69,7 +69,9 @@ public abstract partial class IEnemyController
     void Drop(List<ItemTypeDrop> things, int count, OnlyDrop? thrown)
     {
         if (count <= 0) return;
-        GamePlayManager.Instance.itemManager.CreateMultipleItem(
+        var items = GamePlayManager.Instance.itemManager;
+        if (isBoss && thrown is null) StartRoutine(items.SpawnItemFromBoss(things, count, Transform.Position, hpLevel));
+        else items.CreateMultipleItem(
             things, count, itemLv: hpLevel, pos: Transform.Position,
             isOverridePhysic: thrown is not null, startForceX: thrown?.ForceX, startForceY: thrown?.ForceY, gravity: thrown?.Gravity ?? UsualGravity,
             delayCollectOverride: isBoss ? DELAY_COLLECT_ITEM_BOSS : -1);

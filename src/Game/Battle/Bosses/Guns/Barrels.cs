@@ -18,6 +18,7 @@ public partial class BossParticleGunController
             startSpeed = kind.baseSpeed,
             startLifetime = Reach / kind.baseSpeed,
             startSize = MathF.Max(kind.size.X, kind.size.Y),
+            startHeading = kind.rotateWithVelocity ? 0 : 180,
             spin = kind.rotateRenderer ? kind.rotateRendererSpeed : 0,
         };
         var bullets = new BossParticleBulletTrigger
@@ -30,7 +31,7 @@ public partial class BossParticleGunController
             onHitParticleFlashColor = "#ff6070",
         };
         bullets.bulletInfo.bulletInteraction.forceInteraction = hp > 0;
-        var gun = new BossParticleGunController { particleGun = particles, bulletTrigger = bullets };
+        var gun = new BossParticleGunController { particleGun = particles, bulletTrigger = bullets, turnsBullets = kind.rotateWithVelocity };
         var barrel = new SceneObject("Barrel", Layers.EnemyBullet) { particles, bullets, gun };
         barrel.Tag = Constant.tagBulletOfEnemy;
         return gun;

@@ -10,6 +10,9 @@ public partial class BossParticleGunController : IGunOfBossController
     /// <summary>Its bullets are as fast at every level.</summary>
     public bool fixedSpeed;
 
+    /// <summary>Turns its bullets the way that they fly.</summary>
+    public bool turnsBullets = true;
+
     protected override void OnCreate() => SaveSpeedForParticle(particleGun);
 
     public override void Install(int level, float bulletSpeedMultiplierThisLevel)
@@ -31,6 +34,7 @@ public partial class BossParticleGunController : IGunOfBossController
     {
         var born = particleGun.Emit(1, fromPosition, angle);
         foreach (ref var velocity in particleGun.Particles.Velocities[born]) velocity *= speedMultiplier;
+        if (!turnsBullets) return;
         foreach (ref var heading in particleGun.Particles.Headings[born]) heading += angle;
     }
 
