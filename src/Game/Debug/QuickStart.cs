@@ -1,4 +1,5 @@
 using Halvane.Game.Battle;
+using Halvane.Game.Debug.Workshop;
 
 namespace Halvane.Game.Debug;
 
@@ -14,7 +15,8 @@ public static class QuickStart
     {
         var found = Template.FindOrNull("Scenes/" + name) ?? Template.FindOrNull(name)
             ?? Template.All.Where(template => template.Path.EndsWith("/" + name)).OrderBy(template => template.Path.Length).FirstOrDefault();
-        if (found is not null) Scenes.Current.Load(found);
+        if (found?.Path.StartsWith("Waves/") == true) WaveYard.Begin(found);
+        else if (found is not null) Scenes.Current.Load(found);
         return found is not null;
     }
 
