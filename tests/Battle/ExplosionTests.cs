@@ -75,6 +75,21 @@ public sealed class ExplosionTests : IDisposable
     }
 
     [Fact]
+    public void It_clears_the_shots_around_it()
+    {
+        var shots = new ParticleSystem { startSpeed = 0, startSize = 0.2f };
+        var trigger = new BossParticleBulletTrigger { particleSystem = shots, sizeColliderOfBullet = new(0.2f), TriggerOnStart = true };
+        host.World.Add(new SceneObject("boss gun", Layers.EnemyBullet) { shots, trigger }).Tag = Constant.tagBulletOfEnemy;
+        host.Frame();
+        foreach (var x in new[] { -0.5f, 0, 0.5f, 2 }) shots.Emit(1, new(x, 1));
+        host.Frame(2);
+        battle.explosionManager.CreateExplosion(Blast, new(0, 1), shot);
+        host.Run(0.2f);
+        Assert.Equal([new(2, 1)], shots.Particles.Positions);
+        Assert.Equal(3, battle.collectionInfo.numBulletsDestroyed);
+    }
+
+    [Fact]
     public void A_launcher_fires_in_a_row_ahead_or_waits_for_a_target()
     {
         var (ahead, aiming) = (new Launcher { rangeShot = 2 }, new Launcher { explodeAtTarget = true, findTargetController = new() { targetType = FindTargetController.TargetType.enemy } });

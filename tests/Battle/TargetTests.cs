@@ -79,4 +79,24 @@ public sealed class TargetTests : IDisposable
             return left;
         }
     }
+
+    [Fact]
+    public void A_shot_that_can_be_shot_down_is_a_target_for_as_long_as_it_flies()
+    {
+        var shots = new ParticleSystem { startSpeed = 1, startLifetime = 1 };
+        var trigger = new BossParticleBulletTrigger { particleSystem = shots, enableHp = true, hp = 5, TriggerOnStart = true };
+        host.World.Add(new SceneObject("boss gun", Layers.EnemyBullet, heading: 180) { shots, trigger }).Tag = Constant.tagBulletOfEnemy;
+        host.Frame();
+        shots.Emit(1);
+        host.Frame(2);
+        var far = Put(0, 3);
+        var shot = finder.FindTarget()!;
+        Assert.NotSame(far, shot);
+        host.Run(0.5f);
+        Assert.Equal(shots.Particles.Positions[0].Y, shot.Transform.Position.Y, 0.05f);
+        Assert.Same(shot, finder.FindTarget());
+        host.Run(0.6f);
+        Assert.False(shot.IsActive);
+        Assert.Same(far, finder.FindTarget());
+    }
 }

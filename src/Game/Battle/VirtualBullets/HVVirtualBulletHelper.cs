@@ -9,11 +9,7 @@ public static class HVVirtualBulletHelper
 
     public static bool IsLargeBullet(Vector2 colliderSize) => colliderSize is { X: >= LargeBullet, Y: >= LargeBullet };
 
-    public static void CreateDestroyEffect(bool isLarge, Vector2 place)
-    {
-        if (GamePlayManager.Instance?.effectManager is { } effects)
-            effects.CreateEffect(isLarge ? effects.effectMonsterDieLargeDefault : effects.effectMonsterDieSmallDefault, place);
-    }
+    public static void CreateDestroyEffect(bool isLarge, Vector2 place) => GamePlayManager.Instance?.effectManager.OrNull()?.ShowBurst(place, isLarge);
 
     public static bool TryGetCharacter(Shape shape, [NotNullWhen(true)] out ICharacterController? character) =>
         (character = shape.SceneObject.GetAbove<ICharacterController>()) is not null;

@@ -15,24 +15,22 @@ public static class Explosions
         MediumOfFoe = Blast("Explosions/MediumOfFoe", "mid", frames: 6, size: 1.5f, seconds: 0.5f, Layers.EnemyBullet);
 
     /// <summary>A ship comes back, and nothing that flew about withstands it. The light is the ship's own.</summary>
-    public static readonly Template Return = new("Explosions/Return", () => new SceneObject(layer: Layers.PlayerBullet)
-    {
-        new CircleShape { radius = 7 },
-        Explosion(new() { timeToSelfDestruction = 0.4f, soundSfx = "ship/nova", shake = new(timeShake: 0.4f, shakeIntensity: 0.12f) }, Layers.PlayerBullet),
-    });
+    public static readonly Template Return = new("Explosions/Return", () =>
+        Explosion(7, Layers.PlayerBullet, new() { timeToSelfDestruction = 0.4f, soundSfx = "ship/nova", shake = new(timeShake: 0.4f, shakeIntensity: 0.12f) }));
 
     static Template Blast(string path, string kind, int frames, float size, float seconds, int layer) => new(path, () =>
     {
-        var thing = new SceneObject(layer: layer) { new CircleShape { radius = size * 0.45f } };
-        var parts = Effects.AddTo(thing, Effects.Blast(kind, frames, size, seconds));
-        thing.Add(Explosion(new() { myParticleSystem = parts, secondsOfHarm = seconds / 2, timeToSelfDestruction = Effects.Longest(parts), shake = new(timeShake: 0.15f, shakeIntensity: size * 0.03f) }, layer));
+        var explosion = new ExplosionController { secondsOfHarm = seconds / 2, shake = new(timeShake: 0.15f, shakeIntensity: size * 0.03f) };
+        var thing = Explosion(size * 0.45f, layer, explosion);
+        explosion.myParticleSystem = Effects.AddTo(thing, Effects.Blast(kind, frames, size, seconds));
+        explosion.timeToSelfDestruction = Effects.Longest(explosion.myParticleSystem);
         return thing;
     });
 
-    static ExplosionController Explosion(ExplosionController explosion, int layer)
+    static SceneObject Explosion(float radius, int layer, ExplosionController explosion)
     {
         explosion.bulletInfo.style = BulletStyle.explosion;
         explosion.bulletInfo.bulletInteraction = new(CanDestroyEnemyBullet: layer == Layers.PlayerBullet, IsImmuneFromEnemyBullet: true);
-        return explosion;
+        return new(layer: layer) { new CircleShape { radius = radius }, new BulletLink { mainController = explosion }, explosion };
     }
 }

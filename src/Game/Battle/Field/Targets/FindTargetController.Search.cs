@@ -28,7 +28,11 @@ public partial class FindTargetController
         return nearest;
     }
 
-    protected virtual SceneObject? FindEnemy() => FindEnemyController()?.SceneObject;
+    /// <summary>An enemy, or a shot of theirs that can be shot down.</summary>
+    protected virtual SceneObject? FindEnemy() => Nearer(FindEnemyController()?.SceneObject, FindEnemyHpBullet());
+
+    SceneObject? Nearer(SceneObject? enemy, SceneObject? bullet) => enemy is null || bullet is null ? enemy ?? bullet
+        : Vector2.DistanceSquared(enemy.Transform.Position.XY, Here) < Vector2.DistanceSquared(bullet.Transform.Position.XY, Here) ? enemy : bullet;
 
     public IEnemyController? FindEnemyController() => FindEnemyControllerInArea(Here, float.PositiveInfinity);
 
@@ -67,10 +71,13 @@ public partial class FindTargetController
         return chain;
     }
 
-    /// <summary>The nearest enemy to a place, some only when there is nobody else.</summary>
-    public SceneObject? FindEnemyWithPriority(Vector2 startPosition, SceneObject[] lowPriorityEnemies, SceneObject? excludedEnemy = null) =>
-        Battle?.enemyContainer.listEnemies
-            .Where(enemy => enemy != null && enemy.IsTargetable && enemy.SceneObject != excludedEnemy && IsSeen(enemy.SceneObject))
-            .Select(static enemy => enemy.SceneObject)
-            .Min(new EnemyContainerComparer().WithLowPriorityEnemies(lowPriorityEnemies).WithSource(startPosition.At(0)));
+    /// <summary>The nearest enemy to a place, some only when there is nobody else; or a shot of theirs that is nearer to the shooter.</summary>
+    public SceneObject? FindEnemyWithPriority(Vector2 startPosition, SceneObject[] lowPriorityEnemies, SceneObject? excludedEnemy = null)
+    {
+        if (Battle is not { } battle) return null;
+        var seen = from enemy in battle.enemyContainer.listEnemies
+                   where enemy != null && enemy.IsTargetable && enemy.SceneObject != excludedEnemy && IsSeen(enemy.SceneObject)
+                   select enemy.SceneObject;
+        return Nearer(seen.Min(new EnemyContainerComparer().WithLowPriorityEnemies(lowPriorityEnemies).WithSource(startPosition.At(0))), FindEnemyHpBullet());
+    }
 }
