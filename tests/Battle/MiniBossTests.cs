@@ -12,6 +12,11 @@ public sealed class MiniBossTests : IDisposable
         var ship = new IMountController();
         EmptyBattle.Begin().playerManager.mountController = ship;
         host.World.Add(new SceneObject("Ship", at: new(0, -4, 0)) { ship });
+        return Come<T>(kind);
+    }
+
+    static T Come<T>(Template kind) where T : IBossController
+    {
         var boss = Pool.Named(Constant.poolNameBoss).Spawn(kind, new(0, 7, 0)).Need<T>();
         boss.Install(0, 100, 0);
         boss.Run();
@@ -42,8 +47,12 @@ public sealed class MiniBossTests : IDisposable
 
         Assert.True(Bullets > 0);
         boss.SetUpDie();
-        host.Run(1);
-        Assert.Equal((0, 40), (Bullets, shots.Count));
+        host.Run(2);
+        Assert.Equal((false, 0, 40), (boss.IsActive, Bullets, shots.Count));
+
+        // It comes out of its pool as fresh as before.
+        Assert.Same(boss, Come<MiniBoss03Controller>(Bosses.Bellowpuff));
+        Assert.True(host.RunUntil(static () => Bullets > 9, atMost: 6));
     }
 
     [Fact]

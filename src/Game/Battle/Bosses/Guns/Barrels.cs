@@ -24,6 +24,7 @@ public partial class BossParticleGunController
         var bullets = new BossParticleBulletTrigger
         {
             particleSystem = particles,
+            numParticle = 100,
             sizeColliderOfBullet = kind.colliderSize,
             _isUpdateRotation = kind.rotateColliderWithDirection,
             enableHp = hp > 0,
