@@ -8,11 +8,12 @@ sealed class ModeTables : ITables
 {
     const ModeSwitches Fight = Attack | MagicChest | MyPets | ExpToPets | Score;
 
+    // Wave shows a count beside the score: only where no count of the way to a boss is shown.
     public IEnumerable<Table> Make()
     {
-        yield return new("modes/story", Fixed(new StoryModeInfo { allows = Partner | EventSetting | MissionStatistics | Score | Wave, IsApplyPenalty = true }));
+        yield return new("modes/story", Fixed(new StoryModeInfo { allows = Partner | EventSetting | MissionStatistics | Score, IsApplyPenalty = true }));
         yield return new("modes/ship-demo", Fixed(new StoryModeInfo { allows = Score }));
-        yield return new("modes/golden-tomb", Fixed(new GoldenTombModeInfo { allows = Partner | MissionStatistics | Score | Wave }));
+        yield return new("modes/golden-tomb", Fixed(new GoldenTombModeInfo { allows = Partner | MissionStatistics | Score }));
         yield return new("modes/dungeon", Fixed(new LimitedModeInfo { allows = MissionStatistics | Score }));
 
         yield return new("modes/league", Endless(new UnLimitedModeInfo
@@ -25,10 +26,10 @@ sealed class ModeTables : ITables
                    select new EndlessStageContainerWithElement { Element = element, StageContainer = EndlessStages.Of(own => own == element) },
             ],
         }));
-        yield return new("modes/tour-of-the-sky", Endless(new TourTheSkyModeInfo { allows = Fight | Revive | PassOtherPlayer | Wave, defaultStageContainer = EndlessStages.Of(_ => true) }));
-        yield return new("modes/interchange", Endless(new InterChangeModeInfo { allows = Fight | Wave, defaultStageContainer = EndlessStages.Of(_ => true) }));
+        yield return new("modes/tour-of-the-sky", Endless(new TourTheSkyModeInfo { allows = Fight | Revive | PassOtherPlayer, defaultStageContainer = EndlessStages.Of(_ => true) }));
+        yield return new("modes/interchange", Endless(new InterChangeModeInfo { allows = Fight, defaultStageContainer = EndlessStages.Of(_ => true) }));
         foreach (var element in EndlessStages.Elements)
-            yield return new($"modes/{element}-land", Endless(new ElementalLandModeInfo { allows = Fight | Revive | Wave, defaultStageContainer = EndlessStages.Of(own => own == element) }));
+            yield return new($"modes/{element}-land", Endless(new ElementalLandModeInfo { allows = Fight | Revive, defaultStageContainer = EndlessStages.Of(own => own == element) }));
         yield return new("modes/dodging", Endless(new SurvivalDodgingModeInfo { allows = Revive | PassOtherPlayer | Score, defaultStageContainer = EndlessStages.Of(_ => true) }));
         yield return new("modes/prologue", Endless(new TutorialModeInfo { allows = Attack | MagicChest | Score }));
     }

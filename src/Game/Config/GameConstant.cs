@@ -18,6 +18,7 @@ public static class GameConstant
     public const string OnBuyMonthlyCard = "OnBuyMonthlyCard";
     public const string OnTreasureHuntClickPet = "OnTreasureHuntClickPet";
     public const string OnFireTurleShieldBullet = "OnFireTurleShieldBullet";
+    public const string COLLECT_EVENT_TOKEN = "COLLECT_EVENT_TOKEN";
     public const string OnEquipmentClickClose = "OnEquipmentClickClose";
     public const string OnClickUpgradeSkill = "OnClickUpgradeSkill";
     public const string OnClickShipCloseSkill = "OnClickShipCloseSkill";

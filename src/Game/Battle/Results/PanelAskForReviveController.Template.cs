@@ -13,8 +13,7 @@ public partial class PanelAskForReviveController
                     Disc(236, "#ddf0ff").Centre().Middle(),
                     Image("portraits/Pellit_00").Size(300, 262).Centre().Middle(-6).As(out var ship)).Height(262),
                 Text(Texts.Get("GamePlay/Revive_Question"), Styles.Heading.Centred()),
-                WaveProgressBar.Way().As(out var progress),
-                Column(10, Many(3, ChallengeRow, out var rows)).As(out var challenges),
+                StageProgress.Make(Gap).As(out var stakes),
                 Row(14, Note(Texts.Get("GamePlay/Revive_Perks")), Row(12).As(out var perks)).Packed(Side.Middle).As(out var gifts),
                 Text("", Styles.Note.Centred()).As(out var vip),
                 Column(18,
@@ -28,21 +27,8 @@ public partial class PanelAskForReviveController
         .Hidden().As(out var popup)
         .With(new PanelAskForReviveController
         {
-            popup = popup, ship = ship, waveProgressBar = progress, challenges = challenges.SceneObject, wrappers = [.. rows.Select(static row => row.Wrapper)],
+            popup = popup, ship = ship, stakes = stakes,
             gifts = gifts.SceneObject, perks = perks.SceneObject, txtVipBenefit = vip, text_MyDiamonds = diamonds,
             btn_ReviveByVideoAds = video, btn_ReviveByDiamond = revive, btnNext = next, clock = clock.SceneObject, text_TimeLeft = seconds,
         }));
-
-    /// <summary>A challenge with room for what it brings.</summary>
-    sealed class RewardedRow : Component
-    {
-        public required ChallengeRowWrapper Wrapper;
-    }
-
-    static RewardedRow ChallengeRow()
-    {
-        var reward = Cell(76);
-        var row = UIChallengeRow.Row(58, reward);
-        return row.With(new RewardedRow { Wrapper = new(row, reward) });
-    }
 }

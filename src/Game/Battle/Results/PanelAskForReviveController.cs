@@ -10,9 +10,8 @@ public partial class PanelAskForReviveController : Component
 
     public required Popup popup;
     public required Picture ship;
-    public required WaveProgressBar waveProgressBar;
-    public required SceneObject challenges, gifts, perks, clock;
-    public required ChallengeRowWrapper[] wrappers;
+    public required StageProgress stakes;
+    public required SceneObject gifts, perks, clock;
     public required Label txtVipBenefit, text_MyDiamonds, text_TimeLeft;
     public required TextButton btn_ReviveByDiamond, btn_ReviveByVideoAds, btnNext;
 
@@ -39,7 +38,7 @@ public partial class PanelAskForReviveController : Component
         if (Battle.IsEnding) return;
         TellCustomMode();
         ship.sprite = Battle.playerManager.mainMountDetail?.myInfo.Portrait ?? "";
-        ShowStakes();
+        stakes.Show();
         ShowPerks();
         ShowVipBenefit();
         ShowPrices();

@@ -34,6 +34,7 @@ public partial class GamePlayManager
     {
         myCanvas = Screens.Current.On(Layer.Screen).Add(BattleHud.Build(this));
         var over = Screens.Current.On(Layer.Popup);
+        panelPause = over.Add(PanelPauseManager.Template.Build()).Need<PanelPauseManager>();
         panelAskForRevive = over.Add(PanelAskForReviveController.Template.Build()).Need<PanelAskForReviveController>();
         _endGameManager = over.Add(PanelEndGameManager.Template.Build()).Need<PanelEndGameManager>();
     }

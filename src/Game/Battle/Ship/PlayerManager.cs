@@ -13,7 +13,7 @@ public partial class PlayerManager : Component
     public Vector3 startPos = new(0, -7.8f, 0);
 
     /// <summary>The hearts, and what takes their place on maps that burn.</summary>
-    public Template? prefabHealthBarDefault, prefabBurningLifeHealthBar;
+    public Template? prefabHealthBarDefault = HealthBarOfPlayerController.Template, prefabBurningLifeHealthBar = BurningLifeBarController.Template;
     public AuraInfo auraDoubleScore = new(ShipLights.DoubleScore), auraShotSlowly = new(ShipLights.SlowGuns), auraAtkPowerUp_Yellow = new(ShipLights.PowerUp);
     public TimeDurationOfMountState timeDurationOfState = new();
     public MountMovermentController mountMovermentController = new();

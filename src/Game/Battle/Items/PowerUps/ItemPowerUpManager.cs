@@ -35,7 +35,8 @@ public sealed class ItemPowerUpManager : Component
         typesLeft = Limits(config.ListLimitItemTypeInCategories, static limit => (limit.Category, limit.Amount));
         itemsLeft = Limits(config.ListLimitAmountEachItem, static limit => (limit.PowerUpType, limit.Amount));
 
-        var pets = GamePlayManager.Instance.playerManager.mountController?.myPets?.Count ?? 0;
+        var ship = GamePlayManager.Instance.playerManager.mountController;
+        var pets = ship?.myPets?.Count ?? 0;
         ETypePowerUp? onlyPetGun = null;
         foreach (var category in config.ListItemByCategory)
         {
@@ -43,10 +44,18 @@ public sealed class ItemPowerUpManager : Component
             foreach (var (path, weight) in category.Items)
             {
                 var item = new PowerUpItem(Template.Find(path), weight);
-                if (item.Kind is not ItemPetGunDrop petGun || IsForSomePet(petGun.PowerUpType)) items.Add(item);
+                if (IsOfUse(item.Kind)) items.Add(item);
             }
             if (items.Count > 0) offers.Add(new(category.Category, items));
         }
+
+        bool IsOfUse(PowerUpController kind) => kind switch
+        {
+            ItemPetGunDrop petGun => IsForSomePet(petGun.PowerUpType),
+            // Others pay for their skill with mana.
+            ItemPellitSpecialSkillController => ship?.currentActiveSkill is not null,
+            _ => true,
+        };
 
         // Only two pets have a left and a right.
         bool IsForSomePet(ETypePowerUp side) => pets == 2 || pets > 0 && (onlyPetGun ??= side) == side;
