@@ -18,13 +18,6 @@ static class Formation
 
     public static SceneObject Wave(params IEnumerable<WaveContainer>[] groups) => Wave(stays: 0, groups);
 
-    /// <summary>The wave of a boss, who comes in by itself from above.</summary>
-    public static SceneObject Boss(Template boss)
-    {
-        var slot = new WaveContainer { defaultPrefab = boss, prefabPoolName = Constant.poolNameBoss };
-        return new SceneObject { new WaveController { monsters = [slot] }, new SceneObject("Slot", at: new(0, 8, 0)) { slot } };
-    }
-
     /// <summary>One after the other on the same way.</summary>
     /// <param name="every">Seconds between two.</param>
     /// <param name="after">Seconds until the first.</param>
