@@ -74,7 +74,7 @@ public partial class GamePlayManager
             consumableItemPanel?.TaskShow(isShowNow: false, null).Forget();
         }
         SetupManaUI();
-        uiWaveProgress?.Init(waveManager.indexWaveToFightBoss);
+        uiWaveProgress?.Init(waveManager.LastWaveOfStage);
         powerIndicatorLayout?.Refresh();
         foreach (var part in listUIOverlapChecker) FadeUnderShip(part);
     }

@@ -46,9 +46,5 @@ public sealed partial class UtilityForWaveManager
         return (wave, SlotsOf(wave) is [var first, ..] ? first.UnitTemplate : null);
     }
 
-    public static List<Template> GetListWaveMagicChest() => Mode.canSummonMagicChest ? Existing(Mode.pathsWaveMagicChest) : [];
-
-    public static List<Template> GetListWaveMeteor() => Mode.canSummonMeteor ? Existing(Mode.pathsWaveMeteor) : [];
-
-    static List<Template> Existing(List<string> paths) => [.. paths.Select(Template.FindOrNull).OfType<Template>()];
+    public static List<Template> GetListWaveMagicChest() => Mode.canSummonMagicChest ? Mode.listWaveMagicChest : [];
 }
