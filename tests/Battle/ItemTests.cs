@@ -111,4 +111,12 @@ public sealed class ItemTests : IDisposable
         battle.Run(0.6f);
         Assert.Equal(6, Fight.itemGoldContainer.listGold.Count);
     }
+
+    [Theory]
+    [InlineData(0, 0.5f, 0, true)]
+    [InlineData(0.5f, 0, 0, false)]
+    [InlineData(0, 1.2f, 0, false)]
+    [InlineData(0, 1.2f, 45, true)]
+    public void A_cone_reaches_the_corners_of_boxes_above_it(float x, float y, float heading, bool expected) =>
+        Assert.Equal(expected, BoxCollision2D.CheckIntersectWithCone(new(new(x, y), new(0.3f), heading), Vector2.Zero, radius: 1, validDot: 0.7f));
 }

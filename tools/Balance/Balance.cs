@@ -66,8 +66,8 @@ static partial class Balance
 
     public const int WavesPerStage = 10;
 
-    /// <summary>The monsters of a stage, of which every second one drops a coin.</summary>
-    const int Monsters = 110;
+    /// <summary>How many monsters a stage brings. In the first two nearly all are small.</summary>
+    static int Monsters(int stage) => stage > 2 ? 65 : 105;
 
     /// <summary>Damage that is left to a ship 3 levels below the stage's, and 8.</summary>
     public const int BehindFrom = 3, FarBehindFrom = 8;
@@ -116,7 +116,10 @@ static partial class Balance
     /// <summary>Where the gold of a win comes from; the rest comes from Winged Chests.</summary>
     public const double MonsterGold = 0.6, FinaleGold = 0.25;
 
-    public static double Coin(int stage, double share) => Gold(stage) * share / (Monsters / 2.0);
+    /// <summary>How many coins a monster has at most. It may also have none.</summary>
+    public const int MostCoins = 3;
+
+    public static double Coin(int stage, double share) => Gold(stage) * share / (Monsters(stage) * MostCoins / 2.0);
 
     /// <summary>The first win of a stage brings this many times its gold.</summary>
     public const int FirstWinGold = 2;

@@ -7,11 +7,11 @@ static class GoldDrops
 {
     const int BossCoins = 25, BonusChests = 12, BonusCoin = 10;
 
-    /// <summary>A coin from every second monster.</summary>
+    /// <summary>A few coins from each monster, or none.</summary>
     public static SOGoldDropMobConfig Monsters(int stage, double share)
     {
         var coin = Coin(stage, share);
-        return new() { goldQuantityRange = new(0, 2), goldValueRange = new((int)Math.Round(coin * 0.8), (int)Math.Round(coin * 1.2) + 1) };
+        return new() { goldQuantityRange = new(0, MostCoins + 1), goldValueRange = new(Math.Max(1, (int)Math.Round(coin * 0.5)), (int)Math.Round(coin * 1.5) + 1) };
     }
 
     public static SOGoldDropBossConfig Boss(int stage)

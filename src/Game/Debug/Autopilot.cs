@@ -11,12 +11,16 @@ public sealed class Autopilot : Component
     /// <summary>How often it makes up its mind, and how fast its finger is.</summary>
     const float ReactionSeconds = 0.12f, FingerSpeed = 7;
 
+    /// <summary>What it reckons with when it leads a target.</summary>
+    const float ShotSpeed = 12;
+
     static readonly float[] Moments = [0.1f, 0.25f, 0.45f, 0.7f];
     static readonly Vector2 Least = new(-2.5f, -4.7f), Most = new(2.5f, 0.5f);
 
     readonly Finger finger = new();
     readonly Sight sight = new();
     Vector2 goal;
+    Vector2? chestBefore;
     float sinceThought;
 
     static GamePlayManager? Fight => GamePlayManager.Instance;
@@ -68,13 +72,14 @@ public sealed class Autopilot : Component
     Vector2 Choose(Vector2 here, GamePlayManager fight)
     {
         var (best, least) = (here, float.MaxValue);
+        var (wish, chest) = (FindWish(here, fight), FindChest(here, fight));
         for (var ring = 0; ring <= 3; ring++)
         {
             for (var turn = 0; turn < (ring == 0 ? 1 : 10); turn++)
             {
                 var (sin, cos) = MathF.SinCos(turn * MathF.Tau / 10);
                 var place = Vector2.Clamp(here + new Vector2(cos, sin) * (ring * 0.55f), Least, Most);
-                var cost = Danger(here, place) * 4 + Distance(place, fight);
+                var cost = Danger(here, place) * 4 + Distance(place, chest, fight) + wish.Pull * Vector2.Distance(place, wish.Place);
                 if (cost < least) (best, least) = (place, cost);
             }
         }
@@ -93,13 +98,43 @@ public sealed class Autopilot : Component
         return danger;
     }
 
-    /// <summary>How far a place is from where it would rather be: right under the enemy that takes the least way.</summary>
-    static float Distance(Vector2 place, GamePlayManager fight)
+    /// <summary>What it would most like to fetch of all that falls, and how much.</summary>
+    static (Vector2 Place, float Pull) FindWish(Vector2 here, GamePlayManager fight)
     {
-        var aside = 3f;
+        var wish = (Place: here, Pull: 0f);
+        var soonest = float.MaxValue;
+        foreach (var (keeper, pull) in ((ItemKeeper, float)[])[(fight.powerUpContainer, 2), (fight.itemContainer, 2), (fight.itemGoldContainer, 0.7f), (fight.itemManaContainer, 0.6f)])
+            foreach (var item in keeper.listItem)
+            {
+                var place = item.Transform.Position.XY + item.myPhysic2DController.velocity * ReactionSeconds;
+                var effort = Vector2.Distance(here, place) / pull;
+                if (place.Y < Least.Y || place.Y > Most.Y + 2 || effort >= soonest) continue;
+                (soonest, wish) = (effort, (place, pull));
+            }
+        return wish;
+    }
+
+    /// <summary>Where a shot would meet the chest that flies by, if there is one.</summary>
+    Vector2? FindChest(Vector2 here, GamePlayManager fight)
+    {
+        if (fight.enemyContainer.listEnemies.Find(static enemy => enemy is MagicChestController { IsActive: true } && enemy.IsOnScreen()) is not { } chest)
+        {
+            chestBefore = null;
+            return null;
+        }
+        var there = chest.Transform.Position.XY;
+        var speed = (there - (chestBefore ?? there)) / ReactionSeconds;
+        chestBefore = there;
+        return there + speed * (MathF.Max(0, there.Y - here.Y) / ShotSpeed);
+    }
+
+    /// <summary>How far a place is from where it would rather be: right under the enemy that takes the least way. Chests come first.</summary>
+    static float Distance(Vector2 place, Vector2? chest, GamePlayManager fight)
+    {
+        var aside = chest is { } treasure ? MathF.Abs(treasure.X - place.X) * 1.5f : 3;
         foreach (var enemy in fight.enemyContainer.listEnemies)
         {
-            if (enemy == null || !enemy.IsActive) continue;
+            if (chest is not null || enemy == null || !enemy.IsActive) continue;
             var there = enemy.Transform.Position.XY;
             if (there.Y > place.Y + 0.5f && there.Y < 5) aside = MathF.Min(aside, MathF.Abs(there.X - place.X));
         }

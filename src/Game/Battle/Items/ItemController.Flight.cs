@@ -27,7 +27,8 @@ public abstract partial class ItemController
         if (!Appear()) return;
         var here = Transform.Position;
         var goal = moveToFirstPoint == default ? here : moveToFirstPoint;
-        var room = HalfField.X - myCollider.rect.Size.X / 2;
+        // As near to the side as its fall leaves it.
+        var room = HalfField.X - myCollider.rect.Size.X;
         goal.X = Math.Clamp(goal.X, -room, room);
         if (goal == here)
         {

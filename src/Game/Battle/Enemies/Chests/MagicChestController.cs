@@ -56,6 +56,9 @@ public class MagicChestController : MonsterWithCustomPathController
         {
             Unbuilt.Call("drops the tokens of events");
             battle.itemManager.CreateItemPowerUpContainer(Transform.Position, jump, hpLevel);
+            if (CurrentGoldDropConfig is not { } gold) return;
+            // It holds as much as two monsters.
+            for (var i = 0; i < 2; i++) battle.itemGoldContainer.DropGold(gold, Transform.Position);
         }
     }
 }

@@ -21,16 +21,19 @@ public static class ManaShards
         }, new SceneObject("Shard") { picture }, new SceneObject("Trail") { trail });
     });
 
-    static readonly DOManaDrop Small = new(Shard, new(1, 1), ManaValue: 8);
+    static readonly DOManaDrop Usual = new(Shard, new(1, 1), ManaValue: 12);
 
-    /// <summary>Whoever comes close gets a shard from everybody, from very near even two.</summary>
+    /// <summary>Whoever comes close gets a shard from almost everybody.</summary>
     public static readonly ManaDrops OfKills = new(
     [
-        new(Small) { RangeTrigger = 1.6f, AmountMultiplier = 2 },
-        new(Small) { RangeTrigger = 3 },
-        new(Small) { RangeTrigger = 5, DropRate = 0.5f },
-    ], FreeRange: new(Small) { DropRate = 0.25f });
+        new(Usual) { RangeTrigger = 1.6f, DropRate = 0.8f },
+        new(Usual) { RangeTrigger = 3, DropRate = 0.4f },
+        new(Usual) { RangeTrigger = 5, DropRate = 0.25f },
+    ], FreeRange: new(Usual) { DropRate = 0.12f });
 
     /// <summary>Those that take many hits fill the ship little by little.</summary>
-    public static readonly ManaDrops OfHits = new([new(Small) { RangeTrigger = 3, DropRate = 0.2f, ValueMultiplier = 0.125f }], FreeRange: new(Small) { DropRate = 0.1f, ValueMultiplier = 0.125f }, IsDirect: true);
+    public static readonly ManaDrops OfHits = new(
+    [
+        new(Usual) { RangeTrigger = 3, DropRate = 0.2f, ValueMultiplier = 0.1f },
+    ], FreeRange: new(Usual) { DropRate = 0.1f, ValueMultiplier = 0.1f }, IsDirect: true);
 }

@@ -17,8 +17,9 @@ public sealed class MonsterManaController : Component
 
     void Drop(ManaDrops drops)
     {
-        if (GameSetting.IsTutorialGameplay || drops.At(CurrentRangeToPlayer) is not { } band) return;
-        if (World.Current.Random.NextSingle() > band.DropRate) return;
+        // Many ships have no use for mana: theirs is a skill that only takes time.
+        if (GameSetting.IsTutorialGameplay || Battle.playerManager.mountController?.currentActiveSpecialSkill is null) return;
+        if (drops.At(CurrentRangeToPlayer) is not { } band || World.Current.Random.NextSingle() > band.DropRate) return;
         var count = band.ManaDropConfig.Amount.RandomIncludeMax * band.AmountMultiplier;
         if (drops.IsDirect) Battle.PlayerManaController.OrNull()?.AddMana(band.ManaValueAfterMultiplier * count);
         else Battle.itemManager.CreateMana(band.ManaDropConfig.ManaType, count, band.ManaValueAfterMultiplier, Transform.Position.XY, band.Scale);

@@ -48,7 +48,7 @@ public static class PowerUps
         var whole = new SceneObject("Box") { body, thing };
         var fall = Fall(1, mass: 1.4f);
         fall.baseVelocity = new(0, 1.5f);
-        (fall.isBounce, fall.isBounceBot, fall.isBounceSide, fall.offsetBotBoundary, fall.botBounceAmount) = (true, true, true, 0.7f, 2);
+        (fall.isBounce, fall.isBounceBot, fall.offsetBotBoundary, fall.botBounceAmount) = (true, true, 0.7f, 2);
         return Put(new ItemContainer
         {
             myPhysic2DController = fall,
