@@ -131,6 +131,24 @@ static class Battles
         }
     }
 
+    /// <summary>A battle at its hottest: twenty hits, a death, an explosion and five numbers in every frame.</summary>
+    public static Cost Blows()
+    {
+        using var show = new Show();
+        var battle = GamePlayManager.Instance;
+        var blow = 0;
+        return Cost.Of(() =>
+        {
+            for (var i = 0; i < 20; i++) battle.effectManager.CreateEffect(Effects.WoodHit, PlaceOf(blow++ % 60).XY);
+            for (var i = 0; i < 5; i++) battle.floatingTextManager.CreateFloatingTextBaseScore(PlaceOf(blow++ % 60), Numbers[blow % Numbers.Length], 0.6f);
+            battle.effectManager.CreateEffect(Effects.LargePop, PlaceOf(blow % 60).XY);
+            battle.explosionManager.CreateExplosion(Explosions.Medium, PlaceOf(blow % 60).XY);
+            show.Frame();
+        });
+    }
+
+    static readonly string[] Numbers = [.. Enumerable.Range(1, 200).Select(static points => $"+{points * 7}")];
+
     static Vector3 PlaceOf(int target) => new(target % 10 * 0.55f - 2.5f, target / 10 * 0.7f, 0);
 
     /// <summary>A row of guns, each with 84 bullets in flight that pass through everything and end where the field does.</summary>
