@@ -18,6 +18,14 @@ static class Formation
 
     public static SceneObject Wave(params IEnumerable<WaveContainer>[] groups) => Wave(stays: 0, groups);
 
+    /// <summary>The first meeting with a kind: a few of them, which later come seldom.</summary>
+    public static SceneObject Lesson(float stays, params IEnumerable<WaveContainer>[] groups)
+    {
+        var wave = Wave(stays, groups);
+        wave.Need<WaveController>().appearanceRate = 0.3f;
+        return wave;
+    }
+
     /// <summary>One after the other on the same way.</summary>
     /// <param name="every">Seconds between two.</param>
     /// <param name="after">Seconds until the first.</param>

@@ -7,7 +7,7 @@ static class ChatterbellWaves
 {
     public static readonly Template
 
-    Alone = new("Waves/Monster_12/Alone", static () => Wave(stays: 12,
+    Alone = new("Waves/Monster_12/Alone", static () => Lesson(stays: 12,
         Posts(Monsters.Chatterbell, [new(0, 3.2f), new(-1.6f, 3.6f)], every: 4))),
 
     Crowd = new("Waves/Monster_12/Crowd", static () => Wave(stays: 15,

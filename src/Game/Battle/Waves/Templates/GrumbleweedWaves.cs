@@ -7,7 +7,7 @@ static class GrumbleweedWaves
 {
     public static readonly Template
 
-    Alone = new("Waves/Monster_13/Alone", static () => Wave(stays: 13,
+    Alone = new("Waves/Monster_13/Alone", static () => Lesson(stays: 13,
         Posts(Monsters.Grumbleweed, [new(0, 2.6f), new(1.4f, 3.6f)], every: 3))),
 
     Crowd = new("Waves/Monster_13/Crowd", static () => Wave(stays: 15,

@@ -7,7 +7,7 @@ static class RamhornWaves
 {
     public static readonly Template
 
-    Alone = new("Waves/Monster_06/Alone", static () => Wave(
+    Alone = new("Waves/Monster_06/Alone", static () => Lesson(stays: 0,
         Chargers(Monsters.Ramhorn, [new(0, 3), new(-1.3f, 3.4f)], every: 4))),
 
     Crowd = new("Waves/Monster_06/Crowd", static () => Wave(

@@ -7,7 +7,7 @@ static class SpitwickWaves
 {
     public static readonly Template
 
-    Alone = new("Waves/Monster_05/Alone", static () => Wave(stays: 12,
+    Alone = new("Waves/Monster_05/Alone", static () => Lesson(stays: 12,
         Posts(Monsters.Spitwick, [new(0, 3), new(-1.6f, 3.6f), new(1.6f, 3.6f)], every: 1.6f))),
 
     /// <summary>A choir in two rows, the one between the beats of the other.</summary>

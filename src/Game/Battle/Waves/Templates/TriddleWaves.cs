@@ -7,7 +7,7 @@ static class TriddleWaves
 {
     public static readonly Template
 
-    Alone = new("Waves/Monster_03/Alone", static () => Wave(stays: 12,
+    Alone = new("Waves/Monster_03/Alone", static () => Lesson(stays: 12,
         Posts(Monsters.Triddle, [new(-0.9f, 2.8f), new(1.1f, 3.5f)], every: 2.5f))),
 
     Crowd = new("Waves/Monster_03/Crowd", static () => Wave(stays: 14,
