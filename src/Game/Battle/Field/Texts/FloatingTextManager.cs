@@ -11,7 +11,7 @@ public class FloatingTextManager : Component
     public CollectNotificationConfig collectNotiConfig = new();
 
     public TextSettings configTextBase = new("#fffdf0", 0.85f), configTextMultiplyDamage = new("#ffd25a", 1.2f),
-        configTextCollect = new(Color.White, 1.1f), configTextCritical = new(Color.White, 0.9f);
+        configTextCollect = new(Color.White, 1.1f), configTextCritical = new(Color.White, 0.75f);
 
     int countTotalCritical;
 
@@ -39,7 +39,8 @@ public class FloatingTextManager : Component
         // More would only be noise.
         if (countTotalCritical >= collectNotiConfig.MaxTotalCritNotification) return;
         countTotalCritical++;
-        Take(message.Position, collectNotiConfig.GetNotificationColor(CollectNotificationType.Critical)).Show(
+        // Above the points that the same hit may bring.
+        Take(message.Position + new Vector3(0, 0.35f, 0), collectNotiConfig.GetNotificationColor(CollectNotificationType.Critical)).Show(
             collectNotiConfig.GetNotificationText(CollectNotificationType.Critical), configTextCritical.DurationFade + 0.6f, configTextCritical.Scale, () => countTotalCritical--);
     }
 
