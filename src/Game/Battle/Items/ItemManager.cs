@@ -9,7 +9,7 @@ public partial class ItemManager : Component
     public static readonly Template Template = new("Battle/ItemManager", () =>
     {
         var powerUps = new ItemPowerUpManager();
-        return new("ItemManager") { new ItemManager { itemPowerUpManager = powerUps }, powerUps };
+        return new("ItemManager") { new ItemManager { itemPowerUpManager = powerUps }, powerUps, new PlayerLevelUpVFXController() };
     });
 
     /// <summary>How hard coins are drawn down.</summary>

@@ -26,6 +26,14 @@ public static partial class Effects
     /// <summary>How long any of them is seen.</summary>
     internal static float Longest(List<ParticleSystem> parts) => parts.Max(static part => part.startLifetime.Most) + 0.05f;
 
+    /// <summary>Goes with whatever the effect follows.</summary>
+    static Func<ParticleSystem> Carried(Func<ParticleSystem> make) => () =>
+    {
+        var part = make();
+        part.space = ParticleSystem.Space.Local;
+        return part;
+    };
+
     /// <summary>Drawn picture by picture; turned by chance, so that two do not look alike.</summary>
     static Func<ParticleSystem> Pictures(string name, int count, float size, float seconds, bool turns = true) => () => new()
     {
