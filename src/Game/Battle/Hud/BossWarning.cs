@@ -32,8 +32,7 @@ public class BossWarning : ScreenPart
     public required CanvasGroup canvasGroup;
     public required Picture background, iconElement;
     public required Label txtName, txtLevel;
-    public required Pane textWarningOnLeft, textWarningOnRight;
-    public required Stack words;
+    public required Stack textWarningOnLeft, textWarningOnRight, words;
 
     Tween bgTween, fading;
     float run;
@@ -65,8 +64,8 @@ public class BossWarning : ScreenPart
         if (canvasGroup.alpha == 0) return;
         // Each tape is longer than the screen by one strip, which it runs and begins anew.
         run = (run + Speed * Time.Delta) % StripHeight;
-        textWarningOnLeft.Rect.Shift = new(0, -run);
-        textWarningOnRight.Rect.Shift = new(0, run - StripHeight);
+        textWarningOnLeft.Rect.Shift = new(0, StripHeight - run);
+        textWarningOnRight.Rect.Shift = new(0, run);
     }
 
     Tween Fade(float alpha, float seconds)
@@ -76,8 +75,5 @@ public class BossWarning : ScreenPart
     }
 
     /// <summary>Long enough for the longest screen.</summary>
-    static Pane Tape() => Pane(Many(5, Strip, out _)).Size(104, 0).Top(-StripHeight);
-
-    static Pane Strip() => Pane(
-        Image("ui/battle/warning").Size(104, StripHeight));
+    static Stack Tape() => Column(0, Many(5, static () => Image("ui/battle/warning").Size(104, StripHeight), out _)).Top(0);
 }

@@ -13,8 +13,8 @@ public class BurningLifeBarController : HealthBarOfPlayerController
 
     const float AlertBelow = 0.2f, FillSeconds = 0.1f;
 
-    /// <summary>Health that goes each second.</summary>
-    public float speedBurningLife = 1;
+    /// <summary>Hearts that go each second. The usual four last 200 seconds, a stage 130.</summary>
+    public float speedBurningLife = 0.02f;
 
     public required Picture aura;
     public required Bar imgProgress;

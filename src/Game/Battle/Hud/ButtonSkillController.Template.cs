@@ -14,7 +14,7 @@ public partial class ButtonSkillController
             Image("ui/battle/hud#charge").Size(148).Centre().Middle().As(out var charge),
             Icon("icons/skills/WindSlashs", 108).Centre().Middle().As(out var icon),
             Row(-4, Many(3, static () => Image("ui/battle/hud#mark").Size(34, 40), out Picture[] miles)).Centre().Bottom(-14).As(out var marks),
-            Make(new Picture { sprite = "ui/parts/badge-green" }, Text("0", Styles.Badge).Fill().As(out var count)).Size(52).Right(-4).Bottom(-4).As(out var potions))
+            Disc(54, Palette.Night).Holds(Text("0", Styles.Badge).Fill().As(out var count)).Right(-6).Bottom(-6).As(out var potions))
         .Size(Side).Right(24).Bottom(CornerHeight).As(out var button)
         .With(new CanvasGroup()).As(out var group)
         .With(new ManaUIDisplay { _canvasGroup = group, _imgIconForeground = charge, _listMilesImages = miles, burst = burst, storm = storm }).As(out var display)
