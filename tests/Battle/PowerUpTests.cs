@@ -77,6 +77,19 @@ public sealed class PowerUpTests : IDisposable
     }
 
     [Fact]
+    public void What_the_ship_cannot_use_is_not_offered()
+    {
+        var table = new DODroprateItemGun { ListItemByCategory = [new() { Category = PowerUp, Items = [new("Items/SuperShot", 9), new("Items/SpecialSkill", 1)] }] };
+        Assert.Null(Ship.superShotWeapon);
+        Offers.Init(table);
+        Assert.Equal([PellitSpecialSkill], Offered(PowerUp));
+        // Others pay with mana.
+        Ship.currentActiveSkill = null;
+        Offers.Init(table);
+        Assert.Null(Offers.GetListItem());
+    }
+
+    [Fact]
     public void A_pets_gun_grows_on_its_own_side()
     {
         Pet left = new(), right = new();

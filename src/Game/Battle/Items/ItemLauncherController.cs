@@ -47,7 +47,7 @@ public sealed class ItemLauncherController : Component
         var (least, most) = numItemCanDrop;
         var count = least == most ? least : least < most ? numItemCanDrop.RandomExcludeMax : 0;
         if (count <= 0 || listItemCanDrop is []) return;
-        Sounds.Play("foes/dash");
+        Sounds.Play("pickups/throw");
         GamePlayManager.Instance.itemManager.CreateMultipleItem(listItemCanDrop, count, itemLv: 1, Transform.Position);
     }
 }

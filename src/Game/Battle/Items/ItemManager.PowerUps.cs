@@ -31,6 +31,6 @@ public partial class ItemManager
         box.AssignListItem(offer);
         box.CallbackItemTracker = itemPowerUpManager.TrackItem;
         box.Install(moveToFirstPoint);
-        Throw(box, Aside, Up);
+        Sounds.Play("pickups/box");
     }
 }

@@ -65,7 +65,7 @@ public sealed class PlayerManaController : Component
     void OnRefreshLevel()
     {
         Battle.RefreshManaDisplay();
-        if (previousLevel < skill!.CurrentLevel) Sounds.Play("pickups/mana");
+        if (previousLevel < skill!.CurrentLevel) Sounds.Play("pickups/mana-full");
     }
 
     public void ClearAllMana() => Set(0);

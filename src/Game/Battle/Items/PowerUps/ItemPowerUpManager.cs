@@ -54,6 +54,7 @@ public sealed class ItemPowerUpManager : Component
             ItemPetGunDrop petGun => IsForSomePet(petGun.PowerUpType),
             // Others pay for their skill with mana.
             ItemPellitSpecialSkillController => ship?.currentActiveSkill is not null,
+            ItemWeaponSuperShotController => ship?.superShotWeapon is not null,
             _ => true,
         };
 
