@@ -116,5 +116,35 @@ public sealed class VolleyGunTests : IDisposable
         Assert.Equal((5, 20), (shot.Damage, shot.criticalChance));
         Assert.Null(gun.GetBulletInfoByIndex(2));
         Assert.Equal(3, gun.ListGunParticleInfo[1].myParticleSystemTrigger._hitLimitInfo.MaxHitLimit);
+
+        gun.shotState = IGunController.ShotState.SUPER_LEVEL;
+        host.Run(0.6f);
+        Assert.Equal(6, Flying(gun));
+        gun.shotState = IGunController.ShotState.NORMAL;
+        host.Run(0.1f);
+        Assert.Equal(8, Flying(gun));
+    }
+
+    [Fact]
+    public void A_jet_flows_while_it_may()
+    {
+        var gun = new GunParticleNonStopController { gunValueDetail = new() { gunsLevelDetail = [new() { damage = 10 }] } };
+        var water = new ParticleSystem { rate = 30, startSpeed = 1, startLifetime = 9, playsOnEnable = false };
+        var trigger = new PlayerParticleSystemNonStopTrigger { particleSystem = water, myGun = gun, sizeColliderOfBullet = new(0.3f), sizeBulletNeedToCheckOutOfCamera = new(0.4f), numParticle = 100 };
+        gun.ListGunParticleInfo.Add(new() { gunDetail = water, myParticleSystemTrigger = trigger });
+        pilot.SceneObject.Add(new SceneObject { gun, new SceneObject(layer: Layers.PlayerBullet) { water, trigger } });
+        gun.Install(pilot, 1);
+        host.Run(0.5f);
+        gun.SetUpShot();
+        host.Run(1);
+        gun.PauseShot();
+        host.Run(1);
+        Assert.InRange(water.Particles.Count, 28, 31);
+        gun.ResumeShot();
+        host.Run(1);
+        gun.SetUpStopShot();
+        host.Run(1);
+        Assert.InRange(water.Particles.Count, 57, 62);
+        Assert.Equal((BulletStyle.SuperShot, 10), (trigger.Colliders[0]!.bulletInfo.style, trigger.Colliders[0]!.bulletInfo.valueDetail.Damage));
     }
 }
