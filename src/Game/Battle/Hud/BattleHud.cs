@@ -11,6 +11,7 @@ public static class BattleHud
     {
         var hud = Pane().Fill().SceneObject;
         hud.Name = "BattleHud";
+        battle.panelPlayerHit = Place<HitFlash>(HitFlash.Template).SceneObject;
         battle.collectObject = Place<CollectInfoController>(CollectInfoController.Template);
         battle.lootItemIndicatorController = Place<PanelLootItemsController>(PanelLootItemsController.Template);
         battle.uiWaveProgress = Place<UIWaveProgress>(UIWaveProgress.Template);
@@ -18,6 +19,7 @@ public static class BattleHud
         battle.btnSkill = Place<ButtonSkillController>(ButtonSkillController.Template);
         battle.manaUIController = battle.btnSkill.uiManaController;
         battle.btnPause = Place<ButtonPauseController>(ButtonPauseController.Template);
+        battle.handGuide = Place<HandGuideController>(HandGuideController.Template);
         battle.bossWarning = Place<BossWarning>(BossWarning.Template);
         return hud;
 

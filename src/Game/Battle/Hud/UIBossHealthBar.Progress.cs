@@ -43,7 +43,7 @@ public partial class UIBossHealthBar
 
     public void SetProgressIcon(string? icon)
     {
-        if (IsProgressMode && icon is not null) _imgIcon.sprite = icon;
+        if (IsProgressMode && icon is not null) SetIcon(icon);
     }
 
     void EndProgress()

@@ -59,7 +59,7 @@ public partial class UIBossHealthBar : ScreenPart
         ResetUI();
         _healthSegments = [hp, .. hpSegmentPercent.Select(percent => hp * percent / 100)];
         notches.SetActive(_healthSegments.Length == 1);
-        _imgIcon.sprite = Face ?? "";
+        SetIcon(Face);
         shown = _healthSegments.Length;
         Draw();
     }
@@ -107,7 +107,8 @@ public partial class UIBossHealthBar : ScreenPart
     float Layers(float hp)
     {
         hp = Math.Clamp(hp, 0, _healthSegments[0]);
-        var top = Array.FindLastIndex(_healthSegments, full => hp <= full);
+        var top = _healthSegments.Length - 1;
+        while (hp > _healthSegments[top]) top--;
         var low = top + 1 < _healthSegments.Length ? _healthSegments[top + 1] : 0;
         var part = _healthSegments[top] > low ? (hp - low) / (_healthSegments[top] - low) : 0;
         return _healthSegments.Length - 1 - top + part;
@@ -181,6 +182,12 @@ public partial class UIBossHealthBar : ScreenPart
         IsInInvulnerableState = false;
         StopUltimateState();
         ResetSkillName();
+    }
+
+    void SetIcon(string? picture)
+    {
+        _imgIcon.sprite = picture ?? "";
+        _imgIcon.SceneObject.SetActive(picture is not null);
     }
 
     /// <summary>Whoever of the bosses is here looks out of the crest.</summary>
