@@ -24,6 +24,8 @@ public sealed partial class PopupManager : MonoSingletonGlobalScoped<PopupManage
         popupsActive.RemoveAll(other => other.IsDestroyed || ReferenceEquals(other, popup));
         popupsActive.Add(popup);
         popup.SceneObject.Index = int.MaxValue;
+        // A popup that nobody can touch would hold the player for ever.
+        ScreenOverlayCanvasManager.Instance.SetAll(false);
     }
 
     public void RemovePopupActive(IPopupController popup)

@@ -1,0 +1,39 @@
+namespace Halvane.Game;
+
+/// <summary>Asks once more before gold or diamonds are spent.</summary>
+public sealed class PopupCurrencyWarningController : IPopupController
+{
+    public required RewardCellNewController _rewardItemController;
+    public required Label _textItemName;
+    public required ButtonWithPrice _buttonWithPrice;
+
+    public static readonly Template Template = new("Popups/CurrencyWarning", () =>
+        Popup(Texts.Get("UI/BuyThis"), Narrow,
+            Column(28,
+                Row(0, RewardCell(240).As(out var cell)).Packed(Side.Middle),
+                Text("", Styles.Heading.Centred()).As(out var name),
+                PriceButton(Primary(Texts.Get("UI/Buy")).Letters(50).Height(140)).As(out var buy)))
+        .As(out var popup)
+        .With(new PopupCurrencyWarningController { popup = popup, _rewardItemController = cell, _textItemName = name, _buttonWithPrice = buy }));
+
+    /// <param name="onConfirmed">Buys it. If that fails, the question stands, and nothing was bought.</param>
+    public void InitData(PopupCurrencyWarningInfo info, Action? onConfirmed)
+    {
+        info.Fill(_rewardItemController);
+        _rewardItemController.IsClickable = false;
+        if (info.Stars is { } stars) _rewardItemController.SetCustomStars(stars);
+        _textItemName.text = info.Name;
+        _buttonWithPrice.SetPrice(info.PriceInfo).Button.Tapped = () =>
+        {
+            onConfirmed?.Invoke();
+            Close();
+        };
+    }
+}
+
+public sealed partial class PopupManager
+{
+    /// <summary>Asks whether something shall be bought. Whoever asks knows that the player can pay.</summary>
+    public void CreatePopupCurrencyWarningAsync(PopupCurrencyWarningInfo info, Action? onConfirmed) =>
+        Open<PopupCurrencyWarningController>(PopupCurrencyWarningController.Template, popup => popup.InitData(info, onConfirmed));
+}

@@ -1,0 +1,27 @@
+using Currency = Halvane.Game.PriceInfo.Currency;
+
+namespace Halvane.Game;
+
+/// <summary>Prices as buttons show them.</summary>
+public static class PriceLooks
+{
+    extension(PriceInfo price)
+    {
+        /// <summary>Without a text as long as the store has not told its price.</summary>
+        public Price Look => price.currency switch
+        {
+            Currency.none => new(null, ""),
+            Currency.ads => new(IsWithoutVideos ? null : "video", Texts.Get("UI/Free")),
+            Currency.free => new(null, price.price > 0 ? $"{Texts.Get("UI/Free")} ×{price.price}" : Texts.Get("UI/Free")),
+            Currency.iap => Price.Money(PurchaseManager.Instance.GetProductLocalizedPrice(price.packId)),
+            var currency => Price.Of(CurrencyBinder.IconOf(PriceInfo.CurrencyToItemId(currency)), price.price),
+        };
+
+        /// <summary>Whether the player has too little of what it is paid with.</summary>
+        public bool IsOutOfReach => DataManager.IsInited && PriceInfo.CurrencyToItemId(price.currency) != ItemInfo.ItemID.none
+            && DataHelper.GetBalance(DataManager.Instance.playerData, price.currency) < price.price;
+    }
+
+    /// <summary>Whether the player gets rewards without watching their videos.</summary>
+    public static bool IsWithoutVideos => DataManager.IsInited && (DataHelper.IsActiveRemoveAdsPack(DataManager.Instance) || DataHelper.ShouldRemoveRewardVideoAd(DataManager.Instance));
+}

@@ -1,0 +1,88 @@
+using static Halvane.Game.ItemInfo.ItemID;
+using Element = Halvane.Game.Battle.ICharacterController.Element;
+
+namespace Halvane.Game;
+
+/// <summary>How a reward looks in a cell, and what a tap on it tells.</summary>
+public sealed record RewardLook(string Image, Grade Grade = Grade.R)
+{
+    static readonly Color Legend = "#ff5c4d";
+
+    public ItemInfo.ItemID ItemId { get; init; } = none;
+
+    /// <summary>How many there are; null where a number would say nothing.</summary>
+    public long? Count { get; init; }
+
+    public int Stars { get; init; }
+
+    public Element Element { get; init; }
+
+    /// <summary>A glowing ring, for the rarest.</summary>
+    public Color? Glow { get; init; }
+
+    /// <summary>Tells about it beside its cell.</summary>
+    public Action<RectTransform>? Explain { get; init; }
+
+    /// <summary>Null for what a cell cannot show, such as a battle pass.</summary>
+    public static RewardLook? Of(WSRewardData reward) => reward switch
+    {
+        { type: WSRewardData.RewardType.item, item: { } item } => Of(item),
+        { type: WSRewardData.RewardType.pet, pet: { } pet } => Of(new PetDetail(pet, isNewPet: true), reward.petCount),
+        { type: WSRewardData.RewardType.mount } => Of(reward.rewardMount),
+        { equipment: { } equipment } => Of(equipment, reward.equipmentCount),
+        _ => null,
+    };
+
+    public static RewardLook? Of(StackableItemData item)
+    {
+        var id = item.infoId;
+        // A whole ship is sold as an item.
+        if (ItemInfo.IsMount(id) && ItemInfo.MountTypeFromIAPItemId(id) is var ship and not IMountInfo.MountType.None) return Of(ship);
+        return new(item.myInfo?.icon ?? "gift", GradeOf(id))
+        {
+            ItemId = id, Count = item.quantity,
+            Glow = id switch { ThreadOfFate_MythicPiece => Legend, ThreadOfFate_LegendPiece => Palette.Trim, _ => (Color?)null },
+            Explain = cell => PopupManager.Instance.CreatePopupInfoAutoPosition(cell, item),
+        };
+    }
+
+    /// <summary>Null for a ship that the game has not.</summary>
+    public static RewardLook? Of(IMountInfo.MountType type) =>
+        GameInformation.instance.MountMasterConfig.GetMountInfo(type) is not { } ship ? null : new(ship.GetModelInfo(ship.basicLevelEvolution - 1)?.Sprite ?? ship.Portrait, GradeOf(ship))
+        {
+            ItemId = TargetMount, Stars = ship.basicLevelEvolution, Element = ship.element,
+            Explain = cell => PopupManager.Instance.CreatePopupInfoAutoPosition(cell, ship.MountName, ship.MountTitle),
+        };
+
+    public static RewardLook? Of(PetDetail pet, int count = 1) =>
+        pet.myInfo is not { } info ? null : Of(info, pet.levelEvolution) with { Count = count > 1 ? count : null };
+
+    /// <summary>A kind of pet, as it hatches.</summary>
+    public static RewardLook? Of(IPetInfo.PetType type) =>
+        GameInformation.instance.PetMasterConfig.GetPetInfo(type) is { } info ? Of(info, info.rarityValue) : null;
+
+    public static RewardLook Of(EquipmentItemData equipment, int count = 1) => new(equipment.myInfo?.icon ?? "equipment", (Grade)Math.Clamp((int)equipment.rarity - 1, 0, (int)Grade.UR))
+    {
+        ItemId = equipment.infoId, Count = count > 1 ? count : null, Stars = (int)equipment.rarity + 1,
+        Explain = cell => PopupManager.Instance.CreatePopupInfoAutoPosition(cell, equipment.myInfo?.myName ?? "", equipment.myInfo?.description ?? ""),
+    };
+
+    static RewardLook Of(IPetInfo pet, int stars) => new(pet.GetModelInfoAtEvolution(stars)?.Avatar ?? "pet", (Grade)Math.Max(0, (int)pet.Rarity))
+    {
+        ItemId = ItemInfo.ItemID.Pet, Stars = stars, Element = pet.element,
+        Explain = cell => PopupManager.Instance.CreatePopupInfoAutoPosition(cell, pet.PetName, pet.Description),
+    };
+
+    /// <summary>Shards are as rare as what they make, and eggs as what hatches.</summary>
+    static Grade GradeOf(ItemInfo.ItemID id) => id switch
+    {
+        gold or goldCollected or exp or stamina or socialPoint or petEgg1 or equipmentEgg1 or silverEgg => Grade.R,
+        diamond or petLegendaryEgg or equipmentLegendaryEgg or SuperMagicalEgg or ThreadOfFate_MythicPiece => Grade.UR,
+        MagicalEgg or ThreadOfFate_LegendPiece => Grade.SSR,
+        _ when ItemInfo.IsItemAPetShard(id) && GameInformation.instance.PetMasterConfig.GetPetInfo(ItemInfo.PetTypeFromItemId(id)) is { } pet => (Grade)Math.Max(0, (int)pet.Rarity),
+        _ when ItemInfo.IsItemASpecificSoulStone(id) && GameInformation.instance.GetMountInfoByItemId(id) is { } ship => GradeOf(ship),
+        _ => Grade.SR,
+    };
+
+    static Grade GradeOf(IMountInfo ship) => (Grade)Math.Max(0, (int)ship.Rarity - 1);
+}
