@@ -18,7 +18,7 @@ public sealed partial class PopupManager
     public void CreatePopupInfoAutoPosition(RectTransform target, string popupName, string description, string? note = null, bool haveNotePrefix = true) =>
         ShowInfo(popup => popup.InitContent(popupName, description, note, haveNotePrefix), target);
 
-    public void CreatePopupInfoAutoPosition(RectTransform target, string popupName, IEnumerable<WSRewardData> items, bool isChecked = false) =>
+    public void CreatePopupInfoAutoPosition(RectTransform target, string popupName, IReadOnlyCollection<WSRewardData> items, bool isChecked = false) =>
         ShowInfo(popup => popup.InitContent(popupName, items, isChecked), target);
 
     /// <summary>The same above a point of the screen.</summary>

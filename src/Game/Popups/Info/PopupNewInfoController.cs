@@ -6,14 +6,14 @@ public sealed class PopupNewInfoController : IPopupController
     const float Gap = 16, EdgeGap = 24;
 
     public required Label _textName, _textDescription, _textNote;
-    public required Grid _rectItemHolder;
+    public required Stack _rectItemHolder;
 
     public static readonly Template Template = new("Popups/Info", () =>
         Over(Panel(14,
             Text("", Styles.Section.Centred().Wrapped()).As(out var name),
             Text("", Styles.Body.Centred().Wrapped() with { Bold = false }).As(out var description),
             Text("", Styles.Body.Centred()).As(out var note),
-            Grid(4, 12).As(out var items)).Width(760).Centre().Bottom(0)).As(out var popup)
+            Row(0).Packed(Side.Middle).As(out var items)).Width(760).Centre().Bottom(0)).As(out var popup)
         .With(new PopupNewInfoController { popup = popup, _textName = name, _textDescription = description, _textNote = note, _rectItemHolder = items }));
 
     /// <param name="note">How much the player has of it, for example.</param>
@@ -26,15 +26,17 @@ public sealed class PopupNewInfoController : IPopupController
     }
 
     /// <param name="isChecked">Whether the player has them already.</param>
-    public void InitContent(string popupName, IEnumerable<WSRewardData> items, bool isChecked)
+    public void InitContent(string popupName, IReadOnlyCollection<WSRewardData> items, bool isChecked)
     {
         InitContent(popupName, "", null, false);
         _rectItemHolder.SceneObject.Activate();
+        var cells = Grid(Math.Clamp(items.Count, 1, 4), 12);
+        _rectItemHolder.Holds(cells);
         foreach (var item in items)
         {
             var cell = RewardCell(item, 160).SetClickableState(false);
             cell.Cell.isTaken = isChecked;
-            _rectItemHolder.SceneObject.Add(cell.SceneObject);
+            cells.Holds(cell);
         }
     }
 

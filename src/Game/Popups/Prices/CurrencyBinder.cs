@@ -43,7 +43,7 @@ public sealed class CurrencyBinder : ScreenPart
     {
         if (!DataManager.IsInited) return;
         if (item == stamina) chip.label.text = $"{Player.staminaInfo.stamina}/{Player.maxStamina}";
-        else if (isAnimated) chip.CountTo(Balance);
+        else if (isAnimated && chip.label.text != "") chip.CountTo(Balance);
         else chip.Show(Balance);
     }
 

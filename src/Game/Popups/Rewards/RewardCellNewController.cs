@@ -63,7 +63,7 @@ public class RewardCellNewController : ScreenPart
     {
         Begin(null);
         Cell.picture.SceneObject.Deactivate();
-        Cell.frame.sprite = "ui/parts/cell-empty";
+        Cell.frame.sprite = "ui/parts/inset";
         SetInfoText("");
         SetCustomStars(0);
         SetBadge(null);

@@ -30,8 +30,10 @@ public sealed class WidgetsPage : Component
     {
         StartRoutine(async () =>
         {
-            await Until(static () => DataManager.CanHandleData);
-            foreach (var cell in cells.SceneObject.Parent!.Parent!.Children) cell.GetBelow<CurrencyBinder>()?.UpdateCurrency(isAnimated: false);
+            var data = DataManager.TaskInit();
+            await Until(() => data.IsCompleted);
+            // Whoever shows a balance hears of it.
+            DataHelper.UpdateBalance(DataManager.Instance.playerData, diamond, 500);
         });
         SceneObject.Add(new NoticeBadgeManager());
         foreach (var cell in (RewardCellNewController[])[

@@ -1,0 +1,77 @@
+using Halvane.Engine.Screens;
+
+namespace Halvane.Tests;
+
+public sealed class NoticeTests : PlayerScreens
+{
+    readonly TextButton button;
+
+    public NoticeTests()
+    {
+        World.Current.Add(NoticeBadgeManager.Template.Build());
+        button = screens.Show(Ui.Quiet("Mail").Size(300, 100));
+    }
+
+    IEnumerable<string> Badges => button.SceneObject.Children.Select(child => child.Get<Badge>()).OfType<Badge>().Select(badge => badge.face.sprite[^5..]);
+
+    void Ask(NoticeBadgeType type = NoticeBadgeType.Green, bool force = false, bool hidePrevious = false)
+    {
+        MessageBroker.Default.Publish(new MsgRequestShowNoticeBadge(button.Rect, type) { ForceShow = force, IsHidePrevious = hidePrevious });
+        screens.Frame(2);
+    }
+
+    [Fact]
+    public void Newcomers_see_only_badges_that_matter_to_them()
+    {
+        DataManager.Instance.storyModeData.currentMap = 4;
+        Ask();
+        Assert.Empty(Badges);
+        Ask(force: true);
+        Assert.Single(Badges);
+    }
+
+    [Fact]
+    public void One_thing_has_one_badge()
+    {
+        DataManager.Instance.storyModeData.currentMap = 5;
+        Ask();
+        Ask(NoticeBadgeType.Red);
+        Assert.Equal(["green"], Badges);
+        Ask(NoticeBadgeType.Red, hidePrevious: true);
+        Assert.Equal(["e-red"], Badges);
+        MessageBroker.Default.Publish(new MsgRequestHideNoticeBadge(button.Rect));
+        screens.Frame(2);
+        Assert.Empty(Badges);
+    }
+
+    [Fact]
+    public void What_has_gone_is_no_matter()
+    {
+        DataManager.Instance.storyModeData.currentMap = 5;
+        Ask();
+        var place = button.Rect;
+        button.SceneObject.Destroy();
+        screens.Frame(2);
+        MessageBroker.Default.Publish(new MsgRequestShowNoticeBadge(place));
+        MessageBroker.Default.Publish(new MsgRequestHideNoticeBadge(place));
+        screens.Frame(2);
+    }
+
+    [Fact]
+    public void A_cover_goes_with_the_last_who_asked_for_it()
+    {
+        var taps = 0;
+        button.Tapped = () => taps++;
+        var first = new DisposableScreenOverlayCanvas();
+        var second = new DisposableScreenOverlayCanvas(timeoutDestroyInSec: 1);
+        first.Dispose();
+        first.Dispose();
+        screens.Tap(button);
+        Assert.Equal(0, taps);
+        screens.Run(1.1f);
+        screens.Tap(button);
+        Assert.Equal(1, taps);
+        second.Dispose();
+        Assert.False(ScreenOverlayCanvasManager.Instance.IsVisible);
+    }
+}

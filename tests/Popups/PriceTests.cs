@@ -1,0 +1,98 @@
+using Halvane.Engine.Input;
+using Halvane.Engine.Screens;
+using static Halvane.Game.ItemInfo.ItemID;
+using static Halvane.Game.PriceInfo;
+using static Halvane.Game.Widgets;
+
+namespace Halvane.Tests;
+
+public sealed class PriceTests : PlayerScreens
+{
+    static void Pay(ItemInfo.ItemID item, int amount) => DataHelper.UpdateBalance(Purse, item, amount);
+
+    [Fact]
+    public void A_price_out_of_reach_is_marked_until_the_purse_is_full_enough()
+    {
+        var taps = 0;
+        var button = screens.Show(PriceButton(Ui.Primary("Buy", () => taps++).Size(400, 140), new(Currency.diamond, 100)));
+        Pay(diamond, 99 - Purse.diamond);
+        Assert.True(button.Button.isTooDear);
+        screens.Tap(button);
+        Assert.Equal(1, taps); // Its owner offers diamonds.
+        Pay(diamond, 1);
+        Assert.False(button.Button.isTooDear);
+        screens.Tap(button);
+        Assert.Equal(2, taps);
+    }
+
+    [Fact]
+    public void A_full_purse_opens_no_other_lock()
+    {
+        var taps = 0;
+        var button = screens.Show(PriceButton(Ui.Primary("Buy", () => taps++).Locked("Win first").Size(400, 140), new(Currency.gold, 100)));
+        Pay(gold, 500);
+        screens.Tap(button);
+        Assert.Equal((0, false), (taps, button.Button.interactable));
+    }
+
+    [Fact]
+    public void Prices_are_written_as_their_currencies_are()
+    {
+        var button = screens.Show(PriceButton(Ui.Primary("Buy")));
+        Assert.Equal("12,480", button.SetPrice(new(Currency.gold, 12_480)).Button.price!.Text);
+        Assert.Equal("Free ×2", button.SetPrice(new(Currency.free, 2)).Button.price!.Text);
+        Assert.Equal("<s>100</s> 80", button.SetPriceWithDiscount(new(Currency.diamond, 100), new(Currency.diamond, 80)).Button.price!.Text);
+        Assert.Equal("Free", button.SetPriceWithDiscount(new(Currency.diamond, 100), new(Currency.ads, 1)).Button.price!.Text);
+        // The store may take its time.
+        Assert.Null(button.SetStorePrice("pack", saleOff: 0.5f).Button.price);
+        PurchaseManager.Instance.Service = new Store();
+        Assert.Equal("<s>9,98 €</s> 4,99 €", button.Button.price!.Text);
+    }
+
+    [Fact]
+    public void What_is_asked_before_buying_is_done_once()
+    {
+        var bought = 0;
+        PopupManager.Instance.CreatePopupCurrencyWarningAsync(new(diamond, 20, new(Currency.gold, 0)), () => bought++);
+        screens.Run(0.5f);
+        var buy = World.Current.Find<PopupCurrencyWarningController>()!._buttonWithPrice;
+        screens.Tap(buy);
+        screens.Tap(buy);
+        screens.Run(0.5f);
+        Assert.Equal((1, null), (bought, Open));
+
+        PopupManager.Instance.CreatePopupCurrencyWarningAsync(new(diamond, 20, new(Currency.gold, 0)), () => bought++);
+        screens.Run(0.5f);
+        screens.Press(Key.Escape);
+        screens.Run(0.5f);
+        Assert.Equal((1, null), (bought, Open));
+    }
+
+    [Fact]
+    public void A_balance_counts_to_the_newest_value()
+    {
+        var asked = new List<UIName>();
+        var chip = screens.Show(CurrencyChip(diamond).Left(200).Top(200).Width(300));
+        MessageBroker.Default.Subscribe<Event_UIOnClick.Msg_Event_UIOnClick>(chip, click => asked.Add(click.uiName));
+        var before = Purse.diamond;
+        Pay(diamond, 150);
+        screens.Run(0.3f);
+        Pay(diamond, 50);
+        screens.Run(1);
+        Assert.Equal(Writing.Amount(before + 200), chip.chip.label.text);
+        screens.Tap(chip.chip.more);
+        Assert.Equal([UIName.TopbarDiamond], asked);
+
+        chip.SetData(stamina);
+        Purse.staminaInfo.stamina = 3;
+        MessageBroker.Default.Publish(new MsgStaminaRegen(1, 0));
+        Assert.Equal($"3/{Purse.maxStamina}", chip.chip.label.text);
+    }
+
+    sealed class Store : IPurchaseService
+    {
+        public string GetProductLocalizedPrice(string productId) => "4,99 €";
+
+        public string GetProductLocalizedPriceBeforeDiscount(string productId, float saleOff) => "9,98 €";
+    }
+}
