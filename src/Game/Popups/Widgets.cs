@@ -33,4 +33,30 @@ public static class Widgets
         var made = button.With(new ButtonWithPrice());
         return price is null ? made : made.SetPrice(price);
     }
+
+    /// <summary>An amount of something as a value of a row, its picture first.</summary>
+    public static Stack RewardValue(ItemInfo.ItemID item, int quantity) => Value(CurrencyBinder.IconOf(item), Writing.Amount(quantity));
+
+    /// <summary>Rewards side by side, in the middle; they pop up one after the other.</summary>
+    /// <param name="each">What is to be different about each cell.</param>
+    public static Stack RewardGrid(IReadOnlyCollection<WSRewardData> rewards, int columns = 4, float side = 176, Action<RewardCellNewController>? each = null)
+    {
+        var cells = Grid(Math.Clamp(rewards.Count, 1, columns), 12);
+        foreach (var reward in rewards)
+        {
+            var cell = RewardCell(reward, side);
+            each?.Invoke(cell);
+            cells.Holds(cell);
+        }
+        return Row(0, cells.PopsUp()).Packed(Side.Middle);
+    }
+
+    /// <summary>A padlock that can spring open.</summary>
+    public static UILockAnimation Padlock(float side = 80) => Icon("lock", side).With(new UILockAnimation());
+
+    /// <summary>More room for pets or equipment, for diamonds.</summary>
+    public static ExtendSlotBox SlotBox() =>
+        Column(8, new Picture { sprite = "ui/parts/row" },
+            Text("", Styles.Heading.Centred()).As(out var addition),
+            PriceButton(Secondary("")).As(out var buy)).Padded(20, 16, 20, 20).With(new ExtendSlotBox { _additionText = addition, _buyButton = buy });
 }

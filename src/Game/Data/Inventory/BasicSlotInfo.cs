@@ -31,6 +31,18 @@ public sealed class BasicSlotInfo
         return step;
     }
 
+    /// <summary>Takes the money for an extension, if there is room to be had and the player has enough.</summary>
+    public ExtendEquipmentSlotResult.Status Pay(int price)
+    {
+        if (priceInfoNeedToExtend is null or { price: < 0 }) return ExtendEquipmentSlotResult.Status.MaximumSlot;
+        var player = DataManager.Instance.playerData;
+        var isGold = priceInfoNeedToExtend.currency == PriceInfo.Currency.gold;
+        if (isGold && player.gold < price) return ExtendEquipmentSlotResult.Status.NotEnoughGold;
+        if (!isGold && player.diamond < price) return ExtendEquipmentSlotResult.Status.NotEnoughDiamond;
+        DataHelper.UpdateBalance(player, isGold ? ItemInfo.ItemID.gold : ItemInfo.ItemID.diamond, -price);
+        return ExtendEquipmentSlotResult.Status.Successful;
+    }
+
     void TakePriceOf(BasicSlotInfo other)
     {
         priceInfoNeedToExtend ??= new();

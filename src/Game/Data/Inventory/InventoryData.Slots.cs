@@ -56,13 +56,8 @@ public sealed partial class InventoryData
 
     ExtendEquipmentSlotResult.Status Extend(BasicSlotInfo? nextPackSlot, int slotIncrease, int price)
     {
-        if (equipmentSlotHasExtendedMax) return ExtendEquipmentSlotResult.Status.MaximumSlot;
-        var player = DataManager.Instance.playerData;
-        var isGold = basicSlotEquipmentInfo!.priceInfoNeedToExtend!.currency == PriceInfo.Currency.gold;
-        if (isGold && player.gold < price) return ExtendEquipmentSlotResult.Status.NotEnoughGold;
-        if (!isGold && player.diamond < price) return ExtendEquipmentSlotResult.Status.NotEnoughDiamond;
-
-        DataHelper.UpdateBalance(player, isGold ? ItemInfo.ItemID.gold : ItemInfo.ItemID.diamond, -price);
+        var status = basicSlotEquipmentInfo?.Pay(price) ?? ExtendEquipmentSlotResult.Status.MaximumSlot;
+        if (status != ExtendEquipmentSlotResult.Status.Successful) return status;
         // Read first: it may still have to be taken from the step that is left.
         _currentEquipmentSlotFromBuy = CurrentEquipmentSlotFromBuy + slotIncrease;
         if (nextPackSlot is not null)
@@ -72,7 +67,7 @@ public sealed partial class InventoryData
         }
         Unbuilt.Call("counts extended equipment slots as an achievement");
         DataManager.ExecuteSave();
-        return ExtendEquipmentSlotResult.Status.Successful;
+        return status;
     }
 }
 

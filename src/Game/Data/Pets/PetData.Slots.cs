@@ -29,4 +29,28 @@ public sealed partial class PetData
         PetSlotVersion = GameInformation.instance.PetSlotInfoVersion;
         basicSlotPetInfo = BasicSlotInfo.AtStep(Steps, countTimeExtendSlotPet);
     }
+
+    /// <summary>Buys room.</summary>
+    /// <param name="nextPackSlot">The step that is reached; null when the room grows without one.</param>
+    /// <param name="slotIncrease">How much room it is.</param>
+    public void ExtendPetSlot(BasicSlotInfo? nextPackSlot, int slotIncrease, int price, Action<ExtendPetSlotResult>? onResult)
+    {
+        var status = basicSlotPetInfo?.Pay(price) ?? ExtendEquipmentSlotResult.Status.MaximumSlot;
+        if (status == ExtendEquipmentSlotResult.Status.Successful)
+        {
+            // Read first: it may still have to be taken from the step that is left.
+            _currentPetSlotFromBuy = CurrentPetSlotFromBuy + slotIncrease;
+            if (nextPackSlot is not null)
+            {
+                basicSlotPetInfo = nextPackSlot;
+                countTimeExtendSlotPet++;
+            }
+            Unbuilt.Call("counts extended pet slots as an achievement");
+            DataManager.ExecuteSave();
+        }
+        onResult?.Invoke(new(status));
+    }
 }
+
+/// <summary>What came of buying room for pets; it is answered as for equipment.</summary>
+public sealed record ExtendPetSlotResult(ExtendEquipmentSlotResult.Status status, WSError? error = null);

@@ -30,14 +30,11 @@ public sealed class PopupNewInfoController : IPopupController
     {
         InitContent(popupName, "", null, false);
         _rectItemHolder.SceneObject.Activate();
-        var cells = Grid(Math.Clamp(items.Count, 1, 4), 12);
-        _rectItemHolder.Holds(cells);
-        foreach (var item in items)
+        _rectItemHolder.Holds(RewardGrid(items, side: 160, each: cell =>
         {
-            var cell = RewardCell(item, 160).SetClickableState(false);
+            cell.IsClickable = false;
             cell.Cell.isTaken = isChecked;
-            cells.Holds(cell);
-        }
+        }));
     }
 
     /// <summary>Stands above a part of the screen, or hangs below it where there is no room above.</summary>
