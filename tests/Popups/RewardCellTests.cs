@@ -89,4 +89,22 @@ public sealed class RewardCellTests : PlayerScreens
         cell.AddQuantity(new(gold, 90));
         Assert.Equal("99,990", cell.Cell.quantity.text);
     }
+
+    [Fact]
+    public void Nothing_that_was_received_goes_unseen()
+    {
+        var (seen, ends) = (new List<string>(), 0);
+        PopupManager.Instance.CreateSplitPopupMultiRewardAsync(Enumerable.Range(1, 30).Select(number => new WSRewardData(gold, number)), () => ends++).Forget();
+        for (var page = 0; page < 2; page++)
+        {
+            screens.Run(2);
+            Assert.Equal(0, ends);
+            var cells = new List<Cell>();
+            Open!.SceneObject.GetAll(cells);
+            seen.AddRange(cells.Select(cell => cell.quantity.text));
+            screens.Tap(World.Current.Find<PopupRewardsController>()!.ok);
+        }
+        screens.Run(1);
+        Assert.Equal((30, 1, null), (seen.Distinct().Count(), ends, Open));
+    }
 }

@@ -10,6 +10,8 @@ public sealed record RewardLook(string Image, Grade Grade = Grade.R)
 
     public ItemInfo.ItemID ItemId { get; init; } = none;
 
+    public string Name { get; init; } = "";
+
     /// <summary>How many there are; null where a number would say nothing.</summary>
     public long? Count { get; init; }
 
@@ -40,7 +42,7 @@ public sealed record RewardLook(string Image, Grade Grade = Grade.R)
         if (ItemInfo.IsMount(id) && ItemInfo.MountTypeFromIAPItemId(id) is var ship and not IMountInfo.MountType.None) return Of(ship);
         return new(item.myInfo?.icon ?? "gift", GradeOf(id))
         {
-            ItemId = id, Count = item.quantity,
+            ItemId = id, Name = item.myInfo?.myName ?? "", Count = item.quantity,
             Glow = id switch { ThreadOfFate_MythicPiece => Legend, ThreadOfFate_LegendPiece => Palette.Trim, _ => (Color?)null },
             Explain = cell => PopupManager.Instance.CreatePopupInfoAutoPosition(cell, item),
         };
@@ -50,7 +52,7 @@ public sealed record RewardLook(string Image, Grade Grade = Grade.R)
     public static RewardLook? Of(IMountInfo.MountType type) =>
         GameInformation.instance.MountMasterConfig.GetMountInfo(type) is not { } ship ? null : new(ship.GetModelInfo(ship.basicLevelEvolution - 1)?.Sprite ?? ship.Portrait, GradeOf(ship))
         {
-            ItemId = TargetMount, Stars = ship.basicLevelEvolution, Element = ship.element,
+            ItemId = TargetMount, Name = ship.MountName, Stars = ship.basicLevelEvolution, Element = ship.element,
             Explain = cell => PopupManager.Instance.CreatePopupInfoAutoPosition(cell, ship.MountName, ship.MountTitle),
         };
 
@@ -63,13 +65,13 @@ public sealed record RewardLook(string Image, Grade Grade = Grade.R)
 
     public static RewardLook Of(EquipmentItemData equipment, int count = 1) => new(equipment.myInfo?.icon ?? "equipment", (Grade)Math.Clamp((int)equipment.rarity - 1, 0, (int)Grade.UR))
     {
-        ItemId = equipment.infoId, Count = count > 1 ? count : null, Stars = (int)equipment.rarity + 1,
+        ItemId = equipment.infoId, Name = equipment.myInfo?.myName ?? "", Count = count > 1 ? count : null, Stars = (int)equipment.rarity + 1,
         Explain = cell => PopupManager.Instance.CreatePopupInfoAutoPosition(cell, equipment.myInfo?.myName ?? "", equipment.myInfo?.description ?? ""),
     };
 
     static RewardLook Of(IPetInfo pet, int stars) => new(pet.GetModelInfoAtEvolution(stars)?.Avatar ?? "pet", (Grade)Math.Max(0, (int)pet.Rarity))
     {
-        ItemId = ItemInfo.ItemID.Pet, Stars = stars, Element = pet.element,
+        ItemId = ItemInfo.ItemID.Pet, Name = pet.PetName, Stars = stars, Element = pet.element,
         Explain = cell => PopupManager.Instance.CreatePopupInfoAutoPosition(cell, pet.PetName, pet.Description),
     };
 
