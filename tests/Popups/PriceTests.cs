@@ -107,6 +107,37 @@ public sealed class PriceTests : PlayerScreens
         Assert.Equal((answer, room, answer is null ? 0 : diamonds), (Asked, pets.CurrentPetSlotFromBuy, Purse.diamond));
     }
 
+    [Fact]
+    public void Videos_that_pay_for_an_offer_are_counted()
+    {
+        var (paid, hasWaited) = (0, false);
+        var button = screens.Show(ExchangeButton().Width(400));
+        button.Load(new() { CurrencyUnit = ExchangeItemData.ECurrencyUnit.Ads, Quantity = 3, LimitProgressPerDay = 5 }, _ => paid++, new() { Current = 1, DailyCount = 7 });
+        Assert.Equal((1f / 3, "Left today: 0"), (button.bar.amount, button.limit.text));
+        screens.Tap(button.price);
+        button.RefreshAdProgressBar(new() { Current = 2 });
+        button.StartCooldown(1, () => hasWaited = true);
+        screens.Run(0.5f);
+        Assert.Equal((1, 2f / 3, false), (paid, button.bar.amount, hasWaited));
+        screens.Run(0.6f);
+        Assert.Equal((true, false), (hasWaited, button.cooldown.IsActive));
+    }
+
+    [Fact]
+    public void A_step_of_a_ladder_is_sold_once_its_padlock_is_off()
+    {
+        var sold = 0;
+        var step = screens.Show(LadderButton().Size(300, 104));
+        step.Load([new() { CurrencyUnit = ExchangeItemData.ECurrencyUnit.Free }], isLock: true, () => sold++);
+        screens.Tap(step);
+        Assert.Equal(0, sold);
+        step.StartAnimationLockRemove();
+        screens.Run(2);
+        Assert.False(step.padlock.IsActive);
+        screens.Tap(step);
+        Assert.Equal(1, sold);
+    }
+
     sealed class Store : IPurchaseService
     {
         public string GetProductLocalizedPrice(string productId) => "4,99 €";

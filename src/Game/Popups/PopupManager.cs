@@ -25,7 +25,7 @@ public sealed partial class PopupManager : MonoSingletonGlobalScoped<PopupManage
         popupsActive.Add(popup);
         popup.SceneObject.Index = int.MaxValue;
         // A popup that nobody can touch would hold the player for ever.
-        ScreenOverlayCanvasManager.Instance.SetAll(false);
+        if (!ScreenOverlayCanvasManager.IsInstanceNull) ScreenOverlayCanvasManager.Instance.SetAll(false);
     }
 
     public void RemovePopupActive(IPopupController popup)

@@ -59,4 +59,17 @@ public static class Widgets
         Column(8, new Picture { sprite = "ui/parts/row" },
             Text("", Styles.Heading.Centred()).As(out var addition),
             PriceButton(Secondary("")).As(out var buy)).Padded(20, 16, 20, 20).With(new ExtendSlotBox { _additionText = addition, _buyButton = buy });
+
+    /// <summary>One of several ways to pay for an offer.</summary>
+    public static ButtonExchange ExchangeButton() =>
+        Column(8,
+            PriceButton(Secondary("")).As(out var price),
+            Bar(0, 1, BarKind.Green).As(out var bar),
+            Text("", Styles.Note.Centred()).As(out var limit),
+            Row(0, Timer().As(out var cooldown)).Packed(Side.Middle)).With(new ButtonExchange { price = price, bar = bar, limit = limit, cooldown = cooldown });
+
+    /// <summary>The way up to the next step of a ladder.</summary>
+    public static TreasureLadderButton LadderButton() =>
+        PriceButton(Secondary("")).As(out var price).Holds(Padlock(60).Free().Left(-14).Top(-18).As(out var padlock))
+            .With(new TreasureLadderButton { price = price, padlock = padlock });
 }

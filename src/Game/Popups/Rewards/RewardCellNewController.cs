@@ -130,6 +130,13 @@ public class RewardCellNewController : ScreenPart
         return this;
     }
 
+    /// <summary>It was taken just now.</summary>
+    public void HandleClaimEffect(bool isPlaySFX = true)
+    {
+        Transform.ScaleTo(1.15f, 0.12f).Ease(Ease.OutQuad).Cycles(2, CycleMode.Yoyo).InRealTime();
+        if (isPlaySFX) Sounds.Play("menu/claim");
+    }
+
     public RewardCellNewController SetClickableState(bool isClickable)
     {
         IsClickable = isClickable;

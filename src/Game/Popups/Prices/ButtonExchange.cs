@@ -1,0 +1,58 @@
+using static Halvane.Game.ExchangeItemData;
+using Price = Halvane.Game.ExchangeItemData.Price;
+
+namespace Halvane.Game;
+
+/// <summary>One way to pay for an offer. Videos are watched one after the other, and a bar says how many are left.</summary>
+public sealed class ButtonExchange : ScreenPart
+{
+    public required ButtonWithPrice price;
+    public required Bar bar;
+    public required Label limit;
+    public required Countdown cooldown;
+
+    Price shown = new();
+
+    public bool IsAdsButton => shown.CurrencyUnit == ECurrencyUnit.Ads;
+
+    public TextButton ButtonMain => price.Button;
+
+    public void Load(Price price, Action<Price>? onButtonClicked, Progress? progress)
+    {
+        shown = price;
+        ButtonMain.kind = price.CurrencyUnit is ECurrencyUnit.Ads or ECurrencyUnit.Free ? ButtonKind.Claim : ButtonKind.Secondary;
+        ButtonMain.Tapped = () => onButtonClicked?.Invoke(price);
+        this.price.SetPrice(price.AsPriceInfo);
+        bar.SceneObject.SetActive(IsAdsButton);
+        bar.Show(progress?.Current ?? 0, price.Quantity);
+        // Once a day needs no counting.
+        limit.SceneObject.SetActive(price.LimitProgressPerDay > 1);
+        limit.text = Texts.Get("UI/Daily Limit", Math.Max(0, price.LimitProgressPerDay - (progress?.DailyCount ?? 0)));
+        StopCountdown();
+    }
+
+    /// <summary>Another video was watched.</summary>
+    public void RefreshAdProgressBar(Progress progress)
+    {
+        var before = bar.amount;
+        bar.Show(progress.Current, shown.Quantity);
+        var now = bar.amount;
+        bar.amount = before;
+        bar.FillTo(now, 0.2f);
+        Sounds.Play("menu/count");
+    }
+
+    /// <summary>It cannot be paid for so long.</summary>
+    public void StartCooldown(double seconds, Action? onDoneCount)
+    {
+        cooldown.SceneObject.Activate();
+        cooldown.Ended = () =>
+        {
+            StopCountdown();
+            onDoneCount?.Invoke();
+        };
+        cooldown.Show(seconds);
+    }
+
+    public void StopCountdown() => cooldown.SceneObject.Deactivate();
+}

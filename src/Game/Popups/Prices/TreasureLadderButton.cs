@@ -1,0 +1,36 @@
+namespace Halvane.Game;
+
+/// <summary>Buys a step of a ladder once the steps below it are taken. Until then a padlock hangs on it.</summary>
+public sealed class TreasureLadderButton : ScreenPart
+{
+    public required ButtonWithPrice price;
+    public required UILockAnimation padlock;
+
+    bool isLocked;
+
+    /// <param name="prices">With more than one the player chooses after the tap.</param>
+    public void Load(IReadOnlyList<ExchangeItemData.Price> prices, bool isLock, Action? onButtonClicked)
+    {
+        price.Button.text = prices is [_] ? "" : Texts.Get("UI/Choose");
+        price.SetPrice(prices is [var only] ? only.AsPriceInfo : new(PriceInfo.Currency.none, 0));
+        price.Button.Tapped = () =>
+        {
+            if (isLocked) padlock.Shake();
+            else onButtonClicked?.Invoke();
+        };
+        padlock.ResetUI();
+        ToggleLock(isLock);
+    }
+
+    public void ToggleLock(bool isOn)
+    {
+        isLocked = isOn;
+        padlock.SceneObject.SetActive(isOn);
+    }
+
+    public void StartAnimationLockRemove()
+    {
+        isLocked = false;
+        padlock.StartAnimationUnlock();
+    }
+}
