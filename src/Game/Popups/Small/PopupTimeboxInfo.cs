@@ -1,0 +1,30 @@
+using static Halvane.Game.ItemInfo.ItemID;
+
+namespace Halvane.Game;
+
+/// <summary>What may be in an egg, before it hatches.</summary>
+public static class PopupTimeboxInfo
+{
+    public static Popup Of(ItemInfo egg, SOTimeBoxDataConfig inside) =>
+        Popup(egg.myName, Narrow,
+            Column(12,
+                Row(0, Icon(egg.icon, 220)).Packed(Side.Middle),
+                Text(egg.description, Styles.Body.Centred().Wrapped()),
+                Space(12),
+                Detail(gold, "UI/Gold", inside.GoldAt(DataManager.Instance.storyModeData.currentMap)),
+                Detail(diamond, "UI/Diamond", inside.Diamonds),
+                Detail(RandomSoultone, "Item/RadevavoDhard", inside.ShipShards),
+                Detail(RandomPetShard, "Item/RandomPetShard", inside.PetShards)));
+
+    static Stack Detail(ItemInfo.ItemID item, string name, RandomValueInt range) =>
+        FactRow(CurrencyBinder.IconOf(item), Texts.Get(name), Body(range.min == range.max ? $"{range.min}" : $"{range.min}~{range.max}"));
+}
+
+public sealed partial class PopupManager
+{
+    public void CreatePopupTimeboxInfo(EggSlotData eggSlot)
+    {
+        if (DOListItem.Instance.GetItemInfo(eggSlot.egg) is { } egg && GameInformation.instance.GetTimeBoxConfig(eggSlot.egg) is { } inside)
+            Popups.Open(PopupTimeboxInfo.Of(egg, inside).SceneObject);
+    }
+}
