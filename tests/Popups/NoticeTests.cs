@@ -74,4 +74,21 @@ public sealed class NoticeTests : PlayerScreens
         second.Dispose();
         Assert.False(ScreenOverlayCanvasManager.Instance.IsVisible);
     }
+
+    [Fact]
+    public void A_screen_hears_only_its_own_event()
+    {
+        var (own, other) = (new EventUIToggleVisibility(), new EventUIToggleVisibility());
+        var group = button.With(new CanvasGroup());
+        button.With(new EventUIToggleHandler { definedEventUI = own, compositeCanvasGroups = [group] });
+        screens.Frame();
+        var hiding = other.TaskPostEvent(false);
+        Assert.Equal((true, 1f), (hiding.IsCompleted, group.alpha));
+        hiding = own.TaskPostEvent(false);
+        Assert.Equal((false, 0f, false), (hiding.IsCompleted, group.alpha, group.interactable));
+        screens.Frame(2);
+        Assert.True(hiding.IsCompleted);
+        own.TaskPostEvent(true);
+        Assert.Equal((1f, true), (group.alpha, group.interactable));
+    }
 }

@@ -108,6 +108,20 @@ public sealed class PriceTests : PlayerScreens
     }
 
     [Fact]
+    public void A_box_that_was_closed_can_be_opened_again()
+    {
+        var (bought, pets) = (0, DataManager.Instance.petData);
+        (pets.basicSlotPetInfo, Purse.diamond) = (new() { priceInfoNeedToExtend = new(Currency.diamond, 60) }, 100);
+        var box = screens.Show(SlotBox());
+        foreach (var isOpen in new[] { false, true })
+        {
+            box.SetData(SlotInventoryType.Pet, null, slot: 5, diamondPerSlot: 20, isOpen, () => bought++);
+            screens.Tap(box._buyButton);
+            Assert.Equal(isOpen ? 1 : 0, bought);
+        }
+    }
+
+    [Fact]
     public void Videos_that_pay_for_an_offer_are_counted()
     {
         var (paid, hasWaited) = (0, false);

@@ -21,9 +21,10 @@ public sealed class ExtendSlotBox : ScreenPart
     {
         (this.type, this.nextPackSlot, slotIncrease, totalPrice, this.callbackSuccess) = (type, nextPackSlot, slot, slot * diamondPerSlot, callbackSuccess);
         _additionText.text = $"+{slot}";
+        var button = _buyButton.Button;
+        button.why = interactable ? null : Full;
+        button.interactable = interactable && !button.isTooDear;
         _buyButton.SetPrice(new(PriceInfo.Currency.diamond, totalPrice));
-        _buyButton.Button.why = interactable ? null : Full;
-        if (!interactable) _buyButton.Button.interactable = false;
     }
 
     protected override void OnCreate() => _buyButton.Button.Tapped = Buy;
