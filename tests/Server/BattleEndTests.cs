@@ -136,6 +136,18 @@ public sealed class BattleEndTests : IDisposable
     }
 
     [Fact]
+    public void A_floor_of_the_tomb_pays_for_each_win()
+    {
+        BaseUserStorage.ListAllStorage.RemoveAll(storage => storage is GoldenTombStorage);
+        Assert.Null(Server.PostScoreGoldenTomb(true, Run(score: 5)));
+        BaseUserStorage.ListAllStorage.Add(new GoldenTombStorage { SelectedMapInfo = new() { rewards = [new(gold, 70)] } });
+        var before = Player.playerData.gold;
+        Assert.Equal((5, null), (Server.PostScoreGoldenTomb(false, Run(score: 5))!.highScore, Server.PostScoreGoldenTomb(false, Run())!.rewards));
+        Assert.Single(Server.PostScoreGoldenTomb(true, Run())!.rewards!);
+        Assert.Equal(before + 70, Player.playerData.gold);
+    }
+
+    [Fact]
     public void A_lent_ship_that_the_player_could_have_is_offered()
     {
         game.Ships.listShip[2].ToggleCustomIAPUnlockData(true);

@@ -104,7 +104,7 @@ public sealed class ServerClientTests : IDisposable
         }
     }
 
-    public static TheoryData<string> WaysOut => ["button", "cross", "back key", "beside"];
+    public static TheoryData<string> WaysOut => ["button", "cross", "back key", "beside", "another scene"];
 
     [Theory, MemberData(nameof(WaysOut))]
     public void However_the_player_gives_up_the_caller_hears_of_it(string way)
@@ -119,6 +119,7 @@ public sealed class ServerClientTests : IDisposable
             case "cross": screens.Tap(Dialog!._buttonClose); break;
             case "back key": screens.Press(Key.Escape); break;
             case "beside": screens.Tap(new Vector2(540, 60)); break;
+            case "another scene": Dialog!.SceneObject.Destroy(); break;
         }
         Assert.Equal((false, 9001, null), Only());
     }

@@ -29,11 +29,11 @@ public sealed partial class PopupManager
         var dialog = _cachedPopupNewDialog = _cachedPopupNewDialog.OrNull() ?? Popups.Open(Dialogs.Dialog).Get<PopupNewDialogController>()!;
         dialog.Show(info);
         dialog.SceneObject.Index = int.MaxValue;
-        var closing = PassOn(dialog);
+        var closing = PassOn(dialog, info);
         if (needWaitTillClose) await closing;
     }
 
-    async Task PassOn(PopupNewDialogController dialog)
+    async Task PassOn(PopupNewDialogController dialog, PopupDialogInfo info)
     {
         await Until(() => dialog == null || !dialog.IsShowing);
         isDialogTaken = false;
@@ -42,6 +42,8 @@ public sealed partial class PopupManager
             isDialogTaken = true;
             next.SetResult();
         }
+        // One that went with its scene was closed too, and somebody may wait for the answer.
+        if (dialog.Shown == info) info.CallbackClose?.Invoke();
     }
 
     void ForgetDialogs()

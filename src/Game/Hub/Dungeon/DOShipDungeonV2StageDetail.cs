@@ -19,4 +19,8 @@ public sealed class DOShipDungeonV2StageDetail : MapDetail
     [JsonIgnore]
     public List<bool> ListPassedChallenges =>
         [.. Enumerable.Range(0, 3).Select(i => GamePlayManager.Instance is { } battle && i < ListObjectives.Count && GameplayObjectiveUtilities.VerifyObjective(battle, ListObjectives[i]))];
+
+    /// <summary>What the challenges up to one bring together.</summary>
+    public int GetRewardQuantityForChallenge(int objective) =>
+        objective < 0 || objective >= ListObjectives.Count ? 0 : ListObjectives.Take(objective + 1).Sum(one => one.RewardQuantity);
 }

@@ -2,7 +2,7 @@ using Halvane.Game.Battle;
 
 namespace Halvane.Game;
 
-// The end of a battle of the story, the Golden Tomb or the Dungeon: its score and what it brings.
+// The end of a battle of the story or the Golden Tomb: its score and what it brings.
 public sealed partial class WebserviceHelper
 {
     public void PostScoreStoryMode(
@@ -45,14 +45,6 @@ public sealed partial class WebserviceHelper
         }
         DataManager.ExecuteSave();
         return answer;
-    }
-
-    public void PostScoreDungeonMode(
-        string gameId, float gameDuration, float clientTime, int currentMap, CollectionInfo collectionInGame, bool isWin,
-        Answered<WSPostScoreShipDungeonV2Response>? onFinished)
-    {
-        Unbuilt.Call("settles a battle in the Dungeon");
-        onFinished?.Invoke(true, null, new());
     }
 
     /// <summary>Null unless it was the player's next stage that was won.</summary>

@@ -1,0 +1,34 @@
+using Halvane.Game.Battle;
+
+namespace Halvane.Game;
+
+// The end of a battle in the Dungeon. Its stars decide how much the ship gets of what it can win there.
+public sealed partial class WebserviceHelper
+{
+    public void PostScoreDungeonMode(
+        string gameId, float gameDuration, float clientTime, int currentMap, CollectionInfo collectionInGame, bool isWin,
+        Answered<WSPostScoreShipDungeonV2Response>? onFinished)
+    {
+        var answer = new WSPostScoreShipDungeonV2Response();
+        if (StorageHelper.Instance.GetStorage<ShipDungeonV2Storage>() is { Data: { } progress } dungeon
+            && dungeon.CurrentListShipDungeonV2StageDetail.ElementAtOrDefault(progress.CurrentDungeonStageIndex) is { } stage)
+        {
+            var ship = dungeon.CurrentMountType;
+            var passed = stage.ListPassedChallenges;
+            answer.stars = new([.. passed]);
+            if (isWin && progress.TodayAttempt > 0)
+            {
+                // Who wins without a star still gets what the first one brings.
+                var quantity = stage.GetRewardQuantityForChallenge(Math.Max(0, passed.Count(star => star) - 1));
+                var level = DataManager.Instance.playerData.level;
+                progress.RegisterUsedShip(ship);
+                answer.rewards = ReceiveRewards(GameInformation.instance.ShipDungeonV2Info.GetReward(ship).Select(item => new WSRewardData(item, quantity)));
+                answer.levelUpRewards = RewardsOfNewLevel(level);
+            }
+            var record = progress.DungeonOf(ship).StageAt(progress.CurrentDungeonStageIndex);
+            answer.highScore = record._highScore;
+            record._highScore = Math.Max(record._highScore, collectionInGame.score);
+        }
+        onFinished?.Invoke(true, null, answer);
+    }
+}
