@@ -5,6 +5,8 @@ namespace Halvane.Game;
 /// <summary>The battle in which players learn to fly.</summary>
 public class GameplayTutorialManager : GamePlayManager
 {
+    public GamePlayTutorialController? tutorialController;
+
     /// <summary>Whether hits cost nothing for now.</summary>
     public bool keepCharactorAlive;
 

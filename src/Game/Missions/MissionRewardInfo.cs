@@ -1,0 +1,4 @@
+namespace Halvane.Game;
+
+/// <summary>What a mission or a talk brings: an item, and how many of it.</summary>
+public sealed record MissionRewardInfo(ItemInfo.ItemID? rewardItem, int numberOfRewardItem);

@@ -1,0 +1,74 @@
+namespace Halvane.Game;
+
+// The moments of the story at which somebody may have something to say, each once.
+public sealed partial class Dialogue_Manager
+{
+    const string BeforeStage = "NEED_TO_SHOW_BEFORE_STAGE_", BeforeBooster = "NEED_TO_SHOW_BEFORE_BOOSTER_STAGE_",
+        BeforeBossIntro = "NEED_TO_SHOW_BEFORE_BOSS_INTRO_STAGE_", AfterBossDeath = "NEED_TO_SHOW_AFTER_BOSS_DEATH_STAGE_",
+        AfterStage = "NEED_TO_SHOW_AFTER_STAGE_";
+
+    static DialogueManagerConfig Config => GameInformation.instance.dialogues.DialogueManagerConfig;
+
+    public static Task CheckAndShowDialogueBeforeStage(int stage, bool stopTime = false) =>
+        Find(Config._dialoguesBeforeStage, stage) is { } list && StoredSettings.GetInt(BeforeStage + stage) != 1 ? Once(list, BeforeStage, 1, stopTime) : Task.CompletedTask;
+
+    /// <summary>Whether somebody speaks before the battle of a map begins, or has done so.</summary>
+    public static bool HasDialogueBeforeBooster(int stage) => Find(Config._dialoguesBeforeBoosterSelect, stage) is not null;
+
+    public static Task CheckAndShowDialogueBeforeBooster(int stage, bool stopTime = false) =>
+        ShowNew(Config._dialoguesBeforeBoosterSelect, stage, BeforeBooster, stopTime);
+
+    public static Task CheckAndShowDialogueBeforeBossIntro(int stage, bool stopTime = true) =>
+        DataManager.Instance.storyModeData.currentSelectedMapIsExtra ? Task.CompletedTask : ShowNew(Config._dialoguesBeforeBossIntro, stage, BeforeBossIntro, stopTime);
+
+    public static Task CheckAndShowDialogueAfterBossDeath(int stage, bool stopTime = true) =>
+        ShowNew(Config._dialoguesAfterBossDeath, stage, AfterBossDeath, stopTime);
+
+    /// <summary>Shows the first talk that a won stage has made due. The result of a battle says which are.</summary>
+    public static Task CheckAndShowDialogueAfterStage(bool stopTime = false) =>
+        Config._dialoguesAfterStage.FirstOrDefault(static list => StoredSettings.GetInt(AfterStage + list.Stage, 1) != 1) is { } due
+            ? Once(due, AfterStage, 1, stopTime)
+            : Task.CompletedTask;
+
+    public static Task ShowDialogueLeague(bool stopTime = false) => TaskShowDialogueList(Config._dialogueLeague, stopTime);
+
+    public static Task ShowDialogueRoadGift(bool stopTime = false) => TaskShowDialogueList(Config._dialogueRoadGift, stopTime);
+
+    public static Task ShowDialogueRescueHostageMode(bool stopTime = false) => TaskShowDialogueList(Config._dialogueRescueHostageMode, stopTime);
+
+    public static Task ShowDialogueTutorialIntro(bool stopTime = false) => ShowDialogueTutorialWave(0, stopTime);
+
+    public static Task ShowDialogueTutorialWave(int wave, bool stopTime = false) =>
+        wave >= 0 && wave < Config._dialoguesTutorial.Length ? TaskShowDialogueList(Config._dialoguesTutorial[wave], stopTime) : Task.CompletedTask;
+
+    public static Task ShowDialogueTutorialSummonPet(bool stopTime = false) => ShowDialogueTutorialWave(6, stopTime);
+
+    public static Task ShowDialogueTutorialRevive(bool stopTime = false) => ShowDialogueTutorialWave(7, stopTime);
+
+    /// <summary>
+    /// Marks as told what belongs to maps that the player has passed: after an update, or when a saved game has come from elsewhere.
+    /// </summary>
+    public static void TaskRestore()
+    {
+        var reached = DataManager.Instance.storyModeData.currentMap;
+        foreach (var (lists, key) in new[]
+        {
+            (Config._dialoguesBeforeStage, BeforeStage), (Config._dialoguesBeforeBoosterSelect, BeforeBooster),
+            (Config._dialoguesBeforeBossIntro, BeforeBossIntro), (Config._dialoguesAfterBossDeath, AfterBossDeath),
+            (Config._dialoguesAfterStage, AfterStage),
+        })
+            foreach (var list in lists)
+                if (list.Stage < reached) StoredSettings.SetInt(key + list.Stage, 1);
+    }
+
+    static DataDialogueList? Find(DataDialogueList[] lists, int stage) => Array.Find(lists, list => list.Stage == stage);
+
+    static Task ShowNew(DataDialogueList[] lists, int stage, string key, bool stopTime) =>
+        Find(lists, stage) is { } list && !StoredSettings.HasKey(key + stage) ? Once(list, key, 0, stopTime) : Task.CompletedTask;
+
+    static Task Once(DataDialogueList list, string key, int mark, bool stopTime)
+    {
+        StoredSettings.SetInt(key + list.Stage, mark);
+        return TaskShowDialogueList(list, stopTime);
+    }
+}
