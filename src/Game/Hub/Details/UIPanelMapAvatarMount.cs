@@ -1,0 +1,31 @@
+using Halvane.Game.Battle;
+
+namespace Halvane.Game;
+
+/// <summary>The ship that will fly a stage, with a warning if it is below the stage's level.</summary>
+public sealed class UIPanelMapAvatarMount : ScreenPart
+{
+    public required ShipCell cell;
+    public required Label _txtName;
+    public required Stack _objectUnderpowerIcon;
+
+    /// <summary>Where news of the ship hang.</summary>
+    public RectTransform RectMountArea => cell.Rect;
+
+    public static UIPanelMapAvatarMount View() =>
+        Row(22,
+            ShipCell("ships/Pellit_00", Grade.R, "fire", 1, 196).As(out var cell),
+            Column(8,
+                Text("", Styles.Section).As(out var name),
+                Pill("#fbe1e4", 48, Icon("info", 38), Text(Texts.Get("StageDetails/TooWeak"), Styles.Small with { Color = Palette.Short })).As(out var weak)).Packed(Side.Middle).Aligned(Side.Start).Wide())
+        .With(new UIPanelMapAvatarMount { cell = cell, _txtName = name, _objectUnderpowerIcon = weak });
+
+    public void Load(MountDetail ship, MapInfo map, GameplayPenaltyData? penalty)
+    {
+        cell.Show(ship.GetCurrentModelInfo()?.Sprite ?? ship.myInfo.Portrait, GradeOf(ship.MountGradeRarity), $"{ship.element}", ship.level);
+        _txtName.text = ship.myInfo.MountName;
+        _objectUnderpowerIcon.SceneObject.SetActive(penalty?.GetDifficulty(ship.level, map) > GameplayPenaltyData.EDifficulty.Easy);
+    }
+
+    static Grade GradeOf(MountGradeRarity rarity) => (Grade)Math.Max(0, (int)rarity - 1);
+}

@@ -1,0 +1,91 @@
+using Halvane.Game.Battle;
+
+namespace Halvane.Game;
+
+/// <summary>What a stage's three stars ask for, which of them the player has, and what the others bring.</summary>
+public sealed class UIPanelMapChallengeDetails : ScreenPart
+{
+    const float RewardSeconds = 0.35f;
+    const string NormalStar = "ui/icons/star", SpecialStar = "ui/icons/star-extra";
+
+    public required ChallengeRow[] _challengeRow;
+
+    /// <summary>An aim with what it brings at its end.</summary>
+    public sealed record ChallengeRow(UIChallengeRow Row, CanvasGroup Reward, Picture Icon, Label Amount)
+    {
+        internal static Part Make(out ChallengeRow row)
+        {
+            var value = Ui.Row(8, Ui.Icon("diamond", 50).As(out var icon), Text("", Styles.Body).As(out var amount));
+            var made = UIChallengeRow.Row(58, value);
+            row = new(made, value.With(new CanvasGroup()), icon, amount);
+            return made;
+        }
+
+        internal void ShowReward(RewardLook look, long count)
+        {
+            (Icon.sprite, Amount.text, Reward.alpha) = (look.Image.Contains('/') ? look.Image : "ui/icons/" + look.Image, Writing.Amount(count), 0);
+            Reward.SceneObject.Activate();
+        }
+
+        internal async Task Show(bool isPassed, bool showsReward)
+        {
+            await (isPassed ? Row.TaskShowCompleteState() : Row.TaskShowIncompleteState());
+            if (showsReward) await Reward.FadeTo(1, RewardSeconds).InRealTime().Done;
+        }
+    }
+
+    public bool IsChallengeShown { get; set; }
+
+    public static UIPanelMapChallengeDetails View()
+    {
+        var rows = new ChallengeRow[3];
+        return Column(12, Section(Texts.Get("StageDetails/Stars")), ChallengeRow.Make(out rows[0]), ChallengeRow.Make(out rows[1]), ChallengeRow.Make(out rows[2]))
+            .With(new UIPanelMapChallengeDetails { _challengeRow = rows });
+    }
+
+    /// <summary>A stage that was never won shows what it brings instead.</summary>
+    public void InitStoryChallenge(int mapIndex, MapInfo map, bool isExtraMap)
+    {
+        IsChallengeShown = isExtraMap || mapIndex != DataManager.Instance.storyModeData.currentMap;
+        Init(map.ListObjectives, isExtraMap ? SpecialStar : NormalStar);
+        if (!isExtraMap) return;
+        foreach (var (row, rewards) in _challengeRow.Zip(map.exRewards))
+            if (rewards is [{ } first, ..] && RewardLook.Of(first) is { } look) row.ShowReward(look, look.Count ?? 1);
+    }
+
+    /// <summary>Each aim brings what those before it do, and more.</summary>
+    public void InitDungeonChallenge(MapInfo map)
+    {
+        IsChallengeShown = true;
+        Init(map.ListObjectives, NormalStar);
+        var sum = 0L;
+        foreach (var (row, reward) in _challengeRow.Zip(map.rewards))
+            if (RewardLook.Of(reward) is { } look) row.ShowReward(look, sum += look.Count ?? 1);
+    }
+
+    public Task TaskShowStoryChallenges(int mapIndex, bool isExtraMap)
+    {
+        var stars = DataManager.Instance.storyModeData.GetStarsByMapIndex(mapIndex, isExtraMap) ?? [];
+        return Show(i => stars.ElementAtOrDefault(i), isPassed => isExtraMap && !isPassed);
+    }
+
+    public Task TaskShowDungeonChallenges(int starsWon) => Show(i => i < starsWon, static _ => true);
+
+    void Init(IReadOnlyList<GameplayObjectiveConfig> objectives, string star)
+    {
+        SceneObject.SetActive(IsChallengeShown);
+        foreach (var (i, row) in _challengeRow.Index())
+        {
+            row.Reward.SceneObject.Deactivate();
+            row.Row.SceneObject.SetActive(i < objectives.Count);
+            row.Row.UpdateStarSprite(star);
+            if (i < objectives.Count) row.Row.Init(objectives[i].Description);
+        }
+    }
+
+    async Task Show(Func<int, bool> isPassed, Func<bool, bool> showsReward)
+    {
+        if (!IsChallengeShown) return;
+        await Task.WhenAll(_challengeRow.Index().Where(static row => row.Item.Row.IsActive).Select(row => row.Item.Show(isPassed(row.Index), showsReward(isPassed(row.Index)))));
+    }
+}

@@ -1,0 +1,42 @@
+using static Halvane.Game.Battle.GameSetting;
+
+namespace Halvane.Game;
+
+/// <summary>What the first win of a stage brings, as long as that is still to come.</summary>
+public sealed class UIPanelMapRewardDetails : ScreenPart
+{
+    public required Grid _rewardHolder;
+
+    readonly List<RewardCellNewController> _listRewardCells = new(5);
+
+    public bool IsRewardShown { get; set; }
+
+    public static UIPanelMapRewardDetails View() =>
+        Column(16,
+            Row(Section(Texts.Get("UI/Rewards")).Wide(), Text(Texts.Get("StageDetails/FirstWin"), Styles.Note with { Bold = true, Color = Palette.Gain })),
+            Grid(5, 8).As(out var cells).PopsUp())
+        .With(new UIPanelMapRewardDetails { _rewardHolder = cells });
+
+    public void GenerateRewards(int count)
+    {
+        while (_listRewardCells.Count < count)
+        {
+            var cell = RewardCell().Hidden();
+            _rewardHolder.SceneObject.Add(cell.SceneObject);
+            _listRewardCells.Add(cell);
+        }
+    }
+
+    /// <summary>A stage of the story shows them until it is won, the Golden Tomb always. What finds no cell is not shown.</summary>
+    public void InitRewards(int mapIndex, bool isExtraMap, GamePlayMode playMode, IReadOnlyList<WSRewardData> rewards)
+    {
+        IsRewardShown = !isExtraMap && (playMode == GamePlayMode.GoldenTomb || playMode == GamePlayMode.StoryMode && mapIndex == DataManager.Instance.storyModeData.currentMap);
+        SceneObject.SetActive(IsRewardShown);
+        if (!IsRewardShown) return;
+        foreach (var (i, cell) in _listRewardCells.Index())
+        {
+            cell.SceneObject.SetActive(i < rewards.Count);
+            if (i < rewards.Count) cell.SetData(rewards[i]);
+        }
+    }
+}
