@@ -8,7 +8,9 @@ static class BossWaves
     public static readonly Template
 
     MiniBoss03 = Of("Waves/MiniBoss_03", Bosses.Bellowpuff),
-    MiniBoss05 = Of("Waves/MiniBoss_05", Bosses.Clamorina);
+    MiniBoss05 = Of("Waves/MiniBoss_05", Bosses.Clamorina),
+    Boss01 = Of("Waves/Boss01", Bosses.Buzzabel),
+    Boss02 = Of("Waves/Boss02", Bosses.Hootwick);
 
     static Template Of(string path, Template boss) => new(path, () =>
     {

@@ -7,16 +7,32 @@ public static partial class Bosses
 {
     /// <summary>Puts one together, with its drawing on something that its moves may sway.</summary>
     /// <param name="radius">How much of it can be hit.</param>
-    static SceneObject Assemble(IBossController boss, SceneObject sway, Animator moves, float radius, Vector2 size)
+    /// <param name="size">Of all that is seen of it.</param>
+    /// <param name="parts">What it holds without swaying.</param>
+    static SceneObject Assemble(IBossController boss, SceneObject sway, Animator moves, float radius, Vector2 size, params SceneObject[] parts)
     {
-        var model = new SceneObject("Model") { sway, moves };
-        (boss.ModelTransform, boss.myAnimator) = (model.Transform, moves);
         // Large bodies under steady fire tremble; they do not jump.
         (boss.hitFeedbacksScale, boss.hitFeedbacksPosition) = (new(1.04f, 0.96f, 1), new(0, 0.05f, 0));
         boss.effDiePrefab ??= Effects.BossBurst;
         boss.shakeCameraInfo = new(timeShake: 0.6f, shakeIntensity: 0.14f);
-        boss.bodyCharInfo = new() { bodySize = new(2 * radius), sizeOnCamera = size };
-        var whole = new SceneObject(layer: Layers.Enemy) { model, new CircleShape { radius = radius }, boss };
+        return Whole(boss, sway, moves, radius, size, parts);
+    }
+
+    /// <summary>The same for one whom a boss brings along.</summary>
+    static SceneObject Assemble(IBossUnderlingController one, SceneObject sway, Animator moves, float radius, float size, params SceneObject[] parts)
+    {
+        (one.hitFeedbacksScale, one.hitFeedbacksPosition) = (new(1.05f, 0.96f, 1), new(0, 0.05f, 0));
+        return Whole(one, sway, moves, radius, new(size), parts);
+    }
+
+    static SceneObject Whole(ScriptedEnemyController one, SceneObject sway, Animator moves, float radius, Vector2 size, SceneObject[] parts)
+    {
+        var model = new SceneObject("Model") { sway, moves };
+        foreach (var part in parts) model.Add(part);
+        (one.ModelTransform, one.myAnimator) = (model.Transform, moves);
+        one.findTargetController = new() { targetType = FindTargetController.TargetType.player };
+        one.bodyCharInfo = new() { bodySize = new(2 * radius), sizeOnCamera = size };
+        var whole = new SceneObject(layer: Layers.Enemy) { model, one.findTargetController, new CircleShape { radius = radius }, one };
         whole.Tag = Constant.tagEnemy;
         return whole;
     }
