@@ -41,6 +41,43 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void The_way_to_the_boss_fills_wave_by_wave_and_no_further()
+    {
+        var bar = Show<FightBossProgressBarController>(FightBossProgressBarController.Template);
+        bar.SetProgress(0.5f, setNow: true);
+        bar.AddProgress(0.3f);
+        bar.AddProgress(0.1f);
+        host.Run(1.1f);
+        Assert.Equal(0.9f, bar.imgProgress.amount, 0.001f);
+        bar.AddProgress(0.3f);
+        bar.AddProgress(-0.2f);
+        host.Run(1.1f);
+        Assert.Equal(0.8f, bar.imgProgress.amount, 0.001f);
+
+        bar.SetDisableForever();
+        bar.SceneObject.Activate();
+        bar.SetProgress(1, setNow: true);
+        Assert.Equal(0, bar.imgProgress.amount);
+    }
+
+    [Theory]
+    [InlineData(0.3f, 0.2f), InlineData(0.8f, 0.6f), InlineData(1.2f, 1)]
+    public void A_button_fades_while_the_ship_flies_under_it(float distance, float alpha)
+    {
+        var button = Show<ButtonSkillController>(ButtonSkillController.Template);
+        var fading = button.SceneObject.Add(new UIHideWhenOverlapWithPlayer { _canvasGroup = button.myCanvasGroup });
+        Screens.Current.Settle();
+        Ship(hp: 1).Transform.Position = (Camera.Main.FromCanvas(button.Transform.Position.XY) + new Vector2(0, distance)).At(0);
+        fading.BoundCheck();
+        Assert.Equal(alpha, button.myCanvasGroup.alpha, 0.01f);
+
+        // What somebody has hidden stays so.
+        button.myCanvasGroup.alpha = 0;
+        fading.BoundCheck();
+        Assert.Equal(0, button.myCanvasGroup.alpha);
+    }
+
+    [Fact]
     public void A_burning_ship_falls_when_its_life_has_run_out()
     {
         var ship = Ship(hp: 4);

@@ -1,5 +1,19 @@
 // Writes the tables that follow from the numbers in Balance.cs: dotnet run --project tools/Balance
+// Lets the autopilot fly stages 1 to 10, each 8 times, and tells how hard they are: … -- fly 1 10 8
 using Halvane.Tools;
+
+if (args is ["fly", .. var numbers])
+{
+    var (first, last, seeds) = numbers.Select(int.Parse).ToArray() switch
+    {
+        [] => (1, 10, 8),
+        [var one] => (one, one, 8),
+        [var from, var to] => (from, to, 8),
+        [var from, var to, var times, ..] => (from, to, times),
+    };
+    Trials.Print(first, last, seeds);
+    return;
+}
 
 foreach (var table in Table.All())
 {

@@ -14,10 +14,12 @@ public static class BattleHud
         battle.panelPlayerHit = Place<HitFlash>(HitFlash.Template).SceneObject;
         battle.collectObject = Place<CollectInfoController>(CollectInfoController.Template);
         battle.lootItemIndicatorController = Place<PanelLootItemsController>(PanelLootItemsController.Template);
+        battle.fightBossProgressBar = Place<FightBossProgressBarController>(FightBossProgressBarController.Template);
         battle.uiWaveProgress = Place<UIWaveProgress>(UIWaveProgress.Template);
         battle.bossHealthBar = Place<UIBossHealthBar>(UIBossHealthBar.Template);
         battle.btnSkill = Place<ButtonSkillController>(ButtonSkillController.Template);
         battle.manaUIController = battle.btnSkill.uiManaController;
+        battle.listUIOverlapChecker = [battle.btnSkill.SceneObject.Add(new UIHideWhenOverlapWithPlayer { _canvasGroup = battle.btnSkill.myCanvasGroup })];
         battle.btnPause = Place<ButtonPauseController>(ButtonPauseController.Template);
         battle.handGuide = Place<HandGuideController>(HandGuideController.Template);
         battle.bossWarning = Place<BossWarning>(BossWarning.Template);

@@ -81,7 +81,6 @@ public partial class GamePlayManager
 
     void FadeUnderShip(UIHideWhenOverlapWithPlayer part)
     {
-        part.Init();
         playerManager.mountMovermentController.OnMountMove += part.BoundCheck;
         part.OnObjectDisable += () => playerManager.mountMovermentController.OnMountMove -= part.BoundCheck;
     }

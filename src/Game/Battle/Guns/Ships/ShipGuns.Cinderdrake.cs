@@ -23,6 +23,7 @@ public static partial class ShipGuns
             new SceneObject("Breath", at: new(0, 0.5f, 0)) { breath },
             new BreathGun
             {
+                sprIconItemGun = large,
                 breath = breath,
                 speedOfBullet = 7.5f,
                 bulletMoveTween = Ease.OutSine,

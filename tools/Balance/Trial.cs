@@ -1,0 +1,65 @@
+using Halvane.Game.Debug;
+
+namespace Halvane.Tools;
+
+/// <summary>Who flies a stage: somebody who has never upgraded anything, or with what the story has brought until then.</summary>
+public enum Team { New, Grown }
+
+/// <summary>How a battle of the autopilot went.</summary>
+/// <param name="Hits">What its ships and shields had to take.</param>
+/// <param name="Wave">The last one that came.</param>
+/// <param name="BossSeconds">From the boss's entrance to its last moment, or to the battle's end.</param>
+/// <param name="LeftBehind">What pools had not got back when all was over.</param>
+public sealed record Trial(bool IsWon, int Hits, int Wave, float Seconds, float BossSeconds, int BossHits, IReadOnlyList<string> LeftBehind)
+{
+    const float LongestBattle = 900;
+
+    /// <summary>Flies a stage of the story, counted from 1, from the first touch until nothing of it is left.</summary>
+    /// <exception cref="TimeoutException">A wave does not end.</exception>
+    public static Trial Of(int stage, Team team, int seed)
+    {
+        using var host = new HeadlessHost(seed);
+        DataManager.ResetToDefault();
+        host.RunUntil(static () => DataManager.CanHandleData);
+        Prepare(stage, team);
+        QuickBattle.Story(stage);
+        if (!host.RunUntil(static () => GamePlayManager.Instance is { IsStarted: true }, atMost: 10)) throw new TimeoutException($"Stage {stage} does not begin.");
+
+        var (battle, hits, before, inBoss, bossSeconds) = (GamePlayManager.Instance, 0, 0, false, 0f);
+        var life = Life();
+        battle.callbackManager.callbackFightBoss += () => (inBoss, before) = (true, hits);
+        battle.callbackManager.callbackBossStartDying += () => inBoss = false;
+        Autopilot.Begin();
+        var fought = host.RunUntil(
+            () =>
+            {
+                var now = Life();
+                if (now < life) hits += life - now;
+                life = now;
+                if (inBoss) bossSeconds += HeadlessHost.FrameSeconds;
+                return battle.IsEnding;
+            },
+            LongestBattle);
+        if (!fought) throw new TimeoutException($"Wave {battle.waveManager.indexWave} of stage {stage} does not end with seed {seed}.");
+
+        // What has fallen from somebody may still be on its way down, and whoever has won over the ship stays.
+        var left = from pool in host.World.Pools.All from lent in pool.Lent where battle.isWin && !lent.Template.Path.StartsWith("Items/") select $"{lent.Count} of {lent.Template}";
+        var counts = battle.collectionInfo;
+        host.RunUntil(() => !left.Any(), atMost: 5);
+        return new(battle.isWin, hits, battle.waveManager.indexWave, counts.TimeClearBattleInSeconds, bossSeconds, bossSeconds > 0 ? hits - before : 0, [.. left]);
+
+        int Life() => battle.playerManager.mountController is { } ship ? (int)ship.hp + battle.playerManager.shieldController.ShieldCurrentStack : 0;
+    }
+
+    static void Prepare(int stage, Team team)
+    {
+        var player = DataManager.Instance;
+        player.storyModeData.currentMap = stage - 1;
+        if (team == Team.New) return;
+        var ship = player.mountData.currentMountDetail;
+        ship.level = Balance.ShipLevel(stage);
+        ship.levelEvolution = Balance.ShipStars(ship.level);
+        player.petData.currentPetOnLeftDetail = player.petData.AddNewPet(IPetInfo.PetType.Pet_14, levelEvolution: 1, needLogEvent: false);
+        if (stage > 3) player.petData.currentPetOnRightDetail = player.petData.AddNewPet(IPetInfo.PetType.Pet_00, levelEvolution: 1, needLogEvent: false);
+    }
+}

@@ -1,0 +1,32 @@
+namespace Halvane.Tools;
+
+/// <summary>Lets the autopilot fly stages of the story, and says how hard they are.</summary>
+static class Trials
+{
+    public static void Print(int first, int last, int seeds)
+    {
+        // The battles have much to say, which nobody wants to know here.
+        var table = Console.Out;
+        Console.SetOut(TextWriter.Null);
+        Console.SetError(TextWriter.Null);
+        table.WriteLine("stage  team    won   hits   at the boss   minutes   boss   lost in wave");
+        var trials = from stage in Enumerable.Range(first, last - first + 1)
+                     from team in Enum.GetValues<Team>()
+                     from seed in Enumerable.Range(1, seeds)
+                     select (Stage: stage, Team: team, Seed: seed);
+        var flown = trials.AsParallel().AsOrdered().WithMergeOptions(ParallelMergeOptions.NotBuffered)
+            .Select(trial => (trial.Stage, trial.Team, How: Trial.Of(trial.Stage, trial.Team, trial.Seed)));
+        foreach (var group in flown.GroupBy(static trial => (trial.Stage, trial.Team)))
+        {
+            Trial[] all = [.. group.Select(static trial => trial.How)];
+            var name = StoryStage.All[group.Key.Stage - 1];
+            var bosses = all.Where(static trial => trial.BossSeconds > 0).ToArray();
+            var fell = all.Where(static trial => !trial.IsWon).Select(static trial => trial.Wave);
+            table.WriteLine(
+                $"{name.Chapter}-{name.Number}    {group.Key.Team,-6}{all.Average(static trial => trial.IsWon ? 100 : 0),4:0} %{all.Average(static trial => trial.Hits),6:0.0}"
+                + $"{(bosses is [] ? "" : $"{bosses.Average(static trial => trial.BossHits):0.0}"),14}{all.Average(static trial => trial.Seconds) / 60,10:0.0}"
+                + $"{(bosses is [] ? "" : $"{bosses.Average(static trial => trial.BossSeconds):0} s"),7}   {string.Join(" ", fell)}");
+            foreach (var left in all.SelectMany(static trial => trial.LeftBehind).Distinct()) table.WriteLine($"       left in a pool: {left}");
+        }
+    }
+}
