@@ -5,15 +5,15 @@ public sealed partial class UIStoryMode_Controller : Component, IBattlePanelChil
 {
     public static readonly Template Template = new("Hub/Story", () => Pane().Fill().With(new UIStoryMode_Controller()));
 
-    IWorldMapStoryMode? _worldMapInterface;
-    UIWorldMapEnhancedScroller? _worldMapEnhanced;
-    UIWorldMapButtonController? _mapButtonController;
+    IWorldMapStoryMode? _worldMapInterface => _worldMapEnhanced;
+
+    UIWorldMapEnhancedScroller? _worldMapEnhanced { get; set; }
 
     public static StoryModeData StoryData => DataManager.Instance.storyModeData;
 
     public static MapStoryModeInfo StoryInfo => GameInformation.instance.mapStoryModeInfo;
 
-    public UIWorldMapButtonController? WorldMapButtonController => _mapButtonController;
+    public UIWorldMapButtonController? WorldMapButtonController { get; private set; }
 
     /// <summary>Makes the map and what lies over it; done once, right after the screen was made.</summary>
     public void CreatePoolAsync() { }
