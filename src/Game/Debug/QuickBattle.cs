@@ -12,6 +12,7 @@ public static class QuickBattle
         var story = player.storyModeData;
         // Somebody who comes this way does not want to be led by the hand.
         player.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
+        Dialogue_Manager.TaskRestore(int.MaxValue);
         (story.currentMapSelected, story.lastMapSelected, story.currentSelectedMapIsExtra) = (map - 1, map - 1, false);
         (story.currentStageSelected, story.subCurrentMapSelected) = StoryModeData.GetStageAndSubMapIndexFromMapIndex(map - 1);
         story.mapInfoSelected = GameInformation.instance.mapStoryModeInfo.GetMapInfoData(story.currentStageSelected, story.subCurrentMapSelected)

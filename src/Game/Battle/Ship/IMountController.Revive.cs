@@ -53,7 +53,7 @@ public partial class IMountController
         SlowMotion(() => isCaught = true);
         await Until(() => isCaught);
         await Seconds(ShipFall.HaulSeconds);
-        if (Battle.collectionInfo.healthLostTotal == (int)baseHp) await Dialogue_Manager.ShowDialogueTutorialRevive();
+        if (Battle.collectionInfo.healthLostTotal == (int)baseHp) await Dialogue_Manager.ShowDialogueTutorialRevive(stopTime: true);
         var time = Battle.timeScaleManager;
         time.TweenTimeScale(0.3f, time.currenTimeScale, 1);
         SetUpRevive();

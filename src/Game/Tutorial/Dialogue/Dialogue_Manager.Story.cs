@@ -48,9 +48,11 @@ public sealed partial class Dialogue_Manager
     /// <summary>
     /// Marks as told what belongs to maps that the player has passed: after an update, or when a saved game has come from elsewhere.
     /// </summary>
-    public static void TaskRestore()
+    public static void TaskRestore() => TaskRestore(DataManager.Instance.storyModeData.currentMap);
+
+    /// <summary>The same for whoever plays without the story.</summary>
+    public static void TaskRestore(int reached)
     {
-        var reached = DataManager.Instance.storyModeData.currentMap;
         foreach (var (lists, key) in new[]
         {
             (Config._dialoguesBeforeStage, BeforeStage), (Config._dialoguesBeforeBoosterSelect, BeforeBooster),

@@ -22,6 +22,14 @@ public sealed class StoryDialogues
     public required EquipPet TutorialStepEquipPet;
     public required FirstFall MapStoryModeInfo;
     public required DuringFight[] DuringBossFights;
+
+    /// <summary>The picture of somebody in a mood (<c>people/holly/glad</c>), speaking or with the mouth closed.</summary>
+    public string LookOf(string avatar, bool speaks = true)
+    {
+        var cut = avatar.LastIndexOf('/');
+        if (!moods.TryGetValue(avatar[(cut + 1)..], out var face)) return avatar;
+        return $"{avatar[..cut]}#+{string.Join('+', speaks ? face : face.Select(static part => part.StartsWith("mouth-") ? "mouth-calm" : part))}";
+    }
 }
 
 public sealed partial class GameInformation

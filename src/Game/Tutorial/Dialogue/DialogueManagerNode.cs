@@ -1,0 +1,56 @@
+namespace Halvane.Game;
+
+/// <summary>What talks are shown on: the dark behind them, the picture story and the box. It takes all touches while it is seen.</summary>
+public sealed class DialogueManagerNode : Component
+{
+    /// <summary>How dark it is behind a talk, and behind one that wants it darker still.</summary>
+    const float Dim = 192 / 255f;
+
+    public static readonly Template Template = new("Screens/Talk", () =>
+        Pane(
+            Make(new PressArea()).Fill().As(out var presses),
+            Area("#060b2400").Fill().As(out var back),
+            Area(Palette.Night with { A = 0 }).Fill().As(out var dark),
+            BackGroundAnimation.Template.Build().Need<BackGroundAnimation>().As(out var pictures),
+            Dialogue_Controller.Template.Build().Need<Dialogue_Controller>().As(out var box))
+        .Fill().Hidden()
+        .With(new DialogueManagerNode
+        {
+            _gpRaycaster = presses,
+            _backLayerImage = back,
+            _blackBGImage = dark,
+            _backGroundAnimation = pictures,
+            box = box,
+        }));
+
+    public required PressArea _gpRaycaster;
+    public required Picture _backLayerImage, _blackBGImage;
+    public required BackGroundAnimation _backGroundAnimation;
+    public required Dialogue_Controller box;
+
+    /// <summary>Seconds until a line that is not the last goes by itself.</summary>
+    public float _timeShowingDialogue = 5;
+
+    /// <summary>Covers the screen, over whatever popup is open.</summary>
+    public void Begin()
+    {
+        SceneObject.Activate();
+        SceneObject.Index = int.MaxValue;
+        box.Presses = _backGroundAnimation.Presses = _gpRaycaster;
+        _backLayerImage.color = _backLayerImage.color with { A = 0 };
+        _blackBGImage.color = _blackBGImage.color with { A = 0 };
+        _blackBGImage.FadeTo(Dim, 0.2f).InRealTime();
+        // Whoever reaches for the back key wants to go on, not to leave the battle behind the talk.
+        Screens.Current.Back.Ask(this, _gpRaycaster.Press);
+    }
+
+    public void Darken() => _blackBGImage.FadeTo(1, 0.2f).InRealTime();
+
+    public void End()
+    {
+        box.ResetDialogue();
+        box.SceneObject.Deactivate();
+        _backGroundAnimation.Clear();
+        SceneObject.Deactivate();
+    }
+}

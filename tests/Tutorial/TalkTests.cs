@@ -1,0 +1,138 @@
+using Halvane.Engine.Screens;
+
+namespace Halvane.Tests.Tutorial;
+
+public sealed class TalkTests : PlayerScreens
+{
+    static readonly Vector2 Anywhere = new(500, 1500);
+
+    static Dialogue_Controller Box => World.Current.Find<Dialogue_Controller>()!;
+
+    static DataDialogueList Talk(params string[] lines) => new() { listDialogue = [.. lines.Select(static line => new Dialogue { name = "Holly", message = line, notShowSprite = true })] };
+
+    [Fact]
+    public void Who_speaks_while_somebody_speaks_has_the_next_turn()
+    {
+        var first = Dialogue_Manager.TaskShowDialogueList(Talk("One.", "Two."));
+        var second = Dialogue_Manager.TaskShowDialogueList(Talk("Three."));
+        List<string> heard = [];
+        for (var line = 0; line < 3; line++)
+        {
+            screens.Run(0.5f);
+            heard.Add(Box._textMessage.text);
+            Assert.Equal((line > 1, false), (first.IsCompleted, second.IsCompleted));
+            screens.Tap(Anywhere);
+            screens.Frame(4);
+        }
+        Assert.Equal(["One.", "Two.", "Three."], heard);
+        Assert.Equal((true, true, false), (first.IsCompleted, second.IsCompleted, Dialogue_Manager.IsShowing));
+    }
+
+    [Fact]
+    public void A_press_hurries_the_letters_and_the_next_one_goes_on()
+    {
+        DataManager.Instance.playerData.name = "Ada";
+        var talk = Dialogue_Manager.TaskShowDialogueList(Talk(new string('a', 100), "Good morning, [player]."));
+        screens.Run(1);
+        Assert.InRange(Box._textMessage.shown, 20, 40);
+        screens.Tap(Anywhere);
+        screens.Run(0.3f);
+        Assert.Equal(int.MaxValue, Box._textMessage.shown);
+        screens.Tap(Anywhere);
+        screens.Run(0.1f);
+        Assert.Equal("Good morning, Ada.", Box._textMessage.text);
+        screens.Run(9);
+        Assert.True(talk.IsCompleted);
+    }
+
+    [Fact]
+    public void A_halted_battle_waits_for_the_player_and_goes_on_as_fast_as_before()
+    {
+        Time.Scale = 0.8f;
+        var talk = Dialogue_Manager.TaskShowDialogueList(Talk("Stop."), stopTime: true);
+        screens.Run(20);
+        Assert.Equal((0f, false), (Time.Scale, talk.IsCompleted));
+        screens.Tap(Anywhere);
+        screens.Frame(3);
+        Assert.Equal((0.8f, true), (Time.Scale, talk.IsCompleted));
+    }
+
+    [Fact]
+    public void A_talk_that_fails_leaves_nobody_in_the_dark()
+    {
+        var broken = Talk("Hello.");
+        broken.listDialogue.Add(null!);
+        var failing = Dialogue_Manager.TaskShowDialogueList(broken, stopTime: true, timeout: 0);
+        var next = Dialogue_Manager.TaskShowDialogueList(Talk("Still here."));
+        screens.Run(0.5f);
+        screens.Tap(Anywhere);
+        screens.Frame(4);
+        Assert.True(failing.IsFaulted);
+        Assert.Equal((1f, true), (Time.Scale, Dialogue_Manager.IsShowing));
+        screens.Run(9);
+        Assert.True(next.IsCompletedSuccessfully);
+    }
+
+    [Fact]
+    public void The_story_tells_everything_once()
+    {
+        var story = DataManager.Instance.storyModeData;
+        Assert.True(Tells(() => Dialogue_Manager.CheckAndShowDialogueBeforeStage(3)));
+        Assert.False(Tells(() => Dialogue_Manager.CheckAndShowDialogueBeforeStage(3)));
+        Assert.False(Tells(() => Dialogue_Manager.CheckAndShowDialogueBeforeStage(2)));
+        Assert.True(Tells(() => Dialogue_Manager.CheckAndShowDialogueBeforeBossIntro(4)));
+        Assert.False(Tells(() => Dialogue_Manager.CheckAndShowDialogueBeforeBossIntro(4)));
+        story.currentSelectedMapIsExtra = true;
+        Assert.False(Tells(() => Dialogue_Manager.CheckAndShowDialogueBeforeBossIntro(2)));
+
+        // What comes after a stage waits until it is won.
+        Assert.False(Tells(() => Dialogue_Manager.CheckAndShowDialogueAfterStage()));
+        StoredSettings.SetInt("NEED_TO_SHOW_AFTER_STAGE_4", 0);
+        Assert.True(Tells(() => Dialogue_Manager.CheckAndShowDialogueAfterStage()));
+        Assert.False(Tells(() => Dialogue_Manager.CheckAndShowDialogueAfterStage()));
+
+        // A game that comes from elsewhere has heard of what lies behind it.
+        story.currentMap = 9;
+        Dialogue_Manager.TaskRestore();
+        Assert.False(Tells(() => Dialogue_Manager.CheckAndShowDialogueAfterBossDeath(4)));
+        Assert.True(Tells(() => Dialogue_Manager.CheckAndShowDialogueAfterBossDeath(9)));
+
+        bool Tells(Func<Task> ask)
+        {
+            var talk = ask();
+            screens.Frame(2);
+            var tells = Dialogue_Manager.IsShowing;
+            for (var taps = 0; !talk.IsCompleted && taps < 60; taps++)
+            {
+                screens.Run(0.2f);
+                screens.Tap(Anywhere);
+            }
+            Assert.True(talk.IsCompletedSuccessfully);
+            return tells;
+        }
+    }
+
+    [Fact]
+    public void Everybody_who_speaks_has_a_face_and_words()
+    {
+        var dialogues = GameInformation.instance.dialogues;
+        var all = dialogues.DialogueManagerConfig;
+        DataDialogueList[] talks =
+        [
+            .. all._dialoguesTutorial, .. all._dialoguesBeforeStage, .. all._dialoguesBeforeBoosterSelect, .. all._dialoguesBeforeBossIntro,
+            .. all._dialoguesAfterBossDeath, .. all._dialoguesAfterStage, all._dialogueLeague, all._dialogueRoadGift, all._dialogueRescueHostageMode,
+            dialogues.TutorialStepFeedPellit._dialogueFeedPellit, dialogues.TutorialStepEquipPet._dialogueIntroEquipPet,
+            dialogues.TutorialStepEquipPet._dialogueForceEquipPet, dialogues.MapStoryModeInfo.dialogueFirstTimeFailed, .. dialogues.DuringBossFights.Select(static fight => fight.dialogue),
+        ];
+        foreach (var line in talks.SelectMany(static talk => talk.listDialogue))
+        {
+            Assert.True(Texts.Has(line.name) && Texts.Has(line.message), $"{line.name} has no words for {line.message}.");
+            if (line.notShowSprite) continue;
+            var look = dialogues.LookOf(line._assetReferenceAvatar!).Split("#+");
+            var drawing = File.ReadAllText(Content.Folder($"art/{look[0]}.svg"));
+            if (look is [_, var face]) Assert.All(face.Split('+'), part => Assert.Contains($"id=\"{part}\"", drawing));
+        }
+        foreach (var picture in talks.SelectMany(static talk => talk.BackGrounds).SelectMany(static story => story.Config.BackGroundElements))
+            Assert.True(File.Exists(Content.Folder($"art/{picture.SpriteRef}.svg")), $"There is no picture {picture.SpriteRef}.");
+    }
+}
