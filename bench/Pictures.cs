@@ -30,7 +30,7 @@ static class Pictures
     public static Cost OfScreen()
     {
         using var show = new Show();
-        Screens.Current.On(Layer.Screen).Add(HomeScreen.Template.Build());
+        Screens.Current.On(Layer.Screen).Add(HomePanelController.Template.Build());
         return Cost.Of(show.Frame);
     }
 }

@@ -1,0 +1,28 @@
+namespace Halvane.Game.Debug.Workshop;
+
+/// <summary>The home screen of somebody who has just begun, and of one who has come far.</summary>
+public sealed class HomeShow : Component
+{
+    public static readonly Template
+        Newcomer = new("Workshop/HomeNew", () => new SceneObject { new HomeShow { level = 1, map = 1, ship = IMountInfo.MountType.Pellit_00, shipLevel = 1 } }),
+        Veteran = new("Workshop/Home", () => new SceneObject { new HomeShow { level = 31, map = 33, ship = IMountInfo.MountType.Pellit_01, shipLevel = 24 } });
+
+    public required int level, map, shipLevel;
+    public required IMountInfo.MountType ship;
+
+    protected override void OnStart() => StartRoutine(async () =>
+    {
+        DataManager.ResetToDefault();
+        await Until(static () => DataManager.CanHandleData);
+        var data = DataManager.Instance;
+        (data.playerData.level, data.playerData.name, data.storyModeData.currentMap) = (level, "Marigold", map);
+        data.mountData.SetCurrentMountDetail(new(ship) { level = shipLevel });
+        for (var won = 0; won < map; won++) data.storyModeData.ListMapData?[won].SetStar([true, won % 3 > 0, won % 2 > 0]);
+        var home = HomePanelController.Template.Build();
+        Screens.Current.On(Layer.Screen).Add(home);
+        var panel = home.Need<HomePanelController>();
+        panel.PanelWillAppear();
+        panel.PanelDidAppear();
+        panel.SetLevel(level, 1440, animated: false, isCheckLevelUp: false);
+    });
+}

@@ -1,0 +1,120 @@
+using static Halvane.Game.ItemInfo.ItemID;
+
+namespace Halvane.Game;
+
+// The features' buttons: which of them are there, and until when.
+public sealed partial class HomePanelController
+{
+    /// <summary>Offers and events; each is there only as long as what it leads to.</summary>
+    public required Button btnEvent, btnStarterPack, btnPiggyBank, btnMonthlyCard;
+
+    public required Countdown timerPiggyBank, timerStarterPack;
+
+    /// <summary>Always there.</summary>
+    public required Button btnDailyLogin, btnMails, btnSetting, btnAchievement, btnNest;
+
+    /// <summary>For players who have not signed in.</summary>
+    public required Button btnOpenLoginOption;
+
+    /// <summary>For owners of a season pass.</summary>
+    public required Button _perkPreviewerButton;
+
+    List<ItemInfo> _cachedListPerks = [];
+
+    void Wire()
+    {
+        btnEvent.Tapped = OnButtonEventClick;
+        btnStarterPack.Tapped = OnButtonStarterPackClicked;
+        btnPiggyBank.Tapped = OnButtonPiggyBankClicked;
+        btnMonthlyCard.Tapped = OnButtonPremiumCardClicked;
+        btnNest.Tapped = ButtonDroneBoxOnClicked;
+        btnDailyLogin.Tapped = OnButtonDailyLoginClicked;
+        btnMails.Tapped = OnButtonMailsClicked;
+        btnAchievement.Tapped = OnButtonAchievementClicked;
+        btnSetting.Tapped = OnButtonSettingsClicked;
+        btnOpenLoginOption.Tapped = OnButtonLoginMainMenuClicked;
+        _perkPreviewerButton.Tapped = OnClickButtonPerkPreviewerHandler;
+        btnMount.Tapped = OnButtonMountClicked;
+        btnPets.Tapped = OnButtonPetsClicked;
+        btnPlay.Tapped = chapter.Tapped = OnButtonStoryModeClicked;
+    }
+
+    /// <summary>All that may have begun or ended while the player was elsewhere.</summary>
+    void RefreshOffers()
+    {
+        CheckAndShowPiggyBankButton();
+        CheckAndShowEventButton();
+        CheckAndShowMonthlyCardButton();
+        CheckAndShowStarterPackButton();
+        CheckAndShowMountShardPackButton();
+        CheckAndShowBlackFridayButton();
+        CheckAndShowTreasureLadderSeasonButton();
+    }
+
+    public void CheckAndShowPiggyBankButton()
+    {
+        btnPiggyBank.SceneObject.Deactivate();
+        Unbuilt.Call("knows when the piggy bank is open");
+    }
+
+    public void CheckAndShowEventButton()
+    {
+        btnEvent.SceneObject.Deactivate();
+        Unbuilt.Call("knows which events are on");
+    }
+
+    public void CheckAndShowMonthlyCardButton() =>
+        btnMonthlyCard.SceneObject.SetActive(DataManager.IsInited && DataManager.Instance.storyModeData.canShowMonthlyCard);
+
+    /// <summary>Lets the cards' button shine until the player has the best one.</summary>
+    public void CheckToShowGlowMonthlyCard() => Unbuilt.Call("knows the player's cards");
+
+    public void CheckAndShowStarterPackButton()
+    {
+        btnStarterPack.SceneObject.Deactivate();
+        Unbuilt.Call("knows which starter pack is on offer");
+    }
+
+    public void CheckAndShowMountShardPackButton() => Unbuilt.Call("knows which pack of ship parts is on offer");
+
+    /// <summary>The clocks of the offers, after the game has slept.</summary>
+    public void RefreshTimers()
+    {
+        RefreshPiggyBankTimer();
+        RefreshStarterPackTimer();
+        RefreshMountShardPackTimer();
+    }
+
+    public void RefreshPiggyBankTimer() { }
+
+    public void RefreshStarterPackTimer() { }
+
+    public void RefreshMountShardPackTimer() { }
+
+    void ShowPerks()
+    {
+        _cachedListPerks = DataManager.IsInited ? GetPerksList() : [];
+        _perkPreviewerButton.SceneObject.SetActive(_cachedListPerks.Count > 0);
+    }
+
+    /// <summary>What the player's season pass helps with.</summary>
+    public static List<ItemInfo> GetPerksList(List<ItemInfo>? list = null)
+    {
+        list ??= [];
+        var player = DataManager.Instance.playerData;
+        foreach (var (has, perk) in ((bool, ItemInfo.ItemID)[])
+        [
+            (player.hasEggHatchSeasonPerk, EggHatchPerk),
+            (player.hasEggChangeDropRateSeasonPerk, EggChangeDropRatePerk),
+            (player.hasGoldSeasonPerk, GoldPerk),
+            (player.hasDoublePetEXPPerk, DoublePetEXPPerk),
+            (player.hasFreeDailyShopRefreshPerk, FreeDailyShopRefreshPerk),
+            (player.hasIncreaseEquipmentUpgradeRatePerk, IncreaseUpgradeEquipmentSuccessRatePerk),
+            (player.hasReviveSeasonPerk, RevivePerk),
+        ])
+            if (has && GameInformation.instance.ListItem.GetItemInfo(perk) is { } info) list.Add(info);
+        return list;
+    }
+
+    public void OnClickButtonPerkPreviewerHandler() => PopupManager.Instance.CreatePopupPerkPreviewer(null, _cachedListPerks);
+}

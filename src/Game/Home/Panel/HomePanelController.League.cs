@@ -1,0 +1,94 @@
+using static Halvane.Game.ItemInfo.ItemID;
+
+namespace Halvane.Game;
+
+// What a league that has ended brings: the server tells it page by page.
+public sealed partial class HomePanelController
+{
+    const int MostLeaguePages = 20;
+
+    readonly List<WSLeagueRewardResponse> listServerReward = [];
+    bool finishedLoadLeagueReward;
+
+    /// <summary>Posts a result that the league has missed, and fetches what there is to be had.</summary>
+    public void GetLeagueRewardData()
+    {
+        var data = DataManager.Instance;
+        if (data.cachedBestTeam is { } team && Internet.Current.IsReachable && DateTimeHelper.Instance.GetTimeNow() < data.leaderboardDataV2.leagueEndDate)
+            WebserviceHelper.Instance.PostScoreOffline(data.playerData.level, team, (ok, _, _) =>
+            {
+                if (ok) data.cachedBestTeam = null;
+            });
+        StartRoutine(LoadAllServerRewardData());
+    }
+
+    /// <summary>Asks for page after page, each time from where the last one has ended.</summary>
+    async Routine LoadAllServerRewardData()
+    {
+        finishedLoadLeagueReward = false;
+        listServerReward.Clear();
+        for (var page = 0; page < MostLeaguePages && Internet.Current.IsReachable; page++)
+        {
+            var (isAnswered, last) = (false, default(WSLeagueRewardResponse));
+            var data = DataManager.Instance;
+            WebserviceHelper.Instance.LoadOfflineLeagueEndReward(data.rewardVersion, Device.Id, data.playerData.socialId, (ok, _, answer) =>
+            {
+                isAnswered = true;
+                if (ok && answer is not null) TakeIn(last = answer);
+            });
+            await Until(() => isAnswered);
+            if (last is null) Log.Warn("The league's rewards did not come.");
+            if (last?.mails is not { Count: > 0 }) break;
+        }
+        finishedLoadLeagueReward = true;
+    }
+
+    /// <summary>The server never sends a page again once its version is known, so its mails are put away first.</summary>
+    void TakeIn(WSLeagueRewardResponse page)
+    {
+        var data = DataManager.Instance;
+        foreach (var mail in page.mails ?? []) TakeIn(mail);
+        if (page.seasonResult is not null) data.lastReceiveEndSeasonReward = DateTimeHelper.Instance.GetTimeNow();
+        data.rewardVersion = page.version;
+        listServerReward.Add(page);
+        DataManager.ExecuteSave();
+    }
+
+    static void TakeIn(WSMail mail)
+    {
+        var data = DataManager.Instance;
+        switch (mail.reward?.item)
+        {
+            case { infoId: RemoveAds }:
+                data.isPayingUser = true;
+                data.playerData.listPurchasedIAP.Add(new() { iapId = "system-remove-ads", orderId = "999999", purchasedDate = DateTimeHelper.Instance.GetTimeNow() });
+                Unbuilt.Call("hides the banner");
+                return;
+            case { infoId: BestScoreInLeaderboard, quantity: var best }:
+                data.bestScoreInWeek2 = best;
+                return;
+        }
+        // The server names pets and equipment; their skills and stats are drawn here.
+        if (mail.reward is { type: WSRewardData.RewardType.pet, pet: { } pet }) mail.reward.pet = UtilitiesForWebserviceOffline.CreateNewPetDetail(pet.petType, pet.levelEvolution);
+        if (mail.reward is { type: WSRewardData.RewardType.equipment, equipment: { } gear }) mail.reward.equipment = UtilitiesForWebserviceOffline.CreateNewEquipmentDetail(gear.infoId, gear.rarity);
+        if (mail.kind is MailDetail.MailType.RewardWithCustomMessage or MailDetail.MailType.Message) MailBoxData.HandleServerMailWithReward(mail);
+        else (data.mailBoxData.listMails ??= []).Add(new(mail));
+    }
+
+    /// <summary>Shows what the league has brought.</summary>
+    public async Task TaskCheckAndShowLeagueReward()
+    {
+        await Until(() => finishedLoadLeagueReward || IsDestroyed);
+        foreach (var page in listServerReward.ToArray())
+        {
+            if (IsDestroyed) return;
+            if (page.mails is { Count: > 0 } || page.dailyMatchResult is not null)
+            {
+                homeScreenResponse.newMailCount = Math.Max(1, homeScreenResponse.newMailCount);
+                CalculateNotificationBadgeAsync();
+            }
+            if (page.dailyMatchResult is not null) Unbuilt.Call("shows how the league's day has ended, and mails its prize");
+            if (page.numberOfInactiveDay >= 1) Unbuilt.Call("tells what days away have cost in the league");
+        }
+    }
+}

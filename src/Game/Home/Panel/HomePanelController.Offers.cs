@@ -1,0 +1,66 @@
+namespace Halvane.Game;
+
+// What the offers' buttons open.
+public sealed partial class HomePanelController
+{
+    sealed class Run
+    {
+        public bool HasSeenDailyReward, IsPiggyBankFull, IsStarterPackOpen, HasOpenedCommunity, HasOpenedStarterPack, HasOpenedShardPack;
+    }
+
+    static Run ThisRun => World.Current.Lasting<Run>();
+
+    /// <summary>The daily reward has come up by itself; it does so once in a run of the game.</summary>
+    public static bool FirstShowDailyLoginRewards { get => ThisRun.HasSeenDailyReward; set => ThisRun.HasSeenDailyReward = value; }
+
+    /// <summary>The piggy bank has just become full, which the player is to be shown.</summary>
+    public static bool WillShowPiggyBankUi { get => ThisRun.IsPiggyBankFull; set => ThisRun.IsPiggyBankFull = value; }
+
+    public static bool IsShowingStarterPack { get => ThisRun.IsStarterPackOpen; set => ThisRun.IsStarterPackOpen = value; }
+
+    /// <summary>What was opened in this run has no news any more.</summary>
+    public static bool HAS_OPEN_COMMUNITY { get => ThisRun.HasOpenedCommunity; set => ThisRun.HasOpenedCommunity = value; }
+
+    public static bool HAS_OPEN_STARTER_PACK { get => ThisRun.HasOpenedStarterPack; set => ThisRun.HasOpenedStarterPack = value; }
+
+    public static bool HAS_OPEN_MOUNT_SHARD_PACK { get => ThisRun.HasOpenedShardPack; set => ThisRun.HasOpenedShardPack = value; }
+
+    public void OnButtonPiggyBankClicked() => HandleButtonPiggyBankClicked();
+
+    public void HandleButtonPiggyBankClicked(Action? onClose = null) => OpenLater("opens the piggy bank", onClose);
+
+    /// <summary>Opens it without being asked.</summary>
+    public void HandleButtonPiggyBankAutoClicked(Action? onClose) => HandleButtonPiggyBankClicked(onClose);
+
+    public void OnButtonStarterPackClicked() => ShowStarterPackPopup(isReset: false, allowTry: true);
+
+    public void ShowStarterPackPopup(bool isReset, bool allowTry, Action? onHide = null) => OpenLater("opens the starter pack", onHide);
+
+    public void ShowInstantStarterPackPopup() => OpenLater("opens the starter pack");
+
+    public void OnButtonMountShardPackClicked() => OpenLater("opens the pack of ship parts");
+
+    public void ShowInstantMountShardPack() => OpenLater("opens the pack of ship parts");
+
+    public void OnButtonPremiumCardClicked() => OpenLater("opens the premium cards");
+
+    public static void AutoOpenPremiumCard(Action? callback) => OpenLater("opens the premium cards", callback);
+
+    public void OnButtonEventClick() => CallButtonEventOnClick();
+
+    public void CallButtonEventOnClick(Action? onBack = null) => OpenLater("opens the list of events", onBack);
+
+    /// <summary>Shows again what has led to a trial flight.</summary>
+    public async Task OnReceiveDemoScreenOpen(DemoOriginScreen screen)
+    {
+        await NextFrame;
+        if (screen == DemoOriginScreen.StarterPack) ShowInstantStarterPackPopup();
+        if (screen == DemoOriginScreen.MountShardPack) ShowInstantMountShardPack();
+    }
+
+    static void OpenLater(string what, Action? then = null)
+    {
+        ComingSoon.Say(what);
+        then?.Invoke();
+    }
+}

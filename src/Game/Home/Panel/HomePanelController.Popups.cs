@@ -1,0 +1,44 @@
+namespace Halvane.Game;
+
+// What comes up by itself. Each waits its turn in the queue, decides then whether it is due, and says when it is over.
+public sealed partial class HomePanelController
+{
+    /// <summary>Puts all of them into the queue.</summary>
+    public void RequestShowUI()
+    {
+        Request(QueueShowUI.UIType.DailyLoginReward, TaskCheckAndShowDailyLoginReward);
+        Request(QueueShowUI.UIType.BlackFriday, TaskCheckAndShowBlackFriday);
+        Request(QueueShowUI.UIType.TreasureLadderSeasonal, TaskCheckAndShowTreasureLadderSeasonalPanel);
+        Request(QueueShowUI.UIType.PiggyBank, TaskCheckAndShowPiggyBankPopup);
+        Request(QueueShowUI.UIType.TutorialMultiEvent, TaskCheckAndShowTutorialMultiEvent);
+        Request(QueueShowUI.UIType.StarterPack, TaskCheckAndShowStarterPack);
+        Request(QueueShowUI.UIType.MonthlyCard, CheckAndShowMonthlyPopup);
+        Request(QueueShowUI.UIType.BlindBox, CheckAndShowBlindBox);
+        Request(QueueShowUI.UIType.HappyHourWeekend, done => CheckAndShowHappyHourWeekend(isOnClick: false, done));
+    }
+
+    static void Request(QueueShowUI.UIType type, Func<Action, Task> show) =>
+        MessageBroker.Default.Publish(new MsgRequestShowUI(type, done => show(done).Forget()));
+
+    public Task TaskCheckAndShowDailyLoginReward(Action done) => NotYet("shows the daily reward", done);
+
+    public Task TaskCheckAndShowPiggyBankPopup(Action done) => NotYet("shows the piggy bank when it is full", done);
+
+    public Task TaskCheckAndShowTutorialMultiEvent(Action done) => NotYet("explains the events' button", done);
+
+    public Task TaskCheckAndShowStarterPack(Action done) => NotYet("shows the starter pack once a day", done);
+
+    public Task CheckAndShowMonthlyPopup(Action done) => NotYet("shows the premium cards once a day", done);
+
+    public Task CheckAndShowBlindBox(Action done) => NotYet("shows the blind boxes once a day", done);
+
+    /// <summary>Tells that the season pass has opened, and leads there.</summary>
+    public async Task TaskCheckAndUnlockBattlePassRoutine(Action done, Action? unlock) => done();
+
+    static Task NotYet(string what, Action done)
+    {
+        Unbuilt.Call(what);
+        done();
+        return Task.CompletedTask;
+    }
+}

@@ -1,0 +1,47 @@
+namespace Halvane.Game;
+
+/// <summary>A ship's large picture, alive: it flaps, sways, looks about and blinks.</summary>
+public static class ShipPortrait
+{
+    const float Round = 4.8f;
+
+    public static void Show(this Puppet puppet, IMountInfo ship)
+    {
+        var figure = new Figure(ship.Portrait);
+        puppet.Show(figure, Hover(figure));
+    }
+
+    static Clip Hover(Figure figure)
+    {
+        var clip = new Clip(Round, loops: true);
+        foreach (Limb part in figure)
+        {
+            var thing = part.SceneObject;
+            if (TurnOf(thing.Name) is var (degrees, times)) clip.Add(thing.Turning([.. Swing(degrees, times)]));
+            // The lids lie below the eyes.
+            if (thing.Name == "eyes") clip.Add(thing.Showing((0, 1), (3.1f, 0), (3.22f, 1)));
+        }
+        return clip;
+    }
+
+    /// <summary>How far a part turns to and fro, and how often in a round. Left and right mirror one another.</summary>
+    static (float Degrees, int Times)? TurnOf(string part) => part switch
+    {
+        "wing-l" => (-7, 4),
+        "wing-r" => (7, 4),
+        "ear-l" or "arm-l" or "leg-l" or "fin-l" => (-3, 2),
+        "ear-r" or "arm-r" or "leg-r" or "fin-r" => (3, 2),
+        "tail" => (4, 2),
+        "pilot" => (2.5f, 2),
+        "head" or "eyes" or "brows" => (1.5f, 1),
+        _ => null,
+    };
+
+    static IEnumerable<Key<float>> Swing(float degrees, int times)
+    {
+        yield return new(0, 0);
+        for (var turn = 0; turn < times * 2; turn++)
+            yield return new(Round * (turn + 0.5f) / (times * 2), turn % 2 == 0 ? degrees : -degrees, turn == 0 ? Ease.OutSine : Ease.InOutSine);
+        yield return new(Round, 0, Ease.InSine);
+    }
+}
