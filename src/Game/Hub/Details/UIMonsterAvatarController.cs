@@ -7,14 +7,13 @@ namespace Halvane.Game;
 /// <summary>One of a stage's enemies. A boss is larger, and says so when its element is the better or the worse one.</summary>
 public sealed class UIMonsterAvatarController : ScreenPart
 {
-    const float BossSide = 172, MonsterSide = 118;
+    const float BossSide = 176, MonsterSide = 118;
 
     public required Button button;
     public required Picture _imageAvatar, _imageBadge, _imageElement;
     public required Stack _imageBossLabel;
 
-    /// <summary>How large all of a stage's enemies are, so that they fit side by side.</summary>
-    public float scale { get; set { field = value; Resize(); } } = 1;
+    public float Side => IsBossAvatar ? BossSide : MonsterSide;
 
     public bool IsBossAvatar { get; private set; }
 
@@ -36,7 +35,6 @@ public sealed class UIMonsterAvatarController : ScreenPart
         _imageBadge.sprite = $"ui/icons/{monster.element}";
         _imageBossLabel.SceneObject.SetActive(monster.isBoss);
         _imageElement.SceneObject.Deactivate();
-        Resize();
     }
 
     /// <summary>Marks a boss whose element beats the ship's, or is beaten by it; a tap tells what that means.</summary>
@@ -50,6 +48,4 @@ public sealed class UIMonsterAvatarController : ScreenPart
         button.Tapped = () => PopupManager.Instance.CreatePopupInfoAutoPosition(_imageAvatar.Rect, Texts.Get("StageDetails/Elements"),
             Texts.Get(isStronger ? "StageDetails/ElementHurts" : "StageDetails/ElementHelps", match.GetBaseTermTranslationElement(), match.DamageAdvantage));
     }
-
-    void Resize() => this.Size(MathF.Round((IsBossAvatar ? BossSide : MonsterSide) * scale));
 }

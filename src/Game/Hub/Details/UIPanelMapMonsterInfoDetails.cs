@@ -3,7 +3,7 @@ namespace Halvane.Game;
 /// <summary>Who waits on a stage: its enemies stand in its scenery, and signs say what is special about them.</summary>
 public sealed class UIPanelMapMonsterInfoDetails : ScreenPart
 {
-    const float Gap = 10;
+    const float Gap = 10, Room = 872, Largest = 1.5f, Tallest = 190;
 
     public required Stack _avatarHolder, _groupAttributes;
     public required Picture _imageArmoredPerk, _imageElementIncreasePerk, _imagePoisonResistancePerk, _imageSlowResistancePerk;
@@ -13,7 +13,7 @@ public sealed class UIPanelMapMonsterInfoDetails : ScreenPart
 
     public static UIPanelMapMonsterInfoDetails View() =>
         Pane(
-            Row(Gap).Packed(Side.Middle).Across(16, 16).Top(18).Height(190).As(out var avatars),
+            Row(Gap).Packed(Side.Middle).Across(16, 16).Top(20).Height(190).As(out var avatars),
             Pill(Palette.Night.Fade(0.82f), 54, Perk("icons/status/Shield").As(out var armoured), Perk("up").As(out var elements), Perk("icons/status/poisoned").As(out var poison), Perk("icons/status/slowed").As(out var slow))
                 .Padded(14, 0, 14, 0).Left(20).Top(16).As(out var perks))
         .Fill()
@@ -41,6 +41,7 @@ public sealed class UIPanelMapMonsterInfoDetails : ScreenPart
             avatar.SceneObject.SetActive(i < map.listEnemyInfo.Count);
             if (avatar.SceneObject.IsSwitchedOn) avatar.SetData(map.listEnemyInfo[i].monsterType);
         }
+        FitIn([.. _listMonsterAvatars.Where(avatar => avatar.SceneObject.IsSwitchedOn)]);
         _imageArmoredPerk.SceneObject.SetActive(map.armoredMonster);
         _imageElementIncreasePerk.SceneObject.SetActive(map.boostElemental);
         _imagePoisonResistancePerk.SceneObject.SetActive(map.increasePoisonResistance);
@@ -52,6 +53,14 @@ public sealed class UIPanelMapMonsterInfoDetails : ScreenPart
     public void ShowElementWarning(Battle.GameSetting.GamePlayMode playMode, StageElementInfo match)
     {
         if (match.CanShowElementWarning(playMode)) _listMonsterAvatars.FindLast(avatar => avatar.IsActive && avatar.IsBossAvatar)?.SetBossElementBonusInfo(match);
+    }
+
+    /// <summary>The fewer there are, the larger they stand.</summary>
+    static void FitIn(List<UIMonsterAvatarController> avatars)
+    {
+        if (avatars.Count == 0) return;
+        var size = Math.Min(Math.Min(Largest, Tallest / avatars.Max(avatar => avatar.Side)), (Room - Gap * avatars.Count) / avatars.Sum(avatar => avatar.Side));
+        foreach (var avatar in avatars) avatar.Size(MathF.Round(avatar.Side * size));
     }
 
     static Picture Perk(string icon) => Icon(icon, 40);

@@ -29,15 +29,24 @@ public sealed class UIPanelMapTeamInfoDetails : ScreenPart
 
     public void InitTrialMountData(MountDetail? ship) => _trialMountDetail = ship;
 
-    public void InitTeamInfo(int mapIndex, MapInfo map, GamePlayMode playMode)
+    public void InitTeamInfo(int mapIndex, MapInfo map, GamePlayMode playMode, GameplayPenaltyData? penalty)
     {
         (CurrentMapIndex, CurrentMapInfo, CurrentGameplayMode) = (mapIndex, map, playMode);
-        var (ships, pets) = (DataManager.Instance.mountData, DataManager.Instance.petData);
-        _avatarMount.Load(_trialMountDetail ?? ships.currentMountDetail, map, null);
+        var pets = DataManager.Instance.petData;
+        _avatarMount.Load(ShipFor(playMode), map, penalty);
+        MessageBroker.Default.Publish(new MsgRequestHideNoticeBadge(_avatarMount.RectMountArea));
         // Where pets are to be freed, one's own stay at home.
         var flyAlong = map.styleMap != MapInfo.StyleMap.RescueHostage;
         _avatarPetLeft.Load(flyAlong ? pets.currentPetOnLeftDetail : null);
         _avatarPetRight.Load(flyAlong ? pets.currentPetOnRightDetail : null);
+    }
+
+    /// <summary>In the Dungeon it is the ship whose dungeon is open.</summary>
+    MountDetail ShipFor(GamePlayMode playMode)
+    {
+        var ships = DataManager.Instance.mountData;
+        var inDungeon = playMode == GamePlayMode.ShipDungeon ? ships.GetMountDetail(ShipDungeonV2Storage.Instance.CurrentMountType) : null;
+        return inDungeon ?? _trialMountDetail ?? ships.currentMountDetail;
     }
 
     public void TriggerUpgradeMount() => MessageBroker.Default.Publish(new MsgRequestClickMountInPanelMapDetails(CurrentGameplayMode, CurrentMapIndex, null));

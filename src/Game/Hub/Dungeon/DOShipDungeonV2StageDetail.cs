@@ -7,6 +7,10 @@ namespace Halvane.Game;
 public sealed class DOShipDungeonV2StageDetail : MapDetail
 {
     public int StaminaCost;
+
+    /// <summary>Diamonds for its rewards without a fight.</summary>
+    public int DiamondCostToSkip;
+
     public bool ArmoredMonster;
     public bool BoostElemental;
     public bool IncreaseResistanceCold;

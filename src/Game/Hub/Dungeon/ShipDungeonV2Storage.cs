@@ -3,6 +3,8 @@ namespace Halvane.Game;
 /// <summary>How far the player's ships have come in the Dungeon.</summary>
 public sealed class ShipDungeonV2Storage : BaseUserStorage
 {
+    public static ShipDungeonV2Storage Instance => StorageHelper.Instance.GetStorage<ShipDungeonV2Storage>()!;
+
     /// <summary>The ship whose dungeon is open, and its stages.</summary>
     public IMountInfo.MountType CurrentMountType;
 
@@ -70,5 +72,10 @@ public sealed class ShipDungeonV2DungeonData
 
 public sealed class ShipDungeonV2DungeonStageData
 {
+    /// <summary>The most stars that it was won with.</summary>
+    public int _star;
+
     public int _highScore;
+
+    public bool IsAllCleared => _star > 2;
 }

@@ -1,0 +1,89 @@
+using Halvane.Game.Battle;
+using static Halvane.Game.Battle.GameSetting;
+using Element = Halvane.Game.Battle.ICharacterController.Element;
+
+namespace Halvane.Game;
+
+// What it finds out about its stage.
+public sealed partial class UIPanelGameplayModeMapDetails_NewUI
+{
+    static ShipDungeonV2Storage Dungeon => ShipDungeonV2Storage.Instance;
+
+    static DataManager Player => DataManager.Instance;
+
+    GameplayPenaltyData? Penalty => (BattleModes.Of(_currentMode) as LimitedModeInfo)?.PenaltyData;
+
+    int DungeonStars => Dungeon.Data.DungeonOf(Dungeon.CurrentMountType).StageAt(_mapIndex)._star;
+
+    /// <summary>The ship that the stage lends, as it will fly.</summary>
+    MountDetail? LentShip()
+    {
+        var type = _currentMapInfo.ShipTrialType;
+        if (_currentMode == GamePlayMode.GoldenTomb || type == IMountInfo.MountType.None || Player.mountData.GetMountDetail(type) is not { IsHiddenByApeparSegments: false }) return null;
+        var ship = Player.mountData.CopyFromCurrentMountDetail(type, isOwned: false);
+        ship.UpdateMountDetailForTrial(_currentMapInfo.TrialMountInfo);
+        return ship;
+    }
+
+    StageElementInfo CreateNewStageElementInfo(MountDetail? lent)
+    {
+        var ship = lent ?? Player.mountData.currentMountDetail;
+        // A borrowed ship is always the right one.
+        var target = lent?.element ?? BossElement();
+        var advantage = StageElementInfo.ELEMENT_ADVANCE_DEFAULT * (_currentMapInfo.boostElemental ? StageElementInfo.ELEMENT_BOOST_RATIO : 1);
+        return new(ship.element, target, MathF.Round(advantage * 100));
+    }
+
+    /// <summary>The last boss counts.</summary>
+    Element BossElement() => _currentMapInfo.listEnemyInfo
+        .Select(enemy => GameInformation.instance.MonsterInfo.FindByMonsterID(enemy.monsterType)).LastOrDefault(monster => monster is { isBoss: true })?.element ?? Element.unknown;
+
+    static MapInfo DungeonMap(int mapInStage) => Dungeon.CurrentListShipDungeonV2StageDetail.ElementAtOrDefault(mapInStage) is not { } stage ? new() : new()
+    {
+        staminaCost = stage.StaminaCost,
+        increaseResistanceCold = stage.IncreaseResistanceCold,
+        increasePoisonResistance = stage.IncreasePoisonResistance,
+        boostElemental = stage.BoostElemental,
+        armoredMonster = stage.ArmoredMonster,
+        ListObjectives = [.. stage.ListObjectives],
+    };
+
+    /// <summary>Says what is special about the stage, and what elements do there.</summary>
+    void TellAboutStage(RectTransform beside)
+    {
+        var map = _currentMapInfo;
+        string?[] lines =
+        [
+            Texts.Get($"Dungeons/{map.styleMap}_Description"),
+            map.armoredMonster ? Texts.Get("Dungeons/Trial_ArmoredMonster_Description") : null,
+            map.boostElemental ? Texts.Get("Dungeons/Trial_ElementalIncrease_Description") : null,
+            map.increasePoisonResistance ? Texts.Get("Dungeons/Trial_ResistancePoison_Description") : null,
+            map.increaseResistanceCold ? Texts.Get("Dungeons/Trial_ResistanceFreeze_Description") : null,
+            _currentStageElementInfo.TargetElement == Element.unknown ? null : Texts.Get("StageDetails/ElementsInfo", _currentStageElementInfo.DamageAdvantage),
+        ];
+        PopupManager.Instance.CreatePopupInfoAutoPosition(beside, popup.title!.text, string.Join("\n\n", lines.Where(line => line is not null)));
+    }
+
+    /// <summary>Which stages players look at, and with whom.</summary>
+    void LogEntry(int stage)
+    {
+        var (story, ship, pets) = (Player.storyModeData, Player.mountData.currentMountDetail, Player.petData);
+        var record = _isExtraMap ? story.GetExtraMapData(_mapIndex) : story.ListMapData?.ElementAtOrDefault(_mapIndex);
+        var isWon = _isExtraMap ? record is MapStoryModeExData { cleared: true } : _mapIndex < story.currentMap;
+        var entry = new Dictionary<string, string>
+        {
+            ["mode"] = _isExtraMap ? "rescue_pet" : "story", ["stage"] = $"{_mapIndex}", ["chapter"] = $"{stage}",
+            ["play_index"] = $"{(record?.GetLevelEncounter() ?? 0) + 1}", ["lose_index"] = $"{record?.GetLoseCount() ?? 0}", ["is_replay_after_win"] = isWon ? "yes" : "no",
+            ["vazaruda_id"] = $"{ship.mountType}", ["vazaruda_level"] = $"{ship.level}", ["vazaruda_rank"] = $"{ship.LevelEvolution}",
+        };
+        Add("left", pets.currentPetOnLeftDetail);
+        Add("right", pets.currentPetOnRightDetail);
+        BackendServices.LogAnalyticsEvent("level_enter", entry);
+
+        void Add(string side, PetDetail? pet)
+        {
+            entry[$"pet_{side}_id"] = pet is null ? Constant.DefaultEventParamString : $"{pet.petType}";
+            (entry[$"pet_{side}_level"], entry[$"pet_{side}_rank"]) = ($"{pet?.level ?? 0}", $"{pet?.levelEvolution ?? 0}");
+        }
+    }
+}
