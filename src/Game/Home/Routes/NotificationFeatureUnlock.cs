@@ -11,17 +11,60 @@ public sealed class NotificationFeatureUnlock : Component
     /// <summary>The feature that it is about.</summary>
     public FeatureType Type { get; set; }
 
-    /// <summary>Shows it if it is due; goes on at once if not.</summary>
+    /// <summary>Shows it if it is due; goes on at once if not. Ends when the player has seen it.</summary>
     /// <param name="target">Where the feature is found from now on.</param>
-    public Task TaskCheckAndShow(FeatureType type, SceneObject? target, Action? onDone = null)
+    public async Task TaskCheckAndShow(FeatureType type, SceneObject? target, Action? onDone = null)
     {
         Type = type;
-        onDone?.Invoke();
-        return Task.CompletedTask;
+        try
+        {
+            if (!CheckCondition()) return;
+            Prepare();
+            var (icon, name) = LookOf(type);
+            var notice = Screens.Current.On(Layer.Popup).Add(FeatureUnlockNotice.Template.Build()).Need<FeatureUnlockNotice>();
+            await notice.Show(icon, Texts.Get(name), target);
+            // Whoever leaves the menu meanwhile is told again.
+            if (!IsDestroyed) HandleUnlock(type);
+        }
+        finally
+        {
+            onDone?.Invoke();
+        }
     }
 
-    public bool CheckCondition() => false;
+    /// <summary>Whether the feature is open and the player doesn't know yet. Those of the story map are watched there.</summary>
+    public bool CheckCondition() => Type switch
+    {
+        FeatureType.Shop => !NotificationFeatureUnlockChecker.IsShopUnlocked && DataManager.Instance.storyModeData.currentMap >= GameInformation.instance.StageUnlockShop,
+        FeatureType.BattlePass => false,
+        FeatureType.AutoPatrol => !NotificationFeatureUnlockChecker.IsPatrolUnlocked && GameInformation.instance.HasUnlockedShipPatrol,
+        FeatureType.TreasureHunt => !NotificationFeatureUnlockChecker.IsTreasureHuntUnlocked && GameInformation.instance.HasUnlockedTreasureHunt,
+        _ => true,
+    };
 
     /// <summary>Notes that the player knows.</summary>
-    public void HandleUnlock(FeatureType type) => Type = type;
+    public void HandleUnlock(FeatureType type)
+    {
+        Type = type;
+        if (type == FeatureType.NewbieTraining) return;
+        StoredSettings.SetInt(NotificationFeatureUnlockChecker.KeyOf(type), 1);
+        MessageBroker.Default.Publish(new MsgFeatureUnlock(type));
+    }
+
+    void Prepare()
+    {
+        if (Type == FeatureType.TreasureHunt) Unbuilt.Call("finds the treasure lands that the story has opened");
+        if (Type is FeatureType.Shop or FeatureType.AutoPatrol or FeatureType.TreasureHunt) Unbuilt.Call("tells the analytics when a feature is first seen");
+    }
+
+    static (string Icon, string Name) LookOf(FeatureType type) => type switch
+    {
+        FeatureType.Shop => ("shop", "UI/GoToShop"),
+        FeatureType.BattlePass => ("pass", "UI/Battle Pass"),
+        FeatureType.AutoPatrol => ("patrol", "ShipPatrol/ShipPatrol"),
+        FeatureType.TreasureHunt => ("chest", "UI/TreasureHunt"),
+        FeatureType.Dungeon => ("battle", "ShipDungeonV2/Dungeon"),
+        FeatureType.GoldenTomb => ("gold", "Dungeons/GoldenTomb_Title"),
+        _ => ("missions", "Events/NewbieTraining_Title"),
+    };
 }

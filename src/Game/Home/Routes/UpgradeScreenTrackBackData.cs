@@ -12,8 +12,8 @@ public partial class HomePanelController
         public bool IsOpenMapDetail, IsExtraMap;
     }
 
-    public sealed class UpgradeScreenTrackBackDungeonData(int dungeonMapType) : UpgradeScreenTrackBackData((int)GameSetting.GamePlayMode.ShipDungeon)
+    public sealed class UpgradeScreenTrackBackDungeonData(DungeonMapType dungeonMapType) : UpgradeScreenTrackBackData((int)GameSetting.GamePlayMode.ShipDungeon)
     {
-        public readonly int DungeonMapType = dungeonMapType;
+        public readonly DungeonMapType DungeonMapType = dungeonMapType;
     }
 }

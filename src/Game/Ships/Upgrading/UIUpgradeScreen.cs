@@ -4,4 +4,20 @@ namespace Halvane.Game;
 public static class UIUpgradeScreen
 {
     public enum EUpgradeScreenTab { Invalid = -1, Vazaruda, Equipment, Pet }
+
+    /// <summary>Whether the player is there.</summary>
+    public static bool IsUpgradeScreenEnable => false;
+
+    /// <summary>Ends when the player is there.</summary>
+    /// <param name="funcBackTask">Leads back to where the player came from.</param>
+    public static async Task TaskShowUpgradeScreen(
+        EUpgradeScreenTab defaultTab, DungeonMapType dungeonMapType = DungeonMapType.None, Action? onBack = null, Action? onShown = null, Func<Task>? funcBackTask = null)
+    {
+        ComingSoon.Say("opens the upgrade screen");
+        onBack?.Invoke();
+        if (funcBackTask is not null) await funcBackTask();
+    }
+
+    /// <summary>Forgets where the player came from.</summary>
+    public static void ClearTrackBack() { }
 }
