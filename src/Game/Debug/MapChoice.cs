@@ -11,7 +11,7 @@ public sealed class MapChoice : Component
 
     public required Grid maps;
 
-    public static readonly Template Scene = new("Scenes/MainMenu", () =>
+    public static readonly Template Scene = new("Scenes/MapChoice", () =>
         Pane(
             Backdrop("ui/scenes/map"),
             Ribbon("Where to?").Top(168),

@@ -1,0 +1,90 @@
+using static Halvane.Game.NotificationFeatureUnlock.FeatureType;
+
+namespace Halvane.Game;
+
+// What the player finds here: news, the screen where he was last, and what comes up by itself.
+public sealed partial class MainMenuScreenController
+{
+    /// <summary>Forgets the screen that the menu was to open on, unless a step of the tutorial needs it.</summary>
+    public static void CheckResetDefaultScreen()
+    {
+        if (NeedSkipCheckResetDefaultScreenNextTime) NeedSkipCheckResetDefaultScreenNextTime = false;
+        else if (instance is null || StepByStepTutorialController.NeedResetDefaultScreen) DataManager.Instance.mainMenuDefaultScreen = MainMenuDefaultScene.Home;
+    }
+
+    /// <summary>Opens the screen where the player was before the battle.</summary>
+    /// <param name="onDoneRequestPanel">Called once it is to be seen.</param>
+    public async Routine DoActionGoToDefaultScene(Action? onDoneRequestPanel)
+    {
+        switch (DataManager.Instance.mainMenuDefaultScreen)
+        {
+            case MainMenuDefaultScene.Endless: await GoToLeaderboard(afterGameplay: true, onDoneRequestPanel); break;
+            case MainMenuDefaultScene.Story: await GoToStoryMode(onDoneRequestPanel); break;
+            case MainMenuDefaultScene.GoldenTomb: await GoToGoldenTomb(afterGamePlay: true, onDoneRequestPanel); break;
+            case MainMenuDefaultScene.ShipDungeon: await GoToShipDungeon(afterGameplay: true, onDoneRequestPanel); break;
+            default:
+                await NextFrame;
+                onDoneRequestPanel?.Invoke();
+                break;
+        }
+    }
+
+    void GetHomeScreenData() => WebserviceHelper.Instance.GetHomeScreenData((_, _, news) =>
+    {
+        var player = DataManager.Instance;
+        if (Past.HomeScreens++ == 0) player.TrackLevelBeforeLeavingHome(firstTimeEnterHome: true);
+        if (player.playerData.lastLostFocusTime.Date != DateTimeHelper.Instance.GetTimeNow().Date) player.playerData.DailySessionCount = 1;
+        homePanel.homeScreenResponse = news!;
+        CalculateNotificationBadge();
+        if (player.tmpLevelUpRewards is { Count: > 0 } rewards)
+        {
+            levelUpRewards = rewards;
+            ShowLevelUp(player.playerData.level);
+        }
+        homePanel.CalculateNotificationBadgeAsync();
+        homePanel.SetEggsData();
+        if (player.playerData.vipData is { } vip) vip.UpdateVipRewards(vip.CurrentVipLevel);
+        DataManager.ExecuteSave();
+        MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.Login, 1));
+    });
+
+    NotificationFeatureUnlock Notice => field ??= SceneObject.Add(new NotificationFeatureUnlock());
+
+    /// <summary>Puts into the queue what may be due now: events that have ended, features that have opened.</summary>
+    void RequestWhatComesByItself()
+    {
+        Request(QueueShowUI.UIType.EventHub, static done =>
+        {
+            Unbuilt.Call("pays out events that have ended");
+            done();
+        });
+        RequestNotice(QueueShowUI.UIType.Shop, Shop, UIName.BottomBarShop);
+        Request(QueueShowUI.UIType.BattlePass, done => homePanel.TaskCheckAndUnlockBattlePassRoutine(done, () => Notice.HandleUnlock(BattlePass)).Forget());
+        RequestNotice(QueueShowUI.UIType.AutoPatrol, AutoPatrol, UIName.BottomBarTreasure);
+        RequestNotice(QueueShowUI.UIType.TreasureHunt, TreasureHunt, UIName.BottomBarTreasure);
+        Request(QueueShowUI.UIType.GlobalEvent, done => homePanel.StartRoutine(homePanel.CheckAndShowGlobalEvents(done)));
+
+        void RequestNotice(QueueShowUI.UIType type, NotificationFeatureUnlock.FeatureType feature, UIName tab) =>
+            Request(type, done => Notice.TaskCheckAndShow(feature, tabBarPanelController.ButtonOf(tab), done).Forget());
+    }
+
+    static void Request(QueueShowUI.UIType type, Action<Action> show) => MessageBroker.Default.Publish(new MsgRequestShowUI(type, show));
+
+    /// <summary>Lets the queue begin.</summary>
+    void ShowWhatComesByItself()
+    {
+        homePanel.TaskCheckAndShowLeagueReward().Forget();
+        if (!StepByStepTutorialController.IsPlaying) MessageBroker.Default.Publish(new MsgStartShowUI());
+    }
+
+    /// <summary>Asks how the player likes the game, then shows the offer that the last battle has led to.</summary>
+    async Routine CheckPanel()
+    {
+        if (!justPlayDemoShip) Unbuilt.Call("asks how the player likes the game");
+        if (DataManager.Instance.promptIap is not { Length: > 0 } offer) return;
+        var isOver = false;
+        homePanel.ShowLimitOffer(offer, () => isOver = true);
+        await Until(() => isOver);
+        DataManager.Instance.promptIap = "";
+    }
+}

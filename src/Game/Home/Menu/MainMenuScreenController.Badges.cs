@@ -1,0 +1,63 @@
+namespace Halvane.Game;
+
+// News on the tabs.
+public sealed partial class MainMenuScreenController
+{
+    public enum HomeNotificationBadgeType { Shop, Home, BattlePass, TreasureHunt, VipLevel }
+
+    /// <summary>The player's rank has brought something.</summary>
+    public bool fakeVipRedIndicator;
+
+    /// <summary>Looks anew at all that may have news. Outside the menu it does nothing.</summary>
+    public static void CalculateNotificationBadge()
+    {
+        if (instance is not { } menu) return;
+        foreach (var type in Enum.GetValues<HomeNotificationBadgeType>()) menu.CalculateBadgeForPanel(type);
+    }
+
+    public void CalculateBadgeForPanel(HomeNotificationBadgeType badgeType)
+    {
+        if (!DataManager.CanHandleData || homePanel.OrNull() is not { } home) return;
+        switch (badgeType)
+        {
+            case HomeNotificationBadgeType.Home:
+                Show(tabBarPanelController.badgeContainers[TabbarPanelController.HOME_TAB_INDEX], home.NumberOfRedNotice(), home.NumberOfGreenNotice());
+                break;
+            case HomeNotificationBadgeType.VipLevel:
+                Show(home.profile.picture.Rect, fakeVipRedIndicator ? 1 : 0, 0);
+                break;
+            case HomeNotificationBadgeType.Shop:
+                tabBarPanelController.RefreshFreeChestOpenNotification();
+                break;
+            case HomeNotificationBadgeType.BattlePass or HomeNotificationBadgeType.TreasureHunt:
+                // These tabs have nothing to tell before they are built.
+                break;
+            default:
+                throw new ArgumentOutOfRangeException(nameof(badgeType));
+        }
+    }
+
+    /// <summary>Whether anything in the menu waits for the player.</summary>
+    public bool HasAtLeastOneNotificationBadge() => homePanel.OrNull() is { } home && home.NumberOfRedNotice() + home.NumberOfGreenNotice() > 0;
+
+    /// <summary>A mail has just come in.</summary>
+    public void FakeNewMailIndicator()
+    {
+        homePanel.homeScreenResponse.newMailCount = 1;
+        homePanel.CalculateNotificationBadgeAsync();
+    }
+
+    public void HandleMsgUpdateVipData(MsgUpdateVipData message)
+    {
+        if (!message.HaveRewards) return;
+        FakeNewMailIndicator();
+        fakeVipRedIndicator = true;
+        CalculateBadgeForPanel(HomeNotificationBadgeType.VipLevel);
+        StartCountDownEnergy();
+    }
+
+    public void OnFreeDiamondOrGoldChanged() => CalculateNotificationBadge();
+
+    static void Show(RectTransform where, int red, int green) => MessageBroker.Default.Publish(
+        new MsgRequestShowNoticeBadge(where, red > 0 ? NoticeBadgeType.Red : NoticeBadgeType.Green) { IsHidePrevious = true, CanShow = red + green > 0 });
+}

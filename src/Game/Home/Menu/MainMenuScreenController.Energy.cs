@@ -1,0 +1,30 @@
+namespace Halvane.Game;
+
+// Wings grow back while the player looks on.
+public sealed partial class MainMenuScreenController
+{
+    Routine coroutineCountdownEnergy;
+
+    /// <summary>To be called whenever the player's wings or their maximum have changed.</summary>
+    public void StartCountDownEnergy()
+    {
+        StopCountDownEnergyGainTime();
+        StartRoutine(coroutineCountdownEnergy = CountDown());
+    }
+
+    public void StopCountDownEnergyGainTime() => coroutineCountdownEnergy.Stop();
+
+    static async Routine CountDown()
+    {
+        while (true)
+        {
+            var player = DataManager.Instance.playerData;
+            player.reCaculateStamina();
+            var isFull = player.staminaInfo.stamina >= player.maxStamina;
+            var left = isFull ? TimeSpan.Zero : player.timeToRegainStamina - DateTimeHelper.Instance.GetTimeNow();
+            MessageBroker.Default.Publish(new MsgStaminaRegen(left.Minutes, left.Seconds));
+            if (isFull) return;
+            await Seconds(1);
+        }
+    }
+}

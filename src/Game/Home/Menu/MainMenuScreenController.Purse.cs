@@ -1,0 +1,68 @@
+using Halvane.Framework;
+
+namespace Halvane.Game;
+
+// What the player has, and the ways to more of it.
+public sealed partial class MainMenuScreenController
+{
+    /// <summary>For whoever has changed what the player has: shows it, and looks for news.</summary>
+    public void UpdateCashValue()
+    {
+        levelBar.UpdateCashValue();
+        CalculateNotificationBadge();
+        EventSystemServiceStatic.DispatchAll("REFRESH_CURRENCY");
+    }
+
+    public void OnButtonBuyGoldClicked() => OpenCashShop(CashShopManager.TabId.Gold, isForcedRedirection: false);
+
+    public void OnButtonBuyDiamondClicked() => OpenCashShop(CashShopManager.TabId.Diamond, isForcedRedirection: false);
+
+    public void OnButtonBuyWingClicked() => OpenCashShop(CashShopManager.TabId.Wing, isForcedRedirection: false);
+
+    /// <param name="isForcedRedirection">Goes there at once; else a player who is in the middle of something is asked first.</param>
+    public void OpenCashShop(CashShopManager.TabId tabId, bool isForcedRedirection)
+    {
+        BackendServices.LogCrashReport();
+        CheckAndQuickBuyResources(tabId, isForcedRedirection);
+    }
+
+    public void CheckAndQuickBuyResources(CashShopManager.TabId tabId, bool isForcedRedirection)
+    {
+        if (isForcedRedirection || tabId == CashShopManager.TabId.Wing || PressBackKeyController.Instance.IsOnHomeScreen)
+        {
+            ComingSoon.Say("opens the shop of gold, diamonds and wings");
+            return;
+        }
+        var (type, cost) = tabId == CashShopManager.TabId.Gold ? (ResourceType.Gold, 1000) : (ResourceType.Diamond, 100);
+        PromptForResourceFactory.CreatePromptForResource(type, cost);
+    }
+
+    public void OnButtonVipClicked()
+    {
+        ComingSoon.Say("shows what the player's rank brings");
+        fakeVipRedIndicator = false;
+        CalculateNotificationBadge();
+    }
+
+    /// <summary>Shows the player's name and picture.</summary>
+    public void RefreshAvatar()
+    {
+        var player = DataManager.Instance.playerData;
+        homePanel.UpdateName(player.name);
+        if (player.avatarUrl == "") return;
+        WebserviceHelper.Instance.GetImage(player.avatarUrl, homePanel, picture =>
+        {
+            if (picture is not null && homePanel.OrNull() is { } home) home.UpdateAvatar(picture);
+        });
+    }
+
+    public void HideBottomBar() => tabBarPanelController.ShowBar(false);
+
+    public void ShowBottomBar() => tabBarPanelController.ShowBar(true);
+
+    public void LockInteraction() => lockInteractionMask.Activate();
+
+    public void UnlockInteraction() => lockInteractionMask.Deactivate();
+
+    public void ToggleTopBarBlockInteract(bool isOn) => levelBar.ToggleBlockInteract(isOn);
+}

@@ -1,0 +1,134 @@
+using static Halvane.Game.QueueShowUI;
+
+namespace Halvane.Game;
+
+// What happens each time that the player comes here.
+public sealed partial class MainMenuScreenController
+{
+    /// <summary>Nothing that does not answer keeps the player waiting for longer, in seconds.</summary>
+    const float Patience = 10;
+
+    bool _isCheckingMainMenuStart;
+
+    /// <summary>Whether the player is at home and free to do as he likes.</summary>
+    public bool IsAtHomeScreenWithoutTutorial =>
+        !_isCheckingMainMenuStart && DataManager.IsInited && DataManager.Instance.mainMenuDefaultScreen is MainMenuDefaultScene.None or MainMenuDefaultScene.Home
+        && tabBarPanelController.IsInHomeTab && EventUIToggleManager.Instance is { IsAtHomeEventUI: true };
+
+    /// <summary>Ends when the menu has started, but never makes anybody wait for long. The loading screen that it may bring up stays.</summary>
+    public async Task TaskWaitCheckingMainMenuStart()
+    {
+        if (!_isCheckingMainMenuStart) return;
+        await SceneLoader.Instance.TaskShowLoading();
+        await AtMost(Patience, () => !_isCheckingMainMenuStart);
+    }
+
+    async Routine StartUp()
+    {
+        _isCheckingMainMenuStart = true;
+        await DataManager.TaskInit();
+        if (!DataManager.IsInited)
+        {
+            // Only the login can ask what is to become of a save that can't be read.
+            ApplicationManager.Instance.BackToSceneLogin();
+            return;
+        }
+        var (player, result) = (DataManager.Instance, CreateGameOverScreen());
+        OpenHome();
+        AskAgainAboutRestoring();
+        RequestWhatComesByItself();
+        AudioManager.PlayMusic("tunes/menu");
+        player.playerData.reCaculateStamina();
+        UpdateCashValue();
+        StartCountDownEnergy();
+        RefreshAvatar();
+        await AtMost(Patience, () => !homePanel.isFirstInit);
+        homePanel.InitUIMetaEvent();
+        homePanel.GetLeagueRewardData();
+        canShowScene = true;
+        if (result is not null) Cover(result);
+
+        var hasTutorialPlayed = false;
+        if (StepByStepTutorialController.IsTutorialOnGoing) await stepByStepTutorialController.TaskRunMainMenuTutorial(played => hasTutorialPlayed = played);
+        if (!hasTutorialPlayed) player.CheckInitMenuDefaultScreen();
+        if (!hasTutorialPlayed || StepByStepTutorialController.CanCheckShowPanels)
+        {
+            await ArriveHome();
+            await DoActionGoToDefaultScene(() => StartRoutine(CheckPanel()));
+        }
+        TellWhoPlays(player.playerData);
+        player.didShowReviveVideoAd = false;
+        player.mailBoxData.SortListMailbox();
+        PopupManager.Instance.ShowPopupLoading(false);
+        MessageBroker.Default.Subscribe<MsgUpdateVipData>(this, HandleMsgUpdateVipData);
+        _isCheckingMainMenuStart = false;
+    }
+
+    void OpenHome()
+    {
+        homePanel = home.Build().Need<HomePanelController>();
+        tabBarPanelController.Put(TabbarPanelController.HOME_TAB_INDEX, homePanel);
+        tabBarPanelController.Put(TabbarPanelController.SHOP_TAB_INDEX, ComingTab.Of(UIName.BottomBarShop, "Menu/Shop", "Menu/ShopSoon", "ui/scenes/market", "ui/pictures/plum"));
+        tabBarPanelController.Put(TabbarPanelController.SEASONPASS_TAB_INDEX, ComingTab.Of(UIName.BottomBarBattlePass, "Menu/Season", "Menu/SeasonSoon", "ui/scenes/dawn", "ui/pictures/pip"));
+        tabBarPanelController.Put(TabbarPanelController.PATROL_TAB_INDEX, ComingTab.Of(UIName.BottomBarTreasure, "Menu/Patrol", "Menu/PatrolSoon", "ui/scenes/map", "ui/pictures/gust"));
+        homePanel.SetupDependencies(tabBarPanelController.GroupOf(TabbarPanelController.HOME_TAB_INDEX), tabBarPanelController.bottomBar);
+        var player = DataManager.Instance.playerData;
+        homePanel.SetLevel(player.level, player.exp, animated: false, isCheckLevelUp: false);
+        homePanel.OnLevelUp = level => ShowLevelUp(level);
+        tabBarPanelController.Init();
+    }
+
+    /// <summary>The results lie over everything, and the home screen spares itself the work meanwhile.</summary>
+    void Cover(SceneObject result)
+    {
+        result.SetParent(canvasGameOverScreen.SceneObject, keepPlace: false);
+        homePanel.HideScreenElements();
+    }
+
+    /// <summary>The game was closed while it asked whether an earlier account is to be brought back.</summary>
+    static void AskAgainAboutRestoring()
+    {
+        if (StoredSettings.GetInt(Constant.kIsRestore, 1) != 0) return;
+        Unbuilt.Call("asks again whether an earlier account is to be brought back");
+        MessageBroker.Default.Publish(new MsgRestore());
+    }
+
+    /// <summary>Shows how the battle went, and what has happened meanwhile.</summary>
+    async Routine ArriveHome()
+    {
+        stepByStepTutorialController.HideTutorial();
+        await ShowGamePlayResult();
+        await Battle.GameOverManager.ShowLastBattle();
+        GetHomeScreenData();
+        PopupManager.Instance.ShowPopupLoading(false);
+        if (DataManager.Instance.mainMenuDefaultScreen is MainMenuDefaultScene.Home or MainMenuDefaultScene.None) ShowWhatComesByItself();
+        else NeedCheckShowPanels = true;
+    }
+
+    static void TellWhoPlays(PlayerData player)
+    {
+        if (StoredSettings.GetInt(Constant.kLoginType) is var login and > 0)
+        {
+            Tell("SocialType", login switch { 3 => "GameCenter", 2 => "Google", _ => "Social" });
+            Tell("SocialId", player.socialId);
+        }
+        BackendServices.SetCrashReportUserId(player.socialId == "" ? Device.Id : player.socialId);
+        Tell("DeviceId", Device.Id);
+        Tell("Level", $"{player.level}");
+        BackendServices.SetCrashReportCustomKey("Exp", $"{player.exp}");
+        BackendServices.SetCrashReportCustomKey("Language", Texts.Language);
+
+        static void Tell(string name, string value)
+        {
+            BackendServices.SetAnalyticsUserProperty(name, value);
+            BackendServices.SetCrashReportCustomKey(name, value);
+        }
+    }
+
+    /// <summary>Waits for something, but only so many of the player's seconds.</summary>
+    static async Task AtMost(float seconds, Func<bool> holds)
+    {
+        var end = World.Current.Clock.RealNow + seconds;
+        await Until(() => holds() || World.Current.Clock.RealNow > end);
+    }
+}

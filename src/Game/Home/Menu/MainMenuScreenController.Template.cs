@@ -1,0 +1,21 @@
+namespace Halvane.Game;
+
+public sealed partial class MainMenuScreenController
+{
+    /// <summary>Built once the player's data are there.</summary>
+    readonly Template home = HomePanelController.Template;
+
+    public static readonly Template Scene = new("Scenes/MainMenu", () =>
+        Pane(
+            TabbarPanelController.Tabs().As(out var tabs),
+            TopBarController.Bar().Enters(0, 160).As(out var top),
+            Pane().Fill().As(out var screens),
+            Pane().Fill().As(out var results),
+            Pane(new TouchArea()).Fill().Hidden().As(out var mask))
+        .Fill().Holds(StepByStepTutorialController.Template.Build().Need<StepByStepTutorialController>().As(out var tutorial))
+        .With(new MainMenuScreenController
+        {
+            levelBar = top, tabBarPanelController = tabs, screens = screens.Rect, canvasGameOverScreen = results.Rect,
+            lockInteractionMask = mask.SceneObject, stepByStepTutorialController = tutorial,
+        }));
+}

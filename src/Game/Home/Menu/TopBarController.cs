@@ -1,0 +1,51 @@
+using static Halvane.Game.ItemInfo.ItemID;
+
+namespace Halvane.Game;
+
+/// <summary>What the player has, along the upper edge: wings, gold and diamonds, or what a screen needs instead.</summary>
+public sealed class TopBarController : ScreenPart
+{
+    public required CurrencyBinder _firstCurrencyBinder, _secondCurrencyBinder, _thirdCurrencyBinder;
+
+    /// <summary>How long it takes until the next wing has grown back.</summary>
+    public required Label regrowth;
+
+    public required SceneObject _objBlockInteract;
+
+    public static TopBarController Bar() =>
+        Pane(
+            CurrencyChip(stamina).Width(246).Left(224).Top(52).As(out var first),
+            CurrencyChip(gold).Width(252).Left(512).Top(52).As(out var second),
+            CurrencyChip(diamond).Width(242).Left(806).Top(52).As(out var third),
+            Text("", Styles.OnSky(26).Centred() with { Color = Palette.Timer }).Width(246).Left(224).Top(14).As(out var regrowth),
+            Pane(new TouchArea()).Fill().Hidden().As(out var cover))
+        .Across().Height(140).Top(0)
+        .With(new TopBarController
+        {
+            _firstCurrencyBinder = first, _secondCurrencyBinder = second, _thirdCurrencyBinder = third,
+            regrowth = regrowth, _objBlockInteract = cover.SceneObject,
+        });
+
+    public void SetProfileTopBarCurrency(ItemInfo.ItemID first, ItemInfo.ItemID second, ItemInfo.ItemID third)
+    {
+        _firstCurrencyBinder.SetData(first);
+        _secondCurrencyBinder.SetData(second);
+        _thirdCurrencyBinder.SetData(third);
+        regrowth.SceneObject.SetActive(first == stamina);
+    }
+
+    /// <summary>For a screen that had currencies of its own and closes.</summary>
+    public void ResetProfile() => SetProfileTopBarCurrency(stamina, gold, diamond);
+
+    public void UpdateCashValue()
+    {
+        _firstCurrencyBinder.UpdateCurrency(isAnimated: true);
+        _secondCurrencyBinder.UpdateCurrency(isAnimated: true);
+        _thirdCurrencyBinder.UpdateCurrency(isAnimated: true);
+    }
+
+    public void ToggleBlockInteract(bool isOn) => _objBlockInteract.SetActive(isOn);
+
+    protected override void OnCreate() => MessageBroker.Default.Subscribe<MsgStaminaRegen>(this, left =>
+        regrowth.text = left is { MinuteLeft: 0, SecondLeft: 0 } ? "" : $"{left.MinuteLeft}:{left.SecondLeft:00}");
+}

@@ -1,0 +1,7 @@
+namespace Halvane.Game;
+
+/// <summary>Sells gold, diamonds and wings.</summary>
+public sealed class CashShopManager
+{
+    public enum TabId { Gold, Diamond, Wing }
+}
