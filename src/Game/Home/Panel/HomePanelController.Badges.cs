@@ -3,19 +3,69 @@ namespace Halvane.Game;
 // Badges on what has news, and how much of it the home tab has in all.
 public sealed partial class HomePanelController
 {
+    static readonly TimeSpan BackupIsOld = TimeSpan.FromDays(1);
+
+    bool isWaitingForData;
+
     /// <summary>What the server counts; the main menu asks for it.</summary>
     public WSHomeScreenResponse homeScreenResponse { get => field ??= new(); set; }
 
-    /// <summary>Looks through all that may have news, as soon as the player's data are there.</summary>
-    public void CalculateNotificationBadgeAsync() { }
+    static DataManager Player => DataManager.Instance;
 
-    public void OnReceiveHomeNotificationBadge(HomeNotificationBadge message)
+    /// <summary>Looks through all that may have news, as soon as the player's data are there.</summary>
+    public void CalculateNotificationBadgeAsync()
+    {
+        if (DataManager.IsInited) CalculateBadges();
+        else if (!isWaitingForData) Background.Start(WaitForData());
+    }
+
+    async Routine WaitForData()
+    {
+        isWaitingForData = true;
+        await Until(() => DataManager.IsInited || IsDestroyed);
+        isWaitingForData = false;
+        if (!IsDestroyed) CalculateBadges();
+    }
+
+    void CalculateBadges()
+    {
+        Badge(btnMails, NoticeBadgeType.Red, homeScreenResponse.newMailCount > 0);
+        Badge(btnSetting, NoticeBadgeType.Red, IsBackupDue);
+        Badge(btnMount, NoticeBadgeType.Green, CanRaiseShip);
+        Badge(btnPets, NoticeBadgeType.Red, Player.petData.listPetDetail.Exists(static pet => pet.isNew));
+        Badge(btnNest, NoticeBadgeType.Green, Player.inventoryData.eggStoreData is { numberOfHatchedEgg: > 0 } or { canHatchEgg: true });
+        Unbuilt.Call("knows whether the daily reward is to be had");
+        Unbuilt.Call("knows which achievements are to be had");
+    }
+
+    static void Badge(Button button, NoticeBadgeType type, bool isDue) =>
+        MessageBroker.Default.Publish(new MsgRequestShowNoticeBadge(button.Rect, type) { IsHidePrevious = true, CanShow = isDue });
+
+    /// <summary>Whether a player who could have a copy of the game elsewhere has none of today.</summary>
+    static bool IsBackupDue =>
+        Internet.Current.IsReachable && StoredSettings.GetInt(Constant.kLoginType) != 0 && Player.playerData.level >= Rules.dataBackupUnlockLevel
+        && DateTimeHelper.Instance.GetTimeNow() - Player.lastSaveTime > BackupIsOld;
+
+    static bool CanRaiseShip => Player.mountData.currentMountDetail is { } flown && (flown.IsCanEvolve || flown.IsCanLevelUp);
+
+    void OnReceiveHomeNotificationBadge(HomeNotificationBadge message)
     {
         CalculateNotificationBadgeAsync();
         if (message.IsSetEgg) SetEggsData();
     }
 
-    public int NumberOfGreenNotice() => 0;
+    /// <summary>What can be taken or raised.</summary>
+    public int NumberOfGreenNotice()
+    {
+        if (!DataManager.IsInited) return 0;
+        var nest = Player.inventoryData.eggStoreData;
+        return nest.numberOfHatchedEgg + One(nest.canHatchEgg) + One(CanRaiseShip) + One(homeScreenResponse.mailBoxCount > 0) + One(homeScreenResponse.eventCount > 0);
 
-    public int NumberOfRedNotice() => homeScreenResponse.newMailCount + homeScreenResponse.unSeenEventCount;
+        static int One(bool isSo) => isSo ? 1 : 0;
+    }
+
+    /// <summary>What the player hasn't looked at yet.</summary>
+    public int NumberOfRedNotice() =>
+        homeScreenResponse.newMailCount + homeScreenResponse.unSeenEventCount
+        + (DataManager.IsInited ? Player.petData.listPetDetail.Count(static pet => pet.isNew) + Player.inventoryData.CountNoticeBadgeEquipments : 0);
 }

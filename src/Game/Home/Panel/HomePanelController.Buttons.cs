@@ -34,7 +34,7 @@ public sealed partial class HomePanelController
         btnSetting.Tapped = OnButtonSettingsClicked;
         btnOpenLoginOption.Tapped = OnButtonLoginMainMenuClicked;
         _perkPreviewerButton.Tapped = OnClickButtonPerkPreviewerHandler;
-        btnMount.Tapped = OnButtonMountClicked;
+        btnMount.Tapped = btnShip.Tapped = OnButtonMountClicked;
         btnPets.Tapped = OnButtonPetsClicked;
         btnPlay.Tapped = chapter.Tapped = OnButtonStoryModeClicked;
     }

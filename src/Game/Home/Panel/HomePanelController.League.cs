@@ -19,7 +19,7 @@ public sealed partial class HomePanelController
             {
                 if (ok) data.cachedBestTeam = null;
             });
-        StartRoutine(LoadAllServerRewardData());
+        Background.Start(LoadAllServerRewardData());
     }
 
     /// <summary>Asks for page after page, each time from where the last one has ended.</summary>
@@ -36,7 +36,8 @@ public sealed partial class HomePanelController
                 isAnswered = true;
                 if (ok && answer is not null) TakeIn(last = answer);
             });
-            await Until(() => isAnswered);
+            await Until(() => isAnswered || IsDestroyed);
+            if (IsDestroyed) return;
             if (last is null) Log.Warn("The league's rewards did not come.");
             if (last?.mails is not { Count: > 0 }) break;
         }

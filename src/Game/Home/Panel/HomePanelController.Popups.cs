@@ -32,8 +32,35 @@ public sealed partial class HomePanelController
 
     public Task CheckAndShowBlindBox(Action done) => NotYet("shows the blind boxes once a day", done);
 
-    /// <summary>Tells that the season pass has opened, and leads there.</summary>
-    public async Task TaskCheckAndUnlockBattlePassRoutine(Action done, Action? unlock) => done();
+    /// <summary>Tells that the season pass has opened, and leads there however the player leaves the dialog.</summary>
+    public async Task TaskCheckAndUnlockBattlePassRoutine(Action done, Action? unlock)
+    {
+        try
+        {
+            if (StoredSettings.GetInt("IS_UNLOCK_BATTLE_PASS") != 0 || !DataManager.Instance.storyModeData.canShowBattlePass) return;
+            var isOver = false;
+            PopupManager.Instance.CreateNewPopupDialogAsync(new()
+            {
+                BackKeyIdentifier = "PopupDialog_UnlockBattlePass",
+                Title = Constant.kNotice, Message = Texts.Get("UI/BattlePassAvailable"), LabelLeft = Texts.Get("Mission/Go"),
+                CallbackLeft = Go, CallbackClose = Go,
+            });
+            await Until(() => isOver || IsDestroyed);
+
+            void Go()
+            {
+                if (isOver) return;
+                isOver = true;
+                unlock?.Invoke();
+                MainMenuScreenController.instance.OrNull()?.GoToScreen(ScreenID.BattlePass);
+            }
+        }
+        finally
+        {
+            // Whatever has gone wrong, the next one gets its turn.
+            done();
+        }
+    }
 
     static Task NotYet(string what, Action done)
     {

@@ -10,7 +10,7 @@ public sealed partial class HomePanelController
     /// <summary>Holds the name, which is as wide as it needs.</summary>
     public required Stack namePlate;
 
-    public required Button btnMount, btnPets;
+    public required Button btnShip, btnMount, btnPets;
 
     MountDetail? shown;
 

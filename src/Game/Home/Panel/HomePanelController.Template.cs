@@ -5,36 +5,38 @@ public sealed partial class HomePanelController
 {
     public static readonly Template Template = new("Home/Panel", () =>
         Pane(
-            Backdrop("ui/scenes/home",
-                Make(new Puppet { zoom = 1.16f }).Size(760, 680).Centre().Top(390).As(out var ship),
-                Row(0).Packed(Side.Middle).Size(900, 84).Centre().Top(1134).As(out var namePlate)),
-            Profile(out var profile).Enters(0, 160),
-            Column(EntryGap,
-                Shortcut("event", Texts.Get("Home/Events")).As(out var events),
-                Shortcut("gift", Texts.Get("Home/StarterPack"), out var starterTime).As(out var starter),
-                Shortcut("diamond", Texts.Get("Home/PiggyBank"), out var piggyTime).As(out var piggy),
-                Shortcut("ticket", Texts.Get("Home/PremiumCard")).As(out var card),
-                Shortcut("chest", Texts.Get("UI/Egg Nest")).As(out var nest))
-            .Left(32).Top(214).Enters(-200, 0, 0.05f),
-            Column(EntryGap,
-                Shortcut("gift", Texts.Get("Home/DailyReward")).As(out var daily),
-                Shortcut("mail", Texts.Get("Home/Mail")).As(out var mails),
-                Shortcut("league", Texts.Get("Home/Achievements")).As(out var achievements),
-                Shortcut("settings", Texts.Get("GamePlay/Pause_Settings")).As(out var settings),
-                Shortcut("friends", Texts.Get("Home/Account")).As(out var account),
-                Shortcut("info", Texts.Get("Home/Perks")).As(out var perks))
-            .Right(32).Top(214).Enters(200, 0, 0.05f),
-            ChapterCard(out var chapter).Centre().Bottom(446).Enters(0, -620, 0.05f),
-            Row(40,
-                SquareButton("ship", Texts.Get("Home/Ships")).As(out var ships),
-                Primary(Texts.Get("Home/Adventure")).Letters(62).Icon("battle").Note("").Height(166).Wide().As(out var play),
-                SquareButton("pet", Texts.Get("Home/Pets")).As(out var pets)).Aligned(Side.Start)
-            .Across(64, 64).Bottom(248).Enters(0, -460, 0.1f)).Fill().As(out var all)
+            Pane(
+                Backdrop("ui/scenes/home",
+                    Make(new Puppet { zoom = 1.16f }).Size(760, 680).Centre().Top(390).As(out var ship).With(new Button()).As(out var shipButton),
+                    Row(0).Packed(Side.Middle).Size(900, 84).Centre().Top(1134).As(out var namePlate)),
+                Profile(out var picture, out var level, out var name, out var vip, out var experience).Enters(0, 160),
+                Column(EntryGap,
+                    Shortcut("event", Texts.Get("Home/Events")).As(out var events),
+                    Shortcut("gift", Texts.Get("Home/StarterPack"), out var starterTime).As(out var starter),
+                    Shortcut("diamond", Texts.Get("Home/PiggyBank"), out var piggyTime).As(out var piggy),
+                    Shortcut("ticket", Texts.Get("Home/PremiumCard")).As(out var card),
+                    Shortcut("chest", Texts.Get("UI/Egg Nest")).As(out var nest))
+                .Left(32).Top(214).Enters(-200, 0, 0.05f),
+                Column(EntryGap,
+                    Shortcut("gift", Texts.Get("Home/DailyReward")).As(out var daily),
+                    Shortcut("mail", Texts.Get("Home/Mail")).As(out var mails),
+                    Shortcut("league", Texts.Get("Home/Achievements")).As(out var achievements),
+                    Shortcut("settings", Texts.Get("GamePlay/Pause_Settings")).As(out var settings),
+                    Shortcut("friends", Texts.Get("Home/Account")).As(out var account),
+                    Shortcut("info", Texts.Get("Home/Perks")).As(out var perks))
+                .Right(32).Top(214).Enters(200, 0, 0.05f),
+                ChapterCard(out var chapter).Centre().Bottom(446).Enters(0, -620, 0.05f),
+                Row(40,
+                    SquareButton("ship", Texts.Get("Home/Ships")).As(out var ships),
+                    Primary(Texts.Get("Home/Adventure")).Letters(62).Icon("battle").Note("").Height(166).Wide().As(out var play),
+                    SquareButton("pet", Texts.Get("Home/Pets")).As(out var pets)).Aligned(Side.Start)
+                .Across(64, 64).Bottom(248).Enters(0, -460, 0.1f)).Fill().As(out var content)).Fill()
         .With(new CanvasGroup()).As(out var group)
         .With(new HomePanelController
         {
-            MainCanvasGroup = group, content = all.SceneObject,
-            ship = ship, namePlate = namePlate, profile = profile, chapter = chapter, btnPlay = play, btnMount = ships, btnPets = pets,
+            MainCanvasGroup = group, content = content.SceneObject,
+            ship = ship, namePlate = namePlate, _imgAvatar = picture, _txtLevel = level, _txtName = name, _vipLevelText = vip, _sliderExp = experience,
+            chapter = chapter, btnPlay = play, btnMount = ships, btnShip = shipButton, btnPets = pets,
             btnEvent = events, btnStarterPack = starter, timerStarterPack = starterTime, btnPiggyBank = piggy, timerPiggyBank = piggyTime,
             btnMonthlyCard = card, btnNest = nest,
             btnDailyLogin = daily, btnMails = mails, btnSetting = settings, btnOpenLoginOption = account, _perkPreviewerButton = perks,
