@@ -18,11 +18,8 @@ public sealed class HomeShow : Component
         (data.playerData.level, data.playerData.name, data.storyModeData.currentMap) = (level, "Marigold", map);
         data.mountData.SetCurrentMountDetail(new(ship) { level = shipLevel });
         for (var won = 0; won < map; won++) data.storyModeData.ListMapData?[won].SetStar([true, won % 3 > 0, won % 2 > 0]);
-        var home = HomePanelController.Template.Build();
-        Screens.Current.On(Layer.Screen).Add(home);
-        var panel = home.Need<HomePanelController>();
-        panel.PanelWillAppear();
-        panel.PanelDidAppear();
-        panel.SetLevel(level, 1440, animated: false, isCheckLevelUp: false);
+        (data.playerData.gold, data.playerData.diamond, data.playerData.exp) = (12_480, 860, 1440 % GameInformation.instance.GetExpForLevel(level));
+        data.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
+        Scenes.Current.Load(MainMenuScreenController.Scene);
     });
 }

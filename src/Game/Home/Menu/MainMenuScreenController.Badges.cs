@@ -24,7 +24,7 @@ public sealed partial class MainMenuScreenController
                 Show(tabBarPanelController.badgeContainers[TabbarPanelController.HOME_TAB_INDEX], home.NumberOfRedNotice(), home.NumberOfGreenNotice());
                 break;
             case HomeNotificationBadgeType.VipLevel:
-                Show(home.profile.picture.Rect, fakeVipRedIndicator ? 1 : 0, 0);
+                Show(home.VipFrame, fakeVipRedIndicator ? 1 : 0, 0);
                 break;
             case HomeNotificationBadgeType.Shop:
                 tabBarPanelController.RefreshFreeChestOpenNotification();

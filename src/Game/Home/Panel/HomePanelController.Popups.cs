@@ -38,22 +38,15 @@ public sealed partial class HomePanelController
         try
         {
             if (StoredSettings.GetInt("IS_UNLOCK_BATTLE_PASS") != 0 || !DataManager.Instance.storyModeData.canShowBattlePass) return;
-            var isOver = false;
-            PopupManager.Instance.CreateNewPopupDialogAsync(new()
+            await PopupManager.Instance.TaskCreateNewPopupDialog(new()
             {
-                BackKeyIdentifier = "PopupDialog_UnlockBattlePass",
-                Title = Constant.kNotice, Message = Texts.Get("UI/BattlePassAvailable"), LabelLeft = Texts.Get("Mission/Go"),
-                CallbackLeft = Go, CallbackClose = Go,
-            });
-            await Until(() => isOver || IsDestroyed);
-
-            void Go()
-            {
-                if (isOver) return;
-                isOver = true;
-                unlock?.Invoke();
-                MainMenuScreenController.instance.OrNull()?.GoToScreen(ScreenID.BattlePass);
-            }
+                PressBackKey = "PopupDialog_UnlockBattlePass",
+                Title = Constant.kNotice, Message = Texts.Get("UI/BattlePassAvailable"),
+                LabelLeft = Texts.Get("Mission/Go"), ButtonTypeLeft = EButtonAssetType.Blue, EnableButtonClose = false,
+            }, needWaitTillClose: true);
+            if (IsDestroyed) return;
+            unlock?.Invoke();
+            MainMenuScreenController.instance?.GoToScreen(ScreenID.BattlePass);
         }
         finally
         {

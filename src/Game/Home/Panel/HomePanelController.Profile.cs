@@ -13,6 +13,9 @@ public sealed partial class HomePanelController
     public required Label _txtLevel, _txtName, _vipLevelText;
     public required Bar _sliderExp;
 
+    /// <summary>Where the news about the player's rank hang.</summary>
+    public RectTransform VipFrame => _imgAvatar.Rect;
+
     int _exp, _level = 1, shownLevel;
     Tween filling;
 
