@@ -21,6 +21,9 @@ public sealed partial class BattleController : Component
     public Action? onUpgradeClicked, onPlayGameWhenFullPet, onPlayGameWhenFullEquipment, onBack;
 
     readonly Dictionary<Tab, IBattlePanelChild> _dictBattlePanelChild = [];
+    UIPanelGameplayModeMapDetails_NewUI? _cachedPanelMapDetails;
+
+    static DataManager Player => DataManager.Instance;
 
     public UIStoryMode_Controller? StoryModeController { get; private set; }
 
@@ -33,18 +36,47 @@ public sealed partial class BattleController : Component
     public void ClearCallbacks() => onUpgradeClicked = onPlayGameWhenFullPet = onPlayGameWhenFullEquipment = onBack = null;
 
     /// <summary>Makes the details of stages; done once, when the main menu starts.</summary>
-    public void CreatePanelMapDetails() { }
+    public void CreatePanelMapDetails()
+    {
+        if (_cachedPanelMapDetails is not null) return;
+        _cachedPanelMapDetails = _rectMapDetailHolder.SceneObject.Add(UIPanelGameplayModeMapDetails_NewUI.Template.Build()).Need<UIPanelGameplayModeMapDetails_NewUI>();
+        _cachedPanelMapDetails.InitEventHandlers();
+    }
 
-    /// <summary>Opens the hub on a mode, or where the player fought last; ends when its screen is to be seen.</summary>
-    public Task TaskShow(IBattleModeRequest? battleMode = null) => Task.CompletedTask;
+    /// <summary>The screen for a request, made when it is first needed; null while the player has no way in.</summary>
+    public IBattlePanelChild? GetChildPanel(IBattleModeRequest modeReq)
+    {
+        if (_dictBattlePanelChild.TryGetValue(modeReq.ModeTab, out var known)) return known;
+        switch (modeReq.ModeTab)
+        {
+            case Tab.Adventure:
+                return _dictBattlePanelChild[Tab.Adventure] = StoryModeController = CreateStoryMode();
+            case Tab.Arcade when Player.HasUnlockedLeagueMode:
+                ComingSoon.Say("shows the league");
+                break;
+            case Tab.Trial:
+                ComingSoon.Say("shows the Golden Tomb");
+                break;
+            case Tab.Dungeon when GameInformation.instance.HasUnlockedShipDungeon:
+                ComingSoon.Say("shows the Dungeon");
+                break;
+            case Tab.Dungeon:
+                MessageBroker.Default.Publish(new MsgRequestBattleButtonClickEvent(Tab.Dungeon, IsLocked: true));
+                break;
+        }
+        return null;
+    }
 
-    /// <summary>Hides all its screens.</summary>
-    public Task TaskHide(Action? onFinished = null) => Task.CompletedTask;
-
-    /// <summary>The back key.</summary>
-    public Task TaskOnCloseClick() => Task.CompletedTask;
-
-    public void OnCloseClick() => TaskHide().Forget();
+    UIStoryMode_Controller CreateStoryMode()
+    {
+        var story = _tabContentContainerRatio920.SceneObject.Add(UIStoryMode_Controller.Template.Build()).Need<UIStoryMode_Controller>();
+        story.OnPlayGameWhenFullPetAsObservable().Subscribe(_ => LeaveFor(() => onPlayGameWhenFullPet));
+        story.OnPlayGameWhenFullEquipmentAsObservable().Subscribe(_ => LeaveFor(() => onPlayGameWhenFullEquipment));
+        story.SceneObject.Deactivate();
+        story.CreatePoolAsync();
+        StoredSettings.SetInt("HAD_CHECK_NEW_EXTENDED_MAP_STAGES", 1);
+        return story;
+    }
 
     bool IsVisible(Tab tab) => _dictBattlePanelChild.TryGetValue(tab, out var panel) && panel.IsActive;
 }

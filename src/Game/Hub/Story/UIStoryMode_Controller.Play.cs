@@ -1,29 +1,155 @@
+using Halvane.Game.Battle;
+
 namespace Halvane.Game;
 
 // From a map to its battle.
-public sealed partial class UIStoryMode_Controller : Component
+public sealed partial class UIStoryMode_Controller
 {
+    /// <summary>A second tap within this time is the same one.</summary>
+    const float TapSeconds = 0.5f;
+
+    readonly Subject<Unit> _onPlayGameWhenFullPetSubject = new(), _onPlayGameWhenFullEquipmentSubject = new();
+
+    int _selectedStageIndex, _selectedSubMapIndex, _selectedMapIndex;
+    bool _selectedIsExtraMap, isStarting;
+    double _lastClickButtonShowMap = -TapSeconds;
+
+    static DataManager Player => DataManager.Instance;
+
     /// <summary>Opens a map's details.</summary>
-    public void OnClickButtonShowMap(int mapIndex, bool isExtraMap) => TaskRequestShowMapDetails(mapIndex, isExtraMap).Forget();
+    public void OnClickButtonShowMap(int mapIndex, bool isExtraMap)
+    {
+        BackendServices.LogCrashReport();
+        TaskRequestShowMapDetails(mapIndex, isExtraMap).Forget();
+    }
 
     /// <summary>Ends when the details are to be seen.</summary>
-    public Task TaskRequestShowMapDetails(int mapIndex, bool isExtraMap) => Task.CompletedTask;
+    public async Task TaskRequestShowMapDetails(int mapIndex, bool isExtraMap)
+    {
+        if (Time.Now - _lastClickButtonShowMap <= TapSeconds) return;
+        _lastClickButtonShowMap = Time.Now;
+        ShowMapDetails(mapIndex, isExtraMap);
+        await AsyncMessageBroker.Default.PublishAsync(new MsgWaitPanelMapDetailsActive());
+        MessageBroker.Default.Publish(new Event_UIOnClicked_WithButton.Msg_Event_UIOnClicked_WithButton(UIName.None));
+    }
 
     /// <summary>Opens the next chapter, or says what it still takes.</summary>
-    public void OnClickButtonUnlockStage(int stageIndex) { }
+    public void OnClickButtonUnlockStage(int stageIndex)
+    {
+        BackendServices.LogCrashReport();
+        var next = StoryData.lastCurrentStage + 1;
+        if (stageIndex < next) return;
+        if (stageIndex > next) ShowStageUnlockInfo();
+        else if (!StoryData.HasClearedAllMapInStage) Toasts.Say(Texts.Get(StoryData.IsFinalStage ? "UI/ComingSoon" : "Story/WinChapterFirst"), "lock");
+        else if (!StoryData.CanUnlockStage()) ShowStageUnlockInfo();
+        else
+        {
+            StoryData.UnlockStage();
+            OpenStage().Forget();
+        }
+    }
 
     /// <summary>Flies out to the map whose details were opened last.</summary>
-    public void OnClickButtonPlay() { }
+    public void OnClickButtonPlay()
+    {
+        BackendServices.LogCrashReport();
+        if (Player.petData.totalPetSlotsEmpty < 1) AskForRoom("PopupDialog_PlayStoryFullPets", "Error/FullPetSlot", _onPlayGameWhenFullPetSubject);
+        else if (Player.inventoryData.totalEquipmentSlotsEmpty < 1) AskForRoom("PopupDialog_PlayStoryFullEquipments", "Error/FullEquipmentSlot", _onPlayGameWhenFullEquipmentSubject);
+        else StartPlay();
+    }
 
     /// <summary>The player has no room for more pets and wants to see to that.</summary>
-    public Observable<Unit> OnPlayGameWhenFullPetAsObservable() => Observable.Never<Unit>();
+    public Observable<Unit> OnPlayGameWhenFullPetAsObservable() => _onPlayGameWhenFullPetSubject;
 
     /// <summary>The same for equipment.</summary>
-    public Observable<Unit> OnPlayGameWhenFullEquipmentAsObservable() => Observable.Never<Unit>();
+    public Observable<Unit> OnPlayGameWhenFullEquipmentAsObservable() => _onPlayGameWhenFullEquipmentSubject;
 
     /// <summary>Leads to the ships, and back to the same details.</summary>
-    public void OnClickMountStoryModeDetail(int indexMap, Action? callbackOnEnterScreen) { }
+    public void OnClickMountStoryModeDetail(int indexMap, Action? callbackOnEnterScreen) =>
+        LeaveFor(indexMap, back => MessageBroker.Default.Publish(new MsgRequestHomePanelMountClicked(callbackOnEnterScreen, back))).Forget();
 
     /// <summary>Leads to the pets, and back to the same details.</summary>
-    public void OnClickPetStoryMapDetail(int indexMap, Action? callbackOnEnterScreen) { }
+    public void OnClickPetStoryMapDetail(int indexMap, Action? callbackOnEnterScreen) =>
+        LeaveFor(indexMap, back => MessageBroker.Default.Publish(new MsgRequestHomePanelPetClicked(callbackOnEnterScreen, back))).Forget();
+
+    void ShowMapDetails(int map, bool isExtraMap)
+    {
+        (_selectedStageIndex, _selectedSubMapIndex) = (StoryModeData.GetStageIndexByMapIndex(map), StoryModeData.GetSubMapIndexByMapIndex(map));
+        (_selectedMapIndex, _selectedIsExtraMap) = (map, isExtraMap);
+        MessageBroker.Default.Publish(new MsgRequestOpenPanelMapDetails(GameSetting.GamePlayMode.StoryMode, _selectedStageIndex, _selectedSubMapIndex, isExtraMap));
+        // What is said when the newest map is first looked at is said once.
+        if (!isExtraMap && map == StoryData.currentMap && map >= Player.currentDialogStoryMode) Player.currentDialogStoryMode = map + 1;
+    }
+
+    void ShowStageUnlockInfo() => CreateStageUnlockInfo();
+
+    async Task OpenStage()
+    {
+        if (_worldMapInterface is { } map) await map.TaskUnlockStage();
+        UpdateChapterReward();
+        ShowChapterReward();
+    }
+
+    void AskForRoom(string id, string message, Subject<Unit> answer) => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
+        .WithPressBackKeyId(id)
+        .WithTitle(Constant.kWarning, ETitlePanelAssetType.Red)
+        .WithMessage(Texts.Get(message))
+        .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, () => answer.OnNext(Unit.Default))
+        .WithButtonClose(true)
+        .Build());
+
+    void StartPlay()
+    {
+        // A second tap would pay for a second battle.
+        if (isStarting || SceneLoader.Instance.IsLoading) return;
+        isStarting = true;
+        StoryData.currentStageSelected = _selectedStageIndex;
+        StoryData.subCurrentMapSelected = _selectedSubMapIndex;
+        StoryData.currentMapSelected = _selectedMapIndex;
+        StoryData.currentSelectedMapIsExtra = _selectedIsExtraMap;
+        var cover = Loading.Show();
+        WebserviceHelper.Instance.StartGameStoryMode(_selectedMapIndex, needGetFriendList: false, (isDone, error, answer) =>
+        {
+            cover.Dispose();
+            isStarting = false;
+            if (isDone) FlyOut(answer!);
+            else if (error is not null) TellWhyNot(error);
+        });
+    }
+
+    void FlyOut(WSStartGameStoryModeResponse answer)
+    {
+        Unbuilt.Call("takes live events along into a battle");
+        (Player.startGameTime, Player.startGameDateTime, Player.gameId) = ((float)World.Current.Clock.RealNow, DeviceClock.UtcNow.UtcDateTime, answer.gameId);
+        if (answer.staminaInfo is { } stamina) Player.playerData.staminaInfo = stamina;
+        StoryData.mapInfoSelected = _selectedIsExtraMap
+            ? StoryInfo.GetExtraMapInfo(_selectedStageIndex, _selectedSubMapIndex)?.mapInfoData
+            : StoryInfo.GetMapInfoData(_selectedStageIndex, _selectedSubMapIndex);
+        StoryData.lastMapSelected = StoryModeData.GetMapIndexByStageIndexAndSubMapIndex(_selectedStageIndex, _selectedSubMapIndex);
+        GameSetting.gamePlayMode = GameSetting.GamePlayMode.StoryMode;
+        Player.battleDefaultTab = BattleDefaultTab.Story;
+        SceneLoader.Instance.LoadLevel(Constant.SCENENAME_GamePlay);
+        DataManager.ExecuteSave();
+        StoredSettings.Save();
+    }
+
+    static void TellWhyNot(WSError error) => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
+        .WithPressBackKeyId("PopupDialog_ErrorPlayStory")
+        .WithTitle(Constant.kError, ETitlePanelAssetType.Red)
+        .WithMessage(error.message)
+        .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, null)
+        .WithButtonClose(true)
+        .Build());
+
+    /// <summary>Closes the hub for another screen, which leads back to the same map.</summary>
+    async Task LeaveFor(int map, Action<HomePanelController.UpgradeScreenTrackBackData> open)
+    {
+        BackendServices.LogCrashReport();
+        using (new DisposablePopupLoading())
+        {
+            await AsyncMessageBroker.Default.PublishAsync(new MsgRequestTogglePanelBattleMode(BattleController.Tab.None, IsClose: true, HaveNextAction: true));
+            Player.mainMenuDefaultScreen = MainMenuDefaultScene.Story;
+            open(new((int)GameSetting.GamePlayMode.StoryMode) { IsOpenMapDetail = true, IndexMapDetail = map, IsExtraMap = _selectedIsExtraMap });
+        }
+    }
 }

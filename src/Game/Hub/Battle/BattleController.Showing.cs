@@ -1,0 +1,98 @@
+using static Halvane.Game.Battle.GameSetting;
+
+namespace Halvane.Game;
+
+// How the hub opens on a mode, and closes.
+public sealed partial class BattleController
+{
+    /// <summary>What is still to be shown, the next one on top.</summary>
+    readonly Stack<IBattleModeRequest> _stackPanelChildReq = [];
+
+    CancellationTokenSource? _cancellationTokenSourcePanelRequest;
+
+    /// <summary>Opens the hub on a mode, or where the player fought last; ends when its screen is to be seen.</summary>
+    public async Task TaskShow(IBattleModeRequest? battleMode = null)
+    {
+        battleMode ??= Player.battleDefaultTab switch
+        {
+            BattleDefaultTab.Endless => new LeagueModeRequest(),
+            BattleDefaultTab.GoldenTomb => new GoldenTombModeRequest(IsAfterGameplay: false),
+            BattleDefaultTab.Dungeon => new DungeonModeRequest(IsAfterGameplay: false),
+            _ => new StoryModeRequest(),
+        };
+        var shown = new TaskCompletionSource();
+        PressBackKeyController.Instance.RegisterCallback(CALLBACK_ID, TaskOnCloseClick);
+        SceneObject.Activate();
+        _stackPanelChildReq.Clear();
+        // The story's map is there when the other screen closes.
+        if (battleMode.ModeTab != Tab.Adventure && !IsStoryModeVisible) _stackPanelChildReq.Push(new StoryModeRequest());
+        _stackPanelChildReq.Push(battleMode);
+        ProcessShowPanel(battleMode.ModeTab, shown).Forget();
+        await shown.Task;
+    }
+
+    /// <summary>Hides all its screens, and then goes on to something else.</summary>
+    public async Task TaskHide(Action? onFinished = null)
+    {
+        BackendServices.LogCrashReport();
+        PressBackKeyController.Instance.RemoveCallback(CALLBACK_ID);
+        if (this == null) return;
+        try
+        {
+            using (new DisposablePopupLoading())
+            {
+                await AsyncMessageBroker.Default.PublishAsync(new MsgRequestClosePanelMapDetails(GamePlayMode.StoryMode));
+                foreach (var panel in _dictBattlePanelChild.Values.ToArray()) await panel.Hide().WaitAsync(Lifetime);
+            }
+            onFinished?.Invoke();
+        }
+        catch (Exception fault)
+        {
+            ExceptionLogger.LogExceptionIgnoreCancelledOperation(fault);
+        }
+    }
+
+    /// <summary>The back key. A player who is just learning to use the map stays there.</summary>
+    public async Task TaskOnCloseClick()
+    {
+        BackendServices.LogCrashReport();
+        if (!StepByStepTutorialController.IsHiddenButtonBackWorldMapForTutorial) await TaskHide();
+    }
+
+    public void OnCloseClick() => TaskHide().Forget();
+
+    /// <summary>Shows what was asked for, one after the other: the next one comes when the player has left the one before.</summary>
+    async Task ProcessShowPanel(Tab targetTab, TaskCompletionSource shown)
+    {
+        StopShowing();
+        var token = (_cancellationTokenSourcePanelRequest = new()).Token;
+        try
+        {
+            while (_stackPanelChildReq.TryPop(out var request))
+            {
+                if (GetChildPanel(request) is not { } panel) continue;
+                await panel.PrecheckCalculateBeforeShow().WaitAsync(token);
+                await panel.Show(request).WaitAsync(token);
+                var isTarget = request.ModeTab == targetTab;
+                // Whoever holds a cover over the screen waits for this to take it off, and news must be seen.
+                if (isTarget && (ScreenOverlayCanvasManager.Instance.IsVisible || Loading.IsShown)) shown.TrySetResult();
+                if (!request.IsSkipShowEvent) await panel.ShowEvent().WaitAsync(token);
+                if (isTarget) shown.TrySetResult();
+                if (_stackPanelChildReq.Count > 0) await Until(() => token.IsCancellationRequested || !panel.IsActive);
+                token.ThrowIfCancellationRequested();
+            }
+            shown.TrySetResult();
+        }
+        catch (Exception fault)
+        {
+            ExceptionLogger.LogExceptionIgnoreCancelledOperation(fault);
+            shown.TrySetCanceled();
+        }
+    }
+
+    void StopShowing()
+    {
+        _cancellationTokenSourcePanelRequest?.Cancel();
+        _cancellationTokenSourcePanelRequest = null;
+    }
+}

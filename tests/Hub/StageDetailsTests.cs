@@ -1,0 +1,152 @@
+using Halvane.Engine.Input;
+using Halvane.Engine.Screens;
+using static Halvane.Game.Battle.GameSetting.GamePlayMode;
+
+namespace Halvane.Tests;
+
+public sealed class StageDetailsTests : PlayerScreens
+{
+    readonly BattleController hub;
+    readonly UIPanelGameplayModeMapDetails_NewUI details;
+
+    public StageDetailsTests()
+    {
+        hub = screens.Show(BattleController.Template.Build().Need<BattleController>());
+        hub.CreatePanelMapDetails();
+        hub.InitEventHandlers();
+        Finish(hub.TaskShow(BattleController.StoryModeRequest.SkippedEventRequest));
+        details = hub.SceneObject.GetBelow<UIPanelGameplayModeMapDetails_NewUI>(inactiveToo: true)!;
+        Story.currentMap = 7;
+        Dialogue_Manager.TaskRestore(reached: 100);
+        Purse.staminaInfo.stamina = 20;
+        Ship.level = 20;
+    }
+
+    static StoryModeData Story => DataManager.Instance.storyModeData;
+
+    static MountDetail Ship => DataManager.Instance.mountData.currentMountDetail;
+
+    static string? Dialog => World.Current.Find<PopupNewDialogController>()?.Shown?.Title;
+
+    void Finish(Task task)
+    {
+        for (var frames = 0; !task.IsCompleted && frames < 300; frames++) screens.Frame();
+        Assert.True(task.IsCompletedSuccessfully);
+    }
+
+    void Visit(int map, bool isExtraMap = false)
+    {
+        screens.Run(0.6f);
+        Finish(hub.StoryModeController!.TaskRequestShowMapDetails(map, isExtraMap));
+        screens.Run(0.5f);
+        Assert.True(details.IsActive);
+    }
+
+    void FlyOut() => screens.Tap(details._panelMapButtons._btnStart);
+
+    [Theory]
+    [InlineData(7, false, true, false)]
+    [InlineData(3, false, false, true)]
+    [InlineData(16, true, false, true)]
+    public void A_stage_shows_what_its_first_win_brings_and_then_what_its_stars_ask_for(int map, bool isExtraMap, bool hasRewards, bool hasStars)
+    {
+        Visit(map, isExtraMap);
+        Assert.Equal((hasRewards, hasStars), (details._panelRewardDetails.IsActive, details._panelChallengeDetails.IsActive));
+    }
+
+    [Fact]
+    public void The_start_takes_the_wings_once_and_leads_to_the_stage_that_was_open()
+    {
+        Visit(3);
+        Visit(5);
+        FlyOut();
+        FlyOut();
+        screens.Frame(3);
+        Assert.True(SceneLoader.Instance.IsLoading);
+        Assert.Equal((StoryMode, 5, 1, 0, 5), (GameSetting.gamePlayMode, Story.currentMapSelected, Story.currentStageSelected, Story.subCurrentMapSelected, Story.lastMapSelected));
+        Assert.Same(GameInformation.instance.mapStoryModeInfo.GetMapInfoData(1, 0), Story.mapInfoSelected);
+        Assert.Equal(19, Purse.staminaInfo.stamina);
+    }
+
+    [Fact]
+    public void Without_wings_nobody_flies()
+    {
+        Purse.staminaInfo.stamina = 0;
+        Visit(3);
+        FlyOut();
+        screens.Run(0.3f);
+        Assert.Equal(("Wings", false), (Dialog, SceneLoader.Instance.IsLoading));
+    }
+
+    [Fact]
+    public void Full_bags_lead_to_where_they_are_emptied_once_the_hub_has_closed()
+    {
+        var wasOpen = true;
+        hub.onPlayGameWhenFullPet = () => wasOpen = details.IsActive || hub.IsStoryModeVisible;
+        var pets = DataManager.Instance.petData;
+        while (pets.totalPetSlotsEmpty > 0) pets.listPetDetail.Add(new());
+        Visit(3);
+        FlyOut();
+        screens.Run(0.5f);
+        Assert.Equal(("Warning", 20), (Dialog, Purse.staminaInfo.stamina));
+        screens.Tap(World.Current.Find<PopupNewDialogController>()!._buttonLeft);
+        screens.Run(1);
+        Assert.False(wasOpen);
+    }
+
+    [Theory]
+    [InlineData(null, true)]
+    [InlineData("yesterday, I think", true)]
+    [InlineData("-24:01", true)]
+    [InlineData("-23:59", false)]
+    public void A_stage_that_is_too_hard_is_warned_of_unless_the_player_said_no_less_than_a_day_ago(string? silenced, bool isWarned)
+    {
+        if (silenced is ['-', .. var ago])
+        {
+            var parts = ago.Split(':');
+            silenced = (DateTimeHelper.Instance.GetTimeNow() - new TimeSpan(int.Parse(parts[0]), int.Parse(parts[1]), 0)).ToString();
+        }
+        if (silenced is not null) StoredSettings.SetString("kDoNotShowAgainDate", silenced);
+        Ship.level = 1;
+        Visit(7);
+        FlyOut();
+        screens.Run(0.5f);
+        Assert.Equal((isWarned, !isWarned), (details._panelWarning.IsActive, SceneLoader.Instance.IsLoading));
+        if (!isWarned) return;
+        screens.Tap(details._panelWarning._toggleDoNotShow);
+        screens.Tap(details._panelWarning.popup.close!);
+        screens.Run(0.5f);
+        Assert.True(UIPanelMapWarningRecommend.IsNotShowAgainToday());
+    }
+
+    [Fact]
+    public void Details_that_were_closed_before_they_came_stay_away_and_others_dont_close_them()
+    {
+        MessageBroker.Default.Publish(new MsgRequestOpenPanelMapDetails(StoryMode, 0, 2));
+        details.OnCloseClick();
+        screens.Run(1);
+        Assert.False(details.IsActive);
+        Visit(3);
+        MessageBroker.Default.Publish(new MsgRequestClosePanelMapDetails(GoldenTomb));
+        screens.Run(0.5f);
+        Assert.True(details.IsActive);
+        screens.Press(Key.Escape);
+        // Another stage is asked for while the first one is still leaving.
+        screens.Frame(5);
+        MessageBroker.Default.Publish(new MsgRequestOpenPanelMapDetails(StoryMode, 0, 2));
+        screens.Run(1);
+        Assert.Equal((true, "STAGE 1-3"), (details.IsActive, details.popup.title!.text));
+    }
+
+    [Fact]
+    public void A_crowd_of_enemies_fits_too()
+    {
+        var map = new MapInfo { listEnemyInfo = [.. Enumerable.Repeat(new MapInfo.EnemyInfo { monsterType = IEnemyController.TypeEnemy.Monster_01 }, 9)] };
+        MessageBroker.Default.Publish(new MsgRequestOpenPanelMapDetails(GoldenTomb, 4, InputMapInfo: map));
+        screens.Run(0.5f);
+        var avatars = new List<UIMonsterAvatarController>();
+        details.SceneObject.GetAll(avatars);
+        Assert.Equal((9, "FLOOR 5"), (avatars.Count(avatar => avatar.IsActive), details.popup.title!.text));
+        Assert.True(avatars.Where(avatar => avatar.IsActive).Sum(avatar => avatar.Rect.Size.X) < 900);
+    }
+}
