@@ -14,6 +14,9 @@ sealed record Options
     /// <summary>Whether the machine plays the battles.</summary>
     public bool Autopilot { get; private set; }
 
+    /// <summary>What a finger does by itself, such as "2; Adventure; 1; back".</summary>
+    public string? Taps { get; private set; }
+
     /// <summary>A file that takes a picture; the program ends afterwards.</summary>
     public string? Screenshot { get; private set; }
 
@@ -41,6 +44,8 @@ sealed record Options
         --scene NAME         opens a scene, or whatever has a template of that name
         --battle MODE:MAP    starts a battle at once, such as story:1
         --autopilot          flies the battles by itself
+        --taps STEPS         does what a finger would: "2; Adventure; 1; 540,300; push left; back"
+                             waits, taps that text, taps that place, pushes, presses the back key
         --screenshot FILE    takes a picture and ends
         --after SECONDS      when that is (2); headless, how long to play
         --headless           plays without a window, as fast as the machine allows
@@ -63,6 +68,7 @@ sealed record Options
                 case "--scene": options.Scene = Value(); break;
                 case "--battle": options.Battle = Value().Split(':') is [{ Length: > 0 } mode, var map] && int.TryParse(map, out var number) ? (mode, number) : throw Wrong("a mode and a map, such as story:1"); break;
                 case "--autopilot": options.Autopilot = true; break;
+                case "--taps": options.Taps = Value(); break;
                 case "--screenshot": options.Screenshot = Value(); break;
                 case "--after": options.After = Number(least: 0); break;
                 case "--headless": options.Headless = true; break;

@@ -84,6 +84,7 @@ static void Begin(Options options)
     if (options.Language is { } language) Texts.Speak(language);
     else GameLanguage.Begin();
     if (options.Autopilot) Autopilot.Begin();
+    if (options.Taps is { } taps) TapScript.Play(taps);
     if (options.Scene is { } scene)
     {
         if (!QuickStart.Show(scene)) throw new OptionProblem($"Nothing is called '{scene}'. The scenes are {string.Join(", ", Scenes.Names)}.");
