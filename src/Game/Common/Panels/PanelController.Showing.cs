@@ -15,6 +15,7 @@ public partial class PanelController
     public void PresentPanel(PanelController panel, bool animated, Action? OnFinished = null)
     {
         if (presentedPanel.OrNull() is not null) DismissPanel(animated: false);
+        panel.EndFade();
         panel.PanelWillAppear();
         AddChildPanel(panel);
         panel.Appear(animated, OnFinished);
@@ -37,6 +38,7 @@ public partial class PanelController
     /// <summary>Shows itself in a place, as large as that.</summary>
     public void ShowOnPanel(RectTransform panel, bool animated, Action? OnFinished = null)
     {
+        EndFade();
         PanelWillAppear();
         StandOn(panel);
         Appear(animated, OnFinished);
@@ -79,7 +81,6 @@ public partial class PanelController
 
     void Appear(bool animated, Action? then)
     {
-        EndFade();
         canvasGroup.alpha = 1;
         if (animated) FadeIn(fadeTime, Stand);
         else Stand();

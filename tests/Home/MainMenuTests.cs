@@ -1,0 +1,90 @@
+using Halvane.Engine.Input;
+using Halvane.Engine.Screens;
+using static Halvane.Game.NotificationFeatureUnlockChecker;
+
+namespace Halvane.Tests;
+
+public sealed class MainMenuTests : PlayerScreens
+{
+    static MainMenuScreenController Menu => MainMenuScreenController.instance!;
+
+    static TabbarPanelController Tabs => Menu.tabBarPanelController;
+
+    static string[] Texts(SceneObject thing)
+    {
+        var labels = new List<Label>();
+        thing.GetAll(labels);
+        return [.. labels.Select(static label => label.text)];
+    }
+
+    string[] Toasted => Texts(screens.Screens.On(Layer.Toast));
+
+    void Enter()
+    {
+        DataManager.Instance.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
+        Scenes.Current.Load("MainMenu");
+        screens.Run(0.8f);
+    }
+
+    [Fact]
+    public void The_menu_stands_within_a_second_whoever_answers()
+    {
+        Enter();
+        Assert.True(Menu.canShowScene && Menu.TaskWaitCheckingMainMenuStart().IsCompleted && Menu.homePanel.isVisible);
+        Assert.Equal(MainMenuDefaultScene.Home, DataManager.Instance.mainMenuDefaultScreen);
+    }
+
+    [Fact]
+    public void A_tap_chooses_where_the_menu_opens_and_a_push_only_looks()
+    {
+        IsBattlePassUnlocked = true;
+        Enter();
+        screens.Tap(Tabs.tabButtons[TabbarPanelController.SEASONPASS_TAB_INDEX]);
+        screens.Run(0.5f);
+        Assert.Equal((true, false, MainMenuDefaultScene.BattlePass), (Tabs.IsInSeasonPassTab, Menu.homePanel.isVisible, DataManager.Instance.mainMenuDefaultScreen));
+        screens.Drag(new(300, 900), new(500, 0));
+        screens.Run(0.5f);
+        Assert.Equal((true, true, MainMenuDefaultScene.BattlePass), (Tabs.IsInHomeTab, Menu.homePanel.isVisible, DataManager.Instance.mainMenuDefaultScreen));
+    }
+
+    [Fact]
+    public void A_closed_tab_says_what_opens_it_and_opens_when_that_is_done()
+    {
+        Enter();
+        var shop = Tabs.tabButtons[TabbarPanelController.SHOP_TAB_INDEX];
+        screens.Tap(shop);
+        Assert.Equal(["Clear stage 1-4 to open this."], Toasted);
+        Assert.True(Tabs.IsInHomeTab);
+        IsShopUnlocked = true;
+        MessageBroker.Default.Publish(new NotificationFeatureUnlock.MsgFeatureUnlock(NotificationFeatureUnlock.FeatureType.Shop));
+        screens.Run(1);
+        screens.Tap(shop);
+        Assert.True(Tabs.IsInShopTab);
+    }
+
+    [Fact]
+    public void The_back_key_asks_before_the_player_leaves()
+    {
+        Enter();
+        screens.Press(Key.Escape);
+        screens.Run(0.5f);
+        Assert.NotNull(Open);
+        screens.Press(Key.Escape);
+        screens.Run(0.5f);
+        Assert.Null(Open);
+        Assert.True(PressBackKeyController.Instance.IsOnHomeScreen);
+    }
+
+    [Fact]
+    public void Wings_grow_back_before_the_players_eyes()
+    {
+        Purse.staminaInfo.stamina = Purse.maxStamina - 1;
+        Purse.timeToRegainStamina = DateTimeHelper.Instance.GetTimeNow().AddSeconds(3);
+        Enter();
+        Assert.Contains("0:02", Texts(Menu.levelBar.SceneObject));
+        screens.Run(3.5f);
+        var texts = Texts(Menu.levelBar.SceneObject);
+        Assert.Contains($"{Purse.maxStamina}/{Purse.maxStamina}", texts);
+        Assert.DoesNotContain(texts, static text => text.Contains(':'));
+    }
+}
