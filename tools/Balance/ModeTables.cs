@@ -31,7 +31,7 @@ sealed class ModeTables : ITables
         foreach (var element in EndlessStages.Elements)
             yield return new($"modes/{element}-land", Endless(new ElementalLandModeInfo { allows = Fight | Revive, defaultStageContainer = EndlessStages.Of(own => own == element) }));
         yield return new("modes/dodging", Endless(new SurvivalDodgingModeInfo { allows = Revive | PassOtherPlayer | Score, defaultStageContainer = EndlessStages.Of(_ => true) }));
-        yield return new("modes/prologue", Endless(new TutorialModeInfo { allows = Attack | MagicChest | Score }));
+        yield return new("modes/prologue", Endless(new TutorialModeInfo { allows = Attack | MagicChest | Score, waveHPLevel = 1 }));
     }
 
     static T Fixed<T>(T mode) where T : LimitedModeInfo

@@ -68,7 +68,7 @@ public partial class GamePlayManager
     async Routine<UIPanelEndGameController?> EndPanel() =>
         _endGameManager.OrNull() is { } manager ? (await manager.GetPanelEndGameUIController()).OrNull() : null;
 
-    static async Routine UntilGone(UIPanelEndGameController panel)
+    protected static async Routine UntilGone(UIPanelEndGameController panel)
     {
         var patience = Time.Now + LongestPanel;
         await Seconds(1);

@@ -56,7 +56,7 @@ public partial class GamePlayManager
     }
 
     /// <summary>Whatever goes wrong with a panel, the player gets what the battle has brought.</summary>
-    static async Routine Show(Routine panel)
+    protected static async Routine Show(Routine panel)
     {
         try
         {

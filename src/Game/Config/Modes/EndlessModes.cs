@@ -44,6 +44,11 @@ public class TutorialModeInfo : UnLimitedModeInfo
 
     public override bool canSummonBoss => false;
 
+    // Its script brings all that comes.
+    public override int GetIndexStageFromWaveManager(int count) => -1;
+
+    public override int GetNumWaveToFightBoss(int stage) => -1;
+
     public override int GetWaveHpLevelInWaveManager(int wave, float totalTeamPower) => waveHPLevel;
 
     public override int GetWaveAttackLevelInWaveManager(int wave) => waveAttackLevel;

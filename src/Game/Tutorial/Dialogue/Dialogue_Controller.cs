@@ -37,7 +37,7 @@ public sealed partial class Dialogue_Controller : Component
         _imageRightAvatar.SceneObject.Deactivate();
     }
 
-    public void SetDialoguePosition(Vector2 place) => _rectDialoguePanel.Rect.Shift = place;
+    public void SetDialoguePosition(Vector2 place) => ((RectTransform)Transform).Shift = place;
 
     public void SetAvatarSide(Dialogue.AvatarPosition side)
     {

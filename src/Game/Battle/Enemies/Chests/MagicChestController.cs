@@ -49,7 +49,7 @@ public class MagicChestController : MonsterWithCustomPathController
         var battle = GamePlayManager.Instance;
         var aside = new RandomValue(-Scatter, Scatter);
         var jump = Transform.Position + new Vector3(aside.Random, aside.Random, 0);
-        if (GameSetting.gamePlayMode == GameSetting.GamePlayMode.Tutorial) Unbuilt.Call("drops what the first flight teaches");
+        if (GameplayTutorialManager.InstanceTutorial is { tutorialController: { } lesson }) lesson.DropFromChest(Transform.Position);
         else if (battle.currentGamePlayInfo.canDropEgg && myIndex == Waves.indexOfMagicChestContainEgg && Waves.eggItem is { } egg)
             battle.itemManager.CreateItem(egg, Transform.Position, jump, itemLv: 1);
         else

@@ -1,0 +1,35 @@
+using Halvane.Game.Battle;
+
+namespace Halvane.Game.Debug;
+
+// What the first battle asks of it beside flying: it reads, presses what glows, and says its name.
+public sealed partial class Autopilot
+{
+    const float SecondsToRead = 0.8f;
+
+    double nextTap;
+
+    /// <summary>Whether something else than flying is to be done.</summary>
+    bool Listens()
+    {
+        if (WhatToTap() is not { } place) return false;
+        finger.Lift();
+        var now = World.Current.Clock.RealNow;
+        if (now < nextTap) return true;
+        nextTap = now + SecondsToRead;
+        finger.Tap(Camera.Main.FromCanvas(place));
+        return true;
+    }
+
+    static Vector2? WhatToTap()
+    {
+        var size = Screens.Current.View.Size;
+        if (Dialogue_Manager.IsShowing) return size / 2;
+        if (World.Current.Find<PopupFirstName>() is { IsActive: true } name) return PlaceOf(name.take);
+        if (GameplayTutorialManager.InstanceTutorial is not { } lesson) return null;
+        if (lesson.handGuide is { IsActive: true }) return new(size.X / 2, 500);
+        return lesson.tutorialController?.TutorialButtonSkillController is { _btnSkill.interactable: true } button ? PlaceOf(button) : null;
+    }
+
+    static Vector2 PlaceOf(ScreenPart part) => part.Transform.ToWorld(part.Rect.Area.Centre.At(0)).XY;
+}
