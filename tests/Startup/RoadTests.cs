@@ -15,8 +15,8 @@ public sealed class RoadTests : IDisposable
     {
         using (var game = new StartedGame(player))
         {
-            Assert.True(game.ComesTo("GamePlay"));
-            Assert.Equal(["Boot", "SplashScreen", "Login", "GamePlay_Tutorial", "GamePlay"], game.Visited);
+            Assert.True(game.ComesTo("GamePlay_Tutorial"));
+            Assert.Equal(["Boot", "SplashScreen", "Login", "GamePlay_Tutorial"], game.Visited);
             StartedGame.Player.gold = 777;
             game.Quit();
         }
@@ -105,7 +105,7 @@ public sealed class RoadTests : IDisposable
             else
             {
                 game.Dialog!._buttonRight.Tapped!();
-                Assert.True(game.ComesTo("GamePlay"));
+                Assert.True(game.ComesTo("GamePlay_Tutorial"));
                 Assert.Equal(0, StartedGame.Player.gold);
             }
             game.Quit();

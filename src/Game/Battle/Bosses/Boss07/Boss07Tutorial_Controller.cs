@@ -6,6 +6,9 @@ namespace Halvane.Game.Battle;
 /// </summary>
 public sealed partial class Boss07Tutorial_Controller : IBossController
 {
+    /// <summary>She fills the ring, but not the whole field.</summary>
+    const float Size = 0.78f;
+
     public float bunnyFlyingSpeedInPhase1 = 8, bunnyFlyingSpeedInPhase2 = 5, bunnyFlyingSpeedInPhase3 = 1;
     public float bossMoveRangeInPhase2 = 1.5f, bunnyBossShootPhase2Delay = 0.1f;
     public int bunnyQuantityBossSummonInPhase1 = 10, bunnyQuantityBossShootInPhase2 = 3, bunntyQuantityInOneShotInPhase2 = 3, bunnyQuantityAfterBallExplosion = 10;
@@ -42,7 +45,7 @@ public sealed partial class Boss07Tutorial_Controller : IBossController
         Transform.Place(new(0, 2.5f));
         myAnimator!.Play("Idle");
         Battle.effectManager.CreateEffect(Effects.LargeExplosion, Transform.Position.XY);
-        await ModelTransform.ScaleTo(1, 0.6f).Ease(Ease.OutBack).Done;
+        await ModelTransform.ScaleTo(Size, 0.6f).Ease(Ease.OutBack).Done;
         await Seconds(0.4f);
     }
 
