@@ -5,41 +5,58 @@ namespace Halvane.Game;
 // What the player comes back with from a battle.
 public partial class MainMenuScreenController
 {
-    /// <summary>The results of the battle just played; null once the player has left them, and where there was none.</summary>
-    public GameOverManager? GameOverManager;
+    sealed class Demo
+    {
+        public int LastDemoMountType;
+    }
 
     /// <summary>The battle just played was a try of a ship.</summary>
     public bool justPlayDemoShip;
 
-    /// <summary>What the next level-up shows and gives.</summary>
-    public List<StackableItemData>? levelUpRewards;
+    /// <summary>The ship that was tried last.</summary>
+    public static int LastDemoMountType { get => World.Current.Lasting<Demo>().LastDemoMountType; set => World.Current.Lasting<Demo>().LastDemoMountType = value; }
 
-    /// <summary>The one that is open.</summary>
-    public LevelUpPanelController? LevelUpPanel;
-
-    /// <summary>What others do around it.</summary>
-    public Action? onShowLevelUp, onHideLevelUp;
+    /// <summary>The results of the battle just played; null where there was none, and once the player has left them.</summary>
+    public GameOverManager? GameOverManager;
 
     /// <summary>Whether the player comes from a battle whose results were not shown yet.</summary>
-    public bool IsGameplaySubmitDataAvailable => false;
+    public bool IsGameplaySubmitDataAvailable => DataManager.Instance.HasBattleResult;
 
-    public bool IsGameOverEvolutionPopupShowing => false;
+    static bool IsDemo => GameSetting.IsDemoShip || GameSetting.IsDemoShipEvent;
 
-    /// <summary>Makes the screen of results ready, unseen; null where there is nothing to show.</summary>
-    public SceneObject? CreateGameOverScreen() => null;
+    /// <summary>Makes the results ready, unseen; null where there are none to show.</summary>
+    public SceneObject? CreateGameOverScreen()
+    {
+        if (IsDemo || GameOverPanelData.OfLastBattle(DataManager.Instance) is null) return null;
+        GameOverManager = GameOverManager.Template.Build().Need<GameOverManager>();
+        return GameOverManager.SceneObject;
+    }
 
     /// <summary>Shows how the battle went, until the player goes on.</summary>
-    public async Routine ShowGamePlayResult() { }
+    public async Routine ShowGamePlayResult()
+    {
+        if (!IsGameplaySubmitDataAvailable) return;
+        var player = DataManager.Instance;
+        WillShowPopUp();
+        homePanel.HideScreenElements();
+        if (justPlayDemoShip = IsDemo) EndDemo();
+        else if (GameOverManager.OrNull() is { } results && GameOverPanelData.OfLastBattle(player) is { } battle)
+        {
+            results.Init(battle);
+            results.SceneObject.Activate();
+            await results.Show();
+            await Until(() => !results.IsShowing);
+        }
+        GameOverManager = null;
+        player.ForgetBattleResults();
+        homePanel.ShowScreenElement();
+        DidHidePopUp();
+    }
 
-    /// <summary>Celebrates a new level, as soon as it is its turn.</summary>
-    public void ShowLevelUp(int level, Action? onFinished = null) => onFinished?.Invoke();
-
-    public void ShowEffectAndGainExp(int exp, Vector3 fromPosition, List<StackableItemData>? levelUpRewards, Action? onFinished = null) { }
-
-    public void ShowEffectAndGainBattlePoint(int battlePoint, Vector3 fromPosition, List<StackableItemData>? levelUpRewards) { }
-
-    public void DestroyRankUpPanel() { }
-
-    /// <summary>Tells whether the player has pets or equipment that he hasn't looked at yet.</summary>
-    public void ShowUpgradePanels(Action<bool>? callback) => callback?.Invoke(false);
+    /// <summary>A try has no results. It leads back to the ship that was tried.</summary>
+    static void EndDemo()
+    {
+        GameSetting.IsDemoShip = false;
+        Unbuilt.Call("leads back to the ship that was tried");
+    }
 }

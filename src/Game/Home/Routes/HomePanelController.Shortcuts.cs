@@ -1,52 +1,50 @@
 namespace Halvane.Game;
 
-// The ways from the home screen to the others.
+// The ways from the home screen to what opens over it.
 public partial class HomePanelController
 {
-    public void OnButtonMountClicked() => Unbuilt.Call("opens the upgrade screen");
+    public void OnButtonMailsClicked() => ComingSoon.Say("opens the mail box");
 
-    public void OnButtonPetsClicked() => Unbuilt.Call("opens the upgrade screen");
+    public void OnButtonAchievementClicked() => ComingSoon.Say("shows the achievements");
 
-    public void HandleRequestHomePanelMountClicked(MsgRequestHomePanelMountClicked request) => Unbuilt.Call("opens the upgrade screen");
+    public void OnButtonSettingsClicked() => ComingSoon.Say("opens the settings");
 
-    public void HandleRequestHomePanelPetClicked(MsgRequestHomePanelPetClicked request) => Unbuilt.Call("opens the upgrade screen");
+    public void OnButtonContactsClicked() => ComingSoon.Say("shows how to reach us");
 
-    public Task TaskOpenUpgradeScreen(UIUpgradeScreen.EUpgradeScreenTab tab, Action? onAfterEnterScreen = null, UpgradeScreenTrackBackData? trackBack = null) => Task.CompletedTask;
+    public void OnButtonDailyLoginClicked() => ComingSoon.Say("shows the daily login rewards");
 
-    public Task TaskOnBackFromUpgradeScreen(UpgradeScreenTrackBackData? trackBack) => Task.CompletedTask;
+    public void OnButtonVipInfoClickHandler() => MainMenuScreenController.instance.OrNull()?.OnButtonVipClicked();
 
-    public async Routine ShowPetList(bool waitUntilClosed) => OnButtonPetsClicked();
+    public void OnButtonLoginMainMenuClicked() => ComingSoon.Say("signs the player in from the home screen");
 
-    public void OnButtonStoryModeClicked() => TaskClickButtonStoryMode().Forget();
+    /// <summary>An account needs no second invitation.</summary>
+    public void OnLoginCallback() => btnOpenLoginOption.SceneObject.SetActive(DataManager.Instance.playerData.IsGuest);
 
-    public Task TaskClickButtonStoryMode(bool isSkipShowEvent = false) => ShowBattle(isSkipShowEvent);
+    /// <summary>Offers a product for a while.</summary>
+    public void ShowLimitOffer(string productId, Action? onHide)
+    {
+        Unbuilt.Call("offers a product for a while");
+        onHide?.Invoke();
+    }
 
-    public Task ShowBattle(bool isSkipShowEvent = false) => Task.CompletedTask;
+    public void ShowChapterPackPopup(Action? callback, bool isShowLastChapterPack = false)
+    {
+        ComingSoon.Say("offers a chapter's pack");
+        callback?.Invoke();
+    }
 
-    /// <summary>Makes room for a screen that covers all of the home screen.</summary>
-    public void HideScreenElements() { }
-
-    public void ShowScreenElement() { }
-
-    public void OnButtonMailsClicked() { }
-
-    public void OnButtonAchievementClicked() { }
-
-    public void OnButtonSettingsClicked() { }
-
-    public void OnButtonContactsClicked() { }
-
-    public void OnButtonDailyLoginClicked() { }
-
-    public void OnButtonVipInfoClickHandler() { }
-
-    public void OnButtonLoginMainMenuClicked() { }
-
-    public void OnButtonNewsClicked() { }
-
-    public void ShowLimitOffer(string productId, Action? onHide) => onHide?.Invoke();
-
-    public void ShowChapterPackPopup(Action? callback, bool isShowLastChapterPack = false) => callback?.Invoke();
-
-    public void HandleMsgRequestHomePanelElementRect(MsgRequestHomePanelElementRectTransform request) { }
+    /// <summary>Tells the tutorial where a part of the home screen is.</summary>
+    public void HandleMsgRequestHomePanelElementRect(MsgRequestHomePanelElementRectTransform request)
+    {
+        RectTransform? place = request.ElementType switch
+        {
+            EHomePanelElement.None => null,
+            EHomePanelElement.Mount or EHomePanelElement.PetLeft => ship.Rect,
+            EHomePanelElement.ButtonPlay => btnPlay.Rect,
+            EHomePanelElement.ButtonAchievement => btnAchievement.Rect,
+            var other => throw new ArgumentOutOfRangeException(nameof(request), other, null),
+        };
+        request.Response?.OnNext(place!);
+        request.Response?.OnCompleted();
+    }
 }

@@ -3,38 +3,79 @@ namespace Halvane.Game;
 // Brings any screen of the game to the front.
 public partial class MainMenuScreenController
 {
-    /// <summary>A mission leads to the league: its introduction is due, if nobody has seen it yet.</summary>
-    public bool needShowEndlessModeTutorialThroughStarter;
-
     /// <summary>Leads there, whatever becomes of the caller.</summary>
+    /// <param name="callback">Called when a ship's screen or the event of the threads is reached.</param>
+    /// <param name="_params">For ships: where the player comes from, and the ship; see <see cref="GoToMountDetail"/>.</param>
     public void GoToScreen(ScreenID screenId, bool forceSetTab = false, Action? callback = null, IReadOnlyList<object>? _params = null) =>
         Background.Start(RoutineGoToScreen(screenId, forceSetTab, callback, _params));
 
     /// <summary>The same for those who wait until the player is there.</summary>
-    public async Routine RoutineGoToScreen(ScreenID screenId, bool forceSetTab = false, Action? callback = null, IReadOnlyList<object>? optionalParams = null) =>
-        Unbuilt.Call("leads from screen to screen");
+    public async Routine RoutineGoToScreen(ScreenID screenId, bool forceSetTab = false, Action? callback = null, IReadOnlyList<object>? optionalParams = null)
+    {
+        UIUpgradeScreen.ClearTrackBack();
+        // The menu opens there again after the next battle.
+        if (SceneOf(screenId) is { } scene) DataManager.Instance.mainMenuDefaultScreen = scene;
+        await (screenId switch
+        {
+            ScreenID.Home => GoToHomeIfNeeded(),
+            ScreenID.PellitDetail => GoToMountDetail(callback, optionalParams),
+            ScreenID.PellitDetailSkill => GoToMountDetailSkill(),
+            ScreenID.PellitDetailEquipment => GoToMountDetailEquipment(),
+            ScreenID.PetList => GoToPetList(),
+            ScreenID.Mosslingdex => GoToMosslingDex(),
+            ScreenID.MountViewMode => GoToMountViewMode(optionalParams),
 
-    public async Routine GoToHomeIfNeeded() { }
+            ScreenID.Shop => GoToShop(),
+            ScreenID.ShopSoulstone => GoToSoulstoneShop(forceSetTab),
+            ScreenID.ShopSoulStoneEvolveScreen => GoToSoulstoneShopFromEvolveScreen(),
+            ScreenID.ShopPet => GoToPetShop(),
+            ScreenID.ShopEquipment => GoToEquipmentShop(),
+            ScreenID.ShopGacha => GoToGachaShop(),
+            ScreenID.ShopFreeGacha => GoToFreeGachaShop(),
+            ScreenID.ShopRateUpMountBanner => GoToRateUpGachaShop(),
+            ScreenID.ShopPersonalizedMountBanner => GoToPersonalizedGachaShop(),
+            ScreenID.CashShop => GoToCashShop(),
 
-    public async Routine GoToShopIfNeeded() { }
+            ScreenID.LeaderboardFriend => GoToLeaderboardFriend(),
+            ScreenID.LeaderboardLeague => GoToLeaderboardLeague(),
+            ScreenID.GoldenTomb => GoToGoldenTomb(),
+            ScreenID.ShipDungeonV2 => GoToShipDungeon(afterGameplay: false),
+            ScreenID.StoryMode => GoToStoryMode(),
+            ScreenID.LuckyWheel => GoToLuckyWheel(),
+            ScreenID.AdStation => GoToAdStation(),
 
-    public async Routine GoToMissionIfNeeded() { }
+            ScreenID.TreasureHunt => GoToTreasureHuntIfNeeded(),
+            ScreenID.ShipPatrol => GoToShipPatrolIfNeeded(),
+            ScreenID.BattlePass => GoToBattlePass(forceOpenTabReward: true),
+            ScreenID.Mission => GoToMission(),
+            ScreenID.Settings => GoToSettings(),
+            ScreenID.EggHatch => GoToTimeBox(),
+            ScreenID.PiggyBank => GoToPiggyBank(),
+            ScreenID.ThreadOfFate => GoToThreadOfFate(callback),
+            _ => SayWhyNot(screenId),
+        });
+    }
 
-    public async Routine GoToTreasureHuntIfNeeded() { }
+    static MainMenuDefaultScene? SceneOf(ScreenID screen) => screen switch
+    {
+        ScreenID.Home or ScreenID.Settings or ScreenID.EggHatch => MainMenuDefaultScene.Home,
+        ScreenID.PellitDetail or ScreenID.PellitDetailSkill or ScreenID.PellitDetailEquipment or ScreenID.PetList or ScreenID.Mosslingdex
+            or ScreenID.MountViewMode => MainMenuDefaultScene.UpgradeScreen,
+        ScreenID.Shop or ScreenID.ShopSoulstone or ScreenID.ShopSoulStoneEvolveScreen or ScreenID.ShopPet or ScreenID.ShopEquipment or ScreenID.ShopGacha
+            or ScreenID.ShopFreeGacha or ScreenID.ShopRateUpMountBanner or ScreenID.ShopPersonalizedMountBanner or ScreenID.CashShop => MainMenuDefaultScene.Shop,
+        ScreenID.LeaderboardFriend or ScreenID.LeaderboardLeague => MainMenuDefaultScene.Endless,
+        ScreenID.GoldenTomb => MainMenuDefaultScene.GoldenTomb,
+        ScreenID.ShipDungeonV2 => MainMenuDefaultScene.ShipDungeon,
+        ScreenID.StoryMode or ScreenID.LuckyWheel or ScreenID.AdStation => MainMenuDefaultScene.Story,
+        ScreenID.TreasureHunt or ScreenID.ShipPatrol => MainMenuDefaultScene.Treasure,
+        ScreenID.BattlePass or ScreenID.Mission => MainMenuDefaultScene.BattlePass,
+        ScreenID.ThreadOfFate => MainMenuDefaultScene.ThreadOfFate,
+        _ => null,
+    };
 
-    public async Routine GoToShipPatrolIfNeeded() { }
-
-    public async Routine GoToLeaderboard(bool afterGameplay, Action? onDoneRequest = null) => onDoneRequest?.Invoke();
-
-    public async Routine GoToGoldenTomb(bool afterGamePlay = false, Action? onDoneRequest = null) => onDoneRequest?.Invoke();
-
-    public async Routine GoToShipDungeon(bool afterGameplay, Action? onDoneRequest = null) => onDoneRequest?.Invoke();
-
-    public async Routine GoToStoryMode(Action? onDoneRequest = null) => onDoneRequest?.Invoke();
-
-    public async Routine GoToAdStation() { }
-
-    public async Routine GoToCashShop() { }
-
-    public async Routine GoToBattlePass(bool forceOpenTabReward) { }
+    /// <summary>Screens that only their own features open.</summary>
+    static async Routine SayWhyNot(ScreenID screen)
+    {
+        if (screen != ScreenID.NONE) ComingSoon.Say($"leads to the screen {screen}");
+    }
 }

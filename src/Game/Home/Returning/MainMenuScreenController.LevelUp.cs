@@ -1,0 +1,52 @@
+namespace Halvane.Game;
+
+// New levels and what leads to them.
+public partial class MainMenuScreenController
+{
+    /// <summary>What the next level-up shows and gives.</summary>
+    public List<StackableItemData>? levelUpRewards;
+
+    /// <summary>The one that is open.</summary>
+    public LevelUpPanelController? LevelUpPanel;
+
+    /// <summary>Tells the player about features that have opened.</summary>
+    public NotificationFeatureUnlock FeatureUnlockUI => field ??= SceneObject.Add(new NotificationFeatureUnlock());
+
+    /// <summary>What others do when it comes.</summary>
+    public Action? onShowLevelUp;
+
+    /// <summary>Celebrates a new level, as soon as it is its turn.</summary>
+    public void ShowLevelUp(int level, Action? onFinished = null) =>
+        MessageBroker.Default.Publish(new MsgRequestShowUI(QueueShowUI.UIType.LevelUp, onDone =>
+        {
+            var player = DataManager.Instance;
+            if (player.playerData.staminaInfo.stamina < player.playerData.maxStamina) player.playerData.ResetStaminaInfo();
+            Sounds.Play("rewards/level-up");
+            LevelUpPanel = Screens.Current.On(Layer.Popup).Add(LevelUpPanelController.Template.Build()).Need<LevelUpPanelController>();
+            onShowLevelUp?.Invoke();
+            LevelUpPanel.onClosed = onFinished + onDone;
+            // Whoever reaches the next level before another battle must not get the same again.
+            var rewards = levelUpRewards;
+            levelUpRewards = player.tmpLevelUpRewards = null;
+            LevelUpPanel.Init(level, rewards);
+            Framework.EventManager.OnPlayerLevelUp();
+        }));
+
+    /// <summary>Lets experience fly to the player's level from where it was earned.</summary>
+    public void ShowEffectAndGainExp(int exp, Vector3 fromPosition, List<StackableItemData>? levelUpRewards, Action? onFinished = null)
+    {
+        if (levelUpRewards is not null)
+        {
+            DataManager.Instance.HandleMergeTempLevelUpRewards(levelUpRewards);
+            this.levelUpRewards = DataManager.Instance.tmpLevelUpRewards;
+        }
+        homePanel.OrNull()?.ShowEffectAndGainExp(exp, fromPosition);
+    }
+
+    /// <summary>The same with the points of the season pass.</summary>
+    public void ShowEffectAndGainBattlePoint(int battlePoint, Vector3 fromPosition, List<StackableItemData>? levelUpRewards)
+    {
+        if (levelUpRewards is not null) this.levelUpRewards = levelUpRewards;
+        Unbuilt.Call("lets points fly to the season pass");
+    }
+}

@@ -1,0 +1,81 @@
+using static Halvane.Game.Battle.GameSetting;
+
+namespace Halvane.Game;
+
+// To the battles, and the room that they take.
+public partial class HomePanelController
+{
+    BattleController? _battleController;
+
+    /// <summary>The battle hub; made when it is first needed, and kept.</summary>
+    public BattleController battleController => _battleController.OrNull() ?? (_battleController = MakeBattleController());
+
+    /// <summary>Makes it ready, unseen, for whoever asks it for something before it opens.</summary>
+    public void InitBattleController()
+    {
+        battleController.SceneObject.Deactivate();
+        battleController.CreatePanelMapDetails();
+        battleController.InitEventHandlers();
+    }
+
+    public void OnButtonStoryModeClicked() => TaskClickButtonStoryMode().Forget();
+
+    /// <param name="isSkipShowEvent">The world map opens without telling its news.</param>
+    public Task TaskClickButtonStoryMode(bool isSkipShowEvent = false)
+    {
+        MainMenuScreenController.instance.OrNull()?.WillShowPopUp();
+        HideScreenElements();
+        return ShowBattle(isSkipShowEvent);
+    }
+
+    public Task ShowBattle(bool isSkipShowEvent = false)
+    {
+        DataManager.Instance.mainMenuDefaultScreen = MainMenuDefaultScene.Story;
+        ListenToHub(GamePlayMode.StoryMode);
+        return battleController.TaskShow(isSkipShowEvent ? BattleController.StoryModeRequest.SkippedEventRequest : BattleController.StoryModeRequest.DefaultRequest);
+    }
+
+    /// <summary>Leads on when the hub closes: home, or to the ships and pets and then back to it.</summary>
+    public void ListenToHub(GamePlayMode mode)
+    {
+        var hub = battleController;
+        hub.onBack = () =>
+        {
+            hub.onBack = null;
+            ShowScreenElement();
+            if (mode == GamePlayMode.StoryMode) MainMenuScreenController.CheckResetDefaultScreen();
+            else DataManager.Instance.mainMenuDefaultScreen = MainMenuDefaultScene.Home;
+            MainMenuScreenController.instance.OrNull()?.DidHidePopUp();
+        };
+        hub.onUpgradeClicked = () => TaskOpenUpgradeScreen(UIUpgradeScreen.EUpgradeScreenTab.Vazaruda, trackBack: new((int)mode)).Forget();
+        hub.onPlayGameWhenFullPet = () => MakeRoom(ScreenID.PetList);
+        hub.onPlayGameWhenFullEquipment = () => MakeRoom(ScreenID.PellitDetailEquipment);
+    }
+
+    /// <summary>Makes room for a screen that covers all of the home screen.</summary>
+    public void HideScreenElements()
+    {
+        content.Deactivate();
+        MainMenuScreenController.instance.OrNull()?.HideBottomBar();
+    }
+
+    public void ShowScreenElement()
+    {
+        content.Activate();
+        MainMenuScreenController.instance.OrNull()?.ShowBottomBar();
+        SetEggsData();
+    }
+
+    static void MakeRoom(ScreenID where)
+    {
+        DataManager.Instance.mainMenuDefaultScreen = MainMenuDefaultScene.Home;
+        MainMenuScreenController.instance.OrNull()?.GoToScreen(where);
+    }
+
+    static BattleController MakeBattleController()
+    {
+        var hub = BattleController.Template.Build();
+        hub.Deactivate();
+        return Screens.Current.On(Layer.Screen).Add(hub).Need<BattleController>();
+    }
+}

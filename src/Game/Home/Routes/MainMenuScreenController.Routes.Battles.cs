@@ -1,0 +1,83 @@
+using static Halvane.Game.Battle.GameSetting;
+
+namespace Halvane.Game;
+
+// To the modes of the battle hub.
+public partial class MainMenuScreenController
+{
+    /// <summary>A mission leads to the league: its introduction is due, if nobody has seen it yet.</summary>
+    public bool needShowEndlessModeTutorialThroughStarter;
+
+    public Routine GoToLeaderboardLeague() => GoToLeaderboard(afterGameplay: false);
+
+    /// <summary>Friends and league share a screen.</summary>
+    public Routine GoToLeaderboardFriend() => GoToLeaderboard(afterGameplay: false);
+
+    public async Routine GoToLeaderboard(bool afterGameplay, Action? onDoneRequest = null)
+    {
+        var player = DataManager.Instance;
+        if (!player.HasUnlockedLeagueMode) SayLocked(GameInformation.Get_FeatureLockedByStage_Toast(player.EndlessUnlockStage - 1));
+        else await OpenHub(new BattleController.LeagueModeRequest { IsPrompted = afterGameplay }, onDoneRequest, GamePlayMode.Endless, IntroduceLeague);
+    }
+
+    public async Routine GoToGoldenTomb(bool afterGamePlay = false, Action? onDoneRequest = null) =>
+        await OpenHub(new BattleController.GoldenTombModeRequest(afterGamePlay), onDoneRequest, GamePlayMode.GoldenTomb);
+
+    public async Routine GoToShipDungeon(bool afterGameplay, Action? onDoneRequest = null)
+    {
+        var game = GameInformation.instance;
+        if (!game.HasUnlockedShipDungeon) SayLocked(game.NoticeLockedShipDungeon);
+        else await OpenHub(new BattleController.DungeonModeRequest(afterGameplay), onDoneRequest, GamePlayMode.ShipDungeon);
+    }
+
+    public Routine GoToStoryMode(Action? onDoneRequest = null) => OpenHub(BattleController.StoryModeRequest.DefaultRequest, onDoneRequest, GamePlayMode.StoryMode);
+
+    /// <summary>To the adverts' station, which stands on the story map.</summary>
+    public async Routine GoToAdStation()
+    {
+        await GoToStoryMode();
+        ComingSoon.Say("opens the adverts' station");
+    }
+
+    async Routine GoToLuckyWheel()
+    {
+        await GoToStoryMode();
+        ShowLuckyWheel();
+    }
+
+    /// <summary>Opens the wheel over the menu.</summary>
+    public void ShowLuckyWheel(Action? onBack = null)
+    {
+        var opensAt = GameInformation.instance.luckyWheelUnlockLevel;
+        if (DataManager.Instance.playerData.level < opensAt) SayLocked(Texts.Get("UI/RequireLevelLuckyWheelMission", opensAt));
+        else ComingSoon.Say("opens the lucky wheel");
+        onBack?.Invoke();
+    }
+
+    /// <summary>Ends when the hub stands there on that mode.</summary>
+    async Routine OpenHub(BattleController.IBattleModeRequest request, Action? onDone, GamePlayMode mode, Func<Task>? before = null)
+    {
+        using (var cover = new DisposablePopupLoading())
+        // A change of the scene stops the way here.
+        using (Lifetime.Register(cover.Dispose)) await GoToHomeIfNeeded();
+        if (homePanel.OrNull() is not { } home) return;
+        if (before is not null) await before();
+        WillShowPopUp();
+        home.HideScreenElements();
+        home.ListenToHub(mode);
+        await home.battleController.TaskShow(request);
+        onDone?.Invoke();
+    }
+
+    /// <summary>Once, whichever way the player comes.</summary>
+    async Task IntroduceLeague()
+    {
+        var player = DataManager.Instance;
+        if (!player.needShowEndlessModeTutorial) return;
+        player.needShowEndlessModeTutorial = false;
+        if (needShowEndlessModeTutorialThroughStarter) player.didShowLeagueModeTutorialThroughStarter = true;
+        Unbuilt.Call("introduces the league");
+    }
+
+    static void SayLocked(string why) => PopupManager.Instance.CreateToast(why, "lock");
+}

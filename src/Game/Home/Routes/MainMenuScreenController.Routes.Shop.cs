@@ -1,0 +1,74 @@
+using static Halvane.Game.ShopPanelController;
+
+namespace Halvane.Game;
+
+// To the shop, and to single rows of it.
+public partial class MainMenuScreenController
+{
+    /// <summary>So long the shop needs until it can be scrolled.</summary>
+    const float ShopSettles = 0.15f;
+
+    ShopPanelController? shopPanel => tabBarPanelController.tabItems[TabbarPanelController.SHOP_TAB_INDEX] as ShopPanelController;
+
+    public async Routine GoToShop()
+    {
+        await PressBackKeyController.Instance.TaskNavigateToHomeScreen();
+        await GoToShopIfNeeded();
+    }
+
+    /// <param name="forceOverwrite">The day's offers come into view first.</param>
+    public async Routine GoToSoulstoneShop(bool forceOverwrite = false)
+    {
+        if (forceOverwrite) TargetShopTab = ShopTabId.Daily;
+        await PressBackKeyController.Instance.TaskNavigateToHomeScreen();
+        await GoToShopIfNeeded();
+        await NextFrame;
+        shopPanel.OrNull()?.GoToTabGachaShipShard();
+    }
+
+    public Routine GoToSoulstoneShopFromEvolveScreen() => GoToSoulstoneShop(forceOverwrite: true);
+
+    public async Routine GoToPetShop()
+    {
+        await GoToHomeIfNeeded();
+        await GoToShopRow(static shop => shop.GoToTabPetChest());
+    }
+
+    public async Routine GoToEquipmentShop()
+    {
+        await GoToHomeIfNeeded();
+        await GoToShopRow(static shop => shop.GoToTabEquipmentChest());
+    }
+
+    public async Routine GoToGachaShop()
+    {
+        await GoToHomeIfNeeded();
+        await GoToDraws(static shop => shop.GoToTabGachaShipShard());
+    }
+
+    // These three are offered in popups that stay open over the shop.
+    public Routine GoToFreeGachaShop() => GoToDraws(static shop => shop.GoToTabFreeGacha());
+
+    public Routine GoToRateUpGachaShop() => GoToDraws(static shop => shop.GoToTabLimitedTimeMountBanner());
+
+    public Routine GoToPersonalizedGachaShop() => GoToDraws(static shop => shop.GoToTabPersonalizedMountBanner());
+
+    public async Routine GoToCashShop()
+    {
+        OpenCashShop(CashShopManager.TabId.Diamond, isForcedRedirection: true);
+        await NextFrame;
+    }
+
+    Routine GoToDraws(Action<ShopPanelController> scroll)
+    {
+        TargetShopTab = ShopTabId.Gacha;
+        return GoToShopRow(scroll);
+    }
+
+    async Routine GoToShopRow(Action<ShopPanelController> scroll)
+    {
+        await GoToShopIfNeeded();
+        await Seconds(ShopSettles);
+        if (shopPanel.OrNull() is { } shop) scroll(shop);
+    }
+}

@@ -1,0 +1,99 @@
+namespace Halvane.Game;
+
+// To the four tabs of the bottom bar, and what hangs off them.
+public partial class MainMenuScreenController
+{
+    const float TabSeconds = 0.5f;
+
+    /// <summary>Closes all that stands over the home screen.</summary>
+    public async Routine GoToHomeIfNeeded()
+    {
+        await PressBackKeyController.Instance.TaskNavigateToHomeScreen();
+        await Select(UIName.BottomBarHome);
+    }
+
+    public async Routine GoToShopIfNeeded()
+    {
+        await Select(UIName.BottomBarShop);
+        Unbuilt.Call("waits until the shop is laid out");
+    }
+
+    public async Routine GoToMissionIfNeeded()
+    {
+        if (tabBarPanelController.IsInSeasonPassTab) return;
+        await Select(UIName.BottomBarBattlePass);
+        MessageBroker.Default.Publish(new MsgRefreshFocusSeasonPassTab(FocusReward: false, FocusMission: true));
+    }
+
+    public async Routine GoToTreasureHuntIfNeeded()
+    {
+        if (!NotificationFeatureUnlockChecker.IsTreasureHuntUnlocked)
+        {
+            SayLocked(GameInformation.instance.NoticeLockedTreasureHunt);
+            return;
+        }
+        await PressBackKeyController.Instance.TaskNavigateToHomeScreen();
+        await Select(UIName.BottomBarTreasure);
+        Unbuilt.Call("turns to the treasure hunt");
+    }
+
+    public async Routine GoToShipPatrolIfNeeded()
+    {
+        if (!NotificationFeatureUnlockChecker.IsPatrolUnlocked)
+        {
+            SayLocked(GameInformation.instance.NoticeLockedShipPatrol);
+            return;
+        }
+        await GoToHomeIfNeeded();
+        await Select(UIName.BottomBarTreasure);
+        Unbuilt.Call("turns to the patrol");
+    }
+
+    /// <param name="forceOpenTabReward">Shows the rewards, not the missions.</param>
+    public async Routine GoToBattlePass(bool forceOpenTabReward)
+    {
+        await GoToHomeIfNeeded();
+        await Select(UIName.BottomBarBattlePass);
+        MessageBroker.Default.Publish(new MsgRefreshFocusSeasonPassTab(forceOpenTabReward, !forceOpenTabReward));
+    }
+
+    public async Routine GoToMission()
+    {
+        await GoToHomeIfNeeded();
+        await GoToMissionIfNeeded();
+    }
+
+    public async Routine GoToSettings()
+    {
+        await GoToHomeIfNeeded();
+        homePanel.OrNull()?.OnButtonSettingsClicked();
+    }
+
+    /// <summary>To the eggs' nest.</summary>
+    public async Routine GoToTimeBox()
+    {
+        await GoToHomeIfNeeded();
+        homePanel.OrNull()?.ButtonDroneBoxOnClicked();
+    }
+
+    async Routine GoToPiggyBank()
+    {
+        await GoToHomeIfNeeded();
+        homePanel.OrNull()?.OnButtonPiggyBankClicked();
+    }
+
+    async Routine GoToThreadOfFate(Action? onShown) => ComingSoon.Say("opens the event of the threads");
+
+    /// <summary>Taps a tab, as long as the player isn't on it. One that is still closed says why.</summary>
+    async Routine Select(UIName tab)
+    {
+        if (!UIMainMenuBottomBarController.IsOpen(tab))
+        {
+            SayLocked(UIMainMenuBottomBarController.WhyClosed(tab));
+            return;
+        }
+        var (tabs, before) = (tabBarPanelController, tabBarPanelController.currentTab);
+        tabs.OnTabButtonClicked(tab == UIName.BottomBarHome ? tabs.tabButtons[TabbarPanelController.HOME_TAB_INDEX] : tabs.ButtonOf(tab).Need<Button>());
+        if (tabs.currentTab != before) await Seconds(TabSeconds);
+    }
+}

@@ -1,0 +1,60 @@
+using static Halvane.Game.HomePanelController;
+using static Halvane.Game.UIUpgradeScreen;
+
+namespace Halvane.Game;
+
+// To the ships, their equipment and the pets.
+public partial class MainMenuScreenController
+{
+    /// <param name="callbackParams">The mode that the player returns to, and the ship to show; either may be missing.</param>
+    public async Routine GoToMountDetail(Action? callback = null, IReadOnlyList<object>? callbackParams = null)
+    {
+        var mode = callbackParams is [Battle.GameSetting.GamePlayMode from, ..] ? (int)from : -1;
+        var ship = mode >= 0 && callbackParams is [_, IMountInfo.MountType asked, ..] ? asked : IMountInfo.MountType.None;
+        await GoToHomeIfNeeded();
+        if (homePanel.OrNull() is not { } home) return;
+        if (ship != IMountInfo.MountType.None) Unbuilt.Call("shows one ship on the upgrade screen");
+        await home.TaskOpenUpgradeScreen(EUpgradeScreenTab.Vazaruda, trackBack: new(mode));
+        if (IsUpgradeScreenEnable) callback?.Invoke();
+    }
+
+    public Routine GoToMountDetailSkill() => GoToUpgradeTab(EUpgradeScreenTab.Vazaruda, DidComeBack);
+
+    public Routine GoToMountDetailEquipment() => GoToUpgradeTab(EUpgradeScreenTab.Equipment, static () =>
+    {
+        DidComeBack();
+        QueueShowUI.CurrentScreen = MainMenuDefaultScene.Home;
+        MessageBroker.Default.Publish(new MsgStartShowUI());
+    });
+
+    public Routine GoToPetList() => GoToUpgradeTab(EUpgradeScreenTab.Pet, DidComeBack);
+
+    /// <summary>To the collection of all pets.</summary>
+    public async Routine GoToMosslingDex()
+    {
+        await GoToPetList();
+        if (IsUpgradeScreenEnable) Unbuilt.Call("opens the collection of pets");
+    }
+
+    /// <summary>To a ship in large, without any buttons over it.</summary>
+    /// <param name="optionalParams">The ship, and the look of its pilot if that is asked for.</param>
+    public async Routine GoToMountViewMode(IReadOnlyList<object>? optionalParams)
+    {
+        if (optionalParams is not [IMountInfo.MountType, ..]) return;
+        await GoToMountDetail();
+        if (IsUpgradeScreenEnable) Unbuilt.Call("shows a ship in large");
+    }
+
+    async Routine GoToUpgradeTab(EUpgradeScreenTab tab, Action onBack)
+    {
+        await GoToHomeIfNeeded();
+        TaskShowUpgradeScreen(tab, onBack: onBack).Forget();
+        await NextFrame;
+    }
+
+    static void DidComeBack()
+    {
+        DataManager.Instance.mainMenuDefaultScreen = MainMenuDefaultScene.Home;
+        instance.OrNull()?.DidHidePopUp();
+    }
+}
