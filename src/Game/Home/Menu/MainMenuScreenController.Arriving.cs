@@ -48,8 +48,6 @@ public sealed partial class MainMenuScreenController
         MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.Login, 1));
     });
 
-    NotificationFeatureUnlock Notice => field ??= SceneObject.Add(new NotificationFeatureUnlock());
-
     /// <summary>Puts into the queue what may be due now: events that have ended, features that have opened.</summary>
     void RequestWhatComesByItself()
     {
@@ -59,13 +57,13 @@ public sealed partial class MainMenuScreenController
             done();
         });
         RequestNotice(QueueShowUI.UIType.Shop, Shop, UIName.BottomBarShop);
-        Request(QueueShowUI.UIType.BattlePass, done => homePanel.TaskCheckAndUnlockBattlePassRoutine(done, () => Notice.HandleUnlock(BattlePass)).Forget());
+        Request(QueueShowUI.UIType.BattlePass, done => homePanel.TaskCheckAndUnlockBattlePassRoutine(done, () => FeatureUnlockUI.HandleUnlock(BattlePass)).Forget());
         RequestNotice(QueueShowUI.UIType.AutoPatrol, AutoPatrol, UIName.BottomBarTreasure);
         RequestNotice(QueueShowUI.UIType.TreasureHunt, TreasureHunt, UIName.BottomBarTreasure);
         Request(QueueShowUI.UIType.GlobalEvent, done => homePanel.StartRoutine(homePanel.CheckAndShowGlobalEvents(done)));
 
         void RequestNotice(QueueShowUI.UIType type, NotificationFeatureUnlock.FeatureType feature, UIName tab) =>
-            Request(type, done => Notice.TaskCheckAndShow(feature, tabBarPanelController.ButtonOf(tab), done).Forget());
+            Request(type, done => FeatureUnlockUI.TaskCheckAndShow(feature, tabBarPanelController.ButtonOf(tab), done).Forget());
     }
 
     static void Request(QueueShowUI.UIType type, Action<Action> show) => MessageBroker.Default.Publish(new MsgRequestShowUI(type, show));

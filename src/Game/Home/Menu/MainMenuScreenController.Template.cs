@@ -5,6 +5,9 @@ public sealed partial class MainMenuScreenController
     /// <summary>Built once the player's data are there.</summary>
     readonly Template home = HomePanelController.Template;
 
+    /// <summary>Stands for what full-screen views cover.</summary>
+    static readonly EventUIToggleVisibility Home = new();
+
     public static readonly Template Scene = new("Scenes/MainMenu", () =>
         Pane(
             TabbarPanelController.Tabs().As(out var tabs),
@@ -12,7 +15,8 @@ public sealed partial class MainMenuScreenController
             Pane().Fill().As(out var screens),
             Pane().Fill().As(out var results),
             Pane(new TouchArea()).Fill().Hidden().As(out var mask))
-        .Fill().Holds(StepByStepTutorialController.Template.Build().Need<StepByStepTutorialController>().As(out var tutorial))
+        .Fill().Holds(StepByStepTutorialController.Template.Build().Need<StepByStepTutorialController>().As(out var tutorial),
+            new QueueShowUI(), new EventUIToggleManager { _homeEvent = Home }, new EventUIToggleHandler { definedEventUI = Home, compositeCanvasGroups = [tabs.canvasGroup] })
         .With(new MainMenuScreenController
         {
             levelBar = top, tabBarPanelController = tabs, screens = screens.Rect, canvasGameOverScreen = results.Rect,

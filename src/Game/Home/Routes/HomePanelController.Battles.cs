@@ -76,6 +76,6 @@ public partial class HomePanelController
     {
         var hub = BattleController.Template.Build();
         hub.Deactivate();
-        return Screens.Current.On(Layer.Screen).Add(hub).Need<BattleController>();
+        return MainMenuScreenController.instance!.screens.SceneObject.Add(hub).Need<BattleController>();
     }
 }
