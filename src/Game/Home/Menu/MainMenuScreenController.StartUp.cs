@@ -98,7 +98,6 @@ public sealed partial class MainMenuScreenController
     {
         stepByStepTutorialController.HideTutorial();
         await ShowGamePlayResult();
-        await Battle.GameOverManager.ShowLastBattle();
         GetHomeScreenData();
         PopupManager.Instance.ShowPopupLoading(false);
         if (DataManager.Instance.mainMenuDefaultScreen is MainMenuDefaultScene.Home or MainMenuDefaultScene.None) ShowWhatComesByItself();

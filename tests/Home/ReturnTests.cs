@@ -1,0 +1,56 @@
+using Halvane.Engine.Screens;
+using static Halvane.Game.ItemInfo.ItemID;
+
+namespace Halvane.Tests;
+
+/// <summary>The way back from a battle into the main menu.</summary>
+public sealed class ReturnTests : PlayerScreens
+{
+    static DataManager Player => DataManager.Instance;
+
+    static T? Find<T>() where T : Component => World.Current.Find<T>();
+
+    void Enter()
+    {
+        Scenes.Current.Load("MainMenu");
+        screens.Frame(2);
+    }
+
+    /// <summary>What fills the screen now.</summary>
+    static string Shown() =>
+        Find<GameOverManager>() is { IsShowing: true } ? "results"
+        : Find<LevelUpPanelController>() is not null ? "level"
+        : Find<FeatureUnlockNotice>() is { } notice ? notice.name.text
+        : "menu";
+
+    [Fact]
+    public void Results_come_first_then_the_new_level_then_what_has_opened_each_once()
+    {
+        (Player.storyModeData.currentMap, Player.storyModeData.lastMapSelected) = (GameInformation.instance.StageUnlockShop, GameInformation.instance.StageUnlockShop - 1);
+        Player.dataSubmitScoreStoryMode = new(Player.mountData.currentMountDetail, null, null, new(), new() { score = 1200 }, true, true, 0, 0, 0, false);
+        (Purse.level, Player.levelBeforeLeavingHome, Player.tmpLevelUpRewards) = (3, 2, [new(gold, 300)]);
+        var had = Purse.gold;
+        Enter();
+
+        var seen = new List<string>();
+        for (var tries = 0; tries < 60 && seen is not [.., "menu", "menu", "menu"]; tries++)
+        {
+            screens.Run(1);
+            seen.Add(Shown());
+            if (Find<GameOverManager>() is { IsFinishShowAnimation: true } results) results.HandleButtonFuncWhenPlayer(forcePlayerGoHome: true);
+            Find<LevelUpPanelController>()?.OnButtonCloseClicked();
+            Find<FeatureUnlockNotice>()?.area.Tapped!();
+        }
+        Assert.Equal(["results", "level", "Shop", "menu"], seen.SkipWhile(static what => what == "menu").Aggregate(new List<string>(), static (all, what) =>
+        {
+            if (all is not [.., var last] || last != what) all.Add(what);
+            return all;
+        }));
+        Assert.Equal((had + 300, MainMenuDefaultScene.Home, false), (Purse.gold, Player.mainMenuDefaultScreen, Player.HasBattleResult));
+        Assert.True(Find<HomePanelController>()!.content.IsActive);
+
+        Enter();
+        screens.Run(3);
+        Assert.Equal("menu", Shown());
+    }
+}
