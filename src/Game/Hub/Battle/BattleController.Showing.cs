@@ -56,10 +56,14 @@ public sealed partial class BattleController
     public async Task TaskOnCloseClick()
     {
         BackendServices.LogCrashReport();
-        if (!StepByStepTutorialController.IsHiddenButtonBackWorldMapForTutorial) await TaskHide();
+        if (!StepByStepTutorialController.IsHiddenButtonBackWorldMapForTutorial) await GoBack();
     }
 
-    public void OnCloseClick() => TaskHide().Forget();
+    /// <summary>The same without asking whether the player may leave.</summary>
+    public void OnCloseClick() => GoBack().Forget();
+
+    /// <summary>Home hides what the hub covers, and shows it again when it hears that the hub has closed.</summary>
+    Task GoBack() => TaskHide(() => onBack?.Invoke());
 
     /// <summary>Shows what was asked for, one after the other: the next one comes when the player has left the one before.</summary>
     async Task ProcessShowPanel(Tab targetTab, TaskCompletionSource shown)
