@@ -112,8 +112,8 @@ public abstract partial class IEnemyController
     void DieOf(BulletStyle style)
     {
         SetUpDie();
-        MessageBroker.Default.Publish(new MsgUpdateRageMeter(RageMeterUpdateType.OnKill));
-        if (style == BulletStyle.Special) MessageBroker.Default.Publish(new MsgUpdateRageMeter(RageMeterUpdateType.OnSpecialSkillKill));
+        RageMeterController.CallUpdateRageMeterOnKill();
+        if (style == BulletStyle.Special) RageMeterController.CallUpdateRageMeterOnSpecialSkillKill();
     }
 
     protected virtual void CallEventHit(IBulletInfo bulletInfo)

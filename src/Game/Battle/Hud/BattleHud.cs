@@ -15,6 +15,7 @@ public static class BattleHud
         battle.collectObject = Place<CollectInfoController>(CollectInfoController.Template);
         battle.lootItemIndicatorController = Place<PanelLootItemsController>(PanelLootItemsController.Template);
         battle.fightBossProgressBar = Place<FightBossProgressBarController>(FightBossProgressBarController.Template);
+        Place<UIRageMeterController>(UIRageMeterController.Template);
         battle.uiWaveProgress = Place<UIWaveProgress>(UIWaveProgress.Template);
         battle.bossHealthBar = Place<UIBossHealthBar>(UIBossHealthBar.Template);
         battle.btnSkill = Place<ButtonSkillController>(ButtonSkillController.Template);
