@@ -7,6 +7,7 @@ public sealed partial class HomePanelController
         Pane(
             Pane(
                 Backdrop("ui/scenes/home",
+                    UiHomeDecorCloud.Layer(),
                     Make(new Puppet { zoom = 1.16f }).Size(760, 680).Centre().Top(390).As(out var ship).With(new Button()).As(out var shipButton),
                     Row(0).Packed(Side.Middle).Size(900, 84).Centre().Top(1134).As(out var namePlate)),
                 Profile(out var picture, out var level, out var name, out var vip, out var experience).Enters(0, 160),
