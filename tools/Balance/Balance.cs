@@ -26,7 +26,7 @@ static partial class Balance
     // The enemies. Their health is that of their class times 1 + 0.15 x health level.
 
     public const int SwarmHealth = 120, LightHealth = 400, ShooterHealth = 750, HeavyHealth = 1800;
-    public const int EliteHealth = 12_000, MiniBossHealth = 45_000, BossHealth = 80_000;
+    public const int EliteHealth = 12_000, MiniBossHealth = 27_000, BossHealth = 28_000;
 
     /// <summary>How much of a wave's room each takes.</summary>
     public const float SwarmWeight = 0.5f, LightWeight = 1, ShooterWeight = 1.5f, HeavyWeight = 3;
@@ -47,7 +47,10 @@ static partial class Balance
         return (1 + ShipGrowth[ShipStars(level) - 1] * level / 100.0) * (1 + TeamGrowthPerStage * (stage - 1));
     }
 
-    public static int AttackLevel(int stage) => Whole(20 + 1.6 * (stage - 1));
+    /// <summary>How fast the enemies of a stage's first wave are. Towards the last they gain some levels more.</summary>
+    public static int AttackLevel(int stage) => Whole(30 + 1.4 * (stage - 1));
+
+    public const int AttackGrowth = 15;
 
     /// <summary>Health in the first wave and towards the last, as the gun grows too; and how fast it gets there.</summary>
     public const double FirstWaveHealth = 0.8, LastWaveHealth = 1.2;

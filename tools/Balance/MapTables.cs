@@ -14,7 +14,7 @@ sealed class MapTables : ITables
         return new()
         {
             hpLevelGenerator = new((int)Math.Round(health * FirstWaveHealth), (int)Math.Round(health * LastWaveHealth), GrowthPerWave),
-            atkLevelGenerator = new(attack, attack),
+            atkLevelGenerator = new(attack, attack + AttackGrowth, GrowthPerWave),
             weightLimitGenerator = new(FirstWaveRoom, LastWaveRoom, GrowthPerWave),
             listStagesInfo = [Waves(stage)],
         };

@@ -12,7 +12,8 @@ public enum Team { New, Grown }
 /// <param name="LeftBehind">What pools had not got back when all was over.</param>
 public sealed record Trial(bool IsWon, int Hits, int Wave, float Seconds, float BossSeconds, int BossHits, IReadOnlyList<string> LeftBehind)
 {
-    const float LongestBattle = 900;
+    /// <summary>Who has still not beaten a boss by then is too weak for it, and has long given up.</summary>
+    const float LongestBattle = 600;
 
     /// <summary>Flies a stage of the story, counted from 1, from the first touch until nothing of it is left.</summary>
     /// <exception cref="TimeoutException">A wave does not end.</exception>
@@ -40,7 +41,7 @@ public sealed record Trial(bool IsWon, int Hits, int Wave, float Seconds, float 
                 return battle.IsEnding;
             },
             LongestBattle);
-        if (!fought) throw new TimeoutException($"Wave {battle.waveManager.indexWave} of stage {stage} does not end with seed {seed}.");
+        if (!fought && !inBoss) throw new TimeoutException($"Wave {battle.waveManager.indexWave} of stage {stage} does not end with seed {seed}.");
 
         // What has fallen from somebody may still be on its way down, and whoever has won over the ship stays.
         var left = from pool in host.World.Pools.All from lent in pool.Lent where battle.isWin && !lent.Template.Path.StartsWith("Items/") select $"{lent.Count} of {lent.Template}";

@@ -9,7 +9,7 @@ namespace Halvane.Game.Debug;
 public sealed partial class Autopilot : Component
 {
     /// <summary>How often it makes up its mind, and how fast its finger is.</summary>
-    const float ReactionSeconds = 0.12f, FingerSpeed = 7;
+    const float ReactionSeconds = 0.2f, FingerSpeed = 7;
 
     /// <summary>What it reckons with when it leads a target.</summary>
     const float ShotSpeed = 12;

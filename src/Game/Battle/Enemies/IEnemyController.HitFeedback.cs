@@ -3,7 +3,7 @@ namespace Halvane.Game.Battle;
 // How a hit is seen and heard: a flash, a sound, and a body that gives way.
 public abstract partial class IEnemyController
 {
-    const float BODY_HIT_FLASH_AMOUNT = 0.45f, FlashSeconds = 0.05f;
+    const float BODY_HIT_FLASH_AMOUNT = 0.25f, FlashSeconds = 0.05f;
     const float SOUND_EFFECT_HIT_INTERVAL = 0.1f;
     const float hitFeedbacksDuration = 0.3f;
 

@@ -5,7 +5,8 @@ public static class Skies
 {
     public static readonly Template
         Chapter01 = Day("Skies/Chapter01", "01-clover-skies"),
-        Chapter02 = Day("Skies/Chapter02", "02-hootwick-orchard"),
+        // Its trees are as red as what enemies fire.
+        Chapter02 = Day("Skies/Chapter02", "02-hootwick-orchard", haze: 0.25f),
         Chapter03 = Day("Skies/Chapter03", "03-tiptoe-town"),
         Chapter04 = Day("Skies/Chapter04", "04-snapshell-shallows"),
         Chapter05 = Day("Skies/Chapter05", "05-rumblerock"),
@@ -25,9 +26,14 @@ public static class Skies
         Chapter19 = Evening("Skies/Chapter19", Chapter09, "#1c2258", 0.45f, "#a48ad8", 0.35f),
         Chapter20 = Evening("Skies/Chapter20", Chapter10, "#2a1f5c", 0.4f, "#d88a8a", 0.3f);
 
-    static Template Day(string path, string name) => new(path, () => new SceneObject
+    /// <param name="haze">How pale it is made, so that shots stand out.</param>
+    static Template Day(string path, string name, float haze = 0) => new(path, () => new SceneObject
     {
-        new SkyRenderer { layers = [new($"skies/{name}-far", 0.25f), new($"skies/{name}-mid", 0.6f), new($"skies/{name}-near", 1)] },
+        new SkyRenderer
+        {
+            layers = [new($"skies/{name}-far", 0.25f), new($"skies/{name}-mid", 0.6f), new($"skies/{name}-near", 1)],
+            veil = haze > 0 ? (((Color)"#fff8ea").Fade(haze), ((Color)"#fff8ea").Fade(haze)) : null,
+        },
     });
 
     static Template Evening(string path, Template day, Color above, float aboveStrength, Color below, float belowStrength) =>
