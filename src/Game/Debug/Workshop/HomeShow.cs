@@ -19,7 +19,19 @@ public sealed class HomeShow : Component
         data.mountData.SetCurrentMountDetail(new(ship) { level = shipLevel });
         for (var won = 0; won < map; won++) data.storyModeData.ListMapData?[won].SetStar([true, won % 3 > 0, won % 2 > 0]);
         (data.playerData.gold, data.playerData.diamond, data.playerData.exp) = (12_480, 860, 1440 % GameInformation.instance.GetExpForLevel(level));
+        if (map > 5)
+        {
+            data.petData.AddNewPet(IPetInfo.PetType.Pet_05, 1, needLogEvent: false);
+            data.mailBoxData.CreateAndAddNewMail("Halvane", MailDetail.MailType.Event, new WSRewardData(ItemInfo.ItemID.diamond, 20));
+            foreach (var egg in (ItemInfo.ItemID[])[ItemInfo.ItemID.silverEgg, ItemInfo.ItemID.goldEgg, ItemInfo.ItemID.MagicalEgg, ItemInfo.ItemID.SuperMagicalEgg])
+                data.inventoryData.eggStoreData.AddEgg(egg, ship);
+            data.inventoryData.eggStoreData.HatchEgg(0);
+            data.inventoryData.eggStoreData.HatchEgg(1);
+            data.inventoryData.eggStoreData.slots[1].timeLeft = -1;
+        }
         data.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
+        // Otherwise the game's start brings it.
+        if (World.Current.Find<NoticeBadgeManager>() is null) NoticeBadgeManager.Template.Spawn().OutlivesScenes = true;
         Scenes.Current.Load(MainMenuScreenController.Scene);
     });
 }

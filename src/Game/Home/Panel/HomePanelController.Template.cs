@@ -16,7 +16,7 @@ public sealed partial class HomePanelController
                     Shortcut("gift", Texts.Get("Home/StarterPack"), out var starterTime).As(out var starter),
                     Shortcut("diamond", Texts.Get("Home/PiggyBank"), out var piggyTime).As(out var piggy),
                     Shortcut("ticket", Texts.Get("Home/PremiumCard")).As(out var card),
-                    Shortcut("chest", Texts.Get("UI/Egg Nest")).As(out var nest))
+                    Shortcut("icons/items/goldEgg", Texts.Get("UI/Egg Nest")).As(out var nest))
                 .Left(32).Top(214).Enters(-200, 0, 0.05f),
                 Column(EntryGap,
                     Shortcut("gift", Texts.Get("Home/DailyReward")).As(out var daily),

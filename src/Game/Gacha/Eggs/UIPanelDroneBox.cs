@@ -1,0 +1,13 @@
+namespace Halvane.Game;
+
+/// <summary>The nest, where eggs wait and hatch.</summary>
+public sealed class UIPanelDroneBox : IPopupController
+{
+    public required EggController[] eggs;
+
+    public static readonly Template Template = new("Popups/Nest", () =>
+        Popup(Texts.Get("UI/Egg Nest"), Wide,
+            Grid(4, 20, Many(EggStoreData.MAX_SLOT, EggController.Slot, out var eggs)).PopsUp())
+        .As(out var popup)
+        .With(new UIPanelDroneBox { popup = popup, eggs = eggs }));
+}
