@@ -46,6 +46,8 @@ public sealed partial class HomePanelController : PanelController
         ship.Rect.Bob(BobHeight, BobSeconds);
         Wire();
         btnStarterPack.SceneObject.Deactivate();
+        // Missions and results ask the battle hub for its screens before it was ever opened.
+        if (MainMenuScreenController.instance is not null) InitBattleController();
         RegisterMessagePlayerProfile();
         RequestShowUI();
     }
