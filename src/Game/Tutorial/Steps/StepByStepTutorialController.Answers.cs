@@ -4,32 +4,28 @@ namespace Halvane.Game;
 public sealed partial class StepByStepTutorialController
 {
     /// <summary>The ship's feed button rests while there is nothing to feed.</summary>
-    public static bool IsDisabledMountFeedButtonForTutorial => false;
-
-    /// <summary>The pet tab doesn't sort its pets anew.</summary>
-    public static bool IsDisabledPetRefreshForTutorial => false;
+    public static bool IsDisabledMountFeedButtonForTutorial => Any(static step => step.IsDisableFeedButton);
 
     /// <summary>The world map can't be left.</summary>
-    public static bool IsHiddenButtonBackWorldMapForTutorial => false;
+    public static bool IsHiddenButtonBackWorldMapForTutorial => Any(static step => step.IsHiddenButtonClose);
 
     /// <summary>Nothing leads to the shop.</summary>
-    public static bool IsHiddenButtonGoToShop => false;
+    public static bool IsHiddenButtonGoToShop => Any(static step => step.IsHideButtonGoToShop);
 
     /// <summary>A stage's details don't offer another formation.</summary>
-    public static bool IsDisabledChangingFormation => false;
-
-    /// <summary>A stage's details don't lead to the ships.</summary>
-    public static bool IsHiddenButtonGoToUpgradeScreen => false;
+    public static bool IsDisabledChangingFormation => Any(static step => step.IsDisableGoToUpgradeScreen);
 
     /// <summary>The world map goes back to the next stage when the advert below it changes its height.</summary>
-    public static bool IsReFocusOnAdBannerResized => false;
+    public static bool IsReFocusOnAdBannerResized => Any(static step => step.IsReFocusOnAdBannerResized);
 
-    /// <summary>A battle can't be paused, and so not be left.</summary>
-    public static bool IsHiddenButtonPause => false;
+    /// <summary>A battle can't be halted, and so not be left.</summary>
+    public static bool IsHiddenButtonPause => Any(static step => step.IsHideButtonPause);
 
     /// <summary>The main menu starts at home, wherever the player was before.</summary>
-    public static bool NeedResetDefaultScreen => !IsTutorialOnGoing;
+    public static bool NeedResetDefaultScreen => !IsTutorialOnGoing || Any(static step => step.IsResetDefaultScreen);
 
     /// <summary>The main menu goes on as always after the step has played.</summary>
-    public static bool CanCheckShowPanels => !IsTutorialOnGoing;
+    public static bool CanCheckShowPanels => !IsTutorialOnGoing || Any(static step => step.CanCheckShowPanelAfterRun);
+
+    static bool Any(Func<TutorialDataByStep, bool> holds) => DataManager.IsInited && IsTutorialOnGoing && TutorialDataByStep.All.Any(holds);
 }

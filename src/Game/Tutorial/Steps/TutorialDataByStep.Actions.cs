@@ -1,0 +1,70 @@
+namespace Halvane.Game;
+
+// What lessons are made of. Each ends with an OperationCanceledException when the main menu goes.
+public abstract partial class TutorialDataByStep
+{
+    protected static StepByStepTutorialController Tutorial => StepByStepTutorialController.Instance;
+
+    protected static MainMenuScreenController MainMenu => MainMenuScreenController.instance!;
+
+    protected static HomePanelController Home => HomePanelController.Instance!;
+
+    /// <summary>Waits until the player taps something, and says what that is good for.</summary>
+    protected static Task TaskFocus(RectTransform rect, string hint, float scale, CancellationToken token)
+    {
+        Tutorial.forcedClickController.hint = Texts.Get(hint);
+        return Tutorial.forcedClickController.ShowFocusOnRectTransform(rect, scale: scale).WaitAsync(token);
+    }
+
+    protected static async Task TaskForceOpenWorldMap(CancellationToken token)
+    {
+        await Home.TaskClickButtonStoryMode().WaitAsync(token);
+        await Ask(new MsgRequestWaitUntilPopulateWorldMapItems(), token);
+    }
+
+    /// <summary>Lets the player tap a stage and its start button, which begins the battle.</summary>
+    protected static async Task TaskForceStartMap(int mapIndex, bool isLogEvent, Action? callbackBeforeStart, CancellationToken token)
+    {
+        var mask = Tutorial.forcedClickController;
+        MessageBroker.Default.Publish(new MsgRequestWorldMapReFocus());
+        mask.hint = Texts.Get("Tutorial/TapStage");
+        await Ask(new MsgRequestFocusOnWorldMapItem(mapIndex, mask), token);
+        MessageBroker.Default.Publish(new MsgRequestClickMapItem(mapIndex));
+        await Ask(new MsgWaitPanelMapDetailsActive(), token);
+        if (isLogEvent && mapIndex == 0) Report("tutorial_step_open_storymode_detail");
+        await NextFrame;
+        mask.hint = Texts.Get("Tutorial/TapStart");
+        await Ask(new MsgTutorialFocusButtonPlayPanelMapDetails(mask), token);
+        callbackBeforeStart?.Invoke();
+        await NextFrame;
+        MessageBroker.Default.Publish(new MsgTutorialClickButtonStartPanelMapDetails());
+    }
+
+    protected static async Task TaskRequestHomePanelFocusOnRect(EHomePanelElement homePanelElement, string hint, CancellationToken token)
+    {
+        RectTransform? place = null;
+        var answer = new Subject<RectTransform>();
+        using (answer.Subscribe(rect => place = rect))
+            MessageBroker.Default.Publish(new MsgRequestHomePanelElementRectTransform(homePanelElement, answer));
+        if (place is not null) await TaskFocus(place, hint, homePanelElement == EHomePanelElement.Mount ? 1.5f : 1, token);
+    }
+
+    /// <summary>Shows what the last battle has brought, if the player comes from one.</summary>
+    protected static async Task TaskShowLastResult(CancellationToken token)
+    {
+        await TaskRun(MainMenu.ShowGamePlayResult(), token);
+        await TaskRun(Battle.GameOverManager.ShowLastBattle(), token);
+        PopupManager.Instance.ShowPopupLoading(false);
+    }
+
+    protected static async Task TaskRun(Routine routine, CancellationToken token)
+    {
+        MainMenu.StartRoutine(routine);
+        await Until(() => routine.IsOver || token.IsCancellationRequested);
+        token.ThrowIfCancellationRequested();
+    }
+
+    protected static void Report(string step) => BackendServices.LogAnalyticsEvent(step);
+
+    static Task Ask<T>(T message, CancellationToken token) => AsyncMessageBroker.Default.PublishAsync(message).WaitAsync(token);
+}

@@ -1,0 +1,35 @@
+namespace Halvane.Game;
+
+/// <summary>Teaches to take a pet along, and leads to the third battle.</summary>
+public sealed class TutorialStepEquipPet : TutorialDataByStep
+{
+    const string Trigger = "tutorial_step_equip_pet_trigger";
+    const int _mapIndex = 2;
+
+    public override StepByStepTutorialStageV2 CurrentStage => StepByStepTutorialStageV2.EquipPet3;
+
+    /// <summary>Whoever comes back in the middle is not taught it twice.</summary>
+    public static bool HadEquipPet => StoredSettings.GetInt(Trigger) == 1;
+
+    public override bool IsDisableGoToUpgradeScreen => IsCurrentTutorialStep;
+
+    public override bool IsReFocusOnAdBannerResized => IsCurrentTutorialStep;
+
+    public override async Task<bool> TaskShowMainMenuTutorial(CancellationToken token)
+    {
+        if (!IsCurrentTutorialStep) return false;
+        Tutorial.ShowTutorial(blocksTouches: false);
+        await TaskShowLastResult(token);
+        if (!HadEquipPet) Unbuilt.Call("teaches to take a pet along");
+        Tutorial.blockInteractionMask.Activate();
+        await TaskForceOpenWorldMap(token);
+        await TaskForceStartMap(_mapIndex, isLogEvent: false, () =>
+        {
+            UpdateNextTutorialStep();
+            Tutorial.HideTutorial();
+        }, token);
+        return true;
+    }
+
+    public override void ResetDataTutorialStep() => StoredSettings.SetInt(Trigger, 0);
+}

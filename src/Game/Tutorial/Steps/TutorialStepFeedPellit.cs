@@ -1,0 +1,40 @@
+namespace Halvane.Game;
+
+/// <summary>Teaches to feed the ship, and leads to the second battle.</summary>
+public sealed class TutorialStepFeedPellit : TutorialDataByStep
+{
+    const string Trigger = "tutorial_step_feed_pellit_trigger";
+    const int _mapIndex = 1;
+
+    public override StepByStepTutorialStageV2 CurrentStage => StepByStepTutorialStageV2.FeedPellit2;
+
+    /// <summary>Whoever comes back in the middle is not taught it twice.</summary>
+    public static bool HadFeedPellit => StoredSettings.GetInt(Trigger) == 1;
+
+    public override bool IsDisableFeedButton => IsCurrentTutorialStep;
+
+    public override bool IsDisableGoToUpgradeScreen => IsCurrentTutorialStep;
+
+    public override bool IsReFocusOnAdBannerResized => IsCurrentTutorialStep;
+
+    public override async Task<bool> TaskShowMainMenuTutorial(CancellationToken token)
+    {
+        if (!IsCurrentTutorialStep) return false;
+        Tutorial.ShowTutorial(blocksTouches: false);
+        await TaskShowLastResult(token);
+        if (!HadFeedPellit) Unbuilt.Call("teaches to feed the ship");
+        Tutorial.blockInteractionMask.Activate();
+        await NextFrame;
+        await TaskRequestHomePanelFocusOnRect(EHomePanelElement.ButtonPlay, "Tutorial/TapPlay", token);
+        await TaskForceOpenWorldMap(token);
+        await TaskForceStartMap(_mapIndex, isLogEvent: false, () =>
+        {
+            UpdateNextTutorialStep();
+            Tutorial.HideTutorial();
+            ScreenOverlayCanvasManager.Instance.SetAll(false);
+        }, token);
+        return true;
+    }
+
+    public override void ResetDataTutorialStep() => StoredSettings.SetInt(Trigger, 0);
+}
