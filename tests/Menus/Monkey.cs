@@ -141,7 +141,12 @@ sealed class Monkey : IDisposable
         if (tapsHere == MostTapsInOnePlace) Fail($"There is no way out of {here}");
         if (Reachable().Count > 0 || GamePlayManager.Instance.OrNull() is { IsStarted: true }) return;
         var since = World.Current.Clock.RealNow;
-        while (Reachable().Count == 0 && World.Current.Clock.RealNow < since + Patience) Frames(10);
+        while (Reachable().Count == 0 && World.Current.Clock.RealNow < since + Patience)
+        {
+            Frames(10);
+            // Files and the server live in real time, of which the game has used hardly any.
+            Thread.Sleep(1);
+        }
         if (Reachable().Count > 0) return;
         Fail($"Nothing can be tapped for {Patience} seconds in {here}");
         Scenes.Current.Load("MainMenu");

@@ -27,8 +27,8 @@ public sealed class MonkeyTests(ITestOutputHelper output)
         game.Login.play.Tapped!();
         Assert.True(game.ComesTo("MainMenu"));
         using var monkey = new Monkey(game.Host, seed);
-        monkey.Play(taps: 5000);
+        monkey.Play(taps: int.Parse(Environment.GetEnvironmentVariable("TAPS") ?? "5000"));
         foreach (var (place, times) in monkey.Visits.OrderByDescending(static visit => visit.Value)) output.WriteLine($"{times,5} {place}");
-        Assert.Empty(monkey.Faults);
+        Assert.True(!monkey.Faults.Any(), string.Join("\n\n", monkey.Faults));
     }
 }
