@@ -15,6 +15,9 @@ public sealed partial class StepByStepTutorialController
     /// <summary>A stage's details don't offer another formation.</summary>
     public static bool IsDisabledChangingFormation => Any(static step => step.IsDisableGoToUpgradeScreen);
 
+    /// <summary>A stage's details don't lead to the ships and pets.</summary>
+    public static bool IsHiddenButtonGoToUpgradeScreen => IsDisabledChangingFormation;
+
     /// <summary>The world map goes back to the next stage when the advert below it changes its height.</summary>
     public static bool IsReFocusOnAdBannerResized => Any(static step => step.IsReFocusOnAdBannerResized);
 
