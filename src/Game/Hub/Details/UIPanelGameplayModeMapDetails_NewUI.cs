@@ -15,7 +15,7 @@ public sealed partial class UIPanelGameplayModeMapDetails_NewUI : Component
             Pane(
                 StageScenery.View().As(out var scenery),
                 UIPanelMapMonsterInfoDetails.View().As(out var monsters),
-                StageAdvice.View().As(out var advice)).Height(310),
+                StageAdvice.View().As(out var advice)).Height(322),
             Space(24),
             UIPanelMapTeamInfoDetails.View().As(out var team),
             Space(30),

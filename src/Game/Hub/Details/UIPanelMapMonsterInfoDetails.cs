@@ -3,7 +3,7 @@ namespace Halvane.Game;
 /// <summary>Who waits on a stage: its enemies stand in its scenery, and signs say what is special about them.</summary>
 public sealed class UIPanelMapMonsterInfoDetails : ScreenPart
 {
-    const float Gap = 10, Room = 872, Largest = 1.5f, Tallest = 190;
+    const float Gap = 10, Room = 872, Largest = 1.5f, Tallest = 180;
 
     public required Stack _avatarHolder, _groupAttributes;
     public required Picture _imageArmoredPerk, _imageElementIncreasePerk, _imagePoisonResistancePerk, _imageSlowResistancePerk;
@@ -13,9 +13,9 @@ public sealed class UIPanelMapMonsterInfoDetails : ScreenPart
 
     public static UIPanelMapMonsterInfoDetails View() =>
         Pane(
-            Row(Gap).Packed(Side.Middle).Across(16, 16).Top(20).Height(190).As(out var avatars),
+            Row(Gap).Packed(Side.Middle).Across(16, 16).Top(50).Height(180).As(out var avatars),
             Pill(Palette.Night.Fade(0.82f), 54, Perk("icons/status/Shield").As(out var armoured), Perk("up").As(out var elements), Perk("icons/status/poisoned").As(out var poison), Perk("icons/status/slowed").As(out var slow))
-                .Padded(14, 0, 14, 0).Left(20).Top(16).As(out var perks))
+                .Padded(14, 0, 14, 0).Centre().Bottom(16).As(out var perks))
         .Fill()
         .With(new UIPanelMapMonsterInfoDetails
         {
