@@ -1,0 +1,28 @@
+namespace Halvane.Game;
+
+// What comes up by itself once the map is to be seen, one thing after the other.
+public sealed partial class UIStoryMode_Controller
+{
+    /// <summary>How long a chapter takes to open.</summary>
+    const float UnlockSeconds = 4;
+
+    public async Task ShowEvent(Action? onFinished = null)
+    {
+        // In these steps the tutorial has the map to itself.
+        if (Player.stepByStepTutorialStageV2 is not (StepByStepTutorialStageV2.GoToBattle1 or StepByStepTutorialStageV2.FeedPellit2 or StepByStepTutorialStageV2.EquipPet3)) mapButtons?.TaskShow().Forget();
+        await ShowChapterUnlock(isLockPlayerInput: IsAnyJustUnlockedGameplayMode());
+        await CheckAndShowGameplayMode();
+        Unbuilt.Call("announces the newcomers' training, and offers packs and the daily streak on the world map");
+        onFinished?.Invoke();
+    }
+
+    /// <summary>Opens the next chapter if the player has earned it, and lets the story go on.</summary>
+    public async Task ShowChapterUnlock(bool isLockPlayerInput)
+    {
+        using var cover = isLockPlayerInput ? new DisposableScreenOverlayCanvas() : null;
+        var hadUnlocked = false;
+        _worldMapInterface?.CheckAutoUnlock(out hadUnlocked);
+        if (hadUnlocked) await Seconds(UnlockSeconds);
+        await Dialogue_Manager.CheckAndShowDialogueAfterStage();
+    }
+}

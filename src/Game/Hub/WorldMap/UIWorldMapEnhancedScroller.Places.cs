@@ -1,0 +1,91 @@
+namespace Halvane.Game;
+
+// Where the map goes by itself.
+public sealed partial class UIWorldMapEnhancedScroller
+{
+    const float LeafSeconds = 0.5f;
+
+    /// <summary>Free room over a chapter that is leafed to, for the screen's own parts.</summary>
+    const float LeafMargin = 40;
+
+    /// <summary>How far the middle of the screen is from the map's upper edge.</summary>
+    static float ScreenMiddle => Screens.Current.View.Size.Y / 2;
+
+    /// <summary>Goes to the stage that the player wants to see: the one chosen last, or the next.</summary>
+    public Task TaskFocusPriorityStageOnWorldMap()
+    {
+        var (current, selected) = (StoryData.currentMap, StoryData.currentMapSelected);
+        var showsNext = selected == -1 || StoryData.HasClearedAllMapInStage && (selected == current - 1 || StoryData.CanUnlockStage());
+        return TaskCenterMap(showsNext ? current : Math.Clamp(selected, 0, current));
+    }
+
+    /// <summary>Puts a stage in the middle at once; the last one when there is none of that number.</summary>
+    public Task TaskCenterMap(int mapIndex)
+    {
+        var (stage, subMap) = PlaceOf(mapIndex);
+        return TaskCenterStage(stage, subMap, 0);
+    }
+
+    public async Task TaskCenterStage(int stageIndex, int subMapIndex, float duration)
+    {
+        await Until(() => IsDataReloaded || IsDestroyed);
+        if (IsDestroyed) return;
+        var isThere = false;
+        list.ScrollTo((RowOf(stageIndex) + CalculateCellOffsetToCenterMapItem(stageIndex, subMapIndex)) * WorldMapPlaces.Height, duration, Ease.OutSine, () => isThere = true);
+        await Until(() => isThere || IsDestroyed);
+    }
+
+    /// <summary>How far below the top of its chapter the screen begins when a stage is in its middle, in heights of a chapter.</summary>
+    public static float CalculateCellOffsetToCenterMapItem(int stageIndex, int subMapIndex) =>
+        stageIndex < 1 ? 0 : UIWorldMapStageEnhancedCellView.GetVerticalOffsetFromTop(stageIndex, subMapIndex) - ScreenMiddle / WorldMapPlaces.Height;
+
+    public async Task TaskScrollToStage(int stageIndex)
+    {
+        using var cover = new DisposableScreenOverlayCanvas();
+        await TaskCenterStage(stageIndex, 1, 1);
+    }
+
+    /// <summary>Leafs so many chapters up, or down.</summary>
+    public void Leaf(int chapters) =>
+        list.ScrollTo(RowOf(Math.Clamp(Chapter + chapters, 0, Stages)) * WorldMapPlaces.Height - LeafMargin, LeafSeconds);
+
+    public RectTransform? GetRectMap(int mapIndex)
+    {
+        var (stage, subMap) = PlaceOf(mapIndex);
+        return list.RowOf(RowOf(stage))?.Get<UIWorldMapStageEnhancedCellView>()?.GetRectOfMap(subMap);
+    }
+
+    static (int Stage, int SubMap) PlaceOf(int mapIndex)
+    {
+        var (stage, subMap) = (StoryModeData.GetStageIndexByMapIndex(mapIndex), StoryModeData.GetSubMapIndexByMapIndex(mapIndex));
+        return (stage < 0 ? Stages - 1 : stage, subMap < 0 ? GameInformation.instance.mapStoryModeInfo.listStageInfo![^1].listMapInfo.Count - 1 : subMap);
+    }
+
+    /// <summary>The stage where the player's ship waits: the next one, or the last one won as long as the next chapter is closed.</summary>
+    static int ShipsStage => StoryData.IsFinalStage || !StoryData.IsStageUnlocked(StoryData.currentStage) ? Math.Max(0, StoryData.currentMap - 1) : StoryData.currentMap;
+
+    /// <summary>The ship is where the player left it.</summary>
+    void PlaceShip()
+    {
+        var map = WorldMapShip.MapIndex;
+        // It does not come back from a lost battle by a way that it never flew.
+        if (map < 0 || map > ShipsStage) map = ShipsStage;
+        ship.Moor(map, OnMap(map));
+        MoveShip();
+    }
+
+    async Task FlyShipOn()
+    {
+        if (WorldMapShip.MapIndex != ShipsStage) await ship.FlyTo(ShipsStage, OnMap(ShipsStage), MoveShip);
+    }
+
+    /// <summary>The ship stands over the list, not in it: it flies from one chapter to the next.</summary>
+    void MoveShip() => ship.Left(ship.Place.X - ship.Rect.Size.X / 2).Top(ship.Place.Y - list.Offset - ship.Rect.Size.Y / 2);
+
+    static Vector2 OnMap(int mapIndex)
+    {
+        var (stage, subMap) = PlaceOf(mapIndex);
+        var places = WorldMapPlaces.Of(stage);
+        return places[subMap % places.Count] + new Vector2(0, RowOf(stage) * WorldMapPlaces.Height);
+    }
+}

@@ -1,0 +1,64 @@
+namespace Halvane.Game;
+
+// Chapters that open, and chests that wait in them.
+public sealed partial class UIWorldMapEnhancedScroller
+{
+    /// <summary>The first chapter whose chests wait; -1 when none is known of.</summary>
+    int indexAvailableChapterReward = -1;
+
+    public async Task TaskUnlockStage()
+    {
+        using var cover = new DisposableScreenOverlayCanvas();
+        foreach (var cell in VisibleCells.ToArray()) await cell.TaskUnlockStageLocker(RefreshLockedCoverWithAnimation);
+        foreach (var cell in VisibleCells.ToArray()) await cell.TaskAnimateCoverDisappearance();
+        foreach (var cell in VisibleCells.ToArray()) await cell.TaskUnlockMapItems();
+        if (IsDestroyed) return;
+        StoryData.UpdateTotalStageCounter();
+        StoryData.CheckForRewardChestCanUnlock();
+        list.Renew();
+        await FlyShipOn();
+        await AsyncMessageBroker.Default.PublishAsync(new MsgWorldMapUnlocked());
+    }
+
+    public void CheckAutoUnlock(out bool hadUnlocked)
+    {
+        hadUnlocked = false;
+        foreach (var cell in VisibleCells.ToArray()) hadUnlocked |= cell.CheckAutoUnlock();
+        if (!hadUnlocked) AsyncMessageBroker.Default.PublishAsync(new MsgWorldMapUnlocked()).Forget();
+    }
+
+    /// <summary>Looks for the first chapter whose chests wait, unless one is known.</summary>
+    public void CheckAvailableChapterRewards()
+    {
+        if (indexAvailableChapterReward >= 0) return;
+        var stages = GameInformation.instance.mapStoryModeInfo.listStageInfo!;
+        indexAvailableChapterReward = StoryData.ListChapterRewardUnlockData.Take(Math.Min(StoryData.lastCurrentStage + 1, stages.Count)).ToList()
+            .FindIndex(chests => chests is { CountUnlocked: > 0 } && stages[chests.ID].ListRewardChest.Count > 0);
+    }
+
+    /// <summary>Whether such a chapter lies further down.</summary>
+    public bool CanShowChapterRewardIndicator() =>
+        indexAvailableChapterReward >= 0 && RowOf(indexAvailableChapterReward) * WorldMapPlaces.Height >= list.Offset + list.Rect.Size.Y - WorldMapPlaces.Height;
+
+    public async Task TaskScrollDownToChapterReward()
+    {
+        if (indexAvailableChapterReward < 0) return;
+        await TaskScrollToStage(indexAvailableChapterReward);
+        CheckAvailableChapterRewards();
+    }
+
+    public void ResetAvailableChapterRewards() => indexAvailableChapterReward = -1;
+
+    /// <summary>The player has taken a chest.</summary>
+    public void OnOpenChapterReward()
+    {
+        StoryData.CheckForRewardChestCanUnlock();
+        ResetAvailableChapterRewards();
+        CheckAvailableChapterRewards();
+    }
+
+    void RefreshLockedCoverWithAnimation()
+    {
+        foreach (var cell in VisibleCells) cell.RefreshLockedCover(withTween: true);
+    }
+}

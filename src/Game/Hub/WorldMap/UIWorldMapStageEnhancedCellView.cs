@@ -1,0 +1,117 @@
+namespace Halvane.Game;
+
+/// <summary>
+/// One chapter on the world map: its stages with the way between them, and above them the lock of the next chapter. The map
+/// uses it again for another chapter when this one has left the screen.
+/// </summary>
+public sealed partial class UIWorldMapStageEnhancedCellView : ScreenPart
+{
+    const float CoverSeconds = 0.25f;
+
+    /// <summary>A closed chapter lies in the dusk.</summary>
+    static readonly Color Closed = "#ccd4f4";
+
+    public required CanvasGroup content;
+    public required Pane places, comingSoon;
+    public required UILineGraphic way;
+    public required UIStoryMode_WorldMap_StageLocker_Controller locker;
+
+    readonly List<UIStoryMode_WorldMap_MapItem_Controller> items = [], sideItems = [];
+    readonly List<UILineGraphic> sideWays = [];
+
+    public static readonly Template Template = new("Hub/WorldMap/Chapter", () =>
+        Pane(
+            Pane(
+                Make(new UILineGraphic()).Fill().As(out var way),
+                Pane().Fill().As(out var places)).Fill().With(new CanvasGroup()).As(out var content),
+            Pane(
+                Image("ui/pictures/cloud").Size(620, 260).Centre(-190).Bottom(80), Image("ui/pictures/cloud").Size(700, 290).Centre(210).Bottom(20),
+                Text(Texts.Get("UI/ComingSoon"), Styles.Ribbon).Across().Bottom(250).Height(80)).Fill().As(out var comingSoon),
+            UIStoryMode_WorldMap_StageLocker_Controller.Template.Build().Need<UIStoryMode_WorldMap_StageLocker_Controller>().Centre().Top(10).As(out var locker))
+        .Height(WorldMapPlaces.Height).Across()
+        .With(new UIWorldMapStageEnhancedCellView { content = content, places = places, way = way, comingSoon = comingSoon, locker = locker }));
+
+    /// <summary>The chapter that it shows, from 0.</summary>
+    public int StageIndex { get; private set; } = -1;
+
+    /// <summary>Nobody has seen a chapter here yet.</summary>
+    public bool HaveCoverComingSoon => StageIndex >= StoryData.MaxCountStage;
+
+    static StoryModeData StoryData => DataManager.Instance.storyModeData;
+
+    static MapStoryModeInfo StoryInfo => GameInformation.instance.mapStoryModeInfo;
+
+    /// <summary>How far a stage is from the top of its chapter, in heights of one.</summary>
+    public static float GetVerticalOffsetFromTop(int stageIndex, int subMapIndex) =>
+        WorldMapPlaces.Of(stageIndex) is var places && subMapIndex >= 0 && subMapIndex < places.Count ? places[subMapIndex].Y / WorldMapPlaces.Height : 0;
+
+    /// <summary>Shows a chapter.</summary>
+    /// <param name="isFirstTimeShown">The map has yet to be seen: its stages come in later, one after the other.</param>
+    public void TaskSetData(int stageDataIndex, bool isFirstTimeShown)
+    {
+        StageIndex = stageDataIndex;
+        RefreshLockedCover();
+        if (RefreshEndCover()) return;
+        RefreshMapItems(isFirstTimeShown);
+        RefreshStageLocker(isForced: true);
+    }
+
+    /// <summary>Shows its chapter again, after something has changed.</summary>
+    public void RefreshCellView()
+    {
+        if (StageIndex >= 0) TaskSetData(StageIndex, isFirstTimeShown: false);
+    }
+
+    public void RefreshLockedCover(bool withTween = false)
+    {
+        var isClosed = StageIndex > StoryData.lastCurrentStage;
+        var (tint, grey) = (isClosed ? Closed : Color.White, isClosed ? 0.5f : 0);
+        content.StopFading();
+        if (!withTween)
+        {
+            (content.tint, content.grey) = (tint, grey);
+            return;
+        }
+        var (fromTint, fromGrey) = (content.tint, content.grey);
+        content.Count(0, 1, CoverSeconds, part => (content.tint, content.grey) = (Color.Mix(fromTint, tint, part), float.Lerp(fromGrey, grey, part)));
+    }
+
+    /// <summary>Hides what is still to come.</summary>
+    public bool RefreshEndCover()
+    {
+        comingSoon.SceneObject.SetActive(HaveCoverComingSoon);
+        content.SceneObject.SetActive(!HaveCoverComingSoon);
+        if (HaveCoverComingSoon) locker.SceneObject.Deactivate();
+        return HaveCoverComingSoon;
+    }
+
+    public void RefreshStageLocker(bool isForced)
+    {
+        if (locker.StageIndex == StageIndex + 1 && !isForced) return;
+        locker.StageIndex = StageIndex + 1;
+        locker.Refresh();
+    }
+
+    /// <summary>Taps the lock of the next chapter, if that would open it.</summary>
+    public bool CheckAutoUnlock()
+    {
+        if (!locker.IsActive || !locker.CanUnlock) return false;
+        locker.OnClick();
+        return true;
+    }
+
+    public Task TaskUnlockStageLocker(Action onUnlocked) => locker.IsActive ? locker.TaskUnlock(onUnlocked) : Task.CompletedTask;
+
+    /// <summary>The clouds over a chapter part that nobody has seen yet.</summary>
+    public async Task TaskAnimateCoverDisappearance()
+    {
+        if (!comingSoon.IsActive || HaveCoverComingSoon) return;
+        var clouds = comingSoon.Get<CanvasGroup>() ?? comingSoon.With(new CanvasGroup());
+        await clouds.FadeTo(0, 0.5f).Ease(Ease.OutQuart).Done;
+        clouds.alpha = 1;
+        RefreshEndCover();
+    }
+
+    /// <summary>Where a stage is on the screen.</summary>
+    public RectTransform? GetRectOfMap(int subMapIndex) => items.ElementAtOrDefault(subMapIndex)?.Button.Rect;
+}

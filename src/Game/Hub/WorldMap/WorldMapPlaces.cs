@@ -1,0 +1,22 @@
+namespace Halvane.Game;
+
+/// <summary>Where the stages of a chapter stand on the map, from the upper left corner of its part, y down.</summary>
+public static class WorldMapPlaces
+{
+    /// <summary>Of one chapter's part.</summary>
+    public const float Height = 1500;
+
+    /// <summary>Between which side stages stand.</summary>
+    public const float Left = 230, Right = 850;
+
+    static readonly Vector2[]
+        First = [new(330, 1310), new(760, 1150), new(330, 960), new(770, 760), new(500, 480)],
+        Odd = [new(300, 1310), new(800, 1150), new(320, 960), new(750, 760), new(540, 480)],
+        Even = [new(660, 1310), new(280, 1150), new(600, 960), new(290, 760), new(580, 480)];
+
+    public static IReadOnlyList<Vector2> Of(int stage) => stage == 0 ? First : stage % 2 == 1 ? Odd : Even;
+
+    /// <summary>Of a side stage; its ratio leads from the left bound (-1) to the right one (1).</summary>
+    public static Vector2 Beside(Vector2 main, MapInfoMetaData info) =>
+        new(Left + (Right - Left) * (info.ExtraNodePosXRatio + 1) / 2, main.Y - info.ExtraNodeOffsetY);
+}
