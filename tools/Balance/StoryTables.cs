@@ -19,7 +19,8 @@ sealed class StoryTables : ITables
     {
         starNeedUnlockStage = Balance.ChapterStars[chapter - 1],
         listMapInfo = [.. stages.Select(Map)],
-        ListRewardChest = [.. Enumerable.Range(0, 3).Select(chest => Chest(chapter, chest))],
+        // Chests are first seen in the second chapter, which therefore holds those of the first one too.
+        ListRewardChest = chapter == 1 ? [] : [.. from one in chapter == 2 ? new[] { 1, 2 } : [chapter] from chest in Enumerable.Range(0, 3) select Chest(one, chest)],
     };
 
     static MapInfo Map(StoryStage stage) => new()
@@ -85,7 +86,7 @@ sealed class StoryTables : ITables
             ListObjectives = Stars.OfRescue,
             objectiveRewards = [.. Enumerable.Range(1, 3).Select(star => new SerializableRewardDataList { RewardData = [PetFood(star)] })],
         },
-        metaDataInfo = new() { IsRescueHostageMap = true, ExtraNodePosXRatio = beside.Chapter % 2 },
+        metaDataInfo = new() { IsRescueHostageMap = true, ExtraNodePosXRatio = 1 },
     };
 
     /// <summary>Three pets of the first two grades, others in every chapter.</summary>

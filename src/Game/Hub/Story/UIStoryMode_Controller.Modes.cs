@@ -13,7 +13,7 @@ public sealed partial class UIStoryMode_Controller
 
     static GameInformation Rules => GameInformation.instance;
 
-    static bool HasNewsOfLeague => Player.CanShowNoticeBadgeLeagueMode && Player.needShowEndlessModeTutorial;
+    static bool HasNewsOfLeague => DataManager.Instance.CanShowNoticeBadgeLeagueMode && DataManager.Instance.needShowEndlessModeTutorial;
 
     void ListenToModeButtons()
     {
@@ -28,7 +28,7 @@ public sealed partial class UIStoryMode_Controller
     /// <summary>Shows which other modes are open, and what is new there.</summary>
     public void UpdateStateGameplayModeButtons()
     {
-        Set(btnArcade, Player.HasUnlockedLeagueMode, HasNewsOfLeague);
+        Set(btnArcade, DataManager.Instance.HasUnlockedLeagueMode, HasNewsOfLeague);
         Set(btnDungeon, IsAnnounced(DungeonKey), hasNews: false);
         Set(btnTrials, IsAnnounced(GoldenTombKey), hasNews: false);
     }
@@ -72,7 +72,7 @@ public sealed partial class UIStoryMode_Controller
         AsyncMessageBroker.Default.PublishAsync(new MsgRequestTogglePanelBattleMode(tab)).Forget();
     }
 
-    public static void OnLockedArcadeClicked() => Toasts.Say(GameInformation.Get_FeatureLockedByStage_Toast(Player.EndlessUnlockStage - 1), "lock");
+    public static void OnLockedArcadeClicked() => Toasts.Say(GameInformation.Get_FeatureLockedByStage_Toast(DataManager.Instance.EndlessUnlockStage - 1), "lock");
 
     public static void OnLockedGoldenTombClicked() => Toasts.Say(Rules.NoticeLockedGoldenTomb, "lock");
 

@@ -9,7 +9,7 @@ public sealed partial class UIStoryMode_Controller
     public async Task ShowEvent(Action? onFinished = null)
     {
         // In these steps the tutorial has the map to itself.
-        if (Player.stepByStepTutorialStageV2 is not (StepByStepTutorialStageV2.GoToBattle1 or StepByStepTutorialStageV2.FeedPellit2 or StepByStepTutorialStageV2.EquipPet3)) mapButtons?.TaskShow().Forget();
+        if (DataManager.Instance.stepByStepTutorialStageV2 is not (StepByStepTutorialStageV2.GoToBattle1 or StepByStepTutorialStageV2.FeedPellit2 or StepByStepTutorialStageV2.EquipPet3)) mapButtons?.TaskShow().Forget();
         await ShowChapterUnlock(isLockPlayerInput: IsAnyJustUnlockedGameplayMode());
         await CheckAndShowGameplayMode();
         Unbuilt.Call("announces the newcomers' training, and offers packs and the daily streak on the world map");

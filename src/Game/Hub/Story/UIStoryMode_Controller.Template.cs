@@ -10,6 +10,7 @@ public sealed partial class UIStoryMode_Controller
                 CurrencyChip(ItemInfo.ItemID.stamina).Width(256).Right(340).Top(52),
                 CurrencyChip(ItemInfo.ItemID.gold).Width(260).Right(32).Top(52),
                 Ribbon("", out var title).Top(168),
+                Row(0, Pill(Palette.Glass, 60, Icon("lock", 40), Text("", Styles.Small with { Color = Color.White }).As(out var condition)).Padded(16, 0, 22, 0)).Packed(Side.Middle).Across().Top(296).As(out var closed),
                 PictureButton("ui/parts/pager").Size(96).Mirrored().Left(56).Top(174).As(out var down),
                 PictureButton("ui/parts/pager").Size(96).Right(56).Top(174).As(out var up)).Fill().As(out var header),
             Back().As(out var btnClose),
@@ -18,15 +19,15 @@ public sealed partial class UIStoryMode_Controller
                 .With(new UIWorldMapButtonController { _contentCanvasGroup = buttons, _newbieTrainingSlot = newbieTrainingSlot.Rect }).As(out var mapButtons),
             Column(18, new Picture { sprite = "ui/parts/sheet" }, new TouchArea(),
                 Pane().Height(112).As(out var chestHolder),
-                Row(44,
+                Row(54,
                     BattleButtonController.ModeButton("league", Texts.Get("Leaderboard/Leaderboard_League")).As(out var btnArcade),
-                    BattleButtonController.ModeButton("games", Texts.Get("Dungeons/GoldenTomb_Title")).As(out var btnTrials),
+                    BattleButtonController.ModeButton("gold", Texts.Get("Dungeons/GoldenTomb_Title")).As(out var btnTrials),
                     BattleButtonController.ModeButton("battle", Texts.Get("ShipDungeonV2/Dungeon")).As(out var btnDungeon),
                     Primary("").Letters(46).Height(150).Wide().As(out var go)).Aligned(Side.Start).Height(178))
                 .Padded(56, 34, 48, 30).Across().Bottom(0).As(out var panelSideButtons)).Fill()
         .With(new UIStoryMode_Controller
         {
-            panelContainer = panelContainer, panelChapterRewardHolder = chestHolder, header = header, title = title, down = down, up = up,
+            panelContainer = panelContainer, panelChapterRewardHolder = chestHolder, header = header, title = title, closed = closed, condition = condition, down = down, up = up,
             btnClose = btnClose, mapButtons = mapButtons, panelSideButtons = panelSideButtons, go = go,
             btnArcade = btnArcade, btnTrials = btnTrials, btnDungeon = btnDungeon,
         }));

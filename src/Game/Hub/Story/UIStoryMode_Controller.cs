@@ -16,9 +16,9 @@ public sealed partial class UIStoryMode_Controller : Component, IBattlePanelChil
     static readonly EventUIToggle EventUI = new EventUIToggleVisibility(canToggle: false);
 
     public required Pane panelContainer, panelChapterRewardHolder, header;
-    public required Label title;
+    public required Label title, condition;
     public required Button down, up, btnClose;
-    public required Stack panelSideButtons;
+    public required Stack panelSideButtons, closed;
     public required TextButton go;
     public required UIWorldMapButtonController? mapButtons;
 
@@ -76,7 +76,7 @@ public sealed partial class UIStoryMode_Controller : Component, IBattlePanelChil
         ShowNextStage();
         MessageBroker.Default.Publish(new MsgRequestShowNoticeBadge(btnClose.Rect, NoticeBadgeType.Red)
         {
-            IsHidePrevious = true, CanShow = MainMenuScreenController.instance.OrNull()?.HasAtLeastOneNotificationBadge() == true,
+            IsHidePrevious = true, CanShow = false, //SHELL MainMenuScreenController.instance.OrNull()?.HasAtLeastOneNotificationBadge() == true,
         });
         mapButtons?.PreShow();
         return Task.CompletedTask;
@@ -136,6 +136,8 @@ public sealed partial class UIStoryMode_Controller : Component, IBattlePanelChil
     {
         var count = StoryInfo.listStageInfo!.Count;
         title.text = stage < count ? UIStoryMode_WorldMap_StageLocker_Controller.ChapterName(stage) : Texts.Get("UI/ComingSoon");
+        closed.SceneObject.SetActive(stage < count && stage > StoryData.lastCurrentStage);
+        if (stage < count) condition.text = Texts.Get("WorldMap/OpensAt", StoryData.GetStarRequiredToUnlockStage(stage));
         down.SceneObject.SetActive(stage > 0);
         up.SceneObject.SetActive(stage < count);
     }

@@ -21,7 +21,7 @@ public class UILineGraphic : Graphic
 
     const float BandStep = 7, Band = 18, Edge = 28, DotStep = 34, DotSize = 14;
 
-    static readonly Color EdgeColor = "#6a97e0", BandColor = "#fff4cf", DotColor = "#ffffffb0";
+    static readonly Color EdgeColor = "#6a97e0", BandColor = "#fffdf2", DotColor = "#ffffffb0";
 
     readonly List<(Vector2 At, bool IsBand)> dots = [];
     Sprite? disc;

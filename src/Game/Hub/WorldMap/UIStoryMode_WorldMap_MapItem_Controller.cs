@@ -16,12 +16,13 @@ public partial class UIStoryMode_WorldMap_MapItem_Controller : ScreenPart
     /// <summary>A tap is answered when its button has been seen to give way.</summary>
     const int FramesOfTap = 6;
 
-    Pane body = null!, avatar = null!;
+    Pane avatar = null!;
     Picture isle = null!, glow = null!, boss = null!, face = null!, padlock = null!, guest = null!;
     Picture[] stars = null!;
     Stack starPanel = null!;
     Button button = null!;
     Label level = null!;
+    CanvasGroup group = null!;
     Tween pulse;
     IDisposable? focusRequests;
 
@@ -33,6 +34,11 @@ public partial class UIStoryMode_WorldMap_MapItem_Controller : ScreenPart
 
     /// <summary>Whether it is the side stage beside that one.</summary>
     public bool IsExtraMap { get; set; }
+
+    /// <summary>How far it stands from the top of its chapter.</summary>
+    public float Height { get; set; }
+
+    public float Alpha { set => group.alpha = value; }
 
     public int StageIndex { get; private set; }
 

@@ -35,7 +35,7 @@ public sealed class UIStoryMode_WorldMap_StageLocker_Controller : ScreenPart
     public void Refresh()
     {
         floating.Stop();
-        (sign.alpha, Rect.Shift, CanUnlock) = (1, default, false);
+        (Rect.Shift, CanUnlock) = (default, false);
         // Only the first chapter that is still closed has its gate; where there is no more, there is none.
         var isNext = StageIndex == StoryModeData.lastCurrentStage + 1 && StageIndex < GameInformation.instance.mapStoryModeInfo.listStageInfo!.Count;
         SceneObject.SetActive(isNext);

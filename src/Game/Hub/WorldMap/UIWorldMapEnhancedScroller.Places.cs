@@ -6,7 +6,7 @@ public sealed partial class UIWorldMapEnhancedScroller
     const float LeafSeconds = 0.5f;
 
     /// <summary>Free room over a chapter that is leafed to, for the screen's own parts.</summary>
-    const float LeafMargin = 40;
+    const float LeafMargin = 110;
 
     /// <summary>How far the middle of the screen is from the map's upper edge.</summary>
     static float ScreenMiddle => Screens.Current.View.Size.Y / 2;
@@ -31,7 +31,7 @@ public sealed partial class UIWorldMapEnhancedScroller
         await Until(() => IsDataReloaded || IsDestroyed);
         if (IsDestroyed) return;
         var isThere = false;
-        list.ScrollTo((RowOf(stageIndex) + CalculateCellOffsetToCenterMapItem(stageIndex, subMapIndex)) * WorldMapPlaces.Height, duration, Ease.OutSine, () => isThere = true);
+        list.ScrollTo(StartOf(RowOf(stageIndex)) + CalculateCellOffsetToCenterMapItem(stageIndex, subMapIndex) * WorldMapPlaces.Height, duration, Ease.OutSine, () => isThere = true);
         await Until(() => isThere || IsDestroyed);
     }
 
@@ -47,7 +47,7 @@ public sealed partial class UIWorldMapEnhancedScroller
 
     /// <summary>Leafs so many chapters up, or down.</summary>
     public void Leaf(int chapters) =>
-        list.ScrollTo(RowOf(Math.Clamp(Chapter + chapters, 0, Stages)) * WorldMapPlaces.Height - LeafMargin, LeafSeconds);
+        list.ScrollTo(StartOf(RowOf(Math.Clamp(Chapter + chapters, 0, Stages))) - LeafMargin, LeafSeconds);
 
     public RectTransform? GetRectMap(int mapIndex)
     {
@@ -86,6 +86,6 @@ public sealed partial class UIWorldMapEnhancedScroller
     {
         var (stage, subMap) = PlaceOf(mapIndex);
         var places = WorldMapPlaces.Of(stage);
-        return places[subMap % places.Count] + new Vector2(0, RowOf(stage) * WorldMapPlaces.Height);
+        return places[subMap % places.Count] + new Vector2(0, StartOf(RowOf(stage)));
     }
 }

@@ -38,7 +38,7 @@ public sealed partial class UIWorldMapEnhancedScroller
 
     /// <summary>Whether such a chapter lies further down.</summary>
     public bool CanShowChapterRewardIndicator() =>
-        indexAvailableChapterReward >= 0 && RowOf(indexAvailableChapterReward) * WorldMapPlaces.Height >= list.Offset + list.Rect.Size.Y - WorldMapPlaces.Height;
+        indexAvailableChapterReward >= 0 && StartOf(RowOf(indexAvailableChapterReward)) >= list.Offset + list.Rect.Size.Y - WorldMapPlaces.Height;
 
     public async Task TaskScrollDownToChapterReward()
     {

@@ -82,6 +82,7 @@ public sealed partial class UIWorldMapStageEnhancedCellView
     void Fill(UIStoryMode_WorldMap_MapItem_Controller item, int subMap, Vector2 place, bool isHidden)
     {
         item.Left(place.X - item.Rect.Size.X / 2).Top(place.Y - item.Rect.Size.Y / 2);
+        item.Height = place.Y;
         item.MapIndex = StoryInfo.GetMapIndex(StageIndex, subMap);
         item.DelayBeforeShow = subMap * ShowStep;
         item.Refresh();

@@ -6,7 +6,7 @@ namespace Halvane.Game;
 /// </summary>
 public sealed partial class UIWorldMapStageEnhancedCellView : ScreenPart
 {
-    const float CoverSeconds = 0.25f;
+    const float CoverSeconds = 0.25f, LockerPlace = 85;
 
     /// <summary>A closed chapter lies in the dusk.</summary>
     static readonly Color Closed = "#ccd4f4";
@@ -83,6 +83,16 @@ public sealed partial class UIWorldMapStageEnhancedCellView : ScreenPart
         content.SceneObject.SetActive(!HaveCoverComingSoon);
         if (HaveCoverComingSoon) locker.SceneObject.Deactivate();
         return HaveCoverComingSoon;
+    }
+
+    /// <summary>Lets what stands above a height fade away over a stretch below it; both from the top of the chapter.</summary>
+    public void FadeAbove(float height, float stretch)
+    {
+        locker.sign.alpha = AlphaAt(LockerPlace);
+        foreach (var item in items) item.Alpha = AlphaAt(item.Height);
+        foreach (var item in sideItems) item.Alpha = AlphaAt(item.Height);
+
+        float AlphaAt(float place) => Math.Clamp((place - height) / stretch, 0, 1);
     }
 
     public void RefreshStageLocker(bool isForced)

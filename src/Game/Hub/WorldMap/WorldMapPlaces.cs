@@ -11,8 +11,8 @@ public static class WorldMapPlaces
 
     static readonly Vector2[]
         First = [new(330, 1310), new(760, 1150), new(330, 960), new(770, 760), new(500, 480)],
-        Odd = [new(300, 1310), new(800, 1150), new(320, 960), new(750, 760), new(540, 480)],
-        Even = [new(660, 1310), new(280, 1150), new(600, 960), new(290, 760), new(580, 480)];
+        Odd = [new(470, 1310), new(230, 1140), new(590, 960), new(830, 760), new(520, 480)],
+        Even = [new(680, 1310), new(300, 1150), new(590, 950), new(270, 760), new(580, 480)];
 
     public static IReadOnlyList<Vector2> Of(int stage) => stage == 0 ? First : stage % 2 == 1 ? Odd : Even;
 

@@ -24,7 +24,7 @@ public sealed class WorldMapShip : ScreenPart
     static Berth Last => World.Current.Lasting<Berth>();
 
     /// <summary>Where it is; -1 as long as it has not been seen.</summary>
-    public static int MapIndex => Last.Map;
+    public static int MapIndex { get => Last.Map; set => Last.Map = value; }
 
     /// <summary>Puts it over a stage.</summary>
     public void Moor(int map, Vector2 stage)
