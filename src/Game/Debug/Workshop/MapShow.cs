@@ -39,6 +39,8 @@ public sealed class MapShow : Component
         await screen.PrecheckCalculateBeforeShow();
         await screen.Show();
         if (leafs != 0) made.GetBelow<UIWorldMapEnhancedScroller>()!.Leaf(leafs);
-        else await screen.ShowEvent();
+        // Time to see the gate before it opens.
+        await Seconds(2);
+        await screen.ShowEvent();
     });
 }

@@ -65,7 +65,7 @@ public sealed partial class UIChapterRewardUnlock
             PopupManager.Instance.CreatePopupReward(reward, onClose: () => isSeen = true);
             await Until(() => isSeen);
         }
-        //SHELL MainMenuScreenController.instance.OrNull()?.UpdateCashValue();
+        MainMenuScreenController.instance?.UpdateCashValue();
         isClaiming = false;
         if (!IsDestroyed) _onOpenChest.OnNext(Unit.Default);
     }

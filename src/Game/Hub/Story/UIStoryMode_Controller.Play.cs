@@ -81,8 +81,6 @@ public sealed partial class UIStoryMode_Controller
         if (!isExtraMap && map == StoryData.currentMap && map >= Player.currentDialogStoryMode) Player.currentDialogStoryMode = map + 1;
     }
 
-    void ShowStageUnlockInfo() => CreateStageUnlockInfo();
-
     async Task OpenStage()
     {
         if (_worldMapInterface is { } map) await map.TaskUnlockStage();

@@ -76,7 +76,7 @@ public sealed partial class UIStoryMode_Controller : Component, IBattlePanelChil
         ShowNextStage();
         MessageBroker.Default.Publish(new MsgRequestShowNoticeBadge(btnClose.Rect, NoticeBadgeType.Red)
         {
-            IsHidePrevious = true, CanShow = false, //SHELL MainMenuScreenController.instance.OrNull()?.HasAtLeastOneNotificationBadge() == true,
+            IsHidePrevious = true, CanShow = MainMenuScreenController.instance?.HasAtLeastOneNotificationBadge() == true,
         });
         mapButtons?.PreShow();
         return Task.CompletedTask;

@@ -61,7 +61,7 @@ public sealed class ChapterPackButton : ScreenPart
         Jump();
     }
 
-    public void OnChapterPackClickHandler() => ComingSoon.Say("shows the chapter packs"); //SHELL MainMenuScreenController.instance.OrNull()?.homePanel.OrNull()?.ShowChapterPackPopup(Show, isShowLastChapterPack: true);
+    public void OnChapterPackClickHandler() => MainMenuScreenController.instance?.homePanel.OrNull()?.ShowChapterPackPopup(Show, isShowLastChapterPack: true);
 
     void OnEndShowTime() => SceneObject.Deactivate();
 
