@@ -43,13 +43,6 @@ public sealed partial class GamePlayTutorialController
         else Ship.SetUpFinishSilent();
     }
 
-    Routine ShowSkillStack()
-    {
-        TutorialButtonSkillController.SetSkillStackState(true);
-        PlayNextScene(0);
-        return default;
-    }
-
     async Routine ShowSkillButton()
     {
         await TutorialButtonSkillController.Show().Done;
@@ -110,6 +103,8 @@ public sealed partial class GamePlayTutorialController
         manager.timeScaleManager.TweenTimeScale(0.5f, 1, 3);
         await WaitForCollectAllCoin();
         manager.timeScaleManager.Reset();
+        manager.backgroundManager.UnDimBG();
+        Ship.immortal = false;
         AudioManager.PlayMusic(BattleTune);
         AudioManager.FadeMusic(2, 1);
         PlayNextScene(0);

@@ -10,7 +10,7 @@ public sealed class TutorialButtonSkillController : ScreenPart
             Image("effects/rays#fine").Tinted("#e9ffa0").Size(420).Centre().Middle().Hidden().As(out var rays),
             Image("ui/battle/hud#well").Fill(),
             Image("ui/battle/hud#charge").Fill(7).Hidden().As(out var stacked),
-            Icon("icons/skills/BaseSpecialSkill#Pellit_00", 130).Centre().Middle().As(out var icon))
+            Icon("icons/skills/BaseSpecialSkill#Pellit_Tutorial", 130).Centre().Middle().As(out var icon))
         .Size(Side).Right(32).Bottom(150).As(out var button)
         .With(new CanvasGroup()).As(out var group)
         .With(new TutorialButtonSkillController { MainCanvasGroup = group, _btnSkill = button, _rectIconSkill = icon.Rect, _objSkillStacked = stacked.SceneObject, rays = rays }));
