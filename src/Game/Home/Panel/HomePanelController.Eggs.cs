@@ -97,7 +97,7 @@ public sealed partial class HomePanelController
         isOpeningEgg = true;
         Background.Start(async () =>
         {
-            Sounds.Play("menu/egg-crack");
+            Sounds.Play("rewards/egg-crack");
             using (Loading.Show()) await RealSeconds(CrackSeconds);
             isOpeningEgg = false;
             if (!IsDestroyed) ask(Receive);

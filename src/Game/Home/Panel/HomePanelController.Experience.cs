@@ -37,7 +37,7 @@ public sealed partial class HomePanelController
 
     async Routine Fly(Vector3 from, int count)
     {
-        Sounds.Play("menu/reward");
+        Sounds.Play("rewards/reward");
         var flying = count;
         for (var piece = 0; piece < count; piece++)
         {

@@ -1,0 +1,180 @@
+using Halvane.Engine.Screens;
+
+namespace Halvane.Tests;
+
+/// <summary>What the player finds on the home screen, and what follows from a tap.</summary>
+public sealed class HomePanelTests : PlayerScreens
+{
+    static HomePanelController Home => HomePanelController.Instance!;
+
+    static EggStoreData Nest => DataManager.Instance.inventoryData.eggStoreData;
+
+    void Enter(int map = 20)
+    {
+        var data = DataManager.Instance;
+        (data.stepByStepTutorialStageV2, data.storyModeData.currentMap) = (StepByStepTutorialStageV2.None, map);
+        NoticeBadgeManager.Template.Spawn().OutlivesScenes = true;
+        Scenes.Current.Load("MainMenu");
+        screens.Run(1);
+    }
+
+    void Tap(ScreenPart part, float wait = 0.5f)
+    {
+        screens.Tap(part);
+        screens.Run(wait);
+    }
+
+    /// <summary>The popup in front. The menu keeps others, unseen.</summary>
+    Popup? InFront
+    {
+        get
+        {
+            var popups = new List<Popup>();
+            screens.Screens.On(Layer.Popup).GetAll(popups);
+            return popups.FindLast(static popup => popup is { IsActive: true, IsClosing: false });
+        }
+    }
+
+    static bool HasBadge(Button button) => button.SceneObject.GetBelow<Badge>() is { IsActive: true };
+
+    [Fact]
+    public void Badges_come_and_go_with_their_causes()
+    {
+        Enter();
+        Button[] tellers = [Home.btnNest, Home.btnMails, Home.btnPets, Home.btnMount];
+        Assert.DoesNotContain(tellers, HasBadge);
+
+        Nest.AddEgg(ItemInfo.ItemID.silverEgg, IMountInfo.MountType.Pellit_00);
+        Home.homeScreenResponse.newMailCount = 2;
+        var pet = DataManager.Instance.petData.AddNewPet(IPetInfo.PetType.Pet_05, 1, needLogEvent: false);
+        MessageBroker.Default.Publish(new HomeNotificationBadge(IsSetEgg: true));
+        screens.Frame();
+        Assert.Equal([true, true, true, false], tellers.Select(HasBadge));
+        Assert.Equal((1, 3), (Home.NumberOfGreenNotice(), Home.NumberOfRedNotice()));
+
+        Nest.HatchEgg(0);
+        pet.isNew = false;
+        Home.homeScreenResponse.newMailCount = 0;
+        MessageBroker.Default.Publish(new HomeNotificationBadge());
+        screens.Frame();
+        Assert.DoesNotContain(tellers, HasBadge);
+    }
+
+    [Fact]
+    public void Every_button_answers()
+    {
+        Enter();
+        var buttons = new List<Button>();
+        Home.SceneObject.GetAll(buttons);
+        // Those that lead to another screen are played with that screen.
+        Button[] leading = [Home.btnPlay, Home.chapter, Home.btnMount, Home.btnPets, Home.btnShip];
+        foreach (var button in buttons.Where(button => button.IsActive).Except(leading))
+        {
+            Tap(button, 0.1f);
+            Assert.True(Toasts.Said is not null || InFront is not null, $"{button.SceneObject.GetBelow<Label>()?.text} does nothing");
+            InFront?.Close();
+            screens.Run(3);
+        }
+    }
+
+    [Fact]
+    public void An_egg_hatches_and_is_opened()
+    {
+        Nest.AddEgg(ItemInfo.ItemID.silverEgg, IMountInfo.MountType.Pellit_00);
+        Enter();
+        Tap(Home.btnNest);
+        var slot = World.Current.Find<UIPanelDroneBox>()!.eggs[0];
+        Tap(slot.cell);
+        Tap(World.Current.Find<EggDetailController>()!.hatch);
+        Assert.Equal(EggStatus.Hatching, Nest.slots[0].status);
+
+        Nest.slots[0].timeLeft = 0.5f;
+        Home.SetEggsData();
+        screens.Run(1.5f);
+        Assert.Equal(EggStatus.Hatched, Nest.slots[0].status);
+        var gold = Purse.gold;
+        Tap(slot.cell, 1);
+        Assert.Equal(EggStatus.Empty, Nest.slots[0].status);
+        Assert.True(Purse.gold > gold);
+        Assert.NotNull(World.Current.Find<PopupRewardsController>());
+    }
+
+    /// <param name="missing">The diamonds that the player lacks.</param>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Diamonds_hatch_an_egg_at_once(int missing)
+    {
+        Nest.AddEgg(ItemInfo.ItemID.goldEgg, IMountInfo.MountType.Pellit_00);
+        const int Price = 8 * 3600 / 360;
+        Purse.diamond = Price - missing;
+        Enter();
+        Tap(Home.btnNest);
+        Tap(World.Current.Find<UIPanelDroneBox>()!.eggs[0].cell);
+        Tap(World.Current.Find<EggDetailController>()!.openNow, 1);
+        Assert.Equal(missing == 0 ? EggStatus.Empty : EggStatus.NewEgg, Nest.slots[0].status);
+        // The egg brings a few diamonds itself.
+        if (missing > 0) Assert.Equal(Price - missing, Purse.diamond);
+        else Assert.InRange(Purse.diamond, 1, 10);
+    }
+
+    [Fact]
+    public void Experience_flies_to_the_bar_gain_by_gain_and_every_level_is_told()
+    {
+        Enter();
+        var (levels, ends) = (new List<int>(), 0);
+        Home.OnLevelUp = levels.Add;
+        Home.SetLevel(1, 0, animated: false, isCheckLevelUp: false);
+        Home.ShowEffectAndGainExp(350, default, () => ends += 100);
+        Home.ShowEffectAndGainExp(60, default, () => ends++);
+        screens.Run(1);
+        Assert.Empty(levels);
+        screens.Run(9);
+        // 100 lead to level 2, 200 more to level 3, and 300 would lead to the next.
+        Assert.Equal([2, 3], levels);
+        Assert.Equal((1, "3"), (ends, Home._txtLevel.text));
+        Assert.Equal(110 / 300f, Home._sliderExp.amount, 2);
+    }
+
+    [Fact]
+    public void The_season_opens_however_its_news_are_left()
+    {
+        Enter();
+        var (done, unlocked) = (0, 0);
+        Home.TaskCheckAndUnlockBattlePassRoutine(() => done++, () => unlocked++).Forget();
+        screens.Run(0.5f);
+        Assert.Equal((0, 0), (done, unlocked));
+        InFront!.Dismiss();
+        screens.Run(0.5f);
+        Assert.Equal((1, 1), (done, unlocked));
+    }
+
+    [Fact]
+    public void The_ship_on_the_island_is_the_one_that_flies()
+    {
+        Enter();
+        Assert.Contains("Greenswift", Plate());
+        DataManager.Instance.mountData.SetCurrentMountDetail(new(IMountInfo.MountType.Pellit_02) { level = 7 });
+        Home.InitTeamInfo();
+        screens.Frame();
+        Assert.Contains("Azurelance", Plate());
+        Assert.Contains("Lv. 7", Plate());
+
+        static string[] Plate()
+        {
+            var labels = new List<Label>();
+            Home.namePlate.SceneObject.GetAll(labels);
+            return [.. labels.Select(static label => label.text)];
+        }
+    }
+
+    [Fact]
+    public void The_story_card_knows_the_way_also_at_its_end()
+    {
+        Enter(map: 5);
+        Assert.Equal("Hootwick Orchard", Home.chapter.name.text);
+        DataManager.Instance.storyModeData.currentMap = 1000;
+        Home.PanelWillAppear();
+        Assert.NotEqual("", Home.chapter.name.text);
+    }
+}

@@ -1,0 +1,48 @@
+namespace Halvane.Tests;
+
+/// <summary>What ended leagues bring comes in pages, each of which the server sends only once.</summary>
+public sealed class LeagueRewardTests : PlayerScreens
+{
+    static string Page(int version, string mails) => $$$"""{"s":200,"data":{"version":{{{version}}},"mails":[{{{mails}}}]}}""";
+
+    static string Mail(int kind, string item, int quantity) => $$$$"""{"id":"m{{{{quantity}}}}","kind":{{{{kind}}}},"reward":{"item":{"infoId":"{{{{item}}}}","quantity":{{{{quantity}}}}}}}""";
+
+    /// <param name="answers">What the server sends, page by page; then it is silent.</param>
+    string[] Enter(params string[] answers)
+    {
+        var network = TestNetwork.Open();
+        var pages = new Queue<string>(answers);
+        network.Answer = request => request.Url.Contains("/game/reward") ? pages.TryDequeue(out var page) ? page : null : """{"s":200}""";
+        DataManager.Instance.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
+        Scenes.Current.Load("MainMenu");
+        screens.Run(1.5f);
+        return [.. from request in network.Sent where request.Url.Contains("/game/reward") select request.Url.Split("version=")[1].Split('&')[0]];
+    }
+
+    [Fact]
+    public void Each_page_is_asked_for_from_the_last_one_until_one_has_no_mails()
+    {
+        var asked = Enter(Page(4, Mail(8, "gold", 100)), Page(7, Mail(8, "diamond", 5)), Page(9, ""));
+        var player = DataManager.Instance;
+        Assert.Equal(["0", "4", "7"], asked);
+        Assert.Equal((9, 2), (player.rewardVersion, player.mailBoxData.listMails!.Count(static mail => mail.id is "m100" or "m5")));
+        Assert.Equal(1, HomePanelController.Instance!.homeScreenResponse.newMailCount);
+    }
+
+    [Fact]
+    public void What_came_before_the_connection_broke_is_kept()
+    {
+        Enter(Page(4, Mail(8, "gold", 100)));
+        Assert.Equal(4, DataManager.Instance.rewardVersion);
+        Assert.Contains(DataManager.Instance.mailBoxData.listMails!, static mail => mail.id == "m100");
+        Assert.True(HomePanelController.Instance!.TaskCheckAndShowLeagueReward().IsCompleted);
+    }
+
+    [Fact]
+    public void Some_rewards_never_see_the_mailbox()
+    {
+        Enter(Page(1, Mail(8, "RemoveAds", 1) + "," + Mail(8, "BestScoreInLeaderboard", 5500)));
+        Assert.Equal((true, 5500), (DataManager.Instance.isPayingUser, DataManager.Instance.bestScoreInWeek2));
+        Assert.DoesNotContain(DataManager.Instance.mailBoxData.listMails!, static mail => mail.id is "m1" or "m5500");
+    }
+}
