@@ -24,6 +24,7 @@ public sealed class MapShow : Component
     {
         await DataManager.TaskInit();
         var story = DataManager.Instance.storyModeData;
+        DataManager.Instance.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
         story.currentMap = reached;
         story.lastCurrentStage = lastChapter ?? Math.Min(story.currentStage, 19);
         foreach (var (i, won) in story.ListMapData!.Take(reached).Index()) won.SetStar(true, i % 3 != 0, i % 4 != 1);

@@ -22,7 +22,7 @@ public sealed partial class UIStoryMode_Controller : Component, IBattlePanelChil
     public required TextButton go;
     public required UIWorldMapButtonController? mapButtons;
 
-    IDisposable? mapRequests, backButtonRequests;
+    IDisposable? mapRequests, backButtonRequests, unlocking;
 
     IWorldMapStoryMode? _worldMapInterface => _worldMapEnhanced;
 
@@ -42,6 +42,12 @@ public sealed partial class UIStoryMode_Controller : Component, IBattlePanelChil
         mapRequests = AsyncMessageBroker.Default.Subscribe<MsgRequestShowMap>(HandleRequestShowMap);
         backButtonRequests = AsyncMessageBroker.Default.Subscribe<MsgRequestFocusOnWorldMapBackButton>(
             request => request.ForcedClickController.ShowFocusOnRectTransform(btnClose.Rect));
+        unlocking = AsyncMessageBroker.Default.Subscribe<MsgWorldMapUnlocked>(_ =>
+        {
+            ShowNextStage();
+            if (_worldMapEnhanced is { Chapter: >= 0 and var chapter }) ShowChapter(chapter);
+            return Task.CompletedTask;
+        });
         btnClose.Tapped = OnClickButtonClose;
         down.Tapped = () => _worldMapEnhanced?.Leaf(-1);
         up.Tapped = () => _worldMapEnhanced?.Leaf(1);
@@ -53,6 +59,7 @@ public sealed partial class UIStoryMode_Controller : Component, IBattlePanelChil
     {
         mapRequests?.Dispose();
         backButtonRequests?.Dispose();
+        unlocking?.Dispose();
         _worldMapEnhanced = null;
     }
 
@@ -96,6 +103,8 @@ public sealed partial class UIStoryMode_Controller : Component, IBattlePanelChil
             header.Rect.ComeFrom(new(0, SheetSlide), SlideSeconds);
             btnClose.Transform.ScaleTo(1, CloseButtonSeconds).InRealTime();
             if (_worldMapInterface is { } map) await map.TaskShow();
+            // The map has looked which chests the stars open.
+            UpdateChapterReward();
             ShowChapterReward();
         }
         AsyncMessageBroker.Default.PublishAsync(new MsgOnUIOpen(EventUI)).Forget();

@@ -5,9 +5,6 @@ public sealed partial class UIWorldMapEnhancedScroller
 {
     const float LeafSeconds = 0.5f;
 
-    /// <summary>Free room over a chapter that is leafed to, for the screen's own parts.</summary>
-    const float LeafMargin = 110;
-
     /// <summary>How far the middle of the screen is from the map's upper edge.</summary>
     static float ScreenMiddle => Screens.Current.View.Size.Y / 2;
 
@@ -31,13 +28,22 @@ public sealed partial class UIWorldMapEnhancedScroller
         await Until(() => IsDataReloaded || IsDestroyed);
         if (IsDestroyed) return;
         var isThere = false;
-        list.ScrollTo(StartOf(RowOf(stageIndex)) + CalculateCellOffsetToCenterMapItem(stageIndex, subMapIndex) * WorldMapPlaces.Height, duration, Ease.OutSine, () => isThere = true);
+        var offset = CalculateCellOffsetToCenterMapItem(stageIndex, subMapIndex) * WorldMapPlaces.Height;
+        if (StoryData.IsStageUnlocked(stageIndex)) offset = KeepWhole(offset);
+        list.ScrollTo(StartOf(RowOf(stageIndex)) + offset, duration, Ease.OutSine, () => isThere = true);
         await Until(() => isThere || IsDestroyed);
     }
 
     /// <summary>How far below the top of its chapter the screen begins when a stage is in its middle, in heights of a chapter.</summary>
     public static float CalculateCellOffsetToCenterMapItem(int stageIndex, int subMapIndex) =>
         stageIndex < 1 ? 0 : UIWorldMapStageEnhancedCellView.GetVerticalOffsetFromTop(stageIndex, subMapIndex) - ScreenMiddle / WorldMapPlaces.Height;
+
+    /// <summary>A stage gives up the very middle where its chapter would not be seen whole otherwise.</summary>
+    static float KeepWhole(float offset)
+    {
+        var highest = WorldMapPlaces.Top - FadesTo;
+        return Math.Clamp(offset, Math.Min(highest, WorldMapPlaces.Bottom - Screens.Current.View.Size.Y + Margin), highest);
+    }
 
     public async Task TaskScrollToStage(int stageIndex)
     {
@@ -47,7 +53,7 @@ public sealed partial class UIWorldMapEnhancedScroller
 
     /// <summary>Leafs so many chapters up, or down.</summary>
     public void Leaf(int chapters) =>
-        list.ScrollTo(StartOf(RowOf(Math.Clamp(Chapter + chapters, 0, Stages))) - LeafMargin, LeafSeconds);
+        list.ScrollTo(StartOf(RowOf(Math.Clamp(Chapter + chapters, 0, Stages))) + KeepWhole(WorldMapPlaces.Height / 2 - ScreenMiddle), LeafSeconds);
 
     public RectTransform? GetRectMap(int mapIndex)
     {

@@ -3,6 +3,9 @@ namespace Halvane.Game;
 // Chapters that open, and chests that wait in them.
 public sealed partial class UIWorldMapEnhancedScroller
 {
+    /// <summary>The map moves on to a chapter that has opened.</summary>
+    const float ArriveSeconds = 1;
+
     /// <summary>The first chapter whose chests wait; -1 when none is known of.</summary>
     int indexAvailableChapterReward = -1;
 
@@ -16,7 +19,7 @@ public sealed partial class UIWorldMapEnhancedScroller
         StoryData.UpdateTotalStageCounter();
         StoryData.CheckForRewardChestCanUnlock();
         list.Renew();
-        await FlyShipOn();
+        await Task.WhenAll(TaskCenterStage(StoryData.currentStage, 0, ArriveSeconds), FlyShipOn());
         await AsyncMessageBroker.Default.PublishAsync(new MsgWorldMapUnlocked());
     }
 

@@ -6,6 +6,9 @@ public static class WorldMapPlaces
     /// <summary>Of one chapter's part.</summary>
     public const float Height = 1500;
 
+    /// <summary>The stretch of it that is seen when all its stages are.</summary>
+    public const float Top = 250, Bottom = 1440;
+
     /// <summary>Between which side stages stand.</summary>
     public const float Left = 230, Right = 850;
 

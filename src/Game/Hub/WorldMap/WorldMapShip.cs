@@ -5,7 +5,7 @@ public sealed class WorldMapShip : ScreenPart
 {
     const float BobHeight = 14, BobSeconds = 1.1f, FlightSeconds = 1.3f, Tilt = 24;
 
-    /// <summary>Above a stage's button; where a foe waits, it keeps to the side.</summary>
+    /// <summary>Above a stage's button; where somebody waits, it keeps to the side.</summary>
     static readonly Vector2 Over = new(0, -118), Beside = new(-150, -36);
 
     /// <summary>Where the player last saw it.</summary>
@@ -57,7 +57,7 @@ public sealed class WorldMapShip : ScreenPart
     }
 
     static Vector2 BerthAt(int map, Vector2 stage) =>
-        stage + (DataOf(map) is { IsBossMap: true } or { IsBigBossMap: true } ? Beside : Over);
+        stage + (DataOf(map) is { IsBossMap: true } or { IsBigBossMap: true } or { ShipTrialType: not IMountInfo.MountType.None } or { styleMap: MapInfo.StyleMap.RescueHostage } ? Beside : Over);
 
     static MapInfo? DataOf(int map) =>
         GameInformation.instance.mapStoryModeInfo.GetMapInfoData(StoryModeData.GetStageIndexByMapIndex(map), StoryModeData.GetSubMapIndexByMapIndex(map));
