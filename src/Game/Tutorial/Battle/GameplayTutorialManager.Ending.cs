@@ -5,6 +5,9 @@ public sealed partial class GameplayTutorialManager
 {
     const float FadeSeconds = 1;
 
+    /// <summary>Asks the server whether the player may be called so.</summary>
+    public Action<string, IMountInfo.MountType, Answered<WSSelectNameResponse>?> chooseName = WebserviceHelper.Instance.ChooseName;
+
     /// <summary>Ends the lesson. Whoever gives it up has passed it too.</summary>
     public override void SetUpEndGame(bool hadWon)
     {
@@ -74,7 +77,7 @@ public sealed partial class GameplayTutorialManager
     void Choose(string name)
     {
         LoadingCanvas.Show();
-        WebserviceHelper.Instance.ChooseName(name, IMountInfo.MountType.Pellit_00, (isDone, error, answer) =>
+        chooseName(name, IMountInfo.MountType.Pellit_00, (isDone, error, answer) =>
         {
             LoadingCanvas.Hide();
             if (isDone) GoHome(name, answer?.accessToken);

@@ -5,7 +5,7 @@ public sealed partial class Dialogue_Manager
 {
     const string BeforeStage = "NEED_TO_SHOW_BEFORE_STAGE_", BeforeBooster = "NEED_TO_SHOW_BEFORE_BOOSTER_STAGE_",
         BeforeBossIntro = "NEED_TO_SHOW_BEFORE_BOSS_INTRO_STAGE_", AfterBossDeath = "NEED_TO_SHOW_AFTER_BOSS_DEATH_STAGE_",
-        AfterStage = "NEED_TO_SHOW_AFTER_STAGE_";
+        AfterStage = "NEED_TO_SHOW_AFTER_STAGE_", Chapter = "NEED_TO_SHOW_CHAPTER_";
 
     static DialogueManagerConfig Config => GameInformation.instance.dialogues.DialogueManagerConfig;
 
@@ -24,11 +24,22 @@ public sealed partial class Dialogue_Manager
     public static Task CheckAndShowDialogueAfterBossDeath(int stage, bool stopTime = true) =>
         ShowNew(Config._dialoguesAfterBossDeath, stage, AfterBossDeath, stopTime);
 
-    /// <summary>Shows the first talk that a won stage has made due. The result of a battle says which are.</summary>
-    public static Task CheckAndShowDialogueAfterStage(bool stopTime = false) =>
-        Config._dialoguesAfterStage.FirstOrDefault(static list => StoredSettings.GetInt(AfterStage + list.Stage, 1) != 1) is { } due
-            ? Once(due, AfterStage, 1, stopTime)
-            : Task.CompletedTask;
+    /// <summary>
+    /// Shows the first talk that a won stage has made due, and then the title of a chapter that has begun. The result of a
+    /// battle says what is due.
+    /// </summary>
+    public static async Task CheckAndShowDialogueAfterStage(bool stopTime = false)
+    {
+        if (Config._dialoguesAfterStage.FirstOrDefault(static list => IsDue(AfterStage + list.Stage)) is { } talk) await Once(talk, AfterStage, 1, stopTime);
+        if (Config._chapterAfterStage.FirstOrDefault(static chapter => IsDue(Chapter + chapter.ShowAfterStage)) is not { } chapter) return;
+        StoredSettings.SetInt(Chapter + chapter.ShowAfterStage, 1);
+        var card = Screens.Current.On(Layer.Popup).Add(ChapterTitleAnimation.Template.Build()).Need<ChapterTitleAnimation>();
+        card.SetData(chapter);
+        await card.TaskStartAnimation();
+        card.OrNull()?.SceneObject.Destroy();
+
+        static bool IsDue(string key) => StoredSettings.GetInt(key, 1) != 1;
+    }
 
     public static Task ShowDialogueLeague(bool stopTime = false) => TaskShowDialogueList(Config._dialogueLeague, stopTime);
 

@@ -1,0 +1,92 @@
+using Halvane.Game.Debug;
+
+namespace Halvane.Tests.Tutorial;
+
+/// <summary>The first battle of somebody who has never played.</summary>
+public sealed class FirstBattleTests : IDisposable
+{
+    readonly HeadlessHost host = new(seed: 1);
+
+    public FirstBattleTests()
+    {
+        DataManager.ResetToDefault();
+        host.RunUntil(static () => DataManager.CanHandleData);
+        SceneLoader.Instance.LoadLevel("GamePlay_Tutorial");
+        Assert.True(host.RunUntil(static () => Fight is { IsStarted: true }, atMost: 10), "The battle does not begin.");
+    }
+
+    static GameplayTutorialManager Fight => GameplayTutorialManager.InstanceTutorial!;
+
+    static PopupFirstName? Question => World.Current.Find<PopupFirstName>();
+
+    public void Dispose()
+    {
+        DataManager.SaveAtOnce();
+        host.Dispose();
+    }
+
+    [Fact]
+    [Trait("Kind", "Long")]
+    public void It_can_be_played_to_its_end()
+    {
+        Autopilot.Begin();
+        Assert.True(host.RunUntil(static () => Scenes.Current.Active == "MainMenu", atMost: 400), $"It stands still at {Fight?.tutorialController?.currentStep}.");
+        Assert.NotEqual("", DataManager.Instance.playerData.name);
+        Assert.Equal((1f, 5, true), (Time.Scale, DataManager.Instance.playerData.shieldItem, BootLoader.FinishedGameplayTutorial));
+    }
+
+    [Fact]
+    public void Who_gives_it_up_has_passed_it_and_is_asked_for_a_name()
+    {
+        Fight.SetUpEndGame(false);
+        Fight.SetUpEndGame(true);
+        Assert.True(host.RunUntil(static () => Question is not null, atMost: 12));
+        Question!.entry.text = "  <b>Ada ";
+        Question.take.Tapped!();
+        Assert.True(host.RunUntil(static () => Scenes.Current.Active == "MainMenu", atMost: 10));
+        Assert.Equal("bAda", DataManager.Instance.playerData.name);
+        Assert.Equal(0, StoredSettings.GetInt("NEED_TO_SHOW_AFTER_STAGE_0", -1));
+    }
+
+    [Fact]
+    public void A_name_that_nobody_hears_can_be_said_again()
+    {
+        var attempts = 0;
+        Fight.chooseName = (name, _, answered) => answered!(++attempts > 1, attempts > 1 ? null : new(), new());
+        Fight.SetUpEndGame(true);
+        Assert.True(host.RunUntil(static () => Question is not null, atMost: 12));
+        Question!.take.Tapped!();
+        Assert.True(host.RunUntil(static () => World.Current.Find<PopupNewDialogController>() is { IsShowing: true }, atMost: 2));
+        Assert.Equal("", DataManager.Instance.playerData.name);
+        World.Current.Find<PopupNewDialogController>()!._buttonRight.Tapped!();
+        Assert.True(host.RunUntil(static () => Scenes.Current.Active == "MainMenu", atMost: 10));
+        Assert.StartsWith("Guest", DataManager.Instance.playerData.name);
+    }
+
+    [Fact]
+    public void The_skill_button_can_be_pressed_once()
+    {
+        var (button, presses) = (Fight.tutorialController!.TutorialButtonSkillController, 0);
+        button.InstallButtonTutorial(() => presses++);
+        button.OnBtnSkillClicked();
+        Assert.Equal(0, presses);
+        button.ToggleInteractable(true);
+        button.OnBtnSkillClicked();
+        button.OnBtnSkillClicked();
+        Assert.Equal(1, presses);
+    }
+
+    [Fact]
+    public void An_egg_waits_until_it_is_spoken_of()
+    {
+        var (ship, lesson) = (Fight.playerManager.mountController!, Fight.tutorialController!);
+        Assert.True(host.RunUntil(static () => Fight.tutorialController!.currentStep == GamePlayTutorialController.TutorialStep.Dialogue_1));
+        ship.SetUpFly();
+        Fight.itemManager.CreateItem(ItemEggController.Egg, ship.Transform.Position, ship.Transform.Position, itemLv: 1);
+        host.Run(2);
+        Assert.Equal(0, Fight.collectionInfo.numberOfEgg);
+        lesson.canCollectEgg = true;
+        host.Run(1);
+        Assert.Equal(1, Fight.collectionInfo.numberOfEgg);
+    }
+}
