@@ -1,0 +1,45 @@
+using Halvane.Engine.Screens;
+
+namespace Halvane.Tests;
+
+/// <summary>Any feature can ask the main menu for any screen.</summary>
+public sealed class RouteTests : PlayerScreens
+{
+    static MainMenuScreenController Menu => MainMenuScreenController.instance!;
+
+    void Enter(int map, int level = 1)
+    {
+        DataManager.Instance.storyModeData.currentMap = map;
+        Purse.level = level;
+        foreach (var feature in Enum.GetValues<NotificationFeatureUnlock.FeatureType>())
+            if (map > 0 && feature != NotificationFeatureUnlock.FeatureType.NewbieTraining) StoredSettings.SetInt(NotificationFeatureUnlockChecker.KeyOf(feature), 1);
+        Scenes.Current.Load("MainMenu");
+        for (var frame = 0; frame < 300 && MainMenuScreenController.instance is not { canShowScene: true }; frame++) screens.Frame();
+        screens.Run(1);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(60)]
+    public void Each_request_leads_to_its_screen_or_says_why_not_and_back(int map)
+    {
+        Enter(map, level: 1 + map);
+        foreach (var screen in Enum.GetValues<ScreenID>().Except([ScreenID.Home, ScreenID.NONE]))
+        {
+            var answered = false;
+            Menu.GoToScreen(screen, _params: [GameSetting.GamePlayMode.StoryMode, IMountInfo.MountType.None]);
+            for (var frame = 0; frame < 150; frame++)
+            {
+                screens.Frame();
+                answered |= Toasts.Said is not null || !Menu.tabBarPanelController.IsInHomeTab || Menu.homePanel is { content.IsActive: false };
+            }
+            Assert.True(answered, $"{screen} says nothing.");
+            Assert.False(Loading.IsShown || ScreenOverlayCanvasManager.Instance.IsVisible, $"{screen} leaves a cover.");
+
+            Menu.GoToScreen(ScreenID.Home);
+            screens.Run(3);
+            Assert.True(Menu.homePanel.content.IsActive && Menu.tabBarPanelController.IsInHomeTab, $"No way home from {screen}.");
+            Assert.Equal(MainMenuDefaultScene.Home, DataManager.Instance.mainMenuDefaultScreen);
+        }
+    }
+}
