@@ -18,7 +18,7 @@ public sealed class RouteTests : PlayerScreens
         screens.Run(1);
     }
 
-    [Theory]
+    [Theory, Trait("Kind", "Long")]
     [InlineData(0)]
     [InlineData(60)]
     public void Each_request_leads_to_its_screen_or_says_why_not_and_back(int map)

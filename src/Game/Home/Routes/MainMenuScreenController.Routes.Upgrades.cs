@@ -36,13 +36,12 @@ public partial class MainMenuScreenController
         if (IsUpgradeScreenEnable) Unbuilt.Call("opens the collection of pets");
     }
 
-    /// <summary>To a ship in large, without any buttons over it.</summary>
+    /// <summary>To a ship in large, without any buttons over it; without one, to all of them.</summary>
     /// <param name="optionalParams">The ship, and the look of its pilot if that is asked for.</param>
     public async Routine GoToMountViewMode(IReadOnlyList<object>? optionalParams)
     {
-        if (optionalParams is not [IMountInfo.MountType, ..]) return;
         await GoToMountDetail();
-        if (IsUpgradeScreenEnable) Unbuilt.Call("shows a ship in large");
+        if (IsUpgradeScreenEnable && optionalParams is [IMountInfo.MountType, ..]) Unbuilt.Call("shows a ship in large");
     }
 
     async Routine GoToUpgradeTab(EUpgradeScreenTab tab, Action onBack)
