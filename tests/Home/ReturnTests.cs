@@ -23,12 +23,18 @@ public sealed class ReturnTests : PlayerScreens
         : Find<FeatureUnlockNotice>() is { } notice ? notice.name.text
         : "menu";
 
+    void WinBattle(int map)
+    {
+        GameSetting.gamePlayMode = GameSetting.GamePlayMode.StoryMode;
+        (Player.storyModeData.currentMap, Player.storyModeData.lastMapSelected) = (map + 1, map);
+        Player.dataSubmitScoreStoryMode = new(Player.mountData.currentMountDetail, null, null, new(), new() { score = 1200 }, true, true, 0, 0, 0, false);
+        (Purse.level, Player.levelBeforeLeavingHome, Player.tmpLevelUpRewards) = (3, 2, [new(gold, 300)]);
+    }
+
     [Fact]
     public void Results_come_first_then_the_new_level_then_what_has_opened_each_once()
     {
-        (Player.storyModeData.currentMap, Player.storyModeData.lastMapSelected) = (GameInformation.instance.StageUnlockShop, GameInformation.instance.StageUnlockShop - 1);
-        Player.dataSubmitScoreStoryMode = new(Player.mountData.currentMountDetail, null, null, new(), new() { score = 1200 }, true, true, 0, 0, 0, false);
-        (Purse.level, Player.levelBeforeLeavingHome, Player.tmpLevelUpRewards) = (3, 2, [new(gold, 300)]);
+        WinBattle(map: GameInformation.instance.StageUnlockShop - 1);
         var had = Purse.gold;
         Enter();
 
@@ -52,5 +58,22 @@ public sealed class ReturnTests : PlayerScreens
         Enter();
         screens.Run(3);
         Assert.Equal("menu", Shown());
+    }
+
+    [Fact]
+    public void The_story_goes_on_where_it_was_and_the_new_level_waits_at_home()
+    {
+        WinBattle(map: 0);
+        Enter();
+        for (var second = 0; second < 15 && Find<GameOverManager>() is not { IsFinishShowAnimation: true }; second++) screens.Run(1);
+        screens.Tap(Find<GameOverManager>()!.buttons.next);
+        screens.Run(4);
+        var menu = MainMenuScreenController.instance!;
+        Assert.Equal(("menu", MainMenuDefaultScene.Story, false, true), (Shown(), Player.mainMenuDefaultScreen, menu.homePanel.content.IsActive, menu.homePanel.battleController.IsActive));
+
+        Screens.Current.Back.Press();
+        screens.Run(3);
+        Assert.Equal(("level", MainMenuDefaultScene.Home, true), (Shown(), Player.mainMenuDefaultScreen, menu.homePanel.content.IsActive));
+        Assert.Equal(1, menu.tabBarPanelController.canvasGroup.alpha);
     }
 }

@@ -45,6 +45,7 @@ public partial class HomePanelController
             ShowScreenElement();
             if (mode == GamePlayMode.StoryMode) MainMenuScreenController.CheckResetDefaultScreen();
             else DataManager.Instance.mainMenuDefaultScreen = MainMenuDefaultScene.Home;
+            QueueShowUI.CurrentScreen = MainMenuDefaultScene.Home;
             MainMenuScreenController.instance.OrNull()?.DidHidePopUp();
         };
         hub.onUpgradeClicked = () => TaskOpenUpgradeScreen(UIUpgradeScreen.EUpgradeScreenTab.Vazaruda, trackBack: new((int)mode)).Forget();
@@ -76,6 +77,7 @@ public partial class HomePanelController
     {
         var hub = BattleController.Template.Build();
         hub.Deactivate();
-        return MainMenuScreenController.instance!.screens.SceneObject.Add(hub).Need<BattleController>();
+        var place = MainMenuScreenController.instance.OrNull()?.screens.SceneObject ?? Screens.Current.On(Layer.Screen);
+        return place.Add(hub).Need<BattleController>();
     }
 }

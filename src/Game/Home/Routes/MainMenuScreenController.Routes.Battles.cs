@@ -76,7 +76,7 @@ public partial class MainMenuScreenController
         if (!player.needShowEndlessModeTutorial) return;
         player.needShowEndlessModeTutorial = false;
         if (needShowEndlessModeTutorialThroughStarter) player.didShowLeagueModeTutorialThroughStarter = true;
-        Unbuilt.Call("introduces the league");
+        await Dialogue_Manager.ShowDialogueLeague();
     }
 
     static void SayLocked(string why) => PopupManager.Instance.CreateToast(why, "lock");
