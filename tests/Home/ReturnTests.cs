@@ -10,6 +10,8 @@ public sealed class ReturnTests : PlayerScreens
 
     static T? Find<T>() where T : Component => World.Current.Find<T>();
 
+    public ReturnTests() => Player.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
+
     void Enter()
     {
         Scenes.Current.Load("MainMenu");

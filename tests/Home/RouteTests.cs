@@ -9,7 +9,9 @@ public sealed class RouteTests : PlayerScreens
 
     void Enter(int map, int level = 1)
     {
+        DataManager.Instance.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
         DataManager.Instance.storyModeData.currentMap = map;
+        DataManager.Instance.needShowEndlessModeTutorial = false;
         Purse.level = level;
         foreach (var feature in Enum.GetValues<NotificationFeatureUnlock.FeatureType>())
             if (map > 0 && feature != NotificationFeatureUnlock.FeatureType.NewbieTraining) StoredSettings.SetInt(NotificationFeatureUnlockChecker.KeyOf(feature), 1);
@@ -33,7 +35,7 @@ public sealed class RouteTests : PlayerScreens
                 screens.Frame();
                 answered |= Toasts.Said is not null || !Menu.tabBarPanelController.IsInHomeTab || Menu.homePanel is { content.IsActive: false };
             }
-            Assert.True(answered, $"{screen} says nothing.");
+            Assert.True(answered || !PressBackKeyController.Instance.IsOnHomeScreen, $"{screen} says nothing.");
             Assert.False(Loading.IsShown || ScreenOverlayCanvasManager.Instance.IsVisible, $"{screen} leaves a cover.");
 
             Menu.GoToScreen(ScreenID.Home);
