@@ -66,6 +66,8 @@ public sealed class ReturnTests : PlayerScreens
     public void The_story_goes_on_where_it_was_and_the_new_level_waits_at_home()
     {
         WinBattle(map: 0);
+        // Nobody has anything to say this time.
+        foreach (var story in new[] { "AFTER_STAGE_0", "CHAPTER_0" }) StoredSettings.SetInt("NEED_TO_SHOW_" + story, 1);
         Enter();
         for (var second = 0; second < 15 && Find<GameOverManager>() is not { IsFinishShowAnimation: true }; second++) screens.Run(1);
         screens.Tap(Find<GameOverManager>()!.buttons.next);
@@ -73,7 +75,7 @@ public sealed class ReturnTests : PlayerScreens
         var menu = MainMenuScreenController.instance!;
         Assert.Equal(("menu", MainMenuDefaultScene.Story, false, true), (Shown(), Player.mainMenuDefaultScreen, menu.homePanel.content.IsActive, menu.homePanel.battleController.IsActive));
 
-        Screens.Current.Back.Press();
+        screens.Tap(Find<UIStoryMode_Controller>()!.btnClose);
         screens.Run(3);
         Assert.Equal(("level", MainMenuDefaultScene.Home, true), (Shown(), Player.mainMenuDefaultScreen, menu.homePanel.content.IsActive));
         Assert.Equal(1, menu.tabBarPanelController.canvasGroup.alpha);
