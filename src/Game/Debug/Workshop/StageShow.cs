@@ -16,8 +16,8 @@ public sealed class StageShow : Component
     public required int chapter, map, reached;
     public required bool isExtra, fliesOut;
 
-    static Template Of(string name, int chapter, int map, int reached, bool isExtra = false, bool fliesOut = false) => new("Scenes/Stage_" + name, () =>
-        Pane(Backdrop("ui/scenes/map")).Fill().With(new StageShow { chapter = chapter, map = map, reached = reached, isExtra = isExtra, fliesOut = fliesOut }));
+    static Template Of(string name, int chapter, int map, int reached, bool isExtra = false, bool fliesOut = false) =>
+        new("Scenes/Stage_" + name, () => new SceneObject { new StageShow { chapter = chapter, map = map, reached = reached, isExtra = isExtra, fliesOut = fliesOut } });
 
     protected override void OnStart() => StartRoutine(async () =>
     {
@@ -30,7 +30,9 @@ public sealed class StageShow : Component
         player.petData.SetTempPet(pets[0], isLeft: true);
         player.petData.SetTempPet(pets[1], isLeft: false);
         var panel = UIPanelGameplayModeMapDetails_NewUI.Template.Build();
-        SceneObject.Add(panel);
+        var screen = Screens.Current.On(Layer.Screen);
+        screen.Add(Backdrop("ui/scenes/map").SceneObject);
+        screen.Add(panel);
         var details = panel.Need<UIPanelGameplayModeMapDetails_NewUI>();
         details.InitEventHandlers();
         details.ShowStoryMode(chapter, map, isExtra);

@@ -85,13 +85,13 @@ public sealed partial class BattleController
                 if (_stackPanelChildReq.Count > 0) await Until(() => token.IsCancellationRequested || !panel.IsActive);
                 token.ThrowIfCancellationRequested();
             }
-            shown.TrySetResult();
         }
         catch (Exception fault)
         {
             ExceptionLogger.LogExceptionIgnoreCancelledOperation(fault);
-            shown.TrySetCanceled();
         }
+        // Whatever came of it, nobody waits for it any longer.
+        shown.TrySetResult();
     }
 
     void StopShowing()

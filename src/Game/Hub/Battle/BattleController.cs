@@ -54,7 +54,7 @@ public sealed partial class BattleController : Component
             case Tab.Arcade when Player.HasUnlockedLeagueMode:
                 ComingSoon.Say("shows the league");
                 break;
-            case Tab.Trial:
+            case Tab.Trial when GameInformation.instance.HasUnlockedGoldenTomb:
                 ComingSoon.Say("shows the Golden Tomb");
                 break;
             case Tab.Dungeon when GameInformation.instance.HasUnlockedShipDungeon:
