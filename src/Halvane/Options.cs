@@ -14,6 +14,9 @@ sealed record Options
     /// <summary>Whether the machine plays the battles.</summary>
     public bool Autopilot { get; private set; }
 
+    /// <summary>How many of the story's maps a new player has won already.</summary>
+    public int Won { get; private set; }
+
     /// <summary>What a finger does by itself, such as "2; Adventure; 1; back".</summary>
     public string? Taps { get; private set; }
 
@@ -44,6 +47,7 @@ sealed record Options
         --scene NAME         opens a scene, or whatever has a template of that name
         --battle MODE:MAP    starts a battle at once, such as story:1
         --autopilot          flies the battles by itself
+        --won MAPS           begins as a player who has won so many maps of the story
         --taps STEPS         does what a finger would: "2; Adventure; 1; 540,300; push left; back"
                              waits, taps that text, taps that place, pushes, presses the back key
         --screenshot FILE    takes a picture and ends
@@ -68,6 +72,7 @@ sealed record Options
                 case "--scene": options.Scene = Value(); break;
                 case "--battle": options.Battle = Value().Split(':') is [{ Length: > 0 } mode, var map] && int.TryParse(map, out var number) ? (mode, number) : throw Wrong("a mode and a map, such as story:1"); break;
                 case "--autopilot": options.Autopilot = true; break;
+                case "--won": options.Won = int.TryParse(Value(), CultureInfo.InvariantCulture, out var won) && won >= 0 ? won : throw Wrong("a number of maps"); break;
                 case "--taps": options.Taps = Value(); break;
                 case "--screenshot": options.Screenshot = Value(); break;
                 case "--after": options.After = Number(least: 0); break;

@@ -85,6 +85,12 @@ static void Begin(Options options)
     else GameLanguage.Begin();
     if (options.Autopilot) Autopilot.Begin();
     if (options.Taps is { } taps) TapScript.Play(taps);
+    if (options.Won > 0) QuickStart.Advance(options.Won, () => Open(options));
+    else Open(options);
+}
+
+static void Open(Options options)
+{
     if (options.Scene is { } scene)
     {
         if (!QuickStart.Show(scene)) throw new OptionProblem($"Nothing is called '{scene}'. The scenes are {string.Join(", ", Scenes.Names)}.");

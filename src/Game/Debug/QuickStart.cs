@@ -20,6 +20,19 @@ public static class QuickStart
         return found is not null;
     }
 
+    /// <summary>Makes a player who has won so many of the story's maps, each with two stars.</summary>
+    public static void Advance(int maps, Action then) => Background.Start(async () =>
+    {
+        await DataManager.TaskInit();
+        await Until(static () => DataManager.CanHandleData);
+        var (player, story) = (DataManager.Instance, DataManager.Instance.storyModeData);
+        player.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
+        story.currentMap = maps;
+        foreach (var map in story.ListMapData!.Take(maps)) map.SetStar(true, true, false);
+        (player.playerData.level, player.playerData.gold, player.playerData.diamond) = (1 + maps / 2, 1200 * maps, 40 * maps);
+        then();
+    });
+
     /// <summary>Starts a battle without the menus before it.</summary>
     public static void Fight(string mode, int map) => Background.Start(async () =>
     {

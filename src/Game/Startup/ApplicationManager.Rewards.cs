@@ -25,7 +25,7 @@ public sealed partial class ApplicationManager
                 for (var i = 0; i < Math.Max(1, reward.equipmentCount); i++) player.inventoryData.AddEquipment(equipment.Clone());
                 break;
         }
-        if (updateCashValue) Unbuilt.Call("shows new balances on the home screen");
+        if (updateCashValue) MainMenuScreenController.instance?.UpdateCashValue();
     }
 
     /// <summary>Calls the ship that an item stands for, if this player may know of it.</summary>

@@ -31,7 +31,7 @@ public sealed partial class MailBoxData
     public void CreateAndAddNewMail(string name, MailType kind, WSRewardData? reward, int timeLeft = DefaultTimeLeft, bool isNotifyInHomePanel = false)
     {
         Add(new() { name = name, kind = kind, reward = reward }, timeLeft);
-        if (isNotifyInHomePanel) Unbuilt.Call("marks the mailbox on the home screen");
+        if (isNotifyInHomePanel) MainMenuScreenController.instance?.FakeNewMailIndicator();
     }
 
     /// <summary>Sends a message.</summary>

@@ -43,8 +43,9 @@ public sealed partial class MainMenuScreenController
     /// <summary>A mail has just come in.</summary>
     public void FakeNewMailIndicator()
     {
-        homePanel.homeScreenResponse.newMailCount = 1;
-        homePanel.CalculateNotificationBadgeAsync();
+        if (homePanel.OrNull() is not { } home) return;
+        home.homeScreenResponse.newMailCount = 1;
+        home.CalculateNotificationBadgeAsync();
     }
 
     public void HandleMsgUpdateVipData(MsgUpdateVipData message)

@@ -20,7 +20,7 @@ public sealed partial class PopupManager
         {
             onStartProceed?.Invoke();
             UnActiveAllPopups();
-            Unbuilt.Call("leads to the nest");
+            MainMenuScreenController.instance?.GoToScreen(ScreenID.EggHatch);
         },
     });
 
