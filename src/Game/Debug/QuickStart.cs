@@ -1,5 +1,6 @@
 using Halvane.Game.Battle;
 using Halvane.Game.Debug.Workshop;
+using static Halvane.Game.NotificationFeatureUnlockChecker;
 
 namespace Halvane.Game.Debug;
 
@@ -30,6 +31,8 @@ public static class QuickStart
         story.currentMap = maps;
         foreach (var map in story.ListMapData!.Take(maps)) map.SetStar(true, true, false);
         (player.playerData.level, player.playerData.gold, player.playerData.diamond) = (1 + maps / 2, 1200 * maps, 40 * maps);
+        // He was told of it long ago.
+        IsShopUnlocked = IsBattlePassUnlocked = IsPatrolUnlocked = IsTreasureHuntUnlocked = maps >= 10;
         then();
     });
 

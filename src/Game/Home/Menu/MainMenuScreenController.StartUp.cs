@@ -42,7 +42,7 @@ public sealed partial class MainMenuScreenController
         UpdateCashValue();
         StartCountDownEnergy();
         RefreshAvatar();
-        await AtMost(Patience, () => !homePanel.isFirstInit);
+        await AtMost(Patience, () => homePanel is { IsInitialized: true, isFirstInit: false });
         homePanel.InitUIMetaEvent();
         homePanel.GetLeagueRewardData();
         canShowScene = true;

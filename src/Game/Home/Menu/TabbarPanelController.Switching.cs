@@ -37,7 +37,9 @@ public sealed partial class TabbarPanelController
         SelectTab(targetScreen);
     }
 
-    public static void UpdateTabDefaultScene(int selectedTabIndex) => DataManager.Instance.mainMenuDefaultScreen = selectedTabIndex switch
+    public static void UpdateTabDefaultScene(int selectedTabIndex) => DataManager.Instance.mainMenuDefaultScreen = ScreenOf(selectedTabIndex);
+
+    static MainMenuDefaultScene ScreenOf(int tab) => tab switch
     {
         SHOP_TAB_INDEX => MainMenuDefaultScene.Shop,
         HOME_TAB_INDEX => MainMenuDefaultScene.Home,
@@ -51,6 +53,8 @@ public sealed partial class TabbarPanelController
         Arrive();
         (lastTab, currentTab) = (currentTab, index);
         bar.tabs.Choose(index, tells: false);
+        // What waits for the home screen is not to come up elsewhere.
+        QueueShowUI.CurrentScreen = ScreenOf(index);
         if (index == SHOP_TAB_INDEX) ConsumeFreeChestOpenNotification();
         // By a push it is on its way already.
         if (horizontalScrollSnap.Page != index) horizontalScrollSnap.TurnTo(index, 0);
