@@ -5,7 +5,7 @@ namespace Halvane.Game.Debug;
 
 /// <summary>
 /// Does by itself what a player's finger would, for pictures of screens that lie behind others:
-/// <c>2; Adventure; 1; 540,300; push left; back</c> waits, taps what has that text, and so on.
+/// <c>2; Adventure; 1; 540,300; push left; back</c> waits, taps what has that text as soon as it is there, and so on.
 /// </summary>
 public static class TapScript
 {
@@ -17,8 +17,12 @@ public static class TapScript
             if (float.TryParse(step, NumberStyles.Float, CultureInfo.InvariantCulture, out var seconds)) await RealSeconds(seconds);
             else if (step == "back") Screens.Current.Back.Press();
             else if (step.StartsWith("push ")) await Push(step[5..]);
-            else if (PlaceOf(step) is { } place) await Move(place, default);
-            else Log.Error($"Nothing to tap is called '{step}'.");
+            else
+            {
+                Vector2? place = null;
+                await Until(() => (place = PlaceOf(step)) is not null);
+                await Move(place!.Value, default);
+            }
     });
 
     static Routine Push(string way) => Move(Screens.Current.View.Centre, way switch
