@@ -9,7 +9,7 @@ public sealed partial class Autopilot
 
     double nextTap;
 
-    /// <summary>Whether something else than flying is to be done.</summary>
+    /// <summary>Whether something else than flying is to be done, from the first screen on.</summary>
     bool Listens()
     {
         if (WhatToTap() is not { } place) return false;
@@ -26,6 +26,7 @@ public sealed partial class Autopilot
         var size = Screens.Current.View.Size;
         if (Dialogue_Manager.IsShowing) return size / 2;
         if (World.Current.Find<PopupFirstName>() is { IsActive: true } name) return PlaceOf(name.take);
+        if (World.Current.Find<LoginPanel>() is { play.IsActive: true } login) return PlaceOf(login.play);
         if (GameplayTutorialManager.InstanceTutorial is not { } lesson) return null;
         if (lesson.handGuide is { IsActive: true }) return new(size.X / 2, 500);
         return lesson.tutorialController?.TutorialButtonSkillController is { _btnSkill.interactable: true } button ? PlaceOf(button) : null;
