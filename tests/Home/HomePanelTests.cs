@@ -1,4 +1,5 @@
 using Halvane.Engine.Screens;
+using static Halvane.Game.NotificationFeatureUnlockChecker;
 
 namespace Halvane.Tests;
 
@@ -9,8 +10,10 @@ public sealed class HomePanelTests : PlayerScreens
 
     static EggStoreData Nest => DataManager.Instance.inventoryData.eggStoreData;
 
-    void Enter(int map = 20)
+    /// <param name="knowsWhatIsOpen">Has been told of all that the story has opened.</param>
+    void Enter(int map = 20, bool knowsWhatIsOpen = true)
     {
+        IsShopUnlocked = IsBattlePassUnlocked = IsPatrolUnlocked = IsTreasureHuntUnlocked = knowsWhatIsOpen;
         var data = DataManager.Instance;
         (data.stepByStepTutorialStageV2, data.storyModeData.currentMap) = (StepByStepTutorialStageV2.None, map);
         NoticeBadgeManager.Template.Spawn().OutlivesScenes = true;
@@ -137,9 +140,28 @@ public sealed class HomePanelTests : PlayerScreens
     }
 
     [Fact]
+    public void What_has_opened_is_told_one_after_the_other_once_the_player_is_home()
+    {
+        Enter(map: 33, knowsWhatIsOpen: false);
+        string[] told = [Told(), Told(), Told(), Told(), Told()];
+        Assert.Equal(["Shop", "season", "Patrol", "Treasure Hunt", ""], told);
+
+        string Told()
+        {
+            var notice = World.Current.Find<FeatureUnlockNotice>();
+            var (name, dialog) = (notice?.name.text, InFront);
+            Assert.True(notice is null || dialog is null);
+            screens.Tap(new Vector2(540, 1700));
+            screens.Run(3);
+            return name ?? (dialog is null ? "" : "season");
+        }
+    }
+
+    [Fact]
     public void The_season_opens_however_its_news_are_left()
     {
         Enter();
+        IsBattlePassUnlocked = false;
         var (done, unlocked) = (0, 0);
         Home.TaskCheckAndUnlockBattlePassRoutine(() => done++, () => unlocked++).Forget();
         screens.Run(0.5f);
