@@ -143,8 +143,9 @@ public sealed class HomePanelTests : PlayerScreens
     public void What_has_opened_is_told_one_after_the_other_once_the_player_is_home()
     {
         Enter(map: 33, knowsWhatIsOpen: false);
-        string[] told = [Told(), Told(), Told(), Told(), Told()];
-        Assert.Equal(["Shop", "season", "Patrol", "Treasure Hunt", ""], told);
+        // The season's news lead there; what else waits would only be in the way.
+        string[] told = [Told(), Told(), Told()];
+        Assert.Equal(["Shop", "season", ""], told);
 
         string Told()
         {
