@@ -60,6 +60,10 @@ public sealed class ReturnTests : PlayerScreens
         Enter();
         screens.Run(3);
         Assert.Equal("menu", Shown());
+        MainMenuScreenController.instance!.ShowLevelUp(4);
+        MessageBroker.Default.Publish(new MsgStartShowUI());
+        screens.Run(1);
+        Assert.Equal(("level", had + 300), (Shown(), Purse.gold));
     }
 
     [Fact]

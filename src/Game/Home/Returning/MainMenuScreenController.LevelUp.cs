@@ -3,8 +3,8 @@ namespace Halvane.Game;
 // New levels and what leads to them.
 public partial class MainMenuScreenController
 {
-    /// <summary>What the next level-up shows and gives.</summary>
-    public List<StackableItemData>? levelUpRewards;
+    /// <summary>What the next level-up shows and gives. It waits in the player's data, so that nothing is lost or given twice.</summary>
+    public static List<StackableItemData>? levelUpRewards { get => DataManager.Instance.tmpLevelUpRewards; set => DataManager.Instance.tmpLevelUpRewards = value; }
 
     /// <summary>The one that is open.</summary>
     public LevelUpPanelController? LevelUpPanel;
@@ -25,28 +25,24 @@ public partial class MainMenuScreenController
             LevelUpPanel = Screens.Current.On(Layer.Popup).Add(LevelUpPanelController.Template.Build()).Need<LevelUpPanelController>();
             onShowLevelUp?.Invoke();
             LevelUpPanel.onClosed = onFinished + onDone;
-            // Whoever reaches the next level before another battle must not get the same again.
             var rewards = levelUpRewards;
-            levelUpRewards = player.tmpLevelUpRewards = null;
+            levelUpRewards = null;
             LevelUpPanel.Init(level, rewards);
+            UpdateCashValue();
             Framework.EventManager.OnPlayerLevelUp();
         }));
 
     /// <summary>Lets experience fly to the player's level from where it was earned.</summary>
     public void ShowEffectAndGainExp(int exp, Vector3 fromPosition, List<StackableItemData>? levelUpRewards, Action? onFinished = null)
     {
-        if (levelUpRewards is not null)
-        {
-            DataManager.Instance.HandleMergeTempLevelUpRewards(levelUpRewards);
-            this.levelUpRewards = DataManager.Instance.tmpLevelUpRewards;
-        }
+        if (levelUpRewards is not null) DataManager.Instance.HandleMergeTempLevelUpRewards(levelUpRewards);
         homePanel.OrNull()?.ShowEffectAndGainExp(exp, fromPosition);
     }
 
     /// <summary>The same with the points of the season pass.</summary>
     public void ShowEffectAndGainBattlePoint(int battlePoint, Vector3 fromPosition, List<StackableItemData>? levelUpRewards)
     {
-        if (levelUpRewards is not null) this.levelUpRewards = levelUpRewards;
+        if (levelUpRewards is not null) DataManager.Instance.HandleMergeTempLevelUpRewards(levelUpRewards);
         Unbuilt.Call("lets points fly to the season pass");
     }
 }

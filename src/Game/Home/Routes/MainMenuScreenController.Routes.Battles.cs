@@ -20,8 +20,12 @@ public partial class MainMenuScreenController
         else await OpenHub(new BattleController.LeagueModeRequest { IsPrompted = afterGameplay }, onDoneRequest, GamePlayMode.Endless, IntroduceLeague);
     }
 
-    public async Routine GoToGoldenTomb(bool afterGamePlay = false, Action? onDoneRequest = null) =>
-        await OpenHub(new BattleController.GoldenTombModeRequest(afterGamePlay), onDoneRequest, GamePlayMode.GoldenTomb);
+    public async Routine GoToGoldenTomb(bool afterGamePlay = false, Action? onDoneRequest = null)
+    {
+        var game = GameInformation.instance;
+        if (!game.HasUnlockedGoldenTomb) SayLocked(game.NoticeLockedGoldenTomb);
+        else await OpenHub(new BattleController.GoldenTombModeRequest(afterGamePlay), onDoneRequest, GamePlayMode.GoldenTomb);
+    }
 
     public async Routine GoToShipDungeon(bool afterGameplay, Action? onDoneRequest = null)
     {

@@ -51,8 +51,10 @@ public sealed class NotificationFeatureUnlock : Component
         MessageBroker.Default.Publish(new MsgFeatureUnlock(type));
     }
 
+    /// <summary>What the feature needs before the player goes there.</summary>
     void Prepare()
     {
+        if (Type == FeatureType.AutoPatrol) Framework.EventManager.OnShipPatrolUnlocked();
         if (Type == FeatureType.TreasureHunt) Unbuilt.Call("finds the treasure lands that the story has opened");
         if (Type is FeatureType.Shop or FeatureType.AutoPatrol or FeatureType.TreasureHunt) Unbuilt.Call("tells the analytics when a feature is first seen");
     }

@@ -40,6 +40,7 @@ public sealed class QueueShowUI : Component
 
     async Routine ShowWhatWaits()
     {
+        Unbuilt.Call("waits until the live events' own views have closed");
         foreach (var kind in _priorityUI)
         {
             if (CurrentScreen != MainMenuDefaultScene.Home) return;
