@@ -114,6 +114,46 @@ public sealed class TalkTests : PlayerScreens
     }
 
     [Fact]
+    public void A_press_completes_a_picture_story()
+    {
+        SOBackGroundElementConfig Picture(string name, int order) =>
+            new() { SpriteRef = name, Order = order, SizeY = 0.2f, ShowDuration = 0.5f, MoveDuration = 0.5f, Position = new(0, order * 0.2f) };
+
+        var talk = Talk("The end.");
+        talk.BackGrounds.Add(new() { Config = new() { BackGroundElements = [Picture("people/holly", 2), Picture("people/tobrek", 0), Picture("people/yumi", 1)] } });
+        var telling = Dialogue_Manager.TaskShowDialogueList(talk);
+        screens.Run(1);
+        Assert.False(Box.IsActive);
+        screens.Tap(Anywhere);
+        screens.Run(0.2f);
+        Assert.True(Box.IsActive);
+        var scene = World.Current.Find<BackGroundAnimation>()!._backGroundContainer.SceneObject;
+        Assert.Equal(["people/tobrek", "people/yumi", "people/holly"], scene.Children.Select(static child => child.Get<Picture>()!.sprite));
+        Assert.Equal([0, 192, 384], scene.Children.Select(static child => (int)MathF.Round(((RectTransform)child.Transform).Shift.Y)));
+        screens.Run(9);
+        Assert.True(telling.IsCompleted);
+        Assert.Empty(scene.Children);
+    }
+
+    [Fact]
+    public void Every_line_fits_into_the_box()
+    {
+        var all = GameInformation.instance.dialogues.DialogueManagerConfig;
+        var box = screens.Show(Dialogue_Controller.Template.Build().Need<Dialogue_Controller>());
+        box.SceneObject.Activate();
+        foreach (var language in Texts.Languages)
+        {
+            Texts.Speak(language);
+            foreach (var line in new[] { all._dialoguesTutorial, all._dialoguesBeforeStage, all._dialoguesBeforeBoosterSelect, all._dialoguesBeforeBossIntro, all._dialoguesAfterBossDeath, all._dialoguesAfterStage }.SelectMany(static talks => talks).SelectMany(static talk => talk.listDialogue))
+            {
+                (box._textName.text, box._textMessage.text) = (line.GetName(), line.GetMessage());
+                screens.Screens.Settle();
+                Assert.True(box._textName.Fits && box._textMessage.Fits, $"{language}: '{line.GetName()}: {line.GetMessage()}' does not fit.");
+            }
+        }
+    }
+
+    [Fact]
     public void Everybody_who_speaks_has_a_face_and_words()
     {
         var dialogues = GameInformation.instance.dialogues;

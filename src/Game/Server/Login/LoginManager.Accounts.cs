@@ -50,6 +50,7 @@ public sealed partial class LoginManager
     {
         LoginTypes.Stored = type;
         DataManager.Instance = saved.Data!;
+        Dialogue_Manager.TaskRestore();
         Player.playerData.socialId = account.Id;
         DataManager.NeedReInitEventData = true;
         Unbuilt.Call("readies the events for another player");

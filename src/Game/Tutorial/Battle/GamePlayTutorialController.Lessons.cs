@@ -72,6 +72,8 @@ public sealed partial class GamePlayTutorialController
     Routine LetShipShoot()
     {
         Ship.SetUpFly();
+        // This is a grown ship, after all.
+        Ship.GetItemGun();
         PlayNextScene(0);
         return default;
     }
@@ -110,8 +112,5 @@ public sealed partial class GamePlayTutorialController
         manager.SetUpEndGame(true);
     }
 
-    void Halt(bool isHalted)
-    {
-        TimeScaleManager.timeScale = isHalted ? 0 : 1;
-    }
+    static void Halt(bool isHalted) => TimeScaleManager.timeScale = isHalted ? 0 : 1;
 }
