@@ -26,7 +26,7 @@ static partial class Balance
     // The enemies. Their health is that of their class times 1 + 0.15 x health level.
 
     public const int SwarmHealth = 120, LightHealth = 400, ShooterHealth = 750, HeavyHealth = 1800;
-    public const int EliteHealth = 12_000, MiniBossHealth = 27_000, BossHealth = 28_000;
+    public const int EliteHealth = 12_000, MiniBossHealth = 35_000, BossHealth = 40_000;
 
     /// <summary>How much of a wave's room each takes.</summary>
     public const float SwarmWeight = 0.5f, LightWeight = 1, ShooterWeight = 1.5f, HeavyWeight = 3;
@@ -48,7 +48,7 @@ static partial class Balance
     }
 
     /// <summary>How fast the enemies of a stage's first wave are. Towards the last they gain some levels more.</summary>
-    public static int AttackLevel(int stage) => Whole(30 + 1.4 * (stage - 1));
+    public static int AttackLevel(int stage) => Whole(34 + 1.3 * (stage - 1));
 
     public const int AttackGrowth = 15;
 
@@ -84,7 +84,7 @@ static partial class Balance
         [new((int)ERevivePerkType.Shield, 1), new((int)ERevivePerkType.SuperShot), new((int)ERevivePerkType.Mana), new((int)ERevivePerkType.AttackUp, 0.25f), new()];
 
     /// <summary>Seconds between Winged Chests.</summary>
-    public static readonly RandomValue MagicChestEvery = new(9, 15);
+    public static readonly RandomValue MagicChestEvery = new(5, 9);
 
     // The League and other runs without end.
 

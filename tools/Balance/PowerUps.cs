@@ -10,7 +10,7 @@ static class PowerUps
         ItemContainer = "Items/Box",
         ListItemByCategory =
         [
-            new() { Category = Upgrade, Items = [new("Items/MainGun", 45), new("Items/PetGunLeft", 10), new("Items/PetGunRight", 10)] },
+            new() { Category = Upgrade, Items = [new("Items/MainGun", 80), new("Items/PetGunLeft", 10), new("Items/PetGunRight", 10)] },
             // Hearts only help where life burns down, and no chest comes there.
             new() { Category = Utility, Items = [new("Items/Shield", 15), new("Items/Magnet", 10)] },
             new() { Category = PowerUp, Items = [new("Items/SuperShot", 10), new("Items/SpecialSkill", 10)] },

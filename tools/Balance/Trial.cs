@@ -8,9 +8,10 @@ public enum Team { New, Grown }
 /// <summary>How a battle of the autopilot went.</summary>
 /// <param name="Hits">What its ships and shields had to take.</param>
 /// <param name="Wave">The last one that came.</param>
+/// <param name="GunLevel">How far its gun had risen in the end.</param>
 /// <param name="BossSeconds">From the boss's entrance to its last moment, or to the battle's end.</param>
 /// <param name="LeftBehind">What pools had not got back when all was over.</param>
-public sealed record Trial(bool IsWon, int Hits, int Wave, float Seconds, float BossSeconds, int BossHits, IReadOnlyList<string> LeftBehind)
+public sealed record Trial(bool IsWon, int Hits, int Wave, int GunLevel, float Seconds, float BossSeconds, int BossHits, IReadOnlyList<string> LeftBehind)
 {
     /// <summary>Who has still not beaten a boss by then is too weak for it, and has long given up.</summary>
     const float LongestBattle = 600;
@@ -45,9 +46,10 @@ public sealed record Trial(bool IsWon, int Hits, int Wave, float Seconds, float 
 
         // What has fallen from somebody may still be on its way down, and whoever has won over the ship stays.
         var left = from pool in host.World.Pools.All from lent in pool.Lent where battle.isWin && !lent.Template.Path.StartsWith("Items/") select $"{lent.Count} of {lent.Template}";
+        var gun = battle.playerManager.mountController!.MainGunLevel;
         var counts = battle.collectionInfo;
         host.RunUntil(() => !left.Any(), atMost: 5);
-        return new(battle.isWin, hits, battle.waveManager.indexWave, counts.TimeClearBattleInSeconds, bossSeconds, bossSeconds > 0 ? hits - before : 0, [.. left]);
+        return new(battle.isWin, hits, battle.waveManager.indexWave, gun, counts.TimeClearBattleInSeconds, bossSeconds, bossSeconds > 0 ? hits - before : 0, [.. left]);
 
         int Life() => battle.playerManager.mountController is { } ship ? (int)ship.hp + battle.playerManager.shieldController.ShieldCurrentStack : 0;
     }

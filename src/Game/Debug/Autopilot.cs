@@ -109,11 +109,15 @@ public sealed partial class Autopilot : Component
             {
                 var place = item.Transform.Position.XY + item.myPhysic2DController.velocity * ReactionSeconds;
                 var effort = Vector2.Distance(here, place) / pull;
-                if (place.Y < Least.Y || place.Y > Most.Y + 2 || effort >= soonest) continue;
+                if (place.Y < Least.Y || place.Y > Most.Y + 2 || effort >= soonest || IsWorthWaiting(item)) continue;
                 (soonest, wish) = (effort, (place, pull));
             }
         return wish;
     }
+
+    /// <summary>A box that shows a pet's gun will soon show another thing, as long as it flies high enough.</summary>
+    static bool IsWorthWaiting(ItemController item) =>
+        item is ItemContainer { PowerUpType: PowerUpController.ETypePowerUp.PetGunLeft or PowerUpController.ETypePowerUp.PetGunRight } && item.Transform.Position.Y > -2.5f;
 
     /// <summary>Where a shot would meet the chest that flies by, if there is one.</summary>
     Vector2? FindChest(Vector2 here, GamePlayManager fight)

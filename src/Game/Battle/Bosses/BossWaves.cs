@@ -8,7 +8,7 @@ static class BossWaves
     public static readonly Template
 
     MiniBoss03 = Of("Waves/MiniBoss_03", Bosses.Bellowpuff),
-    MiniBoss05 = Of("Waves/MiniBoss_05", Bosses.Clamorina, haste: 1.1f),
+    MiniBoss05 = Of("Waves/MiniBoss_05", Bosses.Clamorina, haste: 1.25f),
     Boss01 = Of("Waves/Boss01", Bosses.Buzzabel, haste: 1.5f),
     Boss02 = Of("Waves/Boss02", Bosses.Hootwick, haste: 1.35f);
 

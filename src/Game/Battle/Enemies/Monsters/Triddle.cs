@@ -10,6 +10,7 @@ public static partial class Monsters
         var triddle = new Monster03Controller
         {
             SplineMoveControll = new() { pace = 2.6f },
+            baseShotDelay = 1.3f,
             myEventScheduler = new(),
             gun = Gun(body["head"], new(0, -0.16f), shot),
             gunLeft = Gun(body["head-l"], new(0, -0.16f), shot with { angle = -24 }),

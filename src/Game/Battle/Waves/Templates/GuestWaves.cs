@@ -16,7 +16,7 @@ static class GuestWaves
             Line(Monsters.Snicket, 7, Way.Snake(0, width: 2, bends: 3), after: 10),
             Line(Monsters.Snicket, 7, Way.Snake(0, width: 2, bends: 3).Mirrored, after: 20));
         // It has the health of a stage's last fight, but more of the stage is to come.
-        wave.Need<WaveController>().monsterHpMultiplier = 0.25f;
+        wave.Need<WaveController>().monsterHpMultiplier = 0.17f;
         return wave;
     }),
 
