@@ -16,10 +16,13 @@ public class UIRageMeterController : ScreenPart
             Image("ui/battle/rage/D").Size(Side, Height).Centre().Middle().As(out var content),
             Text("", Styles.OnSky(30)).As(out var multiplier).Middle().Bottom(-30))
         .Size(Side, Side).Left(34).Top(170)
+        .With(new CanvasGroup { alpha = 0 }).As(out var group)
         .With(meter)
-        .With(new UIRageMeterController { LogicController = meter, ImageRankBorder = border, ImageRankContent = content, pale = pale, TextMultiplierEffect = multiplier });
+        .With(new UIRageMeterController { MainCanvasGroup = group, LogicController = meter, ImageRankBorder = border, ImageRankContent = content, pale = pale, TextMultiplierEffect = multiplier });
     });
 
+    /// <summary>It shows itself with the first rage.</summary>
+    public required CanvasGroup MainCanvasGroup;
     public required RageMeterController LogicController;
     public required Picture ImageRankBorder, ImageRankContent;
     public required Label TextMultiplierEffect;
@@ -70,5 +73,9 @@ public class UIRageMeterController : ScreenPart
 
     public virtual void PlayRankDownEffect() => ResetUI();
 
-    public virtual void UpdateRankFillContent() => ImageRankContent.fillAmount = Math.Clamp(LogicController.CurrentRatio, 0, 1);
+    public virtual void UpdateRankFillContent()
+    {
+        ImageRankContent.fillAmount = Math.Clamp(LogicController.CurrentRatio, 0, 1);
+        if (MainCanvasGroup.alpha == 0 && ImageRankContent.fillAmount > 0) MainCanvasGroup.FadeTo(1, HudPart.FadeSeconds);
+    }
 }
