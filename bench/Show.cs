@@ -8,7 +8,7 @@ namespace Halvane.Bench;
 sealed class Show : IDisposable
 {
     readonly HeadlessHost host = new(seed: 1);
-    readonly Studio studio = new(new NoGpu(), Content.Folder("art"), Path.Combine(Path.GetTempPath(), "halvane-art"));
+    readonly Studio studio = new(new NoGpu(), Content.Folder("art"), CacheFolder.Of("art"));
 
     public Show()
     {

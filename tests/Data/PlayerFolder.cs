@@ -5,9 +5,7 @@ namespace Halvane.Tests.Data;
 /// <summary>A player's files, through one start of the program after another.</summary>
 sealed class PlayerFolder : IDisposable
 {
-    readonly string root = Path.Combine(Path.GetTempPath(), "halvane-player", Guid.NewGuid().ToString("N"));
-
-    public PlayerFolder() => Directory.CreateDirectory(root);
+    readonly string root = Directory.CreateTempSubdirectory("halvane-player-").FullName;
 
     public string Save => this["PlayerInfo3.dat"];
 

@@ -13,7 +13,7 @@ sealed class TestScreens : IDisposable
 
     public TestScreens()
     {
-        studio = new(new HeadlessGpu(), Content.Folder("art"), Path.Combine(Path.GetTempPath(), "halvane-art"), report: Problems.Add);
+        studio = new(new HeadlessGpu(), Content.Folder("art"), CacheFolder.Of("art"), report: Problems.Add);
         Screens.Open(studio);
     }
 

@@ -37,7 +37,7 @@ public sealed class GameHost : IDisposable
         World.Lasting<Scenes>().fetchesAhead = !isHeadless;
         World.Faulted += faults.Take;
         var size = display.Size;
-        studio = new(display.Gpu, Content.Folder("art"), Path.Combine(Path.GetTempPath(), "halvane-art"), Canvas.Fit(size.X, size.Y).Width / Canvas.Width, Log.Warn, watch: !isHeadless);
+        studio = new(display.Gpu, Content.Folder("art"), CacheFolder.Of("art"), Canvas.Fit(size.X, size.Y).Width / Canvas.Width, Log.Warn, watch: !isHeadless);
         Screens.Open(studio);
         Screens.Resize(size.X, size.Y);
     }
