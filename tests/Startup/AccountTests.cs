@@ -162,7 +162,7 @@ public sealed class AccountTests : IDisposable
         using var game = AtTheDoor(phone, gold: 20);
         LoginTypes.Stored = LoginType.GooglePlay;
         game.Login.guest.Tapped!();
-        Assert.True(game.ComesTo("GamePlay"));
+        Assert.True(game.ComesTo("GamePlay_Tutorial"));
         Assert.Equal((0, LoginType.Guest), (StartedGame.Player.gold, LoginTypes.Stored));
         game.Quit();
     }

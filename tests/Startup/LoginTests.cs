@@ -64,7 +64,7 @@ public sealed class LoginTests : IDisposable
 
         DataManager.Instance.mountData.listMountDetail = ships;
         game.Login.guest.Tapped!();
-        Assert.True(game.ComesTo("GamePlay"));
+        Assert.True(game.ComesTo("GamePlay_Tutorial"));
         game.Quit();
     }
 
