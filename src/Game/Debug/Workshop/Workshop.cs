@@ -15,7 +15,7 @@ public sealed class Workshop : Component
         ("Behaviour", BehaviourPage.Template), ("Drawing", PictureTest.Scene),
         ("Parts of screens", PartsScreen.Template), ("Texts", TextsPage.Template), ("Lists and pages", ListsPage.Template),
         ("Popups and toasts", PopupsPage.Template), ("Rewards and prices", WidgetsPage.Template), ("Sounds", SoundsPage.Template),
-        ("Home", HomeShow.Veteran), ("Home of a newcomer", HomeShow.Newcomer), ("Map", MapScreen.Template), ("Stage", StageShow.Boss), ("Question", OutOfWings.Template),
+        ("Home", HomeShow.Veteran), ("Home of a newcomer", HomeShow.Newcomer), ("Map", MapShow.Middle), ("Stage", StageShow.Boss), ("Question", OutOfWings.Template),
         ("Shop", ShopScreen.Template), ("League", LeagueScreen.Template), ("Ship", ShipScreen.Template), ("Result", ResultScreen.Template),
     ];
 

@@ -12,7 +12,9 @@ public sealed partial class UIStoryMode_Controller
         if (DataManager.Instance.stepByStepTutorialStageV2 is not (StepByStepTutorialStageV2.GoToBattle1 or StepByStepTutorialStageV2.FeedPellit2 or StepByStepTutorialStageV2.EquipPet3)) mapButtons?.TaskShow().Forget();
         await ShowChapterUnlock(isLockPlayerInput: IsAnyJustUnlockedGameplayMode());
         await CheckAndShowGameplayMode();
-        Unbuilt.Call("announces the newcomers' training, and offers packs and the daily streak on the world map");
+        await CheckAndShowNewbieTrainingEvent();
+        await CheckAndShowChapterPackOnUnlock();
+        await CheckAndShowDailyStreak();
         onFinished?.Invoke();
     }
 
@@ -24,5 +26,17 @@ public sealed partial class UIStoryMode_Controller
         _worldMapInterface?.CheckAutoUnlock(out hadUnlocked);
         if (hadUnlocked) await Seconds(UnlockSeconds);
         await Dialogue_Manager.CheckAndShowDialogueAfterStage();
+    }
+
+    static Task CheckAndShowNewbieTrainingEvent() => Later("announces the newcomers' training on the world map");
+
+    static Task CheckAndShowChapterPackOnUnlock() => Later("offers a chapter's pack on the world map");
+
+    static Task CheckAndShowDailyStreak() => Later("offers the daily streak on the world map");
+
+    static Task Later(string what)
+    {
+        Unbuilt.Call(what);
+        return Task.CompletedTask;
     }
 }

@@ -3,7 +3,7 @@ using Halvane.Engine.Rendering;
 namespace Halvane.Game;
 
 /// <summary>A way across a screen: a row of dots that bends through its points, so close where it is trodden that they make a band.</summary>
-public class UILineGraphic : Graphic
+public sealed class UILineGraphic : Graphic
 {
     const string Dot = "ui/parts/disc";
 
@@ -13,13 +13,16 @@ public class UILineGraphic : Graphic
     /// <summary>How many of the stretches between two points are trodden, from the first on.</summary>
     public int trodden { get; set { field = value; isDue = true; } }
 
-    /// <summary>How far the dots have wandered along it.</summary>
+    /// <summary>How far the dots have wandered along it, up to the next one's place.</summary>
     public float offset { get; set { field = value; isDue = true; } }
 
     /// <summary>How far it bends to the side, as a part of a stretch's length.</summary>
     public float bend = 0.12f;
 
-    const float BandStep = 7, Band = 18, Edge = 28, DotStep = 34, DotSize = 14;
+    /// <summary>From one dot to the next.</summary>
+    public const float DotStep = 34;
+
+    const float BandStep = 7, Band = 18, Edge = 28, DotSize = 14;
 
     static readonly Color EdgeColor = "#6a97e0", BandColor = "#fffdf2", DotColor = "#ffffffb0";
 
@@ -52,7 +55,7 @@ public class UILineGraphic : Graphic
             var side = new Vector2(-way.Y, way.X) * (i % 2 == 0 ? bend : -bend);
             var isBand = i < trodden;
             var (step, length) = (isBand ? BandStep : DotStep, way.Length());
-            for (var gone = isBand ? 0 : offset % DotStep; gone <= length; gone += step)
+            for (var gone = isBand ? 0 : offset; gone <= length; gone += step)
             {
                 var part = gone / length;
                 dots.Add((Vector2.Lerp(from, to, part) + side * (4 * part * (1 - part)), isBand));

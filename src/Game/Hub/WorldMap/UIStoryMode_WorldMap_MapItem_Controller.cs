@@ -137,7 +137,7 @@ public partial class UIStoryMode_WorldMap_MapItem_Controller : ScreenPart
         padlock.SceneObject.SetActive(state is State.Closed or State.Ahead);
         level.SceneObject.SetActive(state is State.Next or State.Won);
         boss.SceneObject.SetActive(isGuarded);
-        if (isGuarded && Map?.listEnemyInfo is [.., var last] && GameInformation.instance.MonsterInfo.FindByMonsterID(last.monsterType) is { } foe)
+        if (isGuarded && Map is { } map && FoeOf(map) is { } foe)
         {
             boss.sprite = foe.avatar;
             boss.Size(info.IsBigBossMap ? 230 : 150).Bottom(Side / 2 + 40);
@@ -150,10 +150,25 @@ public partial class UIStoryMode_WorldMap_MapItem_Controller : ScreenPart
         pulse = glow.Transform.ScaleTo(1.08f, 0.9f).Ease(Ease.InOutSine).Cycles(-1, CycleMode.Yoyo);
     }
 
+    /// <summary>What the stages of a chapter show, for drawing it ahead.</summary>
+    public static IEnumerable<string> PicturesOf(int stage) =>
+    [
+        IslandOf(stage), IsleOf(stage, 0), IsleOf(stage, 1),
+        .. from map in StoryModeData.GetListMapInfo(stage) ?? [] where map.IsBossMap || map.IsBigBossMap select FoeOf(map) into foe where foe is not null select foe.avatar,
+    ];
+
+    static string IslandOf(int stage) => $"ui/map/islands#chapter-{ChapterDrawn(stage):00}";
+
+    static string IsleOf(int stage, int subMap) => $"ui/map/isles#isle-{ChapterDrawn(stage):00}{(subMap % 2 == 0 ? 'a' : 'b')}";
+
+    static int ChapterDrawn(int stage) => Math.Max(0, stage) % DrawnChapters + 1;
+
+    /// <summary>Who ends a stage: the last of its enemies.</summary>
+    static MonsterInfoItem? FoeOf(MapInfo map) => map.listEnemyInfo is [.., var last] ? GameInformation.instance.MonsterInfo.FindByMonsterID(last.monsterType) : null;
+
     void ShowIsle(MapInfoMetaData info)
     {
-        var chapter = Math.Max(0, StageIndex) % DrawnChapters + 1;
-        isle.sprite = info.IsBigBossMap ? $"ui/map/islands#chapter-{chapter:00}" : $"ui/map/isles#isle-{chapter:00}{(SubMapIndex % 2 == 0 ? 'a' : 'b')}";
+        isle.sprite = info.IsBigBossMap ? IslandOf(StageIndex) : IsleOf(StageIndex, SubMapIndex);
         isle.Bottom(Side / 2 - (info.IsBigBossMap ? GreatIsleDepth : IsleDepth));
     }
 

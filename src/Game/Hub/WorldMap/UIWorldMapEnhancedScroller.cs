@@ -135,7 +135,7 @@ public sealed partial class UIWorldMapEnhancedScroller : ScreenPart, IWorldMapSt
         if (chapter != Chapter)
         {
             Chapter = chapter;
-            for (var near = chapter - 1; near <= chapter + 1; near++) if (near >= 0 && near < Stages) sky.Expect(near);
+            for (var near = chapter - 1; near <= chapter + 1; near++) if (near >= 0 && near < Stages) sky.Expect(near, UIStoryMode_WorldMap_MapItem_Controller.PicturesOf(near));
             ChapterChanged?.Invoke(chapter);
         }
         CheckAvailableChapterRewards();

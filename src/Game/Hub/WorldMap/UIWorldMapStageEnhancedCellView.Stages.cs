@@ -19,6 +19,8 @@ public sealed partial class UIWorldMapStageEnhancedCellView
         }
         way.points = [.. points.Take(maps)];
         way.trodden = Math.Clamp(StoryData.currentMap - StoryInfo.GetMapIndex(StageIndex, 0), 0, maps);
+        flow.PlayAnimation = StageIndex == StoryData.currentStage && way.trodden < maps;
+        UIWorldMapDecoratorOrganizer.GetDecoratorsForStage(StageIndex).CreateDecorators(decorations);
         RefreshSideStages(points, maps, isHidden);
     }
 

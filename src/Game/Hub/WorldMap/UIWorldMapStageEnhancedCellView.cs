@@ -12,8 +12,9 @@ public sealed partial class UIWorldMapStageEnhancedCellView : ScreenPart
     static readonly Color Closed = "#ccd4f4";
 
     public required CanvasGroup content;
-    public required Pane places, comingSoon;
+    public required Pane decorations, places, comingSoon;
     public required UILineGraphic way;
+    public required UILineHelper flow;
     public required UIStoryMode_WorldMap_StageLocker_Controller locker;
 
     readonly List<UIStoryMode_WorldMap_MapItem_Controller> items = [], sideItems = [];
@@ -22,6 +23,7 @@ public sealed partial class UIWorldMapStageEnhancedCellView : ScreenPart
     public static readonly Template Template = new("Hub/WorldMap/Chapter", () =>
         Pane(
             Pane(
+                Pane().Fill().As(out var decorations),
                 Make(new UILineGraphic()).Fill().As(out var way),
                 Pane().Fill().As(out var places)).Fill().With(new CanvasGroup()).As(out var content),
             Pane(
@@ -29,7 +31,8 @@ public sealed partial class UIWorldMapStageEnhancedCellView : ScreenPart
                 Text(Texts.Get("UI/ComingSoon"), Styles.Ribbon).Across().Bottom(250).Height(80)).Fill().As(out var comingSoon),
             UIStoryMode_WorldMap_StageLocker_Controller.Template.Build().Need<UIStoryMode_WorldMap_StageLocker_Controller>().Centre().Top(10).As(out var locker))
         .Height(WorldMapPlaces.Height).Across()
-        .With(new UIWorldMapStageEnhancedCellView { content = content, places = places, way = way, comingSoon = comingSoon, locker = locker }));
+        .With(new UILineHelper { lineRender = way }).As(out var flow)
+        .With(new UIWorldMapStageEnhancedCellView { content = content, decorations = decorations, places = places, flow = flow, way = way, comingSoon = comingSoon, locker = locker }));
 
     /// <summary>The chapter that it shows, from 0.</summary>
     public int StageIndex { get; private set; } = -1;

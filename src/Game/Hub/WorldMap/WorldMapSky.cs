@@ -24,11 +24,11 @@ public sealed class WorldMapSky : Graphic
     /// <summary>How far the map has moved.</summary>
     public float passed;
 
-    /// <summary>Has a chapter's pictures drawn before they are seen.</summary>
-    public void Expect(int stage)
+    /// <summary>Has a chapter's sky and whatever stands in it drawn before it is seen.</summary>
+    public void Expect(int stage, IEnumerable<string> pictures)
     {
         if (!Screens.Current.AreSeen) return;
-        var missing = PicturesOf(stage).Where(asked.Add).ToArray();
+        var missing = SkyOf(stage).layers.Select(layer => layer.Sprite).Concat(pictures).Where(asked.Add).ToArray();
         if (missing.Length > 0) Screens.Current.Studio.Gallery.Fetch(missing);
     }
 
@@ -60,8 +60,6 @@ public sealed class WorldMapSky : Graphic
             painter.Draw(white, new(new(area.Min.X, top - area.Height / Bands), new(area.Max.X, top)), Color.Mix(veil.Above, veil.Below, (band + 0.5f) / Bands).Fade(strength));
         }
     }
-
-    static IEnumerable<string> PicturesOf(int stage) => SkyTemplate(stage).Prototype.Need<SkyRenderer>().layers.Select(layer => layer.Sprite);
 
     SkyRenderer SkyOf(int stage) =>
         skies.TryGetValue(stage, out var known) ? known : skies[stage] = SkyTemplate(stage).Prototype.Need<SkyRenderer>();

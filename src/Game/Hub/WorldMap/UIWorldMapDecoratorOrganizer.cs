@@ -1,0 +1,41 @@
+namespace Halvane.Game;
+
+/// <summary>Something that floats beside the way: where, how it is turned and how large.</summary>
+/// <param name="Position">From the upper left corner of the chapter, y down.</param>
+public readonly record struct WorldMapDecorator(string Asset, Vector2 Position, float Rotation = 0, float Scale = 1);
+
+/// <summary>What floats in one chapter of the world map.</summary>
+public sealed class SOWorldMapDecoratorConfig(params WorldMapDecorator[] decorators)
+{
+    /// <summary>Puts it into a holder, in place of what was there.</summary>
+    public void CreateDecorators(Pane holder)
+    {
+        while (holder.SceneObject.Children.Count < decorators.Length) holder.Holds(Make(new Picture()));
+        foreach (var (i, thing) in holder.SceneObject.Children.ToArray().Index())
+        {
+            thing.SetActive(i < decorators.Length);
+            if (i >= decorators.Length) continue;
+            var (asset, position, rotation, scale) = decorators[i];
+            var picture = thing.Need<Picture>();
+            picture.sprite = asset;
+            picture.Left(position.X).Top(position.Y);
+            (picture.Transform.Heading, picture.Transform.LocalScale) = (rotation, new(scale));
+        }
+    }
+}
+
+/// <summary>Gives each chapter of the world map its decorations, never those of one of the two before it.</summary>
+public static class UIWorldMapDecoratorOrganizer
+{
+    const string Kite = "ui/parts/kite", Cloud = "ui/pictures/cloud";
+
+    static readonly SOWorldMapDecoratorConfig[] Sets =
+    [
+        new(new(Cloud, new(-150, 380), Scale: 0.8f), new(Kite, new(930, 620), -12, 0.8f), new(Kite, new(90, 1090), 10, 0.6f)),
+        new(new(Cloud, new(800, 600), Scale: 0.9f), new(Kite, new(60, 560), 14, 0.8f), new(Cloud, new(-180, 1220), Scale: 0.7f)),
+        new(new(Kite, new(950, 360), -8, 0.7f), new(Kite, new(860, 470), 16, 0.5f), new(Cloud, new(-120, 800), Scale: 0.9f)),
+        new(new(Cloud, new(-160, 560), Scale: 0.7f), new(Cloud, new(790, 1300), Scale: 0.8f), new(Kite, new(70, 330), 8, 0.7f)),
+    ];
+
+    public static SOWorldMapDecoratorConfig GetDecoratorsForStage(int stage) => Sets[Math.Max(0, stage) % Sets.Length];
+}

@@ -1,0 +1,80 @@
+using R3;
+using Halvane.Engine.Screens;
+using static Halvane.Game.ChapterRewardState;
+
+namespace Halvane.Tests;
+
+public sealed class ChapterChestTests : PlayerScreens
+{
+    readonly UIChapterRewardUnlock chest = UIChapterRewardUnlock.Template.Build().Need<UIChapterRewardUnlock>();
+
+    public ChapterChestTests()
+    {
+        var place = screens.Show(Ui.Pane().Size(1000, 112).Left(0).Top(400));
+        place.Holds(chest);
+        // Chapters with these chests; the first one has none.
+        GameInformation.instance.Put("story", new MapStoryModeInfo { listStageInfo = [Chapter(), Chapter(15, 20), Chapter(30, 40)] });
+    }
+
+    static StoryModeData Story => DataManager.Instance.storyModeData;
+
+    static StageMapStoryModeInfo Chapter(params int[] chests) => new()
+    {
+        listMapInfo = [new(), new(), new(), new(), new()],
+        ListRewardChest = [.. chests.Select(stars => new RewardUnlockInfo(stars, [new() { ItemId = ItemInfo.ItemID.diamond, ItemQuantity = stars }]))],
+    };
+
+    static void Win(int stars)
+    {
+        foreach (var map in Story.ListMapData!) map.SetStar(false, false, false);
+        foreach (var map in Story.ListMapData.Take(stars / 3)) map.SetStar(true, true, true);
+        Story.ListMapData[stars / 3].SetStar(stars % 3 > 0, stars % 3 > 1, false);
+    }
+
+    [Theory]
+    [InlineData(1, 0, 12, "12/15", 0.8f)]
+    [InlineData(1, 1, 18, "18/20", 0.9f)]
+    // The way to the chest before takes most of the bar.
+    [InlineData(2, 0, 25, "25/30", 0.85f)]
+    [InlineData(2, 1, 42, "42/40", 1)]
+    public void The_bar_leads_to_the_next_chest(int chapter, int taken, int stars, string progress, float bar)
+    {
+        Win(stars);
+        chest.SetData(chapter, new(chapter) { _isOpened = [.. Enumerable.Repeat(true, taken)] }, Locked);
+        chest.Show();
+        Assert.Equal(progress, chest.txtProgress.text);
+        Assert.Equal(bar, chest.imgProgressBar.amount, 0.001f);
+    }
+
+    [Fact]
+    public void A_chest_opens_once_and_pays_once()
+    {
+        Win(21);
+        Story.lastCurrentStage = 1;
+        Story.CheckForRewardChestCanUnlock();
+        var taken = Story.ListChapterRewardUnlockData[1];
+        chest.SetData(1, taken, Unlocked);
+        chest.Show();
+        var (before, told) = (Purse.diamond, 0);
+        using var hearing = chest.OnOpenChestAsObservable().Subscribe(_ => told++);
+        for (var i = 0; i < 3; i++) screens.Tap(chest.btnMain);
+        screens.Run(1.5f);
+        Assert.Equal((before + 15, 1, 0), (Purse.diamond, taken.CountClaimed, told));
+        Open!.Close();
+        screens.Run(0.5f);
+        Assert.Equal(1, told);
+    }
+
+    [Fact]
+    public void Eggs_wait_in_the_chest_until_the_nest_has_room()
+    {
+        GameInformation.instance.mapStoryModeInfo.listStageInfo![1].ListRewardChest =
+            [new(1, [new() { ItemId = ItemInfo.ItemID.goldEgg, ItemQuantity = EggStoreData.MAX_SLOT + 1 }])];
+        var waits = new ChapterRewardUnlockData(1) { _isOpened = [false] };
+        chest.SetData(1, waits, Unlocked);
+        chest.Show();
+        screens.Tap(chest.btnMain);
+        screens.Run(0.2f);
+        Assert.Equal((Texts.Get("UI/FullEggSlot"), 1), (Toasts.Said, waits.CountUnlocked));
+    }
+}

@@ -1,0 +1,164 @@
+using Halvane.Engine.Screens;
+
+namespace Halvane.Tests;
+
+public sealed class WorldMapTests : PlayerScreens
+{
+    readonly UIStoryMode_Controller story;
+
+    public WorldMapTests()
+    {
+        DataManager.Instance.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
+        Dialogue_Manager.TaskRestore(reached: 100);
+        story = UIStoryMode_Controller.Template.Build().Need<UIStoryMode_Controller>();
+        story.SceneObject.Deactivate();
+        screens.Show(story);
+        story.CreatePoolAsync();
+    }
+
+    static StoryModeData Story => DataManager.Instance.storyModeData;
+
+    UIWorldMapEnhancedScroller Map => story.SceneObject.GetBelow<UIWorldMapEnhancedScroller>(inactiveToo: true)!;
+
+    string Chapter => story.title.text;
+
+    /// <summary>The player has won so many stages, and opened so many chapters after the first.</summary>
+    void Reach(int map, int chapter = -1, int stars = 3)
+    {
+        Story.currentMap = map;
+        Story.lastCurrentStage = chapter >= 0 ? chapter : Story.currentStage;
+        foreach (var won in Story.ListMapData!.Take(map)) won.SetStar(stars > 0, stars > 1, stars > 2);
+        Story.currentMapSelected = -1;
+    }
+
+    void Visit(bool withNews = false)
+    {
+        Finish(story.PrecheckCalculateBeforeShow());
+        Finish(story.Show());
+        if (withNews) story.ShowEvent().Forget();
+        screens.Run(1.5f);
+    }
+
+    void Finish(Task task)
+    {
+        for (var frames = 0; !task.IsCompleted && frames < 600; frames++) screens.Frame();
+        Assert.True(task.IsCompletedSuccessfully);
+    }
+
+    bool IsSeen(int map) => Map.GetRectMap(map) is { } stage && screens.Screens.Touches.Find(Centre(stage)) is Button;
+
+    static Vector2 Centre(RectTransform rect) => rect.ToWorld(rect.Area.Centre.At(0)).XY;
+
+    [Theory]
+    [InlineData(0, 0, -1, 0)] // a new player
+    [InlineData(7, 1, -1, 7)]
+    [InlineData(22, 4, 3, 3)] // back from a stage of long ago
+    [InlineData(10, 1, 9, 10)] // the chapter is won, the next one closed
+    [InlineData(10, 1, 4, 4)]
+    [InlineData(100, 19, -1, 99)]
+    public void The_map_opens_on_the_stage_that_matters(int reached, int chapter, int selected, int seen)
+    {
+        Reach(reached, chapter, stars: 1);
+        Story.currentMapSelected = selected;
+        Visit();
+        Assert.True(IsSeen(seen));
+        Assert.Equal(Texts.Get($"Dungeons/StageName_{seen / 5 + 1:00}"), Chapter);
+    }
+
+    [Fact]
+    public void Leafing_through_all_chapters_makes_only_what_is_seen_and_says_what_closed_ones_take()
+    {
+        Reach(7);
+        Visit();
+        screens.Tap(story.up);
+        screens.Run(0.7f);
+        Assert.Equal(("Tiptoe Town", true, true), (Chapter, story.closed.IsActive, story.condition.text.Contains("18")));
+        while (story.up.IsActive)
+        {
+            screens.Tap(story.up);
+            screens.Run(0.7f);
+        }
+        var cells = new List<UIWorldMapStageEnhancedCellView>();
+        Map.SceneObject.GetAll(cells);
+        Assert.InRange(cells.Count, 2, 4);
+    }
+
+    [Theory]
+    [InlineData(6, true)]
+    [InlineData(7, false)]
+    public void The_ship_flies_on_when_a_stage_was_won_since_it_was_seen(int seenAt, bool flies)
+    {
+        WorldMapShip.MapIndex = seenAt;
+        Reach(7);
+        Finish(story.PrecheckCalculateBeforeShow());
+        Finish(story.Show());
+        var before = Map.ship.Place;
+        screens.Run(2);
+        Assert.Equal((flies, 7), (before != Map.ship.Place, WorldMapShip.MapIndex));
+    }
+
+    [Fact]
+    public void Only_stages_that_are_open_lead_to_their_details()
+    {
+        var asked = new List<int>();
+        using var hearing = AsyncMessageBroker.Default.Subscribe<MsgRequestShowMap>(request =>
+        {
+            asked.Add(request.IndexMap);
+            return Task.CompletedTask;
+        });
+        Reach(2);
+        Visit();
+        screens.Tap(Centre(Map.GetRectMap(3)!));
+        screens.Run(0.2f);
+        Assert.Equal("Win stage 1-3 first.", Toasts.Said);
+        screens.Tap(Centre(Map.GetRectMap(1)!));
+        screens.Run(0.2f);
+        Assert.Equal([1], asked);
+    }
+
+    [Fact]
+    public void A_chapter_opens_by_itself_once_its_stars_are_won()
+    {
+        Reach(5, chapter: 0);
+        Visit(withNews: true);
+        screens.Run(6);
+        Assert.Equal((1, "Hootwick Orchard", "Go to 2-1", 5), (Story.lastCurrentStage, Chapter, story.go.text, WorldMapShip.MapIndex));
+        Assert.False(ScreenOverlayCanvasManager.Instance.IsVisible);
+    }
+
+    [Fact]
+    public void Too_few_stars_are_told_and_nothing_opens()
+    {
+        Reach(5, chapter: 0, stars: 1);
+        Visit(withNews: true);
+        for (var i = 0; i < 2; i++)
+        {
+            screens.Tap(story.go);
+            screens.Run(0.5f);
+            Assert.Equal("5 / 8", World.Current.Find<UIStoryMode_WorldMap_StageUnlockInfo_Controller>()?.stars.label!.text);
+            Open!.Close();
+            screens.Run(0.5f);
+        }
+        Assert.Equal(0, Story.lastCurrentStage);
+    }
+
+    [Fact]
+    public void Other_modes_say_what_opens_them_and_are_announced_once()
+    {
+        Reach(3);
+        Visit();
+        screens.Tap(story.btnDungeon.MainButton);
+        Assert.Equal(GameInformation.instance.NoticeLockedShipDungeon, Toasts.Said);
+        Finish(story.Hide());
+        Reach(12);
+        Visit(withNews: true);
+        screens.Run(1);
+        Assert.Equal(BattleButtonController.State.Normal, story.btnDungeon.currentState);
+        screens.Tap(new Vector2(540, 300));
+        screens.Run(5);
+        Assert.Equal(BattleButtonController.State.Highlighted, story.btnDungeon.currentState);
+        Finish(story.Hide());
+        Finish(story.PrecheckCalculateBeforeShow());
+        Assert.Equal(BattleButtonController.State.Highlighted, story.btnDungeon.currentState);
+    }
+}
