@@ -45,6 +45,7 @@ public sealed partial class TabbarPanelController : PanelController
 
     public static TabbarPanelController Tabs() =>
         Pane(
+            // On long screens sceneries are wider than their tabs.
             Pages(Many(4, static () => Pane(new Window()).With(new CanvasGroup()), out var contents)).Fill().As(out var pages),
             UIMainMenuBottomBarController.Bar().Enters(0, -230).As(out var bar))
         .Fill().With(new TabbarPanelController

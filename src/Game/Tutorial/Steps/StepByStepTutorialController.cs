@@ -79,7 +79,7 @@ public sealed partial class StepByStepTutorialController : MonoSingletonSceneSco
     public void HideTutorial()
     {
         IsPlaying = false;
-        PressBackKeyController.Instance.enableCheckBackKey = true;
+        PressBackKeyController.Instance?.enableCheckBackKey = true;
         layer.OrNull()?.SceneObject.Deactivate();
     }
 
