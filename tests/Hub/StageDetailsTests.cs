@@ -139,6 +139,18 @@ public sealed class StageDetailsTests : PlayerScreens
     }
 
     [Fact]
+    public void A_stage_that_is_tapped_on_the_way_out_stays_closed()
+    {
+        Assert.True(hub.IsStoryModeVisible);
+        screens.Run(0.6f);
+        screens.Press(Key.Escape);
+        screens.Frame(2);
+        hub.StoryModeController!.OnClickButtonShowMap(3, isExtraMap: false);
+        screens.Run(1);
+        Assert.Equal((false, false), (details.IsActive, hub.IsStoryModeVisible));
+    }
+
+    [Fact]
     public void A_crowd_of_enemies_fits_too()
     {
         var map = new MapInfo { listEnemyInfo = [.. Enumerable.Repeat(new MapInfo.EnemyInfo { monsterType = IEnemyController.TypeEnemy.Monster_01 }, 9)] };

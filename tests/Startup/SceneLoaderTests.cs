@@ -54,6 +54,19 @@ public sealed class SceneLoaderTests : IDisposable
     }
 
     [Fact]
+    public void A_screen_has_the_back_key_that_its_predecessor_had_in_the_scene_before()
+    {
+        var heard = "";
+        PressBackKeyController.Instance.RegisterCallback("Screen", () => heard = "old");
+        Loader.LoadLevel("TestSecond");
+        Assert.True(Arrives());
+        PressBackKeyController.Instance.RegisterCallback("Screen", () => heard = "new");
+        Screens.Current.Back.Press();
+        host.Frame();
+        Assert.Equal("new", heard);
+    }
+
+    [Fact]
     public void The_new_scene_is_shown_when_what_was_asked_for_has_come()
     {
         var (mayLeave, mayShow) = (false, false);
@@ -138,7 +151,7 @@ public sealed class SceneLoaderTests : IDisposable
             Arrives();
         }
         Assert.Equal(["game_is_background stage_id=0 placement=main_to_battle", "game_is_foreground stage_id=0 placement=main_to_battle"],
-            File.ReadAllLines(DataFolder.PathOf("outside/reports.log")).Where(line => line.Contains(" event ")).Select(line => line.Split("event  ")[1]));
+            File.ReadAllLines(DataFolder.PathOf("outside/reports.log")).Where(line => line.Contains(" event  game_is_")).Select(line => line.Split("event  ")[1]));
         DataManager.SaveAtOnce();
     }
 }

@@ -87,6 +87,8 @@ public sealed partial class SceneLoader : MonoSingletonGlobalScoped<SceneLoader>
             return load.IsReady;
         });
         await Task.WhenAny(AsyncMessageBroker.Default.PublishAsync(new MsgOnSceneLoaderPreReleaseAsset(PreviousScene, CurrentScene)), AtMost(LongestFarewell, static () => false));
+        // Whoever waits for the back key goes with the old scene; its successor asks under the same name.
+        PressBackKeyController.Instance.ClearAllCallback();
         load.MayBegin = true;
         TaskSlideLoadingBar(0.9f, 2).Forget();
         await AtMost(LongestWait, () => load.IsDone);

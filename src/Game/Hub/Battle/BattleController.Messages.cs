@@ -39,7 +39,6 @@ public sealed partial class BattleController
         if (message.IsClose)
         {
             MainMenuScreenController.NeedSkipCheckResetDefaultScreenNextTime = message.HaveNextAction;
-            StopShowing();
             await TaskOnCloseClick();
             return;
         }

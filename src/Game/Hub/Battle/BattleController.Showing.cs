@@ -37,6 +37,8 @@ public sealed partial class BattleController
         BackendServices.LogCrashReport();
         PressBackKeyController.Instance.RemoveCallback(CALLBACK_ID);
         if (this == null) return;
+        // Whatever is still on its way must not come up at home.
+        StopShowing();
         try
         {
             using (new DisposablePopupLoading())

@@ -26,7 +26,8 @@ public sealed partial class UIStoryMode_Controller
     /// <summary>Ends when the details are to be seen.</summary>
     public async Task TaskRequestShowMapDetails(int mapIndex, bool isExtraMap)
     {
-        if (Time.Now - _lastClickButtonShowMap <= TapSeconds) return;
+        // A tap on a stage takes a moment; meanwhile the player may have left.
+        if (Time.Now - _lastClickButtonShowMap <= TapSeconds || !PressBackKeyController.Instance.HasCallback(BattleController.CALLBACK_ID)) return;
         _lastClickButtonShowMap = Time.Now;
         ShowMapDetails(mapIndex, isExtraMap);
         await AsyncMessageBroker.Default.PublishAsync(new MsgWaitPanelMapDetailsActive());
