@@ -19,7 +19,7 @@ public sealed partial class GamePlayTutorialController
     {
         imgShadowBackground = Put(Area(Palette.Scrim).Fill().Hidden());
         TutorialButtonSkillController = hud.Add(TutorialButtonSkillController.Template.Build()).Need<TutorialButtonSkillController>();
-        focusTouchUseSpecialSkill = Put(Image("ui/battle/hand").Right(150).Bottom(40).Hidden());
+        focusTouchUseSpecialSkill = Put(Image("ui/battle/hand").Right(62).Bottom(56).Hidden());
         panelSummonPet = hud.Add(TutorialSummonPetEvent.Template.Build()).Need<TutorialSummonPetEvent>();
         imgShadowCanvas = Put(Area("#060b24").Fill());
 
