@@ -23,7 +23,7 @@ public sealed partial class LevelUpPanelController
                 Column(16, Section(Texts.Get("UI/Rewards")), Column(0).As(out var rewardContainer)).As(out var rewards),
                 Primary(Texts.Get("GamePlay/Result_Continue")).Letters(50).Height(140).As(out var close))
             .Padded(36, 84, 36, 44).Width(Wide).Centre().Middle()
-            .Holds(Ribbon(Texts.Get("LevelUp/Title"), 800, 60).Free().Top(-62)).As(out var panel)).Fill()
+            .Holds(Ribbon(Texts.Get("GamePlay/Result_LevelUp"), 800, 60).Free().Top(-62)).As(out var panel)).Fill()
         .With(new LevelUpPanelController
         {
             around = around.SceneObject.Get<TapArea>()!, panel = panel.Rect, rays = rays, badge = badge.Rect, effectStars = paper,
