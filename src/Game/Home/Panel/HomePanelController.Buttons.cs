@@ -28,6 +28,7 @@ public sealed partial class HomePanelController
         btnPiggyBank.Tapped = OnButtonPiggyBankClicked;
         btnMonthlyCard.Tapped = OnButtonPremiumCardClicked;
         btnNest.Tapped = ButtonDroneBoxOnClicked;
+        btnLuckyWheel.Tapped = OnButtonLuckyWheelClicked;
         btnDailyLogin.Tapped = OnButtonDailyLoginClicked;
         btnMails.Tapped = OnButtonMailsClicked;
         btnAchievement.Tapped = OnButtonAchievementClicked;
@@ -49,6 +50,7 @@ public sealed partial class HomePanelController
         CheckAndShowMountShardPackButton();
         CheckAndShowBlackFridayButton();
         CheckAndShowTreasureLadderSeasonButton();
+        CheckAndShowLuckyWheelButton();
     }
 
     public void CheckAndShowPiggyBankButton()

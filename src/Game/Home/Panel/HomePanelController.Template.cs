@@ -16,7 +16,8 @@ public sealed partial class HomePanelController
                     Shortcut("gift", Texts.Get("Home/StarterPack"), out var starterTime).As(out var starter),
                     Shortcut("diamond", Texts.Get("Home/PiggyBank"), out var piggyTime).As(out var piggy),
                     Shortcut("ticket", Texts.Get("Home/PremiumCard")).As(out var card),
-                    Shortcut("icons/items/goldEgg", Texts.Get("UI/Egg Nest")).As(out var nest))
+                    Shortcut("icons/items/goldEgg", Texts.Get("UI/Egg Nest")).As(out var nest),
+                    Shortcut("wheel", Texts.Get("EventModule/gacha.title")).As(out var wheel))
                 .Left(32).Top(214).Enters(-200, 0, 0.05f),
                 Column(EntryGap,
                     Shortcut("gift", Texts.Get("Home/DailyReward")).As(out var daily),
@@ -39,7 +40,7 @@ public sealed partial class HomePanelController
             ship = ship, namePlate = namePlate, _imgAvatar = picture, _txtLevel = level, _txtName = name, _vipLevelText = vip, _sliderExp = experience,
             chapter = chapter, btnPlay = play, btnMount = ships, btnShip = shipButton, btnPets = pets,
             btnEvent = events, btnStarterPack = starter, timerStarterPack = starterTime, btnPiggyBank = piggy, timerPiggyBank = piggyTime,
-            btnMonthlyCard = card, btnNest = nest,
+            btnMonthlyCard = card, btnNest = nest, btnLuckyWheel = wheel,
             btnDailyLogin = daily, btnMails = mails, btnSetting = settings, btnOpenLoginOption = account, _perkPreviewerButton = perks,
             btnAchievement = achievements,
         }));

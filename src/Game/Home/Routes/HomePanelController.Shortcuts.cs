@@ -3,6 +3,14 @@ namespace Halvane.Game;
 // The ways from the home screen to what opens over it.
 public partial class HomePanelController
 {
+    /// <summary>There from the level on that opens the wheel.</summary>
+    public required Button btnLuckyWheel;
+
+    public void OnButtonLuckyWheelClicked() => MainMenuScreenController.instance.OrNull()?.ShowLuckyWheel();
+
+    public void CheckAndShowLuckyWheelButton() =>
+        btnLuckyWheel.SceneObject.SetActive(DataManager.IsInited && DataManager.Instance.playerData.level >= GameInformation.instance.luckyWheelUnlockLevel);
+
     public void OnButtonMailsClicked() => ComingSoon.Say("opens the mail box");
 
     public void OnButtonAchievementClicked() => ComingSoon.Say("shows the achievements");
