@@ -150,6 +150,16 @@ public sealed class StageDetailsTests : PlayerScreens
         Assert.Equal((false, false), (details.IsActive, hub.IsStoryModeVisible));
     }
 
+    [Theory]
+    [InlineData(1, null)]
+    [InlineData(2, "Win stage 2-5 first.")]
+    public void A_gate_says_which_stage_to_win_first(int chapter, string? said)
+    {
+        Story.lastCurrentStage = 1;
+        hub.StoryModeController!.OnClickButtonUnlockStage(chapter);
+        Assert.Equal((said, 1), (Toasts.Said, Story.lastCurrentStage));
+    }
+
     [Fact]
     public void A_crowd_of_enemies_fits_too()
     {

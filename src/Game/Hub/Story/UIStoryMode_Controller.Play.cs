@@ -41,7 +41,8 @@ public sealed partial class UIStoryMode_Controller
         var next = StoryData.lastCurrentStage + 1;
         if (stageIndex < next) return;
         if (stageIndex > next) ShowStageUnlockInfo();
-        else if (!StoryData.HasClearedAllMapInStage) Toasts.Say(Texts.Get(StoryData.IsFinalStage ? "UI/ComingSoon" : "Story/WinChapterFirst"), "lock");
+        else if (StoryData.IsFinalStage) Toasts.Say(Texts.Get("UI/ComingSoon"), "lock");
+        else if (!StoryData.HasClearedAllMapInStage) Toasts.Say(Texts.Get("WorldMap/WinFirst", $"{stageIndex}-{StoryInfo.listStageInfo![stageIndex - 1].listMapInfo.Count}"), "lock");
         else if (!StoryData.CanUnlockStage()) ShowStageUnlockInfo();
         else
         {
