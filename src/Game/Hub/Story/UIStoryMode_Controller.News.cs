@@ -10,6 +10,8 @@ public sealed partial class UIStoryMode_Controller
     {
         // In these steps the tutorial has the map to itself.
         if (DataManager.Instance.stepByStepTutorialStageV2 is not (StepByStepTutorialStageV2.GoToBattle1 or StepByStepTutorialStageV2.FeedPellit2 or StepByStepTutorialStageV2.EquipPet3)) mapButtons?.TaskShow().Forget();
+        // Nobody should miss how the ship flies on.
+        if (_worldMapEnhanced is { } map) await map.ShipFlight;
         await ShowChapterUnlock(isLockPlayerInput: IsAnyJustUnlockedGameplayMode());
         await CheckAndShowGameplayMode();
         await CheckAndShowNewbieTrainingEvent();

@@ -7,6 +7,9 @@ public readonly record struct WorldMapDecorator(string Asset, Vector2 Position, 
 /// <summary>What floats in one chapter of the world map.</summary>
 public sealed class SOWorldMapDecoratorConfig(params WorldMapDecorator[] decorators)
 {
+    /// <summary>Clouds take on some of the sky's colour.</summary>
+    const float CloudStrength = 0.55f;
+
     /// <summary>Puts it into a holder, in place of what was there.</summary>
     public void CreateDecorators(Pane holder)
     {
@@ -18,6 +21,7 @@ public sealed class SOWorldMapDecoratorConfig(params WorldMapDecorator[] decorat
             var (asset, position, rotation, scale) = decorators[i];
             var picture = thing.Need<Picture>();
             picture.sprite = asset;
+            picture.color = Color.White.Fade(asset == UIWorldMapDecoratorOrganizer.Cloud ? CloudStrength : 1);
             picture.Left(position.X).Top(position.Y);
             (picture.Transform.Heading, picture.Transform.LocalScale) = (rotation, new(scale));
         }
@@ -27,7 +31,9 @@ public sealed class SOWorldMapDecoratorConfig(params WorldMapDecorator[] decorat
 /// <summary>Gives each chapter of the world map its decorations, never those of one of the two before it.</summary>
 public static class UIWorldMapDecoratorOrganizer
 {
-    const string Kite = "ui/parts/kite", Cloud = "ui/pictures/cloud";
+    internal const string Cloud = "ui/pictures/cloud";
+
+    const string Kite = "ui/parts/kite";
 
     static readonly SOWorldMapDecoratorConfig[] Sets =
     [

@@ -5,6 +5,9 @@ public sealed partial class UIWorldMapEnhancedScroller
 {
     const float LeafSeconds = 0.5f;
 
+    /// <summary>What the sheet at the bottom of the screen covers.</summary>
+    const float SheetHeight = 380;
+
     /// <summary>How far the middle of the screen is from the map's upper edge.</summary>
     static float ScreenMiddle => Screens.Current.View.Size.Y / 2;
 
@@ -39,11 +42,12 @@ public sealed partial class UIWorldMapEnhancedScroller
         stageIndex < 1 ? 0 : UIWorldMapStageEnhancedCellView.GetVerticalOffsetFromTop(stageIndex, subMapIndex) - ScreenMiddle / WorldMapPlaces.Height;
 
     /// <summary>A stage gives up the very middle where its chapter would not be seen whole otherwise.</summary>
-    static float KeepWhole(float offset)
-    {
-        var highest = WorldMapPlaces.Top - FadesTo;
-        return Math.Clamp(offset, Math.Min(highest, WorldMapPlaces.Bottom - Screens.Current.View.Size.Y + Margin), highest);
-    }
+    static float KeepWhole(float offset) => Math.Clamp(offset, LowestWhole, HighestWhole);
+
+    /// <summary>How far below the top of a chapter the screen may begin with all of its stages in sight.</summary>
+    static float HighestWhole => WorldMapPlaces.Top - FadesTo;
+
+    static float LowestWhole => Math.Min(HighestWhole, WorldMapPlaces.Bottom - Screens.Current.View.Size.Y + SheetHeight);
 
     public async Task TaskScrollToStage(int stageIndex)
     {
@@ -53,7 +57,7 @@ public sealed partial class UIWorldMapEnhancedScroller
 
     /// <summary>Leafs so many chapters up, or down.</summary>
     public void Leaf(int chapters) =>
-        list.ScrollTo(StartOf(RowOf(Math.Clamp(Chapter + chapters, 0, Stages))) + KeepWhole(WorldMapPlaces.Height / 2 - ScreenMiddle), LeafSeconds);
+        list.ScrollTo(StartOf(RowOf(Math.Clamp(Chapter + chapters, 0, Stages))) + (LowestWhole + HighestWhole) / 2, LeafSeconds);
 
     public RectTransform? GetRectMap(int mapIndex)
     {

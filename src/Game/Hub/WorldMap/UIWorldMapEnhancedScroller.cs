@@ -32,6 +32,9 @@ public sealed partial class UIWorldMapEnhancedScroller : ScreenPart, IWorldMapSt
 
     public bool IsDataReloaded { get; private set; }
 
+    /// <summary>Ends when the ship is where it is to wait.</summary>
+    public Task ShipFlight { get; private set; } = Task.CompletedTask;
+
     /// <summary>The chapter in the middle of the screen, from 0.</summary>
     public int Chapter { get; private set; } = -1;
 
@@ -94,7 +97,7 @@ public sealed partial class UIWorldMapEnhancedScroller : ScreenPart, IWorldMapSt
         CheckAvailableChapterRewards();
         if (IsFirstTimeShown) RefreshMapItemsOnFirstShow();
         IsFirstTimeShown = false;
-        FlyShipOn().Forget();
+        ShipFlight = FlyShipOn();
     }
 
     public async Task TaskHide()
