@@ -56,7 +56,7 @@ public sealed partial class GameplayTutorialManager : GamePlayManager
 
     protected override async Routine ShowPlayerAndStartRoutine()
     {
-        await tutorialController!.CacheResources();
+        tutorialController!.CacheResources();
         canShowScene = true;
         await Until(static () => !SceneLoader.Instance.IsLoading);
         tutorialController.StartPlay(0);
