@@ -24,6 +24,7 @@ public sealed class StageShow : Component
         await DataManager.TaskInit();
         var player = DataManager.Instance;
         player.storyModeData.currentMap = reached;
+        Dialogue_Manager.TaskRestore(reached: 100);
         player.storyModeData.lastCurrentStage = reached / 5;
         foreach (var won in player.storyModeData.ListMapData!.Take(reached)) won.SetStar(true, false, true);
         var pets = new[] { IPetInfo.PetType.Pet_06, IPetInfo.PetType.Pet_13 }.Select(type => new PetDetail(UtilitiesForWebserviceOffline.CreateNewPetDetail(type, 3), isNewPet: false)).ToArray();
