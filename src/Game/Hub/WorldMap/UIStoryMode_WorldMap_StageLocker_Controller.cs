@@ -19,7 +19,7 @@ public sealed class UIStoryMode_WorldMap_StageLocker_Controller : ScreenPart
                 Text("", Styles.Section).As(out var chapter),
                 Row(8, Icon("star", 46), Text("", Styles.Body).As(out var stars))).Wide(),
             Secondary(Texts.Get("UI/Unlock")).Letters(36).Size(230, 96).As(out var unlock))
-        .Padded(26, 14, 24, 22).Size(680, 150).Holds(new Picture { sprite = "ui/parts/panel" }, new TouchArea()).With(new CanvasGroup()).As(out var sign)
+        .Padded(26, 14, 24, 22).Size(780, 150).Holds(new Picture { sprite = "ui/parts/panel" }, new TouchArea()).With(new CanvasGroup()).As(out var sign)
         .With(new UIStoryMode_WorldMap_StageLocker_Controller { padlock = padlock, chapter = chapter, stars = stars, unlock = unlock, sign = sign }));
 
     /// <summary>Whether all is won that the chapter takes.</summary>

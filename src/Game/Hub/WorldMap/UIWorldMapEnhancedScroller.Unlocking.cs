@@ -14,12 +14,12 @@ public sealed partial class UIWorldMapEnhancedScroller
         using var cover = new DisposableScreenOverlayCanvas();
         foreach (var cell in VisibleCells.ToArray()) await cell.TaskUnlockStageLocker(RefreshLockedCoverWithAnimation);
         foreach (var cell in VisibleCells.ToArray()) await cell.TaskAnimateCoverDisappearance();
-        foreach (var cell in VisibleCells.ToArray()) await cell.TaskUnlockMapItems();
+        if (IsDestroyed) return;
+        await Task.WhenAll([TaskCenterStage(StoryData.currentStage, 0, ArriveSeconds), FlyShipOn(), .. VisibleCells.Select(cell => cell.TaskUnlockMapItems())]);
         if (IsDestroyed) return;
         StoryData.UpdateTotalStageCounter();
         StoryData.CheckForRewardChestCanUnlock();
         list.Renew();
-        await Task.WhenAll(TaskCenterStage(StoryData.currentStage, 0, ArriveSeconds), FlyShipOn());
         await AsyncMessageBroker.Default.PublishAsync(new MsgWorldMapUnlocked());
     }
 
@@ -34,9 +34,13 @@ public sealed partial class UIWorldMapEnhancedScroller
     public void CheckAvailableChapterRewards()
     {
         if (indexAvailableChapterReward >= 0) return;
-        var stages = GameInformation.instance.mapStoryModeInfo.listStageInfo!;
-        indexAvailableChapterReward = StoryData.ListChapterRewardUnlockData.Take(Math.Min(StoryData.lastCurrentStage + 1, stages.Count)).ToList()
-            .FindIndex(chests => chests is { CountUnlocked: > 0 } && stages[chests.ID].ListRewardChest.Count > 0);
+        var (stages, chests) = (GameInformation.instance.mapStoryModeInfo.listStageInfo!, StoryData.ListChapterRewardUnlockData);
+        for (var stage = 0; stage <= StoryData.lastCurrentStage && stage < Math.Min(stages.Count, chests.Count); stage++)
+        {
+            if (stages[stage].ListRewardChest.Count == 0 || chests[stage].CountUnlocked == 0) continue;
+            indexAvailableChapterReward = stage;
+            return;
+        }
     }
 
     /// <summary>Whether such a chapter lies further down.</summary>
