@@ -84,4 +84,17 @@ public sealed class ReturnTests : PlayerScreens
         Assert.Equal(("level", MainMenuDefaultScene.Home, true), (Shown(), Player.mainMenuDefaultScreen, menu.homePanel.content.IsActive));
         Assert.Equal(1, menu.tabBarPanelController.canvasGroup.alpha);
     }
+
+    [Fact]
+    public void The_ships_lead_back_to_the_stage_that_was_looked_at()
+    {
+        Player.storyModeData.currentMap = 3;
+        Enter();
+        screens.Run(1);
+        MessageBroker.Default.Publish(new MsgRequestHomePanelMountClicked(TrackBackData: new((int)GameSetting.GamePlayMode.StoryMode) { IsOpenMapDetail = true, IndexMapDetail = 1 }));
+        screens.Run(5);
+        Assert.EndsWith("1-2", Find<UIPanelGameplayModeMapDetails_NewUI>() is { IsActive: true } details ? details.popup.title!.text : "nothing");
+        Assert.Equal(MainMenuDefaultScene.Story, Player.mainMenuDefaultScreen);
+        Assert.False(Loading.IsShown || ScreenOverlayCanvasManager.Instance.IsVisible);
+    }
 }

@@ -29,6 +29,7 @@ public partial class HomePanelController
         {
             DataManager.Instance.mainMenuDefaultScreen = MainMenuDefaultScene.UpgradeScreen;
             for (var frame = 0; frame < FramesBeforeOpening; frame++) await NextFrame;
+            if (IsDestroyed) return;
             TellBars();
             _cachedTrackDataBackFromUpgrade = trackBack ?? new();
             var from = (trackBack as UpgradeScreenTrackBackDungeonData)?.DungeonMapType ?? DungeonMapType.None;

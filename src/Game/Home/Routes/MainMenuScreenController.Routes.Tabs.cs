@@ -87,6 +87,8 @@ public partial class MainMenuScreenController
     /// <summary>Taps a tab, as long as the player isn't on it. One that is still closed says why.</summary>
     async Routine Select(UIName tab)
     {
+        // A battle may have begun on the way here.
+        if (IsDestroyed) return;
         if (!UIMainMenuBottomBarController.IsOpen(tab))
         {
             SayLocked(UIMainMenuBottomBarController.WhyClosed(tab));
