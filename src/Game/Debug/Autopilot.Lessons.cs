@@ -2,7 +2,7 @@ using Halvane.Game.Battle;
 
 namespace Halvane.Game.Debug;
 
-// What the first battle asks of it beside flying: it reads, presses what glows, and says its name.
+// What newcomers are asked for beside flying: it reads, taps what it is pointed at, and says its name.
 public sealed partial class Autopilot
 {
     const float SecondsToRead = 0.8f;
@@ -27,6 +27,7 @@ public sealed partial class Autopilot
         if (Dialogue_Manager.IsShowing) return size / 2;
         if (World.Current.Find<PopupFirstName>() is { IsActive: true } name) return PlaceOf(name.take);
         if (World.Current.Find<LoginPanel>() is { play.IsActive: true } login) return PlaceOf(login.play);
+        if (World.Current.Find<ForcedTutorialController>() is { IsActive: true, _focusedRectCanvasGroup.interactable: true } focus) return PlaceOf(focus._focusedRect);
         if (GameplayTutorialManager.InstanceTutorial is not { } lesson) return null;
         if (lesson.handGuide is { IsActive: true }) return new(size.X / 2, 500);
         return lesson.tutorialController?.TutorialButtonSkillController is { _btnSkill.interactable: true } button ? PlaceOf(button) : null;

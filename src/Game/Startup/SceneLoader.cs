@@ -9,6 +9,9 @@ public sealed partial class SceneLoader : MonoSingletonGlobalScoped<SceneLoader>
     (string Level, bool NeedsResult, bool SkipsConditions)? next;
     bool isUnderWay;
 
+    /// <summary>Whether it leads to another scene now. The loading screen alone may come up sooner.</summary>
+    public bool IsUnderWay => isUnderWay;
+
     /// <summary>Leads to another scene. Whoever asks while one is on its way has the next turn; of several the last.</summary>
     /// <param name="skipConditionChecking">Goes without waiting for what others have registered.</param>
     public void LoadLevel(string levelName, bool skipConditionChecking = false)

@@ -101,7 +101,7 @@ public sealed partial class UIStoryMode_Controller
     void StartPlay()
     {
         // A second tap would pay for a second battle.
-        if (isStarting || SceneLoader.Instance.IsLoading) return;
+        if (isStarting || SceneLoader.Instance.IsUnderWay) return;
         isStarting = true;
         StoryData.currentStageSelected = _selectedStageIndex;
         StoryData.subCurrentMapSelected = _selectedSubMapIndex;
