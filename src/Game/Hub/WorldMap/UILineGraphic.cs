@@ -16,6 +16,9 @@ public sealed class UILineGraphic : Graphic
     /// <summary>How far the dots have wandered along it, up to the next one's place.</summary>
     public float offset { get; set { field = value; isDue = true; } }
 
+    /// <summary>Above this height nothing of it is seen; it fades in over a stretch below.</summary>
+    public (float Height, float Stretch) fade = (float.MinValue, 1);
+
     /// <summary>How far it bends to the side, as a part of a stretch's length.</summary>
     public float bend = 0.12f;
 
@@ -40,8 +43,11 @@ public sealed class UILineGraphic : Graphic
         foreach (var (at, isBand) in dots) if (isBand) Draw(at, Edge, EdgeColor);
         foreach (var (at, isBand) in dots) Draw(at, isBand ? Band : DotSize, isBand ? BandColor : DotColor);
 
-        void Draw(Vector2 at, float size, Color dye) =>
-            painter.Draw(disc, Engine.Rendering.Rect.Around(corner + at with { Y = -at.Y }, new(size)), dye * color);
+        void Draw(Vector2 at, float size, Color dye)
+        {
+            var strength = (at.Y - fade.Height) / fade.Stretch;
+            if (strength > 0) painter.Draw(disc, Engine.Rendering.Rect.Around(corner + at with { Y = -at.Y }, new(size)), (dye * color).Fade(strength));
+        }
     }
 
     void Lay()

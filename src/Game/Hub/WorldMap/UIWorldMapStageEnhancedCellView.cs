@@ -92,6 +92,8 @@ public sealed partial class UIWorldMapStageEnhancedCellView : ScreenPart
     public void FadeAbove(float height, float stretch)
     {
         locker.sign.alpha = AlphaAt(LockerPlace);
+        way.fade = (height, stretch);
+        foreach (var side in sideWays) side.fade = way.fade;
         foreach (var item in items) item.Alpha = AlphaAt(item.Height);
         foreach (var item in sideItems) item.Alpha = AlphaAt(item.Height);
 
