@@ -1,4 +1,5 @@
 using Halvane.Engine.Screens;
+using Halvane.Game.Debug;
 
 namespace Halvane.Bench;
 
@@ -129,6 +130,32 @@ static class Battles
                 await Wait.Seconds(every);
             }
         }
+    }
+
+    /// <summary>A real fight from its boss's entrance on, with a full team that nothing can hurt.</summary>
+    public static Cost Boss(int map)
+    {
+        using var show = new Show();
+        DataManager.ResetToDefault();
+        show.RunUntil(static () => DataManager.CanHandleData);
+        var player = DataManager.Instance;
+        player.storyModeData.currentMap = map - 1;
+        player.petData.currentPetOnLeftDetail = player.petData.AddNewPet(IPetInfo.PetType.Pet_00, levelEvolution: 1, needLogEvent: false);
+        player.petData.currentPetOnRightDetail = player.petData.AddNewPet(IPetInfo.PetType.Pet_14, levelEvolution: 1, needLogEvent: false);
+        var yard = GamePlayManager.Instance;
+        QuickBattle.Story(map);
+        show.RunUntil(() => GamePlayManager.Instance is { IsStarted: true } begun && begun != yard);
+        Autopilot.Begin();
+        var (battle, hasCome) = (GamePlayManager.Instance, false);
+        battle.waveManager.indexWave = battle.waveManager.indexWaveToFightBoss - 1;
+        battle.callbackManager.callbackFinishBossWarning += () => hasCome = true;
+        show.RunUntil(() => hasCome);
+        for (var level = 1; level < 5; level++) battle.playerManager.mountController!.ListAllGun[0].IncreaseLevel();
+        return Cost.Of(() =>
+        {
+            battle.playerManager.mountController!.hp = 4;
+            show.Frame();
+        });
     }
 
     /// <summary>A battle at its hottest: twenty hits, a death, an explosion and five numbers in every frame.</summary>

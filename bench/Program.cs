@@ -13,6 +13,8 @@ Console.Error.WriteLine("These are the figures of a debug build; -c Release give
     ("10,000 bullets in flight among 60 enemies", "1.00 ms", Battles.Swarm),
     ("10,000 bullets of 60 enemies around a ship, seen", "1.00 ms", Battles.Storm),
     ("Battle: 60 enemies, 2,000 bullets, 500 particles, HUD", "4.00 ms", Battles.Busy),
+    ("Boss fight of 1-5, played and seen", "4.00 ms", static () => Battles.Boss(map: 5)),
+    ("Boss fight of 2-5, played and seen", "4.00 ms", static () => Battles.Boss(map: 10)),
     ("20 hits, a death, an explosion and 5 numbers a frame", "1.00 ms", Battles.Blows),
     ("50,000 sprites of particles, to the GPU's door", "1.00 ms", Pictures.OfParticles),
     ("50,000 sprites of objects, to the GPU's door", "", Pictures.OfObjects),

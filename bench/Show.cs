@@ -24,6 +24,11 @@ sealed class Show : IDisposable
         Draw();
     }
 
+    public void RunUntil(Func<bool> holds)
+    {
+        if (!host.RunUntil(holds)) throw new TimeoutException("What the bench waits for does not come.");
+    }
+
     public void Draw()
     {
         World.Stage.Draw();
