@@ -24,5 +24,15 @@ public sealed class DifficultyTests
             Assert.InRange(grown.Average(static flight => flight.BossSeconds), 30, 130);
     }
 
+    [Fact]
+    [Trait("Kind", "Long")]
+    public void Where_life_burns_down_hearts_fall_for_who_fetches_them()
+    {
+        Trial[] flights = [.. Enumerable.Range(1, Flights).Select(static seed => Trial.Of(stage: 8, Team.New, seed, MapInfo.StyleMap.BurningLife))];
+        Assert.InRange(flights.Count(static flight => flight.IsWon), 4, Flights);
+        // Nobody has so many at the start.
+        Assert.All(flights, static flight => Assert.True(flight.Hits >= 4));
+    }
+
     static Trial[] Fly(int stage, Team team) => [.. Enumerable.Range(1, Flights).Select(seed => Trial.Of(stage, team, seed))];
 }

@@ -37,7 +37,7 @@ sealed class ModeTables : ITables
     static T Fixed<T>(T mode) where T : LimitedModeInfo
     {
         mode.pathOfWaveLeaderDefault = "Waves/Leader";
-        mode.pathOfWaveLeaderForBurningLife = "Waves/Leader";
+        mode.pathOfWaveLeaderForBurningLife = "Waves/LeaderWithHearts";
         mode.PenaltyData = new()
         {
             difficultyDefine = new()

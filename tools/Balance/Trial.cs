@@ -17,13 +17,16 @@ public sealed record Trial(bool IsWon, int Hits, int Wave, int GunLevel, float S
     const float LongestBattle = 600;
 
     /// <summary>Flies a stage of the story, counted from 1, from the first touch until nothing of it is left.</summary>
+    /// <param name="style">Plays it by other rules than its own.</param>
     /// <exception cref="TimeoutException">A wave does not end.</exception>
-    public static Trial Of(int stage, Team team, int seed)
+    public static Trial Of(int stage, Team team, int seed, MapInfo.StyleMap? style = null)
     {
         using var host = new HeadlessHost(seed);
         DataManager.ResetToDefault();
         host.RunUntil(static () => DataManager.CanHandleData);
         Prepare(stage, team);
+        var (chapter, place) = StoryModeData.GetStageAndSubMapIndexFromMapIndex(stage - 1);
+        if (style is { } other) GameInformation.instance.mapStoryModeInfo.GetMapInfoData(chapter, place)!.styleMap = other;
         QuickBattle.Story(stage);
         if (!host.RunUntil(static () => GamePlayManager.Instance is { IsStarted: true }, atMost: 10)) throw new TimeoutException($"Stage {stage} does not begin.");
 

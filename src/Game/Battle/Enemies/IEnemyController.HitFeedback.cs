@@ -4,6 +4,10 @@ namespace Halvane.Game.Battle;
 public abstract partial class IEnemyController
 {
     const float BODY_HIT_FLASH_AMOUNT = 0.25f, FlashSeconds = 0.05f;
+
+    /// <summary>Warm, because white over a pale sky looks as if they faded.</summary>
+    static readonly Vector4 Struck = new(1, 0.86f, 0.3f, 1);
+
     const float SOUND_EFFECT_HIT_INTERVAL = 0.1f;
     const float hitFeedbacksDuration = 0.3f;
 
@@ -31,7 +35,7 @@ public abstract partial class IEnemyController
         if (!isInstalled || !canBeDamaged || subState == SubState.hit) return;
         subState = SubState.hit;
         flashLeft = FlashSeconds;
-        Flash(Plain, BODY_HIT_FLASH_AMOUNT);
+        Flash(Struck, BODY_HIT_FLASH_AMOUNT);
     }
 
     void EndFlash()
