@@ -15,7 +15,16 @@ public abstract class PlayerScreens : IDisposable
 
     protected static PlayerData Purse => DataManager.Instance.playerData;
 
-    protected static Popup? Open => World.Current.Find<Popup>() is { IsActive: true, IsClosing: false } popup ? popup : null;
+    /// <summary>The popup in front.</summary>
+    protected static Popup? Open
+    {
+        get
+        {
+            var popups = new List<Popup>();
+            foreach (var layer in Enum.GetValues<Layer>()) Screens.Current.On(layer).GetAll(popups);
+            return popups.FindLast(static popup => !popup.IsClosing);
+        }
+    }
 
     public void Dispose()
     {

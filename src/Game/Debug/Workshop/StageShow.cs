@@ -11,7 +11,8 @@ public sealed class StageShow : Component
         Boss = Of("Boss", chapter: 1, map: 2, reached: 7),
         Hard = Of("Hard", chapter: 2, map: 4, reached: 14, fliesOut: true),
         Lent = Of("Lent", chapter: 1, map: 1, reached: 6),
-        Extra = Of("Extra", chapter: 3, map: 1, reached: 20, isExtra: true);
+        Extra = Of("Extra", chapter: 3, map: 1, reached: 20, isExtra: true),
+        Warned = Of("Warned", chapter: 10, map: 2, reached: 53);
 
     public required int chapter, map, reached;
     public required bool isExtra, fliesOut;

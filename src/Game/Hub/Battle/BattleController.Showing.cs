@@ -39,19 +39,12 @@ public sealed partial class BattleController
         if (this == null) return;
         // Whatever is still on its way must not come up at home.
         StopShowing();
-        try
+        using (new DisposablePopupLoading())
         {
-            using (new DisposablePopupLoading())
-            {
-                await AsyncMessageBroker.Default.PublishAsync(new MsgRequestClosePanelMapDetails(GamePlayMode.StoryMode));
-                foreach (var panel in _dictBattlePanelChild.Values.ToArray()) await panel.Hide().WaitAsync(Lifetime);
-            }
-            onFinished?.Invoke();
+            await AsyncMessageBroker.Default.PublishAsync(new MsgRequestClosePanelMapDetails(GamePlayMode.StoryMode));
+            foreach (var panel in _dictBattlePanelChild.Values.ToArray()) await Leave(panel);
         }
-        catch (Exception fault)
-        {
-            ExceptionLogger.LogExceptionIgnoreCancelledOperation(fault);
-        }
+        if (this != null) onFinished?.Invoke();
     }
 
     /// <summary>The back key. A player who is just learning to use the map stays there.</summary>
@@ -66,6 +59,19 @@ public sealed partial class BattleController
 
     /// <summary>Home hides what the hub covers, and shows it again when it hears that the hub has closed.</summary>
     Task GoBack() => TaskHide(() => onBack?.Invoke());
+
+    /// <summary>One that fails must not keep the player from getting home.</summary>
+    async Task Leave(IBattlePanelChild panel)
+    {
+        try
+        {
+            await panel.Hide().WaitAsync(Lifetime);
+        }
+        catch (Exception fault)
+        {
+            ExceptionLogger.LogExceptionIgnoreCancelledOperation(fault);
+        }
+    }
 
     /// <summary>Shows what was asked for, one after the other: the next one comes when the player has left the one before.</summary>
     async Task ProcessShowPanel(Tab targetTab, TaskCompletionSource shown)

@@ -44,7 +44,7 @@ public sealed class UIMonsterAvatarController : ScreenPart
         var isStronger = status == Status.Decrease;
         _imageElement.SceneObject.Activate();
         _imageElement.Transform.Heading = isStronger ? 0 : 180;
-        _imageElement.color = isStronger ? "#ff8a7a" : Color.White;
+        _imageElement.color = isStronger ? "#d4233c" : Palette.Tick;
         button.Tapped = () => PopupManager.Instance.CreatePopupInfoAutoPosition(_imageAvatar.Rect, Texts.Get("StageDetails/Elements"),
             Texts.Get(isStronger ? "StageDetails/ElementHurts" : "StageDetails/ElementHelps", match.GetBaseTermTranslationElement(), match.DamageAdvantage));
     }
