@@ -1,3 +1,5 @@
+using static Halvane.Game.NotificationFeatureUnlockChecker;
+
 namespace Halvane.Game.Debug.Workshop;
 
 /// <summary>The home screen of somebody who has just begun, and of one who has come far.</summary>
@@ -29,6 +31,7 @@ public sealed class HomeShow : Component
             data.inventoryData.eggStoreData.HatchEgg(1);
             data.inventoryData.eggStoreData.slots[1].timeLeft = -1;
         }
+        IsShopUnlocked = IsBattlePassUnlocked = IsPatrolUnlocked = IsTreasureHuntUnlocked = map > 5;
         data.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
         // Otherwise the game's start brings it.
         if (World.Current.Find<NoticeBadgeManager>() is null) NoticeBadgeManager.Template.Spawn().OutlivesScenes = true;
