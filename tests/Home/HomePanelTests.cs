@@ -1,3 +1,4 @@
+using Halvane.Engine.Input;
 using Halvane.Engine.Screens;
 using static Halvane.Game.NotificationFeatureUnlockChecker;
 
@@ -69,14 +70,18 @@ public sealed class HomePanelTests : PlayerScreens
         Enter();
         var buttons = new List<Button>();
         Home.SceneObject.GetAll(buttons);
-        // Those that lead to another screen are played with that screen.
-        Button[] leading = [Home.btnPlay, Home.chapter, Home.btnMount, Home.btnPets, Home.btnShip];
-        foreach (var button in buttons.Where(button => button.IsActive).Except(leading))
+        foreach (var button in buttons.Where(static button => button.IsActive))
         {
-            Tap(button, 0.1f);
-            Assert.True(Toasts.Said is not null || InFront is not null, $"{button.SceneObject.GetBelow<Label>()?.text} does nothing");
-            InFront?.Close();
-            screens.Run(3);
+            Tap(button, 0.3f);
+            Assert.True(Toasts.Said is not null || !PressBackKeyController.Instance.IsOnHomeScreen, $"{button.SceneObject.GetBelow<Label>()?.text} does nothing");
+            // The hub may have news of its own to tell first.
+            for (var press = 0; press < 5 && !PressBackKeyController.Instance.IsOnHomeScreen; press++)
+            {
+                screens.Press(Key.Escape);
+                screens.Run(1.5f);
+            }
+            screens.Run(2.5f);
+            Assert.True(PressBackKeyController.Instance.IsOnHomeScreen && Home.content.IsActive, $"{button.SceneObject.GetBelow<Label>()?.text} leaves {string.Join(", ", PressBackKeyController.Instance.UIPopups)}");
         }
     }
 
