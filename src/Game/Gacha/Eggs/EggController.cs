@@ -21,7 +21,7 @@ public sealed class EggController : ScreenPart
             Row(0, Cell().As(out var cell)).Packed(Side.Middle),
             Pane(
                 Text("", Styles.Body.Centred()).Fill().As(out var state),
-                Text("", Styles.Body.Centred()).Fill().As(out var left)).Height(44))
+                Text("", Styles.Body.Centred()).Fill().Hidden().As(out var left)).Height(44))
         .With(new EggController { cell = cell, state = state, time = left.With(new Countdown { label = left }) });
 
     public void SetData(EggSlotData slot)

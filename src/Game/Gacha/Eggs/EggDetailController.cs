@@ -17,7 +17,7 @@ public sealed class EggDetailController : IPopupController
             Column(28,
                 Row(0, Icon("gift", 190).As(out var egg)).Packed(Side.Middle),
                 Text("", Styles.Body.Centred().Wrapped()).As(out var description),
-                Row(0, Timer().As(out var timer)).Packed(Side.Middle),
+                Row(0, Timer().Hidden().As(out var timer)).Packed(Side.Middle),
                 Primary(Texts.Get("Nest/Hatch")).Letters(50).Height(140).As(out var hatch),
                 Primary(Texts.Get("Nest/Open")).Letters(50).Height(140).As(out var open),
                 Row(24,

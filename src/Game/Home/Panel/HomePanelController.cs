@@ -83,6 +83,7 @@ public sealed partial class HomePanelController : PanelController
         base.PanelWillAppear();
         CurrentPanel = this;
         CalculateNotificationBadgeAsync();
+        InitTeamInfoWithoutVisualUpdate();
         RefreshOffers();
         ShowStory();
         if (DataManager.CanHandleData)
