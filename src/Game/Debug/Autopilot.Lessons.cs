@@ -28,9 +28,22 @@ public sealed partial class Autopilot
         if (World.Current.Find<PopupFirstName>() is { IsActive: true } name) return PlaceOf(name.take);
         if (World.Current.Find<LoginPanel>() is { play.IsActive: true } login) return PlaceOf(login.play);
         if (World.Current.Find<ForcedTutorialController>() is { IsActive: true, _focusedRectCanvasGroup.interactable: true } focus) return PlaceOf(focus._focusedRect);
+        if (World.Current.Find<GameOverButtonUI>() is { IsActive: true, next: { IsActive: true, interactable: true } on }) return PlaceOf(on);
+        if (Scenes.Current.Active == Constant.SCENENAME_MainMenu) return AnswerOfPopup();
         if (GameplayTutorialManager.InstanceTutorial is not { } lesson) return null;
         if (lesson.handGuide is { IsActive: true }) return new(size.X / 2, 500);
         return lesson.tutorialController?.TutorialButtonSkillController is { _btnSkill.interactable: true } button ? PlaceOf(button) : null;
+    }
+
+    /// <summary>Agrees to whatever is asked last.</summary>
+    static Vector2? AnswerOfPopup()
+    {
+        var popups = new List<Popup>();
+        Screens.Current.On(Layer.Popup).GetAll(popups);
+        if (popups.FindLast(static popup => popup is { IsActive: true, IsClosing: false }) is not { } top) return null;
+        var buttons = new List<TextButton>();
+        top.SceneObject.GetAll(buttons);
+        return buttons.FindLast(static button => button is { IsActive: true, interactable: true }) is { } yes ? PlaceOf(yes) : null;
     }
 
     static Vector2 PlaceOf(ScreenPart part) => part.Transform.ToWorld(part.Rect.Area.Centre.At(0)).XY;

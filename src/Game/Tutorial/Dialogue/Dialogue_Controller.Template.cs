@@ -30,4 +30,6 @@ public sealed partial class Dialogue_Controller
     static Picture Avatar() => Make(new Picture()).Size(600, 715).Bottom(PanelBottom + PanelHeight - 40).Hidden();
 
     protected override void OnEnable() => _imageCursor.Rect.Bob(10, 0.4f);
+
+    protected override void OnDisable() => _imageCursor.Transform.StopTweens();
 }
