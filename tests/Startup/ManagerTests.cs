@@ -145,6 +145,6 @@ public sealed class ManagerTests : IDisposable
 
         Assert.Equal((gold + 5, 3, 2), (data.playerData.gold, data.inventoryData.equipments.DistinctBy(one => one.id).Count(), data.petData.listPetDetail.DistinctBy(pet => pet.id).Count()));
         Assert.Equal([IMountInfo.MountType.Pellit_00, IMountInfo.MountType.Pellit_02, IMountInfo.MountType.Pellit_03], ships.listMountDetail.Where(ship => ship.hasSummoned).Select(ship => ship.mountType).Order());
-        Assert.True((bool?)data.playerData.seasonPassData!["paid"]);
+        Assert.True(data.playerData.SeasonPass.paid);
     }
 }

@@ -40,7 +40,7 @@ public sealed partial class ApplicationManager
         var player = DataManager.Instance;
         switch (item.infoId)
         {
-            case battlePass: (player.playerData.seasonPassData ??= new Newtonsoft.Json.Linq.JObject())["paid"] = true; break;
+            case battlePass: player.playerData.SeasonPass.paid = true; break;
             case > SHIP_MIN_VALUE and < SHIP_MAX_VALUE: ForceSummonShip(item.infoId); break;
             case ThreadOfFate_LegendPiece or ThreadOfFate_MythicPiece: InventoryHelper.ClaimRewards([reward], isNotifyShopAndMailBox: true); break;
             default: player.inventoryData.AddStackableItem(item.infoId, item.quantity); break;

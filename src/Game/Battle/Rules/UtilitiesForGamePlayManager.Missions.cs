@@ -100,18 +100,10 @@ public static partial class UtilitiesForGamePlayManager
     ];
 
     /// <summary>Whether a mission of a kind waits to be finished.</summary>
-    public static bool HasMissionWithType(MissionInfomation.MissionValueType type)
-    {
-        Unbuilt.Call("looks at the player's missions");
-        return false;
-    }
+    public static bool HasMissionWithType(MissionInfomation.MissionValueType type) => DataManager.Instance.missionData.IsActive(type);
 
     /// <summary>What a weekly mission asks for; null while it does not run.</summary>
-    static int? GetWeeklyMissionID(int missionId)
-    {
-        Unbuilt.Call("looks at the player's missions");
-        return null;
-    }
+    static int? GetWeeklyMissionID(int missionId) => DataManager.Instance.missionData.TargetOfWeeklyMission(missionId);
 
     static bool Reaches(int weeklyMission, int value) => GetWeeklyMissionID(weeklyMission) is { } target && value >= target;
 }

@@ -55,5 +55,20 @@ public sealed partial class DateTimeHelper
         }
     }
 
-    void HandleSeasonPassClock() => Unbuilt.Call("counts the season pass down");
+    /// <summary>Tells how long the season and its weeks still last, and begins the next one when it is over.</summary>
+    static void HandleSeasonPassClock()
+    {
+        if (DataManager.Instance is not { playerData: { } player } data) return;
+        var season = player.SeasonPass;
+        if (season.IsOutDate())
+        {
+            if (data.IsValidating) return;
+            data.ValidatePreSeasonPassData();
+            MessageBroker.Default.Publish(new MsgConsumeResetFlagSeasonPass());
+            return;
+        }
+        MessageBroker.Default.Publish(new MsgOnCountdownSeasonPassTimeSpan(season.GetRemainTime()));
+        for (var week = 1; week <= season.GetMaxWeekCount(); week++)
+            MessageBroker.Default.Publish(new MsgOnCountdownWeeklyMissionTimeSpan(week, season.GetWeekRemainTime(week)));
+    }
 }

@@ -41,7 +41,7 @@ public sealed partial class PlayerData
     int _dailySessionCount;
     WSStaminaInfo? _staminaInfo;
     public VipData? vipData = new();
-    public JToken? seasonPassData = new JObject();
+    public SeasonPassData? seasonPassData = new();
     public int usedFreeReviveCount, usedFreeReviveSkipRvCount, countPopupPremiumForInterstitial, interstitialShowOnDay;
     List<string> allPremiumCardIds = ["monthly.premium.card", "monthly.premium.card.super"];
     public DateTime timeToRegainStamina;

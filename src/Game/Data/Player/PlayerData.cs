@@ -34,6 +34,13 @@ public sealed partial class PlayerData : IDisposable
     /// <summary>How much more gold a battle brings.</summary>
     public float GetBonusGold => hasGoldSeasonPerk ? 0.3f : 0;
 
+    public SeasonPassData SeasonPass => seasonPassData ??= new();
+
+    /// <summary>What a season gave ends with it.</summary>
+    public void ResetAllPerks() =>
+        hasEggHatchSeasonPerk = hasEggChangeDropRateSeasonPerk = hasGoldSeasonPerk = hasDoublePetEXPPerk = hasFreeDailyShopRefreshPerk
+            = hasIncreaseEquipmentUpgradeRatePerk = hasReviveSeasonPerk = false;
+
     public int GetBonusRevive => hasReviveSeasonPerk ? 1 : 0;
 
     /// <summary>Sets a new player up.</summary>

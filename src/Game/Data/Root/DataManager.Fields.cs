@@ -47,7 +47,8 @@ public sealed partial class DataManager
     public JToken? RemoveAdsData, MonthlyCardData, _featureAnalyticCollection;
     public int saveVersionCode, SaveBundleVersionCode;
     StoryModeData? _storyModeData;
-    public JToken? _missionData, _achievementData;
+    MissionData? _missionData;
+    public JToken? _achievementData;
     PlayerData? _playerData;
     InventoryData? _inventoryData;
     MountData? _mountData;

@@ -27,6 +27,8 @@ public sealed partial class DataManager
         set => _cashShopData = value;
     }
 
+    public MissionData missionData => Need(ref _missionData);
+
     public EndlessModeRewardData EndlessModeRewardData => Need(ref _endlessModeRewardData);
 
     public StoryModeData storyModeData { get => Need(ref _storyModeData, static story => story.InitData()); set => _storyModeData = value; }

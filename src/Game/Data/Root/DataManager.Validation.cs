@@ -43,6 +43,8 @@ public sealed partial class DataManager
         () => mosslingdexData.InitAppearSegments(),
         () => mosslingdexData.CheckForNewPet(),
         () => storyModeData.ValidateData(),
+        () => ValidatePreSeasonPassData(),
+        () => missionData.ValidateData(),
         () => inventoryData.ValidateData(),
         () => storyModeData.CheckWhenLogin(),
         () => inventoryData.eggStoreData.CheckAndFixDateTimeBug(),

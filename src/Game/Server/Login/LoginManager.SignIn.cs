@@ -61,7 +61,7 @@ public sealed partial class LoginManager
         Player.timezoneOffset = answer.timezoneOffset;
 
         Player.playerData.reCaculateStamina();
-        Unbuilt.Call("readies the missions");
+        Player.missionData.Init();
         Unbuilt.Call("readies the treasure hunt");
         Player.mountData.CheckAppearSegments();
         Player.mosslingdexData.CheckAppearSegments();

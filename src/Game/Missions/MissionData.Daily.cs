@@ -1,0 +1,46 @@
+namespace Halvane.Game;
+
+// A new day's missions.
+public sealed partial class MissionData
+{
+    static readonly TimeSpan BackupCounts = TimeSpan.FromDays(1);
+
+    /// <summary>
+    /// Only by its own date: signing in twice on a day must neither take the player's progress nor pay twice.
+    /// </summary>
+    bool AreFromEarlierDay => !IsDailyMissionOn || DateTimeHelper.Instance.IsNewDaySanFranciscoTime(currentDailyMissionDate);
+
+    public void ResetDailyMission(Action? onFinished = null)
+    {
+        var rules = GameInformation.instance;
+        if (LoginTypes.Stored != LoginType.Guest) rules.ExcludeDailyMissionFromPool(MissionInfomation.MissionValueType.BindAccount);
+        var now = DateTimeHelper.Instance.GetTimeNow();
+        _dailyMissions = [.. rules.GenerateDailyMissionss().Select(info =>
+        {
+            var mission = new WSDailyMissionDetail(info.id);
+            if (info.type == MissionInfomation.MissionValueType.BackupData && now - DataManager.Instance.lastSaveTime < BackupCounts) mission.currentValue = mission.GetRealTargetValue();
+            return mission;
+        })];
+        currentDailyMissionDate = now;
+        onFinished?.Invoke();
+        MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.Login, 1));
+        MessageBroker.Default.Publish(new MsgRefreshUISeasonPass());
+    }
+
+    /// <summary>The season pass shows itself for the first time.</summary>
+    public void InitializeNewMissionsIfNeeded(Action? onDidInitialized = null, Action? onNotInitialized = null)
+    {
+        if (initializedNewMissions)
+        {
+            if (IsDailyMissionOn) onNotInitialized?.Invoke();
+            return;
+        }
+        if (IsDailyMissionOn) onDidInitialized?.Invoke();
+        else
+        {
+            Init();
+            onNotInitialized?.Invoke();
+        }
+        initializedNewMissions = true;
+    }
+}

@@ -1,0 +1,45 @@
+namespace Halvane.Game;
+
+// From one season to the next.
+public sealed partial class DataManager
+{
+    /// <summary>Two missions of which a player gets the one that fits the level.</summary>
+    const int ForBeginners = 3027, ForTheExperienced = 3028, ExperiencedLevel = 13;
+
+    /// <summary>Begins the season that is due, if there is one.</summary>
+    public void ValidatePreSeasonPassData()
+    {
+        if (IsValidating || !playerData.SeasonPass.IsOutDate()) return;
+        IsValidating = true;
+        try
+        {
+            playerData.SeasonPass.Reset(onFinished: RepopulateWeeklyMissionCache);
+        }
+        finally
+        {
+            IsValidating = false;
+        }
+    }
+
+    /// <summary>Gives the player the missions of the season's weeks.</summary>
+    void RepopulateWeeklyMissionCache()
+    {
+        var weeks = GameInformation.instance.ListMissionConfig.listWeeklyBattlePassMission;
+        var unfit = playerData.level < ExperiencedLevel ? ForBeginners : ForTheExperienced;
+        missionData.CurrentWeeklyMissions =
+        [
+            .. from number in Enumerable.Range(1, playerData.SeasonPass.GetMaxWeekCount())
+               let missions = weeks.Find(week => week.week == number)?.All.DistinctBy(static mission => mission.id).ToList() ?? []
+               where missions.Count > 0
+               let hasBoth = missions.Exists(static mission => mission.id == ForBeginners) && missions.Exists(static mission => mission.id == ForTheExperienced)
+               select (List<WSWeeklyMissionDetail>)
+               [
+                   .. from mission in missions
+                      where !hasBoth || mission.id != unfit
+                      orderby mission.GetTotalWorth((int)ItemInfo.ItemID.SeasonPoint) descending
+                      select new WSWeeklyMissionDetail(mission.id) { week = number },
+               ],
+        ];
+        MessageBroker.Default.Publish(new MsgRefreshUISeasonPass());
+    }
+}

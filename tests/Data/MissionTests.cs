@@ -1,0 +1,121 @@
+using static Halvane.Game.MissionInfomation.MissionValueType;
+
+namespace Halvane.Tests.Data;
+
+/// <summary>Missions of the day and of the season's weeks.</summary>
+public sealed class MissionTests : IDisposable
+{
+    readonly SmallGame game = new();
+
+    public MissionTests()
+    {
+        game.Host.DeviceClock.Turn(DateTimeOffset.Parse("2025-01-01 12:00Z"));
+        SmallGame.Player.storyModeData.currentMap = GameInformation.instance.StageUnlockBattlePass;
+        Season.dateStart = default;
+        GameInformation.instance.Put("missions", new DOListMission
+        {
+            dailyBattlePassMissionActivePool =
+            [
+                new([new() { id = 2000, type = KillXTypeOfMonster, valueTarget = 4 }]),
+                new([new() { id = 2001, type = GetHighScore, valueTarget = 1000, countAsHighScore = true }]),
+                new([new() { id = 2002, type = CollectGold, valueTarget = 50, countAsASingleValue = true }]),
+                new([new() { id = 2003, type = BindAccount, valueTarget = 1 }]),
+            ],
+            listWeeklyBattlePassMission =
+            [
+                new(1, [new() { id = 3000, type = KillBoss, valueTarget = 5, scaledToPlayerLevel = true, scaledData = [new(7, 3.9f)] }], [], []),
+                new(2, [], [], [new() { id = 3001, type = KillBoss, valueTarget = 5 }]),
+            ],
+        });
+        SmallGame.Player.ValidatePreSeasonPassData();
+        Missions.Init();
+    }
+
+    public void Dispose() => game.Dispose();
+
+    static MissionData Missions => SmallGame.Player.missionData;
+
+    static SeasonPassData Season => SmallGame.Player.playerData.SeasonPass;
+
+    static (int, int) StepsOf(int id) => Missions.DailyMissions.Find(mission => mission.missionId == id)!.GetRequirement();
+
+    void Wait(double hours) => game.Host.DeviceClock.Turn(game.Host.DeviceClock.GetUtcNow().AddHours(hours));
+
+    static void Did(MissionInfomation.MissionValueType what, int value, params List<int> monsters) =>
+        MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(what, value, monsters));
+
+    [Fact]
+    public void Each_kind_counts_in_its_own_way_up_to_its_target()
+    {
+        Did(KillXTypeOfMonster, 0, 3, 5);
+        Did(KillXTypeOfMonster, 0, 5, 7);
+        Did(GetHighScore, 600);
+        Did(GetHighScore, 400);
+        Did(CollectGold, 30);
+        Did(CollectGold, 900);
+        Assert.Equal(((3, 4), (600, 1000), (50, 50)), (StepsOf(2000), StepsOf(2001), StepsOf(2002)));
+        Assert.True(Missions.DailyMissions[2].IsCompleted);
+    }
+
+    [Fact]
+    public void Signing_in_again_keeps_the_days_missions_and_the_next_day_brings_new_ones()
+    {
+        Did(CollectGold, 900);
+        Missions.DailyMissions[2].isClaimedReward = true;
+        Missions.Init();
+        Missions.ValidateData();
+        Assert.True(Missions.DailyMissions[2].isClaimedReward);
+
+        LoginTypes.Stored = LoginType.GooglePlay;
+        Wait(24);
+        Missions.Init();
+        Assert.Equal([(2000, false), (2001, false), (2002, false)], Missions.DailyMissions.Select(static mission => (mission.missionId, mission.IsCompleted)));
+    }
+
+    [Fact]
+    public void Weeks_open_one_after_the_other_and_a_target_stays_as_it_was_first_seen()
+    {
+        SmallGame.Player.playerData.level = 7;
+        game.Host.DeviceClock.Turn(new(Season.GetLatestStartDate_NewBattlePass().AddHours(4 + 24), default));
+        Did(KillBoss, 9);
+        SmallGame.Player.playerData.level = 8;
+        var (first, second) = (Missions.CurrentWeeklyMissions[0][0], Missions.CurrentWeeklyMissions[1][0]);
+        Assert.Equal(((3, 3), (0, 5)), (first.GetRequirement(), second.GetRequirement()));
+        Assert.False(Missions.IsAllWeeklyMissionsCompleted);
+        Wait(7 * 24);
+        Did(KillBoss, 4);
+        Assert.Equal((4, 5), second.GetRequirement());
+    }
+
+    [Theory]
+    [InlineData("2024-12-27 08:59Z", 2, 9), InlineData("2024-12-27 09:00Z", 1, 10), InlineData("2025-01-03 08:59Z", 1, 10), InlineData("2025-01-03 09:00Z", 2, 10), InlineData("2025-01-10 09:00Z", 1, 11)]
+    public void Seasons_of_two_weeks_follow_one_another(string now, int week, int number)
+    {
+        game.Host.DeviceClock.Turn(DateTimeOffset.Parse(now));
+        Assert.Equal((week, number), (Season.GetCurrentWeek(), Season.CompletedCycle_NewBattlePass));
+    }
+
+    [Fact]
+    public void A_season_that_is_over_makes_room_for_the_next()
+    {
+        (Season.paid, SmallGame.Player.playerData.hasGoldSeasonPerk) = (true, true);
+        var number = Season.ID;
+        Season.AddPoints(250);
+        Assert.Equal((3, 50), (Season.currentStep, Season.currentPoint));
+        SmallGame.Player.ValidatePreSeasonPassData();
+        Assert.True(Season.paid);
+
+        Wait(14 * 24);
+        SmallGame.Player.ValidatePreSeasonPassData();
+        Assert.Equal((false, false, 1, 0, number + 1), (Season.paid, SmallGame.Player.playerData.hasGoldSeasonPerk, Season.currentStep, Season.currentPoint, Season.ID));
+    }
+
+    [Theory]
+    [InlineData(5, 80, 250, 8, 30), InlineData(29, 90, 30, 30, 100), InlineData(25, 0, 1000, 30, 100), InlineData(30, 100, 1, 30, 100)]
+    public void Points_lead_up_to_the_last_level(int step, int point, int more, int stepAfter, int pointAfter)
+    {
+        (Season.currentStep, Season.currentPoint) = (step, point);
+        Season.AddPoints(more);
+        Assert.Equal((stepAfter, pointAfter), (Season.currentStep, Season.currentPoint));
+    }
+}
