@@ -79,20 +79,6 @@ public sealed partial class HomePanelController
 
     public void CheckAndShowMountShardPackButton() => Unbuilt.Call("knows which pack of ship parts is on offer");
 
-    /// <summary>The clocks of the offers, after the game has slept.</summary>
-    public void RefreshTimers()
-    {
-        RefreshPiggyBankTimer();
-        RefreshStarterPackTimer();
-        RefreshMountShardPackTimer();
-    }
-
-    public void RefreshPiggyBankTimer() { }
-
-    public void RefreshStarterPackTimer() { }
-
-    public void RefreshMountShardPackTimer() { }
-
     void ShowPerks()
     {
         _cachedListPerks = DataManager.IsInited ? GetPerksList() : [];
