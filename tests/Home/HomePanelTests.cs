@@ -127,6 +127,26 @@ public sealed class HomePanelTests : PlayerScreens
     }
 
     [Fact]
+    public void The_warm_nest_opens_eggs_for_nothing_a_few_times_a_day()
+    {
+        foreach (var _ in Enumerable.Range(0, 3)) Nest.AddEgg(ItemInfo.ItemID.goldEgg, IMountInfo.MountType.Pellit_00);
+        Purse.hasEggHatchSeasonPerk = true;
+        Enter();
+        Tap(Home.btnNest);
+        var slots = World.Current.Find<UIPanelDroneBox>()!.eggs;
+        for (var egg = 0; egg < 2; egg++)
+        {
+            Tap(slots[egg].cell);
+            Tap(World.Current.Find<EggDetailController>()!.instantHatch, 1);
+            Assert.Equal(EggStatus.Empty, Nest.slots[egg].status);
+            InFront!.Close();
+            screens.Run(0.5f);
+        }
+        Tap(slots[2].cell);
+        Assert.False(World.Current.Find<EggDetailController>()!.instantHatch.IsActive);
+    }
+
+    [Fact]
     public void Experience_flies_to_the_bar_gain_by_gain_and_every_level_is_told()
     {
         Enter();

@@ -94,7 +94,8 @@ public sealed partial class PlayerData : IDisposable
     {
         usedFreeReviveCount = usedFreeReviveSkipRvCount = countPopupPremiumForInterstitial = interstitialShowOnDay = 0;
         CanStealPiggy = true;
-        if (hasFreeDailyShopRefreshPerk || hasEggHatchSeasonPerk) Unbuilt.Call("renews what the season's perks give a day");
+        ResetEggHatchPerk();
+        if (hasFreeDailyShopRefreshPerk) Unbuilt.Call("renews what the season's perks give a day");
         if (vipData is null) return;
         try
         {

@@ -8,7 +8,10 @@ public sealed class EggDetailController : IPopupController
     public required Countdown timer;
     public required TextButton hatch, open, openNow, inside;
 
-    public Action<EggSlotData>? onClickHatch, onClickOpen, onClickOpenNow;
+    /// <summary>For owners of the season's perk.</summary>
+    public required TextButton instantHatch;
+
+    public Action<EggSlotData>? onClickHatch, onClickInstantHatch, onClickOpen, onClickOpenNow;
 
     EggSlotData data = new();
 
@@ -20,6 +23,7 @@ public sealed class EggDetailController : IPopupController
                 Row(0, Timer().Hidden().As(out var timer)).Packed(Side.Middle),
                 Primary(Texts.Get("Nest/Hatch")).Letters(50).Height(140).As(out var hatch),
                 Primary(Texts.Get("Nest/Open")).Letters(50).Height(140).As(out var open),
+                Claim(Texts.Get("Item/EggHatchPerk_Name")).Price(Price.Diamonds(0)).Height(120).As(out var instant),
                 Row(24,
                     Quiet(Texts.Get("Nest/Inside")).Height(120).Wide().As(out var inside),
                     Secondary(Texts.Get("Nest/OpenNow")).Height(120).Wide().As(out var openNow))))
@@ -27,6 +31,7 @@ public sealed class EggDetailController : IPopupController
         .With(new EggDetailController
         {
             popup = popup, imgEgg = egg, txtDescription = description, timer = timer, hatch = hatch, open = open, openNow = openNow, inside = inside,
+            instantHatch = instant,
         }));
 
     /// <summary>The diamonds that spare so many seconds.</summary>
@@ -58,6 +63,7 @@ public sealed class EggDetailController : IPopupController
         hatch.SceneObject.SetActive(isNew && canHatch);
         open.SceneObject.SetActive(data.status == EggStatus.Hatched);
         openNow.SceneObject.SetActive(isNew || isHatching);
+        instantHatch.SceneObject.SetActive((isNew || isHatching) && DataManager.Instance.playerData.CanHatchEggByPerk);
         openNow.price = Price.Diamonds(PriceOf(SecondsLeft(data)));
         timer.SceneObject.SetActive(isHatching);
         if (isHatching) timer.Show(SecondsLeft(data));
@@ -67,9 +73,11 @@ public sealed class EggDetailController : IPopupController
     {
         base.OnCreate();
         hatch.Tapped = () => onClickHatch?.Invoke(data);
+        instantHatch.Tapped = () => onClickInstantHatch?.Invoke(data);
         open.Tapped = () => onClickOpen?.Invoke(data);
         openNow.Tapped = () => onClickOpenNow?.Invoke(data);
         inside.Tapped = () => PopupManager.Instance.CreatePopupTimeboxInfo(data);
+        MessageBroker.Default.Subscribe<MsgRefreshEggDetailController>(this, _ => Refresh());
         timer.Ended = () =>
         {
             DataManager.Instance.inventoryData.eggStoreData.ReCalculateHatchTime();

@@ -57,6 +57,7 @@ public sealed partial class HomePanelController
         {
             eggDetail = PopupManager.Instance.Open<EggDetailController>(EggDetailController.Template, detail => detail.Show(slot));
             (eggDetail.onClickHatch, eggDetail.onClickOpen, eggDetail.onClickOpenNow) = (OnEggHatchClick, OnEggOpenClick, OnEggOpenNowClick);
+            eggDetail.onClickInstantHatch = OnEggInstantHatchClick;
         }
     }
 
@@ -79,6 +80,12 @@ public sealed partial class HomePanelController
 
         static void Count(AchievementValueType type) => Player.achievementData.AddValueToAchievement(type, 1);
     });
+
+    void OnEggInstantHatchClick(EggSlotData slot)
+    {
+        // A second tap must not cost another of the day's hatchings.
+        if (!isOpeningEgg) Player.playerData.UseDailyEggHatch(() => OnEggOpenClick(slot));
+    }
 
     void OnEggOpenClick(EggSlotData slot) => Open(slot, "PopupDialog_ErrorOpenTimeBox", 0, answer =>
         WebserviceHelper.Instance.OpenEgg(Nest.slots.IndexOf(slot), (ok, error, egg) => answer(ok, error, egg?.rewards)));
