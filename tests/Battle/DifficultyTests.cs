@@ -13,7 +13,7 @@ public sealed class DifficultyTests
     [Trait("Kind", "Long")]
     [InlineData(1, 6, 6), InlineData(2, 6, 6), InlineData(3, 6, 6), InlineData(4, 6, 6), InlineData(5, 6, 6)]
     // The second stage of the second chapter lends a ship.
-    [InlineData(6, 3, 5), InlineData(7, 5, 6), InlineData(8, 3, 3), InlineData(9, 3, 3), InlineData(10, 3, 1)]
+    [InlineData(6, 3, 6), InlineData(7, 5, 6), InlineData(8, 3, 3), InlineData(9, 3, 3), InlineData(10, 3, 1)]
     public void Upgrades_win_what_skill_alone_does_not(int stage, int lowest, int highest)
     {
         var (grown, fresh) = (Fly(stage, Team.Grown), Fly(stage, Team.New));

@@ -29,7 +29,7 @@ static partial class Balance
     public const int EliteHealth = 12_000, MiniBossHealth = 35_000, BossHealth = 40_000;
 
     /// <summary>How much of a wave's room each takes.</summary>
-    public const float SwarmWeight = 0.5f, LightWeight = 1, ShooterWeight = 1.5f, HeavyWeight = 3;
+    public const float SwarmWeight = 0.35f, LightWeight = 1, ShooterWeight = 1.5f, HeavyWeight = 3;
 
     /// <summary>Points for a pop, in parts of the class's health.</summary>
     public const float ScorePerHealth = 0.1f;
@@ -70,7 +70,7 @@ static partial class Balance
     public const int WavesPerStage = 10;
 
     /// <summary>How many monsters a stage brings. In the first two nearly all are small.</summary>
-    static int Monsters(int stage) => stage > 2 ? 65 : 105;
+    static int Monsters(int stage) => stage > 2 ? 110 : 135;
 
     /// <summary>Damage that is left to a ship 3 levels below the stage's, and 8.</summary>
     public const int BehindFrom = 3, FarBehindFrom = 8;

@@ -20,9 +20,10 @@ public class UIIconGun : ScreenPart
         imageIconGun.sprite = icon ?? "effects/pickups#power-up";
     }
 
-    /// <param name="level">Counted from 0.</param>
+    /// <param name="level">Counted from 0; below that the ship has no gun.</param>
     public void RefreshGunLevel(int level)
     {
+        SceneObject.SetActive(level >= 0);
         var text = Texts.Get("Theme/Level", level + 1);
         if (txtLevelGun.text == text) return;
         txtLevelGun.text = text;

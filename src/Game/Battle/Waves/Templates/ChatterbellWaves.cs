@@ -12,7 +12,7 @@ static class ChatterbellWaves
 
     Crowd = new("Waves/Monster_12/Crowd", static () => Wave(stays: 15,
         Posts(Monsters.Chatterbell, [new(-1.8f, 3.6f), new(1.8f, 3.6f), new(0, 2.8f)], every: 2),
-        Line(Monsters.Snicket, 6, Way.Snake(0, width: 1.6f, bends: 3), after: 3))),
+        Line(Monsters.Snicket, 8, Way.Snake(0, width: 1.6f, bends: 3), after: 3))),
 
     /// <summary>Two kinds that should both be first.</summary>
     Beside = new("Waves/Monster_12/Beside", static () => Wave(stays: 14,

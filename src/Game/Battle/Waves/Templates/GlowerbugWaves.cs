@@ -22,6 +22,6 @@ static class GlowerbugWaves
     /// <summary>The lines below want to be swept from one place; the lamps above want you to leave it.</summary>
     Beside = new("Waves/Monster_02/Beside", static () => Wave(stays: 12,
         Posts(Monsters.Glowerbug, [new(-1.2f, 4), new(1.2f, 4)], every: 0.6f),
-        Line(Monsters.Snicket, 7, Way.Across(2.6f, depth: 1.6f), after: 0.8f),
-        Line(Monsters.Snicket, 7, Way.Across(2.6f, depth: 1.6f).Mirrored, after: 3.2f)));
+        Line(Monsters.Snicket, 10, Way.Across(2.6f, depth: 1.6f), after: 0.8f),
+        Line(Monsters.Snicket, 10, Way.Across(2.6f, depth: 1.6f).Mirrored, after: 3.2f)));
 }

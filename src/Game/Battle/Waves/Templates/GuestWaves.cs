@@ -13,8 +13,8 @@ static class GuestWaves
         var wave = Wave(stays: 45,
             Posts(Monsters.GrandSpitwick, [new(0, 2.6f)]),
             Posts(Monsters.Spitwick, [new(-2.1f, 4), new(2.1f, 4)], after: 4),
-            Line(Monsters.Snicket, 7, Way.Snake(0, width: 2, bends: 3), after: 10),
-            Line(Monsters.Snicket, 7, Way.Snake(0, width: 2, bends: 3).Mirrored, after: 20));
+            Line(Monsters.Snicket, 10, Way.Snake(0, width: 2, bends: 3), after: 10),
+            Line(Monsters.Snicket, 10, Way.Snake(0, width: 2, bends: 3).Mirrored, after: 20));
         // It has the health of a stage's last fight, but more of the stage is to come.
         wave.Need<WaveController>().monsterHpMultiplier = 0.17f;
         return wave;

@@ -15,6 +15,6 @@ static class RamhornWaves
 
     /// <summary>The line wants you to stay on it. The horns beside it know.</summary>
     Beside = new("Waves/Monster_06/Beside", static () => Wave(
-        Line(Monsters.Drifflet, 8, Way.Snake(0, width: 0.5f, bends: 2), every: 0.6f),
+        Line(Monsters.Drifflet, 11, Way.Snake(0, width: 0.5f, bends: 2), every: 0.6f),
         Chargers(Monsters.Ramhorn, [new(-1.9f, 3.4f), new(1.9f, 3.4f)], every: 2.6f, after: 2.5f)));
 }

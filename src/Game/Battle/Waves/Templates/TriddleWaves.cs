@@ -12,7 +12,7 @@ static class TriddleWaves
 
     Crowd = new("Waves/Monster_03/Crowd", static () => Wave(stays: 14,
         Posts(Monsters.Triddle, [new(-1.9f, 3.8f), new(1.9f, 3.8f), new(0, 2.8f), new(0, 4.2f)], every: 0.9f),
-        Line(Monsters.Snicket, 6, Way.Across(2, depth: 1.4f), after: 4))),
+        Line(Monsters.Snicket, 8, Way.Across(2, depth: 1.4f), after: 4))),
 
     /// <summary>Between their breaths somebody else keeps the time.</summary>
     Beside = new("Waves/Monster_03/Beside", static () => Wave(stays: 14,
