@@ -64,7 +64,7 @@ public sealed class ItemTests : IDisposable
         Ship.myMagnetAura!.ScaleUpInDedicateTime(2, durationTime: 1);
         var (drawn, proof) = (Drop(PowerUps.Heart, here + new Vector2(0, 2.8f)), Drop(PowerUps.Shield, here + new Vector2(0, 2.8f)));
         proof.isAffectByPowerUpMagnet = false;
-        battle.Run(0.1f);
+        battle.Run(0.05f);
         Assert.Equal((ItemController.State.absorbed, ItemController.State.none), (drawn.state, proof.state));
     }
 

@@ -16,7 +16,7 @@ public class WSOrderedMissionDetail : WSBaseDataResponse
 
     /// <summary>The best single result so far.</summary>
     public int currentTargetValue;
-    int _fixedTargetValue = -1;
+    public int _fixedTargetValue = -1;
     public List<int>? typeMonsters;
     [JsonMapperIgnore] MissionInfomation? missionInfo;
 
