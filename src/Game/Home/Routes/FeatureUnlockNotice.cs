@@ -3,7 +3,7 @@ namespace Halvane.Game;
 /// <summary>A feature that has opened, in large. At a tap its picture flies to where it is found.</summary>
 public sealed class FeatureUnlockNotice : Component
 {
-    const float AppearSeconds = 0.3f, LeaveSeconds = 0.5f, FlySeconds = 0.9f, Side = 340, RaysSeconds = 24;
+    const float AppearSeconds = 0.3f, LeaveSeconds = 0.5f, Side = 340, RaysSeconds = 24;
 
     public required CanvasGroup background;
     public required TapArea area;
@@ -53,7 +53,7 @@ public sealed class FeatureUnlockNotice : Component
         if (!IsDestroyed) SceneObject.Destroy();
     }
 
-    /// <summary>Rises a little, then falls on its place and shrinks to the size of what stands there.</summary>
+    /// <summary>Flies to its place, if that can be seen.</summary>
     async Task Fly(SceneObject? target)
     {
         if (target.OrNull()?.Transform is not RectTransform place)
@@ -61,10 +61,7 @@ public sealed class FeatureUnlockNotice : Component
             await iconHolder.Transform.ScaleTo(0, AppearSeconds).Ease(Ease.InBack).InRealTime().Done;
             return;
         }
-        var way = (place.ToWorld(place.Area.Centre.At(0)) - iconHolder.Transform.Position).XY;
-        var course = new Course([default, new(way.X * 0.2f, 260), way], PathType.CatmullRom);
-        iconHolder.Transform.ScaleTo(0.3f, FlySeconds).Ease(Ease.InQuad).InRealTime();
-        await this.Count(0, 1, FlySeconds, part => iconHolder.Rect.Shift = course.At(part)).Ease(Ease.InOutQuad).InRealTime().Done;
+        await CommonTweenFunction.TaskCurvePathMove(iconHolder.Rect, place, duration: 1.5f, bend: Vector2.Zero, needRotation: false);
         Sounds.Play("menu/claim");
     }
 }

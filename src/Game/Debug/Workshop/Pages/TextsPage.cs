@@ -15,7 +15,7 @@ public static class TextsPage
 
     static readonly string[] Tags =
     [
-        "<color=#1f8f4d>Green</color>, <color=#b3182e>red</color>, <b>bold</b>, <i>leaning</i>, <s>struck out</s>",
+        "<color=#1f8f4d>Green</color>, <color=#b3182e>red</color>, <b>bold</b>, <i>leaning</i>, <s>struck out</s>, <u>underlined gaps</u>",
         "<size=70%>Small</size>, <size=140%>large</size>, and <sprite=gold> 250 <sprite=diamond> 12 between words",
         "Left and right in one line: wind <color=#6546e0>ريح</color> wind <color=#6546e0>רוח</color>",
     ];
