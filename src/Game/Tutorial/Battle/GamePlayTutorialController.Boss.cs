@@ -12,6 +12,7 @@ public sealed partial class GamePlayTutorialController
         Silence(true);
         AudioManager.FadeMusic(1, 0);
         AudioManager.PlaySound("foes/boss-warning");
+        manager.fightBossProgressBar?.Hide(setNow: false);
         manager.bossWarning?.Show(ICharacterController.Element.fire, Texts.Get("Foe/Boss07/Name"), 9999);
         await Seconds(0.5f);
         AudioManager.PlaySound("foes/boss-arrive");
