@@ -31,7 +31,7 @@ public sealed partial class Boss01_Controller
     {
         var bee = Spawn<Boss01MiniBee_Controller>(Bosses.Bee);
         bee.SetPositionXY(place.X, place.Y);
-        bee.callbackOnDestroy = DestroyMiniBee;
+        bee.callbackOnDestroy = () => DestroyMiniBee(bee);
         bee.Install(hpLevel, atkLevel, listMiniBees.Count);
         listMiniBees.Add(bee);
         bee.Run();
@@ -42,7 +42,7 @@ public sealed partial class Boss01_Controller
     {
         var hive = Spawn<Boss01Beehive_Controller>(Bosses.Hive);
         hive.SetPositionXY(place.X, place.Y);
-        hive.callbackOnDestroy = gone => listBeehives.Remove(gone);
+        hive.callbackOnDestroy = () => listBeehives.Remove(hive);
         hive.Install(hpLevel, atkLevel, index: 0);
         listBeehives.Add(hive);
         hive.Run();

@@ -13,7 +13,7 @@ public partial class Boss02_Controller
         {
             var apple = Spawn<Boss02Apple_Controller>(Bosses.Apple);
             apple.SetPositionXY(i * 0.96f - 2.4f, 0.6f * Top);
-            apple.callbackOnDestroy = gone => listApples.Remove(gone);
+            apple.callbackOnDestroy = () => listApples.Remove(apple);
             apple.Install(hpLevel, atkLevel, index: 0);
             listApples.Add(apple);
             apple.Run();

@@ -101,7 +101,7 @@ public partial class Boss02_Controller
     {
         var hat = Spawn<Boss02Hat_Controller>(Bosses.Hat);
         hat.SetPositionXY(x, Top / 2);
-        hat.callbackOnDestroy = gone => listHats.Remove(gone);
+        hat.callbackOnDestroy = () => listHats.Remove(hat);
         hat.Install(hpLevel, atkLevel, index: 0);
         listHats.Add(hat);
         hat.Run();
