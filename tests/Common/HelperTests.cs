@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Halvane.Tests.Common;
 
 public sealed class HelperTests : IDisposable
@@ -58,4 +60,29 @@ public sealed class HelperTests : IDisposable
             {"Version":100,"ListMailBoxData":[{"DisplayVersion":"1.2","UpdateMessage":{"PopupTheme":17,"Message":[{"LanguageCode":"en","Title":"News","Message":"<color=#FFFFFFFF>New</color>\nBosses\n\n"},{"LanguageCode":"vi","Title":"Tin","Message":""},{"LanguageCode":"fr","Title":"News (fr)","Message":"<color=#FFFFFFFF>New (fr)</color>\nBosses (fr)\n\n"}]}}]}
             """, notes.GetData());
     }
+
+    [Theory]
+    [InlineData("de", "Schwarzer Freitag")]
+    [InlineData("ja", "Black Friday")]
+    public void An_event_s_name_comes_in_the_player_s_language_or_the_first(string language, string name)
+    {
+        Texts.Speak(language);
+        string told = JsonConvert.DeserializeObject<LocalizedStringInternal>("""
+            {"Contents":[{"LanguageCode":"en","TranslatedString":"Black Friday"},{"LanguageCode":"de","TranslatedString":"Schwarzer Freitag"}]}
+            """)!;
+        Assert.Equal(name, told);
+        Assert.Equal("", new LocalizedStringInternal());
+    }
+
+    [Theory]
+    [InlineData("ana.b+c@mail.example.org", true)]
+    [InlineData("ana@müller.example", true)]
+    [InlineData("", false)]
+    [InlineData("ana", false)]
+    [InlineData("ana@home", false)]
+    [InlineData("ana@.org", false)]
+    [InlineData("ana@mail.x", false)]
+    [InlineData("Ana <ana@mail.example>", false)]
+    [InlineData("ana@mail.example, bob@mail.example", false)]
+    public void Support_answers_only_whole_addresses(string address, bool isValid) => Assert.Equal(isValid, address.IsValidEmail());
 }
