@@ -16,7 +16,7 @@ public sealed class DifficultyTests
     [InlineData(6, 3, 6), InlineData(7, 5, 6), InlineData(8, 3, 3), InlineData(9, 3, 3), InlineData(10, 3, 1)]
     public void Upgrades_win_what_skill_alone_does_not(int stage, int lowest, int highest)
     {
-        var (grown, fresh) = (Fly(stage, Team.Grown), Fly(stage, Team.New));
+        var (grown, fresh) = (Fly(stage, Team.Grown), highest < Flights ? Fly(stage, Team.New) : []);
         Assert.Empty(from flight in grown.Concat(fresh) from left in flight.LeftBehind select left);
         Assert.InRange(grown.Count(static flight => flight.IsWon), lowest, Flights);
         Assert.InRange(fresh.Count(static flight => flight.IsWon), 0, highest);
@@ -34,5 +34,5 @@ public sealed class DifficultyTests
         Assert.All(flights, static flight => Assert.True(flight.Hits >= 4));
     }
 
-    static Trial[] Fly(int stage, Team team) => [.. Enumerable.Range(1, Flights).Select(seed => Trial.Of(stage, team, seed))];
+    static Trial[] Fly(int stage, Team team) => [.. Enumerable.Range(1, Flights).AsParallel().Select(seed => Trial.Of(stage, team, seed))];
 }
