@@ -27,6 +27,18 @@ public abstract partial class IGunController
         IncreaseLevel();
     }
 
+    /// <summary>How kinds whose levels are data take one up, counted from 0; beyond the last they keep that.</summary>
+    /// <param name="letFollow">What becomes of the guns that fire along.</param>
+    protected void ChangeLevel(int level, Action<IGunController> letFollow)
+    {
+        currentLevel = Math.Min(level, TotalNormalLevel - 1);
+        shotState = ShotState.NORMAL;
+        OnLevelChanged();
+        foreach (var gun in ChainGuns) letFollow(gun);
+    }
+
+    protected virtual void OnLevelChanged() { }
+
     /// <summary>Raises it until it rises no more.</summary>
     public void IncreaseToMaxLevel()
     {
