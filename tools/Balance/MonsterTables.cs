@@ -23,7 +23,7 @@ sealed class MonsterTables : ITables
             Roster.Monsters.Select(monster => (monster.Type, Foe: Foe(monster.Class)))
                 .Concat(from guard in Roster.Guards
                         from type in new[] { guard.Type, guard.HardType }
-                        select (type, Foe(guard.IsBoss ? Balance.BossHealth : Balance.MiniBossHealth)))
+                        select (type, Foe(Balance.HealthOf(guard))))
                 .Append((IEnemyController.TypeEnemy.EliteMonster, Foe(Balance.EliteHealth)))
                 .Append((IEnemyController.TypeEnemy.EventMonster_01, Foe(Class.Heavy)))
                 .Append((IEnemyController.TypeEnemy.Monster_MagicChest, Foe(Class.Light)))

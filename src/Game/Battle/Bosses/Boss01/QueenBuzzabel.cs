@@ -68,9 +68,9 @@ public static partial class Bosses
     {
         var sprite = new SpriteRenderer { sprite = "bosses/Boss01-bee", sortingLayer = SortingLayer.Enemy, sortingOrder = 2 };
         var sway = new SceneObject("Sway") { sprite };
-        var missile = new HomingMissle();
-        var sting = new HVEnemyVirtualGun { templates = [new(Volley.One(EnemyShots.Needle))] };
-        var bee = new Boss01MiniBee_Controller { homingMissle = missile, sting = sting, hp = 260, score = 15 };
+        var missile = new HomingMissle { degreesPerSecond = 45 };
+        var sting = new HVEnemyVirtualGun { templates = [new(Volley.Fan(EnemyShots.Needle, 2, 24))] };
+        var bee = new Boss01MiniBee_Controller { homingMissle = missile, sting = sting, hp = 380, score = 15 };
         var whole = Assemble(bee, sway, new()
         {
             { "Idle", new Clip(0.5f, loops: true) { sway.Bobbing(0.5f, times: 1, height: 0.05f) } },
