@@ -40,6 +40,8 @@ public static partial class DataHelper
     /// <summary>Takes a pet out of the squad.</summary>
     public static void RemoveDroneOnAllSquad(string petId)
     {
-        if (DroneOfSquad(DataManager.Instance.petData.GetPetDetail(petId)) >= 0) Unbuilt.Call("takes a pet out of the squad");
+        var pets = DataManager.Instance.petData;
+        if (pets.petOnLeftId == petId) pets.SetUnEquipPetOnLeft();
+        else if (pets.petOnRightId == petId) pets.SetUnEquipPetOnRight();
     }
 }

@@ -22,4 +22,24 @@ public sealed partial class PetData
     public static bool CanEvolve(int levelEvolution, int level) => level == NextLvToEvolve(levelEvolution);
 
     public static bool IsMaxLevel(int level) => level >= levelMax;
+
+    public static bool IsMaxLevelEvolution(int levelEvolution) => levelEvolution >= levelEvolutionMax;
+
+    /// <summary>What another star costs; -1 where there is none.</summary>
+    public static int GoldNeedToEvolve(int levelEvolution) => At([0, 1_000, 3_000, 50_000, 250_000, 500_000, 2_200_000], levelEvolution);
+
+    /// <summary>How many pets of the same stars it takes.</summary>
+    public static int PetsSacrificeNeedToEvolve(int levelEvolution) => At([0, 1, 2, 3, 4, 5, 6], levelEvolution);
+
+    /// <summary>What the next level of a passive skill costs.</summary>
+    public static int GoldNeedToUpgradePassiveSkill(int skillLevel) => At([0, 200_000, 400_000, 1_000_000, 2_400_000, 7_200_000], skillLevel);
+
+    /// <summary>All that a pet has learned up to where it is.</summary>
+    public static int TotalExpEarned(int level, int exp)
+    {
+        for (var passed = 1; passed < level; passed++) exp += Math.Max(0, ExpNeedToUpLevel(passed));
+        return exp;
+    }
+
+    static int At(ReadOnlySpan<int> table, int index) => index >= 0 && index < table.Length ? table[index] : -1;
 }

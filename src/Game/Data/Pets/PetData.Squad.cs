@@ -1,3 +1,5 @@
+using Halvane.Framework;
+
 namespace Halvane.Game;
 
 // The pets that the player has, and the two that fly with the ship.
@@ -29,8 +31,37 @@ public sealed partial class PetData
         pet.id = $"{currentIdCreated++}";
         listPetDetail.Add(pet);
         DataManager.Instance.mosslingdexData.AddToMyMosslingDex(pet.petType);
-        if (needLogEvent) Unbuilt.Call("reports a new pet to the analytics");
+        if (needLogEvent) BackendServices.LogAnalyticsEvent("pet_summon", new Dictionary<string, string> { ["pet_type"] = $"{(int)pet.petType}" });
         return pet;
+    }
+
+    /// <summary>Lets a pet fly on the left instead of whichever did. Two of a kind don't fly together.</summary>
+    public void SetPetOnLeftSlot(PetDetail pet, Action? onEquipPetSuccessfully = null)
+    {
+        if (!MayFlyBeside(pet, currentPetOnRightDetail)) return;
+        currentPetOnLeftDetail = pet;
+        SquadChanged(onEquipPetSuccessfully);
+    }
+
+    public void SetPetOnRightSlot(PetDetail pet, Action? onEquipPetSuccessfully = null)
+    {
+        if (!MayFlyBeside(pet, currentPetOnLeftDetail)) return;
+        currentPetOnRightDetail = pet;
+        SquadChanged(onEquipPetSuccessfully);
+    }
+
+    public void SetUnEquipPetOnLeft(Action? onUnEquipPetSuccessfully = null)
+    {
+        if (currentPetOnLeftDetail is null || !HasRoomForOneMore()) return;
+        currentPetOnLeftDetail = null;
+        SquadChanged(onUnEquipPetSuccessfully);
+    }
+
+    public void SetUnEquipPetOnRight(Action? onUnEquipPetSuccessfully = null)
+    {
+        if (currentPetOnRightDetail is null || !HasRoomForOneMore()) return;
+        currentPetOnRightDetail = null;
+        SquadChanged(onUnEquipPetSuccessfully);
     }
 
     /// <summary>Lends a pet until the battle is over.</summary>
@@ -41,4 +72,31 @@ public sealed partial class PetData
     }
 
     public void ResetTempPet() => (_currentPetOnLeftDetail, _currentPetOnRightDetail) = (null, null);
+
+    static bool MayFlyBeside(PetDetail pet, PetDetail? other)
+    {
+        if (pet.IsFood) return false;
+        if (other?.petType != pet.petType) return true;
+        PopupManager.Instance.CreateToast(Texts.Get("Error/DuplicatePet"), "info");
+        return false;
+    }
+
+    bool HasRoomForOneMore()
+    {
+        if (totalPetSlotsEmpty >= 1) return true;
+        PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
+            .WithPressBackKeyId("PopupDialog_ErrorUnEquipPetFullSlots")
+            .WithTitle(Constant.kWarning, ETitlePanelAssetType.Red)
+            .WithMessage(Texts.Get("Error/FullPetSlot"))
+            .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, null)
+            .Build());
+        return false;
+    }
+
+    static void SquadChanged(Action? onSuccess)
+    {
+        EventSystemServiceStatic.DispatchAll(GameConstant.OnEquipDrone);
+        DataManager.ExecuteSave();
+        onSuccess?.Invoke();
+    }
 }

@@ -1,0 +1,133 @@
+using static Halvane.Game.Battle.IPassiveSkillInfo.Type;
+using static Halvane.Game.IPetInfo.PetType;
+
+namespace Halvane.Tests.Data;
+
+/// <summary>Pets grow on other pets and on gold.</summary>
+public sealed class PetUpgradeTests : IDisposable
+{
+    readonly SmallGame game = new();
+
+    public PetUpgradeTests()
+    {
+        game.Pets.listPetData.Add(new() { petType = Pet_03, rarityValue = 1, poolSkill = [EagleEyes, SwiftHands, Fearless, Berserk] });
+        game.Pets.listPetData.AddRange([SmallGame.Pet(PetFoodExp, 5), SmallGame.Pet(PetFoodSkill, 5)]);
+        Purse.gold = 10_000_000;
+    }
+
+    public void Dispose() => game.Dispose();
+
+    static PlayerData Purse => SmallGame.Player.playerData;
+
+    static PetData Pets => SmallGame.Player.petData;
+
+    static PetDetail Add(IPetInfo.PetType type, int stars = 1, int level = 1)
+    {
+        var pet = Pets.AddNewPet(new PetDetail(UtilitiesForWebserviceOffline.CreateNewPetDetail(type, stars), isNewPet: true), needLogEvent: false);
+        pet.level = level;
+        return pet;
+    }
+
+    [Theory]
+    [InlineData(Pet_00, 1, 1, 5, 0, 200)]
+    [InlineData(Pet_00, 1, 10, 8, 900, 650)]
+    [InlineData(Pet_01, 2, 20, 10, 0, 2300)] // The rest is lost: it must evolve first.
+    [InlineData(PetFoodExp, 1, 5, 5, 0, 200)]
+    public void A_meal_brings_levels_up_to_the_next_star_and_costs_gold(IPetInfo.PetType meal, int stars, int level, int newLevel, int newExp, int price)
+    {
+        var (pet, food) = (Add(Pet_03), Add(meal, stars, level));
+        Purse.gold = price - 1;
+        Assert.Equal(LevelingPetResult.Status.NotEnoughGold, pet.Leveling([food]).status);
+        Assert.Equal((1, 2), (pet.level, Pets.listPetDetail.Count));
+        Purse.gold = price;
+        Assert.True(pet.Leveling([food]).IsSuccessful);
+        Assert.Equal((newLevel, newExp, 0), (pet.level, pet.exp, Purse.gold));
+        Assert.Equal([pet], Pets.listPetDetail);
+    }
+
+    [Fact]
+    public void With_its_last_level_and_enough_equals_a_pet_gets_a_star_and_a_skill_it_did_not_know()
+    {
+        var pet = Add(Pet_03, stars: 3, level: 29);
+        PetDetail[] equals = [Add(Pet_00, 3), Add(Pet_01, 3), Add(Pet_02, 3)];
+        Assert.Equal(EvolvePetResult.Status.CanNotEvolve, pet.Evolve(equals).status);
+        pet.level = 30;
+        Assert.True(pet.CanEvolve());
+        Assert.Equal(EvolvePetResult.Status.NotEnoughPetSacrifice, pet.Evolve(equals[..2]).status);
+        equals[1].levelEvolution = 2;
+        Assert.Equal(EvolvePetResult.Status.PetSacrificeIsNotEqualLevelEvolution, pet.Evolve(equals).status);
+        equals[1].levelEvolution = 3;
+
+        var result = pet.Evolve(equals);
+        Assert.Equal((EvolvePetResult.Status.Successful, 4, 40), (result.status, pet.levelEvolution, pet.levelCap));
+        Assert.Equal((30, 9_950_000), (pet.level, Purse.gold));
+        Assert.Equal(pet.passiveSkills[^1], Assert.Single(result.listPassiveSkillUnlocked));
+        Assert.Equivalent(new[] { EagleEyes, SwiftHands, Fearless, Berserk }, pet.passiveSkills.Select(skill => skill.myType), strict: true);
+    }
+
+    [Fact]
+    public void A_skill_grows_on_a_pet_of_the_same_kind_or_on_a_learned_bun()
+    {
+        var pet = Add(Pet_03);
+        var skill = pet.passiveSkills[0];
+        foreach (var (meal, status) in new[]
+        {
+            (Pet_00, UpgradePassiveSkillPetResult.Status.PetSacrificeIsNotSameType), (PetFoodExp, UpgradePassiveSkillPetResult.Status.PetSacrificeIsNotSameType),
+            (Pet_03, UpgradePassiveSkillPetResult.Status.Successful), (PetFoodSkill, UpgradePassiveSkillPetResult.Status.Successful),
+        })
+            Assert.Equal(status, pet.UpgradePassiveSkill(skill, [Add(meal)]).status);
+        Assert.Equal((3, 10_000_000 - 200_000 - 400_000), (skill.level, Purse.gold));
+        skill.level = skill.levelMax;
+        Assert.Equal(UpgradePassiveSkillPetResult.Status.IndexSkillIsMax, pet.UpgradePassiveSkill(skill, [Add(PetFoodSkill)]).status);
+    }
+
+    [Fact]
+    public void Nobody_eats_a_pet_that_is_locked_or_flies_along()
+    {
+        var (pet, friend) = (Add(Pet_03, level: 10), Add(Pet_00));
+        Pets.SetPetOnRightSlot(friend);
+        Refuses(EvolvePetResult.Status.PetSacrificeIsBeingEquipped, LevelingPetResult.Status.PetSacrificeIsBeingEquipped);
+        Pets.SetUnEquipPetOnRight();
+        friend.SetLockStatus();
+        Refuses(EvolvePetResult.Status.PetSacrificeIsBeingLocked, LevelingPetResult.Status.PetSacrificeIsBeingLocked);
+        Assert.Equal(SellPetResult.Status.PetIsBeingLocked, Pets.Sell(friend).status);
+        Assert.Equal((2, 10_000_000), (Pets.listPetDetail.Count, Purse.gold));
+
+        void Refuses(EvolvePetResult.Status evolving, LevelingPetResult.Status leveling)
+        {
+            pet.level = 10;
+            Assert.Equal(evolving, pet.Evolve([friend]).status);
+            pet.level = 9;
+            Assert.Equal(leveling, pet.Leveling([friend]).status);
+        }
+    }
+
+    [Fact]
+    public void Two_different_pets_fly_along_and_one_that_is_sold_leaves_its_place()
+    {
+        var (first, twin, other) = (Add(Pet_00), Add(Pet_00), Add(Pet_01));
+        Pets.SetPetOnLeftSlot(first);
+        Pets.SetPetOnRightSlot(twin);
+        Pets.SetPetOnRightSlot(Add(PetFoodExp));
+        Assert.Null(Pets.currentPetOnRightDetail);
+        Pets.SetPetOnRightSlot(other);
+        Pets.SetPetOnLeftSlot(twin);
+        Assert.Equal((twin, other), (Pets.currentPetOnLeftDetail, Pets.currentPetOnRightDetail));
+        Purse.gold = 0;
+        Pets.Sell(twin);
+        Assert.Equal((null, 100), (Pets.currentPetOnLeftDetail, Purse.gold));
+    }
+
+    [Fact]
+    public void Shards_and_gold_call_a_pet()
+    {
+        Pets.petShards.Add(new(Pet_03, 100));
+        Purse.gold = 1999;
+        Assert.Null(Pets.SummonPet(Pet_03));
+        Purse.gold = 2000;
+        var pet = Pets.SummonPet(Pet_03);
+        Assert.Same(pet, Assert.Single(Pets.listPetDetail));
+        Assert.Equal((true, 1, 0, 0), (pet!.isNew, pet.passiveSkills.Count, Pets.GetShard(Pet_03)!.quantity, Purse.gold));
+        Assert.Null(Pets.SummonPet(Pet_03));
+    }
+}
