@@ -101,4 +101,12 @@ public sealed class CourseTests : IDisposable
         }
         Assert.Equal((3, 1), (tries, booked));
     }
+
+    [Fact]
+    public void A_battle_has_a_result_whatever_goes_wrong_with_it()
+    {
+        WSPostScoreResponse? booked = null;
+        Background.Start(new ScoreSubmission<WSPostScoreResponse>("Endless") { Post = _ => throw new InvalidOperationException(), Done = answer => booked = answer }.Run());
+        Assert.NotNull(booked);
+    }
 }

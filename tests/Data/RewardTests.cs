@@ -41,7 +41,8 @@ public sealed class RewardTests : IDisposable
             data.petData.listPetDetail.Skip(pets).Select(pet => (pet.petType, pet.levelEvolution)));
         Assert.Equal((Equipment_Weapon_01, Rarity.Rare), (data.inventoryData.equipments[^1].infoId, data.inventoryData.equipments[^1].rarity));
         Assert.Equal([(RandomSoultone, 5)], Mailed);
-        Assert.Equal(8, received.Count);
+        Assert.True(data.mountData.HasSummoned(IMountInfo.MountType.Pellit_01));
+        Assert.Equal(9, received.Count);
         Assert.Null(Toasts.Said);
     }
 

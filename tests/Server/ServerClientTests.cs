@@ -38,6 +38,8 @@ public sealed class ServerClientTests : IDisposable
     [InlineData("""{"s":200,"data":{"quantity":"many"}}""", false, 9002, null)]
     [InlineData("""{"s":200,"data":{"rewards":[null]}}""", false, 9002, null)]
     [InlineData("""{"s":200,"data":[1,2]}""", false, 9002, null)]
+    [InlineData("""{"s":200,"data":{"quantity":99999999999999999999}}""", false, 9002, null)]
+    [InlineData("""{"s":500,"code":8001,"banReason":{}}""", false, 9002, -1)]
     [InlineData("""{"data":{"quantity":3}}""", false, 9002, -1)]
     [InlineData("<html>Bad gateway</html>", false, 9002, -1)]
     [InlineData("", false, 9002, -1)]

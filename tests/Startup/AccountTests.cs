@@ -53,7 +53,7 @@ public sealed class AccountTests : IDisposable
     {
         bool? isSaved = null;
         Save().Forget();
-        Assert.True(game.Host.RunUntil(() => isSaved is not null));
+        Assert.True(game.Host.RunUntil(() => isSaved is not null, atMost: 70));
         return isSaved!.Value;
 
         async Task Save() => isSaved = await ApplicationManager.UploadToFirebaseStorage();
@@ -161,9 +161,10 @@ public sealed class AccountTests : IDisposable
     {
         using var game = AtTheDoor(phone, gold: 20);
         LoginTypes.Stored = LoginType.GooglePlay;
+        Plants.Data!.flowers = 12;
         game.Login.guest.Tapped!();
         Assert.True(game.ComesTo("GamePlay_Tutorial"));
-        Assert.Equal((0, LoginType.Guest), (StartedGame.Player.gold, LoginTypes.Stored));
+        Assert.Equal((0, 3, LoginType.Guest), (StartedGame.Player.gold, Plants.Data!.flowers, LoginTypes.Stored));
         game.Quit();
     }
 
@@ -171,12 +172,14 @@ public sealed class AccountTests : IDisposable
     [InlineData("guest", "Setting/Setting_SaveFailedDescription")]
     [InlineData("offline", "Setting/Setting_SaveFailedNoInternet")]
     [InlineData("no cloud", null)]
+    [InlineData("a silent cloud", "Setting/CannotUploadDataToCloud")]
     public void A_backup_that_fails_says_so(string trouble, string? message)
     {
         using var game = AtTheDoor(phone, gold: 20);
         if (trouble != "guest") StartedGame.Player.socialId = "somebody";
         if (trouble == "offline") game.Network.IsReachable = false;
         if (trouble == "no cloud") game.Cloud.Manner = Manner.Absent;
+        if (trouble == "a silent cloud") (game.Cloud.Manner, game.Cloud.SlowSeconds) = (Manner.Slow, float.MaxValue);
         Assert.False(IsSaved(game));
         Assert.Equal((Constant.kError, message is null ? "Nobody answers" : Texts.Get(message)), (game.Dialog!._textTitle.text, game.Dialog._textMessage.text));
         Assert.Equal((default, false), (DataManager.Instance.lastSaveTime, LoadingCanvas.IsShowing));

@@ -95,7 +95,10 @@ public sealed class BackendTests : IDisposable
         backend.Manner = Manner.Absent;
         Upload("Fen_v2");
         host.Finish(Settled());
-        Assert.Equal((1, 3, 2), (done, failed, DataManager.Instance.playerData.SupportSaveDataVersion));
+        (backend.Manner, backend.SlowSeconds) = (Manner.Slow, float.MaxValue);
+        Upload("Fen_v2");
+        Assert.True(host.RunUntil(() => failed == 4, atMost: 70));
+        Assert.Equal((1, 4, 2), (done, failed, DataManager.Instance.playerData.SupportSaveDataVersion));
 
         async Task Settled()
         {

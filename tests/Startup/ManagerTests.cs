@@ -81,10 +81,11 @@ public sealed class ManagerTests : IDisposable
     }
 
     [Fact]
-    public void Missions_are_saved_when_they_have_been_quiet_for_a_second()
+    public void Missions_are_saved_when_they_have_been_quiet_for_a_second_also_while_the_game_stands_still()
     {
         using var host = Start();
         host.Run(1);
+        host.World.Clock.Scale = 0;
         var data = DataManager.Instance.playerData;
         for (var i = 0; i < 4; i++)
         {
@@ -102,12 +103,12 @@ public sealed class ManagerTests : IDisposable
         Directory.CreateDirectory(player["outside"]);
         File.WriteAllText(player["outside/remote-config.json"], """
             { "ThankYouLettersConfig": [
+                { "Id": "broken", "rewardText": "0:many", "FromVersion": 1, "ToVersion": 99999, "DateExpired": "12/31/2099" },
                 { "Id": "a", "Title": "Sorry", "Desc": "The wind was wrong.", "rewardText": "0:500&1:20", "FromVersion": 1, "ToVersion": 99999, "DateExpired": "12/31/2099" },
                 { "Id": "old", "rewardText": "0:500", "FromVersion": 1, "ToVersion": 40023, "DateExpired": "12/31/2099" },
                 { "Id": "late", "rewardText": "0:500", "FromVersion": 1, "ToVersion": 99999, "DateExpired": "12/31/2020" },
                 { "Id": "dateless", "rewardText": "0:500", "FromVersion": 1, "ToVersion": 99999, "DateExpired": null },
-                { "Id": "empty", "rewardText": "", "FromVersion": 1, "ToVersion": 99999, "DateExpired": "12/31/2099" },
-                { "Id": "broken", "rewardText": "0:many", "FromVersion": 1, "ToVersion": 99999, "DateExpired": "12/31/2099" }] }
+                { "Id": "empty", "rewardText": "", "FromVersion": 1, "ToVersion": 99999, "DateExpired": "12/31/2099" }] }
             """);
         foreach (var isClaimed in (bool[])[false, false, true])
         {

@@ -9,11 +9,11 @@ public static partial class BackendServices
     public static void UploadSaveFileSupport(string folderRef, Action? onComplete = null, Action? onError = null) => UploadAll(folderRef, onComplete, onError).Forget();
 
     /// <summary>Uploads one file, if it is there.</summary>
-    public static async Task UploadSaveFile(string folderRef, string filePath, string fileName)
+    public static async Task UploadSaveFile(string folderRef, string filePath, string fileName, CancellationToken cancel = default)
     {
         if (!File.Exists(filePath)) return;
         if (!isBackendInitialized) throw new IOException("There is no cloud");
-        await Backend!.Files.Upload($"{SupportFolder}/{folderRef}/{fileName}", await File.ReadAllBytesAsync(filePath));
+        await Backend!.Files.Upload($"{SupportFolder}/{folderRef}/{fileName}", await File.ReadAllBytesAsync(filePath, cancel), cancel);
     }
 
     /// <summary>For the support: fetches a player's files into this device's data folder, and says where they are.</summary>
@@ -33,7 +33,11 @@ public static partial class BackendServices
     {
         try
         {
-            await Task.WhenAll(SaveFiles.Select(file => UploadSaveFile(folderRef, file.Path, file.Name)));
+            await ApplicationManager.InTime(async cancel =>
+            {
+                await Task.WhenAll(SaveFiles.Select(file => UploadSaveFile(folderRef, file.Path, file.Name, cancel)));
+                return true;
+            }, Constant.UploadDataToCloudTimeOut);
         }
         catch (Exception fault)
         {

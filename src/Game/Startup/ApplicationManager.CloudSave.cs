@@ -88,7 +88,7 @@ public sealed partial class ApplicationManager
     }
 
     /// <summary>Does something with the cloud, but gives up after so many of the player's seconds.</summary>
-    static async Task<T> InTime<T>(Func<CancellationToken, Task<T>> act, float seconds)
+    internal static async Task<T> InTime<T>(Func<CancellationToken, Task<T>> act, float seconds)
     {
         using var givingUp = new CancellationTokenSource();
         var acting = act(givingUp.Token);

@@ -25,7 +25,7 @@ public sealed partial class ApplicationManager
     {
         CountLifeTime();
         if (!IsInGameplayScene && (_timerCheckNetTime += Time.Delta) >= SecondsBetweenSyncs) SyncTime();
-        if ((_timerMissionData += Time.Delta) < QuietSecondsBeforeSave || !missionDataDirty) return;
+        if ((_timerMissionData += Time.RealDelta) < QuietSecondsBeforeSave || !missionDataDirty) return;
         (missionDataDirty, _timerMissionData) = (false, 0);
         DataManager.Save();
     }

@@ -10,16 +10,15 @@ public sealed partial class ApplicationManager
     {
         var text = BackendServices.GetValueRemoteConfig(RemoteConfigKey.kThankYouLetters);
         if (text == "") return;
-        try
+        ExceptionLogger.Guard(() =>
         {
-            foreach (var letter in JsonConvert.DeserializeObject<List<ThankYouLetter>>(text) ?? [])
-                if (IsDue(letter))
-                    DataManager.Instance.mailBoxData.CreateAndAddNewMail(letter.Id, letter.Title, letter.Desc, MailDetail.MailType.ServerCompensation, letter.rewards);
-        }
-        catch (Exception fault)
-        {
-            ExceptionLogger.LogException(fault);
-        }
+            foreach (var letter in JsonConvert.DeserializeObject<List<ThankYouLetter>>(text) ?? []) ExceptionLogger.Guard(() => Deliver(letter));
+        });
+    }
+
+    static void Deliver(ThankYouLetter letter)
+    {
+        if (IsDue(letter)) DataManager.Instance.mailBoxData.CreateAndAddNewMail(letter.Id, letter.Title, letter.Desc, MailDetail.MailType.ServerCompensation, letter.rewards);
     }
 
     static bool IsDue(ThankYouLetter letter)

@@ -10,7 +10,6 @@ namespace Halvane.Outside;
 /// </summary>
 public sealed class Backend : IBackend
 {
-    const float SlowSeconds = 10;
 
     readonly string file;
     Dictionary<string, string> values = [], fetched = [];
@@ -23,6 +22,9 @@ public sealed class Backend : IBackend
     }
 
     public Manner Manner { get; set; }
+
+    /// <summary>How long a slow answer takes.</summary>
+    public float SlowSeconds { get; set; } = 10;
 
     public IReports Reports { get; }
 

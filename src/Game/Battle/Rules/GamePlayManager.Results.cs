@@ -95,7 +95,10 @@ public partial class GamePlayManager
     void CountForMissions()
     {
         if (!currentGamePlayInfo.CanAddMissionStatistics) return;
-        UtilitiesForGamePlayManager.AddValueToMissionData(this);
-        UtilitiesForGamePlayManager.AddValueToAchievementData(this);
+        UtilitiesForGamePlayManager.Book(() =>
+        {
+            UtilitiesForGamePlayManager.AddValueToMissionData(this);
+            UtilitiesForGamePlayManager.AddValueToAchievementData(this);
+        });
     }
 }

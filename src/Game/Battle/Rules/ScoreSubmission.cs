@@ -4,7 +4,7 @@ namespace Halvane.Game.Battle;
 /// Hands a result in. Without an answer the player may try again; whoever gives up, or is refused, goes back to the login.
 /// </summary>
 /// <param name="mode">What its dialogs are called by.</param>
-public sealed class ScoreSubmission<T>(string mode) where T : WSBaseDataResponse
+public sealed class ScoreSubmission<T>(string mode) where T : WSBaseDataResponse, new()
 {
     public required Action<Answered<T>> Post;
 
@@ -24,16 +24,31 @@ public sealed class ScoreSubmission<T>(string mode) where T : WSBaseDataResponse
         ApplicationManager.Instance.BackToSceneLogin();
     }
 
-    void Try() => Post((isDone, error, answer) =>
+    void Try()
     {
-        if (isDone && answer is not null)
+        try
         {
-            Done(answer);
-            isOver = true;
+            Post((isDone, error, answer) =>
+            {
+                if (isDone && answer is not null) Finish(answer);
+                else if (error is null or { code: WSError.NoReply }) Ask();
+                else Refuse(error);
+            });
         }
-        else if (error is null or { code: WSError.NoReply }) Ask();
-        else Refuse(error);
-    });
+        catch (Exception fault)
+        {
+            ExceptionLogger.LogException(fault);
+            // The way to the menu waits for a result, and one that lacks something is better than none.
+            Finish(new());
+        }
+    }
+
+    void Finish(T answer)
+    {
+        if (isOver) return;
+        isOver = true;
+        Done(answer);
+    }
 
     void Ask()
     {

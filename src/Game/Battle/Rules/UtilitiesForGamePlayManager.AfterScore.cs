@@ -106,7 +106,8 @@ public static partial class UtilitiesForGamePlayManager
             team.mainMountDetail, team.PetLeftDetail, team.PetRightDetail, answer, info, eventRankChanged: null, battle.currentGamePlayInfo.canSummonMyPets);
     }
 
-    static void Book(Action booking)
+    /// <summary>Does what a battle's end brings. Should it fail, the battle still has its result.</summary>
+    internal static void Book(Action booking)
     {
         try
         {

@@ -74,16 +74,9 @@ public sealed partial class MailBoxData
     List<WSRewardData> Receive(MailDetail mail)
     {
         if (mail.reward is not { } reward) return [];
-        var received = reward.type == WSRewardData.RewardType.mount ? ReceiveShip(reward) : InventoryHelper.ClaimRewards([reward]) ?? [];
+        var received = InventoryHelper.ClaimRewards([reward]) ?? [];
         if (received.Count > 0) Mails.Remove(mail);
         return received;
-    }
-
-    static List<WSRewardData> ReceiveShip(WSRewardData reward)
-    {
-        if (DataManager.Instance.mountData.GetMountDetail(reward.rewardMount) is not { } ship) return [];
-        if (!ship.hasSummoned) ship.ForcedSummon(sendNotification: true);
-        return [reward];
     }
 
     static bool IsForAll(MailDetail mail) =>

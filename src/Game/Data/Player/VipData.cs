@@ -19,7 +19,7 @@ public sealed class VipData
 
     static VipInfo Levels => GameInformation.instance.vipInfo;
 
-    public int AddVipPoints(int quantity) => vipPoint += quantity;
+    public int AddVipPoints(int quantity) => vipPoint = PlayerData.Sum(vipPoint, quantity);
 
     public int IncreaseVipLevel() => ++vipLevel;
 

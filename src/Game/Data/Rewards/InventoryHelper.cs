@@ -2,7 +2,7 @@ using static Halvane.Game.ItemInfo.ItemID;
 
 namespace Halvane.Game;
 
-/// <summary>Gives rewards to the player: money, items, eggs, pets, equipment, and by mail what has no room or must be chosen.</summary>
+/// <summary>Gives rewards to the player: money, items, eggs, pets, equipment, ships, and by mail what has no room or must be chosen.</summary>
 public static partial class InventoryHelper
 {
     /// <summary>Gives all and says what was received, which is something else where a reward was opened. Whoever calls this saves.</summary>
@@ -57,6 +57,7 @@ public static partial class InventoryHelper
         WSRewardData.RewardType.item => ClaimItem(reward, reward.item!, notify),
         WSRewardData.RewardType.pet => Repeat(reward.petCount, () => ClaimPet(reward.pet!.petType, reward.pet.levelEvolution)),
         WSRewardData.RewardType.equipment when reward.equipment is { } wanted => Repeat(reward.equipmentCount, () => ClaimEquipment(wanted)),
+        WSRewardData.RewardType.mount => ClaimShip(reward),
         _ => [],
     };
 
@@ -86,6 +87,13 @@ public static partial class InventoryHelper
         var equipment = UtilitiesForWebserviceOffline.CreateNewEquipmentDetail(wanted.infoId, wanted.rarity);
         DataManager.Instance.inventoryData.AddEquipment(equipment);
         return new(equipment);
+    }
+
+    static IEnumerable<WSRewardData> ClaimShip(WSRewardData reward)
+    {
+        if (DataManager.Instance.mountData.GetMountDetail(reward.rewardMount) is not { } ship) return [];
+        if (!ship.hasSummoned) ship.ForcedSummon(sendNotification: true);
+        return [reward];
     }
 
     static void SendByMail(WSRewardData reward) =>

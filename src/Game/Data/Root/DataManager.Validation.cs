@@ -20,10 +20,9 @@ public sealed partial class DataManager
         if (Instance != data) return;
 
         using var lastLogin = new DateTimeHelper.DisposableCachedLastDateLogin();
-        DateTimeHelper.Instance.SetupTimers();
         foreach (var step in data.ValidationSteps)
         {
-            Try(step);
+            ExceptionLogger.Guard(step);
             await NextFrame;
             if (Instance != data) return;
         }
@@ -33,6 +32,7 @@ public sealed partial class DataManager
     /// <summary>Later ones ask earlier ones.</summary>
     Action[] ValidationSteps =>
     [
+        DateTimeHelper.Instance.SetupTimers,
         () => SaveBundleVersionCode = int.Parse(VersionInfoData.fullVersionCode),
         AudioManager.InitData,
         () => playerData.ValidateData(),
@@ -62,17 +62,5 @@ public sealed partial class DataManager
     {
         var now = DateTimeHelper.Instance.GetTimeNow();
         if (lastSaveTime > now) lastSaveTime = now;
-    }
-
-    static void Try(Action step)
-    {
-        try
-        {
-            step();
-        }
-        catch (Exception fault)
-        {
-            ExceptionLogger.LogException(fault);
-        }
     }
 }

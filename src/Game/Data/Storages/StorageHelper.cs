@@ -60,17 +60,8 @@ public sealed partial class StorageHelper : MonoSingletonGlobalScoped<StorageHel
         ForEach(static one => one.Save3());
     }
 
-    // Who fails must not keep the others from their turn.
     static void ForEach(Action<BaseUserStorage> act)
     {
-        foreach (var storage in BaseUserStorage.ListAllStorage)
-            try
-            {
-                act(storage);
-            }
-            catch (Exception fault)
-            {
-                ExceptionLogger.LogException(fault);
-            }
+        foreach (var storage in BaseUserStorage.ListAllStorage) ExceptionLogger.Guard(() => act(storage));
     }
 }

@@ -63,7 +63,7 @@ public sealed partial class WebserviceHelper
             data = envelope.Parse<T>();
             data.isLoadedFromCache = envelope.isLoadedFromCache;
         }
-        catch (JsonException fault)
+        catch (Exception fault)
         {
             LogError(question.Url, $"The reply holds something else than was asked for: {fault.Message}", $"{envelope.data}");
             (envelope.status, envelope.error) = (0, new(WSError.BadReply));
@@ -102,7 +102,7 @@ public sealed partial class WebserviceHelper
             envelope.isLoadedFromCache = reply.IsFromCache;
             return envelope;
         }
-        catch (JsonException fault)
+        catch (Exception fault)
         {
             LogError(question.Url, $"The reply cannot be read: {fault.Message}", text);
             return new() { error = new(WSError.BadReply) };

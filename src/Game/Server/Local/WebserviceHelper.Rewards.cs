@@ -12,8 +12,13 @@ public sealed partial class WebserviceHelper
         _ => ReceiveEquipment(reward),
     };
 
-    static List<WSRewardData> ReceiveRewards(IEnumerable<WSRewardData?> rewards) =>
-        [.. rewards.Select(static reward => reward is null ? null : ReceiveReward(reward)).OfType<WSRewardData>()];
+    static List<WSRewardData> ReceiveRewards(IEnumerable<WSRewardData?> rewards)
+    {
+        var received = new List<WSRewardData>();
+        // One that fails must not cost the player the rest.
+        foreach (var reward in rewards.OfType<WSRewardData>()) Repeat(1, () => received.AddRange(ReceiveReward(reward) is { } one ? [one] : []));
+        return received;
+    }
 
     /// <summary>What the player's new level brings, if the battle has raised it.</summary>
     static List<StackableItemData>? RewardsOfNewLevel(int levelBefore)
