@@ -41,6 +41,9 @@ sealed record Options
 
     public string? Language { get; private set; }
 
+    /// <summary>The link that has opened the game.</summary>
+    public string Link { get; private set; } = "";
+
     public bool Help { get; private set; }
 
     public const string HelpText = """
@@ -58,6 +61,7 @@ sealed record Options
         --size WIDTHxHEIGHT  of the window (540x960)
         --data FOLDER        keeps the player's files there
         --language CODE      speaks this language
+        --link ADDRESS       follows a link, such as halvane://play?redirect_screen=Shop
         """;
 
     /// <exception cref="OptionProblem">Something is written wrongly.</exception>
@@ -82,6 +86,7 @@ sealed record Options
                 case "--size": options.Size = Value().Split('x') is [var across, var up] && int.TryParse(across, out var width) && int.TryParse(up, out var height) && width is >= 90 and <= 8000 && height is >= 160 and <= 8000 ? (width, height) : throw Wrong("a width and a height, such as 540x960"); break;
                 case "--data": options.Data = Value(); break;
                 case "--language": options.Language = Texts.Languages.Contains(Value()) ? args[i] : throw Wrong("one of " + string.Join(", ", Texts.Languages)); break;
+                case "--link": options.Link = Value(); break;
                 case "--help" or "-h": options.Help = true; break;
                 default: throw new OptionProblem($"There is no option '{name}'; --help lists them.");
             }

@@ -50,6 +50,7 @@ static int PlayIn(string folder, Options options)
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
 
         Platform.Current.Leave = host.Stop;
+        Platform.Current.Link = options.Link;
         if (!options.Headless) Platform.Current.Browse = static page => Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true })?.Dispose();
         Begin(options);
         host.Run(options.Headless || options.Screenshot is not null ? options.After : float.PositiveInfinity);

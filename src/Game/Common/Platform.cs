@@ -11,6 +11,9 @@ public sealed class Platform
     /// <summary>Ends the game as closing its window does.</summary>
     public Action? Leave { private get; set; }
 
+    /// <summary>The link that has opened the game; empty where the player did so himself.</summary>
+    public string Link { get; set; } = "";
+
     public void OpenPage(string address)
     {
         // An address may come from afar, and a browser is not the only thing that addresses open.

@@ -3,6 +3,9 @@ using static Halvane.Game.PriceInfo;
 
 namespace Halvane.Game;
 
+/// <summary>The player has got some of an item, or less than nothing: spent it.</summary>
+public readonly record struct MissionResourcesMessage(ItemInfo.ItemID ItemID, int Amount) : IMissionMessage;
+
 /// <summary>
 /// The one place where the player's currencies and counted items change, so that whoever shows or counts them hears of it.
 /// Whoever spends asks first whether it is enough, and saves afterwards.
@@ -21,7 +24,7 @@ public static partial class DataHelper
             Change(player, item, amount);
             MessageBroker.Default.Publish(new MsgUpdateBalance(item, amount, BalanceOf(player, item)));
         }
-        if (amount != 0) Unbuilt.Call("counts resources for missions");
+        if (amount != 0) MissionHandler.SendMessage(new MissionResourcesMessage(item, amount));
     }
 
     /// <summary>The same for a price. Adverts, gifts and real money are no balance of the player's: they change none.</summary>

@@ -65,7 +65,7 @@ public sealed partial class InventoryData
             basicSlotEquipmentInfo = nextPackSlot;
             countTimeExtendSlotEquipment++;
         }
-        Unbuilt.Call("counts extended equipment slots as an achievement");
+        DataManager.Instance.achievementData.AddValueToAchievement(AchievementValueType.ExtendEquipmentInventory, 1);
         DataManager.ExecuteSave();
         return status;
     }

@@ -86,7 +86,7 @@ public sealed partial class MosslingdexData
         if (!myMosslingdex.Contains(petType))
         {
             myMosslingdex.Add(petType);
-            Unbuilt.Call("counts collected pets as an achievement");
+            DataManager.Instance.achievementData.AddValueToAchievement(AchievementValueType.MosslingDex, 1);
         }
         DataManager.ExecuteSave();
     }
@@ -94,7 +94,7 @@ public sealed partial class MosslingdexData
     public void SetNewMyMosslingDex(List<IPetInfo.PetType>? pets)
     {
         myMosslingdex = pets ?? [];
-        Unbuilt.Call("counts collected pets as an achievement");
+        DataManager.Instance.achievementData.SetValueToAchievement(AchievementValueType.MosslingDex, myMosslingdex.Count);
         DataManager.ExecuteSave();
     }
 

@@ -45,7 +45,7 @@ public sealed partial class PetData
                 basicSlotPetInfo = nextPackSlot;
                 countTimeExtendSlotPet++;
             }
-            Unbuilt.Call("counts extended pet slots as an achievement");
+            DataManager.Instance.achievementData.AddValueToAchievement(AchievementValueType.ExpandPetInventory, 1);
             DataManager.ExecuteSave();
         }
         onResult?.Invoke(new(status));

@@ -12,6 +12,10 @@ public sealed partial class PlayerData
         if (!DateTimeHelper.Instance.IsNewDaySanFranciscoTime(LastPlayingDate)) return;
         LastPlayingDate = DateTimeHelper.Instance.GetTimeNow();
         TotalPlayingDays = TotalPlayingDays.AddOneClampToMax();
-        Unbuilt.Call("counts visits for the missions");
+        MissionHandler.SendMessage(new MissionLoginMessage((int)TotalPlayingDays));
     }
 }
+
+/// <summary>The player has come on another day.</summary>
+/// <param name="LoginCount">On so many in all.</param>
+public readonly record struct MissionLoginMessage(int LoginCount) : IMissionMessage;

@@ -1,0 +1,35 @@
+namespace Halvane.Game;
+
+/// <summary>Leads the player to the screen that a link names, once the main menu can show it.</summary>
+public sealed class MenuScreenRedirectionDeepLinkReceiver : IDeepLinkReceiver
+{
+    readonly Component host;
+    ScreenID? redirectedScreen;
+    bool hasLoginBeenAskedFor;
+
+    public MenuScreenRedirectionDeepLinkReceiver(Component host)
+    {
+        this.host = host;
+        MessageBroker.Default.Subscribe<MsgRequestToShowLoginScreen>(host, _ => hasLoginBeenAskedFor = true);
+    }
+
+    public void Receive(string param, string value)
+    {
+        if (param == "redirect_screen") redirectedScreen = DeepLinkValue.Read<ScreenID>(value) ?? redirectedScreen;
+    }
+
+    public void Finish()
+    {
+        if (redirectedScreen is { } screen) host.StartRoutine(() => Lead(screen));
+    }
+
+    async Routine Lead(ScreenID screen)
+    {
+        await Until(() => hasLoginBeenAskedFor);
+        // A first lesson is not interrupted.
+        if (Scenes.Current.Active == Constant.SCENENAME_GamePlay_Tutorial) return;
+        if (Scenes.Current.Active == Constant.SCENENAME_Login) MessageBroker.Default.Publish(new MsgHandleTapToPlayAuto());
+        await Until(static () => MainMenuScreenController.instance is { canShowScene: true });
+        MainMenuScreenController.instance!.GoToScreen(screen);
+    }
+}

@@ -1,0 +1,58 @@
+using Halvane.Tests.Data;
+
+namespace Halvane.Tests.Startup;
+
+/// <summary>Links that open the game. Anybody can write one.</summary>
+public sealed class LinkTests : IDisposable
+{
+    readonly PlayerFolder player = new();
+
+    public void Dispose() => player.Dispose();
+
+    /// <summary>A player who was here before follows a link.</summary>
+    StartedGame Follow(string link)
+    {
+        player.Play(static data =>
+        {
+            data.playerData.name = "Ada";
+            data.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
+        });
+        return new(player, _ =>
+        {
+            StoredSettings.SetInt(Constant.kFirstSesssion, 1);
+            StoredSettings.SetInt(Constant.kLogedIn, 1);
+            Platform.Current.Link = link;
+        });
+    }
+
+    [Theory]
+    [InlineData("halvane://play?segment_hp=casual&segment_storydifficulty=HARDCORE&segment_ad=3", "Hardcore, Casual, Iap")]
+    [InlineData("halvane://play?segment_hp=9&segment_storydifficulty=1&segment_ad=1", "Base, Base, Base")]
+    [InlineData("halvane://play?segment_hp=1&segment_ad=1&=&redirect_screen=everywhere&nonsense", "Base, Base, Base")]
+    public void A_link_may_say_what_kind_of_player_follows_it(string link, string expected)
+    {
+        using (var game = Follow(link))
+        {
+            Assert.True(game.ComesToLogin());
+            game.Login.play.Tapped!();
+            Assert.True(game.ComesTo("MainMenu"));
+            game.Host.Run(0.1f);
+            World.Current.Find<DeepLinkManager>()!.OnDirectDeepLinkActivated("segment_hp=2&segment_storydifficulty=2&segment_ad=2");
+            game.Quit();
+        }
+        player.Play(data =>
+        {
+            var kind = data.playerData.GetCurrentSegmentConfig();
+            Assert.Equal((true, expected), (data.playerData.IsSegmentAssigned, $"{kind._mapDifficultySegment}, {kind._mountHpSegment}, {kind._adRulesetSegment}"));
+        });
+    }
+
+    [Fact]
+    public void A_link_leads_to_its_screen_without_a_tap()
+    {
+        using var game = Follow("halvane://play?redirect_screen=storymode");
+        Assert.True(game.ComesTo("MainMenu"));
+        Assert.True(game.Host.RunUntil(static () => World.Current.Find<UIStoryMode_Controller>() is { IsActive: true }, atMost: 5));
+        game.Quit();
+    }
+}
