@@ -122,10 +122,17 @@ public sealed class AccountTests : IDisposable
     [InlineData("{}")]
     [InlineData("""{"_playerData":5}""")]
     [InlineData("far too much")]
+    [InlineData("far too much of an older version")]
     [InlineData("no cloud")]
     public void A_game_that_cannot_be_fetched_changes_nothing(string trouble)
     {
-        var file = PutIntoCloud(trouble == "far too much" ? new string(' ', 33 << 20) : trouble);
+        var endless = """{"_playerData":{"name":"Ada"}}""" + new string(' ', 33 << 20);
+        var file = PutIntoCloud(trouble == "far too much" ? endless : trouble);
+        if (trouble == "far too much of an older version")
+        {
+            File.Delete(file);
+            File.WriteAllText(file[..^"_V3".Length], endless);
+        }
         if (trouble == "rubbish") File.WriteAllText(file, trouble);
         if (trouble == "half of it") File.WriteAllBytes(file, File.ReadAllBytes(file)[..^9]);
         using var game = AtTheDoor(tablet, gold: 20);

@@ -80,7 +80,7 @@ public sealed partial class ApplicationManager
         var files = BackendServices.Backend!.Files;
         var text = await files.Download(PathOf(socialId) + "_V3", cancel) is { } packed ? CloudText.Unpack(packed)
             // Older versions did not pack it.
-            : await files.Download(PathOf(socialId), cancel) is { } plain ? Encoding.UTF8.GetString(plain)
+            : await files.Download(PathOf(socialId), cancel) is { } plain ? CloudText.Plain(plain)
             : null;
         if (text is null) return new(CloudSave.NotFound);
         if (DataManager.Load(text) is not { HasPlayer: true } data) throw new InvalidDataException("It is no saved game.");

@@ -21,7 +21,7 @@ public sealed partial class StorageHelper
         foreach (var storage in BaseUserStorage.ListAllStorage.ToArray())
             texts[storage.GetType()] =
                 await Cloud.Download(PathOf(socialId, storage.FileName3), cancel) is { Length: > 0 } packed ? CloudText.Unpack(packed)
-                : storage.FileName != "" && await Cloud.Download(PathOf(socialId, storage.FileName), cancel) is { } plain ? Encoding.UTF8.GetString(plain)
+                : storage.FileName != "" && await Cloud.Download(PathOf(socialId, storage.FileName), cancel) is { } plain ? CloudText.Plain(plain)
                 : "";
         return texts;
     }
