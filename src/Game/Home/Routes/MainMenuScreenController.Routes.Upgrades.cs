@@ -30,11 +30,7 @@ public partial class MainMenuScreenController
     public Routine GoToPetList() => GoToUpgradeTab(EUpgradeScreenTab.Pet, DidComeBack);
 
     /// <summary>To the collection of all pets.</summary>
-    public async Routine GoToMosslingDex()
-    {
-        await GoToPetList();
-        if (IsUpgradeScreenEnable) Unbuilt.Call("opens the collection of pets");
-    }
+    public Routine GoToMosslingDex() => GoToUpgradeTab(EUpgradeScreenTab.Pet, DidComeBack, LibraryPetController.Open);
 
     /// <summary>To a ship in large, without any buttons over it; without one, to all of them.</summary>
     /// <param name="optionalParams">The ship, and the look of its pilot if that is asked for.</param>
@@ -44,10 +40,10 @@ public partial class MainMenuScreenController
         if (IsUpgradeScreenEnable && optionalParams is [IMountInfo.MountType, ..]) Unbuilt.Call("shows a ship in large");
     }
 
-    async Routine GoToUpgradeTab(EUpgradeScreenTab tab, Action onBack)
+    async Routine GoToUpgradeTab(EUpgradeScreenTab tab, Action onBack, Action? onShown = null)
     {
         await GoToHomeIfNeeded();
-        TaskShowUpgradeScreen(tab, onBack: onBack).Forget();
+        TaskShowUpgradeScreen(tab, onBack: onBack, onShown: onShown).Forget();
         await NextFrame;
     }
 

@@ -1,0 +1,63 @@
+namespace Halvane.Game;
+
+/// <summary>What can be done with a pet: sell it, take it along, and the next step, which may cost gold.</summary>
+public sealed class InventoryPetDetailButtonView : ScreenPart
+{
+    public required TextButton sell, equip, main;
+
+    public static InventoryPetDetailButtonView Buttons() =>
+        Row(16,
+            Danger(Texts.Get("UI/Sell")).Letters(36).Size(190, 140).As(out var sell),
+            Secondary("").Letters(38).Size(320, 140).As(out var equip),
+            Primary("").Letters(46).Height(140).Wide().As(out var main)).Height(140)
+        .With(new InventoryPetDetailButtonView { sell = sell, equip = equip, main = main });
+
+    /// <summary>Shows what this pet's screen offers beside its skills.</summary>
+    public void Load(PetDetail pet)
+    {
+        ToggleUpgradeButtons(false);
+        equip.text = Texts.Get(pet.IsEquipped ? "Pets/LeaveHome" : "Pets/TakeAlong");
+        Unlock(equip, pet.IsFood ? Texts.Get("MountPetDetail/UnableToEquipPet") : null);
+        Unlock(sell, pet.isLocked ? Texts.Get("Pets/SellLocked") : pet.IsEquipped ? Texts.Get("Pets/SellFlying") : null);
+        foreach (var button in (TextButton[])[sell, equip]) button.SceneObject.SetActive(pet.isSummoned);
+    }
+
+    /// <summary>The next step as a mere way to it.</summary>
+    public void RefreshButtonForOverview(string label, Action action)
+    {
+        Put(label, null, action);
+        Unlock(main, null);
+    }
+
+    /// <summary>The next step with what it costs. One that can't be taken says why.</summary>
+    public void RefreshButtonForUpgrade(string label, int cost, Action action, string? why)
+    {
+        Put(label, cost > 0 ? Price.Gold(cost) : null, action);
+        Unlock(main, why);
+        if (why is null && cost > DataManager.Instance.playerData.gold) main.isTooDear = true;
+    }
+
+    public void ToggleButtonAIO(bool isOn) => main.SceneObject.SetActive(isOn);
+
+    /// <summary>While a pet grows there is only the next step.</summary>
+    public void ToggleUpgradeButtons(bool isShowUpgrade)
+    {
+        sell.SceneObject.SetActive(!isShowUpgrade);
+        equip.SceneObject.SetActive(!isShowUpgrade);
+    }
+
+    // What is too dear is heard all the same: a tap offers the gold that is missing.
+    protected override void OnCreate() => main.Refused += () =>
+    {
+        if (main.isTooDear) main.Tapped?.Invoke();
+    };
+
+    void Put(string label, Price? price, Action action)
+    {
+        ToggleButtonAIO(true);
+        main.isTooDear = false;
+        (main.text, main.price, main.Tapped) = (label, price, action);
+    }
+
+    static void Unlock(TextButton button, string? why) => (button.interactable, button.why) = (why is null, why);
+}

@@ -1,0 +1,76 @@
+using static Halvane.Game.EPetInventoryMode;
+
+namespace Halvane.Game;
+
+// What the buttons do.
+public sealed partial class InventoryPetDetailController
+{
+    public RectTransform GetButtonEquipRect => ButtonController.equip.Rect;
+
+    public void OnClickButtonEquip() => Equip(isTutorial: false);
+
+    /// <summary>The same without a way back from choosing the side.</summary>
+    public void TutorialOnClickButtonEquip() => Equip(isTutorial: true);
+
+    void Equip(bool isTutorial)
+    {
+        var pet = _currentPetDetail;
+        Hide();
+        if (pet.IsEquipped) Inventory.UnEquipPet(pet);
+        else if (isTutorial) Inventory.TutorialChangeInventoryMode(ChangePetOnBase, new(pet, null));
+        else Inventory.ChangeInventoryMode(ChangePetOnBase, new(pet, null));
+    }
+
+    void OnClickButtonLock()
+    {
+        _currentPetDetail.SetLockStatus();
+        PopupManager.Instance.CreateToast(Texts.Get(_currentPetDetail.isLocked ? "MountPetDetail/PetLocked" : "MountPetDetail/PetUnlocked"), "lock");
+        _petBasicInfo.Load(_currentPetDetail);
+        if (tabs.chosen == SkillsTab) ButtonController.Load(_currentPetDetail);
+    }
+
+    void OnClickButtonSell() => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
+        .WithPressBackKeyId("PopupDialog_SellPetInInventory")
+        .WithTitle(Texts.Get("UI/Warning"), ETitlePanelAssetType.Red)
+        .WithMessage(Texts.Get("MountPetDetail/SellPet", Writing.Amount(_currentPetDetail.GetSalePrice())))
+        .WithButtonLeft(Texts.Get("UI/Cancel"), EButtonAssetType.Blue, null)
+        .WithButtonRight(Texts.Get("UI/Sell"), EButtonAssetType.Red, Sell)
+        .Build());
+
+    void Sell()
+    {
+        if (Data.Sell(_currentPetDetail).status != SellPetResult.Status.Successful) return;
+        Sounds.Play("menu/purchase");
+        MainMenuScreenController.instance?.UpdateCashValue();
+        Hide();
+    }
+
+    void OnClickButtonSummon()
+    {
+        var info = _currentPetDetail.myInfo;
+        if (DataManager.Instance.playerData.gold < info.summonPrice) PromptForResourceFactory.CreatePromptForResource(ResourceType.Gold, info.summonPrice);
+        else if (Data.SummonPet(info.petType) is { } pet) TaskSummon(pet).Forget();
+    }
+
+    /// <summary>The shadow trembles, more and more, and is a pet.</summary>
+    async Task TaskSummon(PetDetail pet)
+    {
+        const int Cracks = 5;
+        using (new DisposableScreenOverlayCanvas())
+        {
+            MainMenuScreenController.instance?.UpdateCashValue();
+            for (var crack = 1; crack <= Cracks; crack++)
+            {
+                Sounds.Play("rewards/egg-crack");
+                _petBasicInfo.avatar.Transform.ScaleTo(1 + 0.04f * crack, 0.1f).Cycles(2, CycleMode.Yoyo).InRealTime();
+                await RealSeconds(0.34f - 0.04f * crack);
+            }
+            if (IsDestroyed) return;
+            Sounds.Play("rewards/reveal-epic");
+            pet.isNew = false;
+            Init(pet);
+            _petBasicInfo.PlayLevelUpEffect();
+            PopupManager.Instance.CreateToast(Texts.Get("Pets/Called", pet.myInfo.PetName), "pet");
+        }
+    }
+}

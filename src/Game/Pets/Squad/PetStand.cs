@@ -1,0 +1,43 @@
+namespace Halvane.Game;
+
+/// <summary>A pet as it flies beside a ship, with its name below; or the place for one.</summary>
+public sealed class PetStand : ScreenPart
+{
+    const float BobHeight = 12, BobSeconds = 1.5f;
+
+    public const float Width = 320, Height = 400;
+
+    public required InventoryPetDetailAuraUI aura;
+    public required Picture avatar;
+    public required Component plus;
+    public required StarsHelper stars;
+    public required Stack plate;
+    public required Picture element;
+    public required Label petName, level;
+
+    public static PetStand Stand() =>
+        Pane(
+            InventoryPetDetailAuraUI.Aura(360).Centre().Top(-16).As(out var aura),
+            Image("ui/parts/cell-empty").Size(150).Centre().Top(96).As(out var plus),
+            Image("pets/Pet_00").Size(250).Centre().Top(30).As(out var avatar),
+            Stars(44).Centre().Top(270).As(out var stars),
+            Row(0, Pill(Palette.Night.Fade(0.8f), 60,
+                Icon("fire", 40).As(out var element),
+                Text("", Styles.Small with { Color = Color.White }).As(out var name),
+                Text("", Styles.Small with { Color = Palette.Level }).As(out var level)).Padded(12, 0, 18, 0)).Packed(Side.Middle).Across().Top(322).As(out var plate)).Size(Width, Height)
+        .With(new PetStand { aura = aura, avatar = avatar, plus = plus, stars = stars, plate = plate, element = element, petName = name, level = level });
+
+    protected override void OnEnable() => avatar.Rect.Bob(BobHeight, BobSeconds);
+
+    public void Show(PetDetail? pet)
+    {
+        foreach (Component part in (Component[])[aura, avatar, plate]) part.SceneObject.SetActive(pet is not null);
+        plus.SceneObject.SetActive(pet is null);
+        stars.Show(pet?.levelEvolution ?? 0);
+        if (pet is null) return;
+        avatar.sprite = pet.GetCurrentModelInfo()?.Avatar ?? "ui/icons/pet";
+        aura.ChangeElement(pet.element);
+        element.sprite = $"ui/icons/{pet.element}";
+        (petName.text, level.text) = (pet.myInfo.PetName, Texts.Get("MountPetDetail/LVPet", pet.level));
+    }
+}

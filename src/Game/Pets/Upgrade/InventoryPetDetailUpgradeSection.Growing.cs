@@ -1,0 +1,60 @@
+using static Halvane.Game.MissionInfomation;
+
+namespace Halvane.Game;
+
+// The moment itself.
+public sealed partial class InventoryPetDetailUpgradeSection
+{
+    async Task TaskUpgrade()
+    {
+        var check = Check();
+        if (check.IsShortOfGold)
+        {
+            PromptForResourceFactory.CreatePromptForResource(ResourceType.Gold, check.goldNeeded);
+            return;
+        }
+        var (pet, chosen) = (_currentPetDetail, _inventoryPetSelected.Chosen.ToArray());
+        var (level, part) = (pet.level, (float)pet.exp / Math.Max(1, pet.expLimit));
+        PetUpgradeResult result = _currentUpgradeType switch
+        {
+            EUpgradeType.LevelUp => pet.Leveling(chosen),
+            EUpgradeType.Evolve => pet.Evolve(chosen),
+            _ => pet.UpgradePassiveSkill(_currentPassiveSkillDetail!, chosen),
+        };
+        if (!result.IsSuccessful)
+        {
+            Log.Error($"{pet.petType} can't grow: {result}");
+            Refresh();
+            return;
+        }
+        TellMissions(chosen.Length);
+        using (new DisposableScreenOverlayCanvas())
+        {
+            MainMenuScreenController.instance?.UpdateCashValue();
+            await InventoryPetDetailController.PlayScarifyPetAnimation(_inventoryPetSelected.ListSelectedPetCell);
+            if (IsDestroyed) return;
+            if (result is LevelingPetResult) await _inventoryOverviewInfo.PlayLevelingAnimation(pet, level, part, InventoryPetDetailController._petBasicInfo.PlayLevelUpEffect);
+            else InventoryPetDetailController._petBasicInfo.PlayLevelUpEffect();
+            if (IsDestroyed) return;
+            InventoryPetDetailController.RefreshBasicInformation();
+            Refresh();
+        }
+        if (result is EvolvePetResult { listPassiveSkillUnlocked: [var learned, ..] })
+            PopupManager.Instance.Open<InventoryPetDetailSkillUnlockUI>(InventoryPetDetailSkillUnlockUI.Template, popup => popup.Init(pet, learned)).onClose = InventoryPetDetailController.ShowSkillSection;
+        else if (result is UpgradePassiveSkillPetResult or EvolvePetResult)
+            PopupManager.Instance.TaskCreateToastResult(Texts.Get(result is EvolvePetResult ? "Pets/NewStar" : "Pets/SkillUp"), isSuccess: true).Forget();
+    }
+
+    void TellMissions(int eaten)
+    {
+        if (_currentUpgradeType == EUpgradeType.LevelUp) Tell(MissionValueType.FeedPet, eaten);
+        Tell(_currentUpgradeType switch
+        {
+            EUpgradeType.LevelUp => MissionValueType.LevelUpPet,
+            EUpgradeType.Evolve => MissionValueType.EvolvePet,
+            _ => MissionValueType.UpgradeSkillPet,
+        }, 1);
+
+        static void Tell(MissionValueType type, int value) => MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(type, value));
+    }
+}
