@@ -42,4 +42,32 @@ static class PetRoster
             _ => [ExploitTheWeak, ExploitTheUnbenefitcal, BossSharpshooter],
         },
     ];
+
+    /// <summary>How a pet fights; most have a steady gun.</summary>
+    public static string AttackOf(int number) => number switch
+    {
+        12 or 14 => "Dice",
+        3 or 7 or 49 or 78 or 79 => "Storm",
+        38 or 39 or 66 => "Spray",
+        33 or 34 => "Bouncer",
+        53 or 76 => "Returner",
+        61 or 62 => "Duo",
+        2 => "TailGun",
+        59 => "Tail",
+        35 or 42 => "Aimer",
+        15 => "Satellite",
+        57 or 67 or 88 => "Pointer",
+        8 => "Rammer",
+        55 => "Hunter",
+        36 or 37 or 43 or 54 => "Tapper",
+        44 or 45 => "Encore",
+        26 or 27 => "Revenge",
+        47 or 48 => "Decoy",
+        50 => "Roof",
+        20 or 21 => "Fetcher",
+        30 or 31 => "Giver",
+        70 or 71 or 73 or 74 => "Parade",
+        94 => "Prism",
+        _ => "Steady",
+    };
 }

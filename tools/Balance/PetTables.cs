@@ -21,6 +21,7 @@ sealed class PetTables : ITables
             rarityValue = PetRoster.StarsOf(number),
             models = [new() { Avatar = $"pets/{type}" }],
             poolSkill = PetRoster.SkillsOf(element),
+            AttackInfo = new(PetRoster.AttackOf(number)),
             mainStat = new() { basicDamage = Balance.PetDamageOf(grade), basicAtkSpeed = Balance.PetVolleysPerSecond },
         };
     }

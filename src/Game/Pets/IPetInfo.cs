@@ -44,7 +44,7 @@ public sealed partial class IPetInfo
     public PetStat mainStat { get; init; } = new();
 
     /// <summary>How it shoots.</summary>
-    public BasicAttackInfo? AttackInfo { get; init; }
+    public BasicAttackInfo AttackInfo { get; init; } = new("Steady");
 
     /// <summary>For which players it exists.</summary>
     public PetSegmentData AppearSegmentData { get; init; } = new();

@@ -49,6 +49,7 @@ public sealed class PetsRoom : ScreenPart
         pets.Hide();
         SceneObject.Destroy();
         await AsyncMessageBroker.Default.PublishAsync(new MsgOnUIClose(Cover));
+        MessageBroker.Default.Publish(new HomeNotificationBadge());
         onBack?.Invoke();
         if (funcBackTask is not null) await funcBackTask();
     }

@@ -11,7 +11,8 @@ public static class ShipPortrait
         puppet.Show(figure, Hover(figure));
     }
 
-    static Clip Hover(Figure figure)
+    /// <summary>Moves whatever limbs a figure has.</summary>
+    public static Clip Hover(Figure figure)
     {
         var clip = new Clip(Round, loops: true);
         foreach (Limb part in figure)

@@ -52,7 +52,7 @@ public sealed class InventoryScrollerPetDetailSkillRowUI : ScreenPart
 
     public void LoadBasicAttack(PetDetail pet)
     {
-        var attack = pet.myInfo.AttackInfo ?? new("Steady");
+        var attack = pet.myInfo.AttackInfo;
         icon.sprite = pet.GetCurrentModelInfo()?.Avatar ?? "ui/icons/pet";
         (skillName.text, description.text) = (attack.myName, attack.description);
         stats.text = $"{Texts.Get("MountPetDetail/SkillStatAtk")}: {pet.myInfo.MainStat(pet.levelEvolution, pet.level).Value}";

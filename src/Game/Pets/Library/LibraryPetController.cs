@@ -74,7 +74,7 @@ public sealed class LibraryPetController : ScreenPart
         plate.Holds(Pill(Palette.Night.Fade(0.82f), 84, Rank(InventoryPetCellUI.GradeOf(pet), 30), Icon($"{pet.element}", 50),
             Text(pet.PetName, Styles.Heading with { Size = 40, Color = Color.White }).Wide()).Padded(20, 0, 28, 0).Wide());
         description.text = Texts.Get($"Pet/{pet.petType}/Text");
-        var shoots = pet.AttackInfo ?? new("Steady");
+        var shoots = pet.AttackInfo;
         attack.text = $"{shoots.myName}: {shoots.description}";
         list.Renew();
     }

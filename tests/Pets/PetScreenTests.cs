@@ -1,0 +1,153 @@
+using Halvane.Engine.Input;
+using Halvane.Engine.Screens;
+using static Halvane.Game.IPetInfo.PetType;
+
+namespace Halvane.Tests;
+
+/// <summary>What players do with their pets, finger by finger.</summary>
+public sealed class PetScreenTests : PlayerScreens
+{
+    static PetData Pets => DataManager.Instance.petData;
+
+    static InventoryPetController Room => InventoryPetManager.Instance.InventoryPetController;
+
+    static InventoryPetDetailController Detail => InventoryPetManager.Instance.InventoryPetDetailController;
+
+    static PetDetail Add(IPetInfo.PetType type, int level = 1)
+    {
+        var pet = Pets.AddNewPet(new PetDetail(UtilitiesForWebserviceOffline.CreateNewPetDetail(type, -1), isNewPet: true), needLogEvent: false);
+        pet.level = level;
+        return pet;
+    }
+
+    void Enter(int gold = 1_000_000)
+    {
+        DataManager.Instance.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
+        Purse.gold = gold;
+        Scenes.Current.Load("MainMenu");
+        screens.Run(0.8f);
+        Tap(HomePanelController.Instance!.btnPets);
+    }
+
+    void Tap(ScreenPart part, float wait = 0.6f)
+    {
+        screens.Tap(part);
+        screens.Run(wait);
+    }
+
+    void Tap(PetDetail pet) => Tap(Cells.Single(cell => cell.pet == pet));
+
+    static IEnumerable<InventoryPetCellUI> Cells
+    {
+        get
+        {
+            var cells = new List<InventoryPetCellUI>();
+            (Detail.IsActive ? Detail.SceneObject : Room.SceneObject).GetAll(cells);
+            return cells;
+        }
+    }
+
+    [Fact]
+    public void A_pet_is_chosen_for_a_side_and_a_side_for_a_pet()
+    {
+        var (fox, bee, twin) = (Add(Pet_14), Add(Pet_00), Add(Pet_00));
+        Enter();
+
+        Tap(fox);
+        Tap(Detail.ButtonController.equip);
+        Assert.Equal(EPetInventoryMode.ChangePetOnBase, Room.CurrentPetInventoryMode);
+        Tap(Room.rightBase.button);
+        Assert.Equal((null, fox), (Pets.currentPetOnLeftDetail, Pets.currentPetOnRightDetail));
+
+        Tap(Room.leftBase.button);
+        Tap(fox);
+        Assert.Equal(EPetInventoryMode.ChangePetOnList, Room.CurrentPetInventoryMode);
+        Tap(bee);
+        Assert.Equal((bee, fox), (Pets.currentPetOnLeftDetail, Pets.currentPetOnRightDetail));
+
+        Tap(twin);
+        Tap(Detail.ButtonController.equip);
+        Tap(Room.rightBase.button);
+        Assert.Equal((bee, fox), (Pets.currentPetOnLeftDetail, Pets.currentPetOnRightDetail));
+
+        Tap(Room.leftBase.button);
+        Tap(Detail.ButtonController.equip);
+        Assert.Null(Pets.currentPetOnLeftDetail);
+    }
+
+    [Fact]
+    public void A_meal_makes_a_pet_grow_until_it_needs_a_star_which_brings_a_skill()
+    {
+        var (fox, bee, mole) = (Add(Pet_14, level: 9), Add(Pet_00), Add(Pet_16));
+        Enter();
+        Tap(fox);
+        Tap(Detail.ButtonController.main);
+        Tap(bee);
+        Tap(Detail.ButtonController.main, wait: 4);
+        Assert.Equal((10, 1_000_000 - 200), (fox.level, Purse.gold));
+        Assert.Equal([fox, mole], Pets.listPetDetail);
+
+        Tap(mole);
+        Tap(Detail.ButtonController.main, wait: 3);
+        Assert.Equal((2, 2), (fox.levelEvolution, fox.passiveSkills.Count));
+        Assert.False(ScreenOverlayCanvasManager.Instance.IsVisible);
+        Assert.NotNull(Open);
+        screens.Press(Key.Escape);
+        screens.Run(0.6f);
+        Assert.True(Detail.inventoryListSkill.IsActive);
+    }
+
+    [Fact]
+    public void Who_has_too_little_gold_is_offered_some_and_loses_nobody()
+    {
+        var (fox, bee) = (Add(Pet_14), Add(Pet_00));
+        Enter(gold: 199);
+        Tap(fox);
+        Tap(Detail.ButtonController.main);
+        Tap(Detail.ButtonController.main);
+        Assert.Null(Open);
+        Tap(bee);
+        Tap(Detail.ButtonController.main);
+        Assert.NotNull(Open);
+        Assert.Equal((1, 199, 2), (fox.level, Purse.gold, Pets.listPetDetail.Count));
+    }
+
+    [Fact]
+    public void Room_for_more_pets_can_be_bought()
+    {
+        Add(Pet_14);
+        Purse.diamond = 1000;
+        Enter();
+        var room = Pets.limitPetSlot;
+        Tap(Room.SceneObject.GetBelow<InventoryStatusCellUI>()!);
+        Tap(Open!.SceneObject.Need<PromptForBuySlotInventory>()._extendSlotBoxMedium._buyButton);
+        Assert.Equal(room + 10, Pets.limitPetSlot);
+        Assert.Null(Open);
+        Assert.Equal($"1 / {room + 10}", Room.SceneObject.GetBelow<InventoryStatusCellUI>()!.status.text);
+    }
+
+    [Fact]
+    public void Shards_become_a_pet_and_the_book_knows_it()
+    {
+        Pets.petShards.Add(new(Pet_14, 100));
+        Enter();
+        Assert.True(Room.noPets.IsActive);
+        Tap(Room.tabs.Toggles[1]);
+        Tap(Room.SceneObject.GetBelow<InventoryPetShardUI>()!);
+        Tap(Detail.ButtonController.main, wait: 3);
+        var pet = Assert.Single(Pets.listPetDetail);
+        Assert.Equal((Pet_14, 0), (pet.petType, Pets.petShards[0].quantity));
+
+        // Out of all that is open, step by step.
+        Tap(Detail.back);
+        Tap(Room.library);
+        Assert.Contains("1 / 93", MainMenuScreenController.instance!.SceneObject.GetBelow<LibraryPetController>()!.count.text);
+        for (var i = 0; i < 2; i++)
+        {
+            screens.Press(Key.Escape);
+            screens.Run(0.8f);
+        }
+        Assert.True(PressBackKeyController.Instance.IsOnHomeScreen);
+        Assert.False(pet.isNew);
+    }
+}
