@@ -17,6 +17,7 @@ public sealed class FirstHourTests
         Assert.True(
             game.Host.RunUntil(static () => StartedGame.Scene == "MainMenu" && DataManager.Instance.storyModeData.currentMap == 3, atMost: 1500),
             $"It stands still in {StartedGame.Scene}, at {DataManager.Instance.stepByStepTutorialStageV2}.");
+        Assert.NotNull(DataManager.Instance.petData.currentPetOnLeftDetail);
         game.Host.Run(5);
         game.Quit();
     }

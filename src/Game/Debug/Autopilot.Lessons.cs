@@ -28,6 +28,7 @@ public sealed partial class Autopilot
         if (World.Current.Find<PopupFirstName>() is { IsActive: true } name) return PlaceOf(name.take);
         if (World.Current.Find<LoginPanel>() is { play.IsActive: true } login) return PlaceOf(login.play);
         if (World.Current.Find<ForcedTutorialController>() is { IsActive: true, _focusedRectCanvasGroup.interactable: true } focus) return PlaceOf(focus._focusedRect);
+        if (World.Current.Find<InventoryPetController>() is { IsActive: true, CurrentPetInventoryMode: EPetInventoryMode.ChangePetOnBase } pets) return PlaceOf(pets.leftBase.button);
         if (World.Current.Find<GameOverButtonUI>() is { IsActive: true, next: { IsActive: true, interactable: true } on }) return PlaceOf(on);
         if (Scenes.Current.Active == Constant.SCENENAME_MainMenu) return AnswerOfPopup();
         if (GameplayTutorialManager.InstanceTutorial is not { } lesson) return null;

@@ -22,7 +22,10 @@ public sealed class PetsRoom : ScreenPart
             Pane(Back().As(out var back), CurrencyChip(ItemInfo.ItemID.diamond).Right(320).Top(52), CurrencyChip(ItemInfo.ItemID.gold).Right(32).Top(52)).Fill().Enters(0, 160)).Fill()
         .With(new PetsRoom { back = back, pets = pets }));
 
-    public static bool IsOpen => World.Current.Only<Slot>().Room.OrNull() is not null;
+    /// <summary>The one that is open.</summary>
+    public static PetsRoom? Current => World.Current.Only<Slot>().Room.OrNull();
+
+    public static bool IsOpen => Current is not null;
 
     public static async Task Show(Action? onBack, Action? onShown, Func<Task>? funcBackTask)
     {
@@ -43,7 +46,7 @@ public sealed class PetsRoom : ScreenPart
         pets.Show();
     }
 
-    async Task TaskClose()
+    public async Task TaskClose()
     {
         PressBackKeyController.Instance.RemoveCallback("UpgradeScreen_ButtonCloseOnClick");
         pets.Hide();

@@ -103,4 +103,14 @@ public sealed partial class InventoryPetController : ScreenPart
         if (CurrentPetInventoryMode != ChangePetOnList) Detail.Show(pet, Init);
         else if (!pet.IsEquipped) EquipPet(_cachedEquipPetInfo! with { PetDetail = pet });
     }
+
+    // What the tutorial points at, and does itself once it is tapped.
+
+    public RectTransform? TutorialFindTargetPetCell() => pets.TutorialFindTargetPetCell();
+
+    public void TutorialSelectTutorialPetCell() => pets.TutorialSelectPetCell();
+
+    public RectTransform TutorialFindEquipButtonOnPetDetail() => Detail.GetButtonEquipRect;
+
+    public void TutorialSelectTutorialEquip() => Detail.TutorialOnClickButtonEquip();
 }

@@ -23,6 +23,11 @@ public static class UIUpgradeScreen
         if (funcBackTask is not null) await funcBackTask();
     }
 
+    /// <summary>What the tutorial points at for the way back.</summary>
+    public static RectTransform ButtonClose => PetsRoom.Current!.back.Rect;
+
+    public static Task TaskClose() => PetsRoom.Current?.TaskClose() ?? Task.CompletedTask;
+
     /// <summary>Forgets where the player came from.</summary>
     public static void ClearTrackBack() { }
 }

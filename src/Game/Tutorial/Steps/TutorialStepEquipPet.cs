@@ -1,7 +1,7 @@
 namespace Halvane.Game;
 
 /// <summary>Teaches to take a pet along, and leads to the third battle.</summary>
-public sealed class TutorialStepEquipPet : TutorialDataByStep
+public sealed partial class TutorialStepEquipPet : TutorialDataByStep
 {
     const string Trigger = "tutorial_step_equip_pet_trigger";
     const int _mapIndex = 2;
@@ -20,7 +20,7 @@ public sealed class TutorialStepEquipPet : TutorialDataByStep
         if (!IsCurrentTutorialStep) return false;
         Tutorial.ShowTutorial(blocksTouches: false);
         await TaskShowLastResult(token);
-        if (!HadEquipPet) Unbuilt.Call("teaches to take a pet along");
+        if (!HadEquipPet) await TaskEquipPet(token);
         Tutorial.blockInteractionMask.Activate();
         await TaskForceOpenWorldMap(token);
         await TaskForceStartMap(_mapIndex, isLogEvent: false, () =>

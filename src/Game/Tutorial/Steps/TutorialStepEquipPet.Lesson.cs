@@ -1,0 +1,55 @@
+using static Halvane.Game.UIUpgradeScreen;
+
+namespace Halvane.Game;
+
+// The lesson: the first pet has hatched, and gets a place beside the ship.
+public sealed partial class TutorialStepEquipPet
+{
+    /// <summary>Everyone's first.</summary>
+    const IPetInfo.PetType FirstPet = IPetInfo.PetType.Pet_14;
+
+    static InventoryPetController? Pets => InventoryPetManager.Instance.OrNull()?.InventoryPetController;
+
+    static async Task TaskEquipPet(CancellationToken token)
+    {
+        var talks = GameInformation.instance.dialogues.TutorialStepEquipPet;
+        var owned = DataManager.Instance.petData;
+        if (owned.listPetDetail.Count == 0) owned.AddNewPet(new PetDetail(UtilitiesForWebserviceOffline.CreateNewPetDetail(FirstPet, -1), isNewPet: true), needLogEvent: true);
+
+        await TaskTalk(talks._dialogueIntroEquipPet, token);
+        await TaskFocus(Home.btnPets.Rect, "Tutorial/TapPets", 1, token);
+        await TaskShowUpgradeScreen(EUpgradeScreenTab.Pet).WaitAsync(token);
+        await Until(() => token.IsCancellationRequested || Pets?.IsActive == true);
+        token.ThrowIfCancellationRequested();
+        Report("tutorial_step_go_pet");
+        await TaskTalk(talks._dialogueForceEquipPet, token);
+
+        // Whoever has one along already, from a letter perhaps, knows how.
+        if (owned is { currentPetOnLeftDetail: null, currentPetOnRightDetail: null })
+        {
+            await NextFrame;
+            await TaskFocus(Pets!.TutorialFindTargetPetCell()!, "Tutorial/TapPet", 1, token);
+            Pets.TutorialSelectTutorialPetCell();
+            await Seconds(0.4f);
+            await TaskFocus(Pets.TutorialFindEquipButtonOnPetDetail(), "Tutorial/TapTakeAlong", 1, token);
+            Pets.TutorialSelectTutorialEquip();
+            Tutorial.blockInteractionMask.Deactivate();
+            await Until(() => token.IsCancellationRequested || Pets is not { CurrentPetInventoryMode: not EPetInventoryMode.Normal });
+            token.ThrowIfCancellationRequested();
+            Tutorial.blockInteractionMask.Activate();
+            Report("tutorial_step_pet");
+            await Seconds(0.8f);
+        }
+        StoredSettings.SetInt(Trigger, 1);
+        if (!IsUpgradeScreenEnable) return;
+        await TaskFocus(ButtonClose, "Tutorial/TapBack", 1, token);
+        await TaskClose().WaitAsync(token);
+    }
+
+    static async Task TaskTalk(DataDialogueList talk, CancellationToken token)
+    {
+        Tutorial.blockInteractionMask.Deactivate();
+        await Dialogue_Manager.TaskShowDialogueList(talk).WaitAsync(token);
+        Tutorial.blockInteractionMask.Activate();
+    }
+}
