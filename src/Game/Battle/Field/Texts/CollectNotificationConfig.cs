@@ -10,7 +10,7 @@ public sealed class CollectNotificationConfig
     public Dictionary<CollectNotificationType, Color> MapNotiColor = new()
     {
         [PowerUp] = "#ffd25a", [PetUp] = "#8ff5c0", [SuperPower] = "#ff9a5a", [VideoRewardBox] = "#ffb8e0", [TimeBox] = "#a8e8ff",
-        [DoubleScore] = "#ffd25a", [Shield] = "#8ad8ff", [CollectRange] = "#d8b8ff", [Critical] = "#ffb52f", [Gachapon] = "#ffb8e0",
+        [DoubleScore] = "#ffd25a", [Shield] = "#8ad8ff", [CollectRange] = "#d8b8ff", [Critical] = "#ffe15a", [Gachapon] = "#ffb8e0",
     };
 
     /// <summary>How many critical hits are told of at once.</summary>
