@@ -153,19 +153,20 @@ sealed class Monkey : IDisposable
         Frames(60);
     }
 
-    static List<Button> Reachable()
+    /// <summary>Where a tap does something. The ground behind a popup does too, but is mostly hidden by it in the middle.</summary>
+    static List<TouchArea> Reachable()
     {
         Screens.Settle();
-        var found = new List<Button>();
+        var found = new List<TouchArea>();
         foreach (var layer in Enum.GetValues<Layer>()) Screens.On(layer).GetAll(found);
-        return found.FindAll(static button => button is { IsActive: true, IsTouchable: true } && Screens.Touches.Find(CentreOf(button)) == button);
+        return found.FindAll(static area => area is { IsActive: true, IsTouchable: true } and (Button or TapArea { Tapped: not null }) && Screens.Touches.Find(CentreOf(area)) == area);
     }
 
     static Vector2 CentreOf(ScreenPart part) => part.Rect.ToWorld(part.Rect.Area.Centre.At(0)).XY + ShiftOf(part.Rect);
 
     static Vector2 ShiftOf(RectTransform rect) => rect.Above is { } above ? rect.Shift + ShiftOf(above) : rect.Shift;
 
-    static string NameOf(Button button) =>
+    static string NameOf(TouchArea button) =>
         $"'{(button.SceneObject.GetBelow<Label>()?.text is { Length: > 0 } text ? text : button.SceneObject.GetBelow<Picture>()?.sprite)}'";
 
     Vector2 Somewhere() => new Vector2(random.NextSingle(), random.NextSingle()) * Screens.View.Size;
