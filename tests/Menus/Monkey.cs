@@ -25,7 +25,7 @@ sealed class Monkey : IDisposable
     readonly Queue<string> trail = [];
     readonly Dictionary<string, string> faults = [];
     readonly Dictionary<string, int> visits = [];
-    string place = "";
+    string lastPlace = "";
     int tapsHere;
     int fought;
 
@@ -63,8 +63,8 @@ sealed class Monkey : IDisposable
         switch (random.Next(100))
         {
             case < 70 when Reachable() is { Count: > 0 } controls:
-                var control = controls[random.Next(controls.Count)];
-                Tap(CentreOf(control), NameOf(control));
+                var (control, place) = controls[random.Next(controls.Count)];
+                Tap(place, NameOf(control));
                 break;
             case < 80:
                 Tap(Somewhere(), "nothing in particular");
@@ -137,7 +137,7 @@ sealed class Monkey : IDisposable
         }
         var here = $"{Scene} {string.Join(" > ", Screens.Back.Names)}";
         visits[here] = visits.GetValueOrDefault(here) + 1;
-        (place, tapsHere) = (here, here == place ? tapsHere + 1 : 0);
+        (lastPlace, tapsHere) = (here, here == lastPlace ? tapsHere + 1 : 0);
         if (tapsHere == MostTapsInOnePlace) Fail($"There is no way out of {here}");
         if (Reachable().Count > 0 || GamePlayManager.Instance.OrNull() is { IsStarted: true }) return;
         var since = World.Current.Clock.RealNow;
@@ -153,16 +153,28 @@ sealed class Monkey : IDisposable
         Frames(60);
     }
 
-    /// <summary>Where a tap does something. The ground behind a popup does too, but is mostly hidden by it in the middle.</summary>
-    static List<TouchArea> Reachable()
+    /// <summary>What a tap does something to, and where it has to be: the ground behind a popup is hidden by it in the middle.</summary>
+    static List<(TouchArea Area, Vector2 Place)> Reachable()
     {
         Screens.Settle();
-        var found = new List<TouchArea>();
-        foreach (var layer in Enum.GetValues<Layer>()) Screens.On(layer).GetAll(found);
-        return found.FindAll(static area => area is { IsActive: true, IsTouchable: true } and (Button or TapArea { Tapped: not null }) && Screens.Touches.Find(CentreOf(area)) == area);
+        var all = new List<TouchArea>();
+        foreach (var layer in Enum.GetValues<Layer>()) Screens.On(layer).GetAll(all);
+        var found = new List<(TouchArea, Vector2)>();
+        foreach (var area in all)
+        {
+            if (area is not ({ IsActive: true, IsTouchable: true } and (Button or TapArea { Tapped: not null }))) continue;
+            foreach (var part in area is Button ? [0.5f] : new[] { 0.5f, 0.02f, 0.98f })
+                if (PlaceOn(area.Rect, part) is var place && Screens.Touches.Find(place) == area)
+                {
+                    found.Add((area, place));
+                    break;
+                }
+        }
+        return found;
     }
 
-    static Vector2 CentreOf(ScreenPart part) => part.Rect.ToWorld(part.Rect.Area.Centre.At(0)).XY + ShiftOf(part.Rect);
+    static Vector2 PlaceOn(RectTransform rect, float up) =>
+        rect.ToWorld((rect.Area.Min + rect.Area.Size * new Vector2(0.5f, up)).At(0)).XY + ShiftOf(rect);
 
     static Vector2 ShiftOf(RectTransform rect) => rect.Above is { } above ? rect.Shift + ShiftOf(above) : rect.Shift;
 
