@@ -28,6 +28,7 @@ sealed class Monkey : IDisposable
     string lastPlace = "";
     int tapsHere;
     int fought;
+    bool isStuck;
 
     public Monkey(HeadlessHost host, int seed)
     {
@@ -48,7 +49,7 @@ sealed class Monkey : IDisposable
 
     public void Play(int taps)
     {
-        for (var i = 0; i < taps && faults.Count < 20; i++)
+        for (var i = 0; i < taps && !isStuck && faults.Count < 20; i++)
         {
             Act();
             Frames(1 + random.Next(random.Next(40) == 0 ? 120 : 12));
@@ -143,14 +144,13 @@ sealed class Monkey : IDisposable
         var since = World.Current.Clock.RealNow;
         while (Reachable().Count == 0 && World.Current.Clock.RealNow < since + Patience)
         {
-            Frames(10);
-            // Files and the server live in real time, of which the game has used hardly any.
-            Thread.Sleep(1);
+            Frames(1);
+            // Pictures, files and the server take real time, of which the game has used hardly any.
+            Thread.Sleep(SceneLoader.Instance.IsLoading ? 5 : 1);
         }
         if (Reachable().Count > 0) return;
         Fail($"Nothing can be tapped for {Patience} seconds in {here}");
-        Scenes.Current.Load("MainMenu");
-        Frames(60);
+        isStuck = true;
     }
 
     /// <summary>What a tap does something to, and where it has to be: the ground behind a popup is hidden by it in the middle.</summary>
@@ -162,7 +162,7 @@ sealed class Monkey : IDisposable
         var found = new List<(TouchArea, Vector2)>();
         foreach (var area in all)
         {
-            if (area is not ({ IsActive: true, IsTouchable: true } and (Button or TapArea { Tapped: not null }))) continue;
+            if (area is not { IsActive: true, IsTouchable: true } || area is TapArea { Tapped: null } || area.GetType() == typeof(TouchArea)) continue;
             foreach (var part in area is Button ? [0.5f] : new[] { 0.5f, 0.02f, 0.98f })
                 if (PlaceOn(area.Rect, part) is var place && Screens.Touches.Find(place) == area)
                 {

@@ -5,18 +5,20 @@ namespace Halvane.Tests.Menus;
 
 public sealed class MonkeyTests(ITestOutputHelper output)
 {
+    /// <summary>Ten thousand taps in all, by somebody who is being taught and by somebody who may go anywhere.</summary>
     [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
+    [InlineData(1, StepByStepTutorialStageV2.GoToBattle1, 0)]
+    [InlineData(2, StepByStepTutorialStageV2.None, 7)]
+    [InlineData(3, StepByStepTutorialStageV2.None, 40)]
     [Trait("Kind", "Long")]
-    public void No_order_of_taps_breaks_the_menus(int seed)
+    public void No_order_of_taps_breaks_the_menus(int seed, StepByStepTutorialStageV2 stage, int map)
     {
         using var player = new PlayerFolder();
-        player.Play(static data =>
+        player.Play(data =>
         {
             data.playerData.name = "Ada";
-            data.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
-            data.storyModeData.currentMap = 7;
+            data.stepByStepTutorialStageV2 = stage;
+            data.storyModeData.currentMap = map;
         });
         using var game = new StartedGame(player, static _ =>
         {
@@ -27,7 +29,7 @@ public sealed class MonkeyTests(ITestOutputHelper output)
         game.Login.play.Tapped!();
         Assert.True(game.ComesTo("MainMenu"));
         using var monkey = new Monkey(game.Host, seed);
-        monkey.Play(taps: int.Parse(Environment.GetEnvironmentVariable("TAPS") ?? "5000"));
+        monkey.Play(taps: 3400);
         foreach (var (place, times) in monkey.Visits.OrderByDescending(static visit => visit.Value)) output.WriteLine($"{times,5} {place}");
         Assert.True(!monkey.Faults.Any(), string.Join("\n\n", monkey.Faults));
     }

@@ -30,9 +30,9 @@ public sealed class PressBackKeyController : MonoSingletonGlobalScoped<PressBack
 
     public bool HasCallback(string identifier) => Key.Has(identifier);
 
-    public void ClearAllCallback() => Key.Clear();
+    public void ClearAllCallback() => Key.Release(this);
 
-    public void ClearAllExceptHomeScreen() => Key.Clear(except: Home);
+    public void ClearAllExceptHomeScreen() => Key.Release(this, except: Home);
 
     /// <summary>Tells the bottom bar whether anything but the home screen is open.</summary>
     public void CheckPopups() => MessageBroker.Default.Publish(new Event_UIOnClicked_WithButton.Msg_Event_UIOnClicked_WithButton(Key.Names is [] or [Home] ? UIName.BottomBarHome : UIName.None));
