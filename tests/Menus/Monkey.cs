@@ -33,7 +33,7 @@ sealed class Monkey : IDisposable
     public Monkey(HeadlessHost host, int seed)
     {
         (this.host, random) = (host, new(seed));
-        studio = new(new HeadlessGpu(), Content.Folder("art"), Path.Combine(Path.GetTempPath(), "halvane-art"), report: Fail);
+        studio = new(new HeadlessGpu(), Content.Folder("art"), CacheFolder.Of("art"), report: Fail);
         Screens.Open(studio);
     }
 
