@@ -14,10 +14,12 @@ sealed class EquipmentTables : ITables
 
     static EquipmentInfo Kind(Slot slot, int number)
     {
-        var (shape, grade) = (slot.Shapes[number % slot.Shapes.Length], 1 + number / slot.Shapes.Length * 0.5f);
+        var (shape, better) = (slot.Shapes[number % slot.Shapes.Length], number / slot.Shapes.Length);
+        var grade = 1 + better * 0.5f;
         return new()
         {
             id = slot.First + number,
+            Grade = (GradeRarity)Math.Min(1 + better, (int)GradeRarity.SSR),
             primaryStat = new(shape.Stat, new(shape.Least * grade, shape.Least * grade * 1.5f)),
             poolSecondaryStats = [.. from stat in slot.Besides where stat != shape.Stat select new EquipmentItemStatInfo(stat, Besides)],
         };

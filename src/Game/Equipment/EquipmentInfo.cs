@@ -5,6 +5,8 @@ public sealed class EquipmentInfo
 {
     public ItemInfo.ItemID id { get; init; }
 
+    public GradeRarity Grade { get; init; } = GradeRarity.S;
+
     /// <summary>What every piece of it does.</summary>
     public EquipmentItemStatInfo primaryStat { get; init; } = new(default, default);
 

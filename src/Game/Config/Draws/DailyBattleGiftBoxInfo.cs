@@ -48,8 +48,8 @@ public sealed class DailyBattleGiftBoxInfo
         return new(picked, soulstoneRange.RandomIncludeMax);
     }
 
-    WSRewardData Equipment() => new(UtilitiesForWebserviceOffline.CreateNewEquipmentDetail(
-        Weightable.Randomize(poolRewardEquipment)!.itemId, Weightable.Randomize(equipmentRarities)!.rarity));
+    WSRewardData Equipment() => UtilitiesForWebserviceOffline.CreateRewardEquipment(
+        Weightable.Randomize(poolRewardEquipment)!.itemId, Weightable.Randomize(equipmentRarities)!.rarity) ?? SoulStones();
 }
 
 /// <summary>What the remote configuration puts in place of the box's own values.</summary>

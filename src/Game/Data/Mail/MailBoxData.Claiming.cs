@@ -74,7 +74,7 @@ public sealed partial class MailBoxData
     List<WSRewardData> Receive(MailDetail mail)
     {
         if (mail.reward is not { } reward) return [];
-        var received = InventoryHelper.ClaimRewards([reward]) ?? [];
+        var received = InventoryHelper.ClaimRewards([UtilitiesForWebserviceOffline.GetRewardFromMailDetail(reward)!]) ?? [];
         if (received.Count > 0) Mails.Remove(mail);
         return received;
     }

@@ -6,8 +6,6 @@ namespace Halvane.Game;
 // Rewards that are opened at once, and what missions hear of rewards.
 public static partial class InventoryHelper
 {
-    const int FoodStars = 5;
-
     public static List<WSRewardData> OpenRewards(ItemInfo.ItemID item, int quantity)
     {
         var opened = new List<WSRewardData>();
@@ -18,13 +16,9 @@ public static partial class InventoryHelper
     /// <summary>Draws what is in one and gives it to the player; null where nothing was.</summary>
     public static WSRewardData? OpenGachaRewardSingle(ItemInfo.ItemID item)
     {
-        var reward = item switch
-        {
-            Durarura => ClaimPet(IPetInfo.PetType.PetFoodExp, FoodStars),
-            Zedorur => ClaimPet(IPetInfo.PetType.PetFoodSkill, FoodStars),
-            _ => DrawAndClaim(),
-        };
-        if (reward is not null) DataManager.ExecuteSaveInBackground();
+        if (UtilitiesForWebserviceOffline.Open(item) is not { } reward) return null;
+        ApplicationManager.ReceiveReward(reward, updateCashValue: true);
+        DataManager.ExecuteSaveInBackground();
         return reward;
     }
 
@@ -38,11 +32,5 @@ public static partial class InventoryHelper
     public static void UpdateMissionValueWhenBuyGachaItems(ItemInfo.ItemID item, int quantity)
     {
         if (item is petEgg2 or equipmentEgg2 or shipShardChest1) MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(BuyInGachaShop, quantity));
-    }
-
-    static WSRewardData? DrawAndClaim()
-    {
-        Unbuilt.Call("draws a pet or equipment from an egg");
-        return null;
     }
 }

@@ -82,9 +82,9 @@ public static partial class InventoryHelper
         return new(pet);
     }
 
-    static WSRewardData ClaimEquipment(EquipmentItemData wanted)
+    static WSRewardData? ClaimEquipment(EquipmentItemData wanted)
     {
-        var equipment = UtilitiesForWebserviceOffline.CreateNewEquipmentDetail(wanted.infoId, wanted.rarity);
+        if (UtilitiesForWebserviceOffline.CreateNewEquipmentDetail(wanted.infoId, wanted.rarity) is not { } equipment) return null;
         DataManager.Instance.inventoryData.AddEquipment(equipment);
         return new(equipment);
     }
@@ -104,5 +104,5 @@ public static partial class InventoryHelper
     /// <summary>The mailbox lets the player choose which one it becomes.</summary>
     static bool IsChosenLater(ItemInfo.ItemID id) => ItemInfo.IsItemSelectable(id);
 
-    static List<WSRewardData> Repeat(int count, Func<WSRewardData> claim) => [.. Enumerable.Range(0, Math.Max(1, count)).Select(_ => claim())];
+    static List<WSRewardData> Repeat(int count, Func<WSRewardData?> claim) => [.. Enumerable.Range(0, Math.Max(1, count)).Select(_ => claim()).OfType<WSRewardData>()];
 }

@@ -63,8 +63,11 @@ public sealed partial class DataManager
     RandomProvider? _randomProvider;
     public JToken? _gamePlayAdditionalRewardData;
     MailBoxData? _mailBoxDataData;
-    public JToken? _updateAnnouncementData, _shopData, _videoAdData, _adStationData, _dailyStreakData, _premiumCardData, _listCronJobs;
-    public JToken? _adsLuckyWheelData, _treasureHuntV2Data, _luckyWheelData;
+    public JToken? _updateAnnouncementData;
+    ShopData? _shopData;
+    public JToken? _videoAdData, _adStationData, _dailyStreakData, _premiumCardData, _listCronJobs;
+    public JToken? _adsLuckyWheelData, _treasureHuntV2Data;
+    LuckyWheelData? _luckyWheelData;
     WSGetCashShopDataResponse? _cashShopData;
     EndlessModeRewardData? _endlessModeRewardData;
     public JToken? _dailyLoginRewardData, _blindBoxData;

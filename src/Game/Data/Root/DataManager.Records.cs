@@ -27,6 +27,10 @@ public sealed partial class DataManager
         set => _cashShopData = value;
     }
 
+    public LuckyWheelData LuckyWheelData => Need(ref _luckyWheelData, static wheel => wheel.InitData());
+
+    public ShopData shopData => Need(ref _shopData);
+
     public MissionData missionData => Need(ref _missionData);
 
     public EndlessModeRewardData EndlessModeRewardData => Need(ref _endlessModeRewardData);

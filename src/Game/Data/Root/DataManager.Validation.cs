@@ -45,6 +45,8 @@ public sealed partial class DataManager
         () => storyModeData.ValidateData(),
         () => ValidatePreSeasonPassData(),
         () => missionData.ValidateData(),
+        () => shopData.ValidateGuarantee(),
+        () => LuckyWheelData.ValidateData(),
         () => inventoryData.ValidateData(),
         () => storyModeData.CheckWhenLogin(),
         () => inventoryData.eggStoreData.CheckAndFixDateTimeBug(),

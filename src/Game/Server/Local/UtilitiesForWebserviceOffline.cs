@@ -1,12 +1,47 @@
+using Halvane.Game.Battle;
+using static Halvane.Game.ItemInfo;
+
 namespace Halvane.Game;
 
 /// <summary>Makes what the game draws and gives by itself, without asking a server.</summary>
 public static partial class UtilitiesForWebserviceOffline
 {
-    /// <summary>A piece of equipment with stats by chance.</summary>
-    public static EquipmentItemData CreateNewEquipmentDetail(ItemInfo.ItemID infoId, Rarity rarity)
+    /// <summary>A piece of equipment with an element and stats by chance, one beside the first for each step of its rarity. Null, and an error, for what is no equipment.</summary>
+    public static EquipmentItemData? CreateNewEquipmentDetail(ItemID infoId, Rarity rarity, Random? stream = null) =>
+        FillEquipmentDetail(new() { infoId = infoId, rarity = rarity }, stream);
+
+    /// <summary>Draws what a piece is missing; what it does already stays.</summary>
+    public static EquipmentItemData? FillEquipmentDetail(EquipmentItemData equipment, Random? stream = null)
     {
-        Unbuilt.Call("draws new equipment's stats");
-        return new() { infoId = infoId, rarity = rarity };
+        if (GameInformation.instance.GetEquipmentInfo(equipment.infoId) is not { } info)
+        {
+            Log.Error($"EquipmentInfo is Null - {equipment.infoId}");
+            return null;
+        }
+        var chance = stream ?? World.Current.Random;
+        var piece = equipment.Clone();
+        piece.primaryStat = Roll(info.primaryStat, chance);
+        var others = info.poolSecondaryStats.FindAll(stat => !piece.substats.Exists(own => own.id == stat.id));
+        while (piece.substats.Count < (int)piece.rarity && others.Count > 0)
+        {
+            var stat = others[chance.Next(others.Count)];
+            others.Remove(stat);
+            piece.substats.Add(Roll(stat, chance));
+        }
+        piece.element = (ICharacterController.Element)World.Current.Random.Next((int)ICharacterController.Element.fire, (int)ICharacterController.Element.water + 1);
+        return piece;
     }
+
+    static EquipmentItemStatData Roll(EquipmentItemStatInfo stat, Random chance)
+    {
+        var value = chance.Range(stat.rdValue.min, stat.rdValue.max);
+        return new() { id = stat.id, value = value, baseValue = value };
+    }
+
+    public static WSRewardData? CreateRewardEquipment(ItemID infoId, Rarity rarity, Random? stream = null) =>
+        infoId != ItemID.none && CreateNewEquipmentDetail(infoId, rarity, stream) is { } equipment ? new(equipment) : null;
+
+    /// <param name="levelEvolution">Its stars; -1 for those that its kind hatches with.</param>
+    public static WSRewardData? CreateRewardPet(IPetInfo.PetType petType, int levelEvolution = -1, Random? stream = null) =>
+        GameInformation.instance.PetMasterConfig.GetPetInfo(petType) is null ? null : new(CreateNewPetDetail(petType, levelEvolution, stream));
 }

@@ -53,7 +53,7 @@ public sealed partial class WebserviceHelper
         if (reward.equipment is not { } wanted) return null;
         var received = new WSRewardData(reward);
         received.equipmentCount = Repeat(reward.equipmentCount, () =>
-            DataManager.Instance.inventoryData.AddEquipment(UtilitiesForWebserviceOffline.CreateNewEquipmentDetail(wanted.infoId, wanted.rarity)));
+            DataManager.Instance.inventoryData.AddEquipment(UtilitiesForWebserviceOffline.CreateNewEquipmentDetail(wanted.infoId, wanted.rarity) ?? throw new InvalidOperationException($"There is no {wanted.infoId}.")));
         return received.equipmentCount > 0 ? received : null;
     }
 

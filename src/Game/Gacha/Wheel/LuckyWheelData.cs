@@ -1,0 +1,76 @@
+namespace Halvane.Game;
+
+/// <summary>The player's lucky wheel: what stands on it, and how often it still turns today.</summary>
+public sealed class LuckyWheelData : IDisposable, IFeatureAnalyticStorage
+{
+    const string FeatureName = "lucky_wheel";
+
+    public int spinLeft;
+    FeatureAnalyticSerializableData? _featureAnalytic;
+
+    /// <summary>What can be won, place by place.</summary>
+    public List<StackableItemData>? rewards;
+    public List<int>? listSlotIndex;
+
+    /// <summary>From then on filling it anew costs nothing.</summary>
+    public DateTime refreshTime;
+    public int refreshPrice, numberOfFreeRoll, numberOfAdsWatched;
+    public bool dontShowAgainToday;
+    public DateTime lastWatchAdsTime;
+    public int currentSelectedPosition, gameCountLeft, countRefreshInDay, freeAdUsed;
+    [JsonMapperIgnore] IDisposable? newDay;
+
+    static LuckyWheelInfo myInfo => GameInformation.instance.luckyWheelInfo;
+
+    static DateTime Now => DateTimeHelper.Instance.GetTimeNow();
+
+    public float refreshTimeLeft { set => refreshTime = Now.AddSeconds(value); }
+
+    /// <summary>Fills it anew.</summary>
+    public void InitData()
+    {
+        (numberOfFreeRoll, numberOfAdsWatched, spinLeft, refreshTime, refreshPrice) = (myInfo.numberOfFreeRollPerDay, 0, myInfo.maxSpin, Now, myInfo.refreshPrice);
+        listSlotIndex = myInfo.GetListSlotIndex();
+        rewards = UtilitiesForWebserviceOffline.CreateRewardsWhenRefreshLuckyWheel(listSlotIndex);
+    }
+
+    public void InitData(WSLuckyWheelData wsData)
+    {
+        (spinLeft, listSlotIndex, rewards) = (wsData.spinLeft, wsData.listSlotIndex, wsData.rewards);
+        (numberOfFreeRoll, numberOfAdsWatched, refreshTime, refreshPrice) = (wsData.numberOfFreeRoll, wsData.numberOfAdsWatched, wsData.refreshTime, wsData.refreshPrice);
+    }
+
+    public void ValidateData()
+    {
+        if (listSlotIndex is not { Count: > 0 } layout || rewards?.Count != layout.Count) InitData();
+        // A clock that was ahead must not keep anybody waiting.
+        if (lastWatchAdsTime > Now) lastWatchAdsTime = Now;
+        if (refreshTime > Now.AddSeconds(myInfo.refreshTimeLeft)) refreshTimeLeft = myInfo.refreshTimeLeft;
+        if (DateTimeHelper.Instance.IsLoggedInNewDaySanFranciscoTime) ResetOnNewDay();
+        newDay?.Dispose();
+        newDay = MessageBroker.Default.Receive<MsgOnNewDateSanFranciscoTime>().Subscribe(this, static (date, wheel) =>
+        {
+            if (date.IsNewDay) wheel.ResetOnNewDay();
+        });
+    }
+
+    public void ResetOnNewDay()
+    {
+        (numberOfAdsWatched, numberOfFreeRoll) = (0, myInfo.numberOfFreeRollPerDay);
+        (dontShowAgainToday, freeAdUsed, lastWatchAdsTime, currentSelectedPosition, gameCountLeft) = (false, 0, default, 0, 0);
+    }
+
+    public void Dispose()
+    {
+        newDay?.Dispose();
+        newDay = null;
+    }
+
+    public FeatureAnalyticData GetData(ScreenID screen) => (_featureAnalytic ??= new()).ToRuntimeData(screen, FeatureName);
+
+    public void SaveData(ScreenID screen, FeatureAnalyticData data)
+    {
+        (_featureAnalytic ??= new()).SyncFrom(data);
+        DataManager.ExecuteSave();
+    }
+}

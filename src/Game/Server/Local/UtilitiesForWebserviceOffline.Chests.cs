@@ -1,0 +1,56 @@
+using static Halvane.Game.ItemInfo;
+
+namespace Halvane.Game;
+
+// Eggs and chests of the shop. Who was unlucky for long gets what is promised.
+public static partial class UtilitiesForWebserviceOffline
+{
+    /// <summary>What is in a chest; nothing for what is none. Whoever asks gives it to the player and saves.</summary>
+    /// <param name="useGuarantee">Whether it counts toward what is promised.</param>
+    /// <param name="overrideStar">How rare equipment is; -1 for what its grade says.</param>
+    public static List<WSRewardData> CreateRewardsWhenBuyChest(ItemID chest, Random? stream = null, bool useGuarantee = false, int overrideStar = -1)
+    {
+        if (GameInformation.instance.GetChestInfo(chest) is not { } inside) return [];
+        if (inside.shipShardItem is not null) return ShipParts(chest, inside, stream);
+        var due = useGuarantee ? GetGuaranteeOfChest(chest) : null;
+        var (reward, star) = inside.HasPets ? Pet(inside, due, stream) : Equipment(inside, due, stream, overrideStar);
+        if (reward is null) return [];
+        if (useGuarantee) ResetGuaranteeOfChest(chest, star);
+        return [reward];
+    }
+
+    /// <summary>Counts an opened chest, and says which promise is due; of several the one of most stars.</summary>
+    public static ChestGuaranteeByStarData? GetGuaranteeOfChest(ItemID chestId)
+    {
+        var counters = DataManager.Instance.shopData.GetGuaranteeData(chestId);
+        var due = counters.OrderByDescending(static one => one.star).FirstOrDefault(static one => one.currentCounter + 1 >= one.openNeed);
+        foreach (var one in counters) one.currentCounter++;
+        return due;
+    }
+
+    /// <summary>The promise of so many stars was kept.</summary>
+    public static void ResetGuaranteeOfChest(ItemID chestId, int targetStar)
+    {
+        foreach (var one in DataManager.Instance.shopData.GetGuaranteeData(chestId)) if (one.star == targetStar) one.Reset();
+    }
+
+    static (WSRewardData? Reward, int Star) Pet(RewardCollectInfo inside, ChestGuaranteeByStarData? due, Random? stream) =>
+        inside.GetPetType(stream, due?.CreateRarityArray()) is { } pet ? (CreateRewardPet(pet.Type, pet.Stars, stream), due?.star ?? pet.Stars) : default;
+
+    static (WSRewardData? Reward, int Star) Equipment(RewardCollectInfo inside, ChestGuaranteeByStarData? due, Random? stream, int overrideStar)
+    {
+        // The first grade has three stars.
+        var id = due is null ? ItemID.none : inside.GetEquipmentType(stream, (GradeRarity)(due.star - 2));
+        var isDue = id != ItemID.none;
+        if (!isDue) id = inside.GetEquipmentType(stream);
+        var rarity = isDue ? (Rarity)(due!.star - 1) : overrideStar >= 0 ? (Rarity)overrideStar : (Rarity)(GameInformation.instance.GetGradeRarityByItemId(id) + 1);
+        return (CreateRewardEquipment(id, rarity, stream), (int)rarity + 1);
+    }
+
+    static List<WSRewardData> ShipParts(ItemID chest, RewardCollectInfo inside, Random? stream)
+    {
+        var parts = inside.GetShipShard(stream, GetGuaranteeOfChest(chest)?.CreateRarityArray());
+        foreach (var part in parts) ResetGuaranteeOfChest(chest, part.star);
+        return parts.ConvertAll(static part => part.ToReward());
+    }
+}

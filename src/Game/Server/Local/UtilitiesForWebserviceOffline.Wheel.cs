@@ -1,0 +1,44 @@
+using static Halvane.Game.ItemInfo;
+
+namespace Halvane.Game;
+
+public static partial class UtilitiesForWebserviceOffline
+{
+    /// <summary>
+    /// Fills the places of the lucky wheel. Each has something, or the pointer would rest on another prize than the player's: where
+    /// nothing is left to draw there is gold.
+    /// </summary>
+    public static List<StackableItemData> CreateRewardsWhenRefreshLuckyWheel(IEnumerable<int> slots)
+    {
+        var wheel = GameInformation.instance.luckyWheelInfo;
+        var pets = GameInformation.instance.PetMasterConfig.ListGlobalMosslingdexPetTypes.Where(static pet => !DataManager.Instance.mosslingdexData.IsPetCurrentlyHidden(pet)).ToList();
+        return [.. slots.Select(slot => wheel.listSlot[slot].GetItem() is { } item && Make(item) is { infoId: not ItemID.none } made ? made : new(ItemID.gold, 500))];
+
+        StackableItemData Make(ItemLuckyWheelInfo item) => new(item.myType switch
+        {
+            ItemLuckyWheelInfo.Type.Diamond => ItemID.diamond,
+            ItemLuckyWheelInfo.Type.Gold => ItemID.gold,
+            ItemLuckyWheelInfo.Type.Wing => ItemID.stamina,
+            ItemLuckyWheelInfo.Type.PetShards => PetPart(),
+            ItemLuckyWheelInfo.Type.RareEquipmentChest => ItemID.equipmentEgg2,
+            ItemLuckyWheelInfo.Type.VipPoints => ItemID.vipPoint,
+            ItemLuckyWheelInfo.Type.ConsumableShield => ItemID.ConsumableShield,
+            ItemLuckyWheelInfo.Type.ConsumableX2PetExp => ItemID.ConsumableX2Exp,
+            ItemLuckyWheelInfo.Type.SoulStone_Pellit_00 => ItemID.SoulStone_Pellit_00,
+            _ => ItemID.none,
+        }, item.finalQuantity);
+
+        // No pet comes twice.
+        ItemID PetPart()
+        {
+            if (pets.Count == 0) return ItemID.none;
+            var pet = pets[World.Current.Random.Next(pets.Count)];
+            pets.Remove(pet);
+            return ItemIdFromPetType(pet);
+        }
+    }
+
+    /// <summary>What stands in a place of the player's wheel.</summary>
+    public static WSRewardData? CreateRewardRollRoulet(int slotIndex) =>
+        DataManager.Instance.LuckyWheelData.rewards?.ElementAtOrDefault(slotIndex) is { } reward ? new(reward.infoId, reward.quantity) : null;
+}

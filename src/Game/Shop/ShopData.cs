@@ -1,0 +1,55 @@
+using Newtonsoft.Json;
+
+namespace Halvane.Game;
+
+/// <summary>What the shop knows of the player.</summary>
+public sealed partial class ShopData
+{
+    /// <summary>The chapters whose packs were bought.</summary>
+    public List<int>? boughtChapterPack;
+    public List<ChestGuaranteeByStarData>? chestGuaranteeByStarDatas;
+
+    /// <summary>The counters of a kind of chest, which begin with the first one.</summary>
+    public List<ChestGuaranteeByStarData> GetGuaranteeData(ItemInfo.ItemID chestId)
+    {
+        var all = chestGuaranteeByStarDatas ??= [];
+        foreach (var promise in GameInformation.instance.GetChestInfo(chestId)?.guarantees ?? [])
+            if (!all.Exists(one => one.itemID == chestId && one.star == promise.star)) all.Add(new() { itemID = chestId, openNeed = promise.openNeed, star = promise.star });
+        return all.FindAll(one => one.itemID == chestId);
+    }
+
+    /// <summary>Takes over what the remote configuration promises. What cannot be read changes nothing.</summary>
+    public void ValidateGuarantee()
+    {
+        var all = chestGuaranteeByStarDatas ??= [];
+        foreach (var promise in Read(BackendServices.GetValueRemoteConfig(RemoteConfigKey.kShopChestGuaranteeByStar)))
+            if (all.Find(one => one.itemID == promise.itemID && one.star == promise.star) is { } known) known.BindFrom(promise);
+            else all.Add(promise);
+    }
+
+    static List<ChestGuaranteeByStarData> Read(string text)
+    {
+        try
+        {
+            return JsonConvert.DeserializeObject<List<ChestGuaranteeByStarData>>(text) ?? [];
+        }
+        catch (JsonException problem)
+        {
+            Log.Warn($"The chests' promises from afar cannot be read: {problem.Message}");
+            return [];
+        }
+    }
+
+    public void AddBoughtChapterPack(int chapter)
+    {
+        if (!BoughtChapterPack(chapter)) (boughtChapterPack ??= []).Add(chapter);
+    }
+
+    public bool BoughtChapterPack(int chapter) => boughtChapterPack?.Contains(chapter) == true;
+
+    /// <summary>The packs of the chapters that the player has come to.</summary>
+    public List<ChapterPackInfo> GetCurrentChapterPacks() =>
+        GameInformation.instance.GetChapterPackInfos().FindAll(pack => pack.chapter <= DataManager.Instance.storyModeData.currentStage + 1 && !BoughtChapterPack(pack.chapter));
+
+    public bool HasAnyChapterPack => GetCurrentChapterPacks().Count > 0;
+}

@@ -1,0 +1,92 @@
+using static Halvane.Game.ItemInfo.ItemID;
+using static Halvane.Game.UtilitiesForWebserviceOffline;
+
+namespace Halvane.Tests.Data;
+
+/// <summary>What chance puts into eggs, chests and the lucky wheel.</summary>
+public sealed class ChestTests : IDisposable
+{
+    readonly SmallGame game = new();
+
+    public ChestTests() => SmallGame.Rules.Put("chests", new Dictionary<ItemInfo.ItemID, RewardCollectInfo>
+    {
+        [petEgg1] = new() { groupRarity = [100, 0, 0], guarantees = [new() { star = 3, openNeed = 3 }, new() { star = 1, openNeed = 2 }] },
+        [equipmentEgg1] = new() { gradeEquipmentRateInfo = [100, 0, 0], guarantees = [new() { star = 5, openNeed = 2 }] },
+        [shipShardChest1] = new() { shipShardItem = new(2, [100], new(25, 25)) },
+    });
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Bad_luck_ends_after_so_many_eggs()
+    {
+        int[] stars = [.. Enumerable.Range(0, 7).Select(static _ => CreateRewardsWhenBuyChest(petEgg1, useGuarantee: true).Single().pet!.levelEvolution)];
+        Assert.Equal([1, 1, 3, 1, 1, 3, 1], stars);
+        var counters = SmallGame.Player.shopData.GetGuaranteeData(petEgg1).ConvertAll(static one => one.currentCounter);
+        CreateRewardsWhenBuyChest(petEgg1);
+        Assert.Equal(counters, SmallGame.Player.shopData.GetGuaranteeData(petEgg1).ConvertAll(static one => one.currentCounter));
+    }
+
+    [Fact]
+    public void Equipment_is_as_rare_as_its_grade_or_a_promise_says()
+    {
+        Rarity[] rarities = [.. Enumerable.Range(0, 3).Select(static _ => CreateRewardsWhenBuyChest(equipmentEgg1, useGuarantee: true).Single().equipment!.rarity)];
+        Assert.Equal([Rarity.Magical, Rarity.Legendary, Rarity.Magical], rarities);
+        Assert.Equal(Rarity.Legendary_2, CreateRewardsWhenBuyChest(equipmentEgg1, overrideStar: (int)Rarity.Legendary_2).Single().equipment!.rarity);
+    }
+
+    [Fact]
+    public void Equipment_has_a_different_stat_for_each_step_and_keeps_those_it_had()
+    {
+        var piece = CreateNewEquipmentDetail(Equipment_Weapon_00, Rarity.Rare)!;
+        Assert.Equal(3, piece.substats.Select(static stat => stat.id).Distinct().Count());
+        piece.rarity = Rarity.Legendary_1;
+        var better = FillEquipmentDetail(piece)!;
+        Assert.Equal(piece.substats.Select(static stat => (stat.id, stat.value)), better.substats.Take(3).Select(static stat => (stat.id, stat.value)));
+        Assert.Equal((5, 3), (better.substats.Select(static stat => stat.id).Distinct().Count(), piece.substats.Count));
+        Assert.Null(CreateNewEquipmentDetail(gold, Rarity.Rare));
+    }
+
+    [Fact]
+    public void Parts_of_different_ships_come_together()
+    {
+        var parts = CreateRewardsWhenBuyChest(shipShardChest1);
+        Assert.Equal([12, 12], parts.ConvertAll(static part => part.item!.quantity));
+        Assert.NotEqual(parts[0].item!.infoId, parts[1].item!.infoId);
+        Assert.Empty(CreateRewardsWhenBuyChest(gold));
+    }
+
+    [Fact]
+    public void An_egg_in_a_mail_is_opened_as_it_is_taken_out()
+    {
+        SmallGame.Player.mailBoxData.CreateAndAddNewMail("Egg", MailDetail.MailType.Event, new WSRewardData(petEgg1, 1));
+        ClaimMailResult? result = null;
+        SmallGame.Player.mailBoxData.ClaimMail(SmallGame.Player.mailBoxData.listMails![0], told => result = told);
+        Assert.Equal(IPetInfo.PetType.Pet_00, result!.reward!.pet!.petType);
+        Assert.Equal(IPetInfo.PetType.Pet_00, Assert.Single(SmallGame.Player.petData.listPetDetail).petType);
+    }
+
+    [Fact]
+    public void Every_place_of_the_wheel_has_a_prize_and_rare_ones_take_turns()
+    {
+        static LuckyWheelSlotInfo Slot(bool isRare, ItemLuckyWheelInfo.Type type) => new(isRare, [new() { myType = type, weight = 1, quantity = 2 }]);
+        SmallGame.Rules.Put("lucky-wheel", new LuckyWheelInfo
+        {
+            listSlot =
+            [
+                Slot(true, ItemLuckyWheelInfo.Type.PetShards), Slot(true, ItemLuckyWheelInfo.Type.PetShards), Slot(true, ItemLuckyWheelInfo.Type.PetShards), Slot(true, ItemLuckyWheelInfo.Type.PetShards),
+                Slot(false, ItemLuckyWheelInfo.Type.RareAllInOneChest), Slot(false, ItemLuckyWheelInfo.Type.Wing), new(false, []), Slot(false, ItemLuckyWheelInfo.Type.Diamond),
+            ],
+        });
+        var wheel = SmallGame.Player.LuckyWheelData;
+        wheel.InitData();
+        Assert.Equal(8, wheel.rewards!.Count);
+        Assert.All(wheel.listSlotIndex!.Zip(wheel.listSlotIndex!.Skip(1)), static pair => Assert.NotEqual(pair.First < 4, pair.Second < 4));
+        // There are three pets, and no pet comes twice.
+        Assert.Equal(3, wheel.rewards.Select(static reward => reward.infoId).Where(ItemInfo.IsItemAPetShard).Distinct().Count());
+
+        wheel.refreshTime = DateTimeHelper.Instance.GetTimeNow().AddDays(2);
+        wheel.ValidateData();
+        Assert.Equal(TimeSpan.FromHours(8), wheel.refreshTime - DateTimeHelper.Instance.GetTimeNow());
+    }
+}

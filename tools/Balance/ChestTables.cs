@@ -1,0 +1,47 @@
+using Halvane.Game.Battle;
+using static Halvane.Game.ItemInfo.ItemID;
+
+namespace Halvane.Tools;
+
+/// <summary>What eggs and chests of the shop hold, and what the lucky wheel turns to.</summary>
+sealed class ChestTables : ITables
+{
+    public IEnumerable<Table> Make()
+    {
+        yield return new("chests", new SortedDictionary<ItemInfo.ItemID, RewardCollectInfo>
+        {
+            [petEgg1] = Pets([72, 25, 3], (3, 25)),
+            [petEgg2] = Pets([0, 80, 20], (3, 10)),
+            [petEgg3] = Pets([0, 70, 30], (3, 8)),
+            [petLegendaryEgg] = Pets([0, 0, 100]),
+            [petEggFire] = Pets([50, 40, 10]) with { element = ICharacterController.Element.fire },
+            [petEggWood] = Pets([50, 40, 10]) with { element = ICharacterController.Element.wood },
+            [petEggWater] = Pets([50, 40, 10]) with { element = ICharacterController.Element.water },
+            [equipmentEgg1] = Equipment([75, 22, 3], (5, 30)),
+            [equipmentEgg2] = Equipment([0, 82, 18], (5, 10)),
+            [equipmentEgg3] = Equipment([0, 70, 30], (5, 8)),
+            [equipmentLegendaryEgg] = Equipment([0, 0, 100]),
+            [shipShardChest1] = new() { shipShardItem = new(numTypePerOpen: 2, gradeRateInfo: [50, 32, 18], new(20, 40)), guarantees = [Promise((3, 12))] },
+        });
+
+        yield return new("lucky-wheel", new LuckyWheelInfo
+        {
+            refreshPrice = 10, maxSpin = 5, spinCost = 15, numberOfFreeRollPerDay = 1, maxAdsPerDay = 3, delayBetweenAds = 600,
+            listSlot =
+            [
+                new(false, [Item(ItemLuckyWheelInfo.Type.Gold, 500, "0:999:150")]), new(false, [Item(ItemLuckyWheelInfo.Type.Gold, 1200, "0:999:300")]),
+                new(false, [Item(ItemLuckyWheelInfo.Type.Wing, 5)]), new(false, [Item(ItemLuckyWheelInfo.Type.ConsumableShield, 1), Item(ItemLuckyWheelInfo.Type.ConsumableX2PetExp, 1)]),
+                new(true, [Item(ItemLuckyWheelInfo.Type.Diamond, 20)]), new(true, [Item(ItemLuckyWheelInfo.Type.PetShards, 8)]),
+                new(true, [Item(ItemLuckyWheelInfo.Type.PetShards, 5), Item(ItemLuckyWheelInfo.Type.SoulStone_Pellit_00, 5)]), new(true, [Item(ItemLuckyWheelInfo.Type.RareEquipmentChest, 1)]),
+            ],
+        });
+    }
+
+    static RewardCollectInfo Pets(float[] stars, params (int Star, int Opened)[] promises) => new() { groupRarity = stars, guarantees = [.. promises.Select(Promise)] };
+
+    static RewardCollectInfo Equipment(float[] grades, params (int Star, int Opened)[] promises) => new() { gradeEquipmentRateInfo = grades, guarantees = [.. promises.Select(Promise)] };
+
+    static ChestGuaranteeByStarData Promise((int Star, int Opened) promise) => new() { star = promise.Star, openNeed = promise.Opened };
+
+    static ItemLuckyWheelInfo Item(ItemLuckyWheelInfo.Type type, int quantity, string more = "") => new() { myType = type, quantity = quantity, offset = more, stageRatio = 5, weight = 1 };
+}
