@@ -115,6 +115,36 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(4, Ask<WSRerollPassiveSkillPetResponse>(answered => Server.RerollPassiveSkillPet(pet, [0], ["9"], answered)).Code);
     }
 
+    [Theory]
+    [InlineData(8)]
+    [InlineData(5)] // It knows almost all that there is for it.
+    public void New_skills_take_the_places_of_those_that_go_and_cost_a_friend(int pool)
+    {
+        var skills = Enum.GetValues<IPassiveSkillInfo.Type>().Skip(1).Take(pool).ToList();
+        SmallGame.Rules.Put("pets", new DOListPet { listPetData = [new() { petType = IPetInfo.PetType.Pet_00, rarityValue = 1, poolSkill = skills }] });
+        var (player, pets) = (SmallGame.Player.playerData, SmallGame.Player.petData);
+        player.diamond = 99;
+        var (pet, friend) = (pets.AddNewPet(IPetInfo.PetType.Pet_00, 4, needLogEvent: false), pets.AddNewPet(IPetInfo.PetType.Pet_00, 1, needLogEvent: false));
+        pet.passiveSkills = [.. skills.Take(4).Select((skill, slot) => new PassiveSkillDetail(new WSPassiveSkillDetail { type = skill, level = 3 }, slot))];
+
+        Assert.Equal(RerollPassiveSkillPetResult.Status.NotEnoughDiamond, Swap().status);
+        player.diamond = 100;
+        Assert.Equal(RerollPassiveSkillPetResult.Status.Successful, Swap().status);
+        Assert.Equal((skills[1], 3), (pet.passiveSkills[1].myType, pet.passiveSkills[1].level));
+        Assert.Equal([1, 3, 1, 1], pet.passiveSkills.Select(static skill => skill.level));
+        Assert.Equal(4, pet.passiveSkills.Select(static skill => skill.myType).Distinct().Count());
+        Assert.Equal((0, pet), (player.diamond, Assert.Single(pets.listPetDetail)));
+
+        RerollPassiveSkillPetResult Swap()
+        {
+            RerollPassiveSkillPetResult? result = null;
+            game.Host.Finish(Ask());
+            return result!;
+
+            async Task Ask() => result = await pet.RerollPassiveSkill([3, 0, 2], [friend]);
+        }
+    }
+
     [Fact]
     public void The_game_gets_on_with_a_server_that_is_slow_wrong_or_not_there()
     {

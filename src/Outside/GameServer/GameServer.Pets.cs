@@ -21,8 +21,11 @@ public sealed partial class GameServer
         if (pet is null || slots.Length == 0 || slots.Distinct().Count() != slots.Length || slots.Any(slot => slot < 0 || slot >= pet.Skills.Count)) throw new Refusal(NotForThisPet);
         var price = RerollPrices[Math.Min(pet.Skills.Count - slots.Length, RerollPrices.Length - 1)];
         var free = pet.Pool.Except(pet.Skills).ToArray();
-        if (pet.Diamonds < price || free.Length < slots.Length) throw new Refusal(NotForThisPet);
+        var given = slots.Select(slot => pet.Skills[slot]).ToArray();
+        if (pet.Diamonds < price) throw new Refusal(NotForThisPet);
         Random.Shared.Shuffle(free);
-        return new { diamond = pet.Diamonds - price, listPassiveSkillAfterRerolling = free.Take(slots.Length).Select(skill => (int)skill) };
+        Random.Shared.Shuffle(given);
+        // A pet that knows almost all that it can learn gets some of its own back.
+        return new { diamond = pet.Diamonds - price, listPassiveSkillAfterRerolling = free.Concat(given).Take(slots.Length).Select(skill => (int)skill) };
     }
 }

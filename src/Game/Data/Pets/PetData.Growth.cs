@@ -34,6 +34,12 @@ public sealed partial class PetData
     /// <summary>What the next level of a passive skill costs.</summary>
     public static int GoldNeedToUpgradePassiveSkill(int skillLevel) => At([0, 200_000, 400_000, 1_000_000, 2_400_000, 7_200_000], skillLevel);
 
+    /// <summary>What new skills for a pet cost, by how many it keeps; -1 for more than it can.</summary>
+    public static int DiamondNeedToRerollPassiveSkill(int kept) => At([50, 100, 200, 400, 600], kept);
+
+    /// <summary>How many of its skills a pet may keep while it gets new ones.</summary>
+    public static int MaxSkillCanBeLocked(int levelEvolution) => Math.Min(levelEvolution - 1, 3);
+
     /// <summary>All that a pet has learned up to where it is.</summary>
     public static int TotalExpEarned(int level, int exp)
     {

@@ -49,3 +49,12 @@ public sealed record UpgradePassiveSkillPetResult(UpgradePassiveSkillPetResult.S
 
     public override bool IsShortOfGold => status == Status.NotEnoughGold;
 }
+
+public sealed record RerollPassiveSkillPetResult(RerollPassiveSkillPetResult.Status status, int diamondNeeded, WSError? error = null)
+{
+    public enum Status
+    {
+        Unknown, Successful, NotEnoughDiamond, ErrorFromServer, IndexSkillIsWrong, NotEnoughPetSacrifice, PassiveSkillIsNull, PetSacrificeIsBeingEquipped,
+        PetSacrificeIsBeingLocked, PetSacrificeIsNotSameType,
+    }
+}

@@ -1,6 +1,6 @@
 namespace Halvane.Game;
 
-/// <summary>What can be done with a pet: sell it, take it along, and the next step, which may cost gold.</summary>
+/// <summary>What can be done with a pet: sell it, take it along, and the next step, which may cost something.</summary>
 public sealed class InventoryPetDetailButtonView : ScreenPart
 {
     public required TextButton sell, equip, main;
@@ -30,11 +30,11 @@ public sealed class InventoryPetDetailButtonView : ScreenPart
     }
 
     /// <summary>The next step with what it costs. One that can't be taken says why.</summary>
-    public void RefreshButtonForUpgrade(string label, int cost, Action action, string? why)
+    public void RefreshButtonForUpgrade(string label, PriceInfo cost, Action action, string? why)
     {
-        Put(label, cost > 0 ? Price.Gold(cost) : null, action);
+        Put(label, cost.price > 0 ? cost.Look : null, action);
         Unlock(main, why);
-        if (why is null && cost > DataManager.Instance.playerData.gold) main.isTooDear = true;
+        if (why is null && cost.IsOutOfReach) main.isTooDear = true;
     }
 
     public void ToggleButtonAIO(bool isOn) => main.SceneObject.SetActive(isOn);
@@ -46,7 +46,7 @@ public sealed class InventoryPetDetailButtonView : ScreenPart
         equip.SceneObject.SetActive(!isShowUpgrade);
     }
 
-    // What is too dear is heard all the same: a tap offers the gold that is missing.
+    // What is too dear is heard all the same: a tap offers what is missing.
     protected override void OnCreate() => main.Refused += () =>
     {
         if (main.isTooDear) main.Tapped?.Invoke();

@@ -6,10 +6,10 @@ public sealed partial class InventoryPetController
 
     public static readonly Template Template = new("Pets/Inventory", () =>
         Pane(
-            Backdrop("ui/scenes/dawn",
-                Make(new Puppet { zoom = 0.66f }).Size(440, 420).Centre().Top(250).As(out var ship),
-                InventoryPetBaseUI.Base().Left(10).Top(330).As(out var left),
-                InventoryPetBaseUI.Base().Right(10).Top(330).As(out var right)),
+            Backdrop("ui/scenes/dawn"),
+            Make(new Puppet { zoom = 0.66f }).Size(440, 420).Centre().Bottom(SheetHeight + 256).As(out var ship),
+            InventoryPetBaseUI.Base().Left(10).Bottom(SheetHeight + 196).As(out var left),
+            InventoryPetBaseUI.Base().Right(10).Bottom(SheetHeight + 196).As(out var right),
             Shortcut("pet", Texts.Get("Pets/Collection")).Right(40).Top(140).As(out var library).Enters(200, 0, 0.05f),
             Pane(
                 Tabs(Texts.Get("Pets/Pets"), Texts.Get("Pets/Shards")).Across(40, 40).Bottom(SheetHeight).As(out var tabs),
@@ -26,7 +26,7 @@ public sealed partial class InventoryPetController
                     Text(Texts.Get("Pets/ChooseSide"), Styles.OnSky(46).Centred().Wrapped()).Across(80, 80).Top(120).Height(140),
                     Quiet(Texts.Get("UI/Cancel")).Size(360, 120).Centre().Top(300).As(out var cancel)).Across().Bottom(0).Height(SheetHeight + 110).Hidden().As(out var cover)).Fill().Enters(0, -120),
             Pill(Palette.Night.Fade(0.85f), 84, Icon("info", 52), Text(Texts.Get("Pets/ChoosePet"), Styles.Body with { Color = Color.White })).Padded(20, 0, 28, 0)
-                .Centre().Top(740).Hidden().As(out var prompt)).Fill()
+                .Centre().Bottom(SheetHeight + 112).Hidden().As(out var prompt)).Fill()
         .With(new InventoryPetController
         {
             ship = ship, leftBase = left, rightBase = right, tabs = tabs, pets = pets, shards = shards, noPets = noPets, noShards = noShards,
