@@ -43,6 +43,16 @@ public sealed partial class InventoryPetController : ScreenPart
     {
         SceneObject.Activate();
         Init();
+        if (Data is { IsFullSlot: true, IsCanShowBalloon: true }) TaskTellOfRoom().Forget();
+    }
+
+    /// <summary>Too many pets keep the player from his next battle: once a day he is shown the way to more room.</summary>
+    async Task TaskTellOfRoom()
+    {
+        const float SecondsToArrive = 0.5f;
+        Data.IsCanShowBalloon = false;
+        await RealSeconds(SecondsToArrive);
+        if (!IsDestroyed && IsActive && pets.StatusCell is { } cell) PopupManager.Instance.CreatePopupInfoAutoPosition(cell, Texts.Get("Pets/Full"), Texts.Get("Pets/FullText"));
     }
 
     public void Hide()

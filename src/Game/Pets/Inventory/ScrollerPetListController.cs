@@ -13,6 +13,9 @@ public sealed class ScrollerPetListController : ScreenPart
     Action<PetDetail>? tappedPet;
     InventoryStatusCellUI? status;
 
+    /// <summary>The cell that leads to more room, if it is in sight.</summary>
+    public RectTransform? StatusCell => status?.Rect;
+
     static PetData Data => DataManager.Instance.petData;
 
     public static ScrollerPetListController Grid()
