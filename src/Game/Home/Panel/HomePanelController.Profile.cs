@@ -41,7 +41,7 @@ public sealed partial class HomePanelController
         MessageBroker.Default.Subscribe<MsgUpdateVipData>(this, _ => ShowRank());
     }
 
-    void ShowRank() => _vipLevelText.text = DataManager.IsInited ? $"VIP {DataManager.Instance.playerData.vipData?.CurrentVipLevel ?? 0}" : "";
+    void ShowRank() => _vipLevelText.text = DataManager.IsInited && DataManager.Instance.playerData.vipData is { CurrentVipLevel: > 0 and var rank } ? $"VIP {rank}" : "";
 
     public void UpdateName(string? playerName)
     {
