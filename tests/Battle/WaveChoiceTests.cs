@@ -83,8 +83,9 @@ public sealed class WaveChoiceTests : IDisposable
         var count = -1;
         preloader.StartRoutine(async () => count = await preloader.TaskCountTotalMonstersFromCachedWaves());
         host.Frame(2);
-        // The second stage begins with the map's third wave, in which one has its turn.
-        Assert.Equal((2, 1), (count, preloader.TotalBossesFromCachedWaves));
+        // One wave has its turn; the other is drawn, and has one enemy or four.
+        Assert.True(count is 2 or 5, $"There are {count}.");
+        Assert.Equal(1, preloader.TotalBossesFromCachedWaves);
         Assert.Null(preloader.GetCachedListMonsterWaves(2));
     }
 

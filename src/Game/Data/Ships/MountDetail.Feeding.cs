@@ -1,0 +1,42 @@
+using static Halvane.Game.FeedMountResult;
+using static Halvane.Game.MissionInfomation;
+
+namespace Halvane.Game;
+
+// Growing by levels.
+public sealed partial class MountDetail
+{
+    /// <summary>The element's shards that the next level takes.</summary>
+    public WSRewardData GetShardUpgrade() => new(DataHelper.ConvertToShardElementItem(element), Costs.GetUpgradeShardCost(level + 1));
+
+    public bool HasEnoughShardToUpgrade => HasShards(Costs.GetUpgradeShardCost(level + 1));
+
+    /// <summary>Feeds the ship, for gold and shards of its element. Whoever calls this saves.</summary>
+    /// <param name="isGift">Costs nothing.</param>
+    public FeedMountResult Feed(int experience, bool isGift = false)
+    {
+        // So much experience comes for one gold.
+        var price = GoldNeedToUpLevel > 0 ? experience / Math.Max(1, ExpLimit / GoldNeedToUpLevel) : 0;
+        var status = !hasSummoned ? Status.NotBeSummonedYet : IsMaxLevel ? Status.MaxLevel : !isGift && Player.gold < price ? Status.NotEnoughGold : !isGift && !HasEnoughShardToUpgrade ? Status.NotEnoughSoulStone : Status.Successful;
+        if (status != Status.Successful) return new(status, level, exp);
+
+        var (before, shards) = (level, GetShardUpgrade().item!);
+        for (exp += experience; !IsMaxLevel && ExpLimit is > 0 and var need && exp >= need; level++) exp -= need;
+        if (IsMaxLevel) exp = 0;
+        if (!isGift)
+        {
+            DataHelper.UpdateBalance(Player, ItemInfo.ItemID.gold, -price);
+            if (shards.quantity > 0) DataHelper.UpdateBalance(Player, shards.infoId, -shards.quantity);
+        }
+        if (level > before) TellOfLevels(before);
+        return new(Status.Successful, level, exp);
+    }
+
+    void TellOfLevels(int before)
+    {
+        MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionValueType.FeedPellitTillUpLevel, level - before));
+        MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionValueType.LevelUpPellit, 1));
+        foreach (var (reached, achievement) in ((int, AchievementValueType)[])[(MountData.AchivementPellit50LevelCompareValue, AchievementValueType.Pellit50Level), (MountData.AchivementPellit100LevelCompareValue, AchievementValueType.Vazaruda100Level)])
+            if (before < reached && level >= reached) DataManager.Instance.achievementData.AddValueToAchievement(achievement, 1);
+    }
+}

@@ -1,0 +1,71 @@
+using static Halvane.Game.IMountInfo.MountType;
+
+namespace Halvane.Tests.Data;
+
+/// <summary>Ships that are called, fed, given stars and taught.</summary>
+public sealed class ShipGrowthTests : IDisposable
+{
+    readonly SmallGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    static DataManager Player => SmallGame.Player;
+
+    static MountDetail Ship => Player.mountData.GetMountDetail(Pellit_00)!;
+
+    [Fact]
+    public void Feeding_costs_what_the_level_asks_and_stops_at_the_highest()
+    {
+        (Ship.level, Player.playerData.gold) = (1, 60);
+        Assert.Equal((FeedMountResult.Status.Successful, 2, 0), (Ship.Feed(Ship.ExpLimit) is var fed ? fed.status : default, Ship.level, Ship.exp));
+        Assert.Equal(10, Player.playerData.gold);
+        Assert.Equal(FeedMountResult.Status.NotEnoughGold, Ship.Feed(Ship.ExpLimit).status);
+        Assert.Equal(FeedMountResult.Status.Successful, Ship.Feed(Ship.ExpLimit, isGift: true).status);
+        Assert.Equal((3, 10), (Ship.level, Player.playerData.gold));
+        Ship.level = Ship.LevelMax;
+        Assert.Equal(FeedMountResult.Status.MaxLevel, Ship.Feed(1, isGift: true).status);
+    }
+
+    [Fact]
+    public void A_star_takes_its_own_soul_stones_first()
+    {
+        var need = Ship.NumSoulStoneNeedToEvolve;
+        Player.playerData.gold = Ship.GoldNeedToEvolve;
+        (Ship.soulStone, Player.playerData.genericShipPart) = (need - 2, 1);
+        DataHelper.UpdateBalance(Player.playerData, DataHelper.ConvertToShardElementItem(Ship.element), 9999);
+        Assert.Equal(EvolveMountResult.Status.NotEnoughSoulStone, Ship.Evolve().status);
+        Player.playerData.genericShipPart = 5;
+        var stars = Ship.LevelEvolution;
+        Assert.Equal(EvolveMountResult.Status.Successful, Ship.Evolve().status);
+        Assert.Equal((stars + 1, 0, 3, 0), (Ship.LevelEvolution, Ship.soulStone, Player.playerData.genericShipPart, Player.playerData.gold));
+    }
+
+    [Fact]
+    public void A_ship_comes_for_its_soul_stones_and_gold_once()
+    {
+        var ship = Player.mountData.GetMountDetail(Pellit_01)!;
+        (ship.soulStone, Player.playerData.gold) = (ship.NumSoulStonesNeedToSummon + 3, ship.GoldNeedToSummon - 1);
+        Assert.Equal(SummonMountResult.Status.NotEnoughGold, ship.Summon().status);
+        Player.playerData.gold += 6;
+        Assert.True(ship.CanSummon(ship.soulStone, Player.playerData.gold));
+        Assert.Equal(SummonMountResult.Status.Successfull, ship.Summon().status);
+        Assert.Equal((true, 3, 5), (ship.hasSummoned, ship.soulStone, Player.playerData.gold));
+        Assert.Equal(SummonMountResult.Status.HasSummoned, ship.Summon().status);
+    }
+
+    [Fact]
+    public void Levels_and_what_it_wears_make_a_ship_heavier()
+    {
+        SmallGame.Rules.Put("ships", Tables.Read<DOListShip>("ships"));
+        static float Weigh() => new ShipPowerCalculator { MainMountDetail = Ship }.CalculatorAllDamage();
+        var plain = Weigh();
+        Ship.level = 3;
+        var grown = Weigh();
+        var sabre = new EquipmentItemData { infoId = ItemInfo.ItemID.Equipment_Weapon_00, primaryStat = new() { id = EquipmentItemStatId.IncreaseMountAttack, value = 50 }, substats = [new() { id = EquipmentItemStatId.BurnEnemyWhenAttack, value = 90 }] };
+        Player.inventoryData.AddEquipment(sabre);
+        Ship.EquipEquipment(sabre);
+        Assert.True(plain > 0 && grown > plain);
+        // What burns helps ships of fire only.
+        Assert.Equal(1.5f, Weigh() / grown, 2);
+    }
+}
