@@ -64,7 +64,7 @@ public partial class GamePlayManager
     void GoOn()
     {
         currentSubState = SubState.none;
-        if (playerManager.mountController.OrNull() is { } ship)
+        if (playerManager.mountController is { IsDestroyed: false, IsActive: true } ship)
         {
             ship.SetCanTouch(true, delay: 0.1f);
             ship.myCallbackManager.onFinishSilent?.Invoke();
