@@ -164,7 +164,7 @@ sealed class Monkey : IDisposable
         {
             if (area is not { IsActive: true, IsTouchable: true } || area is TapArea { Tapped: null } || area.GetType() == typeof(TouchArea)) continue;
             foreach (var part in area is Button ? [0.5f] : new[] { 0.5f, 0.02f, 0.98f })
-                if (PlaceOn(area.Rect, part) is var place && Screens.Touches.Find(place) == area)
+                if (PlaceOn(area.Rect, part) is var place && new Rect(default, Screens.View.Size).Contains(place) && Screens.Touches.Find(place) == area)
                 {
                     found.Add((area, place));
                     break;
