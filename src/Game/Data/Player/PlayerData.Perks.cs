@@ -3,6 +3,21 @@ namespace Halvane.Game;
 // What the season's perks let the player do a few times a day.
 public sealed partial class PlayerData
 {
+    /// <summary>Gives the player one of the season's helps.</summary>
+    public void UnlockPerk(ItemInfo.ItemID perk)
+    {
+        switch (perk)
+        {
+            case ItemInfo.ItemID.GoldPerk: hasGoldSeasonPerk = true; break;
+            case ItemInfo.ItemID.RevivePerk: hasReviveSeasonPerk = true; break;
+            case ItemInfo.ItemID.EggHatchPerk: hasEggHatchSeasonPerk = true; break;
+            case ItemInfo.ItemID.EggChangeDropRatePerk: hasEggChangeDropRateSeasonPerk = true; break;
+            case ItemInfo.ItemID.DoublePetEXPPerk: hasDoublePetEXPPerk = true; break;
+            case ItemInfo.ItemID.FreeDailyShopRefreshPerk: hasFreeDailyShopRefreshPerk = true; break;
+            case ItemInfo.ItemID.IncreaseUpgradeEquipmentSuccessRatePerk: hasIncreaseEquipmentUpgradeRatePerk = true; break;
+        }
+    }
+
     public bool IsUsedDailyEggHatch => dailyEggHatchUsed >= GameInformation.instance.maxTimeInstanceOpenChestPerk;
 
     public bool IsNextEggHatchPerkAvailable => DateTimeHelper.Instance.GetTimeNow() > nextEggHatchPerkTime;

@@ -48,7 +48,7 @@ public sealed partial class DataManager
     public int saveVersionCode, SaveBundleVersionCode;
     StoryModeData? _storyModeData;
     MissionData? _missionData;
-    public JToken? _achievementData;
+    AchievementData? _achievementData;
     PlayerData? _playerData;
     InventoryData? _inventoryData;
     MountData? _mountData;

@@ -33,6 +33,8 @@ public sealed partial class DataManager
 
     public MissionData missionData => Need(ref _missionData);
 
+    public AchievementData achievementData => Need(ref _achievementData);
+
     public EndlessModeRewardData EndlessModeRewardData => Need(ref _endlessModeRewardData);
 
     public StoryModeData storyModeData { get => Need(ref _storyModeData, static story => story.InitData()); set => _storyModeData = value; }

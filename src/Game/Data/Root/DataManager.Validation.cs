@@ -45,6 +45,7 @@ public sealed partial class DataManager
         () => storyModeData.ValidateData(),
         () => ValidatePreSeasonPassData(),
         () => missionData.ValidateData(),
+        () => achievementData.ValidateData(),
         () => shopData.ValidateGuarantee(),
         () => LuckyWheelData.ValidateData(),
         () => inventoryData.ValidateData(),

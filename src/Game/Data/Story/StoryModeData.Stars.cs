@@ -61,7 +61,7 @@ public sealed partial class StoryModeData
             won[star] = won[star] || GameplayObjectiveUtilities.VerifyObjective(gameplayManager, objectives[star]);
         story.SetStarsOfCurrentMap(won);
         gameplayManager.collectionInfo.Stars = new(won);
-        if (!story.currentSelectedMapIsExtra) Unbuilt.Call("counts stars as an achievement");
+        if (!story.currentSelectedMapIsExtra) DataManager.Instance.achievementData.SetValueToAchievement(AchievementValueType.StarCollector, story.GetTotalStars());
     }
 
     MapStoryModeData? SelectedMap =>

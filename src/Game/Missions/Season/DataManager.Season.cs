@@ -9,11 +9,18 @@ public sealed partial class DataManager
     /// <summary>Begins the season that is due, if there is one.</summary>
     public void ValidatePreSeasonPassData()
     {
-        if (IsValidating || !playerData.SeasonPass.IsOutDate()) return;
+        if (IsValidating) return;
+        var season = playerData.SeasonPass;
+        if (!season.IsOutDate())
+        {
+            season.SyncNewSeasonPassData();
+            if (season is { paid: false, paidSuperPremium: false }) playerData.ResetAllPerks();
+            return;
+        }
         IsValidating = true;
         try
         {
-            playerData.SeasonPass.Reset(onFinished: RepopulateWeeklyMissionCache);
+            season.Reset(ApplicationManager.AddUnclaimedRewards, RepopulateWeeklyMissionCache);
         }
         finally
         {
@@ -22,7 +29,7 @@ public sealed partial class DataManager
     }
 
     /// <summary>Gives the player the missions of the season's weeks.</summary>
-    void RepopulateWeeklyMissionCache()
+    internal void RepopulateWeeklyMissionCache()
     {
         var weeks = GameInformation.instance.ListMissionConfig.listWeeklyBattlePassMission;
         var unfit = playerData.level < ExperiencedLevel ? ForBeginners : ForTheExperienced;

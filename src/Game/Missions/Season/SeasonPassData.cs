@@ -55,12 +55,14 @@ public sealed partial class SeasonPassData
         onStarted?.Invoke();
         (currentStep, currentPoint, paid, paidSuperPremium) = (0, 0, false, false);
         ResetDateTime_NewBattlePass(Now);
-        seasonIndex = CompletedCycle_NewBattlePass;
+        ChooseRewards();
         ID++;
         reset = true;
         onFinished?.Invoke();
         DataManager.Instance.playerData.ResetAllPerks();
+        // The first level is a gift.
         AddPoints(maxPoint);
+        MessageBroker.Default.Publish(new MsgResetSeasonPassPoint());
     }
 
     public void ResetDateTime_NewBattlePass(DateTime now)

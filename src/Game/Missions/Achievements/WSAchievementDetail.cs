@@ -1,0 +1,19 @@
+namespace Halvane.Game;
+
+/// <summary>How far the player has come with an achievement.</summary>
+public sealed class WSAchievementDetail : WSBaseDataResponse
+{
+    public int achievementId;
+    public int currentValue;
+    public bool isClaimedReward;
+
+    public WSAchievementDetail() { }
+
+    public WSAchievementDetail(int achievementId) => this.achievementId = achievementId;
+
+    public bool IsCompleted => GetAchievementInfo() is { } info && currentValue >= info.ValueTarget;
+
+    public bool IsClaimable => IsCompleted && !isClaimedReward;
+
+    public AchievementInfomation? GetAchievementInfo() => GameInformation.instance.ListAchievementConfig.GetAchievementInfo(achievementId);
+}

@@ -1,0 +1,94 @@
+using static Halvane.Game.ItemInfo.ItemID;
+using static Halvane.Game.MissionInfomation.MissionValueType;
+
+namespace Halvane.Tests.Data;
+
+/// <summary>What the levels of a season give, and what becomes of it when the season ends.</summary>
+public sealed class SeasonTests : IDisposable
+{
+    readonly SmallGame game = new();
+
+    public SeasonTests()
+    {
+        game.Host.DeviceClock.Turn(DateTimeOffset.Parse("2025-01-01 12:00Z"));
+        GameInformation.instance.Put("season-pass", new SeasonPassRewardList
+        {
+            loopCount = 2,
+            rewards =
+            [
+                Level(1, new(gold, 500), new(Pet, 3) { petType = IPetInfo.PetType.Pet_01 }),
+                Level(2, new(), new(GoldPerk, 1)),
+                Level(3, new(diamond, 5), new(diamond, 20)),
+                Level(4, new(diamond, 7), new(diamond, 30)),
+            ],
+        });
+        SmallGame.Player.playerData.SeasonPass.dateStart = default;
+        SmallGame.Player.ValidatePreSeasonPassData();
+        SmallGame.Player.mailBoxData.listMails!.Clear();
+    }
+
+    public void Dispose() => game.Dispose();
+
+    static SeasonPassData Season => SmallGame.Player.playerData.SeasonPass;
+
+    static SeasonPassReward Level(int index, RewardInfo free, RewardInfo premium, RewardInfo? next = null) => new()
+    {
+        Index = index, rewardGenerationMode = RewardGenerationMode.Loop, poolFreeReward = next is null ? [free] : [free, next], poolPremiumReward = [premium], poolSuperPremiumReward = [new(gold, 9)],
+    };
+
+    void EndSeason()
+    {
+        game.Host.DeviceClock.Turn(game.Host.DeviceClock.GetUtcNow().AddDays(14));
+        SmallGame.Player.ValidatePreSeasonPassData();
+    }
+
+    static string[] Mails => [.. SmallGame.Player.mailBoxData.listMails!.Where(static mail => mail.kind == MailDetail.MailType.SeasonPassReward).Select(static mail => mail.reward switch
+    {
+        { pet: { } pet } => $"{pet.petType} x{mail.reward.petCount}",
+        { item: { } item } => $"{item.infoId} x{item.quantity}",
+        _ => "?",
+    }).Order()];
+
+    [Fact]
+    public void What_was_reached_and_not_taken_comes_by_mail_but_no_helps_and_nothing_that_was_not_bought()
+    {
+        Season.paid = true;
+        Season.AddPoints(200);
+        Season.rewards![2].freeReward.claim = true;
+        EndSeason();
+        Assert.Equal(["Pet_01 x1", "Pet_01 x1", "Pet_01 x1", "diamond x20", "gold x500"], Mails);
+        Assert.Equal((false, false, 1), (Season.paid, Season.rewards![2].freeReward.claim, Season.currentStep));
+        Assert.Equal(1, Season.CountClaimable());
+    }
+
+    [Fact]
+    public void Missions_that_are_done_still_count_for_the_season_that_is_begun_anew()
+    {
+        GameInformation.instance.Put("missions", new DOListMission
+        {
+            dailyBattlePassMissionActivePool = [],
+            listWeeklyBattlePassMission = [new(1, [new() { id = 3000, type = KillBoss, valueTarget = 1, rewards = [new(SeasonPoint, 150), new(diamond, 40)] }], [], [])],
+        });
+        SmallGame.Player.missionData.CurrentWeeklyMissions = [[new(3000) { currentValue = 1 }, new(3000)]];
+        Season.AddPoints(50);
+        ApplicationManager.ResetSeasonPass();
+        Assert.Equal(["diamond x40", "diamond x5", "gold x500"], Mails);
+    }
+
+    [Theory]
+    [InlineData(RewardGenerationMode.Loop, "2025-01-12", 0, "stamina x8 gold x1 gold x9")]
+    [InlineData(RewardGenerationMode.Loop, "2025-02-01", 0, "diamond x7 gold x1 gold x9")]
+    [InlineData(RewardGenerationMode.RandomByMonth, "2025-01-12", 0, "diamond x7 gold x1 gold x9")]
+    [InlineData(RewardGenerationMode.RandomByMonth, "2025-02-01", 0, "stamina x8 gold x1 gold x9")]
+    [InlineData(RewardGenerationMode.CopyWholeRewardFromSlot, "2025-01-12", 1, "gold x500 Pet x3 gold x9")]
+    [InlineData(RewardGenerationMode.CopyRewardTypeFromSlot, "2025-01-12", 1, "gold x7 Pet x1 gold x9")]
+    public void A_new_season_chooses_by_the_levels_own_rule(RewardGenerationMode rule, string day, int source, string expected)
+    {
+        var level = Level(4, new(diamond, 7), new(gold, 1), next: new(stamina, 8));
+        (level.rewardGenerationMode, level.indexToCopyRewardFrom) = (rule, source);
+        GameInformation.instance.seasonPassRewardList.rewards[3] = level;
+        game.Host.DeviceClock.Turn(DateTimeOffset.Parse($"{day} 12:00Z"));
+        Season.Reset();
+        Assert.Equal(expected, string.Join(' ', SeasonPassData.Rows.Select(row => $"{Season.rewards![3][row].reward} x{Season.rewards[3][row].quantity}")));
+    }
+}

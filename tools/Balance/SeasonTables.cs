@@ -1,0 +1,62 @@
+using static Halvane.Game.IPetInfo.PetType;
+using static Halvane.Game.ItemInfo.ItemID;
+
+namespace Halvane.Tools;
+
+/// <summary>
+/// The thirty levels of a season. Five levels make a round: gold, shards, something for pets or the nest, soul stones, and
+/// then the prize of the round. All missions of a season lead to the last level, with one level to spare.
+/// </summary>
+sealed class SeasonTables : ITables
+{
+    const int Levels = 30, Round = 5;
+
+    /// <summary>What the free row pays in diamonds, round by round: 200 in a season.</summary>
+    static readonly int[] Diamonds = [15, 20, 25, 30, 40, 70];
+
+    static readonly ItemInfo.ItemID[] Shards = [Shard_Fire, Shard_Water, Shard_Wood];
+
+    /// <summary>The helps of the sold row, the last round's prize excepted.</summary>
+    static readonly ItemInfo.ItemID[] Helps = [GoldPerk, EggHatchPerk, DoublePetEXPPerk, EggChangeDropRatePerk, IncreaseUpgradeEquipmentSuccessRatePerk];
+
+    // Each season has a pet and a ship of its own; after six they come again.
+    static readonly IPetInfo.PetType[] Pets = [Pet_67, Pet_68, Pet_69, Pet_70, Pet_71, Pet_72], Legends = [Pet_82, Pet_83, Pet_84, Pet_85, Pet_86, Pet_87];
+
+    static readonly ItemInfo.ItemID[] Ships =
+        [SoulStone_Pellit_02, SoulStone_Pellit_03, SoulStone_Pellit_04, SoulStone_Pellit_05, SoulStone_Pellit_06, SoulStone_Pellit_07];
+
+    public IEnumerable<Table> Make()
+    {
+        yield return new("season-pass", new SeasonPassRewardList
+        {
+            rewards = [.. Enumerable.Range(1, Levels).Select(Level)],
+            vipPointSeasonPass = 100, vipPointSeasonPassSuper = 200, loopCount = Pets.Length,
+        });
+    }
+
+    static SeasonPassReward Level(int level)
+    {
+        var (round, step) = ((level - 1) / Round, (level - 1) % Round);
+        var slot = new SeasonPassReward { Index = level, rewardGenerationMode = RewardGenerationMode.Loop, isPin = step == Round - 1 };
+        (slot.poolFreeReward, slot.poolPremiumReward, slot.poolSuperPremiumReward) = (level, step) switch
+        {
+            (1, _) => ([new(gold, 1000)], [.. Pets.Select(Pet)], [.. Legends.Select(Pet)]),
+            (Levels, _) => ([new(diamond, Diamonds[^1])], [Shining(petLegendaryEgg, 1)], [Shining(petLegendaryEgg, 2)]),
+            (_, 0) => Same(gold, 1000 + 500 * round, 3, 5),
+            (_, 1) => Same(Shards[round % Shards.Length], 10 + 2 * round, 3, 5),
+            (_, 2) when round % 2 == 0 => ([new(goldEgg, 1)], [new(MagicalEgg, 1)], [new(SuperMagicalEgg, 1)]),
+            (_, 2) => Same(Shard_Mossling_PetFoodExp, 10, 2, 4),
+            (_, 3) => ([new(originalMountSoulStone, 4 + round)], [.. Ships.Select(ship => new RewardInfo(ship, 8 + round))], [.. Ships.Select(ship => new RewardInfo(ship, 16 + 2 * round))]),
+            _ => ([new(diamond, Diamonds[round])], [Shining(Helps[round], 1)], [Shining(diamond, 4 * Diamonds[round])]),
+        };
+        return slot;
+    }
+
+    /// <summary>The sold rows give more of the same.</summary>
+    static (List<RewardInfo>, List<RewardInfo>, List<RewardInfo>) Same(ItemInfo.ItemID item, int free, int premium, int super) =>
+        ([new(item, free)], [new(item, free * premium)], [new(item, free * super)]);
+
+    static RewardInfo Pet(IPetInfo.PetType type) => new(ItemInfo.ItemID.Pet, 1) { petType = type, IsEnableBorderSpecialEffect = true };
+
+    static RewardInfo Shining(ItemInfo.ItemID item, int quantity) => new(item, quantity) { IsEnableBorderSpecialEffect = true };
+}
