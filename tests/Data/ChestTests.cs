@@ -28,6 +28,29 @@ public sealed class ChestTests : IDisposable
     }
 
     [Fact]
+    public void A_new_pet_has_a_different_skill_for_each_star_and_a_Roundabat_begins_with_its_own()
+    {
+        var skills = Enumerable.Range(1, 18).Select(static number => (IPassiveSkillInfo.Type)number).ToList();
+        game.Pets.listPetData.AddRange(
+        [
+            new() { petType = IPetInfo.PetType.Pet_15, rarityValue = 3, poolSkill = skills }, new() { petType = IPetInfo.PetType.Pet_04, rarityValue = 2, poolSkill = skills[..6] },
+            new() { petType = IPetInfo.PetType.PetFoodExp, rarityValue = 5 },
+        ]);
+        for (var i = 0; i < 5; i++)
+        {
+            var pet = CreateNewPetDetail(IPetInfo.PetType.Pet_15)!;
+            Assert.Equal((3, skills[16]), (pet.passiveSkills.Select(static skill => skill.type).Distinct().Count(), pet.passiveSkills[0].type));
+            pet.levelEvolution = 7;
+            var grown = FillPetDetail(pet)!;
+            Assert.Equal((7, 3), (grown.passiveSkills.Select(static skill => skill.type).Distinct().Count(), pet.passiveSkills.Count));
+            Assert.Equal(pet.passiveSkills.ConvertAll(static skill => skill.type), grown.passiveSkills.ConvertAll(static skill => skill.type)[..3]);
+        }
+        Assert.Empty(CreateNewPetDetail(IPetInfo.PetType.Pet_04)!.passiveSkills);
+        Assert.Equal((5, 50), (CreateNewPetDetail(IPetInfo.PetType.PetFoodExp)!.levelEvolution, CreateNewPetDetail(IPetInfo.PetType.PetFoodExp)!.level));
+        Assert.Null(CreateRewardPet(IPetInfo.PetType.Pet_20));
+    }
+
+    [Fact]
     public void Equipment_is_as_rare_as_its_grade_or_a_promise_says()
     {
         Rarity[] rarities = [.. Enumerable.Range(0, 3).Select(static _ => CreateRewardsWhenBuyChest(equipmentEgg1, useGuarantee: true).Single().equipment!.rarity)];

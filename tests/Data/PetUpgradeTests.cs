@@ -6,11 +6,13 @@ namespace Halvane.Tests.Data;
 /// <summary>Pets grow on other pets and on gold.</summary>
 public sealed class PetUpgradeTests : IDisposable
 {
+    static readonly IPassiveSkillInfo.Type[] Skills = [EagleEyes, SwiftHands, Fearless, Berserk, Sharpshooter, SteadyAim, BossFighter];
+
     readonly SmallGame game = new();
 
     public PetUpgradeTests()
     {
-        game.Pets.listPetData.Add(new() { petType = Pet_03, rarityValue = 1, poolSkill = [EagleEyes, SwiftHands, Fearless, Berserk] });
+        game.Pets.listPetData.Add(new() { petType = Pet_03, rarityValue = 1, poolSkill = [.. Skills] });
         game.Pets.listPetData.AddRange([SmallGame.Pet(PetFoodExp, 5), SmallGame.Pet(PetFoodSkill, 5)]);
         Purse.gold = 10_000_000;
     }
@@ -23,7 +25,7 @@ public sealed class PetUpgradeTests : IDisposable
 
     static PetDetail Add(IPetInfo.PetType type, int stars = 1, int level = 1)
     {
-        var pet = Pets.AddNewPet(new PetDetail(UtilitiesForWebserviceOffline.CreateNewPetDetail(type, stars), isNewPet: true), needLogEvent: false);
+        var pet = Pets.AddNewPet(new PetDetail(UtilitiesForWebserviceOffline.CreateNewPetDetail(type, stars)!, isNewPet: true), needLogEvent: false);
         pet.level = level;
         return pet;
     }
@@ -58,11 +60,13 @@ public sealed class PetUpgradeTests : IDisposable
         Assert.Equal(EvolvePetResult.Status.PetSacrificeIsNotEqualLevelEvolution, pet.Evolve(equals).status);
         equals[1].levelEvolution = 3;
 
+        pet.passiveSkills = [.. Skills.SkipLast(1).Select(static (type, place) => new PassiveSkillDetail(new WSPassiveSkillDetail { type = type, level = 1 }, place))];
+
         var result = pet.Evolve(equals);
         Assert.Equal((EvolvePetResult.Status.Successful, 4, 40), (result.status, pet.levelEvolution, pet.levelCap));
         Assert.Equal((30, 9_950_000), (pet.level, Purse.gold));
         Assert.Equal(pet.passiveSkills[^1], Assert.Single(result.listPassiveSkillUnlocked));
-        Assert.Equivalent(new[] { EagleEyes, SwiftHands, Fearless, Berserk }, pet.passiveSkills.Select(skill => skill.myType), strict: true);
+        Assert.Equal(Skills, pet.passiveSkills.Select(skill => skill.myType));
     }
 
     [Fact]

@@ -15,7 +15,7 @@ public sealed class PetScreenTests : PlayerScreens
 
     static PetDetail Add(IPetInfo.PetType type, int level = 1)
     {
-        var pet = Pets.AddNewPet(new PetDetail(UtilitiesForWebserviceOffline.CreateNewPetDetail(type, -1), isNewPet: true), needLogEvent: false);
+        var pet = Pets.AddNewPet(new PetDetail(UtilitiesForWebserviceOffline.CreateNewPetDetail(type, -1)!, isNewPet: true), needLogEvent: false);
         pet.level = level;
         return pet;
     }

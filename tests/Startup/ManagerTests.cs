@@ -139,7 +139,7 @@ public sealed class ManagerTests : IDisposable
         ApplicationManager.ReceiveReward(new(ItemInfo.ItemID.gold, 5));
         var hat = UtilitiesForWebserviceOffline.CreateNewEquipmentDetail(ItemInfo.ItemID.Equipment_Weapon_00, default);
         ApplicationManager.ReceiveReward(new(hat!) { equipmentCount = 3 });
-        ApplicationManager.ReceiveReward(new(UtilitiesForWebserviceOffline.CreateNewPetDetail(IPetInfo.PetType.Pet_01, 1)) { petCount = 2 });
+        ApplicationManager.ReceiveReward(new(UtilitiesForWebserviceOffline.CreateNewPetDetail(IPetInfo.PetType.Pet_01, 1)!) { petCount = 2 });
         ApplicationManager.ReceiveReward(new() { rewardMount = IMountInfo.MountType.Pellit_03 });
         foreach (var item in (ItemInfo.ItemID[])[ItemInfo.ItemID.SHIP_MOUNT_02, (ItemInfo.ItemID)29989, (ItemInfo.ItemID)29995, ItemInfo.ItemID.battlePass])
             ApplicationManager.ReceiveReward(new() { item = new(item, 1) });

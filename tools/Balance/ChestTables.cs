@@ -10,16 +10,17 @@ sealed class ChestTables : ITables
     {
         yield return new("chests", new SortedDictionary<ItemInfo.ItemID, RewardCollectInfo>
         {
-            [petEgg1] = Pets([72, 25, 3], (3, 25)),
-            [petEgg2] = Pets([0, 80, 20], (3, 10)),
-            [petEgg3] = Pets([0, 70, 30], (3, 8)),
-            [petLegendaryEgg] = Pets([0, 0, 100]),
+            [petEgg1] = Pets([70, 25, 5]),
+            [petEgg2] = Pets([0, 0, 80, 17, 3], (4, 10), (5, 50)),
+            [petEgg3] = Pets([0, 0, 75, 20, 5], (4, 10), (5, 40)),
+            [petLegendaryEgg] = Pets([0, 0, 0, 0, 100]),
             [petEggFire] = Pets([50, 40, 10]) with { element = ICharacterController.Element.fire },
             [petEggWood] = Pets([50, 40, 10]) with { element = ICharacterController.Element.wood },
             [petEggWater] = Pets([50, 40, 10]) with { element = ICharacterController.Element.water },
-            [equipmentEgg1] = Equipment([75, 22, 3], (5, 30)),
-            [equipmentEgg2] = Equipment([0, 82, 18], (5, 10)),
-            [equipmentEgg3] = Equipment([0, 70, 30], (5, 8)),
+            // Whatever kind it is, a piece from here begins small.
+            [equipmentEgg1] = Equipment([80, 18, 2]) with { equipmentStars = [75, 22, 3] },
+            [equipmentEgg2] = Equipment([78, 19, 3], (4, 10), (5, 50)),
+            [equipmentEgg3] = Equipment([72, 23, 5], (4, 10), (5, 40)),
             [equipmentLegendaryEgg] = Equipment([0, 0, 100]),
             [shipShardChest1] = new() { shipShardItem = new(numTypePerOpen: 2, gradeRateInfo: [50, 32, 18], new(20, 40)), guarantees = [Promise((3, 12))] },
         });

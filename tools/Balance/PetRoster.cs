@@ -43,6 +43,10 @@ static class PetRoster
         },
     ];
 
+    /// <summary>A Roundabat may learn from all elements, and has one skill that no other pet has. It stands last.</summary>
+    public static List<IPassiveSkillInfo.Type> SkillsOfRoundabat =>
+        [.. SkillsOf(fire).Union(SkillsOf(wood)).Union(SkillsOf(water)), ThirdShot, ChainPower];
+
     /// <summary>How a pet fights; most have a steady gun.</summary>
     public static string AttackOf(int number) => number switch
     {

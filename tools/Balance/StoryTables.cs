@@ -5,6 +5,9 @@ namespace Halvane.Tools;
 /// <summary>The story's map: its hundred stages as the menus show them, and the chests for their stars.</summary>
 sealed class StoryTables : ITables
 {
+    /// <summary>The second chest of a chapter holds a pet, each time of another element.</summary>
+    static readonly ItemInfo.ItemID[] Eggs = [petEggFire, petEggWater, petEggWood];
+
     public IEnumerable<Table> Make()
     {
         yield return new("story", new MapStoryModeInfo
@@ -67,9 +70,17 @@ sealed class StoryTables : ITables
         [
             Item(diamond, Balance.ChestDiamonds[chest]),
             Item(GenericShipPart, Balance.ChestSoulStones[chest]),
+            .. chest switch { 1 => [Item(Eggs[chapter % Eggs.Length], 1)], 2 => [Gear(chapter)], _ => Array.Empty<SerializableRewardData>() },
             .. chapter == 1 ? [Item(SoulStone_Pellit_01, 10)] : Array.Empty<SerializableRewardData>(),
         ]);
     }
+
+    /// <summary>A weapon, clothes or jewellery in turn.</summary>
+    static SerializableRewardData Gear(int chapter) => new()
+    {
+        EquipmentId = (chapter % 3) switch { 1 => Equipment_Weapon_00, 2 => Equipment_Clothes_00, _ => Equipment_Jewelry_00 } + chapter / 3,
+        EquipmentRarity = Rarity.Magical, EquipmentCount = 1,
+    };
 
     /// <summary>A side stage in which caged pets wait. Its rewards come once for each star.</summary>
     static ExtraMapStoryModeInfo Rescue(StoryStage beside) => new()

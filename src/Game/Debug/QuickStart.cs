@@ -31,7 +31,7 @@ public static class QuickStart
         story.currentMap = maps;
         foreach (var map in story.ListMapData!.Take(maps)) map.SetStar(true, true, false);
         (player.playerData.level, player.playerData.gold, player.playerData.diamond) = (1 + maps / 2, 1200 * maps, 40 * maps);
-        for (var pet = 0; pet < maps; pet++) player.petData.AddNewPet(new PetDetail(UtilitiesForWebserviceOffline.CreateNewPetDetail(IPetInfo.PetType.Pet_00 + pet * 7 % 60, -1), isNewPet: pet % 5 == 0), needLogEvent: false);
+        for (var pet = 0; pet < maps; pet++) player.petData.AddNewPet(new PetDetail(UtilitiesForWebserviceOffline.CreateNewPetDetail(IPetInfo.PetType.Pet_00 + pet * 7 % 60)!, isNewPet: pet % 5 == 0), needLogEvent: false);
         for (var pet = 0; pet < maps; pet += 3) player.petData.petShards.Add(new(IPetInfo.PetType.Pet_05 + pet, 20 + pet * 9));
         // He was told of it long ago.
         IsShopUnlocked = IsBattlePassUnlocked = IsPatrolUnlocked = IsTreasureHuntUnlocked = maps >= 10;

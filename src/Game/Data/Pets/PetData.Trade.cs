@@ -15,7 +15,7 @@ public sealed partial class PetData
         if (info is null || GetShard(petType) is not { } shard || shard.quantity < info.shardRequired || player.gold < info.summonPrice) return null;
         shard.quantity -= info.shardRequired;
         DataHelper.UpdateBalance(player, ItemInfo.ItemID.gold, -info.summonPrice);
-        var pet = AddNewPet(new PetDetail(UtilitiesForWebserviceOffline.CreateNewPetDetail(petType, -1), isNewPet: true), needLogEvent: true);
+        var pet = AddNewPet(new PetDetail(UtilitiesForWebserviceOffline.CreateNewPetDetail(petType)!, isNewPet: true), needLogEvent: true);
         DataManager.ExecuteSave();
         return pet;
     }

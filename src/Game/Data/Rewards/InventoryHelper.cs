@@ -75,9 +75,9 @@ public static partial class InventoryHelper
         return [reward];
     }
 
-    static WSRewardData ClaimPet(IPetInfo.PetType type, int levelEvolution)
+    static WSRewardData? ClaimPet(IPetInfo.PetType type, int levelEvolution)
     {
-        var pet = UtilitiesForWebserviceOffline.CreateNewPetDetail(type, levelEvolution);
+        if (UtilitiesForWebserviceOffline.CreateNewPetDetail(type, levelEvolution) is not { } pet) return null;
         pet.id = DataManager.Instance.petData.AddNewPet(new PetDetail(pet, isNewPet: true), needLogEvent: true).id;
         return new(pet);
     }

@@ -28,7 +28,7 @@ public sealed class StageShow : Component
         Dialogue_Manager.TaskRestore(reached: 100);
         player.storyModeData.lastCurrentStage = reached / 5;
         foreach (var won in player.storyModeData.ListMapData!.Take(reached)) won.SetStar(true, false, true);
-        var pets = new[] { IPetInfo.PetType.Pet_06, IPetInfo.PetType.Pet_13 }.Select(type => new PetDetail(UtilitiesForWebserviceOffline.CreateNewPetDetail(type, 3), isNewPet: false)).ToArray();
+        var pets = new[] { IPetInfo.PetType.Pet_06, IPetInfo.PetType.Pet_13 }.Select(type => new PetDetail(UtilitiesForWebserviceOffline.CreateNewPetDetail(type, 3)!, isNewPet: false)).ToArray();
         player.petData.SetTempPet(pets[0], isLeft: true);
         player.petData.SetTempPet(pets[1], isLeft: false);
         var panel = UIPanelGameplayModeMapDetails_NewUI.Template.Build();

@@ -14,6 +14,9 @@ public sealed partial record RewardCollectInfo
     /// <summary>The weights of equipment of the first grade, the second and the third.</summary>
     public float[] gradeEquipmentRateInfo { get; init; } = [];
 
+    /// <summary>The weights of equipment with one star, two stars, and so on; empty where the grade decides.</summary>
+    public float[] equipmentStars { get; init; } = [];
+
     public RewardShipShardInfo? shipShardItem { get; init; }
 
     /// <summary>After how many opened ones there are so many stars at the latest.</summary>
@@ -48,6 +51,11 @@ public sealed partial record RewardCollectInfo
         var kinds = GameInformation.instance.EquipmentOf(wanted);
         return kinds.Count == 0 ? ItemInfo.ItemID.none : kinds[Draw(stream, kinds.Count)].id;
     }
+
+    /// <summary>How rare a piece of such equipment is that nothing was promised of.</summary>
+    public Rarity GetEquipmentRarity(ItemInfo.ItemID id, Random? stream = null) => equipmentStars.Length == 0
+        ? (Rarity)(GameInformation.instance.GetGradeRarityByItemId(id) + 1)
+        : (Rarity)Weightable.Pick([.. Enumerable.Range(0, equipmentStars.Length)], star => equipmentStars[star], stream);
 
     /// <summary>Parts of ships by chance, each ship once.</summary>
     /// <param name="overrideRarity">Decides about the first of them.</param>

@@ -43,7 +43,7 @@ public static partial class UtilitiesForWebserviceOffline
         var id = due is null ? ItemID.none : inside.GetEquipmentType(stream, (GradeRarity)(due.star - 2));
         var isDue = id != ItemID.none;
         if (!isDue) id = inside.GetEquipmentType(stream);
-        var rarity = isDue ? (Rarity)(due!.star - 1) : overrideStar >= 0 ? (Rarity)overrideStar : (Rarity)(GameInformation.instance.GetGradeRarityByItemId(id) + 1);
+        var rarity = isDue ? (Rarity)(due!.star - 1) : overrideStar >= 0 ? (Rarity)overrideStar : inside.GetEquipmentRarity(id, stream);
         return (CreateRewardEquipment(id, rarity, stream), (int)rarity + 1);
     }
 

@@ -28,7 +28,7 @@ public static partial class UtilitiesForWebserviceOffline
         petEgg1 or petEgg2 => CreateRewardsWhenBuyChest(item, Stream(RandomProvider.MailBoxNormalEgg)).FirstOrDefault(),
         equipmentEgg1 or equipmentEgg2 => CreateRewardsWhenBuyChest(item, Stream(RandomProvider.MailBoxNormalChest)).FirstOrDefault(),
         petLegendaryEgg => CreateRewardsWhenBuyChest(item, Stream(RandomProvider.MailBoxLegendaryEgg)).FirstOrDefault(),
-        equipmentLegendaryEgg => CreateRewardsWhenBuyChest(item, Stream(RandomProvider.MailBoxLegendaryChest), overrideStar: (int)Rarity.Legendary).FirstOrDefault(),
+        equipmentLegendaryEgg => CreateRewardsWhenBuyChest(item, Stream(RandomProvider.MailBoxLegendaryChest)).FirstOrDefault(),
         petEggFire or petEggWood or petEggWater => CreateRewardsWhenBuyChest(item).FirstOrDefault(),
         _ => null,
     };

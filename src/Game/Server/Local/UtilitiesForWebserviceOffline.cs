@@ -6,6 +6,9 @@ namespace Halvane.Game;
 /// <summary>Makes what the game draws and gives by itself, without asking a server.</summary>
 public static partial class UtilitiesForWebserviceOffline
 {
+    /// <summary>With fewer, all pieces of a kind would do the same.</summary>
+    const int LeastOtherStats = 4;
+
     /// <summary>A piece of equipment with an element and stats by chance, one beside the first for each step of its rarity. Null, and an error, for what is no equipment.</summary>
     public static EquipmentItemData? CreateNewEquipmentDetail(ItemID infoId, Rarity rarity, Random? stream = null) =>
         FillEquipmentDetail(new() { infoId = infoId, rarity = rarity }, stream);
@@ -16,6 +19,11 @@ public static partial class UtilitiesForWebserviceOffline
         if (GameInformation.instance.GetEquipmentInfo(equipment.infoId) is not { } info)
         {
             Log.Error($"EquipmentInfo is Null - {equipment.infoId}");
+            return null;
+        }
+        if (info.poolSecondaryStats.Count < LeastOtherStats)
+        {
+            Log.Error($"Not enough Secondary Stats in pool - {equipment.infoId}");
             return null;
         }
         var chance = stream ?? World.Current.Random;
@@ -43,5 +51,5 @@ public static partial class UtilitiesForWebserviceOffline
 
     /// <param name="levelEvolution">Its stars; -1 for those that its kind hatches with.</param>
     public static WSRewardData? CreateRewardPet(IPetInfo.PetType petType, int levelEvolution = -1, Random? stream = null) =>
-        GameInformation.instance.PetMasterConfig.GetPetInfo(petType) is null ? null : new(CreateNewPetDetail(petType, levelEvolution, stream));
+        CreateNewPetDetail(petType, levelEvolution, stream) is { } pet ? new(pet) : null;
 }

@@ -53,8 +53,8 @@ public sealed partial class WebserviceHelper
 
         static void Lend(IPetInfo.PetType type, int stars, bool isLeft)
         {
-            if (type != IPetInfo.PetType.None)
-                DataManager.Instance.petData.SetTempPet(new(UtilitiesForWebserviceOffline.CreateNewPetDetail(type, stars), isNewPet: false), isLeft);
+            if (type != IPetInfo.PetType.None && UtilitiesForWebserviceOffline.CreateNewPetDetail(type, stars) is { } pet)
+                DataManager.Instance.petData.SetTempPet(new(pet, isNewPet: false), isLeft);
         }
     }
 

@@ -41,7 +41,7 @@ public sealed partial class WebserviceHelper
         received.petCount = Repeat(reward.petCount, () =>
         {
             // A new pet has the stars that its kind hatches with.
-            var pet = UtilitiesForWebserviceOffline.CreateNewPetDetail(reward.pet!.petType, -1);
+            var pet = UtilitiesForWebserviceOffline.CreateNewPetDetail(reward.pet!.petType) ?? throw new InvalidOperationException($"There is no {reward.pet.petType}.");
             DataManager.Instance.petData.AddNewPet(new PetDetail(pet, isNewPet: true), needLogEvent: false);
             received.pet!.levelEvolution = pet.levelEvolution;
         });
