@@ -80,7 +80,7 @@ public sealed class PowerUpTests : IDisposable
     public void What_the_ship_cannot_use_is_not_offered()
     {
         var table = new DODroprateItemGun { ListItemByCategory = [new() { Category = PowerUp, Items = [new("Items/SuperShot", 9), new("Items/SpecialSkill", 1)] }] };
-        Assert.Null(Ship.superShotWeapon);
+        Ship.superShotWeapon = null;
         Offers.Init(table);
         Assert.Equal([PellitSpecialSkill], Offered(PowerUp));
         // Others pay with mana.

@@ -72,4 +72,16 @@ public sealed class SkillTests : IDisposable
         special.ShootAllGuns(force: false);
         Assert.Equal([200], spent);
     }
+
+    [Fact]
+    public void The_best_strike_of_a_skill_counts_for_achievements()
+    {
+        var (counts, kind) = (TestBattle.Battle.collectionInfo, AchievementValueType.EliminateMonsterWithSingleSkill);
+        int Reached() => DataManager.Instance.achievementData.All.Where(one => one.GetAchievementInfo()!.type == kind).Max(static one => one.currentValue);
+        counts.numMonstersKilledUsingSpecialSkill = 14;
+        counts.RecordSpecialSkill(killedBefore: 0);
+        Assert.Equal(14, Reached());
+        counts.RecordSpecialSkill(killedBefore: 9);
+        Assert.Equal((14, 14), (counts.numMonstersKilledWith1SpecialSkillMax, Reached()));
+    }
 }

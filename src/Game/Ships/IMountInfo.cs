@@ -50,9 +50,9 @@ public partial class IMountInfo
 
     public GunInfo? GunInfo { get; init; }
 
-    /// <summary>Its super shot, if it has one.</summary>
+    /// <summary>Its super shot: that of its element, unless it has one of its own.</summary>
     [Newtonsoft.Json.JsonIgnore]
-    public SOSuperShotData? SuperShotInfo { get; init; }
+    public SOSuperShotData SuperShotInfo { get => field ?? SuperShots.Of(element); init; }
 
     public ActiveSkillData ActiveSkillInfo { get; init; } = new();
     public ActiveSkillData DungeonActiveSkillInfo { get; init; } = new();

@@ -87,8 +87,9 @@ public partial class GamePlayManager
     async Routine Leave(Action? before = null)
     {
         await DoActionHidePanelWhenEndGame();
-        UtilitiesForGamePlayManager.SetDataEndGame(this);
-        before?.Invoke();
+        // Whatever fails here, the player must get to his result.
+        UtilitiesForGamePlayManager.Book(() => UtilitiesForGamePlayManager.SetDataEndGame(this));
+        if (before is not null) UtilitiesForGamePlayManager.Book(before);
         SceneLoader.Instance.LoadLevelAndSubmitScore("MainMenu");
     }
 

@@ -16,7 +16,7 @@ public partial class IMountController
         skill.onFinished = () =>
         {
             SetUpAfterUsingSpecialSkill();
-            info.numMonstersKilledWith1SpecialSkillMax = Math.Max(info.numMonstersKilledWith1SpecialSkillMax, info.numMonstersKilledUsingSpecialSkill - killedBefore);
+            info.RecordSpecialSkill(killedBefore);
         };
         skill.SetUpShot();
     }

@@ -112,8 +112,7 @@ public partial class SpecialSkillController : Component
     void OnSpecialGunFinish()
     {
         if (--gunsStillFiring > 0) return;
-        var info = Battle.collectionInfo;
-        info.numMonstersKilledWith1SpecialSkillMax = Math.Max(info.numMonstersKilledWith1SpecialSkillMax, info.numMonstersKilledUsingSpecialSkill - killedBefore);
+        Battle.collectionInfo.RecordSpecialSkill(killedBefore);
         Battle.callbackManager.callbackActiveSkillFinished?.Invoke();
     }
 
