@@ -20,7 +20,8 @@ public static class PromptForResourceFactory
         {
             Title = name, Message = Texts.Get("UI/WantGetSome", name), Rewards = [RewardCells.LookOf(new(item, cost))], CallbackClose = onFinish,
             LabelLeft = Constant.kCancel, ButtonTypeLeft = EButtonAssetType.DarkBlue,
-            LabelRight = Texts.Get("UI/GoToShop"), ButtonTypeRight = EButtonAssetType.Yellow, CallbackRight = () => new Event_UIOnClick(shop).PostEvent(),
+            // Beginners are held where they are.
+            LabelRight = StepByStepTutorialController.IsHiddenButtonGoToShop ? "" : Texts.Get("UI/GoToShop"), ButtonTypeRight = EButtonAssetType.Yellow, CallbackRight = () => new Event_UIOnClick(shop).PostEvent(),
         });
     }
 }

@@ -22,6 +22,7 @@ public sealed partial class DataManager
             needShowEndlessModeTutorial = true,
         };
         StoredSettings.SetInt("saveVersionCode", LATEST_VERSION_CODE);
+        StepByStepTutorialController.ResetTutorialData();
 
         var ships = game.mountData;
         if (ships.GetMountDetail(IMountInfo.MountType.Pellit_00) is { } first)
