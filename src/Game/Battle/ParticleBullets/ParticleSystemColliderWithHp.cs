@@ -4,7 +4,7 @@ namespace Halvane.Game.Battle;
 /// A particle bullet of a boss that withstands some hits. It looks for our shots, as ours pass it over; its trigger
 /// hears of each hit and lets it suffer.
 /// </summary>
-public class ParticleSystemColliderWithHp(ParticleSystemTrigger trigger) : ParticleSystemCollider(trigger)
+public class ParticleSystemColliderWithHp(ParticleSystemTrigger trigger) : ParticleSystemCollider(trigger), IShotWithHp
 {
     const float PARTICLE_HIT_EFFECT_INTERVAL = 0.1f;
 
@@ -23,6 +23,12 @@ public class ParticleSystemColliderWithHp(ParticleSystemTrigger trigger) : Parti
 
     /// <summary>Whether its size has been counted into its hit points.</summary>
     public bool IsAppliedHpScaleBasedOnSize { get; set; }
+
+    uint IShotWithHp.SpawnId => seed;
+
+    bool IShotWithHp.IsTargetable => hp > 0 && particleSystemTrigger.particleSystem.Particles.RowOf(seed) >= 0;
+
+    Vector2 IShotWithHp.Place => particlePositionWithOffset;
 
     public override void StartReset()
     {

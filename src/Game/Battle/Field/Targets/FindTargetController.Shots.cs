@@ -14,7 +14,7 @@ public partial class FindTargetController
     {
         if (Time.Now - _lastTrackingTime < TRACKING_INTERVAL) return _particleBulletTracker?.SceneObject;
         _lastTrackingTime = Time.Now;
-        if (ParticleSystemTrigger.FindNearestEnemyParticleBulletToPosition(Transform.Position) is not ParticleSystemColliderWithHp bullet)
+        if (NearestShot() is not { } bullet)
         {
             ReleaseParticleTracker();
             return null;
@@ -27,6 +27,13 @@ public partial class FindTargetController
             _particleBulletTracker.OnTrackingStopped = () => _particleBulletTracker = null;
         }
         return _particleBulletTracker.SceneObject;
+    }
+
+    IShotWithHp? NearestShot()
+    {
+        var particle = ParticleSystemTrigger.FindNearestEnemyParticleBulletToPosition(Transform.Position) as IShotWithHp;
+        var other = HpVirtualBullet.FindNearest(Here);
+        return particle is null || other is not null && Vector2.DistanceSquared(other.ColliderCenter, Here) < Vector2.DistanceSquared(particle.Place, Here) ? other : particle;
     }
 
     public void ReleaseParticleTracker() => _particleBulletTracker?.StopTracking();

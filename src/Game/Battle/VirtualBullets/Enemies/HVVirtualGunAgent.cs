@@ -25,11 +25,17 @@ public class HVVirtualGunAgent : VirtualGunAgent
             shot.findTargetController = source is null ? hvGun.findTargetController : source.findTargetController;
             (data as VirtualBulletData)?.ApplyInteraction(shot.bulletInfo);
             (sourceBullet is null ? hvGun.bulletTracker : source?.shotTracker)?.Track(shot);
+            if (shot is HpVirtualBullet tough && data is HpVirtualBulletData kind) tough.hp = HpOf(kind, tough.bulletInfo.whoShot as IEnemyController);
         }
         if (sourceBullet is not null || hvGun.bulletSizeMultiplier == 1) return;
         bullet.size *= hvGun.bulletSizeMultiplier;
         bullet.colliderSize *= hvGun.bulletSizeMultiplier;
     }
+
+    /// <summary>They last as long as whoever fires them would, or as the wave's enemies.</summary>
+    static float HpOf(HpVirtualBulletData kind, IEnemyController? shooter) => shooter is not null
+        ? kind.GetHp(shooter.hpLevel) * shooter.VirtualBulletHpMultiplier
+        : kind.GetHp(GamePlayManager.Instance?.waveManager.OrNull()?.waveHpLevel ?? 0);
 }
 
 /// <summary>Counts the bullets of a shot, and those that these fire.</summary>
