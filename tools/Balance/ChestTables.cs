@@ -25,6 +25,14 @@ sealed class ChestTables : ITables
             [shipShardChest1] = new() { shipShardItem = new(numTypePerOpen: 2, gradeRateInfo: [50, 32, 18], new(20, 40)), guarantees = [Promise((3, 12))] },
         });
 
+        yield return new("shop", new ShopInfo
+        {
+            freeEggIdAndWeights = [Free(petEgg1, 45), Free(equipmentEgg1, 45), Free(petEgg2, 5), Free(equipmentEgg2, 5)],
+            eggInfos = [Diamonds(petEgg2, 100), Diamonds(equipmentEgg2, 80), Diamonds(petEgg3, 100), Diamonds(equipmentEgg3, 80), Diamonds(shipShardChest1, 120)],
+            priceInfoCommonChestDrone = new(PriceInfo.Currency.gold, 3000),
+            priceInfoCommonChestEquipment = new(PriceInfo.Currency.gold, 3000),
+        });
+
         yield return new("lucky-wheel", new LuckyWheelInfo
         {
             refreshPrice = 10, maxSpin = 5, spinCost = 15, numberOfFreeRollPerDay = 1, maxAdsPerDay = 3, delayBetweenAds = 600,
@@ -43,6 +51,10 @@ sealed class ChestTables : ITables
     static RewardCollectInfo Equipment(float[] grades, params (int Star, int Opened)[] promises) => new() { gradeEquipmentRateInfo = grades, guarantees = [.. promises.Select(Promise)] };
 
     static ChestGuaranteeByStarData Promise((int Star, int Opened) promise) => new() { star = promise.Star, openNeed = promise.Opened };
+
+    static ItemIdAndWeight Free(ItemInfo.ItemID chest, float weight) => new() { itemId = chest, weight = weight };
+
+    static EggInShopInfo Diamonds(ItemInfo.ItemID chest, int price) => new(chest, new(PriceInfo.Currency.diamond, price), x10MultiPrice: 9);
 
     static ItemLuckyWheelInfo Item(ItemLuckyWheelInfo.Type type, int quantity, string more = "") => new() { myType = type, quantity = quantity, offset = more, stageRatio = 5, weight = 1 };
 }

@@ -1,7 +1,7 @@
 namespace Halvane.Game;
 
 /// <summary>Shows videos that the player watches for a reward. There are none yet.</summary>
-public static class RewardAdHelper
+public static partial class RewardAdHelper
 {
     /// <summary>Whether this player is offered none.</summary>
     public static bool IsRewardVideoAdDisabled

@@ -18,6 +18,13 @@ public sealed partial class ShopData
         return all.FindAll(one => one.itemID == chestId);
     }
 
+    /// <summary>Brings it up to date after it was read.</summary>
+    public void ValidateData()
+    {
+        ValidateGuarantee();
+        CheckAndFixDateTimeBug();
+    }
+
     /// <summary>Takes over what the remote configuration promises. What cannot be read changes nothing.</summary>
     public void ValidateGuarantee()
     {

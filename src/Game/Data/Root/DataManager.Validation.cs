@@ -46,7 +46,7 @@ public sealed partial class DataManager
         () => ValidatePreSeasonPassData(),
         () => missionData.ValidateData(),
         () => achievementData.ValidateData(),
-        () => shopData.ValidateGuarantee(),
+        () => shopData.ValidateData(),
         () => LuckyWheelData.ValidateData(),
         () => inventoryData.ValidateData(),
         () => storyModeData.CheckWhenLogin(),
