@@ -66,6 +66,20 @@ public sealed class ChapterChestTests : PlayerScreens
     }
 
     [Fact]
+    public void Pets_hatch_and_equipment_has_its_stats()
+    {
+        GameInformation.instance.mapStoryModeInfo.listStageInfo![1].ListRewardChest =
+            [new(1, [new() { ItemId = ItemInfo.ItemID.petEggFire, ItemQuantity = 1 }, new() { EquipmentId = ItemInfo.ItemID.Equipment_Weapon_00, EquipmentRarity = Rarity.Magical }])];
+        chest.SetData(1, new(1) { _isOpened = [false] }, Unlocked);
+        Assert.Equal(2, chest.ClaimRewardsLogic().Count);
+        var player = DataManager.Instance;
+        var pet = Assert.Single(player.petData.listPetDetail);
+        Assert.Equal((ICharacterController.Element.fire, pet.levelEvolution), (pet.element, pet.passiveSkills.Count));
+        var weapon = Assert.Single(player.inventoryData.equipments, static piece => piece.infoId == ItemInfo.ItemID.Equipment_Weapon_00);
+        Assert.True(weapon.primaryStat.value > 0 && weapon.substats.Count == 2);
+    }
+
+    [Fact]
     public void Eggs_wait_in_the_chest_until_the_nest_has_room()
     {
         GameInformation.instance.mapStoryModeInfo.listStageInfo![1].ListRewardChest =

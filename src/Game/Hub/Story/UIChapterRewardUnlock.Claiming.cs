@@ -19,34 +19,17 @@ public sealed partial class UIChapterRewardUnlock
         // A second tap while it opens would take the next chest unseen.
         if (isClaiming || State != ChapterRewardState.Unlocked || !CheckCanClaimRewards()) return;
         isClaiming = true;
-        var received = rewards;
-        ClaimRewardsLogic();
-        Background.Start(RoutineClaimRewardsAnimation(received));
+        Background.Start(RoutineClaimRewardsAnimation(ClaimRewardsLogic()));
     }
 
     /// <summary>Gives what is in it, and saves.</summary>
-    public void ClaimRewardsLogic()
+    /// <returns>What the player got: eggs that need no nest have hatched.</returns>
+    public List<WSRewardData> ClaimRewardsLogic()
     {
         foreach (var chests in Story.ListChapterRewardUnlockData.Where(chests => chests.ID == chapterID)) chests.Claim();
-        foreach (var reward in rewards) Give(reward);
+        var received = InventoryHelper.ClaimRewards(rewards.Where(static reward => reward.pet is not { } pet || !DataManager.Instance.mosslingdexData.IsPetCurrentlyHidden(pet.petType))) ?? [];
         DataManager.ExecuteSave();
-    }
-
-    static void Give(WSRewardData reward)
-    {
-        var player = DataManager.Instance;
-        switch (reward)
-        {
-            case { type: WSRewardData.RewardType.item, item: { } item }:
-                player.inventoryData.AddStackableItem(item.infoId, item.quantity);
-                break;
-            case { type: WSRewardData.RewardType.equipment, equipment: { } equipment }:
-                player.inventoryData.AddEquipment(equipment);
-                break;
-            case { type: WSRewardData.RewardType.pet, pet: { } pet } when !player.mosslingdexData.IsPetCurrentlyHidden(pet.petType):
-                player.petData.AddNewPet(new PetDetail(pet, isNewPet: true), needLogEvent: true);
-                break;
-        }
+        return received;
     }
 
     /// <summary>The chest springs open, and the player sees what was in it, one thing after the other.</summary>
