@@ -6,8 +6,6 @@ public readonly record struct MsgResetSeasonPassPoint;
 /// <summary>Something of the season's rewards has changed.</summary>
 public readonly record struct MsgRefreshRewardSeasonPass(Action? Callback = null, bool IsSkipWait = false);
 
-public readonly record struct MsgRefreshRewardItemBattlePass;
-
 /// <summary>Offers points of the season for diamonds.</summary>
 public readonly record struct MsgOpenPanelPointSeasonPass;
 

@@ -23,7 +23,8 @@ public sealed partial class MissionData
         })];
         currentDailyMissionDate = now;
         onFinished?.Invoke();
-        MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.Login, 1));
+        // It may be too early for anybody to listen.
+        AddValueToOrderedMission(MissionInfomation.MissionValueType.Login, 1);
         MessageBroker.Default.Publish(new MsgRefreshUISeasonPass());
     }
 

@@ -56,12 +56,18 @@ public sealed partial class MissionData : IDisposable
         Season.GetCurrentWeek() >= Season.GetMaxWeekCount()
         && (!EnableSeasonPass || !IsDailyMissionOn || OpenWeeklyMissions.All(static mission => mission is { IsCompleted: true, isClaimedReward: true }));
 
+    IEnumerable<WSOrderedMissionDetail> Claimable =>
+        from mission in (IsDailyMissionOn ? DailyMissions : []).Concat<WSOrderedMissionDetail>(Season.IsOutDate() ? [] : OpenWeeklyMissions)
+        where mission is { IsCompleted: true, isClaimedReward: false }
+        select mission;
+
+    /// <summary>How many missions wait to pay.</summary>
+    public int CountClaimable() => EnableSeasonPass && IsDailyMissionOn ? Claimable.Count() : 0;
+
     /// <summary>The first mission whose reward waits.</summary>
     public (string Description, int Progress, int Target) GetSeasonPassCompletedMission()
     {
-        IEnumerable<WSOrderedMissionDetail> missions = IsDailyMissionOn ? DailyMissions : [];
-        if (!Season.IsOutDate()) missions = missions.Concat(OpenWeeklyMissions);
-        if (missions.FirstOrDefault(static mission => mission is { IsCompleted: true, isClaimedReward: false }) is not { } waiting) return ("", 0, 0);
+        if (Claimable.FirstOrDefault() is not { } waiting) return ("", 0, 0);
         var (progress, target) = waiting.GetRequirement();
         return (waiting.GetLocalizedDesc(), progress, target);
     }

@@ -74,7 +74,7 @@ public class WSOrderedMissionDetail : WSBaseDataResponse
     public string GetLocalizedDesc()
     {
         _ = fixedTargetValue;
-        return Info is { } info ? string.Format(info.Description, targetValue) : "";
+        return Info is { } info ? string.Format(info.Description, Writing.Amount(targetValue)) : "";
     }
 
     /// <summary>Begins anew, with the same target.</summary>

@@ -33,13 +33,15 @@ public sealed class RewardInfo
 
     public bool IsEquipment => ItemInfo.IsAnyEquipment(reward);
 
+    int Stars => levelEvolution > 0 ? levelEvolution : GameInformation.instance.PetMasterConfig.GetPetInfo(petType)?.rarityValue ?? 1;
+
     public RewardInfo Clone() => (RewardInfo)MemberwiseClone();
 
     /// <summary>Null where there is nothing to be had.</summary>
     public WSRewardData? AsRewardData() => this switch
     {
         { reward: ItemInfo.ItemID.none } => null,
-        { IsPet: true } => new(new WSPetDetail { petType = petType, levelEvolution = levelEvolution }) { petCount = quantity },
+        { IsPet: true } => new(new WSPetDetail { petType = petType, levelEvolution = Stars }) { petCount = quantity },
         { IsEquipment: true } => new(new EquipmentItemData { infoId = reward, rarity = equipmentRarity }) { equipmentCount = quantity },
         _ => new(new StackableItemData(reward, quantity) { extent = extentData }),
     };

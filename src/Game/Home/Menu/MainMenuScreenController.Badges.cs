@@ -5,6 +5,8 @@ public sealed partial class MainMenuScreenController
 {
     public enum HomeNotificationBadgeType { Shop, Home, BattlePass, TreasureHunt, VipLevel }
 
+    SeasonPassPanel? SeasonPanel => tabBarPanelController.tabItems[TabbarPanelController.SEASONPASS_TAB_INDEX].OrNull() as SeasonPassPanel;
+
     /// <summary>The player's rank has brought something.</summary>
     public bool fakeVipRedIndicator;
 
@@ -29,8 +31,11 @@ public sealed partial class MainMenuScreenController
             case HomeNotificationBadgeType.Shop:
                 tabBarPanelController.RefreshFreeChestOpenNotification();
                 break;
-            case HomeNotificationBadgeType.BattlePass or HomeNotificationBadgeType.TreasureHunt:
-                // These tabs have nothing to tell before they are built.
+            case HomeNotificationBadgeType.BattlePass:
+                Show(tabBarPanelController.badgeContainers[TabbarPanelController.SEASONPASS_TAB_INDEX], 0, SeasonPassPanel.NumberOfNotices());
+                break;
+            case HomeNotificationBadgeType.TreasureHunt:
+                // This tab has nothing to tell before it is built.
                 break;
             default:
                 throw new ArgumentOutOfRangeException(nameof(badgeType));
@@ -38,7 +43,7 @@ public sealed partial class MainMenuScreenController
     }
 
     /// <summary>Whether anything in the menu waits for the player.</summary>
-    public bool HasAtLeastOneNotificationBadge() => homePanel.OrNull() is { } home && home.NumberOfRedNotice() + home.NumberOfGreenNotice() > 0;
+    public bool HasAtLeastOneNotificationBadge() => homePanel.OrNull() is { } home && home.NumberOfRedNotice() + home.NumberOfGreenNotice() + SeasonPassPanel.NumberOfNotices() > 0;
 
     /// <summary>A mail has just come in.</summary>
     public void FakeNewMailIndicator()

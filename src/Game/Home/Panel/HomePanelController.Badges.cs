@@ -35,7 +35,7 @@ public sealed partial class HomePanelController
         Badge(btnPets, NoticeBadgeType.Red, Player.petData.listPetDetail.Exists(static pet => pet.isNew));
         Badge(btnNest, NoticeBadgeType.Green, Player.inventoryData.eggStoreData is { numberOfHatchedEgg: > 0 } or { canHatchEgg: true });
         Unbuilt.Call("knows whether the daily reward is to be had");
-        Unbuilt.Call("knows which achievements are to be had");
+        Badge(btnAchievement, NoticeBadgeType.Red, Player.achievementData.CountClaimable() > 0);
     }
 
     static void Badge(Button button, NoticeBadgeType type, bool isDue) =>
@@ -67,5 +67,5 @@ public sealed partial class HomePanelController
     /// <summary>What the player hasn't looked at yet.</summary>
     public int NumberOfRedNotice() =>
         homeScreenResponse.newMailCount + homeScreenResponse.unSeenEventCount
-        + (DataManager.IsInited ? Player.petData.listPetDetail.Count(static pet => pet.isNew) + Player.inventoryData.CountNoticeBadgeEquipments : 0);
+        + (DataManager.IsInited ? Player.petData.listPetDetail.Count(static pet => pet.isNew) + Player.achievementData.CountClaimable() + Player.inventoryData.CountNoticeBadgeEquipments : 0);
 }

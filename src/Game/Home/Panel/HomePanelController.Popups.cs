@@ -46,6 +46,8 @@ public sealed partial class HomePanelController
             }, needWaitTillClose: true);
             if (IsDestroyed) return;
             unlock?.Invoke();
+            // This was the news of the season.
+            DataManager.Instance.playerData.SeasonPass.ConsumeResetFlag();
             MainMenuScreenController.instance?.GoToScreen(ScreenID.BattlePass);
         }
         finally

@@ -43,6 +43,6 @@ public partial class MainMenuScreenController
     public void ShowEffectAndGainBattlePoint(int battlePoint, Vector3 fromPosition, List<StackableItemData>? levelUpRewards)
     {
         if (levelUpRewards is not null) DataManager.Instance.HandleMergeTempLevelUpRewards(levelUpRewards);
-        Unbuilt.Call("lets points fly to the season pass");
+        SeasonPanel?._levelBarController.ShowEffectAndGainBattlePoint(battlePoint, fromPosition);
     }
 }

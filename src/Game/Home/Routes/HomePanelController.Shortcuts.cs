@@ -13,7 +13,7 @@ public partial class HomePanelController
 
     public void OnButtonMailsClicked() => ComingSoon.Say("opens the mail box");
 
-    public void OnButtonAchievementClicked() => ComingSoon.Say("shows the achievements");
+    public void OnButtonAchievementClicked() => AchievementListController.Show();
 
     public void OnButtonSettingsClicked() => ComingSoon.Say("opens the settings");
 

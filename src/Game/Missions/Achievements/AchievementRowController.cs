@@ -1,0 +1,19 @@
+namespace Halvane.Game;
+
+/// <summary>An achievement in the list.</summary>
+public sealed class AchievementRowController : ScreenPart
+{
+    public required TaskRow row;
+
+    public WSAchievementDetail? achievementDetail { get; private set; }
+
+    public static AchievementRowController Make() => TaskRow.Make().As(out var row).With(new AchievementRowController { row = row });
+
+    public void SetData(WSAchievementDetail achievement, Action<AchievementRowController> onGoClicked, Action<AchievementRowController> onClaimClicked)
+    {
+        achievementDetail = achievement;
+        if (achievement.GetAchievementInfo() is not { } info) return;
+        row.Show(info.myName, info.GetLocalizeDescription(), (achievement.currentValue, info.ValueTarget), info.rewards);
+        row.Offer(achievement.IsCompleted, achievement.isClaimedReward, Texts.Get("Mission/Go"), () => (achievement.IsCompleted ? onClaimClicked : onGoClicked)(this));
+    }
+}

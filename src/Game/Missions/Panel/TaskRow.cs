@@ -1,0 +1,79 @@
+namespace Halvane.Game;
+
+/// <summary>Something that the player can do for a reward: what, how far he has come, what it pays, and the way there or the reward.</summary>
+public sealed class TaskRow : ScreenPart
+{
+    public const float Height = 196;
+
+    const int MostRewards = 2;
+    const float TakenSeconds = 0.6f;
+
+    public required Label title, description;
+    public required Bar progress;
+    public required TaskReward[] rewards;
+    public required TextButton button;
+    public required Picture tick;
+
+    public static TaskRow Make() =>
+        Row(20, new Picture { sprite = "ui/parts/row" },
+            Column(8,
+                Text("", Styles.Section).As(out var title),
+                Text("", Styles.Note.Wrapped() with { Size = 28 }).As(out var description),
+                Bar(0, 1, BarKind.Green).As(out var progress)).Wide(),
+            Column(8,
+                Row(18, Many(MostRewards, TaskReward.Make, out var rewards)).Packed(Side.Middle).Height(54),
+                Secondary("").Height(84).As(out var button),
+                Row(0, Tick(72).As(out var tick)).Packed(Side.Middle)).Width(260))
+        .Padded(30, 14, 24, 21)
+        .With(new TaskRow { title = title, description = description, progress = progress, rewards = rewards, button = button, tick = tick });
+
+    public void Show(string name, string text, (int Done, int Needed) steps, IReadOnlyList<MissionRewardInfo> pays)
+    {
+        (title.text, description.text) = (name, text);
+        progress.Show(steps.Done, steps.Needed);
+        for (var i = 0; i < rewards.Length; i++)
+        {
+            rewards[i].SceneObject.SetActive(i < pays.Count);
+            if (i < pays.Count) rewards[i].Show(pays[i]);
+        }
+    }
+
+    /// <summary>Offers the way there, or the reward; one that was taken has a tick.</summary>
+    public void Offer(bool isCompleted, bool isClaimed, string way, Action tapped)
+    {
+        Mark(isClaimed);
+        (button.kind, button.text) = isCompleted ? (ButtonKind.Claim, Texts.Get("Season/Claim")) : (ButtonKind.Secondary, way);
+        button.Tapped = tapped;
+    }
+
+    /// <summary>
+    /// It has paid. Only then it makes room for others: a second tap that came too soon would lead away from here.
+    /// </summary>
+    public void Take(Action then)
+    {
+        Mark(isClaimed: true);
+        tick.Transform.ScaleTo(1.2f, 0.12f).Ease(Ease.OutQuad).Cycles(2, CycleMode.Yoyo).InRealTime();
+        After(TakenSeconds, then);
+    }
+
+    void Mark(bool isClaimed)
+    {
+        button.SceneObject.SetActive(!isClaimed);
+        tick.SceneObject.SetActive(isClaimed);
+    }
+}
+
+/// <summary>One thing that a task pays, and how much of it.</summary>
+public sealed class TaskReward : ScreenPart
+{
+    public required Picture icon;
+    public required Label amount;
+
+    public static TaskReward Make() => Row(6, Icon("gold", 54).As(out var icon), Body("").As(out var amount)).With(new TaskReward { icon = icon, amount = amount });
+
+    public void Show(MissionRewardInfo reward)
+    {
+        icon.sprite = reward.rewardItem is { } item ? GameInformation.instance.ListItem.GetItemInfo(item)?.icon ?? "" : "";
+        amount.text = Writing.Amount(reward.numberOfRewardItem);
+    }
+}

@@ -1,0 +1,145 @@
+using Halvane.Engine.Input;
+using Halvane.Engine.Screens;
+using static Halvane.Game.MissionInfomation.MissionValueType;
+
+namespace Halvane.Tests;
+
+/// <summary>What players do in the season's room and with their trophies, finger by finger.</summary>
+public sealed class SeasonScreenTests : PlayerScreens
+{
+    static SeasonPassPanel Panel => (SeasonPassPanel)MainMenuScreenController.instance!.tabBarPanelController.tabItems[TabbarPanelController.SEASONPASS_TAB_INDEX]!;
+
+    static SeasonPassData Season => Purse.SeasonPass;
+
+    static MissionData Missions => DataManager.Instance.missionData;
+
+    static TabbarPanelController Tabs => MainMenuScreenController.instance!.tabBarPanelController;
+
+    void Enter()
+    {
+        DataManager.Instance.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
+        DataManager.Instance.storyModeData.currentMap = 20;
+        foreach (var feature in Enum.GetValues<NotificationFeatureUnlock.FeatureType>().Except([NotificationFeatureUnlock.FeatureType.NewbieTraining]))
+            StoredSettings.SetInt(NotificationFeatureUnlockChecker.KeyOf(feature), 1);
+        StoredSettings.SetInt("IS_UNLOCK_BATTLE_PASS", 1);
+        Season.ConsumeResetFlag();
+        Scenes.Current.Load("MainMenu");
+        screens.Run(1);
+    }
+
+    void Tap(ScreenPart part, float wait = 0.6f)
+    {
+        screens.Tap(part);
+        screens.Run(wait);
+    }
+
+    void GoToMissions()
+    {
+        Tap(Tabs.tabButtons[TabbarPanelController.SEASONPASS_TAB_INDEX]);
+        Tap(Panel.tabs.Toggles[1]);
+    }
+
+    static T[] All<T>(ScreenPart within) where T : Component
+    {
+        var all = new List<T>();
+        within.SceneObject.GetAll(all);
+        return [.. all];
+    }
+
+    static DailyMissionListRowController RowOf(MissionInfomation.MissionValueType type) =>
+        All<DailyMissionListRowController>(Panel).First(row => row.missionDetail!.GetMissionInfo()!.type == type);
+
+    [Fact]
+    public void A_mission_that_is_done_pays_once_and_its_points_open_a_level_whose_reward_goes_into_the_purse()
+    {
+        Enter();
+        Season.AddPoints(90);
+        GoToMissions();
+        var gold = Purse.gold;
+        var button = RowOf(Login).row.button;
+        screens.Tap(button);
+        screens.Tap(button);
+        screens.Run(4);
+        Assert.Equal((2, 10, gold + 300), (Season.currentStep, Season.currentPoint, Purse.gold));
+        Assert.Equal(("2", "10 / 100"), (Panel._levelBarController.level.text, Panel._levelBarController.bar.label!.text));
+        Assert.DoesNotContain(All<DailyMissionListRowController>(Panel), static row => row.missionDetail!.GetMissionInfo()!.type == Login);
+
+        Tap(Panel.tabs.Toggles[0]);
+        Assert.Equal(2, SeasonPassPanel.NumberOfNotices());
+        Tap(All<SeasonPassRewardContainerController>(Panel).First(static row => row._textRewardLevel.text == "1").cells[0]);
+        Assert.Equal((gold + 1300, 1), (Purse.gold, SeasonPassPanel.NumberOfNotices()));
+        Assert.NotNull(Open);
+    }
+
+    [Fact]
+    public void A_mission_leads_to_where_it_is_done()
+    {
+        Enter();
+        Missions.DailyMissions = [new(2008)];
+        GoToMissions();
+        Tap(RowOf(UseStamina).row.button, wait: 3);
+        Assert.True(MainMenuScreenController.instance!.homePanel.battleController.IsActive);
+    }
+
+    [Fact]
+    public void Rewards_of_levels_and_rows_that_the_player_has_not_only_tell_about_themselves_and_points_can_be_bought()
+    {
+        Enter();
+        Purse.diamond = 150;
+        Tap(Tabs.tabButtons[TabbarPanelController.SEASONPASS_TAB_INDEX]);
+        var gold = Purse.gold;
+        var first = All<SeasonPassRewardContainerController>(Panel).First(static row => row._textRewardLevel.text == "1");
+        Tap(first.cells[1]);
+        screens.Press(Key.Escape);
+        screens.Run(0.6f);
+        Assert.Equal((gold, false), (Purse.gold, Season.rewards![0].premiumReward.claim));
+
+        Tap(Panel._levelBarController.more);
+        Tap(Open!.SceneObject.Need<ExperiencePassPurchaseDetailPopup>().buy);
+        Assert.Equal((2, 50), (Season.currentStep, Purse.diamond));
+        Tap(Open!.SceneObject.Need<ExperiencePassPurchaseDetailPopup>().buy);
+        Assert.Equal((2, 50), (Season.currentStep, Purse.diamond));
+    }
+
+    [Fact]
+    public void An_egg_without_a_free_place_in_the_nest_stays_in_the_season()
+    {
+        Enter();
+        Season.AddPoints(200);
+        var nest = DataManager.Instance.inventoryData.eggStoreData;
+        while (nest.canAddEgg) nest.AddEgg(ItemInfo.ItemID.silverEgg, IMountInfo.MountType.Pellit_00);
+        Season.rewards![0].freeReward.claim = Season.rewards[1].freeReward.claim = true;
+        Tap(Tabs.tabButtons[TabbarPanelController.SEASONPASS_TAB_INDEX]);
+        Tap(All<SeasonPassRewardContainerController>(Panel).First(static row => row._textRewardLevel.text == "3").cells[0]);
+        Assert.False(Season.rewards[2].freeReward.claim);
+        Assert.NotNull(Open);
+    }
+
+    [Fact]
+    public void A_new_day_brings_new_missions_and_a_new_season_is_announced_once()
+    {
+        Enter();
+        GoToMissions();
+        Missions.DailyMissions[0].isClaimedReward = true;
+        screens.DeviceClock.Turn(screens.DeviceClock.GetUtcNow().AddDays(14));
+        screens.Run(2.5f);
+        Assert.False(Missions.DailyMissions[0].isClaimedReward);
+        Assert.Equal(Texts.Get("UI/BattlePassAvailable"), Open!.SceneObject.Need<PopupNewDialogController>()._textMessage.text);
+        screens.Press(Key.Escape);
+        screens.Run(3);
+        Assert.Null(Open);
+    }
+
+    [Fact]
+    public void Trophies_pay_once_and_make_room_for_the_next_step()
+    {
+        Enter();
+        DataManager.Instance.achievementData.SetValueToAchievement(AchievementValueType.EliminateMonster, 700);
+        var (diamonds, waiting) = (Purse.diamond, DataManager.Instance.achievementData.CountClaimable());
+        Tap(HomePanelController.Instance!.btnAchievement);
+        var row = All<AchievementRowController>(Open!).First(static row => row.achievementDetail!.GetAchievementInfo()!.type == AchievementValueType.EliminateMonster);
+        Tap(row.row.button);
+        Assert.Equal((diamonds + 5, waiting - 1), (Purse.diamond, DataManager.Instance.achievementData.CountClaimable()));
+        Assert.True(DataManager.Instance.achievementData.All.Find(static one => one.achievementId == 3601)!.isClaimedReward);
+    }
+}
