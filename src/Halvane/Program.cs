@@ -51,7 +51,11 @@ static int PlayIn(string folder, Options options)
 
         Platform.Current.Leave = host.Stop;
         Platform.Current.Link = options.Link;
-        if (!options.Headless) Platform.Current.Browse = static page => Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+        if (!options.Headless)
+        {
+            Platform.Current.Browse = static page => Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+            Platform.Current.Clipboard = GameWindow.Copy;
+        }
         Begin(options);
         host.Run(options.Headless || options.Screenshot is not null ? options.After : float.PositiveInfinity);
         if (options.Screenshot is { } file) host.TakePicture(file);

@@ -5,6 +5,8 @@ namespace Halvane.Game;
 // What the player has set, times what the game wants at the moment.
 public static partial class AudioManager
 {
+    const string MusicSwitch = "IS_MUSIC_ON", SoundSwitch = "IS_SOUND_ON";
+
     /// <summary>The player's own volume, from 0 to 1. At 0 the music is off.</summary>
     public static float musicVolume
     {
@@ -12,7 +14,7 @@ public static partial class AudioManager
         set
         {
             DataManager.Instance.musicVolume = value;
-            IsEnableMusic = value != 0;
+            SwitchMusic(value != 0);
             RefreshVolume();
         }
     }
@@ -24,7 +26,7 @@ public static partial class AudioManager
         set
         {
             DataManager.Instance.soundVolume = value;
-            IsEnableSound = value != 0;
+            SwitchSound(value != 0);
             RefreshVolume();
         }
     }
@@ -55,10 +57,16 @@ public static partial class AudioManager
     public static void InitData()
     {
         if (!DataManager.IsInited) return;
-        IsEnableSound = soundVolume != 0;
-        IsEnableMusic = musicVolume != 0;
+        IsEnableSound = soundVolume != 0 && StoredSettings.GetInt(SoundSwitch, 1) == 1;
+        IsEnableMusic = musicVolume != 0 && StoredSettings.GetInt(MusicSwitch, 1) == 1;
         RefreshVolume();
     }
+
+    /// <summary>Turns the music off or on again, as loud as it was, also at the next start.</summary>
+    public static void SwitchMusic(bool isOn) => StoredSettings.SetInt(MusicSwitch, (IsEnableMusic = isOn) ? 1 : 0);
+
+    /// <inheritdoc cref="SwitchMusic"/>
+    public static void SwitchSound(bool isOn) => StoredSettings.SetInt(SoundSwitch, (IsEnableSound = isOn) ? 1 : 0);
 
     public static void RefreshVolume()
     {

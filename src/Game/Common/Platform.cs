@@ -8,6 +8,9 @@ public sealed class Platform
     /// <summary>Opens a page in the player's browser.</summary>
     public Action<Uri>? Browse { private get; set; }
 
+    /// <summary>Takes a text that the player wants to have elsewhere.</summary>
+    public Action<string>? Clipboard { private get; set; }
+
     /// <summary>Ends the game as closing its window does.</summary>
     public Action? Leave { private get; set; }
 
@@ -20,6 +23,12 @@ public sealed class Platform
         if (Uri.TryCreate(address, UriKind.Absolute, out var page) && page.Scheme == Uri.UriSchemeHttps) Browse?.Invoke(page);
         else Log.Warn($"'{address}' is no page.");
     }
+
+    /// <summary>Begins a letter in the player's own mail program.</summary>
+    public void WriteMail(string to, string subject, string text) =>
+        Browse?.Invoke(new($"mailto:{to}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(text)}"));
+
+    public void Copy(string text) => Clipboard?.Invoke(text);
 
     public void Quit() => Leave?.Invoke();
 }

@@ -56,7 +56,7 @@ public sealed partial class ApplicationManager
     public static void CheckIfPlayerIsBan(string deviceId, string socialId, Action<bool, PlayerInfo?>? callback) =>
         WebserviceHelper.Instance.CheckBanUser(deviceId, socialId, (ok, _, answer) => callback?.Invoke(ok, ok ? answer?.player : null));
 
-    static async Task<SignInResult> SignIn(LoginType type, bool isSilent)
+    internal static async Task<SignInResult> SignIn(LoginType type, bool isSilent = false)
     {
         if (AccountServices.Current[type] is not { } service) return new(null, Texts.Get("LoginIntroRegister/NotOnThisDevice"));
         enableSave = false;

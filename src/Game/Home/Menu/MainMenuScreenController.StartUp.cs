@@ -90,7 +90,7 @@ public sealed partial class MainMenuScreenController
     static void AskAgainAboutRestoring()
     {
         if (StoredSettings.GetInt(Constant.kIsRestore, 1) != 0) return;
-        Unbuilt.Call("asks again whether an earlier account is to be brought back");
+        PopupManager.Instance.CreatePopupLogin(isPrompted: true);
         MessageBroker.Default.Publish(new MsgRestore());
     }
 

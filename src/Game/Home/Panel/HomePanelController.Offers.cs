@@ -5,7 +5,7 @@ public sealed partial class HomePanelController
 {
     sealed class Run
     {
-        public bool HasSeenDailyReward, IsPiggyBankFull, IsStarterPackOpen, HasOpenedCommunity, HasOpenedStarterPack, HasOpenedShardPack;
+        public bool HasSeenDailyReward, IsPiggyBankFull, IsStarterPackOpen, HasOpenedStarterPack, HasOpenedShardPack;
     }
 
     static Run ThisRun => World.Current.Lasting<Run>();
@@ -19,8 +19,6 @@ public sealed partial class HomePanelController
     public static bool IsShowingStarterPack { get => ThisRun.IsStarterPackOpen; set => ThisRun.IsStarterPackOpen = value; }
 
     /// <summary>What was opened in this run has no news any more.</summary>
-    public static bool HAS_OPEN_COMMUNITY { get => ThisRun.HasOpenedCommunity; set => ThisRun.HasOpenedCommunity = value; }
-
     public static bool HAS_OPEN_STARTER_PACK { get => ThisRun.HasOpenedStarterPack; set => ThisRun.HasOpenedStarterPack = value; }
 
     public static bool HAS_OPEN_MOUNT_SHARD_PACK { get => ThisRun.HasOpenedShardPack; set => ThisRun.HasOpenedShardPack = value; }

@@ -15,15 +15,15 @@ public partial class HomePanelController
 
     public void OnButtonAchievementClicked() => AchievementListController.Show();
 
-    public void OnButtonSettingsClicked() => ComingSoon.Say("opens the settings");
+    public void OnButtonSettingsClicked() => Cover(static onClosed => UISetting_Controller.Show(onClosed));
 
-    public void OnButtonContactsClicked() => ComingSoon.Say("shows how to reach us");
+    public void OnButtonContactsClicked() => Cover(static onClosed => PanelContactsController.Show(onClosed));
 
     public void OnButtonDailyLoginClicked() => ComingSoon.Say("shows the daily login rewards");
 
     public void OnButtonVipInfoClickHandler() => MainMenuScreenController.instance.OrNull()?.OnButtonVipClicked();
 
-    public void OnButtonLoginMainMenuClicked() => ComingSoon.Say("signs the player in from the home screen");
+    public void OnButtonLoginMainMenuClicked() => PopupManager.Instance.CreatePopupLogin(isPrompted: false, OnLoginCallback);
 
     /// <summary>An account needs no second invitation.</summary>
     public void OnLoginCallback() => btnOpenLoginOption.SceneObject.SetActive(DataManager.Instance.playerData.IsGuest);
@@ -39,6 +39,13 @@ public partial class HomePanelController
     {
         ComingSoon.Say("offers a chapter's pack");
         callback?.Invoke();
+    }
+
+    /// <summary>Lets the menu rest while something is open over it.</summary>
+    static void Cover(Action<Action> open)
+    {
+        MainMenuScreenController.instance.OrNull()?.WillShowPopUp();
+        open(static () => MainMenuScreenController.instance.OrNull()?.DidHidePopUp());
     }
 
     /// <summary>Tells the tutorial where a part of the home screen is.</summary>

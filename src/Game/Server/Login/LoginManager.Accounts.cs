@@ -36,17 +36,30 @@ public sealed partial class LoginManager
     /// <summary>The game on this device belongs to the account from now on.</summary>
     void Link(LoginType type, SocialAccount account)
     {
+        Belong(type, account);
+        CallLoginService();
+        DataManager.ExecuteSave();
+    }
+
+    internal static void Belong(LoginType type, SocialAccount account)
+    {
         LoginTypes.Stored = type;
         Player.playerData.socialId = account.Id;
         ApplicationManager.TakePicture(account);
         BackendServices.SetCrashReportCustomKey("SocialId", account.Id);
         BackendServices.SetCrashReportUserId(Player.playerData.UserId);
-        CallLoginService();
-        DataManager.ExecuteSave();
     }
 
     /// <summary>The account's game takes the place of the one on this device.</summary>
     void Import(LoginType type, SocialAccount account, CloudSave saved)
+    {
+        TakeOver(type, account, saved);
+        CallLoginService();
+        DataManager.ExecuteSave();
+        StorageHelper.Instance.SaveStorages();
+    }
+
+    internal static void TakeOver(LoginType type, SocialAccount account, CloudSave saved)
     {
         LoginTypes.Stored = type;
         DataManager.Instance = saved.Data!;
@@ -60,12 +73,9 @@ public sealed partial class LoginManager
         SceneLoader.Instance.RegisterEndLoadingChecking(DataManager.CheckCanHandleData);
         DataManager.TaskValidateDataWithRemoteConfig().Forget();
         Unbuilt.Call("tells the analytics about the player");
-        CallLoginService();
-        DataManager.ExecuteSave();
-        StorageHelper.Instance.SaveStorages();
     }
 
-    static void TellWhyNot(LoginType type, string error) => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
+    internal static void TellWhyNot(LoginType type, string error) => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
         .WithPressBackKeyId($"PopupDialog_Failed{type}Login")
         .WithTitle(Texts.Get("LoginIntroRegister/Login Failed"), ETitlePanelAssetType.Red)
         .WithMessage(Texts.Get("LoginIntroRegister/Login Failed Description", Texts.Get($"LoginIntroRegister/{type}"),

@@ -48,6 +48,15 @@ public sealed partial class WebserviceHelper
         onFinished?.Invoke(true, null, new() { diamond = player.Diamond - GameInformation.instance.GetChangeNamePrice(player.changeNameCount) });
     }
 
+    /// <summary>Erases the player's whole game on this device, also what the features keep for themselves.</summary>
+    public void DeleteAccount(Answered<WSBaseDataResponse>? onFinished)
+    {
+        DataManager.ResetToDefault();
+        StorageHelper.Instance.ClearData();
+        AudioManager.InitData();
+        onFinished?.Invoke(true, null, new());
+    }
+
     /// <summary>Whether the store still has the game.</summary>
     public void CheckAppAvailableOnItunes(Action<bool>? onFinished) => onFinished?.Invoke(true);
 }

@@ -20,12 +20,11 @@ public sealed class PopupFirstName : Component
 
     public Task<string> Ask(string suggested)
     {
-        (entry.longest, entry.text) = (16, suggested);
+        (entry.longest, entry.text) = (PlayerName.Longest, suggested);
         holly.sprite = GameInformation.instance.dialogues.LookOf("people/holly/glad", speaks: false);
         take.Tapped = () =>
         {
-            // Angle brackets would be read as tags wherever the name is shown.
-            var name = string.Concat(entry.text.Where(static letter => letter is not ('<' or '>') && !char.IsControl(letter))).Trim();
+            var name = PlayerName.From(entry.text);
             SceneObject.Need<Popup>().Close();
             answer.TrySetResult(name == "" ? suggested : name);
         };

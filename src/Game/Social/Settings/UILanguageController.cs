@@ -18,7 +18,7 @@ public sealed class UILanguageController : Component
         .With(new UILanguageController { popup = popup, toggleGroup = languages, submit = submit }));
 
     /// <param name="onSubmitNewLanguage">Hears the code of another language, if the player chooses one.</param>
-    public static void Show(Action<string> onSubmitNewLanguage)
+    public static Popup Show(Action<string> onSubmitNewLanguage)
     {
         var list = Popups.Open(Template).Get<UILanguageController>()!;
         var (flags, now) = (Flags, Texts.Language);
@@ -29,6 +29,7 @@ public sealed class UILanguageController : Component
             if (chosen != now) onSubmitNewLanguage(chosen);
             list.popup.Close();
         };
+        return list.popup;
     }
 
     static Toggle Row(Flag flag)

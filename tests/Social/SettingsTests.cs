@@ -1,0 +1,145 @@
+using Halvane.Engine.Screens;
+
+namespace Halvane.Tests.Social;
+
+/// <summary>What players can set, and what becomes of their account.</summary>
+public sealed class SettingsTests : PlayerScreens
+{
+    static DataManager Player => DataManager.Instance;
+
+    int closed;
+
+    UISetting_Controller Show()
+    {
+        var settings = UISetting_Controller.Show(() => closed++);
+        screens.Run(0.5f);
+        return settings;
+    }
+
+    void Tap(ScreenPart part, float wait = 0.6f)
+    {
+        screens.Tap(part);
+        screens.Run(wait);
+    }
+
+    /// <summary>The dialog that asks something now.</summary>
+    PopupNewDialogController Dialog => Screens.Current.On(Layer.Popup).GetBelow<PopupNewDialogController>() is { IsShowing: true } dialog ? dialog : throw new InvalidOperationException("Nobody asks.");
+
+    static void SignIn()
+    {
+        LoginTypes.Stored = LoginType.Facebook;
+        Purse.socialId = "ada";
+    }
+
+    [Fact]
+    public void Music_that_was_switched_off_stays_off_until_it_is_turned_up()
+    {
+        var options = Show().configurationController;
+        Tap(options.toggleMusic);
+        Assert.False(AudioManager.IsEnableMusic);
+        Assert.Equal(1, AudioManager.musicVolume);
+        AudioManager.InitData();
+        Assert.False(AudioManager.IsEnableMusic);
+        Tap(options.sliderMusicVolume);
+        Assert.True(AudioManager.IsEnableMusic && options.toggleMusic.isOn);
+        Assert.InRange(AudioManager.musicVolume, 0.4f, 0.6f);
+    }
+
+    [Fact]
+    public void The_skill_button_moves_at_once()
+    {
+        var moves = 0;
+        Halvane.Game.Battle.GameSetting.OnChangePositionButtonSkill += () => moves++;
+        var corners = Show().configurationController.toggleGroupSkillButtonPosition;
+        Assert.Equal((0, (int)Player.positionOfButtonSkillInGame), (moves, corners.chosen));
+        Tap(corners.Toggles[(int)PositionOfButtonSkillInGame.BottomRight]);
+        Assert.Equal((1, PositionOfButtonSkillInGame.BottomRight), (moves, Player.positionOfButtonSkillInGame));
+    }
+
+    [Fact]
+    public void What_opens_from_the_settings_leads_back_to_them()
+    {
+        var settings = Show();
+        foreach (var button in (Button[])[settings.btnLanguage, settings.btnChangeName, settings.btnCommunity, settings.btnContact, settings.btnCredits, settings.btnDeleteAccount])
+        {
+            Tap(button, 1);
+            Assert.False(settings.IsActive);
+            Open!.Dismiss();
+            screens.Run(1);
+            Assert.True(settings.IsActive);
+        }
+        Assert.Equal(0, closed);
+        settings.popup.Dismiss();
+        screens.Run(1);
+        Assert.Equal((1, true), (closed, settings.IsDestroyed));
+    }
+
+    [Fact]
+    public void A_backup_is_offered_again_after_its_time()
+    {
+        SignIn();
+        var pause = GameInformation.instance.TimeBackupInterval;
+        Player.lastSaveTime = DateTimeHelper.Instance.GetTimeNow() - pause + TimeSpan.FromSeconds(3);
+        var settings = Show();
+        Assert.False(settings.btnSave.interactable);
+        Assert.Contains("00:0", settings.btnSave.note.text);
+        screens.Run(5);
+        Assert.True(settings.btnSave.interactable);
+    }
+
+    [Fact]
+    public void A_guest_is_asked_to_sign_in_before_a_backup()
+    {
+        Tap(Show().btnSave);
+        Tap(Dialog._buttonLeft);
+        Assert.NotNull(Open!.SceneObject.Get<PopupLoginController>());
+    }
+
+    [Theory]
+    [InlineData("  Grace<b> ", 200, 0, "Graceb", 180)]
+    [InlineData("Grace", 200, 7, "Grace", 0)]
+    [InlineData("Grace", 19, 0, "Ada", 19)]
+    [InlineData("   ", 200, 0, "Ada", 200)]
+    public void A_new_name_costs_diamonds(string written, int diamonds, int changes, string name, int left)
+    {
+        (Purse.name, Purse.changeNameCount) = ("Ada", changes);
+        DataHelper.SetBalance(Purse, ItemInfo.ItemID.diamond, diamonds);
+        var popup = UIChangeNameController.Show();
+        screens.Run(0.5f);
+        popup.inputName.text = written;
+        Tap(popup.submit);
+        Assert.Equal((name, left), (Purse.name, Purse.Diamond));
+        Assert.Equal(name == "Ada", !popup.IsDestroyed && popup.IsActive);
+    }
+
+    [Theory]
+    [InlineData("DELETE", true)]
+    [InlineData(" delete", false)]
+    public void An_account_is_deleted_only_by_its_word_and_a_second_yes(string written, bool isDeleted)
+    {
+        Purse.level = 30;
+        var popup = UIDeleteAccountController.Show();
+        screens.Run(0.5f);
+        popup.inputCommand.text = written;
+        Tap(popup.submit);
+        Assert.Equal(30, Purse.level);
+        Tap(Dialog._buttonLeft);
+        Assert.Equal(isDeleted, Purse.level < 30);
+    }
+
+    [Fact]
+    public void The_first_visit_to_each_page_of_the_community_is_rewarded()
+    {
+        var before = Purse.Diamond;
+        var panel = PanelCommunityController.Show();
+        screens.Run(0.5f);
+        foreach (var page in (Button[])[panel.group, panel.group, panel.studio])
+        {
+            Tap(page);
+            World.Current.Focus(false);
+            World.Current.Focus(true);
+        }
+        World.Current.Focus(false);
+        Assert.Equal((before + 20, 2), (Purse.Diamond, Player.CommunityProgress.Count));
+    }
+}
