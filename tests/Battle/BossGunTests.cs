@@ -135,4 +135,29 @@ public sealed class BossGunTests : IDisposable
         host.Frame(2);
         Assert.Equal(0, barrel.particleGun.Particles.Count);
     }
+
+    [Fact]
+    public void A_shared_gun_fires_for_everybody_and_keeps_up_with_the_waves()
+    {
+        var shared = PoolParticleGun.Instance;
+        var template = new Template("Test/GunForAll", static () =>
+        {
+            var gun = BossGunController.Of(BossParticleGunController.Of(Shot));
+            gun.shotPatternTemplates = [new([new()])];
+            return gun.SceneObject;
+        });
+        void Fire(float x) => shared.TriggerShoot(template, new(x, 1), 180, templateIndex: 0, bindTo: null, speedMultiplier: 1);
+        Fire(0);
+        foreach (var (level, x) in new[] { (100, 1f), (100, 2f), (0, 3f) })
+        {
+            GamePlayManager.Instance.waveManager.waveAttackLevel = level;
+            shared.CreateGun(template, isBossGun: false);
+            Fire(x);
+        }
+        var gun = Assert.Single(shared.SceneObject.Children).Need<BossGunController>();
+        Assert.Equal([1, 2, 3], Shots(gun).Positions.ToArray().Select(static place => place.X));
+        Assert.Equal([-2, -2, -0.5f], Shots(gun).Velocities.ToArray().Select(static way => MathF.Round(way.Y, 2)));
+        shared.RemoveAllActiveBullets();
+        Assert.Equal(0, Shots(gun).Count);
+    }
 }

@@ -10,6 +10,8 @@ public sealed class SharedGunTests : IDisposable
     public SharedGunTests()
     {
         EmptyBattle.Begin();
+        PoolParticleGun.Instance.SceneObject.Destroy();
+        host.Frame();
         host.World.Add(new SceneObject("guns") { guns });
         caller = new()
         {

@@ -28,6 +28,7 @@ public static class GamePlayScene
         battle.itemTimeContainer = Place<ItemTimeContainerController>(ItemTimeContainerController.Template);
         battle.powerUpContainer = Place<PowerUpContainerController>(PowerUpContainerController.Template);
         battle.itemContainer = Place<ItemContainerController>(ItemContainerController.Template);
+        scene.Add(new SceneObject("SharedGuns") { new PoolParticleGun() });
         return scene;
 
         T Place<T>(Template template) where T : Component => scene.Add(template.Build()).Need<T>();

@@ -23,10 +23,10 @@ public partial class WaveManager
 
     int WeightOf(SecondaryMonsterTypeInfo monster, int stage)
     {
-        if (stage != IndexStageToAdjustSpawnRate || !HasMonster21InWavePattern(monster.monsterTypeInfo)) return monster.weight;
-        // Its weight would be that of endlessModeInfo.monster21OverrideWeightForMission.
-        Unbuilt.Call("asks whether a weekly mission is about bombs");
-        return monster.weight;
+        // Whoever needs their bombs for a mission must meet them.
+        var isWanted = stage == IndexStageToAdjustSpawnRate && HasMonster21InWavePattern(monster.monsterTypeInfo)
+            && DataManager.Instance.missionData.IsWeeklyMissionActive(MissionInfomation.MissionValueType.KillMonstersWithMonster21Bomb);
+        return isWanted ? GameInformation.instance.endlessModeInfo.monster21OverrideWeightForMission : monster.weight;
     }
 
     /// <summary>Whether a kind of monster leaves bombs behind.</summary>
