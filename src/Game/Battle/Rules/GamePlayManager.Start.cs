@@ -78,7 +78,8 @@ public partial class GamePlayManager
 
     static void TellOfStart()
     {
-        Unbuilt.Call("puts adverts away for a battle, and counts it for them and for the lucky wheel");
+        Player.LuckyWheelData.gameCountLeft--;
+        Unbuilt.Call("puts adverts away for a battle, and counts it for them");
         Unbuilt.Call("tells live events that a battle begins");
         if (!IsDemoBattle) Unbuilt.Call("tells the analytics about battles");
     }
