@@ -7,6 +7,9 @@ public sealed class EquipmentInfo
 
     public GradeRarity Grade { get; init; } = GradeRarity.S;
 
+    /// <summary>The same as its frame shows it.</summary>
+    public EquipmentItemData.EquipmentGradeRarity Rarity => (EquipmentItemData.EquipmentGradeRarity)(Grade - 1);
+
     /// <summary>What every piece of it does.</summary>
     public EquipmentItemStatInfo primaryStat { get; init; } = new(default, default);
 

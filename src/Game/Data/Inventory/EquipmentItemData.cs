@@ -3,7 +3,7 @@ using Halvane.Game.Battle;
 namespace Halvane.Game;
 
 /// <summary>One thing that a ship can wear.</summary>
-public class EquipmentItemData : ItemData
+public partial class EquipmentItemData : ItemData
 {
     /// <summary>The grade that its kind has.</summary>
     public enum EquipmentGradeRarity { None = -1, R = 0, SR = 1, SSR = 2, UR = 3 }
@@ -45,6 +45,10 @@ public sealed class EquipmentItemStatData
     public float baseValue;
 
     public float value { get => _value; set => _value = value; }
+
+    /// <summary>Whether somebody who reads both sees no difference. Immunity has no measure.</summary>
+    public bool IsSameStatValue(EquipmentItemStatData other) =>
+        id == other.id && (id == EquipmentItemStatId.Immune || MathF.Abs(other.value - value) < MathF.Max(1e-6f * MathF.Max(MathF.Abs(value), MathF.Abs(other.value)), 8 * float.Epsilon));
 
     public EquipmentItemStatData Clone() => new() { id = id, _value = _value, baseValue = baseValue };
 }

@@ -40,7 +40,7 @@ public static partial class UtilitiesForWebserviceOffline
         return piece;
     }
 
-    static EquipmentItemStatData Roll(EquipmentItemStatInfo stat, Random chance)
+    public static EquipmentItemStatData Roll(EquipmentItemStatInfo stat, Random chance)
     {
         var value = chance.Range(stat.rdValue.min, stat.rdValue.max);
         return new() { id = stat.id, value = value, baseValue = value };
