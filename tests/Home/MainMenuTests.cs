@@ -63,6 +63,16 @@ public sealed class MainMenuTests : PlayerScreens
     }
 
     [Fact]
+    public void The_way_to_more_gold_chooses_no_tab()
+    {
+        IsShopUnlocked = true;
+        Enter();
+        screens.Tap(Menu.levelBar._secondCurrencyBinder.chip.more);
+        Assert.NotEmpty(Toasted);
+        Assert.Equal(TabbarPanelController.HOME_TAB_INDEX, Tabs.bar.tabs.chosen);
+    }
+
+    [Fact]
     public void The_back_key_asks_before_the_player_leaves()
     {
         Enter();

@@ -47,6 +47,17 @@ public sealed class ChapterChestTests : PlayerScreens
     }
 
     [Fact]
+    public void A_chest_is_ready_before_its_place_is_seen()
+    {
+        Win(12);
+        chest.SceneObject.Parent!.Deactivate();
+        chest.SetData(1, new(1), Locked);
+        chest.Show();
+        chest.SceneObject.Parent.Activate();
+        Assert.Equal("12/15", chest.txtProgress.text);
+    }
+
+    [Fact]
     public void A_chest_opens_once_and_pays_once()
     {
         Win(21);

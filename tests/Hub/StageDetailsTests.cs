@@ -88,7 +88,7 @@ public sealed class StageDetailsTests : PlayerScreens
         Visit(3);
         FlyOut();
         screens.Run(0.5f);
-        Assert.Equal(("Warning", 20), (Dialog, Purse.staminaInfo.stamina));
+        Assert.Equal(("One Moment", 20), (Dialog, Purse.staminaInfo.stamina));
         screens.Tap(World.Current.Find<PopupNewDialogController>()!._buttonLeft);
         screens.Run(1);
         Assert.False(wasOpen);

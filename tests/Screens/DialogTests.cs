@@ -31,6 +31,22 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void One_that_fails_keeps_nobody_waiting()
+    {
+        var broken = Ask("broken").Build();
+        broken.Rewards = null!;
+        var failing = PopupManager.Instance.TaskCreateNewPopupDialog(broken);
+        var asking = PopupManager.Instance.TaskCreateNewPopupDialog(Ask("one").WithButtonLeft("Yes", EButtonAssetType.Green, static () => throw new TimeoutException()).WithButtonClose(false).WithOutsideTouch(false).Build());
+        PopupManager.Instance.CreateNewPopupDialogAsync(Ask("two").Build());
+        screens.Run(0.6f);
+        Assert.Equal((true, "one"), (failing.IsFaulted, Title));
+        Assert.Throws<TimeoutException>(World.Current.Find<PopupNewDialogController>()!._buttonLeft.Tapped!);
+        screens.Run(0.6f);
+        Assert.Equal("two", Title);
+        Assert.True(asking.IsCompletedSuccessfully);
+    }
+
+    [Fact]
     public void The_back_key_calls_the_last_one_and_never_stays_dead()
     {
         var (keys, left) = (PressBackKeyController.Instance, new List<string>());

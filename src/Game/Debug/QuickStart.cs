@@ -29,7 +29,11 @@ public static class QuickStart
         var (player, story) = (DataManager.Instance, DataManager.Instance.storyModeData);
         player.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
         story.currentMap = maps;
+        story.lastMapSelected = story.currentMapSelected = maps - 1;
+        story.lastCurrentStage = StoryModeData.GetStageIndexByMapIndex(maps - 1);
+        if (player.playerData.name == "") player.playerData.name = "Ada";
         foreach (var map in story.ListMapData!.Take(maps)) map.SetStar(true, true, false);
+        story.CheckForRewardChestCanUnlock();
         (player.playerData.level, player.playerData.gold, player.playerData.diamond) = (1 + maps / 2, 1200 * maps, 40 * maps);
         for (var pet = 0; pet < maps; pet++) player.petData.AddNewPet(new PetDetail(UtilitiesForWebserviceOffline.CreateNewPetDetail(IPetInfo.PetType.Pet_00 + pet * 7 % 60)!, isNewPet: pet % 5 == 0), needLogEvent: false);
         for (var pet = 0; pet < maps; pet += 3) player.petData.petShards.Add(new(IPetInfo.PetType.Pet_05 + pet, 20 + pet * 9));

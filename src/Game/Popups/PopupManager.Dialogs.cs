@@ -26,8 +26,18 @@ public sealed partial class PopupManager
             await turn.Task;
         }
         isDialogTaken = true;
-        var dialog = _cachedPopupNewDialog = _cachedPopupNewDialog.OrNull() ?? Popups.Open(Dialogs.Dialog).Get<PopupNewDialogController>()!;
-        dialog.Show(info);
+        PopupNewDialogController dialog;
+        try
+        {
+            dialog = _cachedPopupNewDialog = _cachedPopupNewDialog.OrNull() ?? Popups.Open(Dialogs.Dialog).Get<PopupNewDialogController>()!;
+            dialog.Show(info);
+        }
+        catch
+        {
+            // Those who wait must not wait for one that never stood there.
+            GiveTurn();
+            throw;
+        }
         dialog.SceneObject.Index = int.MaxValue;
         var closing = PassOn(dialog, info);
         if (needWaitTillClose) await closing;
@@ -36,14 +46,16 @@ public sealed partial class PopupManager
     async Task PassOn(PopupNewDialogController dialog, PopupDialogInfo info)
     {
         await Until(() => dialog == null || !dialog.IsShowing);
-        isDialogTaken = false;
-        if (_dialogTurns.TryDequeue(out var next))
-        {
-            isDialogTaken = true;
-            next.SetResult();
-        }
         // One that went with its scene was closed too, and somebody may wait for the answer.
-        if (dialog.Shown == info) info.CallbackClose?.Invoke();
+        var wasCutOff = dialog.Shown == info;
+        GiveTurn();
+        if (wasCutOff) info.CallbackClose?.Invoke();
+    }
+
+    void GiveTurn()
+    {
+        isDialogTaken = _dialogTurns.TryDequeue(out var next);
+        next?.SetResult();
     }
 
     void ForgetDialogs()

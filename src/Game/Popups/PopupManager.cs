@@ -30,7 +30,7 @@ public sealed partial class PopupManager : MonoSingletonGlobalScoped<PopupManage
 
     public void RemovePopupActive(IPopupController popup)
     {
-        popupsActive.Remove(popup);
+        popupsActive.RemoveAll(other => other.IsDestroyed || ReferenceEquals(other, popup));
         popup.OrNull()?.Close();
     }
 

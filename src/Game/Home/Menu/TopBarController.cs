@@ -10,6 +10,9 @@ public sealed class TopBarController : ScreenPart
     /// <summary>How long it takes until the next wing has grown back.</summary>
     public required Label regrowth;
 
+    /// <summary>What that is written on; it hangs at the wings' chip.</summary>
+    public required Stack regrowthTag;
+
     public required SceneObject _objBlockInteract;
 
     public static TopBarController Bar() =>
@@ -17,13 +20,14 @@ public sealed class TopBarController : ScreenPart
             CurrencyChip(stamina).Width(246).Left(224).Top(52).As(out var first),
             CurrencyChip(gold).Width(252).Left(512).Top(52).As(out var second),
             CurrencyChip(diamond).Width(242).Left(806).Top(52).As(out var third),
-            Text("", Styles.OnSky(26).Centred() with { Color = Palette.Timer }).Width(246).Left(224).Top(14).As(out var regrowth),
+            Row(0, Pill(Palette.Night, 36, Text("", Styles.Small with { Size = 26, Color = Palette.Timer }).As(out var regrowth)).Padded(16, 0, 16, 0).Hidden().As(out var tag))
+                .Packed(Side.Middle).Width(246).Height(36).Left(224).Top(104),
             Pane(new TouchArea()).Fill().Hidden().As(out var cover))
         .Across().Height(140).Top(0)
         .With(new TopBarController
         {
             _firstCurrencyBinder = first, _secondCurrencyBinder = second, _thirdCurrencyBinder = third,
-            regrowth = regrowth, _objBlockInteract = cover.SceneObject,
+            regrowth = regrowth, regrowthTag = tag, _objBlockInteract = cover.SceneObject,
         });
 
     public void SetProfileTopBarCurrency(ItemInfo.ItemID first, ItemInfo.ItemID second, ItemInfo.ItemID third)
@@ -31,7 +35,7 @@ public sealed class TopBarController : ScreenPart
         _firstCurrencyBinder.SetData(first);
         _secondCurrencyBinder.SetData(second);
         _thirdCurrencyBinder.SetData(third);
-        regrowth.SceneObject.SetActive(first == stamina);
+        ShowRegrowth();
     }
 
     /// <summary>For a screen that had currencies of its own and closes.</summary>
@@ -47,5 +51,10 @@ public sealed class TopBarController : ScreenPart
     public void ToggleBlockInteract(bool isOn) => _objBlockInteract.SetActive(isOn);
 
     protected override void OnCreate() => MessageBroker.Default.Subscribe<MsgStaminaRegen>(this, left =>
-        regrowth.text = left is { MinuteLeft: 0, SecondLeft: 0 } ? "" : $"{left.MinuteLeft}:{left.SecondLeft:00}");
+    {
+        regrowth.text = left is { MinuteLeft: 0, SecondLeft: 0 } ? "" : $"{left.MinuteLeft}:{left.SecondLeft:00}";
+        ShowRegrowth();
+    });
+
+    void ShowRegrowth() => regrowthTag.SceneObject.SetActive(_firstCurrencyBinder.item == stamina && regrowth.text != "");
 }

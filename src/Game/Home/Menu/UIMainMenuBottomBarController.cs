@@ -67,6 +67,8 @@ public sealed class UIMainMenuBottomBarController : ScreenPart
     {
         if (name is UIName.None or > UIName.BottomBarTreasure) return;
         if (!IsOpen(name)) Toasts.Say(WhyClosed(name), "lock");
+        // They lead to what opens over the tabs.
+        else if (name is UIName.TopbarEnergy or UIName.TopbarGold or UIName.TopbarDiamond) return;
         // Where the player is when all has closed over the menu.
         else if (name == UIName.BottomBarHome) tabs.Choose(current(), tells: false);
         else tabs.Choose(Math.Max(0, Array.IndexOf(Tabs, name)), tells: false);

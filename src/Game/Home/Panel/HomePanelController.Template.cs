@@ -8,6 +8,7 @@ public sealed partial class HomePanelController
             Pane(
                 Backdrop("ui/scenes/home",
                     UiHomeDecorCloud.Layer(),
+                    ThemeExtension.Layer(),
                     Make(new Puppet { zoom = 1.16f }).Size(760, 680).Centre().Top(390).As(out var ship).With(new Button()).As(out var shipButton),
                     Row(0).Packed(Side.Middle).Size(900, 84).Centre().Top(1134).As(out var namePlate)),
                 Profile(out var picture, out var level, out var name, out var vip, out var experience).Enters(0, 160),
@@ -17,7 +18,7 @@ public sealed partial class HomePanelController
                     Shortcut("diamond", Texts.Get("Home/PiggyBank"), out var piggyTime).As(out var piggy),
                     Shortcut("ticket", Texts.Get("Home/PremiumCard")).As(out var card),
                     Shortcut("icons/items/goldEgg", Texts.Get("UI/Egg Nest")).As(out var nest),
-                    Shortcut("wheel", Texts.Get("EventModule/gacha.title")).As(out var wheel))
+                    Shortcut("wheel", Texts.Get("Home/Wheel")).As(out var wheel))
                 .Left(32).Top(214).Enters(-200, 0, 0.05f),
                 Column(EntryGap,
                     Shortcut("gift", Texts.Get("Home/DailyReward")).As(out var daily),

@@ -23,7 +23,7 @@ public sealed class BattleButtonController : ScreenPart
             new Picture { sprite = "ui/parts/button-secondary" },
             Icon(icon, 96).Centre().Top(10).As(out var picture),
             Padlock(64).Right(-8).Top(-10).As(out var padlock),
-            OnSky(name).Width(190).Centre().Top(133)]).Size(128).As(out var button)
+            OnSky(name).Width(170).Centre().Top(133)]).Size(128).As(out var button)
         .With(new BattleButtonController { _button = button, _imgIcon = picture, _lock = padlock });
 
     public void SetTabState(State state)

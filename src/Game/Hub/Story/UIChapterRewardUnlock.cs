@@ -81,7 +81,8 @@ public sealed partial class UIChapterRewardUnlock : ScreenPart
     {
         // The first chapter has no chest of its own.
         SceneObject.SetActive(isInstalled && chapterID >= 1 && State != ChapterRewardState.None);
-        if (!IsActive) return;
+        // What it stands on may come into view later.
+        if (!SceneObject.IsSwitchedOn) return;
         RefreshProgress();
         RefreshChestVisual();
         btnMain.interactable = State == ChapterRewardState.Unlocked;

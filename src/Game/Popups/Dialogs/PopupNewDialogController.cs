@@ -65,8 +65,15 @@ public sealed class PopupNewDialogController : Component
         });
         button.Tapped = () =>
         {
-            callback?.Invoke();
-            popup.Close();
+            try
+            {
+                callback?.Invoke();
+            }
+            finally
+            {
+                // An answer that fails was given all the same; some dialogs have no other way out.
+                popup.Close();
+            }
         };
     }
 
