@@ -29,20 +29,29 @@ public sealed class FirstStepsTests : IDisposable
         return game;
     }
 
-    /// <summary>Waits until something is to be tapped, and sees to it that nothing else can be.</summary>
+    /// <summary>Hears what is said until something is to be tapped, and sees to it that nothing else can be.</summary>
     static void TapWhatIsShown(StartedGame game, string hint)
     {
-        Assert.True(game.Host.RunUntil(static () => Mask is { IsActive: true, _focusedRectCanvasGroup.interactable: true }, 20), $"Nobody says: {hint}");
+        while (game.Host.RunUntil(static () => Dialogue_Manager.IsShowing || Mask is { IsActive: true, _focusedRectCanvasGroup.interactable: true }, 20) && Dialogue_Manager.IsShowing)
+        {
+            Tap(Screens.Current.View.Size / 2);
+            game.Host.Run(0.5f);
+        }
+        Assert.True(Mask.IsActive, $"Nobody says: {hint}");
         Assert.Equal(Texts.Get(hint), Mask.words.text);
         var screen = Screens.Current;
         screen.Settle();
         for (var y = 20f; y < screen.View.Size.Y; y += 90)
             for (var x = 20f; x < screen.View.Size.X; x += 90)
                 if (screen.Touches.Find(new(x, y)) is { } found && found != Mask._focusedRect) Assert.Equal(typeof(TouchArea), found.GetType());
-        var place = TestScreens.CentreOf(Mask._focusedRect);
-        screen.Touches.Hear(0, TouchPhase.Began, place);
-        screen.Touches.Hear(0, TouchPhase.Ended, place);
+        Tap(TestScreens.CentreOf(Mask._focusedRect));
         Assert.False(Mask.IsActive);
+    }
+
+    static void Tap(Vector2 place)
+    {
+        Screens.Current.Touches.Hear(0, TouchPhase.Began, place);
+        Screens.Current.Touches.Hear(0, TouchPhase.Ended, place);
     }
 
     [Fact]
@@ -68,6 +77,11 @@ public sealed class FirstStepsTests : IDisposable
         }
         using (var game = Start())
         {
+            TapWhatIsShown(game, "Tutorial/TapShip");
+            TapWhatIsShown(game, "Tutorial/TapLevelUp");
+            game.Host.Run(0.5f);
+            Assert.Equal((2, 0), (DataManager.Instance.mountData.currentMountDetail.level, DataManager.Instance.playerData.gold));
+            TapWhatIsShown(game, "Tutorial/TapBackFromShip");
             TapWhatIsShown(game, "Tutorial/TapPlay");
             TapWhatIsShown(game, "Tutorial/TapStage");
             TapWhatIsShown(game, "Tutorial/TapStart");

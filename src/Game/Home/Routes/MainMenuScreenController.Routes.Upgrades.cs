@@ -13,12 +13,12 @@ public partial class MainMenuScreenController
         var ship = mode >= 0 && callbackParams is [_, IMountInfo.MountType asked, ..] ? asked : IMountInfo.MountType.None;
         await GoToHomeIfNeeded();
         if (homePanel.OrNull() is not { } home) return;
-        if (ship != IMountInfo.MountType.None) Unbuilt.Call("shows one ship on the upgrade screen");
         await home.TaskOpenUpgradeScreen(EUpgradeScreenTab.Vazaruda, trackBack: new(mode));
+        if (DataManager.Instance.mountData.GetMountDetail(ship) is { } shown) await ShowShipDetail(shown);
         if (IsUpgradeScreenEnable) callback?.Invoke();
     }
 
-    public Routine GoToMountDetailSkill() => GoToUpgradeTab(EUpgradeScreenTab.Vazaruda, DidComeBack);
+    public Routine GoToMountDetailSkill() => GoToUpgradeTab(EUpgradeScreenTab.Vazaruda, DidComeBack, static () => UIUpgradeScreen.Instance?.MountDetail.ShowSkills());
 
     public Routine GoToMountDetailEquipment() => GoToUpgradeTab(EUpgradeScreenTab.Equipment, static () =>
     {

@@ -16,6 +16,13 @@ public abstract partial class TutorialDataByStep
         return Tutorial.forcedClickController.ShowFocusOnRectTransform(rect, scale: scale).WaitAsync(token);
     }
 
+    protected static async Task TaskTalk(DataDialogueList talk, CancellationToken token)
+    {
+        Tutorial.blockInteractionMask.Deactivate();
+        await Dialogue_Manager.TaskShowDialogueList(talk).WaitAsync(token);
+        Tutorial.blockInteractionMask.Activate();
+    }
+
     protected static async Task TaskForceOpenWorldMap(CancellationToken token)
     {
         await Home.TaskClickButtonStoryMode().WaitAsync(token);

@@ -45,11 +45,4 @@ public sealed partial class TutorialStepEquipPet
         await TaskFocus(ButtonClose, "Tutorial/TapBack", 1, token);
         await TaskClose().WaitAsync(token);
     }
-
-    static async Task TaskTalk(DataDialogueList talk, CancellationToken token)
-    {
-        Tutorial.blockInteractionMask.Deactivate();
-        await Dialogue_Manager.TaskShowDialogueList(talk).WaitAsync(token);
-        Tutorial.blockInteractionMask.Activate();
-    }
 }

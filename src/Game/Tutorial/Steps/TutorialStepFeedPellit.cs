@@ -1,7 +1,7 @@
 namespace Halvane.Game;
 
 /// <summary>Teaches to feed the ship, and leads to the second battle.</summary>
-public sealed class TutorialStepFeedPellit : TutorialDataByStep
+public sealed partial class TutorialStepFeedPellit : TutorialDataByStep
 {
     const string Trigger = "tutorial_step_feed_pellit_trigger";
     const int _mapIndex = 1;
@@ -22,7 +22,7 @@ public sealed class TutorialStepFeedPellit : TutorialDataByStep
         if (!IsCurrentTutorialStep) return false;
         Tutorial.ShowTutorial(blocksTouches: false);
         await TaskShowLastResult(token);
-        if (!HadFeedPellit) Unbuilt.Call("teaches to feed the ship");
+        if (!HadFeedPellit) await TaskFeedPellit(token);
         Tutorial.blockInteractionMask.Activate();
         await NextFrame;
         await TaskRequestHomePanelFocusOnRect(EHomePanelElement.ButtonPlay, "Tutorial/TapPlay", token);

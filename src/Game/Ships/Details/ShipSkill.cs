@@ -1,0 +1,47 @@
+using System.Globalization;
+using Halvane.Game.Battle;
+
+namespace Halvane.Game;
+
+/// <summary>A ship's skill as screens show it, whether the player fires it or it works by itself.</summary>
+public sealed record ShipSkill(MountDetail Ship, ActiveSkillDetail? Active, PassiveSkillDetail? Passive)
+{
+    /// <summary>The active ones first.</summary>
+    public static List<ShipSkill> Of(MountDetail ship) =>
+        [.. ship.activeSkills.Select(skill => new ShipSkill(ship, skill, null)), .. ship.passiveSkills.Select(skill => new ShipSkill(ship, null, skill))];
+
+    public string Name => Active is null ? Passive!.myInfo.myName : Texts.Get($"ActiveSkillInfo/ActiveSkill_{Active.myType}_Name");
+
+    public string Description => Active is null ? Passive!.myInfo.description : Texts.Get($"ActiveSkillInfo/ActiveSkill_{Active.myType}_Description");
+
+    public string Icon => Active is null ? Passive!.myInfo.icon : $"icons/skills/{Active.myType}";
+
+    public string Kind => Texts.Get(Active is null ? "MountPetDetail/Passive" : "MountPetDetail/Active");
+
+    public int Level => Active?.ValidatedLevel ?? Passive!.ValidatedLevel;
+
+    public bool IsMaxLevel => Active?.IsMaxLevel ?? Passive!.IsMaxLevel;
+
+    public bool IsUnlocked => Active?.unLocked ?? Passive!.unLocked;
+
+    /// <summary>The ship's stars at which it wakes.</summary>
+    public int Stars => Active?.levelCanBeUnlocked ?? Passive!.levelCanBeUnlocked;
+
+    public string StatName => Active is null ? PassiveSkillView.GetMainStatName(Passive!) : Texts.Get("MountPetDetail/SkillStatDamage");
+
+    public int SoulStones => Active is null ? MountData.SoulStoneNeedToUpgradePassiveSkill(Level) : MountData.SoulStoneNeedToUpgradeActiveSkill(Level);
+
+    public int Gold => Active is null ? MountData.GoldNeedToUpgradePassiveSkill(Level) : MountData.GoldNeedToUpgradeActiveSkill(Level);
+
+    /// <summary>The number that tells how good it is at a level, with its unit.</summary>
+    public string ValueAt(int level)
+    {
+        if (Active is null) return InventoryScrollerPetDetailSkillRowUI.ValueOf(Passive!, level);
+        var values = GameInformation.instance.Skills.active.GetValueOrDefault(Active.myType) ?? new();
+        return Math.Round(values.DamagePerHit(level, Ship.level)).ToString("N0", CultureInfo.InvariantCulture);
+    }
+
+    public UpgradeSkillMountResult Check() => Active is null ? Ship.CheckUpgradePassiveSkill(Passive) : Ship.CheckUpgradeActiveSkill(Active);
+
+    public UpgradeSkillMountResult Upgrade() => Active is null ? Ship.UpgradePassiveSkill(Passive!) : Ship.UpgradeActiveSkill(Active);
+}

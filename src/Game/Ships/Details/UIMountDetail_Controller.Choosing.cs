@@ -1,0 +1,74 @@
+namespace Halvane.Game;
+
+// Which ships the player has, which one he flies, and what they learn.
+public sealed partial class UIMountDetail_Controller
+{
+    /// <summary>Lets the ship on display fly from now on.</summary>
+    public void OnClickButtonSelect()
+    {
+        var ship = mountDetail;
+        if (ship.IsMountSelected) Toasts.Say(Texts.Get("MountPetDetail/Already main Pellit", ship.myInfo.MountName), "ship");
+        else Player.mountData.SetCurrentMount(ship, () =>
+        {
+            Sounds.Play("menu/claim");
+            mountDetailMain.sparks.Throw();
+            Toasts.Say(Texts.Get("MountPetDetail/Is Main Pellit now", ship.myInfo.MountName), "ship");
+            shipsController.StartShow(ship);
+            StartRefresh();
+        });
+    }
+
+    public void OnClickButtonSummon()
+    {
+        var ship = mountDetail;
+        if (ship.myInfo.MustUnlockByAds) ComingSoon.Say("calls ships for videos");
+        else if (ship.soulStone < ship.NumSoulStonesNeedToSummon) Toasts.Say(Texts.Get("MountPetDetail/NotEnoughShardToSummon"), "info");
+        else if (Player.playerData.gold < ship.GoldNeedToSummon) PromptForResourceFactory.CreatePromptForResource(ResourceType.Gold, ship.GoldNeedToSummon);
+        else if (ship.Summon().status == SummonMountResult.Status.Successfull) Welcome(ship).Forget();
+        else Toasts.Say(Texts.Get("MountPetDetail/Can't summon Pellit"), "info");
+    }
+
+    async Task Welcome(MountDetail ship)
+    {
+        BackendServices.LogAnalyticsEvent("mount_summon", new Dictionary<string, string> { ["pay_type"] = "0", ["mount_type"] = $"{ship.mountType}" });
+        await mountDetailMain.StartEvolve(() =>
+        {
+            shipsController.StartShow(ship);
+            OpenTab();
+            Toasts.Say(Texts.Get("Ships/Called", ship.myInfo.MountName), "ship");
+        });
+    }
+
+    public void ShowSkills() => tabsController.Choose(SkillsTab);
+
+    void ShowSkillup(ShipSkill skill)
+    {
+        skillsController.SceneObject.Deactivate();
+        mountDetailSkillup.StartShow(skill);
+        Screens.Current.Back.Ask(mountDetailSkillup, () => HideSkillup());
+    }
+
+    /// <summary>Goes back to the list of skills; says whether one was open.</summary>
+    public bool HideSkillup()
+    {
+        if (!mountDetailSkillup.SceneObject.IsSwitchedOn) return false;
+        mountDetailSkillup.SceneObject.Deactivate();
+        skillsController.SceneObject.SetActive(tabsController.chosen == SkillsTab);
+        skillsController.StartShow(mountDetail);
+        return true;
+    }
+
+    void UpgradeSkill(ShipSkill skill)
+    {
+        switch (skill.Check().status)
+        {
+            case UpgradeSkillMountResult.Status.Successful when skill.Upgrade().status == UpgradeSkillMountResult.Status.Successful:
+                mountDetailMain.StartPlayUpgradeEffect();
+                HideSkillup();
+                StartRefresh();
+                break;
+            case UpgradeSkillMountResult.Status.NotEnoughGold: PromptForResourceFactory.CreatePromptForResource(ResourceType.Gold, skill.Gold); break;
+            case UpgradeSkillMountResult.Status.NotEnoughSoulStone: Toasts.Say(Texts.Get("MountPetDetail/Not enough soulstones"), "info"); break;
+        }
+    }
+}

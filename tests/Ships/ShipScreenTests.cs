@@ -1,0 +1,105 @@
+using Halvane.Engine.Input;
+using Halvane.Engine.Screens;
+using static Halvane.Game.IMountInfo.MountType;
+
+namespace Halvane.Tests;
+
+/// <summary>What players do with their ships, finger by finger.</summary>
+public sealed class ShipScreenTests : PlayerScreens
+{
+    static MountData Hangar => DataManager.Instance.mountData;
+
+    static UIMountDetail_Controller Room => UIUpgradeScreen.Instance!.MountDetail;
+
+    static MountDetail Ship => Hangar.currentMountDetail;
+
+    void Enter(int gold)
+    {
+        DataManager.Instance.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
+        Purse.gold = gold;
+        Scenes.Current.Load("MainMenu");
+        screens.Run(0.8f);
+        Tap(HomePanelController.Instance!.btnMount);
+    }
+
+    void Tap(ScreenPart part, float wait = 0.6f)
+    {
+        screens.Tap(part);
+        screens.Run(wait);
+    }
+
+    [Fact]
+    public void A_ship_grows_for_gold_up_to_its_next_star()
+    {
+        Ship.level = 9;
+        Enter(gold: 10_000);
+        var (price, attack) = (Ship.ExpLimit, Ship.CurrentAtkPower);
+        Tap(Room.statsController.buttonFeed);
+        Assert.Equal((10, 10_000 - price), (Ship.level, Purse.gold));
+        Assert.True(Ship.CurrentAtkPower > attack);
+
+        // The next level needs a star, which somebody shows the way to.
+        Tap(Room.statsController.buttonFeed);
+        var buttons = new List<TextButton>();
+        Open!.SceneObject.GetAll(buttons);
+        Tap(buttons[^1]);
+        Assert.True(Room.mountDetailevolution.IsActive);
+        (Ship.soulStone, Purse.gold) = (Ship.NumSoulStoneNeedToEvolve, Ship.GoldNeedToEvolve);
+        DataHelper.UpdateBalance(Purse, DataHelper.ConvertToShardElementItem(Ship.element), 9999);
+        var stars = Ship.LevelEvolution;
+        Tap(Room.mountDetailevolution.evolveButton, wait: 2);
+        Assert.Equal((stars + 1, 0, false), (Ship.LevelEvolution, Purse.gold, ScreenOverlayCanvasManager.Instance.IsVisible));
+    }
+
+    [Fact]
+    public void A_finger_that_rests_feeds_until_the_gold_is_gone()
+    {
+        Ship.level = 1;
+        Enter(gold: 52 + 108 + 20);
+        var place = TestScreens.CentreOf(Room.statsController.buttonFeed);
+        Screens.Current.Touches.Hear(0, TouchPhase.Began, place);
+        screens.Run(3);
+        Screens.Current.Touches.Hear(0, TouchPhase.Ended, place);
+        screens.Run(0.5f);
+        Assert.Equal((3, 20), (Ship.level, Purse.gold));
+        Assert.NotNull(Open);
+    }
+
+    [Fact]
+    public void A_ship_is_called_with_its_soul_stones_and_chosen()
+    {
+        var other = Hangar.GetMountDetail(Pellit_01)!;
+        other.soulStone = other.NumSoulStonesNeedToSummon;
+        Enter(gold: other.GoldNeedToSummon);
+        Tap(Room.mountDetailMain.buttonSwitchB);
+        Assert.Equal(other, Room.mountDetail);
+        Tap(Room.statsController.buttonFeed, wait: 2);
+        Assert.Equal((true, 0, 0), (other.hasSummoned, other.soulStone, Purse.gold));
+        Tap(Room.statsController.buttonSelect);
+        Assert.Equal(other, Ship);
+        Assert.Equal(other, Room.shipsController.Ships.First());
+
+        screens.Press(Key.Escape);
+        screens.Run(1);
+        Assert.False(UIUpgradeScreen.IsUpgradeScreenEnable);
+        Assert.True(HomePanelController.Instance!.content.IsActive);
+    }
+
+    [Fact]
+    public void A_skill_is_taught_and_its_page_closes_before_the_screen_does()
+    {
+        var skill = Ship.passiveSkills[0];
+        Ship.soulStone = MountData.SoulStoneNeedToUpgradePassiveSkill(1);
+        Enter(gold: MountData.GoldNeedToUpgradePassiveSkill(1) + 5);
+        Tap(Room.tabsController.Toggles[1]);
+        Tap(Row(1).upgrade);
+        Tap(UIUpgradeScreen.Instance!.buttonClose);
+        Assert.True(Room.skillsController.IsActive);
+        Tap(Row(1).upgrade);
+        Tap(Room.mountDetailSkillup.buttonSubmit);
+        Assert.Equal((2, 0, 5), (skill.level, Ship.soulStone, Purse.gold));
+        Assert.True(Room.skillsController.IsActive);
+    }
+
+    static InventoryScrollerPetDetailSkillRowUI Row(int index) => Room.skillsController.list.RowOf(index)!.Need<InventoryScrollerPetDetailSkillRowUI>();
+}
