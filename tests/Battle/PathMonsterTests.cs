@@ -37,6 +37,8 @@ public sealed class PathMonsterTests : IDisposable
         host.Run(3);
         Assert.Equal((fate == "stands there", fate == "stands there" ? 0 : 1), (monster.IsActive, Counts.numEnemiesAlived));
         if (monster.IsActive) Assert.Equal(new(x, y), monster.Transform.Position.XY);
+        // Whoever gets away was not killed.
+        Assert.Empty(Counts.DictMonsterKilled);
     }
 
     [Fact]
