@@ -53,9 +53,22 @@ public partial class IMountController
         SlowMotion(() => isCaught = true);
         await Until(() => isCaught);
         await Seconds(ShipFall.HaulSeconds);
-        if (Battle.collectionInfo.healthLostTotal == (int)baseHp) await Dialogue_Manager.ShowDialogueTutorialRevive(stopTime: true);
+        if (Battle.collectionInfo.healthLostTotal == (int)baseHp) await ExplainRevive();
         var time = Battle.timeScaleManager;
         time.TweenTimeScale(0.3f, time.currenTimeScale, 1);
         SetUpRevive();
+    }
+
+    /// <summary>The first time it is told what has happened. Should that fail, the ship flies on all the same.</summary>
+    static async Routine ExplainRevive()
+    {
+        try
+        {
+            await Dialogue_Manager.ShowDialogueTutorialRevive(stopTime: true);
+        }
+        catch (Exception problem)
+        {
+            Log.Error($"The ship comes back without its dialogue: {problem}");
+        }
     }
 }
