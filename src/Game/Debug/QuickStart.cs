@@ -37,6 +37,15 @@ public static class QuickStart
         (player.playerData.level, player.playerData.gold, player.playerData.diamond) = (1 + maps / 2, 1200 * maps, 40 * maps);
         for (var pet = 0; pet < maps; pet++) player.petData.AddNewPet(new PetDetail(UtilitiesForWebserviceOffline.CreateNewPetDetail(IPetInfo.PetType.Pet_00 + pet * 7 % 60)!, isNewPet: pet % 5 == 0), needLogEvent: false);
         for (var pet = 0; pet < maps; pet += 3) player.petData.petShards.Add(new(IPetInfo.PetType.Pet_05 + pet, 20 + pet * 9));
+        // He has signed in before, and has had letters since.
+        player.playerData.name = "Ada";
+        StoredSettings.SetInt(Constant.kFirstSesssion, 1);
+        StoredSettings.SetInt(Constant.kLogedIn, 1);
+        player.mailBoxData.CreateAndAddNewMail("localize:Letter/FanMail1/Title", MailDetail.MailType.Message, "localize:Letter/FanMail1/Text", "");
+        player.mailBoxData.CreateAndAddNewMail(Texts.Get("Home/Events"), MailDetail.MailType.Event, new WSRewardData(ItemInfo.ItemID.gold, 250 * maps));
+        player.mailBoxData.CreateAndAddNewMail("League", MailDetail.MailType.League, new WSRewardData(ItemInfo.ItemID.diamond, 5 * maps));
+        player.mailBoxData.CreateAndAddNewMail("", "localize:Letter/Update/Title", "localize:Letter/Update/Text", MailDetail.MailType.ServerCompensation,
+            [new(ItemInfo.ItemID.gold, 1000), new(ItemInfo.ItemID.petEgg1, 1), new(ItemInfo.ItemID.RandomSoultone, 5)]);
         // He was told of it long ago.
         IsShopUnlocked = IsBattlePassUnlocked = IsPatrolUnlocked = IsTreasureHuntUnlocked = maps >= 10;
         then();

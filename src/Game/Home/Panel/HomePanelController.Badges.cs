@@ -30,7 +30,7 @@ public sealed partial class HomePanelController
     void CalculateBadges()
     {
         Badge(btnMails, NoticeBadgeType.Red, homeScreenResponse.newMailCount > 0);
-        Badge(btnSetting, NoticeBadgeType.Red, IsBackupDue);
+        Badge(btnSetting, IsBackupDue ? NoticeBadgeType.Red : NoticeBadgeType.Green, IsBackupDue || UISetting_Controller.CanNotifyCommunityFeature);
         Badge(btnMount, NoticeBadgeType.Green, CanRaiseShip);
         Badge(btnPets, NoticeBadgeType.Red, Player.petData.listPetDetail.Exists(static pet => pet.isNew));
         Badge(btnNest, NoticeBadgeType.Green, Player.inventoryData.eggStoreData is { numberOfHatchedEgg: > 0 } or { canHatchEgg: true });

@@ -11,7 +11,12 @@ public partial class HomePanelController
     public void CheckAndShowLuckyWheelButton() =>
         btnLuckyWheel.SceneObject.SetActive(DataManager.IsInited && DataManager.Instance.playerData.level >= GameInformation.instance.luckyWheelUnlockLevel);
 
-    public void OnButtonMailsClicked() => ComingSoon.Say("opens the mail box");
+    public void OnButtonMailsClicked() => Cover(onClosed => UIMailBox_Controller.Show(() =>
+    {
+        // Nothing in there is new any more, and some of it has gone.
+        WebserviceHelper.Instance.GetHomeScreenData((_, _, news) => homeScreenResponse = news!);
+        onClosed();
+    }));
 
     public void OnButtonAchievementClicked() => AchievementListController.Show();
 
@@ -42,10 +47,14 @@ public partial class HomePanelController
     }
 
     /// <summary>Lets the menu rest while something is open over it.</summary>
-    static void Cover(Action<Action> open)
+    void Cover(Action<Action> open)
     {
         MainMenuScreenController.instance.OrNull()?.WillShowPopUp();
-        open(static () => MainMenuScreenController.instance.OrNull()?.DidHidePopUp());
+        open(() =>
+        {
+            MainMenuScreenController.instance.OrNull()?.DidHidePopUp();
+            if (!IsDestroyed) CalculateNotificationBadgeAsync();
+        });
     }
 
     /// <summary>Tells the tutorial where a part of the home screen is.</summary>

@@ -74,7 +74,7 @@ public sealed class PanelCommunityController : IPopupController
     void RefreshUI()
     {
         foreach (var (page, button) in ((ENUM_COMMUNITY, TextButton)[])[(GROUP, group), (FANPAGE, fanpage), (STUDIO, studio)])
-            button.price = HasVisited(page) ? null : Price.Diamonds(DiamondEarned);
+            button.price = HasVisited(page) ? null : new Price("diamond", $"+{DiamondEarned}");
     }
 
     static bool HasVisited(ENUM_COMMUNITY page) => Player.CommunityProgress.Exists(visit => visit.type == page);

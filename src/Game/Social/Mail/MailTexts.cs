@@ -1,0 +1,44 @@
+using static Halvane.Game.MailDetail.MailType;
+
+namespace Halvane.Game;
+
+/// <summary>What mails say: most kinds have a sentence of their own, the others bring theirs along.</summary>
+public static class MailTexts
+{
+    /// <summary>What follows is the key of a text, so that players read it in their own language.</summary>
+    const string Marker = "localize:";
+
+    /// <summary>After this a message goes on with data for the game.</summary>
+    const string DataMarker = "|@|";
+
+    extension(MailDetail mail)
+    {
+        public string Title => Translated(mail.name);
+
+        public string Text => mail.kind switch
+        {
+            Person or SpecialPack => Texts.Get("UI/MailPerson"),
+            Event => string.IsNullOrEmpty(mail.eventName) ? Texts.Get("UI/MailEvent") : $"{Texts.Get("UI/MailEvent")} - {mail.eventName}",
+            Error => Texts.Get("UI/MailAdmin"),
+            Vip => Texts.Get("UI/MailVip"),
+            LeaderBoard => Texts.Get("UI/MailLeaderboard"),
+            SocialPoint => Texts.Get("UI/MailSocialPoint", mail.friendName ?? ""),
+            MailDetail.MailType.League => Texts.Get("UI/MailLeague"),
+            DailyLogin => Texts.Get("UI/MailDailyLogin"),
+            MailDetail.MailType.SeasonPassReward => Texts.Get("UI/MailBattlePass"),
+            PremiumCardRewards => Texts.Get("UI/PremiumCardMail"),
+            SuperPremiumCardRewards => Texts.Get("UI/SuperPremiumCardMail"),
+            VipDaily => Texts.Get("UI/MailVipDaily"),
+            ChapterPack => Texts.Get("UI/MailChapterPack"),
+            PreRegistration => Texts.Get("UI/MailPreRegistration"),
+            OpenTesting => Texts.Get("UI/MailOpenTesting"),
+            MountShardPack => Texts.Get("UI/MailMountShardPack"),
+            _ => Translated((mail.message ?? "").Split(DataMarker)[0]).Replace("<br>", "\n", StringComparison.Ordinal),
+        };
+
+        /// <summary>What a row of the list has room for.</summary>
+        public string Preview => mail.kind == ContentUpdate ? $"{Texts.Get("UI/MailContentUpdate")} - {mail.subTitle}" : mail.Text.Split('\n')[0];
+    }
+
+    static string Translated(string text) => text.Contains(Marker, StringComparison.Ordinal) ? Texts.Get(text.Replace(Marker, "", StringComparison.Ordinal)) : text;
+}

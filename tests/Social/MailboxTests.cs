@@ -1,0 +1,128 @@
+using Halvane.Engine.Screens;
+using static Halvane.Game.ItemInfo.ItemID;
+using static Halvane.Game.MailDetail.MailType;
+
+namespace Halvane.Tests.Social;
+
+/// <summary>Mails are read, and what they bring arrives once.</summary>
+public sealed class MailboxTests : PlayerScreens
+{
+    int closed;
+
+    static MailBoxData Mails => DataManager.Instance.mailBoxData;
+
+    static UIMailBox_Controller Box => UIMailBox_Controller.Current!;
+
+    void OpenBox()
+    {
+        DataManager.Instance.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
+        if (MainMenuScreenController.instance is null)
+        {
+            Scenes.Current.Load("MainMenu");
+            screens.Run(1);
+        }
+        Assert.True(UIMailBox_Controller.Show(() => closed++));
+        screens.Run(1);
+    }
+
+    void Claim(MailDetail mail)
+    {
+        Box.OnClickMail(mail);
+        screens.Run(0.5f);
+    }
+
+    void CloseAll()
+    {
+        for (var i = 0; i < 9 && Open is { IsActive: true } popup; i++)
+        {
+            popup.Dismiss();
+            screens.Run(0.6f);
+        }
+    }
+
+    static MailDetail Send(MailDetail.MailType kind, params WSRewardData[] rewards)
+    {
+        if (rewards is [var only]) Mails.CreateAndAddNewMail("Ada", kind, only);
+        else Mails.CreateAndAddNewMail("Ada", kind, [.. rewards]);
+        return Mails.listMails![0];
+    }
+
+    [Fact]
+    public void Rewards_arrive_one_by_one_and_all_at_once()
+    {
+        var (gold, diamonds) = (Purse.gold, Purse.Diamond);
+        var first = Send(Event, new WSRewardData(ItemInfo.ItemID.gold, 70));
+        Send(MailDetail.MailType.League, new WSRewardData(diamond, 5));
+        Send(Event, new WSRewardData(ItemInfo.ItemID.gold, 30));
+        var letter = Send(Message);
+        OpenBox();
+        Claim(first);
+        Assert.Equal((gold + 70, diamonds, 3), (Purse.gold, Purse.Diamond, Mails.listMails!.Count));
+        CloseAll();
+        screens.Tap(Box.buttonClaimAll);
+        Assert.Equal((gold + 100, diamonds + 5), (Purse.gold, Purse.Diamond));
+        Assert.Equal([letter], Mails.listMails);
+        Assert.False(Box.buttonClaimAll.interactable);
+    }
+
+    [Fact]
+    public void A_letter_with_several_rewards_is_gone_before_they_are_seen()
+    {
+        var before = (Gold: Purse.gold, Diamonds: Purse.Diamond);
+        var letter = Send(ServerCompensation, new(gold, 10), new(diamond, 3), new(RandomSoultone, 4));
+        OpenBox();
+        Claim(letter);
+        Assert.Equal(before.Gold, Purse.gold);
+        screens.Tap(Open!.SceneObject.Need<PopupMailDetail>().claim);
+        screens.Run(0.5f);
+        Assert.Equal((before.Gold + 10, before.Diamonds + 3), (Purse.gold, Purse.Diamond));
+        // What has to be chosen comes back by itself.
+        var choice = Assert.Single(Mails.listMails!);
+        Assert.Equal(RandomSoultone, choice.reward!.item!.infoId);
+        CloseAll();
+
+        Claim(choice);
+        var select = Open!.SceneObject.Need<PopupSelectItem>();
+        Assert.Contains(choice, Mails.listMails!);
+        screens.Tap(select.cells.SceneObject.GetBelow<RewardCellNewController>()!);
+        screens.Tap(select.take);
+        screens.Run(0.5f);
+        Assert.Empty(Mails.listMails!);
+        Assert.Equal(4, DataManager.Instance.mountData.listMountDetail[0].soulStone);
+    }
+
+    [Fact]
+    public void An_egg_waits_in_its_mail_until_the_nest_has_room()
+    {
+        var nest = DataManager.Instance.inventoryData.eggStoreData;
+        while (nest.canAddEgg) nest.AddEgg(silverEgg, IMountInfo.MountType.Pellit_00);
+        var egg = Send(Event, new WSRewardData(goldEgg, 1));
+        OpenBox();
+        Claim(egg);
+        Assert.Contains(egg, Mails.listMails!);
+    }
+
+    [Fact]
+    public void A_mail_leaves_the_list_when_its_time_is_up()
+    {
+        Mails.CreateAndAddNewMail("Ada", Event, new WSRewardData(gold, 5), timeLeft: 3);
+        OpenBox();
+        Assert.Equal((1, false), (Box.list.Count, Box.panelEmpty.IsActive));
+        screens.Run(4);
+        Assert.Equal((0, true), (Box.list.Count, Box.panelEmpty.IsActive));
+    }
+
+    [Fact]
+    public void The_box_closes_once_and_has_no_news_then()
+    {
+        var mail = Send(Event, new WSRewardData(gold, 5));
+        OpenBox();
+        var box = Box;
+        box.TaskClose().Forget();
+        box.TaskClose().Forget();
+        screens.Run(0.5f);
+        Assert.Equal((1, true), (closed, mail.hasSeen));
+        OpenBox();
+        Assert.NotSame(box, Box);
+    }
+}
