@@ -1,6 +1,3 @@
-using Halvane.Engine.Screens;
-using Halvane.Game.Debug.Workshop;
-
 namespace Halvane.Bench;
 
 /// <summary>What it costs to see things that do nothing.</summary>
@@ -25,12 +22,5 @@ static class Pictures
             show.World.Add(new SceneObject("", at: new(i % 250 * 0.02f - 2.5f, i / 250 * 0.045f - 4.5f, 0)) { new SpriteRenderer { sprite = "monsters/Monster_05" } });
         show.Frame();
         return Cost.Of(show.World.Stage.Draw, warmup: 300, frames: 1000);
-    }
-
-    public static Cost OfScreen()
-    {
-        using var show = new Show();
-        Screens.Current.On(Layer.Screen).Add(HomePanelController.Template.Build());
-        return Cost.Of(show.Frame);
     }
 }

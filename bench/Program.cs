@@ -20,7 +20,11 @@ Console.Error.WriteLine("These are the figures of a debug build; -c Release give
     ("50,000 sprites of objects, to the GPU's door", "", Pictures.OfObjects),
     ("100 pooled bullets fired, flown and taken back", "", Battles.Shots),
     ("1,000 bullets that are objects, seen", "1.00 ms", Battles.Objects),
-    ("A screen at rest", "", Pictures.OfScreen),
+    ("Home at rest", "1.00 ms", Menus.Home),
+    ("World map at rest", "1.00 ms", Menus.WorldMap),
+    ("World map, from the tap", "150 ms", static () => Menus.Opening("map")),
+    ("Stage details, from the tap", "150 ms", static () => Menus.Opening("details")),
+    ("Dialog, from the tap", "150 ms", static () => Menus.Opening("dialog")),
     ("First frame of the window after the start", "2000 ms", FirstFrame.Run),
 ];
 
