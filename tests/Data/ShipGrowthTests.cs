@@ -54,6 +54,21 @@ public sealed class ShipGrowthTests : IDisposable
     }
 
     [Fact]
+    public void Videos_call_a_ship_so_many_a_day()
+    {
+        SmallGame.Rules.Put("ships", Tables.Read<DOListShip>("ships"));
+        var ship = Player.mountData.GetMountDetail(Pellit_04) ?? new MountDetail(Pellit_04) { hasSummoned = false };
+        var (need, daily) = (ship.myInfo.CurrentAdsUnlockData.NumAdsRequiredToSummon, DataHelper.GetRemainAdsToday(ship));
+        DataHelper.IncreaseAdsUnlockMount(ship);
+        Assert.Equal((daily - 1, 1, 0), (DataHelper.GetRemainAdsToday(ship), DataHelper.GetTotalAdsWatched(ship), DataHelper.IncreaseAdsGainShards(ship)));
+        for (var i = 2; i < need; i++) DataHelper.IncreaseAdsUnlockMount(ship);
+        Assert.Equal((0, false), (DataHelper.GetRemainAdsToday(ship), ship.hasSummoned));
+        DataHelper.IncreaseAdsUnlockMount(ship);
+        Assert.True(ship.hasSummoned);
+        Assert.Equal((2, 2), (DataHelper.IncreaseAdsGainShards(ship), ship.soulStone));
+    }
+
+    [Fact]
     public void Levels_and_what_it_wears_make_a_ship_heavier()
     {
         SmallGame.Rules.Put("ships", Tables.Read<DOListShip>("ships"));

@@ -72,17 +72,33 @@ public sealed class ShipScreenTests : PlayerScreens
         other.soulStone = other.NumSoulStonesNeedToSummon;
         Enter(gold: other.GoldNeedToSummon);
         Tap(Room.mountDetailMain.buttonSwitchB);
-        Assert.Equal(other, Room.mountDetail);
+        Assert.Same(other, Room.mountDetail);
         Tap(Room.statsController.buttonFeed, wait: 2);
         Assert.Equal((true, 0, 0), (other.hasSummoned, other.soulStone, Purse.gold));
         Tap(Room.statsController.buttonSelect);
-        Assert.Equal(other, Ship);
-        Assert.Equal(other, Room.shipsController.Ships.First());
+        Assert.Same(other, Ship);
+        Assert.Same(other, Room.shipsController.Ships.First());
 
         screens.Press(Key.Escape);
         screens.Run(1);
         Assert.False(UIUpgradeScreen.IsUpgradeScreenEnable);
         Assert.True(HomePanelController.Instance!.content.IsActive);
+    }
+
+    [Theory]
+    [InlineData(3, 200, true, 0)]
+    [InlineData(3, 199, false, 199)]
+    [InlineData(10, 199, true, 199)]
+    public void A_ship_comes_with_the_story_or_earlier_for_diamonds(int map, int diamonds, bool comes, int left)
+    {
+        var ship = Hangar.GetMountDetail(Pellit_02)!;
+        Enter(gold: 0);
+        (Purse.diamond, DataManager.Instance.storyModeData.currentMap) = (diamonds, map);
+        Room.ForceSelectShip(ship);
+        screens.Run(2);
+        if (!ship.hasSummoned) Tap(Room.statsController.buttonSelect, wait: 2);
+        Assert.Equal((comes, left), (ship.hasSummoned, Purse.diamond));
+        Assert.NotSame(ship, Ship);
     }
 
     [Fact]

@@ -25,4 +25,15 @@ public sealed partial class MountDetail
         DataManager.ExecuteSave();
         return new(status);
     }
+
+    /// <summary>Brings it earlier than the story would.</summary>
+    /// <returns>Whether there were diamonds enough.</returns>
+    public bool SummonByDiamond()
+    {
+        if (hasSummoned || myInfo.CurrentStageUnlockData is not { IsEnabled: true, DiamondUnlock: var price } || Player.diamond < price) return false;
+        DataHelper.UpdateBalance(Player, ItemInfo.ItemID.diamond, -price);
+        ForcedSummon(sendNotification: true);
+        DataManager.ExecuteSave();
+        return true;
+    }
 }

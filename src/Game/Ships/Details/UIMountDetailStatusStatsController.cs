@@ -35,12 +35,18 @@ public sealed class UIMountDetailStatusStatsController : ScreenPart
         });
     }
 
-    public void StartRefresh(MountDetail ship)
+    /// <param name="otherWay">How a ship that is still to come can be had beside its soul stones.</param>
+    public void StartRefresh(MountDetail ship, ShipWay? otherWay = null)
     {
         RefreshStats(ship);
         foreach (var old in costs.SceneObject.Children.ToArray()) old.Destroy();
-        buttonSelect.SceneObject.SetActive(ship is { hasSummoned: true, IsMountSelected: false });
+        buttonSelect.SceneObject.SetActive(ship.hasSummoned ? !ship.IsMountSelected : otherWay is not null);
+        buttonSelect.text = otherWay?.Text ?? Texts.Get("MountPetDetail/Select");
+        buttonSelect.icon.SceneObject.SetActive(otherWay is not null);
+        if (otherWay is not null) buttonSelect.icon.sprite = "ui/icons/" + otherWay.Icon;
+        buttonFeed.icon.SceneObject.SetActive(ship is { hasSummoned: false, myInfo.MustUnlockByAds: true });
         if (ship.hasSummoned) RefreshLevelingProgress(ship);
+        else if (ship.myInfo.MustUnlockByAds) RefreshUnlockByAds(ship);
         else RefreshSummon(ship);
         shown = ship;
     }
@@ -70,12 +76,25 @@ public sealed class UIMountDetailStatusStatsController : ScreenPart
         if (!ship.IsMaxLevel) ShowCosts(ship.GetShardUpgrade(), ship.ExpLimit);
     }
 
-    void RefreshSummon(MountDetail ship)
+    void RefreshUnlockByAds(MountDetail ship)
     {
-        textLevel.text = Texts.Get("Ships/SoulStones");
+        var left = DataHelper.GetRemainAdsToday(ship);
+        NameProgress("Ships/Videos", Texts.Get("Ships/VideosLeft", left));
+        progressLeveling.Show(DataHelper.GetTotalAdsWatched(ship), ship.myInfo.CurrentAdsUnlockData.NumAdsRequiredToSummon);
+        (buttonFeed.text, buttonFeed.icon.sprite) = (Texts.Get("Ships/Watch"), "ui/icons/video");
+        buttonFeed.kind = left > 0 ? ButtonKind.Primary : ButtonKind.Quiet;
+    }
+
+    void NameProgress(string name, string note)
+    {
+        (textLevel.text, textNote.text) = (Texts.Get(name), note);
         arrow.SceneObject.Deactivate();
         textNextLevel.SceneObject.Deactivate();
-        textNote.text = Texts.Get("MountPetDetail/NotOwnedLabel");
+    }
+
+    void RefreshSummon(MountDetail ship)
+    {
+        NameProgress("Ships/SoulStones", Texts.Get("MountPetDetail/NotOwnedLabel"));
         progressLeveling.Show(ship.soulStone, ship.NumSoulStonesNeedToSummon);
         buttonFeed.text = Texts.Get("Pets/Call");
         buttonFeed.kind = ship.CanSummon(ship.soulStone, DataManager.Instance.playerData.gold) ? ButtonKind.Primary : ButtonKind.Quiet;

@@ -9,7 +9,7 @@ public sealed class UIMountDetailUpgradeEvolution_Controller : ScreenPart
     public required Label damageNow, damageNext, capNow, capNext, unlocks;
     public required Stack learned, costs;
     public required SceneObject starArrow;
-    public required TextButton evolveButton;
+    public required TextButton evolveButton, btnUnlockShardByAds;
 
     public Action? callbackOnSubmit;
 
@@ -21,11 +21,11 @@ public sealed class UIMountDetailUpgradeEvolution_Controller : ScreenPart
                 FactRow(Icon("up", 58).Tinted(Palette.Tick), Body(Texts.Get("Pets/HighestLevel")).Wide(), UIMountDetailUpgradeSkillup_Controller.Change(out var capNow, out var capNext))).Across().Top(66),
             Row(16, Note("").As(out var unlocks), Row(12).As(out var learned)).Across().Top(244).Height(100),
             Row(12).Across().Bottom(ButtonHeight + 12).As(out var costs),
-            Primary(Texts.Get("MountPetDetail/Evolve")).Letters(50).Height(ButtonHeight).Across().Bottom(0).As(out var evolve))
+            Row(20, Secondary("").Icon("video").Letters(40).Size(290, ButtonHeight).As(out var shards), Primary(Texts.Get("MountPetDetail/Evolve")).Letters(50).Height(ButtonHeight).Wide().As(out var evolve)).Across().Bottom(0))
         .With(new UIMountDetailUpgradeEvolution_Controller
         {
             starsNow = now, starsNext = next, damageNow = damageNow, damageNext = damageNext, capNow = capNow, capNext = capNext, unlocks = unlocks,
-            learned = learned, costs = costs, starArrow = arrow.SceneObject, evolveButton = evolve,
+            learned = learned, costs = costs, starArrow = arrow.SceneObject, evolveButton = evolve, btnUnlockShardByAds = shards,
         });
 
     protected override void OnCreate() => evolveButton.Tapped = () => callbackOnSubmit?.Invoke();
@@ -43,6 +43,8 @@ public sealed class UIMountDetailUpgradeEvolution_Controller : ScreenPart
         ShowLearned(result);
         foreach (var old in costs.SceneObject.Children.ToArray()) old.Destroy();
         evolveButton.kind = result.status == EvolveMountResult.Status.Successful ? ButtonKind.Primary : ButtonKind.Quiet;
+        btnUnlockShardByAds.SceneObject.SetActive(ship.myInfo.CurrentAdsUnlockData.IsSupportGetShardsByAds && (!canGrow || ship.TotalEvolveMaterials < ship.NumSoulStoneNeedToEvolve));
+        btnUnlockShardByAds.text = $"+{ship.myInfo.CurrentAdsUnlockData.NumShardsPerAds}";
         if (!canGrow) return;
         var player = DataManager.Instance.playerData;
         costs.Holds(Cost(ship.MySoulStoneInfo?.icon ?? "ship", ship.TotalEvolveMaterials, ship.NumSoulStoneNeedToEvolve).Wide());

@@ -21,16 +21,16 @@ public sealed partial class UIMountDetail_Controller
     public void OnClickButtonSummon()
     {
         var ship = mountDetail;
-        if (ship.myInfo.MustUnlockByAds) ComingSoon.Say("calls ships for videos");
+        if (ship.myInfo.MustUnlockByAds) OnButtonWatchAds();
         else if (ship.soulStone < ship.NumSoulStonesNeedToSummon) Toasts.Say(Texts.Get("MountPetDetail/NotEnoughShardToSummon"), "info");
         else if (Player.playerData.gold < ship.GoldNeedToSummon) PromptForResourceFactory.CreatePromptForResource(ResourceType.Gold, ship.GoldNeedToSummon);
-        else if (ship.Summon().status == SummonMountResult.Status.Successfull) Welcome(ship).Forget();
+        else if (ship.Summon().status == SummonMountResult.Status.Successfull) Welcome(ship, payType: 0).Forget();
         else Toasts.Say(Texts.Get("MountPetDetail/Can't summon Pellit"), "info");
     }
 
-    async Task Welcome(MountDetail ship)
+    async Task Welcome(MountDetail ship, int payType)
     {
-        BackendServices.LogAnalyticsEvent("mount_summon", new Dictionary<string, string> { ["pay_type"] = "0", ["mount_type"] = $"{ship.mountType}" });
+        BackendServices.LogAnalyticsEvent("mount_summon", new Dictionary<string, string> { ["pay_type"] = $"{payType}", ["mount_type"] = $"{ship.mountType}" });
         await mountDetailMain.StartEvolve(() =>
         {
             shipsController.StartShow(ship);

@@ -29,10 +29,15 @@ public sealed partial class UIMountDetail_Controller : ScreenPart
         statsController.buttonFeed.Tapped = OnClickMainButton;
         statsController.buttonFeed.HeldDown = () => StartRoutine(FeedWhileHeld());
         statsController.buttonFeed.HeldUp = StopRoutines;
-        statsController.buttonSelect.Tapped = OnClickButtonSelect;
+        statsController.buttonSelect.Tapped = () =>
+        {
+            if (mountDetail.hasSummoned) OnClickButtonSelect();
+            else OtherWay(mountDetail)?.Take();
+        };
         skillsController.callbackOnClickUpgrade = ShowSkillup;
         mountDetailSkillup.callbackOnSubmit = UpgradeSkill;
         mountDetailevolution.callbackOnSubmit = OnClickButtonEvolve;
+        mountDetailevolution.btnUnlockShardByAds.Tapped = OnButtonWatchAdsUnlockShard;
         // What the player has may change elsewhere, several things at once.
         MessageBroker.Default.Subscribe<MsgUpdateBalance>(this, _ => isStale = true);
     }
@@ -56,6 +61,7 @@ public sealed partial class UIMountDetail_Controller : ScreenPart
         mountDetail = ship;
         shipsController.SelectMount(ship);
         OpenTab();
+        RefreshUnlockByStage();
     }
 
     public void OnChangeNextMount() => ForceSelectShip(shipsController.Beside(mountDetail, 1));
@@ -69,7 +75,7 @@ public sealed partial class UIMountDetail_Controller : ScreenPart
         mountDetailMain.StartRefresh(mountDetail);
         shipsController.StartRefresh(mountDetail);
         var tab = tabsController.chosen;
-        if (tab == LevelTab) statsController.StartRefresh(mountDetail);
+        if (tab == LevelTab) statsController.StartRefresh(mountDetail, OtherWay(mountDetail));
         else if (tab == SkillsTab) skillsController.StartShow(mountDetail);
         else mountDetailevolution.StartRefresh(mountDetail);
         if (mountDetailSkillup.IsActive) mountDetailSkillup.StartRefresh();

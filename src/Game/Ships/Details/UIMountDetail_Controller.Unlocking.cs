@@ -1,0 +1,63 @@
+namespace Halvane.Game;
+
+/// <summary>A way to a ship beside its soul stones, as a button shows it.</summary>
+public sealed record ShipWay(string Icon, string Text, Action Take);
+
+// Ships that come for videos, diamonds or money, with a rank or with the story.
+public sealed partial class UIMountDetail_Controller
+{
+    ShipWay? OtherWay(MountDetail ship)
+    {
+        if (ship.hasSummoned) return null;
+        var info = ship.myInfo;
+        if (info.CanQuickBuy) return new("shop", PriceOf(info.CurrentIAPUnlockData), static () => ComingSoon.Say("sells ships"));
+        if (info.MustUnlockByVip)
+        {
+            var rank = info.CurrentVipUnlockData.TargetVipLevel;
+            return new("star", Texts.Get("UI/UnlockAtVip", rank), () => Toasts.Say(Texts.Get("UI/ReachVipToUnlockDescription", rank), "star"));
+        }
+        if (info.MustUnlockByEvent) return new("event", Texts.Get("Home/Events"), static () => Toasts.Say(Texts.Get("UI/NoEventUnlockMount"), "event"));
+        return info.CurrentStageUnlockData.IsEnabled ? new("diamond", Writing.Amount(info.CurrentStageUnlockData.DiamondUnlock), ButtonUnlockByDiamondsOnClick) : null;
+    }
+
+    static string PriceOf(MountIAPUnlockData sale) =>
+        PurchaseManager.Instance.GetProductLocalizedPrice(sale.ProductId) is { Length: > 0 } price ? price : Texts.Get("UI/Buy");
+
+    public void ButtonUnlockByDiamondsOnClick()
+    {
+        var ship = mountDetail;
+        if (ship.SummonByDiamond()) Welcome(ship, payType: 1).Forget();
+        else PromptForResourceFactory.CreatePromptForResource(ResourceType.Diamond, ship.myInfo.CurrentStageUnlockData.DiamondUnlock);
+    }
+
+    /// <summary>A ship that the story has brought meanwhile introduces itself when it is looked at.</summary>
+    void RefreshUnlockByStage()
+    {
+        var ship = mountDetail;
+        if (ship.hasSummoned || ship.myInfo.CurrentStageUnlockData is not { IsEnabled: true } data || Player.storyModeData.currentMap < data.StageUnlock) return;
+        ship.ForcedSummon(sendNotification: true);
+        DataManager.ExecuteSaveInBackground();
+        Welcome(ship, payType: 1).Forget();
+    }
+
+    public void OnButtonWatchAds() => Watch("mount_summon", DataHelper.GetRemainAdsToday(mountDetail), ship =>
+    {
+        DataHelper.IncreaseAdsUnlockMount(ship);
+        if (ship.hasSummoned && !IsDestroyed) Welcome(ship, payType: 2).Forget();
+    });
+
+    public void OnButtonWatchAdsUnlockShard() => Watch("mount_shard", DataHelper.GetRemainAdsGainShardToday(mountDetail), static ship => DataHelper.IncreaseAdsGainShards(ship));
+
+    /// <param name="reward">Goes to the ship that the video was started for, whichever is on display by then.</param>
+    void Watch(string placement, int left, Action<MountDetail> reward)
+    {
+        var ship = mountDetail;
+        if (left == 0) Toasts.Say(Texts.Get("Error/AdRefreshTomorrow"), "video");
+        else RewardAdHelper.TaskShowAds(new(ForceShow: true, IsNewMonthlyCardActive: false, placement), onAdRewarded: () =>
+        {
+            reward(ship);
+            MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.WatchAd, 1));
+            if (!IsDestroyed) StartRefresh();
+        }).Forget();
+    }
+}
