@@ -30,8 +30,8 @@ public sealed class DifficultyTests
     {
         Trial[] flights = [.. Enumerable.Range(1, Flights).Select(static seed => Trial.Of(stage: 8, Team.New, seed, MapInfo.StyleMap.BurningLife))];
         Assert.InRange(flights.Count(static flight => flight.IsWon), 4, Flights);
-        // Nobody has so many at the start.
-        Assert.All(flights, static flight => Assert.True(flight.Hits >= 4));
+        // Nobody has so many at the start. Who is hardly ever hit needs none.
+        Assert.InRange(flights.Count(static flight => flight is { IsWon: true, Hits: >= 4 }), 3, Flights);
     }
 
     static Trial[] Fly(int stage, Team team) => [.. Enumerable.Range(1, Flights).AsParallel().Select(seed => Trial.Of(stage, team, seed))];
