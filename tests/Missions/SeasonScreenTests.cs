@@ -131,6 +131,27 @@ public sealed class SeasonScreenTests : PlayerScreens
     }
 
     [Fact]
+    public void Who_finishes_a_mission_is_told_when_he_is_back_and_led_to_it()
+    {
+        Enter();
+        Missions.Init();
+        _ = HeadUpNotification.Instance;
+        ApplicationManager.IsShowingGameOver = true;
+        Missions.DailyMissions = [new(2004)];
+        MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(UseSpecialSkill, 4));
+        screens.Run(2);
+        Assert.Null(Banner);
+        ApplicationManager.IsShowingGameOver = false;
+        screens.Run(1);
+        Assert.Equal("4 / 4", Banner!.bar.label!.text);
+        Tap(Banner, wait: 2);
+        Assert.True(Tabs.IsInSeasonPassTab && Panel.MissionLayoutController.IsActive);
+        Assert.Null(Banner);
+    }
+
+    static HeadUpNotificationView? Banner => Screens.Current.On(Layer.Toast).GetBelow<HeadUpNotificationView>();
+
+    [Fact]
     public void Trophies_pay_once_and_make_room_for_the_next_step()
     {
         Enter();

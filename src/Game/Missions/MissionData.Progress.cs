@@ -18,7 +18,7 @@ public sealed partial class MissionData
                 if (CurrentMissions.Find(other => other.missionId == mission.missionId) is { } older) older.currentValue = mission.currentValue;
                 if (!mission.IsCompleted) continue;
                 MainMenuScreenController.CalculateNotificationBadge();
-                if (!isTold) Unbuilt.Call("tells of a mission that is done");
+                if (!isTold) Tell(mission);
                 isTold = true;
             }
         }
@@ -38,6 +38,12 @@ public sealed partial class MissionData
             if (mission.IsCompleted) MainMenuScreenController.CalculateNotificationBadge();
         }
         Save();
+    }
+
+    static void Tell(WSOrderedMissionDetail mission)
+    {
+        var (done, needed) = mission.GetRequirement();
+        MessageBroker.Default.Publish(new HeadUpNotification.MsgRequestNotice(HeadUpNotification.ENoticeType.BattlePass, $"{mission.GetMissionInfo()!.MyName}\n{mission.GetLocalizedDesc()}", done, needed));
     }
 
     static void Save()

@@ -24,7 +24,7 @@ public sealed partial class SceneInitializer : Component
             await loader.TaskSlideLoadingBar(0.8f, StepSeconds);
             await Until(() => BootLoader.IsLoadedAllSplashSceneObjs || Time.Now > patience);
             SceneLoader.TellTime((float)(Time.Now - began));
-            Unbuilt.Call("earns the platform's achievements again for a restored player");
+            AchievementHandler.Instance.EarnAchievementsForRestoreCase();
         }
         catch (Exception fault)
         {

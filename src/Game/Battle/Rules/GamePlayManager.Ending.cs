@@ -81,7 +81,8 @@ public partial class GamePlayManager
         if (playerManager.mainMountDetail is not { } ship) return;
         var won = Story.radevavodCompleteStageData ??= new();
         won.RadevavodCompleteStage(ship.mountType);
-        Unbuilt.Call("reports a won stage to the platform's achievements");
+        AchievementHandler.Instance.ReportAchievementWinStage(Story.currentMapSelected);
+        AchievementHandler.Instance.ReportFavoriteShip();
         Player.achievementData.SetValueToCompleteStageAchievement(Story.currentMapSelected);
         Player.achievementData.SetValueToAchievement(AchievementValueType.UseRadevavodToCompleteTotalStages, won.GetMaxStageRadevavodComplete());
     }

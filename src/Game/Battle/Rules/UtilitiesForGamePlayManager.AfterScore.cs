@@ -29,6 +29,7 @@ public static partial class UtilitiesForGamePlayManager
             {
                 Player.bestScoreInWeek2 = total;
                 Player.achievementData.SetValueToAchievement(AchievementValueType.AchieveScoreInLeague, total);
+                AchievementHandler.Instance.ReportLeagueScore(total);
             }
             BookGold(info);
         });

@@ -114,7 +114,7 @@ public partial class WaveManager
         _listCurrentWave.Add(leader);
         leader.InstallForInstanceWaveMonster(waveHpLevel, waveAttackLevel, Breath, 1f / (indexWaveToFightBoss - indexWaveOfLastStage), waves, OnFinished, onJustFinished: null);
         leader.SetUpCreateWave(bonus);
-        Unbuilt.Call("reports the monsters popped so far to the platform's achievements");
+        AchievementHandler.Instance.ReportAchievementPeaceKeeper();
 
         void OnFinished()
         {

@@ -87,6 +87,7 @@ public sealed partial class MosslingdexData
         {
             myMosslingdex.Add(petType);
             DataManager.Instance.achievementData.AddValueToAchievement(AchievementValueType.MosslingDex, 1);
+            AchievementHandler.Instance.ReportAchievementUnlockPet();
         }
         DataManager.ExecuteSave();
     }

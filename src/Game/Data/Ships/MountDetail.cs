@@ -84,6 +84,11 @@ public sealed partial class MountDetail : IComparable<MountDetail>
     public void ForcedSummon(bool sendNotification)
     {
         hasSummoned = true;
+        if (DataManager.IsInited)
+        {
+            DataManager.Instance.achievementData.SetValueToAchievement(AchievementValueType.OwnRadevavod, DataManager.Instance.mountData.TotalShipUnlocked);
+            AchievementHandler.Instance.ReportAchievementUnlockRadevavod();
+        }
         if (sendNotification) MessageBroker.Default.Publish(new MsgOnMountSummon(mountType));
     }
 

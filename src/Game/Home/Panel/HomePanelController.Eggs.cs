@@ -123,7 +123,7 @@ public sealed partial class HomePanelController
             var received = InventoryHelper.ClaimRewards(rewards ?? []) ?? [];
             DataManager.ExecuteSave();
             MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionValueType.OpenEgg, 1));
-            Unbuilt.Call("tells the season's missions of an opened egg");
+            MissionHandler.SendMessage(new MissionTimeboxMessage(slot, 1));
             eggDetail.OrNull()?.Close();
             RefreshNest();
             MainMenuScreenController.instance?.UpdateCashValue();

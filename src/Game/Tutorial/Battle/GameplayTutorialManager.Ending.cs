@@ -12,7 +12,7 @@ public sealed partial class GameplayTutorialManager
     public override void SetUpEndGame(bool hadWon)
     {
         if (currentState == State.endgame) return;
-        Unbuilt.Call("tells the platform that the first flight is over");
+        AchievementHandler.Instance.EarnAchievement(Constant.kAchievementCompleteFirstTutorial);
         (isWin, IsEnding, currentState) = (hadWon, true, State.endgame);
         BootLoader.FinishedGameplayTutorial = true;
         callbackManager.callbackEndGame?.Invoke();

@@ -1,0 +1,80 @@
+using Halvane.Tests.Data;
+using static Halvane.Game.AchievementValueType;
+
+namespace Halvane.Tests.Missions;
+
+public sealed class AchievementTests : IDisposable
+{
+    readonly SmallGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    static AchievementData Achievements => SmallGame.Player.achievementData;
+
+    static WSAchievementDetail First(AchievementValueType type) => Achievements.All.Find(one => one.GetAchievementInfo()!.type == type)!;
+
+    [Fact]
+    public void What_is_done_stays_done_and_a_new_day_counts_from_none()
+    {
+        Achievements.SetValueToAchievement(HatchEgg, 3);
+        Achievements.SetValueToAchievement(HatchEgg, 2);
+        Assert.Equal(3, First(HatchEgg).currentValue);
+        Achievements.AddValueToAchievement(HatchEgg, int.MaxValue);
+        Achievements.SetValueToAchievement(HatchEgg, 0, isForced: true);
+        Assert.Equal((5, true), (First(HatchEgg).currentValue, First(HatchEgg).IsClaimable));
+
+        Achievements.AddValueToAchievement(PlayLeagueIn1Day, 2);
+        var days = First(LoginContinuous).currentValue;
+        MessageBroker.Default.Publish(new MsgOnNewDateSanFranciscoTime(true, false, false));
+        Assert.Equal((0, days + 1), (First(PlayLeagueIn1Day).currentValue, First(LoginContinuous).currentValue));
+    }
+
+    [Fact]
+    public void A_stage_counts_also_for_those_before_it()
+    {
+        Achievements.SetValueToCompleteStageAchievement(3);
+        Assert.False(First(CompleteStage).IsCompleted);
+        Achievements.SetValueToCompleteStageAchievement(10);
+        Assert.Equal([4, 9], from one in Achievements.All where one.IsCompleted && one.GetAchievementInfo()!.type == CompleteStage select one.GetAchievementInfo()!.valueTarget);
+    }
+
+    [Fact]
+    public void Saves_get_new_achievements_and_lose_those_that_are_gone()
+    {
+        Achievements.achievements = [new(999_999), new(3601) { currentValue = 7 }];
+        Achievements.ValidateData();
+        Assert.Equal(GameInformation.instance.ListAchievementConfig.listAchievementData.Select(static info => info.id).Order(), Achievements.All.Select(static one => one.achievementId).Order());
+        Assert.Equal(7, First(EliminateMonster).currentValue);
+    }
+
+    sealed class Shelf : IAchievement
+    {
+        public bool IsWilling;
+        public readonly Dictionary<string, float> Told = [];
+
+        public Task<bool> Authenticate() => Task.FromResult(IsWilling);
+
+        public Task<bool> ReportAchievementProgress(string id, float progress)
+        {
+            Told[id] = progress;
+            return Task.FromResult(true);
+        }
+    }
+
+    [Fact]
+    public void The_platform_hears_what_was_reached_also_when_the_player_signs_in_late()
+    {
+        var shelf = new Shelf();
+        SmallGame.Player.totalMonsterKilled = 1234;
+        AchievementHandler.Instance.Platform = shelf;
+        AchievementHandler.Instance.ReportAchievementPeaceKeeper();
+        Assert.Empty(shelf.Told);
+
+        shelf.IsWilling = true;
+        game.Host.Run(31);
+        Assert.Equal((100, 24.68f), (shelf.Told[Constant.kAchievementKillMonster1], shelf.Told[Constant.kAchievementKillMonster2]));
+        Assert.False(shelf.Told.ContainsKey(Constant.kAchievementKillMonster3));
+        AchievementHandler.Instance.ReportAchievementWinStage(4);
+        Assert.Equal((100, 50), (shelf.Told[Constant.kAchievementWinStage1], shelf.Told[Constant.kAchievementWinStage2]));
+    }
+}
