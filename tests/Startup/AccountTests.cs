@@ -116,6 +116,35 @@ public sealed class AccountTests : IDisposable
     }
 
     [Theory]
+    [InlineData(true, 500)]
+    [InlineData(false, 20)]
+    public void Who_signs_in_from_the_menu_chooses_which_game_goes_on(bool loads, int gold)
+    {
+        PutIntoCloud("""{"_playerData":{"name":"Ada","gold":500}}""");
+        using (var game = AtTheDoor(tablet, gold: 20))
+        {
+            game.Login.guest.Tapped!();
+            Assert.True(game.ComesTo("MainMenu"));
+            PopupManager.Instance.CreatePopupLogin(isPrompted: false);
+            game.Host.World.Find<PopupLoginController>()!.btnLoginFB.Tapped!();
+            Assert.True(game.IsAsked());
+            Assert.Equal(0, StoredSettings.GetInt(Constant.kIsRestore, 1));
+            if (!loads)
+            {
+                game.Dialog!._buttonRight.Tapped!();
+                game.Host.Run(1);
+            }
+            game.Dialog!._buttonLeft.Tapped!();
+            if (loads) Assert.True(game.ComesToLogin());
+            game.Host.Run(1);
+            Assert.Equal((gold, "ada", LoginType.Facebook), (StartedGame.Player.gold, StartedGame.Player.socialId, LoginTypes.Stored));
+            Assert.Equal(1, StoredSettings.GetInt(Constant.kIsRestore, 1));
+            game.Quit();
+        }
+        tablet.Play(data => Assert.Equal(gold, data.playerData.gold));
+    }
+
+    [Theory]
     [InlineData("half of it")]
     [InlineData("rubbish")]
     [InlineData("null")]

@@ -72,11 +72,7 @@ public sealed partial class LoginManager : Component
         });
     }
 
-    public void OnBtnSupportClicked()
-    {
-        Unbuilt.Call("opens a letter to the support");
-        Platform.Current.OpenPage(GameInformation.instance.OfflineHelpUrl);
-    }
+    public void OnBtnSupportClicked() => PopupManager.Instance.CreatePopupMailSupport();
 
     public void OnClickButtonPrivacyPolicy() => Platform.Current.OpenPage(GameInformation.instance.PrivacyUrl);
 

@@ -1,0 +1,66 @@
+using Halvane.Engine.Screens;
+
+namespace Halvane.Tests.Social;
+
+/// <summary>Players write to the makers.</summary>
+public sealed class SupportTests : PlayerScreens
+{
+    static readonly string Issue = new('x', 30);
+
+    readonly TestNetwork network;
+
+    public SupportTests() => network = TestNetwork.Open();
+
+    PopupMailSupportPanel? Panel => Open is { IsActive: true } popup ? popup.SceneObject.Get<PopupMailSupportPanel>() : null;
+
+    void Write(string issue, string email)
+    {
+        Panel!.inputIssues.text = issue;
+        Panel.inputEmail.Take();
+        screens.Type(email);
+        screens.Frame(2);
+        Panel.inputEmail.Leave();
+        screens.Tap(Panel.btnSubmit);
+        screens.Run(0.5f);
+    }
+
+    List<string> Letters => [.. from request in network.Sent where request.Url.Contains("/mail/send") select request.Form!.ToDictionary()["issue"]];
+
+    [Fact]
+    public void A_letter_needs_enough_words_and_an_address_and_the_next_one_an_hour()
+    {
+        PopupManager.Instance.TaskCreatePopupMailSupport("Pack Name: wings").Forget();
+        screens.Run(0.5f);
+        Write(Issue[1..], "fen@halvane.example");
+        Assert.Empty(Letters);
+        Panel!.inputEmail.text = "";
+        Write(Issue, "fen");
+        Assert.Empty(Letters);
+        Panel!.inputEmail.text = "";
+        Write(Issue, "fen@halvane.example");
+        Assert.Equal([$"{Issue}\n{new string('-', 30)}\nPack Name: wings"], Letters);
+
+        for (var popup = Open; popup is { IsActive: true }; popup = Open)
+        {
+            popup.Close();
+            screens.Run(0.5f);
+        }
+        PopupManager.Instance.CreatePopupMailSupport();
+        screens.Run(0.5f);
+        Write(Issue, "fen@halvane.example");
+        Assert.Single(Letters);
+        Assert.True(Panel!.cdTimer.IsActive);
+    }
+
+    [Fact]
+    public void A_letter_that_has_not_arrived_can_be_sent_again()
+    {
+        network.Answer = static _ => null;
+        PopupManager.Instance.CreatePopupMailSupport();
+        screens.Run(0.5f);
+        var panel = Panel!;
+        Write(Issue, "fen@halvane.example");
+        screens.Run(1);
+        Assert.Equal((Issue, true, true), (panel.inputIssues.text, panel.IsShowing, panel.btnSubmit.interactable));
+    }
+}
