@@ -1,18 +1,19 @@
 namespace Halvane.Game;
 
-/// <summary>The store that sells for real money.</summary>
-public interface IPurchaseService
-{
-    /// <summary>As the player's country writes it.</summary>
-    string GetProductLocalizedPrice(string productId);
-
-    /// <summary>What it would cost without a sale that spares this part of the price.</summary>
-    string GetProductLocalizedPriceBeforeDiscount(string productId, float saleOff);
-}
-
-/// <summary>Where the game asks the store. Until that has answered, nothing has a price.</summary>
+/// <summary>Where the game buys with real money, and asks what that costs. Until the store has answered, nothing has a price.</summary>
 public sealed class PurchaseManager : MonoSingletonGlobalScoped<PurchaseManager>
 {
+    /// <summary>When offers came into view, by the screens that show them; in Unix milliseconds.</summary>
+    readonly Dictionary<string, long> shown = [];
+
+    sealed class Platforms
+    {
+        public IBillingStore? Store;
+    }
+
+    /// <summary>That of the device; where the game runs alone there is none.</summary>
+    public static IBillingStore? Store { get => World.Current.Lasting<Platforms>().Store; set => World.Current.Lasting<Platforms>().Store = value; }
+
     public IPurchaseService? Service
     {
         get;
@@ -23,16 +24,69 @@ public sealed class PurchaseManager : MonoSingletonGlobalScoped<PurchaseManager>
         }
     }
 
+    /// <summary>Opens the store for the player who is there now.</summary>
+    public async Task TaskCreateService()
+    {
+        if (Service is not null) return;
+        Service = new InAppPurchaseService(Store, GameInformation.instance.storeProducts, Lifetime);
+        await Service.TaskInitialize();
+    }
+
+    /// <summary>Buys something. How it ends is heard by the request's callback and by <see cref="MsgPurchaseSuccess"/> and <see cref="MsgPurchaseFailed"/>.</summary>
+    public Task TaskInitiatePurchase(PurchaseRequestData request) => Service is null
+        ? new PurchasePopupController().TaskPromptUninitializedService()
+        : Service.TaskInitiatePurchase(request with { PriceAsDecimal = GetProductLocalizedPriceAsDecimal(request.ProductId), CurrencyCode = GetProductCurrencyCode(request.ProductId) });
+
+    public Task TaskValidatePendingTransactions() => Service?.TaskValidatePendingTransactions() ?? Task.CompletedTask;
+
+    public Task TaskCompensatePurchase(PurchaseRequestData request) => Service?.TaskCompensatePurchase(request) ?? Task.CompletedTask;
+
+    public List<WSRewardData> GetListCompensatedRewards(string productId) => Service?.GetListCompensatedRewards(productId) ?? [];
+
+    public bool IsProductAvailable(string productId) => Service?.IsProductAvailable(productId) ?? false;
+
+    public string GetProductDescription(string productId) => Service?.GetProductDescription(productId) ?? "";
+
     public string GetProductLocalizedPrice(string productId) => Service?.GetProductLocalizedPrice(productId) ?? "";
 
     public string GetProductLocalizedPriceBeforeDiscount(string productId, float saleOff) => Service?.GetProductLocalizedPriceBeforeDiscount(productId, saleOff) ?? "";
 
-    protected override void Init()
+    public string GetProductCurrencyCode(string productId) => Service?.GetProductCurrencyCode(productId) ?? "";
+
+    public decimal GetProductLocalizedPriceAsDecimal(string productId) => Service?.GetProductLocalizedPriceAsDecimal(productId) ?? 0;
+
+    // Screens tell when they show what they sell, and when they no longer do.
+
+    public void OnIapShopShow(bool prompted, string screenLabel) => Show(new("") { Prompted = prompted, ScreenLabel = screenLabel });
+
+    public void OnIapShow(string productId, bool prompted, string screenLabel, string extraInfo = "") =>
+        Show(new(productId) { Prompted = prompted, ScreenLabel = screenLabel, ExtraInfo = extraInfo });
+
+    public void OnIapMultiplePackShow(IEnumerable<string> productIds, bool prompted, string screenLabel, IEnumerable<string>? extraInfos = null) =>
+        OnIapShow(string.Join(',', productIds), prompted, screenLabel, string.Join(';', extraInfos ?? []));
+
+    public void OnIapShopClose(bool prompted, string screenLabel) => Close(new("") { Prompted = prompted, ScreenLabel = screenLabel });
+
+    public void OnIapClose(string productId, bool prompted, string screenLabel, string extraInfo = "") =>
+        Close(new(productId) { Prompted = prompted, ScreenLabel = screenLabel, ExtraInfo = extraInfo });
+
+    public void OnIapMultiplePackClose(IEnumerable<string> productIds, bool prompted, string screenLabel, IEnumerable<string>? extraInfos = null) =>
+        OnIapClose(string.Join(',', productIds), prompted, screenLabel, string.Join(';', extraInfos ?? []));
+
+    protected override void OnApplicationPause(bool isPaused) => (Service as InAppPurchaseService)?.OnPurchasingPause(isPaused);
+
+    static long Now => DateTimeHelper.Instance.GetUnixTimeInMilliSecondsNow();
+
+    void Show(PurchaseRequestData offer)
     {
-        base.Init();
-        Unbuilt.Call("connects to the store");
+        if (Service is null) return;
+        if (offer.ScreenLabel != "") shown[offer.ScreenLabel] = Now;
+        Service.OnIapShow(offer);
+    }
+
+    void Close(PurchaseRequestData offer)
+    {
+        if (Service is null) return;
+        Service.OnIapClose(offer, shown.Remove(offer.ScreenLabel, out var since) ? Now - since : 0);
     }
 }
-
-/// <summary>The store has told its prices.</summary>
-public readonly record struct MsgStorePricesKnown;

@@ -27,9 +27,9 @@ public sealed partial class PlayerData
     public int sessionCount;
     public bool settedFirstLoginTime;
     public DateTime nextEggHatchPerkTime;
-    public JToken? listPurchaseReceipt = new JArray();
+    public List<IAPReceipt>? listPurchaseReceipt = [];
     public List<IAPTracker> listPurchasedIAP = [];
-    public JToken? _pendingTransactions = new JArray();
+    public List<SerializedPurchaseTransaction>? _pendingTransactions = [];
     public List<StackableItemNum>? stackableItemNums;
     public DateTime lastTimeClickCloseBannerButton;
     public float lifeTimeInSeconds;

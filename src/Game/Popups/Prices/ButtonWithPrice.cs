@@ -31,7 +31,7 @@ public sealed class ButtonWithPrice : ScreenPart
     }
 
     /// <summary>What the store asks for a pack, and what it would ask without the sale.</summary>
-    /// <param name="saleOff">The part of the price that is spared.</param>
+    /// <param name="saleOff">What the sale leaves of the old price: 0.5 for half of it.</param>
     public ButtonWithPrice SetStorePrice(string packId, float saleOff = 0)
     {
         (price, oldPrice, this.saleOff) = (new(Currency.iap, 0, packId), null, saleOff);

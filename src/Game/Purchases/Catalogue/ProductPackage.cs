@@ -1,0 +1,23 @@
+using System.Globalization;
+using Newtonsoft.Json;
+
+namespace Halvane.Game;
+
+/// <summary>How often a player can buy a product.</summary>
+public enum ProductType { Consumable, NonConsumable, Subscription }
+
+/// <summary>Something that the game sells for money.</summary>
+/// <param name="Id">The store's name for it.</param>
+/// <param name="Price">In dollars, as long as the store has not told its own price.</param>
+public sealed record ProductPackage(string Id, string Price, ProductType Type = ProductType.Consumable)
+{
+    [JsonIgnore] public string PriceAsString => $"${Price}";
+
+    [JsonIgnore] public decimal PriceAsDecimal => decimal.Parse(Price, CultureInfo.InvariantCulture);
+}
+
+public sealed partial class GameInformation
+{
+    /// <summary>The products that have no table of their own to tell their price.</summary>
+    public List<ProductPackage> storeProducts => Table<List<ProductPackage>>("store-products");
+}

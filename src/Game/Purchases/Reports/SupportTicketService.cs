@@ -1,0 +1,31 @@
+namespace Halvane.Game;
+
+/// <summary>What the support needs to know of a purchase that went wrong.</summary>
+public sealed record RequestSupportData(string ProductName, string OrderId, ETransactionState State, List<WSRewardData> Rewards)
+{
+    public string ToMessage() => $"""
+        Pack Name: {ProductName}
+        Transaction Status: {GetReadableTransactionStatus(State)}
+        Transaction ID: {OrderId}
+        Rewards: {string.Join(", ", Rewards)}
+
+        """;
+
+    static string GetReadableTransactionStatus(ETransactionState state) => state switch
+    {
+        ETransactionState.PurchaseInitiated => "Initiated",
+        ETransactionState.PurchaseRequested => "Requested",
+        ETransactionState.PurchaseProcessPending => "Pending",
+        ETransactionState.PurchaseProcessed => "Processed",
+        ETransactionState.PurchaseFailed => "Failed",
+        ETransactionState.PurchaseSucceeded => "Succeeded",
+        _ => "Unknown",
+    };
+}
+
+public static class SupportTicketService
+{
+    /// <summary>Begins a letter to the support that tells what it needs to know.</summary>
+    public static void Send(RequestSupportData purchase) =>
+        Platform.Current.WriteMail(GameInformation.instance.SupportMail, "Velmoor Support", $"\n\n{purchase.ToMessage()}Player Id: {DataManager.Instance.playerData.UserId}\nVersion: {ApplicationManager.AppVersion}");
+}

@@ -1,0 +1,25 @@
+using static Halvane.Game.ItemInfo.ItemID;
+
+namespace Halvane.Game;
+
+/// <summary>Diamonds.</summary>
+public sealed class CashShopPurchaseRewardHandler(WSCashShopInfo shop) : IPurchaseRewardHandler
+{
+    /// <summary>The pack that a mail of the server means by its number; empty for none.</summary>
+    public static string GetMatchedProductId(int packageId) =>
+        GameInformation.instance.cashShopInfo.diamondPacks.ElementAtOrDefault(packageId - (int)IAP_PACKAGE_DIAMOND_PACK_1)?.packageId ?? "";
+
+    public List<WSRewardSerializeData>? TryGenerateSerializedRewards(InAppPurchaseTransaction transaction)
+    {
+        if (PackOf(transaction) is not { } pack) return null;
+        List<WSRewardSerializeData> rewards = [];
+        foreach (var item in (ItemInfo.ItemID[])[diamond, gold, vipPoint])
+            if (pack.rewards.Find(reward => reward.item?.infoId == item) is { item: { } found })
+                rewards.Add(WSRewardSerializeData.CreateItemReward(item, item == diamond && DataHelper.DoubleFirstBuyDiamond(pack.packageId) ? found.quantity * 2 : found.quantity));
+        return rewards;
+    }
+
+    public bool VerifyBeforeClaim(InAppPurchaseTransaction transaction) => PackOf(transaction) is not null;
+
+    WSDiamondPack? PackOf(InAppPurchaseTransaction transaction) => shop.diamondPacks.Find(pack => pack.packageId == transaction.ProductId);
+}

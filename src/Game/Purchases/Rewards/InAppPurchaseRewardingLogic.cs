@@ -1,0 +1,88 @@
+namespace Halvane.Game;
+
+/// <summary>Turns what was paid for into rewards. The first handler that knows a product has it.</summary>
+public sealed class InAppPurchaseRewardingLogic(CancellationToken cancel)
+{
+    readonly List<IPurchaseRewardHandler> handlers = [];
+    IPurchaseRewardHandler? receiving;
+    string claimed = "";
+
+    public InAppPurchaseRewardingLogic RegisterHandler(IPurchaseRewardHandler handler)
+    {
+        handlers.Add(handler);
+        return this;
+    }
+
+    /// <summary>What a purchase will give; null for a product that nobody knows.</summary>
+    public List<WSRewardSerializeData>? GenerateSerializedRewards(InAppPurchaseTransaction transaction)
+    {
+        foreach (var handler in handlers)
+        {
+            try
+            {
+                if (handler.TryGenerateSerializedRewards(transaction) is { } rewards) return rewards;
+            }
+            catch (Exception fault)
+            {
+                ExceptionLogger.LogException(fault);
+            }
+        }
+        return null;
+    }
+
+    /// <summary>Gives the rewards. None in the list means that a handler has given them itself; null, that there was nothing to give.</summary>
+    public async Task<List<WSRewardData>?> TaskClaimRewards(InAppPurchaseTransaction transaction)
+    {
+        (claimed, receiving) = (transaction.ProductId, null);
+        try
+        {
+            cancel.ThrowIfCancellationRequested();
+            var rewards = transaction.ListRewardData;
+            receiving = handlers.Find(handler => (rewards.Count > 0 || handler is IPurchaseRewardGranter) && Takes(handler, transaction));
+            if (receiving is IPurchaseRewardGranter granter) return await granter.TaskGrantRewards(transaction, cancel) ? [] : null;
+            return receiving is not null && InventoryHelper.ClaimRewards(rewards, isNotifyShopAndMailBox: true) is { Count: > 0 } given ? given : null;
+        }
+        catch (Exception fault)
+        {
+            ExceptionLogger.LogExceptionIgnoreCancelledOperation(fault);
+            return null;
+        }
+    }
+
+    /// <summary>Lets the handler show what it has given; false if the rewards are still to be shown.</summary>
+    public async Task<bool> TaskPresentClaimedRewards()
+    {
+        if (receiving is not IPurchaseRewardGranter granter) return false;
+        try
+        {
+            await granter.TaskPresentRewards(cancel);
+        }
+        catch (Exception fault)
+        {
+            ExceptionLogger.LogExceptionIgnoreCancelledOperation(fault);
+        }
+        return true;
+    }
+
+    /// <summary>All was given and seen.</summary>
+    public void TriggerOnRewarded()
+    {
+        var (handler, product) = (receiving, claimed);
+        (receiving, claimed) = (null, "");
+        if (handler is not null) ExceptionLogger.Guard(handler.OnRewarded);
+        if (product != "") MessageBroker.Default.Publish(new MsgPurchaseRewarded(product));
+    }
+
+    static bool Takes(IPurchaseRewardHandler handler, InAppPurchaseTransaction transaction)
+    {
+        try
+        {
+            return handler.VerifyBeforeClaim(transaction);
+        }
+        catch (Exception fault) when (fault is not InAppPurchaseFailureException)
+        {
+            ExceptionLogger.LogException(fault);
+            return false;
+        }
+    }
+}

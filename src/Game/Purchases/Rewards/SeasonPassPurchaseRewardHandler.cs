@@ -1,0 +1,39 @@
+using static Halvane.Game.SEASON_PASS_TYPE;
+
+namespace Halvane.Game;
+
+/// <summary>The season's other rows of rewards.</summary>
+public sealed class SeasonPassPurchaseRewardHandler : IPurchaseRewardHandler
+{
+    static SeasonPassData Season => DataManager.Instance.playerData.SeasonPass;
+
+    public List<WSRewardSerializeData>? TryGenerateSerializedRewards(InAppPurchaseTransaction transaction)
+    {
+        if (RowOf(transaction) is not { } row) return null;
+        var table = GameInformation.instance.seasonPassRewardList;
+        List<WSRewardSerializeData> rewards = [WSRewardSerializeData.CreateItemReward(ItemInfo.ItemID.vipPoint, row == PREMIUM ? table.vipPointSeasonPass : table.vipPointSeasonPassSuper)];
+        if (FirstPet(row) is { } pet) rewards.Add(WSRewardSerializeData.CreatePetReward(pet.petType, pet.levelEvolution));
+        return rewards;
+    }
+
+    public bool VerifyBeforeClaim(InAppPurchaseTransaction transaction)
+    {
+        if (RowOf(transaction) is not { } row) return false;
+        if (row == PREMIUM) Season.paid = true;
+        else Season.paidSuperPremium = true;
+        FirstPet(row)?.claim = true;
+        return true;
+    }
+
+    public void OnRewarded() => MessageBroker.Default.Publish(new MsgRefreshRewardSeasonPass());
+
+    /// <summary>The pet of the first level comes along at once.</summary>
+    static RewardInfo? FirstPet(SEASON_PASS_TYPE row) => Season.rewards is [var first, ..] && first[row] is { petType: not IPetInfo.PetType.None, claim: false } pet ? pet : null;
+
+    static SEASON_PASS_TYPE? RowOf(InAppPurchaseTransaction transaction) => transaction.ProductId switch
+    {
+        Constant.kIAPSeasonPass => PREMIUM,
+        Constant.kIAPSeasonPassSuper => SUPER_PREMIUM,
+        _ => null,
+    };
+}

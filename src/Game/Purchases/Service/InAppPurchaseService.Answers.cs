@@ -1,0 +1,140 @@
+using static Halvane.Game.ETransactionState;
+
+namespace Halvane.Game;
+
+// What the store has answered, and what the player gets then.
+public sealed partial class InAppPurchaseService
+{
+    /// <summary>Settles the purchase that the player waits for. Any other is kept until he is at home.</summary>
+    async Task OnPurchasingProcessed(PurchaseProcessingData data)
+    {
+        var product = data.PurchaseProduct.DefinitionId;
+        if (product == Constant.kIAPPreRegistrationReward) return;
+        if (IsSettled(data))
+        {
+            _storeContractor.Finish(data);
+            return;
+        }
+        if (_runtimeDataHandler.CurrentTransaction is not { State: < PurchaseProcessed } current || current.ProductId != product)
+        {
+            Keep(data);
+            return;
+        }
+        StopProcessTimeoutScheduler();
+        current.UpdateProcessingData(data);
+        await Settle(current);
+    }
+
+    /// <summary>Whether the player has got already what these receipts have paid for.</summary>
+    static bool IsSettled(PurchaseProcessingData data) => data.Receipts.Any(static receipt => DataManager.Instance.playerData.HasReceipt(receipt.transactionID));
+
+    void Keep(PurchaseProcessingData data)
+    {
+        var product = data.PurchaseProduct.DefinitionId;
+        if (_runtimeDataHandler.TryGetPendingTransaction(product) is { IsOpen: true } known)
+        {
+            // A payment that still waits for its turn comes first; the store tells of this one again.
+            if (known is { State: PurchaseProcessed, ProcessingData.IsFailure: false }) return;
+            known.UpdateProcessingData(data);
+            known.UpdateState(PurchaseProcessed);
+            return;
+        }
+        // A refusal of something that nobody waits for any more is no news.
+        if (data.IsFailure) return;
+        var transaction = new InAppPurchaseTransaction(product);
+        transaction.UpdateRewards(_rewardResolver.GenerateSerializedRewards(transaction));
+        transaction.UpdateProcessingData(data);
+        transaction.UpdateState(PurchaseProcessed);
+        _runtimeDataHandler.TryAddPendingTransaction(transaction);
+    }
+
+    /// <summary>The store waits for somebody else's yes, and the player need not.</summary>
+    void OnPurchasingDeferred(string product)
+    {
+        if (_runtimeDataHandler.CurrentTransaction?.ProductId != product) return;
+        StopProcessTimeoutScheduler();
+        popups.PromptLoading(false);
+        Toasts.Say(Texts.Get("UI/PurchaseWaits"), "timer");
+    }
+
+    /// <summary>Gives what was paid for, or tells why nothing is given. After that the purchase is over, whatever happens.</summary>
+    async Task<bool> Settle(InAppPurchaseTransaction transaction)
+    {
+        try
+        {
+            return await TaskHandleResultOnProcessPurchase(transaction);
+        }
+        catch (Exception fault)
+        {
+            ExceptionLogger.LogExceptionIgnoreCancelledOperation(fault);
+            popups.PromptLoading(false);
+            // Rewards that were given are not taken back because a popup has failed.
+            if (transaction.State == PurchaseSucceeded) return true;
+            transaction.UpdateState(PurchaseFailed);
+            _runtimeDataHandler.RemovePendingTransaction(transaction);
+            await TaskPromptPopupPurchaseFailure(transaction);
+            return false;
+        }
+    }
+
+    async Task<bool> TaskHandleResultOnProcessPurchase(InAppPurchaseTransaction transaction)
+    {
+        var (data, product) = (transaction.ProcessingData!, transaction.ProductId);
+        transaction.UpdateState(PurchaseProcessed);
+        if (data.IsFailure)
+        {
+            var reason = data.FailureReason ?? PurchaseFailureReason.Unknown;
+            transaction.UpdateState(PurchaseFailed);
+            _runtimeDataHandler.RemovePendingTransaction(transaction);
+            popups.PromptLoading(false);
+            MessageBroker.Default.Publish(new MsgPurchaseFailed(product, reason));
+            _analyticLogger.LogEventPurchaseFailed(transaction);
+            ExceptionLogger.Guard(() => transaction.ExecuteCallback(false));
+            if (reason != PurchaseFailureReason.UserCancelled) throw new InAppPurchaseFailureException(transaction);
+            Toasts.Say(Texts.Get("UI/PurchaseCancelledWarning"), "info");
+            return false;
+        }
+
+        if (data.Receipts.Count == 0) throw new InAppPurchaseFailureException(transaction, $"Receipts for product {product} is null when the check is required");
+        if (await _rewardResolver.TaskClaimRewards(transaction) is not { } rewards) throw new InAppPurchaseFailureException(transaction, "Empty rewards on processed successfully");
+        // The rewards, their receipts and the end of the purchase go into the same save.
+        foreach (var receipt in data.Receipts)
+            ExceptionLogger.Guard(() => DataManager.Instance.playerData.TryAddPurchaseProduct(receipt.productID, receipt.transactionID, receipt.orderId, receipt.purchaseDate));
+        transaction.UpdateState(PurchaseSucceeded);
+        _runtimeDataHandler.RemovePendingTransaction(transaction);
+        FinishOnceSaved(data).Forget();
+        ExceptionLogger.Guard(() => CountAsPaying(transaction));
+        ServerValidator.Send(transaction, _analyticLogger.LogEventServerVerification);
+
+        popups.PromptLoading(false);
+        await popups.TaskPromptPurchaseSuccess(GetProductName(product));
+        _cancellationToken.ThrowIfCancellationRequested();
+        Sounds.Play("menu/purchase");
+        await Present(rewards);
+        ExceptionLogger.Guard(() => transaction.ExecuteCallback(true));
+        return true;
+    }
+
+    async Task FinishOnceSaved(PurchaseProcessingData data)
+    {
+        await DataManager.TaskSaveData();
+        _storeContractor.Finish(data);
+    }
+
+    void CountAsPaying(InAppPurchaseTransaction transaction)
+    {
+        var player = DataManager.Instance;
+        player.isPayingUser = true;
+        _analyticLogger.LogEventPurchaseComplete(transaction);
+        player.achievementData.AddValueToAchievement(AchievementValueType.IAP, 1);
+        MessageBroker.Default.Publish(new MsgRequestUpdateUI());
+        MessageBroker.Default.Publish(new MsgPurchaseSuccess(transaction.ProductId, IsCompensated: false));
+    }
+
+    /// <summary>Shows what was given, and tells who sold it.</summary>
+    async Task Present(List<WSRewardData> rewards)
+    {
+        if (!await _rewardResolver.TaskPresentClaimedRewards() && rewards.Count > 0) await PopupManager.Instance.CreateSplitPopupMultiRewardAsync(rewards);
+        _rewardResolver.TriggerOnRewarded();
+    }
+}

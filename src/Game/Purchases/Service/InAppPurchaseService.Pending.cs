@@ -1,0 +1,54 @@
+namespace Halvane.Game;
+
+// What is settled beside the road of a purchase: what was paid while the player was away, and what a mail brings.
+public sealed partial class InAppPurchaseService
+{
+    bool isValidating;
+
+    public async Task TaskValidatePendingTransactions()
+    {
+        // Two at once would give the same things.
+        if (isValidating) return;
+        isValidating = true;
+        try
+        {
+            foreach (var processed in _runtimeDataHandler.TryFilterProcessedTransactions())
+            {
+                _cancellationToken.ThrowIfCancellationRequested();
+                if (processed.State == ETransactionState.PurchaseProcessed && processed != _runtimeDataHandler.CurrentTransaction) await Settle(processed);
+            }
+            foreach (var expired in _runtimeDataHandler.TryFilterExpiredTransactions(DefaultTransactionExpiredDurationInSeconds))
+            {
+                _cancellationToken.ThrowIfCancellationRequested();
+                _runtimeDataHandler.RemovePendingTransaction(expired);
+                await TaskPromptPopupPurchaseFailure(expired);
+            }
+        }
+        finally
+        {
+            isValidating = false;
+        }
+    }
+
+    public List<WSRewardData> GetListCompensatedRewards(string productId) =>
+        [.. (_rewardResolver.GenerateSerializedRewards(new(productId)) ?? []).Select(static reward => reward.ToWSRewardData()).OfType<WSRewardData>()];
+
+    public async Task TaskCompensatePurchase(PurchaseRequestData request)
+    {
+        try
+        {
+            var transaction = InAppPurchaseTransaction.Create(request);
+            transaction.UpdateRewards(_rewardResolver.GenerateSerializedRewards(transaction));
+            if (await _rewardResolver.TaskClaimRewards(transaction) is not { } rewards) throw new InAppPurchaseFailureException(transaction, "Empty rewards on compensating purchase");
+            DataManager.ExecuteSave();
+            MessageBroker.Default.Publish(new MsgRequestUpdateUI());
+            MessageBroker.Default.Publish(new MsgPurchaseSuccess(request.ProductId, IsCompensated: true));
+            await Present(rewards);
+        }
+        catch (Exception fault)
+        {
+            BackendServices.LogCrashReport($"Cannot compensate for product {request.ProductId}");
+            ExceptionLogger.LogExceptionIgnoreCancelledOperation(fault);
+        }
+    }
+}

@@ -1,0 +1,60 @@
+namespace Halvane.Game;
+
+/// <summary>
+/// Leads each purchase from the player's tap to his rewards. What he has paid for he gets once: at once, or when he next comes
+/// home.
+/// </summary>
+public sealed partial class InAppPurchaseService : IPurchaseService
+{
+    const float DefaultProcessingTimeoutInSeconds = 120, DefaultTransactionExpiredDurationInSeconds = 3600;
+
+    readonly StoreContractor _storeContractor;
+    readonly PurchaseProductCatalog _productCatalog;
+    readonly InAppPurchaseRewardingLogic _rewardResolver;
+    readonly AnalyticPurchaseLogger _analyticLogger = new();
+    readonly InAppPurchaseRuntimeData _runtimeDataHandler = new();
+    readonly PurchasePopupController popups = new();
+    readonly CancellationToken _cancellationToken;
+    bool _isInitializing;
+
+    /// <param name="cancel">Ends everything that is still under way.</param>
+    public InAppPurchaseService(IBillingStore? store, IEnumerable<ProductPackage> fixedProducts, CancellationToken cancel)
+    {
+        _cancellationToken = cancel;
+        _productCatalog = new(fixedProducts);
+        _storeContractor = new(store) { PurchaseProcessed = data => OnPurchasingProcessed(data).Forget(), PurchaseDeferred = OnPurchasingDeferred };
+        _rewardResolver = new InAppPurchaseRewardingLogic(cancel)
+            .RegisterHandler(new LiveOpsPurchaseRewardHandler())
+            .RegisterHandler(new CashShopPurchaseRewardHandler(GameInformation.instance.cashShopInfo))
+            .RegisterHandler(new SeasonPassPurchaseRewardHandler())
+            .RegisterHandler(new ChapterPackPurchaseRewardHandler())
+            .RegisterHandler(new MountPurchaseRewardHandler());
+    }
+
+    public bool IsInitialized => _storeContractor.IsInitialized;
+
+    /// <summary>Opens the store. Until that has answered, maybe after a long time, nothing is sold.</summary>
+    public async Task TaskInitialize()
+    {
+        if (IsInitialized || _isInitializing) return;
+        _isInitializing = true;
+        BackendServices.LogCrashReport("Initializing in-app purchase service...");
+        await Until(static () => DataManager.CanHandleData);
+        // Before the store tells what was paid, the save has to tell what was asked for.
+        _runtimeDataHandler.ValidatePendingTransactions();
+        try
+        {
+            await _storeContractor.Initialize(_productCatalog);
+            MessageBroker.Default.Publish(new MsgStorePricesKnown());
+        }
+        catch (Exception fault)
+        {
+            ExceptionLogger.LogException(new InAppPurchaseUninitializedException($"In-app purchase service had NOT been initialized. reason:{(fault as StoreProblem)?.Reason}, error:{fault.Message}"));
+        }
+        _isInitializing = false;
+    }
+
+    public void OnIapShow(PurchaseRequestData offer) => _analyticLogger.LogEventPurchaseShow(InAppPurchaseTransaction.Create(offer));
+
+    public void OnIapClose(PurchaseRequestData offer, long duration) => _analyticLogger.LogEventPurchaseClose(InAppPurchaseTransaction.Create(offer), duration);
+}

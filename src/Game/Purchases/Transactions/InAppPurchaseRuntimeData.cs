@@ -1,0 +1,58 @@
+namespace Halvane.Game;
+
+/// <summary>
+/// The purchases that are not over, one for each product. The player's save follows each of their changes, so that one that
+/// was cut off goes on at the next start.
+/// </summary>
+public sealed class InAppPurchaseRuntimeData
+{
+    readonly List<InAppPurchaseTransaction> pending = [];
+    string? current;
+
+    static PlayerData Ledger => DataManager.Instance.playerData;
+
+    /// <summary>The one that the player is waiting for.</summary>
+    public InAppPurchaseTransaction? CurrentTransaction
+    {
+        get => TryGetPendingTransaction(current);
+        set => current = value?.ProductId;
+    }
+
+    /// <summary>Takes up what the last run of the game has left open.</summary>
+    public void ValidatePendingTransactions()
+    {
+        foreach (var saved in Ledger.GetNewListPendingTransactions())
+            if (saved.IsOpen) TryAddPendingTransaction(saved);
+            else Ledger.TryRemoveTransaction(saved);
+    }
+
+    /// <summary>Refuses a product of which a purchase is still open.</summary>
+    public bool TryAddPendingTransaction(InAppPurchaseTransaction transaction)
+    {
+        if (TryGetPendingTransaction(transaction.ProductId) is { } known)
+        {
+            if (known.IsOpen) return false;
+            RemovePendingTransaction(known);
+        }
+        pending.Add(transaction);
+        Follow(transaction);
+        transaction.Changed = Follow;
+        return true;
+
+        static void Follow(InAppPurchaseTransaction changed) => Ledger.TryAddOrUpdateTransaction(changed);
+    }
+
+    public void RemovePendingTransaction(InAppPurchaseTransaction transaction)
+    {
+        if (!pending.Remove(transaction)) return;
+        transaction.Changed = null;
+        Ledger.TryRemoveTransaction(transaction);
+    }
+
+    public InAppPurchaseTransaction? TryGetPendingTransaction(string? productId) => pending.Find(one => one.ProductId == productId);
+
+    /// <summary>Those that the store has answered, but nobody was there to hear it.</summary>
+    public List<InAppPurchaseTransaction> TryFilterProcessedTransactions() => pending.FindAll(static one => one.State == ETransactionState.PurchaseProcessed);
+
+    public List<InAppPurchaseTransaction> TryFilterExpiredTransactions(float seconds) => pending.FindAll(one => one.IsExpired(seconds));
+}

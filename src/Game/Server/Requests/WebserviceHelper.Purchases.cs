@@ -1,0 +1,32 @@
+namespace Halvane.Game;
+
+public sealed partial class WebserviceHelper
+{
+    /// <summary>Has a receipt checked, and tells what the server wants to know of who has paid.</summary>
+    public void PostPurchase(InAppPurchaseTransaction purchase, string receipt, string signature, string revenue, string currency, Answered<WSBaseDataResponse>? onFinished)
+    {
+        var (data, now) = (DataManager.Instance, DateTimeHelper.Instance.GetTimeNow());
+        var player = data.playerData;
+        PostWS($"{baseURL}purchase/androidv2", Form(
+            ("device", player.UserId),
+            ("receipt", receipt),
+            ("signature", signature),
+            ("environment", "production"),
+            ("revenue", revenue),
+            ("currency_code", currency),
+            ("game_name", Constant.ProductName),
+            ("app_version", ApplicationManager.AppVersion),
+            ("install_day", $"{player.firstLoginTime:yyyyMMdd}"),
+            ("event_date", $"{now:yyyyMMdd}"),
+            ("retention_day", (now.Date - player.firstLoginTime.Date).Days),
+            ("day_active", player.TotalPlayingDays),
+            ("player_level", player.level),
+            ("stage_current", data.storyModeData.currentMap),
+            ("vazaruda_info_current", data.mountData.GetAllMountInfoAsString()),
+            ("session_number", player.sessionCount),
+            ("iap_count", player.listPurchasedIAP.Count),
+            ("trigger_type", purchase.IsPrompted ? "popup" : "click"),
+            ("placement", purchase.ScreenLabel),
+            ("pack_name", purchase.ProductId)), onFinished);
+    }
+}
