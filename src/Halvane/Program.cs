@@ -85,6 +85,7 @@ static void Begin(Options options)
     foreach (var type in (LoginType[])[LoginType.Facebook, OperatingSystem.IsMacOS() ? LoginType.GameCenter : LoginType.GooglePlay])
         AccountServices.Current[type] = new AccountService(DataFolder.PathOf($"outside/{type}.json"));
     AchievementHandler.Instance.Platform = new AchievementShelf(DataFolder.PathOf("outside/achievements.json"));
+    PurchaseManager.Store = new Till(DataFolder.PathOf("outside/till.json"));
     BackendServices.TaskInit(new Backend(DataFolder.PathOf("outside"))).Forget();
     QuickStart.CountBullets();
     if (options.Language is { } language) Texts.Speak(language);

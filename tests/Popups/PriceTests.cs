@@ -44,9 +44,11 @@ public sealed class PriceTests : PlayerScreens
         Assert.Equal("<s>100</s> 80", button.SetPriceWithDiscount(new(Currency.diamond, 100), new(Currency.diamond, 80)).Button.price!.Text);
         Assert.Equal("Free", button.SetPriceWithDiscount(new(Currency.diamond, 100), new(Currency.ads, 1)).Button.price!.Text);
         // The store may take its time.
-        Assert.Null(button.SetStorePrice("pack", saleOff: 0.5f).Button.price);
-        PurchaseManager.Instance.Service = new Store();
-        Assert.Equal("<s>9,98 €</s> 4,99 €", button.Button.price!.Text);
+        Assert.Null(button.SetStorePrice(Constant.kIAPProductPack3, saleOff: 0.5f).Button.price);
+        PurchaseManager.Store = new TestStore();
+        PurchaseManager.Instance.TaskCreateService().Forget();
+        screens.Frame();
+        Assert.Equal("<s>9.98 €</s> 4,99 €", button.Button.price!.Text);
     }
 
     [Fact]
@@ -150,12 +152,5 @@ public sealed class PriceTests : PlayerScreens
         Assert.False(step.padlock.IsActive);
         screens.Tap(step);
         Assert.Equal(1, sold);
-    }
-
-    sealed class Store : IPurchaseService
-    {
-        public string GetProductLocalizedPrice(string productId) => "4,99 €";
-
-        public string GetProductLocalizedPriceBeforeDiscount(string productId, float saleOff) => "9,98 €";
     }
 }

@@ -11,6 +11,9 @@ sealed class SeasonTables : ITables
 {
     const int Levels = 30, Round = 5;
 
+    /// <summary>What loyal customers get for the sold rows.</summary>
+    public const int VipPoints = 100, SuperVipPoints = 200;
+
     /// <summary>What the free row pays in diamonds, round by round: 200 in a season.</summary>
     static readonly int[] Diamonds = [15, 20, 25, 30, 40, 70];
 
@@ -30,7 +33,7 @@ sealed class SeasonTables : ITables
         yield return new("season-pass", new SeasonPassRewardList
         {
             rewards = [.. Enumerable.Range(1, Levels).Select(Level)],
-            vipPointSeasonPass = 100, vipPointSeasonPassSuper = 200, loopCount = Pets.Length,
+            vipPointSeasonPass = VipPoints, vipPointSeasonPassSuper = SuperVipPoints, loopCount = Pets.Length,
         });
     }
 

@@ -29,6 +29,17 @@ sealed class ShopTables : ITables
             weeklyPacks = [Lasting(Constant.kIAPProductWeeklyPack1, 7, 150), Lasting(Constant.kIAPProductWeeklyPack2, 7, 400), Lasting(Constant.kIAPProductMonthlyPack1, 30, 900), Lasting(Constant.kIAPProductQuarterlyPack1, 90, 2400)],
         });
 
+        yield return new("store-products", (List<ProductPackage>)
+        [
+            .. Balance.DiamondPacks.Select(static (pack, i) => new ProductPackage($"{Constant.packageId}.pack{i + 1}", PriceFor(pack.VipPoints)) { NameTerm = $"Item/IAP_PACKAGE_DIAMOND_PACK_{i + 1}_Name" }),
+            new(Constant.kIAPSeasonPass, PriceFor(SeasonTables.VipPoints)) { NameTerm = "Item/IAP_PACKAGE_BATTLE_PASS_1_Name" },
+            new(Constant.kIAPSeasonPassSuper, PriceFor(SeasonTables.SuperVipPoints)) { NameTerm = "Item/IAP_PACKAGE_BATTLE_PASS_2_Name" },
+            .. Enumerable.Range(0, StoryStage.All[^1].Chapter + 1).Select(static chapter => new ProductPackage(new ChapterPackInfo { chapter = chapter }.FullPackId, "4.99") { NameTerm = "Item/IAP_PACKAGE_CHAPTER_PACK_1_Name" }),
+        ]);
+
+        // Each dollar brings ten points.
+        static string PriceFor(int vipPoints) => $"{vipPoints / 10 - 1}.99";
+
         static WeeklyPackInfo Lasting(string id, int days, int diamonds) => new() { packageId = id, duration = days * 86400, rewards = [new(diamond, diamonds), new(vipPoint, diamonds / 10)] };
     }
 }

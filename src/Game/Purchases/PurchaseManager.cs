@@ -14,21 +14,14 @@ public sealed class PurchaseManager : MonoSingletonGlobalScoped<PurchaseManager>
     /// <summary>That of the device; where the game runs alone there is none.</summary>
     public static IBillingStore? Store { get => World.Current.Lasting<Platforms>().Store; set => World.Current.Lasting<Platforms>().Store = value; }
 
-    public IPurchaseService? Service
-    {
-        get;
-        set
-        {
-            field = value;
-            MessageBroker.Default.Publish(new MsgStorePricesKnown());
-        }
-    }
+    InAppPurchaseService? Service { get; set; }
 
     /// <summary>Opens the store for the player who is there now.</summary>
     public async Task TaskCreateService()
     {
-        if (Service is not null) return;
-        Service = new InAppPurchaseService(Store, GameInformation.instance.storeProducts, Lifetime);
+        if (Service is not null || Store is not { } store) return;
+        Service = new(store, GameInformation.instance.storeProducts, Lifetime);
+        MessageBroker.Default.Publish(new MsgStorePricesKnown());
         await Service.TaskInitialize();
     }
 
@@ -73,7 +66,7 @@ public sealed class PurchaseManager : MonoSingletonGlobalScoped<PurchaseManager>
     public void OnIapMultiplePackClose(IEnumerable<string> productIds, bool prompted, string screenLabel, IEnumerable<string>? extraInfos = null) =>
         OnIapClose(string.Join(',', productIds), prompted, screenLabel, string.Join(';', extraInfos ?? []));
 
-    protected override void OnApplicationPause(bool isPaused) => (Service as InAppPurchaseService)?.OnPurchasingPause(isPaused);
+    protected override void OnApplicationPause(bool isPaused) => Service?.OnPurchasingPause(isPaused);
 
     static long Now => DateTimeHelper.Instance.GetUnixTimeInMilliSecondsNow();
 

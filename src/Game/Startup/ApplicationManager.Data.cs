@@ -66,6 +66,6 @@ public sealed partial class ApplicationManager
         FetchCompesationMails();
         Missing.Forget();
         Unbuilt.Call("tells the analytics about the player");
-        Unbuilt.Call("opens the store for purchases");
+        PurchaseManager.Instance.TaskCreateService().Forget();
     }
 }

@@ -67,6 +67,7 @@ public sealed partial class GameServer
             ("GET", "/api/game/version") => new { link = "", forceUpdate = false, api = $"https://{Name}/api", chatSocket = "", server = "", qm = "" },
             ("POST", "/api/user/login") => new { accessToken = Guid.NewGuid().ToString("N"), qm = "", guestToken = told.Text("deviceId") },
             ("POST", "/api/user/facebook") => null,
+            ("POST", "/purchase/androidv2") => told.Text("receipt", most: 4000) == "" ? throw new Refusal(NotUnderstood) : null,
             ("POST", "/api/mossling/reroll") => Reroll(told, pet),
             ("GET", "/api/announcement") => new { announcement = Array.Empty<object>() },
             _ => throw new Refusal(NotUnderstood),

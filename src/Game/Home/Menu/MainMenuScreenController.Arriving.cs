@@ -51,6 +51,7 @@ public sealed partial class MainMenuScreenController
     /// <summary>Puts into the queue what may be due now: events that have ended, features that have opened.</summary>
     void RequestWhatComesByItself()
     {
+        Request(QueueShowUI.UIType.Purchases, static done => SettlePurchases(done).Forget());
         Request(QueueShowUI.UIType.EventHub, static done =>
         {
             Unbuilt.Call("pays out events that have ended");
@@ -64,6 +65,18 @@ public sealed partial class MainMenuScreenController
 
         void RequestNotice(QueueShowUI.UIType type, NotificationFeatureUnlock.FeatureType feature, UIName tab) =>
             Request(type, done => FeatureUnlockUI.TaskCheckAndShow(feature, tabBarPanelController.ButtonOf(tab), done).Forget());
+    }
+
+    static async Task SettlePurchases(Action done)
+    {
+        try
+        {
+            await PurchaseManager.Instance.TaskValidatePendingTransactions();
+        }
+        finally
+        {
+            done();
+        }
     }
 
     static void Request(QueueShowUI.UIType type, Action<Action> show) => MessageBroker.Default.Publish(new MsgRequestShowUI(type, show));

@@ -11,6 +11,9 @@ public enum ProductType { Consumable, NonConsumable, Subscription }
 /// <param name="Price">In dollars, as long as the store has not told its own price.</param>
 public sealed record ProductPackage(string Id, string Price, ProductType Type = ProductType.Consumable)
 {
+    /// <summary>The text with its name; that with its description is called alike.</summary>
+    public string NameTerm { get; init; } = "UI/PurchaseProductDefaultName";
+
     [JsonIgnore] public string PriceAsString => $"${Price}";
 
     [JsonIgnore] public decimal PriceAsDecimal => decimal.Parse(Price, CultureInfo.InvariantCulture);
@@ -20,4 +23,7 @@ public sealed partial class GameInformation
 {
     /// <summary>The products that have no table of their own to tell their price.</summary>
     public List<ProductPackage> storeProducts => Table<List<ProductPackage>>("store-products");
+
+    /// <summary>What a bought ship is worth to a loyal customer: ten points a dollar, as all that is sold.</summary>
+    public int GetShipVipPoint(IMountInfo.MountType ship) => (int)MathF.Round(10 * (MountMasterConfig.GetMountInfo(ship)?.CurrentIAPUnlockData.DefaultProductPrice ?? 0));
 }

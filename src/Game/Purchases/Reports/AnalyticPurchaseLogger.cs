@@ -23,7 +23,7 @@ public sealed class AnalyticPurchaseLogger
     {
         Log("iap_transaction_complete", [Level, .. About(purchase)]);
         if (Player.playerData.listPurchasedIAP.Count == 1)
-            Log("iap_transaction_complete_1", [Level, ("item_id", purchase.ProductId), Prompted(purchase), ("chapter_id", $"{StoryStage.ChapterOf(Player.storyModeData.currentMap)}")]);
+            Log("iap_transaction_complete_1", [Level, ("item_id", purchase.ProductId), Prompted(purchase)]);
         var product = purchase.ProcessingData?.PurchaseProduct;
         Funnel("iap_purchase", purchase, ("currency", product?.CurrencyCode ?? ""), ("price", FormattableString.Invariant($"{product?.LocalizedPrice}")));
     }

@@ -90,8 +90,8 @@ public sealed partial class InAppPurchaseService
             MessageBroker.Default.Publish(new MsgPurchaseFailed(product, reason));
             _analyticLogger.LogEventPurchaseFailed(transaction);
             ExceptionLogger.Guard(() => transaction.ExecuteCallback(false));
-            if (reason != PurchaseFailureReason.UserCancelled) throw new InAppPurchaseFailureException(transaction);
-            Toasts.Say(Texts.Get("UI/PurchaseCancelledWarning"), "info");
+            if (reason == PurchaseFailureReason.UserCancelled) Toasts.Say(Texts.Get("UI/PurchaseCancelledWarning"), "info");
+            else await TaskPromptPopupPurchaseFailure(transaction);
             return false;
         }
 

@@ -10,6 +10,7 @@ public sealed partial class InAppPurchaseService
 
     int processing;
 
+    /// <summary>Asks the store for a product. Ends as soon as that has been asked; how it ends is heard by the request's callback.</summary>
     public async Task TaskInitiatePurchase(PurchaseRequestData request)
     {
         InAppPurchaseTransaction? begun = null;

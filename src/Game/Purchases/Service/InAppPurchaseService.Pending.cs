@@ -5,6 +5,7 @@ public sealed partial class InAppPurchaseService
 {
     bool isValidating;
 
+    /// <summary>Settles what was paid for while nobody was there to get it, and gives up what nobody has answered.</summary>
     public async Task TaskValidatePendingTransactions()
     {
         // Two at once would give the same things.
@@ -30,9 +31,11 @@ public sealed partial class InAppPurchaseService
         }
     }
 
+    /// <summary>What a product gives that comes by mail.</summary>
     public List<WSRewardData> GetListCompensatedRewards(string productId) =>
         [.. (_rewardResolver.GenerateSerializedRewards(new(productId)) ?? []).Select(static reward => reward.ToWSRewardData()).OfType<WSRewardData>()];
 
+    /// <summary>Gives what a product gives, without a payment.</summary>
     public async Task TaskCompensatePurchase(PurchaseRequestData request)
     {
         try

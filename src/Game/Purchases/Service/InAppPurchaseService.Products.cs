@@ -15,6 +15,7 @@ public sealed partial class InAppPurchaseService
     public decimal GetProductLocalizedPriceAsDecimal(string productId) =>
         StoreProductOf(productId) is { Price: > 0 } sold ? sold.Price : _productCatalog.GetProductPackage(productId)?.PriceAsDecimal ?? 0;
 
+    /// <param name="saleOff">What the sale leaves of the old price: 0.5 for half of it.</param>
     public string GetProductLocalizedPriceBeforeDiscount(string productId, float saleOff) =>
         // A product that an open store does not have costs nothing, now or before.
         saleOff <= 0 || IsInitialized && StoreProductOf(productId) is null ? ""

@@ -4,7 +4,7 @@ namespace Halvane.Game;
 /// Leads each purchase from the player's tap to his rewards. What he has paid for he gets once: at once, or when he next comes
 /// home.
 /// </summary>
-public sealed partial class InAppPurchaseService : IPurchaseService
+public sealed partial class InAppPurchaseService
 {
     const float DefaultProcessingTimeoutInSeconds = 120, DefaultTransactionExpiredDurationInSeconds = 3600;
 
@@ -18,7 +18,7 @@ public sealed partial class InAppPurchaseService : IPurchaseService
     bool _isInitializing;
 
     /// <param name="cancel">Ends everything that is still under way.</param>
-    public InAppPurchaseService(IBillingStore? store, IEnumerable<ProductPackage> fixedProducts, CancellationToken cancel)
+    public InAppPurchaseService(IBillingStore store, IEnumerable<ProductPackage> fixedProducts, CancellationToken cancel)
     {
         _cancellationToken = cancel;
         _productCatalog = new(fixedProducts);
@@ -56,5 +56,6 @@ public sealed partial class InAppPurchaseService : IPurchaseService
 
     public void OnIapShow(PurchaseRequestData offer) => _analyticLogger.LogEventPurchaseShow(InAppPurchaseTransaction.Create(offer));
 
+    /// <param name="duration">How long it was to be seen, in milliseconds.</param>
     public void OnIapClose(PurchaseRequestData offer, long duration) => _analyticLogger.LogEventPurchaseClose(InAppPurchaseTransaction.Create(offer), duration);
 }

@@ -1,7 +1,7 @@
 namespace Halvane.Game;
 
 /// <summary>Speaks to the store for the purchase service. What a purchase gives is not its business.</summary>
-public sealed class StoreContractor(IBillingStore? store)
+public sealed class StoreContractor(IBillingStore store)
 {
     Dictionary<string, StoreProduct>? products;
 
@@ -16,7 +16,6 @@ public sealed class StoreContractor(IBillingStore? store)
     /// <exception cref="StoreProblem">The store sells nothing now.</exception>
     public async Task Initialize(PurchaseProductCatalog catalog)
     {
-        if (store is null) throw new StoreProblem(StoreProblem.Kind.PurchasingUnavailable, "This device has no store");
         // What was paid before is told at once, maybe before the products are known.
         var early = new List<StoreAnswer>();
         var sold = await store.Open(catalog.Products, answer =>
@@ -33,13 +32,13 @@ public sealed class StoreContractor(IBillingStore? store)
     public void InitiateTransaction(InAppPurchaseTransaction transaction)
     {
         var id = transaction.ProductId;
-        if (GetStoreProduct(id) is not null) store!.Buy(id);
+        if (GetStoreProduct(id) is not null) store.Buy(id);
         else Hear(new NotPaid(id, PurchaseFailureReason.ProductUnavailable, $"Error: product {id} is not registered in the catalog"));
     }
 
     public void Finish(PurchaseProcessingData purchase)
     {
-        foreach (var receipt in purchase.Receipts) store?.Finish(receipt.transactionID);
+        foreach (var receipt in purchase.Receipts) store.Finish(receipt.transactionID);
     }
 
     void Hear(StoreAnswer answer)

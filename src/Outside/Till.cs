@@ -1,0 +1,81 @@
+using Halvane.Game;
+using Newtonsoft.Json;
+
+namespace Halvane.Outside;
+
+/// <summary>
+/// Stands in for the platform's store. No money moves: the player says what his bank would. What was paid stands in a file
+/// until the game has finished it.
+/// </summary>
+public sealed class Till(string file) : IBillingStore
+{
+    const float PayingSeconds = 1, LateSeconds = 30, SlowSeconds = 5;
+
+    sealed record Sale(string ProductId, string TransactionId);
+
+    /// <param name="Asked">What somebody stood at the till with when the game was closed.</param>
+    sealed record Book(List<Sale> Sales, HashSet<string> Asked);
+
+    Dictionary<string, StoreProduct> products = [];
+    Action<StoreAnswer> answered = static _ => { };
+    Book book = new([], []);
+
+    public Manner Manner { get; set; }
+
+    public async Task<IReadOnlyList<StoreProduct>> Open(IReadOnlyCollection<ProductPackage> wanted, Action<StoreAnswer> hear)
+    {
+        await Wait.RealSeconds(Manner == Manner.Slow ? SlowSeconds : 0);
+        if (Manner == Manner.Absent) throw new StoreProblem(StoreProblem.Kind.PurchasingUnavailable, "Nobody answers");
+        (answered, products) = (hear, wanted.ToDictionary(static product => product.Id, static product => new StoreProduct(
+            product.Id, Texts.Get(product.NameTerm), "", product.PriceAsString, product.PriceAsDecimal, "USD")));
+        if (File.Exists(file)) book = JsonConvert.DeserializeObject<Book>(File.ReadAllText(file)) ?? book;
+        foreach (var sale in book.Sales) Deliver(sale);
+        foreach (var product in book.Asked.ToArray()) Refuse(product, PurchaseFailureReason.UserCancelled);
+        return [.. products.Values];
+    }
+
+    public void Buy(string productId)
+    {
+        book.Asked.Add(productId);
+        Save();
+        TillWindow.Open(products[productId], choice =>
+        {
+            if (choice == TillWindow.Choice.Cancel) Refuse(productId, PurchaseFailureReason.UserCancelled);
+            else if (choice == TillWindow.Choice.Refuse || Manner == Manner.Wrong) Refuse(productId, PurchaseFailureReason.PaymentDeclined, "The bank says no");
+            else Sell(productId, isLate: choice == TillWindow.Choice.PayLater).Forget();
+        });
+    }
+
+    public void Finish(string transactionId)
+    {
+        if (book.Sales.RemoveAll(sale => sale.TransactionId == transactionId) > 0) Save();
+    }
+
+    /// <summary>Whoever closes the game meanwhile has paid all the same.</summary>
+    async Task Sell(string productId, bool isLate)
+    {
+        var sale = new Sale(productId, $"{Guid.NewGuid():N}");
+        book.Asked.Remove(productId);
+        book.Sales.Add(sale);
+        Save();
+        if (isLate) answered(new PaysLater(productId));
+        await Wait.RealSeconds(isLate ? LateSeconds : PayingSeconds);
+        Deliver(sale);
+    }
+
+    void Deliver(Sale sale) => answered(new Paid(sale.ProductId, sale.TransactionId, JsonConvert.SerializeObject(new
+    {
+        Store = "Till",
+        TransactionID = sale.TransactionId,
+        Payload = JsonConvert.SerializeObject(new { json = JsonConvert.SerializeObject(new { orderId = $"TILL-{sale.TransactionId[..8].ToUpperInvariant()}" }), signature = "" }),
+    })));
+
+    void Refuse(string productId, PurchaseFailureReason reason, string? message = null)
+    {
+        book.Asked.Remove(productId);
+        Save();
+        answered(new NotPaid(productId, reason, message));
+    }
+
+    void Save() => SafeFile.Write(file, JsonConvert.SerializeObject(book, Formatting.Indented));
+}

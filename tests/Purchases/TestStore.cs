@@ -1,0 +1,24 @@
+namespace Halvane.Tests;
+
+/// <summary>A store that answers when the test says so.</summary>
+sealed class TestStore : IBillingStore
+{
+    public Action<StoreAnswer> Answer = static _ => { };
+    public List<string> Asked = [], Finished = [];
+
+    public Func<ProductPackage, StoreProduct> Sells = static product => new(product.Id, "Bucket", "", "4,99 €", 4.99m, "EUR");
+
+    public bool IsOpen = true;
+
+    public Task<IReadOnlyList<StoreProduct>> Open(IReadOnlyCollection<ProductPackage> products, Action<StoreAnswer> answered)
+    {
+        Answer = answered;
+        return IsOpen ? Task.FromResult<IReadOnlyList<StoreProduct>>([.. products.Select(Sells)]) : throw new StoreProblem(StoreProblem.Kind.PurchasingUnavailable, "closed");
+    }
+
+    public void Buy(string productId) => Asked.Add(productId);
+
+    public void Finish(string transactionId) => Finished.Add(transactionId);
+
+    public void Pay(string productId, string transactionId) => Answer(new Paid(productId, transactionId, $$$"""{"Store":"Test","Payload":"{\"json\":\"{\\\"orderId\\\":\\\"order-{{{transactionId}}}\\\"}\",\"signature\":\"s\"}"}"""));
+}
