@@ -46,10 +46,20 @@ public static class QuickStart
         player.mailBoxData.CreateAndAddNewMail("League", MailDetail.MailType.League, new WSRewardData(ItemInfo.ItemID.diamond, 5 * maps));
         player.mailBoxData.CreateAndAddNewMail("", "localize:Letter/Update/Title", "localize:Letter/Update/Text", MailDetail.MailType.ServerCompensation,
             [new(ItemInfo.ItemID.gold, 1000), new(ItemInfo.ItemID.petEgg1, 1), new(ItemInfo.ItemID.RandomSoultone, 5)]);
+        for (var piece = 0; piece < maps * 3 / 2; piece++) player.inventoryData.AddEquipment(NewEquipment(piece));
         // He was told of it long ago.
         IsShopUnlocked = IsBattlePassUnlocked = IsPatrolUnlocked = IsTreasureHuntUnlocked = maps >= 10;
         then();
     });
+
+    static EquipmentItemData NewEquipment(int number)
+    {
+        ItemInfo.ItemID[] kinds = [ItemInfo.ItemID.Equipment_Weapon_00, ItemInfo.ItemID.Equipment_Clothes_00, ItemInfo.ItemID.Equipment_Jewelry_00];
+        var piece = UtilitiesForWebserviceOffline.CreateNewEquipmentDetail(kinds[number % 3] + number * 7 % 15, (Rarity)(number % 7 / 2))!;
+        for (var level = 0; level < number % 4; level++) WebserviceHelper.LevelUpEquipment(piece);
+        piece.isNew = number % 8 == 0;
+        return piece;
+    }
 
     /// <summary>Starts a battle without the menus before it.</summary>
     public static void Fight(string mode, int map) => Background.Start(async () =>

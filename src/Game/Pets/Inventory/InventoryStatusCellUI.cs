@@ -2,7 +2,7 @@ using Halvane.Engine.Text;
 
 namespace Halvane.Game;
 
-/// <summary>Tells how much room there is for pets, and leads to more of it; to somebody without any pet it promises the first.</summary>
+/// <summary>Tells how much room there is for pets or equipment, and leads to more of it; to somebody without any pet it promises the first.</summary>
 public sealed class InventoryStatusCellUI : ScreenPart
 {
     const float BlinkSeconds = 0.5f;
@@ -18,9 +18,15 @@ public sealed class InventoryStatusCellUI : ScreenPart
 
     public void Init(PetData pets, Action tapped)
     {
+        Init(pets.listPetDetail.Count, pets.limitPetSlot, tapped);
+        if (pets.listPetDetail.Count == 0) status.text = "";
+    }
+
+    public void Init(int have, int room, Action tapped)
+    {
         button.Tapped = tapped;
-        status.text = pets.listPetDetail.Count == 0 ? "" : $"{pets.listPetDetail.Count} / {pets.limitPetSlot}";
-        var isFull = pets.totalPetSlotsEmpty <= 0;
+        status.text = $"{have} / {room}";
+        var isFull = have >= room;
         status.style = isFull ? Full : Free;
         status.StopFading();
         status.color = Color.White;

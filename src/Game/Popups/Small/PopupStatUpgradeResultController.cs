@@ -19,12 +19,12 @@ public sealed class PopupStatUpgradeResultController : IPopupController
 
     static Stack Row(EquipmentStatUpgradeResultData stat)
     {
-        var now = Text(GlobalFunc.AsMinorNumberFormat((float)stat.NewStatValue), Styles.Body with { Color = Palette.Gain });
+        var now = Text(SOEquipmentConfig.FullStat(stat.StatId, stat.NewStatValue), Styles.Body with { Color = Palette.Gain });
         // Who is immune is so without any number.
         Part[] values = stat.StatId == EquipmentItemStatId.Immune ? []
             : stat.IsNewStat ? [Sign("plus"), now]
-            : [Note(GlobalFunc.AsMinorNumberFormat((float)stat.OldStatValue)), Sign("next"), now];
-        return FactRow(Sign("up"), Body(Texts.Get($"EquipmentStat/{stat.StatId}/Name")).Wide(), values);
+            : [Note(SOEquipmentConfig.FullStat(stat.StatId, stat.OldStatValue)), Sign("next"), now];
+        return FactRow(Icon(SOEquipmentConfig.GetIconStat(stat.StatId), 56), Body(SOEquipmentConfig.GetDescriptionForStat(stat.StatId)).Wide(), values);
     }
 
     static Picture Sign(string name) => Icon(name, 44).Tinted(Palette.Gain);

@@ -1,6 +1,6 @@
 namespace Halvane.Game;
 
-/// <summary>Where ships and pets are made stronger: a tab for each, and the way back to where the player came from.</summary>
+/// <summary>Where ships, what they wear and pets are made stronger: a tab for each, and the way back to where the player came from.</summary>
 public sealed class UIUpgradeScreen : ScreenPart
 {
     const string BackKey = "UpgradeScreen_ButtonCloseOnClick";
@@ -17,19 +17,21 @@ public sealed class UIUpgradeScreen : ScreenPart
     public required Button buttonClose;
     public required UIUpgradeTabNavigation tabNavigation;
     public required InventoryPetManager petInventoryManager;
-    public required Pane holderShips;
+    public required Pane holderShips, holderEquipment;
 
     UIMountDetail_Controller? ships;
+    UIEquipmentInventoryController? equipment;
     Action? callbackOnBack;
     Func<Task>? _funcOnBackTask;
 
     public static readonly Template Template = new("Ships/UpgradeScreen", () =>
         Pane(
             Pane().Fill().As(out var ships),
+            Pane().Fill().As(out var equipment),
             InventoryPetManager.Tab().As(out var pets),
             UIUpgradeTabNavigation.Bar().Enters(0, -230).As(out var bar),
             Pane(Back().As(out var back), CurrencyChip(ItemInfo.ItemID.diamond).Right(320).Top(52), CurrencyChip(ItemInfo.ItemID.gold).Right(32).Top(52)).Fill().Enters(0, 160)).Fill()
-        .With(new UIUpgradeScreen { buttonClose = back, tabNavigation = bar, petInventoryManager = pets, holderShips = ships }));
+        .With(new UIUpgradeScreen { buttonClose = back, tabNavigation = bar, petInventoryManager = pets, holderShips = ships, holderEquipment = equipment }));
 
     /// <summary>The one that is open.</summary>
     public static UIUpgradeScreen? Instance => World.Current.Only<Slot>().Screen.OrNull();
@@ -43,19 +45,15 @@ public sealed class UIUpgradeScreen : ScreenPart
     /// <summary>The ships' tab; it comes when it is first asked for.</summary>
     public UIMountDetail_Controller MountDetail => ships ??= holderShips.SceneObject.Add(UIMountDetail_Controller.Template.Build()).Need<UIMountDetail_Controller>();
 
+    /// <summary>The equipment's tab; it comes when it is first asked for, too.</summary>
+    public UIEquipmentInventoryController EquipmentInventory =>
+        equipment ??= holderEquipment.SceneObject.Add(UIEquipmentInventoryController.Template.Build()).Need<UIEquipmentInventoryController>();
+
     /// <summary>Ends when the player is there.</summary>
     /// <param name="funcBackTask">Leads back to where the player came from.</param>
     public static async Task TaskShowUpgradeScreen(
         EUpgradeScreenTab defaultTab, DungeonMapType dungeonMapType = DungeonMapType.None, Action? onBack = null, Action? onShown = null, Func<Task>? funcBackTask = null)
     {
-        if (defaultTab is EUpgradeScreenTab.Equipment)
-        {
-            ComingSoon.Say("lets ships wear equipment");
-            if (IsUpgradeScreenEnable) return;
-            onBack?.Invoke();
-            if (funcBackTask is not null) await funcBackTask();
-            return;
-        }
         if (!IsUpgradeScreenEnable) await AsyncMessageBroker.Default.PublishAsync(new MsgOnUIOpen(Cover));
         if (MainMenuScreenController.instance.OrNull() is not { } menu) return;
         var screen = Instance ?? Open(menu);
@@ -102,25 +100,32 @@ public sealed class UIUpgradeScreen : ScreenPart
 
     void TabNavigation_OnChangeTab(int tab)
     {
-        var isShips = tab == (int)EUpgradeScreenTab.Vazaruda;
-        holderShips.SceneObject.SetActive(isShips);
-        if (isShips)
-        {
-            petInventoryManager.Hide();
-            MountDetail.StartShow(DataManager.Instance.mountData.currentMountDetail);
-        }
+        var (kind, flown) = ((EUpgradeScreenTab)tab, DataManager.Instance.mountData.currentMountDetail);
+        // Whoever looked at a ship sees what that one wears.
+        var seen = holderShips.IsActive && ships is { mountDetail: { hasSummoned: true } shown } ? shown : flown;
+        holderShips.SceneObject.SetActive(kind == EUpgradeScreenTab.Vazaruda);
+        if (kind != EUpgradeScreenTab.Pet) petInventoryManager.Hide();
+        if (kind != EUpgradeScreenTab.Equipment) equipment?.Hide();
+        if (kind == EUpgradeScreenTab.Vazaruda) MountDetail.StartShow(flown);
+        else if (kind == EUpgradeScreenTab.Equipment) EquipmentInventory.Show(seen);
         else petInventoryManager.Show();
         CheckToShowBadge();
     }
 
-    void CheckToShowBadge() =>
-        MessageBroker.Default.Publish(new MsgRequestShowNoticeBadge(tabNavigation.RectTabPet, NoticeBadgeType.Red) { IsHidePrevious = true, CanShow = InventoryPetManager.HaveBadgeNotificationForNewPet });
+    void CheckToShowBadge()
+    {
+        Show(tabNavigation.RectTabPet, InventoryPetManager.HaveBadgeNotificationForNewPet);
+        Show(tabNavigation.RectTabEquipment, DataManager.Instance.inventoryData.HaveEquipmentNoticeBadge);
+
+        static void Show(RectTransform tab, bool hasNews) => MessageBroker.Default.Publish(new MsgRequestShowNoticeBadge(tab, NoticeBadgeType.Red) { IsHidePrevious = true, CanShow = hasNews });
+    }
 
     async Task Close()
     {
         if (this == null) return;
         PressBackKeyController.Instance.RemoveCallback(BackKey);
         petInventoryManager.Hide();
+        equipment?.Hide();
         SceneObject.Destroy();
         await AsyncMessageBroker.Default.PublishAsync(new MsgOnUIClose(Cover));
         HomePanelController.Instance?.InitTeamInfo();

@@ -1,0 +1,76 @@
+namespace Halvane.Game;
+
+// What the buttons do.
+public sealed partial class UIEquipmentDetailController
+{
+    void OnClickButtonEquip()
+    {
+        if (IsWornHere) TakeOff();
+        else if (Player.IsEquipmentUsedByMount(_equipmentData) is null) PutOn();
+        else PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
+            .WithPressBackKeyId("PopupExchangeEquipmentId")
+            .WithTitle(Constant.kWarning, ETitlePanelAssetType.Red)
+            .WithMessage(Texts.Get("UI/EquippedItemWarning"))
+            .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, PutOn)
+            .WithButtonRight(Constant.kNo, EButtonAssetType.Red, null)
+            .WithButtonClose(true)
+            .Build());
+    }
+
+    /// <summary>Whoever wears it gives it away.</summary>
+    void PutOn()
+    {
+        Player.IsEquipmentUsedByMount(_equipmentData)?.UnEquipEquipment(_equipmentData);
+        _selectedMountDetail!.EquipEquipment(_equipmentData);
+        Sounds.Play("menu/claim");
+        Finish();
+    }
+
+    void TakeOff()
+    {
+        // What a ship wears takes up room, too: a full wardrobe is worth a word, but no reason to refuse.
+        if (Player.inventoryData.totalEquipmentSlotsEmpty < 1)
+            PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
+                .WithPressBackKeyId("PopupFullEquipmentId")
+                .WithTitle(Constant.kWarning, ETitlePanelAssetType.Red)
+                .WithMessage(Texts.Get("Error/FullEquipmentSlot"))
+                .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, null)
+                .Build());
+        _selectedMountDetail!.UnEquipEquipment(_equipmentData);
+        Sounds.Play("menu/back");
+        Finish();
+    }
+
+    void OnClickButtonSell() => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
+        .WithPressBackKeyId("PopupSellEquipmentId")
+        .WithTitle(Constant.kWarning, ETitlePanelAssetType.Red)
+        .WithMessage(Texts.Get("Error/SellEquipment", Writing.Amount(_equipmentData.GetSalePrice())))
+        .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, Sell)
+        .WithButtonRight(Constant.kNo, EButtonAssetType.Red, null)
+        .Build());
+
+    void Sell()
+    {
+        Player.IsEquipmentUsedByMount(_equipmentData)?.UnEquipEquipment(_equipmentData);
+        Player.inventoryData.RemoveEquipment(_equipmentData);
+        DataHelper.UpdateBalance(Player.playerData, ItemInfo.ItemID.gold, _equipmentData.GetSalePrice());
+        Sounds.Play("menu/purchase");
+        MainMenuScreenController.instance?.UpdateCashValue();
+        Finish();
+    }
+
+    void OnClickButtonLock()
+    {
+        _equipmentData.SetLockStatus();
+        PopupManager.Instance.CreateToast(Texts.Get(_equipmentData.IsLocked ? "UI/EquipmentLocked" : "UI/EquipmentUnlocked"), "lock");
+        RefreshButtons();
+        MessageBroker.Default.Publish(new MsgOnEquipmentChange());
+    }
+
+    void Finish()
+    {
+        DataManager.ExecuteSave();
+        MessageBroker.Default.Publish(new MsgOnEquipmentChange());
+        Close();
+    }
+}

@@ -1,0 +1,152 @@
+using Halvane.Engine.Input;
+using Halvane.Engine.Screens;
+using static Halvane.Game.ItemInfo.ItemID;
+
+namespace Halvane.Tests;
+
+/// <summary>What players do with their equipment, finger by finger.</summary>
+public sealed class EquipmentScreenTests : PlayerScreens
+{
+    static InventoryData Things => DataManager.Instance.inventoryData;
+
+    static MountDetail Ship => DataManager.Instance.mountData.currentMountDetail;
+
+    static UIEquipmentInventoryController Room => UIUpgradeScreen.Instance!.EquipmentInventory;
+
+    static UIEquipmentDetailController Detail => Open!.SceneObject.Need<UIEquipmentDetailController>();
+
+    static EquipmentItemData Add(ItemInfo.ItemID kind, Rarity rarity = Rarity.Common, int level = 0)
+    {
+        var piece = UtilitiesForWebserviceOffline.CreateNewEquipmentDetail(kind, rarity)!;
+        piece.level = level;
+        Things.AddEquipment(piece);
+        return piece;
+    }
+
+    void Enter()
+    {
+        DataManager.Instance.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
+        (Purse.gold, Purse.diamond) = (10_000, 100);
+        Scenes.Current.Load("MainMenu");
+        screens.Run(0.8f);
+        MainMenuScreenController.instance!.GoToScreen(ScreenID.PellitDetailEquipment);
+        screens.Run(1);
+    }
+
+    void Tap(ScreenPart part, float wait = 0.6f)
+    {
+        screens.Tap(part);
+        screens.Run(wait);
+    }
+
+    void Tap(EquipmentItemData piece)
+    {
+        var cells = new List<UIEquipmentInventoryItem>();
+        (Open?.SceneObject ?? Room._scrollerInventory.SceneObject).GetAll(cells);
+        Tap(cells.Last(cell => cell.IsActive && cell.equipment == piece));
+    }
+
+    [Fact]
+    public void Equipment_is_put_on_and_taken_off_and_moves_from_ship_to_ship()
+    {
+        var (sword, better) = (Add(Equipment_Weapon_00), Add(Equipment_Weapon_12));
+        var other = DataManager.Instance.mountData.listMountDetail.First(static ship => ship != Ship);
+        other.level = Math.Max(1, other.level);
+        other.EquipEquipment(better);
+        Enter();
+        var power = new ShipPowerCalculator { MainMountDetail = Ship }.CalculatorAllDamage();
+
+        Tap(sword);
+        Tap(Detail.equip);
+        Assert.Equal(sword, Ship.weaponData);
+        Assert.True(new ShipPowerCalculator { MainMountDetail = Ship }.CalculatorAllDamage() > power);
+
+        Tap(better);
+        Tap(Detail.equip);
+        Assert.Equal((sword, better), (Ship.weaponData, other.weaponData));
+        screens.Press(Key.Escape);
+        screens.Run(0.6f);
+        Assert.Equal((sword, better), (Ship.weaponData, other.weaponData));
+        Tap(Detail.equip);
+        Tap(Open!.SceneObject.Need<PopupNewDialogController>()._buttonLeft);
+        Assert.Equal((better, null), (Ship.weaponData, other.weaponData));
+
+        Tap(Room.places[0]);
+        Tap(Detail.equip);
+        Assert.Null(Ship.weaponData);
+        Assert.Equal(2, Things.totalEquipment);
+    }
+
+    [Fact]
+    public void A_worn_piece_can_be_sold_but_no_locked_one()
+    {
+        var charm = Add(Equipment_Jewelry_03, Rarity.Rare);
+        Ship.EquipEquipment(charm);
+        Enter();
+        Tap(charm);
+        Tap(Detail.padlock);
+        Tap(Detail.sell);
+        Assert.True(charm.IsLocked);
+        Tap(Detail.padlock);
+        Tap(Detail.sell);
+        Tap(Open!.SceneObject.Need<PopupNewDialogController>()._buttonLeft);
+        Assert.Empty(Things.equipments);
+        Assert.Equal((13_000, null), (Purse.gold, Ship.jewelryData));
+        Assert.Null(Open);
+    }
+
+    [Fact]
+    public void Others_are_used_up_to_make_a_piece_stronger()
+    {
+        var (robe, worn, kept) = (Add(Equipment_Clothes_06), Add(Equipment_Weapon_00), Add(Equipment_Weapon_01));
+        var (strong, weak) = (Add(Equipment_Jewelry_00, Rarity.Legendary_2, level: 6), Add(Equipment_Jewelry_01));
+        Ship.EquipEquipment(worn);
+        kept.IsLocked = true;
+        Enter();
+        Tap(robe);
+        Tap(Detail.upgrade);
+        var view = Detail._upgradeController;
+        Assert.Equal(2, view._scrollerEquipmentPool.Count);
+        Assert.False(view.upgrade.interactable);
+
+        Tap(weak);
+        Tap(strong);
+        Tap(view.places[0]);
+        Assert.Equal("100%", view.chance.text);
+        Tap(view.upgrade, wait: 3);
+        Assert.Equal((1, 9500, 95), (robe.level, Purse.gold, Purse.diamond));
+        Assert.Equal([robe, worn, kept, weak], Things.equipments);
+        Assert.NotNull(Open!.SceneObject.Get<PopupStatUpgradeResultController>());
+        Assert.False(ScreenOverlayCanvasManager.Instance.IsVisible);
+
+        screens.Press(Key.Escape);
+        screens.Run(0.6f);
+        screens.Press(Key.Escape);
+        screens.Run(0.6f);
+        Assert.True(Detail.details.IsActive);
+        screens.Press(Key.Escape);
+        screens.Run(0.6f);
+        Assert.Null(Open);
+    }
+
+    [Fact]
+    public void What_ships_wear_lies_before_the_rest_and_the_best_of_that_first()
+    {
+        var (old, rare, high, ring, worn, cloak) = (Add(Equipment_Weapon_00), Add(Equipment_Weapon_00, Rarity.Rare), Add(Equipment_Clothes_00, level: 2), Add(Equipment_Jewelry_00), Add(Equipment_Jewelry_00), Add(Equipment_Clothes_01));
+        var away = Add(Equipment_Weapon_03);
+        Ship.EquipEquipment(worn);
+        Ship.EquipEquipment(cloak);
+        DataManager.Instance.mountData.listMountDetail.First(static ship => ship != Ship).EquipEquipment(away);
+        Assert.Equal([cloak, worn, away, high, rare, ring, old], UIEquipmentInventoryController.EquipmentSorter(Things.equipments));
+    }
+
+    [Fact]
+    public void What_is_offered_has_no_buttons_and_keeps_its_stats_to_itself()
+    {
+        Enter();
+        PopupManager.Instance.CreatePopupEquipmentDetail(new() { infoId = Equipment_Weapon_00, rarity = Rarity.Rare }, haveExactStats: false);
+        screens.Run(0.6f);
+        Assert.False(Detail.buttons.IsActive);
+        Assert.Equal(("+4.0–6.0%", 3), (Detail.primary.amount.text, Detail.others.Count(static row => row.IsActive)));
+    }
+}
