@@ -17,7 +17,11 @@ public static class QuickStart
         var found = Template.FindOrNull("Scenes/" + name) ?? Template.FindOrNull(name)
             ?? Template.All.Where(template => template.Path.EndsWith("/" + name)).OrderBy(template => template.Path.Length).FirstOrDefault();
         if (found?.Path.StartsWith("Waves/") == true) WaveYard.Begin(found);
-        else if (found is not null) Scenes.Current.Load(found);
+        else if (found is not null)
+        {
+            BootLoader.FollowScenes();
+            Scenes.Current.Load(found);
+        }
         return found is not null;
     }
 

@@ -17,6 +17,9 @@ public sealed record MsgRequestShowNoticeBadge(RectTransform RectArea, NoticeBad
     public bool ForceShow { get; init; }
 
     public float CustomScale { get; init; } = 1;
+
+    /// <summary>Shows an arrow: what is there can be raised.</summary>
+    public bool CanGrow { get; init; }
 }
 
 public sealed record MsgRequestHideNoticeBadge(RectTransform RectArea);

@@ -28,9 +28,12 @@ public static class BootLoader
 
     public static void Begin()
     {
-        Scenes.Current.Loaded += OnSceneLoaded;
+        FollowScenes();
         Scenes.Current.Load("Boot");
     }
+
+    /// <summary>Gives each scene what it brings to life the first time that it is seen.</summary>
+    public static void FollowScenes() => Scenes.Current.Loaded += OnSceneLoaded;
 
     static void OnSceneLoaded(string scene)
     {

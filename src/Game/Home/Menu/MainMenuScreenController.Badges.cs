@@ -5,6 +5,9 @@ public sealed partial class MainMenuScreenController
 {
     public enum HomeNotificationBadgeType { Shop, Home, BattlePass, TreasureHunt, VipLevel }
 
+    /// <summary>A tab is wider than its picture.</summary>
+    static readonly Vector2 AtIcon = new(-62, -9);
+
     SeasonPassPanel? SeasonPanel => tabBarPanelController.tabItems[TabbarPanelController.SEASONPASS_TAB_INDEX].OrNull() as SeasonPassPanel;
 
     /// <summary>The player's rank has brought something.</summary>
@@ -23,7 +26,7 @@ public sealed partial class MainMenuScreenController
         switch (badgeType)
         {
             case HomeNotificationBadgeType.Home:
-                Show(tabBarPanelController.badgeContainers[TabbarPanelController.HOME_TAB_INDEX], home.NumberOfRedNotice(), home.NumberOfGreenNotice());
+                Show(tabBarPanelController.badgeContainers[TabbarPanelController.HOME_TAB_INDEX], home.NumberOfRedNotice(), home.NumberOfGreenNotice(), AtIcon);
                 break;
             case HomeNotificationBadgeType.VipLevel:
                 Show(home.VipFrame, fakeVipRedIndicator ? 1 : 0, 0);
@@ -32,7 +35,7 @@ public sealed partial class MainMenuScreenController
                 tabBarPanelController.RefreshFreeChestOpenNotification();
                 break;
             case HomeNotificationBadgeType.BattlePass:
-                Show(tabBarPanelController.badgeContainers[TabbarPanelController.SEASONPASS_TAB_INDEX], 0, SeasonPassPanel.NumberOfNotices());
+                Show(tabBarPanelController.badgeContainers[TabbarPanelController.SEASONPASS_TAB_INDEX], 0, SeasonPassPanel.NumberOfNotices(), AtIcon);
                 break;
             case HomeNotificationBadgeType.TreasureHunt:
                 // This tab has nothing to tell before it is built.
@@ -64,6 +67,6 @@ public sealed partial class MainMenuScreenController
 
     public void OnFreeDiamondOrGoldChanged() => CalculateNotificationBadge();
 
-    static void Show(RectTransform where, int red, int green) => MessageBroker.Default.Publish(
-        new MsgRequestShowNoticeBadge(where, red > 0 ? NoticeBadgeType.Red : NoticeBadgeType.Green) { IsHidePrevious = true, CanShow = red + green > 0 });
+    static void Show(RectTransform where, int red, int green, Vector2 offset = default) => MessageBroker.Default.Publish(
+        new MsgRequestShowNoticeBadge(where, red > 0 ? NoticeBadgeType.Red : NoticeBadgeType.Green) { IsHidePrevious = true, CanShow = red + green > 0, Offset = offset });
 }

@@ -31,15 +31,15 @@ public sealed partial class HomePanelController
     {
         Badge(btnMails, NoticeBadgeType.Red, homeScreenResponse.newMailCount > 0);
         Badge(btnSetting, IsBackupDue ? NoticeBadgeType.Red : NoticeBadgeType.Green, IsBackupDue || UISetting_Controller.CanNotifyCommunityFeature);
-        Badge(btnMount, NoticeBadgeType.Green, CanRaiseShip);
+        Badge(btnMount, NoticeBadgeType.Green, CanRaiseShip, canGrow: true);
         Badge(btnPets, NoticeBadgeType.Red, Player.petData.listPetDetail.Exists(static pet => pet.isNew));
         Badge(btnNest, NoticeBadgeType.Green, Player.inventoryData.eggStoreData is { numberOfHatchedEgg: > 0 } or { canHatchEgg: true });
         Unbuilt.Call("knows whether the daily reward is to be had");
         Badge(btnAchievement, NoticeBadgeType.Red, Player.achievementData.CountClaimable() > 0);
     }
 
-    static void Badge(Button button, NoticeBadgeType type, bool isDue) =>
-        MessageBroker.Default.Publish(new MsgRequestShowNoticeBadge(button.Rect, type) { IsHidePrevious = true, CanShow = isDue });
+    static void Badge(Button button, NoticeBadgeType type, bool isDue, bool canGrow = false) =>
+        MessageBroker.Default.Publish(new MsgRequestShowNoticeBadge(button.Rect, type) { IsHidePrevious = true, CanShow = isDue, CanGrow = canGrow });
 
     /// <summary>Whether a player who could have a copy of the game elsewhere has none of today.</summary>
     static bool IsBackupDue =>

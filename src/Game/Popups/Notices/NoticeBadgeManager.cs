@@ -32,7 +32,8 @@ public sealed class NoticeBadgeManager : Component
         badge.Rect.AnchoredPosition += request.Offset ?? default;
         badge.Transform.LocalScale = new(request.CustomScale);
         request.RectArea.SceneObject.Add(badge.SceneObject);
-        if (request.BadgeType == NoticeBadgeType.Red) badge.Warn();
+        if (request.CanGrow) badge.Raise();
+        else if (request.BadgeType == NoticeBadgeType.Red) badge.Warn();
         else badge.Offer();
     }
 
