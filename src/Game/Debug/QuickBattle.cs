@@ -26,4 +26,19 @@ public static class QuickBattle
             SceneLoader.Instance.LoadLevel("GamePlay");
         });
     }
+
+    /// <summary>A run in the league, from where eggs come.</summary>
+    public static void League()
+    {
+        var player = DataManager.Instance;
+        player.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
+        GameSetting.gamePlayMode = GameSetting.GamePlayMode.Endless;
+        (player.startGameTime, player.startGameDateTime) = ((float)World.Current.Clock.RealNow, DeviceClock.UtcNow.UtcDateTime);
+        WebserviceHelper.Instance.StartGame("", (isDone, _, answer) =>
+        {
+            if (!isDone) return;
+            player.gameId = answer!.gameId;
+            SceneLoader.Instance.LoadLevel("GamePlay");
+        });
+    }
 }

@@ -70,6 +70,7 @@ public static class QuickStart
     {
         await DataManager.TaskInit();
         if (mode == "story") QuickBattle.Story(map);
+        else if (mode == "league") QuickBattle.League();
         else if (mode == "tutorial") SceneLoader.Instance.LoadLevel(Constant.SCENENAME_GamePlay_Tutorial);
         else Unbuilt.Call($"starts a {mode} battle on map {map}");
     });

@@ -9,7 +9,7 @@ public partial class WaveManager
 
     /// <summary>The number of the next chest, and of the one that brings the egg.</summary>
     public int indexMagicChest, indexOfMagicChestContainEgg = -1;
-    public Template? eggItem;
+    public Template? eggItem = ItemEggController.Egg;
 
     /// <summary>What the ship does for chests and eggs, in percent.</summary>
     public float percentDecreaseMagicalChestCountdown, percentValueDropEggEarly;
