@@ -16,9 +16,10 @@ public sealed class TestBattle : IDisposable
     public static IMountController Ship => Battle.playerManager.mountController!;
 
     /// <summary>A stage of the story, with the ship in the air and its guns firing.</summary>
-    public static TestBattle Story(int map = 1, int seed = 1)
+    public static TestBattle Story(int map = 1, int seed = 1) => TakeOff(StoryBeforeTouch(map, seed));
+
+    static TestBattle TakeOff(TestBattle battle)
     {
-        var battle = StoryBeforeTouch(map, seed);
         battle.Finger.Press(Ship.Transform.Position.XY);
         battle.Host.Frame();
         Assert.Equal(IMountController.State.fly, Ship.currentState);
@@ -26,12 +27,17 @@ public sealed class TestBattle : IDisposable
     }
 
     /// <summary>The same while it waits for the first touch.</summary>
-    public static TestBattle StoryBeforeTouch(int map = 1, int seed = 1)
+    public static TestBattle StoryBeforeTouch(int map = 1, int seed = 1) => Begin(seed, () => QuickBattle.Story(map));
+
+    /// <summary>A run in the league, with the ship in the air.</summary>
+    public static TestBattle League(int seed = 1) => TakeOff(Begin(seed, QuickBattle.League));
+
+    static TestBattle Begin(int seed, Action start)
     {
         var battle = new TestBattle(seed);
         DataManager.ResetToDefault();
         battle.Host.RunUntil(static () => DataManager.CanHandleData);
-        QuickBattle.Story(map);
+        start();
         Assert.True(battle.Host.RunUntil(static () => Battle is { IsStarted: true }, atMost: 10), "The battle does not begin.");
         return battle;
     }
