@@ -134,6 +134,21 @@ public sealed class ResultScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_ship_grows_on_the_spot_and_then_it_goes_on()
+    {
+        (Player.playerData.gold, Player.storyModeData.currentMap) = (60, 5);
+        var ship = Player.mountData.currentMountDetail;
+        var screen = Show(new(Story(isWin: false)));
+        screen.OnButtonNextClicked();
+        Assert.True(screen.upgrade.IsActive);
+        screen.upgrade.levels.buttonFeed.Tapped!();
+        Assert.Equal((2, 8), (ship.level, Player.playerData.gold));
+        screen.OnButtonNextClicked();
+        host.Run(0.1f);
+        Assert.True(screen == null);
+    }
+
+    [Fact]
     public void Gold_comes_with_what_equipment_and_season_add()
     {
         var battle = Story(isWin: false, new() { basicGold = 101, equipmentBonusGold = 5 });

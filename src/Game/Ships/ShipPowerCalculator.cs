@@ -51,8 +51,20 @@ public sealed class ShipPowerCalculator
         return EffectiveShipDPS;
     }
 
-    /// <summary>What the chances to slow, burn and poison are worth.</summary>
-    public float GetBaseElementDamage() => statusEffects + (Gun?.AtkSpeed ?? 0) * (200 * slowChance + 150 * burnChance + 0.8f * poisonChance) / 100;
+    /// <summary>What it is worth to slow, freeze, burn, poison and push back. A gun without an effect has that of the equipment.</summary>
+    public float GetBaseElementDamage()
+    {
+        const float WornSlow = 40, WornBurn = 20, WornPoison = 40;
+        if (Gun is not { freezeStatusEffect: var freeze, burnStatusEffect: var burn, poisonStatusEffect: var poison, knockBackInfo: var push } gun) return statusEffects;
+        return statusEffects + gun.AtkSpeed / 100 * (
+            200 * Or(freeze.currentPercentSpeedSlow, WornSlow) / 100 * (freeze.currentSlowChance + slowChance)
+            + 150 * Or(burn.currentPercentDamageBonusWhenBurn, WornBurn) / 100 * (burn.currentBurnChance + burnChance)
+            + 0.8f * Or(poison.currentDamagePoison, WornPoison) * (poison.currentPoisonChance + poisonChance)
+            + 200 * freeze.currentFreezingChance
+            + 250 * push.knockBackRange * push.knockBackChance);
+
+        static float Or(float own, float worn) => own > 0 ? own : worn;
+    }
 
     public void GetAllSourceOfDamageFromMount()
     {

@@ -75,8 +75,10 @@ public sealed partial class GameOverManager
 
     void ShowUpgradePanel()
     {
-        Unbuilt.Call("offers to make the ship stronger");
-        OnButtonNextClicked();
+        GameOverResultView.SceneObject.Deactivate();
+        upgrade.Show(data.MountDetail!);
+        // Its own button is the next step now.
+        buttons.next.kind = ButtonKind.Secondary;
     }
 
     /// <summary>What the story has to say after this map and at the start of its chapter is due now, unless it was said before.</summary>

@@ -8,12 +8,14 @@ public sealed partial class GameOverManager : Component
             new TouchArea(),
             GameOverBackgroundUI.Ground().As(out var ground),
             GameOverResultView.View().As(out var view),
+            GameOverUpgradeView.View().As(out var upgrade),
             Pane(Primary(Texts.Get("GamePlay/Result_Continue")).Letters(56).Height(152).Across().As(out var next)).Height(152).Across(48, 48).Bottom(68).As(out var strip))
         .Fill().Hidden()
         .With(new GameOverManager
         {
             background = ground.Get<GameOverBackgroundUI>()!,
             GameOverResultView = view.Get<GameOverResultView>()!,
+            upgrade = upgrade,
             buttons = strip.With(new GameOverButtonUI { next = next }),
         }));
 
@@ -22,6 +24,7 @@ public sealed partial class GameOverManager : Component
 
     public required GameOverBackgroundUI background;
     public required GameOverResultView GameOverResultView;
+    public required GameOverUpgradeView upgrade;
     public required GameOverButtonUI buttons;
 
     /// <summary>Done once before the screen goes.</summary>

@@ -1,3 +1,5 @@
+using static Halvane.Game.MountDataHelper;
+
 namespace Halvane.Game;
 
 // Levels and stars.
@@ -25,22 +27,17 @@ public sealed partial class UIMountDetail_Controller
     /// <summary>Raises the ship by a level, or says what that takes.</summary>
     bool Feed(bool isGift)
     {
-        var (ship, before) = (mountDetail, mountDetail.CurrentAtkPower);
-        var result = ship.Feed(ship.ExpLimit, isGift);
-        switch (result.status)
+        var (ship, before) = (mountDetail, (int)mountDetail.CurrentAtkPower);
+        if (ship.IsMaxLevel)
         {
-            case FeedMountResult.Status.Successful:
-                mountDetailMain.StartPlayUpgradeEffect((int)ship.CurrentAtkPower - (int)before);
-                BackendServices.LogAnalyticsEvent("mount_level_up", new Dictionary<string, string> { ["mount_type"] = $"{ship.mountType}", ["level"] = $"{ship.level}", ["placement"] = "Inventory" });
-                DataManager.ExecuteSaveInBackground();
-                StartRefresh();
-                return true;
-            case FeedMountResult.Status.NotEnoughGold: PromptForResourceFactory.CreatePromptForResource(ResourceType.Gold, ship.ExpLimit); break;
-            case FeedMountResult.Status.NotEnoughSoulStone: SayShort(ship.GetShardUpgrade()); break;
-            case FeedMountResult.Status.MaxLevel when ship.IsMaxLevelEvolution: Toasts.Say(Texts.Get("MountPetDetail/PellitReachedMaxEvolution"), "star"); break;
-            case FeedMountResult.Status.MaxLevel: StartPromptDoAction(OnClickButtonCheckEvolve); break;
+            if (ship.IsMaxLevelEvolution) Toasts.Say(Texts.Get("MountPetDetail/PellitReachedMaxEvolution"), "star");
+            else StartPromptDoAction(OnClickButtonCheckEvolve);
+            return false;
         }
-        return false;
+        if (!MountDataHelper.Feed(ship, EUpgradePlacement.Inventory, isGift)) return false;
+        mountDetailMain.StartPlayUpgradeEffect((int)ship.CurrentAtkPower - before);
+        StartRefresh();
+        return true;
     }
 
     /// <summary>The ship needs a star before its next level.</summary>
@@ -56,34 +53,6 @@ public sealed partial class UIMountDetail_Controller
 
     void OnClickButtonEvolve()
     {
-        var ship = mountDetail;
-        switch (ship.CheckEvolve().status)
-        {
-            case EvolveMountResult.Status.Successful: Evolve(ship).Forget(); break;
-            case EvolveMountResult.Status.NotEnoughGold: PromptForResourceFactory.CreatePromptForResource(ResourceType.Gold, ship.GoldNeedToEvolve); break;
-            case EvolveMountResult.Status.NotEnoughElementShard: SayShort(ship.GetCrystalEvolve()); break;
-            case EvolveMountResult.Status.NotEnoughSoulStone: StartPromptForBuySoulstone(); break;
-            case EvolveMountResult.Status.MaxLevelEvolution: Toasts.Say(Texts.Get("MountPetDetail/PellitReachedMaxEvolution"), "star"); break;
-        }
+        if (Evolve(mountDetail, EUpgradePlacement.Inventory)) mountDetailMain.StartEvolve(StartRefresh).Forget();
     }
-
-    async Task Evolve(MountDetail ship)
-    {
-        var result = ship.Evolve();
-        if (result.status != EvolveMountResult.Status.Successful) return;
-        BackendServices.LogAnalyticsEvent("mount_evolve", new Dictionary<string, string> { ["mount_type"] = $"{ship.mountType}", ["star"] = $"{ship.LevelEvolution}", ["placement"] = "Inventory" });
-        await mountDetailMain.StartEvolve(StartRefresh);
-    }
-
-    /// <summary>Tells where soul stones come from, and leads there.</summary>
-    public void StartPromptForBuySoulstone() => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
-        .WithPressBackKeyId("PopupDialog_PromptBuySoulStoneFromEvolveScreen")
-        .WithTitle(Constant.kNotice, ETitlePanelAssetType.Blue)
-        .WithMessage(Texts.Get("Error/NotEnoughSoulStone"))
-        .WithButtonLeft(Constant.kCancel, EButtonAssetType.DarkBlue, null)
-        .WithButtonRight(Texts.Get("UI/GoToShop"), EButtonAssetType.Yellow, static () => MainMenuScreenController.instance?.GoToScreen(ScreenID.ShopSoulStoneEvolveScreen))
-        .Build());
-
-    static void SayShort(WSRewardData missing) =>
-        Toasts.Say(Texts.Get("Ships/FewShards", DOListItem.Instance.GetItemInfo(missing.item!.infoId)?.myName ?? ""), "info");
 }

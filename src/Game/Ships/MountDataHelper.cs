@@ -1,0 +1,56 @@
+namespace Halvane.Game;
+
+/// <summary>Raises ships wherever the player may do that, and answers him when something is missing.</summary>
+public static class MountDataHelper
+{
+    public enum EUpgradePlacement { Inventory, Result }
+
+    /// <summary>Feeds a ship until its next level.</summary>
+    /// <param name="isGift">It costs nothing.</param>
+    public static bool Feed(MountDetail ship, EUpgradePlacement placement, bool isGift = false)
+    {
+        switch (ship.Feed(ship.ExpLimit, isGift).status)
+        {
+            case FeedMountResult.Status.Successful:
+                Report("mount_level_up", ship, "level", ship.level, placement);
+                DataManager.ExecuteSaveInBackground();
+                return true;
+            case FeedMountResult.Status.NotEnoughGold: PromptForResourceFactory.CreatePromptForResource(ResourceType.Gold, ship.ExpLimit); break;
+            case FeedMountResult.Status.NotEnoughSoulStone: SayShort(ship.GetShardUpgrade()); break;
+        }
+        return false;
+    }
+
+    /// <summary>Gives a ship its next star.</summary>
+    public static bool Evolve(MountDetail ship, EUpgradePlacement placement)
+    {
+        switch (ship.Evolve().status)
+        {
+            case EvolveMountResult.Status.Successful:
+                Report("mount_evolve", ship, "star", ship.LevelEvolution, placement);
+                return true;
+            case EvolveMountResult.Status.NotEnoughGold: PromptForResourceFactory.CreatePromptForResource(ResourceType.Gold, ship.GoldNeedToEvolve); break;
+            case EvolveMountResult.Status.NotEnoughElementShard: SayShort(ship.GetCrystalEvolve()); break;
+            case EvolveMountResult.Status.NotEnoughSoulStone when placement == EUpgradePlacement.Inventory: TellWhereSoulStonesAre(); break;
+            case EvolveMountResult.Status.NotEnoughSoulStone: Toasts.Say(Texts.Get("MountPetDetail/Not enough soulstones"), "info"); break;
+            case EvolveMountResult.Status.MaxLevelEvolution: Toasts.Say(Texts.Get("MountPetDetail/PellitReachedMaxEvolution"), "star"); break;
+        }
+        return false;
+    }
+
+    static void TellWhereSoulStonesAre() => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
+        .WithPressBackKeyId("PopupDialog_PromptBuySoulStoneFromEvolveScreen")
+        .WithTitle(Constant.kNotice, ETitlePanelAssetType.Blue)
+        .WithMessage(Texts.Get("Error/NotEnoughSoulStone"))
+        .WithButtonLeft(Constant.kCancel, EButtonAssetType.DarkBlue, null)
+        .WithButtonRight(Texts.Get("UI/GoToShop"), EButtonAssetType.Yellow, static () => MainMenuScreenController.instance?.GoToScreen(ScreenID.ShopSoulStoneEvolveScreen))
+        .Build());
+
+    static void SayShort(WSRewardData missing) =>
+        Toasts.Say(Texts.Get("Ships/FewShards", DOListItem.Instance.GetItemInfo(missing.item!.infoId)?.myName ?? ""), "info");
+
+    static void Report(string name, MountDetail ship, string what, int value, EUpgradePlacement placement) => BackendServices.LogAnalyticsEvent(name, new Dictionary<string, string>
+    {
+        ["mount_type"] = $"{ship.mountType}", [what] = $"{value}", ["placement"] = $"{placement}",
+    });
+}
