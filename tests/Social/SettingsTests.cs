@@ -100,6 +100,7 @@ public sealed class SettingsTests : PlayerScreens
     [InlineData("Grace", 200, 7, "Grace", 0)]
     [InlineData("Grace", 19, 0, "Ada", 19)]
     [InlineData("   ", 200, 0, "Ada", 200)]
+    [InlineData("fen.com", 200, 0, "Ada", 200)]
     public void A_new_name_costs_diamonds(string written, int diamonds, int changes, string name, int left)
     {
         (Purse.name, Purse.changeNameCount) = ("Ada", changes);

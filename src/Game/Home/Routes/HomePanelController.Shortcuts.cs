@@ -22,6 +22,8 @@ public partial class HomePanelController
 
     public void OnButtonSettingsClicked() => Cover(static onClosed => UISetting_Controller.Show(onClosed));
 
+    public void OnButtonNameClicked() => Cover(static onClosed => UIChangeNameController.Show().onClose = onClosed);
+
     public void OnButtonContactsClicked() => Cover(static onClosed => PanelContactsController.Show(onClosed));
 
     public void OnButtonDailyLoginClicked() => ComingSoon.Say("shows the daily login rewards");

@@ -37,6 +37,7 @@ public sealed class UIChangeNameController : IPopupController
     {
         var name = PlayerName.From(inputName.text);
         if (name == "") Toasts.Say(Texts.Get("LoginIntroRegister/Input your name"), "info");
+        else if (!PlayerName.IsFit(name)) Toasts.Say(Texts.Get("LoginIntroRegister/InvalidName"), "info");
         else if (Player.Diamond < Price) PromptForResourceFactory.CreatePromptForResource(ResourceType.Diamond, Price);
         else
         {

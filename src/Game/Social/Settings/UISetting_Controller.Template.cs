@@ -9,7 +9,7 @@ public sealed partial class UISetting_Controller
                 Grid(2, 12,
                     Entry("language", Texts.Get("Setting/Language")).As(out var language),
                     Entry("missions", Texts.Get("Setting/ChangeName")).As(out var changeName),
-                    Entry("ui/pictures/cloud", Texts.Get("Mission/Backup")).Note("").As(out var save),
+                    Entry("chest", Texts.Get("Mission/Backup")).Note("").As(out var save),
                     Entry("friends", "").As(out var account),
                     Entry("diamond", Texts.Get("Setting/Community")).As(out var community),
                     Entry("chat", Texts.Get("Setting/Contact")).As(out var contact),

@@ -25,6 +25,11 @@ public sealed class PopupFirstName : Component
         take.Tapped = () =>
         {
             var name = PlayerName.From(entry.text);
+            if (!PlayerName.IsFit(name))
+            {
+                Toasts.Say(Texts.Get("LoginIntroRegister/InvalidName"), "info");
+                return;
+            }
             SceneObject.Need<Popup>().Close();
             answer.TrySetResult(name == "" ? suggested : name);
         };

@@ -1,0 +1,16 @@
+namespace Halvane.Game;
+
+/// <summary>What players must not write, in small letters.</summary>
+public sealed class WordFilterInfo
+{
+    /// <summary>Whole words and phrases.</summary>
+    public HashSet<string> listWordBaned { get; init; } = [];
+
+    /// <summary>What gives away the address of a page, wherever in a word it stands.</summary>
+    public List<string> listWebBaned { get; init; } = [];
+}
+
+public sealed partial class GameInformation
+{
+    public WordFilterInfo wordFilterInfo => Table<WordFilterInfo>("word-filter");
+}
