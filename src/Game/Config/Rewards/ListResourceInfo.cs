@@ -13,6 +13,9 @@ public sealed partial class ListResourceInfo
         [silverEgg] = 4 * Hour, [goldEgg] = 8 * Hour, [MagicalEgg] = 12 * Hour, [SuperMagicalEgg] = 24 * Hour,
     };
 
+    /// <summary>How often parts of a pet come that hatches with one star, two stars, and so on.</summary>
+    public float[] PetShardWeights { get; init; } = [40, 30, 18, 8, 4];
+
     /// <summary>How many seconds an egg hatches; 0 for what is none.</summary>
     public int GetHatchingTimeBox(ItemInfo.ItemID egg) => HatchingTimes.GetValueOrDefault(egg);
 }

@@ -16,14 +16,18 @@ public static partial class UtilitiesForWebserviceOffline
             (RandomShipPart(), Draw(inside.ShipShards)),
             (RandomPetPart(stream), Draw(inside.PetShards)),
         ];
-        return [.. from one in found where one.Item2 > 0 select new WSRewardData(one.Item1, one.Item2)];
+        return [.. from one in found where one.Item2 > 0 && one.Item1 != ItemID.none select new WSRewardData(one.Item1, one.Item2)];
 
         int Draw(RandomValueInt range) => stream.Next(range.min, range.max + 1);
     }
 
-    static ItemID RandomPetPart(Random stream)
+    /// <summary>A part of some pet that the player may know of. Rare pets come rarely; none when all are taken.</summary>
+    static ItemID RandomPetPart(Random? stream = null, ICollection<IPetInfo.PetType>? taken = null)
     {
-        var pets = GameInformation.instance.PetMasterConfig.ListGlobalMosslingdexPetTypes.ToArray();
-        return ItemIdFromPetType(pets[stream.Next(pets.Length)]);
+        var (player, rules) = (DataManager.Instance, GameInformation.instance);
+        IPetInfo.PetType[] pets = [.. from pet in rules.PetMasterConfig.ListGlobalMosslingdexPetTypes where taken?.Contains(pet) != true && !player.mosslingdexData.IsPetCurrentlyHidden(pet) select pet];
+        var drawn = Weightable.Pick(pets, pet => rules.listResourceInfo.PetShardWeights.ElementAtOrDefault(rules.PetMasterConfig.GetPetInfo(pet)!.rarityValue - 1), stream);
+        taken?.Add(drawn);
+        return drawn == IPetInfo.PetType.None ? ItemID.none : ItemIdFromPetType(drawn);
     }
 }

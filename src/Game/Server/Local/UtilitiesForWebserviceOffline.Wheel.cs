@@ -11,7 +11,7 @@ public static partial class UtilitiesForWebserviceOffline
     public static List<StackableItemData> CreateRewardsWhenRefreshLuckyWheel(IEnumerable<int> slots)
     {
         var wheel = GameInformation.instance.luckyWheelInfo;
-        var pets = GameInformation.instance.PetMasterConfig.ListGlobalMosslingdexPetTypes.Where(static pet => !DataManager.Instance.mosslingdexData.IsPetCurrentlyHidden(pet)).ToList();
+        List<IPetInfo.PetType> taken = [];
         return [.. slots.Select(slot => wheel.listSlot[slot].GetItem() is { } item && Make(item) is { infoId: not ItemID.none } made ? made : new(ItemID.gold, 500))];
 
         StackableItemData Make(ItemLuckyWheelInfo item) => new(item.myType switch
@@ -19,7 +19,8 @@ public static partial class UtilitiesForWebserviceOffline
             ItemLuckyWheelInfo.Type.Diamond => ItemID.diamond,
             ItemLuckyWheelInfo.Type.Gold => ItemID.gold,
             ItemLuckyWheelInfo.Type.Wing => ItemID.stamina,
-            ItemLuckyWheelInfo.Type.PetShards => PetPart(),
+            // No pet comes twice.
+            ItemLuckyWheelInfo.Type.PetShards => RandomPetPart(taken: taken),
             ItemLuckyWheelInfo.Type.RareEquipmentChest => ItemID.equipmentEgg2,
             ItemLuckyWheelInfo.Type.VipPoints => ItemID.vipPoint,
             ItemLuckyWheelInfo.Type.ConsumableShield => ItemID.ConsumableShield,
@@ -27,15 +28,6 @@ public static partial class UtilitiesForWebserviceOffline
             ItemLuckyWheelInfo.Type.SoulStone_Pellit_00 => ItemID.SoulStone_Pellit_00,
             _ => ItemID.none,
         }, item.finalQuantity);
-
-        // No pet comes twice.
-        ItemID PetPart()
-        {
-            if (pets.Count == 0) return ItemID.none;
-            var pet = pets[World.Current.Random.Next(pets.Count)];
-            pets.Remove(pet);
-            return ItemIdFromPetType(pet);
-        }
     }
 
     /// <summary>What stands in a place of the player's wheel.</summary>
