@@ -80,6 +80,7 @@ public sealed partial class UIStoryMode_Controller : Component, IBattlePanelChil
         btnClose.SceneObject.SetActive(!StepByStepTutorialController.IsHiddenButtonBackWorldMapForTutorial);
         UpdateStateGameplayModeButtons();
         UpdateChapterReward();
+        ShowChapterReward();
         ShowNextStage();
         MessageBroker.Default.Publish(new MsgRequestShowNoticeBadge(btnClose.Rect, NoticeBadgeType.Red)
         {
