@@ -91,12 +91,14 @@ public sealed class MailboxTests : PlayerScreens
         Assert.Equal(4, DataManager.Instance.mountData.listMountDetail[0].soulStone);
     }
 
-    [Fact]
-    public void An_egg_waits_in_its_mail_until_the_nest_has_room()
+    [Theory]
+    [InlineData(goldEgg)]
+    [InlineData(IAP_TARGET_PACKAGE + 50)]
+    public void An_egg_without_a_nest_and_what_only_the_store_can_give_stay_in_their_mails(ItemInfo.ItemID item)
     {
         var nest = DataManager.Instance.inventoryData.eggStoreData;
         while (nest.canAddEgg) nest.AddEgg(silverEgg, IMountInfo.MountType.Pellit_00);
-        var egg = Send(Event, new WSRewardData(goldEgg, 1));
+        var egg = Send(Event, new WSRewardData(item, 1));
         OpenBox();
         Claim(egg);
         Assert.Contains(egg, Mails.listMails!);

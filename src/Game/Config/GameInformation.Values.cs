@@ -71,9 +71,9 @@ public sealed partial class GameInformation
     // Pages that open in the browser.
     public string WebsiteUrl { get; init; } = "https://halvane.example";
     public string GroupUrl { get; init; } = "https://halvane.example/community/group";
-    public string FanPageUrl { get; init; } = "https://halvane.example/community/news";
+    public string FanPageUrl { get; init; } = "https://halvane.example/news";
     public string StudioUrl { get; init; } = "https://halvane.example/community/studio";
-    public string SupportMail { get; init; } = "support@halvane.example";
+    public string SupportMail { get; init; } = "help@halvane.example";
     public string PrivacyUrl { get; init; } = "https://halvane.example/privacy";
     public string StoreUrl { get; init; } = "https://store.halvane.example/apps/halvane";
     public string OfflineHelpUrl { get; init; } = "https://halvane.example/help/your-game";

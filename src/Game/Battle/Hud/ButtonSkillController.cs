@@ -111,7 +111,7 @@ public partial class ButtonSkillController : HudPart
         if (Ship?.mountDetail is { } detail && detail.activeSkills.FirstOrDefault() is { } skill) icon.sprite = PictureOf(skill.myType, detail.mountType);
     }
 
-    static string PictureOf(IActiveSkillInfo.Type skill, IMountInfo.MountType ship) => skill switch
+    internal static string PictureOf(IActiveSkillInfo.Type skill, IMountInfo.MountType ship) => skill switch
     {
         IActiveSkillInfo.Type.BaseSpecialSkill => $"icons/skills/BaseSpecialSkill#{ship}",
         IActiveSkillInfo.Type.SwordAssault => "icons/skills/MeleeBlade",

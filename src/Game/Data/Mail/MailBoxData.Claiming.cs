@@ -59,6 +59,8 @@ public sealed partial class MailBoxData
             return new(ClaimMailResult.Status.Successful);
         }
         if (mail.reward is { item: { } item } choice && ItemInfo.IsItemSelectable(item.infoId)) return new(ClaimMailResult.Status.Unknown, choice);
+        // What was bought is restored by the store; as a mere item it would be lost.
+        if (mail.reward is { item: { } package } bought && ItemInfo.IsIAPPackage(package.infoId)) return new(ClaimMailResult.Status.IAPPackage, bought);
         var received = Receive(mail);
         DataManager.ExecuteSave();
         return received is [var reward, ..] ? new(ClaimMailResult.Status.Successful, reward) : new(ClaimMailResult.Status.ErrorFromServer);

@@ -25,7 +25,6 @@ public sealed record RequestSupportData(string ProductName, string OrderId, ETra
 
 public static class SupportTicketService
 {
-    /// <summary>Begins a letter to the support that tells what it needs to know.</summary>
-    public static void Send(RequestSupportData purchase) =>
-        Platform.Current.WriteMail(GameInformation.instance.SupportMail, "Velmoor Support", $"\n\n{purchase.ToMessage()}Player Id: {DataManager.Instance.playerData.UserId}\nVersion: {ApplicationManager.AppVersion}");
+    /// <summary>Lets the player write to the support, and sends along what it needs to know.</summary>
+    public static void Send(RequestSupportData purchase) => PopupManager.Instance.TaskCreatePopupMailSupport(purchase.ToMessage()).Forget();
 }

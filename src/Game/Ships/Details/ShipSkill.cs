@@ -14,7 +14,7 @@ public sealed record ShipSkill(MountDetail Ship, ActiveSkillDetail? Active, Pass
 
     public string Description => Active is null ? Passive!.myInfo.description : Texts.Get($"ActiveSkillInfo/ActiveSkill_{Active.myType}_Description");
 
-    public string Icon => Active is null ? Passive!.myInfo.icon : $"icons/skills/{Active.myType}";
+    public string Icon => Active is null ? Passive!.myInfo.icon : ButtonSkillController.PictureOf(Active.myType, Ship.mountType);
 
     public string Kind => Texts.Get(Active is null ? "MountPetDetail/Passive" : "MountPetDetail/Active");
 
