@@ -30,6 +30,9 @@ public sealed partial class UIEquipmentInventoryController : ScreenPart
 
     static DataManager Player => DataManager.Instance;
 
+    /// <summary>The ships that can wear something.</summary>
+    static List<MountDetail> Ships => MountData.GetMountSorted().FindAll(static ship => ship.hasSummoned);
+
     /// <summary>The order in which equipment lies: what the flown ship wears, then what the others do, then the best.</summary>
     public static IEnumerable<EquipmentItemData> EquipmentSorter(IEnumerable<EquipmentItemData> items)
     {
@@ -66,6 +69,7 @@ public sealed partial class UIEquipmentInventoryController : ScreenPart
     {
         (MountDetail, shown) = (of, null);
         SceneObject.Activate();
+        foreach (var arrow in (Button[])[previous, next]) arrow.SceneObject.SetActive(Ships.Count > 1);
         tabs.Choose(0, tells: false);
         _scrollerInventory.list.ScrollTo(0, 0);
         Refresh();
@@ -126,8 +130,7 @@ public sealed partial class UIEquipmentInventoryController : ScreenPart
     /// <summary>Shows what another of the player's ships wears.</summary>
     void Navigate(int step)
     {
-        var ships = MountData.GetMountSorted().FindAll(static ship => ship.hasSummoned);
-        if (ships.Count == 0) return;
+        var ships = Ships;
         MountDetail = ships[(Math.Max(0, ships.IndexOf(MountDetail)) + step + ships.Count) % ships.Count];
         Refresh();
     }

@@ -21,7 +21,7 @@ public sealed class UIEquipmentInventoryItem : ScreenPart
             Text("", Styles.OnSky(side > 160 ? 34 : 30, Palette.Night) with { Color = Palette.Level }).Size(90, 40).Left(16).Top(side * 0.1f).As(out var level),
             Stars(side / 6.2f).Centre().Bottom(14).As(out var stars),
             Pane(
-                Make(new Picture { sprite = "ui/parts/veil", color = Palette.Night.Fade(0.35f) }).Fill(),
+                Make(new Picture { sprite = "ui/parts/veil", color = Palette.Night.Fade(0.25f) }).Fill(),
                 Disc(side * 0.44f, Palette.Violet).Right(-8).Top(-8).Holds(Image("ui/icons/ship").Size(side * 0.38f).Centre().Middle().As(out var wearer))).Fill().As(out var cover),
             Icon("lock", side / 4).Left(4).Bottom(side * 0.26f).As(out var locked));
         return Pane(

@@ -39,8 +39,8 @@ public sealed partial class UIEquipmentUpgradeController
             if (result.upgradeSuccessfully) Upgraded?.Invoke();
             await RealSeconds(GlowSeconds);
         }
-        PopupManager.Instance.TaskCreateToastResult(Texts.Get(result.upgradeSuccessfully ? "Equipment/Stronger" : "Equipment/NoLuck"), result.upgradeSuccessfully).Forget();
         if (result.upgradeSuccessfully) await PopupManager.Instance.TaskCreatePopupStatUpgradeResult(GetEquipmentStatUpgradeResult(before, equipment));
+        await PopupManager.Instance.TaskCreateToastResult(Texts.Get(result.upgradeSuccessfully ? "Equipment/Stronger" : "Equipment/NoLuck"), result.upgradeSuccessfully);
     }
 
     /// <summary>What is used up trembles, more and more.</summary>

@@ -63,10 +63,11 @@ public sealed record RewardLook(string Image, Grade Grade = Grade.R)
     public static RewardLook? Of(IPetInfo.PetType type) =>
         GameInformation.instance.PetMasterConfig.GetPetInfo(type) is { } info ? Of(info, info.rarityValue) : null;
 
-    public static RewardLook Of(EquipmentItemData equipment, int count = 1) => new(equipment.myInfo?.icon ?? "equipment", (Grade)Math.Clamp((int)equipment.rarity - 1, 0, (int)Grade.UR))
+    public static RewardLook Of(EquipmentItemData equipment, int count = 1) => new(equipment.Picture, equipment.Frame)
     {
-        ItemId = equipment.infoId, Name = equipment.myInfo?.myName ?? "", Count = count > 1 ? count : null, Stars = (int)equipment.rarity + 1,
-        Explain = cell => PopupManager.Instance.CreatePopupInfoAutoPosition(cell, equipment.myInfo?.myName ?? "", equipment.myInfo?.description ?? ""),
+        ItemId = equipment.infoId, Name = equipment.Name, Count = count > 1 ? count : null, Stars = equipment.Stars,
+        // What nobody has rolled yet has no value to begin with.
+        Explain = _ => PopupManager.Instance.CreatePopupEquipmentDetail(equipment, haveExactStats: equipment.primaryStat.baseValue > 0),
     };
 
     static RewardLook Of(IPetInfo pet, int stars) => new(pet.GetModelInfoAtEvolution(stars)?.Avatar ?? "pet", (Grade)Math.Max(0, (int)pet.Rarity))
