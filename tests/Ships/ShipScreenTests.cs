@@ -102,6 +102,27 @@ public sealed class ShipScreenTests : PlayerScreens
     }
 
     [Fact]
+    public void A_ship_that_the_store_sells_arrives_with_its_purchase()
+    {
+        var ship = Hangar.GetMountDetail(Pellit_12)!;
+        var store = new TestStore();
+        PurchaseManager.Store = store;
+        PurchaseManager.Instance.TaskCreateService().Forget();
+        Enter(gold: 0);
+        Room.ForceSelectShip(ship);
+        Tap(Room.statsController.buttonSelect);
+        store.Pay(Assert.Single(store.Asked), "1");
+        screens.Run(3);
+        while (Open is { } rewards)
+        {
+            rewards.Dismiss();
+            screens.Run(3);
+        }
+        Assert.True(ship.hasSummoned);
+        Assert.Equal(Texts.Get("MountPetDetail/LevelUp"), Room.statsController.buttonFeed.text);
+    }
+
+    [Fact]
     public void A_skill_is_taught_and_its_page_closes_before_the_screen_does()
     {
         var skill = Ship.passiveSkills[0];

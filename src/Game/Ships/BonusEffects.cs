@@ -18,6 +18,13 @@ public class IBonusEffectInfo
 
     /// <summary>In percentage points.</summary>
     public float StatValue { get; init; }
+
+    public string Name => Texts.Get($"BonusEffectInfo/Type_{myType}");
+
+    /// <summary>Who profits, in a word.</summary>
+    public string Tag => Texts.Get($"BonusEffectInfo/Target_{myTarget}");
+
+    public string Description => Texts.Get($"BonusEffectInfo/Bonus_{myTarget}_{myType}_Description", StatValue);
 }
 
 /// <summary>A ship's bonus effects, in the order of their slots.</summary>
@@ -54,6 +61,10 @@ public sealed class BonusEffectDetail
         mountType = mountInfo.mountType;
         levelCanBeUnlocked = unlockLevel;
     }
+
+    /// <summary>What the tables say about it; null once its ship has it no longer.</summary>
+    public IBonusEffectInfo? myInfo => GameInformation.instance.MountMasterConfig.GetMountInfo(mountType)?.BonusEffectInfo.EffectsInfo
+        .Find(slot => slot.Info.myType == myType && slot.Info.myTarget == myTarget)?.Info;
 
     /// <summary>Becomes another effect.</summary>
     public void OverrideBonusInfo(IBonusEffectInfo effectInfo) => (myType, myTarget) = (effectInfo.myType, effectInfo.myTarget);

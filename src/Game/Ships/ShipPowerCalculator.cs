@@ -73,7 +73,7 @@ public sealed class ShipPowerCalculator
         foreach (var skill in ship.passiveSkills) if (skill.unLocked) Add(skill.myType, skill.ValidatedLevel);
         // Every ship that the player has helps the one that is flown.
         foreach (var owned in DataManager.Instance.mountData.listMountDetail.Where(static one => one.hasSummoned))
-            foreach (var effect in owned.bonusEffects) if (effect.unLocked) Add(effect, owned);
+            foreach (var effect in owned.bonusEffects) if (effect.unLocked) Add(effect);
     }
 
     public void GetEquipmentStat(EquipmentItemStatData stat)
@@ -118,9 +118,9 @@ public sealed class ShipPowerCalculator
         }
     }
 
-    void Add(BonusEffectDetail effect, MountDetail owner)
+    void Add(BonusEffectDetail effect)
     {
-        if (effect.myTarget == Target.PET || owner.myInfo.BonusEffectInfo.EffectsInfo.Find(slot => slot.Info.myType == effect.myType && slot.Info.myTarget == effect.myTarget)?.Info.StatValue is not { } value) return;
+        if (effect.myTarget == Target.PET || effect.myInfo?.StatValue is not { } value) return;
         switch (effect.myType, effect.myTarget)
         {
             case (IBonusEffectInfo.Type.ATTACK_POWER, not Target.TEAM): attackPower += value; break;

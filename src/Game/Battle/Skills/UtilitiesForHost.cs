@@ -12,7 +12,7 @@ public static partial class UtilitiesForHost
     /// <summary>An effect of one of the player's ships, which helps whichever is flown. One that fails holds up no other.</summary>
     public static void InstallBonusEffectToHost(IMountController host, CharactorParameterBonus bonus, CharacterPetParameterBonus petBonus, BonusEffectDetail effect)
     {
-        if (!IsInBattle(orTutorial: true) || !effect.unLocked || InfoOf(effect) is not { } info) return;
+        if (!IsInBattle(orTutorial: true) || !effect.unLocked || effect.myInfo is not { } info) return;
         var toShip = info.myTarget is IBonusEffectInfo.Target.PARTNER or IBonusEffectInfo.Target.TEAM ? info.StatValue : 0;
         var toPets = info.myTarget is IBonusEffectInfo.Target.PET or IBonusEffectInfo.Target.TEAM ? info.StatValue : 0;
         switch (info.myType)
@@ -33,7 +33,4 @@ public static partial class UtilitiesForHost
             case IBonusEffectInfo.Type.ACTIVE_SKILL: bonus.percentDecreaseSpecialSkillCountdown += info.StatValue; break;
         }
     }
-
-    static IBonusEffectInfo? InfoOf(BonusEffectDetail effect) => GameInformation.instance.MountMasterConfig.GetMountInfo(effect.mountType)?.BonusEffectInfo.EffectsInfo
-        .Find(slot => slot.LevelEvolutionCanBeUnlocked == effect.levelCanBeUnlocked && slot.Info.myType == effect.myType)?.Info;
 }

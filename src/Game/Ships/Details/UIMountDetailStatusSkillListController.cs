@@ -1,6 +1,6 @@
 namespace Halvane.Game;
 
-/// <summary>All that a ship can do, the skills that the player fires first.</summary>
+/// <summary>All that a ship can do, the skills that the player fires first; below them the bonuses that it gives to whoever flies.</summary>
 public sealed class UIMountDetailStatusSkillListController : ScreenPart
 {
     const float Height = 186;
@@ -10,6 +10,7 @@ public sealed class UIMountDetailStatusSkillListController : ScreenPart
     public Action<ShipSkill>? callbackOnClickUpgrade;
 
     List<ShipSkill> skills = [];
+    List<BonusEffectDetail> bonuses = [];
     RowKind? rows;
 
     public static UIMountDetailStatusSkillListController Skills()
@@ -21,9 +22,13 @@ public sealed class UIMountDetailStatusSkillListController : ScreenPart
 
     public void StartShow(MountDetail ship)
     {
-        skills = ShipSkill.Of(ship);
-        rows ??= new RowKind<InventoryScrollerPetDetailSkillRowUI>(Height, InventoryScrollerPetDetailSkillRowUI.Skill, (row, index) => Fill(row, skills[index]));
-        list.Show(skills.Count, rows);
+        (skills, bonuses) = (ShipSkill.Of(ship), ship.bonusEffects.FindAll(static bonus => bonus.myInfo is not null));
+        rows ??= new RowKind<InventoryScrollerPetDetailSkillRowUI>(Height, InventoryScrollerPetDetailSkillRowUI.Skill, (row, index) =>
+        {
+            if (index < skills.Count) Fill(row, skills[index]);
+            else Fill(row, bonuses[index - skills.Count], skills[0].Ship.hasSummoned);
+        });
+        list.Show(skills.Count + bonuses.Count, rows);
     }
 
     void Fill(InventoryScrollerPetDetailSkillRowUI row, ShipSkill skill)
@@ -34,12 +39,30 @@ public sealed class UIMountDetailStatusSkillListController : ScreenPart
         (row.skillName.text, row.description.text) = (skill.Name, skill.Description);
         row.level.text = isLearned ? $"{skill.Kind} · {Texts.Get("MountPetDetail/LevelSkill", skill.Level)}" : skill.Kind;
         row.stats.text = $"{skill.StatName}: {skill.ValueAt(Math.Max(1, skill.Level))}";
-        row.upgrade.why = isLearned ? null : skill.IsUnlocked ? Texts.Get("MountPetDetail/Pellit not summoned yet") : Texts.Get("Ships/WakesAtStars", skill.Stars);
-        row.upgrade.text = isLearned ? Texts.Get(skill.IsMaxLevel ? "MountPetDetail/MAX" : "MountPetDetail/Upgrade") : $"{skill.Stars}";
-        row.upgrade.icon.sprite = "ui/icons/star";
-        row.upgrade.icon.SceneObject.SetActive(!isLearned);
+        ShowLock(row.upgrade, isLearned ? 0 : skill.Stars, skill.IsUnlocked);
+        if (isLearned) row.upgrade.text = Texts.Get(skill.IsMaxLevel ? "MountPetDetail/MAX" : "MountPetDetail/Upgrade");
         row.upgrade.interactable = isLearned && !skill.IsMaxLevel;
         row.upgrade.kind = skill.Check().status == UpgradeSkillMountResult.Status.Successful ? ButtonKind.Primary : ButtonKind.Secondary;
         row.upgrade.Tapped = () => callbackOnClickUpgrade?.Invoke(skill);
+    }
+
+    static void Fill(InventoryScrollerPetDetailSkillRowUI row, BonusEffectDetail bonus, bool isOwned)
+    {
+        var (info, works) = (bonus.myInfo!, bonus.unLocked && isOwned);
+        (row.icon.sprite, row.icon.grey) = ("ui/icons/star-extra", works ? 0 : 1);
+        (row.skillName.text, row.description.text, row.level.text, row.stats.text) = (info.Name, info.Description, info.Tag, "");
+        ShowLock(row.upgrade, works ? 0 : bonus.levelCanBeUnlocked, bonus.unLocked);
+        row.upgrade.SceneObject.SetActive(!works);
+        row.upgrade.interactable = false;
+    }
+
+    /// <summary>In place of the button: the stars that something wakes at, and why it sleeps.</summary>
+    static void ShowLock(TextButton button, int stars, bool hasStars)
+    {
+        button.SceneObject.Activate();
+        button.icon.sprite = "ui/icons/star";
+        button.icon.SceneObject.SetActive(stars > 0);
+        button.why = stars == 0 ? null : hasStars ? Texts.Get("MountPetDetail/Pellit not summoned yet") : Texts.Get("Ships/WakesAtStars", stars);
+        button.text = $"{stars}";
     }
 }

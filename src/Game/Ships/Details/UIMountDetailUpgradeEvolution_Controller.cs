@@ -57,7 +57,7 @@ public sealed class UIMountDetailUpgradeEvolution_Controller : ScreenPart
     {
         foreach (var old in learned.SceneObject.Children.ToArray()) old.Destroy();
         if (result.listPassiveSkillUnlocked is [var skill, ..]) learned.Holds(Icon(skill.myInfo.icon, 92), Body(skill.myInfo.myName));
-        if (result.listBonusEffectUnlocked is [var bonus, ..]) learned.Holds(Icon("star-extra", 64), Body(Texts.Get($"Ships/Bonus{bonus.myTarget}")));
+        if (result.listBonusEffectUnlocked is [{ myInfo: { } bonus }, ..]) learned.Holds(Icon("star-extra", 64), Body($"{bonus.Tag}: {bonus.Name}"));
         unlocks.text = learned.SceneObject.Children.Any() ? Texts.Get("Ships/Brings") : "";
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class UIMountDetail_Controller
     {
         if (ship.hasSummoned) return null;
         var info = ship.myInfo;
-        if (info.CanQuickBuy) return new("shop", PriceOf(info.CurrentIAPUnlockData), static () => ComingSoon.Say("sells ships"));
+        if (info.CanQuickBuy) return new("shop", PriceOf(info.CurrentIAPUnlockData), () => ButtonQuickBuyOnClick(info.CurrentIAPUnlockData.ProductId));
         if (info.MustUnlockByVip)
         {
             var rank = info.CurrentVipUnlockData.TargetVipLevel;
@@ -22,6 +22,15 @@ public sealed partial class UIMountDetail_Controller
 
     static string PriceOf(MountIAPUnlockData sale) =>
         PurchaseManager.Instance.GetProductLocalizedPrice(sale.ProductId) is { Length: > 0 } price ? price : Texts.Get("UI/Buy");
+
+    static void ButtonQuickBuyOnClick(string productId) =>
+        PurchaseManager.Instance.TaskInitiatePurchase(new(productId) { Prompted = false, ScreenLabel = "vazaruda" }).Forget();
+
+    /// <summary>The ship was given with the purchase; here it only arrives.</summary>
+    void OnPurchased(MsgPurchaseRewarded purchase)
+    {
+        if (IsActive && mountDetail.hasSummoned && purchase.ProductId == mountDetail.myInfo.CurrentIAPUnlockData.ProductId) Welcome(mountDetail, payType: 1).Forget();
+    }
 
     public void ButtonUnlockByDiamondsOnClick()
     {

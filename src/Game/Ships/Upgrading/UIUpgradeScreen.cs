@@ -7,6 +7,9 @@ public sealed class UIUpgradeScreen : ScreenPart
 
     static readonly EventUIToggleVisibility Cover = new();
 
+    /// <summary>A tab is wider than its picture.</summary>
+    static readonly Vector2 AtIcon = new(-107, -9);
+
     public enum EUpgradeScreenTab { Invalid = -1, Vazaruda, Equipment, Pet }
 
     sealed class Slot
@@ -117,7 +120,7 @@ public sealed class UIUpgradeScreen : ScreenPart
         Show(tabNavigation.RectTabPet, InventoryPetManager.HaveBadgeNotificationForNewPet);
         Show(tabNavigation.RectTabEquipment, DataManager.Instance.inventoryData.HaveEquipmentNoticeBadge);
 
-        static void Show(RectTransform tab, bool hasNews) => MessageBroker.Default.Publish(new MsgRequestShowNoticeBadge(tab, NoticeBadgeType.Red) { IsHidePrevious = true, CanShow = hasNews });
+        static void Show(RectTransform tab, bool hasNews) => MessageBroker.Default.Publish(new MsgRequestShowNoticeBadge(tab, NoticeBadgeType.Red) { IsHidePrevious = true, CanShow = hasNews, Offset = AtIcon });
     }
 
     async Task Close()
