@@ -17,7 +17,7 @@ public sealed class ObjectiveTests : IDisposable
     {
         var key = $"{objective.GetType().Name}{Guid.NewGuid()}";
         GameInformation.instance.Objectives.Add(key, objective);
-        var mission = new Mission(key, [new() { ItemId = ItemInfo.ItemID.diamond, ItemQuantity = 5 }]);
+        var mission = new Mission(key, [WSRewardSerializeData.CreateItemReward(ItemInfo.ItemID.diamond, 5)]);
         mission.StartMission();
         return mission;
     }

@@ -33,9 +33,17 @@ public sealed class SeasonScreenTests : PlayerScreens
         screens.Run(wait);
     }
 
-    void GoToMissions()
+    void GoToSeason()
     {
         Tap(Tabs.tabButtons[TabbarPanelController.SEASONPASS_TAB_INDEX]);
+        Assert.NotNull(Open?.SceneObject.Get<SeasonPassPurchaseDetailController>());
+        screens.Press(Key.Escape);
+        screens.Run(0.6f);
+    }
+
+    void GoToMissions()
+    {
+        GoToSeason();
         Tap(Panel.tabs.Toggles[1]);
     }
 
@@ -86,7 +94,7 @@ public sealed class SeasonScreenTests : PlayerScreens
     {
         Enter();
         Purse.diamond = 150;
-        Tap(Tabs.tabButtons[TabbarPanelController.SEASONPASS_TAB_INDEX]);
+        GoToSeason();
         var gold = Purse.gold;
         var first = All<SeasonPassRewardContainerController>(Panel).First(static row => row._textRewardLevel.text == "1");
         Tap(first.cells[1]);
@@ -109,7 +117,7 @@ public sealed class SeasonScreenTests : PlayerScreens
         var nest = DataManager.Instance.inventoryData.eggStoreData;
         while (nest.canAddEgg) nest.AddEgg(ItemInfo.ItemID.silverEgg, IMountInfo.MountType.Pellit_00);
         Season.rewards![0].freeReward.claim = Season.rewards[1].freeReward.claim = true;
-        Tap(Tabs.tabButtons[TabbarPanelController.SEASONPASS_TAB_INDEX]);
+        GoToSeason();
         Tap(All<SeasonPassRewardContainerController>(Panel).First(static row => row._textRewardLevel.text == "3").cells[0]);
         Assert.False(Season.rewards[2].freeReward.claim);
         Assert.NotNull(Open);

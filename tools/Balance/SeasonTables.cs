@@ -28,12 +28,20 @@ sealed class SeasonTables : ITables
     static readonly ItemInfo.ItemID[] Ships =
         [SoulStone_Pellit_02, SoulStone_Pellit_03, SoulStone_Pellit_04, SoulStone_Pellit_05, SoulStone_Pellit_06, SoulStone_Pellit_07];
 
+    /// <summary>What one of each is worth in diamonds, as the offers say it.</summary>
+    static readonly (ItemInfo.ItemID Item, float Diamonds)[] Worth =
+    [
+        (diamond, 1), (gold, 1f / Balance.GoldForDiamond), .. Shards.Select(static shard => (shard, 0.5f)), .. Ships.Select(static stone => (stone, 4f)),
+        (Shard_Mossling_PetFoodExp, 2), (MagicalEgg, 25), (SuperMagicalEgg, 60), (petLegendaryEgg, 300),
+    ];
+
     public IEnumerable<Table> Make()
     {
         yield return new("season-pass", new SeasonPassRewardList
         {
             rewards = [.. Enumerable.Range(1, Levels).Select(Level)],
             vipPointSeasonPass = VipPoints, vipPointSeasonPassSuper = SuperVipPoints, loopCount = Pets.Length,
+            itemValues = Worth.ToDictionary(static item => item.Item, static item => item.Diamonds),
         });
     }
 
@@ -43,7 +51,7 @@ sealed class SeasonTables : ITables
         var slot = new SeasonPassReward { Index = level, rewardGenerationMode = RewardGenerationMode.Loop, isPin = step == Round - 1 };
         (slot.poolFreeReward, slot.poolPremiumReward, slot.poolSuperPremiumReward) = (level, step) switch
         {
-            (1, _) => ([new(gold, 1000)], [.. Pets.Select(Pet)], [.. Legends.Select(Pet)]),
+            (1, _) => ([new(gold, 1000)], [.. Pets.Select(static pet => Pet(pet, 4))], [.. Legends.Select(static pet => Pet(pet, 5))]),
             (Levels, _) => ([new(diamond, Diamonds[^1])], [Shining(petLegendaryEgg, 1)], [Shining(petLegendaryEgg, 2)]),
             (_, 0) => Same(gold, 1000 + 500 * round, 3, 5),
             (_, 1) => Same(Shards[round % Shards.Length], 10 + 2 * round, 3, 5),
@@ -59,7 +67,7 @@ sealed class SeasonTables : ITables
     static (List<RewardInfo>, List<RewardInfo>, List<RewardInfo>) Same(ItemInfo.ItemID item, int free, int premium, int super) =>
         ([new(item, free)], [new(item, free * premium)], [new(item, free * super)]);
 
-    static RewardInfo Pet(IPetInfo.PetType type) => new(ItemInfo.ItemID.Pet, 1) { petType = type, IsEnableBorderSpecialEffect = true };
+    static RewardInfo Pet(IPetInfo.PetType type, int stars) => new(ItemInfo.ItemID.Pet, 1) { petType = type, levelEvolution = stars, IsEnableBorderSpecialEffect = true };
 
     static RewardInfo Shining(ItemInfo.ItemID item, int quantity) => new(item, quantity) { IsEnableBorderSpecialEffect = true };
 }

@@ -9,13 +9,13 @@ public sealed class Mission
     /// <summary>What its objective is called in the table.</summary>
     public string ObjectiveKey = "";
 
-    public List<SerializableRewardData>? Rewards;
+    public List<WSRewardSerializeData>? Rewards;
     public int Progress;
     [JsonMapperIgnore] BaseObjective? _objective;
 
     public Mission() { }
 
-    public Mission(string objectiveKey, List<SerializableRewardData> rewards) => (ObjectiveKey, Rewards) = (objectiveKey, rewards);
+    public Mission(string objectiveKey, List<WSRewardSerializeData> rewards) => (ObjectiveKey, Rewards) = (objectiveKey, rewards);
 
     public BaseObjective Objective => _objective ??= BaseObjective.Find(ObjectiveKey);
 
@@ -39,7 +39,7 @@ public sealed class Mission
     {
         if (!CanComplete) return null;
         IsCompleted = IsEnded = true;
-        return [.. (Rewards ?? []).Select(static reward => reward.AsRewardData)];
+        return [.. (Rewards ?? []).Select(static reward => reward.ToWSRewardData()).OfType<WSRewardData>()];
     }
 
     public void EndMission() => IsEnded = true;

@@ -5,6 +5,11 @@ public sealed partial class SeasonPassPanel : PanelController
 {
     const int Rewards = 0, Missions = 1;
 
+    sealed class Offers
+    {
+        public bool IsMade;
+    }
+
     /// <summary>From then on the time that is left is a warning.</summary>
     static readonly TimeSpan TIMER_WARNING_TIME_GATE = TimeSpan.FromDays(1);
 
@@ -41,7 +46,7 @@ public sealed partial class SeasonPassPanel : PanelController
         });
         Subscribe<MsgRefreshFocusSeasonPassTab>(focus => tabs.Choose(focus.FocusReward ? Rewards : focus.FocusMission ? Missions : tabs.chosen));
         Subscribe<MsgOpenPanelPointSeasonPass>(static _ => ExperiencePassPurchaseDetailPopup.Open());
-        Subscribe<MsgOpenPanelPurchaseSeasonPass>(static _ => ComingSoon.Say("sells the season's other rewards"));
+        Subscribe<MsgOpenPanelPurchaseSeasonPass>(static offer => SeasonPassPurchaseDetailController.Open(offer.Type));
         Subscribe<MsgOnBoughtSeasonPassPoint>(_ =>
         {
             MainMenuScreenController.instance?.UpdateCashValue();
@@ -69,7 +74,17 @@ public sealed partial class SeasonPassPanel : PanelController
     public override void PanelDidAppear()
     {
         base.PanelDidAppear();
-        AnnounceSeason();
+        if (PassData.reset) AnnounceSeason();
+        else OfferOnce();
+    }
+
+    /// <summary>Shows who has bought nothing what he could have, once as long as the program runs.</summary>
+    void OfferOnce()
+    {
+        var offers = World.Current.Lasting<Offers>();
+        if (offers.IsMade || !IsOpen || tabs.chosen != Rewards || PassData.paid || PassData.paidSuperPremium) return;
+        offers.IsMade = true;
+        SeasonPassPurchaseDetailController.Open(SEASON_PASS_TYPE.PREMIUM);
     }
 
     void ShowTab(int tab, bool jumps = true)

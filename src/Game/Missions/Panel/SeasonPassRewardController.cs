@@ -43,8 +43,9 @@ public sealed class SeasonPassRewardController : ScreenPart
     {
         foreach (var (button, row) in buy.Zip([SEASON_PASS_TYPE.PREMIUM, SEASON_PASS_TYPE.SUPER_PREMIUM]))
         {
-            if (Season.HasRow(row)) button.Icon("check").interactable = false;
-            button.why = Texts.Get("Season/HasRow");
+            var isBought = Season.HasRow(row);
+            button.Icon("check").icon.SceneObject.SetActive(isBought);
+            (button.interactable, button.why) = (!isBought, isBought ? Texts.Get("Season/HasRow") : null);
         }
     }
 

@@ -64,6 +64,9 @@ public sealed class SeasonPassRewardList
     /// <summary>In per cent.</summary>
     public float saleOff { get; init; }
 
+    /// <summary>What one of each is worth in diamonds.</summary>
+    public Dictionary<ItemInfo.ItemID, float> itemValues { get; init; } = [];
+
     /// <summary>After so many seasons the rewards begin anew; 0 for never.</summary>
     public int loopCount { get; init; }
 }
