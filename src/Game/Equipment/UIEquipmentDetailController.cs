@@ -10,8 +10,8 @@ public sealed partial class UIEquipmentDetailController : IPopupController
     public required Bar level;
     public required Button padlock;
     public required Picture lockIcon;
-    public required EquipmentStatRow primary;
-    public required EquipmentStatRow[] others;
+    public required UIEquipmentStatEstimateController primary;
+    public required UIEquipmentStatEstimateController[] others;
     public required Stack details, buttons;
     public required TextButton sell, equip, upgrade;
     public required UIEquipmentUpgradeController _upgradeController;
@@ -65,7 +65,9 @@ public sealed partial class UIEquipmentDetailController : IPopupController
     {
         popup.title!.text = _equipmentData.Name;
         item.Show(_equipmentData);
+        // Both are told beside it.
         item.locked.SceneObject.Deactivate();
+        item.level.SceneObject.Deactivate();
         kind.text = Texts.Get($"Equipment/{_equipmentData.Type}");
         description.text = _equipmentData.myInfo?.description ?? "";
         level.SceneObject.SetActive(_selectedMountDetail is not null);
@@ -75,16 +77,16 @@ public sealed partial class UIEquipmentDetailController : IPopupController
     /// <param name="isUpgraded">What is more than it was here before stands out.</param>
     void UpdateStats(bool haveExactStats, bool isUpgraded = false)
     {
-        if (haveExactStats) primary.Show(_equipmentData.primaryStat, isUpgraded);
-        else if (GameInformation.instance.GetEquipmentInfo(_equipmentData.infoId) is { } info) primary.ShowRange(info.primaryStat);
+        if (haveExactStats) primary.InitStat(_equipmentData.primaryStat, isUpgraded);
+        else if (GameInformation.instance.GetEquipmentInfo(_equipmentData.infoId) is { } info) primary.InitPreviewRangeStat(info.primaryStat);
         var count = haveExactStats ? _equipmentData.substats.Count : (int)_equipmentData.rarity;
         othersLabel.SceneObject.SetActive(count > 0);
         for (var i = 0; i < others.Length; i++)
         {
             others[i].SceneObject.SetActive(i < count);
             if (i >= count) continue;
-            if (haveExactStats) others[i].Show(_equipmentData.substats[i], isUpgraded);
-            else others[i].ShowRandom();
+            if (haveExactStats) others[i].InitStat(_equipmentData.substats[i], isUpgraded);
+            else others[i].InitPreviewRandomStat();
         }
     }
 

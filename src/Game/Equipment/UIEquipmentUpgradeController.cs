@@ -8,7 +8,7 @@ public sealed partial class UIEquipmentUpgradeController : ScreenPart
     const float PlaceSide = 132, CellSide = 158, ListHeight = 560;
 
     public required Label next, chance, hint;
-    public required EquipmentStatRow estimate;
+    public required UIEquipmentStatEstimateController estimate;
     public required UIEquipmentInventoryItem[] places;
     public required UIEquipmentRowScroller _scrollerEquipmentPool;
     public required Stack nobody, costs;
@@ -25,7 +25,7 @@ public sealed partial class UIEquipmentUpgradeController : ScreenPart
 
     public static UIEquipmentUpgradeController View() =>
         Column(14,
-            EquipmentStatRow.Row().As(out var estimate),
+            UIEquipmentStatEstimateController.Row().As(out var estimate),
             Row(14, Section("").As(out var next), Push(), Note("").As(out var hint)).Height(48),
             Row(16, Many(EquipmentItemData.MostSacrifices, static () => UIEquipmentInventoryItem.Item(PlaceSide), out var places)).Packed(Side.Middle).Height(PlaceSide + 8),
             Row(14, Body(Texts.Get("Equipment/Chance")), Push(), Text("", Styles.Heading).As(out var chance)).Height(52),
@@ -94,7 +94,7 @@ public sealed partial class UIEquipmentUpgradeController : ScreenPart
         for (var i = 0; i < places.Length; i++) places[i].Show(chosen.ElementAtOrDefault(i), tapped: item => Take(item));
         var (equipment, stat, isLast) = (_upgradeEquipmentData, _upgradeEquipmentData.primaryStat, _upgradeEquipmentData.IsLevelMax);
         var (least, most) = WebserviceHelper.EquipmentPrimaryStatsOverview(equipment);
-        if (isLast) estimate.Show(stat);
+        if (isLast) estimate.InitStat(stat);
         else estimate.ShowGrowth(stat, least, most);
         next.text = isLast ? Texts.Get("Equipment/Highest") : Texts.Get("Equipment/NextLevel", equipment.level + 1);
         hint.text = !isLast && WebserviceHelper.IsEquipmentHaveNewSecondarySkill(equipment.level + 1) ? Texts.Get("Equipment/BringsExtra") : "";

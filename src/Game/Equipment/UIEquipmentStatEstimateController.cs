@@ -1,7 +1,7 @@
 namespace Halvane.Game;
 
 /// <summary>One thing that equipment does: its picture, its name, how much.</summary>
-public sealed class EquipmentStatRow : ScreenPart
+public sealed class UIEquipmentStatEstimateController : ScreenPart
 {
     public const float Height = 70;
 
@@ -13,12 +13,12 @@ public sealed class EquipmentStatRow : ScreenPart
     EquipmentItemStatData? shown;
     Tween counting;
 
-    public static EquipmentStatRow Row() =>
+    public static UIEquipmentStatEstimateController Row() =>
         FactRow(Image("icons/equipment/IncreaseMountAttack").Size(56).As(out var icon), Body("").Wide().As(out var name), Text("", Styles.Section).As(out var amount)).Height(Height)
-            .With(new EquipmentStatRow { icon = icon, description = name, amount = amount });
+            .With(new UIEquipmentStatEstimateController { icon = icon, description = name, amount = amount });
 
     /// <summary>Shows a stat as it is. One that has changed since it was shown here counts up, and a new one stands out.</summary>
-    public void Show(EquipmentItemStatData stat, bool isUpgraded = false)
+    public void InitStat(EquipmentItemStatData stat, bool isUpgraded = false)
     {
         var before = shown;
         shown = stat.Clone();
@@ -32,7 +32,7 @@ public sealed class EquipmentStatRow : ScreenPart
     }
 
     /// <summary>What a piece will do that nobody has yet.</summary>
-    public void ShowRange(EquipmentItemStatInfo stat) => Show(stat.id, SOEquipmentConfig.FullStat(stat.id, stat.rdValue.min, stat.rdValue.max));
+    public void InitPreviewRangeStat(EquipmentItemStatInfo stat) => Show(stat.id, SOEquipmentConfig.FullStat(stat.id, stat.rdValue.min, stat.rdValue.max));
 
     /// <summary>How it is, and between what it will be a level later.</summary>
     public void ShowGrowth(EquipmentItemStatData stat, double least, double most)
@@ -41,7 +41,7 @@ public sealed class EquipmentStatRow : ScreenPart
         amount.text += $"  <color={Palette.Gain}>{SOEquipmentConfig.FullStat(stat.id, least, most)}</color>";
     }
 
-    public void ShowRandom()
+    public void InitPreviewRandomStat()
     {
         shown = null;
         (icon.sprite, description.text, amount.text) = ("ui/icons/gift", Texts.Get("UI/Random property"), "");
