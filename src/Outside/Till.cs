@@ -27,7 +27,7 @@ public sealed class Till(string file) : IBillingStore
         await Wait.RealSeconds(Manner == Manner.Slow ? SlowSeconds : 0);
         if (Manner == Manner.Absent) throw new StoreProblem(StoreProblem.Kind.PurchasingUnavailable, "Nobody answers");
         (answered, products) = (hear, wanted.ToDictionary(static product => product.Id, static product => new StoreProduct(
-            product.Id, Texts.Get(product.NameTerm), "", product.PriceAsString, product.PriceAsDecimal, "USD")));
+            product.Id, product.Name, product.Description, product.PriceAsString, product.PriceAsDecimal, "USD")));
         if (File.Exists(file)) book = JsonConvert.DeserializeObject<Book>(File.ReadAllText(file)) ?? book;
         foreach (var sale in book.Sales) Deliver(sale);
         foreach (var product in book.Asked.ToArray()) Refuse(product, PurchaseFailureReason.UserCancelled);

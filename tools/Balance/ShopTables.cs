@@ -31,10 +31,10 @@ sealed class ShopTables : ITables
 
         yield return new("store-products", (List<ProductPackage>)
         [
-            .. Balance.DiamondPacks.Select(static (pack, i) => new ProductPackage($"{Constant.packageId}.pack{i + 1}", PriceFor(pack.VipPoints)) { NameTerm = $"Item/IAP_PACKAGE_DIAMOND_PACK_{i + 1}_Name" }),
-            new(Constant.kIAPSeasonPass, PriceFor(SeasonTables.VipPoints)) { NameTerm = "Item/IAP_PACKAGE_BATTLE_PASS_1_Name" },
-            new(Constant.kIAPSeasonPassSuper, PriceFor(SeasonTables.SuperVipPoints)) { NameTerm = "Item/IAP_PACKAGE_BATTLE_PASS_2_Name" },
-            .. Enumerable.Range(0, StoryStage.All[^1].Chapter + 1).Select(static chapter => new ProductPackage(new ChapterPackInfo { chapter = chapter }.FullPackId, "4.99") { NameTerm = "Item/IAP_PACKAGE_CHAPTER_PACK_1_Name" }),
+            .. Balance.DiamondPacks.Select(static (pack, i) => new ProductPackage($"{Constant.packageId}.pack{i + 1}", PriceFor(pack.VipPoints)) { Term = $"Item/IAP_PACKAGE_DIAMOND_PACK_{i + 1}" }),
+            new(Constant.kIAPSeasonPass, PriceFor(SeasonTables.VipPoints)) { Term = "Item/IAP_PACKAGE_BATTLE_PASS_1" },
+            new(Constant.kIAPSeasonPassSuper, PriceFor(SeasonTables.SuperVipPoints)) { Term = "Item/IAP_PACKAGE_BATTLE_PASS_2" },
+            .. Enumerable.Range(0, StoryStage.All[^1].Chapter + 1).Select(static chapter => new ProductPackage(new ChapterPackInfo { chapter = chapter }.FullPackId, "4.99") { Term = "Item/IAP_PACKAGE_CHAPTER_PACK_1" }),
         ]);
 
         // Each dollar brings ten points.

@@ -8,6 +8,9 @@ public readonly record struct MsgPurchaseFailed(string ProductId, PurchaseFailur
 /// <param name="IsCompensated">It came by mail, without a payment.</param>
 public readonly record struct MsgPurchaseSuccess(string ProductId, bool IsCompensated);
 
+/// <summary>Something was paid for while nobody waited for it. At home the player gets it.</summary>
+public readonly record struct MsgPurchaseWaits;
+
 /// <summary>The player has more than the screens show.</summary>
 public readonly record struct MsgRequestUpdateUI;
 

@@ -51,7 +51,12 @@ public sealed partial class MainMenuScreenController
     /// <summary>Puts into the queue what may be due now: events that have ended, features that have opened.</summary>
     void RequestWhatComesByItself()
     {
-        Request(QueueShowUI.UIType.Purchases, static done => SettlePurchases(done).Forget());
+        RequestPurchases();
+        MessageBroker.Default.Subscribe<MsgPurchaseWaits>(this, _ =>
+        {
+            RequestPurchases();
+            if (IsAtHomeScreenWithoutTutorial) MessageBroker.Default.Publish(new MsgStartShowUI());
+        });
         Request(QueueShowUI.UIType.EventHub, static done =>
         {
             Unbuilt.Call("pays out events that have ended");
@@ -62,6 +67,8 @@ public sealed partial class MainMenuScreenController
         RequestNotice(QueueShowUI.UIType.AutoPatrol, AutoPatrol, UIName.BottomBarTreasure);
         RequestNotice(QueueShowUI.UIType.TreasureHunt, TreasureHunt, UIName.BottomBarTreasure);
         Request(QueueShowUI.UIType.GlobalEvent, done => homePanel.StartRoutine(homePanel.CheckAndShowGlobalEvents(done)));
+
+        static void RequestPurchases() => Request(QueueShowUI.UIType.Purchases, static done => SettlePurchases(done).Forget());
 
         void RequestNotice(QueueShowUI.UIType type, NotificationFeatureUnlock.FeatureType feature, UIName tab) =>
             Request(type, done => FeatureUnlockUI.TaskCheckAndShow(feature, tabBarPanelController.ButtonOf(tab), done).Forget());

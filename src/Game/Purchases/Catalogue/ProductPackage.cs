@@ -11,8 +11,12 @@ public enum ProductType { Consumable, NonConsumable, Subscription }
 /// <param name="Price">In dollars, as long as the store has not told its own price.</param>
 public sealed record ProductPackage(string Id, string Price, ProductType Type = ProductType.Consumable)
 {
-    /// <summary>The text with its name; that with its description is called alike.</summary>
-    public string NameTerm { get; init; } = "UI/PurchaseProductDefaultName";
+    /// <summary>Where its texts are: one ends in <c>_Name</c>, the other in <c>_Description</c>.</summary>
+    public string Term { get; init; } = "";
+
+    [JsonIgnore] public string Name { get => field ?? Texts.Get(Term == "" ? "UI/PurchaseProductDefaultName" : $"{Term}_Name"); init; }
+
+    [JsonIgnore] public string Description => Term == "" ? "" : Texts.Get($"{Term}_Description");
 
     [JsonIgnore] public string PriceAsString => $"${Price}";
 

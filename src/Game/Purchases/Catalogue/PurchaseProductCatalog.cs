@@ -10,11 +10,12 @@ public sealed class PurchaseProductCatalog
     public PurchaseProductCatalog(IEnumerable<ProductPackage> fixedProducts)
     {
         var ships = GameInformation.instance.MountMasterConfig;
-        var unlocks = ships.ListEnabledMountTypes.Select(type => ships.GetMountInfo(type)?.CurrentIAPUnlockData).OfType<MountIAPUnlockData>();
+        var whole = from type in ships.ListEnabledMountTypes
+                    let ship = ships.GetMountInfo(type)
+                    where ship is { CurrentIAPUnlockData.HasValidIapProductId: true }
+                    select new ProductPackage(ship.CurrentIAPUnlockData.ProductId, PriceOf(ship.CurrentIAPUnlockData.DefaultProductPrice)) { Name = ship.MountName };
         // What is named twice keeps its first price.
-        foreach (var product in fixedProducts
-            .Concat(unlocks.Where(static ship => ship.HasValidIapProductId).Select(static ship => new ProductPackage(ship.ProductId, PriceOf(ship.DefaultProductPrice))))
-            .Concat(LiveOpsIapProducts.All))
+        foreach (var product in fixedProducts.Concat(whole).Concat(LiveOpsIapProducts.All))
             products.TryAdd(product.Id, product);
     }
 

@@ -37,6 +37,7 @@ public sealed partial class InAppPurchaseService
             if (known is { State: PurchaseProcessed, ProcessingData.IsFailure: false }) return;
             known.UpdateProcessingData(data);
             known.UpdateState(PurchaseProcessed);
+            MessageBroker.Default.Publish(new MsgPurchaseWaits());
             return;
         }
         // A refusal of something that nobody waits for any more is no news.
@@ -46,6 +47,7 @@ public sealed partial class InAppPurchaseService
         transaction.UpdateProcessingData(data);
         transaction.UpdateState(PurchaseProcessed);
         _runtimeDataHandler.TryAddPendingTransaction(transaction);
+        MessageBroker.Default.Publish(new MsgPurchaseWaits());
     }
 
     /// <summary>The store waits for somebody else's yes, and the player need not.</summary>

@@ -77,6 +77,6 @@ public sealed partial class InAppPurchaseService
 
     /// <summary>Names the product, and lets the player write to the support about it.</summary>
     Task TaskPromptPopupPurchaseFailure(InAppPurchaseTransaction transaction) =>
-        popups.TaskPromptPurchaseFailure(GetProductName(transaction.ProductId), () => SupportTicketService.Send(
-            new(GetProductName(transaction.ProductId), transaction.OrderId, transaction.State, transaction.ListRewardData)));
+        popups.TaskPromptPurchaseFailure(GetProductName(transaction.ProductId), () =>
+            new RequestSupportData(GetProductName(transaction.ProductId), transaction.OrderId, transaction.State, transaction.ListRewardData).TaskSendSupportTicket().Forget());
 }

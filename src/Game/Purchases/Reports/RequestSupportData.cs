@@ -11,6 +11,9 @@ public sealed record RequestSupportData(string ProductName, string OrderId, ETra
 
         """;
 
+    /// <summary>Lets the player write to the support, which gets all this along with his letter.</summary>
+    public Task TaskSendSupportTicket() => PopupManager.Instance.TaskCreatePopupMailSupport(ToMessage());
+
     static string GetReadableTransactionStatus(ETransactionState state) => state switch
     {
         ETransactionState.PurchaseInitiated => "Initiated",
@@ -21,10 +24,4 @@ public sealed record RequestSupportData(string ProductName, string OrderId, ETra
         ETransactionState.PurchaseSucceeded => "Succeeded",
         _ => "Unknown",
     };
-}
-
-public static class SupportTicketService
-{
-    /// <summary>Lets the player write to the support, and sends along what it needs to know.</summary>
-    public static void Send(RequestSupportData purchase) => PopupManager.Instance.TaskCreatePopupMailSupport(purchase.ToMessage()).Forget();
 }
