@@ -48,6 +48,21 @@ public sealed class MailboxTests : PlayerScreens
     }
 
     [Fact]
+    public void A_pack_of_the_store_waits_in_its_mail_until_the_store_is_open()
+    {
+        var diamonds = Purse.Diamond;
+        var mail = Send(Event, new WSRewardData(IAP_PACKAGE_DIAMOND_PACK_1, 1));
+        OpenBox();
+        Claim(mail);
+        Assert.Equal((diamonds, 1), (Purse.Diamond, Mails.listMails!.Count));
+        PurchaseManager.Store = new TestStore();
+        PurchaseManager.Instance.TaskCreateService().Forget();
+        Claim(mail);
+        Assert.Equal((diamonds + 100, 0), (Purse.Diamond, Mails.listMails!.Count));
+        Assert.NotNull(Open!.SceneObject.Get<PopupRewardsController>());
+    }
+
+    [Fact]
     public void Rewards_arrive_one_by_one_and_all_at_once()
     {
         var (gold, diamonds) = (Purse.gold, Purse.Diamond);

@@ -24,4 +24,31 @@ public static class PromptForResourceFactory
             LabelRight = StepByStepTutorialController.IsHiddenButtonGoToShop ? "" : Texts.Get("UI/GoToShop"), ButtonTypeRight = EButtonAssetType.Yellow, CallbackRight = () => new Event_UIOnClick(shop).PostEvent(),
         });
     }
+
+    /// <summary>Sells diamonds on the spot, where nobody can go to the shop.</summary>
+    /// <param name="cost">All that is needed, not only what is missing.</param>
+    /// <param name="screenLabel">Who sells them, as the analytics know it.</param>
+    public static void SellDiamonds(int cost, string screenLabel, Action onBought)
+    {
+        var store = PurchaseManager.Instance;
+        if (GameInformation.instance.cashShopInfo.FindBestDiamondPack(cost - DataManager.Instance.playerData.diamond) is not { } pack || !store.IsProductAvailable(pack.packageId))
+        {
+            Toasts.Say(Texts.Get("UI/NotEnoughDiamond"), "diamond");
+            return;
+        }
+        PopupManager.Instance.CreateNewPopupDialogAsync(new()
+        {
+            Title = Texts.Get("UI/Diamond"), Message = Texts.Get("UI/NotEnoughDiamond"), Rewards = [.. pack.rewards.Select(RewardCells.LookOf)],
+            LabelLeft = Constant.kCancel, ButtonTypeLeft = EButtonAssetType.DarkBlue,
+            LabelRight = store.GetProductLocalizedPrice(pack.packageId), ButtonTypeRight = EButtonAssetType.Yellow,
+            CallbackRight = () => store.TaskInitiatePurchase(new(pack.packageId)
+            {
+                ScreenLabel = screenLabel,
+                Callback = (isBought, _) =>
+                {
+                    if (isBought) onBought();
+                },
+            }).Forget(),
+        });
+    }
 }

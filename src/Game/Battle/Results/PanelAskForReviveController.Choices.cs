@@ -37,8 +37,7 @@ public partial class PanelAskForReviveController
         if (!CanChoose) return;
         if (!DataHelper.IsEnoughBalance(Player.playerData, ItemInfo.ItemID.diamond, ReviveController.DiamondNeedToRevive))
         {
-            Unbuilt.Call("offers diamonds for sale");
-            Toasts.Say(Texts.Get("UI/NotEnoughDiamond"), "diamond");
+            PromptForResourceFactory.SellDiamonds(ReviveController.DiamondNeedToRevive, "buy_diamond_revive", onBought: ShowPrices);
             return;
         }
         if (Try(() => ReviveController.RevivePlayerWithDiamond(TellOfError, Hide))) DataManager.ExecuteSave();

@@ -41,14 +41,14 @@ public partial class ItemInfo
     /// <summary>What a mail says that brings a package.</summary>
     public static string GetDescriptionIAPPackage(ItemID itemId)
     {
-        if (ConvertServerIAPPackageToPackId(itemId) != "") Unbuilt.Call("describes a package in the store's words");
-        return Texts.Get("UI/MailPerson");
+        var pack = ConvertServerIAPPackageToPackId(itemId);
+        return pack != "" && PurchaseManager.Instance.GetProductDescription(pack) is { Length: > 0 } description ? description : Texts.Get("UI/MailPerson");
     }
 
     /// <summary>What is in a package.</summary>
     public static List<WSRewardData> GetListRewardIAPPackage(ItemID itemId)
     {
-        if (itemId is >= IAP_PACKAGE_DIAMOND_PACK_1 and <= IAP_PACKAGE_DIAMOND_PACK_6) NotSoldYet("diamonds");
+        if (GameInformation.instance.cashShopInfo.diamondPacks.ElementAtOrDefault(itemId - IAP_PACKAGE_DIAMOND_PACK_1) is { } pack) return [.. pack.rewards.Select(static reward => new WSRewardData(reward))];
         return CreateMountUnlockReward(ShipOfPackage(itemId)) is { } ship ? [new(ship)] : [];
     }
 

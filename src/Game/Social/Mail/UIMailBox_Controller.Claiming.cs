@@ -54,6 +54,13 @@ public sealed partial class UIMailBox_Controller
         Refresh();
         switch (result)
         {
+            // Its mail stays as long as the store can't give it.
+            case { status: ClaimMailResult.Status.IAPPackage, reward.item: { } package }
+                when ItemInfo.ConvertServerIAPPackageToPackId(package.infoId) is var product && PurchaseManager.Instance.GetListCompensatedRewards(product).Count > 0:
+                Mails.listMails!.Remove(mail);
+                Refresh();
+                await PurchaseManager.Instance.TaskCompensatePurchase(new(product));
+                break;
             case { status: ClaimMailResult.Status.Successful, reward: { } reward }:
                 MainMenuScreenController.instance?.StartCountDownEnergy();
                 PopupManager.Instance.CreatePopupReward(reward);
