@@ -61,9 +61,7 @@ public sealed partial class StoryModeData
             won[star] = won[star] || GameplayObjectiveUtilities.VerifyObjective(gameplayManager, objectives[star]);
         story.SetStarsOfCurrentMap(won);
         gameplayManager.collectionInfo.Stars = new(won);
-        if (story.currentSelectedMapIsExtra) return;
-        DataManager.Instance.achievementData.SetValueToAchievement(AchievementValueType.StarCollector, story.GetTotalStars());
-        AchievementHandler.Instance.ReportAchievementCollectStar();
+        if (!story.currentSelectedMapIsExtra) DataManager.Instance.achievementData.CountStars();
     }
 
     MapStoryModeData? SelectedMap =>

@@ -35,6 +35,8 @@ public sealed class ShipDungeonV2Data
 
     public int CurrentDungeonStageIndex;
 
+    public int TotalStars => _listDungeonV2.Sum(static dungeon => dungeon._listStage.Sum(static stage => stage._star));
+
     public ShipDungeonV2DungeonData DungeonOf(IMountInfo.MountType ship)
     {
         var dungeon = _listDungeonV2.Find(one => one.MountType == ship);

@@ -66,6 +66,16 @@ public sealed class AchievementData : IDisposable
 
     public void SetValueToEliminateMonsterWithActiveSkill(int total) => SetValueToAchievement(EliminateMonsterWithSingleSkill, total);
 
+    /// <summary>In the story and in the Dungeon.</summary>
+    public static int TotalStars => DataManager.Instance.storyModeData.GetTotalStars() + (StorageHelper.Instance.GetStorage<ShipDungeonV2Storage>()?.Data.TotalStars ?? 0);
+
+    /// <summary>The player has won another star.</summary>
+    public void CountStars()
+    {
+        SetValueToAchievement(StarCollector, TotalStars);
+        AchievementHandler.Instance.ReportAchievementCollectStar();
+    }
+
     /// <summary>Whether one of a kind is still to be reached.</summary>
     public bool HasUnfinished(AchievementValueType type) => All.Exists(one => one.GetAchievementInfo()?.type == type && !one.IsCompleted);
 
@@ -98,7 +108,7 @@ public sealed class AchievementData : IDisposable
         SetValueToAchievement(Pellit5Stars, ships.Count(static ship => ship.LevelEvolution >= MountData.AchivementPellit5StarsCompareValue));
         SetValueToAchievement(OwnRadevavod, ships.Count(static ship => ship.hasSummoned));
         SetValueToAchievement(EliminateMonster, player.totalMonsterKilled);
-        SetValueToAchievement(StarCollector, player.storyModeData.GetTotalStars());
+        CountStars();
         SetValueToCompleteStageAchievement(player.storyModeData.currentMap - 1);
     }
 }

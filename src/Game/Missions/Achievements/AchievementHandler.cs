@@ -61,7 +61,7 @@ public sealed class AchievementHandler
     /// <param name="map">The one that was won, from 0.</param>
     public void ReportAchievementWinStage(int map) => Report(WinStage, map + 1);
 
-    public void ReportAchievementCollectStar() => Report(Stars, Player.storyModeData.GetTotalStars());
+    public void ReportAchievementCollectStar() => Report(Stars, AchievementData.TotalStars);
 
     public void ReportAchievementUnlockPet() => Report(Pets, Player.mosslingdexData.myMosslingdex?.Count ?? 0);
 
