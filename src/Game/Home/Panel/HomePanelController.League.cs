@@ -27,21 +27,31 @@ public sealed partial class HomePanelController
     {
         finishedLoadLeagueReward = false;
         listServerReward.Clear();
-        for (var page = 0; page < MostLeaguePages && Internet.Current.IsReachable; page++)
+        try
         {
-            var (isAnswered, last) = (false, default(WSLeagueRewardResponse));
-            var data = DataManager.Instance;
-            WebserviceHelper.Instance.LoadOfflineLeagueEndReward(data.rewardVersion, Device.Id, data.playerData.socialId, (ok, _, answer) =>
+            for (var page = 0; page < MostLeaguePages && Internet.Current.IsReachable; page++)
             {
-                isAnswered = true;
-                if (ok && answer is not null) TakeIn(last = answer);
-            });
-            await Until(() => isAnswered || IsDestroyed);
-            if (IsDestroyed) return;
-            if (last is null) Log.Warn("The league's rewards did not come.");
-            if (last?.mails is not { Count: > 0 }) break;
+                var (isAnswered, last) = (false, default(WSLeagueRewardResponse));
+                var data = DataManager.Instance;
+                WebserviceHelper.Instance.LoadOfflineLeagueEndReward(data.rewardVersion, Device.Id, data.playerData.socialId, (ok, _, answer) =>
+                {
+                    isAnswered = true;
+                    if (!ok || answer is null) return;
+                    TakeIn(answer);
+                    // Only now: a page that could not be put away would come again, and again.
+                    last = answer;
+                });
+                await Until(() => isAnswered || IsDestroyed);
+                if (IsDestroyed) return;
+                if (last is null) Log.Warn("The league's rewards did not come.");
+                if (last?.mails is not { Count: > 0 }) break;
+            }
         }
-        finishedLoadLeagueReward = true;
+        finally
+        {
+            // Somebody waits to show what has come.
+            finishedLoadLeagueReward = true;
+        }
     }
 
     /// <summary>The server never sends a page again once its version is known, so its mails are put away first.</summary>
