@@ -28,12 +28,21 @@ static class Menus
         return Cost.Of(show.Frame);
     }
 
+    public static Cost Ships()
+    {
+        using var show = Enter();
+        OpenShips(show);
+        Rest(show);
+        return Cost.Of(show.Frame);
+    }
+
     public static Cost Opening(string what)
     {
         var times = Enumerable.Range(0, 5).Select(_ =>
         {
             using var show = Enter();
             if (what == "map") return OpenMap(show);
+            if (what == "ships") return OpenShips(show);
             if (what == "dialog") return Wait(show, static () => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder().WithTitle(Constant.kWarning, ETitlePanelAssetType.Red).WithMessage(Constant.kQuitGameWarning).WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, null).Build()), static () => World.Current.Find<PopupNewDialogController>() is { IsShowing: true });
             OpenMap(show);
             return Wait(show, static () => Story!.OnClickButtonShowMap(11, isExtraMap: false), static () => Details is not null);
@@ -63,6 +72,8 @@ static class Menus
         Rest(show);
         return waited;
     }
+
+    static double OpenShips(Show show) => Wait(show, static () => Menu.homePanel.btnMount.Tapped!(), static () => UIUpgradeScreen.IsUpgradeScreenEnable);
 
     static void Rest(Show show)
     {

@@ -22,6 +22,8 @@ Console.Error.WriteLine("These are the figures of a debug build; -c Release give
     ("1,000 bullets that are objects, seen", "1.00 ms", Battles.Objects),
     ("Home at rest", "1.00 ms", Menus.Home),
     ("World map at rest", "1.00 ms", Menus.WorldMap),
+    ("Ships at rest", "1.00 ms", Menus.Ships),
+    ("Ships, from the tap", "150 ms", static () => Menus.Opening("ships")),
     ("World map, from the tap", "150 ms", static () => Menus.Opening("map")),
     ("Stage details, from the tap", "150 ms", static () => Menus.Opening("details")),
     ("Dialog, from the tap", "150 ms", static () => Menus.Opening("dialog")),
