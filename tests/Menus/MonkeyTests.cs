@@ -19,6 +19,7 @@ public sealed class MonkeyTests(ITestOutputHelper output)
             data.playerData.name = "Ada";
             data.stepByStepTutorialStageV2 = stage;
             data.storyModeData.currentMap = map;
+            for (var piece = 0; piece < 12; piece++) data.inventoryData.AddEquipment(UtilitiesForWebserviceOffline.CreateNewEquipmentDetail(ItemInfo.ItemID.Equipment_Weapon_00 + 100 * (piece % 3), (Rarity)(piece % 4))!);
         });
         using var game = new StartedGame(player, static _ =>
         {
