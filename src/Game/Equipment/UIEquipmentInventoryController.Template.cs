@@ -12,10 +12,10 @@ public sealed partial class UIEquipmentInventoryController
         var row = Row(28).Packed(Side.Middle);
         for (var i = 0; i < places.Length; i++) row.Holds(places[i] = UIEquipmentInventoryItem.Item(PlaceSide));
         return Pane(
-            Backdrop("ui/scenes/dawn",
-                InventoryPetDetailAuraUI.Aura(700).Centre().Top(70).As(out var aura),
-                Pane().Size(0).Centre().Top(400).With(new Confetti { count = 24, seconds = 1.2f, spread = 180, speed = 1000 }).As(out var sparks)).As(out var backdrop),
+            Backdrop("ui/scenes/dawn"),
             Pane(
+                InventoryPetDetailAuraUI.Aura(700).Centre().Bottom(SheetHeight + 240).As(out var aura),
+                Pane().Size(0).Centre().Bottom(SheetHeight + 590).With(new Confetti { count = 24, seconds = 1.2f, spread = 180, speed = 1000 }).As(out var sparks),
                 Make(new Puppet { zoom = 0.72f }).Size(480, 420).Centre().Bottom(SheetHeight + 380).As(out var ship),
                 PictureButton("ui/parts/pager").Size(96).Mirrored().Left(28).Bottom(SheetHeight + 520).As(out var previous),
                 PictureButton("ui/parts/pager").Size(96).Right(28).Bottom(SheetHeight + 520).As(out var next),
@@ -31,7 +31,7 @@ public sealed partial class UIEquipmentInventoryController
                         .Across(40, 40).Top(260).Hidden().As(out var nothing))).Fill().Enters(0, -120)).Fill()
         .With(new UIEquipmentInventoryController
         {
-            sky = backdrop.SceneObject.Need<Picture>(), aura = aura, sparks = sparks, ship = ship, previous = previous, next = next, shipName = name, power = power,
+            aura = aura, sparks = sparks, ship = ship, previous = previous, next = next, shipName = name, power = power,
             places = places, tabs = tabs, _scrollerInventory = items, nothing = nothing,
         });
     });

@@ -7,7 +7,6 @@ public sealed partial class UIEquipmentInventoryController : ScreenPart
 {
     static readonly ItemType[] Types = [ItemType.Weapon, ItemType.Clothes, ItemType.Jewelry];
 
-    public required Picture sky;
     public required InventoryPetDetailAuraUI aura;
     public required Confetti sparks;
     public required Puppet ship;
@@ -61,7 +60,10 @@ public sealed partial class UIEquipmentInventoryController : ScreenPart
             cell.Show(item, item is null ? null : Player.IsEquipmentUsedByMount(item), tapped: ShowDetail);
             cell.RefreshNotification();
         };
-        MessageBroker.Default.Subscribe<MsgOnEquipmentChange>(this, _ => Refresh());
+        MessageBroker.Default.Subscribe<MsgOnEquipmentChange>(this, _ =>
+        {
+            if (IsActive) Refresh();
+        });
     }
 
     /// <param name="of">Whose equipment is shown first.</param>
