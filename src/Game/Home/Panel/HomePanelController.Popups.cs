@@ -46,8 +46,7 @@ public sealed partial class HomePanelController
             }, needWaitTillClose: true);
             if (IsDestroyed) return;
             unlock?.Invoke();
-            // This was the news of the season.
-            DataManager.Instance.playerData.SeasonPass.ConsumeResetFlag();
+            SeasonPassPanel.HasJustUnlocked = true;
             MainMenuScreenController.instance?.GoToScreen(ScreenID.BattlePass);
         }
         finally

@@ -5,9 +5,9 @@ public sealed partial class SeasonPassPanel : PanelController
 {
     const int Rewards = 0, Missions = 1;
 
-    sealed class Offers
+    sealed class Run
     {
-        public bool IsMade;
+        public bool HasJustUnlocked, HasOffered;
     }
 
     /// <summary>From then on the time that is left is a warning.</summary>
@@ -21,6 +21,9 @@ public sealed partial class SeasonPassPanel : PanelController
     public required Button info, goToStory;
     public required SceneObject open, _rectLockedPanel;
     public required Label _textLockedPanel;
+
+    /// <summary>The player was told of the season in this run of the game, and led here. He is to look around in peace.</summary>
+    public static bool HasJustUnlocked { get => World.Current.Lasting<Run>().HasJustUnlocked; set => World.Current.Lasting<Run>().HasJustUnlocked = value; }
 
     static SeasonPassData PassData => DataManager.Instance.playerData.SeasonPass;
 
@@ -74,16 +77,17 @@ public sealed partial class SeasonPassPanel : PanelController
     public override void PanelDidAppear()
     {
         base.PanelDidAppear();
-        if (PassData.reset) AnnounceSeason();
+        if (HasJustUnlocked) PassData.ConsumeResetFlag();
+        else if (PassData.reset) AnnounceSeason();
         else OfferOnce();
     }
 
     /// <summary>Shows who has bought nothing what he could have, once as long as the program runs.</summary>
     void OfferOnce()
     {
-        var offers = World.Current.Lasting<Offers>();
-        if (offers.IsMade || !IsOpen || tabs.chosen != Rewards || PassData.paid || PassData.paidSuperPremium) return;
-        offers.IsMade = true;
+        var run = World.Current.Lasting<Run>();
+        if (run.HasOffered || !IsOpen || tabs.chosen != Rewards || PassData.paid || PassData.paidSuperPremium) return;
+        run.HasOffered = true;
         SeasonPassPurchaseDetailController.Open(SEASON_PASS_TYPE.PREMIUM);
     }
 
