@@ -45,6 +45,20 @@ public sealed class NoticeTests : PlayerScreens
     }
 
     [Fact]
+    public void What_the_first_menu_asked_for_too_early_comes_all_the_same()
+    {
+        (DataManager.Instance.stepByStepTutorialStageV2, DataManager.Instance.storyModeData.currentMap) = (StepByStepTutorialStageV2.None, 20);
+        DataManager.Instance.petData.AddNewPet(IPetInfo.PetType.Pet_05, 1, needLogEvent: false);
+        Scenes.Current.Load("MainMenu");
+        screens.Run(1);
+        var pets = HomePanelController.Instance!.btnPets.SceneObject;
+        Assert.Null(pets.GetBelow<Badge>());
+        World.Current.Add(NoticeBadgeManager.Template.Build());
+        screens.Frame(2);
+        Assert.NotNull(pets.GetBelow<Badge>());
+    }
+
+    [Fact]
     public void What_has_gone_is_no_matter()
     {
         DataManager.Instance.storyModeData.currentMap = 5;

@@ -14,6 +14,9 @@ public sealed class NoticeBadgeManager : Component
     {
         MessageBroker.Default.Subscribe<MsgRequestShowNoticeBadge>(this, HandleRequestShowNoticeBadge);
         MessageBroker.Default.Subscribe<MsgRequestHideNoticeBadge>(this, request => Hide(request.RectArea));
+        // The first menu of a run may have asked before anybody was there to hear it.
+        MessageBroker.Default.Publish(new HomeNotificationBadge());
+        MainMenuScreenController.CalculateNotificationBadge();
     }
 
     void HandleRequestShowNoticeBadge(MsgRequestShowNoticeBadge request)
