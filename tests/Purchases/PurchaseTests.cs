@@ -192,4 +192,23 @@ public sealed class PurchaseTests : PlayerScreens
         CloseAll();
         Assert.Equal("compensated, rewarded", Heard);
     }
+
+    [Fact]
+    public void Cards_last_longer_each_time_and_spare_their_owners_what_they_promise()
+    {
+        OpenStore();
+        var (player, wings) = (DataManager.Instance, Purse.maxStamina);
+        foreach (var (product, id) in ((string, string)[])[(Constant.kIAPMonthlyCardNew, "a"), (Constant.kIAPMonthlyCardNew, "b"), (Constant.kIAPMonthlySuperCard, "c"), (Constant.kIAPRemoveAdsWeekly, "d"), (Constant.kIAPRemoveAdsPermanent, "e")])
+        {
+            Buy(product);
+            store.Pay(product, id);
+            screens.Run(0.6f);
+            CloseAll();
+        }
+        Assert.Equal((60, 7), ((int)Math.Round(player.MonthlyCardData!.RemainedTimeSpan.TotalDays), (int)Math.Round(player.RemoveAdsData!.RemainedTimeSpan.TotalDays)));
+        Assert.InRange(player.PremiumCardData.PurchasedCards.Single().RemainedTimeSpan.TotalDays, 29, 30);
+        Assert.True(DataHelper.HasMonthlyCard(player) && DataHelper.ShouldRemoveRewardVideoAd(player) && player.RemoveAdsData.IsBuyRemoveAdsPermanent);
+        Assert.True(player is { CanReceiveSuperDailyDiamond: true, CanReceiveDailyDiamond: false, MonthlyCardData.CanReceiveDailyDiamond: true });
+        Assert.InRange(Purse.maxStamina, wings + 15, int.MaxValue);
+    }
 }

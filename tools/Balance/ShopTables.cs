@@ -34,6 +34,11 @@ sealed class ShopTables : ITables
             .. Balance.DiamondPacks.Select(static (pack, i) => new ProductPackage($"{Constant.packageId}.pack{i + 1}", PriceFor(pack.VipPoints)) { Term = $"Item/IAP_PACKAGE_DIAMOND_PACK_{i + 1}" }),
             new(Constant.kIAPSeasonPass, PriceFor(SeasonTables.VipPoints)) { Term = "Item/IAP_PACKAGE_BATTLE_PASS_1" },
             new(Constant.kIAPSeasonPassSuper, PriceFor(SeasonTables.SuperVipPoints)) { Term = "Item/IAP_PACKAGE_BATTLE_PASS_2" },
+            new(Constant.kIAPMonthlyCardNew, "4.99") { Term = "Item/IAP_PACKAGE_MONTHLYCARD_NEW" },
+            new(Constant.kIAPMonthlyCard, "4.99") { Term = "Item/IAP_PACKAGE_PREMIUM_CARD" },
+            new(Constant.kIAPMonthlySuperCard, "9.99") { Term = "Item/IAP_PACKAGE_SUPER_PREMIUM_CARD" },
+            new(Constant.kIAPRemoveAdsWeekly, "1.99") { Term = "Item/IAP_PACKAGE_REMOVEADS_WEEKLY" },
+            new(Constant.kIAPRemoveAdsPermanent, "9.99") { Term = "Item/IAP_PACKAGE_REMOVEADS_PERMANENT" },
             .. Enumerable.Range(0, StoryStage.All[^1].Chapter + 1).Select(static chapter => new ProductPackage(new ChapterPackInfo { chapter = chapter }.FullPackId, "4.99") { Term = "Item/IAP_PACKAGE_CHAPTER_PACK_1" }),
         ]);
 

@@ -66,6 +66,13 @@ public sealed class PurchaseManager : MonoSingletonGlobalScoped<PurchaseManager>
     public void OnIapMultiplePackClose(IEnumerable<string> productIds, bool prompted, string screenLabel, IEnumerable<string>? extraInfos = null) =>
         OnIapClose(string.Join(',', productIds), prompted, screenLabel, string.Join(';', extraInfos ?? []));
 
+    // Where a scene is opened by itself, nobody has opened the store before.
+    protected override void Init()
+    {
+        base.Init();
+        TaskCreateService().Forget();
+    }
+
     protected override void OnApplicationPause(bool isPaused) => Service?.OnPurchasingPause(isPaused);
 
     static long Now => DateTimeHelper.Instance.GetUnixTimeInMilliSecondsNow();

@@ -1,24 +1,60 @@
+using static Halvane.Game.RemoveAdsCardInfo;
+
 namespace Halvane.Game;
 
-// Cards and packs that spare their owner adverts.
+// Cards and packs that last for a while, and what they spare their owner.
 public static partial class DataHelper
 {
+    static DateTime Now => DateTimeHelper.Instance.GetTimeNow();
+
+    public static bool IsPurchasedCardAndAvailable(DataManager player, string cardId) => player.PremiumCardData.GetCard(cardId) is { } card && card.Expires > Now;
+
     /// <summary>Whether the player owns the super card, which gives rewards without their videos.</summary>
-    public static bool ShouldRemoveRewardVideoAd(DataManager player)
+    public static bool ShouldRemoveRewardVideoAd(DataManager player) => IsPurchasedCardAndAvailable(player, PremiumCardData.Super);
+
+    public static bool IsActiveRemoveAdsPack(DataManager player) => player.RemoveAdsData is { } bought && (bought.IsBuyRemoveAdsPermanent || !bought.IsExpired);
+
+    public static bool HasMonthlyCard(DataManager player) => player.MonthlyCardData is { IsExpired: false };
+
+    /// <summary>A premium card was paid. One that still runs lasts longer.</summary>
+    public static void PurchasePremiumCard(DataManager player, string cardId)
     {
-        Unbuilt.Call("knows the player's cards");
-        return false;
+        var (clock, cards, info) = (DateTimeHelper.Instance, player.PremiumCardData, GameInformation.instance.GetCardInfo(cardId)!);
+        // Today counts as a whole day.
+        var today = clock.FromSanFranciscoToServerTime(clock.NextResetDaySanFranciscoTime.AddDays(-1));
+        var running = cards.GetCard(cardId) is { } known && known.Expires > Now ? known : null;
+        cards.PurchasedCards.RemoveAll(card => card.cardId == cardId);
+        cards.PurchasedCards.Add(new()
+        {
+            cardId = cardId, PurchaseDate = Now, ExpiredTimeForSanFrancisco = (running?.Expires ?? today).AddDays(info.ActiveDays),
+            QuickClaimPatrolBonus = info.Rewards.Find(static reward => reward.itemId == ItemInfo.ItemID.SPEED_UP_PATROL_LIMIT)?.quantity ?? 0,
+        });
+        cards.AddCounter(cardId);
+        // Who has collected today's diamonds does not get them again.
+        if (cardId == PremiumCardData.Super) player.CanReceiveSuperDailyDiamond |= running is null;
+        else player.CanReceiveDailyDiamond |= running is null;
+        player.playerData.reCaculateStamina();
+        DataManager.ExecuteSave();
     }
 
-    public static bool IsActiveRemoveAdsPack(DataManager player)
+    public static void ValidateNewMonthlyCardData(DataManager player, PremiumCardInfo card)
     {
-        Unbuilt.Call("knows whether the player has bought adverts off");
-        return false;
+        if (player.MonthlyCardData is not { } owned)
+        {
+            player.MonthlyCardData = owned = new() { CanReceiveDailyDiamond = true };
+            owned.ValidateData();
+        }
+        owned.ExpireTime = Later(owned.ExpireTime).AddDays(card.ActiveDays);
+        player.playerData.reCaculateStamina();
     }
 
-    public static bool HasMonthlyCard(DataManager player)
+    public static void ValidateRemoveAdData(DataManager player, RemoveAdsCardInfo card)
     {
-        Unbuilt.Call("knows the player's cards");
-        return false;
+        var owned = player.RemoveAdsData ??= new();
+        (owned.IsFreeBannerAdsPermanent, owned.IsFreeInterstitialAdsPermanent) = (card.BannerAdsTimeType == TimeType.LifeTime, card.InterstitialAdsTimeType == TimeType.LifeTime);
+        if (card.DurationTimeType == TimeType.LifeTime) owned.IsBuyRemoveAdsPermanent = true;
+        else owned.ExpireTime = Later(owned.ExpireTime).AddDays(card.Duration);
     }
+
+    static DateTime Later(DateTime end) => end > Now ? end : Now;
 }

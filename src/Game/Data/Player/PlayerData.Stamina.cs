@@ -33,8 +33,11 @@ public sealed partial class PlayerData
     {
         get
         {
-            Unbuilt.Call("lets premium cards raise the stamina");
-            return 0;
+            var (player, rules) = (DataManager.Instance, GameInformation.instance);
+            if (player is null) return 0;
+            var cards = allPremiumCardIds.Where(card => DataHelper.IsPurchasedCardAndAvailable(player, card)).Select(rules.GetCardInfo);
+            if (DataHelper.HasMonthlyCard(player)) cards = cards.Append(rules.MonthlyCardNewConfig[0]);
+            return cards.Sum(static card => card?.Rewards.Find(static reward => reward.itemId == ItemInfo.ItemID.BonusMaxFuel)?.quantity ?? 0);
         }
     }
 

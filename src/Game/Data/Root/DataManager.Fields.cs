@@ -44,7 +44,9 @@ public sealed partial class DataManager
     public bool CanReceiveFreeDailyDiamond = true;
     public DateTime LastTimeReceiveFreeDailyDiamond;
     public bool CanReceiveDailyDiamond, CanReceiveSuperDailyDiamond;
-    public JToken? RemoveAdsData, MonthlyCardData, _featureAnalyticCollection;
+    public RemoveAdsData? RemoveAdsData;
+    public MonthlyCardData? MonthlyCardData;
+    public JToken? _featureAnalyticCollection;
     public int saveVersionCode, SaveBundleVersionCode;
     StoryModeData? _storyModeData;
     MissionData? _missionData;
@@ -65,7 +67,9 @@ public sealed partial class DataManager
     MailBoxData? _mailBoxDataData;
     public JToken? _updateAnnouncementData;
     ShopData? _shopData;
-    public JToken? _videoAdData, _adStationData, _dailyStreakData, _premiumCardData, _listCronJobs;
+    public JToken? _videoAdData, _adStationData, _dailyStreakData;
+    PremiumCardData? _premiumCardData;
+    public JToken? _listCronJobs;
     public JToken? _adsLuckyWheelData, _treasureHuntV2Data;
     LuckyWheelData? _luckyWheelData;
     WSGetCashShopDataResponse? _cashShopData;

@@ -29,6 +29,8 @@ public sealed partial class DataManager
 
     public LuckyWheelData LuckyWheelData => Need(ref _luckyWheelData, static wheel => wheel.InitData());
 
+    public PremiumCardData PremiumCardData => Need(ref _premiumCardData);
+
     public ShopData shopData => Need(ref _shopData);
 
     public MissionData missionData => Need(ref _missionData);

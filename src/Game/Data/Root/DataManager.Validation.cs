@@ -47,6 +47,8 @@ public sealed partial class DataManager
         () => missionData.ValidateData(),
         () => achievementData.ValidateData(),
         () => shopData.ValidateData(),
+        () => PremiumCardData.ValidateData(),
+        () => MonthlyCardData?.ValidateData(),
         () => LuckyWheelData.ValidateData(),
         () => inventoryData.ValidateData(),
         () => storyModeData.CheckWhenLogin(),

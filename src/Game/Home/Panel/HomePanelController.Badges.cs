@@ -34,6 +34,7 @@ public sealed partial class HomePanelController
         Badge(btnMount, NoticeBadgeType.Green, CanRaiseShip, canGrow: true);
         Badge(btnPets, NoticeBadgeType.Red, Player.petData.listPetDetail.Exists(static pet => pet.isNew));
         Badge(btnNest, NoticeBadgeType.Green, Player.inventoryData.eggStoreData is { numberOfHatchedEgg: > 0 } or { canHatchEgg: true });
+        Badge(btnMonthlyCard, NoticeBadgeType.Red, PremiumCardPanel.HasGift);
         Unbuilt.Call("knows whether the daily reward is to be had");
         Badge(btnAchievement, NoticeBadgeType.Red, Player.achievementData.CountClaimable() > 0);
     }

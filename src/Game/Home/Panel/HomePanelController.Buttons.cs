@@ -68,9 +68,6 @@ public sealed partial class HomePanelController
     public void CheckAndShowMonthlyCardButton() =>
         btnMonthlyCard.SceneObject.SetActive(DataManager.IsInited && DataManager.Instance.storyModeData.canShowMonthlyCard);
 
-    /// <summary>Lets the cards' button shine until the player has the best one.</summary>
-    public void CheckToShowGlowMonthlyCard() => Unbuilt.Call("knows the player's cards");
-
     public void CheckAndShowStarterPackButton()
     {
         btnStarterPack.SceneObject.Deactivate();

@@ -40,9 +40,9 @@ public sealed partial class HomePanelController
 
     public void ShowInstantMountShardPack() => OpenLater("opens the pack of ship parts");
 
-    public void OnButtonPremiumCardClicked() => OpenLater("opens the premium cards");
+    public void OnButtonPremiumCardClicked() => Cover(static onClosed => PremiumCardPanel.Show(onClosed));
 
-    public static void AutoOpenPremiumCard(Action? callback) => OpenLater("opens the premium cards", callback);
+    public static void AutoOpenPremiumCard(Action? callback) => PremiumCardPanel.Show(callback, isPrompted: true);
 
     public void OnButtonEventClick() => CallButtonEventOnClick();
 

@@ -27,8 +27,10 @@ public sealed partial class InAppPurchaseService
             .RegisterHandler(new LiveOpsPurchaseRewardHandler())
             .RegisterHandler(new CashShopPurchaseRewardHandler(GameInformation.instance.cashShopInfo))
             .RegisterHandler(new SeasonPassPurchaseRewardHandler())
+            .RegisterHandler(new MonthlyCardPurchaseRewardHandler())
             .RegisterHandler(new ChapterPackPurchaseRewardHandler())
-            .RegisterHandler(new MountPurchaseRewardHandler());
+            .RegisterHandler(new MountPurchaseRewardHandler())
+            .RegisterHandler(new RemoveAdPurchaseRewardHandler());
     }
 
     public bool IsInitialized => _storeContractor.IsInitialized;

@@ -16,7 +16,10 @@ public sealed record PremiumCardInfo
     public string IapPackId { get; init; } = "";
 
     public List<WSItemNum> Rewards { get; init; } = [];
+
+    /// <summary>What the sale leaves of the old price: 0.25 for a quarter.</summary>
     public float SaleOff { get; init; }
+
     public int totalDiamondsWorth { get; init; }
 }
 

@@ -1,0 +1,84 @@
+namespace Halvane.Game;
+
+/// <summary>The premium cards that the player has, and how often he has bought each.</summary>
+public sealed class PremiumCardData : IDisposable
+{
+    public const string Premium = "monthly.premium.card", Super = "monthly.premium.card.super";
+
+    public List<PremiumCardDataElement> PurchasedCards = [];
+    public List<PremiumCardBoughtCounter>? PurchasedCardsCounter;
+
+    /// <summary>Whether the super card was bought when it gave something else.</summary>
+    public bool HadReceiveSuperCardVariant;
+
+    [JsonMapperIgnore] IDisposable? newDay;
+
+    public PremiumCardDataElement? GetCard(string cardId) => PurchasedCards.Find(card => card.cardId == cardId);
+
+    public void ValidateData()
+    {
+        if (DateTimeHelper.Instance.IsLoggedInNewDaySanFranciscoTime) ResetData();
+        newDay?.Dispose();
+        newDay = MessageBroker.Default.Receive<MsgOnNewDateSanFranciscoTime>().Subscribe(this, static (date, cards) =>
+        {
+            if (!date.IsNewDay) return;
+            cards.ResetData();
+            MessageBroker.Default.Publish(new MsgRefreshMonthlyCardView());
+        });
+    }
+
+    /// <summary>A new day: cards that are over go, the others bring their diamonds again.</summary>
+    public void ResetData()
+    {
+        var player = DataManager.Instance;
+        var isAnyOver = PurchasedCards.RemoveAll(static card => !card.IsSubscription && card.Expires != default && card.RemainedTimeSpan <= TimeSpan.Zero) > 0;
+        player.CanReceiveFreeDailyDiamond = true;
+        player.CanReceiveDailyDiamond |= DataHelper.IsPurchasedCardAndAvailable(player, Premium);
+        player.CanReceiveSuperDailyDiamond |= DataHelper.IsPurchasedCardAndAvailable(player, Super);
+        if (!isAnyOver) return;
+        HadReceiveSuperCardVariant = false;
+        MessageBroker.Default.Publish(new MsgRefreshFreeAd());
+    }
+
+    public void AddCounter(string cardId)
+    {
+        var counters = PurchasedCardsCounter ??= [];
+        if (counters.Find(one => one.cardId == cardId) is not { } counter) counters.Add(counter = new() { cardId = cardId });
+        counter.count++;
+    }
+
+    public int GetCounter(string cardId) => PurchasedCardsCounter?.Find(one => one.cardId == cardId)?.count ?? 0;
+
+    public void Dispose()
+    {
+        newDay?.Dispose();
+        newDay = null;
+    }
+}
+
+/// <summary>A card that the player has.</summary>
+public sealed class PremiumCardDataElement
+{
+    public DateTime PurchaseDate;
+
+    /// <summary>Only cards of old saves have it; it is their end then.</summary>
+    public DateTime ExpiredDate;
+
+    /// <summary>The end: when a day begins.</summary>
+    public DateTime ExpiredTimeForSanFrancisco;
+    public string cardId = "";
+    public int QuickClaimPatrolBonus;
+    public string ExtentData = "";
+    public bool IsSubscription;
+    public DateTime SubcriptionExpireDate;
+
+    public DateTime Expires => IsSubscription ? SubcriptionExpireDate : ExpiredDate != default ? ExpiredDate : ExpiredTimeForSanFrancisco;
+
+    public TimeSpan RemainedTimeSpan => Expires - DateTimeHelper.Instance.GetTimeNow();
+}
+
+public sealed class PremiumCardBoughtCounter
+{
+    public string cardId = "";
+    public int count;
+}

@@ -1,0 +1,50 @@
+using Halvane.Engine.Screens;
+
+namespace Halvane.Tests;
+
+/// <summary>What the player's cards bring each day.</summary>
+public sealed class CardTests : PlayerScreens
+{
+    static PremiumCardPanel Panel => World.Current.Find<PremiumCardPanel>()!;
+
+    void Take()
+    {
+        var buttons = new List<TextButton>();
+        Panel.SceneObject.GetAll(buttons);
+        if (buttons.Find(static button => button.text == Texts.Get("Cards/Take")) is { } take) screens.Tap(take);
+        screens.Run(0.6f);
+        if (Open!.SceneObject.Get<PopupRewardsController>() is { } rewards) rewards.Close();
+        screens.Run(0.6f);
+    }
+
+    [Fact]
+    public void Gifts_are_taken_once_a_day()
+    {
+        var player = DataManager.Instance;
+        DataHelper.ValidateNewMonthlyCardData(player, GameInformation.instance.MonthlyCardNewConfig[0]);
+        PremiumCardPanel.Show(null);
+        screens.Run(0.6f);
+        var before = Purse.diamond;
+        for (var i = 0; i < 3; i++) Take();
+        Assert.Equal((before + 45, false), (Purse.diamond, PremiumCardPanel.HasGift));
+
+        screens.DeviceClock.Turn(screens.DeviceClock.GetUtcNow().AddDays(1));
+        MessageBroker.Default.Publish(new MsgOnNewDateSanFranciscoTime(IsNewDay: true, false, false));
+        screens.Run(1.5f);
+        for (var i = 0; i < 3; i++) Take();
+        Assert.Equal((before + 90, false), (Purse.diamond, PremiumCardPanel.HasGift));
+    }
+
+    [Fact]
+    public void A_card_that_is_over_goes_with_the_day()
+    {
+        var player = DataManager.Instance;
+        DataHelper.PurchasePremiumCard(player, PremiumCardData.Premium);
+        DataHelper.PurchasePremiumCard(player, PremiumCardData.Premium);
+        Assert.InRange(player.PremiumCardData.PurchasedCards.Single().RemainedTimeSpan.TotalDays, 59, 60);
+        screens.DeviceClock.Turn(screens.DeviceClock.GetUtcNow().AddDays(60));
+        Assert.False(DataHelper.IsPurchasedCardAndAvailable(player, PremiumCardData.Premium));
+        player.PremiumCardData.ResetData();
+        Assert.Equal((0, 2), (player.PremiumCardData.PurchasedCards.Count, player.PremiumCardData.GetCounter(PremiumCardData.Premium)));
+    }
+}
