@@ -92,6 +92,8 @@ public sealed class ReturnTests : PlayerScreens
         Enter();
         screens.Run(1);
         MessageBroker.Default.Publish(new MsgRequestHomePanelMountClicked(TrackBackData: new((int)GameSetting.GamePlayMode.StoryMode) { IsOpenMapDetail = true, IndexMapDetail = 1 }));
+        screens.Run(2);
+        screens.Tap(UIUpgradeScreen.Instance!.buttonClose);
         screens.Run(5);
         Assert.EndsWith("1-2", Find<UIPanelGameplayModeMapDetails_NewUI>() is { IsActive: true } details ? details.popup.title!.text : "nothing");
         Assert.Equal(MainMenuDefaultScene.Story, Player.mainMenuDefaultScreen);

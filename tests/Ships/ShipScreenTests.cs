@@ -123,6 +123,21 @@ public sealed class ShipScreenTests : PlayerScreens
     }
 
     [Fact]
+    public void A_ship_can_be_tried_with_all_its_stars_and_is_looked_at_again_after_that()
+    {
+        var (own, other) = (Ship, Hangar.GetMountDetail(Pellit_01)!);
+        Enter(gold: 0);
+        ShipDemoController.Instance.PlayDemoLevel(Pellit_01, DemoOriginScreen.MountDetail);
+        screens.Run(3);
+        Assert.Equal(("GamePlay", Pellit_01, 7), (Scenes.Current.Active, Ship.mountType, Ship.LevelEvolution));
+        SceneLoader.Instance.LoadLevel("MainMenu");
+        screens.Run(5);
+        Assert.Same(other, Room.mountDetail);
+        Assert.Same(own, Ship);
+        Assert.Equal((false, false), (other.hasSummoned, GameSetting.IsDemoShip));
+    }
+
+    [Fact]
     public void A_skill_is_taught_and_its_page_closes_before_the_screen_does()
     {
         var skill = Ship.passiveSkills[0];

@@ -51,7 +51,10 @@ public partial class WaveManager
         }
     }
 
-    float SecondsToChest(int stage) => Mode.GetTimeToSummonWaveMagicChest(stage).Random * (1 - percentDecreaseMagicalChestCountdown / 100);
+    /// <summary>Who tries a ship sees soon how it grows.</summary>
+    const float DemoTimeGenerateChest = 5;
+
+    float SecondsToChest(int stage) => GameSetting.IsDemoShip ? DemoTimeGenerateChest : Mode.GetTimeToSummonWaveMagicChest(stage).Random * (1 - percentDecreaseMagicalChestCountdown / 100);
 
     /// <summary>Chests come while ordinary waves do. Where one ends a fixed map they come one at a time.</summary>
     bool MayChestCome =>

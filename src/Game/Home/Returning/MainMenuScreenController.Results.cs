@@ -35,12 +35,19 @@ public partial class MainMenuScreenController
     /// <summary>Shows how the battle went, until the player goes on.</summary>
     public async Routine ShowGamePlayResult()
     {
+        // A try has no results, and may have been left early.
+        if (justPlayDemoShip = IsDemo)
+        {
+            GameSetting.IsDemoShip = false;
+            DataManager.Instance.ForgetBattleResults();
+            ShipDemoController.Instance.ShowOriginalDemoPanel().Forget();
+            return;
+        }
         if (!IsGameplaySubmitDataAvailable) return;
         var player = DataManager.Instance;
         WillShowPopUp();
         homePanel.HideScreenElements();
-        if (justPlayDemoShip = IsDemo) EndDemo();
-        else if (GameOverManager.OrNull() is { } results && GameOverPanelData.OfLastBattle(player) is { } battle)
+        if (GameOverManager.OrNull() is { } results && GameOverPanelData.OfLastBattle(player) is { } battle)
         {
             results.Init(battle);
             results.SceneObject.Activate();
@@ -51,12 +58,5 @@ public partial class MainMenuScreenController
         player.ForgetBattleResults();
         homePanel.ShowScreenElement();
         DidHidePopUp();
-    }
-
-    /// <summary>A try has no results. It leads back to the ship that was tried.</summary>
-    static void EndDemo()
-    {
-        GameSetting.IsDemoShip = false;
-        Unbuilt.Call("leads back to the ship that was tried");
     }
 }

@@ -16,7 +16,7 @@ public sealed class UIMountDetailMain_Controller : ScreenPart
     public required Stack plate;
     public required Label textPlus;
     public required Confetti sparks;
-    public required Button buttonSwitchA, buttonSwitchB;
+    public required Button buttonSwitchA, buttonSwitchB, buttonDemo;
 
     MountDetail? shown;
 
@@ -30,12 +30,14 @@ public sealed class UIMountDetailMain_Controller : ScreenPart
                 Text("", Styles.OnSky(64, Palette.Gain).Centred()).Size(600, 80).Centre().Top(300).Hidden().As(out var plus)).As(out var backdrop),
             PictureButton("ui/parts/pager").Size(96).Mirrored().Left(28).Top(420).As(out var previous),
             PictureButton("ui/parts/pager").Size(96).Right(28).Top(420).As(out var next),
+            Make(new Button(), [new Picture { sprite = "ui/parts/shortcut", shape = Picture.Shape.Stretched }, Icon("battle", 76).Centre().Top(4), OnSky(Texts.Get("Ships/Try")).Width(190).Centre().Bottom(-20)])
+                .Size(104).Right(24).Bottom(foot + 52).As(out var demo),
             Row(0).Packed(Side.Middle).Size(1000, 92).Centre().Bottom(foot + 14).As(out var plate),
             Area(Color.White).Fill().Hidden().As(out var flash)).Fill()
         .With(new UIMountDetailMain_Controller
         {
             sky = backdrop.SceneObject.Need<Picture>(), flash = flash, ship = ship, aura = aura, plate = plate, textPlus = plus, sparks = sparks,
-            buttonSwitchA = previous, buttonSwitchB = next,
+            buttonSwitchA = previous, buttonSwitchB = next, buttonDemo = demo,
         });
 
     protected override void OnEnable() => ship.Rect.Bob(BobHeight, BobSeconds);

@@ -24,6 +24,7 @@ public sealed partial class UIMountDetail_Controller : ScreenPart
     {
         mountDetailMain.buttonSwitchA.Tapped = OnChangePrevMount;
         mountDetailMain.buttonSwitchB.Tapped = OnChangeNextMount;
+        mountDetailMain.buttonDemo.Tapped = OnButtonDemo;
         shipsController.CallbackOnShowShip = ForceSelectShip;
         tabsController.Chosen = _ => OpenTab();
         statsController.buttonFeed.Tapped = OnClickMainButton;
