@@ -130,6 +130,23 @@ public sealed class PurchaseTests : PlayerScreens
     }
 
     [Fact]
+    public void Who_pays_later_plays_on_and_finds_it_at_home()
+    {
+        OpenStore();
+        var before = Purse.diamond;
+        Buy();
+        store.Answer(new PaysLater(Pack));
+        screens.Run(200);
+        Assert.Equal((false, null), (Loading.IsShown, Open));
+        store.Pay(Pack, "t1");
+        screens.Run(0.6f);
+        Assert.Equal((before, null), (Purse.diamond, Open));
+        ComeHome();
+        Assert.Equal(before + Diamonds, Purse.diamond);
+        CloseAll();
+    }
+
+    [Fact]
     public void A_payment_that_was_processed_but_not_given_survives_in_the_save()
     {
         OpenStore();

@@ -1,3 +1,4 @@
+using Halvane.Game.Battle;
 using static Halvane.Game.ETransactionState;
 
 namespace Halvane.Game;
@@ -22,8 +23,10 @@ public sealed partial class InAppPurchaseService
         }
         StopProcessTimeoutScheduler();
         current.UpdateProcessingData(data);
-        await Settle(current);
+        if (await Settle(current)) await InviteToLink();
     }
+
+    static Task InviteToLink() => GamePlayManager.Instance is null ? SocialLinkingService.TaskPromptSocialLinking() : Task.CompletedTask;
 
     /// <summary>Whether the player has got already what these receipts have paid for.</summary>
     static bool IsSettled(PurchaseProcessingData data) => data.Receipts.Any(static receipt => DataManager.Instance.playerData.HasReceipt(receipt.transactionID));
@@ -50,11 +53,12 @@ public sealed partial class InAppPurchaseService
         MessageBroker.Default.Publish(new MsgPurchaseWaits());
     }
 
-    /// <summary>The store waits for somebody else's yes, and the player need not.</summary>
+    /// <summary>The store waits for somebody else's yes. The player need not: what comes of it waits for him at home.</summary>
     void OnPurchasingDeferred(string product)
     {
         if (_runtimeDataHandler.CurrentTransaction?.ProductId != product) return;
         StopProcessTimeoutScheduler();
+        _runtimeDataHandler.CurrentTransaction = null;
         popups.PromptLoading(false);
         Toasts.Say(Texts.Get("UI/PurchaseWaits"), "timer");
     }
@@ -70,8 +74,10 @@ public sealed partial class InAppPurchaseService
         {
             ExceptionLogger.LogExceptionIgnoreCancelledOperation(fault);
             popups.PromptLoading(false);
-            // Rewards that were given are not taken back because a popup has failed.
-            if (transaction.State == PurchaseSucceeded) return true;
+            // What was given stays given, also if a popup has failed.
+            var isGiven = transaction.State == PurchaseSucceeded;
+            ExceptionLogger.Guard(() => transaction.ExecuteCallback(isGiven));
+            if (isGiven) return true;
             transaction.UpdateState(PurchaseFailed);
             _runtimeDataHandler.RemovePendingTransaction(transaction);
             await TaskPromptPopupPurchaseFailure(transaction);

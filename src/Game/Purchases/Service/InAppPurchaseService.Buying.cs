@@ -13,6 +13,8 @@ public sealed partial class InAppPurchaseService
     /// <summary>Asks the store for a product. Ends as soon as that has been asked; how it ends is heard by the request's callback.</summary>
     public async Task TaskInitiatePurchase(PurchaseRequestData request)
     {
+        // One at a time: the player stands at the till already.
+        if (_runtimeDataHandler.CurrentTransaction is { State: < ETransactionState.PurchaseProcessed }) return;
         InAppPurchaseTransaction? begun = null;
         try
         {

@@ -11,12 +11,14 @@ public sealed partial class InAppPurchaseService
         // Two at once would give the same things.
         if (isValidating) return;
         isValidating = true;
+        var hasPaid = false;
         try
         {
-            foreach (var processed in _runtimeDataHandler.TryFilterProcessedTransactions())
+            // Others may come in while the player looks at the first.
+            while (_runtimeDataHandler.TryFilterProcessedTransactions().Find(one => one != _runtimeDataHandler.CurrentTransaction) is { } processed)
             {
                 _cancellationToken.ThrowIfCancellationRequested();
-                if (processed.State == ETransactionState.PurchaseProcessed && processed != _runtimeDataHandler.CurrentTransaction) await Settle(processed);
+                hasPaid |= await Settle(processed);
             }
             foreach (var expired in _runtimeDataHandler.TryFilterExpiredTransactions(DefaultTransactionExpiredDurationInSeconds))
             {
@@ -24,6 +26,7 @@ public sealed partial class InAppPurchaseService
                 _runtimeDataHandler.RemovePendingTransaction(expired);
                 await TaskPromptPopupPurchaseFailure(expired);
             }
+            if (hasPaid) await InviteToLink();
         }
         finally
         {
