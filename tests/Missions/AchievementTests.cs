@@ -47,6 +47,18 @@ public sealed class AchievementTests : IDisposable
         Assert.Equal(7, First(EliminateMonster).currentValue);
     }
 
+    [Fact]
+    public void Each_ship_counts_once_however_it_came()
+    {
+        SmallGame.Player.playerData.gold = 1_000_000;
+        var away = SmallGame.Player.mountData.listMountDetail.FindAll(static ship => !ship.hasSummoned);
+        var (called, given) = (away[0], away[1]);
+        called.soulStone = 10_000;
+        Assert.Equal(SummonMountResult.Status.Successfull, called.Summon().status);
+        given.ForcedSummon(sendNotification: false);
+        Assert.Equal(SmallGame.Player.mountData.TotalShipUnlocked, Achievements.All.Where(static one => one.GetAchievementInfo()!.type == OwnRadevavod).Max(static one => one.currentValue));
+    }
+
     sealed class Shelf : IAchievement
     {
         public bool IsWilling;

@@ -23,6 +23,7 @@ public sealed partial class UIEquipmentDetailController
         Player.IsEquipmentUsedByMount(_equipmentData)?.UnEquipEquipment(_equipmentData);
         _selectedMountDetail!.EquipEquipment(_equipmentData);
         AchievementHandler.Instance.EarnAchievement(Constant.kAchievementFirstTimeEquipItem);
+        AchievementHandler.Instance.EarnAchievement(Constant.kAchievementFirstTimeEquipItem);
         Sounds.Play("menu/claim");
         Finish();
     }

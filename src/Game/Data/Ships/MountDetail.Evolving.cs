@@ -46,6 +46,8 @@ public sealed partial class MountDetail
         foreach (var skill in result.listPassiveSkillUnlocked!) skill.Unlock(LevelEvolution);
         foreach (var effect in result.listBonusEffectUnlocked!) effect.Unlock(LevelEvolution);
         if (LevelEvolution == MountData.AchivementPellit5StarsCompareValue) DataManager.Instance.achievementData.AddValueToAchievement(AchievementValueType.Pellit5Stars, 1);
+        AchievementHandler.Instance.EarnAchievement(Constant.kAchievementFirstTimeEvolveRadevavod);
+        MissionHandler.SendMessage(new MissionVazarudaMessage(ObjectiveVazaruda.EVazarudaUpgradeType.Evolve, this));
         MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.EvolvePellit, 1));
         MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.SummonOrEvolvePellit, 1));
         DataManager.ExecuteSave();

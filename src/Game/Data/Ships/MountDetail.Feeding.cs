@@ -34,6 +34,7 @@ public sealed partial class MountDetail
 
     void TellOfLevels(int before)
     {
+        MissionHandler.SendMessage(new MissionVazarudaMessage(ObjectiveVazaruda.EVazarudaUpgradeType.LevelUp, this));
         MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionValueType.FeedPellitTillUpLevel, level - before));
         MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionValueType.LevelUpPellit, 1));
         foreach (var (reached, achievement) in ((int, AchievementValueType)[])[(MountData.AchivementPellit50LevelCompareValue, AchievementValueType.Pellit50Level), (MountData.AchivementPellit100LevelCompareValue, AchievementValueType.Vazaruda100Level)])

@@ -20,7 +20,6 @@ public sealed partial class MountDetail
         soulStone -= stones;
         DataHelper.UpdateBalance(Player, ItemInfo.ItemID.gold, -gold);
         ForcedSummon(sendNotification: true);
-        DataManager.Instance.achievementData.AddValueToAchievement(AchievementValueType.OwnRadevavod, 1);
         MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.SummonOrEvolvePellit, 1));
         DataManager.ExecuteSave();
         return new(status);
