@@ -78,6 +78,20 @@ public sealed class EquipmentScreenTests : PlayerScreens
     }
 
     [Fact]
+    public void A_full_wardrobe_keeps_nothing_on_a_ship()
+    {
+        var pieces = Enumerable.Range(0, Things.totalEquipmentSlot).Select(static _ => Add(Equipment_Weapon_00)).ToArray();
+        Ship.EquipEquipment(pieces[0]);
+        Enter();
+        screens.Press(Key.Escape);
+        screens.Run(0.6f);
+        Tap(Room.places[0]);
+        Tap(Detail.equip);
+        Assert.Null(Ship.weaponData);
+        Assert.Equal(Texts.Get("Error/FullEquipmentSlot"), Open!.SceneObject.Need<PopupNewDialogController>()._textMessage.text);
+    }
+
+    [Fact]
     public void A_worn_piece_can_be_sold_but_no_locked_one()
     {
         var charm = Add(Equipment_Jewelry_03, Rarity.Rare);
