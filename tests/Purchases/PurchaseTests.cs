@@ -228,4 +228,28 @@ public sealed class PurchaseTests : PlayerScreens
         Assert.True(player is { CanReceiveSuperDailyDiamond: true, CanReceiveDailyDiamond: false, MonthlyCardData.CanReceiveDailyDiamond: true });
         Assert.InRange(Purse.maxStamina, wings + 15, int.MaxValue);
     }
+
+    [Fact]
+    public void A_chapters_pack_is_sold_once_and_the_offer_goes_with_the_last()
+    {
+        OpenStore();
+        ChapterPackPopup.Show(isShowLastPackFirst: true, () => heard.Add("closed"));
+        screens.Run(0.6f);
+        Assert.Equal("2 / 2", World.Current.Find<ChapterPackPopup>()!.place.text);
+        foreach (var chapter in (int[])[1, 0])
+        {
+            var offer = World.Current.Find<ChapterPackPopup>()!.packs.content.SceneObject.Children[^1].Get<ChapterPackItemUI>()!;
+            Assert.Equal(chapter, offer.pack.chapter);
+            screens.Tap(offer.buy);
+            screens.Run(0.3f);
+            store.Pay(offer.pack.FullPackId, $"{chapter}");
+            screens.Run(0.6f);
+            while (Open is { } front && front.SceneObject.Get<ChapterPackPopup>() is null)
+            {
+                front.Dismiss();
+                screens.Run(0.6f);
+            }
+        }
+        Assert.Equal(("closed", false), (heard.Find(static word => word == "closed"), DataManager.Instance.shopData.HasAnyChapterPack));
+    }
 }

@@ -7,6 +7,9 @@ public sealed partial class ShopData
 {
     /// <summary>The chapters whose packs were bought.</summary>
     public List<int>? boughtChapterPack;
+
+    /// <summary>The last chapter whose pack was offered on the world map.</summary>
+    public int lastChapterPackShowUnlockPopup;
     public List<ChestGuaranteeByStarData>? chestGuaranteeByStarDatas;
 
     /// <summary>The counters of a kind of chest, which begin with the first one.</summary>

@@ -42,11 +42,7 @@ public partial class HomePanelController
         onHide?.Invoke();
     }
 
-    public void ShowChapterPackPopup(Action? callback, bool isShowLastChapterPack = false)
-    {
-        ComingSoon.Say("offers a chapter's pack");
-        callback?.Invoke();
-    }
+    public void ShowChapterPackPopup(Action? callback, bool isShowLastChapterPack = false) => ChapterPackPopup.Show(isShowLastChapterPack, callback);
 
     /// <summary>Lets the menu rest while something is open over it.</summary>
     void Cover(Action<Action> open)

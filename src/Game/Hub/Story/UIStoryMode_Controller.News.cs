@@ -32,7 +32,18 @@ public sealed partial class UIStoryMode_Controller
 
     static Task CheckAndShowNewbieTrainingEvent() => Later("announces the newcomers' training on the world map");
 
-    static Task CheckAndShowChapterPackOnUnlock() => Later("offers a chapter's pack on the world map");
+    /// <summary>Offers a chapter's pack once, and then leaves its button there for a while.</summary>
+    static async Task CheckAndShowChapterPackOnUnlock()
+    {
+        var shop = DataManager.Instance.shopData;
+        // Beginners have enough to look at.
+        if (StepByStepTutorialController.IsTutorialOnGoing || shop.GetCurrentChapterPacks() is not [.., var newest] || shop.lastChapterPackShowUnlockPopup >= newest.chapter) return;
+        shop.lastChapterPackShowUnlockPopup = newest.chapter;
+        var isOver = false;
+        ChapterPackPopup.Show(isShowLastPackFirst: true, () => isOver = true);
+        await Until(() => isOver);
+        if (shop.HasAnyChapterPack) ChapterPackButton.ShowForAWhile();
+    }
 
     static Task CheckAndShowDailyStreak() => Later("offers the daily streak on the world map");
 

@@ -39,6 +39,13 @@ public sealed class ChapterPackButton : ScreenPart
         return left > 0 ? left : -1;
     }
 
+    /// <summary>The player has closed the pack: from now on it can be found again.</summary>
+    public static void ShowForAWhile()
+    {
+        StoredSettings.SetString(SeenKey, DateTimeHelper.Instance.GetTimeNow().ToString(CultureInfo.InvariantCulture));
+        MessageBroker.Default.Publish(new MsgSetButtonChapterPackStatus(IsActive: true));
+    }
+
     public void ShowChapterPackButton(bool isActive)
     {
         SceneObject.SetActive(isActive);
