@@ -144,6 +144,22 @@ public sealed class EquipmentScreenTests : PlayerScreens
     }
 
     [Fact]
+    public void Who_has_too_little_gold_is_asked_once_whether_he_wants_some()
+    {
+        var (robe, ring) = (Add(Equipment_Clothes_06), Add(Equipment_Jewelry_00));
+        NotificationFeatureUnlockChecker.IsShopUnlocked = true;
+        Enter();
+        Purse.gold = 499;
+        Tap(robe);
+        Tap(Detail.upgrade);
+        Tap(ring);
+        Tap(Detail._upgradeController.upgrade);
+        Tap(Open!.SceneObject.Need<PopupNewDialogController>()._buttonRight);
+        Assert.Null(Open?.SceneObject.Get<PopupNewDialogController>());
+        Assert.Equal((0, 2), (robe.level, Things.totalEquipment));
+    }
+
+    [Fact]
     public void What_ships_wear_lies_before_the_rest_and_the_best_of_that_first()
     {
         var (old, rare, high, ring, worn, cloak) = (Add(Equipment_Weapon_00), Add(Equipment_Weapon_00, Rarity.Rare), Add(Equipment_Clothes_00, level: 2), Add(Equipment_Jewelry_00), Add(Equipment_Jewelry_00), Add(Equipment_Clothes_01));

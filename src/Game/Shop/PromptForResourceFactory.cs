@@ -21,7 +21,12 @@ public static class PromptForResourceFactory
             Title = name, Message = Texts.Get("UI/WantGetSome", name), Rewards = [RewardCells.LookOf(new(item, cost))], CallbackClose = onFinish,
             LabelLeft = Constant.kCancel, ButtonTypeLeft = EButtonAssetType.DarkBlue,
             // Beginners are held where they are.
-            LabelRight = StepByStepTutorialController.IsHiddenButtonGoToShop ? "" : Texts.Get("UI/GoToShop"), ButtonTypeRight = EButtonAssetType.Yellow, CallbackRight = () => new Event_UIOnClick(shop).PostEvent(),
+            LabelRight = StepByStepTutorialController.IsHiddenButtonGoToShop ? "" : Texts.Get("UI/GoToShop"), ButtonTypeRight = EButtonAssetType.Yellow, CallbackRight = () =>
+            {
+                // The counter at the top would ask him the same again.
+                if (NotificationFeatureUnlockChecker.IsShopUnlocked && MainMenuScreenController.instance.OrNull() is { } menu) menu.OpenCashShop((CashShopManager.TabId)type, isForcedRedirection: true);
+                else new Event_UIOnClick(shop).PostEvent();
+            },
         });
     }
 
