@@ -157,6 +157,11 @@ public sealed class EquipmentScreenTests : PlayerScreens
         Tap(Open!.SceneObject.Need<PopupNewDialogController>()._buttonRight);
         Assert.Null(Open?.SceneObject.Get<PopupNewDialogController>());
         Assert.Equal((0, 2), (robe.level, Things.totalEquipment));
+
+        // Wherever he is led, nothing of this room follows him.
+        MainMenuScreenController.instance!.GoToScreen(ScreenID.Home);
+        screens.Run(2);
+        Assert.Null(Open);
     }
 
     [Fact]

@@ -48,11 +48,6 @@ public sealed partial class UIEquipmentDetailController : IPopupController
         upgrade.Tapped = () => ToggleUpgrade(true);
         padlock.Tapped = OnClickButtonLock;
         _upgradeController.back.Tapped = () => ToggleUpgrade(false);
-        _upgradeController.toShop.Tapped = () =>
-        {
-            Close();
-            UIEquipmentInventoryController.GoToShop();
-        };
         _upgradeController.Upgraded = () =>
         {
             UpdateAttributes();

@@ -23,6 +23,7 @@ public sealed partial class UIEquipmentInventoryController : ScreenPart
 
     MountDetail? shown;
     float shownPower;
+    UIEquipmentDetailController? detail;
 
     /// <summary>The ship on view.</summary>
     public MountDetail MountDetail { get; private set; } = null!;
@@ -78,10 +79,11 @@ public sealed partial class UIEquipmentInventoryController : ScreenPart
         if (Player.inventoryData.totalEquipmentSlotsEmpty <= 0 && Player.mountData.IsCanShowBalloon) TaskShowBalloon().Forget();
     }
 
-    /// <summary>The player leaves: nothing that lay here is new any more.</summary>
+    /// <summary>The player leaves, perhaps from the middle of a piece: nothing that lay here is new any more.</summary>
     public void Hide()
     {
         if (!SceneObject.IsSwitchedOn) return;
+        detail.OrNull()?.Close();
         Player.inventoryData.CleanNewStatusAllEquipments();
         SceneObject.Deactivate();
     }
@@ -141,7 +143,7 @@ public sealed partial class UIEquipmentInventoryController : ScreenPart
     {
         item.isNew = false;
         _scrollerInventory.RefreshCellViews();
-        UIEquipmentDetailController.Open(item, MountDetail);
+        detail = UIEquipmentDetailController.Open(item, MountDetail);
     }
 
     void CheckExpandEquipmentInventory() => PromptForBuySlotInventory.Open(SlotInventoryType.Equipment, static () => MessageBroker.Default.Publish(new MsgOnEquipmentChange()));

@@ -13,7 +13,7 @@ public sealed partial class UIEquipmentUpgradeController : ScreenPart
     public required UIEquipmentRowScroller _scrollerEquipmentPool;
     public required Stack nobody, costs;
     public required Button back;
-    public required TextButton upgrade, toShop;
+    public required TextButton upgrade;
 
     readonly List<EquipmentItemData> chosen = [];
     EquipmentItemData _upgradeEquipmentData = null!;
@@ -31,13 +31,13 @@ public sealed partial class UIEquipmentUpgradeController : ScreenPart
             Row(14, Body(Texts.Get("Equipment/Chance")), Push(), Text("", Styles.Heading).As(out var chance)).Height(52),
             Pane(
                 UIEquipmentRowScroller.Grid(CellSide).Fill().As(out var pool),
-                Empty("pets/Pet_14", Texts.Get("Equipment/Nothing"), Texts.Get("Equipment/NothingText"), Secondary(Texts.Get("Equipment/ToChests")).Size(260, 104).As(out var toShop))
+                Empty("pets/Pet_14", Texts.Get("Equipment/Nothing"), Texts.Get("Equipment/NothingText"), Secondary(Texts.Get("Equipment/ToChests"), UIEquipmentInventoryController.GoToShop).Size(260, 104))
                     .Across().Top(60).Hidden().As(out var nobody)).Height(ListHeight),
             Row(16).Height(76).As(out var costs),
             Row(16, Quiet(Texts.Get("Equipment/Back")).Size(250, 124).As(out var back), Primary(Texts.Get("MountPetDetail/Upgrade")).Letters(44).Height(124).Wide().As(out var upgrade)))
         .With(new UIEquipmentUpgradeController
         {
-            estimate = estimate, next = next, hint = hint, places = places, chance = chance, _scrollerEquipmentPool = pool, nobody = nobody, costs = costs, back = back, upgrade = upgrade, toShop = toShop,
+            estimate = estimate, next = next, hint = hint, places = places, chance = chance, _scrollerEquipmentPool = pool, nobody = nobody, costs = costs, back = back, upgrade = upgrade,
         });
 
     /// <summary>The best first: with these the chance is greatest.</summary>
