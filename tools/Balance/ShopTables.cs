@@ -37,6 +37,8 @@ sealed class ShopTables : ITables
             new(Constant.kIAPMonthlyCardNew, "4.99") { Term = "Item/IAP_PACKAGE_MONTHLYCARD_NEW" },
             new(Constant.kIAPMonthlyCard, "4.99") { Term = "Item/IAP_PACKAGE_PREMIUM_CARD" },
             new(Constant.kIAPMonthlySuperCard, "9.99") { Term = "Item/IAP_PACKAGE_SUPER_PREMIUM_CARD" },
+            new(Constant.packageId + ".starter.pack", "4.99") { Term = "Item/IAP_PACKAGE_VAZARUDA_STARTER_PACK" },
+            new(Constant.packageId + ".starter.pack2", "14.99") { Term = "Item/IAP_PACKAGE_VAZARUDA_STARTER_PACK_2" },
             new(Constant.kIAPRemoveAdsWeekly, "1.99") { Term = "Item/IAP_PACKAGE_REMOVEADS_WEEKLY" },
             new(Constant.kIAPRemoveAdsPermanent, "9.99") { Term = "Item/IAP_PACKAGE_REMOVEADS_PERMANENT" },
             .. Enumerable.Range(0, StoryStage.All[^1].Chapter + 1).Select(static chapter => new ProductPackage(new ChapterPackInfo { chapter = chapter }.FullPackId, "4.99") { Term = "Item/IAP_PACKAGE_CHAPTER_PACK_1" }),

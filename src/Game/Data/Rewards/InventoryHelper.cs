@@ -66,7 +66,8 @@ public static partial class InventoryHelper
         var (id, quantity) = (item.infoId, item.quantity);
         if (IsRandomReward(id)) return OpenRewards(id, quantity);
 
-        if (ItemInfo.IsSkinFragmentItem(id)) Unbuilt.Call("takes skin fragments for the thread of fate");
+        if (ItemInfo.IsMount(id)) ApplicationManager.ForceSummonShip(id);
+        else if (ItemInfo.IsSkinFragmentItem(id)) Unbuilt.Call("takes skin fragments for the thread of fate");
         else if (IsChosenLater(id) || ItemInfo.IsEggHatch(id) && !DataManager.Instance.inventoryData.eggStoreData.CheckCanAddEgg(quantity)) SendByMail(reward);
         else DataManager.Instance.inventoryData.AddStackableItem(id, quantity);
 

@@ -70,8 +70,9 @@ public sealed partial class HomePanelController
 
     public void CheckAndShowStarterPackButton()
     {
-        btnStarterPack.SceneObject.Deactivate();
-        Unbuilt.Call("knows which starter pack is on offer");
+        var left = DataManager.IsInited ? Player.shopData.CurrentStarterPack.RemainedTimeInSeconds : -1;
+        btnStarterPack.SceneObject.SetActive(left > 0);
+        if (left > 0) timerStarterPack.Show(left);
     }
 
     public void CheckAndShowMountShardPackButton() => Unbuilt.Call("knows which pack of ship parts is on offer");

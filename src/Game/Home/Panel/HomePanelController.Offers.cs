@@ -32,9 +32,18 @@ public sealed partial class HomePanelController
 
     public void OnButtonStarterPackClicked() => ShowStarterPackPopup(isReset: false, allowTry: true);
 
-    public void ShowStarterPackPopup(bool isReset, bool allowTry, Action? onHide = null) => OpenLater("opens the starter pack", onHide);
+    public void ShowStarterPackPopup(bool isReset, bool allowTry, Action? onHide = null) 
+    {
+        HAS_OPEN_STARTER_PACK = true;
+        Cover(onClosed => StarterPackPanelController.Show(isPrompted: isReset || !allowTry, () =>
+        {
+            onClosed();
+            if (!IsDestroyed) CheckAndShowStarterPackButton();
+            onHide?.Invoke();
+        }));
+    }
 
-    public void ShowInstantStarterPackPopup() => OpenLater("opens the starter pack");
+    public void ShowInstantStarterPackPopup() => ShowStarterPackPopup(isReset: false, allowTry: true);
 
     public void OnButtonMountShardPackClicked() => OpenLater("opens the pack of ship parts");
 

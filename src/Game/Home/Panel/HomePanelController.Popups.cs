@@ -26,7 +26,13 @@ public sealed partial class HomePanelController
 
     public Task TaskCheckAndShowTutorialMultiEvent(Action done) => NotYet("explains the events' button", done);
 
-    public Task TaskCheckAndShowStarterPack(Action done) => NotYet("shows the starter pack once a day", done);
+    /// <summary>Only on the first visit of a day.</summary>
+    public Task TaskCheckAndShowStarterPack(Action done)
+    {
+        if (Player.playerData.lastLostFocusTime.Date == DateTimeHelper.Instance.GetTimeNow().Date || HAS_OPEN_STARTER_PACK || !Player.shopData.CurrentStarterPack.IsActive) done();
+        else ShowStarterPackPopup(isReset: true, allowTry: true, done);
+        return Task.CompletedTask;
+    }
 
     public Task CheckAndShowMonthlyPopup(Action done) => NotYet("shows the premium cards once a day", done);
 

@@ -30,6 +30,7 @@ public sealed partial class InAppPurchaseService
             .RegisterHandler(new MonthlyCardPurchaseRewardHandler())
             .RegisterHandler(new ChapterPackPurchaseRewardHandler())
             .RegisterHandler(new MountPurchaseRewardHandler())
+            .RegisterHandler(new PackPurchaseRewardHandler())
             .RegisterHandler(new RemoveAdPurchaseRewardHandler());
     }
 

@@ -33,7 +33,8 @@ public partial class ItemInfo
         IAP_PACKAGE_MONTHLYCARD_NEW => Constant.kIAPMonthlyCardNew,
         IAP_PACKAGE_REMOVEADS_WEEKLY => Constant.kIAPRemoveAdsWeekly,
         IAP_PACKAGE_REMOVEADS_PERMANENT => Constant.kIAPRemoveAdsPermanent,
-        IAP_PACKAGE_VAZARUDA_STARTER_PACK or IAP_PACKAGE_VAZARUDA_STARTER_PACK_2 => NotSoldYet("starter packs"),
+        IAP_PACKAGE_VAZARUDA_STARTER_PACK => GameInformation.instance.starterPackInfos[0].PackageID,
+        IAP_PACKAGE_VAZARUDA_STARTER_PACK_2 => GameInformation.instance.starterPackInfos[1].PackageID,
         >= IAP_PACKAGE_VAZARUDA_SHARD_PACK_1 and <= IAP_PACKAGE_VAZARUDA_SHARD_PACK_3 => NotSoldYet("packs of soul stones"),
         _ => GameInformation.instance.MountMasterConfig.GetMountInfo(ShipOfPackage(serverPackId))?.CurrentIAPUnlockData.ProductId ?? "",
     };
