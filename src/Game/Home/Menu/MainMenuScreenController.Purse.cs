@@ -39,7 +39,7 @@ public sealed partial class MainMenuScreenController
 
     public void OnButtonVipClicked()
     {
-        ComingSoon.Say("shows what the player's rank brings");
+        VipPanelController.Show();
         fakeVipRedIndicator = false;
         CalculateNotificationBadge();
     }

@@ -32,7 +32,7 @@ public sealed partial class HomePanelController
             Pill(Color.White, 50).Left(107).Top(119).Width(66),
             Pill(Palette.Violet, 40).Left(112).Top(124).Width(56),
             Text("", Styles.Small.Centred() with { Color = Color.White }).Left(110).Top(127).Size(60, 34).As(out level),
-            Row(14, Text("", Styles.OnSky(30)).As(out name), Text("", Styles.OnSky(26) with { Color = Palette.Level }).As(out vip)).Left(196).Top(142).Height(36),
+            Row(14, Text("", Styles.OnSky(30)).As(out name), Text("", Styles.OnSky(26) with { Color = Palette.Level }).As(out vip).With(new Button { Tapped = static () => Instance.OrNull()?.OnButtonVipInfoClickHandler() })).Left(196).Top(142).Height(36),
             Make(new Picture { sprite = "ui/parts/pill", color = Palette.Glass }).Left(190).Top(180).Size(290, 26),
             Bar(BarKind.Blue).Left(192).Top(182).Size(286, 22).As(out experience)).Fill();
 
@@ -42,7 +42,7 @@ public sealed partial class HomePanelController
         MessageBroker.Default.Subscribe<MsgUpdateVipData>(this, _ => ShowRank());
     }
 
-    void ShowRank() => _vipLevelText.text = DataManager.IsInited && DataManager.Instance.playerData.vipData is { CurrentVipLevel: > 0 and var rank } ? $"VIP {rank}" : "";
+    void ShowRank() => _vipLevelText.text = DataManager.IsInited && DataManager.Instance.playerData.vipData is { CurrentVipLevel: var rank } ? $"VIP {rank}" : "";
 
     public void UpdateName(string? playerName)
     {

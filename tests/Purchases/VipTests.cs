@@ -1,0 +1,24 @@
+namespace Halvane.Tests;
+
+/// <summary>What players see of their ranks.</summary>
+public sealed class VipTests : PlayerScreens
+{
+    [Theory]
+    [InlineData(0, 0, "VIP 1", "60 more points to VIP 1")]
+    [InlineData(1, 150, "VIP 2", "50 more points to VIP 2")]
+    [InlineData(10, 40000, "VIP 10", "You have the highest VIP level.")]
+    public void The_next_rank_is_shown_first_and_the_arrows_go_round(int rank, int points, string shown, string missing)
+    {
+        Purse.vipData = new() { vipLevel = rank, vipPoint = points };
+        VipPanelController.Show();
+        screens.Run(0.6f);
+        var panel = World.Current.Find<VipPanelController>()!;
+        Assert.Equal((shown, missing), (panel.imgDisplayingVipLevel.text, panel.txtVipPointToUpLevel.text));
+        for (var turn = 0; turn < GameInformation.instance.vipInfo.levels.Count - 1; turn++)
+        {
+            screens.Tap(panel.right);
+            Assert.NotEqual("VIP 0", panel.imgDisplayingVipLevel.text);
+        }
+        Assert.Equal(shown, panel.imgDisplayingVipLevel.text);
+    }
+}
