@@ -17,7 +17,7 @@ static class TillWindow
         var choice = Choice.Cancel;
         var popup = Popup(Texts.Get("Till/Title"), Narrow,
             Column(28,
-                Row(0, Cell("icons/shop", Grade.SR, 0, 200)).Packed(Side.Middle),
+                Row(0, Cell("shop", Grade.SR, 0, 200)).Packed(Side.Middle),
                 Text(product.Title, Styles.Heading.Centred().Wrapped()),
                 Text(Texts.Get("Till/Note"), Styles.Note.Centred()),
                 Row(24,
