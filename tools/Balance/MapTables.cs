@@ -7,16 +7,19 @@ sealed class MapTables : ITables
 {
     public IEnumerable<Table> Make() => from stage in StoryStage.All select new Table($"maps/{stage.Name}", Detail(stage));
 
-    static MapDetail Detail(StoryStage stage)
+    static MapDetail Detail(StoryStage stage) => Detail(stage.Place, Waves(stage));
+
+    /// <param name="place">The story's stage that is as hard, from 1.</param>
+    public static MapDetail Detail(int place, LimitedStageInfo waves)
     {
-        var health = HealthLevel(stage.Place);
-        var attack = AttackLevel(stage.Place);
+        var health = HealthLevel(place);
+        var attack = AttackLevel(place);
         return new()
         {
             hpLevelGenerator = new((int)Math.Round(health * FirstWaveHealth), (int)Math.Round(health * LastWaveHealth), GrowthPerWave),
             atkLevelGenerator = new(attack, attack + AttackGrowth, GrowthPerWave),
             weightLimitGenerator = new(FirstWaveRoom, LastWaveRoom, GrowthPerWave),
-            listStagesInfo = [Waves(stage)],
+            listStagesInfo = [waves],
         };
     }
 

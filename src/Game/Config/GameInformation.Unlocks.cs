@@ -22,5 +22,5 @@ public sealed partial class GameInformation
         return Texts.Get("Tutorial/ClearStage15", $"{chapter + 1}-{map + 1}");
     }
 
-    static bool HasWon(int map) => map < DataManager.Instance.storyModeData.currentMap;
+    internal static bool HasWon(int map) => map < DataManager.Instance.storyModeData.currentMap;
 }

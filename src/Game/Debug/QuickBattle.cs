@@ -27,6 +27,17 @@ public static class QuickBattle
         });
     }
 
+    /// <param name="floor">Counted from 1.</param>
+    public static void Tomb(int floor)
+    {
+        DataManager.Instance.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
+        var tomb = StorageHelper.Instance.GetStorage<GoldenTombStorage>()!;
+        tomb.Data.ValidateData(isForced: false);
+        (tomb.SelectedFloorIndex, tomb.SelectedMapInfo) = (floor - 1, tomb.Data.GetMapInfoAtFloor(floor - 1) ?? throw new ArgumentException($"The Golden Tomb has no floor {floor}."));
+        WebserviceHelper.Instance.StartGameGoldenTomb(tomb.SelectedMapInfo.staminaCost);
+        SceneLoader.Instance.LoadLevel("GamePlay");
+    }
+
     /// <summary>A run in the league, from where eggs come.</summary>
     public static void League()
     {

@@ -38,6 +38,7 @@ public static class QuickStart
         if (player.playerData.name == "") player.playerData.name = "Ada";
         foreach (var map in story.ListMapData!.Take(maps)) map.SetStar(true, true, false);
         story.CheckForRewardChestCanUnlock();
+        KeepUp(player.mountData.currentMountDetail, maps);
         (player.playerData.level, player.playerData.gold, player.playerData.diamond) = (1 + maps / 2, 1200 * maps, 40 * maps);
         for (var pet = 0; pet < maps; pet++) player.petData.AddNewPet(new PetDetail(UtilitiesForWebserviceOffline.CreateNewPetDetail(IPetInfo.PetType.Pet_00 + pet * 7 % 60)!, isNewPet: pet % 5 == 0), needLogEvent: false);
         for (var pet = 0; pet < maps; pet += 3) player.petData.petShards.Add(new(IPetInfo.PetType.Pet_05 + pet, 20 + pet * 9));
@@ -58,6 +59,15 @@ public static class QuickStart
         then();
     });
 
+    /// <summary>Makes the ship as strong as the last map that was won asks for.</summary>
+    static void KeepUp(MountDetail ship, int maps)
+    {
+        var (stage, place) = StoryModeData.GetStageAndSubMapIndexFromMapIndex(maps - 1);
+        var level = GameInformation.instance.mapStoryModeInfo.GetMapInfoData(stage, place)?.RecommendLevel ?? ship.level;
+        while (ship.LevelMax < level && ship.LevelEvolution < ship.LevelEvolutionMax) ship.WithLevelEvolution(ship.LevelEvolution + 1);
+        ship.WithLevel(level);
+    }
+
     static EquipmentItemData NewEquipment(int number)
     {
         ItemInfo.ItemID[] kinds = [ItemInfo.ItemID.Equipment_Weapon_00, ItemInfo.ItemID.Equipment_Clothes_00, ItemInfo.ItemID.Equipment_Jewelry_00];
@@ -73,6 +83,7 @@ public static class QuickStart
         await DataManager.TaskInit();
         if (mode == "story") QuickBattle.Story(map);
         else if (mode == "league") QuickBattle.League();
+        else if (mode == "tomb") QuickBattle.Tomb(map);
         else if (mode == "tutorial") SceneLoader.Instance.LoadLevel(Constant.SCENENAME_GamePlay_Tutorial);
         else Unbuilt.Call($"starts a {mode} battle on map {map}");
     });

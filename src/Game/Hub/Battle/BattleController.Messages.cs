@@ -77,17 +77,20 @@ public sealed partial class BattleController
         if (MainMenuScreenController.instance is { } menu) await menu.TaskWaitCheckingMainMenuStart();
         if (this == null) return;
         if (message.PlayMode == GamePlayMode.StoryMode) StoryModeController?.OnClickButtonPlay();
-        else if (message.PlayMode is GamePlayMode.GoldenTomb or GamePlayMode.ShipDungeon) Unbuilt.Call("starts battles of the Golden Tomb and the Dungeon");
+        else if (message.PlayMode == GamePlayMode.GoldenTomb) GoldenTomb?.OnPlay();
+        else if (message.PlayMode == GamePlayMode.ShipDungeon) Unbuilt.Call("starts battles of the Dungeon");
     }
 
     void HandleMsgClickMount(MsgRequestClickMountInPanelMapDetails message)
     {
         if (message.PlayMode == GamePlayMode.StoryMode) StoryModeController?.OnClickMountStoryModeDetail(message.IndexMap, message.OnAfterEnterScreen);
+        else if (message.PlayMode == GamePlayMode.GoldenTomb) GoldenTomb?.OnMountClicked(message.IndexMap, message.OnAfterEnterScreen);
     }
 
     void HandleMsgClickPet(MsgRequestClickPetInPanelMapDetails message)
     {
         if (message.PlayMode == GamePlayMode.StoryMode) StoryModeController?.OnClickPetStoryMapDetail(message.IndexMap, message.OnAfterEnterScreen);
+        else if (message.PlayMode == GamePlayMode.GoldenTomb) GoldenTomb?.OnPetClicked(message.IndexMap, message.OnAfterEnterScreen);
     }
 
     /// <summary>Where it leads to is asked for when the hub has closed.</summary>

@@ -27,6 +27,8 @@ public sealed partial class BattleController : Component
 
     public UIStoryMode_Controller? StoryModeController { get; private set; }
 
+    public UIGoldenTombController? GoldenTomb { get; private set; }
+
     public bool IsStoryModeVisible => IsVisible(Tab.Adventure);
 
     public bool IsDungeonModeVisible => IsVisible(Tab.Dungeon);
@@ -55,8 +57,7 @@ public sealed partial class BattleController : Component
                 ComingSoon.Say("shows the league");
                 break;
             case Tab.Trial when GameInformation.instance.HasUnlockedGoldenTomb:
-                ComingSoon.Say("shows the Golden Tomb");
-                break;
+                return _dictBattlePanelChild[Tab.Trial] = GoldenTomb = Create<UIGoldenTombController>(UIGoldenTombController.Template);
             case Tab.Dungeon when GameInformation.instance.HasUnlockedShipDungeon:
                 ComingSoon.Say("shows the Dungeon");
                 break;
@@ -76,6 +77,13 @@ public sealed partial class BattleController : Component
         story.CreatePoolAsync();
         StoredSettings.SetInt("HAD_CHECK_NEW_EXTENDED_MAP_STAGES", 1);
         return story;
+    }
+
+    T Create<T>(Template template) where T : Component
+    {
+        var panel = tabContentContainer.SceneObject.Add(template.Build()).Need<T>();
+        panel.SceneObject.Deactivate();
+        return panel;
     }
 
     bool IsVisible(Tab tab) => _dictBattlePanelChild.TryGetValue(tab, out var panel) && panel.IsActive;

@@ -32,7 +32,8 @@ public sealed partial class UIPanelGameplayModeMapDetails_NewUI
     public void ShowGoldenTombMode(int mapInStage, MapInfo goldenTombMapInfo)
     {
         (_mapIndex, _isExtraMap) = (mapInStage, false);
-        Show(GamePlayMode.GoldenTomb, goldenTombMapInfo, -1, Texts.Get("Dungeons/GoldenTomb_MapName", mapInStage + 1), Texts.Get("Dungeons/GoldenTomb_Title"));
+        // Its floors look out on the evening skies, one after the other.
+        Show(GamePlayMode.GoldenTomb, goldenTombMapInfo, 10 + mapInStage % 10, Texts.Get("Dungeons/GoldenTomb_MapName", mapInStage + 1), Texts.Get("Dungeons/GoldenTomb_Title"));
     }
 
     /// <param name="dungeonMapInfo">Without it, the stage's own rules say what it is.</param>

@@ -2,10 +2,11 @@ using static Halvane.Game.Battle.GameSetting;
 
 namespace Halvane.Game;
 
-/// <summary>What the first win of a stage brings, as long as that is still to come.</summary>
+/// <summary>What the first win of a stage brings, as long as that is still to come, and what each win in the Golden Tomb does.</summary>
 public sealed class UIPanelMapRewardDetails : ScreenPart
 {
     public required Grid _rewardHolder;
+    public required Label when;
 
     readonly List<RewardCellNewController> _listRewardCells = new(5);
 
@@ -13,9 +14,9 @@ public sealed class UIPanelMapRewardDetails : ScreenPart
 
     public static UIPanelMapRewardDetails View() =>
         Column(16,
-            Row(Section(Texts.Get("UI/Rewards")).Wide(), Text(Texts.Get("StageDetails/FirstWin"), Styles.Note with { Bold = true, Color = Palette.Gain })),
+            Row(Section(Texts.Get("UI/Rewards")).Wide(), Text(Texts.Get("StageDetails/FirstWin"), Styles.Note with { Bold = true, Color = Palette.Gain }).As(out var when)),
             Grid(5, 8).As(out var cells).PopsUp())
-        .With(new UIPanelMapRewardDetails { _rewardHolder = cells });
+        .With(new UIPanelMapRewardDetails { _rewardHolder = cells, when = when });
 
     public void GenerateRewards(int count)
     {
@@ -33,6 +34,7 @@ public sealed class UIPanelMapRewardDetails : ScreenPart
         IsRewardShown = !isExtraMap && (playMode == GamePlayMode.GoldenTomb || playMode == GamePlayMode.StoryMode && mapIndex == DataManager.Instance.storyModeData.currentMap);
         SceneObject.SetActive(IsRewardShown);
         if (!IsRewardShown) return;
+        when.text = Texts.Get(playMode == GamePlayMode.GoldenTomb ? "StageDetails/EveryWin" : "StageDetails/FirstWin");
         foreach (var (i, cell) in _listRewardCells.Index())
         {
             cell.SceneObject.SetActive(i < rewards.Count);

@@ -2,10 +2,9 @@ namespace Halvane.Game;
 
 public sealed partial class GameInformation
 {
-    /// <summary>The map that opens the Golden Tomb: the first one of Last Light.</summary>
-    const int goldenTombUnlockLevel = 45;
+    public GoldenTombGeneralInfo GoldenTombInfo => Table<GoldenTombGeneralInfo>("golden-tomb");
 
-    public bool HasUnlockedGoldenTomb => HasWon(goldenTombUnlockLevel);
+    public bool HasUnlockedGoldenTomb => GoldenTombInfo.CanUnlock;
 
-    public string NoticeLockedGoldenTomb => Get_FeatureLockedByStage_Toast(goldenTombUnlockLevel);
+    public string NoticeLockedGoldenTomb => GoldenTombInfo.LockedToast;
 }

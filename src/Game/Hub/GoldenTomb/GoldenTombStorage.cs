@@ -1,21 +1,70 @@
 namespace Halvane.Game;
 
-/// <summary>How far the player has come in the Golden Tomb.</summary>
-public sealed class GoldenTombStorage : BaseUserStorage
+/// <summary>Keeps how far the player has come in the Golden Tomb, and begins each of its days.</summary>
+[UserStorage(4)]
+public sealed class GoldenTombStorage : BaseUserStorage, IFeatureAnalyticStorage
 {
-    /// <summary>The floor that is flown.</summary>
+    GoldenTombData? _data;
+
+    /// <summary>The floor whose details the player opened last, and the map that he flies there.</summary>
     public MapInfo? SelectedMapInfo;
+
+    public int SelectedFloorIndex;
 
     public override string FileName => "OLD_GoldenTombStorageData";
 
     public override string FileName3 => "GoldenTombStorageData";
 
-    public override object? SerializedObject => null;
+    public override object? SerializedObject => _data;
 
-    /// <summary>Counts a win.</summary>
-    public void HandleAfterSubmitScoreGoldenTomb() => Unbuilt.Call("counts a win in the Golden Tomb");
+    public GoldenTombData Data => _data ??= new();
 
-    protected override void ResetToDefaultValue() { }
+    /// <summary>Whether it is up to date.</summary>
+    public bool IsValidated { get; private set; }
 
-    protected override void OnLoadDataJson(string json) { }
+    public static bool IsUnlocked => GameInformation.instance.HasUnlockedGoldenTomb;
+
+    public int TotalSeenFloors => Math.Min(Data.CountSeenFloors, GoldenTombData.GoldenTombInfo.TotalMaxFloors);
+
+    public string SelectedFloorName => Texts.Get("Dungeons/GoldenTomb_MapName", SelectedFloorIndex + 1);
+
+    public override void ValidateData()
+    {
+        IsValidated = IsUnlocked;
+        // On a new day everything begins anew in a moment.
+        if (IsValidated && !DateTimeHelper.Instance.IsLoggedInNewDaySanFranciscoTime)
+        {
+            Data.ValidateData(isForced: false);
+            (SelectedMapInfo, SelectedFloorIndex) = (null, -1);
+        }
+        Save();
+    }
+
+    public override void ResetOnNewDay()
+    {
+        Data.ValidateData(isForced: true);
+        Save();
+        MessageBroker.Default.Publish(new MsgRequestGoldenTombRefresh());
+    }
+
+    /// <summary>Counts a win on the selected floor. Whoever calls this saves.</summary>
+    public void HandleAfterSubmitScoreGoldenTomb()
+    {
+        Data.IncreaseDailyWin(1);
+        Data.ConsumeFreeAttempt(1);
+        Data.ValidateDailyRewards(isForced: false);
+        Data.CheckIncreaseFloor(SelectedFloorIndex);
+    }
+
+    public FeatureAnalyticData GetData(ScreenID screen) => Data.FeatureAnalyticData.ToRuntimeData(screen, GoldenTombData.FeatureAnalyticName);
+
+    public void SaveData(ScreenID screen, FeatureAnalyticData data)
+    {
+        Data.FeatureAnalyticData.SyncFrom(data);
+        Save();
+    }
+
+    protected override void ResetToDefaultValue() => Data.ClearData();
+
+    protected override void OnLoadDataJson(string json) => _data = JsonFieldOnlyMapper.ToObject<GoldenTombData>(json);
 }

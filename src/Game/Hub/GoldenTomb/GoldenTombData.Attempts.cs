@@ -1,0 +1,25 @@
+namespace Halvane.Game;
+
+// How often the player may still fly today.
+public sealed partial class GoldenTombData
+{
+    public enum EGoldenTombAttemptResult { None = 0, CanPlay = 1, CanBuy = 2, OutOfAttempts = 3 }
+
+    public int CountCurrentAttempts => GoldenTombInfo.TotalFreeAttempts - _countUsedFreeAttempts;
+
+    public int CountRemainedAttemptBuy => GoldenTombInfo.TotalPaidAttempts - _countUsedPaidAttempts;
+
+    public EGoldenTombAttemptResult AttemptToPlay() =>
+        CountCurrentAttempts > 0 ? EGoldenTombAttemptResult.CanPlay
+        : CountRemainedAttemptBuy > 0 ? EGoldenTombAttemptResult.CanBuy
+        : EGoldenTombAttemptResult.OutOfAttempts;
+
+    public int ConsumeFreeAttempt(int count) => _countUsedFreeAttempts += count;
+
+    /// <summary>Buys some.</summary>
+    public int ConsumePaidAttempt(int count)
+    {
+        _countUsedFreeAttempts = Math.Clamp(_countUsedFreeAttempts - count, 0, _countUsedFreeAttempts);
+        return _countUsedPaidAttempts += count;
+    }
+}

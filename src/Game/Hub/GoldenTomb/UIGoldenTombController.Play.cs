@@ -1,0 +1,103 @@
+using static Halvane.Game.Battle.GameSetting;
+using static Halvane.Game.GoldenTombData.EGoldenTombAttemptResult;
+
+namespace Halvane.Game;
+
+// From a floor to its battle, or to the ships and pets and back.
+public sealed partial class UIGoldenTombController
+{
+    const int QuantityBuyAttempt = 1;
+
+    bool isStarting;
+
+    /// <summary>Shows what waits on a floor, if the player may fly today.</summary>
+    /// <returns>Whether it does.</returns>
+    public bool OpenMapDetailForFloor(int floorIndex)
+    {
+        if (GoldenTombStorage is not { } tomb || tomb.Data.GetMapInfoAtFloor(floorIndex) is not { } map || !CheckAttempts()) return false;
+        (tomb.SelectedMapInfo, tomb.SelectedFloorIndex) = (map, floorIndex);
+        MessageBroker.Default.Publish(new MsgRequestOpenPanelMapDetails(GamePlayMode.GoldenTomb, floorIndex, InputMapInfo: map));
+        return true;
+    }
+
+    /// <summary>Whether there is a try left. Without one the player can buy another, or hears that there is none.</summary>
+    public bool CheckAttempts()
+    {
+        switch (GoldenTombStorage?.Data.AttemptToPlay())
+        {
+            case CanPlay: return true;
+            case CanBuy: OfferAttempt(); return false;
+            default: PopupManager.Instance.CreateToast(Texts.Get("Dungeons/GoldenTomb_OutOfAttempts"), "ticket"); return false;
+        }
+    }
+
+    /// <summary>Flies out to the floor whose details are open.</summary>
+    public void OnPlay()
+    {
+        BackendServices.LogCrashReport();
+        if (Player.petData.totalPetSlotsEmpty < 1) AskForRoom(Constant.kFullPetSlots, new(GamePlayMode.GoldenTomb, IsFullPets: true, IsFullEquipments: false));
+        else if (Player.inventoryData.totalEquipmentSlotsEmpty < 1) AskForRoom(Constant.kFullEquipmentSlots, new(GamePlayMode.GoldenTomb, IsFullPets: false, IsFullEquipments: true));
+        // A second tap would pay for a second battle.
+        else if (!isStarting && !SceneLoader.Instance.IsUnderWay && GoldenTombStorage?.SelectedMapInfo is { } map)
+        {
+            isStarting = true;
+            WebserviceHelper.Instance.StartGameGoldenTomb(map.staminaCost);
+            SceneLoader.Instance.LoadLevel(Constant.SCENENAME_GamePlay);
+        }
+    }
+
+    /// <summary>Leads to the ships, and back to the same floor.</summary>
+    public void OnMountClicked(int indexMap, Action? callbackOnEnterScreen) =>
+        LeaveFor(indexMap, back => MessageBroker.Default.Publish(new MsgRequestHomePanelMountClicked(callbackOnEnterScreen, back))).Forget();
+
+    /// <summary>Leads to the pets, and back to the same floor.</summary>
+    public void OnPetClicked(int indexMap, Action? callbackOnEnterScreen) =>
+        LeaveFor(indexMap, back => MessageBroker.Default.Publish(new MsgRequestHomePanelPetClicked(callbackOnEnterScreen, back))).Forget();
+
+    static void OfferAttempt() => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
+        .WithPressBackKeyId("PopupDialog_BuyAttempt")
+        .WithTitle(Constant.kAttention, ETitlePanelAssetType.Red)
+        .WithMessage(Texts.Get("Dungeons/GoldenTomb_BuyAttempts", QuantityBuyAttempt, GoldenTombStorage!.Data.CountRemainedAttemptBuy))
+        .WithOutsideTouch(false)
+        .WithButtonLeft(Texts.Get("Dungeons/GoldenTomb_BuyPrice", GoldenTombInfo.PricePaidAttempt.price), EButtonAssetType.Green, BuyAttempt)
+        .Build());
+
+    static void BuyAttempt()
+    {
+        var price = GoldenTombInfo.PricePaidAttempt;
+        // The day may have turned while the question stood.
+        if (GoldenTombStorage is not { } tomb || tomb.Data.AttemptToPlay() != CanBuy) return;
+        if (!DataHelper.IsEnoughBalance(Player.playerData, price.currency, price.price))
+        {
+            if (price.currency is PriceInfo.Currency.gold or PriceInfo.Currency.diamond) PromptForResourceFactory.CreatePromptForResource((ResourceType)price.currency, price.price);
+            return;
+        }
+        DataHelper.UpdateBalance(Player.playerData, price.currency, -price.price);
+        DataManager.ExecuteSave();
+        tomb.Data.ConsumePaidAttempt(QuantityBuyAttempt);
+        tomb.Save();
+        MessageBroker.Default.Publish(new MsgRequestGoldenTombRefresh());
+        MainMenuScreenController.instance?.UpdateCashValue();
+    }
+
+    static void AskForRoom(string message, MsgOnFailToStartBattle failure) => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
+        .WithPressBackKeyId("PopupDialog_FailToStartBattle")
+        .WithTitle(Constant.kWarning, ETitlePanelAssetType.Red)
+        .WithMessage(message)
+        .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, () => MessageBroker.Default.Publish(failure))
+        .WithButtonClose(false)
+        .Build());
+
+    /// <summary>Closes the hub for another screen, which leads back here.</summary>
+    async Task LeaveFor(int floor, Action<HomePanelController.UpgradeScreenTrackBackData> open)
+    {
+        BackendServices.LogCrashReport();
+        using (new DisposablePopupLoading())
+        {
+            await Hide();
+            await AsyncMessageBroker.Default.PublishAsync(new MsgRequestTogglePanelBattleMode(BattleController.Tab.None, IsClose: true, HaveNextAction: true));
+            Player.mainMenuDefaultScreen = MainMenuDefaultScene.GoldenTomb;
+            open(new((int)GamePlayMode.GoldenTomb) { IsOpenMapDetail = true, IndexMapDetail = floor });
+        }
+    }
+}
