@@ -32,6 +32,9 @@ public sealed class TestBattle : IDisposable
     /// <summary>A run in the league, with the ship in the air.</summary>
     public static TestBattle League(int seed = 1) => TakeOff(Begin(seed, QuickBattle.League));
 
+    /// <summary>A stage of the Dungeon, with the ship in the air.</summary>
+    public static TestBattle Dungeon(int stage = 1, int seed = 1) => TakeOff(Begin(seed, () => QuickBattle.Dungeon(stage)));
+
     static TestBattle Begin(int seed, Action start)
     {
         var battle = new TestBattle(seed);

@@ -51,6 +51,7 @@ public sealed class StarRewardTests : IDisposable
             CurrentListShipDungeonV2StageDetail = [new() { ListObjectives = [Score(10, 4), Score(20, 5), Score(30, 6)] }],
             Data = { TodayAttempt = 1, _lastUsedMountDetails = [IMountInfo.MountType.Pellit_00, ship] },
         };
+        BaseUserStorage.ListAllStorage.RemoveAll(static storage => storage is ShipDungeonV2Storage);
         BaseUserStorage.ListAllStorage.Add(dungeon);
         Run.score = score;
         var (first, second) = (End(), End());

@@ -38,6 +38,17 @@ public static class QuickBattle
         SceneLoader.Instance.LoadLevel("GamePlay");
     }
 
+    /// <param name="stage">Counted from 1, of the current ship's dungeon.</param>
+    public static void Dungeon(int stage)
+    {
+        DataManager.Instance.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
+        var dungeon = ShipDungeonV2Storage.Instance;
+        dungeon.ValidateData();
+        dungeon.Select(DataManager.Instance.mountData.currentMountDetail.mountType);
+        dungeon.Data.CurrentDungeonStageIndex = dungeon.Data.LastDungeonStageIndex = stage - 1;
+        UIShipDungeonV2_Controller.Play();
+    }
+
     /// <summary>A run in the league, from where eggs come.</summary>
     public static void League()
     {

@@ -84,6 +84,7 @@ public static class QuickStart
         if (mode == "story") QuickBattle.Story(map);
         else if (mode == "league") QuickBattle.League();
         else if (mode == "tomb") QuickBattle.Tomb(map);
+        else if (mode == "dungeon") QuickBattle.Dungeon(map);
         else if (mode == "tutorial") SceneLoader.Instance.LoadLevel(Constant.SCENENAME_GamePlay_Tutorial);
         else Unbuilt.Call($"starts a {mode} battle on map {map}");
     });

@@ -46,9 +46,10 @@ public abstract partial class IGunController
     }
 
     /// <summary>What the rules of the battle's mode make of its damage.</summary>
-    static float RatioOfMode()
+    float RatioOfMode()
     {
-        if (GameSetting.gamePlayMode == GameSetting.GamePlayMode.ShipDungeon) Unbuilt.Call("lets stages of the ships' dungeon make an element stronger");
+        if (GamePlayManager.Instance?.currentGamePlayInfo is LimitedModeInfo { myMapDetail: DOShipDungeonV2StageDetail stage })
+            return 1 + stage.AttackModifier.Where(effect => effect.Element == gunValueDetail?.element).Sum(static effect => effect.Percent) / 100;
         if (GameSetting.gamePlayMode == GameSetting.GamePlayMode.Endless && GameInformation.instance.EnableLeagueMeta)
             Unbuilt.Call("lets the ships and pets of the season hit harder");
         return 1;

@@ -24,6 +24,8 @@ public static class BattleHud
         battle.btnPause = Place<ButtonPauseController>(ButtonPauseController.Template);
         battle.handGuide = Place<HandGuideController>(HandGuideController.Template);
         battle.bossWarning = Place<BossWarning>(BossWarning.Template);
+        if (GameSetting.gamePlayMode == GameSetting.GamePlayMode.ShipDungeon)
+            (battle.CountdownTimer, battle.ProgressBarMilestone) = (Place<UITimer>(UITimer.Template), Place<UIProgressBarMilestone>(UIProgressBarMilestone.Template));
         return hud;
 
         T Place<T>(Template template) where T : Component => hud.Add(template.Build()).Need<T>();

@@ -62,8 +62,7 @@ public sealed class StageProgress : ScreenPart
             challenges.Deactivate();
             return;
         }
-        Unbuilt.Call("knows what the challenges of the Dungeon bring");
-        ShowChallenges(stage.ListObjectives, stage.ListPassedChallenges, [], "ui/icons/star");
+        ShowChallenges(stage.ListObjectives, stage.ListPassedChallenges, GameInformation.instance.ShipDungeonV2Info.GetWsRewardData(), "ui/icons/star");
     }
 
     void ShowChallenges(IReadOnlyList<GameplayObjectiveConfig> aims, IReadOnlyList<bool> stars, IReadOnlyList<WSRewardData> rewards, string star)

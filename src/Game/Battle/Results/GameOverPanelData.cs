@@ -37,8 +37,8 @@ public sealed partial record GameOverPanelData
     public GameOverPanelData(DataSubmitScoreDungeonMode battle)
         : this(battle.isWin, battle.mainMountDetail, battle.mainPetLeftDetail, battle.mainPetRightDetail, battle.gamePlayCollectInfo)
     {
-        Unbuilt.Call("knows which stage of the Dungeon was flown");
-        StageData = StageData with { StageName = Texts.Get("ShipDungeonV2/Dungeon"), IsDisplayStar = true, StarAchieved = battle.response.stars ?? new() };
+        var dungeon = ShipDungeonV2Storage.Instance;
+        StageData = StageData with { StageName = $"{dungeon.ElementName}-{dungeon.Data.LastDungeonStageIndex + 1}", IsDisplayStar = true, StarAchieved = battle.response.stars ?? new() };
         RewardData = RewardData with { ListStageReward = battle.response.rewards };
     }
 

@@ -53,8 +53,16 @@ public partial class GamePlayManager
         ship.SetImmune(true);
         ship.StopShooting();
         timeScaleManager.TweenTimeScale(Time.Scale, 0.15f, 0.75f, () => timeScaleManager.TweenTimeScale(Time.Scale, 1, 0.75f));
-        Unbuilt.Call("strikes with the Dungeon's skill");
-        await Seconds(2.75f);
+        if (ship.currentDungeonActiveSkill is { } skill)
+        {
+            await Seconds(0.75f);
+            for (var strike = 0; strike < 10; strike++)
+            {
+                skill.SetUpShot();
+                await Seconds(0.03f);
+            }
+        }
+        await Seconds(2);
         if (!IsFlying || await EndPanel() is not { } panel) return;
         await Seconds(1);
         await _endGameManager!.AssignSkeleton(isWin: true);

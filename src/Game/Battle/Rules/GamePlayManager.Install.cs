@@ -54,7 +54,7 @@ public partial class GamePlayManager
                     await tomb.Init(StorageHelper.Instance.GetStorage<GoldenTombStorage>()?.SelectedMapInfo ?? throw new InvalidOperationException("No floor is selected."));
                 break;
             case GamePlayMode.ShipDungeon:
-                Unbuilt.Call("loads a stage of the Dungeon");
+                if (mode is LimitedModeInfo dungeon) dungeon.Init(ShipDungeonV2Data.CurrentStageDetail ?? throw new InvalidOperationException("No stage of the Dungeon is selected."));
                 break;
             default:
                 if (mode is LimitedModeInfo limited) await limited.Init(Story.mapInfoSelected ?? throw new InvalidOperationException("No map is selected."));

@@ -22,8 +22,8 @@ public partial class GamePlayManager
         fightBossProgressBar?.Show(setNow: false);
         mountHealthBar.OrNull()?.Show(setNow: false);
         if (mode.canBurningLife) mountHealthBar.OrNull()?.BurningLife(playerManager.mountController);
-        if (GameSetting.gamePlayMode != GameSetting.GamePlayMode.Endless) uiWaveProgress?.Show(setNow: false);
-        if (GameSetting.gamePlayMode == GameSetting.GamePlayMode.ShipDungeon) Unbuilt.Call("shows the time and the aims of the Dungeon");
+        if (GameSetting.gamePlayMode is not (GameSetting.GamePlayMode.Endless or GameSetting.GamePlayMode.ShipDungeon)) uiWaveProgress?.Show(setNow: false);
+        if (mode is LimitedModeInfo { myMapDetail: DOShipDungeonV2StageDetail stage }) StartScoreRace(stage);
         if (IsStory && mode is LimitedModeInfo { myMapInfo: { styleMap: MapInfo.StyleMap.TimeAttack } race }) StartClock(race.startingRemainTime);
 
         if (mode.canBuyConsumableItem && consumableItemPanel is { } boosters)
@@ -42,6 +42,18 @@ public partial class GamePlayManager
         MessageBroker.Default.Publish(new MsgStatusShootSpecialSkill(IsEnabled: true));
         After(1, waveManager.CreateWaves);
         collectionInfo.RecordStartBattle();
+    }
+
+    /// <summary>In the Dungeon the score counts, and how soon it is reached.</summary>
+    void StartScoreRace(DOShipDungeonV2StageDetail stage)
+    {
+        if (CountdownTimer is not { } clock || ProgressBarMilestone is not { } bar) return;
+        clock.SceneObject.Activate();
+        clock.ShowCountdown(stage.TimeLimit);
+        bar.SceneObject.Activate();
+        bar.Install([.. stage.ListObjectives.Select(static aim => aim.TargetScore)]);
+        collectionInfo.OnScoreChangeCallback = bar.SetProgress;
+        EndingCallBack += clock.StopCountdown;
     }
 
     /// <summary>On a race the ship falls when its time is up. Whatever holds the fight up holds the clock too.</summary>

@@ -72,8 +72,11 @@ public static partial class UtilitiesForGamePlayManager
             BookTokens(info);
             CompareWithBest(info, answer.highScore);
             if (answer.levelUpRewards is { } rewards) Player.HandleMergeTempLevelUpRewards(rewards);
-            Unbuilt.Call("opens the Dungeon's next stage");
+            var dungeon = ShipDungeonV2Storage.Instance;
+            info.Stars = answer.stars ?? new();
+            if (battle.isWin) dungeon.BookWin();
             DataManager.ExecuteSave();
+            dungeon.Save();
         });
         var team = battle.playerManager;
         Player.dataSubmitScoreShipDungeonV2 = new(

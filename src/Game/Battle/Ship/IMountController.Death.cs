@@ -119,12 +119,5 @@ public partial class IMountController
     static void EndBattle(bool byQuit = false) => Battle.SetUpEndGame(!byQuit && HasPassedDungeonStage);
 
     /// <summary>In the Dungeon one met challenge is enough, even if the ship falls after it.</summary>
-    static bool HasPassedDungeonStage
-    {
-        get
-        {
-            if (GameSetting.gamePlayMode == GameSetting.GamePlayMode.ShipDungeon) Unbuilt.Call("asks for the challenges of a Dungeon stage");
-            return false;
-        }
-    }
+    static bool HasPassedDungeonStage => Battle.currentGamePlayInfo is LimitedModeInfo { myMapDetail: DOShipDungeonV2StageDetail { HavePassedOneChallenge: true } };
 }

@@ -43,6 +43,9 @@ public partial class WaveLeaderController : Component
 
     public TypePattern CurrentTypePattern { get; private set; }
 
+    /// <summary>Whether anything has come: waves that keep others away may have kept all of it away.</summary>
+    public bool HasSummoned => waveSummoned > 0;
+
     /// <param name="lifeTimeBonus">Seconds that it waits before it tells of its end.</param>
     /// <param name="totalPercent">The part of the way to the boss that the wave is.</param>
     public void InstallForInstanceWaveMonster(

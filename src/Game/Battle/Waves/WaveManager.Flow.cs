@@ -11,6 +11,9 @@ public partial class WaveManager
 
     int _lastEniemesAlivedValue;
 
+    /// <summary>In the Dungeon the next wave comes after so many seconds, whether or not this one is over.</summary>
+    float _currentSpawnTime;
+
     /// <summary>Hears after each wave which one it was, and how many of its enemies have left alive.</summary>
     public Action<int, int>? EventWaveTracker;
 
@@ -110,18 +113,27 @@ public partial class WaveManager
     {
         currentState = State.CreateWaveMonster;
         World.Current.Random.Shuffle(waves);
-        var leader = CallLeader();
+        var (leader, hasGoneOn) = (CallLeader(), false);
         _listCurrentWave.Add(leader);
         leader.InstallForInstanceWaveMonster(waveHpLevel, waveAttackLevel, Breath, 1f / (indexWaveToFightBoss - indexWaveOfLastStage), waves, OnFinished, onJustFinished: null);
         leader.SetUpCreateWave(bonus);
         AchievementHandler.Instance.ReportAchievementPeaceKeeper();
+        if (_currentSpawnTime > 0) After(_currentSpawnTime, GoOn);
+
+        void GoOn()
+        {
+            if (hasGoneOn) return;
+            hasGoneOn = true;
+            onFinished();
+        }
 
         void OnFinished()
         {
             _listCurrentWave.Remove(leader);
             TellOfWave();
             Battle.collectionInfo.RecordEndWave();
-            onFinished();
+            // Who still keeps others away must not make the stage run through all its waves.
+            if (_currentSpawnTime <= 0 || leader.HasSummoned) GoOn();
         }
     }
 

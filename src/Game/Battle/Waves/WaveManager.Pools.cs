@@ -55,7 +55,7 @@ public partial class WaveManager
                 UnLimitedModeInfo endless => (endless.EndlessStagesInfo[stage].listWaveTypeInfo, []),
                 _ => (CurrentStage?.listWaveTypeInfo ?? [], GetAllSequencePatterns(CurrentStage?.listWaveTypeInfo)),
             };
-            if (GameSetting.gamePlayMode == GameSetting.GamePlayMode.ShipDungeon) Unbuilt.Call("takes the monsters that a Dungeon stage has drawn");
+            if (GameSetting.gamePlayMode == GameSetting.GamePlayMode.ShipDungeon) types = ShipDungeonV2Storage.Instance.GetTodaysMonsters(types);
             listWaveMonsterInfo = await myUtility.GetListWaveMonsterInfoInStage(indexWave, weightLimitShiftRate, sequence, GetAllWavePatterns(types));
             Battle.collectionInfo.totalWave += listWaveMonsterInfo.Sum(static wave => wave.listWaveMonster.Count);
         }

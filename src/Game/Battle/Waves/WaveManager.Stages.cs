@@ -42,7 +42,20 @@ public partial class WaveManager
         ChangeSky();
     }
 
-    static bool HasPassedOneChallenge => Mode is LimitedModeInfo { myMapDetail: DOShipDungeonV2StageDetail stage } && stage.ListPassedChallenges.Contains(true);
+    static bool HasPassedOneChallenge => Mode is LimitedModeInfo { myMapDetail: DOShipDungeonV2StageDetail { HavePassedOneChallenge: true } };
+
+    /// <summary>A stage of the Dungeon ends with its time, or when the last score is reached. What is still there goes then.</summary>
+    void InstallScoreRace(DOShipDungeonV2StageDetail stage)
+    {
+        _currentSpawnTime = stage.SpawnTime;
+        if (Battle.CountdownTimer is { } clock) clock.OnFinishedCallBack = EndStage;
+        if (Battle.ProgressBarMilestone is { } bar) bar.OnReachEndPoint = EndStage;
+        Battle.EndingCallBack += () =>
+        {
+            foreach (var leader in _listCurrentWave.ToArray()) leader.SelfDestruction();
+            _listCurrentWave.Clear();
+        };
+    }
 
     void ChangeSky()
     {

@@ -71,7 +71,8 @@ public partial class WaveManager : Component
         var mode = Mode;
         if (mode.myType == GamePlayModeInfo.TypeGamePlay.Endless && GameInformation.instance.EnableLeagueMeta)
             Unbuilt.Call("chooses the stages of the league's season");
-        if (gamePlayMode == GamePlayMode.ShipDungeon) Unbuilt.Call("lets the time and the aims of the Dungeon end its stages");
+        _currentSpawnTime = 0;
+        if (mode is LimitedModeInfo { myMapDetail: DOShipDungeonV2StageDetail stage }) InstallScoreRace(stage);
         totalTeamPower = mode.GetTotalTeamPowerInWaveManager();
         currentState = State.None;
         (indexStage, indexWave, indexWaveOfLastStage) = (0, 0, 0);

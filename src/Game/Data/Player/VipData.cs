@@ -71,7 +71,7 @@ public sealed class VipData
     {
         ResetOnNewDay();
         if (Levels.GetVipInfoForLevel(vipLevel) is not { } level || Levels.GetVipInfoForLevel(vipLevel - 1) is not { } before) return;
-        if (level.shipDungeonV2LimitBonus > before.shipDungeonV2LimitBonus) Unbuilt.Call("adds attempts at the ship dungeon");
+        if (level.shipDungeonV2LimitBonus > before.shipDungeonV2LimitBonus) ShipDungeonV2Storage.Instance.Data.TodayAttempt += level.shipDungeonV2LimitBonus - before.shipDungeonV2LimitBonus;
         DataManager.Instance.playerData.staminaInfo.stamina += level.staminaLimitBonus - before.staminaLimitBonus;
     }
 

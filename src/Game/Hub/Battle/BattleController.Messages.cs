@@ -78,19 +78,21 @@ public sealed partial class BattleController
         if (this == null) return;
         if (message.PlayMode == GamePlayMode.StoryMode) StoryModeController?.OnClickButtonPlay();
         else if (message.PlayMode == GamePlayMode.GoldenTomb) GoldenTomb?.OnPlay();
-        else if (message.PlayMode == GamePlayMode.ShipDungeon) Unbuilt.Call("starts battles of the Dungeon");
+        else if (message.PlayMode == GamePlayMode.ShipDungeon) Dungeon?.OnClickButtonPlay();
     }
 
     void HandleMsgClickMount(MsgRequestClickMountInPanelMapDetails message)
     {
         if (message.PlayMode == GamePlayMode.StoryMode) StoryModeController?.OnClickMountStoryModeDetail(message.IndexMap, message.OnAfterEnterScreen);
         else if (message.PlayMode == GamePlayMode.GoldenTomb) GoldenTomb?.OnMountClicked(message.IndexMap, message.OnAfterEnterScreen);
+        else if (message.PlayMode == GamePlayMode.ShipDungeon) Dungeon?.OnClickMountDungeonMapDetail(message.OnAfterEnterScreen);
     }
 
     void HandleMsgClickPet(MsgRequestClickPetInPanelMapDetails message)
     {
         if (message.PlayMode == GamePlayMode.StoryMode) StoryModeController?.OnClickPetStoryMapDetail(message.IndexMap, message.OnAfterEnterScreen);
         else if (message.PlayMode == GamePlayMode.GoldenTomb) GoldenTomb?.OnPetClicked(message.IndexMap, message.OnAfterEnterScreen);
+        else if (message.PlayMode == GamePlayMode.ShipDungeon) Dungeon?.OnClickPetDungeonMapDetail(message.OnAfterEnterScreen);
     }
 
     /// <summary>Where it leads to is asked for when the hub has closed.</summary>

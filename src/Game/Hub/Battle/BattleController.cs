@@ -29,6 +29,8 @@ public sealed partial class BattleController : Component
 
     public UIGoldenTombController? GoldenTomb { get; private set; }
 
+    public UIShipDungeonV2_Controller? Dungeon { get; private set; }
+
     public bool IsStoryModeVisible => IsVisible(Tab.Adventure);
 
     public bool IsDungeonModeVisible => IsVisible(Tab.Dungeon);
@@ -59,8 +61,7 @@ public sealed partial class BattleController : Component
             case Tab.Trial when GameInformation.instance.HasUnlockedGoldenTomb:
                 return _dictBattlePanelChild[Tab.Trial] = GoldenTomb = Create<UIGoldenTombController>(UIGoldenTombController.Template);
             case Tab.Dungeon when GameInformation.instance.HasUnlockedShipDungeon:
-                ComingSoon.Say("shows the Dungeon");
-                break;
+                return _dictBattlePanelChild[Tab.Dungeon] = Dungeon = CreateDungeon();
             case Tab.Dungeon:
                 MessageBroker.Default.Publish(new MsgRequestBattleButtonClickEvent(Tab.Dungeon, IsLocked: true));
                 break;
@@ -77,6 +78,14 @@ public sealed partial class BattleController : Component
         story.CreatePoolAsync();
         StoredSettings.SetInt("HAD_CHECK_NEW_EXTENDED_MAP_STAGES", 1);
         return story;
+    }
+
+    UIShipDungeonV2_Controller CreateDungeon()
+    {
+        var dungeon = Create<UIShipDungeonV2_Controller>(UIShipDungeonV2_Controller.Template);
+        dungeon.OnPlayGameWhenFullPetAsObservable().Subscribe(_ => LeaveFor(() => onPlayGameWhenFullPet));
+        dungeon.OnPlayGameWhenFullEquipmentAsObservable().Subscribe(_ => LeaveFor(() => onPlayGameWhenFullEquipment));
+        return dungeon;
     }
 
     T Create<T>(Template template) where T : Component

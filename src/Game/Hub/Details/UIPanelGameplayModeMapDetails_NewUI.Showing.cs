@@ -40,7 +40,7 @@ public sealed partial class UIPanelGameplayModeMapDetails_NewUI
     public void ShowDungeonMode(int stage, int mapInStage, MapInfo? dungeonMapInfo)
     {
         (_mapIndex, _isExtraMap) = (mapInStage, false);
-        Show(GamePlayMode.ShipDungeon, dungeonMapInfo ?? DungeonMap(mapInStage), stage, Texts.Get("Dungeons/Stage", mapInStage + 1), Texts.Get("ShipDungeonV2/Dungeon"));
+        Show(GamePlayMode.ShipDungeon, dungeonMapInfo ?? DungeonMap(mapInStage), stage, Texts.Get("Dungeons/Stage", mapInStage + 1), Dungeon.ElementName);
     }
 
     public void OnCloseClick() => TaskCloseOnClick().Forget();

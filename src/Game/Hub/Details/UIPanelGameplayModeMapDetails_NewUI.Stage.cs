@@ -45,7 +45,10 @@ public sealed partial class UIPanelGameplayModeMapDetails_NewUI
         increasePoisonResistance = stage.IncreasePoisonResistance,
         boostElemental = stage.BoostElemental,
         armoredMonster = stage.ArmoredMonster,
+        RecommendLevel = stage.RecommendedShipLevel,
+        listEnemyInfo = stage.listEnemyInfo,
         ListObjectives = [.. stage.ListObjectives],
+        rewards = GameInformation.instance.ShipDungeonV2Info.GetWsRewardData(),
     };
 
     /// <summary>Says what is special about the stage, and what elements do there.</summary>

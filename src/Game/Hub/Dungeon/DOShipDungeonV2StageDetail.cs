@@ -11,6 +11,21 @@ public sealed class DOShipDungeonV2StageDetail : MapDetail
     /// <summary>Diamonds for its rewards without a fight.</summary>
     public int DiamondCostToSkip;
 
+    /// <summary>The ship's level that it is made for.</summary>
+    public int RecommendedShipLevel;
+
+    /// <summary>What opens it.</summary>
+    public List<MissionDungeonInfo> missionDungeon = [];
+
+    /// <summary>The enemies that its details show.</summary>
+    public List<MapInfo.EnemyInfo> listEnemyInfo = [];
+
+    /// <summary>Elements that hit harder there.</summary>
+    public List<ShipDungeonV2Effect> AttackModifier = [];
+
+    /// <summary>Seconds from one wave to the next.</summary>
+    public float SpawnTime;
+
     public bool ArmoredMonster;
     public bool BoostElemental;
     public bool IncreaseResistanceCold;
@@ -24,7 +39,25 @@ public sealed class DOShipDungeonV2StageDetail : MapDetail
     public List<bool> ListPassedChallenges =>
         [.. Enumerable.Range(0, 3).Select(i => GamePlayManager.Instance is { } battle && i < ListObjectives.Count && GameplayObjectiveUtilities.VerifyObjective(battle, ListObjectives[i]))];
 
+    /// <summary>One is enough to win.</summary>
+    [JsonIgnore]
+    public bool HavePassedOneChallenge => ListPassedChallenges.Contains(true);
+
+    /// <summary>The seconds that a battle lasts at most.</summary>
+    [JsonIgnore]
+    public float TimeLimit => ListObjectives.Max(static aim => aim.TimeLimit);
+
+    [JsonIgnore]
+    public int GetTotalReward => ListObjectives.Sum(static aim => aim.RewardQuantity);
+
     /// <summary>What the challenges up to one bring together.</summary>
     public int GetRewardQuantityForChallenge(int objective) =>
         objective < 0 || objective >= ListObjectives.Count ? 0 : ListObjectives.Take(objective + 1).Sum(one => one.RewardQuantity);
+}
+
+/// <summary>An element that does so many percent more damage.</summary>
+public sealed class ShipDungeonV2Effect
+{
+    public float Percent;
+    public ICharacterController.Element Element;
 }

@@ -1,7 +1,10 @@
+using Element = Halvane.Game.Battle.ICharacterController.Element;
+
 namespace Halvane.Game;
 
-/// <summary>How far the player's ships have come in the Dungeon.</summary>
-public sealed class ShipDungeonV2Storage : BaseUserStorage
+/// <summary>Keeps how far the player's ships have come in the Dungeon, and which stage is flown.</summary>
+[UserStorage(2)]
+public sealed class ShipDungeonV2Storage : BaseUserStorage, IFeatureAnalyticStorage
 {
     public static ShipDungeonV2Storage Instance => StorageHelper.Instance.GetStorage<ShipDungeonV2Storage>()!;
 
@@ -16,68 +19,80 @@ public sealed class ShipDungeonV2Storage : BaseUserStorage
 
     public override string FileName3 => "ShipDungeonV3Data";
 
-    public override object? SerializedObject => Data;
+    public override object? SerializedObject => isLoaded ? Data : null;
 
-    protected override void ResetToDefaultValue() => Data = new();
+    bool isLoaded;
 
-    protected override void OnLoadDataJson(string json) => Data = JsonFieldOnlyMapper.ToObject<ShipDungeonV2Data>(json)!;
-}
+    public Element CurrentElement => GameInformation.instance.MountMasterConfig.GetMountInfo(CurrentMountType)?.element ?? Element.unknown;
 
-public sealed class ShipDungeonV2Data
-{
-    /// <summary>The ships that were there, the last one first.</summary>
-    public List<IMountInfo.MountType> _lastUsedMountDetails = [];
-
-    public List<ShipDungeonV2DungeonData> _listDungeonV2 = [];
-
-    /// <summary>Battles that are left today, for all ships together.</summary>
-    public int TodayAttempt;
-
-    public int CurrentDungeonStageIndex;
-
-    public int TotalStars => _listDungeonV2.Sum(static dungeon => dungeon._listStage.Sum(static stage => stage._star));
-
-    public ShipDungeonV2DungeonData DungeonOf(IMountInfo.MountType ship)
+    /// <summary>What the dungeons of the open one's element are called.</summary>
+    public string ElementName => Texts.Get(CurrentElement switch
     {
-        var dungeon = _listDungeonV2.Find(one => one.MountType == ship);
-        if (dungeon is null) _listDungeonV2.Add(dungeon = new() { MountType = ship });
-        return dungeon;
+        Element.fire => "ShipDungeonV2/DungeonOfFire",
+        Element.water => "ShipDungeonV2/DungeonOfWater",
+        Element.wood => "ShipDungeonV2/DungeonOfWood",
+        _ => "ShipDungeonV2/Dungeon",
+    });
+
+    /// <summary>Opens the dungeon of a ship.</summary>
+    public void Select(IMountInfo.MountType ship)
+    {
+        CurrentMountType = Data.CurrentSelectMount = ship;
+        CurrentListShipDungeonV2StageDetail = DOShipDungeonV2Info.GetListShipDungeonV2StageDetailByElement(CurrentElement);
     }
 
-    /// <summary>A ship has won a battle.</summary>
-    public void RegisterUsedShip(IMountInfo.MountType ship)
+    // Nobody can go there before it is open, and its stages take a moment to read.
+    public override void ValidateData()
     {
-        TodayAttempt--;
-        DungeonOf(ship).todayLimit++;
-        _lastUsedMountDetails.Remove(ship);
-        _lastUsedMountDetails.Insert(0, ship);
+        if (GameInformation.instance.HasUnlockedShipDungeon) Data.CheckForRefreshDungeonOnNewDay();
     }
-}
 
-/// <summary>The dungeon of one ship.</summary>
-public sealed class ShipDungeonV2DungeonData
-{
-    public IMountInfo.MountType MountType;
-
-    /// <summary>Battles that it has won today.</summary>
-    public int todayLimit;
-
-    /// <summary>One for each stage.</summary>
-    public List<ShipDungeonV2DungeonStageData> _listStage = [];
-
-    public ShipDungeonV2DungeonStageData StageAt(int index)
+    public override void ResetOnNewDay()
     {
-        while (_listStage.Count <= index) _listStage.Add(new());
-        return _listStage[index];
+        ValidateData();
+        Save();
+        MessageBroker.Default.Publish(new MsgPaymentRefreshDungeon());
     }
-}
 
-public sealed class ShipDungeonV2DungeonStageData
-{
-    /// <summary>The most stars that it was won with.</summary>
-    public int _star;
+    /// <summary>Of the monsters that the selected stage may bring, those that come today.</summary>
+    public List<ListWaveTypeInfo> GetTodaysMonsters(List<ListWaveTypeInfo> all)
+    {
+        var drawn = Data.DungeonOf(CurrentMountType).StageAt(Data.CurrentDungeonStageIndex)._listMonsterTypeIndexGenerated;
+        if (drawn.Count != all.Count) return all;
+        return
+        [
+            .. all.Zip(drawn, static (type, today) => new ListWaveTypeInfo
+            {
+                myName = type.myName, numTypesCanBeCreated = type.numTypesCanBeCreated,
+                listMonsterTypeInfo = [.. today.Where(index => index < type.listMonsterTypeInfo.Count).Select(index => type.listMonsterTypeInfo[index])],
+            }),
+        ];
+    }
 
-    public int _highScore;
+    /// <summary>Keeps the best stars of the selected stage, and opens the one after the highest. Whoever calls this saves.</summary>
+    public void BookWin()
+    {
+        var (dungeon, stage) = (Data.DungeonOf(CurrentMountType), Data.CurrentDungeonStageIndex);
+        var stars = CurrentListShipDungeonV2StageDetail.ElementAtOrDefault(stage)?.ListPassedChallenges.Count(static isPassed => isPassed) ?? 0;
+        var record = dungeon.StageAt(stage);
+        if (stars > record._star)
+        {
+            record._star = stars;
+            AchievementHandler.Instance.ReportAchievementCollectStar();
+            DataManager.Instance.achievementData.SetValueToAchievement(AchievementValueType.StarCollector, AchievementData.TotalStars);
+        }
+        if (stage >= dungeon._currentClearedStageIndex) Data.CurrentDungeonStageIndex = ++dungeon._currentClearedStageIndex;
+    }
 
-    public bool IsAllCleared => _star > 2;
+    public FeatureAnalyticData GetData(ScreenID screen) => Data.FeatureAnalyticData.ToRuntimeData(screen, ShipDungeonV2Data.FeatureAnalyticName);
+
+    public void SaveData(ScreenID screen, FeatureAnalyticData data)
+    {
+        Data.FeatureAnalyticData.SyncFrom(data);
+        Save();
+    }
+
+    protected override void ResetToDefaultValue() => (Data, isLoaded) = (new(), true);
+
+    protected override void OnLoadDataJson(string json) => (Data, isLoaded) = (JsonFieldOnlyMapper.ToObject<ShipDungeonV2Data>(json)!, true);
 }

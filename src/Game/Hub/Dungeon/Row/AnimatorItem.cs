@@ -33,9 +33,9 @@ public sealed class AnimatorItem : ScreenPart
             var (body, idle) = make();
             skeletonGraphic.Show(body, idle);
         }
-        else if (figure.template is { } template)
+        else if ((figure.template?.Build() ?? (figure.picture is { } picture ? Image(picture).Fill().SceneObject : null)) is { } made)
         {
-            copy = template.Build();
+            copy = made;
             _body.SceneObject.Add(copy);
             if (figure.bounces) PlayIdle(copy.Transform);
         }

@@ -16,6 +16,21 @@ public sealed class GroupAnimatorController : ScreenPart
 
     Routine loop;
 
+    /// <summary>One with monsters of each element.</summary>
+    public static GroupAnimatorController Row()
+    {
+        const float side = 190;
+        AnimatorItem[] places = [AnimatorItem.Place(side), AnimatorItem.Place(side), AnimatorItem.Place(side), AnimatorItem.Place(side)];
+        return Ui.Row(24, [.. places.Select(static place => (Part)place)]).Height(side).With(new GroupAnimatorController
+        {
+            _animatorItem = places, _delayBetween = 2,
+            _config = [Of(Battle.ICharacterController.Element.fire, 1, 2, 6, 17), Of(Battle.ICharacterController.Element.wood, 4, 8, 3, 13), Of(Battle.ICharacterController.Element.water, 5, 12, 7, 10)],
+        });
+    }
+
+    static Config Of(Battle.ICharacterController.Element element, params int[] monsters) =>
+        new((int)element, [.. monsters.Select(static number => new PlaceHolderDungeon { picture = $"monsters/Monster_{number:00}", bounces = true })]);
+
     /// <summary>Begins with the figures of an element; without any of its own, those that are there stay.</summary>
     public void SetUp(int element)
     {

@@ -9,6 +9,9 @@ public sealed class PlaceHolderDungeon
     /// <summary>A plain one.</summary>
     public Template? template;
 
+    /// <summary>One that is only a picture.</summary>
+    public string? picture;
+
     /// <summary>Whether a plain one breathes.</summary>
     public bool bounces;
 }

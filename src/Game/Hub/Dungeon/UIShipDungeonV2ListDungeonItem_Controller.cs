@@ -1,0 +1,50 @@
+namespace Halvane.Game;
+
+/// <summary>A ship in the Dungeon: how often it may still fly today, or that the player must call it first.</summary>
+public sealed class UIShipDungeonV2ListDungeonItem_Controller : ScreenPart
+{
+    public const float Height = 224;
+
+    public required ShipCell ship;
+    public required Label txtShipName, txtLimit;
+    public required TextButton _btnGo;
+
+    Action<MountDetail>? _callback;
+    MountDetail _mountDetail = null!;
+
+    static ShipDungeonV2Storage Dungeon => ShipDungeonV2Storage.Instance;
+
+    public static UIShipDungeonV2ListDungeonItem_Controller View() =>
+        Row(24, new Picture { sprite = "ui/parts/row" },
+            ShipCell("ships/Pellit_00", Grade.R, "fire", 1, 184).As(out var ship),
+            Column(8, Text("", Styles.Heading).As(out var name), Text("", Styles.Note).As(out var limit)).Packed(Side.Middle).Wide(),
+            Secondary(Constant.kGo).Size(236, 100).As(out var go)).Padded(20, 8, 24, 16)
+        .With(new UIShipDungeonV2ListDungeonItem_Controller { ship = ship, txtShipName = name, txtLimit = limit, _btnGo = go });
+
+    protected override void OnCreate() => _btnGo.Tapped = OnClickButtonGo;
+
+    public void SetData(MountDetail detail, Action<MountDetail> callback)
+    {
+        (_mountDetail, _callback) = (detail, callback);
+        ship.Show(detail.GetCurrentModelInfo()?.Sprite ?? detail.myInfo.Portrait, (Grade)Math.Max(0, (int)detail.MountGradeRarity - 1), $"{detail.element}", detail.level);
+        ship.picture.grey = detail.hasSummoned ? 0 : 1;
+        txtShipName.text = detail.myInfo.MountName;
+        var (left, total) = (Dungeon.Data.GetRemainingLimit(detail), GameInformation.instance.ShipDungeonV2Info.GetTotalLimit(detail.MountGradeRarity));
+        txtLimit.text = detail.hasSummoned
+            ? Texts.Get("ShipDungeonV2/TodayLimit", left > 0 ? $"{left}" : $"<color={Palette.Short}>0</color>", total)
+            : Texts.Get("ShipDungeonV2/OwnVazaruda", detail.myInfo.MountName);
+        _btnGo.kind = detail.hasSummoned ? ButtonKind.Secondary : ButtonKind.Quiet;
+        _btnGo.icon.sprite = "ui/icons/lock";
+        _btnGo.icon.SceneObject.SetActive(!detail.hasSummoned);
+    }
+
+    public void OnClickButtonGo()
+    {
+        BackendServices.LogCrashReport();
+        var data = Dungeon.Data;
+        if (!_mountDetail.hasSummoned) PopupManager.Instance.CreatePopupAttention(AttentionType.SummonShip, _mountDetail, 0);
+        else if (data.TodayAttempt > 0) _callback?.Invoke(_mountDetail);
+        else if (data.TodayDailyAttemptRefillCount >= GameInformation.instance.LimitRefreshForDungeon) Toasts.Say(Texts.Get("ShipDungeonV2/PaidRefill"), "ticket");
+        else PopupManager.Instance.CreatePopupAttention(AttentionType.RefreshDailyAttempt, _mountDetail, 0);
+    }
+}

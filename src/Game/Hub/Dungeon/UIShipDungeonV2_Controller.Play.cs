@@ -1,0 +1,107 @@
+using static Halvane.Game.Battle.GameSetting;
+
+namespace Halvane.Game;
+
+// From a stage to its battle, to its rewards without one, or to the ships and pets and back.
+public sealed partial class UIShipDungeonV2_Controller
+{
+    readonly Subject<Unit> _onPlayGameWhenFullPetSubject = new(), _onPlayGameWhenFullEquipmentSubject = new();
+
+    /// <summary>The player has no room for more pets and wants to see to that.</summary>
+    public Observable<Unit> OnPlayGameWhenFullPetAsObservable() => _onPlayGameWhenFullPetSubject;
+
+    /// <summary>The same for equipment.</summary>
+    public Observable<Unit> OnPlayGameWhenFullEquipmentAsObservable() => _onPlayGameWhenFullEquipmentSubject;
+
+    /// <summary>Flies out to the stage whose details are open.</summary>
+    public void OnClickButtonPlay()
+    {
+        BackendServices.LogCrashReport();
+        if (Player.petData.totalPetSlotsEmpty < 1) AskForRoom("PopupDialog_PlayDungeonFullPets", Constant.kFullPetSlots, _onPlayGameWhenFullPetSubject);
+        else if (Player.inventoryData.totalEquipmentSlotsEmpty < 1) AskForRoom("PopupDialog_PlayDungeonFullEquipments", Constant.kFullEquipmentSlots, _onPlayGameWhenFullEquipmentSubject);
+        // A second tap would pay for a second battle.
+        else if (!SceneLoader.Instance.IsUnderWay) Play();
+    }
+
+    /// <summary>Starts the battle of the selected stage, with the ship whose dungeon it is.</summary>
+    public static void Play()
+    {
+        ApplicationManager.Instance.TimerCollection.BeginStartBattleLoadingTime();
+        gamePlayMode = GamePlayMode.ShipDungeon;
+        Player.playerData.ConsumeStamina(ShipDungeonV2Data.CurrentStageDetail?.StaminaCost ?? 0, GamePlayMode.ShipDungeon);
+        (Player.startGameTime, Player.startGameDateTime) = ((float)World.Current.Clock.RealNow, DeviceClock.UtcNow.UtcDateTime);
+        (Player.gameId, Player.battleDefaultTab) = ("Dungeon", BattleDefaultTab.Dungeon);
+        if (Player.mountData.GetMountDetail(Dungeon.CurrentMountType) is { } ship) Player.mountData.SetCurrentMountDetail(ship);
+        SceneLoader.Instance.LoadLevel(Constant.SCENENAME_GamePlay);
+        DataManager.ExecuteSave();
+        StoredSettings.Save();
+    }
+
+    /// <summary>Takes what a stage brings that has all its stars, for diamonds.</summary>
+    public void ClaimDungeonRewardByDiamond()
+    {
+        var (data, ship) = (Dungeon.Data, Dungeon.CurrentMountType);
+        if (ShipDungeonV2Data.CurrentStageDetail is not { } stage || Player.mountData.GetMountDetail(ship) is not { } flown) return;
+        // What a battle would ask for, this does too.
+        if (data.TodayAttempt < 1)
+        {
+            PopupManager.Instance.CreatePopupAttention(AttentionType.RefreshDailyAttempt, flown, data.CurrentDungeonStageIndex);
+            return;
+        }
+        if (data.GetRemainingLimit(flown) < 1)
+        {
+            PopupManager.Instance.CreatePopupAttention(AttentionType.RefreshDailyLimit, flown, data.CurrentDungeonStageIndex);
+            return;
+        }
+        if (!DataHelper.IsEnoughBalance(Player.playerData, ItemInfo.ItemID.diamond, stage.DiamondCostToSkip)) return;
+        var quantity = stage.GetRewardQuantityForChallenge(data.DungeonOf(ship).StageAt(data.CurrentDungeonStageIndex)._star - 1);
+        DataHelper.UpdateBalance(Player.playerData, ItemInfo.ItemID.diamond, -stage.DiamondCostToSkip);
+        var received = InventoryHelper.ClaimRewards(GameInformation.instance.ShipDungeonV2Info.GetReward(ship).Select(item => new WSRewardData(item, quantity))) ?? [];
+        data.RegisterUsedShip(ship);
+        MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.PassDungeon, 1));
+        DataManager.ExecuteSave();
+        Dungeon.Save();
+        PopupManager.Instance.CreatePopupClaimAllRewards(received, isPlayRewardCellClaimSFX: true);
+        MessageBroker.Default.Publish(new MsgRequestClosePanelMapDetails(GamePlayMode.ShipDungeon));
+        MainMenuScreenController.instance?.UpdateCashValue();
+        if (data.TodayAttempt < 1) ShowDungeonItems();
+        else Refresh();
+    }
+
+    /// <summary>Leads to the dungeon's ship, and back to the same stage.</summary>
+    public void OnClickMountDungeonMapDetail(Action? callbackOnEnterScreen) => LeaveFor(DungeonMapType.MapDetail, back => MessageBroker.Default.Publish(new MsgRequestHomePanelMountClicked(
+        callbackOnEnterScreen ?? ShowShip(Dungeon.CurrentMountType), back))).Forget();
+
+    /// <summary>Leads to the pets, and back to the same stage.</summary>
+    public void OnClickPetDungeonMapDetail(Action? callbackOnEnterScreen) =>
+        LeaveFor(DungeonMapType.MapDetail, back => MessageBroker.Default.Publish(new MsgRequestHomePanelPetClicked(callbackOnEnterScreen, back))).Forget();
+
+    /// <summary>Leads to a ship that must grow first, or be called, and back to that view.</summary>
+    public static void LeaveForShip(IMountInfo.MountType ship, DungeonMapType back) =>
+        LeaveFor(back, track => MessageBroker.Default.Publish(new MsgRequestHomePanelMountClicked(ShowShip(ship), track))).Forget();
+
+    static Action ShowShip(IMountInfo.MountType ship) => () =>
+    {
+        if (Player.mountData.GetMountDetail(ship) is { } shown) UIUpgradeScreen.ShowShipDetail(shown).Forget();
+    };
+
+    /// <summary>Closes the hub for another screen, which leads back here.</summary>
+    static async Task LeaveFor(DungeonMapType backTo, Action<HomePanelController.UpgradeScreenTrackBackData> open)
+    {
+        using (new DisposablePopupLoading())
+        {
+            await AsyncMessageBroker.Default.PublishAsync(new MsgRequestClosePanelMapDetails(GamePlayMode.ShipDungeon));
+            await AsyncMessageBroker.Default.PublishAsync(new MsgRequestTogglePanelBattleMode(BattleController.Tab.None, IsClose: true, HaveNextAction: true));
+            Player.mainMenuDefaultScreen = MainMenuDefaultScene.ShipDungeon;
+            open(new HomePanelController.UpgradeScreenTrackBackDungeonData(backTo) { IsOpenMapDetail = true });
+        }
+    }
+
+    static void AskForRoom(string id, string message, Subject<Unit> answer) => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
+        .WithPressBackKeyId(id)
+        .WithTitle(Constant.kWarning, ETitlePanelAssetType.Red)
+        .WithMessage(message)
+        .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, () => answer.OnNext(Unit.Default))
+        .WithButtonClose(false)
+        .Build());
+}
