@@ -36,6 +36,13 @@ public sealed class ShopInfo
         _ => null,
     };
 
+    /// <summary>Ten cost less than ten times one.</summary>
+    public PriceInfo PriceOf(ItemInfo.ItemID chest, int quantity)
+    {
+        var one = PriceOf(chest) ?? new();
+        return quantity == 1 ? one : new(one) { price = one.price * (int)(eggInfos.Find(egg => egg.itemId == chest)?.x10MultiPrice ?? quantity) };
+    }
+
     static int? Remote(string key) => GetIntValueRemoteConfig(key) is > 0 and var price ? price : null;
 }
 

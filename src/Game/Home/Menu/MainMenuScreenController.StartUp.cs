@@ -68,7 +68,7 @@ public sealed partial class MainMenuScreenController
     {
         homePanel = home.Build().Need<HomePanelController>();
         tabBarPanelController.Put(TabbarPanelController.HOME_TAB_INDEX, homePanel);
-        tabBarPanelController.Put(TabbarPanelController.SHOP_TAB_INDEX, ComingTab.Of(UIName.BottomBarShop, "Menu/Shop", "Menu/ShopSoon", "ui/scenes/market", "ui/pictures/dew"));
+        tabBarPanelController.Put(TabbarPanelController.SHOP_TAB_INDEX, ShopPanelController.Template.Build().Need<ShopPanelController>());
         tabBarPanelController.Put(TabbarPanelController.SEASONPASS_TAB_INDEX, SeasonPassPanel.Tab());
         tabBarPanelController.Put(TabbarPanelController.PATROL_TAB_INDEX, ComingTab.Of(UIName.BottomBarTreasure, "Menu/Patrol", "Menu/PatrolSoon", "ui/scenes/dawn", "ui/pictures/moss"));
         homePanel.SetupDependencies(tabBarPanelController.GroupOf(TabbarPanelController.HOME_TAB_INDEX), tabBarPanelController.bottomBar);

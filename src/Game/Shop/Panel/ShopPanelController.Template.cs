@@ -1,0 +1,42 @@
+using Currency = Halvane.Game.PriceInfo.Currency;
+
+namespace Halvane.Game;
+
+public sealed partial class ShopPanelController
+{
+    public static readonly Template Template = new("Shop/Panel", () =>
+        Sheet("ui/scenes/market", Texts.Get("Menu/Shop"), [],
+            tabs: Tabs(Texts.Get("Shop/Supplies"), Texts.Get("Shop/Gold"), Texts.Get("Shop/Wings"), Texts.Get("Shop/Diamonds")).As(out var tabs),
+            sheet: Scroll(Column(24,
+                Column(18, [.. Supplies.Select(static egg => (Part)ShopPanelRowController.Of(egg))]).As(out var supplies),
+                Department(Texts.Get("Shop/Gold"), Cash.goldPacks.Select(static pack => Offer(ItemInfo.ItemID.gold, () => pack.gold, pack.diamond))).As(out var gold),
+                Department(Texts.Get("Shop/Wings"), Cash.wingPacks.Select(static pack => Offer(ItemInfo.ItemID.stamina, () => pack.wing, pack.diamond))).As(out var wings),
+                Department(Texts.Get("Shop/Diamonds"), Cash.diamondPacks.Select(ForMoney)).As(out var diamonds)).Padded(40, 36, 40, 60)).As(out var goods),
+            bar: Pane())
+        .With(new ShopPanelController { tabs = tabs, _scrollRectComponent = goods, departments = [supplies, gold, wings, diamonds] }));
+
+    static IEnumerable<ItemInfo.ItemID> Supplies => [ItemInfo.ItemID.petEgg1, ItemInfo.ItemID.petEgg2, ItemInfo.ItemID.equipmentEgg1, ItemInfo.ItemID.equipmentEgg2, ItemInfo.ItemID.shipShardChest1];
+
+    static WSCashShopInfo Cash => GameInformation.instance.cashShopInfo;
+
+    static Stack Department(string name, IEnumerable<Pane> offers) => Column(18, Text(name, Styles.Heading with { Size = 40 }), Grid(3, 20, [.. offers.Select(static offer => (Part)offer)]));
+
+    /// <summary>What diamonds buy.</summary>
+    static Pane Offer(ItemInfo.ItemID item, Func<int> quantity, int diamonds)
+    {
+        var price = new PriceInfo(Currency.diamond, diamonds);
+        var button = PriceButton(Secondary("").Letters(38), price);
+        button.Button.Tapped = () => Buy(new(item, quantity()), price);
+        return Offer(CurrencyBinder.IconOf(item), quantity(), button);
+    }
+
+    static Pane ForMoney(WSDiamondPack pack)
+    {
+        var button = PriceButton(Primary("").Letters(38)).SetStorePrice(pack.packageId);
+        button.Button.Tapped = static () => ComingSoon.Say("sells diamonds");
+        return Offer("diamond", pack.rewards[0].item!.quantity, button);
+    }
+
+    static Pane Offer(string icon, int quantity, ButtonWithPrice button) =>
+        Card(Icon(icon, 130).Centre().Top(22), Text(Writing.Amount(quantity), Styles.Section.Centred()).Across(12, 12).Top(156).Height(48), button.Size(272, 88).Centre().Top(214)).Height(324);
+}
