@@ -30,7 +30,7 @@ public sealed partial class MainMenuScreenController
     {
         if (isForcedRedirection || tabId == CashShopManager.TabId.Wing || PressBackKeyController.Instance.IsOnHomeScreen)
         {
-            ComingSoon.Say("opens the shop of gold, diamonds and wings");
+            Background.Start(GoToCashShop(tabId));
             return;
         }
         var (type, cost) = tabId == CashShopManager.TabId.Gold ? (ResourceType.Gold, 1000) : (ResourceType.Diamond, 100);

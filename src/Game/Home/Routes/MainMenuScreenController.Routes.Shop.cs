@@ -53,10 +53,11 @@ public partial class MainMenuScreenController
 
     public Routine GoToPersonalizedGachaShop() => GoToDraws(static shop => shop.GoToTabPersonalizedMountBanner());
 
-    public async Routine GoToCashShop()
+    /// <summary>Where there is more gold, more diamonds or more wings.</summary>
+    public async Routine GoToCashShop(CashShopManager.TabId tab = CashShopManager.TabId.Diamond)
     {
-        OpenCashShop(CashShopManager.TabId.Diamond, isForcedRedirection: true);
-        await NextFrame;
+        await GoToHomeIfNeeded();
+        await GoToShopRow(shop => shop.GoToTab(tab));
     }
 
     Routine GoToDraws(Action<ShopPanelController> scroll)

@@ -12,11 +12,7 @@ public partial class MainMenuScreenController
         await Select(UIName.BottomBarHome);
     }
 
-    public async Routine GoToShopIfNeeded()
-    {
-        await Select(UIName.BottomBarShop);
-        Unbuilt.Call("waits until the shop is laid out");
-    }
+    public Routine GoToShopIfNeeded() => Select(UIName.BottomBarShop);
 
     public async Routine GoToMissionIfNeeded()
     {

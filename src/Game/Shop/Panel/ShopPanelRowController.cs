@@ -21,7 +21,7 @@ public sealed class ShopPanelRowController : ScreenPart
             Text(info.myName, Styles.Section).Across(240, 28).Top(24).Height(48),
             Text(info.description, Styles.Note.Wrapped()).Across(240, 28).Top(74).Height(76),
             Text("", Styles.Small with { Color = Palette.Gain }).Across(240, 28).Top(152).Height(36).As(out var pity),
-            Row(18, PriceButton(Secondary("").Letters(36).Wide()).As(out var one), PriceButton(Primary("").Letters(36).Wide()).As(out var ten)).Across(240, 28).Bottom(26).Height(104)).Height(322)
+            Row(18, PriceButton(Secondary("").Letters(36).Wide()).As(out var one), PriceButton(Primary("").Letters(36).Wide()).As(out var ten)).Across(240, 28).Bottom(26).Height(104)).Height(342)
         .With(new ShopPanelRowController { _allPityTexts = pity, _priceBuyOneHandler = one, _priceBuyTenHandler = ten, _currentEggId = egg });
     }
 
