@@ -63,13 +63,14 @@ public sealed class MainMenuTests : PlayerScreens
     }
 
     [Fact]
-    public void The_way_to_more_gold_chooses_no_tab()
+    public void The_way_to_more_gold_leads_into_the_shop()
     {
         IsShopUnlocked = true;
         Enter();
         screens.Tap(Menu.levelBar._secondCurrencyBinder.chip.more);
-        Assert.NotEmpty(Toasted);
-        Assert.Equal(TabbarPanelController.HOME_TAB_INDEX, Tabs.bar.tabs.chosen);
+        screens.Run(2.5f);
+        Assert.Equal(TabbarPanelController.SHOP_TAB_INDEX, Tabs.bar.tabs.chosen);
+        Assert.Equal(1, World.Current.Find<ShopPanelController>()!.tabs.chosen);
     }
 
     [Fact]

@@ -11,6 +11,9 @@ public abstract class PlayerScreens : IDisposable
     {
         DataManager.ResetToDefault();
         while (!DataManager.CanHandleData) screens.Frame();
+        // No offer opens by itself: the player was here today, and has seen them all.
+        Purse.lastLostFocusTime = DateTimeHelper.Instance.GetTimeNow();
+        DataManager.Instance.shopData.lastChapterPackShowUnlockPopup = int.MaxValue;
     }
 
     protected static PlayerData Purse => DataManager.Instance.playerData;

@@ -33,7 +33,7 @@ public sealed class SmallPopupTests : PlayerScreens
         var hasSeen = false;
         var seen = PopupManager.Instance.TaskCreatePopupStatUpgradeResult(
             [new(EquipmentItemStatId.IncreaseMountAttack, 10, 12.54, false), new(EquipmentItemStatId.Immune, 1, 1, true)], () => hasSeen = true);
-        Assert.Equal(["10", "12.5"], Texts().Where(text => text.Any(char.IsDigit)));
+        Assert.Equal(["+10.0%", "+12.5%"], Texts().Where(text => text.Any(char.IsDigit)));
         Assert.False(hasSeen || seen.IsCompleted);
         Open!.Dismiss();
         screens.Run(0.5f);

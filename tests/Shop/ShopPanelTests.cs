@@ -1,37 +1,37 @@
-using Halvane.Engine.Screens;
 using static Halvane.Game.ItemInfo.ItemID;
 
 namespace Halvane.Tests;
 
 public sealed class ShopPanelTests : PlayerScreens
 {
-    ShopPanelRowController Row(ItemInfo.ItemID egg)
-    {
-        var row = ShopPanelRowController.Of(egg);
-        screens.Screens.On(Layer.Screen).SceneObject.Add(row.SceneObject);
-        screens.Run(0.1f);
-        return row;
-    }
+    static int Pets => DataManager.Instance.petData.listPetDetail.Count;
 
-    void Confirm()
+    [Theory]
+    [InlineData(1, 100)]
+    [InlineData(10, 900)]
+    public void Eggs_cost_diamonds_once_the_player_agrees(int quantity, int price)
     {
-        var buttons = new List<Button>();
-        Open!.SceneObject.GetAll(buttons);
-        buttons.Find(static button => button.text.Contains("Buy"))!.Tapped!();
-        screens.Run(2);
+        Purse.diamond = 1000;
+        var (row, before) = (screens.Show(ShopPanelRowController.Of(petEgg2)), Pets);
+        row.BuyEgg(quantity);
+        screens.Run(0.5f);
+        Assert.Equal((1000, before), (Purse.diamond, Pets));
+        screens.Tap(World.Current.Find<PopupCurrencyWarningController>()!._buttonWithPrice);
+        screens.Run(0.5f);
+        Assert.Equal((1000 - price, before + quantity), (Purse.diamond, Pets));
+        Assert.Contains(DataManager.Instance.shopData.GetGuaranteeData(petEgg2), static promise => promise.currentCounter > 0);
     }
 
     [Theory]
-    [InlineData(1, 100), InlineData(10, 900)]
-    public void Eggs_cost_diamonds_once_the_player_agrees(int quantity, int price)
+    [InlineData(petEgg1)]
+    [InlineData(equipmentEgg2)]
+    public void Who_has_too_little_is_offered_more(ItemInfo.ItemID egg)
     {
-        Purse.SetBalance(PriceInfo.Currency.diamond, 1000);
-        var pets = DataManager.Instance.inventoryData.pets.Count;
-        var row = Row(petEgg2);
-        row.BuyEgg(quantity);
+        (Purse.diamond, Purse.gold) = (79, 2999);
+        screens.Show(ShopPanelRowController.Of(egg)).BuyEgg(1);
         screens.Run(0.5f);
-        Assert.Equal(1000, Purse.diamond);
-        Confirm();
-        Assert.Equal((1000 - price, pets + quantity), (Purse.diamond, DataManager.Instance.inventoryData.pets.Count));
+        Assert.Null(World.Current.Find<PopupCurrencyWarningController>());
+        Assert.NotNull(Open);
+        Assert.Equal((79, 2999), (Purse.diamond, Purse.gold));
     }
 }
