@@ -8,6 +8,7 @@ namespace Halvane.Game;
 public sealed class UIPanelMapButtons : ScreenPart
 {
     public required TextButton _btnStart, _btnDungeonInstantReward;
+    public required ButtonRecommendationView _btnRecommendation;
 
     /// <summary>Shown before a stage that is too hard.</summary>
     public UIPanelMapWarningRecommend _panelWarning = null!;
@@ -31,9 +32,10 @@ public sealed class UIPanelMapButtons : ScreenPart
 
     public static UIPanelMapButtons View() =>
         Row(24,
+            ButtonRecommendationView.View().As(out var recommendation),
             Secondary(Texts.Get("ShipDungeonV2/ClaimTitle")).Letters(34).Size(380, 140).Hidden().As(out var claim),
             Primary(Texts.Get("StageDetails/FlyOut")).Price(Price.Wings(1)).Letters(54).Height(140).Wide().As(out var start))
-        .With(new UIPanelMapButtons { _btnStart = start, _btnDungeonInstantReward = claim });
+        .With(new UIPanelMapButtons { _btnStart = start, _btnDungeonInstantReward = claim, _btnRecommendation = recommendation });
 
     public void Init(int mapIndex, MapInfo mapInfo, StageElementInfo stageElementInfo, GamePlayMode playMode, GameplayPenaltyData? penalty)
     {
@@ -42,6 +44,9 @@ public sealed class UIPanelMapButtons : ScreenPart
         var dungeon = ShipDungeonV2Storage.Instance;
         var canClaim = playMode == GamePlayMode.ShipDungeon && dungeon.Data.DungeonOf(dungeon.CurrentMountType).StageAt(mapIndex).IsAllCleared;
         _btnDungeonInstantReward.SceneObject.SetActive(canClaim);
+        // Beginners fly with what they have.
+        if (canClaim || StepByStepTutorialController.IsHiddenButtonGoToUpgradeScreen || StepByStepTutorialController.IsDisabledChangingFormation) _btnRecommendation.SceneObject.Deactivate();
+        else _btnRecommendation.ReloadFromMapDetail(playMode, mapIndex, mapInfo);
         if (canClaim) _btnDungeonInstantReward.Price(Price.Diamonds(CurrentDiamondToSkipDungeon = dungeon.CurrentListShipDungeonV2StageDetail[mapIndex].DiamondCostToSkip));
     }
 

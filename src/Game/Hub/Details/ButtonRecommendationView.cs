@@ -1,0 +1,105 @@
+using static Halvane.Game.Battle.GameSetting;
+
+namespace Halvane.Game;
+
+/// <summary>
+/// Leads to what would help the team most before a battle: a ship to call, a level, a star, a pet or something to wear. If
+/// there is nothing, it leads to the ships.
+/// </summary>
+public sealed class ButtonRecommendationView : ScreenPart
+{
+    /// <summary>The story's maps from which a ship is recommended, and everything else.</summary>
+    const int ShipsFrom = 4, AllFrom = 5;
+
+    public enum ERecommendationType { None = -1, RadevavoDummon = 0, VazarudaLevelUp = 1, VazarudaEvolve = 2, PetNew = 3, EquipmentNew = 4, PetSummon = 5 }
+
+    static readonly ERecommendationType[] Order =
+    [
+        ERecommendationType.RadevavoDummon, ERecommendationType.VazarudaEvolve, ERecommendationType.VazarudaLevelUp,
+        ERecommendationType.PetSummon, ERecommendationType.PetNew, ERecommendationType.EquipmentNew,
+    ];
+
+    /// <param name="HasNews">Whether it is something new, and not only something that can grow.</param>
+    sealed record Recommendation(ERecommendationType Type, string Icon, bool HasNews, Action Follow);
+
+    public required TextButton button;
+    public required Badge badge;
+
+    GamePlayMode mode;
+    int map;
+
+    public ERecommendationType Shown { get; private set; } = ERecommendationType.None;
+
+    static DataManager Player => DataManager.Instance;
+
+    static PlayerData Purse => Player.playerData;
+
+    public static ButtonRecommendationView View()
+    {
+        var button = Quiet(Texts.Get("Recommend/None")).Letters(32).Icon("ship").Size(300, 140).Badge(out var badge);
+        button.icon.Size(84);
+        return button.With(new ButtonRecommendationView { button = button, badge = badge });
+    }
+
+    /// <summary>Looks for what would help on a map.</summary>
+    public void ReloadFromMapDetail(GamePlayMode playMode, int mapIndex, MapInfo mapInfo)
+    {
+        (mode, map) = (playMode, mapIndex);
+        var found = mapInfo.TrialMountInfo is null ? Find() : null;
+        Shown = found?.Type ?? ERecommendationType.None;
+        button.label.text = Texts.Get($"Recommend/{Shown}");
+        button.icon.sprite = found?.Icon ?? "ui/icons/ship";
+        button.Tapped = found?.Follow ?? (() => GoToShip(Player.mountData.currentMountDetail));
+        if (found is { HasNews: true }) badge.Warn();
+        else badge.Raise(found is not null);
+        SceneObject.Activate();
+    }
+
+    Recommendation? Find()
+    {
+        var reached = Player.storyModeData.currentMap;
+        if (reached < ShipsFrom) return null;
+        return Order.Where(type => type == ERecommendationType.RadevavoDummon || reached >= AllFrom).Select(Check).FirstOrDefault(static found => found is not null);
+    }
+
+    Recommendation? Check(ERecommendationType type)
+    {
+        var (ships, pets, own) = (Player.mountData, Player.petData, Player.mountData.currentMountDetail);
+        var flown = mode == GamePlayMode.ShipDungeon ? ships.GetMountDetail(ShipDungeonV2Storage.Instance.CurrentMountType) ?? own : own;
+        switch (type)
+        {
+            case ERecommendationType.RadevavoDummon when ships.listMountDetail.Find(IsNewlyCallable) is { } ship: return new(type, PictureOf(ship), HasNews: true, () => GoToShip(ship));
+            case ERecommendationType.VazarudaLevelUp when flown.IsCanLevelUp: return new(type, PictureOf(flown), HasNews: false, () => GoToShip(flown));
+            case ERecommendationType.VazarudaEvolve when own.IsCanEvolve: return new(type, PictureOf(own), HasNews: false, () => GoToShip(own));
+            case ERecommendationType.PetNew when pets.listPetDetail.FindLast(static pet => pet.isNew && !IsFood(pet.petType)) is { } pet:
+                return new(type, PictureOf(pet.petType), HasNews: true, () => GoToPets(null));
+            case ERecommendationType.PetSummon when pets.petShards.Find(IsNewlyComplete) is { } shard:
+                return new(type, PictureOf(shard.petType), HasNews: true, () => GoToPets(static () => InventoryPetManager.Instance.SwitchToShardPanel()));
+            case ERecommendationType.EquipmentNew when Player.inventoryData.equipments.FindLast(static item => item.isNew) is { } item:
+                return new(type, item.Picture, HasNews: true, static () => MainMenuScreenController.instance.OrNull()?.GoToScreen(ScreenID.PellitDetailEquipment));
+            default: return null;
+        }
+    }
+
+    /// <summary>What the player has seen already is not recommended again.</summary>
+    static bool IsNewlyCallable(MountDetail ship)
+    {
+        if (ship.myInfo is null || !ship.CanSummon(ship.soulStone, Purse.gold)) return false;
+        var (stones, gold) = Player.mountData.GetLastSeenSoulStoneAmount(ship.mountType);
+        return !ship.CanSummon(stones, gold);
+    }
+
+    static bool IsNewlyComplete(PetShard shard) =>
+        !IsFood(shard.petType) && GameInformation.instance.PetMasterConfig.GetPetInfo(shard.petType) is { shardRequired: var needed } && shard.quantity >= needed && shard.lastSeenQuantity < needed;
+
+    static bool IsFood(IPetInfo.PetType pet) => pet is IPetInfo.PetType.PetFoodExp or IPetInfo.PetType.PetFoodSkill;
+
+    static string PictureOf(MountDetail ship) => ship.GetCurrentModelInfo()?.Sprite ?? "ui/icons/ship";
+
+    static string PictureOf(IPetInfo.PetType pet) => RewardLook.Of(pet)?.Image ?? "ui/icons/pet";
+
+    void GoToShip(MountDetail ship) =>
+        MessageBroker.Default.Publish(new MsgRequestClickMountInPanelMapDetails(mode, map, () => UIUpgradeScreen.ShowShipDetail(ship).Forget()));
+
+    void GoToPets(Action? then) => MessageBroker.Default.Publish(new MsgRequestClickPetInPanelMapDetails(mode, map, then));
+}

@@ -1,0 +1,42 @@
+using Halvane.Engine.Screens;
+using static Halvane.Game.ButtonRecommendationView.ERecommendationType;
+
+namespace Halvane.Tests;
+
+public sealed class RecommendationTests : PlayerScreens
+{
+    readonly ButtonRecommendationView button;
+
+    public RecommendationTests() => button = screens.Show(ButtonRecommendationView.View());
+
+    static DataManager Player => DataManager.Instance;
+
+    static MountDetail Stranger => Player.mountData.listMountDetail.Find(static ship => ship is { hasSummoned: false, NumSoulStonesNeedToSummon: > 0, IsHiddenByApeparSegments: false } && !ship.myInfo.MustUnlockByAds)!;
+
+    [Theory]
+    [InlineData(3, true, true, None)]
+    [InlineData(4, true, true, RadevavoDummon)]
+    [InlineData(4, false, true, None)]
+    [InlineData(5, false, true, EquipmentNew)]
+    [InlineData(5, false, false, None)]
+    public void What_helps_most_is_shown_as_far_as_the_story_has_come(int map, bool canCallShip, bool hasNewGear, ButtonRecommendationView.ERecommendationType shown)
+    {
+        Player.storyModeData.currentMap = map;
+        foreach (var pet in Player.petData.listPetDetail) pet.isNew = false;
+        if (canCallShip) (Stranger.soulStone, Purse.gold) = (9999, 999_999);
+        else Purse.gold = 0;
+        if (hasNewGear) Player.inventoryData.AddEquipment(UtilitiesForWebserviceOffline.CreateNewEquipmentDetail(ItemInfo.ItemID.Equipment_Weapon_00, Rarity.Common)!);
+        button.ReloadFromMapDetail(GameSetting.GamePlayMode.StoryMode, 0, new());
+        Assert.Equal(shown, button.Shown);
+    }
+
+    [Fact]
+    public void A_ship_that_was_looked_at_is_not_recommended_again()
+    {
+        Player.storyModeData.currentMap = 4;
+        (Stranger.soulStone, Purse.gold) = (9999, 999_999);
+        Player.mountData.SetLastSeenSoulStoneAmount(Stranger.mountType, 9999, 999_999);
+        button.ReloadFromMapDetail(GameSetting.GamePlayMode.StoryMode, 0, new());
+        Assert.Equal(None, button.Shown);
+    }
+}
