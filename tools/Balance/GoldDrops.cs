@@ -26,6 +26,25 @@ static class GoldDrops
         };
     }
 
+    /// <summary>Two strong monsters that carry a quarter of a win's gold each: half of it falls while they are worn down.</summary>
+    public static EliteWaveSetting Elites(int stage)
+    {
+        const int Share = 10;
+        var coins = Gold(stage) * FinaleGold / BonusCoin;
+        var each = (int)Math.Max(1, coins / 2 / Share);
+        return new()
+        {
+            MonsterTypeInfo = [new() { monster = "EliteMonster", weight = 1 }],
+            TimeToSummonEliteMonster = new(10, 16),
+            AmountOfEliteMonsterWave = 2,
+            EliteMonsterConfig = new()
+            {
+                Item = $"Items/Gold{BonusCoin}", HPRatioLostDropGold = 100 / Share, GoldDropWhenHPLost = new(each, each + 1), GoldDropWhenDeath = new((int)(coins / 2), (int)(coins / 2)),
+                Gravity = 1, StartForceX = new(-1.5f, 1.5f), StartForceY = new(2, 4),
+            },
+        };
+    }
+
     /// <summary>Gilded Chests, of which a red one holds four times as much as a green one.</summary>
     public static ListBonusWaveTypeInfo BonusWave(int stage)
     {

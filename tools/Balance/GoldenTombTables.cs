@@ -97,6 +97,8 @@ sealed class GoldenTombTables : ITables
         MobGoldDropConfig = GoldDrops.Monsters(Place(floor), MonsterGold),
         IsOverwriteBossGoldDropConfig = room.Guard is not null,
         BossGoldDropConfig = room.Guard is not null ? GoldDrops.Boss(Place(floor)) : null,
+        HasEliteMonster = true,
+        EliteWaveInfo = GoldDrops.Elites(Place(floor)),
         HasBonusWave = room.Guard is null,
         ListBonusWaveInfo = room.Guard is null ? GoldDrops.BonusWave(Place(floor)) : null,
     };

@@ -24,7 +24,7 @@ sealed class MonsterTables : ITables
                 .Concat(from guard in Roster.Guards
                         from type in new[] { guard.Type, guard.HardType }
                         select (type, Foe(Balance.HealthOf(guard))))
-                .Append((IEnemyController.TypeEnemy.EliteMonster, Foe(Balance.EliteHealth)))
+                .Append((IEnemyController.TypeEnemy.EliteMonster, Foe(Balance.EliteHealth, Balance.HeavyWeight)))
                 .Append((IEnemyController.TypeEnemy.EventMonster_01, Foe(Class.Heavy)))
                 .Append((IEnemyController.TypeEnemy.Monster_MagicChest, Foe(Class.Light)))
                 .ToDictionary()));

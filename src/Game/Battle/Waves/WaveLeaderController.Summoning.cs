@@ -20,6 +20,30 @@ public partial class WaveLeaderController
         });
     }
 
+    /// <summary>The same for strong monsters, which are told what they pay.</summary>
+    public void SetUpCreateWaveEliteMonster(EliteWaveSetting elites)
+    {
+        if (!isInstalled || currentState == State.createWave) return;
+        currentState = State.createWave;
+        StartRoutine(DoActionCreateEliteMonsterWave(elites));
+    }
+
+    async Routine DoActionCreateEliteMonsterWave(EliteWaveSetting elites)
+    {
+        while (listWaveCanSummon.TryDequeue(out var template))
+        {
+            var wave = await Summon(template, waveSummoned);
+            wave.Run();
+            foreach (var slot in wave.monsters ?? [])
+            {
+                if (slot.CurrentMonsterController is not EliteMonster elite) continue;
+                elite.IsUseNewGoldDropSystem = true;
+                elite.SetMonsterConfig(elites.EliteMonsterConfig, elites.CanDropAnotherItemExceptSetting);
+            }
+        }
+        FinishWhenOver();
+    }
+
     async Routine DoActionCreatePatternWaveMonster(ListBonusWaveTypeInfo? bonus)
     {
         while (await Next() is { } template)

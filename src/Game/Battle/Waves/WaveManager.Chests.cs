@@ -84,7 +84,7 @@ public partial class WaveManager
     void SendGuests()
     {
         if (Mode.canSummonMeteor) Unbuilt.Call("lets meteors fall");
-        if (GameSetting.gamePlayMode == GameSetting.GamePlayMode.GoldenTomb) Unbuilt.Call("sends the strong monsters of the Golden Tomb");
+        if (GameSetting.gamePlayMode == GameSetting.GamePlayMode.GoldenTomb) SendElites();
         if (!hasCalledActionSummonEventWave && Battle.eventManager is not null) Unbuilt.Call("sends the monsters of events");
         hasCalledActionSummonEventWave = true;
     }
