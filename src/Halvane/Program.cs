@@ -86,6 +86,7 @@ static void Begin(Options options)
         AccountServices.Current[type] = new AccountService(DataFolder.PathOf($"outside/{type}.json"));
     AchievementHandler.Instance.Platform = new AchievementShelf(DataFolder.PathOf("outside/achievements.json"));
     PurchaseManager.Store = new Till(DataFolder.PathOf("outside/till.json"));
+    QMAdsHelper.Instance.Network = new FilmHouse();
     BackendServices.TaskInit(new Backend(DataFolder.PathOf("outside"))).Forget();
     QuickStart.CountBullets();
     if (options.Language is { } language) Texts.Speak(language);

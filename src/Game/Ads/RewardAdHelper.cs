@@ -1,25 +1,64 @@
 namespace Halvane.Game;
 
-/// <summary>Shows videos that the player watches for a reward. There are none yet.</summary>
+/// <summary>Shows videos that the player watches for a reward.</summary>
 public static partial class RewardAdHelper
 {
     /// <summary>Whether this player is offered none.</summary>
-    public static bool IsRewardVideoAdDisabled
+    public static bool IsRewardVideoAdDisabled => !Ruleset.IsEnabled;
+
+    public static RewardVideoAdRuleset Ruleset => AdRules.ForPlayer(GameInformation.instance.AdRules.RewardVideos) ?? new();
+
+    /// <summary>Videos a day beyond the usual ones.</summary>
+    public static int GetAddEnergyTurn => Ruleset.AdditionalEnergyTurn;
+
+    /// <inheritdoc cref="GetAddEnergyTurn"/>
+    public static int GetAddLuckyWheelTurn => Ruleset.AdditionalLuckyWheelTurn;
+
+    /// <inheritdoc cref="GetAddEnergyTurn"/>
+    public static int GetAddQuickPatrolTurn => Ruleset.AdditionalQuickPatrolTurn;
+
+    /// <returns>Whether a video is on, or the reward was given without one. If not, the player has been told.</returns>
+    public static Task<bool> TaskShowAds(RequestAdData request, Action? onAdClosed = null, Action? onAdRewarded = null, Action? onAdShowFailed = null)
     {
-        get
+        if (!NeedsVideo(request))
         {
-            Unbuilt.Call("offers videos for rewards");
-            return true;
+            onAdClosed?.Invoke();
+            Reward();
+            return Task.FromResult(true);
+        }
+        if (QMAdsHelper.Instance.ShowRewarded(request.Placement ?? "", End))
+        {
+            if (LuckyWheelAdHelper.Ruleset.IsResetAfterRewardVideoAd) DataManager.Instance.AdsLuckyWheelData.ResetPoint();
+            return Task.FromResult(true);
+        }
+        Toasts.Say(Texts.Get(Internet.Current.IsReachable ? "Error/AdNotReady" : "Error/NoInternetConnection"), "video");
+        return Task.FromResult(false);
+
+        void End(AdEnd end)
+        {
+            if (end == AdEnd.NotReady)
+            {
+                Toasts.Say(Texts.Get("Error/AdNotReady"), "video");
+                onAdShowFailed?.Invoke();
+                return;
+            }
+            onAdClosed?.Invoke();
+            if (end == AdEnd.Watched) Reward();
+        }
+
+        void Reward()
+        {
+            DataManager.Instance.videoAdData.TimeWatchAds++;
+            onAdRewarded?.Invoke();
+            MissionHandler.SendMessage(new MissionWatchAdsMessage(1));
         }
     }
 
-    /// <returns>Whether a video is on, or the reward was given without one. If not, the player has been told.</returns>
-    public static async Task<bool> TaskShowAds(RequestAdData request, Action? onAdClosed = null, Action? onAdRewarded = null, Action? onAdShowFailed = null)
+    static bool NeedsVideo(RequestAdData request)
     {
-        Unbuilt.Call("shows a video for a reward");
-        await NextFrame;
-        Toasts.Say(Texts.Get("Error/AdNotReady"));
-        return false;
+        var player = DataManager.Instance;
+        if (DataHelper.IsActiveRemoveAdsPack(player)) return false;
+        return request.ForceShow || !request.IsNewMonthlyCardActive && !DataHelper.ShouldRemoveRewardVideoAd(player);
     }
 }
 

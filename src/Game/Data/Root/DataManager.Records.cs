@@ -29,6 +29,12 @@ public sealed partial class DataManager
 
     public LuckyWheelData LuckyWheelData => Need(ref _luckyWheelData, static wheel => wheel.InitData());
 
+    public AdsLuckyWheelData AdsLuckyWheelData => Need(ref _adsLuckyWheelData);
+
+    public VideoAdData videoAdData => Need(ref _videoAdData);
+
+    public DailyLoginRewardData dailyLoginRewardData => Need(ref _dailyLoginRewardData);
+
     public PremiumCardData PremiumCardData => Need(ref _premiumCardData);
 
     public ShopData shopData => Need(ref _shopData);

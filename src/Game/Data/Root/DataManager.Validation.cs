@@ -49,6 +49,7 @@ public sealed partial class DataManager
         () => shopData.ValidateData(),
         () => PremiumCardData.ValidateData(),
         () => MonthlyCardData?.ValidateData(),
+        () => videoAdData.ValidateData(),
         () => LuckyWheelData.ValidateData(),
         () => inventoryData.ValidateData(),
         () => storyModeData.CheckWhenLogin(),

@@ -35,7 +35,7 @@ public sealed partial class HomePanelController
         Badge(btnPets, NoticeBadgeType.Red, Player.petData.listPetDetail.Exists(static pet => pet.isNew));
         Badge(btnNest, NoticeBadgeType.Green, Player.inventoryData.eggStoreData is { numberOfHatchedEgg: > 0 } or { canHatchEgg: true });
         Badge(btnMonthlyCard, NoticeBadgeType.Red, PremiumCardPanel.HasGift);
-        Unbuilt.Call("knows whether the daily reward is to be had");
+        Badge(btnDailyLogin, NoticeBadgeType.Red, DailyLoginRewardController.CanClaim);
         Badge(btnAchievement, NoticeBadgeType.Red, Player.achievementData.CountClaimable() > 0);
     }
 

@@ -20,7 +20,18 @@ public sealed partial class HomePanelController
     static void Request(QueueShowUI.UIType type, Func<Action, Task> show) =>
         MessageBroker.Default.Publish(new MsgRequestShowUI(type, done => show(done).Forget()));
 
-    public Task TaskCheckAndShowDailyLoginReward(Action done) => NotYet("shows the daily reward", done);
+    /// <summary>From a player's second visit on, once in a run of the game.</summary>
+    public Task TaskCheckAndShowDailyLoginReward(Action done)
+    {
+        if (StepByStepTutorialController.IsPlaying || FirstShowDailyLoginRewards || Player.loginCount <= 1 || !DailyLoginRewardController.CanClaim) done();
+        else Cover(onClosed => DailyLoginRewardController.Show(() =>
+        {
+            FirstShowDailyLoginRewards = true;
+            onClosed();
+            done();
+        }));
+        return Task.CompletedTask;
+    }
 
     public Task TaskCheckAndShowPiggyBankPopup(Action done) => NotYet("shows the piggy bank when it is full", done);
 

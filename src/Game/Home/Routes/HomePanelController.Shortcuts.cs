@@ -26,7 +26,7 @@ public partial class HomePanelController
 
     public void OnButtonContactsClicked() => Cover(static onClosed => PanelContactsController.Show(onClosed));
 
-    public void OnButtonDailyLoginClicked() => ComingSoon.Say("shows the daily login rewards");
+    public void OnButtonDailyLoginClicked() => Cover(static onClosed => DailyLoginRewardController.Show(onClosed));
 
     public void OnButtonVipInfoClickHandler() => MainMenuScreenController.instance.OrNull()?.OnButtonVipClicked();
 

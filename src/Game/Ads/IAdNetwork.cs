@@ -1,0 +1,14 @@
+namespace Halvane.Game;
+
+/// <summary>Whoever has videos for the player to watch.</summary>
+public interface IAdNetwork
+{
+    bool IsReady { get; }
+
+    /// <param name="placement">What the player watches it for.</param>
+    /// <param name="ended">Called once, when the player has the game before him again.</param>
+    void Show(string placement, Action<AdEnd> ended);
+}
+
+/// <summary>Only a video that was watched to its end earns something.</summary>
+public enum AdEnd { Watched, Skipped, NotReady }

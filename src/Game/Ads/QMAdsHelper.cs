@@ -1,0 +1,36 @@
+namespace Halvane.Game;
+
+/// <summary>Shows the videos, one at a time. There are none until the program names a network.</summary>
+public sealed class QMAdsHelper : MonoSingletonGlobalScoped<QMAdsHelper>
+{
+    const float MusicSeconds = 0.3f;
+
+    public IAdNetwork? Network { get; set; }
+
+    public bool IsRewardAdShowing { get; private set; }
+
+    public bool IsRewardedAdLoaded => !IsRewardAdShowing && Network is { IsReady: true };
+
+    /// <summary>Whether a video's reward can be had now, be it without the video.</summary>
+    public bool IsRewardReady() => PriceLooks.IsWithoutVideos || IsRewardedAdLoaded;
+
+    /// <returns>Whether one has begun; only then is its end told.</returns>
+    public bool ShowRewarded(string placement, Action<AdEnd> ended)
+    {
+        if (!IsRewardedAdLoaded) return false;
+        IsRewardAdShowing = true;
+        AudioManager.musicVolumeScale = 0;
+        Network!.Show(placement, end =>
+        {
+            if (!IsRewardAdShowing) return;
+            IsRewardAdShowing = false;
+            AudioManager.FadeMusic(MusicSeconds, 1);
+            ended(end);
+            MessageBroker.Default.Publish(new MsgOnRewardVideoAdLoaded());
+        });
+        return true;
+    }
+}
+
+/// <summary>The next video can be watched.</summary>
+public readonly record struct MsgOnRewardVideoAdLoaded;

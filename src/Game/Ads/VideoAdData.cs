@@ -1,0 +1,63 @@
+namespace Halvane.Game;
+
+/// <summary>How many videos of each kind the player has watched today, and when the next is to be had.</summary>
+public sealed class VideoAdData : IDisposable
+{
+    public bool isInitFirstTime;
+    public int destroyedEggCount;
+    public DateTime nextDestroyEggTime;
+    public int earnedGoldCount;
+    public DateTime nextEarnGoldTime;
+    public int earnedDiamondCount;
+    public DateTime nextEarnDiamondTime;
+    public int earnedWingCount;
+    public DateTime nextEarnWingTime;
+
+    /// <summary>All there ever were.</summary>
+    public int TimeWatchAds;
+
+    public int earnedFreeChestCount, earnedLuckyWheelCount;
+    public DateTime nextEarnLuckyWheelTime;
+    public int revivedFromAds, coinDropRVCount, piggyRVCount, piggyStageRVCount;
+    public DateTime NextTimeBoxSpeedUpAdsTime;
+    public int TimeBoxSpeedUpAdsCount;
+    public TimeSetData? goldTimeSetData, gemTimeSetData;
+    [JsonMapperIgnore] IDisposable? newDay;
+
+    /// <summary>Seconds between two videos for the wheel.</summary>
+    public static int DelayEarnLuckyWheel => BackendServices.GetIntValueRemoteConfig(RemoteConfigKey.kRemainTimeRewardLuckyWheel);
+
+    public static int MaxEarnLuckyWheelPerDay => GameInformation.instance.luckyWheelInfo.maxAdsPerDay + RewardAdHelper.GetAddLuckyWheelTurn
+        + (DataHelper.HasMonthlyCard(DataManager.Instance) ? GameInformation.instance.MonthlyCardFreeAdsLuckyWheelPerDay : 0);
+
+    public void ValidateData()
+    {
+        var latest = DateTimeHelper.Instance.GetTimeNow().AddSeconds(DelayEarnLuckyWheel);
+        // A clock that was ahead must not keep anybody waiting.
+        if (nextEarnLuckyWheelTime > latest) nextEarnLuckyWheelTime = latest;
+        if (DateTimeHelper.Instance.IsLoggedInNewDaySanFranciscoTime) ResetOnNewDay();
+        newDay?.Dispose();
+        newDay = MessageBroker.Default.Receive<MsgOnNewDateSanFranciscoTime>().Subscribe(this, static (date, videos) =>
+        {
+            if (date.IsNewDay) videos.ResetOnNewDay();
+        });
+    }
+
+    public void ResetOnNewDay()
+    {
+        destroyedEggCount = earnedGoldCount = earnedDiamondCount = earnedWingCount = piggyRVCount = 0;
+        earnedFreeChestCount = earnedLuckyWheelCount = revivedFromAds = coinDropRVCount = TimeBoxSpeedUpAdsCount = 0;
+    }
+
+    public void Dispose()
+    {
+        newDay?.Dispose();
+        newDay = null;
+    }
+}
+
+/// <summary>Videos that come in sets, with a longer pause after each set.</summary>
+public sealed class TimeSetData
+{
+    public int earnedCount, maxEarnInSet, delaySet;
+}

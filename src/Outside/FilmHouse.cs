@@ -1,0 +1,51 @@
+using Halvane.Engine.Screens;
+using Halvane.Game;
+using static Halvane.Engine.Screens.Ui;
+
+namespace Halvane.Outside;
+
+/// <summary>Stands in for the advertisers: its short films tell about Halvane's own ships.</summary>
+public sealed class FilmHouse : IAdNetwork
+{
+    const float Seconds = 6;
+
+    static readonly (string Hero, string Text)[] Films = [("moss", "Film/Moss"), ("dew", "Film/Dew"), ("cinder", "Film/Cinder"), ("gust", "Film/Gust")];
+
+    int next;
+
+    public Manner Manner { get; set; }
+
+    public bool IsReady => Manner is Manner.Right or Manner.Slow;
+
+    public void Show(string placement, Action<AdEnd> ended)
+    {
+        if (!IsReady)
+        {
+            ended(AdEnd.NotReady);
+            return;
+        }
+        var (hero, text) = Films[next++ % Films.Length];
+        var end = AdEnd.Skipped;
+        var film = Over(Pane(
+            new TouchArea(),
+            Area("#3b74d8").Fill(),
+            Image("ui/scenes/rays").Fill(),
+            Text(Texts.Get("Film/Title"), Styles.OnSky(64).Centred()).Across(60, 60).Top(300).Height(90),
+            Image($"ui/pictures/{hero}").Size(620).Centre().Middle(-80).As(out var picture),
+            Text(Texts.Get(text), Styles.OnSky(46).Centred().Wrapped()).Across(90, 90).Middle(420).Height(200),
+            Row(0, Timer(Texts.Get("Film/GiftIn") + " ", isOnSky: true).As(out var time)).Left(40).Top(60),
+            Quiet(Texts.Get("Film/Skip")).Letters(34).Size(250, 92).Right(40).Top(48).As(out var leave)).Fill());
+        picture.Rect.Bob(36, 1.1f);
+        leave.Tapped = film.Close;
+        time.Ended = () =>
+        {
+            end = AdEnd.Watched;
+            (leave.kind, leave.text) = (ButtonKind.Claim, Texts.Get("Film/Done"));
+        };
+        time.Show(Seconds);
+        film.Closed = () => ended(end);
+        // It may be asked for over popups and covers, and what it was asked for may change the scene.
+        film.SceneObject.OutlivesScenes = true;
+        Screens.Current.On(Layer.Overlay).Add(film.SceneObject);
+    }
+}

@@ -1,0 +1,95 @@
+using static Halvane.Game.ItemInfo.ItemID;
+
+namespace Halvane.Tests;
+
+/// <summary>Videos that are watched for a reward, and the daily gift that they double.</summary>
+public sealed class RewardVideoTests : PlayerScreens
+{
+    /// <summary>A video lasts until the test ends it.</summary>
+    sealed class Reel : IAdNetwork
+    {
+        public Action<AdEnd>? End;
+
+        public bool IsReady { get; set; } = true;
+
+        public void Show(string placement, Action<AdEnd> ended) => End = ended;
+    }
+
+    readonly Reel reel = new();
+
+    public RewardVideoTests() => QMAdsHelper.Instance.Network = reel;
+
+    static DataManager Player => DataManager.Instance;
+
+    static DailyLoginRewardData Calendar => Player.dailyLoginRewardData;
+
+    [Theory]
+    [InlineData(AdEnd.Watched, 1, "closed rewarded")]
+    [InlineData(AdEnd.Skipped, 0, "closed")]
+    [InlineData(AdEnd.NotReady, 0, "failed")]
+    public async Task Only_a_watched_video_earns_its_reward(AdEnd end, int counted, string told)
+    {
+        var heard = new List<string>();
+        var (watched, videos) = (0, Player.videoAdData.TimeWatchAds);
+        MissionHandler.MessageSent += message => watched += message is MissionWatchAdsMessage video ? video.WatchCount : 0;
+        Assert.True(await Ask(heard));
+        Assert.Empty(heard);
+        // While it runs there is no second one.
+        Assert.False(await Ask([]));
+
+        reel.End!(end);
+        reel.End(AdEnd.Watched);
+        Assert.Equal(told, string.Join(' ', heard));
+        Assert.Equal((counted, counted), (watched, Player.videoAdData.TimeWatchAds - videos));
+        Assert.True(await Ask([]));
+    }
+
+    [Fact]
+    public async Task Who_has_paid_gets_the_reward_without_the_video()
+    {
+        var heard = new List<string>();
+        reel.IsReady = false;
+        Assert.False(await Ask(heard, isForced: true));
+        Player.RemoveAdsData = new() { IsBuyRemoveAdsPermanent = true };
+        Assert.True(await Ask(heard, isForced: true));
+        Assert.Equal(["closed", "rewarded"], heard);
+    }
+
+    static Task<bool> Ask(List<string> heard, bool isForced = false) =>
+        RewardAdHelper.TaskShowAds(new(isForced, false, "test"), () => heard.Add("closed"), () => heard.Add("rewarded"), () => heard.Add("failed"));
+
+    [Fact]
+    public void Each_day_has_one_gift()
+    {
+        Purse.gold = 0;
+        var panel = DailyLoginRewardController.Show();
+        screens.Run(0.5f);
+        screens.Tap(panel.claimBtn);
+        panel.OnClaimNormalClick();
+        Assert.Equal((500, 1, false), (Purse.gold, Calendar.numberOfRewardReceived, DailyLoginRewardController.CanClaim));
+
+        // After the last day it begins anew; days that were missed are not lost.
+        (Calendar.numberOfRewardReceived, Calendar.lastReceiveRewardDate) = (28, DateTimeHelper.Instance.GetTimeNow().AddDays(-3));
+        panel = DailyLoginRewardController.Show();
+        screens.Run(0.5f);
+        screens.Tap(panel.claimBtn);
+        Assert.Equal((1000, 1), (Purse.gold, Calendar.numberOfRewardReceived));
+    }
+
+    [Fact]
+    public void A_video_doubles_the_gift_even_if_the_calendar_has_closed()
+    {
+        Purse.gold = 0;
+        var panel = DailyLoginRewardController.Show();
+        screens.Run(0.5f);
+        screens.Tap(panel.claimx2Btn);
+        reel.End!(AdEnd.Skipped);
+        Assert.True(DailyLoginRewardController.CanClaim);
+
+        screens.Tap(panel.claimx2Btn);
+        panel.Close();
+        screens.Run(0.5f);
+        reel.End!(AdEnd.Watched);
+        Assert.Equal((1000, 1), (Purse.gold, Calendar.numberOfRewardReceived));
+    }
+}
