@@ -7,6 +7,18 @@ static class RemoteConfigDefaults
 {
     const string NoEvents = "[]";
 
+    /// <summary>In each season those ships and pets hit harder whose element beats that of the enemies.</summary>
+    const string SeasonsOfLeague = """
+        [
+            {"element":"fire","pools":[{"boostShip":[{"shipId":"Pellit_02"},{"shipId":"Pellit_05"}],"boostDrones":[{"petType":"Pet_01"},{"petType":"Pet_02"}],"defaultBoosShipDmg":0.25,"defaultBoostDroneDmg":0.25}]},
+            {"element":"wood","pools":[{"boostShip":[{"shipId":"Pellit_01"},{"shipId":"Pellit_04"}],"boostDrones":[{"petType":"Pet_03"},{"petType":"Pet_06"}],"defaultBoosShipDmg":0.25,"defaultBoostDroneDmg":0.25}]},
+            {"element":"water","pools":[{"boostShip":[{"shipId":"Pellit_00"},{"shipId":"Pellit_03"}],"boostDrones":[{"petType":"Pet_00"},{"petType":"Pet_04"}],"defaultBoosShipDmg":0.25,"defaultBoostDroneDmg":0.25}]},
+            {"element":"fire","pools":[{"boostShip":[{"shipId":"Pellit_06"},{"shipId":"Pellit_10"}],"boostDrones":[{"petType":"Pet_05"},{"petType":"Pet_07"}],"defaultBoosShipDmg":0.25,"defaultBoostDroneDmg":0.25}]},
+            {"element":"wood","pools":[{"boostShip":[{"shipId":"Pellit_08"},{"shipId":"Pellit_09"}],"boostDrones":[{"petType":"Pet_08"},{"petType":"Pet_12"}],"defaultBoosShipDmg":0.25,"defaultBoostDroneDmg":0.25}]},
+            {"element":"water","pools":[{"boostShip":[{"shipId":"Pellit_07"},{"shipId":"Pellit_11"}],"boostDrones":[{"petType":"Pet_09"},{"petType":"Pet_11"}],"defaultBoosShipDmg":0.25,"defaultBoostDroneDmg":0.25}]}
+        ]
+        """;
+
     public static Dictionary<string, string> New() => new()
     {
         [kContinuousSave] = "1",
@@ -70,6 +82,7 @@ static class RemoteConfigDefaults
         [kLimitRefreshLuckywheel] = "2",
 
         [kEnableLeagueMeta] = "1",
+        [kLeagueSeasonMetaBoostSequence] = SeasonsOfLeague,
 
         [kValueMetaEvent04BuyEggExchangeReward] = NoEvents,
         [kValueMetaEvent05GachaSale] = NoEvents,

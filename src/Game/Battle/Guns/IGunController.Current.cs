@@ -50,9 +50,14 @@ public abstract partial class IGunController
     {
         if (GamePlayManager.Instance?.currentGamePlayInfo is LimitedModeInfo { myMapDetail: DOShipDungeonV2StageDetail stage })
             return 1 + stage.AttackModifier.Where(effect => effect.Element == gunValueDetail?.element).Sum(static effect => effect.Percent) / 100;
-        if (GameSetting.gamePlayMode == GameSetting.GamePlayMode.Endless && GameInformation.instance.EnableLeagueMeta)
-            Unbuilt.Call("lets the ships and pets of the season hit harder");
-        return 1;
+        if (GameSetting.gamePlayMode != GameSetting.GamePlayMode.Endless || !GameInformation.instance.EnableLeagueMeta) return 1;
+        var season = GameInformation.instance.leagueSeasonMetaData.GetBoostData();
+        return 1 + whoShot switch
+        {
+            IPetController { petDetail: { } pet } => season.GetBoostDmgDrone(pet.petType),
+            IMountController { mountDetail: { } ship } => season.GetBoostDmgShip(ship.mountType),
+            _ => 0,
+        };
     }
 
     public virtual float baseDamageSingleBullet => currentDamageOfBullet;

@@ -69,8 +69,8 @@ public partial class WaveManager : Component
     public virtual void Install()
     {
         var mode = Mode;
-        if (mode.myType == GamePlayModeInfo.TypeGamePlay.Endless && GameInformation.instance.EnableLeagueMeta)
-            Unbuilt.Call("chooses the stages of the league's season");
+        if (mode is UnLimitedModeInfo league && GameInformation.instance is { EnableLeagueMeta: true, leagueSeasonMetaData: var season } && season.GetConstant().isMatchStageElementWithSeasonMeta)
+            league.SetStageContainer(season.GetCurrentElementBoost());
         _currentSpawnTime = 0;
         if (mode is LimitedModeInfo { myMapDetail: DOShipDungeonV2StageDetail stage }) InstallScoreRace(stage);
         totalTeamPower = mode.GetTotalTeamPowerInWaveManager();

@@ -4,7 +4,7 @@ namespace Halvane.Game;
 public sealed class EndlessModeInfo
 {
     /// <summary>What a battle costs, in stamina.</summary>
-    public int energyCost { get; init; } = 2;
+    public int energyCost => GameInformation.instance.leagueEnergyCost.GetFuelCost(DataManager.Instance.bestScoreInWeek2);
 
     public int limitNumberOfVideoAdsRevive { get; init; } = 1;
     public int limitTimeUseDiamondRevive { get; init; } = 5;
