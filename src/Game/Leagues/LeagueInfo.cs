@@ -6,7 +6,7 @@ public sealed class LeagueInfo
     public SeasonV2PrizeInfos seasonV2PrizeInfos { get; init; } = new();
 }
 
-public sealed class SeasonV2PrizeInfos
+public sealed partial class SeasonV2PrizeInfos
 {
     /// <summary>From the lowest league up.</summary>
     public List<SeasonV2PrizeItem> prizes { get; init; } = [];

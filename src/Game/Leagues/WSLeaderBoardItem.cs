@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Halvane.Game;
 
 /// <summary>One row of a board: a player with the ship, the pets and the equipment that have made the score.</summary>
-public sealed class WSLeaderBoardItem
+public sealed partial class WSLeaderBoardItem
 {
     public DateTime updatedAtTime;
     public string? name, avatar;

@@ -61,20 +61,8 @@ public sealed partial class WebserviceHelper
     {
         var data = DataManager.Instance;
         if (data.cachedBestTeam is { } best && best.score >= score) return;
-        var (player, ship) = (data.playerData, data.mountData.currentMountDetail);
-        var team = data.cachedBestTeam = new()
-        {
-            name = player.name, avatar = player.avatarUrl, score = score, playerId = player.UserId, level = player.level,
-            pellitType = (int)ship.mountType, pellitLevelEvolution = ship.LevelEvolution, pellitLevel = ship.level,
-            listIAP = [.. player.listPurchasedIAP ?? []],
-        };
-        if (ship.weaponData is { } weapon) (team.weaponType, team.weaponRarity, team.weaponLevel) = ((int)weapon.infoId, (int)weapon.rarity, weapon.level);
-        if (ship.clothesData is { } hat) (team.hatType, team.hatRarity, team.hatLevel) = ((int)hat.infoId, (int)hat.rarity, hat.level);
-        if (ship.jewelryData is { } jewel) (team.jewelType, team.jewelRarity, team.jewelLevel) = ((int)jewel.infoId, (int)jewel.rarity, jewel.level);
-        if (data.petData.currentPetOnLeftDetail is { } left)
-            (team.leftPetType, team.leftPetLevelEvolution, team.leftPetLevel) = ((int)left.petType, left.levelEvolution, left.level);
-        if (data.petData.currentPetOnRightDetail is { } right)
-            (team.rightPetType, team.rightPetLevelEvolution, team.rightPetLevel) = ((int)right.petType, right.levelEvolution, right.level);
+        data.cachedBestTeam = WSLeaderBoardItem.OfPlayer(score);
+        data.cachedBestTeam.listIAP = [.. data.playerData.listPurchasedIAP ?? []];
     }
 
     /// <summary>Puts the best team that waits for it on the league's board, as long as the league lasts.</summary>

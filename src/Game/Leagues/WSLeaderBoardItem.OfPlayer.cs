@@ -1,0 +1,24 @@
+namespace Halvane.Game;
+
+public sealed partial class WSLeaderBoardItem
+{
+    /// <summary>The player's own row, with the ship, the pets and the equipment of now.</summary>
+    public static WSLeaderBoardItem OfPlayer(int score)
+    {
+        var data = DataManager.Instance;
+        var (player, ship) = (data.playerData, data.mountData.currentMountDetail);
+        var team = new WSLeaderBoardItem
+        {
+            name = player.name, avatar = player.avatarUrl, score = score, playerId = player.UserId, level = player.level,
+            pellitType = (int)ship.mountType, pellitLevelEvolution = ship.LevelEvolution, pellitLevel = ship.level,
+        };
+        if (ship.weaponData is { } weapon) (team.weaponType, team.weaponRarity, team.weaponLevel) = ((int)weapon.infoId, (int)weapon.rarity, weapon.level);
+        if (ship.clothesData is { } hat) (team.hatType, team.hatRarity, team.hatLevel) = ((int)hat.infoId, (int)hat.rarity, hat.level);
+        if (ship.jewelryData is { } jewel) (team.jewelType, team.jewelRarity, team.jewelLevel) = ((int)jewel.infoId, (int)jewel.rarity, jewel.level);
+        if (data.petData.currentPetOnLeftDetail is { } left)
+            (team.leftPetType, team.leftPetLevelEvolution, team.leftPetLevel) = ((int)left.petType, left.levelEvolution, left.level);
+        if (data.petData.currentPetOnRightDetail is { } right)
+            (team.rightPetType, team.rightPetLevelEvolution, team.rightPetLevel) = ((int)right.petType, right.levelEvolution, right.level);
+        return team;
+    }
+}
