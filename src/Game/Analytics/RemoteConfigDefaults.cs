@@ -77,6 +77,7 @@ static class RemoteConfigDefaults
         [kFreeStarterOffer] = "0",
         [kFreeSpecialOffer] = "0",
         [kFreeDailyOffer] = "1",
+        [kFreeDailyData] = """{"lists":[{"type":"Patrol","num":1}]}""",
         [kFreeWeeklyOffer] = "1",
         [kLimitOfferLayout] = "2",
         [kLimitRefreshLuckywheel] = "2",

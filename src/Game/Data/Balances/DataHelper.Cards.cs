@@ -16,6 +16,10 @@ public static partial class DataHelper
 
     public static bool HasMonthlyCard(DataManager player) => player.MonthlyCardData is { IsExpired: false };
 
+    /// <summary>Speed-ups of the patrol that the player's cards add to each day.</summary>
+    public static int GetAllQuickClaimPatrolBonus(DataManager? player) =>
+        player is null ? 0 : player.PremiumCardData.PurchasedCards.Where(static card => card.Expires > Now).Sum(static card => card.QuickClaimPatrolBonus);
+
     /// <summary>A premium card was paid. One that still runs lasts longer.</summary>
     public static void PurchasePremiumCard(DataManager player, string cardId)
     {

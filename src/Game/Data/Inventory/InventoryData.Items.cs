@@ -56,7 +56,7 @@ public sealed partial class InventoryData
                 Unbuilt.Call("takes the banner away");
                 break;
             case SPEED_UP_PATROL_LIMIT:
-                Unbuilt.Call("speeds the ship patrol up");
+                // The cards that bring it are asked for it when the patrol counts its speed-ups.
                 break;
             case REMOVE_RV_ADS:
                 MessageBroker.Default.Publish(new MsgRefreshFreeAd());

@@ -39,7 +39,7 @@ public sealed partial class DataManager
     public DateTime lastReceiveEndSeasonReward;
     public int interstitialAdsPoint;
     public DateTime currentLeagueDate, nextSeasonPassDate;
-    public JToken? _freeDailyData;
+    FreeDailyData? _freeDailyData;
     public List<ShopItemTracker>? ShopItemTrackers;
     public bool CanReceiveFreeDailyDiamond = true;
     public DateTime LastTimeReceiveFreeDailyDiamond;

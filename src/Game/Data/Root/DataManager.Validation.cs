@@ -50,6 +50,7 @@ public sealed partial class DataManager
         () => PremiumCardData.ValidateData(),
         () => MonthlyCardData?.ValidateData(),
         () => videoAdData.ValidateData(),
+        () => FreeDailyData.ValidateData(),
         () => LuckyWheelData.ValidateData(),
         () => inventoryData.ValidateData(),
         () => storyModeData.CheckWhenLogin(),

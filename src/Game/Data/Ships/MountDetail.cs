@@ -89,7 +89,9 @@ public sealed partial class MountDetail : IComparable<MountDetail>
             DataManager.Instance.achievementData.SetValueToAchievement(AchievementValueType.OwnRadevavod, DataManager.Instance.mountData.TotalShipUnlocked);
             AchievementHandler.Instance.ReportAchievementUnlockRadevavod();
         }
-        if (sendNotification) MessageBroker.Default.Publish(new MsgOnMountSummon(mountType));
+        if (!sendNotification) return;
+        MessageBroker.Default.Publish(new MsgOnMountSummon(mountType));
+        Framework.EventManager.OnShipSummon();
     }
 
     /// <summary>By the stars that the ships come with.</summary>

@@ -10,6 +10,8 @@ public sealed partial class MainMenuScreenController
 
     SeasonPassPanel? SeasonPanel => tabBarPanelController.tabItems[TabbarPanelController.SEASONPASS_TAB_INDEX].OrNull() as SeasonPassPanel;
 
+    TreasureHuntV2PanelController? PatrolPanel => tabBarPanelController.PatrolPanel.OrNull() as TreasureHuntV2PanelController;
+
     /// <summary>The player's rank has brought something.</summary>
     public bool fakeVipRedIndicator;
 
@@ -38,7 +40,7 @@ public sealed partial class MainMenuScreenController
                 Show(tabBarPanelController.badgeContainers[TabbarPanelController.SEASONPASS_TAB_INDEX], 0, SeasonPassPanel.NumberOfNotices(), AtIcon);
                 break;
             case HomeNotificationBadgeType.TreasureHunt:
-                // This tab has nothing to tell before it is built.
+                Show(tabBarPanelController.badgeContainers[TabbarPanelController.PATROL_TAB_INDEX], 0, PatrolPanel is { HasNews: true } ? 1 : 0, AtIcon);
                 break;
             default:
                 throw new ArgumentOutOfRangeException(nameof(badgeType));

@@ -70,7 +70,7 @@ public sealed partial class MainMenuScreenController
         tabBarPanelController.Put(TabbarPanelController.HOME_TAB_INDEX, homePanel);
         tabBarPanelController.Put(TabbarPanelController.SHOP_TAB_INDEX, ShopPanelController.Template.Build().Need<ShopPanelController>());
         tabBarPanelController.Put(TabbarPanelController.SEASONPASS_TAB_INDEX, SeasonPassPanel.Tab());
-        tabBarPanelController.Put(TabbarPanelController.PATROL_TAB_INDEX, ComingTab.Of(UIName.BottomBarTreasure, "Menu/Patrol", "Menu/PatrolSoon", "ui/scenes/dawn", "ui/pictures/moss"));
+        tabBarPanelController.Put(TabbarPanelController.PATROL_TAB_INDEX, TreasureHuntV2PanelController.Tab());
         homePanel.SetupDependencies(tabBarPanelController.GroupOf(TabbarPanelController.HOME_TAB_INDEX), tabBarPanelController.bottomBar);
         var player = DataManager.Instance.playerData;
         homePanel.SetLevel(player.level, player.exp, animated: false, isCheckLevelUp: false);

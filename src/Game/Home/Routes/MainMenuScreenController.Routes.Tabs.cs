@@ -30,7 +30,7 @@ public partial class MainMenuScreenController
         }
         await PressBackKeyController.Instance.TaskNavigateToHomeScreen();
         await Select(UIName.BottomBarTreasure);
-        Unbuilt.Call("turns to the treasure hunt");
+        PatrolPanel?.OnTreasureHuntPanelToggled();
     }
 
     public async Routine GoToShipPatrolIfNeeded()
@@ -42,7 +42,7 @@ public partial class MainMenuScreenController
         }
         await GoToHomeIfNeeded();
         await Select(UIName.BottomBarTreasure);
-        Unbuilt.Call("turns to the patrol");
+        PatrolPanel?.OnShipPatrolPanelToggled();
     }
 
     /// <param name="forceOpenTabReward">Shows the rewards, not the missions.</param>

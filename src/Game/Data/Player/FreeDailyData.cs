@@ -1,0 +1,59 @@
+namespace Halvane.Game;
+
+/// <summary>What can be had for free a few times a day, and how often still today.</summary>
+public sealed class FreeDailyData : IDisposable
+{
+    public enum FreeDailyType { None, GoldShop, DiamondShop, LuckyWheel, Patrol }
+
+    public sealed class RowFreeDailyData
+    {
+        /// <summary>The name of a <see cref="FreeDailyType"/>.</summary>
+        public string type = "";
+
+        public int num;
+    }
+
+    public List<RowFreeDailyData>? lists = [];
+
+    [JsonMapperIgnore] IDisposable? newDay;
+
+    public void InitData()
+    {
+        lists = [];
+        ResetOnNewDay();
+    }
+
+    public void ResetOnNewDay()
+    {
+        if (BackendServices.GetValueRemoteConfig(RemoteConfigKey.kFreeDailyData) is { Length: > 0 } told)
+            lists = JsonFieldOnlyMapper.ToObject<FreeDailyData>(told)?.lists;
+    }
+
+    public void ValidateData()
+    {
+        if (DateTimeHelper.Instance.IsLoggedInNewDaySanFranciscoTime) ResetOnNewDay();
+        newDay?.Dispose();
+        newDay = MessageBroker.Default.Receive<MsgOnNewDateSanFranciscoTime>().Subscribe(this, static (date, free) =>
+        {
+            if (date.IsNewDay) ExceptionLogger.Guard(free.ResetOnNewDay);
+        });
+    }
+
+    public bool IsFreeDaily(FreeDailyType type) => GetFreeDailyRemain(type) > 0;
+
+    public int GetFreeDailyRemain(FreeDailyType type) => Row(type)?.num ?? 0;
+
+    public void Minus(FreeDailyType type, int amount = 1)
+    {
+        if (Row(type) is { num: > 0 } row) row.num -= amount;
+        DataManager.ExecuteSave();
+    }
+
+    public void Dispose()
+    {
+        newDay?.Dispose();
+        newDay = null;
+    }
+
+    RowFreeDailyData? Row(FreeDailyType type) => lists?.Find(row => row.type == $"{type}");
+}

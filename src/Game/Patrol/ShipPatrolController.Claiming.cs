@@ -1,0 +1,94 @@
+using static Halvane.Game.FreeDailyData;
+using static Halvane.Game.ItemInfo.ItemID;
+
+namespace Halvane.Game;
+
+// What the ships have gathered becomes the player's, or comes faster.
+public sealed partial class ShipPatrolController
+{
+    const string RewardedAdAutoPatrolPlacement = "auto_patrol";
+
+    /// <summary>A second tap that comes so soon was none.</summary>
+    const double BetweenClicks = 0.5;
+
+    readonly Queue<WSRewardData> listUnclaimedRewards = [];
+    double lastClickedQuickClaim = double.MinValue;
+    bool isShowingRewards;
+
+    public static bool IsFreeDaily => DataManager.Instance.FreeDailyData.IsFreeDaily(FreeDailyType.Patrol);
+
+    public void ClaimItem()
+    {
+        ReceiveItemToPool();
+        if (!UnlockStatus) return;
+        Storage.ClaimAllItemToPlayerStored(DoActionStackItemToPlayerData);
+        ShipPatrolStorage.Instance.Save();
+        DataManager.ExecuteSave();
+        if (!isShowingRewards && listUnclaimedRewards.Count > 0) ShowRewards().Forget();
+    }
+
+    /// <summary>The free one of the day first, then those for videos.</summary>
+    public void OnQuickClaim()
+    {
+        var now = World.Current.Clock.RealNow;
+        if (!UnlockStatus || now - lastClickedQuickClaim <= BetweenClicks) return;
+        lastClickedQuickClaim = now;
+        if (IsFreeDaily)
+        {
+            if (QuickClaimPatrol(VideoAdInfo.MaxDurationSpeedUpPatrol, minusTurn: false)) DataManager.Instance.FreeDailyData.Minus(FreeDailyType.Patrol);
+        }
+        else if (Storage.RemainQuickClaimPatrol < 1) PopupManager.Instance.CreateToast(Texts.Get("Error/CanNotClaimAll"), "timer");
+        else RewardAdHelper.TaskShowAds(new(ForceShow: false, IsNewMonthlyCardActive: false, RewardedAdAutoPatrolPlacement), onAdClosed: () => Changed?.Invoke(), onAdRewarded: OnRewardVideoValidated).Forget();
+        Changed?.Invoke();
+    }
+
+    /// <summary>Gathers at once what takes so many seconds.</summary>
+    public bool QuickClaimPatrol(float totalSecs, bool minusTurn)
+    {
+        Log.Info($"[ADS] ShipPatrolController > QuickClaimPatrol! {totalSecs} {minusTurn}");
+        if (!UnlockStatus || !Storage.QuickClaimShipPatrol(CurrentLevel, totalSecs, minusTurn)) return false;
+        ShipPatrolStorage.Instance.Save();
+        Changed?.Invoke();
+        return true;
+    }
+
+    void OnRewardVideoValidated()
+    {
+        QuickClaimPatrol(VideoAdInfo.MaxDurationSpeedUpPatrol, minusTurn: true);
+        MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.WatchAd, 1));
+    }
+
+    void DoActionStackItemToPlayerData(ItemInfo.ItemID id, int quantity)
+    {
+        var received = id switch { gold or diamond or GenericShipPart => id, EQUIPMENT_RANDOM => equipmentEgg1, _ => none };
+        if (received == none)
+        {
+            Log.Error($"ShipPatrol: Reward Item not support {id}");
+            Storage.ReturnItemBackToPool(id, quantity);
+            return;
+        }
+        DataManager.Instance.inventoryData.AddStackableItem(received, quantity);
+        listUnclaimedRewards.Enqueue(new(received, quantity));
+    }
+
+    /// <summary>One after the other, also those that come in meanwhile.</summary>
+    async Task ShowRewards()
+    {
+        isShowingRewards = true;
+        try
+        {
+            await Seconds(0.3f);
+            while (!IsDestroyed && listUnclaimedRewards.TryDequeue(out var reward))
+            {
+                var isSeen = false;
+                PopupManager.Instance.CreatePopupReward(reward, onClose: () => isSeen = true);
+                await Until(() => isSeen || IsDestroyed);
+            }
+            MainMenuScreenController.instance?.UpdateCashValue();
+        }
+        finally
+        {
+            isShowingRewards = false;
+        }
+    }
+}
