@@ -23,7 +23,7 @@ public sealed partial class PanelShipPatrolController : ScreenPart
     /// <summary>The player has seen that a video would speed the patrol up.</summary>
     public bool HaveNotifyQuickClaim { get; private set; }
 
-    public static bool HaveAdQuickClaim => Storage.RemainingQuickClaimTime > 0 && !RewardAdHelper.IsRewardVideoAdDisabled;
+    public static bool HaveAdQuickClaim => Storage.RemainingQuickClaimTime > 0 && !RewardAdHelper.IsRewardVideoAdDisabled && QMAdsHelper.Instance.IsRewardReady();
 
     public bool OnNeedToShowBadgeInTab => ShipPatrolController.HasNews || ShipPatrolController.UnlockStatus && HaveAdQuickClaim && !HaveNotifyQuickClaim;
 
@@ -46,6 +46,7 @@ public sealed partial class PanelShipPatrolController : ScreenPart
             if (IsActive) UpdateUIData();
             NewsChanged?.Invoke();
         };
+        MessageBroker.Default.Subscribe<MsgOnRewardVideoAdLoaded>(this, _ => patrol.Changed?.Invoke());
         foreach (var row in _listRewardItems) (row.UnitDue, row.SpeedUpSeen) = (UpdateValueInMainPanel, OpenCollecting);
     }
 

@@ -4,7 +4,7 @@ namespace Halvane.Game;
 public sealed partial class ShipPatrolData
 {
     /// <summary>How many a day can be had for videos.</summary>
-    public int QuickClaimPatrolLimit => VideoAdInfo.MaxTimeSpeedUpPatrol + DataHelper.GetAllQuickClaimPatrolBonus(DataManager.Instance);
+    public int QuickClaimPatrolLimit => VideoAdInfo.MaxTimeSpeedUpPatrol + DataHelper.GetAllQuickClaimPatrolBonus(DataManager.Instance) + RewardAdHelper.GetAddQuickPatrolTurn;
 
     /// <summary>How many of them are left.</summary>
     public int RemainingQuickClaimTime
