@@ -26,6 +26,8 @@ public sealed class LuckyWheelData : IDisposable, IFeatureAnalyticStorage
 
     public float refreshTimeLeft { set => refreshTime = Now.AddSeconds(value); }
 
+    public bool CanRefreshFree => refreshTime <= Now;
+
     /// <summary>Fills it anew.</summary>
     public void InitData()
     {

@@ -25,6 +25,9 @@ public sealed class ItemLuckyWheelInfo : Weightable
 /// <summary>One of the wheel's kinds of places.</summary>
 public sealed record LuckyWheelSlotInfo(bool isRare, List<ItemLuckyWheelInfo> poolItem)
 {
+    /// <summary>How often the wheel stops there.</summary>
+    public float weight => isRare ? 1 : 2;
+
     public ItemLuckyWheelInfo? GetItem() => Weightable.Pick(poolItem, static item => item.weight);
 }
 

@@ -36,6 +36,7 @@ public sealed partial class HomePanelController
         Badge(btnNest, NoticeBadgeType.Green, Player.inventoryData.eggStoreData is { numberOfHatchedEgg: > 0 } or { canHatchEgg: true });
         Badge(btnMonthlyCard, NoticeBadgeType.Red, PremiumCardPanel.HasGift);
         Badge(btnDailyLogin, NoticeBadgeType.Red, DailyLoginRewardController.CanClaim);
+        Badge(btnLuckyWheel, NoticeBadgeType.Red, LuckyWheelController.IsCanNotifyLuckyWheel);
         Badge(btnAchievement, NoticeBadgeType.Red, Player.achievementData.CountClaimable() > 0);
     }
 

@@ -6,7 +6,7 @@ public partial class HomePanelController
     /// <summary>There from the level on that opens the wheel.</summary>
     public required Button btnLuckyWheel;
 
-    public void OnButtonLuckyWheelClicked() => MainMenuScreenController.instance.OrNull()?.ShowLuckyWheel();
+    public void OnButtonLuckyWheelClicked() => Cover(static onClosed => MainMenuScreenController.instance!.ShowLuckyWheel(onClosed));
 
     public void CheckAndShowLuckyWheelButton() =>
         btnLuckyWheel.SceneObject.SetActive(DataManager.IsInited && DataManager.Instance.playerData.level >= GameInformation.instance.luckyWheelUnlockLevel);

@@ -53,8 +53,12 @@ public partial class MainMenuScreenController
     public void ShowLuckyWheel(Action? onBack = null)
     {
         var opensAt = GameInformation.instance.luckyWheelUnlockLevel;
-        if (DataManager.Instance.playerData.level < opensAt) SayLocked(Texts.Get("UI/RequireLevelLuckyWheelMission", opensAt));
-        else ComingSoon.Say("opens the lucky wheel");
+        if (DataManager.Instance.playerData.level >= opensAt)
+        {
+            LuckyWheelController.Show(onBack);
+            return;
+        }
+        SayLocked(Texts.Get("UI/RequireLevelLuckyWheelMission", opensAt));
         onBack?.Invoke();
     }
 

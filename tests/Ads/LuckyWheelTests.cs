@@ -1,0 +1,81 @@
+using static Halvane.Game.ItemInfo.ItemID;
+
+namespace Halvane.Tests;
+
+/// <summary>The lucky wheel gives what it stops at.</summary>
+public sealed class LuckyWheelTests : PlayerScreens
+{
+    static LuckyWheelData Wheel => DataManager.Instance.LuckyWheelData;
+
+    static LuckyWheelInfo Info => GameInformation.instance.luckyWheelInfo;
+
+    LuckyWheelController Enter(ItemInfo.ItemID prize = gold, int quantity = 100)
+    {
+        Wheel.rewards = [.. Wheel.rewards!.Select(_ => new StackableItemData(prize, quantity))];
+        (Purse.gold, Purse.diamond) = (0, 0);
+        var wheel = LuckyWheelController.Show();
+        screens.Run(0.5f);
+        return wheel;
+    }
+
+    static List<RewardCellNewController> CellsOf(LuckyWheelController wheel)
+    {
+        var cells = new List<RewardCellNewController>();
+        wheel.ring.SceneObject.GetAll(cells);
+        return cells;
+    }
+
+    [Fact]
+    public void A_turn_gives_its_prize_once_and_nobody_leaves_before_it_is_seen()
+    {
+        var wheel = Enter();
+        wheel.OnButtonSpinDiamondClicked();
+        wheel.OnButtonSpinDiamondClicked();
+        screens.Run(1);
+        wheel.popup.Dismiss();
+        Assert.Equal((100, Info.maxSpin - 1, 0, false), (Purse.gold, Wheel.spinLeft, Wheel.numberOfFreeRoll, wheel.popup.IsClosing));
+        screens.Run(8);
+        Assert.NotNull(World.Current.Find<PopupRewardsController>());
+        Assert.Equal(TestScreens.CentreOf(wheel.selectedReward), TestScreens.CentreOf(CellsOf(wheel)[Wheel.currentSelectedPosition]));
+
+        // The next costs diamonds, which this player hasn't got.
+        wheel.OnButtonSpinDiamondClicked();
+        Assert.Equal((100, Info.maxSpin - 1), (Purse.gold, Wheel.spinLeft));
+        Purse.diamond = Info.spinCost;
+        wheel.OnButtonSpinDiamondClicked();
+        Assert.Equal((200, 0, Info.maxSpin - 2), (Purse.gold, Purse.diamond, Wheel.spinLeft));
+    }
+
+    [Fact]
+    public void Videos_turn_it_so_often_a_day_and_never_beyond_its_turns()
+    {
+        DataManager.Instance.RemoveAdsData = new() { IsBuyRemoveAdsPermanent = true };
+        var wheel = Enter();
+        for (var turn = 0; turn < 5; turn++)
+        {
+            if (wheel.btnSpinVideo.interactable) wheel.OnButtonSpinVideoClicked();
+            screens.Run(10);
+        }
+        Assert.Equal((300, 1), (Purse.gold, Wheel.numberOfFreeRoll));
+
+        Wheel.spinLeft = 0;
+        wheel.OnButtonSpinDiamondClicked();
+        Assert.Equal((300, 1), (Purse.gold, Wheel.numberOfFreeRoll));
+    }
+
+    [Fact]
+    public void New_prizes_are_free_in_their_time_and_cost_diamonds_before()
+    {
+        var wheel = Enter();
+        (Purse.diamond, Wheel.spinLeft) = (100, 0);
+        wheel.OnRefreshClicked();
+        Assert.Equal((100, Info.maxSpin, false), (Purse.diamond, Wheel.spinLeft, Wheel.CanRefreshFree));
+
+        var free = Wheel.refreshTime;
+        wheel.OnRefreshClicked();
+        Assert.Equal(100, Purse.diamond);
+        screens.Run(0.5f);
+        screens.Tap(World.Current.Find<PopupNewDialogController>()!._buttonRight);
+        Assert.Equal((100 - Info.refreshPrice, free, 1), (Purse.diamond, Wheel.refreshTime, Wheel.countRefreshInDay));
+    }
+}
