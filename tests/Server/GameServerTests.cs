@@ -56,7 +56,7 @@ public sealed class GameServerTests : IDisposable
         Start();
         var board = Board();
         Assert.Equal([900], ScoresOf(board, Id));
-        Assert.True(board.leaderboards!.Count > 16);
+        Assert.Equal(16, board.leaderboards!.Count);
         SmallGame.Player.leaderboardDataV2.InitValueOfflineIfNeeded();
         Assert.Equal(SmallGame.Player.leaderboardDataV2.leagueEndDate, DateTimeHelper.Instance.GetServerDateTime(board.end));
 

@@ -7,7 +7,7 @@ namespace Halvane.Outside;
 // The league: who has flown how far this week, and what the last ones have brought.
 public sealed partial class GameServer
 {
-    const int LongestTeam = 20_000, MailSeconds = 30 * 86400;
+    const int LongestTeam = 20_000, MailSeconds = 30 * 86400, BoardRows = 16;
 
     static readonly TimeSpan Week = TimeSpan.FromDays(7);
 
@@ -18,12 +18,13 @@ public sealed partial class GameServer
 
     DateTime EndOfWeek => FirstWeek + Week * (ThisWeek + 1);
 
-    object Board() => new
+    /// <summary>With those who are about as good as the one who asks.</summary>
+    object Board(Fields asked) => new
     {
         leagueId = $"week-{ThisWeek}",
         timeLeft = (int)(EndOfWeek - clock.UtcNow).TotalSeconds,
         end = new DateTimeOffset(EndOfWeek).ToUnixTimeSeconds(),
-        leaderboards = Rows().Select(row => new { score = row.Score, team = row.Team }),
+        leaderboards = Around(asked.Perhaps("score"), [.. Rows()]).Select(row => new { score = row.Score, team = row.Team }),
     };
 
     object OldBoard(Fields asked) => new
@@ -87,6 +88,12 @@ public sealed partial class GameServer
     };
 
     static List<SeasonV2PrizeItem> Prizes => field ??= Tables.Read<LeagueInfo>("leagues").seasonV2PrizeInfos.prizes;
+
+    static IEnumerable<ServerBook.Result> Around(string score, ServerBook.Result[] rows)
+    {
+        var place = int.TryParse(score, out var mine) ? rows.Count(row => row.Score > mine) : 0;
+        return rows.Skip(Math.Clamp(place - BoardRows / 2, 0, Math.Max(0, rows.Length - BoardRows))).Take(BoardRows);
+    }
 
     IEnumerable<ServerBook.Result> Rows()
     {

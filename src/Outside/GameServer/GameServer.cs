@@ -58,7 +58,7 @@ public sealed partial class GameServer
         return (request.Form is null ? "GET" : "POST", address.AbsolutePath) switch
         {
             ("GET", "/api/game") => OldBoard(asked),
-            ("GET", "/api/league") => Board(),
+            ("GET", "/api/league") => Board(asked),
             ("GET", "/api/league/checkban") => Ban(asked),
             ("GET", "/api/game/reward") => EndReward(asked),
             ("GET", "/api/game/league") => SeasonPrizes(),

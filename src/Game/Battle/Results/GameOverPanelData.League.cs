@@ -16,8 +16,14 @@ public sealed partial record GameOverPanelData
 
     static void HandleWhenBeforeDestroyPopupLeague(DataSubmitScoreEndlessMode battle)
     {
-        var me = DataManager.Instance.leaderboardDataV2.leaderboards?.Find(static row => row.isMe);
-        if (battle.leagueRankChanged is { } change && change.rankMe < me?.rank) Unbuilt.Call("celebrates a better place in the league");
-        if (IsLeagueUp) Unbuilt.Call("celebrates a higher league");
+        var (league, isLeagueUp) = (DataManager.Instance.leaderboardDataV2, IsLeagueUp);
+        var (me, before) = (league.leaderboards?.Find(static row => row.isMe), league.currentLeagueRank);
+        if (battle.leagueRankChanged is { } change && change.rankMe < me?.rank) EndlessModeRankUpController.Open(change, TellOfLeague);
+        else TellOfLeague();
+
+        void TellOfLeague()
+        {
+            if (isLeagueUp) EndlessModeLeagueUpPanelController.Open(before);
+        }
     }
 }

@@ -56,8 +56,7 @@ public sealed partial class BattleController : Component
             case Tab.Adventure:
                 return _dictBattlePanelChild[Tab.Adventure] = StoryModeController = CreateStoryMode();
             case Tab.Arcade when Player.HasUnlockedLeagueMode:
-                ComingSoon.Say("shows the league");
-                break;
+                return _dictBattlePanelChild[Tab.Arcade] = CreateLeague();
             case Tab.Trial when GameInformation.instance.HasUnlockedGoldenTomb:
                 return _dictBattlePanelChild[Tab.Trial] = GoldenTomb = Create<UIGoldenTombController>(UIGoldenTombController.Template);
             case Tab.Dungeon when GameInformation.instance.HasUnlockedShipDungeon:
@@ -86,6 +85,15 @@ public sealed partial class BattleController : Component
         dungeon.OnPlayGameWhenFullPetAsObservable().Subscribe(_ => LeaveFor(() => onPlayGameWhenFullPet));
         dungeon.OnPlayGameWhenFullEquipmentAsObservable().Subscribe(_ => LeaveFor(() => onPlayGameWhenFullEquipment));
         return dungeon;
+    }
+
+    LeagueLeaderboardV2Controller CreateLeague()
+    {
+        var league = Create<LeagueLeaderboardV2Controller>(LeagueLeaderboardV2Controller.Template);
+        league.onUpgradeClicked = () => LeaveFor(() => onUpgradeClicked);
+        league.onPlayGameWhenFullPet = () => LeaveFor(() => onPlayGameWhenFullPet);
+        league.onPlayGameWhenFullEquipment = () => LeaveFor(() => onPlayGameWhenFullEquipment);
+        return league;
     }
 
     T Create<T>(Template template) where T : Component

@@ -1,0 +1,79 @@
+namespace Halvane.Game;
+
+/// <summary>A player of the league: who it is, and with what the score was flown.</summary>
+public sealed class ViewPlayerInfoController : IPopupController
+{
+    const float PieceSize = 170;
+
+    public required Label txtLevel, txtScore, txtId, txtLeagueCurrentSeason;
+    public required Picture imgLeagueCurrentSeason;
+    public required PlayerPicture avatar;
+    public required Stack currentSeason;
+    public required ShipCell ship, leftPet, rightPet;
+    public required RewardCellNewController[] equipment;
+
+    public static readonly Template Template = new("Popups/PlayerInfo", () =>
+        Popup("", Narrow, Column(22,
+            Row(24,
+                PlayerPicture.View(150).As(out var avatar),
+                Column(4,
+                    Heading("").As(out var level),
+                    Row(10, Icon("star", 40), Section("").As(out var score)),
+                    Row(10, Icon("league", 48).As(out var badge), Body("").As(out var league)).As(out var season)).Wide()),
+            Row(24,
+                ShipCell("ships/Pellit_00", Grade.R, "fire", 1, 230).As(out var ship),
+                ShipCell("pets/Pet_00", Grade.R, "fire", 1, 190).As(out var left),
+                ShipCell("pets/Pet_00", Grade.R, "fire", 1, 190).As(out var right)).Packed(Side.Middle),
+            Row(16, Many(3, static () => RewardCell(PieceSize), out var pieces)).Packed(Side.Middle),
+            Text("", Styles.Small.Centred() with { Color = Palette.Soft }).As(out var id)))
+        .As(out var popup)
+        .With(new ViewPlayerInfoController
+        {
+            popup = popup, txtLevel = level, txtScore = score, txtId = id, txtLeagueCurrentSeason = league, imgLeagueCurrentSeason = badge,
+            avatar = avatar, currentSeason = season, ship = ship, leftPet = left, rightPet = right, equipment = pieces,
+        }));
+
+    /// <param name="showsLeague">Tells which league the score reaches.</param>
+    public static void Open(WSLeaderBoardItem row, bool showsLeague) => PopupManager.Instance.Open<ViewPlayerInfoController>(Template, popup => popup.Show(row, showsLeague));
+
+    void Show(WSLeaderBoardItem row, bool showsLeague)
+    {
+        popup.title!.text = row.ShownName;
+        (txtLevel.text, txtScore.text, txtId.text) = (Texts.Get("Theme/Level", row.level), Writing.Amount(row.score), $"Id: {row.playerId}");
+        avatar.Show(row);
+        var league = showsLeague ? GameInformation.instance.leagueInfo.seasonV2PrizeInfos.Reached(row.score) : null;
+        currentSeason.SceneObject.SetActive(league is not null);
+        if (league is not null) (imgLeagueCurrentSeason.sprite, txtLeagueCurrentSeason.text) = (league.iconPath, league.myName);
+        ShowShip(row);
+        ShowPet(leftPet, row.leftPetType, row.leftPetLevelEvolution, row.leftPetLevel);
+        ShowPet(rightPet, row.rightPetType, row.rightPetLevelEvolution, row.rightPetLevel);
+        ShowPiece(equipment[0], row.weaponType, row.weaponRarity, row.weaponLevel);
+        ShowPiece(equipment[1], row.hatType, row.hatRarity, row.hatLevel);
+        ShowPiece(equipment[2], row.jewelType, row.jewelRarity, row.jewelLevel);
+    }
+
+    /// <summary>Another version of the game may have ships that this one has not.</summary>
+    void ShowShip(WSLeaderBoardItem row)
+    {
+        var info = GameInformation.instance.MountMasterConfig.GetMountInfo((IMountInfo.MountType)row.pellitType);
+        ship.SceneObject.SetActive(info is not null);
+        if (info is not null) ship.Show(row.ShipPicture!, RewardLook.Of(info.mountType)!.Grade, $"{info.element}", Math.Max(1, row.pellitLevel));
+    }
+
+    static void ShowPet(ShipCell cell, int type, int stars, int level)
+    {
+        var info = type < 1 ? null : GameInformation.instance.PetMasterConfig.GetPetInfo((IPetInfo.PetType)type);
+        cell.SceneObject.SetActive(info is not null);
+        if (info is not null) cell.Show(info.GetModelInfoAtEvolution(stars)?.Avatar ?? "ui/icons/pet", RewardLook.Of(info.petType)!.Grade, $"{info.element}", Math.Max(1, level));
+    }
+
+    static void ShowPiece(RewardCellNewController cell, int type, int rarity, int level)
+    {
+        if (type <= 0 || GameInformation.instance.ListItem.GetItemInfo((ItemInfo.ItemID)type) is not { } info)
+        {
+            cell.SetEmptyCell();
+            return;
+        }
+        cell.SetData(info.icon, level).SetCustomStars(rarity + 1).SetInfoText(level < 1 ? "" : $"+{level}");
+    }
+}

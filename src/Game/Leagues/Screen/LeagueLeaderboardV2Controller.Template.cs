@@ -1,0 +1,37 @@
+namespace Halvane.Game;
+
+public sealed partial class LeagueLeaderboardV2Controller
+{
+    public static readonly Template Template = new("Hub/League", () =>
+        Pane(
+            new TouchArea(),
+            Backdrop("ui/scenes/market"),
+            Pane(
+                CurrencyChip(ItemInfo.ItemID.stamina).Width(256).Right(340).Top(52),
+                CurrencyChip(ItemInfo.ItemID.diamond).Width(260).Right(32).Top(52),
+                Ribbon(Texts.Get("Leaderboard/Leaderboard_League")).Top(168)).Fill(),
+            Area(Palette.Panel).Across().Down(330),
+            Column(16,
+                LeagueMetaUi.View().As(out var meta),
+                Row(16,
+                    new Picture { sprite = "ui/parts/inset" },
+                    Icon("league", 96).As(out var badge),
+                    Column(0, Note("").As(out var nextName), Heading("").As(out var nextScore)).Wide(),
+                    Timer(Texts.Get("Leaderboard/Leaderboard_TimeEnd") + " ").As(out var timeLeft),
+                    PictureButton("ui/icons/gift").Size(92).As(out var prizes)).Padded(20, 10, 20, 12),
+                Pane(
+                    Scroll(Pane().As(out var rows)).Fill().As(out var board),
+                    Row(0, Text(Texts.Get("Leaderboard/Loading"), Styles.Note.Centred())).Packed(Side.Middle).Fill().As(out var loading),
+                    Text(Texts.Get("Leaderboard/UpdateApp"), Styles.Body.Centred().Wrapped()).Across(80, 80).Down().Hidden().As(out var update)).High())
+                .Across(40, 40).Down(356, 214),
+            Row(24,
+                Secondary(Texts.Get("Leaderboard/Upgrade")).Icon("ship").Height(140).Width(360).As(out var upgrade),
+                Primary(Texts.Get("Leaderboard/Leaderboard_Start")).Letters(48).Height(140).Wide().As(out var play)).Across(40, 40).Bottom(44),
+            Back().As(out var back)).Fill().With(new CanvasGroup()).As(out var group)
+        .With(new LeagueLeaderboardV2Controller
+        {
+            group = group, buttonBack = back, buttonPrizes = prizes, buttonPlay = play, buttonUpgrade = upgrade, leagueMetaUI = meta,
+            imgNextLeague = badge, txtNextLeague = nextName, txtNextLeagueScore = nextScore, timeLeft = timeLeft,
+            scrollRect = board, rowContainer = rows, myLoadingView = loading, panelUpdateApp = update,
+        }));
+}
