@@ -9,7 +9,7 @@ public sealed class MonkeyTests(ITestOutputHelper output)
     [Theory]
     [InlineData(1, StepByStepTutorialStageV2.GoToBattle1, 0)]
     [InlineData(2, StepByStepTutorialStageV2.None, 7)]
-    [InlineData(3, StepByStepTutorialStageV2.None, 40)]
+    [InlineData(3, StepByStepTutorialStageV2.None, 50)]
     [Trait("Kind", "Long")]
     public void No_order_of_taps_breaks_the_menus(int seed, StepByStepTutorialStageV2 stage, int map)
     {

@@ -29,8 +29,8 @@ public sealed partial class UIStoryMode_Controller
     public void UpdateStateGameplayModeButtons()
     {
         Set(btnArcade, DataManager.Instance.HasUnlockedLeagueMode, HasNewsOfLeague);
-        Set(btnDungeon, IsAnnounced(DungeonKey), hasNews: false);
-        Set(btnTrials, IsAnnounced(GoldenTombKey), hasNews: false);
+        Set(btnDungeon, IsAnnounced(DungeonKey), StorageHelper.Instance.GetStorage<ShipDungeonV2Storage>() is { Data._hasOpened: false });
+        Set(btnTrials, IsAnnounced(GoldenTombKey), StorageHelper.Instance.GetStorage<GoldenTombStorage>() is { Data.HaveDailyRewardsToClaim: true });
     }
 
     /// <summary>Whether a mode has opened, announced or not.</summary>
