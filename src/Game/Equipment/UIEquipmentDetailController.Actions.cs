@@ -7,10 +7,8 @@ public sealed partial class UIEquipmentDetailController
     {
         if (IsWornHere) TakeOff();
         else if (Player.IsEquipmentUsedByMount(_equipmentData) is null) PutOn();
-        else PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
-            .WithPressBackKeyId("PopupExchangeEquipmentId")
-            .WithTitle(Constant.kWarning, ETitlePanelAssetType.Red)
-            .WithMessage(Texts.Get("UI/EquippedItemWarning"))
+        else PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
+            .Warning("PopupExchangeEquipmentId", Texts.Get("UI/EquippedItemWarning"))
             .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, PutOn)
             .WithButtonRight(Constant.kNo, EButtonAssetType.Red, null)
             .WithButtonClose(true)
@@ -32,10 +30,8 @@ public sealed partial class UIEquipmentDetailController
     {
         // What a ship wears takes up room, too: a full wardrobe is worth a word, but no reason to refuse.
         if (Player.inventoryData.totalEquipmentSlotsEmpty < 1)
-            PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
-                .WithPressBackKeyId("PopupFullEquipmentId")
-                .WithTitle(Constant.kWarning, ETitlePanelAssetType.Red)
-                .WithMessage(Texts.Get("Error/FullEquipmentSlot"))
+            PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
+                .Warning("PopupFullEquipmentId", Texts.Get("Error/FullEquipmentSlot"))
                 .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, null)
                 .Build());
         _selectedMountDetail!.UnEquipEquipment(_equipmentData);
@@ -43,10 +39,8 @@ public sealed partial class UIEquipmentDetailController
         Finish();
     }
 
-    void OnClickButtonSell() => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
-        .WithPressBackKeyId("PopupSellEquipmentId")
-        .WithTitle(Constant.kWarning, ETitlePanelAssetType.Red)
-        .WithMessage(Texts.Get("Error/SellEquipment", Writing.Amount(_equipmentData.GetSalePrice())))
+    void OnClickButtonSell() => PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
+        .Warning("PopupSellEquipmentId", Texts.Get("Error/SellEquipment", Writing.Amount(_equipmentData.GetSalePrice())))
         .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, Sell)
         .WithButtonRight(Constant.kNo, EButtonAssetType.Red, null)
         .Build());

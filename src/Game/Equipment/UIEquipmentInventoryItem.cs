@@ -49,7 +49,7 @@ public sealed class UIEquipmentInventoryItem : ScreenPart
         level.text = shown.level > 0 ? $"+{shown.level}" : "";
         locked.SceneObject.SetActive(shown.IsLocked);
         cover.SceneObject.SetActive(wornBy is not null);
-        if (wornBy is not null) wearer.sprite = wornBy.GetCurrentModelInfo()?.Sprite ?? "ui/icons/ship";
+        if (wornBy is not null) wearer.sprite = wornBy.Picture;
         badge.Hide();
         cell.Tapped = tapped is null ? null : () => tapped(shown);
     }

@@ -100,7 +100,7 @@ public sealed partial class UIEquipmentUpgradeController : ScreenPart
         hint.text = !isLast && WebserviceHelper.IsEquipmentHaveNewSecondarySkill(equipment.level + 1) ? Texts.Get("Equipment/BringsExtra") : "";
         chance.text = isLast ? "" : $"{(int)equipment.UpgradeSuccessRate(chosen)}%"
             + (Purse.hasIncreaseEquipmentUpgradeRatePerk ? $" <color={Palette.Gain}>+{GameInformation.instance.upgradeRateIncreasePercentage}%</color>" : "");
-        foreach (var old in costs.SceneObject.Children.ToArray()) old.Destroy();
+        costs.Emptied();
         if (!isLast) costs.Holds(Cost("diamond", Purse.diamond, equipment.DiamondNeedToUpgrade).Wide(), Cost("gold", Purse.gold, equipment.GoldNeedToUpgrade).Wide());
         var status = equipment.CheckUpgrade(chosen);
         // Who lacks money is offered some at a tap.

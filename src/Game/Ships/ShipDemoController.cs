@@ -61,10 +61,8 @@ public sealed class ShipDemoController : MonoSingletonGlobalScoped<ShipDemoContr
     static void TellWhyNot(WSError? error)
     {
         GameSetting.IsDemoShip = false;
-        if (error is not null) PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
-            .WithPressBackKeyId("PopupDialog_ErrorPlayDemo")
-            .WithTitle(Constant.kError, ETitlePanelAssetType.Red)
-            .WithMessage(error.message)
+        if (error is not null) PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
+            .Error("PopupDialog_ErrorPlayDemo", error.message)
             .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, null)
             .Build());
     }

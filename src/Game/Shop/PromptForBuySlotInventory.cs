@@ -21,10 +21,8 @@ public sealed class PromptForBuySlotInventory : IPopupController
         var room = RoomOf(type);
         if (room.Next is null || room.Now?.priceInfoNeedToExtend is not { price: >= 0 } price)
         {
-            PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
-                .WithPressBackKeyId("PopupDialog_MaxPetSlots")
-                .WithTitle(Texts.Get("UI/Error"), ETitlePanelAssetType.Red)
-                .WithMessage(Texts.Get(type == SlotInventoryType.Pet ? "Error/PetSlotReachedLimit" : "Error/EquipmentSlotReachedLimit"))
+            PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
+                .Error("PopupDialog_MaxPetSlots", Texts.Get(type == SlotInventoryType.Pet ? "Error/PetSlotReachedLimit" : "Error/EquipmentSlotReachedLimit"))
                 .WithButtonLeft(Texts.Get("UI/Ok"), EButtonAssetType.Blue, null)
                 .WithButtonClose(true)
                 .Build());

@@ -6,6 +6,19 @@ public enum ResourceType { Gold, Diamond, Wing }
 /// <summary>Offers the player what is missing for something, wherever that happens.</summary>
 public static class PromptForResourceFactory
 {
+    /// <summary>Whether the player can pay a price. Who cannot is offered what is missing.</summary>
+    public static bool CanPay(PriceInfo price)
+    {
+        if (DataHelper.IsEnoughBalance(DataManager.Instance.playerData, price.currency, price.price)) return true;
+        if (price.currency is PriceInfo.Currency.gold or PriceInfo.Currency.diamond)
+            CreatePromptForResource(price.currency == PriceInfo.Currency.gold ? ResourceType.Gold : ResourceType.Diamond, price.price);
+        return false;
+    }
+
+    public static bool CanPayGold(int price) => CanPay(new(PriceInfo.Currency.gold, price));
+
+    public static bool CanPayDiamonds(int price) => CanPay(new(PriceInfo.Currency.diamond, price));
+
     /// <param name="cost">All that is needed, not only what is missing.</param>
     /// <param name="onFinish">Called when the player has decided.</param>
     public static void CreatePromptForResource(ResourceType type, int cost, Action? onFinish = null)

@@ -45,10 +45,8 @@ public sealed partial class ApplicationManager
         await Until(static () => Scenes.Current.Active is not ("" or "Boot" or Constant.SCENENAME_SPLASH));
         await SceneLoader.Instance.TaskHideLoading();
         var beginsAnew = false;
-        await PopupManager.Instance.TaskCreateNewPopupDialog(new PopupDialogInfoBuilder()
-            .WithPressBackKeyId("PopupDialog_ErrorPopupGuestLogin")
-            .WithTitle(Constant.kError, ETitlePanelAssetType.Red)
-            .WithMessage(Texts.Get("Error/CantReadSaveFile"))
+        await PopupManager.Instance.TaskCreateNewPopupDialog(PopupDialogInfoBuilder
+            .Error("PopupDialog_ErrorPopupGuestLogin", Texts.Get("Error/CantReadSaveFile"))
             .WithButtonLeft(Constant.kTryAgain, EButtonAssetType.Blue, null)
             .WithButtonRight(Texts.Get("UI/Reset Data"), EButtonAssetType.Red, () => beginsAnew = true)
             .WithButtonClose(false)

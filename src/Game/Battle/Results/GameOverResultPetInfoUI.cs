@@ -53,7 +53,7 @@ public sealed class GameOverResultPetInfoUI : Component
             pet = flown;
             SceneObject.SetActive(pet is not null);
             if (pet is not { } here) return;
-            portrait.sprite = here.PetDetail.GetCurrentModelInfo()?.Avatar ?? "ui/icons/pet";
+            portrait.sprite = here.PetDetail.Picture;
             gain.text = "";
             Put(here.LastLevel, here.LastExp);
         }

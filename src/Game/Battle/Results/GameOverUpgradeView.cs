@@ -53,8 +53,7 @@ public sealed class GameOverUpgradeView : ScreenPart
     void Refresh()
     {
         if (ship is null) return;
-        foreach (var old in plate.SceneObject.Children.ToArray()) old.Destroy();
-        plate.Holds(InventoryPetDetailBasicInfo.NamePlate((Grade)Math.Max(0, (int)ship.MountGradeRarity - 1), ship.element, ship.myInfo.MountName, ship.LevelEvolution));
+        plate.Emptied().Holds(Portraits.NamePlate(ship));
         var needsStar = ship is { IsMaxLevel: true, IsMaxLevelEvolution: false };
         levels.SceneObject.SetActive(!needsStar);
         stars.SceneObject.SetActive(needsStar);

@@ -53,10 +53,8 @@ public sealed class ScoreSubmission<T>(string mode) where T : WSBaseDataResponse
     void Ask()
     {
         var again = false;
-        Show(new PopupDialogInfoBuilder()
-            .WithPressBackKeyId($"PopupDialog_ErrorCantConnectToServer{mode}EndGame")
-            .WithTitle(Constant.kWarning, ETitlePanelAssetType.Red)
-            .WithMessage(new WSError(WSError.NoReply).message)
+        Show(PopupDialogInfoBuilder
+            .Warning($"PopupDialog_ErrorCantConnectToServer{mode}EndGame", new WSError(WSError.NoReply).message)
             .WithButtonLeft(Constant.kTryAgain, EButtonAssetType.Blue, () => again = true)
             .WithButtonRight(Constant.kCancel, EButtonAssetType.Red, null)
             .WithButtonClose(true, () =>
@@ -67,10 +65,8 @@ public sealed class ScoreSubmission<T>(string mode) where T : WSBaseDataResponse
             }));
     }
 
-    void Refuse(WSError error) => Show(new PopupDialogInfoBuilder()
-        .WithPressBackKeyId($"PopupDialog_ErrorPostScore{mode}")
-        .WithTitle(Constant.kError, ETitlePanelAssetType.Red)
-        .WithMessage(error.message)
+    void Refuse(WSError error) => Show(PopupDialogInfoBuilder
+        .Error($"PopupDialog_ErrorPostScore{mode}", error.message)
         .WithButtonLeft(LabelWhenRefused, EButtonAssetType.Blue, GiveUp)
         .WithButtonClose(false)
         .WithOutsideTouch(false));

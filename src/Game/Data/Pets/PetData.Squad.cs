@@ -84,10 +84,8 @@ public sealed partial class PetData
     bool HasRoomForOneMore()
     {
         if (totalPetSlotsEmpty >= 1) return true;
-        PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
-            .WithPressBackKeyId("PopupDialog_ErrorUnEquipPetFullSlots")
-            .WithTitle(Constant.kWarning, ETitlePanelAssetType.Red)
-            .WithMessage(Texts.Get("Error/FullPetSlot"))
+        PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
+            .Warning("PopupDialog_ErrorUnEquipPetFullSlots", Texts.Get("Error/FullPetSlot"))
             .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, null)
             .Build());
         return false;

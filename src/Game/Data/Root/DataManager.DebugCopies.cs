@@ -14,10 +14,8 @@ public sealed partial class DataManager
         catch (Exception fault)
         {
             BackendServices.LogExceptionCrashReport(fault);
-            PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
-                .WithPressBackKeyId("PopupDialog_ErrorSaveData")
-                .WithTitle(Constant.kError, ETitlePanelAssetType.Red)
-                .WithMessage($"Error while saving data: {fault.Message}")
+            PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
+                .Error("PopupDialog_ErrorSaveData", $"Error while saving data: {fault.Message}")
                 .WithButtonClose(true)
                 .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, null)
                 .Build());

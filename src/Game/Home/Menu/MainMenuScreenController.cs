@@ -84,10 +84,8 @@ public sealed partial class MainMenuScreenController : PanelController
         CalculateNotificationBadge();
     }
 
-    static void ShowQuit() => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
-        .WithPressBackKeyId("PopupDialog_MainMenuShowQuit")
-        .WithTitle(Constant.kWarning, ETitlePanelAssetType.Red)
-        .WithMessage(Constant.kQuitGameWarning)
+    static void ShowQuit() => PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
+        .Warning("PopupDialog_MainMenuShowQuit", Constant.kQuitGameWarning)
         .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, ApplicationManager.CustomQuit)
         .WithButtonRight(Constant.kCancel, EButtonAssetType.Red, null)
         .Build());

@@ -93,8 +93,7 @@ public sealed partial class HomePanelController
     void OnEggOpenNowClick(EggSlotData slot)
     {
         var price = EggDetailController.PriceOf(EggDetailController.SecondsLeft(slot));
-        if (Player.playerData.diamond < price) PromptForResourceFactory.CreatePromptForResource(ResourceType.Diamond, price);
-        else Open(slot, "PopupDialog_ErrorInstantOpenTimeBox", price, answer =>
+        if (PromptForResourceFactory.CanPayDiamonds(price)) Open(slot, "PopupDialog_ErrorInstantOpenTimeBox", price, answer =>
             WebserviceHelper.Instance.OpenEggNow(Nest.slots.IndexOf(slot), (ok, error, egg) => answer(ok, error, egg?.rewards)));
     }
 

@@ -68,9 +68,9 @@ public sealed class ButtonRecommendationView : ScreenPart
         var flown = mode == GamePlayMode.ShipDungeon ? ships.GetMountDetail(ShipDungeonV2Storage.Instance.CurrentMountType) ?? own : own;
         switch (type)
         {
-            case ERecommendationType.RadevavoDummon when ships.listMountDetail.Find(IsNewlyCallable) is { } ship: return new(type, PictureOf(ship), HasNews: true, () => GoToShip(ship));
-            case ERecommendationType.VazarudaLevelUp when flown.IsCanLevelUp: return new(type, PictureOf(flown), HasNews: false, () => GoToShip(flown));
-            case ERecommendationType.VazarudaEvolve when own.IsCanEvolve: return new(type, PictureOf(own), HasNews: false, () => GoToShip(own));
+            case ERecommendationType.RadevavoDummon when ships.listMountDetail.Find(IsNewlyCallable) is { } ship: return new(type, ship.Picture, HasNews: true, () => GoToShip(ship));
+            case ERecommendationType.VazarudaLevelUp when flown.IsCanLevelUp: return new(type, flown.Picture, HasNews: false, () => GoToShip(flown));
+            case ERecommendationType.VazarudaEvolve when own.IsCanEvolve: return new(type, own.Picture, HasNews: false, () => GoToShip(own));
             case ERecommendationType.PetNew when pets.listPetDetail.FindLast(static pet => pet.isNew && !IsFood(pet.petType)) is { } pet:
                 return new(type, PictureOf(pet.petType), HasNews: true, () => GoToPets(null));
             case ERecommendationType.PetSummon when pets.petShards.Find(IsNewlyComplete) is { } shard:
@@ -93,8 +93,6 @@ public sealed class ButtonRecommendationView : ScreenPart
         !IsFood(shard.petType) && GameInformation.instance.PetMasterConfig.GetPetInfo(shard.petType) is { shardRequired: var needed } && shard.quantity >= needed && shard.lastSeenQuantity < needed;
 
     static bool IsFood(IPetInfo.PetType pet) => pet is IPetInfo.PetType.PetFoodExp or IPetInfo.PetType.PetFoodSkill;
-
-    static string PictureOf(MountDetail ship) => ship.GetCurrentModelInfo()?.Sprite ?? "ui/icons/ship";
 
     static string PictureOf(IPetInfo.PetType pet) => RewardLook.Of(pet)?.Image ?? "ui/icons/pet";
 

@@ -22,10 +22,8 @@ public sealed class UIPanelMapAvatarMount : ScreenPart
 
     public void Load(MountDetail ship, MapInfo map, GameplayPenaltyData? penalty)
     {
-        cell.Show(ship.GetCurrentModelInfo()?.Sprite ?? ship.myInfo.Portrait, GradeOf(ship.MountGradeRarity), $"{ship.element}", ship.level);
+        cell.Show(ship.Picture, ship.Frame, $"{ship.element}", ship.level);
         _txtName.text = ship.myInfo.MountName;
         _objectUnderpowerIcon.SceneObject.SetActive(penalty?.GetDifficulty(ship.level, map) > GameplayPenaltyData.EDifficulty.Easy);
     }
-
-    static Grade GradeOf(MountGradeRarity rarity) => (Grade)Math.Max(0, (int)rarity - 1);
 }

@@ -11,6 +11,6 @@ public sealed class UIPanelMapAvatarPet : ScreenPart
     public void Load(PetDetail? pet)
     {
         SceneObject.SetActive(pet is not null);
-        if (pet is not null) cell.Show(pet.GetCurrentModelInfo()?.Avatar ?? "ui/icons/pet", RewardLook.Of(pet)?.Grade ?? Grade.R, $"{pet.element}", pet.level);
+        if (pet is not null) cell.Show(pet.Picture, pet.Frame, $"{pet.element}", pet.level);
     }
 }

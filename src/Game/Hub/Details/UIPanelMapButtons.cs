@@ -74,11 +74,7 @@ public sealed class UIPanelMapButtons : ScreenPart
 
     public void OnButtonDungeonInstantRewardClick()
     {
-        if (Player.playerData.diamond < CurrentDiamondToSkipDungeon)
-        {
-            PromptForResourceFactory.CreatePromptForResource(ResourceType.Diamond, CurrentDiamondToSkipDungeon);
-            return;
-        }
+        if (!PromptForResourceFactory.CanPayDiamonds(CurrentDiamondToSkipDungeon)) return;
         PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
             .WithPressBackKeyId("PopupConfirmDungeonInstantReward")
             .WithTitle(Texts.Get("ShipDungeonV2/ClaimTitle"), ETitlePanelAssetType.Blue)

@@ -23,7 +23,7 @@ public sealed class UIPanelMapChallengeDetails : ScreenPart
 
         internal void ShowReward(RewardLook look, long count)
         {
-            (Icon.sprite, Amount.text, Reward.alpha) = (look.Image.Contains('/') ? look.Image : "ui/icons/" + look.Image, Writing.Amount(count), 0);
+            (Icon.sprite, Amount.text, Reward.alpha) = (PathOf(look.Image), Writing.Amount(count), 0);
             Reward.SceneObject.Activate();
         }
 

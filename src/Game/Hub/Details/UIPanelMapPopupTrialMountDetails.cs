@@ -27,7 +27,7 @@ public sealed class UIPanelMapPopupTrialMountDetails : ScreenPart
         SceneObject.Deactivate();
         if (ship is null) return;
         _textTrialFormationDesc.text = Texts.Get("UI/MapDetailPartnerTrialDesc", ship.myInfo.MountFullNameTitle);
-        _imageMount.sprite = ship.GetCurrentModelInfo()?.Sprite ?? ship.myInfo.Portrait;
+        _imageMount.sprite = ship.Picture;
         _imageMountAura.color = GameInformation.GetShipElementColor(ship.element).Fade(0.3f);
         SceneObject.Activate();
     }

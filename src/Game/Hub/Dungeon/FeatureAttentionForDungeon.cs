@@ -45,13 +45,8 @@ static class FeatureAttentionForDungeon
 
     static void Buy(int price, Action refill)
     {
-        var player = DataManager.Instance.playerData;
-        if (!DataHelper.IsEnoughBalance(player, ItemInfo.ItemID.diamond, price))
-        {
-            PromptForResourceFactory.CreatePromptForResource(ResourceType.Diamond, price);
-            return;
-        }
-        DataHelper.UpdateBalance(player, ItemInfo.ItemID.diamond, -price);
+        if (!PromptForResourceFactory.CanPayDiamonds(price)) return;
+        DataHelper.UpdateBalance(DataManager.Instance.playerData, ItemInfo.ItemID.diamond, -price);
         MainMenuScreenController.instance?.UpdateCashValue();
         refill();
         MessageBroker.Default.Publish(new MsgPaymentRefreshDungeon());

@@ -26,7 +26,7 @@ public sealed class UIShipDungeonV2ListDungeonItem_Controller : ScreenPart
     public void SetData(MountDetail detail, Action<MountDetail> callback)
     {
         (_mountDetail, _callback) = (detail, callback);
-        ship.Show(detail.GetCurrentModelInfo()?.Sprite ?? detail.myInfo.Portrait, (Grade)Math.Max(0, (int)detail.MountGradeRarity - 1), $"{detail.element}", detail.level);
+        ship.Show(detail.Picture, detail.Frame, $"{detail.element}", detail.level);
         ship.picture.grey = detail.hasSummoned ? 0 : 1;
         txtShipName.text = detail.myInfo.MountName;
         var (left, total) = (Dungeon.Data.GetRemainingLimit(detail), GameInformation.instance.ShipDungeonV2Info.GetTotalLimit(detail.MountGradeRarity));

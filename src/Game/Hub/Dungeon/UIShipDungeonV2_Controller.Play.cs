@@ -17,10 +17,12 @@ public sealed partial class UIShipDungeonV2_Controller
     public void OnClickButtonPlay()
     {
         BackendServices.LogCrashReport();
-        if (Player.petData.totalPetSlotsEmpty < 1) AskForRoom("PopupDialog_PlayDungeonFullPets", Constant.kFullPetSlots, _onPlayGameWhenFullPetSubject);
-        else if (Player.inventoryData.totalEquipmentSlotsEmpty < 1) AskForRoom("PopupDialog_PlayDungeonFullEquipments", Constant.kFullEquipmentSlots, _onPlayGameWhenFullEquipmentSubject);
+        if (!RoomForPrizes.Check(
+            ("PopupDialog_PlayDungeonFullPets", () => _onPlayGameWhenFullPetSubject.OnNext(default)),
+            ("PopupDialog_PlayDungeonFullEquipments", () => _onPlayGameWhenFullEquipmentSubject.OnNext(default)))) return;
+
         // A second tap would pay for a second battle.
-        else if (!SceneLoader.Instance.IsUnderWay) Play();
+        if (!SceneLoader.Instance.IsUnderWay) Play();
     }
 
     /// <summary>Starts the battle of the selected stage, with the ship whose dungeon it is.</summary>
@@ -96,12 +98,4 @@ public sealed partial class UIShipDungeonV2_Controller
             open(new HomePanelController.UpgradeScreenTrackBackDungeonData(backTo) { IsOpenMapDetail = true });
         }
     }
-
-    static void AskForRoom(string id, string message, Subject<Unit> answer) => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
-        .WithPressBackKeyId(id)
-        .WithTitle(Constant.kWarning, ETitlePanelAssetType.Red)
-        .WithMessage(message)
-        .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, () => answer.OnNext(Unit.Default))
-        .WithButtonClose(false)
-        .Build());
 }

@@ -35,10 +35,11 @@ public sealed partial class UIGoldenTombController
     public void OnPlay()
     {
         BackendServices.LogCrashReport();
-        if (Player.petData.totalPetSlotsEmpty < 1) AskForRoom(Constant.kFullPetSlots, new(GamePlayMode.GoldenTomb, IsFullPets: true, IsFullEquipments: false));
-        else if (Player.inventoryData.totalEquipmentSlotsEmpty < 1) AskForRoom(Constant.kFullEquipmentSlots, new(GamePlayMode.GoldenTomb, IsFullPets: false, IsFullEquipments: true));
+        const string Id = "PopupDialog_FailToStartBattle";
+        if (!RoomForPrizes.Check((Id, static () => MakeRoom(isForPets: true)), (Id, static () => MakeRoom(isForPets: false)))) return;
+
         // A second tap would pay for a second battle.
-        else if (!isStarting && !SceneLoader.Instance.IsUnderWay && GoldenTombStorage?.SelectedMapInfo is { } map)
+        if (!isStarting && !SceneLoader.Instance.IsUnderWay && GoldenTombStorage?.SelectedMapInfo is { } map)
         {
             isStarting = true;
             WebserviceHelper.Instance.StartGameGoldenTomb(map.staminaCost);
@@ -67,11 +68,7 @@ public sealed partial class UIGoldenTombController
         var price = GoldenTombInfo.PricePaidAttempt;
         // The day may have turned while the question stood.
         if (GoldenTombStorage is not { } tomb || tomb.Data.AttemptToPlay() != CanBuy) return;
-        if (!DataHelper.IsEnoughBalance(Player.playerData, price.currency, price.price))
-        {
-            if (price.currency is PriceInfo.Currency.gold or PriceInfo.Currency.diamond) PromptForResourceFactory.CreatePromptForResource((ResourceType)price.currency, price.price);
-            return;
-        }
+        if (!PromptForResourceFactory.CanPay(price)) return;
         DataHelper.UpdateBalance(Player.playerData, price.currency, -price.price);
         DataManager.ExecuteSave();
         tomb.Data.ConsumePaidAttempt(QuantityBuyAttempt);
@@ -80,13 +77,7 @@ public sealed partial class UIGoldenTombController
         MainMenuScreenController.instance?.UpdateCashValue();
     }
 
-    static void AskForRoom(string message, MsgOnFailToStartBattle failure) => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
-        .WithPressBackKeyId("PopupDialog_FailToStartBattle")
-        .WithTitle(Constant.kWarning, ETitlePanelAssetType.Red)
-        .WithMessage(message)
-        .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, () => MessageBroker.Default.Publish(failure))
-        .WithButtonClose(false)
-        .Build());
+    static void MakeRoom(bool isForPets) => MessageBroker.Default.Publish(new MsgOnFailToStartBattle(GamePlayMode.GoldenTomb, IsFullPets: isForPets, IsFullEquipments: !isForPets));
 
     /// <summary>Closes the hub for another screen, which leads back here.</summary>
     async Task LeaveFor(int floor, Action<HomePanelController.UpgradeScreenTrackBackData> open)

@@ -55,9 +55,9 @@ public sealed partial class UIStoryMode_Controller
     public void OnClickButtonPlay()
     {
         BackendServices.LogCrashReport();
-        if (Player.petData.totalPetSlotsEmpty < 1) AskForRoom("PopupDialog_PlayStoryFullPets", "Error/FullPetSlot", _onPlayGameWhenFullPetSubject);
-        else if (Player.inventoryData.totalEquipmentSlotsEmpty < 1) AskForRoom("PopupDialog_PlayStoryFullEquipments", "Error/FullEquipmentSlot", _onPlayGameWhenFullEquipmentSubject);
-        else StartPlay();
+        if (RoomForPrizes.Check(
+            ("PopupDialog_PlayStoryFullPets", () => _onPlayGameWhenFullPetSubject.OnNext(default)),
+            ("PopupDialog_PlayStoryFullEquipments", () => _onPlayGameWhenFullEquipmentSubject.OnNext(default)), hasCross: true)) StartPlay();
     }
 
     /// <summary>The player has no room for more pets and wants to see to that.</summary>
@@ -89,14 +89,6 @@ public sealed partial class UIStoryMode_Controller
         UpdateChapterReward();
         ShowChapterReward();
     }
-
-    void AskForRoom(string id, string message, Subject<Unit> answer) => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
-        .WithPressBackKeyId(id)
-        .WithTitle(Constant.kWarning, ETitlePanelAssetType.Red)
-        .WithMessage(Texts.Get(message))
-        .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, () => answer.OnNext(Unit.Default))
-        .WithButtonClose(true)
-        .Build());
 
     void StartPlay()
     {
@@ -133,10 +125,8 @@ public sealed partial class UIStoryMode_Controller
         StoredSettings.Save();
     }
 
-    static void TellWhyNot(WSError error) => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
-        .WithPressBackKeyId("PopupDialog_ErrorPlayStory")
-        .WithTitle(Constant.kError, ETitlePanelAssetType.Red)
-        .WithMessage(error.message)
+    static void TellWhyNot(WSError error) => PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
+        .Error("PopupDialog_ErrorPlayStory", error.message)
         .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, null)
         .WithButtonClose(true)
         .Build());

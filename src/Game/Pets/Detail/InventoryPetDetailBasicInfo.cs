@@ -23,11 +23,10 @@ public sealed class InventoryPetDetailBasicInfo : ScreenPart
 
     public void Load(PetDetail pet)
     {
-        (avatar.sprite, avatar.color) = (pet.GetCurrentModelInfo()?.Avatar ?? "ui/icons/pet", pet.isSummoned ? Color.White : Shadow);
-        ChangeSky(sky, pet.element);
+        (avatar.sprite, avatar.color) = (pet.Picture, pet.isSummoned ? Color.White : Shadow);
+        Portraits.ChangeSky(sky, pet.element);
         aura.ChangeElement(pet.element);
-        foreach (var old in plate.SceneObject.Children.ToArray()) old.Destroy();
-        plate.Holds(NamePlate(InventoryPetCellUI.GradeOf(pet.myInfo), pet.IsFood ? null : pet.element, pet.myInfo.PetName, pet.levelEvolution));
+        plate.Emptied().Holds(Portraits.NamePlate(pet));
         btnLock.SceneObject.SetActive(pet.isSummoned);
         lockIcon.sprite = pet.isLocked ? "ui/icons/lock" : "ui/icons/lock-open";
     }
@@ -40,24 +39,4 @@ public sealed class InventoryPetDetailBasicInfo : ScreenPart
         avatar.Transform.LocalScale = new(1.18f);
         avatar.Transform.ScaleTo(1, 0.4f).Ease(Ease.OutBack).InRealTime();
     }
-
-    /// <summary>The sky of an element, for whoever belongs to it.</summary>
-    public static void ChangeSky(Picture sky, ICharacterController.Element element)
-    {
-        sky.sprite = element == ICharacterController.Element.fire ? "ui/scenes/ember" : "ui/scenes/dawn";
-        sky.color = element == ICharacterController.Element.wood ? "#d2ffc4" : Color.White;
-    }
-
-    /// <summary>Says who a pet or a ship is.</summary>
-    public static Stack NamePlate(Grade grade, ICharacterController.Element? element, string name, int stars)
-    {
-        var plate = Pill(Palette.Night.Fade(0.82f), 92, Rank(grade, 32)).Spaced(11).Padded(24, 0, 20, 0).Width(760);
-        if (element is not null) plate.Holds(Icon($"{element}", 56));
-        plate.Holds(Text(name, Styles.Heading with { Size = 44, Color = Color.White }).Wide());
-        for (var i = 0; i < 5; i++) plate.Holds(Icon(StarOf(i, stars), 40));
-        return plate;
-    }
-
-    /// <summary>Five stars stand in a row; more than that turn the first ones into others.</summary>
-    public static string StarOf(int place, int stars) => place < stars - 5 ? "star-extra" : place < stars ? "star" : "star-empty";
 }

@@ -29,10 +29,8 @@ public sealed partial class InventoryPetDetailController
         if (tabs.chosen == SkillsTab) ButtonController.Load(_currentPetDetail);
     }
 
-    void OnClickButtonSell() => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
-        .WithPressBackKeyId("PopupDialog_SellPetInInventory")
-        .WithTitle(Texts.Get("UI/Warning"), ETitlePanelAssetType.Red)
-        .WithMessage(Texts.Get("MountPetDetail/SellPet", Writing.Amount(_currentPetDetail.GetSalePrice())))
+    void OnClickButtonSell() => PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
+        .Warning("PopupDialog_SellPetInInventory", Texts.Get("MountPetDetail/SellPet", Writing.Amount(_currentPetDetail.GetSalePrice())))
         .WithButtonLeft(Texts.Get("UI/Cancel"), EButtonAssetType.Blue, null)
         .WithButtonRight(Texts.Get("UI/Sell"), EButtonAssetType.Red, Sell)
         .Build());
@@ -48,8 +46,7 @@ public sealed partial class InventoryPetDetailController
     void OnClickButtonSummon()
     {
         var info = _currentPetDetail.myInfo;
-        if (DataManager.Instance.playerData.gold < info.summonPrice) PromptForResourceFactory.CreatePromptForResource(ResourceType.Gold, info.summonPrice);
-        else if (Data.SummonPet(info.petType) is { } pet) TaskSummon(pet).Forget();
+        if (PromptForResourceFactory.CanPayGold(info.summonPrice) && Data.SummonPet(info.petType) is { } pet) TaskSummon(pet).Forget();
     }
 
     /// <summary>The shadow trembles, more and more, and is a pet.</summary>

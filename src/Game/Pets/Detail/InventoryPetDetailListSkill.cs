@@ -53,7 +53,7 @@ public sealed class InventoryScrollerPetDetailSkillRowUI : ScreenPart
     public void LoadBasicAttack(PetDetail pet)
     {
         var attack = pet.myInfo.AttackInfo;
-        icon.sprite = pet.GetCurrentModelInfo()?.Avatar ?? "ui/icons/pet";
+        icon.sprite = pet.Picture;
         (skillName.text, description.text) = (attack.myName, attack.description);
         stats.text = $"{Texts.Get("MountPetDetail/SkillStatAtk")}: {pet.myInfo.MainStat(pet.levelEvolution, pet.level).Value}";
         level.text = Texts.Get("MountPetDetail/Active");

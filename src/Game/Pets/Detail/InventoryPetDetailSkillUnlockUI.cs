@@ -34,7 +34,7 @@ public sealed class InventoryPetDetailSkillUnlockUI : IPopupController
 
     public void Init(PetDetail pet, PassiveSkillDetail skill)
     {
-        avatar.sprite = pet.GetCurrentModelInfo()?.Avatar ?? "ui/icons/pet";
+        avatar.sprite = pet.Picture;
         stars.Show(pet.levelEvolution);
         _imgSkillIcon.sprite = skill.myInfo.icon;
         (_txtSkillName.text, description.text) = (skill.myInfo.myName, skill.myInfo.description);

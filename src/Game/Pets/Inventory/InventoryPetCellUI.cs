@@ -50,9 +50,7 @@ public sealed class InventoryPetCellUI : ScreenPart
     static void Show(ShipCell cell, IPetInfo info, int stars, int level)
     {
         var hasElement = info.element != default;
-        cell.Show(info.GetModelInfoAtEvolution(stars)?.Avatar ?? "ui/icons/pet", GradeOf(info), hasElement ? $"{info.element}" : "fire", level);
+        cell.Show(info.GetModelInfoAtEvolution(stars)?.Avatar ?? "ui/icons/pet", info.Frame, hasElement ? $"{info.element}" : "fire", level);
         cell.element.SceneObject.SetActive(hasElement);
     }
-
-    public static Grade GradeOf(IPetInfo info) => (Grade)Math.Max(0, (int)info.Rarity);
 }

@@ -69,7 +69,7 @@ public sealed class InventoryPetShardUI : ScreenPart
         var info = shard is null ? null : ScrollerShardListController.InfoOf(shard);
         foreach (var child in SceneObject.Children) child.SetActive(info is not null);
         if (info is null) return;
-        cell.Show(info.BaseModelInfo?.Avatar ?? "pet", InventoryPetCellUI.GradeOf(info));
+        cell.Show(info.BaseModelInfo?.Avatar ?? "pet", info.Frame);
         cell.Tapped = () => tapped(shard!);
         amount.Show(shard!.quantity, info.shardRequired);
         badge.Raise(shard.quantity >= info.shardRequired);

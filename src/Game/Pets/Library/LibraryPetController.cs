@@ -72,8 +72,7 @@ public sealed class LibraryPetController : ScreenPart
         selected = pet;
         (avatar.sprite, avatar.color) = (pet.BaseModelInfo?.Avatar ?? "ui/icons/pet", Has(pet) ? Color.White : Shadow);
         aura.ChangeElement(pet.element);
-        foreach (var old in plate.SceneObject.Children.ToArray()) old.Destroy();
-        plate.Holds(Pill(Palette.Night.Fade(0.82f), 84, Rank(InventoryPetCellUI.GradeOf(pet), 30), Icon($"{pet.element}", 50),
+        plate.Emptied().Holds(Pill(Palette.Night.Fade(0.82f), 84, Rank(pet.Frame, 30), Icon($"{pet.element}", 50),
             Text(pet.PetName, Styles.Heading with { Size = 40, Color = Color.White }).Wide()).Padded(20, 0, 28, 0).Wide());
         description.text = Texts.Get($"Pet/{pet.petType}/Text");
         var shoots = pet.AttackInfo;
@@ -99,7 +98,7 @@ public sealed class LibraryPetCellUI : ScreenPart
     {
         SceneObject.SetActive(pet is not null);
         if (pet is null) return;
-        cell.Show(pet.BaseModelInfo?.Avatar ?? "pet", InventoryPetCellUI.GradeOf(pet));
+        cell.Show(pet.BaseModelInfo?.Avatar ?? "pet", pet.Frame);
         cell.Tapped = () => tapped(pet);
         (look.grey, look.alpha) = isKnown ? (0, 1) : (1, 0.6f);
         chosen.SetActive(isSelected);

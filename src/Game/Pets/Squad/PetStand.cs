@@ -35,7 +35,7 @@ public sealed class PetStand : ScreenPart
         plus.SceneObject.SetActive(pet is null);
         stars.Show(pet?.levelEvolution ?? 0);
         if (pet is null) return;
-        avatar.sprite = pet.GetCurrentModelInfo()?.Avatar ?? "ui/icons/pet";
+        avatar.sprite = pet.Picture;
         aura.ChangeElement(pet.element);
         element.sprite = $"ui/icons/{pet.element}";
         (petName.text, level.text) = (pet.myInfo.PetName, Texts.Get("MountPetDetail/LVPet", pet.level));

@@ -17,7 +17,7 @@ public sealed class InventoryPetDetailUpgradeOverviewInfo : ScreenPart
         public void Show(string icon, string name, string before, string after = "")
         {
             Row.SceneObject.Activate();
-            Icon.sprite = icon.Contains('/') ? icon : "ui/icons/" + icon;
+            Icon.sprite = PathOf(icon);
             Icon.color = icon == "up" ? Palette.Tick : Color.White;
             (Name.text, Before.text, After.text) = (name, before, after);
             Arrow.SceneObject.SetActive(after != "");

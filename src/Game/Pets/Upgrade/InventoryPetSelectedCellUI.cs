@@ -29,7 +29,7 @@ public sealed class InventoryPetSelectedCellUI : ScreenPart
         star.SceneObject.SetActive(requiredStars > 0);
         stars.text = $"{requiredStars}";
         wanted.SceneObject.SetActive(requiredPet is not null);
-        if (requiredPet is not null) wanted.sprite = requiredPet.GetCurrentModelInfo()?.Avatar ?? "ui/icons/pet";
+        if (requiredPet is not null) wanted.sprite = requiredPet.Picture;
     }
 
     public void SetEmpty() => SetPet(null);
@@ -40,7 +40,7 @@ public sealed class InventoryPetSelectedCellUI : ScreenPart
         frame.SceneObject.SetActive(chosen is not null);
         avatar.SceneObject.SetActive(chosen is not null);
         if (chosen is null) return;
-        frame.sprite = "ui/parts/frame-" + $"{InventoryPetCellUI.GradeOf(chosen.myInfo)}".ToLowerInvariant();
-        avatar.sprite = chosen.GetCurrentModelInfo()?.Avatar ?? "ui/icons/pet";
+        frame.sprite = "ui/parts/frame-" + $"{chosen.Frame}".ToLowerInvariant();
+        avatar.sprite = chosen.Picture;
     }
 }

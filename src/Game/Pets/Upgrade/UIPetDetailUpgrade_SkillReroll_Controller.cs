@@ -123,10 +123,8 @@ public sealed class UIPetDetailUpgrade_SkillReroll_Controller : ScreenPart
         cover.SceneObject.Deactivate();
         if (result.status != Successful)
         {
-            PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
-                .WithPressBackKeyId("PopupDialog_ErrorReRollPetSkill")
-                .WithTitle(Constant.kError, ETitlePanelAssetType.Red)
-                .WithMessage(result.error?.message ?? Texts.Get("Error/ErrorFromServer"))
+            PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
+                .Error("PopupDialog_ErrorReRollPetSkill", result.error?.message ?? Texts.Get("Error/ErrorFromServer"))
                 .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, null)
                 .WithButtonClose(false)
                 .Build());

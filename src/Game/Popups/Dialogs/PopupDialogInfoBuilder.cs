@@ -5,6 +5,17 @@ public sealed class PopupDialogInfoBuilder
 {
     PopupDialogInfo _dialogInfo = new();
 
+    /// <summary>Something has gone wrong.</summary>
+    /// <param name="id">What the dialog is called among those that the back key closes.</param>
+    public static PopupDialogInfoBuilder Error(string id, string message) => Alarm(id, Constant.kError, message);
+
+    /// <summary>The player should think again.</summary>
+    /// <param name="id">What the dialog is called among those that the back key closes.</param>
+    public static PopupDialogInfoBuilder Warning(string id, string message) => Alarm(id, Constant.kWarning, message);
+
+    static PopupDialogInfoBuilder Alarm(string id, string title, string message) =>
+        new PopupDialogInfoBuilder().WithPressBackKeyId(id).WithTitle(title, ETitlePanelAssetType.Red).WithMessage(message);
+
     public PopupDialogInfoBuilder Create() => With(ref _dialogInfo, new());
 
     public PopupDialogInfoBuilder WithTitle(string title, ETitlePanelAssetType type) => With(ref _dialogInfo.Title, title).With(ref _dialogInfo.TitlePanelType, type);

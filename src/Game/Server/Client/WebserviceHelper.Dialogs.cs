@@ -8,10 +8,8 @@ public sealed partial class WebserviceHelper
     {
         if (reply.error is not { code: 1001 or 1101 or 8001 or 8002 or 9000 or WSError.BadReply } error) return true;
         LoadingCanvas.Hide();
-        PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
-            .WithPressBackKeyId("PopupDialog_ErrorOnValidationCheck")
-            .WithTitle(Texts.Get("UI/Error"), ETitlePanelAssetType.Red)
-            .WithMessage(error.message)
+        PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
+            .Error("PopupDialog_ErrorOnValidationCheck", error.message)
             .WithButtonLeft(Texts.Get("UI/Ok"), EButtonAssetType.Blue, ApplicationManager.Instance.BackToSceneLogin)
             .WithButtonClose(false)
             // There is no other way on.

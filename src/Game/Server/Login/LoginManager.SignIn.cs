@@ -41,10 +41,8 @@ public sealed partial class LoginManager
     void Refuse(WSError error)
     {
         _isLogin = false;
-        PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
-            .WithPressBackKeyId("PopupDialog_ErrorCallLoginService")
-            .WithTitle(Constant.kError, ETitlePanelAssetType.Red)
-            .WithMessage(error.message)
+        PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
+            .Error("PopupDialog_ErrorCallLoginService", error.message)
             .WithButtonLeft(Constant.kClose, EButtonAssetType.Blue, null)
             .WithButtonClose(false)
             .Build());

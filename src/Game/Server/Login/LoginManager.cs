@@ -76,10 +76,8 @@ public sealed partial class LoginManager : Component
 
     public void OnClickButtonPrivacyPolicy() => Platform.Current.OpenPage(GameInformation.instance.PrivacyUrl);
 
-    public static void ShowQuit() => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
-        .WithPressBackKeyId("PopupDialog_LoginManagerShowQuit")
-        .WithTitle(Constant.kWarning, ETitlePanelAssetType.Red)
-        .WithMessage(Constant.kQuitGameWarning)
+    public static void ShowQuit() => PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
+        .Warning("PopupDialog_LoginManagerShowQuit", Constant.kQuitGameWarning)
         .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, ApplicationManager.CustomQuit)
         .WithButtonRight(Constant.kCancel, EButtonAssetType.Red, null)
         .Build());

@@ -47,14 +47,13 @@ public sealed class UIMountDetailMain_Controller : ScreenPart
         if (shown != detail)
         {
             ship.Show(detail.myInfo);
-            InventoryPetDetailBasicInfo.ChangeSky(sky, detail.element);
+            Portraits.ChangeSky(sky, detail.element);
             aura.ChangeElement(detail.element);
             Pop(0.86f);
         }
         shown = detail;
         ship.color = detail.hasSummoned ? Color.White : Shadow;
-        foreach (var old in plate.SceneObject.Children.ToArray()) old.Destroy();
-        plate.Holds(InventoryPetDetailBasicInfo.NamePlate((Grade)Math.Max(0, (int)detail.MountGradeRarity - 1), detail.element, detail.myInfo.MountName, detail.LevelEvolution));
+        plate.Emptied().Holds(Portraits.NamePlate(detail));
     }
 
     /// <summary>It has grown by a level: sparks, and what that adds to its attack.</summary>

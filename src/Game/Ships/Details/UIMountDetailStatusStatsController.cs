@@ -39,7 +39,7 @@ public sealed class UIMountDetailStatusStatsController : ScreenPart
     public void StartRefresh(MountDetail ship, ShipWay? otherWay = null)
     {
         RefreshStats(ship);
-        foreach (var old in costs.SceneObject.Children.ToArray()) old.Destroy();
+        costs.Emptied();
         buttonSelect.SceneObject.SetActive(ship.hasSummoned ? !ship.IsMountSelected : otherWay is not null);
         buttonSelect.text = otherWay?.Text ?? Texts.Get("MountPetDetail/Select");
         buttonSelect.icon.SceneObject.SetActive(otherWay is not null);

@@ -41,7 +41,7 @@ public sealed class UIMountDetailUpgradeEvolution_Controller : ScreenPart
         (damageNow.text, damageNext.text) = (Writing.Amount((long)ship.CurrentAtkPower), Writing.Amount((long)result.newAtkPower));
         (capNow.text, capNext.text) = ($"{ship.LevelMax}", $"{result.newLevelCap}");
         ShowLearned(result);
-        foreach (var old in costs.SceneObject.Children.ToArray()) old.Destroy();
+        costs.Emptied();
         evolveButton.kind = result.status == EvolveMountResult.Status.Successful ? ButtonKind.Primary : ButtonKind.Quiet;
         btnUnlockShardByAds.SceneObject.SetActive(ship.myInfo.CurrentAdsUnlockData.IsSupportGetShardsByAds && (!canGrow || ship.TotalEvolveMaterials < ship.NumSoulStoneNeedToEvolve));
         btnUnlockShardByAds.text = $"+{ship.myInfo.CurrentAdsUnlockData.NumShardsPerAds}";
@@ -55,7 +55,7 @@ public sealed class UIMountDetailUpgradeEvolution_Controller : ScreenPart
     /// <summary>The skills and the bonus that wake with the star.</summary>
     void ShowLearned(EvolveMountResult result)
     {
-        foreach (var old in learned.SceneObject.Children.ToArray()) old.Destroy();
+        learned.Emptied();
         if (result.listPassiveSkillUnlocked is [var skill, ..]) learned.Holds(Icon(skill.myInfo.icon, 92), Body(skill.myInfo.myName));
         if (result.listBonusEffectUnlocked is [{ myInfo: { } bonus }, ..]) learned.Holds(Icon("star-extra", 64), Body($"{bonus.Tag}: {bonus.Name}"));
         unlocks.text = learned.SceneObject.Children.Any() ? Texts.Get("Ships/Brings") : "";

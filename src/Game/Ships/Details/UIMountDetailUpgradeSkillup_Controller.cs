@@ -48,8 +48,7 @@ public sealed class UIMountDetailUpgradeSkillup_Controller : ScreenPart
         (skillName.text, skillType.text, description.text) = (skill.Name, skill.Kind, skill.Description);
         (levelNow.text, levelNext.text) = ($"{skill.Level}", $"{skill.Level + 1}");
         (statName.text, statNow.text, statNext.text) = (skill.StatName, skill.ValueAt(skill.Level), skill.ValueAt(skill.Level + 1));
-        foreach (var old in costs.SceneObject.Children.ToArray()) old.Destroy();
-        costs.Holds(
+        costs.Emptied().Holds(
             Cost(skill.Ship.MySoulStoneInfo?.icon ?? "ship", skill.Ship.soulStone, skill.SoulStones).Wide(),
             Cost("gold", DataManager.Instance.playerData.gold, skill.Gold).Wide());
     }

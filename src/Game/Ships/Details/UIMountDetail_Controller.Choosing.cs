@@ -23,7 +23,7 @@ public sealed partial class UIMountDetail_Controller
         var ship = mountDetail;
         if (ship.myInfo.MustUnlockByAds) OnButtonWatchAds();
         else if (ship.soulStone < ship.NumSoulStonesNeedToSummon) Toasts.Say(Texts.Get("MountPetDetail/NotEnoughShardToSummon"), "info");
-        else if (Player.playerData.gold < ship.GoldNeedToSummon) PromptForResourceFactory.CreatePromptForResource(ResourceType.Gold, ship.GoldNeedToSummon);
+        else if (!PromptForResourceFactory.CanPayGold(ship.GoldNeedToSummon)) return;
         else if (ship.Summon().status == SummonMountResult.Status.Successfull) Welcome(ship, payType: 0).Forget();
         else Toasts.Say(Texts.Get("MountPetDetail/Can't summon Pellit"), "info");
     }

@@ -23,7 +23,7 @@ public sealed class UIMountDetailShipListScrollviewRowItem_Controller : ScreenPa
     public void StartRefresh(bool isShown)
     {
         var ship = mountDetail;
-        cell.Show(ship.GetCurrentModelInfo()?.Sprite ?? "ui/icons/ship", (Grade)Math.Max(0, (int)ship.MountGradeRarity - 1), $"{ship.element}", ship.level);
+        cell.Show(ship.Picture, ship.Frame, $"{ship.element}", ship.level);
         cell.strip.SceneObject.SetActive(ship.hasSummoned);
         cell.picture.grey = cell.frame.grey = ship.hasSummoned ? 0 : 1;
         cell.picture.color = ship.hasSummoned ? Color.White : Color.White.Fade(0.6f);

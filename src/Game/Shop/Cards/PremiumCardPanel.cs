@@ -59,7 +59,7 @@ public sealed class PremiumCardPanel : IPopupController
 
     void Load()
     {
-        foreach (var old in cards.SceneObject.Children.ToArray()) old.Destroy();
+        cards.Emptied();
         if (CanTakeGift) cards.Holds(Gift());
         foreach (var card in Owned) cards.Holds(Section(card));
         foreach (var card in Rules.RemoveAdsConfig) cards.Holds(Section(card));

@@ -48,7 +48,7 @@ public sealed class ChapterPackPopup : IPopupController
     /// <summary>Shows what is still to be had, and goes with the last.</summary>
     void Refresh(int page)
     {
-        foreach (var old in packs.content.SceneObject.Children.ToArray()) old.Destroy();
+        packs.content.SceneObject.DestroyChildren();
         var offered = Offered;
         if (offered.Count == 0)
         {

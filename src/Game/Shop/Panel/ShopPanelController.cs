@@ -102,11 +102,7 @@ public sealed partial class ShopPanelController : PanelController
     static void Buy(WSRewardData goods, PriceInfo price)
     {
         var (player, item) = (DataManager.Instance.playerData, goods.item!);
-        if (!DataHelper.IsEnoughBalance(player, price.currency, price.price))
-        {
-            PromptForResourceFactory.CreatePromptForResource(ResourceType.Diamond, price.price);
-            return;
-        }
+        if (!PromptForResourceFactory.CanPay(price)) return;
         PopupManager.Instance.CreatePopupCurrencyWarningAsync(new(item.infoId, item.quantity, price), () =>
         {
             DataHelper.UpdateBalance(player, price.currency, -price.price);

@@ -52,9 +52,8 @@ public sealed class ShopPanelRowController : ScreenPart
     public void BuyEgg(int quantity)
     {
         var price = GameInformation.instance.shopInfo.PriceOf(_currentEggId, quantity);
-        if (!DataHelper.IsEnoughBalance(Player, price.currency, price.price))
-            PromptForResourceFactory.CreatePromptForResource(price.currency == Currency.diamond ? ResourceType.Diamond : ResourceType.Gold, price.price);
-        else if (price.currency == Currency.diamond) PopupManager.Instance.CreatePopupCurrencyWarningAsync(new(_currentEggId, quantity, price), () => OnBuyEggSuccess(price, quantity).Forget());
+        if (!PromptForResourceFactory.CanPay(price)) return;
+        if (price.currency == Currency.diamond) PopupManager.Instance.CreatePopupCurrencyWarningAsync(new(_currentEggId, quantity, price), () => OnBuyEggSuccess(price, quantity).Forget());
         else OnBuyEggSuccess(price, quantity).Forget();
     }
 

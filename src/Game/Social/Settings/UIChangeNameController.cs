@@ -65,10 +65,8 @@ public sealed class UIChangeNameController : IPopupController
         _callbackOnComplete?.Invoke();
     }
 
-    static void Tell(WSError error) => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
-        .WithPressBackKeyId("PopupDialog_ErrorChangeName")
-        .WithTitle(Constant.kError, ETitlePanelAssetType.Red)
-        .WithMessage(error.message)
+    static void Tell(WSError error) => PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
+        .Error("PopupDialog_ErrorChangeName", error.message)
         .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, null)
         .WithButtonClose(false)
         .Build());

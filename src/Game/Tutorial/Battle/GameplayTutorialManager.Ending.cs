@@ -97,10 +97,8 @@ public sealed partial class GameplayTutorialManager
     }
 
     /// <summary>Nobody stays in the dark: they try again, or go back to where they came from.</summary>
-    void TellOfFailure(string name, string? reason) => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
-        .WithPressBackKeyId("PopupDialog_ErrorFinishTutorial")
-        .WithTitle(Constant.kWarning, ETitlePanelAssetType.Red)
-        .WithMessage(reason ?? Texts.Get("Prologue/NameFailed"))
+    void TellOfFailure(string name, string? reason) => PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
+        .Warning("PopupDialog_ErrorFinishTutorial", reason ?? Texts.Get("Prologue/NameFailed"))
         .WithButtonClose(false)
         .WithOutsideTouch(false)
         .WithButtonLeft(Texts.Get("Prologue/ToLogin"), EButtonAssetType.Blue, static () => SceneLoader.Instance.LoadLevel(Constant.SCENENAME_Login))

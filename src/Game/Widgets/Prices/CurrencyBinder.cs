@@ -34,7 +34,7 @@ public sealed class CurrencyBinder : ScreenPart
     public void SetData(ItemInfo.ItemID itemId)
     {
         item = itemId;
-        chip.icon.sprite = IconOf(item) is var icon && icon.Contains('/') ? icon : "ui/icons/" + icon;
+        chip.icon.sprite = PathOf(IconOf(item));
         UpdateCurrency(isAnimated: false);
         Listen();
     }

@@ -33,8 +33,8 @@ public sealed class ExtendSlotBox : ScreenPart
 
     void Buy()
     {
-        if (DataManager.Instance.playerData.diamond < totalPrice) PromptForResourceFactory.CreatePromptForResource(ResourceType.Diamond, totalPrice);
-        else if (type == SlotInventoryType.Pet) DataManager.Instance.petData.ExtendPetSlot(nextPackSlot, slotIncrease, totalPrice, result => Answer(result.status));
+        if (!PromptForResourceFactory.CanPayDiamonds(totalPrice)) return;
+        if (type == SlotInventoryType.Pet) DataManager.Instance.petData.ExtendPetSlot(nextPackSlot, slotIncrease, totalPrice, result => Answer(result.status));
         else DataManager.Instance.inventoryData.ExtendEquipmentSlot(nextPackSlot, slotIncrease, totalPrice, result => Answer(result.status));
     }
 

@@ -74,7 +74,7 @@ public class RewardCellNewController : ScreenPart
     public RewardCellNewController SetOverrideIcon(string icon)
     {
         fills++;
-        Cell.picture.sprite = icon.Contains('/') ? icon : "ui/icons/" + icon;
+        Cell.picture.sprite = PathOf(icon);
         Cell.picture.SceneObject.Activate();
         return this;
     }

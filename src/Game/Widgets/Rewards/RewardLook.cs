@@ -50,7 +50,7 @@ public sealed record RewardLook(string Image, Grade Grade = Grade.R)
 
     /// <summary>Null for a ship that the game has not.</summary>
     public static RewardLook? Of(IMountInfo.MountType type) =>
-        GameInformation.instance.MountMasterConfig.GetMountInfo(type) is not { } ship ? null : new(ship.GetModelInfo(ship.basicLevelEvolution - 1)?.Sprite ?? ship.Portrait, GradeOf(ship))
+        GameInformation.instance.MountMasterConfig.GetMountInfo(type) is not { } ship ? null : new(ship.GetModelInfo(ship.basicLevelEvolution - 1)?.Sprite ?? ship.Portrait, ship.Frame)
         {
             ItemId = TargetMount, Name = ship.MountName, Stars = ship.basicLevelEvolution, Element = ship.element,
             Explain = cell => PopupManager.Instance.CreatePopupInfoAutoPosition(cell, ship.MountName, ship.MountTitle),
@@ -70,7 +70,7 @@ public sealed record RewardLook(string Image, Grade Grade = Grade.R)
         Explain = _ => PopupManager.Instance.CreatePopupEquipmentDetail(equipment, haveExactStats: equipment.primaryStat.baseValue > 0),
     };
 
-    static RewardLook Of(IPetInfo pet, int stars) => new(pet.GetModelInfoAtEvolution(stars)?.Avatar ?? "pet", (Grade)Math.Max(0, (int)pet.Rarity))
+    static RewardLook Of(IPetInfo pet, int stars) => new(pet.GetModelInfoAtEvolution(stars)?.Avatar ?? "pet", pet.Frame)
     {
         ItemId = ItemInfo.ItemID.Pet, Name = pet.PetName, Stars = stars, Element = pet.element,
         Explain = cell => PopupManager.Instance.CreatePopupInfoAutoPosition(cell, pet.PetName, pet.Description),
@@ -82,10 +82,8 @@ public sealed record RewardLook(string Image, Grade Grade = Grade.R)
         gold or goldCollected or exp or stamina or socialPoint or petEgg1 or equipmentEgg1 or silverEgg => Grade.R,
         diamond or petLegendaryEgg or equipmentLegendaryEgg or SuperMagicalEgg or ThreadOfFate_MythicPiece => Grade.UR,
         MagicalEgg or ThreadOfFate_LegendPiece => Grade.SSR,
-        _ when ItemInfo.IsItemAPetShard(id) && GameInformation.instance.PetMasterConfig.GetPetInfo(ItemInfo.PetTypeFromItemId(id)) is { } pet => (Grade)Math.Max(0, (int)pet.Rarity),
-        _ when ItemInfo.IsItemASpecificSoulStone(id) && GameInformation.instance.GetMountInfoByItemId(id) is { } ship => GradeOf(ship),
+        _ when ItemInfo.IsItemAPetShard(id) && GameInformation.instance.PetMasterConfig.GetPetInfo(ItemInfo.PetTypeFromItemId(id)) is { } pet => pet.Frame,
+        _ when ItemInfo.IsItemASpecificSoulStone(id) && GameInformation.instance.GetMountInfoByItemId(id) is { } ship => ship.Frame,
         _ => Grade.SR,
     };
-
-    static Grade GradeOf(IMountInfo ship) => (Grade)Math.Max(0, (int)ship.Rarity - 1);
 }

@@ -1,0 +1,17 @@
+namespace Halvane.Game;
+
+/// <summary>How a ship looks in cells and beside its name.</summary>
+public static class ShipLooks
+{
+    extension(MountDetail ship)
+    {
+        public string Picture => ship.GetCurrentModelInfo()?.Sprite ?? ship.myInfo.Portrait;
+
+        public Grade Frame => ship.myInfo.Frame;
+    }
+
+    extension(IMountInfo ship)
+    {
+        public Grade Frame => (Grade)Math.Max(0, (int)ship.Rarity - 1);
+    }
+}
