@@ -51,6 +51,8 @@ public sealed partial class UIGoldenTombController : Component, IBattlePanelChil
     {
         QueueShowUI.CurrentScreen = MainMenuDefaultScene.GoldenTomb;
         var floor = (modeRequest as BattleController.GoldenTombModeRequest)?.FloorIndex;
+        // Whoever led the player elsewhere meanwhile may have taken the key away.
+        PressBackKeyController.Instance.RegisterCallback(PressBackKeyId, () => Hide());
         if (!_isShown) await Appear();
         if (floor is { } chosen && OpenMapDetailForFloor(chosen)) await AsyncMessageBroker.Default.PublishAsync(new MsgWaitPanelMapDetailsActive());
     }
@@ -98,7 +100,6 @@ public sealed partial class UIGoldenTombController : Component, IBattlePanelChil
 
     async Task Appear()
     {
-        PressBackKeyController.Instance.RegisterCallback(PressBackKeyId, () => Hide());
         await TaskWaitUntilResponsive();
         if (IsDestroyed) return;
         (_isResponsive, Player.didOpenDungeon) = (false, true);
