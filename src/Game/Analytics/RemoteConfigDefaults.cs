@@ -3,7 +3,7 @@ using static Halvane.Game.RemoteConfigKey;
 namespace Halvane.Game;
 
 /// <summary>What the remote configuration's values are as long as nothing comes from afar. What is not here is empty.</summary>
-static class RemoteConfigDefaults
+static partial class RemoteConfigDefaults
 {
     const string NoEvents = "[]";
 
@@ -90,7 +90,7 @@ static class RemoteConfigDefaults
         [kValueMetaEvent06ChangeGachaDropRate] = NoEvents,
         [kValueMetaEvent18BonusOnDiamondPackage] = NoEvents,
         [kValueMetaEvent19BonusOnGoldPackage] = NoEvents,
-        [kValueMetaEvent20PiggyBank] = NoEvents,
+        [kValueMetaEvent20PiggyBank] = EachMonth("piggy-bank", PiggyBanks),
         [kValueMetaEvent21ChangePetWeight] = NoEvents,
         [kValueMetaEvent22ChangeEquipmentWeight] = NoEvents,
         [kValueMetaEventDoubleFirstBuyDiamond] = NoEvents,

@@ -11,7 +11,7 @@ public sealed partial class PlayerData
         get => diamond;
         set
         {
-            if (value < diamond && DataManager.IsInited) Unbuilt.Call("puts a share of spent diamonds into the piggy bank");
+            if (value < diamond && DataManager.IsInited) SaveInPiggyBank(diamond - value);
             diamond = value;
         }
     }

@@ -12,7 +12,7 @@ public sealed partial class PlayerData
     public JToken? tokenRemainEventData;
     public int diamond;
     public int piggyLevelIndex;
-    public JToken? listPiggySpent;
+    public List<PiggySpentTracker>? listPiggySpent;
     public bool CanStealPiggy = true;
     int blindBoxTicket;
     public int socialPoint, medal, shieldItem, petDoubleExpItem;

@@ -20,6 +20,8 @@ public sealed partial class DataManager
         if (Instance != data) return;
 
         using var lastLogin = new DateTimeHelper.DisposableCachedLastDateLogin();
+        await data.TaskInitEventData();
+        if (Instance != data) return;
         foreach (var step in data.ValidationSteps)
         {
             ExceptionLogger.Guard(step);

@@ -34,6 +34,11 @@ public sealed partial class MainMenuScreenController
             return;
         }
         var (player, result) = (DataManager.Instance, CreateGameOverScreen());
+        if (DataManager.NeedReInitEventData)
+        {
+            DataManager.NeedReInitEventData = false;
+            await player.TaskInitEventData();
+        }
         OpenHome();
         AskAgainAboutRestoring();
         RequestWhatComesByItself();

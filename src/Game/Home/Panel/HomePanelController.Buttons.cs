@@ -55,9 +55,17 @@ public sealed partial class HomePanelController
 
     public void CheckAndShowPiggyBankButton()
     {
-        btnPiggyBank.SceneObject.Deactivate();
-        Unbuilt.Call("knows when the piggy bank is open");
+        var bank = OpenPiggyBank;
+        btnPiggyBank.SceneObject.SetActive(bank is not null);
+        if (bank is null) return;
+        btnPiggyBank.SceneObject.GetBelow<Label>()!.text = $"{Texts.Get("Events/PiggyBank_Title")} {Math.Clamp(Player.playerData.piggyLevelIndex + 1, 1, Math.Max(1, bank.MaxPiggyLevel))}";
+        timerPiggyBank.Ended = static () => MessageBroker.Default.Publish(new MsgPiggyBankRefresh());
+        timerPiggyBank.Show(bank.RemainedTimeSpan.TotalSeconds);
     }
+
+    /// <summary>The piggy bank, if this player has come far enough and it is on.</summary>
+    static MetaEvent_20_Data? OpenPiggyBank =>
+        DataManager.IsInited && Rules.PiggyBankConfig.IsIconUnlocked(Player.storyModeData) && MetaEvent_20_Data.Current is { IsEventRunning: true } bank ? bank : null;
 
     public void CheckAndShowEventButton()
     {

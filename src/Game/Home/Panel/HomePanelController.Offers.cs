@@ -25,10 +25,25 @@ public sealed partial class HomePanelController
 
     public void OnButtonPiggyBankClicked() => HandleButtonPiggyBankClicked();
 
-    public void HandleButtonPiggyBankClicked(Action? onClose = null) => OpenLater("opens the piggy bank", onClose);
+    public void HandleButtonPiggyBankClicked(Action? onClose = null) => ShowPiggyBank(isPrompted: false, onClose);
 
     /// <summary>Opens it without being asked.</summary>
-    public void HandleButtonPiggyBankAutoClicked(Action? onClose) => HandleButtonPiggyBankClicked(onClose);
+    public void HandleButtonPiggyBankAutoClicked(Action? onClose) => ShowPiggyBank(isPrompted: true, onClose);
+
+    void ShowPiggyBank(bool isPrompted, Action? onClose)
+    {
+        if (OpenPiggyBank is null)
+        {
+            Toasts.Say(Texts.Get("Events/PiggyBank_Closed"), "piggy");
+            onClose?.Invoke();
+            return;
+        }
+        Cover(onClosed => PiggyBankUIController.Show(isPrompted, () =>
+        {
+            onClosed();
+            onClose?.Invoke();
+        }));
+    }
 
     public void OnButtonStarterPackClicked() => ShowStarterPackPopup(isReset: false, allowTry: true);
 

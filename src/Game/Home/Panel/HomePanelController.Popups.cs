@@ -33,7 +33,26 @@ public sealed partial class HomePanelController
         return Task.CompletedTask;
     }
 
-    public Task TaskCheckAndShowPiggyBankPopup(Action done) => NotYet("shows the piggy bank when it is full", done);
+    /// <summary>Once for each of its runs, and each time that it has become full.</summary>
+    public Task TaskCheckAndShowPiggyBankPopup(Action done)
+    {
+        if (OpenPiggyBank is not { } bank || !Rules.PiggyBankConfig.IsPopupEnabled(Player.storyModeData))
+        {
+            done();
+            return Task.CompletedTask;
+        }
+        var start = $"{bank.timeToActive:dd/MM/yyy}";
+        var isNew = StoredSettings.GetString(GameConstant.KEY_SAVE_EVENT_PIGGY_START_TIME) != start;
+        if (isNew) StoredSettings.SetString(GameConstant.KEY_SAVE_EVENT_PIGGY_START_TIME, start);
+        else if (WillShowPiggyBankUi && Player.playerData is { IsPiggyBankActive: true, IsPiggyBankFull: true }) WillShowPiggyBankUi = false;
+        else
+        {
+            done();
+            return Task.CompletedTask;
+        }
+        HandleButtonPiggyBankAutoClicked(done);
+        return Task.CompletedTask;
+    }
 
     public Task TaskCheckAndShowTutorialMultiEvent(Action done) => NotYet("explains the events' button", done);
 

@@ -15,7 +15,7 @@ public sealed partial class HomePanelController
                 Column(EntryGap,
                     Shortcut("event", Texts.Get("Home/Events")).As(out var events),
                     Shortcut("gift", Texts.Get("Home/StarterPack"), out var starterTime).As(out var starter),
-                    Shortcut("diamond", Texts.Get("Home/PiggyBank"), out var piggyTime).As(out var piggy),
+                    Shortcut("piggy", Texts.Get("Events/PiggyBank_Title"), out var piggyTime).As(out var piggy),
                     Shortcut("ticket", Texts.Get("Home/PremiumCard")).As(out var card),
                     Shortcut("icons/items/goldEgg", Texts.Get("UI/Egg Nest")).As(out var nest),
                     Shortcut("wheel", Texts.Get("Home/Wheel")).As(out var wheel))

@@ -37,7 +37,7 @@ public sealed class HeadUpNotification : MonoSingletonGlobalScoped<HeadUpNotific
     {
         base.Init();
         MessageBroker.Default.Subscribe<MsgRequestNotice>(this, notice =>
-            QueueUp(new(notice.Type, notice.Description, notice.Current, notice.Target, notice.Type == ENoticeType.PiggyBank ? "ui/icons/diamond" : "ui/icons/missions")));
+            QueueUp(new(notice.Type, notice.Description, notice.Current, notice.Target, notice.Type == ENoticeType.PiggyBank ? "ui/icons/piggy" : "ui/icons/missions")));
         MessageBroker.Default.Subscribe<MsgRequestNoticeMission>(this, HandleRequestNoticeMission);
     }
 

@@ -26,6 +26,7 @@ public sealed partial class InAppPurchaseService
         _rewardResolver = new InAppPurchaseRewardingLogic(cancel)
             .RegisterHandler(new LiveOpsPurchaseRewardHandler())
             .RegisterHandler(new CashShopPurchaseRewardHandler(GameInformation.instance.cashShopInfo))
+            .RegisterHandler(new PiggyBankPurchaseRewardHandler())
             .RegisterHandler(new SeasonPassPurchaseRewardHandler())
             .RegisterHandler(new MonthlyCardPurchaseRewardHandler())
             .RegisterHandler(new ChapterPackPurchaseRewardHandler())

@@ -66,9 +66,9 @@ public sealed partial class LoginManager
         Dialogue_Manager.TaskRestore();
         Player.playerData.socialId = account.Id;
         DataManager.NeedReInitEventData = true;
-        Unbuilt.Call("readies the events for another player");
         DateTimeHelper.Instance.LoadTimeFromAccount(Player.lastDateOnline);
         StorageHelper.LoadAndSetBaseUserData(saved.Storages!);
+        MetaEventRuntimeManager.ResetMetaEvents();
         Player.playerData.AssignSegmentConfig(new());
         SceneLoader.Instance.RegisterEndLoadingChecking(DataManager.CheckCanHandleData);
         DataManager.TaskValidateDataWithRemoteConfig().Forget();

@@ -1,0 +1,124 @@
+using System.Globalization;
+
+namespace Halvane.Game;
+
+/// <summary>A live event: when it runs and for whom. What each event is about, the records that derive from this one have.</summary>
+public partial class IEventData
+{
+    public Type myType;
+
+    /// <summary>This run of the event. Another id is another run, and begins anew.</summary>
+    public string eventId = "";
+
+    public string eventHash = "";
+    public SeasonTheme seasonTheme;
+
+    /// <summary>When it ends and when it starts, in server time.</summary>
+    public DateTime timeToInActive, timeToActive;
+
+    /// <summary>Whoever was offered the event keeps it, also if he no longer is one of those it is for.</summary>
+    public bool _isSegmentActiveLocked;
+
+    [JsonMapperIgnore] List<UserSegmentData> _userSegments = [];
+
+    static DateTime Now => DateTimeHelper.Instance.GetTimeNow();
+
+    public virtual bool HasStarted => timeToActive <= Now;
+
+    public virtual bool IsStillActive => timeToInActive > Now;
+
+    public virtual bool IsEventInActiveTime => HasStarted && IsStillActive;
+
+    /// <summary>Whether it is on for this player.</summary>
+    public virtual bool IsEventRunning => HasStarted && IsStillActive && IsMatchedUserSegments;
+
+    public virtual bool IsMatchedUserSegments
+    {
+        get
+        {
+            if (_isSegmentActiveLocked || _userSegments.Count == 0) return true;
+            return _isSegmentActiveLocked = _userSegments.TrueForAll(static rule => rule.IsMatched());
+        }
+    }
+
+    public TimeSpan ElapsedTimeSpan => Now - timeToActive;
+
+    public TimeSpan RemainedTimeSpan => timeToInActive - Now;
+
+    /// <summary>The first day is 1.</summary>
+    public int DaysSinceStart => ElapsedTimeSpan.Days + 1;
+
+    public DateTime LocalTimeToActive => DateTimeHelper.Instance.ConvertFromServerToLocal(timeToActive);
+
+    public DateTime LocalTimeToInActive => DateTimeHelper.Instance.ConvertFromServerToLocal(timeToInActive);
+
+    public bool IsMatchId(string id) => eventId == id;
+
+    public void ResetSegmentStatus() => _isSegmentActiveLocked = false;
+
+    /// <summary>Takes what is announced. Progress of the same run stays.</summary>
+    public void InitData(WSEventData announced)
+    {
+        myType = announced.eventType;
+        InitDataFromJsonString(announced.data);
+        (eventId, seasonTheme) = (announced.eventId, announced.seasonTheme);
+        // An event whose times nobody can read never runs.
+        if (announced.timeExpire != "") timeToInActive = Read(announced.timeExpire) ?? DateTime.MinValue;
+        if (announced.timeStart != "") timeToActive = Read(announced.timeStart) ?? DateTime.MaxValue;
+        _userSegments = [.. announced.userSegments ?? []];
+    }
+
+    /// <summary>Takes what another record of the same event has, but not for whom it is.</summary>
+    public virtual void InitData(IEventData other)
+    {
+        (myType, eventId, seasonTheme, _isSegmentActiveLocked) = (other.myType, other.eventId, other.seasonTheme, other._isSegmentActiveLocked);
+        (timeToActive, timeToInActive) = (other.timeToActive, other.timeToInActive);
+        _userSegments = [];
+    }
+
+    /// <summary>Reads the event's own settings.</summary>
+    protected virtual void InitDataFromJsonString(string json)
+    {
+    }
+
+    /// <summary>It was looked at, and may be the one that runs.</summary>
+    public virtual Task TaskOnEventPassed() => Task.CompletedTask;
+
+    /// <summary>The game begins, and it is on.</summary>
+    public virtual Task TaskValidateDataOnActive() => Task.CompletedTask;
+
+    /// <summary>It is over, or another run takes its place.</summary>
+    public virtual Task TaskValidateDataOnInActive() => Task.CompletedTask;
+
+    public virtual void ResetOnNewDay()
+    {
+    }
+
+    public virtual void ResetOnNewWeek()
+    {
+    }
+
+    // Whoever writes the times means the server's clock, whatever zone he adds.
+    static DateTime? Read(string time) => DateTimeOffset.TryParse(time, CultureInfo.InvariantCulture, out var read) ? read.DateTime : null;
+}
+
+public static class EventDataHelpers
+{
+    public static bool IsNotNullAndRunning([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] this IEventData? data) => data is { IsEventRunning: true };
+
+    public static bool RequestCanUnlockEvent(IEventData.Type type) => MetaEventRuntimeManager.EventDataManager.GetMetaEvent(type).IsNotNullAndRunning();
+}
+
+/// <summary>The order of the list of events: the ships' banners first, then what ends soonest.</summary>
+public sealed class EventDataComparer : IComparer<IEventData>
+{
+    public int Compare(IEventData? one, IEventData? other) =>
+        one is null || other is null ? 0 : (Rank(one), one.timeToInActive).CompareTo((Rank(other), other.timeToInActive));
+
+    static int Rank(IEventData data) => data.myType switch
+    {
+        IEventData.Type.MetaEvent_PersonalizedMountBanner => 0,
+        IEventData.Type.MetaEvent_MountBanner => 1,
+        _ => 2,
+    };
+}

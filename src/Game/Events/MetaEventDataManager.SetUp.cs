@@ -1,0 +1,103 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Halvane.Game;
+
+// Finding out what is on: at the start of the game, and whenever the player comes back to the menu.
+public sealed partial class MetaEventDataManager
+{
+    // Events say their times in words of their own; nobody else is to read them.
+    static readonly JsonSerializerSettings AsWritten = new() { DateParseHandling = DateParseHandling.None };
+
+    public async Task TaskInit()
+    {
+        ListMetaEventData = [];
+        await ForEach(TaskEndIfOver);
+        await ForEach(TaskSyncFromRemoteConfig);
+        await ForEach(TaskEndIfOver);
+        await ForEach(TaskPopulate);
+        if (!isDisposed) CheckResetOnNewDay();
+    }
+
+    /// <summary>An event that fails leaves the others alone.</summary>
+    async Task ForEach(Func<MetaEventKind, Task> act)
+    {
+        foreach (var kind in MetaEventKind.All)
+        {
+            if (isDisposed) return;
+            try
+            {
+                await act(kind);
+            }
+            catch (Exception fault)
+            {
+                BackendServices.LogCrashReport($"Exception caught when handle meta event of type {kind.Type}");
+                ExceptionLogger.LogExceptionIgnoreCancelledOperation(fault);
+            }
+        }
+    }
+
+    static async Task TaskEndIfOver(MetaEventKind kind)
+    {
+        if (kind.Current is not { IsEventRunning: false } over) return;
+        await over.TaskValidateDataOnInActive();
+        kind.Current = null;
+    }
+
+    /// <summary>Takes the first that runs for this player. Where nothing is announced at all, nobody knows better than the save.</summary>
+    static async Task TaskSyncFromRemoteConfig(MetaEventKind kind)
+    {
+        if (BackendServices.GetValueRemoteConfig(kind.Key) is not { Length: > 0 } text) return;
+        foreach (var announced in JsonConvert.DeserializeObject<JArray>(text, AsWritten) ?? [])
+        {
+            if (announced is not JObject settings) continue;
+            var before = kind.Current;
+            var window = WindowOf(kind.Type, settings);
+            var candidate = kind.New();
+            var isNew = before?.IsMatchId(window.eventId) != true;
+            if (!isNew) candidate.InitData(before!);
+            candidate.InitData(window);
+            await candidate.TaskOnEventPassed();
+            if (!candidate.IsEventRunning) continue;
+            if (isNew && before is not null) await before.TaskValidateDataOnInActive();
+            kind.Current = candidate;
+            return;
+        }
+        kind.Current = null;
+    }
+
+    static WSEventData WindowOf(IEventData.Type type, JObject settings)
+    {
+        var value = settings.ToObject<FireBase_Event_Value>()!;
+        return new()
+        {
+            eventType = type, eventId = value.eventId, data = settings.ToString(Formatting.None), timeStart = value.timeStart, timeExpire = value.timeExpire,
+            userSegments = value.userSegments, seasonTheme = value.seasonTheme,
+        };
+    }
+
+    async Task TaskPopulate(MetaEventKind kind)
+    {
+        if (kind.Current is not { } data) return;
+        ListMetaEventData.Add(data);
+        if (kind.IsGlobal) DataManager.Instance.ListGlobalEventData.Add(data);
+        await data.TaskValidateDataOnActive();
+    }
+
+    void CheckResetOnNewDay()
+    {
+        Reset(DateTimeHelper.Instance.IsLoggedInNewDaySanFranciscoTime, DateTimeHelper.Instance.IsLoggedInNewWeekSanFranciscoTime);
+        newDay ??= MessageBroker.Default.Receive<MsgOnNewDateSanFranciscoTime>().Subscribe(static date => Reset(date.IsNewDay, date.IsNewWeek));
+    }
+
+    static void Reset(bool isNewDay, bool isNewWeek)
+    {
+        foreach (var kind in MetaEventKind.All)
+            if (kind.Current is { IsEventRunning: true } data)
+                ExceptionLogger.Guard(() =>
+                {
+                    if (isNewDay) data.ResetOnNewDay();
+                    if (isNewWeek) data.ResetOnNewWeek();
+                });
+    }
+}

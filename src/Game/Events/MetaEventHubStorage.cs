@@ -1,0 +1,68 @@
+using Newtonsoft.Json.Linq;
+
+namespace Halvane.Game;
+
+/// <summary>Keeps the player's progress in the live events.</summary>
+[UserStorage(6)]
+public sealed class MetaEventHubStorage : BaseUserStorage, IFeatureAnalyticStorage
+{
+    bool isLoaded;
+
+    public MetaEventHubData Data { get; private set; } = new();
+
+    public override string FileName => "";
+
+    public override string FileName3 => "MetaEventHubData";
+
+    public override object? SerializedObject => isLoaded ? Data : null;
+
+    public static void ExecuteSave() => MetaEventRuntimeManager.EventHubStorage.Save();
+
+    public FeatureAnalyticData GetData(ScreenID screen) => Analytics(screen, out var name).ToRuntimeData(screen, name);
+
+    public void SaveData(ScreenID screen, FeatureAnalyticData data)
+    {
+        Analytics(screen, out _).SyncFrom(data);
+        Save();
+    }
+
+    protected override void ResetToDefaultValue() => Take(new());
+
+    protected override void OnLoadDataJson(string json) => Take(json == "" ? new() : JsonFieldOnlyMapper.ToObject<MetaEventHubData>(json) ?? new());
+
+    /// <summary>Events used to be kept in the main save. What is still there moves here, once.</summary>
+    void Take(MetaEventHubData data)
+    {
+        (Data, isLoaded) = (data, true);
+        if (data._isMigrateFromDataManager) return;
+        if (DataManager.IsInited) ExceptionLogger.Guard(() => Data = DataManager.Instance.MigrateToNewEventHubData(data));
+        Data._isMigrateFromDataManager = true;
+    }
+
+    FeatureAnalyticSerializableData Analytics(ScreenID screen, out string name)
+    {
+        name = screen == ScreenID.PiggyBank ? "piggy_bank" : "thread_of_fate";
+        return screen switch
+        {
+            ScreenID.PiggyBank => Data.EventPiggyBankFeatureAnalyticData,
+            ScreenID.ThreadOfFate => Data.EventThreadOfFateFeatureAnalyticData,
+            _ => throw new NotImplementedException($"Feature analytic of type {screen} had not been implemented"),
+        };
+    }
+}
+
+/// <summary>The player's live events. What is a JToken belongs to one that is still to be built: it is kept as it was read.</summary>
+public sealed class MetaEventHubData
+{
+    public bool _isMigrateFromDataManager;
+    public JToken? _metaEvent04Data, _metaEvent05Data, _metaEvent18Data;
+    public MetaEvent_20_Data? _metaEventPiggyBank;
+    public FeatureAnalyticSerializableData? _piggyBankFeatureAnalytic;
+    public JToken? _metaEventDoubleFirstBuyDiamond, _metaEventShipShardChest, _metaEventMountBannerData, _metaEventPersonalizedMountBannerData;
+    public JToken? _metaEventBlackFridayData, _metaEventTreasureLadderSeasonalData, _metaEventBlindBoxData, _metaEventThreadOfFateData;
+    public FeatureAnalyticSerializableData? _threadOfFateFeatureAnalytic;
+
+    public FeatureAnalyticSerializableData EventPiggyBankFeatureAnalyticData => _piggyBankFeatureAnalytic ??= new();
+
+    public FeatureAnalyticSerializableData EventThreadOfFateFeatureAnalyticData => _threadOfFateFeatureAnalytic ??= new();
+}

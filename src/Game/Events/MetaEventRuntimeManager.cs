@@ -1,0 +1,32 @@
+namespace Halvane.Game;
+
+/// <summary>Where every feature finds its live event.</summary>
+public static class MetaEventRuntimeManager
+{
+    sealed class Run : IDisposable
+    {
+        public MetaEventDataManager? Events;
+
+        public void Dispose() => Events?.Dispose();
+    }
+
+    static Run Now => World.Current.Lasting<Run>();
+
+    public static MetaEventDataManager EventDataManager => Now.Events ??= new();
+
+    public static MetaEventHubStorage EventHubStorage => StorageHelper.Instance.GetStorage<MetaEventHubStorage>()!;
+
+    /// <summary>Finds out which events are on.</summary>
+    public static async Task TaskInit()
+    {
+        await EventDataManager.TaskInit();
+        EventHubStorage.Save();
+    }
+
+    /// <summary>Another player is there: whom the events are for is to be asked anew.</summary>
+    public static void ResetMetaEvents()
+    {
+        Now.Events?.ResetMetaEvents();
+        Now.Events = null;
+    }
+}

@@ -1,0 +1,93 @@
+using Newtonsoft.Json;
+
+namespace Halvane.Game;
+
+/// <summary>
+/// The piggy bank: it saves a share of the diamonds that the player spends, and he can buy what it holds. Each that he breaks
+/// is followed by a larger one. How far he is, his own data know.
+/// </summary>
+public sealed class MetaEvent_20_Data : IEventData
+{
+    /// <summary>A bank was bought after the last one.</summary>
+    public bool didBuyPiggyBank;
+
+    public float diamondSaved;
+    public List<PiggyConfigData> listConfigs = [];
+
+    /// <summary>What the bank held when the player was last told of it; -1 before that.</summary>
+    [JsonMapperIgnore] public float LastNotifiedSpent = -1;
+
+    public static MetaEvent_20_Data? Current => MetaEventRuntimeManager.EventDataManager.GetMetaEvent<MetaEvent_20_Data>();
+
+    public int MaxPiggyLevel => listConfigs.Count;
+
+    public bool IsEventFinished => didBuyPiggyBank || DataManager.Instance.playerData.piggyLevelIndex >= MaxPiggyLevel;
+
+    public int DiamondLimit(int levelIdx) => At(levelIdx)?.diamondLimit ?? 0;
+
+    public int PercentOfDiamondSaved(int levelIdx) => At(levelIdx)?.percentOfDiamondSaved ?? 0;
+
+    public string IAPPackId(int levelIdx) => At(levelIdx)?.iapPackId ?? "";
+
+    /// <summary>The bank of a level, or the one nearest to it.</summary>
+    public PiggyConfigData? Nearest(int levelIdx) => At(Math.Clamp(levelIdx, 0, Math.Max(0, MaxPiggyLevel - 1)));
+
+    /// <summary>The VIP points that come with a bank; -1 while there are none.</summary>
+    public static int GetVipPointPiggyBank(int level) => Current?.Nearest(level)?.vipPoint ?? -1;
+
+    public void ResetLastSpentForNotiView() => LastNotifiedSpent = 0;
+
+    /// <summary>Tells the player how full the bank is, but not of every little gain.</summary>
+    public void CheckToSpawnNotiView(bool isFirstTimeFull, float levelSpent, float levelLimit)
+    {
+        if (LastNotifiedSpent > 0 && !isFirstTimeFull && !GameInformation.instance.PiggyBankConfig.IsSpentEnoughForNotiView(levelSpent - LastNotifiedSpent)) return;
+        MessageBroker.Default.Publish(new HeadUpNotification.MsgRequestNotice(HeadUpNotification.ENoticeType.PiggyBank, Texts.Get("Events/PiggyBank_Title"),
+            (int)MathF.Round(Math.Min(levelSpent, levelLimit)), (int)MathF.Round(levelLimit)));
+        LastNotifiedSpent = levelSpent;
+    }
+
+    public override void InitData(IEventData other)
+    {
+        base.InitData(other);
+        if (other is MetaEvent_20_Data piggy) listConfigs = [.. piggy.listConfigs];
+    }
+
+    /// <summary>The next run begins with the smallest bank, and it is empty.</summary>
+    public override Task TaskValidateDataOnInActive()
+    {
+        var player = DataManager.Instance.playerData;
+        (player.piggyLevelIndex, player.listPiggySpent) = (0, []);
+        return Task.CompletedTask;
+    }
+
+    protected override void InitDataFromJsonString(string json)
+    {
+        if (json != "") listConfigs = JsonConvert.DeserializeObject<FireBase_MetaEvent_20_Value>(json)?.piggyConfig ?? [];
+    }
+
+    PiggyConfigData? At(int level) => listConfigs.ElementAtOrDefault(level);
+}
+
+/// <summary>One of the banks.</summary>
+public sealed class PiggyConfigData
+{
+    public int level;
+
+    /// <summary>What it can hold.</summary>
+    public int diamondLimit;
+
+    /// <summary>How much of what the player spends goes into it.</summary>
+    public int percentOfDiamondSaved;
+
+    public int vipPoint;
+
+    /// <summary>How many times more it gives than the shop does for its price.</summary>
+    public float multiplyValue;
+
+    public string iapPackId = "";
+}
+
+public sealed class FireBase_MetaEvent_20_Value : FireBase_Event_Value
+{
+    public List<PiggyConfigData>? piggyConfig;
+}

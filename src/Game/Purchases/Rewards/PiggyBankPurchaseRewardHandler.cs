@@ -1,0 +1,27 @@
+using static Halvane.Game.ItemInfo.ItemID;
+
+namespace Halvane.Game;
+
+/// <summary>What the player has saved in the piggy bank.</summary>
+public sealed class PiggyBankPurchaseRewardHandler : IPurchaseRewardHandler
+{
+    public List<WSRewardSerializeData>? TryGenerateSerializedRewards(InAppPurchaseTransaction transaction)
+    {
+        if (!Constant.IsPiggyBankPackId(transaction.ProductId)) return null;
+        var player = DataManager.Instance.playerData;
+        List<WSRewardSerializeData> rewards = [WSRewardSerializeData.CreateItemReward(diamond, (int)player.CurrentPiggyBankSpent)];
+        if (MetaEvent_20_Data.Current is { IsEventRunning: true } bank && player.piggyLevelIndex < bank.MaxPiggyLevel)
+            rewards.Add(WSRewardSerializeData.CreateItemReward(vipPoint, MetaEvent_20_Data.GetVipPointPiggyBank(player.piggyLevelIndex)));
+        return rewards;
+    }
+
+    public bool VerifyBeforeClaim(InAppPurchaseTransaction transaction)
+    {
+        if (!Constant.IsPiggyBankPackId(transaction.ProductId)) return false;
+        DataManager.Instance.playerData.OnPurchasePiggyBankSuccess();
+        DataManager.ExecuteSave();
+        return true;
+    }
+
+    public void OnRewarded() => MessageBroker.Default.Publish(new MsgPiggyBankRefresh());
+}
