@@ -4,6 +4,7 @@ namespace Halvane.Game;
 public sealed class AdRules
 {
     public List<RewardVideoAdRuleset> RewardVideos { get; init; } = [];
+    public List<InterstitialAdRuleset> Interstitials { get; init; } = [];
     public List<LuckyWheelAdRuleset> LuckyWheel { get; init; } = [];
 
     public static T? ForPlayer<T>(List<T> rules) where T : BaseAdRuleset => rules.Find(static rule => rule.IsMatched);

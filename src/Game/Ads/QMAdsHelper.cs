@@ -30,6 +30,15 @@ public sealed class QMAdsHelper : MonoSingletonGlobalScoped<QMAdsHelper>
         });
         return true;
     }
+
+    /// <summary>Shows one that nobody has asked for.</summary>
+    public async Task<AdEnd> Watch(string placement)
+    {
+        AdEnd? end = null;
+        if (!ShowRewarded(placement, how => end = how)) return AdEnd.NotReady;
+        await Until(() => end is not null);
+        return end!.Value;
+    }
 }
 
 /// <summary>The next video can be watched.</summary>

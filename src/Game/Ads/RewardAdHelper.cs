@@ -28,6 +28,7 @@ public static partial class RewardAdHelper
         }
         if (QMAdsHelper.Instance.ShowRewarded(request.Placement ?? "", End))
         {
+            if (InterstitialAdHelper.Ruleset.IsResetAfterRewardVideoAd) InterstitialAdHelper.ResetInterstitialData();
             if (LuckyWheelAdHelper.Ruleset.IsResetAfterRewardVideoAd) DataManager.Instance.AdsLuckyWheelData.ResetPoint();
             return Task.FromResult(true);
         }

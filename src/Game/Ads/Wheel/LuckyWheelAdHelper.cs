@@ -9,10 +9,20 @@ public static class LuckyWheelAdHelper
 
     public static bool IsEnoughPointToForceShow(int points) => points >= Ruleset.ThresholdPoint;
 
-    public static bool RollForChance() => Ruleset.WeightAppear >= World.Current.Random.Next(100);
+    public static bool RollForChance() => Ruleset.WeightAppear > World.Current.Random.Next(100);
 }
 
-/// <param name="ThresholdPoint">With so many points the wheel comes for certain;</param>
-/// <param name="PointPerAd">each advert without it gives so many.</param>
-/// <param name="WeightAppear">The chance of it until then, in per cent.</param>
-public sealed record LuckyWheelAdRuleset(int ThresholdPoint = 4, int PointPerAd = 2, int WeightAppear = 60, bool IsResetAfterRewardVideoAd = true, bool IsResetAfterLuckyWheelAd = true) : BaseAdRuleset;
+public sealed record LuckyWheelAdRuleset : BaseAdRuleset
+{
+    /// <summary>With so many points the wheel comes for certain.</summary>
+    public int ThresholdPoint { get; init; } = 4;
+
+    /// <summary>What an advert without it gives.</summary>
+    public int PointPerAd { get; init; } = 2;
+
+    /// <summary>Its chance until then, in per cent.</summary>
+    public int WeightAppear { get; init; } = 60;
+
+    public bool IsResetAfterRewardVideoAd { get; init; } = true;
+    public bool IsResetAfterLuckyWheelAd { get; init; } = true;
+}

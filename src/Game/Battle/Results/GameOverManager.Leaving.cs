@@ -52,7 +52,6 @@ public sealed partial class GameOverManager
             GamePlayMode.ShipDungeon => MainMenuDefaultScene.ShipDungeon,
             _ => MainMenuDefaultScene.Home,
         };
-        if (BackendServices.GetIntValueRemoteConfig(RemoteConfigKey.kAdAfterResults) != 0) Unbuilt.Call("shows an advert after the results");
         TaskDestroyPopup().Forget();
     }
 
@@ -98,6 +97,7 @@ public sealed partial class GameOverManager
         try
         {
             before?.Invoke();
+            if (BackendServices.GetIntValueRemoteConfig(RemoteConfigKey.kAdAfterResults) != 0) await InterstitialAdHelper.CheckAndShowAds();
             await AsyncMessageBroker.Default.PublishAsync(new MsgOnUIClose(Sign));
         }
         catch (Exception problem)

@@ -49,7 +49,7 @@ public partial class GamePlayManager
             await Show(ShowFailed());
         }
         if (currentState == State.endgame) return;
-        Unbuilt.Call("lets a battle count for the next advert");
+        InterstitialAdHelper.CountBattle(isWin);
         Player.achievementData.SetValueToAchievement(AchievementValueType.EliminateMonster, Player.totalMonsterKilled);
         CloseFight();
         await HandInResult();

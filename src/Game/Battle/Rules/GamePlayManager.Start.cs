@@ -79,7 +79,6 @@ public partial class GamePlayManager
     static void TellOfStart()
     {
         Player.LuckyWheelData.gameCountLeft--;
-        Unbuilt.Call("puts adverts away for a battle, and counts it for them");
         Unbuilt.Call("tells live events that a battle begins");
         if (!IsDemoBattle) Unbuilt.Call("tells the analytics about battles");
     }

@@ -1,0 +1,89 @@
+namespace Halvane.Tests;
+
+/// <summary>Adverts between battles, and the wheel that turns after them.</summary>
+public sealed class AdvertTests : PlayerScreens
+{
+    sealed class Reel : IAdNetwork
+    {
+        public AdEnd How = AdEnd.Watched;
+        public int Shown;
+
+        public bool IsReady => true;
+
+        public void Show(string placement, Action<AdEnd> ended)
+        {
+            Shown++;
+            ended(How);
+        }
+    }
+
+    sealed class Line : INetwork
+    {
+        public bool IsReachable => true;
+
+        public Task<NetworkReply> Send(NetworkRequest request, CancellationToken cancel) => throw new NoReply("Nobody is there.");
+    }
+
+    readonly Reel reel = new();
+
+    public AdvertTests()
+    {
+        (QMAdsHelper.Instance.Network, Internet.Current.Network) = (reel, new Line());
+        (Player.storyModeData.currentMap, Purse.diamond) = (20, 0);
+    }
+
+    static DataManager Player => DataManager.Instance;
+
+    [Fact]
+    public void One_is_due_after_some_battles_and_some_minutes_but_never_for_those_who_paid()
+    {
+        DateTimeHelper.Instance.SetupTimers();
+        bool IsDue() => InterstitialAdHelper.CheckConditionAds();
+        InterstitialAdHelper.CountBattle(isWon: true);
+        InterstitialAdHelper.CountBattle(isWon: true);
+        Assert.False(IsDue());
+        screens.DeviceClock.Sleep(TimeSpan.FromMinutes(4));
+        Assert.True(IsDue());
+
+        Player.storyModeData.currentMap = 3;
+        Assert.False(IsDue());
+        Player.storyModeData.currentMap = 20;
+        Player.didShowReviveVideoAd = true;
+        Assert.False(IsDue());
+        Player.didShowReviveVideoAd = false;
+        RewardAdHelper.TaskShowAds(new(true, false, "test")).Forget();
+        Assert.False(IsDue());
+
+        Player.RemoveAdsData = new() { IsBuyRemoveAdsPermanent = true };
+        InterstitialAdHelper.CountBattle(isWon: true);
+        Assert.Equal(0, Player.interstitialAdsPoint);
+    }
+
+    [Theory]
+    [InlineData(AdEnd.Watched, true)]
+    [InlineData(AdEnd.Skipped, false)]
+    public void The_wheel_turns_for_those_who_have_watched(AdEnd how, bool pays)
+    {
+        reel.How = how;
+        var showing = PopupAdsLuckyWheel.TaskShow();
+        screens.Run(9);
+        Assert.Equal((1, pays ? 1 : 0, pays), (reel.Shown, Player.AdsLuckyWheelData.TimesWatchAds, Purse.diamond > 0));
+        if (pays) screens.Tap(World.Current.Find<PopupRewardsController>()!.ok);
+        screens.Run(1);
+        Assert.True(showing.IsCompletedSuccessfully);
+        Assert.Null(Open);
+    }
+
+    [Fact]
+    public void The_last_turn_of_a_round_pays_many_times_as_much()
+    {
+        var config = GameInformation.instance.AdsLuckyWheelConfig;
+        for (var turn = 1; turn <= 2 * PopupAdsLuckyWheel.MaxProgress; turn++)
+        {
+            var before = Purse.diamond;
+            var (place, diamonds) = PopupAdsLuckyWheel.Draw();
+            Assert.Equal(config.rewards[place].gemValue * (turn % 5 == 0 ? config.multiFinalReward : 1), diamonds);
+            Assert.Equal((diamonds, turn % 5), (Purse.diamond - before, Player.AdsLuckyWheelData.TimesWatchAds));
+        }
+    }
+}
