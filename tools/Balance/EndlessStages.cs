@@ -31,10 +31,11 @@ static class EndlessStages
         listWaveTypeInfo = [.. WavePools.Of([.. Roster.Monsters.Where(monster => monster.Chapter <= chapter && belongs(monster.Element)).TakeLast(16)])],
     };
 
-    /// <summary>Those of the chapter; without one of the element, the last one before.</summary>
+    /// <summary>Those of the chapter; without one of the element, the last ones before, or else the first ones after.</summary>
     static List<string> Bosses(int chapter, Predicate<ICharacterController.Element> belongs)
     {
-        var known = Roster.Guards.Where(guard => belongs(guard.Element) && guard.Chapter <= chapter).ToList();
-        return [.. known.Where(guard => guard.Chapter == known[^1].Chapter).Select(guard => WavePaths.Of(guard, hard: false))];
+        var ofElement = Roster.Guards.Where(guard => belongs(guard.Element)).ToLookup(static guard => guard.Chapter);
+        var known = ofElement.Where(guards => guards.Key <= chapter).MaxBy(static guards => guards.Key) ?? ofElement.MinBy(static guards => guards.Key)!;
+        return [.. known.Select(guard => WavePaths.Of(guard, hard: false))];
     }
 }

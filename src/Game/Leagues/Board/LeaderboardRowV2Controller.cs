@@ -27,7 +27,7 @@ public sealed class LeaderboardRowV2Controller : ScreenPart
                 Text("", Styles.Section.Centred()).Width(72).As(out var rank),
                 PlayerPicture.View(80).As(out var avatar),
                 Text("", Styles.Body).Wide().As(out var name),
-                Icon("up", 40).As(out var up),
+                Icon("up", 40).Tinted(Palette.Gain).As(out var up),
                 Text("", Styles.Section.Ended()).Width(190).As(out var points))
                 .Padded(12, 0, 30, 7).Fill()])
         .As(out var button).Height(Height).Across().With(new CanvasGroup()).As(out var group)

@@ -1,0 +1,100 @@
+using Halvane.Tests.Data;
+using Newtonsoft.Json;
+
+namespace Halvane.Tests;
+
+/// <summary>How the league's board comes about, with a server and without.</summary>
+public sealed class LeagueBoardTests : IDisposable
+{
+    readonly SmallGame game = new();
+    readonly TestNetwork network = TestNetwork.Open();
+
+    public void Dispose() => game.Dispose();
+
+    static LeaderboardDataV2 League => SmallGame.Player.leaderboardDataV2;
+
+    static string Id => SmallGame.Player.playerData.UserId;
+
+    /// <param name="id">The league's; null when the server does not answer.</param>
+    List<WSLeaderBoardItem> Load(string? id, params (string Player, int Score)[] rows)
+    {
+        network.Answer = request => request.Url.Contains("checkban") ? Ban(request.Url.Contains("cheat"))
+            : id is null ? null : JsonConvert.SerializeObject(new
+            {
+                s = 200,
+                data = new { leagueId = id, timeLeft = 1000, end = 5, leaderboards = rows.Select(row => new { score = row.Score, team = JsonConvert.SerializeObject(new { playerId = row.Player, name = row.Player }) }) },
+            });
+        var calls = 0;
+        ApplicationManager.Instance.CheckAndLoadLeaderboard(_ => calls++);
+        game.Host.RunUntil(() => calls > 0);
+        Assert.Equal(Enumerable.Range(1, League.leaderboards!.Count), League.leaderboards.Select(static row => row.rank));
+        return League.leaderboards;
+    }
+
+    static string Ban(bool isBanned) => JsonConvert.SerializeObject(new { s = 200, data = new { player = new { ban = isBanned } } });
+
+    static (string, int)[] Rivals(int count, int from = 100) => [.. Enumerable.Range(0, count).Select(i => ($"r{i}", from + i * 10))];
+
+    [Fact]
+    public void Offline_the_player_starts_below_the_weakest_opponents()
+    {
+        network.IsReachable = false;
+        var board = Load(null);
+        Assert.Equal((17, Id), (board.Count, board[^1].playerId));
+        Assert.Equal(League.npcs!.TakeLast(16), board.Take(16));
+        Assert.Empty(network.Sent);
+
+        SmallGame.Player.bestScoreInWeek2 = League.npcs![0].score + 1;
+        Assert.Equal(Id, Load(null)[0].playerId);
+    }
+
+    [Fact]
+    public void The_player_is_always_on_it_with_the_better_of_both_scores()
+    {
+        SmallGame.Player.bestScoreInWeek2 = 100;
+        var board = Load("a", Rivals(30));
+        Assert.Equal((17, Id), (board.Count, board[^1].playerId));
+        Assert.Equal(Id, Load("a", [.. Rivals(30), (Id, 95)])[^1].playerId);
+        Assert.Equal(1, Load("a", [.. Rivals(15), (Id, 999)]).Find(static row => row.isMe)!.rank);
+        Assert.Equal(999, SmallGame.Player.bestScoreInWeek2);
+    }
+
+    [Fact]
+    public void Players_of_the_last_board_fill_up_the_next_unless_they_are_banned()
+    {
+        SmallGame.Player.bestScoreInWeek2 = 50;
+        Load("a", ("old", 60), ("cheat", 70));
+        var board = Load("a", ("new", 65));
+        Assert.Contains(board, static row => row.playerId == "old");
+        Assert.DoesNotContain(board, static row => row.playerId == "cheat");
+        Assert.Equal(board.Count, board.DistinctBy(static row => row.playerId).Count());
+    }
+
+    [Fact]
+    public void A_new_league_begins_at_zero_and_leaves_the_last_score_to_be_rewarded()
+    {
+        Load("a", Rivals(3));
+        SmallGame.Player.bestScoreInWeek2 = 7000;
+        Load("a", Rivals(3));
+        Assert.Equal((false, 7000), (League.hasReward, SmallGame.Player.bestScoreInWeek2));
+        Load(null);
+        Assert.Equal("a", League.currentLeagueId);
+        Assert.DoesNotContain(Load("b", ("x", 5)), static row => row.playerId == "r1");
+        Assert.Equal((true, 7000, 0), (League.hasReward, League.scoreOfLastLeague, SmallGame.Player.bestScoreInWeek2));
+        // Nobody has looked at it yet, and another week has passed.
+        Load("c", ("x", 5));
+        Assert.Equal((true, 7000), (League.hasReward, League.scoreOfLastLeague));
+    }
+
+    [Fact]
+    public void Who_asks_twice_is_called_once_with_the_last_board()
+    {
+        network.Answer = _ => null;
+        var calls = new List<string>();
+        ApplicationManager.Instance.CheckAndLoadLeaderboard(_ => calls.Add("first"));
+        ApplicationManager.Instance.CheckAndLoadLeaderboard(_ => calls.Add("second"));
+        game.Host.Run(60);
+        Assert.Equal(["second"], calls);
+        Assert.Equal(17, League.leaderboards!.Count);
+    }
+}

@@ -1,0 +1,82 @@
+using Halvane.Engine.Screens;
+
+namespace Halvane.Tests;
+
+/// <summary>The league as a player finds it: the board, the way into a run, and what a season's end brings.</summary>
+public sealed class LeagueScreenTests : PlayerScreens
+{
+    public LeagueScreenTests()
+    {
+        TestNetwork.Open().IsReachable = false;
+        DataManager.Instance.storyModeData.currentMap = 12;
+        Purse.staminaInfo.stamina = 10;
+    }
+
+    static LeaderboardDataV2 League => DataManager.Instance.leaderboardDataV2;
+
+    static int LeagueMails => DataManager.Instance.mailBoxData.listMails!.Count(static mail => mail.kind == MailDetail.MailType.League);
+
+    LeagueLeaderboardV2Controller Visit()
+    {
+        var hub = screens.Show(BattleController.Template.Build().Need<BattleController>());
+        hub.TaskShow(BattleController.LeagueModeRequest.DefaultRequest).Forget();
+        screens.Run(2.5f);
+        return World.Current.Find<LeagueLeaderboardV2Controller>()!;
+    }
+
+    [Fact]
+    public void A_better_score_climbs_over_those_it_has_beaten()
+    {
+        Visit();
+        var before = League.leaderboards!.Find(static row => row.isMe)!.rank;
+        DataManager.Instance.bestScoreInWeek2 = League.leaderboards![9].score + 1;
+        var league = World.Current.Find<LeagueLeaderboardV2Controller>()!;
+        league.Hide().Forget();
+        screens.Run(1);
+        league.Show(BattleController.LeagueModeRequest.DefaultRequest).Forget();
+        screens.Run(6);
+        var mine = league.Rows.Single(static row => row.data.isMe);
+        Assert.True(mine.index + 1 < before);
+        Assert.Equal(league.Rows.OrderByDescending(static row => row.data.score), league.Rows);
+        Assert.Equal(Writing.Amount(DataManager.Instance.bestScoreInWeek2), mine.txtPoint.text);
+    }
+
+    [Fact]
+    public void Two_quick_taps_pay_for_one_run_and_too_few_wings_for_none()
+    {
+        var league = Visit();
+        Purse.staminaInfo.stamina = 1;
+        league.OnButtonPlayClick();
+        Assert.Equal((1, false), (Purse.staminaInfo.stamina, SceneLoader.Instance.IsUnderWay));
+        Purse.staminaInfo.stamina = 10;
+        league.OnButtonPlayClick();
+        league.OnButtonPlayClick();
+        Assert.Equal((8, true), (Purse.staminaInfo.stamina, SceneLoader.Instance.IsUnderWay));
+    }
+
+    [Fact]
+    public void A_season_is_told_and_rewarded_once()
+    {
+        GameInformation.instance.Put("leagues", new LeagueInfo { seasonV2PrizeInfos = new() { prizes = [
+            new() { id = LeagueV2.Noob },
+            new() { id = LeagueV2.Trainers, minScore = 100, rewards = [new(ItemInfo.ItemID.gold, 2000), new(ItemInfo.ItemID.silverEgg, 3)] }] } });
+        League.InitValueOfflineIfNeeded();
+        (League.hasReward, League.scoreOfLastLeague) = (true, 500);
+        var league = Visit();
+        Assert.Equal(1 + 3, LeagueMails);
+        Assert.NotNull(World.Current.Find<SeasonResultV2Controller>());
+        league.RefreshLeaderboard();
+        screens.Run(1);
+        Assert.Equal((4, false), (LeagueMails, League.hasReward));
+    }
+
+    [Fact]
+    public void A_season_without_a_score_for_prizes_sends_none()
+    {
+        GameInformation.instance.Put("leagues", new LeagueInfo { seasonV2PrizeInfos = new() { prizes = [new() { id = LeagueV2.Noob }] } });
+        SeasonResultV2Controller.Open(5);
+        screens.Run(0.5f);
+        Assert.Equal(0, LeagueMails);
+        Assert.True(World.Current.Find<SeasonResultV2Controller>()!.noRewardRow.IsActive);
+    }
+}

@@ -1,0 +1,106 @@
+using Halvane.Tests.Data;
+using static Halvane.Game.Battle.ICharacterController.Element;
+using static Halvane.Game.IMountInfo.MountType;
+using static Halvane.Game.IPetInfo.PetType;
+using static Halvane.Game.RemoteConfigKey;
+
+namespace Halvane.Tests;
+
+/// <summary>What is special about a week of the league, and what it costs to fly in it.</summary>
+public sealed class LeagueSeasonTests : IDisposable
+{
+    const string Plan = """
+        [{"element":2,"pools":[{"boostShip":[{"shipId":"Pellit_01","boostDmg":0.1}]}]},
+         {"element":3,"pools":[{"boostShip":[{"shipId":"Pellit_02","boostDmg":0.2}]}]}]
+        """;
+
+    readonly SmallGame game = new();
+
+    public LeagueSeasonTests() => SmallGame.Rules.Put("league-seasons", new LeagueSeasonMetaData
+    {
+        dataConstant = new() { isUseSequencePool = true, randomPoolElementsOrder = [water, wood, fire], boostEnemyHpPercent = 0.5f, isMatchStageElementWithSeasonMeta = true },
+        boostDataDefault = [new() { pools = [new() { boostShip = [new(Pellit_00, 0.3f)] }] }],
+    });
+
+    public void Dispose() => game.Dispose();
+
+    static LeagueSeasonMetaData Season => SmallGame.Rules.leagueSeasonMetaData;
+
+    [Theory]
+    [InlineData("2024-08-12 04:00Z", wood, 0.1f)]
+    [InlineData("2024-08-19 04:00Z", water, 0.2f)]
+    [InlineData("2024-08-26 04:00Z", wood, 0.1f)]
+    public void Planned_seasons_follow_one_another_and_begin_again(string now, ICharacterController.Element element, float boost)
+    {
+        BackendServices.FakeDefaultKey(kLeagueSeasonMetaBoostSequence, Plan);
+        game.Host.DeviceClock.Turn(DateTimeOffset.Parse(now));
+        Assert.Equal((element, boost), (Season.GetCurrentElementBoost(), Season.GetBoostData().boostShip[0].boostDmg));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("[]")]
+    [InlineData("""[{"element":1,"pools":[]}]""")]
+    [InlineData("{ half of")]
+    public void Without_a_plan_that_can_be_read_the_tables_boost_counts(string plan)
+    {
+        BackendServices.FakeDefaultKey(kLeagueSeasonMetaBoostSequence, plan);
+        game.Host.DeviceClock.Turn(DateTimeOffset.Parse("2024-09-01 04:00Z"));
+        Assert.Equal((fire, 0.3f), (Season.GetCurrentElementBoost(), Season.GetBoostData().GetBoostDmgShip(Pellit_00)));
+    }
+
+    [Fact]
+    public void Before_the_plan_begins_the_elements_take_turns()
+    {
+        var league = SmallGame.Player.leaderboardDataV2;
+        ICharacterController.Element[] seen = [.. Enumerable.Range(0, 4).Select(week =>
+        {
+            league.endTimeFromServer = LeaderboardDataV2.startEndlessTimeStamp + week * LeaderboardDataV2.offsetEndlessTimeDurationEachSeason;
+            return Season.GetCurrentElementBoost();
+        })];
+        Assert.Equal([water, wood, fire, water], seen);
+    }
+
+    [Theory]
+    [InlineData("2024-03-11", "2024-03-12", """{"boostAllSame":0.4}""", true)]
+    [InlineData("2024-03-11 09:00", "2024-03-12", """{}""", false)] // It begins in an hour.
+    [InlineData("2024-03-01", "2024-03-10", """{}""", false)]
+    [InlineData("2024-03-11", "2024-03-12", "null", false)]
+    [InlineData("soon", "2024-03-12", """{}""", false)]
+    public void A_few_days_may_have_rules_of_their_own(string start, string end, string boost, bool isOn)
+    {
+        BackendServices.FakeDefaultKey(kLeagueSeasonMetaEvent, $$"""{"element":2,"boostEnemyHpPercent":0.9,"boost":{{boost}},"startDay":"{{start}}","endDay":"{{end}}"}""");
+        Assert.Equal(isOn ? (0.9f, false) : (0.5f, true), (Season.GetConstant().boostEnemyHpPercent, Season.GetConstant().isMatchStageElementWithSeasonMeta));
+        Assert.Equal(isOn ? 0.4f : 0, Season.GetBoostData().boostAllSame);
+    }
+
+    [Fact]
+    public void Every_element_has_monsters_and_bosses_for_all_stages() => Assert.All(((UnLimitedModeInfo)BattleModes.Of(GameSetting.GamePlayMode.Endless)).listStageContainerWithElement, static season =>
+    {
+        Assert.All(season.StageContainer!.pathsOfEndlessStagesInfo, static stage => Assert.NotEmpty(stage.endlessStageInfo!.listWaveTypeInfo));
+        Assert.All(season.StageContainer.bossStageInfo, static boss => Assert.NotEmpty(boss.pathsWaveBoss));
+    });
+
+    [Fact]
+    public void Only_those_on_the_list_hit_harder()
+    {
+        var boosts = new LeagueSeasonMetaBoostDamage { boostShip = [new(Pellit_00, 0), new(Pellit_01, 0.1f)], boostDrones = [new(Pet_01, 0.2f)], defaultBoosShipDmg = 0.3f };
+        Assert.Equal([0.3f, 0.1f, 0], new[] { Pellit_00, Pellit_01, Pellit_02 }.Select(boosts.GetBoostDmgShip));
+        var same = new LeagueSeasonMetaBoostDamage { boostShip = boosts.boostShip, boostDrones = boosts.boostDrones, boostAllSame = 0.5f };
+        Assert.Equal([0.5f, 0.5f, 0], new[] { Pellit_00, Pellit_01, Pellit_02 }.Select(same.GetBoostDmgShip));
+        Assert.Equal((0.5f, 0), (same.GetBoostDmgDrone(Pet_01), same.GetBoostDmgDrone(Pet_02)));
+    }
+
+    [Theory]
+    [InlineData("", 50, 3)]
+    [InlineData("", 100, 5)]
+    [InlineData("""[{"score":200,"fuelCost":9},{"score":100,"fuelCost":7}]""", 300, 7)] // The last row that fits, in the list's order.
+    [InlineData("""[{"score":200,"fuelCost":9}]""", 150, 5)]
+    public void A_better_score_may_cost_more(string remote, int score, int cost)
+    {
+        BackendServices.FakeDefaultKey(kLeagueEnergyCost, remote);
+        SmallGame.Rules.Put("league-energy", new LeagueEnergyCost { defaultConfig = [new("", 100, 5)] });
+        SmallGame.Player.bestScoreInWeek2 = score;
+        Assert.Equal(cost, SmallGame.Rules.endlessModeInfo.energyCost);
+    }
+}
