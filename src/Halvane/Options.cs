@@ -52,7 +52,8 @@ sealed record Options
         --autopilot          flies the battles by itself
         --won MAPS           begins as a player who has won so many maps of the story
         --taps STEPS         does what a finger would: "2; Adventure; 1; 540,300; push left; back"
-                             waits, taps that text, taps that place, pushes, presses the back key
+                             waits, taps that text, taps that place, pushes, presses the back key;
+                             "picture FILE" takes one on the way
         --screenshot FILE    takes a picture and ends
         --after SECONDS      when that is (2); headless, how long to play
         --headless           plays without a window, as fast as the machine allows

@@ -56,7 +56,7 @@ static int PlayIn(string folder, Options options)
             Platform.Current.Browse = static page => Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true })?.Dispose();
             Platform.Current.Clipboard = GameWindow.Copy;
         }
-        Begin(options);
+        Begin(options, host.TakePicture);
         host.Run(options.Headless || options.Screenshot is not null ? options.After : float.PositiveInfinity);
         if (options.Screenshot is { } file) host.TakePicture(file);
         // Nobody watches a headless run, so its end must tell.
@@ -75,7 +75,7 @@ static int PlayIn(string folder, Options options)
     }
 }
 
-static void Begin(Options options)
+static void Begin(Options options, Action<string> takePicture)
 {
     GameInformation.ReadAhead();
     FrameworkBootstrap.Bootstrap();
@@ -92,7 +92,7 @@ static void Begin(Options options)
     if (options.Language is { } language) Texts.Speak(language);
     else GameLanguage.Begin();
     if (options.Autopilot) Autopilot.Begin();
-    if (options.Taps is { } taps) TapScript.Play(taps);
+    if (options.Taps is { } taps) TapScript.Play(taps, takePicture);
     if (options.Won > 0) QuickStart.Advance(options.Won, () => Open(options));
     else Open(options);
 }

@@ -105,9 +105,9 @@ static partial class Balance
 
     // What the shop sells.
 
-    public static readonly (int Diamonds, int VipPoints)[] DiamondPacks = [(100, 10), (240, 20), (550, 50), (1200, 100), (3200, 250), (7000, 500)];
+    public static readonly (int Diamonds, int VipPoints)[] DiamondPacks = [(100, 10), (210, 20), (550, 50), (1200, 100), (3200, 250), (7000, 500)];
 
-    public static readonly int[] GoldPackPrices = [20, 100, 400, 1000];
+    public static readonly int[] GoldPackPrices = [20, 50, 100, 200, 500, 1000];
 
     /// <summary>What a diamond buys at the story's start, and how much more with each stage.</summary>
     public const int GoldForDiamond = 100, GoldForDiamondAStage = 4;

@@ -6,17 +6,19 @@ namespace Halvane.Game.Debug;
 /// <summary>
 /// Does by itself what a player's finger would, for pictures of screens that lie behind others:
 /// <c>2; Adventure; 1; 540,300; push left; back</c> waits, taps what has that text as soon as it is there, and so on.
+/// <c>picture /tmp/1.png</c> shows what there is on the way.
 /// </summary>
 public static class TapScript
 {
     const long Id = 4711;
 
-    public static void Play(string steps) => Background.Start(async () =>
+    public static void Play(string steps, Action<string> takePicture) => Background.Start(async () =>
     {
         foreach (var step in steps.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
             if (float.TryParse(step, NumberStyles.Float, CultureInfo.InvariantCulture, out var seconds)) await RealSeconds(seconds);
             else if (step == "back") Screens.Current.Back.Press();
             else if (step.StartsWith("push ")) await Push(step[5..]);
+            else if (step.StartsWith("picture ")) takePicture(step[8..]);
             else
             {
                 Vector2? place = null;

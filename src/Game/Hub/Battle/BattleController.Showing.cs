@@ -10,6 +10,9 @@ public sealed partial class BattleController
 
     CancellationTokenSource? _cancellationTokenSourcePanelRequest;
 
+    /// <summary>Whether a screen's own news are coming up: a chapter that begins, a mode that has opened.</summary>
+    public bool IsTellingNews { get; private set; }
+
     /// <summary>Opens the hub on a mode, or where the player fought last; ends when its screen is to be seen.</summary>
     public async Task TaskShow(IBattleModeRequest? battleMode = null)
     {
@@ -88,7 +91,7 @@ public sealed partial class BattleController
                 var isTarget = request.ModeTab == targetTab;
                 // Whoever holds a cover over the screen waits for this to take it off, and news must be seen.
                 if (isTarget && (ScreenOverlayCanvasManager.Instance.IsVisible || Loading.IsShown)) shown.TrySetResult();
-                if (!request.IsSkipShowEvent) await panel.ShowEvent().WaitAsync(token);
+                if (!request.IsSkipShowEvent) await TellNews(panel).WaitAsync(token);
                 if (isTarget) shown.TrySetResult();
                 if (_stackPanelChildReq.Count > 0) await Until(() => token.IsCancellationRequested || !panel.IsActive);
                 token.ThrowIfCancellationRequested();
@@ -100,6 +103,19 @@ public sealed partial class BattleController
         }
         // Whatever came of it, nobody waits for it any longer.
         shown.TrySetResult();
+    }
+
+    async Task TellNews(IBattlePanelChild panel)
+    {
+        IsTellingNews = true;
+        try
+        {
+            await panel.ShowEvent();
+        }
+        finally
+        {
+            IsTellingNews = false;
+        }
     }
 
     void StopShowing()

@@ -33,6 +33,9 @@ public abstract partial class TutorialDataByStep
     protected static async Task TaskForceStartMap(int mapIndex, bool isLogEvent, Action? callbackBeforeStart, CancellationToken token)
     {
         var mask = Tutorial.forcedClickController;
+        // A pointer below the chapter's title would spoil both.
+        await Until(() => token.IsCancellationRequested || !Home.battleController.IsTellingNews);
+        token.ThrowIfCancellationRequested();
         MessageBroker.Default.Publish(new MsgRequestWorldMapReFocus());
         mask.hint = Texts.Get("Tutorial/TapStage");
         await Ask(new MsgRequestFocusOnWorldMapItem(mapIndex, mask), token);
