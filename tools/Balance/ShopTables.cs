@@ -1,4 +1,5 @@
 using static Halvane.Game.ItemInfo.ItemID;
+using Currency = Halvane.Game.PriceInfo.Currency;
 
 namespace Halvane.Tools;
 
@@ -29,6 +30,13 @@ sealed class ShopTables : ITables
             weeklyPacks = [Lasting(Constant.kIAPProductWeeklyPack1, 7, 150), Lasting(Constant.kIAPProductWeeklyPack2, 7, 400), Lasting(Constant.kIAPProductMonthlyPack1, 30, 900), Lasting(Constant.kIAPProductQuarterlyPack1, 90, 2400)],
         });
 
+        // Further on in the story there is more of everything, for more.
+        yield return new("daily-shop", new DailyShopManagerConfig
+        {
+            maxLimitRefreshByDiamond = 7, refreshByDiamondPriceInfo = new(Currency.diamond, 10),
+            dailyShopConfigs = [DailyShop(fromStage: 60, 3), DailyShop(fromStage: 25, 2), DailyShop(fromStage: 0, 1)],
+        });
+
         yield return new("store-products", (List<ProductPackage>)
         [
             .. Balance.DiamondPacks.Select(static (pack, i) => new ProductPackage($"{Constant.packageId}.pack{i + 1}", PriceFor(pack.VipPoints)) { Term = $"Item/IAP_PACKAGE_DIAMOND_PACK_{i + 1}" }),
@@ -51,5 +59,43 @@ sealed class ShopTables : ITables
         static string PriceFor(int vipPoints) => $"{vipPoints / 10 - 1}.99";
 
         static WeeklyPackInfo Lasting(string id, int days, int diamonds) => new() { packageId = id, duration = days * 86400, rewards = [new(diamond, diamonds), new(vipPoint, diamonds / 10)] };
+    }
+
+    static SODailyShopStoryConfig DailyShop(int fromStage, int times)
+    {
+        // A second gift comes with the free refresh. Diamonds bring no more of them.
+        return new(fromStage,
+        [
+            new([new(2, 1, [Gift(gold, 400 * times), Gift(diamond, 10), Gift(stamina, 5), Gift(Random_Shard_Element, 4 * times)]), Always(ForGold(stamina, 10, 1500 * times), ForDiamonds(stamina, 20, 28))]),
+            new([Always(ForGold(RandomSoultone, 3 * times, 3000 * times), ForDiamonds(RandomSoultone, 10 * times, 35 * times))]),
+            new([Always(ForGold(RandomPetShard, 3 * times, 2000 * times), ForDiamonds(RandomPetShard, 10 * times, 40 * times))]),
+            new([Always(ForGold(Random_Shard_Element, 10 * times, 2000 * times), ForGold(ConsumableShield, times, 1000 * times), ForGold(ConsumableX2Exp, times, 1000 * times))]),
+            new([Always(Stars(3, ForDiamonds(EQUIPMENT_RANDOM, 1, 64)), Stars(3, ForDiamonds(Random_Pet, 1, 80)), Stars(4, ForDiamonds(EQUIPMENT_RANDOM, 1, 240)))]),
+            new([Always(BargainGold(15), BargainGold(60))]),
+        ]);
+
+        static DailyShopAppearanceNewConfig Always(params List<DailyShopItemNewConfig> goods) => new(99, 1, goods);
+
+        static DailyShopItemNewConfig Gift(ItemInfo.ItemID item, int quantity) => Offer(item, quantity, Currency.free, 0);
+
+        static DailyShopItemNewConfig ForGold(ItemInfo.ItemID item, int quantity, int price) => Offer(item, quantity, Currency.gold, price);
+
+        static DailyShopItemNewConfig ForDiamonds(ItemInfo.ItemID item, int quantity, int price) => Offer(item, quantity, Currency.diamond, price);
+
+        static DailyShopItemNewConfig Offer(ItemInfo.ItemID item, int quantity, Currency currency, int price) => new() { weight = 1, itemId = item, quantity = quantity, currency = currency, price = price };
+
+        static DailyShopItemNewConfig Stars(int stars, DailyShopItemNewConfig offer)
+        {
+            offer.levelEvolution = stars;
+            return offer;
+        }
+
+        // A third more than the cash shop gives. It grows every five stages.
+        static DailyShopItemNewConfig BargainGold(int diamonds)
+        {
+            var offer = ForDiamonds(gold, diamonds * Balance.GoldForDiamond * 4 / 3, diamonds);
+            offer.ExtentData = $"0:{StoryStage.All.Length}:{diamonds * Balance.GoldForDiamondAStage * 5 * 4 / 3}";
+            return offer;
+        }
     }
 }

@@ -13,7 +13,10 @@ public sealed partial class PlayerData
             case ItemInfo.ItemID.EggHatchPerk: hasEggHatchSeasonPerk = true; break;
             case ItemInfo.ItemID.EggChangeDropRatePerk: hasEggChangeDropRateSeasonPerk = true; break;
             case ItemInfo.ItemID.DoublePetEXPPerk: hasDoublePetEXPPerk = true; break;
-            case ItemInfo.ItemID.FreeDailyShopRefreshPerk: hasFreeDailyShopRefreshPerk = true; break;
+            case ItemInfo.ItemID.FreeDailyShopRefreshPerk:
+                hasFreeDailyShopRefreshPerk = true;
+                ResetFreeDailyRefreshPerk();
+                break;
             case ItemInfo.ItemID.IncreaseUpgradeEquipmentSuccessRatePerk: hasIncreaseEquipmentUpgradeRatePerk = true; break;
         }
     }
@@ -41,5 +44,18 @@ public sealed partial class PlayerData
         if (!hasEggHatchSeasonPerk) return;
         (dailyEggHatchUsed, hasUsedDailyEggHatch) = (0, false);
         MessageBroker.Default.Publish(new MsgRefreshEggDetailController());
+    }
+
+    void ResetFreeDailyRefreshPerk() => freeDailyRefreshUseCount = GameInformation.instance.dailyShopFreeRefreshCount;
+
+    /// <summary>Whether the perk would bring other goods into the daily shop now.</summary>
+    public bool CanUseDailyRefreshPerk => hasFreeDailyShopRefreshPerk && freeDailyRefreshUseCount > 0;
+
+    /// <summary>Spends one of the day's refreshes and goes on; without any left it does nothing. Whoever calls this saves.</summary>
+    public void UseFreeDailyRefresh(Action? onFinished)
+    {
+        if (!CanUseDailyRefreshPerk) return;
+        freeDailyRefreshUseCount--;
+        onFinished?.Invoke();
     }
 }

@@ -95,7 +95,7 @@ public sealed partial class PlayerData : IDisposable
         usedFreeReviveCount = usedFreeReviveSkipRvCount = countPopupPremiumForInterstitial = interstitialShowOnDay = 0;
         CanStealPiggy = true;
         ResetEggHatchPerk();
-        if (hasFreeDailyShopRefreshPerk) Unbuilt.Call("renews what the season's perks give a day");
+        if (hasFreeDailyShopRefreshPerk) ResetFreeDailyRefreshPerk();
         if (vipData is null) return;
         try
         {

@@ -49,6 +49,7 @@ public sealed partial class DataManager
         () => missionData.ValidateData(),
         () => achievementData.ValidateData(),
         () => shopData.ValidateData(),
+        () => DailyShopManager.Instance.ValidateData(),
         () => PremiumCardData.ValidateData(),
         () => MonthlyCardData?.ValidateData(),
         () => videoAdData.ValidateData(),

@@ -22,7 +22,7 @@ public static partial class UtilitiesForWebserviceOffline
     }
 
     /// <summary>A part of some pet that the player may know of. Rare pets come rarely; none when all are taken.</summary>
-    static ItemID RandomPetPart(Random? stream = null, ICollection<IPetInfo.PetType>? taken = null)
+    public static ItemID RandomPetPart(Random? stream = null, ICollection<IPetInfo.PetType>? taken = null)
     {
         var (player, rules) = (DataManager.Instance, GameInformation.instance);
         IPetInfo.PetType[] pets = [.. from pet in rules.PetMasterConfig.ListGlobalMosslingdexPetTypes where taken?.Contains(pet) != true && !player.mosslingdexData.IsPetCurrentlyHidden(pet) select pet];

@@ -6,14 +6,15 @@ public sealed partial class ShopPanelController
 {
     public static readonly Template Template = new("Shop/Panel", () =>
         Sheet("ui/scenes/market", Texts.Get("Menu/Shop"), [],
-            tabs: Tabs(Texts.Get("Shop/Supplies"), Texts.Get("Shop/Gold"), Texts.Get("Shop/Wings"), Texts.Get("Shop/Diamonds")).As(out var tabs),
+            tabs: Tabs(Texts.Get("Shop/Today"), Texts.Get("Shop/Supplies"), Texts.Get("Shop/Gold"), Texts.Get("Shop/Wings"), Texts.Get("Shop/Diamonds")).As(out var tabs),
             sheet: Scroll(Column(24,
-                Column(18, [.. Supplies.Select(static egg => (Part)ShopPanelRowController.Of(egg))]).As(out var supplies),
+                DailyShopController.Department().As(out var today),
+                Column(18, [Text(Texts.Get("Shop/Supplies"), Styles.Heading with { Size = 40 }), .. Supplies.Select(static egg => (Part)ShopPanelRowController.Of(egg))]).As(out var supplies),
                 Department(Texts.Get("Shop/Gold"), Cash.goldPacks.Select(static pack => Offer(ItemInfo.ItemID.gold, () => pack.gold, pack.diamond))).As(out var gold),
                 Department(Texts.Get("Shop/Wings"), Cash.wingPacks.Select(static pack => Offer(ItemInfo.ItemID.stamina, () => pack.wing, pack.diamond))).As(out var wings),
                 Department(Texts.Get("Shop/Diamonds"), Cash.diamondPacks.Select(ForMoney)).As(out var diamonds)).Padded(40, 36, 40, 60)).As(out var goods),
             bar: Pane())
-        .With(new ShopPanelController { tabs = tabs, _scrollRectComponent = goods, departments = [supplies, gold, wings, diamonds] }));
+        .With(new ShopPanelController { tabs = tabs, _scrollRectComponent = goods, departments = [today, supplies, gold, wings, diamonds] }));
 
     static IEnumerable<ItemInfo.ItemID> Supplies => [ItemInfo.ItemID.petEgg1, ItemInfo.ItemID.petEgg2, ItemInfo.ItemID.equipmentEgg1, ItemInfo.ItemID.equipmentEgg2, ItemInfo.ItemID.shipShardChest1];
 

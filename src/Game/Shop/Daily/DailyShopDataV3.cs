@@ -1,0 +1,50 @@
+namespace Halvane.Game;
+
+/// <summary>What the daily shop offers the player until the day turns, and how often he may still ask for other goods.</summary>
+public sealed class DailyShopDataV3
+{
+    public DailyShopNewItemSlot[] ItemSlots = [];
+    public int NumRefreshByDiamondLeft, NumRefreshByAdsLeft, NumRefreshFree;
+
+    /// <summary>How often there were new goods today, the morning's included.</summary>
+    public int CountUsedRefreshPerCycle;
+
+    public bool HaveItems => ItemSlots is { Length: > 0 };
+
+    public int TotalSlots => HaveItems ? ItemSlots.Length : 0;
+
+    /// <summary>What a place offers now, sold or not; null for a place that there is not.</summary>
+    public DailyShopNewItemData? GetShopItemDataAt(int slot) => ItemSlots?.ElementAtOrDefault(slot)?.ValidItemData;
+
+    /// <summary>What a place offers, if it is still to be had.</summary>
+    public DailyShopNewItemData? GetFirstValidItemAt(int slot) =>
+        ItemSlots?.ElementAtOrDefault(slot)?.Items.FirstOrDefault(static item => item is { CountAppearanceLeft: > 0, CountBuyLeft: > 0 });
+}
+
+/// <summary>A place of the daily shop, with the goods that follow one another there.</summary>
+public sealed class DailyShopNewItemSlot
+{
+    public DailyShopNewItemData?[] Items = [];
+
+    public DailyShopNewItemData? ValidItemData => Items.FirstOrDefault(static item => item is { CountAppearanceLeft: > 0 });
+}
+
+public sealed class DailyShopNewItemData
+{
+    public WSRewardSerializeData Data = new();
+    public PriceInfo Price = new();
+
+    /// <summary>What its configuration says beyond the rest.</summary>
+    public string ExtentData = "";
+
+    /// <summary>How often new goods may still come before the next kind takes its place.</summary>
+    public int CountAppearanceLeft;
+    public int CountBuyLeft;
+
+    public bool IsSoldOut => CountBuyLeft < 1;
+}
+
+public sealed partial class ShopData
+{
+    public DailyShopDataV3? dailyShopV3;
+}

@@ -1,0 +1,96 @@
+namespace Halvane.Game;
+
+/// <summary>Lays out the daily shop's goods, others each day, and sells them.</summary>
+public sealed partial class DailyShopManager : MonoSingletonGlobalScoped<DailyShopManager>
+{
+    public const string RewardedAdRefreshDailyShopPlacement = "refresh_daily_shop";
+    public const int MaxNumRefreshFree = 1;
+
+    static DataManager Player => DataManager.Instance;
+
+    public static DailyShopDataV3 Data => Player.shopData.dailyShopV3 ??= new();
+
+    static DailyShopManagerConfig Config => GameInformation.instance.DailyShopConfig;
+
+    public static int MaxNumRefreshByDiamond =>
+        BackendServices.GetIntValueRemoteConfig(RemoteConfigKey.kLimitRefreshDailyShop) is >= 0 and var limit ? limit : Config.maxLimitRefreshByDiamond;
+
+    public static int MaxNumRefreshByAds => Math.Max(0, BackendServices.GetIntValueRemoteConfig(RemoteConfigKey.kFreeDailyRefreshTurn));
+
+    public static PriceInfo PriceRefreshByDiamond => Config.refreshByDiamondPriceInfo;
+
+    public static bool HaveFreeRefreshPerCycle => Data.NumRefreshFree > 0;
+
+    static Random Stream => Player.randomProvider.GetOrCreateNewRandomObject(RandomProvider.DailyShop);
+
+    protected override void Init()
+    {
+        base.Init();
+        MessageBroker.Default.Subscribe<MsgOnNewDateSanFranciscoTime>(this, static date =>
+        {
+            if (date.IsNewDay && DataManager.IsInited) ExceptionLogger.Guard(ResetDailyShopOnNewCycle);
+        });
+    }
+
+    /// <summary>Opens the shop for a player who has just come: with new goods if he was last here on another day.</summary>
+    public void ValidateData()
+    {
+        if (!Data.HaveItems || DateTimeHelper.Instance.IsLoggedInNewDaySanFranciscoTime) ResetDailyShopOnNewCycle();
+    }
+
+    public static void ResetDailyShopOnNewCycle()
+    {
+        // The goods first: if they can't be drawn, the day before goes on.
+        Data.ItemSlots = Config.CurrentDailyShopConfig.GenerateNewSlotData(Stream);
+        (Data.NumRefreshFree, Data.NumRefreshByAdsLeft, Data.NumRefreshByDiamondLeft) = (MaxNumRefreshFree, MaxNumRefreshByAds, MaxNumRefreshByDiamond);
+        Data.CountUsedRefreshPerCycle = 1;
+        Tell();
+    }
+
+    /// <summary>Brings other goods: for nothing, by a perk, for a video or for diamonds, whichever comes first.</summary>
+    public static void ResetDailyShopData()
+    {
+        if (Data.NumRefreshFree > 0)
+        {
+            Data.NumRefreshFree--;
+            Refresh();
+        }
+        else if (Player.playerData.CanUseDailyRefreshPerk) Player.playerData.UseFreeDailyRefresh(static () => Refresh(isUpdateAppearance: false));
+        else if (Data.NumRefreshByAdsLeft > 0) RewardAdHelper.TaskShowAds(new(ForceShow: true, false, RewardedAdRefreshDailyShopPlacement), onAdRewarded: static () =>
+        {
+            Data.NumRefreshByAdsLeft = Math.Max(0, Data.NumRefreshByAdsLeft - 1);
+            MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.WatchAd, 1));
+            Refresh(countsAsUsed: false);
+        }).Forget();
+        else if (Data.NumRefreshByDiamondLeft > 0 && PromptForResourceFactory.CanPay(PriceRefreshByDiamond))
+        {
+            Data.NumRefreshByDiamondLeft--;
+            Pay(PriceRefreshByDiamond);
+            Refresh();
+        }
+    }
+
+    static void Refresh(bool isUpdateAppearance = true, bool countsAsUsed = true)
+    {
+        if (countsAsUsed) Data.CountUsedRefreshPerCycle++;
+        Config.CurrentDailyShopConfig.UpdateNewSlotData(Data.ItemSlots, Stream, isUpdateAppearance);
+        Tell();
+    }
+
+    static void Pay(PriceInfo price)
+    {
+        // Gifts and videos cost nothing.
+        if (PriceInfo.CurrencyToItemId(price.currency) == ItemInfo.ItemID.none) return;
+        DataHelper.UpdateBalance(Player.playerData, price.currency, -price.price);
+        MainMenuScreenController.instance?.UpdateCashValue();
+    }
+
+    static void Tell()
+    {
+        DataManager.ExecuteSave();
+        MessageBroker.Default.Publish(new MsgRefreshShopTab(ShopPanelController.ShopTabId.Daily));
+    }
+}
+
+/// <summary>A part of the shop has other goods, or sold some.</summary>
+public readonly record struct MsgRefreshShopTab(ShopPanelController.ShopTabId ShopId);

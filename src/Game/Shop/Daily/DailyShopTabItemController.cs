@@ -1,0 +1,64 @@
+namespace Halvane.Game;
+
+/// <summary>One of today's offers, which can be bought until it is sold out.</summary>
+public sealed class DailyShopTabItemController : ScreenPart
+{
+    public const string RewardedAdDailyShopPlacement = "shop_daily";
+
+    public required Label _textName, _rectSoldOut;
+    public required RewardCellNewController _rewardItem;
+    public required ButtonWithPrice buy;
+
+    DailyShopNewItemData? _dailyShopNewItemData;
+    WSRewardData? _currentRewardData;
+
+    public static DailyShopTabItemController View() => Card(
+            Text("", Styles.Body.Centred() with { Size = 32 }).Across(12, 12).Top(13).Height(44).As(out var name),
+            RewardCell(158).Centre().Top(62).As(out var cell),
+            Text(Texts.Get("Shop/Sold"), Styles.Body.Centred() with { Size = 36, Color = Palette.Soft }).Across(12, 12).Top(246).Height(60).As(out var sold),
+            PriceButton(Secondary("").Letters(38)).As(out var buy).Size(272, 88).Centre().Top(234)).Height(344)
+        .With(new DailyShopTabItemController { _textName = name, _rewardItem = cell, _rectSoldOut = sold, buy = buy });
+
+    public bool IsSoldOut => _dailyShopNewItemData is { IsSoldOut: true };
+
+    protected override void OnCreate() => buy.Button.Tapped = Buy;
+
+    public void SetData(DailyShopNewItemData? item)
+    {
+        (_dailyShopNewItemData, _currentRewardData) = (item, item?.Data.ToWSRewardData());
+        SceneObject.SetActive(_currentRewardData is not null);
+        if (_currentRewardData is not { } reward) return;
+        _textName.text = RewardLook.Of(reward)?.Name ?? "";
+        _rewardItem.SetData(reward).IsClickable = false;
+        _rewardItem.Cell.isTaken = IsSoldOut;
+        _rectSoldOut.SceneObject.SetActive(IsSoldOut);
+        buy.SceneObject.SetActive(!IsSoldOut);
+        buy.SetPrice(item!.Price).Button.kind = item.Price.IsFree ? ButtonKind.Claim : ButtonKind.Secondary;
+    }
+
+    /// <summary>Asks before gold or diamonds go, and offers what is missing.</summary>
+    void Buy()
+    {
+        if (_dailyShopNewItemData is not { IsSoldOut: false } item || !PromptForResourceFactory.CanPay(item.Price)) return;
+        switch (item.Price.currency)
+        {
+            case PriceInfo.Currency.free:
+                DailyShopManager.BuyDailyShopItem(item);
+                break;
+            case PriceInfo.Currency.ads:
+                RewardAdHelper.TaskShowAds(new(ForceShow: false, false, RewardedAdDailyShopPlacement), onAdRewarded: () => DailyShopManager.BuyDailyShopItem(item)).Forget();
+                break;
+            default:
+                PopupManager.Instance.CreatePopupCurrencyWarningAsync(new PopupCurrencyWarningInfoForReward(_currentRewardData!, item.Price), () => DailyShopManager.BuyDailyShopItem(item));
+                break;
+        }
+    }
+}
+
+/// <summary>Any reward, as the shop shows it.</summary>
+public sealed record PopupCurrencyWarningInfoForReward(WSRewardData Reward, PriceInfo PriceInfo) : PopupCurrencyWarningInfo(ItemInfo.ItemID.none, 1, PriceInfo)
+{
+    public override string Name => RewardLook.Of(Reward)?.Name ?? "";
+
+    public override void Fill(RewardCellNewController cell) => cell.SetData(Reward);
+}

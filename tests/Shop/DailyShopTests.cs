@@ -1,0 +1,114 @@
+using static Halvane.Game.PriceInfo;
+
+namespace Halvane.Tests;
+
+public sealed class DailyShopTests : PlayerScreens
+{
+    readonly DailyShopController shop;
+
+    public DailyShopTests()
+    {
+        (Purse.gold, Purse.diamond) = (100_000, 1000);
+        shop = screens.Show(DailyShopController.Department()).SceneObject.Need<DailyShopController>();
+    }
+
+    static DailyShopDataV3 Data => DailyShopManager.Data;
+
+    static string Goods => JsonFieldOnlyMapper.ToJson(Data.ItemSlots);
+
+    static void Offer(int slot, ItemInfo.ItemID item, int quantity, Currency currency, int price) =>
+        Data.ItemSlots[slot].Items[0] = new() { Data = WSRewardSerializeData.CreateItemReward(item, quantity), Price = new(currency, price), CountAppearanceLeft = 1, CountBuyLeft = 1 };
+
+    void Tap(int slot)
+    {
+        screens.Tap(shop._listDailyItems[slot].buy.Button);
+        screens.Run(0.5f);
+    }
+
+    void Confirm()
+    {
+        screens.Tap(World.Current.Find<PopupCurrencyWarningController>()!._buttonWithPrice);
+        screens.Run(0.5f);
+    }
+
+    [Fact]
+    public void An_offer_is_paid_after_the_question_and_stays_sold()
+    {
+        Offer(1, ItemInfo.ItemID.ConsumableShield, 2, Currency.diamond, 30);
+        shop.RefreshList();
+        var before = Purse.shieldItem;
+        Tap(1);
+        Assert.Equal((1000, before), (Purse.diamond, Purse.shieldItem));
+        Confirm();
+        Assert.Equal((970, before + 2), (Purse.diamond, Purse.shieldItem));
+        Assert.True(shop._listDailyItems[1].IsSoldOut);
+
+        var back = DataManager.Load(DataManager.GenerateDataJsonString())!.shopData.dailyShopV3!;
+        Assert.Equal((Data.TotalSlots, true, false), (back.TotalSlots, back.GetShopItemDataAt(1)!.IsSoldOut, back.GetShopItemDataAt(2)!.IsSoldOut));
+        DailyShopManager.Instance.ValidateData();
+        DailyShopManager.BuyDailyShopItem(Data.GetShopItemDataAt(1)!);
+        Assert.Equal(970, Purse.diamond);
+    }
+
+    [Fact]
+    public void A_gift_is_given_at_once()
+    {
+        Offer(0, ItemInfo.ItemID.gold, 500, Currency.free, 0);
+        shop.RefreshList();
+        Tap(0);
+        Assert.Equal((100_500, 1000), (Purse.gold, Purse.diamond));
+    }
+
+    [Fact]
+    public void What_can_be_several_things_is_paid_when_the_player_has_chosen()
+    {
+        Offer(1, ItemInfo.ItemID.RandomSoultone, 3, Currency.gold, 3000);
+        shop.RefreshList();
+        Tap(1);
+        Confirm();
+        Assert.Equal(100_000, Purse.gold);
+        var choice = World.Current.Find<PopupSelectItem>()!;
+        screens.Tap(choice.cells.SceneObject.Children.First().Need<RewardCellNewController>().Cell);
+        screens.Tap(choice.take);
+        screens.Run(0.5f);
+        Assert.Equal((97_000, true), (Purse.gold, shop._listDailyItems[1].IsSoldOut));
+    }
+
+    [Fact]
+    public void A_new_day_brings_other_goods_with_a_gift_among_them()
+    {
+        var before = Goods;
+        Data.NumRefreshFree = 0;
+        MessageBroker.Default.Publish(new MsgOnNewDateSanFranciscoTime(IsNewDay: true, false, false));
+        Assert.NotEqual(before, Goods);
+        Assert.Equal((1, 7), (Data.NumRefreshFree, Data.NumRefreshByDiamondLeft));
+        Assert.Single(Data.ItemSlots, static slot => slot.ValidItemData!.Price.IsFree);
+    }
+
+    [Fact]
+    public void Other_goods_are_free_once_then_the_perk_brings_them_and_then_diamonds()
+    {
+        Purse.UnlockPerk(ItemInfo.ItemID.FreeDailyShopRefreshPerk);
+        Data.NumRefreshByDiamondLeft = 1;
+        (int, int, int)[] after = [.. Enumerable.Range(0, 4).Select(_ =>
+        {
+            screens.Tap(shop._buttonReset.Button);
+            return (Purse.diamond, Purse.freeDailyRefreshUseCount, Data.GetShopItemDataAt(0)!.CountAppearanceLeft);
+        })];
+        // The perk leaves the gift where it is; what comes after the last gift is for sale.
+        Assert.Equal([(1000, 1, 1), (1000, 0, 1), (990, 0, 99), (990, 0, 99)], after);
+        Assert.False(Data.GetShopItemDataAt(0)!.Price.IsFree);
+        Assert.False(shop._buttonReset.Button.interactable);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(30)]
+    [InlineData(99)]
+    public void Everything_on_offer_is_something_that_the_game_has(int stage)
+    {
+        DataManager.Instance.storyModeData.currentMap = stage;
+        foreach (var item in GameInformation.instance.DailyShopConfig.CurrentDailyShopConfig.slotConfig.SelectMany(static slot => slot.appearanceConfig).SelectMany(static kind => kind.itemPool))
+            Assert.False(string.IsNullOrEmpty(RewardLook.Of(item.GenerateItemReward().ToWSRewardData()!)?.Name), $"{item.itemId}");
+    }
+}
