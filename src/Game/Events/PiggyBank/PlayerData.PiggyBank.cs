@@ -25,7 +25,7 @@ public sealed partial class PlayerData
 
     void SaveInPiggyBank(int spent)
     {
-        if (IsPiggyBankActive) UpdatePiggyBalance(spent * (PiggyBank!.PercentOfDiamondSaved(piggyLevelIndex) / 100f));
+        if (IsPiggyBankActive) UpdatePiggyBalance((float)spent * PiggyBank!.PercentOfDiamondSaved(piggyLevelIndex) / 100);
     }
 
     /// <summary>Puts diamonds in, or takes some out. Whoever calls this saves.</summary>

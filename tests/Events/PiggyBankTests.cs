@@ -1,0 +1,108 @@
+using Halvane.Engine.Input;
+using Halvane.Engine.Screens;
+using static Halvane.Game.ItemInfo.ItemID;
+
+namespace Halvane.Tests;
+
+/// <summary>The piggy bank from the first diamond to the last blow.</summary>
+public sealed class PiggyBankTests : PlayerScreens
+{
+    sealed class ShortFilms : IAdNetwork
+    {
+        public bool IsReady => true;
+
+        public void Show(string placement, Action<AdEnd> ended) => ended(AdEnd.Watched);
+    }
+
+    readonly TestStore store = new();
+
+    public PiggyBankTests()
+    {
+        QMAdsHelper.Instance.Network = new ShortFilms();
+        PurchaseManager.Store = store;
+        PurchaseManager.Instance.TaskCreateService().Forget();
+        DataManager.Instance.storyModeData.currentMap = 5;
+        Purse.diamond = 10_000;
+        screens.Frame();
+    }
+
+    static MetaEvent_20_Data Bank => MetaEvent_20_Data.Current!;
+
+    static PiggyBankRowController Row => World.Current.Find<PiggyBankRowController>()!;
+
+    static void Spend(int diamonds) => DataHelper.UpdateBalance(Purse, diamond, -diamonds);
+
+    void Show()
+    {
+        PiggyBankUIController.Show(isPrompted: false);
+        screens.Run(0.6f);
+    }
+
+    [Fact]
+    public void It_saves_a_share_of_what_is_spent_until_it_is_full()
+    {
+        Spend(100);
+        DataHelper.UpdateBalance(Purse, diamond, 100);
+        Assert.Equal((30, false), (Purse.CurrentPiggyBankSpent, Purse.IsPiggyBankFull));
+        Spend(5000);
+        Assert.Equal((480, true, true), (Purse.CurrentPiggyBankSpent, Purse.IsPiggyBankFull, HomePanelController.WillShowPiggyBankUi));
+    }
+
+    [Fact]
+    public void Nobody_saves_before_he_has_seen_it()
+    {
+        DataManager.Instance.storyModeData.currentMap = 4;
+        Spend(100);
+        Assert.Equal(0, Purse.CurrentPiggyBankSpent);
+    }
+
+    [Fact]
+    public void Each_that_is_bought_pays_once_and_makes_room_for_a_larger_one()
+    {
+        Show();
+        Assert.False(Row._buttonBreak.Button.interactable);
+        for (var level = 0; level < Bank.MaxPiggyLevel; level++)
+        {
+            Spend(101);
+            Row.Refresh();
+            var (saved, before, limit) = ((int)Purse.CurrentPiggyBankSpent, Purse.diamond, Bank.DiamondLimit(level));
+            screens.Tap(Row._buttonBreak);
+            screens.Run(0.3f);
+            store.Pay(Bank.IAPPackId(level), $"t{level}");
+            store.Pay(Bank.IAPPackId(level), $"t{level}");
+            screens.Run(0.6f);
+            while (Open!.SceneObject.Get<PiggyBankUIController>() is null)
+            {
+                screens.Press(Key.Escape);
+                screens.Run(0.6f);
+            }
+            Assert.Equal((before + saved, level + 1, 0), (Purse.diamond, Purse.piggyLevelIndex, Purse.CurrentPiggyBankSpent));
+            Assert.True(level == Bank.MaxPiggyLevel - 1 || Bank.DiamondLimit(level + 1) > limit);
+        }
+        Assert.Equal((true, false, "Piggy Bank 3"), (Bank.IsEventFinished, Row._buttonBreak.IsActive, Row.title!.text));
+    }
+
+    [Fact]
+    public void Once_a_day_some_can_be_taken_out()
+    {
+        Spend(10_000);
+        Show();
+        Purse.diamond = 0;
+        Row._stealPiggyAnimation.OnStealPiggyButtonClick();
+        screens.Run(0.6f);
+        Assert.Equal((9, 471, false), (Purse.diamond, Purse.CurrentPiggyBankSpent, Purse.IsPiggyBankFull));
+        Row._stealPiggyAnimation.OnStealPiggyButtonClick();
+        screens.Run(0.6f);
+        Assert.Equal(9, Purse.diamond);
+        Purse.CanStealPiggy = true;
+        Row.Refresh();
+        Assert.True(Row._stealPiggyAnimation.IsActive);
+    }
+
+    [Fact]
+    public void Videos_fill_it_as_often_as_the_day_allows()
+    {
+        for (var i = 0; i < 10; i++) Assert.True(Purse.OnWatchedAdsPiggyBank());
+        Assert.Equal((false, 200), (Purse.OnWatchedAdsPiggyBank(), Purse.CurrentPiggyBankSpent));
+    }
+}
