@@ -28,13 +28,13 @@ static class EndlessStages
     {
         timeToSummonWaveMagicChest = Balance.MagicChestEvery,
         isRefreshLimitAndMagicChestWhenEndStage = true,
-        listWaveTypeInfo = [.. WavePools.Of([.. Roster.Monsters.Where(monster => monster.Chapter <= chapter && belongs(monster.Element)).TakeLast(16)])],
+        listWaveTypeInfo = [.. WavePools.Of([.. Roster.Flying.Where(monster => monster.Chapter <= chapter && belongs(monster.Element)).TakeLast(16)])],
     };
 
     /// <summary>Those of the chapter; without one of the element, the last ones before, or else the first ones after.</summary>
     static List<string> Bosses(int chapter, Predicate<ICharacterController.Element> belongs)
     {
-        var ofElement = Roster.Guards.Where(guard => belongs(guard.Element)).ToLookup(static guard => guard.Chapter);
+        var ofElement = Roster.FlyingGuards.Where(guard => belongs(guard.Element)).ToLookup(static guard => guard.Chapter);
         var known = ofElement.Where(guards => guards.Key <= chapter).MaxBy(static guards => guards.Key) ?? ofElement.MinBy(static guards => guards.Key)!;
         return [.. known.Select(guard => WavePaths.Of(guard, hard: false))];
     }

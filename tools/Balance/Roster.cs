@@ -55,4 +55,17 @@ static class Roster
         new("MiniBoss_15", MiniBoss_15, water, 9, 3), new("MiniBoss_49", MiniBoss_49, wood, 9, 4), new("Boss09", Boss09, water, 9, 5),
         new("MiniBoss_19", MiniBoss_19, fire, 10, 3), new("Boss10", Boss10, fire, 10, 5),
     ];
+
+    /// <summary>Those that have learned to fly in waves. The others take their places as soon as they have.</summary>
+    public static readonly Monster[] Flying = [.. Monsters.Where(static monster => WavePaths.Exists(WavePaths.Lessons(monster)[0]))];
+
+    public static readonly Guard[] FlyingGuards = [.. Guards.Where(static guard => WavePaths.Exists(WavePaths.Of(guard, hard: false)))];
+
+    /// <summary>Who guards a stage until its own boss can.</summary>
+    public static Guard StandIn(Guard guard, int chapter)
+    {
+        if (FlyingGuards.Contains(guard)) return guard;
+        Guard[] others = [.. FlyingGuards.Where(other => other.IsBoss == guard.IsBoss)];
+        return others[chapter % others.Length];
+    }
 }

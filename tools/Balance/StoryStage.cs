@@ -59,18 +59,21 @@ sealed record StoryStage(int Chapter, int Number)
         _ => null,
     };
 
-    Guard? Guard => Array.Find(Roster.Guards, guard => guard.Chapter == Sky && guard.Stage == Number);
+    Guard? Guard => Array.Find(Roster.Guards, guard => guard.Chapter == Sky && guard.Stage == Number) is { } own ? Roster.StandIn(own, Chapter) : null;
 
     /// <summary>The monsters that players meet here for the first time.</summary>
     public Monster[] Newcomers => IsEvening ? [] : [.. from newcomer in ChaptersOwn.Index() where newcomer.Index * 4 / ChaptersOwn.Length + 1 == Number select newcomer.Item];
 
-    /// <summary>The monsters that may come: of the first ten chapters those met lately, in the evening those of two chapters that never met.</summary>
-    public Monster[] Company => IsEvening
-        ? [.. ChaptersOwn, .. Roster.Monsters.Where(monster => monster.Chapter == (Sky + 4) % Skies + 1)]
-        : [.. Roster.Monsters.Where(monster => monster.Chapter < Sky && (monster.Chapter >= Sky - 2 || OldCrowds.Contains(monster))), .. All.Where(stage => stage.Chapter == Chapter && stage.Number <= Number).SelectMany(stage => stage.Newcomers)];
+    /// <summary>The monsters that may come. With too few of its own, a chapter takes them all.</summary>
+    public Monster[] Company => Chapter > 2 && Expected.Length < 8 ? Roster.Flying : Expected;
 
-    Monster[] ChaptersOwn => [.. Roster.Monsters.Where(monster => monster.Chapter == Sky)];
+    /// <summary>Of the first ten chapters those met lately, in the evening those of two chapters that never met.</summary>
+    Monster[] Expected => IsEvening
+        ? [.. ChaptersOwn, .. Roster.Flying.Where(monster => monster.Chapter == (Sky + 4) % Skies + 1)]
+        : [.. Roster.Flying.Where(monster => monster.Chapter < Sky && (monster.Chapter >= Sky - 2 || OldCrowds.Contains(monster))), .. All.Where(stage => stage.Chapter == Chapter && stage.Number <= Number).SelectMany(stage => stage.Newcomers)];
+
+    Monster[] ChaptersOwn => [.. Roster.Flying.Where(monster => monster.Chapter == Sky)];
 
     /// <summary>Swarms fill the room between the others, so the last two kinds stay.</summary>
-    IEnumerable<Monster> OldCrowds => Roster.Monsters.Where(monster => monster.Class == Class.Swarm && monster.Chapter < Sky).TakeLast(2);
+    IEnumerable<Monster> OldCrowds => Roster.Flying.Where(monster => monster.Class == Class.Swarm && monster.Chapter < Sky).TakeLast(2);
 }

@@ -59,6 +59,8 @@ public sealed record Trial(bool IsWon, int Hits, int Wave, int GunLevel, float S
 
     static void Prepare(int stage, Team team)
     {
+        // Nobody is there to hear what a rescue is.
+        DataManager.Instance.didShowRescueHostageTutorial = true;
         var player = DataManager.Instance;
         player.storyModeData.currentMap = stage - 1;
         if (team == Team.New) return;

@@ -3,7 +3,15 @@ namespace Halvane.Tools;
 /// <summary>How the templates of the waves are called.</summary>
 static class WavePaths
 {
-    public static string Of(Guard guard, bool hard) => $"Waves/{(hard ? "Hard_" : "")}{guard.Name}";
+    /// <param name="hard">The stronger twin, if there is one.</param>
+    public static string Of(Guard guard, bool hard) => hard && Exists($"Waves/Hard_{guard.Name}") ? $"Waves/Hard_{guard.Name}" : $"Waves/{guard.Name}";
+
+    public static bool Exists(string path)
+    {
+        // The search for templates sees only assemblies that are loaded.
+        GC.KeepAlive(typeof(GamePlayManager).Assembly);
+        return Template.FindOrNull(path) is not null;
+    }
 
     /// <summary>Those in which players learn what a monster does, in their order.</summary>
     public static string[] Lessons(Monster monster) => [$"Waves/{monster.Type}/Alone", $"Waves/{monster.Type}/Crowd", $"Waves/{monster.Type}/Beside"];
