@@ -80,6 +80,23 @@ public sealed class ResultScreenTests : IDisposable
         Assert.Equal(["500", "5"], view.rewards.cells.SceneObject.Children.Where(cell => cell.Transform.LocalScale.X == 1).Select(cell => cell.Get<Cell>()!.quantity.text));
     }
 
+    [Fact]
+    public void A_video_multiplies_the_gold_of_a_battle_some_times_a_day()
+    {
+        var player = DataManager.Instance;
+        (player.storyModeData.currentMap, player.RemoveAdsData, player.playerData.gold) = (20, new() { IsBuyRemoveAdsPermanent = true }, 1000);
+        Show(new(Story(isWin: true, new() { basicGold = 100, equipmentBonusGold = 20 })));
+        var drops = Screen!.GameOverResultView.drops;
+        Assert.True(drops.multiRow.IsActive);
+        drops.btnGoldMulti.Tapped!();
+        host.Run(1);
+        Assert.Equal((1360, "480", false), (player.playerData.gold, drops.amount.text, drops.multiRow.IsActive));
+
+        player.videoAdData.coinDropRVCount = 10;
+        Show(new(Story(isWin: true, new() { basicGold = 100 })));
+        Assert.False(Screen!.GameOverResultView.drops.multiRow.IsActive);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
