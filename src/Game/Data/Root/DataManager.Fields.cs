@@ -72,7 +72,7 @@ public sealed partial class DataManager
     PremiumCardData? _premiumCardData;
     public JToken? _listCronJobs;
     AdsLuckyWheelData? _adsLuckyWheelData;
-    public JToken? _treasureHuntV2Data;
+    TreasureHuntV2Data? _treasureHuntV2Data;
     LuckyWheelData? _luckyWheelData;
     WSGetCashShopDataResponse? _cashShopData;
     EndlessModeRewardData? _endlessModeRewardData;

@@ -46,7 +46,7 @@ public sealed partial class DataManager
     }
 
     /// <summary>The story has gone on by a map.</summary>
-    public void OnIncreaseMap() => Unbuilt.Call("opens what a new story map unlocks");
+    public void OnIncreaseMap() => _treasureHuntV2Data?.AppendTreasureHuntSlotIfNeeded(storyModeData.currentMap);
 
     public void AddShopItemTracker(ShopItemTracker item)
     {

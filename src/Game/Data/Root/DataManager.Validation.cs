@@ -54,6 +54,7 @@ public sealed partial class DataManager
         () => MonthlyCardData?.ValidateData(),
         () => videoAdData.ValidateData(),
         () => FreeDailyData.ValidateData(),
+        () => TreasureHuntV2Data.ValidateData(),
         () => LuckyWheelData.ValidateData(),
         () => inventoryData.ValidateData(),
         () => storyModeData.CheckWhenLogin(),

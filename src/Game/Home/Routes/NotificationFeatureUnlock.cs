@@ -55,7 +55,7 @@ public sealed class NotificationFeatureUnlock : Component
     void Prepare()
     {
         if (Type == FeatureType.AutoPatrol) Framework.EventManager.OnShipPatrolUnlocked();
-        if (Type == FeatureType.TreasureHunt) Unbuilt.Call("finds the treasure lands that the story has opened");
+        if (Type == FeatureType.TreasureHunt) DataManager.Instance.TreasureHuntV2Data.RefreshData();
         if (Type is FeatureType.Shop or FeatureType.AutoPatrol or FeatureType.TreasureHunt) Unbuilt.Call("tells the analytics when a feature is first seen");
     }
 

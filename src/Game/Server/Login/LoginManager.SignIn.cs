@@ -60,7 +60,7 @@ public sealed partial class LoginManager
 
         Player.playerData.reCaculateStamina();
         Player.missionData.Init();
-        Unbuilt.Call("readies the treasure hunt");
+        Player.TreasureHuntV2Data.RefreshData();
         Player.mountData.CheckAppearSegments();
         Player.mosslingdexData.CheckAppearSegments();
         Player.mosslingdexData.CheckForNewPet();

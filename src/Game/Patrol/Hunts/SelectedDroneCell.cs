@@ -1,0 +1,52 @@
+namespace Halvane.Game;
+
+/// <summary>A place of a hunt: whom it asks for, or the pet that goes.</summary>
+public sealed class SelectedDroneCell : ScreenPart
+{
+    public const float Side = 150;
+
+    public required Button button;
+    public required Picture _imgIcon, _imgElement, _imgElementBorder, star, pointer;
+    public required Label _txtLevel, stars;
+
+    public LightweightDroneInfo? Data { get; private set; }
+
+    public HuntRequirementData RequirementData { get; private set; } = new();
+
+    public static SelectedDroneCell Place() =>
+        PictureButton("ui/parts/inset").Size(Side).As(out var button).Holds(
+            Icon("star", 66).Centre().Middle(-22).As(out var star).Holds(Text("", Styles.OnSky(34).Centred()).Fill().As(out var stars)),
+            Make(new Picture { sprite = "ui/parts/frame-r", shape = Picture.Shape.Stretched }).Fill().As(out var frame),
+            Image("pets/Pet_00").Size(Side * 0.74f).Centre().Middle(-10).As(out var icon),
+            Icon("fire", 50).Centre().Bottom(14).As(out var element),
+            Text("", Styles.OnSky(28).Centred()).Across(8, 8).Height(36).Bottom(14).As(out var level),
+            Image("ui/parts/chosen").Fill(-14).As(out var pointer))
+        .With(new SelectedDroneCell { button = button, _imgIcon = icon, _imgElement = element, _imgElementBorder = frame, star = star, stars = stars, _txtLevel = level, pointer = pointer });
+
+    public void SetRequirementData(HuntRequirementData requirement)
+    {
+        RequirementData = requirement;
+        SetDroneData(null);
+    }
+
+    public void SetDroneData(LightweightDroneInfo? drone)
+    {
+        Data = drone;
+        var info = drone is null ? null : GameInformation.instance.PetMasterConfig.GetPetInfo(drone.Type);
+        _imgIcon.SceneObject.SetActive(drone is not null);
+        _imgElementBorder.SceneObject.SetActive(drone is not null);
+        star.SceneObject.SetActive(drone is null && RequirementData.IsCompareEvolution);
+        stars.text = $"{RequirementData.Evolution}";
+        _imgElement.SceneObject.SetActive(drone is null && RequirementData.IsCompareElement);
+        _imgElement.sprite = $"ui/icons/{RequirementData.Element}";
+        _txtLevel.text = drone is null ? "" : Texts.Get("Theme/Level", drone.Level);
+        if (info is null) return;
+        _imgIcon.sprite = info.GetModelInfoAtEvolution(drone!.Evolution)?.Avatar ?? "ui/icons/pet";
+        _imgElementBorder.sprite = "ui/parts/frame-" + $"{InventoryPetCellUI.GradeOf(info)}".ToLowerInvariant();
+    }
+
+    public void SetPointerBorderEnabled(bool isCurrent) => pointer.SceneObject.SetActive(isCurrent);
+
+    /// <summary>The pet flies here from where it was tapped.</summary>
+    public void FlyIn(RectTransform from) => _imgIcon.Rect.ComeFrom(Rect.ToLocal(from.ToWorld(from.Area.Centre.At(0))).XY - Rect.Area.Centre, 0.3f);
+}

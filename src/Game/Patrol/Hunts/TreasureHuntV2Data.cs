@@ -1,0 +1,102 @@
+using Halvane.Framework;
+
+namespace Halvane.Game;
+
+/// <summary>The player's treasure hunts: the maps that lie open today, and the pets that are away.</summary>
+public sealed class TreasureHuntV2Data : IDisposable, IFeatureAnalyticStorage
+{
+    const string FeatureAnalyticName = "treasure_hunt";
+
+    public List<TreasureLandV2Data> TreasureLandDatas = [];
+
+    /// <summary>How often there were new maps; 0 until the story has opened the first.</summary>
+    public int NumberOfRefreshes;
+
+    public FeatureAnalyticSerializableData? _featureAnalytic;
+
+    [JsonMapperIgnore] IDisposable? newDay;
+
+    static GameInformation Rules => GameInformation.instance;
+
+    public static bool IsFeatureUnlocked => !Rules.isDisableTreasureHunt && Rules.HasUnlockedTreasureHunt;
+
+    /// <summary>Who is on a hunt can't go on another.</summary>
+    public IEnumerable<LightweightDroneInfo> ParticipatedDronesList => TreasureLandDatas.SelectMany(static land => land.Drones ?? []);
+
+    public bool IsAnyHuntFinished => TreasureLandDatas.Exists(static land => land.State == TreasureLandV2State.Completed || land.IsDue);
+
+    /// <summary>The story's map whose win opens another place; -1 when all are open.</summary>
+    public static int CalculateNextStageUnlock => Rules.treasureHuntV2SlotRulesData.Find(static slot => !slot.IsOpen)?.StageUnlockRequired ?? -1;
+
+    /// <summary>Lays out new maps. Where pets are away, or are back with their treasure, the old one stays until it is settled.</summary>
+    public void RefreshNewTreasureLandsIfNeeded()
+    {
+        if (!IsFeatureUnlocked) return;
+        TreasureLandDatas = [.. Rules.treasureHuntV2SlotRulesData.Where(static slot => slot.IsOpen).Select(Renew)];
+        if (NumberOfRefreshes++ == 0) EventManager.OnTreasureHuntUnlocked();
+        else EventManager.OnTreasureHuntRefreshed();
+    }
+
+    /// <summary>Lays out the first maps, where that has not happened yet, and brings home who is due.</summary>
+    public void RefreshData()
+    {
+        if (NumberOfRefreshes == 0) RefreshNewTreasureLandsIfNeeded();
+        foreach (var land in TreasureLandDatas) if (land.IsDue) land.FinishHunt();
+    }
+
+    /// <summary>The story is about to go on from a map, whose win may open a place.</summary>
+    public void AppendTreasureHuntSlotIfNeeded(int wonMap)
+    {
+        if (NumberOfRefreshes == 0 || Rules.treasureHuntV2SlotRulesData.Find(slot => slot.StageUnlockRequired == wonMap) is not { } slot || Find(slot.Slot - 1) is not null) return;
+        TreasureLandDatas.Add(TreasureLandV2Data.Draw(slot));
+        EventManager.OnTreasureHuntSlotUnlocked();
+    }
+
+    /// <summary>What was found there is the player's: the place has its next map, or waits for the next day.</summary>
+    public void Settle(TreasureLandV2Data land)
+    {
+        var place = TreasureLandDatas.IndexOf(land);
+        if (place < 0) return;
+        if (land.AutoRefreshMarker && Rules.treasureHuntV2SlotRulesData.Find(slot => slot.Slot == land.LandID + 1) is { } slot) TreasureLandDatas[place] = TreasureLandV2Data.Draw(slot);
+        else TreasureLandDatas.RemoveAt(place);
+    }
+
+    public void ValidateData()
+    {
+        TreasureLandDatas.ForEach(static land => land.CheckAndFixDateTimeBug());
+        if (NumberOfRefreshes > 0 && DateTimeHelper.Instance.IsLoggedInNewDaySanFranciscoTime) RefreshNewTreasureLandsIfNeeded();
+        newDay?.Dispose();
+        newDay = MessageBroker.Default.Receive<MsgOnNewDateSanFranciscoTime>().Subscribe(this, static (date, hunts) =>
+        {
+            if (!date.IsNewDay) return;
+            ExceptionLogger.Guard(hunts.RefreshNewTreasureLandsIfNeeded);
+            MessageBroker.Default.Publish(new MsgRefreshTreasureHuntPanel());
+        });
+    }
+
+    public void Dispose()
+    {
+        newDay?.Dispose();
+        newDay = null;
+    }
+
+    public FeatureAnalyticData GetData(ScreenID screen) => (_featureAnalytic ??= new()).ToRuntimeData(screen, FeatureAnalyticName);
+
+    public void SaveData(ScreenID screen, FeatureAnalyticData data)
+    {
+        (_featureAnalytic ??= new()).SyncFrom(data);
+        DataManager.ExecuteSave();
+    }
+
+    TreasureLandV2Data? Find(int landId) => TreasureLandDatas.Find(land => land.LandID == landId);
+
+    TreasureLandV2Data Renew(TreasureHuntV2SlotRuleData slot)
+    {
+        if (Find(slot.Slot - 1) is not { State: TreasureLandV2State.Hunting or TreasureLandV2State.Completed } busy) return TreasureLandV2Data.Draw(slot);
+        busy.AutoRefreshMarker = true;
+        return busy;
+    }
+}
+
+/// <summary>There are new maps.</summary>
+public readonly record struct MsgRefreshTreasureHuntPanel;

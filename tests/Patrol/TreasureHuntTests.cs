@@ -1,0 +1,139 @@
+using Halvane.Engine.Input;
+using Halvane.Engine.Screens;
+using static Halvane.Game.Battle.ICharacterController;
+using static Halvane.Game.TreasureLandV2State;
+
+namespace Halvane.Tests;
+
+/// <summary>Pets that are sent out for treasure.</summary>
+public sealed class TreasureHuntTests : PlayerScreens
+{
+    static TreasureHuntV2Data Hunts => DataManager.Instance.TreasureHuntV2Data;
+
+    static TreasureHuntV2PanelController Panel => (TreasureHuntV2PanelController)MainMenuScreenController.instance!.tabBarPanelController.PatrolPanel!;
+
+    static TreasureHuntV2DetailController Details => Open!.SceneObject.Need<TreasureHuntV2DetailController>();
+
+    static TreasureHuntV2PanelRowController Row(int index) => Panel._pnlTreasureHunt.rows.RowOf(index)!.Need<TreasureHuntV2PanelRowController>();
+
+    static void WinMaps(int maps) => DataManager.Instance.storyModeData.currentMap = maps;
+
+    void Pass(double hours) => screens.DeviceClock.Sleep(TimeSpan.FromHours(hours));
+
+    void Tap(ScreenPart part, float wait = 0.6f)
+    {
+        screens.Tap(part);
+        screens.Run(wait);
+    }
+
+    void Enter()
+    {
+        DataManager.Instance.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
+        WinMaps(12);
+        foreach (var feature in Enum.GetValues<NotificationFeatureUnlock.FeatureType>().Except([NotificationFeatureUnlock.FeatureType.NewbieTraining]))
+            StoredSettings.SetInt(NotificationFeatureUnlockChecker.KeyOf(feature), 1);
+        for (var pet = 0; pet < 4; pet++) DataManager.Instance.petData.listPetDetail.Add(new(IPetInfo.PetType.Pet_00 + pet, $"hunter {pet}", levelEvolution: 2 + pet % 2, isNew: false));
+        Hunts.RefreshData();
+        // The easiest hunt, which takes two pets with two stars.
+        Hunts.TreasureLandDatas[0].Initialize(GameInformation.instance.treasureHuntV2LocationsData[0]);
+        Scenes.Current.Load("MainMenu");
+        screens.Run(1);
+        Tap(MainMenuScreenController.instance!.tabBarPanelController.PatrolTabButton);
+        Tap(Panel.tabs.Toggles[1]);
+    }
+
+    void SendPets()
+    {
+        Tap(Row(0).button);
+        Tap(Details._btnFill);
+        Tap(Details._btnStart);
+    }
+
+    [Fact]
+    public void Pets_set_out_come_home_while_the_game_is_closed_and_what_they_found_is_given_once()
+    {
+        Enter();
+        Tap(Row(0).button);
+        Tap(Details._btnStart);
+        Assert.Equal(ReadyToHunt, Hunts.TreasureLandDatas[0].State);
+        Tap(Details._btnFill);
+        // The strong stay at home where others will do.
+        Assert.All(Details._selectedDrones, static place => Assert.Equal(2, place.Data!.Evolution));
+        Tap(Details._btnStart);
+        screens.Press(Key.Escape);
+        screens.Run(0.6f);
+
+        Pass(2.01);
+        screens.Run(1);
+        var (land, gold, maps) = (Hunts.TreasureLandDatas[0], Purse.gold, Hunts.TreasureLandDatas.Count);
+        Assert.Equal((Completed, true), (land.State, TreasureHuntV2PanelMainController.OnNeedToShowBadgeInTab));
+        var row = Row(0);
+        var claim = row.button.Tapped!;
+        Tap(row.button);
+        claim();
+        Assert.Equal((gold + land.LocationData.Rewards.Gold, maps - 1), (Purse.gold, Hunts.TreasureLandDatas.Count));
+        Assert.DoesNotContain(land, Hunts.TreasureLandDatas);
+    }
+
+    [Fact]
+    public void Who_is_away_can_go_nowhere_else_until_called_back()
+    {
+        Enter();
+        SendPets();
+        Assert.Equal(2, Hunts.ParticipatedDronesList.Count());
+        Tap(Details._btnStop);
+        Tap(Open!.SceneObject.Need<PopupNewDialogController>()._buttonLeft);
+        Assert.Equal((ReadyToHunt, 0), (Hunts.TreasureLandDatas[0].State, Hunts.ParticipatedDronesList.Count()));
+        Assert.True(Details.VerifyHuntingCondition);
+    }
+
+    [Fact]
+    public void Diamonds_bring_them_home_at_once_for_the_price_that_was_said()
+    {
+        Enter();
+        Purse.diamond = 100;
+        SendPets();
+        Tap(Details._btnQuickFinish);
+        Tap(Open!.SceneObject.Need<PopupNewDialogController>()._buttonLeft);
+        Assert.Equal(100 - 20 + GameInformation.instance.treasureHuntV2LocationsData[0].Rewards.Diamonds, Purse.diamond);
+    }
+
+    [Fact]
+    public void A_new_day_brings_new_maps_but_leaves_pets_on_their_way_and_a_place_that_opens_has_a_number_of_its_own()
+    {
+        WinMaps(12);
+        Hunts.RefreshData();
+        var (idle, busy) = (Hunts.TreasureLandDatas[0], Hunts.TreasureLandDatas[1]);
+        busy.StartHunt([new() { ID = "a" }]);
+        Hunts.RefreshNewTreasureLandsIfNeeded();
+        Assert.DoesNotContain(idle, Hunts.TreasureLandDatas);
+        Assert.Same(busy, Hunts.TreasureLandDatas[1]);
+        Hunts.Settle(busy);
+        Assert.Equal([(0, ReadyToHunt), (1, ReadyToHunt)], Hunts.TreasureLandDatas.Select(static land => (land.LandID, land.State)));
+
+        Hunts.Settle(Hunts.TreasureLandDatas[0]);
+        WinMaps(16);
+        WinMaps(17);
+        Assert.Equal([1, 2], Hunts.TreasureLandDatas.Select(static land => land.LandID));
+    }
+
+    [Theory]
+    [InlineData(TreasureHuntV2Difficulty.Level_1, "2 2")]
+    [InlineData(TreasureHuntV2Difficulty.Level_2, "0fire 0fire 0fire")]
+    [InlineData(TreasureHuntV2Difficulty.Level_4, "2fire 2fire 3fire 3fire")]
+    public void Harder_hunts_ask_for_more(TreasureHuntV2Difficulty difficulty, string places) =>
+        Assert.Equal(places, string.Join(' ', HuntRequirementData.Draw(difficulty, Element.fire).Select(static place => $"{place.Evolution}{(place.IsCompareElement ? place.Element : "")}")));
+
+    [Fact]
+    public void Each_place_that_the_tables_have_can_be_hunted_at()
+    {
+        var rules = GameInformation.instance;
+        Assert.All(rules.treasureHuntV2LocationsData, location =>
+        {
+            Assert.Equal(location.NumberOfDrones, HuntRequirementData.Draw(location.Difficulty, Element.fire).Count);
+            Assert.Single(rules.treasureHuntV2DifficultyRulesData, rule => rule.Difficulty == location.Difficulty);
+            Assert.DoesNotContain(Element.unknown, location.PoolShipParts);
+        });
+        Assert.All(rules.treasureHuntV2SlotRulesData, slot => Assert.Equal(slot.Slot - 1, TreasureLandV2Data.Draw(slot).LandID));
+    }
+}
