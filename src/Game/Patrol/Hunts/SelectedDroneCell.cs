@@ -42,7 +42,7 @@ public sealed class SelectedDroneCell : ScreenPart
         _txtLevel.text = drone is null ? "" : Texts.Get("Theme/Level", drone.Level);
         if (info is null) return;
         _imgIcon.sprite = info.GetModelInfoAtEvolution(drone!.Evolution)?.Avatar ?? "ui/icons/pet";
-        _imgElementBorder.sprite = "ui/parts/frame-" + $"{InventoryPetCellUI.GradeOf(info)}".ToLowerInvariant();
+        _imgElementBorder.sprite = "ui/parts/frame-" + $"{info.Frame}".ToLowerInvariant();
     }
 
     public void SetPointerBorderEnabled(bool isCurrent) => pointer.SceneObject.SetActive(isCurrent);
