@@ -1,4 +1,5 @@
 using Halvane.Engine.Screens;
+using Halvane.Game.Battle;
 
 namespace Halvane.Tests;
 
@@ -52,6 +53,29 @@ public sealed class LeagueScreenTests : PlayerScreens
         league.OnButtonPlayClick();
         league.OnButtonPlayClick();
         Assert.Equal((8, true), (Purse.staminaInfo.stamina, SceneLoader.Instance.IsUnderWay));
+    }
+
+    [Fact]
+    public void Whom_a_run_has_passed_is_told_first_and_then_the_higher_league()
+    {
+        League.InitValueOfflineIfNeeded();
+        League.leaderboards = [.. League.npcs!.TakeLast(10), WSLeaderBoardItem.OfPlayer(0)];
+        foreach (var (i, row) in League.leaderboards.Index()) row.rank = i + 1;
+        DataManager.Instance.bestScoreInWeek2 = 8000;
+        var change = UtilitiesForGamePlayManager.GenerateRankChanged(League.leaderboards, 8000);
+        var results = new GameOverPanelData(new DataSubmitScoreEndlessMode(DataManager.Instance.mountData.currentMountDetail, null, null, new(), new() { score = 8000 }, null, null, change, null));
+        results.OnBeforeDestroyPanel!();
+        Visit();
+        Assert.Equal(LeagueV2.Hunters, League.currentLeagueRank);
+        var rankUp = World.Current.Find<EndlessModeRankUpController>()!;
+        Assert.Equal(("1", "2"), (rankUp.myRow.txtRank.text, rankUp.below4Rows[0].txtRank.text));
+        Assert.Null(World.Current.Find<EndlessModeLeagueUpPanelController>());
+        rankUp.next.Tapped!();
+        screens.Run(0.4f);
+        var leagueUp = World.Current.Find<EndlessModeLeagueUpPanelController>()!;
+        Assert.Equal(Texts.Get("League/Noob/Name"), leagueUp.textLeagueRank.text);
+        screens.Run(4);
+        Assert.Equal(Texts.Get("League/Hunters/Name"), leagueUp.textLeagueRank.text);
     }
 
     [Fact]

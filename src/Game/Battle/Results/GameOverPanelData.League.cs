@@ -16,14 +16,9 @@ public sealed partial record GameOverPanelData
 
     static void HandleWhenBeforeDestroyPopupLeague(DataSubmitScoreEndlessMode battle)
     {
-        var (league, isLeagueUp) = (DataManager.Instance.leaderboardDataV2, IsLeagueUp);
-        var (me, before) = (league.leaderboards?.Find(static row => row.isMe), league.currentLeagueRank);
-        if (battle.leagueRankChanged is { } change && change.rankMe < me?.rank) EndlessModeRankUpController.Open(change, TellOfLeague);
-        else TellOfLeague();
-
-        void TellOfLeague()
-        {
-            if (isLeagueUp) EndlessModeLeagueUpPanelController.Open(before);
-        }
+        var league = DataManager.Instance.leaderboardDataV2;
+        var me = league.leaderboards?.Find(static row => row.isMe);
+        (LeagueNews.Current.Place, LeagueNews.Current.LeagueBefore) =
+            (battle.leagueRankChanged is { } change && change.rankMe < me?.rank ? change : null, IsLeagueUp ? league.currentLeagueRank : null);
     }
 }

@@ -16,7 +16,7 @@ public sealed class Workshop : Component
         ("Parts of screens", PartsScreen.Template), ("Texts", TextsPage.Template), ("Lists and pages", ListsPage.Template),
         ("Popups and toasts", PopupsPage.Template), ("Rewards and prices", WidgetsPage.Template), ("Sounds", SoundsPage.Template),
         ("Home", HomeShow.Veteran), ("Home of a newcomer", HomeShow.Newcomer), ("Map", MapShow.Middle), ("Stage", StageShow.Boss), ("Question", OutOfWings.Template),
-        ("Shop", ShopScreen.Template), ("League", LeagueScreen.Template), ("Back from a battle", ReturnShow.Template), ("Back from a defeat", ReturnShow.Defeat),
+        ("Shop", ShopScreen.Template), ("Back from the league", LeagueShow.Template), ("A season is over", LeagueShow.SeasonOver), ("Back from a battle", ReturnShow.Template), ("Back from a defeat", ReturnShow.Defeat),
     ];
 
     public required Label title;

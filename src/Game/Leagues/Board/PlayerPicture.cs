@@ -24,8 +24,10 @@ public sealed class PlayerPicture : ScreenPart
 
 public sealed partial class WSLeaderBoardItem
 {
-    /// <summary>The player's own name is that of now.</summary>
-    public string ShownName => (isMe ? DataManager.Instance.playerData.name : name) ?? "";
+    /// <summary>The player's own name is that of now; made-up opponents get one from the texts.</summary>
+    public string ShownName => isMe ? DataManager.Instance.playerData.name
+        : name?.StartsWith("NPC") == true && int.TryParse(name[3..], out var number) && Texts.Get("Leaderboard/Pilots").Split(',') is var pilots ? pilots[number % pilots.Length]
+        : name ?? "";
 
     /// <summary>Null for one that this game does not know.</summary>
     public string? ShipPicture =>

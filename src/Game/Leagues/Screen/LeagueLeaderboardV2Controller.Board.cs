@@ -3,7 +3,7 @@ namespace Halvane.Game;
 // The board: its rows come, go and change places while the player looks on.
 public sealed partial class LeagueLeaderboardV2Controller
 {
-    const float Gap = 15, Step = LeaderboardRowV2Controller.Height + Gap, MoveSeconds = 0.5f, SeasonTurnSeconds = 2;
+    const float Gap = 15, Step = LeaderboardRowV2Controller.Height + Gap, MoveSeconds = 0.5f, SeasonTurnSeconds = 2, PullToRefresh = 180;
 
     public required Picture imgNextLeague;
     public required Label txtNextLeague, txtNextLeagueScore, panelUpdateApp;
@@ -13,7 +13,7 @@ public sealed partial class LeagueLeaderboardV2Controller
     public required Stack myLoadingView;
 
     readonly List<LeaderboardRowV2Controller> rows = [];
-    bool isLoadingLeaderboard, needScrollToPlayer;
+    bool isLoadingLeaderboard, needScrollToPlayer, isPulled;
 
     public bool IsLoading => isLoadingLeaderboard;
 
@@ -27,6 +27,17 @@ public sealed partial class LeagueLeaderboardV2Controller
     {
         LoadLeaderboard();
         WaitForLeaderboardAndRefreshUI().Forget();
+    }
+
+    /// <summary>A pull far beyond the top fetches the board anew, once for each pull.</summary>
+    void OnScrolled(float offset)
+    {
+        if (offset >= 0) isPulled = false;
+        else if (offset < -PullToRefresh && !isPulled && !isLoadingLeaderboard)
+        {
+            isPulled = true;
+            RefreshLeaderboard();
+        }
     }
 
     void LoadLeaderboard()
@@ -143,6 +154,8 @@ public sealed partial class LeagueLeaderboardV2Controller
     /// <summary>After a battle the player's row climbs past those it has beaten; then the fresh board brings new opponents.</summary>
     async Task ShowRankUpThenNewOpponent()
     {
+        await LeagueNews.Current.Tell();
+        if (!IsActive) return;
         if (Mine is { } mine && rows.FindIndex(row => row.data.score < mine.data.score) is >= 0 and var place && place < mine.index)
         {
             var seconds = Math.Min(2, (mine.index - place) * Step / 800);
