@@ -33,15 +33,19 @@ public sealed partial record RewardCollectInfo
     public (IPetInfo.PetType Type, int Stars)? GetPetType(Random? stream = null, float[]? overrideRarity = null)
     {
         var weights = overrideRarity ?? groupRarity;
-        var groups = (from pet in GameInformation.instance.PetMasterConfig.ListPetData
-                      where pet.rarityValue > 0 && pet.rarityValue <= weights.Length && (element is null || pet.element == element)
-                      where pet.petType is not (IPetInfo.PetType.PetFoodExp or IPetInfo.PetType.PetFoodSkill) && !DataManager.Instance.mosslingdexData.IsPetCurrentlyHidden(pet.petType)
-                      group pet.petType by pet.rarityValue).ToArray();
+        var groups = PetsByStar(weights);
         var picked = Weightable.Pick(groups, group => weights[group.Key - 1], stream);
         // A star that no pet hatches with leaves the best there are.
         picked ??= overrideRarity is null ? null : groups.MaxBy(static group => group.Key);
         return picked is null ? null : (picked.ElementAt(Draw(stream, picked.Count())), picked.Key);
     }
+
+    /// <summary>The pets that may hatch, by the stars they hatch with.</summary>
+    IGrouping<int, IPetInfo.PetType>[] PetsByStar(float[] weights) =>
+        (from pet in GameInformation.instance.PetMasterConfig.ListPetData
+         where pet.rarityValue > 0 && pet.rarityValue <= weights.Length && (element is null || pet.element == element)
+         where pet.petType is not (IPetInfo.PetType.PetFoodExp or IPetInfo.PetType.PetFoodSkill) && !DataManager.Instance.mosslingdexData.IsPetCurrentlyHidden(pet.petType)
+         group pet.petType by pet.rarityValue).ToArray();
 
     /// <summary>Equipment by chance; <see cref="ItemInfo.ItemID.none"/> where there is none.</summary>
     /// <param name="grade">Of that grade only.</param>
@@ -64,10 +68,7 @@ public sealed partial record RewardCollectInfo
         if (shipShardItem is not { } shards) return [];
         var quantity = (stream ?? World.Current.Random).Next(shards.quantity.min, shards.quantity.max + 1) / shards.numTypePerOpen;
         var found = new List<ResultShipShardRandom>();
-        var ships = (from ship in DataManager.Instance.mountData.listMountDetail
-                     let info = GameInformation.instance.MountMasterConfig.GetMountInfo(ship.mountType)
-                     where info is { isExcludeFromGachaPool: false, MustUnlockByAds: false } && !ship.IsHiddenByApeparSegments
-                     select (ship.mountType, Star: info.basicLevelEvolution)).ToList();
+        var ships = Ships();
         while (found.Count < shards.numTypePerOpen && ships.Count > 0)
         {
             var weights = found.Count == 0 && overrideRarity is not null ? overrideRarity : shards.gradeRateInfo;
@@ -79,6 +80,13 @@ public sealed partial record RewardCollectInfo
         }
         return found;
     }
+
+    /// <summary>The ships of which there may be parts, with the stars they begin with.</summary>
+    static List<(IMountInfo.MountType mountType, int Star)> Ships() =>
+        (from ship in DataManager.Instance.mountData.listMountDetail
+         let info = GameInformation.instance.MountMasterConfig.GetMountInfo(ship.mountType)
+         where info is { isExcludeFromGachaPool: false, MustUnlockByAds: false } && !ship.IsHiddenByApeparSegments
+         select (ship.mountType, Star: info.basicLevelEvolution)).ToList();
 
     static int Draw(Random? stream, int count) => (stream ?? World.Current.Random).Next(count);
 }

@@ -9,6 +9,11 @@ public sealed partial class PopupManager
     public void CreatePopupInfoAutoPosition(RectTransform target, StackableItemData? item)
     {
         if (item is null) return;
+        if (ItemInfo.IsChestReward(item.infoId) && GameInformation.instance.GetChestInfo(item.infoId) is not null)
+        {
+            CreatePopupGachaDropRateInfo(item.infoId);
+            return;
+        }
         var (info, isPerk) = (item.myInfo, ItemInfo.IsItemAPerk(item.infoId));
         var description = info?.description ?? "";
         if (isPerk) description += "\n\n" + Texts.Get("UI/BattlePassPerkExpirePopUp");

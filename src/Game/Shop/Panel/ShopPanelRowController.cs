@@ -18,7 +18,8 @@ public sealed class ShopPanelRowController : ScreenPart
         var info = DOListItem.Instance.GetItemInfo(egg)!;
         return Card(
             Image(info.icon).Size(190).Left(28).Top(30),
-            Text(info.myName, Styles.Section).Across(240, 28).Top(24).Height(48),
+            Text(info.myName, Styles.Section).Across(240, 108).Top(24).Height(48),
+            PictureButton("ui/icons/info", () => OnOpenInfoPanel(egg)).Size(64).Right(26).Top(18),
             Text(info.description, Styles.Note.Wrapped()).Across(240, 28).Top(74).Height(76),
             Text("", Styles.Small with { Color = Palette.Gain }).Across(240, 28).Top(152).Height(36).As(out var pity),
             Row(18, PriceButton(Secondary("").Letters(36).Wide()).As(out var one), PriceButton(Primary("").Letters(36).Wide()).As(out var ten)).Across(240, 28).Bottom(26).Height(104)).Height(342)
@@ -42,6 +43,9 @@ public sealed class ShopPanelRowController : ScreenPart
         button.SetPrice(GameInformation.instance.shopInfo.PriceOf(_currentEggId, quantity));
         button.Button.Tapped = () => BuyEgg(quantity);
     }
+
+    /// <summary>Tells how likely everything is that may be inside.</summary>
+    static void OnOpenInfoPanel(ItemInfo.ItemID egg) => PopupManager.Instance.CreatePopupGachaDropRateInfo(egg);
 
     /// <summary>Tells after how many more there is something rare for sure.</summary>
     public void InitPityText() =>
