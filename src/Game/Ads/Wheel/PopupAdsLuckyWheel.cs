@@ -25,7 +25,9 @@ public sealed class PopupAdsLuckyWheel : IPopupController
             Column(28,
                 Text(Texts.Get("Film/WheelText", Config.multiFinalReward), Styles.Body.Centred().Wrapped()),
                 Pane(
-                    Pane(Disc(700, Palette.Violet).Centre().Middle(), Disc(660, Palette.Panel).Centre().Middle()).Size(700).Centre().Middle(14).As(out var wheel),
+                    Disc(700, Palette.Violet).Centre().Middle(14),
+                    Disc(660, Palette.Panel).Centre().Middle(14),
+                    Pane().Size(700).Centre().Middle(14).As(out var wheel),
                     Disc(150, Palette.Trim).Centre().Middle(14),
                     Icon("diamond", 100).Centre().Middle(14),
                     Icon("next", 120).Tinted(Palette.Short).Centre().Top(-36).As(out var pointer)).Height(728),
