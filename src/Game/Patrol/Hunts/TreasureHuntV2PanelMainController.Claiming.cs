@@ -18,13 +18,15 @@ public sealed partial class TreasureHuntV2PanelMainController
         ShowOneByOne(found).Forget();
     }
 
-    static async Task ShowOneByOne(IEnumerable<StackableItemData> found)
+    async Task ShowOneByOne(IEnumerable<StackableItemData> found)
     {
         foreach (var item in found)
         {
             var isSeen = false;
             PopupManager.Instance.CreatePopupReward(new(item), onClose: () => isSeen = true);
-            await Until(() => isSeen);
+            await Until(() => isSeen || IsDestroyed);
+            // A battle has begun meanwhile.
+            if (IsDestroyed) return;
         }
     }
 }
