@@ -7,7 +7,8 @@ public sealed class UIPanelDroneBox : IPopupController
 
     public static readonly Template Template = new("Popups/Nest", () =>
         Popup(Texts.Get("UI/Egg Nest"), Wide,
-            Grid(4, 20, Many(EggStoreData.MAX_SLOT, EggController.Slot, out var eggs)).PopsUp())
+            Grid(4, 20, Many(EggStoreData.MAX_SLOT, EggController.Slot, out var eggs)).PopsUp(),
+            Text(Texts.Get("Nest/WhereFrom"), Styles.Body.Centred()))
         .As(out var popup)
         .With(new UIPanelDroneBox { popup = popup, eggs = eggs }));
 }
