@@ -94,6 +94,20 @@ public sealed class LeagueScreenTests : PlayerScreens
         Assert.Equal((4, false), (LeagueMails, League.hasReward));
     }
 
+    [Theory]
+    [InlineData(1, 2)] // Gold and diamonds.
+    [InlineData(10, 1)]
+    [InlineData(11, 0)]
+    public void The_best_of_a_match_have_prizes(int place, int mails)
+    {
+        var match = new WSDailyMatchResult { rankMe = place, me = WSLeaderBoardItem.OfPlayer(5), top3 = [new() { name = "Fen", rank = 1 }, new() { name = "Bo", rank = 2 }] };
+        EndlessModeWeeklyResultController.SendPrize(match);
+        var result = EndlessModeWeeklyResultController.Open(match);
+        screens.Run(0.5f);
+        Assert.Equal((mails, mails > 0), (LeagueMails, result.dailyPrizeRow.IsActive));
+        Assert.Equal([true, true, false], result.top3Rows.Select(static row => row.IsActive));
+    }
+
     [Fact]
     public void A_season_without_a_score_for_prizes_sends_none()
     {

@@ -74,16 +74,17 @@ public sealed class GameServerTests : IDisposable
             game.Host.DeviceClock.Sleep(TimeSpan.FromDays(7));
         }
         Post(50);
-        var (version, mails) = (0, new List<int>());
+        var (version, ranks) = (0, new List<int>());
         while (true)
         {
             var answer = Ask<WSLeagueRewardResponse>(answered => Server.LoadOfflineLeagueEndReward(version, Device.Id, "", answered)).Data!;
-            if (answer.mails is null) break;
+            if (answer.dailyMatchResult is not { me: { } me } match) break;
             version = answer.version;
-            mails.Add(answer.mails.Find(mail => mail.reward!.IsDiamondReward)!.reward!.item!.quantity);
+            Assert.Equal((match.rankMe, 3), (me.rank, match.top3!.Count));
+            ranks.Add(match.rankMe);
         }
-        Assert.Equal(2, mails.Count);
-        Assert.True(mails[0] < mails[1]);
+        Assert.Equal(2, ranks.Count);
+        Assert.True(ranks[0] > ranks[1]);
     }
 
     [Fact]

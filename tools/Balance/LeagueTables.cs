@@ -19,6 +19,14 @@ sealed class LeagueTables : ITables
                     rewards = [new(gold, 1000 * ((int)league + 1)), new(diamond, 20 + 15 * (int)league), new(RandomSoultone, 5 + 3 * (int)league)],
                 })],
             },
+            dailyPrizeInfo = new()
+            {
+                leagues = [new()
+                {
+                    currentLeague = League.Trainers_I,
+                    prizes = [.. Enumerable.Range(1, 10).Select(static rank => new LeagueDailyPrizeitem { rank = rank, rewards = [new(gold, 200 * (11 - rank)), .. rank <= 3 ? [new StackableItemData(diamond, 5 * (4 - rank))] : Array.Empty<StackableItemData>()] })],
+                }],
+            },
         });
     }
 }

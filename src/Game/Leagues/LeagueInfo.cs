@@ -4,6 +4,26 @@ namespace Halvane.Game;
 public sealed class LeagueInfo
 {
     public SeasonV2PrizeInfos seasonV2PrizeInfos { get; init; } = new();
+
+    public LeagueDailyPrizeInfos dailyPrizeInfo { get; init; } = new();
+}
+
+/// <summary>What the places of a match bring, by league.</summary>
+public sealed class LeagueDailyPrizeInfos
+{
+    public List<LeagueDailyInfo> leagues { get; init; } = [];
+}
+
+public sealed class LeagueDailyInfo
+{
+    public League currentLeague { get; init; }
+    public List<LeagueDailyPrizeitem> prizes { get; init; } = [];
+}
+
+public sealed class LeagueDailyPrizeitem
+{
+    public int rank { get; init; }
+    public List<StackableItemData> rewards { get; init; } = [];
 }
 
 public sealed partial class SeasonV2PrizeInfos

@@ -7,7 +7,7 @@ namespace Halvane.Outside;
 // The league: who has flown how far this week, and what the last ones have brought.
 public sealed partial class GameServer
 {
-    const int LongestTeam = 20_000, MailSeconds = 30 * 86400, BoardRows = 16;
+    const int LongestTeam = 20_000, BoardRows = 16;
 
     static readonly TimeSpan Week = TimeSpan.FromDays(7);
 
@@ -67,18 +67,22 @@ public sealed partial class GameServer
         var due = results.Where(result => result.Key >= version && result.Key < ThisWeek).OrderBy(result => result.Key).FirstOrDefault();
         if (due.Value is not { } mine) return new { version, serverTime = clock.UtcNow };
 
-        var rank = Rivals.Of(due.Key, FirstWeek + Week * (due.Key + 1), 1).Count(rival => rival.Score > mine.Score) + 1;
-        var prize = Prizes.Last(prize => prize.minScore <= mine.Score || prize == Prizes[0]);
+        // The season's own prizes come from the game, which knows the score.
+        var rivals = Rivals.Of(due.Key, FirstWeek + Week * (due.Key + 1), 1).Append(mine).OrderByDescending(static row => row.Score).ToList();
+        var rank = rivals.IndexOf(mine) + 1;
         return new
         {
             version = due.Key + 1,
             serverTime = clock.UtcNow,
-            seasonResult = new { rankMe = rank, meOffline = new { score = mine.Score, team = mine.Team }, rewards = prize.rewards.Select(Plain) },
-            mails = prize.rewards.Select((reward, i) => new
-            {
-                id = $"league-{due.Key}-{i}", name = "League", kind = MailDetail.MailType.League, reward = Plain(reward), timeLeft = MailSeconds,
-            }),
+            dailyMatchResult = new { rankMe = rank, me = Placed(mine, rank), top3 = rivals.Take(3).Select(static (row, i) => Placed(row, i + 1)) },
         };
+    }
+
+    static JObject Placed(ServerBook.Result row, int rank)
+    {
+        var team = JObject.Parse(row.Team);
+        (team["score"], team["rank"], team["currentSeasonLeague"]) = (row.Score, rank, (int)League.Trainers_I);
+        return team;
     }
 
     object SeasonPrizes() => new

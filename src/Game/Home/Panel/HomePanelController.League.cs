@@ -59,6 +59,7 @@ public sealed partial class HomePanelController
     {
         var data = DataManager.Instance;
         foreach (var mail in page.mails ?? []) TakeIn(mail);
+        if (page.dailyMatchResult is { } match) EndlessModeWeeklyResultController.SendPrize(match);
         if (page.seasonResult is not null) data.lastReceiveEndSeasonReward = DateTimeHelper.Instance.GetTimeNow();
         data.rewardVersion = page.version;
         listServerReward.Add(page);
@@ -98,7 +99,7 @@ public sealed partial class HomePanelController
                 homeScreenResponse.newMailCount = Math.Max(1, homeScreenResponse.newMailCount);
                 CalculateNotificationBadgeAsync();
             }
-            if (page.dailyMatchResult is not null) Unbuilt.Call("shows how the league's day has ended, and mails its prize");
+            if (page.dailyMatchResult is { } match) await EndlessModeWeeklyResultController.Open(match).TaskClosed();
             if (page.numberOfInactiveDay >= 1) Unbuilt.Call("tells what days away have cost in the league");
         }
     }
