@@ -83,6 +83,14 @@ public sealed class PiggyBankTests : PlayerScreens
     }
 
     [Fact]
+    public void One_that_is_paid_late_leaves_the_next_alone()
+    {
+        var first = new InAppPurchaseTransaction(Bank.IAPPackId(0));
+        for (var i = 0; i < 2; i++) new PiggyBankPurchaseRewardHandler().VerifyBeforeClaim(first);
+        Assert.Equal(1, Purse.piggyLevelIndex);
+    }
+
+    [Fact]
     public void Once_a_day_some_can_be_taken_out()
     {
         Spend(10_000);

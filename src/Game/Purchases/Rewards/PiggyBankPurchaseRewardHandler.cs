@@ -18,7 +18,9 @@ public sealed class PiggyBankPurchaseRewardHandler : IPurchaseRewardHandler
     public bool VerifyBeforeClaim(InAppPurchaseTransaction transaction)
     {
         if (!Constant.IsPiggyBankPackId(transaction.ProductId)) return false;
-        DataManager.Instance.playerData.OnPurchasePiggyBankSuccess();
+        // One that is paid late must not break the bank that has followed it meanwhile.
+        var player = DataManager.Instance.playerData;
+        if (MetaEvent_20_Data.Current?.IAPPackId(player.piggyLevelIndex) is { } current && (current == "" || current == transaction.ProductId)) player.OnPurchasePiggyBankSuccess();
         DataManager.ExecuteSave();
         return true;
     }
