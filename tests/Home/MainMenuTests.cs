@@ -70,7 +70,7 @@ public sealed class MainMenuTests : PlayerScreens
         screens.Tap(Menu.levelBar._secondCurrencyBinder.chip.more);
         screens.Run(2.5f);
         Assert.Equal(TabbarPanelController.SHOP_TAB_INDEX, Tabs.bar.tabs.chosen);
-        Assert.Equal(1, World.Current.Find<ShopPanelController>()!.tabs.chosen);
+        Assert.Equal(2, World.Current.Find<ShopPanelController>()!.tabs.chosen);
     }
 
     [Fact]

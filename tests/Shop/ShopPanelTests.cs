@@ -34,4 +34,16 @@ public sealed class ShopPanelTests : PlayerScreens
         Assert.NotNull(Open);
         Assert.Equal((79, 2999), (Purse.diamond, Purse.gold));
     }
+
+    [Fact]
+    public void A_supply_from_a_reward_is_opened_for_nothing()
+    {
+        Purse.diamond = 1000;
+        InventoryHelper.ClaimRewards([new(petEgg2, 1)]);
+        var (row, before) = (screens.Show(ShopPanelRowController.Of(petEgg2)), Pets);
+        screens.Tap(row._priceBuyOneHandler.Button);
+        screens.Run(0.5f);
+        Assert.Equal((1000, before + 1, 0), (Purse.diamond, Pets, Purse.GetStackableItemNum(petEgg2)));
+        Assert.Equal("×1", row._priceBuyOneHandler.Button.text);
+    }
 }

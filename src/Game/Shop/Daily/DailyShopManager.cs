@@ -45,6 +45,8 @@ public sealed partial class DailyShopManager : MonoSingletonGlobalScoped<DailySh
         (Data.NumRefreshFree, Data.NumRefreshByAdsLeft, Data.NumRefreshByDiamondLeft) = (MaxNumRefreshFree, MaxNumRefreshByAds, MaxNumRefreshByDiamond);
         Data.CountUsedRefreshPerCycle = 1;
         Tell();
+        MessageBroker.Default.Publish(new MsgNeedFreeChestNotification());
+        MainMenuScreenController.instance?.CalculateBadgeForPanel(MainMenuScreenController.HomeNotificationBadgeType.Shop);
     }
 
     /// <summary>Brings other goods: for nothing, by a perk, for a video or for diamonds, whichever comes first.</summary>

@@ -7,7 +7,7 @@ public sealed partial class ShopPanelController
     public static readonly Template Template = new("Shop/Panel", () =>
         Sheet("ui/scenes/market", Texts.Get("Menu/Shop"), [],
             tabs: Tabs(Texts.Get("Shop/Today"), Texts.Get("Shop/Supplies"), Texts.Get("Shop/Gold"), Texts.Get("Shop/Wings"), Texts.Get("Shop/Diamonds")).As(out var tabs),
-            sheet: Scroll(Column(24,
+            sheet: Scroll(Column(44,
                 DailyShopController.Department().As(out var today),
                 Column(18, [Text(Texts.Get("Shop/Supplies"), Styles.Heading with { Size = 40 }), .. Supplies.Select(static egg => (Part)ShopPanelRowController.Of(egg))]).As(out var supplies),
                 Department(Texts.Get("Shop/Gold"), Cash.goldPacks.Select(static pack => Offer(ItemInfo.ItemID.gold, () => pack.gold, pack.diamond))).As(out var gold),

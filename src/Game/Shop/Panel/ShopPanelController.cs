@@ -46,6 +46,11 @@ public sealed partial class ShopPanelController : PanelController
         CurrentPanel = this;
         MessageBroker.Default.Publish(new Event_UIOnClicked_WithButton.Msg_Event_UIOnClicked_WithButton(UIName.BottomBarShop));
         PurchaseManager.Instance.OnIapShopShow(prompted: false, ScreenLabel);
+        if (MainMenuScreenController.instance is { } menu)
+        {
+            menu.tabBarPanelController.ConsumeFreeChestOpenNotification();
+            menu.CalculateBadgeForPanel(MainMenuScreenController.HomeNotificationBadgeType.Shop);
+        }
         GoToTab();
     }
 
