@@ -25,18 +25,10 @@ public sealed class EquipmentScreenTests : PlayerScreens
 
     void Enter()
     {
-        DataManager.Instance.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
         (Purse.gold, Purse.diamond) = (10_000, 100);
-        Scenes.Current.Load("MainMenu");
-        screens.Run(0.8f);
+        EnterMenu();
         MainMenuScreenController.instance!.GoToScreen(ScreenID.PellitDetailEquipment);
         screens.Run(1);
-    }
-
-    void Tap(ScreenPart part, float wait = 0.6f)
-    {
-        screens.Tap(part);
-        screens.Run(wait);
     }
 
     void Tap(EquipmentItemData piece)

@@ -22,12 +22,6 @@ public sealed class HomePanelTests : PlayerScreens
         screens.Run(1);
     }
 
-    void Tap(ScreenPart part, float wait = 0.5f)
-    {
-        screens.Tap(part);
-        screens.Run(wait);
-    }
-
     /// <summary>The popup in front. The menu keeps others, unseen.</summary>
     Popup? InFront
     {

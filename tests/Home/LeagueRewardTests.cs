@@ -13,9 +13,7 @@ public sealed class LeagueRewardTests : PlayerScreens
         var network = TestNetwork.Open();
         var pages = new Queue<string>(answers);
         network.Answer = request => request.Url.Contains("/game/reward") ? pages.TryDequeue(out var page) ? page : null : """{"s":200}""";
-        DataManager.Instance.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
-        Scenes.Current.Load("MainMenu");
-        screens.Run(1.5f);
+        EnterMenu(1.5f);
         return [.. from request in network.Sent where request.Url.Contains("/game/reward") select request.Url.Split("version=")[1].Split('&')[0]];
     }
 

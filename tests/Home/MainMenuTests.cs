@@ -19,17 +19,10 @@ public sealed class MainMenuTests : PlayerScreens
 
     string[] Toasted => Texts(screens.Screens.On(Layer.Toast));
 
-    void Enter()
-    {
-        DataManager.Instance.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
-        Scenes.Current.Load("MainMenu");
-        screens.Run(0.8f);
-    }
-
     [Fact]
     public void The_menu_stands_within_a_second_whoever_answers()
     {
-        Enter();
+        EnterMenu();
         Assert.True(Menu.canShowScene && Menu.TaskWaitCheckingMainMenuStart().IsCompleted && Menu.homePanel.isVisible);
         Assert.Equal(MainMenuDefaultScene.Home, DataManager.Instance.mainMenuDefaultScreen);
     }
@@ -38,7 +31,7 @@ public sealed class MainMenuTests : PlayerScreens
     public void A_tap_chooses_where_the_menu_opens_and_a_push_only_looks()
     {
         IsBattlePassUnlocked = true;
-        Enter();
+        EnterMenu();
         screens.Tap(Tabs.tabButtons[TabbarPanelController.SEASONPASS_TAB_INDEX]);
         screens.Run(0.5f);
         Assert.Equal((true, false, MainMenuDefaultScene.BattlePass), (Tabs.IsInSeasonPassTab, Menu.homePanel.isVisible, DataManager.Instance.mainMenuDefaultScreen));
@@ -50,7 +43,7 @@ public sealed class MainMenuTests : PlayerScreens
     [Fact]
     public void A_closed_tab_says_what_opens_it_and_opens_when_that_is_done()
     {
-        Enter();
+        EnterMenu();
         var shop = Tabs.tabButtons[TabbarPanelController.SHOP_TAB_INDEX];
         screens.Tap(shop);
         Assert.Equal(["Clear stage 1-4 to open this."], Toasted);
@@ -66,7 +59,7 @@ public sealed class MainMenuTests : PlayerScreens
     public void The_way_to_more_gold_leads_into_the_shop()
     {
         IsShopUnlocked = true;
-        Enter();
+        EnterMenu();
         screens.Tap(Menu.levelBar._secondCurrencyBinder.chip.more);
         screens.Run(2.5f);
         Assert.Equal(TabbarPanelController.SHOP_TAB_INDEX, Tabs.bar.tabs.chosen);
@@ -76,7 +69,7 @@ public sealed class MainMenuTests : PlayerScreens
     [Fact]
     public void The_back_key_asks_before_the_player_leaves()
     {
-        Enter();
+        EnterMenu();
         screens.Press(Key.Escape);
         screens.Run(0.5f);
         Assert.NotNull(Open);
@@ -91,7 +84,7 @@ public sealed class MainMenuTests : PlayerScreens
     {
         Purse.staminaInfo.stamina = Purse.maxStamina - 1;
         Purse.timeToRegainStamina = DateTimeHelper.Instance.GetTimeNow().AddSeconds(3);
-        Enter();
+        EnterMenu();
         Assert.Contains("0:02", Texts(Menu.levelBar.SceneObject));
         screens.Run(3.5f);
         var texts = Texts(Menu.levelBar.SceneObject);

@@ -17,20 +17,12 @@ public sealed class SeasonScreenTests : PlayerScreens
 
     void Enter()
     {
-        DataManager.Instance.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
         DataManager.Instance.storyModeData.currentMap = 20;
         foreach (var feature in Enum.GetValues<NotificationFeatureUnlock.FeatureType>().Except([NotificationFeatureUnlock.FeatureType.NewbieTraining]))
             StoredSettings.SetInt(NotificationFeatureUnlockChecker.KeyOf(feature), 1);
         StoredSettings.SetInt("IS_UNLOCK_BATTLE_PASS", 1);
         Season.ConsumeResetFlag();
-        Scenes.Current.Load("MainMenu");
-        screens.Run(1);
-    }
-
-    void Tap(ScreenPart part, float wait = 0.6f)
-    {
-        screens.Tap(part);
-        screens.Run(wait);
+        EnterMenu(1);
     }
 
     void GoToSeason()

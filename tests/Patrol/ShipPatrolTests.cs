@@ -21,18 +21,10 @@ public sealed class ShipPatrolTests : PlayerScreens
 
     void Enter(int map = 12)
     {
-        DataManager.Instance.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
         DataManager.Instance.storyModeData.currentMap = map;
         foreach (var feature in Enum.GetValues<NotificationFeatureUnlock.FeatureType>().Except([NotificationFeatureUnlock.FeatureType.NewbieTraining]))
             StoredSettings.SetInt(NotificationFeatureUnlockChecker.KeyOf(feature), 1);
-        Scenes.Current.Load("MainMenu");
-        screens.Run(1);
-    }
-
-    void Tap(ScreenPart part, float wait = 0.6f)
-    {
-        screens.Tap(part);
-        screens.Run(wait);
+        EnterMenu(1);
     }
 
     [Fact]

@@ -22,17 +22,9 @@ public sealed class PetScreenTests : PlayerScreens
 
     void Enter(int gold = 1_000_000)
     {
-        DataManager.Instance.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
         Purse.gold = gold;
-        Scenes.Current.Load("MainMenu");
-        screens.Run(0.8f);
+        EnterMenu();
         Tap(HomePanelController.Instance!.btnPets);
-    }
-
-    void Tap(ScreenPart part, float wait = 0.6f)
-    {
-        screens.Tap(part);
-        screens.Run(wait);
     }
 
     void Tap(PetDetail pet) => Tap(Cells.Single(cell => cell.pet == pet));

@@ -15,17 +15,9 @@ public sealed class ShipScreenTests : PlayerScreens
 
     void Enter(int gold)
     {
-        DataManager.Instance.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
         Purse.gold = gold;
-        Scenes.Current.Load("MainMenu");
-        screens.Run(0.8f);
+        EnterMenu();
         Tap(HomePanelController.Instance!.btnMount);
-    }
-
-    void Tap(ScreenPart part, float wait = 0.6f)
-    {
-        screens.Tap(part);
-        screens.Run(wait);
     }
 
     [Fact]

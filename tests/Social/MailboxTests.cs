@@ -15,11 +15,9 @@ public sealed class MailboxTests : PlayerScreens
 
     void OpenBox()
     {
-        DataManager.Instance.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
         if (MainMenuScreenController.instance is null)
         {
-            Scenes.Current.Load("MainMenu");
-            screens.Run(1);
+        EnterMenu(1);
         }
         Assert.True(UIMailBox_Controller.Show(() => closed++));
         screens.Run(1);

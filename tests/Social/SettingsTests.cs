@@ -16,12 +16,6 @@ public sealed class SettingsTests : PlayerScreens
         return settings;
     }
 
-    void Tap(ScreenPart part, float wait = 0.6f)
-    {
-        screens.Tap(part);
-        screens.Run(wait);
-    }
-
     /// <summary>The dialog that asks something now.</summary>
     PopupNewDialogController Dialog => Screens.Current.On(Layer.Popup).GetBelow<PopupNewDialogController>() is { IsShowing: true } dialog ? dialog : throw new InvalidOperationException("Nobody asks.");
 

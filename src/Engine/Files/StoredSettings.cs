@@ -33,12 +33,6 @@ public sealed class StoredSettings
 
     public static void DeleteKey(string key) => Current.changed |= Current.values.Remove(key);
 
-    public static void DeleteAll()
-    {
-        Current.values.Clear();
-        Current.changed = true;
-    }
-
     /// <summary>Writes what has changed.</summary>
     public static void Save()
     {

@@ -20,9 +20,6 @@ public sealed class Camera : Component
     /// <summary>Less than 1 comes closer.</summary>
     public float zoom = 1;
 
-    /// <summary>Half the height of what is seen.</summary>
-    public float orthographicSize => Size.Y / 2;
-
     /// <summary>What is seen, in units of the world.</summary>
     public Vector2 Size => new Vector2(Width, Width * Canvas.Pixels.Height / Canvas.Pixels.Width) * zoom;
 

@@ -11,6 +11,6 @@ public sealed partial class GameInformation
     public string GeneralWeightRandomSoulStoneRemote =>
         BackendServices.GetValueRemoteConfig(RemoteConfigKey.kGeneralWeightRandomSoulStoneV2) is { Length: > 0 } remote ? remote : GeneralWeigghtRandomSoulStone;
 
-    /// <summary>Whether the League has seasons with rules of their own.</summary>
-    public bool EnableLeagueMeta => BackendServices.GetValueRemoteConfig(RemoteConfigKey.kEnableLeagueMeta) == "1";
+    /// <summary>Whether the League has seasons with rules of their own. They follow from the player's: where nobody plays, there are none.</summary>
+    public bool EnableLeagueMeta => DataManager.IsInited && BackendServices.GetValueRemoteConfig(RemoteConfigKey.kEnableLeagueMeta) == "1";
 }

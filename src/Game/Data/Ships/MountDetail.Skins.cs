@@ -26,10 +26,6 @@ public sealed partial class MountDetail
 
     public MountRadevavoDkinData? GetCurrentRadevavoDkinData() => GetRadevavoDkinData(_selectedRadevavoDkinId);
 
-    /// <summary>The selected look, or the default one where the game has it no longer.</summary>
-    public MountRadevavoDkinInfo? GetCurrentRadevavoDkinInfo() =>
-        myInfo.GetSkinInfo(_selectedRadevavoDkinId) ?? myInfo.GetSkinInfo(myInfo.DefaultSkinId);
-
     /// <summary>Notes a look that the player has just won; one more copy of it makes it stronger. Whoever calls this saves.</summary>
     public void RecordObtainedRadevavoDkin(EMountRadevavoDkinId id)
     {

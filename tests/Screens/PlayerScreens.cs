@@ -30,6 +30,21 @@ public abstract class PlayerScreens : IDisposable
         }
     }
 
+    /// <summary>Opens the menu for somebody who needs no lessons any more.</summary>
+    protected void EnterMenu(float wait = 0.8f)
+    {
+        DataManager.Instance.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
+        Scenes.Current.Load("MainMenu");
+        screens.Run(wait);
+    }
+
+    /// <summary>Touches something, and waits for what comes of it.</summary>
+    protected void Tap(ScreenPart part, float wait = 0.6f)
+    {
+        screens.Tap(part);
+        screens.Run(wait);
+    }
+
     public void Dispose()
     {
         DataManager.SaveAtOnce();
