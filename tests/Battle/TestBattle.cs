@@ -18,6 +18,16 @@ public sealed class TestBattle : IDisposable
     /// <summary>A stage of the story, with the ship in the air and its guns firing.</summary>
     public static TestBattle Story(int map = 1, int seed = 1) => TakeOff(StoryBeforeTouch(map, seed));
 
+    /// <summary>A ship that nobody else shoots at, and that nobody brings back.</summary>
+    public static TestBattle InPeace()
+    {
+        var battle = Story();
+        Battle.waveManager.SceneObject.Deactivate();
+        Battle.letsMrTobrekHelpToRevive = false;
+        Battle.panelAskForRevive = null;
+        return battle;
+    }
+
     static TestBattle TakeOff(TestBattle battle)
     {
         battle.Finger.Press(Ship.Transform.Position.XY);
