@@ -75,8 +75,9 @@ public sealed class SeasonScreenTests : PlayerScreens
     public void A_mission_leads_to_where_it_is_done()
     {
         Enter();
+        GoToSeason();
         Missions.DailyMissions = [new(2008)];
-        GoToMissions();
+        Tap(Panel.tabs.Toggles[1]);
         Tap(RowOf(UseStamina).row.button, wait: 3);
         Assert.True(MainMenuScreenController.instance!.homePanel.battleController.IsActive);
     }

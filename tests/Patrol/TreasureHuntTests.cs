@@ -20,12 +20,6 @@ public sealed class TreasureHuntTests : PlayerScreens
 
     void Pass(double hours) => screens.DeviceClock.Sleep(TimeSpan.FromHours(hours));
 
-    void Tap(ScreenPart part, float wait = 0.6f)
-    {
-        screens.Tap(part);
-        screens.Run(wait);
-    }
-
     void Enter()
     {
         DataManager.Instance.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
