@@ -31,7 +31,7 @@ public sealed class PiggyBankRowController : Component
         Column(22,
             Pane(
                 new Picture { sprite = "ui/parts/inset" },
-                Make(new Picture { sprite = "ui/parts/glow" }).Size(620, 620).Centre().Top(-20).As(out var glow),
+                Make(new Picture { sprite = "ui/parts/shine", color = Palette.Timer }).Size(540, 540).Centre().Top(10).As(out var glow),
                 Make(new Picture { sprite = "ui/pictures/piggy-clay" }).Size(430, 417).Centre().Top(70).As(out var piggy),
                 Timer().Left(24).Top(24).As(out var timer),
                 Pill("#e2503f", 56, Text("", Styles.Small with { Color = Color.White }).As(out var value)).Padded(20, 0, 20, 0).Right(24).Top(24),
