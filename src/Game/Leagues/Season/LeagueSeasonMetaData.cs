@@ -17,7 +17,8 @@ public sealed partial class LeagueSeasonMetaData
     /// <summary>Its last one counts where nothing else is known.</summary>
     public List<LeagueSeasonMetaBoostDamagePool> boostDataDefault { get; init; } = [];
 
-    static LeaderboardDataV2 League => DataManager.Instance.leaderboardDataV2;
+    // Waves are also tried where no player's data are loaded.
+    static LeaderboardDataV2 League => DataManager.IsInited ? DataManager.Instance.leaderboardDataV2 : new();
 
     LeagueSeasonMetaEvent? RunningEvent => leagueSeasonMetaEventFromRemote.Value is { boost: not null, IsActive: true } special ? special : null;
 
