@@ -109,6 +109,6 @@ public sealed class DailyShopTests : PlayerScreens
     {
         DataManager.Instance.storyModeData.currentMap = stage;
         foreach (var item in GameInformation.instance.DailyShopConfig.CurrentDailyShopConfig.slotConfig.SelectMany(static slot => slot.appearanceConfig).SelectMany(static kind => kind.itemPool))
-            Assert.False(string.IsNullOrEmpty(RewardLook.Of(item.GenerateItemReward().ToWSRewardData()!)?.Name), $"{item.itemId}");
+            Assert.False(string.IsNullOrEmpty(RewardLook.Of(item.GenerateItemReward(new Random(1)).ToWSRewardData()!)?.Name), $"{item.itemId}");
     }
 }

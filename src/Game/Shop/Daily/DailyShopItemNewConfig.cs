@@ -21,12 +21,13 @@ public sealed class DailyShopItemNewConfig : Weightable
 
     public bool IsFree => currency == PriceInfo.Currency.free;
 
-    public WSRewardSerializeData GenerateItemReward() => itemId switch
+    /// <param name="stream">Whose chance draws what is left open.</param>
+    public WSRewardSerializeData GenerateItemReward(Random stream) => itemId switch
     {
         gold or diamond => WSRewardSerializeData.CreateItemReward(itemId, ScaledQuantity),
-        EQUIPMENT_RANDOM => WSRewardSerializeData.CreateEquipmentReward(Pick() ?? AnyEquipment(), Rarity),
-        Random_Pet or Pet => WSRewardSerializeData.CreatePetReward(Pick() is { } shard ? ItemInfo.PetTypeFromItemId(shard) : AnyPet(), levelEvolution),
-        RandomPetShard => WSRewardSerializeData.CreateItemReward(Pick() ?? UtilitiesForWebserviceOffline.RandomPetPart(), quantity),
+        EQUIPMENT_RANDOM => WSRewardSerializeData.CreateEquipmentReward(Pick(stream) ?? AnyEquipment(stream), Rarity),
+        Random_Pet or Pet => WSRewardSerializeData.CreatePetReward(Pick(stream) is { } shard ? ItemInfo.PetTypeFromItemId(shard) : AnyPet(stream), levelEvolution),
+        RandomPetShard => WSRewardSerializeData.CreateItemReward(Pick(stream) ?? UtilitiesForWebserviceOffline.RandomPetPart(stream), quantity),
         Durarura => WSRewardSerializeData.CreatePetReward(IPetInfo.PetType.PetFoodExp, levelEvolution),
         Zedorur => WSRewardSerializeData.CreatePetReward(IPetInfo.PetType.PetFoodSkill, levelEvolution),
         _ when ItemInfo.IsAnyEquipment(itemId) => WSRewardSerializeData.CreateEquipmentReward(itemId, Rarity),
@@ -44,16 +45,16 @@ public sealed class DailyShopItemNewConfig : Weightable
         }
     }
 
-    ItemInfo.ItemID? Pick() => Randomize(ItemIdAndWeight.ReadAll(ExtentData))?.itemId;
+    ItemInfo.ItemID? Pick(Random stream) => Randomize(ItemIdAndWeight.ReadAll(ExtentData), stream)?.itemId;
 
     /// <summary>The first grade has three stars.</summary>
-    ItemInfo.ItemID AnyEquipment() => new RewardCollectInfo().GetEquipmentType(grade: (GradeRarity)Math.Clamp(levelEvolution - 2, 1, 3));
+    ItemInfo.ItemID AnyEquipment(Random stream) => new RewardCollectInfo().GetEquipmentType(stream, (GradeRarity)Math.Clamp(levelEvolution - 2, 1, 3));
 
     /// <summary>One that hatches with these stars, and that the player may know of.</summary>
-    IPetInfo.PetType AnyPet()
+    IPetInfo.PetType AnyPet(Random stream)
     {
         var stars = new float[levelEvolution];
         stars[^1] = 1;
-        return new RewardCollectInfo { groupRarity = stars }.GetPetType()?.Type ?? IPetInfo.PetType.PetFoodExp;
+        return new RewardCollectInfo { groupRarity = stars }.GetPetType(stream)?.Type ?? IPetInfo.PetType.PetFoodExp;
     }
 }

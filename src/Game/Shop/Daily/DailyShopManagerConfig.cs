@@ -54,7 +54,7 @@ public sealed record DailyShopAppearanceNewConfig(int countAppearancePerDay, int
     /// <summary>Draws one; null where there is none.</summary>
     public DailyShopNewItemData? GenerateItemData(Random stream) => Weightable.Randomize(itemPool, stream) is not { } drawn ? null : new()
     {
-        Data = drawn.GenerateItemReward(), Price = new(drawn.currency, drawn.price), ExtentData = drawn.ExtentData,
+        Data = drawn.GenerateItemReward(stream), Price = new(drawn.currency, drawn.price), ExtentData = drawn.ExtentData,
         CountAppearanceLeft = countAppearancePerDay, CountBuyLeft = countBuy,
     };
 }
