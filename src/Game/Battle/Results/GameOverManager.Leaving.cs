@@ -98,7 +98,7 @@ public sealed partial class GameOverManager
         {
             before?.Invoke();
             if (BackendServices.GetIntValueRemoteConfig(RemoteConfigKey.kAdAfterResults) != 0) await InterstitialAdHelper.CheckAndShowAds();
-            await AsyncMessageBroker.Default.PublishAsync(new MsgOnUIClose(Sign));
+            if (isOpen) await AsyncMessageBroker.Default.PublishAsync(new MsgOnUIClose(Sign));
         }
         catch (Exception problem)
         {

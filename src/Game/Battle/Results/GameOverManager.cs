@@ -67,11 +67,16 @@ public sealed partial class GameOverManager : Component
         OnBeforeDestroyPanel += data.OnBeforeDestroyPanel;
     }
 
+    bool isOpen;
+
     public async Routine Show()
     {
         // Nobody leaves before he has seen what there is.
         Screens.Current.Back.Ask(this, static () => { });
         await GameOverResultView.Show();
+        // Who was quick is on the way out already.
+        if (isLeaving) return;
+        isOpen = true;
         AsyncMessageBroker.Default.PublishAsync(new MsgOnUIOpen(Sign)).Forget();
     }
 

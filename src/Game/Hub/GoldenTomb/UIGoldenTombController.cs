@@ -59,9 +59,11 @@ public sealed partial class UIGoldenTombController : Component, IBattlePanelChil
 
     public async Task Hide(Action? onFinished = null)
     {
-        if (!_isShown) return;
+        // Who leaves while it is still coming up leaves all the same.
+        if (!_isShown && _isResponsive) return;
         PressBackKeyController.Instance.RemoveCallback(PressBackKeyId);
         await TaskWaitUntilResponsive();
+        if (!_isShown) return;
         _isResponsive = false;
         try
         {

@@ -45,7 +45,8 @@ public sealed class UIGoldenTombFloorScroller : ScreenPart, IGoldenTombViewContr
     {
         // Cells come into sight once the list knows how high it is.
         await NextFrame;
-        await Task.WhenAll(Cells.Select(static cell => cell.TaskShow()));
+        // Nobody waits for them: a window that changes its size takes some away.
+        foreach (var cell in Cells) cell.TaskShow().Forget();
     }
 
     public async Task TaskHide()

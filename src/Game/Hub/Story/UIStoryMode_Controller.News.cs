@@ -23,10 +23,13 @@ public sealed partial class UIStoryMode_Controller
     /// <summary>Opens the next chapter if the player has earned it, and lets the story go on.</summary>
     public async Task ShowChapterUnlock(bool isLockPlayerInput)
     {
-        using var cover = isLockPlayerInput ? new DisposableScreenOverlayCanvas() : null;
-        var hadUnlocked = false;
-        _worldMapInterface?.CheckAutoUnlock(out hadUnlocked);
-        if (hadUnlocked) await Seconds(UnlockSeconds);
+        using (isLockPlayerInput ? new DisposableScreenOverlayCanvas() : null)
+        {
+            var hadUnlocked = false;
+            _worldMapInterface?.CheckAutoUnlock(out hadUnlocked);
+            if (hadUnlocked) await Seconds(UnlockSeconds);
+        }
+        // A dialogue goes on with the player's taps.
         await Dialogue_Manager.CheckAndShowDialogueAfterStage();
     }
 

@@ -15,6 +15,9 @@ public sealed partial class UIStoryMode_Controller : Component, IBattlePanelChil
 
     static readonly EventUIToggle EventUI = new EventUIToggleVisibility(canToggle: false);
 
+    /// <summary>Counts its coming and going.</summary>
+    int visits;
+
     public required Pane panelContainer, panelChapterRewardHolder, header;
     public required Label title, condition;
     public required Button down, up, btnClose;
@@ -95,6 +98,7 @@ public sealed partial class UIStoryMode_Controller : Component, IBattlePanelChil
         QueueShowUI.CurrentScreen = MainMenuDefaultScene.Story;
         if (IsActive) return;
         BackendServices.LogCrashReport();
+        var visit = ++visits;
         btnClose.Transform.LocalScale = default;
         _worldMapInterface?.SetupPreShow();
         using (new DisposableScreenOverlayCanvas(MostCoveredSeconds))
@@ -108,7 +112,8 @@ public sealed partial class UIStoryMode_Controller : Component, IBattlePanelChil
             UpdateChapterReward();
             ShowChapterReward();
         }
-        AsyncMessageBroker.Default.PublishAsync(new MsgOnUIOpen(EventUI)).Forget();
+        // The player may have left before it was all there.
+        if (visit == visits) AsyncMessageBroker.Default.PublishAsync(new MsgOnUIOpen(EventUI)).Forget();
         onFinished?.Invoke();
     }
 
@@ -116,6 +121,7 @@ public sealed partial class UIStoryMode_Controller : Component, IBattlePanelChil
     {
         if (!IsActive) return;
         BackendServices.LogCrashReport();
+        visits++;
         await AsyncMessageBroker.Default.PublishAsync(new MsgOnUIClose(EventUI));
         panelSideButtons.Rect.ShiftTo(new(0, -SheetSlide), SlideSeconds).Ease(Ease.InCubic);
         header.Rect.ShiftTo(new(0, SheetSlide), SlideSeconds).Ease(Ease.InCubic);

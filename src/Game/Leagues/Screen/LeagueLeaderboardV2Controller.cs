@@ -58,7 +58,8 @@ public sealed partial class LeagueLeaderboardV2Controller : Component, IBattlePa
 
     public async Task Hide(Action? onFinished = null)
     {
-        if (!_isShown) return;
+        // Who leaves while it is still coming up leaves all the same.
+        if (!_isShown && _isResponsive) return;
         PressBackKeyController.Instance.RemoveCallback(PressBackKeyId);
         await Until(() => IsDestroyed || _isResponsive);
         if (!_isShown) return;
