@@ -6,7 +6,7 @@ namespace Halvane.Game.Debug;
 /// <summary>
 /// Does by itself what a player's finger would, for pictures of screens that lie behind others:
 /// <c>2; Adventure; 1; 540,300; push left; back</c> waits, taps what has that text as soon as it is there, and so on.
-/// <c>picture /tmp/1.png</c> shows what there is on the way.
+/// <c>picture home.png</c> shows what there is on the way.
 /// </summary>
 public static class TapScript
 {
