@@ -34,7 +34,9 @@ public sealed class RewardTests : IDisposable
             Item(RandomSoultone, 5),
             Item(Durarura, 2),
             Item(petEgg1, 1),
+            Item(ThreadOfFate_LegendPiece, 5),
         ])!;
+        Assert.Equal(5, data.playerData.GetStackableItemNum(ThreadOfFate_LegendPiece));
         Assert.Equal(gold + 50, data.playerData.gold);
         Assert.Equal(
             [(IPetInfo.PetType.Pet_01, 3), (IPetInfo.PetType.Pet_01, 3), (IPetInfo.PetType.PetFoodExp, 5), (IPetInfo.PetType.PetFoodExp, 5)],
@@ -42,7 +44,7 @@ public sealed class RewardTests : IDisposable
         Assert.Equal((Equipment_Weapon_01, Rarity.Rare), (data.inventoryData.equipments[^1].infoId, data.inventoryData.equipments[^1].rarity));
         Assert.Equal([(RandomSoultone, 5)], Mailed);
         Assert.True(data.mountData.HasSummoned(IMountInfo.MountType.Pellit_01));
-        Assert.Equal(9, received.Count);
+        Assert.Equal(10, received.Count);
         Assert.Null(Toasts.Said);
     }
 

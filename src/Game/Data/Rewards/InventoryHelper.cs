@@ -67,7 +67,8 @@ public static partial class InventoryHelper
         if (IsRandomReward(id)) return OpenRewards(id, quantity);
 
         if (ItemInfo.IsMount(id)) ApplicationManager.ForceSummonShip(id);
-        else if (ItemInfo.IsSkinFragmentItem(id)) Unbuilt.Call("takes skin fragments for the thread of fate");
+        // They wait with the player, all of them, for the event that makes skins of them.
+        else if (ItemInfo.IsSkinFragmentItem(id)) DataManager.Instance.playerData.AddStackableItemNum(id, quantity);
         else if (IsChosenLater(id) || ItemInfo.IsEggHatch(id) && !DataManager.Instance.inventoryData.eggStoreData.CheckCanAddEgg(quantity)) SendByMail(reward);
         else DataManager.Instance.inventoryData.AddStackableItem(id, quantity);
 
