@@ -25,6 +25,8 @@ public sealed class WorkshopTests
         {
             using var display = new NoDisplay(540, 960);
             using var host = new GameHost(display, folder, seed, isHeadless: true);
+            // Each device is offered goods of its own.
+            StoredSettings.SetString("DEVICE_ID", "workshop");
             Scenes.Current.Load("Workshop");
             host.Run(seconds: 0.1f);
             var pages = new List<string>();
