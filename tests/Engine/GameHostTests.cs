@@ -5,6 +5,7 @@ using Microsoft.Extensions.Time.Testing;
 namespace Halvane.Tests;
 
 /// <summary>What the game hears of its window, and what becomes of it when something fails.</summary>
+[Collection("Alone")]
 public sealed class GameHostTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("halvane-test-").FullName;

@@ -3,7 +3,7 @@ using Halvane.Engine.Screens;
 
 namespace Halvane.Tests;
 
-[Collection("Windows")]
+[Collection("Alone")]
 public sealed class FadingTests
 {
     [Fact]
