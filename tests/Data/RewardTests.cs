@@ -1,5 +1,6 @@
 using Halvane.Engine.Screens;
 using static Halvane.Game.ItemInfo.ItemID;
+using static Halvane.Game.PriceInfo;
 
 namespace Halvane.Tests.Data;
 
@@ -18,59 +19,100 @@ public sealed class RewardTests : IDisposable
 
     static WSRewardData Item(ItemInfo.ItemID id, int quantity) => new(id, quantity);
 
+    static WSRewardData Pet(IPetInfo.PetType type, int stars, int count = 1) => new(new WSPetDetail { petType = type, levelEvolution = stars }) { petCount = count };
+
+    static string[] Give(params WSRewardData[] rewards) => [.. Rewards.Give(rewards, "a test").Select(static reward => $"{reward}")];
+
     IEnumerable<(ItemInfo.ItemID, int)> Mailed => data.mailBoxData.listMails!.Select(mail => (mail.reward!.item!.infoId, mail.reward.item.quantity));
 
-    [Fact]
-    public void Every_kind_of_reward_finds_its_place()
+    public static TheoryData<WSRewardData, string[]> Kinds => new()
     {
-        var gold = data.playerData.gold;
-        var pets = data.petData.listPetDetail.Count;
-        var received = InventoryHelper.ClaimRewards(
-        [
-            Item(ItemInfo.ItemID.gold, 50),
-            new(new WSPetDetail { petType = IPetInfo.PetType.Pet_01, levelEvolution = 3 }) { petCount = 2 },
-            new(new EquipmentItemData { infoId = Equipment_Weapon_01, rarity = Rarity.Rare }),
-            new() { rewardMount = IMountInfo.MountType.Pellit_01 },
-            Item(RandomSoultone, 5),
-            Item(Durarura, 2),
-            Item(petEgg1, 1),
-            Item(ThreadOfFate_LegendPiece, 5),
-        ])!;
-        Assert.Equal(5, data.playerData.GetStackableItemNum(ThreadOfFate_LegendPiece));
-        Assert.Equal(gold + 50, data.playerData.gold);
-        Assert.Equal(
-            [(IPetInfo.PetType.Pet_01, 3), (IPetInfo.PetType.Pet_01, 3), (IPetInfo.PetType.PetFoodExp, 5), (IPetInfo.PetType.PetFoodExp, 5)],
-            data.petData.listPetDetail.Skip(pets).Select(pet => (pet.petType, pet.levelEvolution)));
-        Assert.Equal((Equipment_Weapon_01, Rarity.Rare), (data.inventoryData.equipments[^1].infoId, data.inventoryData.equipments[^1].rarity));
-        Assert.Equal([(RandomSoultone, 5)], Mailed);
-        Assert.True(data.mountData.HasSummoned(IMountInfo.MountType.Pellit_01));
-        Assert.Equal(10, received.Count);
-        Assert.Null(Toasts.Said);
+        { Item(gold, 50), ["[item] id: gold, quantity: 50"] },
+        { Item(ThreadOfFate_LegendPiece, 5), ["[item] id: ThreadOfFate_LegendPiece, quantity: 5"] },
+        { Item(Durarura, 2), ["[pet] id: PetFoodExp, evolution: 5, quantity: 1", "[pet] id: PetFoodExp, evolution: 5, quantity: 1"] },
+        { Pet(IPetInfo.PetType.Pet_01, stars: 3, count: 2), ["[pet] id: Pet_01, evolution: 3, quantity: 1", "[pet] id: Pet_01, evolution: 3, quantity: 1"] },
+        { Pet(IPetInfo.PetType.PetFoodSkill, stars: 2, count: 3), ["[pet] id: PetFoodSkill, evolution: 2, quantity: 3"] },
+        { Pet((IPetInfo.PetType)9999, stars: 1), [] },
+        {
+            new(new EquipmentItemData { infoId = Equipment_Weapon_01, rarity = Rarity.Rare }) { equipmentCount = 2 },
+            ["[equipment] id: Equipment_Weapon_01, rarity: Rare, quantity: 1", "[equipment] id: Equipment_Weapon_01, rarity: Rare, quantity: 1"]
+        },
+        { new() { rewardMount = IMountInfo.MountType.Pellit_01 }, ["[mount] id: Pellit_01"] },
+        { new() { rewardMount = IMountInfo.MountType.Pellit_00 }, [] },
+        { new() { item = new(SHIP_MOUNT_02, 1) }, ["[item] id: SHIP_MOUNT_02, quantity: 1"] },
+        { new() { item = new((ItemInfo.ItemID)29989, 1) }, [] },
+        { new(), [] },
+    };
+
+    [Theory, MemberData(nameof(Kinds))]
+    public void What_is_told_is_what_the_player_has(WSRewardData reward, string[] told)
+    {
+        var (pets, things, ships) = (data.petData.listPetDetail.Count, data.inventoryData.totalEquipment, data.mountData.TotalShipUnlocked);
+        Assert.Equal(told, Give(reward));
+        int Told(string kind) => told.Where(one => one.StartsWith(kind)).Sum(static one => int.Parse(one[^1..]));
+        Assert.Equal((Told("[pet]"), Told("[equipment]")), (data.petData.listPetDetail.Count - pets, data.inventoryData.totalEquipment - things));
+        Assert.Equal(told.Any(static one => one.Contains("[mount]") || one.Contains("SHIP")) ? 1 : 0, data.mountData.TotalShipUnlocked - ships);
     }
 
     [Fact]
-    public void Eggs_without_room_wait_in_the_mailbox_and_the_player_is_told()
+    public void What_a_reward_names_is_kept_and_the_rest_is_drawn()
     {
-        InventoryHelper.ClaimRewards([Item(silverEgg, EggStoreData.MAX_SLOT - 1)]);
+        var hatched = UtilitiesForWebserviceOffline.CreateNewPetDetail(IPetInfo.PetType.Pet_01, 3)!;
+        hatched.level = 7;
+        var sword = UtilitiesForWebserviceOffline.CreateNewEquipmentDetail(Equipment_Weapon_01, Rarity.Rare)!;
+        Give(new(hatched), new(sword), Pet(IPetInfo.PetType.Pet_01, stars: 0));
+
+        var (known, fromTheEgg, piece) = (data.petData.listPetDetail[^2], data.petData.listPetDetail[^1], data.inventoryData.equipments[^1]);
+        Assert.Equal(7, known.level);
+        Assert.Equal(hatched.passiveSkills.Select(static skill => skill.type), known.passiveSkills.Select(static skill => skill.myType));
+        Assert.Equal((sword.element, sword.primaryStat.value), (piece.element, piece.primaryStat.value));
+        Assert.Equal(UtilitiesForWebserviceOffline.CreateNewPetDetail(IPetInfo.PetType.Pet_01)!.levelEvolution, fromTheEgg.levelEvolution);
+    }
+
+    [Fact]
+    public void The_seasons_pass_and_its_helps_are_rewards_too()
+    {
+        Give(Item(battlePass, 1), Item(RevivePerk, 1));
+        Assert.Equal((true, true), (data.playerData.SeasonPass.paid, data.playerData.hasReviveSeasonPerk));
+    }
+
+    [Fact]
+    public void What_must_be_chosen_or_has_no_room_waits_in_the_mailbox_and_the_player_is_told()
+    {
+        Give(Item(silverEgg, EggStoreData.MAX_SLOT - 1));
         Assert.Empty(Mailed);
-        InventoryHelper.ClaimRewards([Item(silverEgg, 2)], isNotifyShopAndMailBox: true);
-        Assert.Equal([(silverEgg, 2)], Mailed);
+        Assert.Null(Toasts.Said);
+        Give(Item(silverEgg, 2), Item(RandomSoultone, 5));
+        Assert.Equal([(silverEgg, 2), (RandomSoultone, 5)], Mailed.OrderByDescending(static mail => mail.Item1));
         Assert.Equal(Constant.kCheckMailBox, Toasts.Said);
     }
 
     [Fact]
     public void A_reward_that_fails_costs_only_itself()
     {
-        var broken = new WSRewardData(new WSPetDetail { petType = IPetInfo.PetType.Pet_01 });
         data.petData.listPetDetail = null!;
-        Assert.Equal(diamond, InventoryHelper.ClaimRewards([broken, Item(diamond, 3)])!.Single().item!.infoId);
+        Assert.Equal(["[item] id: diamond, quantity: 3"], Give(Pet(IPetInfo.PetType.Pet_01, 1), Item(diamond, 3)));
     }
 
     [Fact]
     public void Equal_items_add_up_where_the_last_of_them_stands()
     {
-        var pet = new WSRewardData(new WSPetDetail { petType = IPetInfo.PetType.Pet_01 });
-        var grouped = InventoryHelper.GroupAndFilterReward([Item(gold, 10), pet, Item(gold, 5), Item(diamond, 3)], [diamond]);
+        var grouped = InventoryHelper.GroupAndFilterReward([Item(gold, 10), Pet(IPetInfo.PetType.Pet_01, 1), Item(gold, 5), Item(diamond, 3)], [diamond]);
         Assert.Equal([null, (gold, 15)], grouped.Select(reward => reward.item is { } item ? (item.infoId, item.quantity) : ((ItemInfo.ItemID, int)?)null));
+    }
+
+    [Theory]
+    [InlineData(Currency.diamond, 30, true, true)]
+    [InlineData(Currency.diamond, 101, true, false)]
+    [InlineData(Currency.diamond, 30, false, false)]
+    [InlineData(Currency.free, 0, true, true)]
+    [InlineData(Currency.iap, 0, true, false)]
+    public void A_deal_is_made_as_a_whole_or_not_at_all(Currency currency, int price, bool hasGoods, bool isMade)
+    {
+        (data.playerData.diamond, data.playerData.shieldItem) = (100, 0);
+        var isDone = false;
+        var deal = new Deal(new(currency, price), () => hasGoods ? [Item(ConsumableShield, 2)] : []) { source = "a test", done = () => isDone = true };
+        Assert.Equal(isMade, deal.Make() is not null);
+        Assert.Equal((isMade ? 100 - price : 100, isMade ? 2 : 0, isMade), (data.playerData.diamond, data.playerData.shieldItem, isDone));
     }
 }

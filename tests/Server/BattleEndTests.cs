@@ -110,7 +110,7 @@ public sealed class BattleEndTests : IDisposable
         Assert.Equal(1, story.GetLostCount(1, false));
         var won = EndStory(1, isWin: true, score: 30);
         Assert.Equal((10, 30), (won.highScore, story.ListMapData![1].GetHighScore()));
-        Assert.Equal(["[item] id: gold, quantity: 70", "[pet] id: Pet_01, evolution: 3, quantity: 2"], won.rewards!.Select(reward => $"{reward}"));
+        Assert.Equal(["[item] id: gold, quantity: 70", "[pet] id: Pet_01, evolution: 1, quantity: 1", "[pet] id: Pet_01, evolution: 1, quantity: 1"], won.rewards!.Select(reward => $"{reward}"));
         Assert.Equal((before + 70, 2), (Player.playerData.gold, Player.petData.listPetDetail.Count));
 
         story.currentMap = 2;
@@ -156,27 +156,5 @@ public sealed class BattleEndTests : IDisposable
         Assert.Equal(game.Ships.listShip[2].CurrentIAPUnlockData.ProductId, EndStory(0, isWin: true).promptIap);
         story.mapInfoSelected = new() { ShipTrialType = Pellit_00 };
         Assert.Equal("", EndStory(0, isWin: true).promptIap);
-    }
-
-    public static TheoryData<WSRewardData, string?> Rewards => new()
-    {
-        { new(new WSPetDetail { petType = Pet_00 }) { petCount = 3 }, "[pet] id: Pet_00, evolution: 1, quantity: 3" },
-        { new(new WSPetDetail { petType = Pet_00 }) { petCount = 0 }, "[pet] id: Pet_00, evolution: 1, quantity: 1" },
-        { new(new WSPetDetail { petType = Pet_99 }), null },
-        { new(new EquipmentItemData { infoId = Equipment_Weapon_00 }) { equipmentCount = 2 }, "[equipment] id: Equipment_Weapon_00, rarity: Common, quantity: 2" },
-        { new() { rewardMount = Pellit_01 }, "[mount] id: Pellit_01" },
-        { new() { rewardMount = Pellit_00 }, null },
-        { new(), null },
-    };
-
-    [Theory, MemberData(nameof(Rewards))]
-    public void What_is_told_is_what_was_received(WSRewardData reward, string? told)
-    {
-        var (pets, things, ships) = (Player.petData.listPetDetail.Count, Player.inventoryData.totalEquipment, Player.mountData.TotalShipUnlocked);
-        var received = WebserviceHelper.ReceiveReward(reward);
-        Assert.Equal(told, received?.ToString());
-        Assert.Equal(
-            (received?.pet is null ? 0 : received.petCount, received?.equipment is null ? 0 : received.equipmentCount, received?.rewardMount is null or 0 ? 0 : 1),
-            (Player.petData.listPetDetail.Count - pets, Player.inventoryData.totalEquipment - things, Player.mountData.TotalShipUnlocked - ships));
     }
 }

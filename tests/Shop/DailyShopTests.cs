@@ -46,7 +46,7 @@ public sealed class DailyShopTests : PlayerScreens
         var back = DataManager.Load(DataManager.GenerateDataJsonString())!.shopData.dailyShopV3!;
         Assert.Equal((Data.TotalSlots, true, false), (back.TotalSlots, back.GetShopItemDataAt(1)!.IsSoldOut, back.GetShopItemDataAt(2)!.IsSoldOut));
         DailyShopManager.Instance.ValidateData();
-        DailyShopManager.BuyDailyShopItem(Data.GetShopItemDataAt(1)!);
+        Assert.Null(DailyShopManager.DealFor(Data.GetShopItemDataAt(1)!, new(ItemInfo.ItemID.ConsumableShield, 2)).Make());
         Assert.Equal(970, Purse.diamond);
     }
 

@@ -127,25 +127,4 @@ public sealed class ManagerTests : IDisposable
             host.World.Quit();
         }
     }
-
-    [Fact]
-    public void Rewards_end_up_where_they_belong()
-    {
-        using var host = Start();
-        var data = DataManager.Instance;
-        var ships = data.mountData;
-        var gold = data.playerData.gold;
-
-        ApplicationManager.ReceiveReward(new(ItemInfo.ItemID.gold, 5));
-        var hat = UtilitiesForWebserviceOffline.CreateNewEquipmentDetail(ItemInfo.ItemID.Equipment_Weapon_00, default);
-        ApplicationManager.ReceiveReward(new(hat!) { equipmentCount = 3 });
-        ApplicationManager.ReceiveReward(new(UtilitiesForWebserviceOffline.CreateNewPetDetail(IPetInfo.PetType.Pet_01, 1)!) { petCount = 2 });
-        ApplicationManager.ReceiveReward(new() { rewardMount = IMountInfo.MountType.Pellit_03 });
-        foreach (var item in (ItemInfo.ItemID[])[ItemInfo.ItemID.SHIP_MOUNT_02, (ItemInfo.ItemID)29989, (ItemInfo.ItemID)29995, ItemInfo.ItemID.battlePass])
-            ApplicationManager.ReceiveReward(new() { item = new(item, 1) });
-
-        Assert.Equal((gold + 5, 3, 2), (data.playerData.gold, data.inventoryData.equipments.DistinctBy(one => one.id).Count(), data.petData.listPetDetail.DistinctBy(pet => pet.id).Count()));
-        Assert.Equal([IMountInfo.MountType.Pellit_00, IMountInfo.MountType.Pellit_02, IMountInfo.MountType.Pellit_03], ships.listMountDetail.Where(ship => ship.hasSummoned).Select(ship => ship.mountType).Order());
-        Assert.True(data.playerData.SeasonPass.paid);
-    }
 }

@@ -25,7 +25,7 @@ public static partial class UtilitiesForWebserviceOffline
             return null;
         }
         var filled = pet.Clone();
-        if (filled.levelEvolution < 0) filled.levelEvolution = StarsFromTheEgg(info);
+        if (filled.levelEvolution < 1) filled.levelEvolution = StarsFromTheEgg(info);
         if (filled.petType is PetType.PetFoodExp or PetType.PetFoodSkill)
         {
             filled.level = filled.levelEvolution * LevelsForOneStar;

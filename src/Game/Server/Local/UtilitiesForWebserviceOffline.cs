@@ -28,7 +28,7 @@ public static partial class UtilitiesForWebserviceOffline
         }
         var chance = stream ?? World.Current.Random;
         var piece = equipment.Clone();
-        piece.primaryStat = Roll(info.primaryStat, chance);
+        if (piece.primaryStat.baseValue == 0) piece.primaryStat = Roll(info.primaryStat, chance);
         var others = info.poolSecondaryStats.FindAll(stat => !piece.substats.Exists(own => own.id == stat.id));
         while (piece.substats.Count < (int)piece.rarity && others.Count > 0)
         {
@@ -36,7 +36,7 @@ public static partial class UtilitiesForWebserviceOffline
             others.Remove(stat);
             piece.substats.Add(Roll(stat, chance));
         }
-        piece.element = (ICharacterController.Element)World.Current.Random.Next((int)ICharacterController.Element.fire, (int)ICharacterController.Element.water + 1);
+        if (piece.element == ICharacterController.Element.unknown) piece.element = (ICharacterController.Element)World.Current.Random.Next((int)ICharacterController.Element.fire, (int)ICharacterController.Element.water + 1);
         return piece;
     }
 

@@ -3,8 +3,6 @@ namespace Halvane.Game;
 /// <summary>One of today's offers, which can be bought until it is sold out.</summary>
 public sealed class DailyShopTabItemController : ScreenPart
 {
-    public const string RewardedAdDailyShopPlacement = "shop_daily";
-
     public required Label _textName, _rectSoldOut;
     public required RewardCellNewController _rewardItem;
     public required ButtonWithPrice buy;
@@ -36,22 +34,9 @@ public sealed class DailyShopTabItemController : ScreenPart
         buy.SetPrice(item!.Price).Button.kind = item.Price.IsFree ? ButtonKind.Claim : ButtonKind.Secondary;
     }
 
-    /// <summary>Asks before gold or diamonds go, and offers what is missing.</summary>
     void Buy()
     {
-        if (_dailyShopNewItemData is not { IsSoldOut: false } item || !PromptForResourceFactory.CanPay(item.Price)) return;
-        switch (item.Price.currency)
-        {
-            case PriceInfo.Currency.free:
-                DailyShopManager.BuyDailyShopItem(item);
-                break;
-            case PriceInfo.Currency.ads:
-                RewardAdHelper.TaskShowAds(new(ForceShow: false, false, RewardedAdDailyShopPlacement), onAdRewarded: () => DailyShopManager.BuyDailyShopItem(item)).Forget();
-                break;
-            default:
-                PopupManager.Instance.CreatePopupCurrencyWarningAsync(new PopupCurrencyWarningInfoForReward(_currentRewardData!, item.Price), () => DailyShopManager.BuyDailyShopItem(item));
-                break;
-        }
+        if (_dailyShopNewItemData is { } item && _currentRewardData is { } goods) DailyShopManager.DealFor(item, goods).Sell();
     }
 }
 

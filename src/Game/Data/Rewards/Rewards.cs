@@ -1,0 +1,90 @@
+using static Halvane.Game.ItemInfo.ItemID;
+using static Halvane.Game.MissionInfomation.MissionValueType;
+using static Halvane.Game.WSRewardData.RewardType;
+
+namespace Halvane.Game;
+
+/// <summary>
+/// The one door by which the player gets anything: money, items, eggs, pets, equipment, ships, a season's pass and helps. What a reward
+/// names is kept, what it leaves open is drawn here: a pet's stars and skills, the stats of equipment, what is in an egg.
+/// </summary>
+public static class Rewards
+{
+    /// <summary>Gives each reward, has it counted for missions, and asks for a save. What has no room, or must be chosen, comes by mail.</summary>
+    /// <param name="source">Who gives it, as the log tells it: "daily shop".</param>
+    /// <param name="quietly">Says nothing of what waits in the mailbox or the shop, because somebody else does.</param>
+    /// <returns>What the player really has now: the contents of an egg instead of the egg, and nothing for what failed.</returns>
+    public static List<WSRewardData> Give(IEnumerable<WSRewardData?> rewards, string source, bool quietly = false)
+    {
+        if (!DataManager.IsInited) return [];
+        List<WSRewardData> received = [.. rewards.OfType<WSRewardData>().SelectMany(reward => Each(1, () => Give(reward, quietly)))];
+        if (received.Count > 0) Log.Info($"From {source}: {string.Join(", ", received)}");
+        DataManager.ExecuteSave();
+        return received;
+    }
+
+    static IEnumerable<WSRewardData> Give(WSRewardData reward, bool quietly) => reward switch
+    {
+        { type: item, item: { } some } => GiveItem(some, quietly),
+        { type: pet, pet: { } wanted } => GivePets(wanted, reward.petCount),
+        { type: mount } => Call(reward, reward.rewardMount),
+        { equipment: { infoId: not none } wanted } => Each(reward.equipmentCount, () => GiveEquipment(wanted)),
+        _ => [],
+    };
+
+    static IEnumerable<WSRewardData> GiveItem(StackableItemData some, bool quietly)
+    {
+        var (player, id, count) = (DataManager.Instance, some.infoId, some.quantity);
+        if (InventoryHelper.IsRandomReward(id)) return Each(count, () => UtilitiesForWebserviceOffline.Open(id) is { } inside ? Give(inside, quietly) : []);
+
+        var reward = new WSRewardData(new StackableItemData(id, count) { extent = some.extent });
+        if (ItemInfo.IsMount(id)) return Call(reward, ItemInfo.MountTypeFromIAPItemId(id));
+        var isMailed = ItemInfo.IsItemSelectable(id) || ItemInfo.IsEggHatch(id) && !player.inventoryData.eggStoreData.CheckCanAddEgg(count);
+        if (isMailed) player.mailBoxData.CreateAndAddNewMail(Constant.ProductName, MailDetail.MailType.Event, reward, isNotifyInHomePanel: true);
+        else if (id == ItemInfo.ItemID.battlePass) player.playerData.SeasonPass.paid = true;
+        else if (ItemInfo.IsItemAPerk(id)) player.playerData.UnlockPerk(id);
+        // They wait with the player, all of them, for the event that makes skins of them.
+        else if (ItemInfo.IsSkinFragmentItem(id)) player.playerData.AddStackableItemNum(id, count);
+        else if (player.inventoryData.AddStackableItem(id, count, some.extent) == none) return [];
+
+        if (!quietly && (isMailed || ItemInfo.IsSupplyBoxInShop(id))) Toasts.Say(Constant.kCheckMailBox);
+        if (ItemInfo.ItemTypeForId(id) == ItemType.MountSoulStone) MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(BuySoulstone, 1));
+        InventoryHelper.UpdateMissionValueWhenBuyGachaItems(id, count);
+        return [reward];
+    }
+
+    static IEnumerable<WSRewardData> GivePets(WSPetDetail wanted, int count)
+    {
+        var pets = Each(count, () =>
+        {
+            if (UtilitiesForWebserviceOffline.FillPetDetail(wanted) is not { } pet) return [];
+            pet.id = DataManager.Instance.petData.AddNewPet(new PetDetail(pet, isNewPet: true), needLogEvent: true).id;
+            return [new(pet)];
+        });
+        // One bun is like the other.
+        return pets is [var first, _, ..] && wanted.petType is IPetInfo.PetType.PetFoodExp or IPetInfo.PetType.PetFoodSkill ? [first.WithPetCount(pets.Count)] : pets;
+    }
+
+    static IEnumerable<WSRewardData> GiveEquipment(EquipmentItemData wanted)
+    {
+        if (UtilitiesForWebserviceOffline.FillEquipmentDetail(wanted) is not { } piece) return [];
+        DataManager.Instance.inventoryData.AddEquipment(piece);
+        return [new(piece)];
+    }
+
+    /// <summary>Calls a ship that the player may know of and has not yet.</summary>
+    static IEnumerable<WSRewardData> Call(WSRewardData reward, IMountInfo.MountType type)
+    {
+        if (DataManager.Instance.mountData.GetMountDetail(type) is not { hasSummoned: false, IsHiddenByApeparSegments: false } ship) return [];
+        ship.ForcedSummon(sendNotification: true);
+        return [reward];
+    }
+
+    /// <summary>One that fails must not cost the player the rest.</summary>
+    static List<WSRewardData> Each(int count, Func<IEnumerable<WSRewardData>> give)
+    {
+        var received = new List<WSRewardData>();
+        for (var i = 0; i < Math.Max(1, count); i++) ExceptionLogger.Guard(() => received.AddRange(give()));
+        return received;
+    }
+}
