@@ -3,10 +3,8 @@ using static Halvane.Game.RemoteConfigKey;
 namespace Halvane.Game;
 
 /// <summary>What the remote configuration's values are as long as nothing comes from afar. What is not here is empty.</summary>
-static partial class RemoteConfigDefaults
+static class RemoteConfigDefaults
 {
-    const string NoEvents = "[]";
-
     /// <summary>In each season those ships and pets hit harder whose element beats that of the enemies.</summary>
     const string SeasonsOfLeague = """
         [
@@ -19,7 +17,14 @@ static partial class RemoteConfigDefaults
         ]
         """;
 
-    public static Dictionary<string, string> New() => new()
+    public static Dictionary<string, string> New()
+    {
+        var defaults = Values();
+        foreach (var live in IMetaEvent.All) defaults[live.Key] = live.Announced;
+        return defaults;
+    }
+
+    static Dictionary<string, string> Values() => new()
     {
         [kContinuousSave] = "1",
         [kEnableCommunity] = "1",
@@ -84,20 +89,5 @@ static partial class RemoteConfigDefaults
 
         [kEnableLeagueMeta] = "1",
         [kLeagueSeasonMetaBoostSequence] = SeasonsOfLeague,
-
-        [kValueMetaEvent04BuyEggExchangeReward] = NoEvents,
-        [kValueMetaEvent05GachaSale] = NoEvents,
-        [kValueMetaEvent06ChangeGachaDropRate] = NoEvents,
-        [kValueMetaEvent18BonusOnDiamondPackage] = NoEvents,
-        [kValueMetaEvent19BonusOnGoldPackage] = NoEvents,
-        [kValueMetaEvent20PiggyBank] = EachMonth("piggy-bank", PiggyBanks),
-        [kValueMetaEvent21ChangePetWeight] = NoEvents,
-        [kValueMetaEvent22ChangeEquipmentWeight] = NoEvents,
-        [kValueMetaEventDoubleFirstBuyDiamond] = NoEvents,
-        [kValueMetaEventMountBanner] = NoEvents,
-        [kValueMetaEventPersonalizedMountBanner] = NoEvents,
-        [kValueMetaEventShipShardChest] = NoEvents,
-        [kValueMetaEventBlindBox] = NoEvents,
-        [kValueMetaEventThreadOfFate] = NoEvents,
     };
 }

@@ -20,9 +20,9 @@ public sealed partial class MetaEventDataManager
     }
 
     /// <summary>An event that fails leaves the others alone.</summary>
-    async Task ForEach(Func<MetaEventKind, Task> act)
+    async Task ForEach(Func<IMetaEvent, Task> act)
     {
-        foreach (var kind in MetaEventKind.All)
+        foreach (var kind in IMetaEvent.All)
         {
             if (isDisposed) return;
             try
@@ -37,21 +37,21 @@ public sealed partial class MetaEventDataManager
         }
     }
 
-    static async Task TaskEndIfOver(MetaEventKind kind)
+    static async Task TaskEndIfOver(IMetaEvent kind)
     {
-        if (kind.Current is not { IsEventRunning: false } over) return;
+        if (kind.Data is not { IsEventRunning: false } over) return;
         await over.TaskValidateDataOnInActive();
-        kind.Current = null;
+        kind.Data = null;
     }
 
     /// <summary>Takes the first that runs for this player. Where nothing is announced at all, nobody knows better than the save.</summary>
-    static async Task TaskSyncFromRemoteConfig(MetaEventKind kind)
+    static async Task TaskSyncFromRemoteConfig(IMetaEvent kind)
     {
         if (BackendServices.GetValueRemoteConfig(kind.Key) is not { Length: > 0 } text) return;
         foreach (var announced in JsonConvert.DeserializeObject<JArray>(text, AsWritten) ?? [])
         {
             if (announced is not JObject settings) continue;
-            var before = kind.Current;
+            var before = kind.Data;
             var window = WindowOf(kind.Type, settings);
             var candidate = kind.New();
             var isNew = before?.IsMatchId(window.eventId) != true;
@@ -60,10 +60,10 @@ public sealed partial class MetaEventDataManager
             await candidate.TaskOnEventPassed();
             if (!candidate.IsEventRunning) continue;
             if (isNew && before is not null) await before.TaskValidateDataOnInActive();
-            kind.Current = candidate;
+            kind.Data = candidate;
             return;
         }
-        kind.Current = null;
+        kind.Data = null;
     }
 
     static WSEventData WindowOf(IEventData.Type type, JObject settings)
@@ -76,9 +76,9 @@ public sealed partial class MetaEventDataManager
         };
     }
 
-    async Task TaskPopulate(MetaEventKind kind)
+    async Task TaskPopulate(IMetaEvent kind)
     {
-        if (kind.Current is not { } data) return;
+        if (kind.Data is not { } data) return;
         ListMetaEventData.Add(data);
         if (kind.IsGlobal) DataManager.Instance.ListGlobalEventData.Add(data);
         await data.TaskValidateDataOnActive();
@@ -92,8 +92,8 @@ public sealed partial class MetaEventDataManager
 
     static void Reset(bool isNewDay, bool isNewWeek)
     {
-        foreach (var kind in MetaEventKind.All)
-            if (kind.Current is { IsEventRunning: true } data)
+        foreach (var kind in IMetaEvent.All)
+            if (kind.Data is { IsEventRunning: true } data)
                 ExceptionLogger.Guard(() =>
                 {
                     if (isNewDay) data.ResetOnNewDay();

@@ -12,9 +12,9 @@ public sealed partial class MetaEventDataManager : IDisposable
     /// <summary>Those that were on when the events were last set up.</summary>
     public List<IEventData> ListMetaEventData { get; private set; } = [];
 
-    public IEventData? GetMetaEvent(IEventData.Type type) => Find(type)?.Current;
+    public IEventData? GetMetaEvent(IEventData.Type type) => Find(type)?.Data;
 
-    public T? GetMetaEvent<T>() where T : IEventData => (T?)KindOf<T>().Current;
+    public T? GetMetaEvent<T>() where T : IEventData => (T?)KindOf<T>().Data;
 
     /// <summary>One of those that were on at the beginning, if it still is.</summary>
     public IEventData? GetAvailableMetaEventWithType(IEventData.Type type) =>
@@ -23,7 +23,7 @@ public sealed partial class MetaEventDataManager : IDisposable
     public void SaveMetaEvent(IEventData.Type type, IEventData? record)
     {
         if (Find(type) is not { } kind) return;
-        kind.Current = record;
+        kind.Data = record;
         MetaEventHubStorage.ExecuteSave();
     }
 
@@ -31,7 +31,7 @@ public sealed partial class MetaEventDataManager : IDisposable
 
     public void ResetMetaEvents()
     {
-        foreach (var kind in MetaEventKind.All) kind.Current?.ResetSegmentStatus();
+        foreach (var kind in IMetaEvent.All) kind.Data?.ResetSegmentStatus();
         Dispose();
     }
 
@@ -41,8 +41,8 @@ public sealed partial class MetaEventDataManager : IDisposable
         newDay?.Dispose();
     }
 
-    static MetaEventKind? Find(IEventData.Type type) => Array.Find(MetaEventKind.All, kind => kind.Type == type);
+    static IMetaEvent? Find(IEventData.Type type) => IMetaEvent.All.FirstOrDefault(kind => kind.Type == type);
 
-    static MetaEventKind KindOf<T>() =>
-        Array.Find(MetaEventKind.All, static kind => kind.Record == typeof(T)) ?? throw new InvalidOperationException($"Cannot find matching IEventData.Type for {typeof(T)}");
+    static IMetaEvent KindOf<T>() =>
+        IMetaEvent.All.FirstOrDefault(static kind => kind.Record == typeof(T)) ?? throw new InvalidOperationException($"Cannot find matching IEventData.Type for {typeof(T)}");
 }

@@ -8,6 +8,25 @@ namespace Halvane.Game;
 /// </summary>
 public sealed class MetaEvent_20_Data : IEventData
 {
+    public static readonly MetaEvent<MetaEvent_20_Data> Event = new(Type.MetaEvent_20, RemoteConfigKey.kValueMetaEvent20PiggyBank, static hub => ref hub._metaEventPiggyBank)
+    {
+        screen = ScreenID.PiggyBank, icon = "piggy", badge = NoticeBadgeType.Green,
+        title = static bank => $"{Texts.Get("Events/PiggyBank_Title")} {Math.Clamp(Player.piggyLevelIndex + 1, 1, Math.Max(1, bank.MaxPiggyLevel))}",
+        isOpen = static _ => Rules.IsIconUnlocked(DataManager.Instance.storyModeData),
+        hasNews = static _ => Player.IsPiggyBankActive && (Rules.CanShowFullNotification || Rules.CanShowWatchAdNotification || Player.CanWatchAdToStealPiggy),
+        turn = QueueShowUI.UIType.PiggyBank, comesUp = static bank => bank.IsNewOrFull(),
+        show = static (_, isPrompted, onClosed) => PiggyBankUIController.Show(isPrompted, onClosed),
+        announced = static () => EventRuns.EachMonth("piggy-bank", Banks),
+    };
+
+    /// <summary>Each holds more than the last, and more for its price.</summary>
+    const string Banks = $$"""
+        "piggyConfig":[
+            {"level":1,"diamondLimit":480,"percentOfDiamondSaved":30,"vipPoint":20,"multiplyValue":2,"iapPackId":"{{Constant.kIAPPiggyBank_lv1a}}"},
+            {"level":2,"diamondLimit":1650,"percentOfDiamondSaved":40,"vipPoint":50,"multiplyValue":3,"iapPackId":"{{Constant.kIAPPiggyBank_lv2a}}"},
+            {"level":3,"diamondLimit":4800,"percentOfDiamondSaved":50,"vipPoint":100,"multiplyValue":4,"iapPackId":"{{Constant.kIAPPiggyBank_lv3a}}"}]
+        """;
+
     /// <summary>A bank was bought after the last one.</summary>
     public bool didBuyPiggyBank;
 
@@ -17,7 +36,11 @@ public sealed class MetaEvent_20_Data : IEventData
     /// <summary>What the bank held when the player was last told of it; -1 before that.</summary>
     [JsonMapperIgnore] public float LastNotifiedSpent = -1;
 
-    public static MetaEvent_20_Data? Current => MetaEventRuntimeManager.EventDataManager.GetMetaEvent<MetaEvent_20_Data>();
+    public static MetaEvent_20_Data? Current => Event.Current;
+
+    static PlayerData Player => DataManager.Instance.playerData;
+
+    static SOPiggyBankConfig Rules => GameInformation.instance.PiggyBankConfig;
 
     public int MaxPiggyLevel => listConfigs.Count;
 
@@ -63,6 +86,21 @@ public sealed class MetaEvent_20_Data : IEventData
     protected override void InitDataFromJsonString(string json)
     {
         if (json != "") listConfigs = JsonConvert.DeserializeObject<FireBase_MetaEvent_20_Value>(json)?.piggyConfig ?? [];
+    }
+
+    /// <summary>Once for each of its runs, and each time that it has become full.</summary>
+    bool IsNewOrFull()
+    {
+        if (!Rules.IsPopupEnabled(DataManager.Instance.storyModeData)) return false;
+        var start = $"{timeToActive:dd/MM/yyy}";
+        if (StoredSettings.GetString(GameConstant.KEY_SAVE_EVENT_PIGGY_START_TIME) != start)
+        {
+            StoredSettings.SetString(GameConstant.KEY_SAVE_EVENT_PIGGY_START_TIME, start);
+            return true;
+        }
+        if (!HomePanelController.WillShowPiggyBankUi || Player is not { IsPiggyBankActive: true, IsPiggyBankFull: true }) return false;
+        HomePanelController.WillShowPiggyBankUi = false;
+        return true;
     }
 
     PiggyConfigData? At(int level) => listConfigs.ElementAtOrDefault(level);

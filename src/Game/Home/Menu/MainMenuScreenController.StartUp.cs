@@ -48,7 +48,6 @@ public sealed partial class MainMenuScreenController
         StartCountDownEnergy();
         RefreshAvatar();
         await AtMost(Patience, () => homePanel is { IsInitialized: true, isFirstInit: false });
-        homePanel.InitUIMetaEvent();
         homePanel.GetLeagueRewardData();
         canShowScene = true;
         if (result is not null) Cover(result);

@@ -35,11 +35,10 @@ public sealed partial class HomePanelController
         Badge(btnPets, NoticeBadgeType.Red, Player.petData.listPetDetail.Exists(static pet => pet.isNew));
         Badge(btnNest, NoticeBadgeType.Green, Player.inventoryData.eggStoreData is { numberOfHatchedEgg: > 0 } or { canHatchEgg: true });
         Badge(btnMonthlyCard, NoticeBadgeType.Red, PremiumCardPanel.HasGift);
-        Badge(btnPiggyBank, NoticeBadgeType.Green, Player.playerData.IsPiggyBankActive
-            && (Rules.PiggyBankConfig.CanShowFullNotification || Rules.PiggyBankConfig.CanShowWatchAdNotification || Player.playerData.CanWatchAdToStealPiggy));
         Badge(btnDailyLogin, NoticeBadgeType.Red, DailyLoginRewardController.CanClaim);
         Badge(btnLuckyWheel, NoticeBadgeType.Red, LuckyWheelController.IsCanNotifyLuckyWheel);
         Badge(btnAchievement, NoticeBadgeType.Red, Player.achievementData.CountClaimable() > 0);
+        ShowLiveEvents();
     }
 
     static void Badge(Button button, NoticeBadgeType type, bool isDue, bool canGrow = false) =>

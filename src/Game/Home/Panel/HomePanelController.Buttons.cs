@@ -6,9 +6,9 @@ namespace Halvane.Game;
 public sealed partial class HomePanelController
 {
     /// <summary>Offers and events; each is there only as long as what it leads to.</summary>
-    public required Button btnEvent, btnStarterPack, btnPiggyBank, btnMonthlyCard;
+    public required Button btnEvent, btnStarterPack, btnMonthlyCard;
 
-    public required Countdown timerPiggyBank, timerStarterPack;
+    public required Countdown timerStarterPack;
 
     /// <summary>Always there.</summary>
     public required Button btnDailyLogin, btnMails, btnSetting, btnAchievement, btnNest;
@@ -25,7 +25,6 @@ public sealed partial class HomePanelController
     {
         btnEvent.Tapped = OnButtonEventClick;
         btnStarterPack.Tapped = OnButtonStarterPackClicked;
-        btnPiggyBank.Tapped = OnButtonPiggyBankClicked;
         btnMonthlyCard.Tapped = OnButtonPremiumCardClicked;
         btnNest.Tapped = ButtonDroneBoxOnClicked;
         btnLuckyWheel.Tapped = OnButtonLuckyWheelClicked;
@@ -43,29 +42,13 @@ public sealed partial class HomePanelController
     /// <summary>All that may have begun or ended while the player was elsewhere.</summary>
     void RefreshOffers()
     {
-        CheckAndShowPiggyBankButton();
+        ShowLiveEvents();
         CheckAndShowEventButton();
         CheckAndShowMonthlyCardButton();
         CheckAndShowStarterPackButton();
         CheckAndShowMountShardPackButton();
-        CheckAndShowBlackFridayButton();
-        CheckAndShowTreasureLadderSeasonButton();
         CheckAndShowLuckyWheelButton();
     }
-
-    public void CheckAndShowPiggyBankButton()
-    {
-        var bank = OpenPiggyBank;
-        btnPiggyBank.SceneObject.SetActive(bank is not null);
-        if (bank is null) return;
-        btnPiggyBank.SceneObject.GetBelow<Label>()!.text = $"{Texts.Get("Events/PiggyBank_Title")} {Math.Clamp(Player.playerData.piggyLevelIndex + 1, 1, Math.Max(1, bank.MaxPiggyLevel))}";
-        timerPiggyBank.Ended = static () => MessageBroker.Default.Publish(new MsgPiggyBankRefresh());
-        timerPiggyBank.Show(bank.RemainedTimeSpan.TotalSeconds);
-    }
-
-    /// <summary>The piggy bank, if this player has come far enough and it is on.</summary>
-    static MetaEvent_20_Data? OpenPiggyBank =>
-        DataManager.IsInited && Rules.PiggyBankConfig.IsIconUnlocked(Player.storyModeData) && MetaEvent_20_Data.Current is { IsEventRunning: true } bank ? bank : null;
 
     public void CheckAndShowEventButton()
     {

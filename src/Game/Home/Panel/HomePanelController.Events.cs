@@ -1,48 +1,61 @@
 namespace Halvane.Game;
 
-// The live events that have buttons of their own.
+// The live events: a button for each that is on, and the way into it.
 public sealed partial class HomePanelController
 {
-    public void CheckAndShowBlackFridayButton() => Unbuilt.Call("knows which events are on");
+    public required Stack liveEvents;
 
-    public void CheckAndShowTreasureLadderSeasonButton() => Unbuilt.Call("knows which events are on");
+    readonly Dictionary<LiveEvent, (Button Button, Label Title, Countdown Time)> eventButtons = [];
 
-    public void OnButtonBlackFridayClicked() => TaskShowBlackFridayPanel().Forget();
-
-    public void OnButtonTreasureLadderSeasonClicked() => TaskShowTreasureLadderSeasonalPanel().Forget();
-
-    public Task TaskShowBlackFridayPanel(Action? onClose = null)
+    /// <summary>Shows those that are there for this player, and which of them have news.</summary>
+    public void ShowLiveEvents()
     {
-        OpenLater("opens the treasure ladder of Black Friday", onClose);
-        return Task.CompletedTask;
+        var all = LiveEvents.All.Where(static live => live.icon != "").ToList();
+        foreach (var gone in eventButtons.Keys.Except(all).ToList())
+            if (eventButtons.Remove(gone, out var left)) left.Button.SceneObject.Destroy();
+        foreach (var live in all) ExceptionLogger.Guard(() => Show(live));
     }
 
-    public Task TaskShowTreasureLadderSeasonalPanel(Action? onClose = null)
+    void Show(LiveEvent live)
     {
-        OpenLater("opens the season's treasure ladder", onClose);
-        return Task.CompletedTask;
+        if (!eventButtons.TryGetValue(live, out var entry)) eventButtons.Add(live, entry = MakeButton(live));
+        // One that fails is not seen.
+        entry.Button.SceneObject.Deactivate();
+        if (!live.IsOpen) return;
+        entry.Title.text = live.Title;
+        if (live.TimeLeft is { } left) entry.Time.Show(left.TotalSeconds);
+        var hasNews = live.HasNews;
+        entry.Button.SceneObject.Activate();
+        Badge(entry.Button, live.badge, hasNews);
     }
 
-    public Task TaskCheckAndShowBlackFriday(Action done) => NotYet("shows the treasure ladder of Black Friday once a day", done);
+    (Button, Label, Countdown) MakeButton(LiveEvent live)
+    {
+        var button = Shortcut(live.icon, "", out var time);
+        button.Tapped = () => Open(live);
+        time.Ended = ShowLiveEvents;
+        liveEvents.Holds(button);
+        return (button, button.SceneObject.GetBelow<Label>()!, time);
+    }
 
-    public Task TaskCheckAndShowTreasureLadderSeasonalPanel(Action done) => NotYet("shows the season's treasure ladder once", done);
+    /// <summary>Opens an event's screen; where it is not on, the player is told.</summary>
+    /// <param name="isPrompted">It comes up by itself.</param>
+    public bool Open(LiveEvent live, bool isPrompted = false, Action? onClosed = null)
+    {
+        if (!live.IsOpen)
+        {
+            Toasts.Say(Texts.Get("Events/Closed"), live.icon);
+            onClosed?.Invoke();
+            return false;
+        }
+        Cover(onBack => live.Show(isPrompted, () =>
+        {
+            onBack();
+            onClosed?.Invoke();
+        }));
+        return true;
+    }
 
     /// <summary>Opens the list of events by itself, in the second session of a day.</summary>
     public async Routine CheckAndShowGlobalEvents(Action done) => done();
-
-    public void CheckAndShowButtonHappyHourWeekend() => HandleRedDotWeekendLogin();
-
-    public void HandleRedDotWeekendLogin() => Unbuilt.Call("knows the weekend's gifts");
-
-    public void OnClickHappyHourWeekendButtonHandler() => OpenLater("opens the weekend's gifts");
-
-    public Task CheckAndShowHappyHourWeekend(bool isOnClick, Action? done = null) => NotYet("shows the weekend's gifts", done ?? (static () => { }));
-
-    public void TaskGoToThreadOfFate(Action? onShow = null) => Unbuilt.Call("opens the Thread of Fate");
-
-    public void InitUIMetaEvent() => Unbuilt.Call("tells what is new at the Thread of Fate");
-
-    public void CalculateNotificationEventThreadOfFate() => InitUIMetaEvent();
-
-    public void CalculateNotificationEventThreadOfFateMission() => InitUIMetaEvent();
 }

@@ -5,7 +5,7 @@ public sealed partial class HomePanelController
 {
     sealed class Run
     {
-        public bool HasSeenDailyReward, IsPiggyBankFull, IsStarterPackOpen, HasOpenedStarterPack, HasOpenedShardPack;
+        public bool HasSeenDailyReward, IsStarterPackOpen, HasOpenedStarterPack, HasOpenedShardPack;
     }
 
     static Run ThisRun => World.Current.Lasting<Run>();
@@ -13,37 +13,12 @@ public sealed partial class HomePanelController
     /// <summary>The daily reward has come up by itself; it does so once in a run of the game.</summary>
     public static bool FirstShowDailyLoginRewards { get => ThisRun.HasSeenDailyReward; set => ThisRun.HasSeenDailyReward = value; }
 
-    /// <summary>The piggy bank has just become full, which the player is to be shown.</summary>
-    public static bool WillShowPiggyBankUi { get => ThisRun.IsPiggyBankFull; set => ThisRun.IsPiggyBankFull = value; }
-
     public static bool IsShowingStarterPack { get => ThisRun.IsStarterPackOpen; set => ThisRun.IsStarterPackOpen = value; }
 
     /// <summary>What was opened in this run has no news any more.</summary>
     public static bool HAS_OPEN_STARTER_PACK { get => ThisRun.HasOpenedStarterPack; set => ThisRun.HasOpenedStarterPack = value; }
 
     public static bool HAS_OPEN_MOUNT_SHARD_PACK { get => ThisRun.HasOpenedShardPack; set => ThisRun.HasOpenedShardPack = value; }
-
-    public void OnButtonPiggyBankClicked() => HandleButtonPiggyBankClicked();
-
-    public void HandleButtonPiggyBankClicked(Action? onClose = null) => ShowPiggyBank(isPrompted: false, onClose);
-
-    /// <summary>Opens it without being asked.</summary>
-    public void HandleButtonPiggyBankAutoClicked(Action? onClose) => ShowPiggyBank(isPrompted: true, onClose);
-
-    void ShowPiggyBank(bool isPrompted, Action? onClose)
-    {
-        if (OpenPiggyBank is null)
-        {
-            Toasts.Say(Texts.Get("Events/PiggyBank_Closed"), "piggy");
-            onClose?.Invoke();
-            return;
-        }
-        Cover(onClosed => PiggyBankUIController.Show(isPrompted, () =>
-        {
-            onClosed();
-            onClose?.Invoke();
-        }));
-    }
 
     public void OnButtonStarterPackClicked() => ShowStarterPackPopup(isReset: false, allowTry: true);
 

@@ -7,14 +7,11 @@ public sealed partial class HomePanelController
     public void RequestShowUI()
     {
         Request(QueueShowUI.UIType.DailyLoginReward, TaskCheckAndShowDailyLoginReward);
-        Request(QueueShowUI.UIType.BlackFriday, TaskCheckAndShowBlackFriday);
-        Request(QueueShowUI.UIType.TreasureLadderSeasonal, TaskCheckAndShowTreasureLadderSeasonalPanel);
-        Request(QueueShowUI.UIType.PiggyBank, TaskCheckAndShowPiggyBankPopup);
         Request(QueueShowUI.UIType.TutorialMultiEvent, TaskCheckAndShowTutorialMultiEvent);
         Request(QueueShowUI.UIType.StarterPack, TaskCheckAndShowStarterPack);
         Request(QueueShowUI.UIType.MonthlyCard, CheckAndShowMonthlyPopup);
-        Request(QueueShowUI.UIType.BlindBox, CheckAndShowBlindBox);
-        Request(QueueShowUI.UIType.HappyHourWeekend, done => CheckAndShowHappyHourWeekend(isOnClick: false, done));
+        foreach (var live in LiveEvents.All)
+            if (live.turn is { } turn) Request(turn, done => CheckAndShow(live, done));
     }
 
     static void Request(QueueShowUI.UIType type, Func<Action, Task> show) =>
@@ -33,24 +30,10 @@ public sealed partial class HomePanelController
         return Task.CompletedTask;
     }
 
-    /// <summary>Once for each of its runs, and each time that it has become full.</summary>
-    public Task TaskCheckAndShowPiggyBankPopup(Action done)
+    Task CheckAndShow(LiveEvent live, Action done)
     {
-        if (OpenPiggyBank is not { } bank || !Rules.PiggyBankConfig.IsPopupEnabled(Player.storyModeData))
-        {
-            done();
-            return Task.CompletedTask;
-        }
-        var start = $"{bank.timeToActive:dd/MM/yyy}";
-        var isNew = StoredSettings.GetString(GameConstant.KEY_SAVE_EVENT_PIGGY_START_TIME) != start;
-        if (isNew) StoredSettings.SetString(GameConstant.KEY_SAVE_EVENT_PIGGY_START_TIME, start);
-        else if (WillShowPiggyBankUi && Player.playerData is { IsPiggyBankActive: true, IsPiggyBankFull: true }) WillShowPiggyBankUi = false;
-        else
-        {
-            done();
-            return Task.CompletedTask;
-        }
-        HandleButtonPiggyBankAutoClicked(done);
+        if (live.TakesTurn()) Open(live, isPrompted: true, done);
+        else done();
         return Task.CompletedTask;
     }
 
@@ -65,8 +48,6 @@ public sealed partial class HomePanelController
     }
 
     public Task CheckAndShowMonthlyPopup(Action done) => NotYet("shows the premium cards once a day", done);
-
-    public Task CheckAndShowBlindBox(Action done) => NotYet("shows the blind boxes once a day", done);
 
     /// <summary>Tells that the season pass has opened, and leads there however the player leaves the dialog.</summary>
     public async Task TaskCheckAndUnlockBattlePassRoutine(Action done, Action? unlock)

@@ -15,10 +15,10 @@ public sealed partial class HomePanelController
                 Column(EntryGap,
                     Shortcut("event", Texts.Get("Home/Events")).As(out var events),
                     Shortcut("gift", Texts.Get("Home/StarterPack"), out var starterTime).As(out var starter),
-                    Shortcut("piggy", Texts.Get("Events/PiggyBank_Title"), out var piggyTime).As(out var piggy),
                     Shortcut("ticket", Texts.Get("Home/PremiumCard")).As(out var card),
                     Shortcut("icons/items/goldEgg", Texts.Get("UI/Egg Nest")).As(out var nest),
-                    Shortcut("wheel", Texts.Get("Home/Wheel")).As(out var wheel))
+                    Shortcut("wheel", Texts.Get("Home/Wheel")).As(out var wheel),
+                    Column(EntryGap).As(out var live))
                 .Left(32).Top(214).Enters(-200, 0, 0.05f),
                 Column(EntryGap,
                     Shortcut("gift", Texts.Get("Home/DailyReward")).As(out var daily),
@@ -40,7 +40,7 @@ public sealed partial class HomePanelController
             MainCanvasGroup = group, content = content.SceneObject,
             ship = ship, namePlate = namePlate, _imgAvatar = picture, _txtLevel = level, _txtName = name, _vipLevelText = vip, _sliderExp = experience,
             chapter = chapter, btnPlay = play, btnMount = ships, btnShip = shipButton, btnPets = pets,
-            btnEvent = events, btnStarterPack = starter, timerStarterPack = starterTime, btnPiggyBank = piggy, timerPiggyBank = piggyTime,
+            btnEvent = events, btnStarterPack = starter, timerStarterPack = starterTime, liveEvents = live,
             btnMonthlyCard = card, btnNest = nest, btnLuckyWheel = wheel,
             btnDailyLogin = daily, btnMails = mails, btnSetting = settings, btnOpenLoginOption = account, _perkPreviewerButton = perks,
             btnAchievement = achievements,

@@ -54,7 +54,6 @@ public sealed partial class HomePanelController : PanelController
         btnOpenLoginOption.SceneObject.SetActive(StoredSettings.GetInt(Constant.kLoginType) == 0);
         Hear();
         IsInitialized = true;
-        CheckAndShowButtonHappyHourWeekend();
     }
 
     void Hear()
@@ -65,8 +64,6 @@ public sealed partial class HomePanelController : PanelController
         messages.Subscribe<MsgRequestHomePanelMountClicked>(this, HandleRequestHomePanelMountClicked);
         messages.Subscribe<MsgRequestHomePanelElementRectTransform>(this, HandleMsgRequestHomePanelElementRect);
         messages.Subscribe<MsgToggleHomeDisplay>(this, ToggleHomeDisplay);
-        messages.Subscribe<MsgPiggyBankRefresh>(this, _ => CheckAndShowPiggyBankButton());
-        messages.Subscribe<MsgCheckRedDotButtonWeekendLogin>(this, _ => HandleRedDotWeekendLogin());
         messages.Subscribe<MsgOnHomePanelInitialized>(this, asked =>
         {
             asked.Response.OnNext(this);

@@ -8,6 +8,3 @@ public enum DemoOriginScreen { None, MountDetail, StarterPack, MountShardPack, F
 
 /// <summary>The player is back from a trial flight and wants to see again what led to it.</summary>
 public readonly record struct DemoReturnScreenMessage(DemoOriginScreen Screen);
-
-/// <summary>The weekend's gifts may have news.</summary>
-public readonly record struct MsgCheckRedDotButtonWeekendLogin;

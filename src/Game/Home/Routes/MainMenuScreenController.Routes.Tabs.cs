@@ -72,13 +72,11 @@ public partial class MainMenuScreenController
         homePanel.OrNull()?.ButtonDroneBoxOnClicked();
     }
 
-    async Routine GoToPiggyBank()
+    async Routine GoToLiveEvent(LiveEvent live, Action? onShown)
     {
         await GoToHomeIfNeeded();
-        homePanel.OrNull()?.OnButtonPiggyBankClicked();
+        if (homePanel.OrNull()?.Open(live) == true) onShown?.Invoke();
     }
-
-    async Routine GoToThreadOfFate(Action? onShown) => ComingSoon.Say("opens the event of the threads");
 
     /// <summary>Taps a tab, as long as the player isn't on it. One that is still closed says why.</summary>
     async Routine Select(UIName tab)

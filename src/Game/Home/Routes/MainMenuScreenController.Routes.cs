@@ -50,8 +50,7 @@ public partial class MainMenuScreenController
             ScreenID.Mission => GoToMission(),
             ScreenID.Settings => GoToSettings(),
             ScreenID.EggHatch => GoToTimeBox(),
-            ScreenID.PiggyBank => GoToPiggyBank(),
-            ScreenID.ThreadOfFate => GoToThreadOfFate(callback),
+            _ when LiveEvents.Find(screenId) is { } live => GoToLiveEvent(live, callback),
             _ => SayWhyNot(screenId),
         });
     }

@@ -1,0 +1,80 @@
+namespace Halvane.Game;
+
+/// <summary>
+/// All that the rest of the game must know of a live event: its button on the home screen, the way there, what it has news of
+/// and when it comes up by itself. It stands in a static field beside the event; nothing else lists it.
+/// </summary>
+public abstract class LiveEvent
+{
+    /// <summary>The name by which links, missions and notices lead there.</summary>
+    public ScreenID screen = ScreenID.NONE;
+
+    /// <summary>The picture on its button. Without one it has none.</summary>
+    public string icon = "";
+
+    /// <summary>The colour of its news: green for what can be taken or raised, red for what wasn't looked at yet.</summary>
+    public NoticeBadgeType badge = NoticeBadgeType.Red;
+
+    /// <summary>Its turn among all that comes up by itself.</summary>
+    public QueueShowUI.UIType? turn;
+
+    /// <summary>Its place among the others.</summary>
+    public int order;
+
+    /// <summary>Whether it is there for this player now.</summary>
+    public abstract bool IsOpen { get; }
+
+    public abstract string Title { get; }
+
+    /// <summary>How long it is there; null if nobody needs to know.</summary>
+    public abstract TimeSpan? TimeLeft { get; }
+
+    public abstract bool HasNews { get; }
+
+    /// <summary>Its turn has come: whether it comes up.</summary>
+    public abstract bool TakesTurn();
+
+    /// <param name="isPrompted">It comes up by itself.</param>
+    /// <param name="onClosed">To be called once the player has left it.</param>
+    public abstract void Show(bool isPrompted, Action onClosed);
+}
+
+/// <summary>A live event, in the words of its own record.</summary>
+/// <param name="find">Gives the record; null while the event is not on.</param>
+public class LiveEvent<T>(Func<T?> find) : LiveEvent where T : class
+{
+    public delegate void Shows(T data, bool isPrompted, Action onClosed);
+
+    public Func<T, string> title = static _ => "";
+
+    /// <summary>Whether the player has come far enough for it.</summary>
+    public Func<T, bool> isOpen = static _ => true;
+
+    public Func<T, bool> hasNews = static _ => false;
+
+    /// <summary>Whether it comes up by itself. It is asked when its <see cref="LiveEvent.turn"/> has come, and may note that it did.</summary>
+    public Func<T, bool> comesUp = static _ => false;
+
+    public Func<T, TimeSpan?> timeLeft = static _ => null;
+
+    public Shows show = static (_, _, onClosed) => onClosed();
+
+    /// <summary>The event's record, while it is on.</summary>
+    public virtual T? Current => find();
+
+    public override bool IsOpen => DataManager.IsInited && Current is { } data && isOpen(data);
+
+    public override string Title => Current is { } data ? title(data) : "";
+
+    public override TimeSpan? TimeLeft => Current is { } data ? timeLeft(data) : null;
+
+    public override bool HasNews => IsOpen && hasNews(Current!);
+
+    public override bool TakesTurn() => IsOpen && comesUp(Current!);
+
+    public override void Show(bool isPrompted, Action onClosed)
+    {
+        if (Current is { } data) show(data, isPrompted, onClosed);
+        else onClosed();
+    }
+}
