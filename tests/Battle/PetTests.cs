@@ -48,15 +48,14 @@ public sealed class PetTests : IDisposable
     public void They_hold_their_fire_while_the_ship_is_silenced_or_gone()
     {
         Left.SetUpFly();
-        var hooks = TestBattle.Ship.myCallbackManager;
-        hooks.onBeginSilent!();
+        TestBattle.Ship.BeginSilent();
         Assert.True(Left.IsSilence);
         Assert.False(Left.gunController.canShot);
-        hooks.onFinishSilent!();
+        TestBattle.Ship.FinishSilent();
         Assert.True(Left.gunController.canShot);
-        hooks.onHideAndWaitToRevive!();
+        TestBattle.Ship.myCallbackManager.Tell(static one => one.OnHideAndWaitToRevive());
         Assert.False(Left.gunController.IsShooting);
-        hooks.onRevive!();
+        TestBattle.Ship.myCallbackManager.Tell(static one => one.OnRevive());
         Assert.True(Left.gunController.IsShooting);
     }
 

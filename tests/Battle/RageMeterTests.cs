@@ -66,9 +66,9 @@ public sealed class RageMeterTests : IDisposable
     public void A_new_life_begins_without_rage_and_drains_like_the_first()
     {
         Kill(3);
-        ship.myCallbackManager.onHideAndWaitToRevive!();
+        ship.myCallbackManager.Tell(static one => one.OnHideAndWaitToRevive());
         Kill(3);
-        ship.myCallbackManager.onRevive!();
+        ship.myCallbackManager.Tell(static one => one.OnRevive());
         Kill(3);
         Assert.Equal((0f, "reset"), (meter.CurrentRatio, seen[^1]));
         host.Run(0.6f);

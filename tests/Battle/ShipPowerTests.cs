@@ -13,20 +13,27 @@ public sealed class ShipPowerTests
     public void Of_power_up_guns_only_one_works_and_taking_it_again_gives_it_more_time()
     {
         using var battle = TestBattle.InPeace();
-        var hooks = Ship.myCallbackManager;
-        int begun = 0, finished = 0;
-        hooks.onBeginUseDualGun += () => begun++;
-        hooks.onFinishUseDualGun += () => finished++;
+        var seen = new Witness();
+        Ship.Join(seen);
         Ship.GetItemDualGun();
         var full = Ship.tmpTimeUseDualGun;
         battle.Run(1);
         Ship.GetItemDualGun();
-        Assert.Equal((full, 1, 0), (Ship.tmpTimeUseDualGun, begun, finished));
-        hooks.onStopUseOtherTempoGun!();
-        Assert.Equal((0, 1), (Ship.tmpTimeUseDualGun, finished));
+        Assert.Equal((full, 1, 0), (Ship.tmpTimeUseDualGun, seen.Begun, seen.Finished));
+        Ship.StopUseOtherTempoGun();
+        Assert.Equal((0, 1), (Ship.tmpTimeUseDualGun, seen.Finished));
         Ship.GetItemDualGun();
         battle.Run(full + 0.1f);
-        Assert.Equal((2, 2), (begun, finished));
+        Assert.Equal((2, 2), (seen.Begun, seen.Finished));
+    }
+
+    sealed class Witness : Companion
+    {
+        public int Begun, Finished;
+
+        public override void OnBeginUseDualGun() => Begun++;
+
+        public override void OnFinishUseDualGun() => Finished++;
     }
 
     [Fact]

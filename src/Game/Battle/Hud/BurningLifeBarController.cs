@@ -45,7 +45,7 @@ public class BurningLifeBarController : HealthBarOfPlayerController
     public override void BurningLife(IMountController ship)
     {
         if (actionBurningLife.IsRunning) return;
-        ship.myCallbackManager.onStartSetUpDie += StopBurningLife;
+        ship.Join(new Snuffer(this));
         StartRoutine(actionBurningLife = Burn(ship));
     }
 
@@ -64,7 +64,15 @@ public class BurningLifeBarController : HealthBarOfPlayerController
         }
     }
 
-    void StopBurningLife() => actionBurningLife.Stop();
+    /// <summary>Puts it out when the ship falls.</summary>
+    sealed class Snuffer(BurningLifeBarController bar) : Companion
+    {
+        public override void OnStartSetUpDie()
+        {
+            Destroy();
+            bar.actionBurningLife.Stop();
+        }
+    }
 
     // The bar has no room for shields.
     protected override void ShowHearts() { }

@@ -53,32 +53,30 @@ public abstract partial class IPetController
         }
     }
 
-    /// <summary>Only where ships come back do pets go with them; elsewhere they fight on.</summary>
-    void ListenToShip()
+    /// <summary>Its habits hear of the ship from now on.</summary>
+    void JoinShip()
     {
-        if (GamePlayManager.Instance is not { currentGamePlayInfo.canRevive: true } || host is not { myCallbackManager: var hooks }) return;
-        hooks.onHideAndWaitToRevive += HideAndReset;
-        hooks.onRevive += SetUpRevive;
-        hooks.onDestroy += SelfDestruction;
-        hooks.onBeginSilent += SetUpPauseShot;
-        hooks.onFinishSilent += SetUpResumeShot;
+        var habits = new List<Companion>();
+        SceneObject.GetAll(habits);
+        foreach (var habit in habits) host?.Join(habit);
     }
 
-    public override void RemoveAllCallback()
+    /// <summary>What becomes of the ship becomes of its pet.</summary>
+    sealed class Bond(IPetController pet) : Companion
     {
-        base.RemoveAllCallback();
-        if (host is not { myCallbackManager: { } hooks }) return;
-        hooks.onHideAndWaitToRevive -= HideAndReset;
-        hooks.onRevive -= SetUpRevive;
-        hooks.onDestroy -= SelfDestruction;
-        hooks.onBeginSilent -= SetUpPauseShot;
-        hooks.onFinishSilent -= SetUpResumeShot;
-    }
+        public override void OnHideAndWaitToRevive()
+        {
+            pet.HideAndWaitToRevive();
+            pet.ResetStatus();
+        }
 
-    void HideAndReset()
-    {
-        HideAndWaitToRevive();
-        ResetStatus();
+        public override void OnRevive() => pet.SetUpRevive();
+
+        public override void OnShipGone() => pet.SelfDestruction();
+
+        public override void OnBeginSilent() => pet.SetUpPauseShot();
+
+        public override void OnFinishSilent() => pet.SetUpResumeShot();
     }
 
     public void SetUpPauseShot()
@@ -107,6 +105,4 @@ public abstract partial class IPetController
     {
         if (other.SceneObject.Tag == Constant.tagSilentGas) SetUpFinishSilent();
     }
-
-    protected override void OnDestroy() => RemoveAllCallback();
 }

@@ -46,7 +46,9 @@ public abstract partial class IPetController : ICharacterController
         if (isInstalled) return;
         (this.petDetail, this.host) = (petDetail, host);
         Install(petDetail.level, petDetail.levelEvolution, petDetail.myInfo.maxItemLevelUpCanCollect, petSide);
-        ListenToShip();
+        // Only where ships come back do pets go with them; elsewhere they fight on.
+        if (host is not null && GamePlayManager.Instance is { currentGamePlayInfo.canRevive: true } && Get<Bond>() is null) SceneObject.Add(new Bond(this));
+        JoinShip();
         CreatePrefabInPoolFirst();
     }
 
@@ -67,6 +69,7 @@ public abstract partial class IPetController : ICharacterController
         this.host = host;
         Install(level, evolution, most, PlayerPetController.EPetSide.None);
         powerUpCollected = collected;
+        JoinShip();
     }
 
     /// <summary>Brings what it looks like; small until its intro, if it has one.</summary>

@@ -61,7 +61,6 @@ public partial class PlayerPetController
         if (!_queueCurrentActivePets.Remove(pet)) return;
         PetControllers.Remove(pet);
         MountController?.RemoveFromListPet(pet);
-        pet.RemoveAllCallback();
         pet.ResetData();
         pet.SceneObject.Destroy();
         if (arranges) UpdateHoldersPosition();

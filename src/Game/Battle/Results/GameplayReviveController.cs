@@ -89,12 +89,19 @@ public class GameplayReviveController : Component
     void BringPerks(IMountController ship)
     {
         var perks = GetRevivePerkList();
-        ship.myCallbackManager.onRevive += Give;
-
-        void Give()
+        ship.Join(new Perks(() =>
         {
-            ship.myCallbackManager.onRevive -= Give;
             foreach (var perk in perks) Apply(perk, ship);
+        }));
+    }
+
+    /// <summary>They come with the ship's next life, once.</summary>
+    sealed class Perks(Action give) : Companion
+    {
+        public override void OnRevive()
+        {
+            Destroy();
+            give();
         }
     }
 

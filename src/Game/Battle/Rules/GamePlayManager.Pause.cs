@@ -54,7 +54,7 @@ public partial class GamePlayManager
         if (playerManager.GetMount() is not null)
         {
             playerManager.mountController!.SetCanTouch(false);
-            playerManager.mountController.myCallbackManager.onBeginSilent?.Invoke();
+            playerManager.mountController.BeginSilent();
         }
         timeScaleManager.StopTweenTimeScale();
         TimeScaleManager.timeScale = 0;
@@ -67,7 +67,7 @@ public partial class GamePlayManager
         if (playerManager.mountController is { IsDestroyed: false, IsActive: true } ship)
         {
             ship.SetCanTouch(true, delay: 0.1f);
-            ship.myCallbackManager.onFinishSilent?.Invoke();
+            ship.FinishSilent();
         }
         timeScaleManager.TweenTimeScale(SlowReturn, timeScaleManager.currenTimeScale, ReturnSeconds);
     }

@@ -109,6 +109,6 @@ public partial class GamePlayManager
             playerManager.mountController!.SetCanTouch(true);
             handGuide?.Show();
         });
-        playerManager.mountController!.myCallbackManager.onFirstTouch += TakeOff;
+        playerManager.mountController!.Join(new Starter(TakeOff));
     }
 }

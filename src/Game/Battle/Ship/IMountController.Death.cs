@@ -86,12 +86,7 @@ public partial class IMountController
 
     static bool CanBeCalledBack => MayAskForRevive && Battle.ReviveController.CanRevive;
 
-    void AnnounceDeath()
-    {
-        var told = myCallbackManager.onStartSetUpDie;
-        myCallbackManager.onStartSetUpDie = null;
-        told?.Invoke();
-    }
+    void AnnounceDeath() => Tell(static one => one.OnStartSetUpDie());
 
     void Leave()
     {

@@ -13,11 +13,11 @@ public partial class IMountController
         if (!isInstalled || !CheckLogicGamePlay.CheckCanGetItemPowerUpAttack(this)) return;
         tmpTimeUseDualGun = currentTimeUseDualGun;
         if (actionUseDualGun.IsRunning) return;
-        myCallbackManager.onStopUseOtherTempoGun?.Invoke();
+        StopUseOtherTempoGun();
         aura.currentAtkPowerUpAuraController = aura.atkPowerUpAuraYellowController;
         aura.currentAtkPowerUpAuraController?.SetVisible();
-        myCallbackManager.onStopUseOtherTempoGun = FinishDualGun;
-        myCallbackManager.onBeginUseDualGun?.Invoke();
+        EachGun(static gun => (gun as GunParticleController)?.SetUpShotWithNumGun(2, arrangesAgain: true));
+        Tell(static one => one.OnBeginUseDualGun());
         StartRoutine(actionUseDualGun = DoActionUseDualGun());
     }
 
@@ -28,8 +28,14 @@ public partial class IMountController
             await NextStep;
             tmpTimeUseDualGun -= Time.Step;
         }
-        myCallbackManager.onStopUseOtherTempoGun = null;
         FinishDualGun();
+    }
+
+    /// <summary>Puts away the power-up gun that is in use: there can be only one.</summary>
+    public void StopUseOtherTempoGun()
+    {
+        FinishDualGun();
+        Tell(static one => one.OnStopUseOtherTempoGun());
     }
 
     void FinishDualGun()
@@ -37,7 +43,8 @@ public partial class IMountController
         if (!actionUseDualGun.IsRunning) return;
         actionUseDualGun.Stop();
         tmpTimeUseDualGun = 0;
-        myCallbackManager.onFinishUseDualGun?.Invoke();
+        EachGun(static gun => (gun as GunParticleController)?.SetUpShotWithNumGun(1, arrangesAgain: true));
+        Tell(static one => one.OnFinishUseDualGun());
         aura.currentAtkPowerUpAuraController?.Hide();
         aura.currentAtkPowerUpAuraController = null;
     }

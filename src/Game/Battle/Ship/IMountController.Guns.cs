@@ -54,40 +54,38 @@ public partial class IMountController
             gun.SetInfoAgain();
             gun.SceneObject.Activate();
         }
-        myCallbackManager.onInstallGun?.Invoke();
-    }
-
-    /// <summary>Hangs the guns on the moments of the flight.</summary>
-    void InitAllCallback()
-    {
-        var hooks = myCallbackManager;
-        hooks.onInstallGun += InstallReviveLauncher;
-        hooks.onShot += () => EachGun(static gun =>
-        {
-            gun.canAddParameterBonus = true;
-            gun.SetUpShot();
-        });
-        hooks.onBeginSilent += () => EachGun(static gun => gun.PauseShot());
-        hooks.onFinishSilent += () => EachGun(static gun => gun.ResumeShot());
-        hooks.onBeginUseDualGun += () => EachGun(static gun => (gun as GunParticleController)?.SetUpShotWithNumGun(2, arrangesAgain: true));
-        hooks.onFinishUseDualGun += () => EachGun(static gun => (gun as GunParticleController)?.SetUpShotWithNumGun(1, arrangesAgain: true));
-        hooks.onHideAndWaitToRevive += () => EachGun(static gun =>
-        {
-            gun.canAddParameterBonus = false;
-            gun.SetUpStopShot();
-        });
-        hooks.onCollectItemLevelUp += RaiseLevel;
+        InstallReviveLauncher();
+        Tell(static one => one.OnInstallGun());
     }
 
     public void Shoot()
     {
-        if (!LockStartShot) myCallbackManager.onShot?.Invoke();
+        if (LockStartShot) return;
+        EachGun(static gun =>
+        {
+            gun.canAddParameterBonus = true;
+            gun.SetUpShot();
+        });
+        Tell(static one => one.OnShot());
     }
 
     public void StopShooting()
     {
         EachGun(static gun => gun.SetUpStopShot());
-        myCallbackManager.onStopShooting?.Invoke();
+        Tell(static one => one.OnStopShooting());
+    }
+
+    /// <summary>Keeps all that fly with it from firing, until <see cref="FinishSilent"/>.</summary>
+    public void BeginSilent()
+    {
+        EachGun(static gun => gun.PauseShot());
+        Tell(static one => one.OnBeginSilent());
+    }
+
+    public void FinishSilent()
+    {
+        EachGun(static gun => gun.ResumeShot());
+        Tell(static one => one.OnFinishSilent());
     }
 
     /// <summary>A gun item: all guns rise by a level.</summary>
@@ -114,6 +112,7 @@ public partial class IMountController
             gun.InstallAgain(this, currentLevelOfMount);
             PassOnStatusEffects(gun);
         }
+        Tell(static one => one.OnCollectItemLevelUp());
     }
 
     /// <summary>What skills give to its hits.</summary>

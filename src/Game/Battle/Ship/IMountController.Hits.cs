@@ -109,7 +109,11 @@ public partial class IMountController
         return World.Current.Random.NextSingle() * 100 < parameterBonus.percentEludeHealthLoss;
     }
 
-    public virtual void CallEventHit() => Battle.callbackManager.callbackMountIsBleeding?.Invoke();
+    public virtual void CallEventHit()
+    {
+        Battle.callbackManager.callbackMountIsBleeding?.Invoke();
+        Tell(static one => one.OnShipHit());
+    }
 
     void ShowHit(Vector2 place)
     {

@@ -34,7 +34,6 @@ public partial class IMountController
         Battle.collectionInfo.ResetHealthCount(baseHp);
 
         LoadAura();
-        InitAllCallback();
         CreatePrefabInPoolFirst();
         foreach (var effect in new[] { effects.effDiePrefab, effects.effHitPrefab, effects.effCollectItemLevelUp }) Battle.effectManager.PreloadEffect(effect);
         isInstalled = true;
@@ -84,7 +83,7 @@ public partial class IMountController
         flicker.Stop();
         foreach (var gun in ListAllGun) gun.ResetData();
         Transform.Position = Transform.Position with { Y = OutOfSight };
-        myCallbackManager.onDestroy?.Invoke();
+        Tell(static one => one.OnShipGone());
         RemoveAllCallback();
         SceneObject.Deactivate();
     }

@@ -13,7 +13,7 @@ public partial class IMountController
     {
         if (!isInstalled || itemLevelUpCollected >= maxItemLevelUpCanCollect) return;
         itemLevelUpCollected += itemCount;
-        for (var i = 0; i < levelToGain; i++) myCallbackManager.onCollectItemLevelUp?.Invoke();
+        for (var i = 0; i < levelToGain; i++) RaiseLevel();
         Battle.effectManager.CreateEffect(effects.effCollectItemLevelUp, Transform.Position.XY, getBehaviour: true)?.SetFollow(SceneObject);
     }
 

@@ -13,7 +13,12 @@ public partial class IMountController
         immortal = true;
         ShowDeath(0.3f, 0.4f);
         Transform.Position = MySide.startPos;
-        myCallbackManager.onHideAndWaitToRevive?.Invoke();
+        EachGun(static gun =>
+        {
+            gun.canAddParameterBonus = false;
+            gun.SetUpStopShot();
+        });
+        Tell(static one => one.OnHideAndWaitToRevive());
         Battle.collectObject.OrNull()?.HandleWhenPlayerDie();
     }
 
@@ -34,7 +39,7 @@ public partial class IMountController
             SetImmortalAndEffect();
             SetUpFly();
             if (Mode.canBurningLife) Battle.mountHealthBar.OrNull()?.BurningLife(this);
-            myCallbackManager.onRevive?.Invoke();
+            Tell(static one => one.OnRevive());
         });
     }
 

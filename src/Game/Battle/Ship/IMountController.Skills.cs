@@ -7,9 +7,6 @@ public partial class IMountController
     {
         if (mountDetail is not { } detail) return;
         foreach (var skill in detail.passiveSkills) UtilitiesForHost.InstallPassiveSkillToHost(this, parameterBonus, skill);
-        var load = myCallbackManager.callbackLoadAuraFromSkill;
-        myCallbackManager.callbackLoadAuraFromSkill = null;
-        load?.Invoke();
     }
 
     public virtual void InstallActiveSkill()

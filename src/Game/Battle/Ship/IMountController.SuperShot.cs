@@ -25,12 +25,8 @@ public partial class IMountController
     {
         if (weapon.myState == WeaponTemporaryController.State.None)
         {
-            var stopOther = myCallbackManager.onStopUseOtherTempoGun;
-            myCallbackManager.onStopUseOtherTempoGun = null;
-            stopOther?.Invoke();
+            StopUseOtherTempoGun();
             aura.mountAttackPowerupController?.SetVisible();
-            myCallbackManager.onStopUseOtherTempoGun += weapon.SetUpStopShot;
-            myCallbackManager.onStopUseOtherTempoGun += HideAuraAttackPowerup;
         }
         weapon.Install(this, percentDamageFromHost: 100, CurrentTimeUseSuperShotWeapon, HideAuraAttackPowerup);
         weapon.SyncHostElement();

@@ -45,14 +45,14 @@ public partial class IMountController
     {
         if (!isInstalled || isImmune || IsGone || isSilent) return;
         isSilent = true;
-        myCallbackManager.onBeginSilent?.Invoke();
+        BeginSilent();
     }
 
     public virtual void SetUpFinishSilent()
     {
         if (!isInstalled || IsGone || !isSilent) return;
         isSilent = false;
-        myCallbackManager.onFinishSilent?.Invoke();
+        FinishSilent();
     }
 
     /// <summary>A bubble has burst on it.</summary>
@@ -63,7 +63,7 @@ public partial class IMountController
         if (hasShotSlowly) return;
         hasShotSlowly = true;
         aura.shotSlowlyAuraController?.SetVisible();
-        myCallbackManager.onBeginShotSlowly?.Invoke();
+        Tell(static one => one.OnBeginShotSlowly());
         StartRoutine(actionShotSlowly = DoActionShotSlowly());
     }
 
@@ -83,7 +83,7 @@ public partial class IMountController
         hasShotSlowly = false;
         currentTimeShotSlowly = 0;
         aura.shotSlowlyAuraController?.Hide();
-        myCallbackManager.onFinishShotSlowly?.Invoke();
+        Tell(static one => one.OnFinishShotSlowly());
     }
 
     public override void SetUpEffectStatusBerserk()

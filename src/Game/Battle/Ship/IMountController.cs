@@ -57,6 +57,11 @@ public partial class IMountController : ICharacterController
 
     public override void RemoveAllCallback() => myCallbackManager.RemoveAllCallback();
 
+    /// <summary>Lets somebody share its flight; one without an object of its own becomes a part of the ship.</summary>
+    public void Join(Companion one) => myCallbackManager.Join(one);
+
+    void Tell(Action<Companion> moment) => myCallbackManager.Tell(moment);
+
     public void SetCanTouch(bool value) => canTouch = value;
 
     public void SetCanTouch(bool value, float delay) => After(delay, () => SetCanTouch(value));

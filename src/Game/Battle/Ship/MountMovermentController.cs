@@ -53,10 +53,7 @@ public sealed class MountMovermentController : Component
     {
         if (!IsValidToMountMove) return;
         _isScreenTouched = true;
-        var hooks = MountController!.myCallbackManager;
-        var begin = hooks.onFirstTouch;
-        hooks.onFirstTouch = null;
-        begin?.Invoke();
+        MountController!.myCallbackManager.Tell(static one => one.OnFirstTouch());
         onFirstTouchSucceed();
     }
 

@@ -14,14 +14,14 @@ public class ActiveSkillController : IPellitSkillController
     public bool isColumn;
     public string sfx = "ship/nova";
 
-    IMountController? host;
     float damagePerhit;
     int numWavePerShot;
 
     public void Install(IMountController ship, float damagePerHit, int numWavePerShot)
     {
         if (isInstalled) return;
-        (host, damagePerhit, this.numWavePerShot, isInstalled) = (ship, damagePerHit, numWavePerShot, true);
+        (damagePerhit, this.numWavePerShot, isInstalled) = (damagePerHit, numWavePerShot, true);
+        ship.Join(this);
         Pool.Named(Constant.poolNameBulletsOfPlayer).Fill(strike, numWavePerShot);
     }
 

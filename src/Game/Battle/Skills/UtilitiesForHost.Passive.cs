@@ -93,11 +93,7 @@ public static partial class UtilitiesForHost
                 bonus.cooldownEludeHealthLoss = bonus.cooldownEludeHealthLoss <= 0 ? pause : MathF.Min(bonus.cooldownEludeHealthLoss, pause);
                 break;
             case QuickLearner:
-                ship.myCallbackManager.onCollectItemLevelUp += () =>
-                {
-                    bonus.percentDamageBonusFromPowerUp += value;
-                    foreach (var gun in ship.ListAllGun) gun.SetInfoAgain();
-                };
+                ship.Join(new QuickLearning(bonus, value));
                 break;
             case Fireball or Fireball2 or IceBall or IceBall2 or LeafBall1 or LeafBall2 or JellyBall or JellyBall02:
                 var ball = SkillGuns.Put(SkillGuns.Ball, ship, type, values, level) as SkillFireBallController;

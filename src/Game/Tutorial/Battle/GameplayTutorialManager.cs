@@ -68,7 +68,7 @@ public sealed partial class GameplayTutorialManager : GamePlayManager
         handGuide?.Show();
         var ship = playerManager.mountController!;
         ship.SetCanTouch(true);
-        ship.myCallbackManager.onFirstTouch += () =>
+        ship.Join(new Starter(() =>
         {
             handGuide?.Hide();
             fightBossProgressBar?.Show(setNow: false);
@@ -77,6 +77,6 @@ public sealed partial class GameplayTutorialManager : GamePlayManager
             lootItemIndicatorController?.Show();
             currentState = State.play;
             onFinished?.Invoke();
-        };
+        }));
     }
 }

@@ -21,7 +21,7 @@ public sealed class Mount07Controller : IMountController
         if (goldenFleece is not { isActive: true, controller: SkillGoldenFleeceController { isReady: true } }) return false;
         SetImmortalAndEffectWhenHit();
         explosionReviveLauncher?.SetUpShot();
-        myCallbackManager.onBreakShield?.Invoke();
+        myCallbackManager.Tell(static one => one.OnBreakShield());
         return true;
     }
 }

@@ -10,7 +10,7 @@ public readonly record struct AttackSpeedOnRageRank(RageMeterRank Rank, float At
 /// The rage meter: it fills with every kill and drains by itself, the faster the higher its rank, so that only who goes on
 /// fighting keeps it. It stands still while the ship is away, and begins anew with its next life.
 /// </summary>
-public partial class RageMeterController : Component
+public partial class RageMeterController : Companion
 {
     const float SecondsAfterRevival = 0.5f;
 
@@ -69,9 +69,7 @@ public partial class RageMeterController : Component
     protected virtual async Routine SetupCallbacksAsync()
     {
         await Until(() => MountController is not null);
-        var moments = MountController!.myCallbackManager;
-        moments.onHideAndWaitToRevive += OnMountDeath;
-        moments.onRevive += OnMountRevival;
+        MountController!.Join(this);
     }
 
     void HandleUpdate(MsgUpdateRageMeter update)
@@ -126,6 +124,10 @@ public partial class RageMeterController : Component
     }
 
     static async Routine Hold(float seconds) => await RealSeconds(seconds);
+
+    public override void OnHideAndWaitToRevive() => OnMountDeath();
+
+    public override void OnRevive() => OnMountRevival();
 
     protected virtual void OnMountDeath() => IsHoldingForMountRevival = true;
 
