@@ -5,6 +5,14 @@ namespace Halvane.Game.Battle;
 /// <summary>The bosses that end a stage, each beside the class that it is made with.</summary>
 public static partial class Bosses
 {
+    /// <summary>The wave in which one comes alone, from above.</summary>
+    /// <param name="haste">How much faster it attacks than others of its level: the great ones spare nobody.</param>
+    static Template WaveOf(Template boss, string path, float haste = 1) => new(path, () =>
+    {
+        var slot = new WaveContainer { defaultPrefab = boss, prefabPoolName = Constant.poolNameBoss };
+        return new SceneObject { new WaveController { monsters = [slot], monsterAttackSpeedMultiplier = haste, monsterBulletSpeedMultiplier = haste }, new SceneObject("Slot", at: new(0, 7, 0)) { slot } };
+    });
+
     /// <summary>Puts one together, with its drawing on something that its moves may sway.</summary>
     /// <param name="radius">How much of it can be hit.</param>
     /// <param name="size">Of all that is seen of it.</param>

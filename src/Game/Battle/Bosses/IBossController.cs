@@ -2,7 +2,7 @@ namespace Halvane.Game.Battle;
 
 /// <summary>
 /// Every boss and mini-boss. It comes in, fights until it dies, and takes all others with it. A kind tells its entrance
-/// in <see cref="SetUpIntro"/> and its fight in <see cref="SetUpAttack"/>.
+/// in <see cref="SetUpIntro"/>; each routine of it that is marked as an <see cref="AttackAttribute"/> is part of its fight.
 /// </summary>
 public abstract partial class IBossController : ScriptedEnemyController
 {
@@ -67,15 +67,23 @@ public abstract partial class IBossController : ScriptedEnemyController
         return default;
     }
 
+    /// <summary>The usual entrance: down from above, and a moment to gather itself.</summary>
+    /// <param name="from">The height from which it comes, if not where its wave has put it.</param>
+    protected async Routine ComeIn(Vector2 place, float seconds, float? from = null, float rest = DELAYED_WAIT_FINISH_INTRO)
+    {
+        if (MainCollider is { } shape) shape.Enabled = false;
+        if (from is { } height) Transform.Place(new(place.X, height));
+        myAnimator?.Play("Idle");
+        await GlideTo(place, seconds);
+        await Seconds(rest);
+    }
+
     protected virtual Routine SetupFinishedIntro()
     {
         if (MainCollider is { } shape) shape.Enabled = true;
         OnFinishedIntro?.Invoke();
         return default;
     }
-
-    /// <summary>How it fights. This goes on until it dies.</summary>
-    protected virtual Routine SetUpAttack() => default;
 
     /// <summary>Rests between two shots, however slow it is made.</summary>
     protected async Routine WaitForAttackByDuration(float duration)

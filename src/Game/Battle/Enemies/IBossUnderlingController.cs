@@ -45,12 +45,4 @@ public abstract class IBossUnderlingController : ScriptedEnemyController
     protected override void CountTotalEnemiesSummoned() { }
 
     protected override void CountTotalEnemiesKilled() { }
-
-    /// <summary>Sends back all whom it has called.</summary>
-    protected static void Despawn<T>(List<T> called) where T : Component
-    {
-        foreach (var one in called)
-            if (one != null) Pool.Return(one.SceneObject);
-        called.Clear();
-    }
 }

@@ -11,6 +11,8 @@ public static partial class Bosses
         return Assemble(new Boss01_Controller { hands = hands.Transform, myNameTerm = "Foe/Boss01/Name" }, sway, moves, radius: 1.05f, size: new(3.6f), hands);
     });
 
+    public static readonly Template BuzzabelsWave = WaveOf(Buzzabel, "Waves/Boss01", haste: 1.5f);
+
     static Animator BuzzabelsMoves(Figure body, SceneObject sway) => new()
     {
         {

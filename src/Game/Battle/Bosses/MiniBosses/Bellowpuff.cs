@@ -79,4 +79,6 @@ public static partial class Bosses
         whole.Add(ready);
         return whole;
     });
+
+    public static readonly Template BellowpuffsWave = WaveOf(Bellowpuff, "Waves/MiniBoss_03");
 }

@@ -81,6 +81,8 @@ public static partial class Bosses
         };
     });
 
+    public static readonly Template ClamorinasWave = WaveOf(Clamorina, "Waves/MiniBoss_05", haste: 1.25f);
+
     /// <summary>On its way the pearl sheds others to both sides, but never down.</summary>
     static void ShedFrom(BossGunController big)
     {

@@ -43,7 +43,7 @@ public sealed class MiniBoss03Controller : HoppingBossController
     protected override async Routine ShootBigBulletsRoutine()
     {
         myAnimator!.Play("Move");
-        await DoActionMoveWithDuration(new(0, 2), moveDurationBetweenAttacks);
+        await GlideTo(new(0, 2), moveDurationBetweenAttacks);
         for (var round = 0; round < BigRounds; round++)
         {
             await FireBig(gunBigLeft);

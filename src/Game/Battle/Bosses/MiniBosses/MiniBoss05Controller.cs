@@ -30,7 +30,7 @@ public sealed class MiniBoss05Controller : HoppingBossController
     protected override async Routine ShootBigBulletsRoutine()
     {
         myAnimator!.Play("Move");
-        await DoActionMoveWithDuration(new(0, 2.5f), moveDurationBetweenAttacks);
+        await GlideTo(new(0, 2.5f), moveDurationBetweenAttacks);
         for (var shot = 0; shot < BigShots; shot++)
         {
             await Fire(gunBig, "Shot");
