@@ -38,7 +38,28 @@ static int Play(Options options)
 
 static int PlayIn(string folder, Options options)
 {
-    using var log = new LogFile(folder);
+    try
+    {
+        using var hold = new FolderHold(folder);
+        using var log = new LogFile(folder);
+        return PlayAlone(folder, options);
+    }
+    catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+    {
+        return Fail(options, problem.Message);
+    }
+}
+
+static int Fail(Options options, string reason)
+{
+    Log.Error(reason);
+    // Who starts the game from a menu sees no console.
+    if (!options.Headless) GameWindow.Tell("Halvane", reason);
+    return 1;
+}
+
+static int PlayAlone(string folder, Options options)
+{
     try
     {
         using Display display = options is { Headless: true, Screenshot: null }
@@ -68,10 +89,9 @@ static int PlayIn(string folder, Options options)
             host.Stop();
         }
     }
-    catch (Exception problem) when (problem is DisplayProblem or IOException or UnauthorizedAccessException)
+    catch (DisplayProblem problem)
     {
-        Log.Error(problem.Message);
-        return 1;
+        return Fail(options, problem.Message);
     }
 }
 

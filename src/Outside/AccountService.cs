@@ -1,5 +1,4 @@
 using Halvane.Game;
-using Newtonsoft.Json;
 
 namespace Halvane.Outside;
 
@@ -45,7 +44,7 @@ public sealed class AccountService(string file) : IAccountService
         if (Manner == Manner.Wrong) throw new UnauthorizedAccessException("This account is locked");
     }
 
-    Page? Read() => File.Exists(file) ? JsonConvert.DeserializeObject<Page>(File.ReadAllText(file)) : null;
+    Page? Read() => Notebook.Read<Page>(file);
 
-    void Write(Page page) => SafeFile.Write(file, JsonConvert.SerializeObject(page, Formatting.Indented));
+    void Write(Page page) => Notebook.Write(file, page);
 }

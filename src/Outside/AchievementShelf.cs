@@ -1,5 +1,4 @@
 using Halvane.Game;
-using Newtonsoft.Json;
 
 namespace Halvane.Outside;
 
@@ -10,9 +9,9 @@ public sealed class AchievementShelf(string file) : IAchievement
 
     public Task<bool> ReportAchievementProgress(string id, float progress)
     {
-        var all = File.Exists(file) ? JsonConvert.DeserializeObject<SortedDictionary<string, float>>(File.ReadAllText(file)) ?? [] : [];
+        var all = Notebook.Read<SortedDictionary<string, float>>(file) ?? [];
         all[id] = Math.Max(all.GetValueOrDefault(id), progress);
-        SafeFile.Write(file, JsonConvert.SerializeObject(all, Formatting.Indented));
+        Notebook.Write(file, all);
         return Task.FromResult(true);
     }
 }

@@ -28,7 +28,7 @@ public sealed class Till(string file) : IBillingStore
         if (Manner == Manner.Absent) throw new StoreProblem(StoreProblem.Kind.PurchasingUnavailable, "Nobody answers");
         (answered, products) = (hear, wanted.ToDictionary(static product => product.Id, static product => new StoreProduct(
             product.Id, product.Name, product.Description, product.PriceAsString, product.PriceAsDecimal, "USD")));
-        if (File.Exists(file)) book = JsonConvert.DeserializeObject<Book>(File.ReadAllText(file)) ?? book;
+        if (Notebook.Read<Book>(file) is { Sales: not null, Asked: not null } kept) book = kept;
         foreach (var sale in book.Sales) Deliver(sale);
         foreach (var product in book.Asked.ToArray()) Refuse(product, PurchaseFailureReason.UserCancelled);
         return [.. products.Values];
@@ -77,5 +77,5 @@ public sealed class Till(string file) : IBillingStore
         answered(new NotPaid(productId, reason, message));
     }
 
-    void Save() => SafeFile.Write(file, JsonConvert.SerializeObject(book, Formatting.Indented));
+    void Save() => Notebook.Write(file, book);
 }

@@ -61,7 +61,7 @@ public sealed class MainSaveTests : IDisposable
     [InlineData("rubbish")]
     [InlineData("a text of null")]
     [InlineData("a text that breaks off")]
-    [InlineData("a value of another kind")]
+    [InlineData("a record of something else")]
     [InlineData("a file that never became the save")]
     [InlineData("gone")]
     [Trait("Kind", "Long")]
@@ -76,7 +76,7 @@ public sealed class MainSaveTests : IDisposable
             case "rubbish": File.WriteAllBytes(player.Save, [.. Enumerable.Range(0, 999).Select(i => (byte)(i * 7))]); break;
             case "a text of null": player.Write("null"); break;
             case "a text that breaks off": player.Write(player.Read()[..^9]); break;
-            case "a value of another kind": player.Write("""{"musicVolume":"loud"}"""); break;
+            case "a record of something else": player.Write("""{"musicVolume":0.5}"""); break;
             case "a file that never became the save": File.WriteAllBytes(player.Save + ".new", whole[..99]); break;
             case "gone": File.Delete(player.Save); break;
         }
@@ -89,6 +89,22 @@ public sealed class MainSaveTests : IDisposable
         });
         if (damage is not ("gone" or "a file that never became the save")) Assert.Equal(damaged, File.ReadAllBytes(player.Save + ".corrupt"));
         player.Play(data => Assert.Equal(1235, data.playerData.gold));
+    }
+
+    [Fact]
+    public void A_disk_that_refuses_is_told_of_and_tried_again()
+    {
+        using var host = player.Start();
+        var told = 0;
+        MessageBroker.Default.Subscribe<MsgSaveFailed>(StorageHelper.Instance, _ => told++);
+        Player.gold = 77;
+        // Where the new file would be written, something else is in the way.
+        Directory.CreateDirectory(player.Save + ".new");
+        host.Finish(DataManager.TaskSaveData());
+        Assert.True(told > 0);
+
+        Directory.Delete(player.Save + ".new");
+        Assert.True(PlayerFolder.Comes(host, () => player.Read().Contains("\"gold\":77")));
     }
 
     [Fact]

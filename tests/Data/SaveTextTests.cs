@@ -61,11 +61,25 @@ public sealed class SaveTextTests
     }
 
     [Theory]
-    [InlineData("""{"day":null}""", "Can't assign null to an instance of type System.DayOfWeek")]
-    [InlineData("""{"small":300}""", "Can't assign value '300' (type System.Int64) to type System.Byte")]
-    [InlineData("""{"small":1.5}""", "Can't assign value '1.5' (type System.Double) to type System.Byte")]
-    [InlineData("""{"date":"soon"}""", "Can't assign value 'soon' (type System.String) to type System.DateTime")]
-    [InlineData("""{"inner":[]}""", "Type Halvane.Tests.Data.SaveTextTests+Record can't act as an array")]
+    [InlineData("null")]
+    [InlineData("300")]
+    [InlineData("1.5")]
+    [InlineData("\"soon\"")]
+    [InlineData("""["soon",{"whole":3}]""")]
+    [InlineData("""{"whole":{"whole":[3]}}""")]
+    public void A_value_of_another_kind_costs_only_itself(string value)
+    {
+        var fresh = new Record();
+        foreach (var field in (string[])["day", "small", "date", "inner"])
+        {
+            var record = JsonFieldOnlyMapper.ToObject<Record>($$"""{"{{field}}":{{value}},"whole":2}""")!;
+            Assert.Equal(2, record.whole);
+            if (field == "small") Assert.Equal(fresh.small, record.small);
+            if (field == "date") Assert.Equal(fresh.date, record.date);
+        }
+    }
+
+    [Theory]
     [InlineData("""{"whole":2""", "The text breaks off")]
     [InlineData("", "The text is empty")]
     public void A_text_that_does_not_fit_is_refused_with_the_reason(string text, string reason) =>

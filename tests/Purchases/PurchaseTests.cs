@@ -159,6 +159,31 @@ public sealed class PurchaseTests : PlayerScreens
     }
 
     [Fact]
+    public void The_store_keeps_a_sale_until_what_it_gave_is_written()
+    {
+        OpenStore();
+        Buy();
+        Directory.CreateDirectory(DataManager.GetSaveFilePath() + ".new");
+        store.Pay(Pack, "t1");
+        screens.Run(2);
+        Assert.Empty(store.Finished);
+
+        Directory.Delete(DataManager.GetSaveFilePath() + ".new");
+        for (var i = 0; i < 100 && store.Finished.Count == 0; i++) screens.Run(0.5f);
+        Assert.Equal(["t1"], store.Finished);
+    }
+
+    [Fact]
+    public void What_the_store_never_heard_of_can_be_bought_after_the_next_start()
+    {
+        OpenStore();
+        Buy();
+        Restart();
+        Buy();
+        Assert.Equal(Pack, Assert.Single(store.Asked));
+    }
+
+    [Fact]
     public void A_store_that_does_not_answer_holds_nobody_and_is_given_up_after_an_hour()
     {
         OpenStore();

@@ -24,8 +24,15 @@ public static class Log
     static void Write(LogKind kind, string line)
     {
         Written?.Invoke(kind, line);
-        if (kind == LogKind.Info) Console.WriteLine(line);
-        else Console.Error.WriteLine($"{kind}: {line}");
+        try
+        {
+            if (kind == LogKind.Info) Console.WriteLine(line);
+            else Console.Error.WriteLine($"{kind}: {line}");
+        }
+        catch (IOException)
+        {
+            // The console may lead into a file on a full disk, or to a program that has ended.
+        }
     }
 }
 

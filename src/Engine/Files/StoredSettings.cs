@@ -38,8 +38,16 @@ public sealed class StoredSettings
     {
         var settings = Current;
         if (!settings.changed) return;
-        SafeFile.Write(settings.path, JsonConvert.SerializeObject(settings.values, Formatting.Indented));
-        settings.changed = false;
+        try
+        {
+            SafeFile.Write(settings.path, JsonConvert.SerializeObject(settings.values, Formatting.Indented));
+            settings.changed = false;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            // The next save tries again.
+            Log.Warn($"The stored settings could not be written: {fault.Message}");
+        }
     }
 
     void Set(string key, object value)
@@ -54,7 +62,7 @@ public sealed class StoredSettings
         try
         {
             var settings = new JsonSerializerSettings { DateParseHandling = DateParseHandling.None, Culture = CultureInfo.InvariantCulture };
-            return new(JsonConvert.DeserializeObject<Dictionary<string, object>>(File.ReadAllText(path), settings) ?? [], StringComparer.Ordinal);
+            return new(JsonConvert.DeserializeObject<Dictionary<string, object>>(File.ReadAllText(path), settings) ?? throw new JsonException("The file is empty."), StringComparer.Ordinal);
         }
         catch (Exception e) when (e is JsonException or IOException)
         {

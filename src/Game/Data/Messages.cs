@@ -3,6 +3,9 @@ namespace Halvane.Game;
 /// <summary>The live events are set up.</summary>
 public readonly record struct MsgGlobalEventsDoneInit;
 
+/// <summary>Something that the player has done could not be written. It is tried again.</summary>
+public readonly record struct MsgSaveFailed;
+
 /// <summary>The player has got a chest that may be opened for nothing.</summary>
 public readonly record struct MsgNeedFreeChestNotification;
 

@@ -2,7 +2,10 @@ using Halvane.Game;
 
 namespace Halvane.Outside;
 
-/// <summary>Writes down what the game reports of its players and its faults. Each run begins anew; the one before stays beside it.</summary>
+/// <summary>
+/// Writes down what the game reports of its players and its faults. Each run begins anew; the one before stays beside it.
+/// What a full disk refuses is not reported: whoever reports must not fail.
+/// </summary>
 sealed class ReportLog : IReports
 {
     readonly string file;
@@ -10,8 +13,11 @@ sealed class ReportLog : IReports
     public ReportLog(string file)
     {
         this.file = file;
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        if (File.Exists(file)) File.Move(file, Path.ChangeExtension(file, ".last.log"), overwrite: true);
+        Try(() =>
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            if (File.Exists(file)) File.Move(file, Path.ChangeExtension(file, ".last.log"), overwrite: true);
+        });
     }
 
     public void Event(string name, IReadOnlyDictionary<string, string> parameters) => Write("event", name, string.Join(' ', parameters.Select(one => $"{one.Key}={one.Value}")));
@@ -24,5 +30,18 @@ sealed class ReportLog : IReports
 
     public void Key(string name, string value) => Write("key", name, value);
 
-    void Write(string kind, params string[] words) => File.AppendAllText(file, $"{DeviceClock.UtcNow:HH:mm:ss.fff} {kind,-6} {string.Join(' ', words)}\n");
+    void Write(string kind, params string[] words) =>
+        Try(() => File.AppendAllText(file, $"{DeviceClock.UtcNow:HH:mm:ss.fff} {kind,-6} {string.Join(' ', words)}\n"));
+
+    static void Try(Action write)
+    {
+        try
+        {
+            write();
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Once($"Nothing is reported any more: {fault.Message}");
+        }
+    }
 }

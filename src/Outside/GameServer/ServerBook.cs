@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Halvane.Outside;
 
 /// <summary>What the game's server remembers, in one small file. It is read when somebody first asks.</summary>
@@ -7,7 +5,7 @@ sealed class ServerBook(string file)
 {
     const int MostLetters = 100;
 
-    Contents Known => field ??= Read(file);
+    Contents Known => field ??= Notebook.Read<Contents>(file) ?? new();
 
     /// <summary>A player, by his device or his social account; null for a stranger.</summary>
     public Player? Find(string device, string socialId) =>
@@ -29,21 +27,7 @@ sealed class ServerBook(string file)
         if (Known.Letters.Count > MostLetters) Known.Letters.RemoveAt(0);
     }
 
-    public void Save() => SafeFile.Write(file, JsonConvert.SerializeObject(Known, Formatting.Indented));
-
-    static Contents Read(string file)
-    {
-        if (!File.Exists(file)) return new();
-        try
-        {
-            return JsonConvert.DeserializeObject<Contents>(File.ReadAllText(file)) ?? new();
-        }
-        catch (JsonException fault)
-        {
-            Log.Warn($"The game server begins anew; its book was put aside as {SafeFile.SetAside(file)}: {fault.Message}");
-            return new();
-        }
-    }
+    public void Save() => Notebook.Write(file, Known);
 
     sealed class Contents
     {

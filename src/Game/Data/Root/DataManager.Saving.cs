@@ -44,8 +44,8 @@ public sealed partial class DataManager
 
     public static void Save(bool saveInBackground = true, bool forceSave = false) => ExecuteSave(forceSave);
 
-    /// <summary>Saves on another thread what there is at this moment.</summary>
-    public static Task TaskSaveData() => Now.Saver.SaveInBackground();
+    /// <summary>Saves on another thread what there is at this moment, and says whether it was written.</summary>
+    public static Task<bool> TaskSaveData() => Now.Saver.SaveInBackground();
 
     /// <summary>Saves before it returns.</summary>
     public static void SaveAtOnce() => Now.Saver.SaveAtOnce();
@@ -63,6 +63,6 @@ public sealed partial class DataManager
     {
         var file = Now.Saver.File;
         if (!file.Exists) BeginNewGame();
-        else Instance = file.Read(Load, static damaged => BackendServices.LogCrashReport($"Load data fail {damaged}"))!;
+        else Instance = file.Read(static json => Load(json) is { HasPlayer: true } data ? data : null, static damaged => BackendServices.LogCrashReport($"Load data fail {damaged}"))!;
     }
 }

@@ -11,7 +11,10 @@ public static partial class JsonFieldOnlyMapper
     /// <summary>What the texts had of records that the records don't have themselves.</summary>
     static readonly ConditionalWeakTable<object, JObject> Unknown = [];
 
-    /// <summary>Makes a record of a text. Fields that the text leaves out keep what the constructor gives them.</summary>
+    /// <summary>
+    /// Makes a record of a text. Fields that the text leaves out keep what the constructor gives them, and so do those for
+    /// which it has something of another kind: one bad value must not cost the player all the others.
+    /// </summary>
     public static T? ToObject<T>(string json)
     {
         using var reader = new JsonTextReader(new StringReader(json)) { DateParseHandling = DateParseHandling.None, MaxDepth = DeepestNesting + 1 };
@@ -24,7 +27,7 @@ public static partial class JsonFieldOnlyMapper
         var wanted = Nullable.GetUnderlyingType(type) ?? type;
         return reader.TokenType switch
         {
-            JsonToken.Null when type.IsValueType && wanted == type => throw new JsonException($"Can't assign null to an instance of type {type}"),
+            JsonToken.Null when type.IsValueType && wanted == type => throw new WrongKind($"Can't assign null to an instance of type {type}"),
             JsonToken.Null => null,
             _ when type.IsAssignableTo(typeof(JToken)) => JToken.ReadFrom(reader),
             JsonToken.StartArray => ReadList(reader, wanted),
@@ -36,10 +39,15 @@ public static partial class JsonFieldOnlyMapper
 
     static IList ReadList(JsonReader reader, Type type)
     {
-        if (!type.IsAssignableTo(typeof(IList))) throw new JsonException($"Type {type} can't act as an array");
+        if (!type.IsAssignableTo(typeof(IList))) throw new WrongKind($"Type {type} can't act as an array");
         var one = type.GetElementType() ?? type.GetGenericArguments()[0];
         var list = (IList)Activator.CreateInstance(type.IsArray ? typeof(List<>).MakeGenericType(one) : type)!;
-        while (Next(reader) != JsonToken.EndArray) list.Add(Read(reader, one));
+        while (Next(reader) != JsonToken.EndArray)
+        {
+            // Whoever counts on places in a list of numbers must find the others where they were.
+            if (TryRead(reader, one, out var element)) list.Add(element);
+            else if (one.IsValueType) list.Add(Activator.CreateInstance(one));
+        }
         if (!type.IsArray) return list;
         var array = Array.CreateInstance(one, list.Count);
         list.CopyTo(array, 0);
@@ -54,7 +62,7 @@ public static partial class JsonFieldOnlyMapper
         {
             var key = (string)reader.Value!;
             Next(reader);
-            entries[key] = Read(reader, one);
+            if (TryRead(reader, one, out var entry)) entries[key] = entry;
         }
         return entries;
     }
@@ -67,10 +75,29 @@ public static partial class JsonFieldOnlyMapper
         {
             var key = (string)reader.Value!;
             Next(reader);
-            if (fields.TryGetValue(key, out var field)) field.SetValue(record, Read(reader, field.FieldType));
-            else Unknown.GetOrCreateValue(record)[key] = JToken.ReadFrom(reader);
+            if (!fields.TryGetValue(key, out var field)) Unknown.GetOrCreateValue(record)[key] = JToken.ReadFrom(reader);
+            else if (TryRead(reader, field.FieldType, out var value)) field.SetValue(record, value);
         }
         return record;
+    }
+
+    /// <summary>Reads a value, or passes over one of another kind. What the player has is nothing for the log: it is told only where.</summary>
+    static bool TryRead(JsonReader reader, Type type, out object? value)
+    {
+        var path = reader.Path;
+        try
+        {
+            value = Read(reader, type);
+            return true;
+        }
+        catch (WrongKind fault)
+        {
+            // It is thrown before anything of the value was read.
+            reader.Skip();
+            Log.Warn($"A saved value was left out, {path}: {fault.Message}");
+            value = null;
+            return false;
+        }
     }
 
     static object ReadValue(object value, Type type)
@@ -90,9 +117,11 @@ public static partial class JsonFieldOnlyMapper
         }
         catch (Exception e) when (e is InvalidCastException or FormatException or OverflowException)
         {
-            throw new JsonException($"Can't assign value '{value}' (type {value.GetType()}) to type {type}");
+            throw new WrongKind($"Can't assign a {value.GetType().Name} to type {type}");
         }
     }
+
+    sealed class WrongKind(string message) : JsonException(message);
 
     static JsonToken Next(JsonReader reader) => reader.Read() ? reader.TokenType : throw new JsonException("The text breaks off");
 }

@@ -2,56 +2,63 @@ namespace Halvane.Game;
 
 /// <summary>
 /// Saves something a moment after it was asked to, so that many requests at once make one save. The text is made on the main
-/// thread, where nothing changes meanwhile; another thread writes it.
+/// thread, where nothing changes meanwhile; another thread writes it. What could not be written is tried again until it is.
 /// </summary>
 /// <param name="makeText">Gives null while there is nothing to save.</param>
 sealed class Saver(SaveFile file, float seconds, Func<string?> makeText, Action<Exception> onFault) : IDisposable
 {
-    Task? next;
+    const float SecondsToNextTry = 15;
+
+    Task<bool>? next;
 
     public SaveFile File => file;
 
-    /// <summary>Ends with the save that holds what is to be saved now, be it well or not.</summary>
-    public Task Ask()
-    {
-        if (!DataManager.IsLeaving) return next ??= SaveSoon();
-        SaveAtOnce();
-        return Task.CompletedTask;
-    }
+    /// <summary>Ends with the save that holds what is to be saved now, and says whether it was written.</summary>
+    public Task<bool> Ask() => DataManager.IsLeaving ? Task.FromResult(SaveAtOnce()) : next ??= SaveAfter(seconds);
 
-    /// <summary>Saves before it returns.</summary>
-    public void SaveAtOnce()
+    /// <summary>Saves before it returns, and says whether it was written.</summary>
+    public bool SaveAtOnce()
     {
         try
         {
             if (makeText() is { } text) file.Write(text);
+            return true;
         }
         catch (Exception fault)
         {
-            onFault(fault);
+            return Failed(fault);
         }
     }
 
-    /// <summary>Saves on another thread what there is at this moment.</summary>
-    public async Task SaveInBackground()
+    /// <summary>Saves on another thread what there is at this moment, and says whether it was written.</summary>
+    public async Task<bool> SaveInBackground()
     {
         try
         {
             if (makeText() is { } text) await file.WriteInBackground(text);
+            return true;
         }
         catch (Exception fault)
         {
-            onFault(fault);
+            return Failed(fault);
         }
     }
 
     public void Dispose() => file.Dispose();
 
-    // The player's seconds: a paused battle stops the game's.
-    async Task SaveSoon()
+    bool Failed(Exception fault)
     {
-        await RealSeconds(seconds);
+        onFault(fault);
+        MessageBroker.Default.Publish(new MsgSaveFailed());
+        if (!DataManager.IsLeaving) next ??= SaveAfter(SecondsToNextTry);
+        return false;
+    }
+
+    // The player's seconds: a paused battle stops the game's.
+    async Task<bool> SaveAfter(float wait)
+    {
+        await RealSeconds(wait);
         next = null;
-        await SaveInBackground();
+        return await SaveInBackground();
     }
 }

@@ -6,6 +6,8 @@ namespace Halvane.Game;
 // What the store has answered, and what the player gets then.
 public sealed partial class InAppPurchaseService
 {
+    const float SecondsToNextSave = 5;
+
     /// <summary>Settles the purchase that the player waits for. Any other is kept until he is at home.</summary>
     async Task OnPurchasingProcessed(PurchaseProcessingData data)
     {
@@ -123,9 +125,10 @@ public sealed partial class InAppPurchaseService
         return true;
     }
 
+    /// <summary>Until the rewards are written the store keeps the sale, and tells of it again at the next start.</summary>
     async Task FinishOnceSaved(PurchaseProcessingData data)
     {
-        await DataManager.TaskSaveData();
+        while (!await DataManager.TaskSaveData()) await RealSeconds(SecondsToNextSave);
         _storeContractor.Finish(data);
     }
 

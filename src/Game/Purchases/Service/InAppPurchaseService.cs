@@ -49,6 +49,8 @@ public sealed partial class InAppPurchaseService
         try
         {
             await _storeContractor.Initialize(_productCatalog);
+            // The store has told all it knows. What it never heard of was cut off before the till, and must not hold up the next try.
+            _runtimeDataHandler.GiveUpUnanswered();
             MessageBroker.Default.Publish(new MsgStorePricesKnown());
         }
         catch (Exception fault)

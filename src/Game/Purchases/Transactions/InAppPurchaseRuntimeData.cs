@@ -49,6 +49,13 @@ public sealed class InAppPurchaseRuntimeData
         Ledger.TryRemoveTransaction(transaction);
     }
 
+    /// <summary>Drops what the store was asked for and has no answer to. What is paid later all the same comes as news.</summary>
+    public void GiveUpUnanswered()
+    {
+        foreach (var transaction in pending.FindAll(static one => one.State < ETransactionState.PurchaseProcessed))
+            if (transaction != CurrentTransaction) RemovePendingTransaction(transaction);
+    }
+
     public InAppPurchaseTransaction? TryGetPendingTransaction(string? productId) => pending.Find(one => one.ProductId == productId);
 
     /// <summary>Those that the store has answered, but nobody was there to hear it.</summary>

@@ -9,6 +9,7 @@ public sealed partial class ApplicationManager
     void InitDataManager()
     {
         SceneLoader.Instance.RegisterEndLoadingChecking(DataManager.CheckCanHandleData);
+        MessageBroker.Default.Subscribe<MsgSaveFailed>(this, static _ => Toasts.Say(Texts.Get("Error/CantSave"), "info"));
         TaskInitDataManager().Forget();
     }
 
