@@ -98,12 +98,8 @@ public sealed class MainSaveTests : IDisposable
         var told = 0;
         MessageBroker.Default.Subscribe<MsgSaveFailed>(StorageHelper.Instance, _ => told++);
         Player.gold = 77;
-        // Where the new file would be written, something else is in the way.
-        Directory.CreateDirectory(player.Save + ".new");
-        host.Finish(DataManager.TaskSaveData());
+        using (PlayerFolder.Refuse(player.Save)) host.Finish(DataManager.TaskSaveData());
         Assert.True(told > 0);
-
-        Directory.Delete(player.Save + ".new");
         Assert.True(PlayerFolder.Comes(host, () => player.Read().Contains("\"gold\":77")));
     }
 

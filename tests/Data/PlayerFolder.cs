@@ -41,6 +41,21 @@ sealed class PlayerFolder : IDisposable
         return false;
     }
 
+    /// <summary>Keeps a file from being written, as a full disk does, until what it returns is disposed of.</summary>
+    public static IDisposable Refuse(string path)
+    {
+        // Where the new file would be written, something else is in the way; a save under way goes first.
+        for (; ; Thread.Sleep(1))
+            try
+            {
+                Directory.CreateDirectory(path + ".new");
+                return R3.Disposable.Create(() => Directory.Delete(path + ".new"));
+            }
+            catch (IOException)
+            {
+            }
+    }
+
     /// <summary>The text of a save.</summary>
     public string Read(string? path = null)
     {

@@ -163,12 +163,12 @@ public sealed class PurchaseTests : PlayerScreens
     {
         OpenStore();
         Buy();
-        Directory.CreateDirectory(DataManager.GetSaveFilePath() + ".new");
-        store.Pay(Pack, "t1");
-        screens.Run(2);
-        Assert.Empty(store.Finished);
-
-        Directory.Delete(DataManager.GetSaveFilePath() + ".new");
+        using (Data.PlayerFolder.Refuse(DataManager.GetSaveFilePath()))
+        {
+            store.Pay(Pack, "t1");
+            screens.Run(2);
+            Assert.Empty(store.Finished);
+        }
         for (var i = 0; i < 100 && store.Finished.Count == 0; i++) screens.Run(0.5f);
         Assert.Equal(["t1"], store.Finished);
     }
