@@ -5,7 +5,7 @@ namespace Halvane.Game;
 /// <param name="Draw">Says what it brings, once it is clear that it can be paid. Without it, what it brings is <see cref="done"/>.</param>
 public sealed partial record Deal(PriceInfo Price, Func<IEnumerable<WSRewardData?>>? Draw = null)
 {
-    public Deal(PriceInfo price, WSRewardData goods) : this(price, () => [goods]) => shown = goods;
+    public Deal(PriceInfo price, WSRewardData goods) : this(price, () => [goods]) => question = new PopupCurrencyWarningInfoForReward(goods, price);
 
     /// <summary>Who sells, as the log tells it.</summary>
     public required string source;

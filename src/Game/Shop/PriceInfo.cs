@@ -25,6 +25,12 @@ public sealed class PriceInfo
 
     public PriceInfo(PriceInfo other) : this(other.currency, other.price, other.packId) { }
 
+    public static PriceInfo Free => new(Currency.free, 0);
+
+    public static PriceInfo Gold(int amount) => new(Currency.gold, amount);
+
+    public static PriceInfo Diamonds(int amount) => new(Currency.diamond, amount);
+
     public bool IsFree => currency == Currency.free;
 
     /// <summary>The item that is paid with; none for adverts, gifts and real money.</summary>

@@ -1,5 +1,3 @@
-using Currency = Halvane.Game.PriceInfo.Currency;
-
 namespace Halvane.Game;
 
 public sealed partial class ShopPanelController
@@ -25,9 +23,9 @@ public sealed partial class ShopPanelController
     /// <summary>What diamonds buy.</summary>
     static Pane Offer(ItemInfo.ItemID item, Func<int> quantity, int diamonds)
     {
-        var price = new PriceInfo(Currency.diamond, diamonds);
+        var price = PriceInfo.Diamonds(diamonds);
         var button = PriceButton(Secondary("").Letters(38), price);
-        button.Button.Tapped = () => Buy(new(item, quantity()), price);
+        button.Button.Tapped = () => new Deal(price, new WSRewardData(item, quantity())) { source = "the shop" }.Sell();
         return Offer(CurrencyBinder.IconOf(item), quantity, button);
     }
 

@@ -105,18 +105,4 @@ public sealed partial class ShopPanelController : PanelController
         if (departments[(int)Goods.Supplies].SceneObject.Children.Select(static row => row.Get<ShopPanelRowController>()).FirstOrDefault(row => row?._currentEggId == egg) is { } row)
             _scrollRectComponent.ScrollToTopOfChild(row.Rect, ScrollSeconds, padding: 36);
     }
-
-    /// <summary>Asks before diamonds go, and offers more where there are too few.</summary>
-    static void Buy(WSRewardData goods, PriceInfo price)
-    {
-        var (player, item) = (DataManager.Instance.playerData, goods.item!);
-        if (!PromptForResourceFactory.CanPay(price)) return;
-        PopupManager.Instance.CreatePopupCurrencyWarningAsync(new(item.infoId, item.quantity, price), () =>
-        {
-            DataHelper.UpdateBalance(player, price.currency, -price.price);
-            ApplicationManager.ReceiveReward(goods, updateCashValue: true);
-            DataManager.ExecuteSave();
-            PopupManager.Instance.CreatePopupReward(goods);
-        });
-    }
 }
