@@ -5,11 +5,14 @@ namespace Halvane.Tests.Menus;
 
 public sealed class MonkeyTests(ITestOutputHelper output)
 {
-    /// <summary>Ten thousand taps in all, by somebody who is being taught and by somebody who may go anywhere.</summary>
+    /// <summary>Ten thousand taps in all, by those who are being taught and those who may go anywhere.</summary>
     [Theory]
-    [InlineData(1, StepByStepTutorialStageV2.GoToBattle1, 0)]
-    [InlineData(2, StepByStepTutorialStageV2.None, 7)]
-    [InlineData(3, StepByStepTutorialStageV2.None, 50)]
+    [InlineData(1, StepByStepTutorialStageV2.GoToBattle1, 0), InlineData(2, StepByStepTutorialStageV2.GoToBattle1, 0)]
+    [InlineData(3, StepByStepTutorialStageV2.GoToBattle1, 0), InlineData(4, StepByStepTutorialStageV2.None, 1)]
+    [InlineData(5, StepByStepTutorialStageV2.None, 7), InlineData(6, StepByStepTutorialStageV2.None, 7)]
+    [InlineData(7, StepByStepTutorialStageV2.None, 7), InlineData(8, StepByStepTutorialStageV2.None, 20)]
+    [InlineData(9, StepByStepTutorialStageV2.None, 50), InlineData(10, StepByStepTutorialStageV2.None, 50)]
+    [InlineData(11, StepByStepTutorialStageV2.None, 50), InlineData(12, StepByStepTutorialStageV2.None, 50)]
     [Trait("Kind", "Long")]
     public void No_order_of_taps_breaks_the_menus(int seed, StepByStepTutorialStageV2 stage, int map)
     {
@@ -30,7 +33,7 @@ public sealed class MonkeyTests(ITestOutputHelper output)
         game.Login.play.Tapped!();
         Assert.True(game.ComesTo("MainMenu"));
         using var monkey = new Monkey(game.Host, seed);
-        monkey.Play(taps: 3400);
+        monkey.Play(taps: 850);
         foreach (var (place, times) in monkey.Visits.OrderByDescending(static visit => visit.Value)) output.WriteLine($"{times,5} {place}");
         Assert.True(!monkey.Faults.Any(), string.Join("\n\n", monkey.Faults));
     }

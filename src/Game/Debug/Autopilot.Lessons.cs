@@ -7,14 +7,21 @@ public sealed partial class Autopilot
 {
     const float SecondsToRead = 0.8f;
 
-    double nextTap;
+    Vector2? toTap;
+    double nextLook, nextTap;
 
     /// <summary>Whether something else than flying is to be done, from the first screen on.</summary>
     bool Listens()
     {
-        if (WhatToTap() is not { } place) return false;
-        finger.Lift();
         var now = World.Current.Clock.RealNow;
+        if (now >= nextLook)
+        {
+            // It searches the whole world, which is more than all else that happens in a frame.
+            nextLook = now + ReactionSeconds;
+            toTap = WhatToTap();
+        }
+        if (toTap is not { } place) return false;
+        finger.Lift();
         if (now < nextTap) return true;
         nextTap = now + SecondsToRead;
         finger.Tap(Camera.Main.FromCanvas(place));
