@@ -93,7 +93,7 @@ public sealed class TemplateTests : IDisposable
             }
         Assert.Empty(missing);
         // What a boss's guns fire comes along with it.
-        Assert.Contains("shots/foes#thorn", Duskhorn.Boss.Pictures);
+        Assert.Contains("shots/foes#thorn", Bosses.Duskhorn.Pictures);
 
         static HashSet<string>? PartsOf(string file)
         {

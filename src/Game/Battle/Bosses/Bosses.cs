@@ -26,6 +26,17 @@ public static partial class Bosses
         return Whole(boss, sway, moves, radius, size, parts);
     }
 
+    /// <summary>Gives a boss the plan that it fights by.</summary>
+    /// <param name="phases">Percents of its health at which another phase begins.</param>
+    static SceneObject Planned(BossWithBehaviorController boss, Func<Node> fight, float[] phases, SceneObject whole)
+    {
+        var owner = new BehaviourOwner { graph = _ => fight() };
+        boss._behaviorController = new() { behaviorTreeOwner = owner, behaviorOwner = boss, hpPhases = phases, hasChangePhaseBehavior = true };
+        whole.Add(owner);
+        whole.Add(boss._behaviorController);
+        return whole;
+    }
+
     /// <summary>The same for one whom a boss brings along.</summary>
     static SceneObject Assemble(IBossUnderlingController one, SceneObject sway, Animator moves, float radius, float size, params SceneObject[] parts)
     {

@@ -3,8 +3,6 @@ namespace Halvane.Game.Battle;
 /// <summary>A feather on its way to an apple. It hurts whom it meets there.</summary>
 public sealed class Boss02Bullet_Controller : BulletController
 {
-    public Action<Boss02Bullet_Controller>? callbackDestroy;
-
     /// <summary>Follows the apple, and flies on where it was going if that is gone.</summary>
     public void ShotAtApple(Boss02Apple_Controller apple, float speed, float appleFall)
     {
@@ -36,9 +34,6 @@ public sealed class Boss02Bullet_Controller : BulletController
 
     public override void SelfDestruction()
     {
-        var told = callbackDestroy;
-        callbackDestroy = null;
-        told?.Invoke(this);
         if (IsActive) Pool.Return(SceneObject);
     }
 }

@@ -11,8 +11,8 @@ public sealed partial class Boss07Tutorial_Controller
         ship.immortal = true;
         (currentPhase, canBeDamaged) = (3, false);
         manager.backgroundManager.DimBG();
-        foreach (var ball in listSummoningBallController.ToArray()) ball.DestroyEnemy();
-        await DoActionMoveWithDuration(new(0, 2.5f), 0.4f);
+        Dismiss<Boss07SummoningBall_Controller>();
+        await GlideTo(new(0, 2.5f), 0.4f);
         myAnimator!.Play("Charge");
         Sounds.Play("ship/laser-charge");
         Unbuilt.Call("tells the analytics about the first flight");
@@ -31,7 +31,7 @@ public sealed partial class Boss07Tutorial_Controller
         myAnimator.Play("Throw");
         await Seconds(0.5f);
         manager.shakeController.SetUpShakeWorldPoint(0.8f, 0.2f);
-        foreach (var ball in listSummoningBallController.ToArray()) ball.SetUpDie();
+        foreach (var ball in Helpers<Boss07SummoningBall_Controller>().ToArray()) ball.SetUpDie();
         ship.immortal = true;
         manager.tutorialController!.PlayNextScene(0);
     }

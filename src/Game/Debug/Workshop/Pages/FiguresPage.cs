@@ -13,7 +13,7 @@ public sealed class FiguresPage : Component
     public static readonly Template Template = new("Workshop/Figures", () =>
     {
         // Only its body: without a fight it never shoots.
-        var model = Duskhorn.Boss.Build().Children[0];
+        var model = Bosses.Duskhorn.Build().Children[0];
         model.SetParent(null, keepPlace: false);
         model.Transform.LocalPosition = new(0, 2.2f, 0);
         var act = Field.Caption("", 0, 4.6f, 30);
