@@ -60,8 +60,8 @@ public sealed class BulletGunTests : IDisposable
         Assert.Equal((2, 3), (gun.currentLevel, gun.TotalNormalLevel));
         host.Run(0.15f);
         var (first, second) = (gun.Fired[0], gun.Fired[1]);
-        Assert.Equal((20, 1, 1), (first.bulletInfo.valueDetail.Damage, first.speed, first.bulletHitLimit.MaxHitLimit));
-        Assert.Equal((2, 3, 1), (second.speed, second.bulletHitLimit.MaxHitLimit, second.indexOfBullet));
+        Assert.Equal((20, 1, 1), (first.bulletInfo.valueDetail.Damage, first.speed, first.kind.bulletHitLimit.MaxHitLimit));
+        Assert.Equal((2, 3, 1), (second.speed, second.kind.bulletHitLimit.MaxHitLimit, second.now.indexOfBullet));
     }
 
     [Fact]

@@ -5,7 +5,7 @@ public sealed class GunPatternTests : IDisposable
 {
     static readonly Template Dart = new("Test/Dart", () => new SceneObject(layer: Layers.PlayerBullet)
     {
-        new Noted { bodyInfo = { bodySize = new(0.4f, 0.2f), sizeOnCamera = new(0.4f) }, rotSpeed = 720 },
+        new Noted { bodyInfo = { bodySize = new(0.4f, 0.2f), sizeOnCamera = new(0.4f) }, kind = { rotSpeed = 720 } },
     });
 
     /// <summary>A bullet that writes down when it leaves.</summary>
@@ -64,7 +64,7 @@ public sealed class GunPatternTests : IDisposable
 
     IEnumerable<float> Times => shots.Select(shot => MathF.Round((float)(shot.Time - shots[0].Time), 1));
 
-    static float Heading(BulletController bullet) => MathF.Round(MathF.IEEERemainder(Angle.Of(bullet.destination), 360));
+    static float Heading(BulletController bullet) => MathF.Round(MathF.IEEERemainder(Angle.Of(bullet.now.destination), 360));
 
     SceneObject Enemy(Vector2 place)
     {
@@ -83,7 +83,7 @@ public sealed class GunPatternTests : IDisposable
         gun.SetUpShot();
         Assert.Equal([20, 5, -10, -25, -40], shots.Select(shot => Heading(shot.Bullet)));
         Assert.All(shots, shot => Assert.Equal(1, shot.Bullet.Transform.Position.XY.Length(), 0.001f));
-        Assert.All(shots, shot => Assert.Equal(10, shot.Bullet.destination.Length(), 0.001f));
+        Assert.All(shots, shot => Assert.Equal(10, shot.Bullet.now.destination.Length(), 0.001f));
     }
 
     [Fact]
@@ -92,7 +92,7 @@ public sealed class GunPatternTests : IDisposable
         var gun = Mount(new GunSpreadController { numberOfBulletPerWave = 3, numWavePerShot = 2 });
         gun.overrideIndexOfBullet = 2;
         gun.SetUpShot();
-        Assert.Equal([12, 13, 14, 15, 16, 17], Play(0.5f).Select(bullet => bullet.indexOfBullet));
+        Assert.Equal([12, 13, 14, 15, 16, 17], Play(0.5f).Select(bullet => bullet.now.indexOfBullet));
     }
 
     [Fact]

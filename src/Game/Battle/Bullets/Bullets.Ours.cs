@@ -20,7 +20,7 @@ public static partial class Bullets
     {
         var made = Bullet(picture, size: new(0.2f, 0.3f), hits: new(0.16f), glow: new(0, 0.3f), Layers.PlayerBullet, SortingLayer.ShipShots);
         made.Tag = "BulletOfPlayer";
-        made.Need<BulletController>().effectHit = hit;
+        made.Need<BulletController>().kind.effectHit = hit;
         return made;
     });
 }

@@ -51,9 +51,9 @@ public sealed class BreathGun : GunSpreadController
     protected override void OnLaunched(BulletController bullet)
     {
         var start = bullet.Transform.Position.XY;
-        bullet.destination = Vector2.Lerp(start, bullet.destination, Shortest + (1 - Shortest) * World.Current.Random.NextSingle());
+        bullet.now.destination = Vector2.Lerp(start, bullet.now.destination, Shortest + (1 - Shortest) * World.Current.Random.NextSingle());
         bullet.bulletInfo.SetRatioDamage(Now.Damage / (Now.Flames * numWavePerShot));
-        var seconds = Vector2.Distance(start, bullet.destination) / bullet.speed;
+        var seconds = Vector2.Distance(start, bullet.now.destination) / bullet.speed;
         bullet.Transform.ScaleTo(bullet.Transform.LocalScale.X * Growth, seconds);
         if (bullet.bulletSpriteRenderer is not { } flame) return;
         flame.sprite = Now.Picture;
