@@ -26,6 +26,33 @@ public sealed class SkillTests : IDisposable
     }
 
     [Fact]
+    public void Skills_that_fire_beside_the_ship_fire_and_grow_with_it_two_balls_in_turn()
+    {
+        Install(Type.DiagonalIce, 1);
+        Install(Type.Fireball, 1);
+        Install(Type.Fireball2, 1);
+        var ship = TestBattle.Ship;
+        ship.InstallGun();
+        var guns = new List<SkillGunController>();
+        ship.SceneObject.GetAll(guns);
+        SkillGunController Of(Type type) => guns.Single(skill => skill.myType == type);
+        void CheckDamage() => Assert.Equal(ship._mainGun.currentDamageOfBullet * 1.5f, Of(Type.Fireball).gun.BasicDamage, 0.1f);
+        CheckDamage();
+        ship.GetItemLevelUp(3, 1);
+        CheckDamage();
+
+        ship.Shoot();
+        battle.Run(1.2f);
+        Assert.True(Of(Type.DiagonalIce).gun.IsShooting);
+        Assert.Equal([Of(Type.Fireball2).gun], Of(Type.Fireball).gun.ChainGuns);
+        ship.BeginSilent();
+        Assert.False(Of(Type.DiagonalIce).gun.canShot);
+        ship.FinishSilent();
+        ship.StopShooting();
+        Assert.DoesNotContain(guns, static skill => skill.gun.IsShooting);
+    }
+
+    [Fact]
     public void Equipment_of_another_element_brings_no_status_effect()
     {
         var (bonus, pets) = (new CharactorParameterBonus(), new CharacterPetParameterBonus());

@@ -64,7 +64,6 @@ public sealed partial class CharactorParameterBonus
     public float TempLastTimeEludeHealthLoss;
 
     // Skill objects that were made for this character: later installs and hits find them here.
-    public SkillFireBallController? TempFireBallLauncherPassive;
     public SkillPassiveGunController? TempShockOrbLauncherPassive, TempNineSunsLauncherPassive, TempBlackHoleLauncherPassive;
     public SkillPassivePuppetController? TempShikigamiSkillLauncher, TempNecroMageSkillLauncher;
     public SkillPassiveDetonationShieldController? TempDetonationShieldSkillLauncher;

@@ -92,17 +92,10 @@ public static partial class UtilitiesForHost
                 var pause = values.seconds.At(level);
                 bonus.cooldownEludeHealthLoss = bonus.cooldownEludeHealthLoss <= 0 ? pause : MathF.Min(bonus.cooldownEludeHealthLoss, pause);
                 break;
-            case QuickLearner:
-                ship.Join(new QuickLearning(bonus, value));
+            default:
+                if (Template.FindOrNull($"Skills/{type}") is { } template) ship.SceneObject.Add(template.Build()).Need<ShipSkill>().InitFirst(ship, type, values, level);
+                else Unbuilt.Call($"brings the skill {type}");
                 break;
-            case Fireball or Fireball2 or IceBall or IceBall2 or LeafBall1 or LeafBall2 or JellyBall or JellyBall02:
-                var ball = SkillGuns.Put(SkillGuns.Ball, ship, type, values, level) as SkillFireBallController;
-                if (type == Fireball) bonus.TempFireBallLauncherPassive = ball;
-                else if (type == Fireball2 && bonus.TempFireBallLauncherPassive is { } first) first.AddChainGun(ball!, ball!.delayInChain);
-                break;
-            case DiagonalIce or DiagonalIce2: SkillGuns.Put(SkillGuns.Ice, ship, type, values, level); break;
-            case HomingLeaves or HomingLeaves2: SkillGuns.Put(SkillGuns.Leaves, ship, type, values, level); break;
-            default: Unbuilt.Call($"brings the skill {type}"); break;
         }
     }
 }
