@@ -14,10 +14,12 @@ sealed class PlayerFolder : IDisposable
     public string this[string name] => Path.Combine(root, name);
 
     /// <summary>Starts the program up to where the player's data is there, if it can be.</summary>
-    public HeadlessHost Start()
+    /// <param name="before">What is otherwise than usual.</param>
+    public HeadlessHost Start(Action<HeadlessHost>? before = null)
     {
         var host = new HeadlessHost(seed: 1);
         host.World.Lasting<DataFolder>().Root = root;
+        before?.Invoke(host);
         host.Finish(DataManager.TaskInit());
         return host;
     }

@@ -14,7 +14,6 @@ public sealed class StorageTests : IDisposable
     sealed class PatrolStorage : BaseUserStorage
     {
         public Patrol? Data;
-        public int Days;
         public bool IsBroken;
 
         public override string FileName => "PatrolOld";
@@ -26,8 +25,6 @@ public sealed class StorageTests : IDisposable
         protected override void OnLoadDataJson(string json) => Data = JsonFieldOnlyMapper.ToObject<Patrol>(json);
 
         protected override string ToJson() => IsBroken ? throw new InvalidOperationException() : base.ToJson();
-
-        public override void ResetOnNewDay() => Days++;
     }
 
     string File3 => player["urst/Patrol.dat"];
@@ -94,18 +91,5 @@ public sealed class StorageTests : IDisposable
         StorageHelper.Instance.SaveStorages(() => ends++);
         Assert.True(PlayerFolder.Comes(host, () => File.Exists(Copy)));
         Assert.True(PlayerFolder.Comes(host, () => ends == 2));
-    }
-
-    [Fact]
-    public void A_new_day_reaches_every_storage_once()
-    {
-        using var host = player.Start();
-        var storage = Load(host);
-        StorageHelper.Instance.ValidateData();
-        StorageHelper.Instance.ValidateData();
-        storage.Days = 0;
-        MessageBroker.Default.Publish(new MsgOnNewDateSanFranciscoTime(false, false, false));
-        MessageBroker.Default.Publish(new MsgOnNewDateSanFranciscoTime(true, false, false));
-        Assert.Equal(1, storage.Days);
     }
 }

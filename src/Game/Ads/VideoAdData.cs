@@ -1,7 +1,7 @@
 namespace Halvane.Game;
 
 /// <summary>How many videos of each kind the player has watched today, and when the next is to be had.</summary>
-public sealed class VideoAdData : IDisposable
+public sealed class VideoAdData : IDaily
 {
     public bool isInitFirstTime;
     public int destroyedEggCount;
@@ -22,7 +22,6 @@ public sealed class VideoAdData : IDisposable
     public DateTime NextTimeBoxSpeedUpAdsTime;
     public int TimeBoxSpeedUpAdsCount;
     public TimeSetData? goldTimeSetData, gemTimeSetData;
-    [JsonMapperIgnore] IDisposable? newDay;
 
     /// <summary>Seconds between two videos for the wheel.</summary>
     public static int DelayEarnLuckyWheel => BackendServices.GetIntValueRemoteConfig(RemoteConfigKey.kRemainTimeRewardLuckyWheel);
@@ -35,24 +34,14 @@ public sealed class VideoAdData : IDisposable
         var latest = DateTimeHelper.Instance.GetTimeNow().AddSeconds(DelayEarnLuckyWheel);
         // A clock that was ahead must not keep anybody waiting.
         if (nextEarnLuckyWheelTime > latest) nextEarnLuckyWheelTime = latest;
-        if (DateTimeHelper.Instance.IsLoggedInNewDaySanFranciscoTime) ResetOnNewDay();
-        newDay?.Dispose();
-        newDay = MessageBroker.Default.Receive<MsgOnNewDateSanFranciscoTime>().Subscribe(this, static (date, videos) =>
-        {
-            if (date.IsNewDay) videos.ResetOnNewDay();
-        });
     }
+
+    public void OnNewDay(MsgOnNewDateSanFranciscoTime date) => ResetOnNewDay();
 
     public void ResetOnNewDay()
     {
         destroyedEggCount = earnedGoldCount = earnedDiamondCount = earnedWingCount = piggyRVCount = 0;
         earnedFreeChestCount = earnedLuckyWheelCount = revivedFromAds = coinDropRVCount = TimeBoxSpeedUpAdsCount = 0;
-    }
-
-    public void Dispose()
-    {
-        newDay?.Dispose();
-        newDay = null;
     }
 }
 

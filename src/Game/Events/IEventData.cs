@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Halvane.Game;
 
 /// <summary>A live event: when it runs and for whom. What each event is about, the records that derive from this one have.</summary>
-public partial class IEventData
+public partial class IEventData : IDaily
 {
     public Type myType;
 
@@ -89,6 +89,13 @@ public partial class IEventData
 
     /// <summary>It is over, or another run takes its place.</summary>
     public virtual Task TaskValidateDataOnInActive() => Task.CompletedTask;
+
+    void IDaily.OnNewDay(MsgOnNewDateSanFranciscoTime date)
+    {
+        if (!IsEventRunning) return;
+        ResetOnNewDay();
+        if (date.IsNewWeek) ResetOnNewWeek();
+    }
 
     public virtual void ResetOnNewDay()
     {

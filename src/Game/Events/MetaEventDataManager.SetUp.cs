@@ -16,7 +16,6 @@ public sealed partial class MetaEventDataManager
         await ForEach(TaskSyncFromRemoteConfig);
         await ForEach(TaskEndIfOver);
         await ForEach(TaskPopulate);
-        if (!isDisposed) CheckResetOnNewDay();
     }
 
     /// <summary>An event that fails leaves the others alone.</summary>
@@ -82,22 +81,5 @@ public sealed partial class MetaEventDataManager
         ListMetaEventData.Add(data);
         if (kind.IsGlobal) DataManager.Instance.ListGlobalEventData.Add(data);
         await data.TaskValidateDataOnActive();
-    }
-
-    void CheckResetOnNewDay()
-    {
-        Reset(DateTimeHelper.Instance.IsLoggedInNewDaySanFranciscoTime, DateTimeHelper.Instance.IsLoggedInNewWeekSanFranciscoTime);
-        newDay ??= MessageBroker.Default.Receive<MsgOnNewDateSanFranciscoTime>().Subscribe(static date => Reset(date.IsNewDay, date.IsNewWeek));
-    }
-
-    static void Reset(bool isNewDay, bool isNewWeek)
-    {
-        foreach (var kind in IMetaEvent.All)
-            if (kind.Data is { IsEventRunning: true } data)
-                ExceptionLogger.Guard(() =>
-                {
-                    if (isNewDay) data.ResetOnNewDay();
-                    if (isNewWeek) data.ResetOnNewWeek();
-                });
     }
 }

@@ -6,7 +6,6 @@ namespace Halvane.Game;
 /// </summary>
 public sealed partial class MetaEventDataManager : IDisposable
 {
-    IDisposable? newDay;
     bool isDisposed;
 
     /// <summary>Those that were on when the events were last set up.</summary>
@@ -35,11 +34,7 @@ public sealed partial class MetaEventDataManager : IDisposable
         Dispose();
     }
 
-    public void Dispose()
-    {
-        isDisposed = true;
-        newDay?.Dispose();
-    }
+    public void Dispose() => isDisposed = true;
 
     static IMetaEvent? Find(IEventData.Type type) => IMetaEvent.All.FirstOrDefault(kind => kind.Type == type);
 

@@ -3,7 +3,7 @@ using static Halvane.Game.MissionInfomation;
 namespace Halvane.Game;
 
 /// <summary>The player's missions: those of today and those of the season's weeks. They count by themselves, from what the game tells.</summary>
-public sealed partial class MissionData : IDisposable
+public sealed partial class MissionData : IDaily, IDisposable
 {
     public bool initializedNewMissions;
     public string versionStartLogEventMission = "";
@@ -15,7 +15,6 @@ public sealed partial class MissionData : IDisposable
     public DateTime currentDailyMissionDate;
     List<WSDailyMissionDetail>? _dailyMissions;
     [JsonMapperIgnore] readonly List<IDisposable> listening = [];
-    [JsonMapperIgnore] IDisposable? newDay;
 
     public bool IsDailyMissionOn => currentDailyMissionDate != default;
 
@@ -103,12 +102,11 @@ public sealed partial class MissionData : IDisposable
             canLogEventMission = DataManager.Instance.storyModeData.currentMap <= 14;
             versionStartLogEventMission = VersionInfoData.fullVersionCode;
         }
+    }
+
+    public void OnNewDay(MsgOnNewDateSanFranciscoTime date)
+    {
         if (IsDailyMissionOn && AreFromEarlierDay) ResetDailyMission();
-        newDay?.Dispose();
-        newDay = MessageBroker.Default.Receive<MsgOnNewDateSanFranciscoTime>().Subscribe(this, static (date, missions) =>
-        {
-            if (date.IsNewDay && missions.IsDailyMissionOn) missions.ResetDailyMission();
-        });
     }
 
     void StopListening()
@@ -117,10 +115,5 @@ public sealed partial class MissionData : IDisposable
         listening.Clear();
     }
 
-    public void Dispose()
-    {
-        StopListening();
-        newDay?.Dispose();
-        newDay = null;
-    }
+    public void Dispose() => StopListening();
 }

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Halvane.Game;
 
 /// <summary>What the shop knows of the player.</summary>
-public sealed partial class ShopData
+public sealed partial class ShopData : IDaily
 {
     /// <summary>The chapters whose packs were bought.</summary>
     public List<int>? boughtChapterPack;
@@ -27,6 +27,8 @@ public sealed partial class ShopData
         ValidateGuarantee();
         CheckAndFixDateTimeBug();
     }
+
+    public void OnNewDay(MsgOnNewDateSanFranciscoTime date) => DailyShopManager.ResetDailyShopOnNewCycle();
 
     /// <summary>Takes over what the remote configuration promises. What cannot be read changes nothing.</summary>
     public void ValidateGuarantee()

@@ -33,6 +33,9 @@ public sealed partial class DateTimeHelper
     public bool IsNewWeekSanFranciscoTime(DateTime targetServerTime) =>
         targetServerTime.IsMinDateTime() || GameDay(targetServerTime).NextStartOfWeek() != GameDay(GetTimeNow()).NextStartOfWeek();
 
+    public bool IsNewMonthSanFranciscoTime(DateTime targetServerTime) =>
+        targetServerTime.IsMinDateTime() || GameDay(targetServerTime).NextStartOfMonth() != GameDay(GetTimeNow()).NextStartOfMonth();
+
     /// <summary>Which seven days of the month it is, counted from 1.</summary>
     public int GetCurrentWeek() => (GetTimeNow().Day - 1) / 7 + 1;
 

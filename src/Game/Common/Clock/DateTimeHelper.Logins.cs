@@ -16,6 +16,8 @@ public sealed partial class DateTimeHelper
 
     public bool IsLoggedInNewWeekSanFranciscoTime => IsNewWeekSanFranciscoTime(LastDateLoginPrefs);
 
+    public bool IsLoggedInNewMonthSanFranciscoTime => IsNewMonthSanFranciscoTime(LastDateLoginPrefs);
+
     public bool IsLoginInNewDay => IsLoggedInNewDaySanFranciscoTime;
 
     DateTime CurrentDateLoginPrefs

@@ -43,11 +43,7 @@ public static partial class DataHelper
 
     public static void ValidateNewMonthlyCardData(DataManager player, PremiumCardInfo card)
     {
-        if (player.MonthlyCardData is not { } owned)
-        {
-            player.MonthlyCardData = owned = new() { CanReceiveDailyDiamond = true };
-            owned.ValidateData();
-        }
+        var owned = player.MonthlyCardData ??= new() { CanReceiveDailyDiamond = true };
         owned.ExpireTime = Later(owned.ExpireTime).AddDays(card.ActiveDays);
         player.playerData.reCaculateStamina();
     }

@@ -1,7 +1,7 @@
 namespace Halvane.Game;
 
 /// <summary>The player's pets, the shards of those to come, and the room there is for them.</summary>
-public sealed partial class PetData : IFeatureAnalyticStorage, IDisposable
+public sealed partial class PetData : IDaily, IFeatureAnalyticStorage, IDisposable
 {
     public const string PetFeatureAnalyticName = "pet";
 
@@ -56,12 +56,13 @@ public sealed partial class PetData : IFeatureAnalyticStorage, IDisposable
     /// <summary>Brings the collection up to date after it was loaded.</summary>
     public void ValidateData()
     {
-        if (DateTimeHelper.Instance.IsLoggedInNewDaySanFranciscoTime) IsCanShowBalloon = true;
         listPetDetail ??= [];
         if (PetSlotVersion != GameInformation.instance.PetSlotInfoVersion) InitSlotInfo();
         if (basicSlotPetInfo is { } slots) countTimeExtendSlotPet = slots.FindStep(Steps);
         RegisterToReferenceClearance();
     }
+
+    public void OnNewDay(MsgOnNewDateSanFranciscoTime date) => IsCanShowBalloon = true;
 
     public FeatureAnalyticData GetData(ScreenID screen) => (_featureAnalytic ??= new()).ToRuntimeData(screen, PetFeatureAnalyticName);
 

@@ -1,7 +1,7 @@
 namespace Halvane.Game;
 
 /// <summary>What can be had for free a few times a day, and how often still today.</summary>
-public sealed class FreeDailyData : IDisposable
+public sealed class FreeDailyData : IDaily
 {
     public enum FreeDailyType { None, GoldShop, DiamondShop, LuckyWheel, Patrol }
 
@@ -15,28 +15,18 @@ public sealed class FreeDailyData : IDisposable
 
     public List<RowFreeDailyData>? lists = [];
 
-    [JsonMapperIgnore] IDisposable? newDay;
-
     public void InitData()
     {
         lists = [];
         ResetOnNewDay();
     }
 
+    public void OnNewDay(MsgOnNewDateSanFranciscoTime date) => ResetOnNewDay();
+
     public void ResetOnNewDay()
     {
         if (BackendServices.GetValueRemoteConfig(RemoteConfigKey.kFreeDailyData) is { Length: > 0 } told)
             lists = JsonFieldOnlyMapper.ToObject<FreeDailyData>(told)?.lists;
-    }
-
-    public void ValidateData()
-    {
-        if (DateTimeHelper.Instance.IsLoggedInNewDaySanFranciscoTime) ResetOnNewDay();
-        newDay?.Dispose();
-        newDay = MessageBroker.Default.Receive<MsgOnNewDateSanFranciscoTime>().Subscribe(this, static (date, free) =>
-        {
-            if (date.IsNewDay) ExceptionLogger.Guard(free.ResetOnNewDay);
-        });
     }
 
     public bool IsFreeDaily(FreeDailyType type) => GetFreeDailyRemain(type) > 0;
@@ -47,12 +37,6 @@ public sealed class FreeDailyData : IDisposable
     {
         if (Row(type) is { num: > 0 } row) row.num -= amount;
         DataManager.ExecuteSave();
-    }
-
-    public void Dispose()
-    {
-        newDay?.Dispose();
-        newDay = null;
     }
 
     RowFreeDailyData? Row(FreeDailyType type) => lists?.Find(row => row.type == $"{type}");

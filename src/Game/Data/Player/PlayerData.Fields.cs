@@ -46,5 +46,4 @@ public sealed partial class PlayerData
     List<string> allPremiumCardIds = ["monthly.premium.card", "monthly.premium.card.super"];
     public DateTime timeToRegainStamina;
     SegmentPlayerConfig? _segmentConfig;
-    [JsonMapperIgnore] IDisposable? newDay;
 }

@@ -3,7 +3,7 @@ namespace Halvane.Game;
 /// <summary>
 /// Who the player is, and what of his belongs to no ship, no pet and no bag: money, level, stamina, daily allowances.
 /// </summary>
-public sealed partial class PlayerData : IDisposable
+public sealed partial class PlayerData : IDaily
 {
     /// <summary>The id of the player's social account, or that of the device as long as there is none.</summary>
     public string UserId => string.IsNullOrEmpty(socialId) ? Device.Id : socialId;
@@ -51,7 +51,7 @@ public sealed partial class PlayerData : IDisposable
         reCaculateStamina();
     }
 
-    /// <summary>Brings the profile up to date after it was loaded, and from then on at each new day.</summary>
+    /// <summary>Brings the profile up to date after it was loaded.</summary>
     public void ValidateData()
     {
         stackableItemNums ??= [];
@@ -60,18 +60,6 @@ public sealed partial class PlayerData : IDisposable
             firstLoginTime = DateTimeHelper.Instance.GetTimeNow();
             settedFirstLoginTime = true;
         }
-        if (DateTimeHelper.Instance.IsLoggedInNewDaySanFranciscoTime) BeginDay();
-        newDay?.Dispose();
-        newDay = MessageBroker.Default.Receive<MsgOnNewDateSanFranciscoTime>().Subscribe(this, static (date, player) =>
-        {
-            if (date.IsNewDay) player.BeginDay();
-        });
-    }
-
-    public void Dispose()
-    {
-        newDay?.Dispose();
-        newDay = null;
     }
 
     /// <summary>Adds experience, and the levels that it is enough for.</summary>
@@ -90,7 +78,7 @@ public sealed partial class PlayerData : IDisposable
         this.exp = 0;
     }
 
-    void BeginDay()
+    public void OnNewDay(MsgOnNewDateSanFranciscoTime date)
     {
         usedFreeReviveCount = usedFreeReviveSkipRvCount = countPopupPremiumForInterstitial = interstitialShowOnDay = 0;
         CanStealPiggy = true;

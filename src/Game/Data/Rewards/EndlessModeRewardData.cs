@@ -1,7 +1,7 @@
 namespace Halvane.Game;
 
 /// <summary>How far the player has filled the league's daily gift box, and how many were opened today.</summary>
-public sealed class EndlessModeRewardData : IDisposable
+public sealed class EndlessModeRewardData : IDaily
 {
     public int receivedRewardToday;
 
@@ -12,7 +12,6 @@ public sealed class EndlessModeRewardData : IDisposable
     [JsonMapperIgnore] public int limitPoint, lastPoint, rewardAvailableTimeLeft;
     [JsonMapperIgnore] public bool canGetMoreReward, canGetCurrentReward;
     [JsonMapperIgnore] public List<WSRewardData>? rewards;
-    [JsonMapperIgnore] IDisposable? newDay;
 
     public EndlessModeRewardData() { }
 
@@ -25,19 +24,5 @@ public sealed class EndlessModeRewardData : IDisposable
     }
 
     /// <summary>Has boxes again with each new day.</summary>
-    public void ValidateData()
-    {
-        if (DateTimeHelper.Instance.IsLoggedInNewDaySanFranciscoTime) receivedRewardToday = 0;
-        newDay?.Dispose();
-        newDay = MessageBroker.Default.Receive<MsgOnNewDateSanFranciscoTime>().Subscribe(this, static (date, box) =>
-        {
-            if (date.IsNewDay) box.receivedRewardToday = 0;
-        });
-    }
-
-    public void Dispose()
-    {
-        newDay?.Dispose();
-        newDay = null;
-    }
+    public void OnNewDay(MsgOnNewDateSanFranciscoTime date) => receivedRewardToday = 0;
 }

@@ -50,10 +50,7 @@ public sealed partial class DataManager
         () => achievementData.ValidateData(),
         () => shopData.ValidateData(),
         () => DailyShopManager.Instance.ValidateData(),
-        () => PremiumCardData.ValidateData(),
-        () => MonthlyCardData?.ValidateData(),
         () => videoAdData.ValidateData(),
-        () => FreeDailyData.ValidateData(),
         () => TreasureHuntV2Data.ValidateData(),
         () => LuckyWheelData.ValidateData(),
         () => inventoryData.ValidateData(),
@@ -62,10 +59,9 @@ public sealed partial class DataManager
         () => inventoryData.eggStoreData.ValidateData(),
         () => CheckAndFixDateTimeBug(),
         () => mailBoxData.ValidateData(),
-        () => mailBoxData.ValidateData(),
-        () => EndlessModeRewardData.ValidateData(),
         () => totalBattleEnter = totalBattleEnter == 0 ? storyModeData.currentMap : totalBattleEnter,
         () => StorageHelper.Instance.ValidateData(),
+        BeginDayOfLogin,
     ];
 
     /// <summary>A clock that was ahead when the data was saved must not keep it from being saved to the cloud.</summary>

@@ -17,12 +17,19 @@ public sealed partial class DataManager
             static () => IsInited ? GenerateDataJsonString() : null,
             static fault => BackendServices.LogCrashReport($"DataManager Save Exception: {fault.Message}"));
 
+        // Before all who show what the day changes.
+        readonly IDisposable newDay = MessageBroker.Default.Receive<MsgOnNewDateSanFranciscoTime>().Subscribe(OnDateTurned);
+
         public DataManager? Root;
         public Task Validation = Task.CompletedTask;
         public bool IsLeaving, IsEventInitialized, HadFinishedValidatingData, JustWatchRvBox, JustWatchRVGoldBonus, NeedReInitEventData;
         public bool ContinuousSave, didLoadSeasonPrize, isLeagueDisabled;
 
-        public void Dispose() => Saver.Dispose();
+        public void Dispose()
+        {
+            newDay.Dispose();
+            Saver.Dispose();
+        }
     }
 
     static Run Now => World.Current.Lasting<Run>();

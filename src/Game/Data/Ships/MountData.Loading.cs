@@ -26,7 +26,6 @@ public sealed partial class MountData
     /// <summary>Completes the hangar: new ships, new skills, and always one to fly.</summary>
     public void ValidateData()
     {
-        if (DateTimeHelper.Instance.IsLoggedInNewDaySanFranciscoTime) IsCanShowBalloon = true;
         listMountDetail ??= [];
         foreach (var type in Ships.ListEnabledMountTypes) AddNewMount(type);
         // Ships that the game has no longer stay with the player, behind all others.
@@ -41,6 +40,8 @@ public sealed partial class MountData
         foreach (var ship in listMountDetail) Complete(ship);
         RegisterToReferenceClearance();
     }
+
+    public void OnNewDay(MsgOnNewDateSanFranciscoTime date) => IsCanShowBalloon = true;
 
     public void SyncCachedData()
     {

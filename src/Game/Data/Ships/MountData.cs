@@ -1,7 +1,7 @@
 namespace Halvane.Game;
 
 /// <summary>The player's hangar: one record for every ship of the game, own or not, and which one is flown.</summary>
-public sealed partial class MountData : IFeatureAnalyticStorage, IDisposable
+public sealed partial class MountData : IDaily, IFeatureAnalyticStorage, IDisposable
 {
     public const string VazarudaFeatureAnalyticName = "vazaruda";
 

@@ -4,7 +4,7 @@ namespace Halvane.Game;
 /// The state of one feature in a file of its own, beside the main save. The feature has the data and its defaults; loading,
 /// saving and getting over damaged files are done here.
 /// </summary>
-public abstract class BaseUserStorage : IDisposable
+public abstract class BaseUserStorage : IDaily, IDisposable
 {
     const string TempExtension = ".tmp", DataExtension = ".dat", BackupExtension = ".bak";
 
@@ -51,6 +51,8 @@ public abstract class BaseUserStorage : IDisposable
     public virtual void ValidateData()
     {
     }
+
+    void IDaily.OnNewDay(MsgOnNewDateSanFranciscoTime date) => ResetOnNewDay();
 
     public virtual void ResetOnNewDay()
     {

@@ -6,23 +6,16 @@ namespace Halvane.Game;
 /// </summary>
 public sealed partial class StorageHelper : MonoSingletonGlobalScoped<StorageHelper>
 {
-    IDisposable? newDay;
-
     /// <summary>The storage of exactly this type, or null.</summary>
     public T? GetStorage<T>() where T : BaseUserStorage => BaseUserStorage.ListAllStorage.Find(static one => one.GetType() == typeof(T)) as T;
 
     public void LoadData() => ForEach(static one => one.Load3());
 
-    /// <summary>Brings all up to date after the player's data was, and from then on at each new day.</summary>
+    /// <summary>Brings all up to date after the player's data was.</summary>
     public void ValidateData()
     {
         ForEach(static one => one.ValidateData());
-        if (DateTimeHelper.Instance.IsLoggedInNewDaySanFranciscoTime) ForEach(static one => one.ResetOnNewDay());
         SaveStorages();
-        newDay ??= MessageBroker.Default.Subscribe<MsgOnNewDateSanFranciscoTime>(this, static date =>
-        {
-            if (date.IsNewDay) ForEach(static one => one.ResetOnNewDay());
-        });
     }
 
     /// <summary>Saves all, and tells when the last one has ended, be it well or not.</summary>

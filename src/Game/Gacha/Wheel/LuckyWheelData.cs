@@ -1,7 +1,7 @@
 namespace Halvane.Game;
 
 /// <summary>The player's lucky wheel: what stands on it, and how often it still turns today.</summary>
-public sealed class LuckyWheelData : IDisposable, IFeatureAnalyticStorage
+public sealed class LuckyWheelData : IDaily, IFeatureAnalyticStorage
 {
     const string FeatureName = "lucky_wheel";
 
@@ -18,7 +18,6 @@ public sealed class LuckyWheelData : IDisposable, IFeatureAnalyticStorage
     public bool dontShowAgainToday;
     public DateTime lastWatchAdsTime;
     public int currentSelectedPosition, gameCountLeft, countRefreshInDay, freeAdUsed;
-    [JsonMapperIgnore] IDisposable? newDay;
 
     static LuckyWheelInfo myInfo => GameInformation.instance.luckyWheelInfo;
 
@@ -48,24 +47,14 @@ public sealed class LuckyWheelData : IDisposable, IFeatureAnalyticStorage
         // A clock that was ahead must not keep anybody waiting.
         if (lastWatchAdsTime > Now) lastWatchAdsTime = Now;
         if (refreshTime > Now.AddSeconds(myInfo.refreshTimeLeft)) refreshTimeLeft = myInfo.refreshTimeLeft;
-        if (DateTimeHelper.Instance.IsLoggedInNewDaySanFranciscoTime) ResetOnNewDay();
-        newDay?.Dispose();
-        newDay = MessageBroker.Default.Receive<MsgOnNewDateSanFranciscoTime>().Subscribe(this, static (date, wheel) =>
-        {
-            if (date.IsNewDay) wheel.ResetOnNewDay();
-        });
     }
+
+    public void OnNewDay(MsgOnNewDateSanFranciscoTime date) => ResetOnNewDay();
 
     public void ResetOnNewDay()
     {
         (numberOfAdsWatched, numberOfFreeRoll) = (0, myInfo.numberOfFreeRollPerDay);
         (dontShowAgainToday, freeAdUsed, lastWatchAdsTime, currentSelectedPosition, gameCountLeft) = (false, 0, default, 0, 0);
-    }
-
-    public void Dispose()
-    {
-        newDay?.Dispose();
-        newDay = null;
     }
 
     public FeatureAnalyticData GetData(ScreenID screen) => (_featureAnalytic ??= new()).ToRuntimeData(screen, FeatureName);

@@ -5,7 +5,7 @@ using static Halvane.Game.AchievementValueType;
 namespace Halvane.Game;
 
 /// <summary>How far the player has come with the achievements. What is done stays done.</summary>
-public sealed class AchievementData : IDisposable
+public sealed class AchievementData : IDaily
 {
     const int LevelOfEquipment = 12;
 
@@ -17,8 +17,6 @@ public sealed class AchievementData : IDisposable
     public int AchievementVersion = 2;
 
     public JToken? _featureAnalytic;
-
-    [JsonMapperIgnore] IDisposable? newDay;
 
     public List<WSAchievementDetail> All
     {
@@ -47,12 +45,6 @@ public sealed class AchievementData : IDisposable
         Init();
         if (!IsResyncedAchivementData) CountWhatThereIs();
         IsResyncedAchivementData = true;
-        if (DateTimeHelper.Instance.IsLoggedInNewDaySanFranciscoTime) BeginDay();
-        newDay?.Dispose();
-        newDay = MessageBroker.Default.Receive<MsgOnNewDateSanFranciscoTime>().Subscribe(this, static (date, achievements) =>
-        {
-            if (date.IsNewDay) achievements.BeginDay();
-        });
     }
 
     public void SetValueToAchievement(AchievementValueType type, int value, bool isForced = false) =>
@@ -79,12 +71,6 @@ public sealed class AchievementData : IDisposable
     /// <summary>Whether one of a kind is still to be reached.</summary>
     public bool HasUnfinished(AchievementValueType type) => All.Exists(one => one.GetAchievementInfo()?.type == type && !one.IsCompleted);
 
-    public void Dispose()
-    {
-        newDay?.Dispose();
-        newDay = null;
-    }
-
     void Change(AchievementValueType type, Func<WSAchievementDetail, long> change)
     {
         if (GameSetting.IsDemoShip) return;
@@ -93,7 +79,7 @@ public sealed class AchievementData : IDisposable
                 one.currentValue = (int)Math.Min(change(one), info.ValueTarget);
     }
 
-    void BeginDay()
+    public void OnNewDay(MsgOnNewDateSanFranciscoTime date)
     {
         SetValueToAchievement(PlayLeagueIn1Day, 0, isForced: true);
         AddValueToAchievement(LoginContinuous, 1);

@@ -3,7 +3,7 @@ using Halvane.Framework;
 namespace Halvane.Game;
 
 /// <summary>The player's treasure hunts: the maps that lie open today, and the pets that are away.</summary>
-public sealed class TreasureHuntV2Data : IDisposable, IFeatureAnalyticStorage
+public sealed class TreasureHuntV2Data : IDaily, IFeatureAnalyticStorage
 {
     const string FeatureAnalyticName = "treasure_hunt";
 
@@ -13,8 +13,6 @@ public sealed class TreasureHuntV2Data : IDisposable, IFeatureAnalyticStorage
     public int NumberOfRefreshes;
 
     public FeatureAnalyticSerializableData? _featureAnalytic;
-
-    [JsonMapperIgnore] IDisposable? newDay;
 
     static GameInformation Rules => GameInformation.instance;
 
@@ -61,23 +59,12 @@ public sealed class TreasureHuntV2Data : IDisposable, IFeatureAnalyticStorage
         else TreasureLandDatas.RemoveAt(place);
     }
 
-    public void ValidateData()
-    {
-        TreasureLandDatas.ForEach(static land => land.CheckAndFixDateTimeBug());
-        if (NumberOfRefreshes > 0 && DateTimeHelper.Instance.IsLoggedInNewDaySanFranciscoTime) RefreshNewTreasureLandsIfNeeded();
-        newDay?.Dispose();
-        newDay = MessageBroker.Default.Receive<MsgOnNewDateSanFranciscoTime>().Subscribe(this, static (date, hunts) =>
-        {
-            if (!date.IsNewDay) return;
-            ExceptionLogger.Guard(hunts.RefreshNewTreasureLandsIfNeeded);
-            MessageBroker.Default.Publish(new MsgRefreshTreasureHuntPanel());
-        });
-    }
+    public void ValidateData() => TreasureLandDatas.ForEach(static land => land.CheckAndFixDateTimeBug());
 
-    public void Dispose()
+    public void OnNewDay(MsgOnNewDateSanFranciscoTime date)
     {
-        newDay?.Dispose();
-        newDay = null;
+        if (NumberOfRefreshes > 0) RefreshNewTreasureLandsIfNeeded();
+        MessageBroker.Default.Publish(new MsgRefreshTreasureHuntPanel());
     }
 
     public FeatureAnalyticData GetData(ScreenID screen) => (_featureAnalytic ??= new()).ToRuntimeData(screen, FeatureAnalyticName);

@@ -1,13 +1,11 @@
 namespace Halvane.Game;
 
 /// <summary>The player's monthly card: diamonds every day, and some comforts, until it is over.</summary>
-public sealed class MonthlyCardData : IDisposable
+public sealed class MonthlyCardData : IDaily
 {
     /// <summary>Whether today's diamonds wait.</summary>
     public bool CanReceiveDailyDiamond;
     long _expireTimeInTicks;
-
-    [JsonMapperIgnore] IDisposable? newDay;
 
     public DateTime ExpireTime { get => new(_expireTimeInTicks); set => _expireTimeInTicks = value.Ticks; }
 
@@ -15,22 +13,10 @@ public sealed class MonthlyCardData : IDisposable
 
     public bool IsExpired => RemainedTimeSpan <= TimeSpan.Zero;
 
-    public void ValidateData()
+    public void OnNewDay(MsgOnNewDateSanFranciscoTime date)
     {
-        if (DateTimeHelper.Instance.IsLoggedInNewDaySanFranciscoTime) CanReceiveDailyDiamond = true;
-        newDay?.Dispose();
-        newDay = MessageBroker.Default.Receive<MsgOnNewDateSanFranciscoTime>().Subscribe(this, static (date, card) =>
-        {
-            if (!date.IsNewDay) return;
-            card.CanReceiveDailyDiamond = true;
-            MessageBroker.Default.Publish(new MsgRefreshMonthlyCardView());
-        });
-    }
-
-    public void Dispose()
-    {
-        newDay?.Dispose();
-        newDay = null;
+        CanReceiveDailyDiamond = true;
+        MessageBroker.Default.Publish(new MsgRefreshMonthlyCardView());
     }
 }
 

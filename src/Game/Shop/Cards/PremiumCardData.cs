@@ -1,7 +1,7 @@
 namespace Halvane.Game;
 
 /// <summary>The premium cards that the player has, and how often he has bought each.</summary>
-public sealed class PremiumCardData : IDisposable
+public sealed class PremiumCardData : IDaily
 {
     public const string Premium = "monthly.premium.card", Super = "monthly.premium.card.super";
 
@@ -11,20 +11,12 @@ public sealed class PremiumCardData : IDisposable
     /// <summary>Whether the super card was bought when it gave something else.</summary>
     public bool HadReceiveSuperCardVariant;
 
-    [JsonMapperIgnore] IDisposable? newDay;
-
     public PremiumCardDataElement? GetCard(string cardId) => PurchasedCards.Find(card => card.cardId == cardId);
 
-    public void ValidateData()
+    public void OnNewDay(MsgOnNewDateSanFranciscoTime date)
     {
-        if (DateTimeHelper.Instance.IsLoggedInNewDaySanFranciscoTime) ResetData();
-        newDay?.Dispose();
-        newDay = MessageBroker.Default.Receive<MsgOnNewDateSanFranciscoTime>().Subscribe(this, static (date, cards) =>
-        {
-            if (!date.IsNewDay) return;
-            cards.ResetData();
-            MessageBroker.Default.Publish(new MsgRefreshMonthlyCardView());
-        });
+        ResetData();
+        MessageBroker.Default.Publish(new MsgRefreshMonthlyCardView());
     }
 
     /// <summary>A new day: cards that are over go, the others bring their diamonds again.</summary>
@@ -48,12 +40,6 @@ public sealed class PremiumCardData : IDisposable
     }
 
     public int GetCounter(string cardId) => PurchasedCardsCounter?.Find(one => one.cardId == cardId)?.count ?? 0;
-
-    public void Dispose()
-    {
-        newDay?.Dispose();
-        newDay = null;
-    }
 }
 
 /// <summary>A card that the player has.</summary>

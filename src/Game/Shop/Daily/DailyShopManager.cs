@@ -23,19 +23,10 @@ public sealed partial class DailyShopManager : MonoSingletonGlobalScoped<DailySh
 
     static Random Stream => Player.randomProvider.GetOrCreateNewRandomObject(RandomProvider.DailyShop);
 
-    protected override void Init()
-    {
-        base.Init();
-        MessageBroker.Default.Subscribe<MsgOnNewDateSanFranciscoTime>(this, static date =>
-        {
-            if (date.IsNewDay && DataManager.IsInited) ExceptionLogger.Guard(ResetDailyShopOnNewCycle);
-        });
-    }
-
-    /// <summary>Opens the shop for a player who has just come: with new goods if he was last here on another day.</summary>
+    /// <summary>Lays out goods for a player who has none. A new day brings them in a moment.</summary>
     public void ValidateData()
     {
-        if (!Data.HaveItems || DateTimeHelper.Instance.IsLoggedInNewDaySanFranciscoTime) ResetDailyShopOnNewCycle();
+        if (!Data.HaveItems && !DateTimeHelper.Instance.IsLoggedInNewDaySanFranciscoTime) ResetDailyShopOnNewCycle();
     }
 
     public static void ResetDailyShopOnNewCycle()

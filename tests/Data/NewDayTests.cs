@@ -1,0 +1,80 @@
+namespace Halvane.Tests.Data;
+
+/// <summary>What begins anew each day, and when.</summary>
+public sealed class NewDayTests : IDisposable
+{
+    sealed class Diary(bool isTorn) : BaseUserStorage
+    {
+        public readonly List<string> Days = [];
+
+        public override string FileName => "";
+        public override string FileName3 => isTorn ? "TornDiary" : "Diary";
+        public override object? SerializedObject => null;
+
+        protected override void ResetToDefaultValue() { }
+
+        protected override void OnLoadDataJson(string json) { }
+
+        public override void ResetOnNewDay()
+        {
+            if (isTorn) throw new InvalidOperationException("A page is missing.");
+            Days.Add($"{DateTimeHelper.Instance.GetTimeNow():dd}");
+        }
+    }
+
+    readonly PlayerFolder player = new();
+
+    public void Dispose() => player.Dispose();
+
+    HeadlessHost Start(string date, out Diary diary)
+    {
+        var written = diary = new(isTorn: false);
+        return player.Start(host =>
+        {
+            host.DeviceClock.Turn(DateTimeOffset.Parse(date));
+            BaseUserStorage.ListAllStorage.InsertRange(0, [new Diary(isTorn: true), written]);
+        });
+    }
+
+    static (int, bool, bool, bool) Used
+    {
+        get => (DataManager.Instance.playerData.usedFreeReviveCount, DataManager.Instance.petData.IsCanShowBalloon, DataManager.Instance.mountData.IsCanShowBalloon, DataManager.Instance.playerData.CanStealPiggy);
+        set => (DataManager.Instance.playerData.usedFreeReviveCount, DataManager.Instance.petData.IsCanShowBalloon, DataManager.Instance.mountData.IsCanShowBalloon, DataManager.Instance.playerData.CanStealPiggy) = value;
+    }
+
+    [Fact]
+    public void Who_comes_back_on_another_day_begins_it_once()
+    {
+        var spent = (2, false, false, false);
+        using (var host = Start("2024-03-11 12:00Z", out _))
+        {
+            Used = spent;
+            host.World.Quit();
+        }
+        using (var host = Start("2024-03-11 20:00Z", out var diary))
+        {
+            Assert.Equal(spent, Used);
+            Assert.Empty(diary.Days);
+            host.World.Quit();
+        }
+        using (var host = Start("2024-03-12 12:00Z", out var diary))
+        {
+            Assert.Equal((0, true, true, true), Used);
+            host.Finish(DataManager.TaskValidateDataWithRemoteConfig());
+            host.Finish(DataManager.Instance.TaskInitEventData());
+            Assert.Equal(["12"], diary.Days);
+        }
+    }
+
+    [Fact]
+    public void A_day_that_begins_in_play_is_the_same_for_all()
+    {
+        // The day turns at nine.
+        using var host = Start("2024-03-11 08:59Z", out var diary);
+        Used = (2, false, false, false);
+        diary.Days.Clear();
+        host.Run(seconds: 90);
+        Assert.Equal((0, true, true, true), Used);
+        Assert.Equal(["11"], diary.Days);
+    }
+}
