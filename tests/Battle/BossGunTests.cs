@@ -127,8 +127,9 @@ public sealed class BossGunTests : IDisposable
         {
             host.Frame(2);
             Assert.Equal(1, barrel.particleGun.Particles.Count);
-            var bullet = new BulletController { bulletInfo = { isInstalled = true, valueDetail = { Damage = 10 } } };
+            var bullet = new BulletController { bulletInfo = { valueDetail = { Damage = 10 } } };
             host.World.Add(new SceneObject("Shot", Layers.PlayerBullet) { bullet, new CircleShape { radius = 0.1f } });
+            bullet.bulletInfo.isInstalled = true;
             host.Frame(3);
             bullet.SceneObject.Destroy();
         }

@@ -76,6 +76,6 @@ public sealed class BeamTests : IDisposable
     {
         public required List<double> felt;
 
-        public override void OnVirtualBulletTriggerEnter2D(VirtualBullet bullet) => felt.Add(Time.Now);
+        public override void OnShot(IShot shot, Vector2 place) => felt.Add(Time.Now);
     }
 }

@@ -28,7 +28,7 @@ public sealed class VirtualBulletTests : IDisposable
     {
         public readonly List<(int Frame, int Hits)> Felt = [];
 
-        public override void OnVirtualBulletTriggerEnter2D(VirtualBullet bullet) => Felt.Add((Time.Frame, bullet.hitCount));
+        public override void OnShot(IShot shot, Vector2 place) => Felt.Add((Time.Frame, ((VirtualBullet)shot).hitCount));
     }
 
     static Body Put(Vector2 at, float radius = 0.3f, string tag = "")

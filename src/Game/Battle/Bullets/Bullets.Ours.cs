@@ -16,9 +16,12 @@ public static partial class Bullets
 
     static void SeekForUs(SceneObject made, Color colour) => Seek(made, degreesPerSecond: 180, seconds: 2, colour, SortingLayer.ShipShots);
 
-    static Template Ours(string path, string picture, Template hit) => new(path, () =>
+    static Template Ours(string path, string picture, Template hit) => Ours<BulletController>(path, picture, hit);
+
+    /// <summary>One of a class of its own.</summary>
+    static Template Ours<T>(string path, string picture, Template hit) where T : BulletController, new() => new(path, () =>
     {
-        var made = Bullet(picture, size: new(0.2f, 0.3f), hits: new(0.16f), glow: new(0, 0.3f), Layers.PlayerBullet, SortingLayer.ShipShots);
+        var made = Bullet<T>(picture, size: new(0.2f, 0.3f), hits: new(0.16f), glow: new(0, 0.3f), Layers.PlayerBullet, SortingLayer.ShipShots);
         made.Tag = "BulletOfPlayer";
         made.Need<BulletController>().kind.effectHit = hit;
         return made;

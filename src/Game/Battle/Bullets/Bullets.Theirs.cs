@@ -15,7 +15,6 @@ public static partial class Bullets
     public static readonly Template Needle = Theirs("Bullets/Needle", "needle", new(0.15f, 0.36f));
     public static readonly Template Thorn = Theirs("Bullets/Thorn", "thorn", new(0.28f, 0.34f));
     public static readonly Template Seed = Theirs("Bullets/Seed", "seed", new(0.3f, 0.38f));
-    public static readonly Template Petal = Theirs("Bullets/Petal", "petal", new(0.28f, 0.32f));
     public static readonly Template Crescent = Theirs("Bullets/Crescent", "crescent", new(0.36f, 0.3f));
     public static readonly Template Wave = Theirs("Bullets/Wave", "wave", new(0.46f, 0.34f));
     public static readonly Template Puff = Theirs("Bullets/Puff", "puff", new(0.38f, 0.38f));
@@ -34,9 +33,13 @@ public static partial class Bullets
     /// <summary>Its fuse burns.</summary>
     public static readonly Template Bomb = Theirs("Bullets/Bomb", "bomb", new(0.46f, 0.46f), bomb => bomb.Add(new Blinking()));
 
-    static Template Theirs(string path, string picture, Vector2 size, Action<SceneObject>? change = null) => new(path, () =>
+    static Template Theirs(string path, string picture, Vector2 size, Action<SceneObject>? change = null) =>
+        Theirs<BulletController>(path, picture, size, change);
+
+    /// <summary>One of a class of its own.</summary>
+    static Template Theirs<T>(string path, string picture, Vector2 size, Action<SceneObject>? change = null) where T : BulletController, new() => new(path, () =>
     {
-        var made = Bullet("shots/foes#" + picture, size, size * Fairness, glow: default, Layers.EnemyBullet, SortingLayer.BulletOfEnemy);
+        var made = Bullet<T>("shots/foes#" + picture, size, size * Fairness, glow: default, Layers.EnemyBullet, SortingLayer.BulletOfEnemy);
         made.Tag = "BulletOfEnemy";
         made.Need<BulletController>().isBulletOfEnemy = true;
         change?.Invoke(made);

@@ -25,11 +25,7 @@ public partial class IMountController
         if (other.SceneObject.Tag == Constant.tagSilentGas) SetUpFinishSilent();
     }
 
-    public override void OnParticleTriggerEnter2D(ParticleSystemCollider other) =>
-        SetUpHit(other.bulletInfo, other.isRegisteredHitAtTarget ? Transform.Position.XY : other.particlePositionWithOffset);
-
-    public override void OnVirtualBulletTriggerEnter2D(VirtualBullet bullet) =>
-        SetUpHit(bullet.bulletInfo, bullet.isBulletOfEnemy ? Transform.Position.XY : bullet.ColliderCenter);
+    public override void OnShot(IShot shot, Vector2 place) => SetUpHit(shot.bulletInfo, place);
 
     /// <summary>It has touched an enemy, or something else that hurts.</summary>
     public virtual void SetUpHitByEnemy()

@@ -35,7 +35,7 @@ public sealed class Boss02Apple_Controller : IBossUnderlingController
         if (state == State.die || bulletInfo is not { IsInBenignState: false }) return;
         if (bulletInfo.style is BulletStyle.skill or BulletStyle.Special && canBeDamaged)
         {
-            Battle.collectionInfo.numBulletsDestroyed++;
+            Clash.Count();
             SetUpDie();
         }
         else base.SetUpHit(bulletInfo, posOfHit);

@@ -34,7 +34,7 @@ public sealed class Boss02Hat_Controller : IBossUnderlingController
         if (state == State.die) return;
         if (canBeDamaged && bulletInfo?.style == BulletStyle.skill)
         {
-            GamePlayManager.Instance.collectionInfo.numBulletsDestroyed++;
+            Clash.Count();
             SetUpDie();
         }
         else base.SetUpHit(bulletInfo, posOfHit);

@@ -30,5 +30,5 @@ public sealed class Boss07MiniBunny_Controller : IBossUnderlingController
         else base.SetUpHit(bulletInfo, posOfHit);
     }
 
-    protected override void CountTotalEnemiesKilled() => GamePlayManager.Instance.collectionInfo.numBulletsDestroyed++;
+    protected override void CountTotalEnemiesKilled() => Clash.Count();
 }

@@ -40,7 +40,7 @@ public partial class BossParticleGunController : IGunOfBossController
 
     public override void StartClearAllBullets()
     {
-        GamePlayManager.Instance.collectionInfo.numBulletsDestroyed += particleGun.Particles.Count;
+        Clash.Count(particleGun.Particles.Count);
         particleGun.Clear();
     }
 

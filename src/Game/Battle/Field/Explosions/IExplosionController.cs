@@ -30,5 +30,7 @@ public abstract class IExplosionController : IBulletController
         bulletInfo.valueDetail.Damage *= ExplosionDamageMulti;
         bulletInfo.canExplode = bulletInfo.damagedBeforeExploding = false;
         bulletInfo.canPenetrated = true;
+        // Nobody shoots down a blast.
+        bulletInfo.bulletInteraction = bulletInfo.bulletInteraction with { IsImmuneFromEnemyBullet = true };
     }
 }

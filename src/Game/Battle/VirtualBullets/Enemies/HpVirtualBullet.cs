@@ -24,8 +24,6 @@ public sealed class HpVirtualBullet : VirtualBullet, IShotWithHp
 
     public bool IsTargetable => IsAlive && hp > 0;
 
-    Vector2 IShotWithHp.Place => ColliderCenter;
-
     protected override bool OnlyGlides => base.OnlyGlides && !isFlashing && healthBar is null;
 
     /// <summary>The nearest to a place of all that are on the field.</summary>
