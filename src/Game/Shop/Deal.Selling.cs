@@ -6,8 +6,8 @@ public sealed partial record Deal
     /// <summary>Asked before gold or diamonds go. Without it nobody asks.</summary>
     public PopupCurrencyWarningInfo? question;
 
-    /// <summary>Where the video is seen that a deal may cost, as the adverts know it.</summary>
-    public string videoPlacement = "";
+    /// <summary>The video that it may cost.</summary>
+    public RequestAdData video;
 
     /// <summary>Whether it could be made now. Who lacks gold or diamonds is offered more.</summary>
     public bool CanSell() => stands() && PromptForResourceFactory.CanPay(Price);
@@ -17,7 +17,7 @@ public sealed partial record Deal
     public void Sell(Action<List<WSRewardData>>? onMade = null)
     {
         if (!CanSell()) return;
-        if (Price.currency == PriceInfo.Currency.ads) RewardAdHelper.TaskShowAds(new(ForceShow: false, false, videoPlacement), onAdRewarded: Agreed).Forget();
+        if (Price.currency == PriceInfo.Currency.ads) RewardAdHelper.TaskShowAds(video, onAdRewarded: Agreed).Forget();
         else if (Price.IsFree || question is null) Agreed();
         else PopupManager.Instance.CreatePopupCurrencyWarningAsync(question, Agreed);
 

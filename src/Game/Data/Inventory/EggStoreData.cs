@@ -17,6 +17,21 @@ public sealed class EggSlotData
     /// <summary>In seconds.</summary>
     public float timeLeft { set => endTime = DateTimeHelper.Instance.GetTimeNow().AddSeconds(value); }
 
+    /// <summary>Until it has hatched.</summary>
+    public double SecondsLeft => status == EggStatus.NewEgg
+        ? GameInformation.instance.listResourceInfo.GetHatchingTimeBox(egg)
+        : (endTime - DateTimeHelper.Instance.GetTimeNow()).TotalSeconds;
+
+    /// <summary>The diamonds that spare the player the rest of the time.</summary>
+    public int PriceToHatch
+    {
+        get
+        {
+            Unbuilt.Call("knows the event that makes eggs cheaper");
+            return (int)MathF.Ceiling((float)Math.Max(0, Math.Floor(SecondsLeft)) / GameInformation.instance.timeFor1Diamond);
+        }
+    }
+
     /// <summary>Frees the place.</summary>
     public void ResetData()
     {
@@ -29,7 +44,7 @@ public sealed class EggSlotData
 /// The player's eggs. They wait, are put to hatch a few at a time, and are opened when their time is up. Whoever changes them
 /// saves.
 /// </summary>
-public sealed class EggStoreData
+public sealed partial class EggStoreData
 {
     public const int MAX_SLOT = 8;
 

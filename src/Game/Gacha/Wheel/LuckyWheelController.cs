@@ -1,12 +1,8 @@
-using static Halvane.Game.ItemInfo.ItemID;
-
 namespace Halvane.Game;
 
 /// <summary>The lucky wheel: a light runs around its prizes and stops at the one that was drawn. A turn costs diamonds or a video.</summary>
 public sealed partial class LuckyWheelController : IPopupController
 {
-    public const string RewardedAdSpinPlacement = "lucky_wheel_spin";
-
     public required Pane ring;
     public required Picture selectedReward, hub;
     public required Label spinsLeft;
@@ -22,22 +18,9 @@ public sealed partial class LuckyWheelController : IPopupController
 
     static LuckyWheelInfo Info => GameInformation.instance.luckyWheelInfo;
 
-    static int VideosLeft => Math.Max(0, VideoAdData.MaxEarnLuckyWheelPerDay - Player.videoAdData.earnedLuckyWheelCount);
-
     /// <summary>Whether a turn is to be had for nothing.</summary>
     public static bool IsCanNotifyLuckyWheel =>
         DataManager.IsInited && Player.playerData.level >= GameInformation.instance.luckyWheelUnlockLevel && Wheel is { numberOfFreeRoll: > 0, spinLeft: > 0 };
-
-    /// <summary>Whether the next video must be seen: the day's turns without one are used up.</summary>
-    static bool IsForceShowRv
-    {
-        get
-        {
-            var rules = GameInformation.instance;
-            var free = (DataHelper.ShouldRemoveRewardVideoAd(Player) ? rules.freeAdsLuckyWheelPerDay : 0) + (DataHelper.HasMonthlyCard(Player) ? rules.MonthlyCardFreeAdsLuckyWheelPerDay : 0);
-            return Wheel.freeAdUsed >= free;
-        }
-    }
 
     public static LuckyWheelController Show(Action? onClosed = null) =>
         PopupManager.Instance.Open<LuckyWheelController>(Template, wheel => wheel.onClose = onClosed);
@@ -59,48 +42,24 @@ public sealed partial class LuckyWheelController : IPopupController
         Select(Wheel.currentSelectedPosition);
         spinsLeft.text = $"{Texts.Get("UI/Spins Left:")} {Wheel.spinLeft}/{Info.maxSpin}";
         btnSpinDiamond.price = Price.Diamonds(Wheel.numberOfFreeRoll > 0 ? 0 : Info.spinCost);
-        btnSpinVideo.note.text = Texts.Get("UI/Daily Limit", VideosLeft);
-        btnSpinVideo.interactable = VideosLeft > 0;
+        btnSpinVideo.note.text = Texts.Get("UI/Daily Limit", LuckyWheelData.VideosLeft);
+        btnSpinVideo.interactable = LuckyWheelData.VideosLeft > 0;
         btnRefresh.price = Price.Diamonds(Wheel.CanRefreshFree ? 0 : Wheel.refreshPrice);
-        btnRefresh.interactable = Wheel.CanRefreshFree || Wheel.countRefreshInDay < BackendServices.GetIntValueRemoteConfig(RemoteConfigKey.kLimitRefreshLuckywheel);
+        btnRefresh.interactable = Wheel.CanRefresh;
         refreshTime.SceneObject.SetActive(!Wheel.CanRefreshFree);
         if (!Wheel.CanRefreshFree) refreshTime.Show((Wheel.refreshTime - DateTimeHelper.Instance.GetTimeNow()).TotalSeconds);
     }
 
     public void OnButtonSpinDiamondClicked()
     {
-        if (isRolling || !HasSpins()) return;
-        var isFree = Wheel.numberOfFreeRoll > 0;
-        if (!isFree && Player.playerData.diamond < Info.spinCost)
-        {
-            PromptForResourceFactory.CreatePromptForResource(ResourceType.Diamond, Info.spinCost);
-            return;
-        }
-        StartRolling(() =>
-        {
-            if (isFree) Wheel.numberOfFreeRoll--;
-            else DataHelper.UpdateBalance(Player.playerData, diamond, -Info.spinCost);
-        });
+        if (!isRolling && HasSpins()) Wheel.Turn().Sell(StartRolling);
     }
 
     public void OnButtonSpinVideoClicked()
     {
         if (isRolling || !HasSpins()) return;
-        if (DateTimeHelper.Instance.GetTimeNow() <= Player.videoAdData.nextEarnLuckyWheelTime) Toasts.Say(Texts.Get("Error/AdNotReady"), "video");
-        else RewardAdHelper.TaskShowAds(new(IsForceShowRv, DataHelper.HasMonthlyCard(Player), RewardedAdSpinPlacement), onAdRewarded: OnRewardVideoValidated).Forget();
-    }
-
-    void OnRewardVideoValidated()
-    {
-        if (isRolling || IsDestroyed) return;
-        StartRolling(static () =>
-        {
-            var (videos, now) = (Player.videoAdData, DateTimeHelper.Instance.GetTimeNow());
-            (videos.earnedLuckyWheelCount, videos.nextEarnLuckyWheelTime) = (videos.earnedLuckyWheelCount + 1, now.AddSeconds(VideoAdData.DelayEarnLuckyWheel));
-            (Wheel.numberOfAdsWatched, Wheel.lastWatchAdsTime) = (Wheel.numberOfAdsWatched + 1, now);
-            if (PriceLooks.IsWithoutVideos || DataHelper.HasMonthlyCard(Player)) Wheel.freeAdUsed++;
-        });
-        MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.WatchAd, 1));
+        if (LuckyWheelData.IsVideoReady) Wheel.TurnForVideo().Sell(StartRolling);
+        else Toasts.Say(Texts.Get("Error/AdNotReady"), "video");
     }
 
     bool HasSpins()
@@ -114,18 +73,10 @@ public sealed partial class LuckyWheelController : IPopupController
         return false;
     }
 
-    /// <summary>The prize is the player's at once; the light only tells which it is.</summary>
-    void StartRolling(Action pay) => WebserviceHelper.Instance.RollRoulet((_, _, drawn) =>
+    void StartRolling(List<WSRewardData> received)
     {
-        pay();
-        Wheel.spinLeft--;
-        Wheel.currentSelectedPosition = drawn!.position;
-        var received = InventoryHelper.ClaimRewards([drawn.reward!], isNotifyShopAndMailBox: false) ?? [];
-        MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.RollLuckyWheel, 1));
-        Player.achievementData.AddValueToAchievement(AchievementValueType.RollLuckyWheel, 1);
-        DataManager.ExecuteSave();
-        StartRoutine(Spin(drawn.position, received));
-    });
+        if (!IsDestroyed) StartRoutine(Spin(Wheel.currentSelectedPosition, received));
+    }
 
     async Routine Spin(int place, List<WSRewardData> received)
     {
@@ -136,7 +87,6 @@ public sealed partial class LuckyWheelController : IPopupController
         isRolling = popup.needsChoice = false;
         btnSpinDiamond.interactable = true;
         RefreshUI();
-        MainMenuScreenController.instance?.UpdateCashValue();
         PopupManager.Instance.CreateSplitPopupMultiRewardAsync(received).Forget();
     }
 
@@ -144,8 +94,7 @@ public sealed partial class LuckyWheelController : IPopupController
     {
         if (isRolling) return;
         if (Wheel.CanRefreshFree) RefreshLuckyWheel();
-        else if (Player.playerData.diamond < Wheel.refreshPrice) PromptForResourceFactory.CreatePromptForResource(ResourceType.Diamond, Wheel.refreshPrice);
-        else PopupManager.Instance.CreateNewPopupDialogAsync(new()
+        else if (Wheel.Refill().CanSell()) PopupManager.Instance.CreateNewPopupDialogAsync(new()
         {
             Title = Texts.Get("UI/Warning"), Message = Texts.Get("Error/RefreshNow", Wheel.refreshPrice),
             LabelLeft = Constant.kCancel, ButtonTypeLeft = EButtonAssetType.DarkBlue,
@@ -154,17 +103,8 @@ public sealed partial class LuckyWheelController : IPopupController
     }
 
     /// <summary>The free time may have come while the player was being asked.</summary>
-    void RefreshLuckyWheel() => WebserviceHelper.Instance.RefreshLuckyWheel((_, _, answer) =>
+    void RefreshLuckyWheel() => Wheel.Refill().Sell(_ =>
     {
-        if (Wheel.CanRefreshFree) Wheel.countRefreshInDay = 0;
-        else
-        {
-            DataHelper.UpdateBalance(Player.playerData, diamond, -Wheel.refreshPrice);
-            Wheel.countRefreshInDay++;
-        }
-        Wheel.InitData(answer!.luckyWheelData!);
-        DataManager.ExecuteSave();
-        MainMenuScreenController.instance?.UpdateCashValue();
         Sounds.Play("rewards/reward");
         if (!IsDestroyed) RefreshUI();
     });

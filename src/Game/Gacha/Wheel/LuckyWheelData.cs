@@ -1,7 +1,7 @@
 namespace Halvane.Game;
 
 /// <summary>The player's lucky wheel: what stands on it, and how often it still turns today.</summary>
-public sealed class LuckyWheelData : IDaily, IFeatureAnalyticStorage
+public sealed partial class LuckyWheelData : IDaily, IFeatureAnalyticStorage
 {
     const string FeatureName = "lucky_wheel";
 
@@ -27,18 +27,11 @@ public sealed class LuckyWheelData : IDaily, IFeatureAnalyticStorage
 
     public bool CanRefreshFree => refreshTime <= Now;
 
-    /// <summary>Fills it anew.</summary>
+    /// <summary>Sets it up for a new player.</summary>
     public void InitData()
     {
-        (numberOfFreeRoll, numberOfAdsWatched, spinLeft, refreshTime, refreshPrice) = (myInfo.numberOfFreeRollPerDay, 0, myInfo.maxSpin, Now, myInfo.refreshPrice);
-        listSlotIndex = myInfo.GetListSlotIndex();
-        rewards = UtilitiesForWebserviceOffline.CreateRewardsWhenRefreshLuckyWheel(listSlotIndex);
-    }
-
-    public void InitData(WSLuckyWheelData wsData)
-    {
-        (spinLeft, listSlotIndex, rewards) = (wsData.spinLeft, wsData.listSlotIndex, wsData.rewards);
-        (numberOfFreeRoll, numberOfAdsWatched, refreshTime, refreshPrice) = (wsData.numberOfFreeRoll, wsData.numberOfAdsWatched, wsData.refreshTime, wsData.refreshPrice);
+        (numberOfFreeRoll, numberOfAdsWatched, refreshTime, refreshPrice) = (myInfo.numberOfFreeRollPerDay, 0, Now, myInfo.refreshPrice);
+        Fill();
     }
 
     public void ValidateData()

@@ -1,6 +1,3 @@
-using static Halvane.Game.ItemInfo.ItemID;
-using static Halvane.Game.MissionInfomation;
-
 namespace Halvane.Game;
 
 // The nest: eggs from battles hatch, and are opened.
@@ -56,86 +53,38 @@ public sealed partial class HomePanelController
         else
         {
             eggDetail = PopupManager.Instance.Open<EggDetailController>(EggDetailController.Template, detail => detail.Show(slot));
-            (eggDetail.onClickHatch, eggDetail.onClickOpen, eggDetail.onClickOpenNow) = (OnEggHatchClick, OnEggOpenClick, OnEggOpenNowClick);
-            eggDetail.onClickInstantHatch = OnEggInstantHatchClick;
+            (eggDetail.onClickHatch, eggDetail.onClickOpen, eggDetail.onClickOpenNow) = (OnEggHatchClick, OnEggOpenClick, slot => Open(Nest.OpenNow(slot)));
+            eggDetail.onClickInstantHatch = slot => Open(Nest.OpenWithPerk(slot));
         }
     }
 
-    void OnEggHatchClick(EggSlotData slot) => WebserviceHelper.Instance.HatchEgg(Nest.slots.IndexOf(slot), (ok, error, _) =>
+    void OnEggHatchClick(EggSlotData slot)
     {
-        if (!ok)
-        {
-            Explain(error, "PopupDialog_ErrorHatchTimeBox");
-            return;
-        }
-        MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionValueType.HatchEgg, 1));
-        if (slot.egg == goldEgg) Count(AchievementValueType.Hatch8HoursEgg);
-        else if (slot.egg == MagicalEgg) Count(AchievementValueType.Hatch12HoursEgg);
-        else if (slot.egg == SuperMagicalEgg) Count(AchievementValueType.Hatch24HoursEgg);
-        Count(AchievementValueType.HatchEgg);
-        Nest.HatchEgg(Nest.slots.IndexOf(slot));
-        DataManager.ExecuteSave();
-        eggDetail.OrNull()?.Close();
-        RefreshNest();
-
-        static void Count(AchievementValueType type) => Player.achievementData.AddValueToAchievement(type, 1);
-    });
-
-    void OnEggInstantHatchClick(EggSlotData slot)
-    {
-        // A second tap must not cost another of the day's hatchings.
-        if (!isOpeningEgg) Player.playerData.UseDailyEggHatch(() => OnEggOpenClick(slot));
+        if (Nest.Hatch(slot)) LeaveEgg();
     }
 
-    void OnEggOpenClick(EggSlotData slot) => Open(slot, "PopupDialog_ErrorOpenTimeBox", 0, answer =>
-        WebserviceHelper.Instance.OpenEgg(Nest.slots.IndexOf(slot), (ok, error, egg) => answer(ok, error, egg?.rewards)));
+    void OnEggOpenClick(EggSlotData slot) => Open(Nest.Open(slot));
 
-    void OnEggOpenNowClick(EggSlotData slot)
+    void Open(Deal deal)
     {
-        var price = EggDetailController.PriceOf(EggDetailController.SecondsLeft(slot));
-        if (PromptForResourceFactory.CanPayDiamonds(price)) Open(slot, "PopupDialog_ErrorInstantOpenTimeBox", price, answer =>
-            WebserviceHelper.Instance.OpenEggNow(Nest.slots.IndexOf(slot), (ok, error, egg) => answer(ok, error, egg?.rewards)));
-    }
-
-    void Open(EggSlotData slot, string trouble, int price, Action<Action<bool, WSError?, List<WSRewardData>?>> ask)
-    {
-        if (isOpeningEgg) return;
+        if (isOpeningEgg || !deal.CanSell()) return;
         isOpeningEgg = true;
         Background.Start(async () =>
         {
             Sounds.Play("rewards/egg-crack");
             using (Loading.Show()) await RealSeconds(CrackSeconds);
             isOpeningEgg = false;
-            if (!IsDestroyed) ask(Receive);
-        });
-
-        void Receive(bool ok, WSError? error, List<WSRewardData>? rewards)
-        {
-            if (!ok)
+            if (!IsDestroyed) deal.Sell(received =>
             {
-                Explain(error, trouble);
-                return;
-            }
-            slot.ResetData();
-            if (price > 0) DataHelper.UpdateBalance(Player.playerData, diamond, -price);
-            // All at once, before the player has seen any of it: the egg is gone already.
-            var received = InventoryHelper.ClaimRewards(rewards ?? []) ?? [];
-            DataManager.ExecuteSave();
-            MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionValueType.OpenEgg, 1));
-            MissionHandler.SendMessage(new MissionTimeboxMessage(slot, 1));
-            eggDetail.OrNull()?.Close();
-            RefreshNest();
-            MainMenuScreenController.instance?.UpdateCashValue();
-            PopupManager.Instance.CreateSplitPopupMultiRewardAsync(received).Forget();
-        }
+                LeaveEgg();
+                PopupManager.Instance.CreateSplitPopupMultiRewardAsync(received).Forget();
+            });
+        });
     }
 
-    static void Explain(WSError? error, string name)
+    void LeaveEgg()
     {
-        if (error is not null) PopupManager.Instance.CreateNewPopupDialogAsync(new()
-        {
-            PressBackKey = name, Title = Constant.kWarning, TitlePanelType = ETitlePanelAssetType.Red, Message = error.message,
-            LabelLeft = Constant.kOk, ButtonTypeLeft = EButtonAssetType.Blue,
-        });
+        eggDetail.OrNull()?.Close();
+        RefreshNest();
     }
 }

@@ -29,8 +29,4 @@ public static partial class UtilitiesForWebserviceOffline
             _ => ItemID.none,
         }, item.finalQuantity);
     }
-
-    /// <summary>What stands in a place of the player's wheel.</summary>
-    public static WSRewardData? CreateRewardRollRoulet(int slotIndex) =>
-        DataManager.Instance.LuckyWheelData.rewards?.ElementAtOrDefault(slotIndex) is { } reward ? new(reward.infoId, reward.quantity) : null;
 }

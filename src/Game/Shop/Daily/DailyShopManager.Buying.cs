@@ -10,7 +10,7 @@ public sealed partial class DailyShopManager
     public static Deal DealFor(DailyShopNewItemData item, WSRewardData goods) => new(item.Price, goods)
     {
         source = "daily shop",
-        videoPlacement = RewardedAdDailyShopPlacement,
+        video = new(ForceShow: false, IsNewMonthlyCardActive: false, RewardedAdDailyShopPlacement),
         stands = () => !item.IsSoldOut,
         done = () =>
         {

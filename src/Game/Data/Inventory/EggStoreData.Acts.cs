@@ -1,0 +1,51 @@
+using static Halvane.Game.ItemInfo.ItemID;
+using static Halvane.Game.MissionInfomation;
+
+namespace Halvane.Game;
+
+// What the player does with his eggs.
+public sealed partial class EggStoreData
+{
+    /// <summary>Puts an egg to hatch, if another may hatch now.</summary>
+    public bool Hatch(EggSlotData slot)
+    {
+        if (slot.status != EggStatus.NewEgg || !canHatchEgg) return false;
+        HatchEgg(slots.IndexOf(slot));
+        MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionValueType.HatchEgg, 1));
+        if (slot.egg == goldEgg) Count(AchievementValueType.Hatch8HoursEgg);
+        else if (slot.egg == MagicalEgg) Count(AchievementValueType.Hatch12HoursEgg);
+        else if (slot.egg == SuperMagicalEgg) Count(AchievementValueType.Hatch24HoursEgg);
+        Count(AchievementValueType.HatchEgg);
+        DataManager.ExecuteSave();
+        return true;
+
+        static void Count(AchievementValueType type) => DataManager.Instance.achievementData.AddValueToAchievement(type, 1);
+    }
+
+    /// <summary>Opens an egg that has hatched.</summary>
+    public Deal Open(EggSlotData slot) => Open(slot, PriceInfo.Free, World.Current.Random) with { stands = () => slot.status == EggStatus.Hatched };
+
+    /// <summary>Opens one that has not, for diamonds. Each place has a stream of chance of its own.</summary>
+    public Deal OpenNow(EggSlotData slot) =>
+        Open(slot, PriceInfo.Diamonds(slot.PriceToHatch), DataManager.Instance.randomProvider.GetOrCreateNewRandomObject($"HatchEggSlot{slots.IndexOf(slot) + 1}"));
+
+    /// <summary>The same with the season's help, a few times a day.</summary>
+    public Deal OpenWithPerk(EggSlotData slot)
+    {
+        var (player, deal) = (DataManager.Instance.playerData, Open(slot, PriceInfo.Free, World.Current.Random));
+        return deal with { stands = () => deal.stands() && player.CanHatchEggByPerk, done = () => player.UseDailyEggHatch(deal.done) };
+    }
+
+    static Deal Open(EggSlotData slot, PriceInfo price, Random chance) => new(price, () => UtilitiesForWebserviceOffline.CreateRewardsWhenOpenTimeBox(slot, chance))
+    {
+        source = "an egg",
+        stands = () => slot.status is EggStatus.NewEgg or EggStatus.Hatching,
+        done = () =>
+        {
+            slot.ResetData();
+            TellOfChange();
+            MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionValueType.OpenEgg, 1));
+            MissionHandler.SendMessage(new MissionTimeboxMessage(slot, 1));
+        },
+    };
+}

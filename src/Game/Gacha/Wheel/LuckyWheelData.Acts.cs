@@ -1,0 +1,91 @@
+using static Halvane.Game.MissionInfomation;
+
+namespace Halvane.Game;
+
+// What the player does with the wheel.
+public sealed partial class LuckyWheelData
+{
+    public const string RewardedAdSpinPlacement = "lucky_wheel_spin";
+
+    static DataManager Player => DataManager.Instance;
+
+    public static int VideosLeft => Math.Max(0, VideoAdData.MaxEarnLuckyWheelPerDay - Player.videoAdData.earnedLuckyWheelCount);
+
+    /// <summary>Between two videos it takes a moment.</summary>
+    public static bool IsVideoReady => Now > Player.videoAdData.nextEarnLuckyWheelTime;
+
+    /// <summary>Whether filling it anew is still to be had today.</summary>
+    public bool CanRefresh => CanRefreshFree || countRefreshInDay < BackendServices.GetIntValueRemoteConfig(RemoteConfigKey.kLimitRefreshLuckywheel);
+
+    /// <summary>Whether the next video must be seen: the day's turns without one are used up.</summary>
+    bool IsVideoDue
+    {
+        get
+        {
+            var rules = GameInformation.instance;
+            var free = (DataHelper.ShouldRemoveRewardVideoAd(Player) ? rules.freeAdsLuckyWheelPerDay : 0) + (DataHelper.HasMonthlyCard(Player) ? rules.MonthlyCardFreeAdsLuckyWheelPerDay : 0);
+            return freeAdUsed >= free;
+        }
+    }
+
+    /// <summary>A turn for diamonds. The first of a day cost nothing.</summary>
+    public Deal Turn() => numberOfFreeRoll > 0 ? Turn(PriceInfo.Free, () => numberOfFreeRoll--) : Turn(PriceInfo.Diamonds(myInfo.spinCost), static () => { });
+
+    public Deal TurnForVideo()
+    {
+        var turn = Turn(new(PriceInfo.Currency.ads, 0), () =>
+        {
+            var videos = Player.videoAdData;
+            (videos.earnedLuckyWheelCount, videos.nextEarnLuckyWheelTime) = (videos.earnedLuckyWheelCount + 1, Now.AddSeconds(VideoAdData.DelayEarnLuckyWheel));
+            (numberOfAdsWatched, lastWatchAdsTime) = (numberOfAdsWatched + 1, Now);
+            if (PriceLooks.IsWithoutVideos || DataHelper.HasMonthlyCard(Player)) freeAdUsed++;
+            MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionValueType.WatchAd, 1));
+        });
+        return turn with { stands = () => turn.stands() && VideosLeft > 0 && IsVideoReady, video = new(IsVideoDue, DataHelper.HasMonthlyCard(Player), RewardedAdSpinPlacement) };
+    }
+
+    /// <summary>Other prizes, and all turns again. In its time that is free.</summary>
+    public Deal Refill()
+    {
+        var isFree = CanRefreshFree;
+        return new(isFree ? PriceInfo.Free : PriceInfo.Diamonds(refreshPrice))
+        {
+            source = "the lucky wheel",
+            stands = () => CanRefresh,
+            done = () =>
+            {
+                if (isFree) refreshTimeLeft = myInfo.refreshTimeLeft;
+                countRefreshInDay = isFree ? 0 : countRefreshInDay + 1;
+                Fill();
+            },
+        };
+    }
+
+    /// <summary>The prize is the player's at once; the light only tells which it is.</summary>
+    Deal Turn(PriceInfo price, Action note)
+    {
+        var place = 0;
+        return new(price, () =>
+        {
+            place = Weightable.Pick([.. Enumerable.Range(0, rewards!.Count)], index => myInfo.listSlot[listSlotIndex![index]].weight);
+            return [new(new StackableItemData(rewards[place].infoId, rewards[place].quantity))];
+        })
+        {
+            source = "the lucky wheel",
+            stands = () => spinLeft > 0,
+            done = () =>
+            {
+                (currentSelectedPosition, spinLeft) = (place, spinLeft - 1);
+                note();
+                MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionValueType.RollLuckyWheel, 1));
+                Player.achievementData.AddValueToAchievement(AchievementValueType.RollLuckyWheel, 1);
+            },
+        };
+    }
+
+    void Fill()
+    {
+        (spinLeft, listSlotIndex) = (myInfo.maxSpin, myInfo.GetListSlotIndex());
+        rewards = UtilitiesForWebserviceOffline.CreateRewardsWhenRefreshLuckyWheel(listSlotIndex);
+    }
+}
