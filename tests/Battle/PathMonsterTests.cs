@@ -117,7 +117,7 @@ public sealed class PathMonsterTests : IDisposable
         var ship = host.World.Add(new SceneObject("ship", at: new(0, -3, 0)));
         var ram = Pool.Named(Constant.poolNameMonster).Spawn(Monsters.Ramhorn).Need<Monster06Controller>();
         ram.findTargetController!.Destroy();
-        ram.findTargetController = ram.SceneObject.Add(new Finder { Target = ship, targetType = FindTargetController.TargetType.enemy });
+        ram.findTargetController = ram.SceneObject.Add(new Finder { Prey = ship, targetType = FindTargetController.TargetType.enemy });
         ram.Install(0, 100, 0, [new(new(new(2, 6), new(2, 2))) { speed = 8, delay = 0.4f }, new(new(new(2, 2), new(2, -6))) { speed = 10, aimToPlayer = true }], retreatPath: null);
         ram.Run();
         host.Run(0.5f + 0.4f + 0.47f);
@@ -136,8 +136,8 @@ public sealed class PathMonsterTests : IDisposable
 
     sealed class Finder : FindTargetController
     {
-        public required SceneObject Target;
+        public required SceneObject Prey;
 
-        protected override SceneObject? FindEnemy() => Target;
+        protected override SceneObject? FindEnemy() => Prey;
     }
 }

@@ -35,7 +35,7 @@ public sealed class VirtualGunTests : IDisposable
         }
     }
 
-    public static IEnumerable<TheoryDataRow<VirtualGunShootPattern, float[]>> Headings =>
+    public static IEnumerable<TheoryDataRow<Volley, float[]>> Headings =>
     [
         Row("a fan", Volley.Fan(Orb, bullets: 3, degrees: 60), -30, 0, 30),
         Row("a clockwise fan", Volley.Fan(Orb, 3, 0) with { spread = new() { spreadAngle = new(-30, 30), shootFollowClockwise = true } }, 30, 0, -30),
@@ -47,12 +47,12 @@ public sealed class VirtualGunTests : IDisposable
         Row("no bullet", new()),
     ];
 
-    static TheoryDataRow<VirtualGunShootPattern, float[]> Row(string name, VirtualGunShootPattern pattern, params float[] headings) =>
+    static TheoryDataRow<Volley, float[]> Row(string name, Volley pattern, params float[] headings) =>
         new(pattern, headings) { TestDisplayName = name };
 
     [Theory]
     [MemberData(nameof(Headings))]
-    public void Patterns_go_where_they_should(VirtualGunShootPattern pattern, float[] headings)
+    public void Patterns_go_where_they_should(Volley pattern, float[] headings)
     {
         gun.ShootPattern(pattern, default, angle: 0);
         host.Run(1);

@@ -98,7 +98,7 @@ public class PoolParticleGunCaller : Component
     void SetUpOrientate()
     {
         if (!isAutoOrientate || findTargetController == null) return;
-        var target = findTargetController.HasLockedTarget ? findTargetController.TargetLocked : findTargetController.FindTarget();
+        var target = findTargetController.Target;
         Transform.Heading = target is { IsActive: true } ? Angle.Between(Transform.Position, target.Transform.Position) : defaultAngle;
     }
 

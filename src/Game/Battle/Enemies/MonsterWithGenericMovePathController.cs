@@ -58,7 +58,7 @@ public class MonsterWithGenericMovePathController : MonsterWithSplineMoveControl
     }
 
     SceneObject? FindTarget() =>
-        findTargetController is { } finder && (finder.HasLockedTarget ? finder.TargetLocked : finder.FindTarget()) is { IsActive: true } target ? target : null;
+        findTargetController?.Target is { IsActive: true } target ? target : null;
 
     /// <summary>Turns to its target and flies the path with an end that leads through it.</summary>
     protected virtual void Charge(MovePathContainer path, Vector2 target)

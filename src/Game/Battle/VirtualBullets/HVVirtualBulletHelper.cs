@@ -27,7 +27,7 @@ public static class HVVirtualBulletHelper
     public static SceneObject? FindTarget(FindTargetController? finder)
     {
         if (finder == null) return null;
-        var target = finder.HasLockedTarget ? finder.TargetLocked : finder.FindTarget();
+        var target = finder.Target;
         return target is { IsActive: true } ? target : null;
     }
 }

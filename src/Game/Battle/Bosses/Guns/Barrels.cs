@@ -49,18 +49,4 @@ public partial class BossGunController
         foreach (var barrel in barrels) whole.Add(barrel.SceneObject);
         return gun;
     }
-
-    public sealed partial record ShotPattern
-    {
-        /// <summary>A fan around the way that the gun looks, from the right to the left if it takes time.</summary>
-        public static ShotPattern Fan(int bullets, float degrees, float every = 0) => new()
-        {
-            mode = Mode.Spread,
-            numberOfBulletInSpread = bullets,
-            spreadAngle = new(-degrees / 2, degrees / 2),
-            delayShotPerBullet = every,
-        };
-
-        public static ShotPattern Ring(int bullets, float every = 0) => new() { mode = Mode.Circle, numberOfBulletInSpread = bullets, delayShotPerBullet = every };
-    }
 }

@@ -40,7 +40,7 @@ public static partial class Monsters
     }
 
     /// <summary>A barrel on a part of the body, which looks down the screen. Shots that follow somebody follow the player.</summary>
-    static HVEnemyVirtualGun Gun(SceneObject part, Vector2 at, params VirtualGunShootPattern[] patterns)
+    static HVEnemyVirtualGun Gun(SceneObject part, Vector2 at, params Volley[] patterns)
     {
         var finder = new FindTargetController { targetType = FindTargetController.TargetType.player };
         var gun = new HVEnemyVirtualGun { templates = [new(patterns)], findTargetController = finder };
@@ -49,7 +49,7 @@ public static partial class Monsters
     }
 
     /// <summary>The same, turned to the player whenever it fires.</summary>
-    static HVEnemyVirtualGun AimedGun(SceneObject part, Vector2 at, params VirtualGunShootPattern[] patterns)
+    static HVEnemyVirtualGun AimedGun(SceneObject part, Vector2 at, params Volley[] patterns)
     {
         var gun = Gun(part, at, patterns);
         gun.orientate = true;

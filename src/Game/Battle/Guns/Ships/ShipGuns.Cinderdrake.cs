@@ -27,21 +27,25 @@ public static partial class ShipGuns
                 breath = breath,
                 speedOfBullet = 7.5f,
                 bulletMoveTween = Ease.OutSine,
-                startPosDistanceFromCenter = 0.1f,
-                numWavePerShot = 2,
-                timeDelayForEachWave = 0.11f,
                 gunValueDetail = new() { atkSpeed = 4, gunsLevelDetail = [new() { damage = 100, bulletTemplate = Bullets.Claw }] },
-                timeSuper = SuperSeconds,
-                levels =
-                [
-                    new(Flames: 5, Degrees: 44, Range: 3.4f, Damage: 1.6f, small, Size: 0.9f, new("ship/shot-fire")),
-                    new(Flames: 5, Degrees: 44, Range: 3.6f, Damage: 2, small, Size: 1.15f, new("ship/shot-fire", 1.15f, 0.92f)),
-                    new(Flames: 7, Degrees: 56, Range: 3.8f, Damage: 2.4f, small, Size: 1.2f, new("ship/shot-fire", 1.3f, 0.84f)),
-                    new(Flames: 7, Degrees: 56, Range: 4, Damage: 2.8f, middle, Size: 1.2f, new("ship/shot-fire-full", 1, 1.06f)),
-                    new(Flames: 7, Degrees: 64, Range: 4.2f, Damage: 3.2f, large, Size: 1.2f, new("ship/shot-fire-full", 1.15f)),
-                ],
-                superLevel = new(Flames: 9, Degrees: 80, Range: 5, Damage: 4.8f, super, Size: 1.3f, new("ship/shot-fire-super")),
+                levels = new(
+                    new(Flames(5, degrees: 44), Range: 3.3f, Damage: 1.6f, small, Size: 0.9f, new("ship/shot-fire")),
+                    new(Flames(5, degrees: 44), Range: 3.5f, Damage: 2, small, Size: 1.15f, new("ship/shot-fire", 1.15f, 0.92f)),
+                    new(Flames(7, degrees: 56), Range: 3.7f, Damage: 2.4f, small, Size: 1.2f, new("ship/shot-fire", 1.3f, 0.84f)),
+                    new(Flames(7, degrees: 56), Range: 3.9f, Damage: 2.8f, middle, Size: 1.2f, new("ship/shot-fire-full", 1, 1.06f)),
+                    new(Flames(7, degrees: 64), Range: 4.1f, Damage: 3.2f, large, Size: 1.2f, new("ship/shot-fire-full", 1.15f)))
+                {
+                    beyond = new(Flames(9, degrees: 80), Range: 4.9f, Damage: 4.8f, super, Size: 1.3f, new("ship/shot-fire-super")),
+                    secondsBeyond = SuperSeconds,
+                },
             },
         };
+
+        // They flicker to the side, as far as their neighbours let them.
+        static Volley Flames(int flames, float degrees)
+        {
+            var stray = degrees / (flames - 1) * 0.35f;
+            return new() { mode = Volley.Mode.Spread, spread = new() { numberOfBullets = flames, spreadAngle = new(-degrees / 2, degrees / 2), bulletAngleOffset = new(-stray, stray), startRadius = 0.1f } };
+        }
     });
 }

@@ -45,7 +45,7 @@ public class VirtualGunBase : Component
         CanFire ? Run(template.Shoot(agent, new() { position = position, angle = angle, sourceBullet = sourceBullet }, cancelToken)) : default;
 
     /// <summary>Fires a single pattern.</summary>
-    public Routine ShootPattern(VirtualGunShootPattern pattern, Vector2 position, float angle, VirtualBulletBase? sourceBullet = null, CancellationToken cancelToken = default) =>
+    public Routine ShootPattern(Volley pattern, Vector2 position, float angle, VirtualBulletBase? sourceBullet = null, CancellationToken cancelToken = default) =>
         CanFire ? Run(pattern.Shoot(agent, new() { position = position, angle = angle, sourceBullet = sourceBullet, orientPerPattern = orientate }, cancelToken)) : default;
 
     /// <summary>Breaks off all that it fires just now. Bullets in the air fly on.</summary>

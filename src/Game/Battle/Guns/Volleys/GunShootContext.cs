@@ -17,6 +17,9 @@ public record struct GunShootContext
     /// <summary>The bullet that fires it.</summary>
     public VirtualBulletBase? sourceBullet;
 
+    /// <summary>The number of a shot among those that are fired together.</summary>
+    public int index;
+
     public GunShootContext() { }
 
     public readonly bool IsBindTransformInactive => bindTransform is { IsActive: false };
