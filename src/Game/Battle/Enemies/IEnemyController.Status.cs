@@ -47,9 +47,6 @@ public abstract partial class IEnemyController
 
     public float currentBurnedResistance => Math.Clamp(resistanceDetail.burnedResistance, 0, 100);
 
-    /// <summary>What slowing leaves of its speed.</summary>
-    protected float SlowFactor => (100 - totalPercentSlowSpeed) / 100;
-
     protected static CollectionInfo Counts => GamePlayManager.Instance.collectionInfo;
 
     protected bool CanSuffer => isInstalled && state != State.die;

@@ -66,7 +66,7 @@ public abstract class ShootingMonsterController : MonsterWithCustomPathControlle
     protected override void RefreshSpeed()
     {
         base.RefreshSpeed();
-        myEventScheduler.speedScale = isFreeze ? 0 : SlowFactor;
+        myEventScheduler.speedScale = isFreeze ? 0 : speedScaleAfterSlowEffect;
         if (isFreeze) HoldFire();
     }
 

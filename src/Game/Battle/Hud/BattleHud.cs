@@ -24,6 +24,7 @@ public static class BattleHud
         battle.btnPause = Place<ButtonPauseController>(ButtonPauseController.Template);
         battle.handGuide = Place<HandGuideController>(HandGuideController.Template);
         battle.bossWarning = Place<BossWarning>(BossWarning.Template);
+        battle.bossBubble = Place<BossBubble>(BossBubble.Template);
         if (GameSetting.gamePlayMode == GameSetting.GamePlayMode.ShipDungeon)
             (battle.CountdownTimer, battle.ProgressBarMilestone) = (Place<UITimer>(UITimer.Template), Place<UIProgressBarMilestone>(UIProgressBarMilestone.Template));
         return hud;

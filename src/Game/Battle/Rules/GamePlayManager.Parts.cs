@@ -41,6 +41,7 @@ public partial class GamePlayManager
     public UIWaveProgress? uiWaveProgress;
     public UIBossHealthBar? bossHealthBar;
     public BossWarning? bossWarning;
+    public BossBubble? bossBubble;
     public BossOverloadPanelController? bossOverloadPanelController;
     public PanelLootItemsController? lootItemIndicatorController;
     public ConsumableItemPanelInGameController? consumableItemPanel;
