@@ -59,6 +59,26 @@ public sealed class PetTests : IDisposable
         Assert.True(Left.gunController.IsShooting);
     }
 
+    [Fact]
+    public void A_pet_whose_habit_leads_its_gun_fires_at_its_moments_only()
+    {
+        var pets = TestBattle.Battle.playerManager.petController;
+        pets.InitPet(new(IPetInfo.PetType.Pet_45, "", levelEvolution: 3, isNew: false), null, needPrepareForIntro: false);
+        pets.SetUpPetGun(null);
+        TestBattle.Ship.LockStartShot = true;
+        battle.Finger.Press(TestBattle.Ship.Transform.Position.XY);
+        battle.Run(1);
+        Assert.False(Left.gunController.IsShooting);
+        TestBattle.Battle.callbackManager.callbackEnemyDie!();
+        Assert.True(Left.gunController.IsShooting);
+        battle.Run(1);
+        TestBattle.Battle.callbackManager.callbackEnemyDie!();
+        Assert.False(Left.gunController.IsShooting);
+        battle.Run(1);
+        TestBattle.Battle.callbackManager.callbackEnemyDie!();
+        Assert.True(Left.gunController.IsShooting);
+    }
+
     [Theory]
     [InlineData(0, EPetSide.Left)]
     [InlineData(7, EPetSide.Right)]

@@ -80,11 +80,5 @@ public class HVPetControllerBase : PetWithGunController
         Transform.Position += FarBelow;
     }
 
-    public override void SetUpRevive()
-    {
-        if (!isInstalled) return;
-        currentState = State.fly;
-        if (GamePlayManager.Instance.playerManager.mountController is not { LockStartShot: true }) gunController.SetUpShot();
-        gunController.canAddParameterBonus = true;
-    }
+    protected override bool FiresOnReturn => GamePlayManager.Instance.playerManager.mountController is not { LockStartShot: true };
 }

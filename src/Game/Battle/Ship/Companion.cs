@@ -43,6 +43,8 @@ public abstract class Companion : Component
     /// <summary>A shield of the ship's own has taken a hit.</summary>
     public virtual void OnBreakShield() { }
 
+    public virtual void OnEnemyDie() { }
+
     /// <summary>The ship has lost a heart.</summary>
     public virtual void OnShipHit() { }
 
