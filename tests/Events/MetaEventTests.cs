@@ -85,7 +85,8 @@ public sealed class MetaEventTests : IDisposable
         Assert.Equal(("old", 7), (Bank!.eventId, Bank.DiamondLimit(0)));
         Bank.eventId = "new";
         hub.LoadDataFromJson(JsonFieldOnlyMapper.ToJson(hub.SerializedObject));
-        Assert.Equal(("new", 3), (Bank.eventId, (int)hub.Data._metaEventBlindBoxData!["opened"]!));
+        var saved = JObject.Parse(JsonFieldOnlyMapper.ToJson(hub.SerializedObject));
+        Assert.Equal(("new", 3), (Bank.eventId, (int)saved["_metaEventBlindBoxData"]!["opened"]!));
     }
 
     [Fact]

@@ -49,9 +49,6 @@ sealed class ShopTables : ITables
             new(Constant.packageId + ".starter.pack2", "14.99") { Term = "Item/IAP_PACKAGE_VAZARUDA_STARTER_PACK_2" },
             new(Constant.kIAPRemoveAdsWeekly, "1.99") { Term = "Item/IAP_PACKAGE_REMOVEADS_WEEKLY" },
             new(Constant.kIAPRemoveAdsPermanent, "9.99") { Term = "Item/IAP_PACKAGE_REMOVEADS_PERMANENT" },
-            new(Constant.kIAPPiggyBank_lv1a, "1.99") { Term = "Item/IAP_PACKAGE_PIGGY_BANK_1" },
-            new(Constant.kIAPPiggyBank_lv2a, "4.99") { Term = "Item/IAP_PACKAGE_PIGGY_BANK_2" },
-            new(Constant.kIAPPiggyBank_lv3a, "9.99") { Term = "Item/IAP_PACKAGE_PIGGY_BANK_3" },
             .. Enumerable.Range(0, StoryStage.All[^1].Chapter + 1).Select(static chapter => new ProductPackage(new ChapterPackInfo { chapter = chapter }.FullPackId, "4.99") { Term = "Item/IAP_PACKAGE_CHAPTER_PACK_1" }),
         ]);
 

@@ -25,18 +25,18 @@ public sealed partial class DataManager
         var texts = JObject.Parse(JsonFieldOnlyMapper.ToJson(hub));
         foreach (var (key, old) in ((string, JToken?)[])
         [
-            (nameof(hub._metaEvent04Data), metaEvent_04_Data),
-            (nameof(hub._metaEvent05Data), metaEvent_05_Data),
-            (nameof(hub._metaEvent18Data), metaEvent_18_Data),
-            (nameof(hub._metaEventPiggyBank), metaEvent_20_Data),
-            (nameof(hub._metaEventDoubleFirstBuyDiamond), metaEvent_DoubleFirstBuyDiamond),
-            (nameof(hub._metaEventShipShardChest), metaEvent_ShipShardChest),
-            (nameof(hub._metaEventMountBannerData), _metaEventMountBanner),
-            (nameof(hub._metaEventPersonalizedMountBannerData), _metaEventPersonalizedMountBanner),
-            (nameof(hub._metaEventBlackFridayData), metaEventBlackFriday),
-            (nameof(hub._metaEventTreasureLadderSeasonalData), metaEventTreasureLadderSeasonal),
-            (nameof(hub._metaEventBlindBoxData), metaEventBlindBoxData),
-            (nameof(hub._metaEventThreadOfFateData), metaEventThreadOfFateData),
+            ("_metaEvent04Data", metaEvent_04_Data),
+            ("_metaEvent05Data", metaEvent_05_Data),
+            ("_metaEvent18Data", metaEvent_18_Data),
+            ("_metaEventPiggyBank", metaEvent_20_Data),
+            ("_metaEventDoubleFirstBuyDiamond", metaEvent_DoubleFirstBuyDiamond),
+            ("_metaEventShipShardChest", metaEvent_ShipShardChest),
+            ("_metaEventMountBannerData", _metaEventMountBanner),
+            ("_metaEventPersonalizedMountBannerData", _metaEventPersonalizedMountBanner),
+            ("_metaEventBlackFridayData", metaEventBlackFriday),
+            ("_metaEventTreasureLadderSeasonalData", metaEventTreasureLadderSeasonal),
+            ("_metaEventBlindBoxData", metaEventBlindBoxData),
+            ("_metaEventThreadOfFateData", metaEventThreadOfFateData),
         ])
             if (old is JObject) texts[key] = old;
         return JsonFieldOnlyMapper.ToObject<MetaEventHubData>(texts.ToString())!;

@@ -105,6 +105,11 @@ public partial class IEventData : IDaily
     {
     }
 
+    /// <summary>The player has spent diamonds, on whatever it may be.</summary>
+    public virtual void OnDiamondsSpent(int amount)
+    {
+    }
+
     // Whoever writes the times means the server's clock, whatever zone he adds.
     static DateTime? Read(string time) => DateTimeOffset.TryParse(time, CultureInfo.InvariantCulture, out var read) ? read.DateTime : null;
 }

@@ -1,5 +1,3 @@
-using Newtonsoft.Json.Linq;
-
 namespace Halvane.Game;
 
 /// <summary>Keeps the player's progress in the live events.</summary>
@@ -51,16 +49,14 @@ public sealed class MetaEventHubStorage : BaseUserStorage, IFeatureAnalyticStora
     }
 }
 
-/// <summary>The player's live events. What is a JToken belongs to one that is still to be built: it is kept as it was read.</summary>
-public sealed class MetaEventHubData
+/// <summary>
+/// The player's live events. Each has its field where it stands itself; what belongs to one that this version doesn't know is
+/// kept as it was read.
+/// </summary>
+public sealed partial class MetaEventHubData
 {
     public bool _isMigrateFromDataManager;
-    public JToken? _metaEvent04Data, _metaEvent05Data, _metaEvent18Data;
-    public MetaEvent_20_Data? _metaEventPiggyBank;
-    public FeatureAnalyticSerializableData? _piggyBankFeatureAnalytic;
-    public JToken? _metaEventDoubleFirstBuyDiamond, _metaEventShipShardChest, _metaEventMountBannerData, _metaEventPersonalizedMountBannerData;
-    public JToken? _metaEventBlackFridayData, _metaEventTreasureLadderSeasonalData, _metaEventBlindBoxData, _metaEventThreadOfFateData;
-    public FeatureAnalyticSerializableData? _threadOfFateFeatureAnalytic;
+    public FeatureAnalyticSerializableData? _piggyBankFeatureAnalytic, _threadOfFateFeatureAnalytic;
 
     public FeatureAnalyticSerializableData EventPiggyBankFeatureAnalyticData => _piggyBankFeatureAnalytic ??= new();
 

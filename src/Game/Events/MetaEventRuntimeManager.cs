@@ -23,6 +23,13 @@ public static class MetaEventRuntimeManager
         EventHubStorage.Save();
     }
 
+    /// <summary>Tells the events that are on what the player has spent.</summary>
+    public static void TellSpent(int diamonds)
+    {
+        foreach (var live in IMetaEvent.All)
+            if (live.Data is { IsEventRunning: true } data) ExceptionLogger.Guard(() => data.OnDiamondsSpent(diamonds));
+    }
+
     /// <summary>Another player is there: whom the events are for is to be asked anew.</summary>
     public static void ResetMetaEvents()
     {

@@ -5,13 +5,13 @@ namespace Halvane.Game;
 // What the player has of money and of everything that is counted. Whoever spends asks first whether it is enough.
 public sealed partial class PlayerData
 {
-    /// <summary>Diamonds. Some of what is spent goes into the piggy bank.</summary>
+    /// <summary>Diamonds. Live events hear of what is spent.</summary>
     public int Diamond
     {
         get => diamond;
         set
         {
-            if (value < diamond && DataManager.IsInited) SaveInPiggyBank(diamond - value);
+            if (value < diamond && DataManager.IsInited) MetaEventRuntimeManager.TellSpent(diamond - value);
             diamond = value;
         }
     }

@@ -78,9 +78,15 @@ public sealed class MetaEvent_20_Data : IEventData
     /// <summary>The next run begins with the smallest bank, and it is empty.</summary>
     public override Task TaskValidateDataOnInActive()
     {
-        var player = DataManager.Instance.playerData;
-        (player.piggyLevelIndex, player.listPiggySpent) = (0, []);
+        (Player.piggyLevelIndex, Player.listPiggySpent, Player.CanStealPiggy) = (0, [], true);
         return Task.CompletedTask;
+    }
+
+    public override void ResetOnNewDay() => Player.CanStealPiggy = true;
+
+    public override void OnDiamondsSpent(int amount)
+    {
+        if (Player.IsPiggyBankActive) Player.UpdatePiggyBalance((float)amount * PercentOfDiamondSaved(Player.piggyLevelIndex) / 100);
     }
 
     protected override void InitDataFromJsonString(string json)
@@ -104,6 +110,11 @@ public sealed class MetaEvent_20_Data : IEventData
     }
 
     PiggyConfigData? At(int level) => listConfigs.ElementAtOrDefault(level);
+}
+
+public sealed partial class MetaEventHubData
+{
+    public MetaEvent_20_Data? _metaEventPiggyBank;
 }
 
 /// <summary>One of the banks.</summary>

@@ -23,11 +23,6 @@ public sealed partial class PlayerData
 
     public bool CanWatchAdToStealPiggy => CanStealPiggy && (int)MathF.Round(CurrentPiggyBankSpent) >= PiggyStealAmount;
 
-    void SaveInPiggyBank(int spent)
-    {
-        if (IsPiggyBankActive) UpdatePiggyBalance((float)spent * PiggyBank!.PercentOfDiamondSaved(piggyLevelIndex) / 100);
-    }
-
     /// <summary>Puts diamonds in, or takes some out. Whoever calls this saves.</summary>
     public void UpdatePiggyBalance(float value)
     {

@@ -3,9 +3,19 @@ namespace Halvane.Game;
 // The live events: a button for each that is on, and the way into it.
 public sealed partial class HomePanelController
 {
+    /// <summary>Room for badges, and for names that are wider than their pictures.</summary>
+    const float EventMargin = 28;
+
     public required Stack liveEvents;
 
     readonly Dictionary<LiveEvent, (Button Button, Label Title, Countdown Time)> eventButtons = [];
+
+    /// <summary>Between the columns of shortcuts. What has no room there is pushed into view.</summary>
+    static ScrollView EventRow(out Stack events)
+    {
+        events = Row(52).Aligned(Side.Start).Padded(EventMargin, EventMargin, EventMargin, 0).Down();
+        return Make(new ScrollView(isAcross: true) { content = events.Rect }, [new Window(), events]).Size(704, 240);
+    }
 
     /// <summary>Shows those that are there for this player, and which of them have news.</summary>
     public void ShowLiveEvents()

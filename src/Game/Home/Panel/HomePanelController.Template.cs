@@ -17,8 +17,7 @@ public sealed partial class HomePanelController
                     Shortcut("gift", Texts.Get("Home/StarterPack"), out var starterTime).As(out var starter),
                     Shortcut("ticket", Texts.Get("Home/PremiumCard")).As(out var card),
                     Shortcut("icons/items/goldEgg", Texts.Get("UI/Egg Nest")).As(out var nest),
-                    Shortcut("wheel", Texts.Get("Home/Wheel")).As(out var wheel),
-                    Column(EntryGap).As(out var live))
+                    Shortcut("wheel", Texts.Get("Home/Wheel")).As(out var wheel))
                 .Left(32).Top(214).Enters(-200, 0, 0.05f),
                 Column(EntryGap,
                     Shortcut("gift", Texts.Get("Home/DailyReward")).As(out var daily),
@@ -28,6 +27,7 @@ public sealed partial class HomePanelController
                     Shortcut("friends", Texts.Get("Home/Account")).As(out var account),
                     Shortcut("info", Texts.Get("Home/Perks")).As(out var perks))
                 .Right(32).Top(214).Enters(200, 0, 0.05f),
+                EventRow(out var live).Centre().Top(214 - EventMargin).Enters(0, 160, 0.05f),
                 ChapterCard(out var chapter).Centre().Bottom(446).Enters(0, -620, 0.05f),
                 Row(40,
                     SquareButton("ship", Texts.Get("Home/Ships")).As(out var ships),

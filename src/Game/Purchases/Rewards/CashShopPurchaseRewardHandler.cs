@@ -3,7 +3,7 @@ using static Halvane.Game.ItemInfo.ItemID;
 namespace Halvane.Game;
 
 /// <summary>Diamonds.</summary>
-public sealed class CashShopPurchaseRewardHandler(WSCashShopInfo shop) : IPurchaseRewardHandler
+public sealed class CashShopPurchaseRewardHandler : IPurchaseRewardHandler
 {
     /// <summary>The pack that a mail of the server means by its number; empty for none.</summary>
     public static string GetMatchedProductId(int packageId) =>
@@ -21,5 +21,5 @@ public sealed class CashShopPurchaseRewardHandler(WSCashShopInfo shop) : IPurcha
 
     public bool VerifyBeforeClaim(InAppPurchaseTransaction transaction) => PackOf(transaction) is not null;
 
-    WSDiamondPack? PackOf(InAppPurchaseTransaction transaction) => shop.diamondPacks.Find(pack => pack.packageId == transaction.ProductId);
+    static WSDiamondPack? PackOf(InAppPurchaseTransaction transaction) => GameInformation.instance.cashShopInfo.diamondPacks.Find(pack => pack.packageId == transaction.ProductId);
 }

@@ -1,8 +1,27 @@
 namespace Halvane.Game;
 
-/// <summary>Knows what the products of one kind give, and what else a purchase of them changes.</summary>
+/// <summary>
+/// Knows the products of one kind: what they cost and give, and what else a purchase of them changes. Each class of this kind
+/// takes part by itself.
+/// </summary>
 public interface IPurchaseRewardHandler
 {
+    /// <summary>What the store is to be told of, as far as no table does.</summary>
+    IEnumerable<ProductPackage> Products => [];
+
+    /// <summary>Whether it comes before those that know their products by name.</summary>
+    bool IsAskedFirst => false;
+
+    /// <summary>One of each kind.</summary>
+    static List<IPurchaseRewardHandler> NewOfEachKind() =>
+    [
+        .. from type in typeof(IPurchaseRewardHandler).Assembly.GetTypes()
+           where type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(IPurchaseRewardHandler))
+           let handler = (IPurchaseRewardHandler)Activator.CreateInstance(type)!
+           orderby handler.IsAskedFirst descending
+           select handler,
+    ];
+
     /// <summary>What a product gives; null if it is none of these. Changes nothing.</summary>
     List<WSRewardSerializeData>? TryGenerateSerializedRewards(InAppPurchaseTransaction transaction);
 

@@ -19,6 +19,11 @@ public sealed class LiveOpsPurchaseRewardHandler : IPurchaseRewardGranter
 
     RewardReceipt? given;
 
+    public IEnumerable<ProductPackage> Products => LiveOpsIapProducts.All;
+
+    // Their screens may sell what others know by name.
+    public bool IsAskedFirst => true;
+
     static ILiveOpsPacks? Packs => ServiceLocator.TryGet<ILiveOpsPacks>(out var packs) ? packs : null;
 
     // As long as no module runs there is nothing to give, and so nothing is to be paid.

@@ -1,8 +1,22 @@
+using System.Globalization;
+
 namespace Halvane.Game;
 
 /// <summary>Ships that are sold whole.</summary>
 public sealed class MountPurchaseRewardHandler : IPurchaseRewardHandler
 {
+    public IEnumerable<ProductPackage> Products
+    {
+        get
+        {
+            var ships = GameInformation.instance.MountMasterConfig;
+            return from type in ships.ListEnabledMountTypes
+                   let ship = ships.GetMountInfo(type)
+                   where ship is { CurrentIAPUnlockData.HasValidIapProductId: true }
+                   select new ProductPackage(ship.CurrentIAPUnlockData.ProductId, ship.CurrentIAPUnlockData.DefaultProductPrice.ToString("0.00", CultureInfo.InvariantCulture)) { Name = ship.MountName };
+        }
+    }
+
     static IMountInfo.MountType ShipOf(InAppPurchaseTransaction transaction)
     {
         var ships = GameInformation.instance.MountMasterConfig;

@@ -21,18 +21,11 @@ public sealed partial class InAppPurchaseService
     public InAppPurchaseService(IBillingStore store, IEnumerable<ProductPackage> fixedProducts, CancellationToken cancel)
     {
         _cancellationToken = cancel;
-        _productCatalog = new(fixedProducts);
+        var handlers = IPurchaseRewardHandler.NewOfEachKind();
+        _productCatalog = new(fixedProducts.Concat(handlers.SelectMany(static handler => handler.Products)));
         _storeContractor = new(store) { PurchaseProcessed = data => OnPurchasingProcessed(data).Forget(), PurchaseDeferred = OnPurchasingDeferred };
-        _rewardResolver = new InAppPurchaseRewardingLogic(cancel)
-            .RegisterHandler(new LiveOpsPurchaseRewardHandler())
-            .RegisterHandler(new CashShopPurchaseRewardHandler(GameInformation.instance.cashShopInfo))
-            .RegisterHandler(new PiggyBankPurchaseRewardHandler())
-            .RegisterHandler(new SeasonPassPurchaseRewardHandler())
-            .RegisterHandler(new MonthlyCardPurchaseRewardHandler())
-            .RegisterHandler(new ChapterPackPurchaseRewardHandler())
-            .RegisterHandler(new MountPurchaseRewardHandler())
-            .RegisterHandler(new PackPurchaseRewardHandler())
-            .RegisterHandler(new RemoveAdPurchaseRewardHandler());
+        _rewardResolver = new(cancel);
+        foreach (var handler in handlers) _rewardResolver.RegisterHandler(handler);
     }
 
     public bool IsInitialized => _storeContractor.IsInitialized;

@@ -5,6 +5,13 @@ namespace Halvane.Game;
 /// <summary>What the player has saved in the piggy bank.</summary>
 public sealed class PiggyBankPurchaseRewardHandler : IPurchaseRewardHandler
 {
+    public IEnumerable<ProductPackage> Products =>
+    [
+        new(Constant.kIAPPiggyBank_lv1a, "1.99") { Term = "Item/IAP_PACKAGE_PIGGY_BANK_1" },
+        new(Constant.kIAPPiggyBank_lv2a, "4.99") { Term = "Item/IAP_PACKAGE_PIGGY_BANK_2" },
+        new(Constant.kIAPPiggyBank_lv3a, "9.99") { Term = "Item/IAP_PACKAGE_PIGGY_BANK_3" },
+    ];
+
     public List<WSRewardSerializeData>? TryGenerateSerializedRewards(InAppPurchaseTransaction transaction)
     {
         if (!Constant.IsPiggyBankPackId(transaction.ProductId)) return null;
