@@ -1,4 +1,5 @@
 using System.Globalization;
+using Halvane.Game.Debug;
 
 namespace Halvane;
 
@@ -10,6 +11,9 @@ sealed record Options
 
     /// <summary>A battle to start at once.</summary>
     public (string Mode, int Map)? Battle { get; private set; }
+
+    /// <summary>Who flies in that battle: a ship, up to two pets, and skills that the ship has learnt.</summary>
+    public string[] Team { get; private set; } = [];
 
     /// <summary>Whether the machine plays the battles.</summary>
     public bool Autopilot { get; private set; }
@@ -49,6 +53,8 @@ sealed record Options
     public const string HelpText = """
         --scene NAME         opens a scene, or whatever has a template of that name
         --battle MODE:MAP    starts a battle at once, such as story:1
+        --team NAMES         who flies in it: a ship, up to two pets, and skills for the ship,
+                             such as Pellit_02,Pet_45,Pet_01,ThirdShot
         --autopilot          flies the battles by itself
         --won MAPS           begins as a player who has won so many maps of the story
         --taps STEPS         does what a finger would: "2; Adventure; 1; 540,300; push left; back"
@@ -76,6 +82,7 @@ sealed record Options
             {
                 case "--scene": options.Scene = Value(); break;
                 case "--battle": options.Battle = Value().Split(':') is [{ Length: > 0 } mode, var map] && int.TryParse(map, out var number) ? (mode, number) : throw Wrong("a mode and a map, such as story:1"); break;
+                case "--team": options.Team = Value().Split(',') is var team && Array.TrueForAll(team, QuickStart.IsInTeam) ? team : throw Wrong("names such as Pellit_02,Pet_45,ThirdShot"); break;
                 case "--autopilot": options.Autopilot = true; break;
                 case "--won": options.Won = int.TryParse(Value(), CultureInfo.InvariantCulture, out var won) && won >= 0 ? won : throw Wrong("a number of maps"); break;
                 case "--taps": options.Taps = Value(); break;

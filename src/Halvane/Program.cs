@@ -123,6 +123,6 @@ static void Open(Options options)
     {
         if (!QuickStart.Show(scene)) throw new OptionProblem($"Nothing is called '{scene}'. The scenes are {string.Join(", ", Scenes.Names)}.");
     }
-    else if (options.Battle is { } battle) QuickStart.Fight(battle.Mode, battle.Map);
+    else if (options.Battle is { } battle) QuickStart.Fight(battle.Mode, battle.Map, options.Team);
     else BootLoader.Begin();
 }

@@ -78,9 +78,11 @@ public static class QuickStart
     }
 
     /// <summary>Starts a battle without the menus before it.</summary>
-    public static void Fight(string mode, int map) => Background.Start(async () =>
+    /// <param name="team">Who flies, where it is not the player's own.</param>
+    public static void Fight(string mode, int map, params string[] team) => Background.Start(async () =>
     {
         await DataManager.TaskInit();
+        Choose(team);
         if (mode == "story") QuickBattle.Story(map);
         else if (mode == "league") QuickBattle.League();
         else if (mode == "tomb") QuickBattle.Tomb(map);
@@ -88,4 +90,26 @@ public static class QuickStart
         else if (mode == "tutorial") SceneLoader.Instance.LoadLevel(Constant.SCENENAME_GamePlay_Tutorial);
         else Unbuilt.Call($"starts a {mode} battle on map {map}");
     });
+
+    public static bool IsInTeam(string name) =>
+        Enum.TryParse<IMountInfo.MountType>(name, out _) || Enum.TryParse<IPetInfo.PetType>(name, out _) || Enum.TryParse<IPassiveSkillInfo.Type>(name, out _);
+
+    /// <summary>Lends a ship with all its stars, pets, and skills at their best.</summary>
+    static void Choose(string[] team)
+    {
+        var (ships, pets) = (DataManager.Instance.mountData, DataManager.Instance.petData);
+        var isRight = false;
+        foreach (var name in team)
+        {
+            if (Enum.TryParse<IMountInfo.MountType>(name, out var ship)) ships.SetCurrentMountDetail(new(ship, MountData.LevelEvolutionMax));
+            else if (Enum.TryParse<IPassiveSkillInfo.Type>(name, out var skill)) ships.currentMountDetail.passiveSkills.Add(new() { myType = skill, level = 5, levelMax = 5, unLocked = true });
+            else if (Enum.TryParse<IPetInfo.PetType>(name, out var kind))
+            {
+                var pet = new PetDetail(kind, name, levelEvolution: 5, isNew: false) { level = 10 };
+                if (isRight) pets.currentPetOnRightDetail = pet;
+                else pets.currentPetOnLeftDetail = pet;
+                isRight = true;
+            }
+        }
+    }
 }
