@@ -1,20 +1,58 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
 namespace Halvane.Game;
 
-/// <summary>Runs of a live event that this build brings along, in the words of the remote configuration.</summary>
+/// <summary>
+/// Runs of live events that this build brings along, in the words of the remote configuration. Besides months there is a year of
+/// thirteen moons, each of four weeks that begin on Monday: so an event always has the same days.
+/// </summary>
 public static class EventRuns
 {
     public const string None = "[]";
 
-    const int Months = 12;
+    const int MoonsOfYear = 13, WeeksOfMoon = 4, DaysOfYear = MoonsOfYear * WeeksOfMoon * 7;
 
-    /// <summary>A run that begins anew on the first of every month. The months before and after this one are there for clocks that go wrong.</summary>
-    /// <param name="settings">The event's own settings: what stands between the braces of a JSON object.</param>
-    public static string EachMonth(string id, string settings)
+    // Some of the past and the coming year are there for clocks that go wrong.
+    const int Months = 14;
+
+    static readonly DateTime FirstYear = new(2027, 1, 4);
+
+    /// <summary>Begins anew on the first of every month.</summary>
+    public static string EachMonth(string id, FireBase_Event_Value settings)
     {
         var today = DeviceClock.UtcNow;
         var first = new DateTime(today.Year, today.Month, 1).AddMonths(-1);
-        return $"[{string.Join(',', Enumerable.Range(0, Months).Select(month => Run(first.AddMonths(month))))}]";
-
-        string Run(DateTime start) => $$"""{"eventId":"{{id}}-{{start:yyyy-MM}}","timeStart":"{{start:s}}","timeExpire":"{{start.AddMonths(1):s}}",{{settings}}}""";
+        return Write(settings, Enumerable.Range(0, Months).Select(month => first.AddMonths(month)).Select(start => ($"{id}-{start:yyyy-MM}", start, start.AddMonths(1))));
     }
+
+    /// <summary>Is on in certain weeks of the year.</summary>
+    /// <param name="days">Which days of the week it is open.</param>
+    /// <param name="weeks">The moon, counted from 1, and its week.</param>
+    public static string InWeeks(string id, FireBase_Event_Value settings, EventDays days, params (int Moon, int Week)[] weeks)
+    {
+        var year = (int)Math.Floor((DeviceClock.UtcNow.UtcDateTime - FirstYear).TotalDays / DaysOfYear);
+        return Write(settings,
+            from ahead in Enumerable.Range(year, 2)
+            from week in weeks
+            let start = FirstYear.AddDays(ahead * DaysOfYear + ((week.Moon - 1) * WeeksOfMoon + week.Week - 1) * 7 + days.First)
+            select ($"{id}-{FirstYear.Year + ahead}-{week.Moon:00}", start, start.AddDays(days.Count)));
+    }
+
+    /// <summary>Is on in the same week of each moon.</summary>
+    public static string EachMoon(string id, FireBase_Event_Value settings, EventDays days, int week) =>
+        InWeeks(id, settings, days, [.. Enumerable.Range(1, MoonsOfYear).Select(moon => (moon, week))]);
+
+    static string Write(FireBase_Event_Value settings, IEnumerable<(string Id, DateTime Start, DateTime End)> runs) => new JArray(runs.Select(run =>
+    {
+        (settings.eventId, settings.timeStart, settings.timeExpire) = (run.Id, $"{run.Start:s}", $"{run.End:s}");
+        return JObject.Parse(JsonFieldOnlyMapper.ToJson(settings));
+    })).ToString(Formatting.None);
+}
+
+/// <summary>The days of its week on which an event is open.</summary>
+/// <param name="First">0 is Monday.</param>
+public readonly record struct EventDays(int First, int Count)
+{
+    public static readonly EventDays Whole = new(0, 7), Market = new(0, 4), TuesdayToSunday = new(1, 6), Weekend = new(4, 3);
 }

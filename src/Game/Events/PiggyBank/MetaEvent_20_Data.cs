@@ -16,16 +16,17 @@ public sealed class MetaEvent_20_Data : IEventData
         hasNews = static _ => Player.IsPiggyBankActive && (Rules.CanShowFullNotification || Rules.CanShowWatchAdNotification || Player.CanWatchAdToStealPiggy),
         turn = QueueShowUI.UIType.PiggyBank, comesUp = static bank => bank.IsNewOrFull(),
         show = static (_, isPrompted, onClosed) => PiggyBankUIController.Show(isPrompted, onClosed),
-        announced = static () => EventRuns.EachMonth("piggy-bank", Banks),
+        announced = static () => EventRuns.EachMonth("piggy-bank", new FireBase_MetaEvent_20_Value
+        {
+            // Each holds more than the last, and more for its price.
+            piggyConfig =
+            [
+                new() { level = 1, diamondLimit = 480, percentOfDiamondSaved = 30, vipPoint = 20, multiplyValue = 2, iapPackId = Constant.kIAPPiggyBank_lv1a },
+                new() { level = 2, diamondLimit = 1650, percentOfDiamondSaved = 40, vipPoint = 50, multiplyValue = 3, iapPackId = Constant.kIAPPiggyBank_lv2a },
+                new() { level = 3, diamondLimit = 4800, percentOfDiamondSaved = 50, vipPoint = 100, multiplyValue = 4, iapPackId = Constant.kIAPPiggyBank_lv3a },
+            ],
+        }),
     };
-
-    /// <summary>Each holds more than the last, and more for its price.</summary>
-    const string Banks = $$"""
-        "piggyConfig":[
-            {"level":1,"diamondLimit":480,"percentOfDiamondSaved":30,"vipPoint":20,"multiplyValue":2,"iapPackId":"{{Constant.kIAPPiggyBank_lv1a}}"},
-            {"level":2,"diamondLimit":1650,"percentOfDiamondSaved":40,"vipPoint":50,"multiplyValue":3,"iapPackId":"{{Constant.kIAPPiggyBank_lv2a}}"},
-            {"level":3,"diamondLimit":4800,"percentOfDiamondSaved":50,"vipPoint":100,"multiplyValue":4,"iapPackId":"{{Constant.kIAPPiggyBank_lv3a}}"}]
-        """;
 
     /// <summary>A bank was bought after the last one.</summary>
     public bool didBuyPiggyBank;
