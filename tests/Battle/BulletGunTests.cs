@@ -20,7 +20,7 @@ public sealed class BulletGunTests : IDisposable
             {
                 if (CanGunAttack)
                 {
-                    SetUpOrientationToTarget();
+                    SetUpOrientate();
                     await TaskShootChainGuns();
                     if (CreateBullet(Fired.Count, Transform.Position, Transform.Position + Transform.Up * CurrentRangeShot) is { } bullet)
                     {

@@ -171,7 +171,7 @@ public sealed class EnemyTests : IDisposable
     [Fact]
     public void Resistance_takes_its_share_and_all_of_it_makes_immune()
     {
-        var cold = Shot(values => (values.slowChance, values.timeSlow, values.percentSpeedSlow, values.freezingChance, values.timeFreezing) = (100, 1, 40, 100, 1));
+        var cold = Shot(values => (values.effects.slowChance, values.effects.timeSlow, values.effects.percentSpeedSlow, values.effects.freezingChance, values.effects.timeFreezing) = (100, 1, 40, 100, 1));
         var monster = Put(default, monster => monster.resistanceDetail.coldResistance = 100);
         monster.SetUpHit(cold, default);
         Assert.Equal((false, false), (monster.isSlow, monster.isFreeze));

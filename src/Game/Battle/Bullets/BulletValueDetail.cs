@@ -13,10 +13,7 @@ public sealed class BulletValueDetail
     public float criticalChance;
     public float criticalDamageRatio;
 
-    public float freezingChance, timeFreezing;
-    public float slowChance, timeSlow, percentSpeedSlow;
-    public float poisonChance, timePoison, damagePoison;
-    public float burnChance, timeBurn, percentDamageBonusWhenBurn;
+    public HitEffects effects;
 
     public bool canParalyzed;
 
@@ -32,10 +29,7 @@ public sealed class BulletValueDetail
         element = gun.currentElementOfBullet;
         (Damage, armorPierceDamage) = (gun.currentDamageOfBullet, gun.currentArmorPierceDamage);
         (criticalChance, criticalDamageRatio) = (gun.currentCriticalChance, gun.currentCriticalDamageRatio);
-        (freezingChance, timeFreezing) = (gun.currentFreezingChance, gun.currentTimeFreezing);
-        (slowChance, timeSlow, percentSpeedSlow) = (gun.currentSlowChance, gun.currentTimeSlow, gun.currentPercentSpeedSlow);
-        (poisonChance, timePoison, damagePoison) = (gun.currentPoisonChance, gun.currentTimePoison, gun.currentDamagePoison);
-        (burnChance, timeBurn, percentDamageBonusWhenBurn) = (gun.currentBurnChance, gun.currentTimeBurn, gun.currentPercentDamageBonusWhenBurn);
+        effects = gun.currentEffects;
         knockBackInfo = gun.currentKnockBackInfo;
         LoadKnockedBack(gun.currentListKnockedBackEnemies);
         if (gun.gunValueDetail is not { } values) return;
@@ -47,10 +41,7 @@ public sealed class BulletValueDetail
         element = other.element;
         (Damage, armorPierceDamage) = (other.Damage, other.armorPierceDamage);
         (criticalChance, criticalDamageRatio) = (other.criticalChance, other.criticalDamageRatio);
-        (freezingChance, timeFreezing) = (other.freezingChance, other.timeFreezing);
-        (slowChance, timeSlow, percentSpeedSlow) = (other.slowChance, other.timeSlow, other.percentSpeedSlow);
-        (poisonChance, timePoison, damagePoison) = (other.poisonChance, other.timePoison, other.damagePoison);
-        (burnChance, timeBurn, percentDamageBonusWhenBurn) = (other.burnChance, other.timeBurn, other.percentDamageBonusWhenBurn);
+        effects = other.effects;
         (canParalyzed, overrideParalyzedTime, isShowParalysisEffect) = (other.canParalyzed, other.overrideParalyzedTime, other.isShowParalysisEffect);
         knockBackInfo = other.knockBackInfo;
         LoadKnockedBack(other.listKnockedBackEnemies);

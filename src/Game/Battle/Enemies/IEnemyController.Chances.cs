@@ -36,11 +36,11 @@ public abstract partial class IEnemyController
             return Outcome.None;
         }
         // Who is hard to slow is harder still to freeze.
-        var freezing = values.freezingChance * values.slowChance / 100 * warmth;
-        if (bulletInfo.canSlowEnemy && !Succeeds(values.slowChance)) return Outcome.Missed;
+        var freezing = values.effects.freezingChance * values.effects.slowChance / 100 * warmth;
+        if (bulletInfo.canSlowEnemy && !Succeeds(values.effects.slowChance)) return Outcome.Missed;
         var isFrozen = bulletInfo.canFreezeEnemy && Succeeds(freezing);
-        if (isFrozen) SetUpFreeze(values.timeFreezing);
-        if (bulletInfo.canSlowEnemy) SetUpSlow(values.timeSlow, values.percentSpeedSlow * warmth);
+        if (isFrozen) SetUpFreeze(values.effects.timeFreezing);
+        if (bulletInfo.canSlowEnemy) SetUpSlow(values.effects.timeSlow, values.effects.percentSpeedSlow * warmth);
         return isFrozen || bulletInfo.canSlowEnemy ? Outcome.TookHold : Outcome.Missed;
     }
 
@@ -52,16 +52,16 @@ public abstract partial class IEnemyController
             CreateEffectAntiPoison();
             return Outcome.None;
         }
-        if (!Succeeds(bulletInfo.valueDetail.poisonChance)) return Outcome.Missed;
-        SetUpPoison(bulletInfo, bulletInfo.valueDetail.timePoison, GetActuallyDamagedByPoison(bulletInfo.valueDetail.damagePoison));
+        if (!Succeeds(bulletInfo.valueDetail.effects.poisonChance)) return Outcome.Missed;
+        SetUpPoison(bulletInfo, bulletInfo.valueDetail.effects.timePoison, GetActuallyDamagedByPoison(bulletInfo.valueDetail.effects.damagePoison));
         return Outcome.TookHold;
     }
 
     protected virtual Outcome SetStatusEffectBurned(IBulletInfo bulletInfo)
     {
         if (!bulletInfo.canBurnEnemy || currentBurnedResistance == 100) return Outcome.None;
-        if (!Succeeds(bulletInfo.valueDetail.burnChance)) return Outcome.Missed;
-        SetUpBurned(bulletInfo.valueDetail.timeBurn, bulletInfo.valueDetail.percentDamageBonusWhenBurn * (100 - currentBurnedResistance) / 100);
+        if (!Succeeds(bulletInfo.valueDetail.effects.burnChance)) return Outcome.Missed;
+        SetUpBurned(bulletInfo.valueDetail.effects.timeBurn, bulletInfo.valueDetail.effects.percentDamageBonusWhenBurn * (100 - currentBurnedResistance) / 100);
         return Outcome.TookHold;
     }
 

@@ -25,32 +25,10 @@ public abstract partial class GunController
         public void SetData(GunController gun)
         {
             if (gun.gunValueDetail is null) Log.Error("Missing GunInfo. Please make sure to get it from host mount, for example");
-            var values = gun.gunValueDetail ??= new();
-            (gun.shotState, gun.isGunOfEnemy) = (data.ShotState, data.IsEnemyGun);
-            SetBullet(values);
-            gun.SetBulletPrefab(gun.CurrentBulletPrefab);
-            values.Take(data);
             gun.ResetBasicValue();
-
-            (gun.effShot, gun.speedOfBullet, gun.rangeShot) = (data.GunShootEffect, data.BulletSpeed, data.GunRangeShot);
-            (gun.numberOfShot, gun.numWavePerShot, gun.numberOfBulletPerWave) = (data.GunNumberOfShots, data.GunWavesPerShot, data.GunBulletsPerWave);
-            (gun.timeDelayForEachWave, gun.orientate) = (data.GunDelayEachWave, data.BulletOrientation);
-            gun.isOverrideBulletHitLimit = data.OverrideBulletHitLimit;
-            if (data.OverrideBulletHitLimit) gun.bulletHitLimit = data.BulletHitLimit;
+            gun.Take(data);
             if (data.IsFindTarget)
                 gun.findTargetController = gun.SceneObject.Add(new FindTargetController { targetType = data.FindTargetType, lockTargetOnAwake = data.IsLockTargetOnAwake });
-        }
-
-        void SetBullet(GunValueDetail values)
-        {
-            if (values.gunsLevelDetail.Count == 0)
-            {
-                if (data.BulletPrefab is null) return;
-                values.gunsLevelDetail.Add(new());
-            }
-            var first = values.gunsLevelDetail[0];
-            first.bulletTemplate = data.BulletPrefab ?? first.bulletTemplate;
-            (first.damage, first.sizeOfBulletIncrease, first.armorPierceDamage) = (data.BulletDamage, data.BulletSizeIncrease, data.BulletArmorPierceDamage);
         }
     }
 }

@@ -84,27 +84,19 @@ public abstract partial class IGunController
 
     public float eAttackSpeed => basicAttackSpeed * (1 + (parameterBonusFromHost?.ePercentAttackSpeedBonus ?? 0) / 100);
 
-    // What it brings besides hurting. Bonuses only help what the gun can do by itself.
+    public HitEffects currentEffects => parameterBonusFromHost is { } bonus ? basicEffects.HelpedBy(bonus) : basicEffects;
 
-    public float currentFreezingChance => basicFreezingChance;
-    public float currentTimeFreezing => Longer(basicTimeFreezing);
-    public float currentSlowChance => Likelier(basicSlowChance);
-    public float currentTimeSlow => Longer(basicTimeSlow);
-    public float currentPercentSpeedSlow => basicPercentSpeedSlow;
-
-    public float currentPoisonChance => Likelier(basicPoisonChance);
-    public float currentTimePoison => Longer(basicTimePoison);
-    public float currentDamagePoison => basicDamagePoison;
-
-    public float currentBurnChance => Likelier(basicBurnChance);
-    public float currentTimeBurn => Longer(basicTimeBurn);
-    public float currentPercentDamageBonusWhenBurn => basicPercentDamageBonusWhenBurn;
-
-    float Likelier(float chance) => chance > 0 && parameterBonusFromHost is { } bonus
-        ? chance + bonus.percentStatusEffectAppearBonus + bonus._tmpTotalPercentStatusEffectAppearBonusWhenMissBefore
-        : chance;
-
-    float Longer(float time) => time > 0 && parameterBonusFromHost is { } bonus ? time * (1 + bonus.percentStatusEffectTimeBonus / 100) : time;
+    public float currentFreezingChance => currentEffects.freezingChance;
+    public float currentTimeFreezing => currentEffects.timeFreezing;
+    public float currentSlowChance => currentEffects.slowChance;
+    public float currentTimeSlow => currentEffects.timeSlow;
+    public float currentPercentSpeedSlow => currentEffects.percentSpeedSlow;
+    public float currentPoisonChance => currentEffects.poisonChance;
+    public float currentTimePoison => currentEffects.timePoison;
+    public float currentDamagePoison => currentEffects.damagePoison;
+    public float currentBurnChance => currentEffects.burnChance;
+    public float currentTimeBurn => currentEffects.timeBurn;
+    public float currentPercentDamageBonusWhenBurn => currentEffects.percentDamageBonusWhenBurn;
 
     public KnockBackInfo currentKnockBackInfo => Values?.knockBackInfo ?? new();
 

@@ -21,31 +21,35 @@ public abstract partial class IGunController
     {
         if (Ladder is not { } ladder) return;
         if (currentLevel >= ladder.Count - 1 && ladder.SecondsBeyond > 0) BeginSuperLevel(ladder.SecondsBeyond);
-        currentLevel = Math.Min(currentLevel + 1, ladder.Count - 1);
-        OnLevelChanged();
+        GoToLevel(currentLevel + 1);
         if (IsActive) SetUpShot();
     }
 
-    public virtual void DecreaseLevel() { }
-
-    /// <summary>Takes up what a level says, in kinds whose levels are data.</summary>
-    public virtual void AssignLevelDataToGun(int levelIndex) { }
+    public virtual void DecreaseLevel()
+    {
+        if (Ladder is not null) GoToLevel(Math.Max(0, currentLevel - 1));
+    }
 
     public virtual void SetGunLevel(int level)
     {
         currentLevel = level - 1;
         IncreaseLevel();
+        EachFollower(gun => gun.SetGunLevel(level));
     }
 
-    /// <summary>How kinds whose levels are data take one up, counted from 0; beyond the last they keep that.</summary>
-    /// <param name="letFollow">What becomes of the guns that fire along.</param>
-    protected void ChangeLevel(int level, Action<IGunController> letFollow)
+    /// <summary>Takes up a level, counted from 0; beyond the last it stays at that. Those that fire along take the same step.</summary>
+    protected void GoToLevel(int level)
     {
+        var isUp = level > currentLevel;
         currentLevel = Math.Min(level, TotalNormalLevel - 1);
-        shotState = ShotState.NORMAL;
+        if (currentLevel < 0) return;
         OnLevelChanged();
-        foreach (var gun in ChainGuns) letFollow(gun);
+        if (isUp) EachFollower(static gun => gun.IncreaseLevel());
+        else EachFollower(static gun => gun.DecreaseLevel());
     }
+
+    /// <summary>Takes up what a level says, in kinds whose levels are data.</summary>
+    public virtual void AssignLevelDataToGun(int levelIndex) { }
 
     /// <summary>Takes up what the present level says.</summary>
     protected virtual void OnLevelChanged() { }

@@ -58,6 +58,9 @@ public abstract partial class IGunController
         }
     }
 
+    /// <summary>The time from one shot to the next, for those that fire more often or less than the gun.</summary>
+    protected float GetDelayInSeconds(float shotSpeedRatio) => timeDelayToShot / (attackSpeedMultiplier * shotSpeedRatio);
+
     float RestSeconds => (timeDelayToShot - waveDelays) / attackSpeedMultiplier;
 
     /// <summary>In every frame of that rest.</summary>

@@ -50,7 +50,7 @@ public partial class IMountController
                 ShowGunLevel();
             }
             if (mountDetail is not null) gun.BasicDamage = mountDetail.CurrentAtkPower * _damagePenaltyRatio;
-            PassOnStatusEffects(gun);
+            gun.basicEffects = gun.basicEffects.Or(parameterBonus);
             gun.SetInfoAgain();
             gun.SceneObject.Activate();
         }
@@ -110,20 +110,9 @@ public partial class IMountController
         foreach (var gun in ListAllGun)
         {
             gun.InstallAgain(this, currentLevelOfMount);
-            PassOnStatusEffects(gun);
+            gun.basicEffects = gun.basicEffects.Or(parameterBonus);
         }
         Tell(static one => one.OnCollectItemLevelUp());
-    }
-
-    /// <summary>What skills give to its hits.</summary>
-    void PassOnStatusEffects(IGunController gun)
-    {
-        if (parameterBonus.freezeStatusEffectBonus is { currentSlowChance: > 0 } cold)
-            (gun.basicSlowChance, gun.basicPercentSpeedSlow, gun.basicTimeSlow) = (cold.currentSlowChance, cold.currentPercentSpeedSlow, cold.currentTimeSlow);
-        if (parameterBonus.burnStatusEffectBonus is { currentBurnChance: > 0 } fire)
-            (gun.basicBurnChance, gun.basicPercentDamageBonusWhenBurn, gun.basicTimeBurn) = (fire.currentBurnChance, fire.currentPercentDamageBonusWhenBurn, fire.currentTimeBurn);
-        if (parameterBonus.poisonStatusEffectBonus is { currentPoisonChance: > 0 } poison)
-            (gun.basicPoisonChance, gun.basicTimePoison, gun.basicDamagePoison) = (poison.currentPoisonChance, poison.currentTimePoison, poison.currentDamagePoison);
     }
 
     void InstallReviveLauncher()

@@ -3,13 +3,10 @@ namespace Halvane.Game.Battle;
 // What each level makes of the gun.
 public abstract partial class GunParticleAsyncController
 {
-    public override int TotalNormalLevel => gunLevelData?.MainLevelData.Length ?? 0;
+    protected override IGunLadder? Ladder => gunLevelData;
 
-    public override void SetGunLevel(int level) => ChangeLevel(level, gun => gun.SetGunLevel(level));
-
-    public override void IncreaseLevel() => ChangeLevel(currentLevel + 1, static gun => gun.IncreaseLevel());
-
-    public override void DecreaseLevel() => ChangeLevel(Math.Max(0, currentLevel - 1), static gun => gun.DecreaseLevel());
+    /// <summary>Only its owner lets it begin to fire.</summary>
+    public override void IncreaseLevel() => GoToLevel(currentLevel + 1);
 
     protected override void OnLevelChanged()
     {
@@ -22,13 +19,7 @@ public abstract partial class GunParticleAsyncController
     protected virtual void SyncDataForLevel(int indexLevel)
     {
         if (gunLevelData?.MainLevelData.ElementAtOrDefault(indexLevel) is not { } row) return;
-        (shotState, isGunOfEnemy) = (row.ShotState, row.IsEnemyGun);
-        var values = gunValueDetail ??= new();
-        values.Take(row);
-        if (row.GunAttackSpeed is { } attackSpeed) basicAttackSpeed = attackSpeed;
-        basicCriticalChance = values.criticalChance;
-        SyncBullets(values, row);
-
+        Take(row);
         (myBulletInfo.style, myBulletInfo.canPenetrated) = (row.BulletStyle, row.CanBulletPenetrated);
         (myBulletInfo.canExplode, myBulletInfo.damagedBeforeExploding) = (row.CanBulletExplode, row.CanDamageBeforeExplosion);
         myBulletInfo.CustomExplosionInfo = row.BulletExplosionInfo;
@@ -39,17 +30,6 @@ public abstract partial class GunParticleAsyncController
         (basicSizeBullet, basic3DSizeBullet) = (row.BulletBasicSize, row.Bullet3DBasicSize.XY);
         (basicSizeColliderBullet, basicOffsetColliderBullet) = (row.BulletBasicColliderSize, row.BulletBasicColliderOffset);
         (canSwitchElementBullet, colorElementBullet) = (row.CanBulletSwitchElement, row.BulletElementColors);
-    }
-
-    void SyncBullets(GunValueDetail values, GunParticleBuildData row)
-    {
-        if (values.gunsLevelDetail.Count == 0) values.gunsLevelDetail.Add(new());
-        currentSizeOfBulletIncrease = row.BulletSizeIncrease;
-        foreach (var detail in values.gunsLevelDetail)
-        {
-            detail.bulletSprite = row.IsApplyBulletTexture ? row.BulletTexture : null;
-            (detail.damage, detail.sizeOfBulletIncrease, detail.armorPierceDamage) = (row.BulletDamage, row.BulletSizeIncrease, row.BulletArmorPierceDamage);
-        }
     }
 
     /// <summary>Lets its elements fire as the present values say.</summary>

@@ -11,7 +11,7 @@ public class StraightGunParticleAsyncController : GunParticleAsyncController
     /// <summary>How the elements stand and fire at this level.</summary>
     DOStraightGunWithRotationElement[] settings = [];
 
-    public override int TotalNormalLevel => gunLevelData is not null ? base.TotalNormalLevel : gunData?.listLevel.Length ?? 0;
+    protected override IGunLadder? Ladder => (IGunLadder?)gunLevelData ?? gunData;
 
     /// <summary>How often it fires at this level, beside its own attack speed.</summary>
     protected virtual float CurrentShootSpeedRatio => settings is [var first, ..] ? first.shotSpeedRatido : 1;
