@@ -124,7 +124,8 @@ public sealed class BattleEndTests : IDisposable
         SmallGame.Rules.Put("player-levels", new LevelUpInfo { levelInfos = [new() { expNeededToNextLevel = 100, rewards = [new(diamond, 5), new(originalMountSoulStone, 2)] }, new() { expNeededToNextLevel = 900 }] });
         var story = Player.storyModeData;
         story.mapInfoSelected = new() { rewards = [new(exp, 100)] };
-        Assert.Equal([(diamond, 5), (SoulStone_Pellit_00, 2)], EndStory(0, isWin: true).levelUpRewards!.Select(reward => (reward.infoId, reward.quantity)));
+        EndStory(0, isWin: true);
+        Assert.Equal([(diamond, 5), (SoulStone_Pellit_00, 2)], Player.tmpLevelUpRewards!.Select(reward => (reward.infoId, reward.quantity)));
     }
 
     [Fact]

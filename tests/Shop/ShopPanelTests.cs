@@ -39,7 +39,7 @@ public sealed class ShopPanelTests : PlayerScreens
     public void A_supply_from_a_reward_is_opened_for_nothing()
     {
         Purse.diamond = 1000;
-        InventoryHelper.ClaimRewards([new(petEgg2, 1)]);
+        Rewards.Give([new(petEgg2, 1)], "a test");
         var (row, before) = (screens.Show(ShopPanelRowController.Of(petEgg2)), Pets);
         screens.Tap(row._priceBuyOneHandler.Button);
         screens.Run(0.5f);

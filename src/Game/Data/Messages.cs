@@ -3,6 +3,9 @@ namespace Halvane.Game;
 /// <summary>The live events are set up.</summary>
 public readonly record struct MsgGlobalEventsDoneInit;
 
+/// <summary>Something of the player's has changed, and is about to be saved. It comes once for many changes.</summary>
+public readonly record struct MsgPlayerDataChanged;
+
 /// <summary>Something that the player has done could not be written. It is tried again.</summary>
 public readonly record struct MsgSaveFailed;
 

@@ -51,7 +51,6 @@ public sealed partial class UIEquipmentDetailController
         Player.inventoryData.RemoveEquipment(_equipmentData);
         DataHelper.UpdateBalance(Player.playerData, ItemInfo.ItemID.gold, _equipmentData.GetSalePrice());
         Sounds.Play("menu/purchase");
-        MainMenuScreenController.instance?.UpdateCashValue();
         Finish();
     }
 

@@ -33,7 +33,6 @@ public sealed partial class UIEquipmentUpgradeController
                 return;
             }
             MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(UpgradeEquipment, 1));
-            MainMenuScreenController.instance?.UpdateCashValue();
             Show(equipment);
             MessageBroker.Default.Publish(new MsgOnEquipmentChange());
             if (result.upgradeSuccessfully) Upgraded?.Invoke();

@@ -77,6 +77,15 @@ public class WSOrderedMissionDetail : WSBaseDataResponse
         return Info is { } info ? string.Format(info.Description, Writing.Amount(targetValue)) : "";
     }
 
+    /// <summary>Hands out what it pays, once.</summary>
+    public List<WSRewardData> Claim()
+    {
+        if (isClaimedReward || !IsCompleted) return [];
+        isClaimedReward = true;
+        if (IsWeeklyMission) DataManager.Instance.playerData.SeasonPass.AddCompletedMission(this);
+        return Rewards.Give(Info!.rewards.Select(static reward => reward.AsRewardData), "a mission");
+    }
+
     /// <summary>Begins anew, with the same target.</summary>
     public void Reset() => (currentValue, currentTargetValue, isClaimedReward) = (0, 0, false);
 

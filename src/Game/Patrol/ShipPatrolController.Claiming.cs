@@ -84,7 +84,6 @@ public sealed partial class ShipPatrolController
                 PopupManager.Instance.CreatePopupReward(reward, onClose: () => isSeen = true);
                 await Until(() => isSeen || IsDestroyed);
             }
-            MainMenuScreenController.instance?.UpdateCashValue();
         }
         finally
         {

@@ -71,7 +71,6 @@ public static partial class UtilitiesForGamePlayManager
             if (info.score > 0) BookGold(info);
             BookTokens(info);
             CompareWithBest(info, answer.highScore);
-            if (answer.levelUpRewards is { } rewards) Player.HandleMergeTempLevelUpRewards(rewards);
             var dungeon = ShipDungeonV2Storage.Instance;
             info.Stars = answer.stars ?? new();
             if (battle.isWin) dungeon.BookWin();

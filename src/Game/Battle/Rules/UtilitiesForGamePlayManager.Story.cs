@@ -30,7 +30,6 @@ public static partial class UtilitiesForGamePlayManager
             }
         }
         else outcome.HadCleared = map < Story.currentMap;
-        if (answer.levelUpRewards is { } rewards) Player.HandleMergeTempLevelUpRewards(rewards);
         Player.promptIap = answer.promptIap;
     }
 

@@ -16,17 +16,19 @@ public sealed partial class MailBoxData
         onResult?.Invoke(result);
     }
 
-    /// <summary>Takes a mail with several rewards away. Whoever shows them gives them.</summary>
-    public void ClaimMailWithMultipleRewards(MailDetail mail, Action<bool>? callback)
+    /// <summary>Claims a mail with several rewards. What has no room, or must be chosen, comes back as a mail of its own.</summary>
+    /// <returns>The others; null if the mail is no longer here.</returns>
+    public List<WSRewardData>? ClaimMailWithMultipleRewards(MailDetail mail)
     {
-        var isOurs = Mails.Remove(mail);
-        if (isOurs)
+        if (!Mails.Remove(mail)) return null;
+        if (mail.kind is ServerCompensation or WeekendThanks)
+            (DataManager.Instance.CompensationData.ListClaimedMails ??= []).Add(new() { Id = mail.id, ClaimedAt = DateTimeHelper.Instance.GetTimeNow() });
+        return [.. mail.MultipleRewards!.SelectMany(static reward =>
         {
-            if (mail.kind is ServerCompensation or WeekendThanks)
-                (DataManager.Instance.CompensationData.ListClaimedMails ??= []).Add(new() { Id = mail.id, ClaimedAt = DateTimeHelper.Instance.GetTimeNow() });
-            DataManager.ExecuteSave();
-        }
-        callback?.Invoke(isOurs);
+            var waits = reward.item is { infoId: var id } && ItemInfo.IsItemSelectable(id) || !Rewards.HaveRoom([reward]);
+            var received = Rewards.Give(waits ? [reward] : UtilitiesForWebserviceOffline.GetRewardFromMailDetail(reward), "a mail", quietly: !waits);
+            return waits ? [] : received;
+        })];
     }
 
     public void ClaimAllMails(Action<ClaimAllMailsResult>? onResult)
@@ -76,7 +78,7 @@ public sealed partial class MailBoxData
     List<WSRewardData> Receive(MailDetail mail)
     {
         if (mail.reward is not { } reward) return [];
-        var received = InventoryHelper.ClaimRewards([UtilitiesForWebserviceOffline.GetRewardFromMailDetail(reward)!]) ?? [];
+        var received = Rewards.Give(UtilitiesForWebserviceOffline.GetRewardFromMailDetail(reward), "a mail", quietly: true);
         if (received.Count > 0) Mails.Remove(mail);
         return received;
     }

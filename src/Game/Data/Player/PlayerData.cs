@@ -62,7 +62,7 @@ public sealed partial class PlayerData : IDaily
         }
     }
 
-    /// <summary>Adds experience, and the levels that it is enough for.</summary>
+    /// <summary>Adds experience, and the levels that it is enough for. What they bring waits until the menu celebrates them.</summary>
     public void AddExp(int exp)
     {
         this.exp = Sum(this.exp, exp);
@@ -73,6 +73,7 @@ public sealed partial class PlayerData : IDaily
             if (this.exp < needed) return;
             this.exp -= needed;
             level++;
+            DataManager.Instance.HandleMergeTempLevelUpRewards(levels.levelUpInfos.GenerateLevelUpReward(level, DataManager.Instance.mountData.originalMountType));
             MessageBroker.Default.Publish(new MsgOnPlayerLevelUpdate());
         }
         this.exp = 0;

@@ -2,20 +2,12 @@ using static Halvane.Game.ItemInfo.ItemID;
 
 namespace Halvane.Game;
 
-/// <summary>Gives rewards to the player: money, items, eggs, pets, equipment, ships, and by mail what has no room or must be chosen.</summary>
-public static partial class InventoryHelper
+/// <summary>Small questions and tallies about rewards. <see cref="Rewards"/> gives them.</summary>
+public static class InventoryHelper
 {
-    /// <summary>The same as <see cref="Rewards.Give(IEnumerable{WSRewardData?}, string, bool)"/>, which takes its place.</summary>
-    public static List<WSRewardData>? ClaimRewards(IEnumerable<WSRewardData> rewards, bool isNotifyShopAndMailBox = false) =>
-        DataManager.IsInited ? Rewards.Give(rewards, "a reward", quietly: !isNotifyShopAndMailBox) : null;
-
     /// <summary>Whether an item is opened the moment it is received.</summary>
     public static bool IsRandomReward(ItemInfo.ItemID item) =>
         item is petLegendaryEgg or equipmentLegendaryEgg or petEggFire or petEggWood or petEggWater or Durarura or Zedorur;
-
-    /// <summary>Whether some of it waits in the mailbox or the shop.</summary>
-    public static bool IsHaveRewardThatInMailBoxOrShop(IEnumerable<WSRewardData> rewards) =>
-        rewards.Any(static reward => reward.type == WSRewardData.RewardType.item && IsWaiting(reward.item!.infoId));
 
     /// <summary>Adds up equal items where the last of them stands, and takes out those that are to be left out.</summary>
     public static List<WSRewardData> GroupAndFilterReward(List<WSRewardData> rewards, List<ItemInfo.ItemID>? leftOut = null)
@@ -34,8 +26,9 @@ public static partial class InventoryHelper
         return rewards;
     }
 
-    static bool IsWaiting(ItemInfo.ItemID id) => ItemInfo.IsEggHatch(id) || IsChosenLater(id) || ItemInfo.IsSupplyBoxInShop(id);
-
-    /// <summary>The mailbox lets the player choose which one it becomes.</summary>
-    static bool IsChosenLater(ItemInfo.ItemID id) => ItemInfo.IsItemSelectable(id);
+    /// <summary>Lets missions know of supplies that the player has bought or received.</summary>
+    public static void UpdateMissionValueWhenBuyGachaItems(ItemInfo.ItemID item, int quantity)
+    {
+        if (item is petEgg2 or equipmentEgg2 or shipShardChest1) MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.BuyInGachaShop, quantity));
+    }
 }

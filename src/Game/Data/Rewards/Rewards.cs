@@ -23,6 +23,13 @@ public static class Rewards
         return received;
     }
 
+    /// <summary>Whether the nest has room for the eggs among them. Those without would come by mail.</summary>
+    public static bool HaveRoom(IEnumerable<WSRewardData> rewards)
+    {
+        var eggs = rewards.Sum(static reward => reward is { type: item, item: { } some } && ItemInfo.IsEggHatch(some.infoId) ? some.quantity : 0);
+        return eggs == 0 || DataManager.Instance.inventoryData.eggStoreData.CheckCanAddEgg(eggs);
+    }
+
     static IEnumerable<WSRewardData> Give(WSRewardData reward, bool quietly) => reward switch
     {
         { type: item, item: { } some } => GiveItem(some, quietly),
@@ -42,6 +49,7 @@ public static class Rewards
         var isMailed = ItemInfo.IsItemSelectable(id) || ItemInfo.IsEggHatch(id) && !player.inventoryData.eggStoreData.CheckCanAddEgg(count);
         if (isMailed) player.mailBoxData.CreateAndAddNewMail(Constant.ProductName, MailDetail.MailType.Event, reward, isNotifyInHomePanel: true);
         else if (id == ItemInfo.ItemID.battlePass) player.playerData.SeasonPass.paid = true;
+        else if (id == SeasonPoint) player.playerData.SeasonPass.AddPoints(count);
         else if (ItemInfo.IsItemAPerk(id)) player.playerData.UnlockPerk(id);
         // They wait with the player, all of them, for the event that makes skins of them.
         else if (ItemInfo.IsSkinFragmentItem(id)) player.playerData.AddStackableItemNum(id, count);

@@ -59,6 +59,8 @@ sealed class Saver(SaveFile file, float seconds, Func<string?> makeText, Action<
     {
         await RealSeconds(wait);
         next = null;
+        // Before the text is made: whoever hears of it may add something.
+        MessageBroker.Default.Publish(new MsgPlayerDataChanged());
         return await SaveInBackground();
     }
 }

@@ -29,7 +29,7 @@ public sealed class DailyLoginRewardController : IPopupController
     static List<DailyRewardInfo> Days => GameInformation.instance.loginRewardInfo.dailyRewardInfos;
 
     /// <summary>Whether today's gift waits.</summary>
-    public static bool CanClaim => DataManager.IsInited && DateTimeHelper.Instance.IsNewDaySanFranciscoTime(LoginRewardData.lastReceiveRewardDate);
+    public static bool CanClaim => DataManager.IsInited && LoginRewardData.CanClaim;
 
     public static DailyLoginRewardController Show(Action? onClosed = null) =>
         PopupManager.Instance.Open<DailyLoginRewardController>(Template, panel => panel.onClose = onClosed);
@@ -78,34 +78,15 @@ public sealed class DailyLoginRewardController : IPopupController
     /// <summary>Whether the nest has room for today's gift, if it is an egg. If not, the player has been told.</summary>
     public static bool CheckFullSlotTimeChest(bool isX2)
     {
-        if (Days.ElementAtOrDefault(LoginRewardData.numberOfRewardReceived) is not { } today || !ItemInfo.IsItemTimeEggChest(today.item)) return true;
-        if (DataManager.Instance.inventoryData.eggStoreData.CheckCanAddEgg(today.quantity * (isX2 ? 2 : 1))) return true;
+        if (LoginRewardData.HasRoom(isX2)) return true;
         Toasts.Say(Texts.Get("UI/FullEggSlot"), "info");
         return false;
-    }
-
-    /// <summary>Takes today off the calendar, once.</summary>
-    /// <returns>What it gives; null if it was taken before.</returns>
-    static DailyRewardInfo? ReceiveReward()
-    {
-        if (!CanClaim) return null;
-        // A video may end when the last round is over.
-        var day = LoginRewardData.numberOfRewardReceived % Days.Count;
-        (LoginRewardData.numberOfRewardReceived, LoginRewardData.lastReceiveRewardDate) = (day + 1, DateTimeHelper.Instance.GetTimeNow());
-        return Days[day];
     }
 
     /// <summary>The gift is the player's even if the calendar has closed meanwhile.</summary>
     void Take(bool isX2)
     {
-        if (ReceiveReward() is not { } gift) return;
-        var received = new List<WSRewardData>();
-        // Each egg of the shop holds something of its own.
-        var (times, quantity) = ItemInfo.IsChestInShop(gift.item) ? (gift.quantity * (isX2 ? 2 : 1), 1) : (1, gift.quantity * (isX2 ? 2 : 1));
-        for (var i = 0; i < times; i++)
-            received.AddRange(InventoryHelper.ClaimRewards([UtilitiesForWebserviceOffline.GetRewardFromMailDetail(new(gift.item, quantity))!], isNotifyShopAndMailBox: true) ?? []);
-        DataManager.ExecuteSave();
-        MainMenuScreenController.instance?.UpdateCashValue();
+        if (LoginRewardData.Claim(isX2) is not { Count: > 0 } received) return;
         MessageBroker.Default.Publish(new HomeNotificationBadge(IsSetEgg: true));
         if (!IsDestroyed) ShowTaken();
         PopupManager.Instance.CreateSplitPopupMultiRewardAsync(received, () =>

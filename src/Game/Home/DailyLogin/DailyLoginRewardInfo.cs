@@ -10,13 +10,35 @@ public sealed record DailyRewardInfo(ItemInfo.ItemID item, int quantity, bool is
 /// <summary>The calendar of daily gifts: whole weeks, after which it begins again.</summary>
 public sealed record DailyLoginRewardInfo(List<DailyRewardInfo> dailyRewardInfos);
 
-/// <summary>How far the player has come in the calendar.</summary>
+/// <summary>How far the player has come in the calendar, and today's gift.</summary>
 public sealed class DailyLoginRewardData
 {
     public DateTime lastReceiveRewardDate;
 
     /// <summary>In this round; the next day to claim, too.</summary>
     public int numberOfRewardReceived;
+
+    static List<DailyRewardInfo> Days => GameInformation.instance.loginRewardInfo.dailyRewardInfos;
+
+    /// <summary>Whether today's gift waits.</summary>
+    public bool CanClaim => DateTimeHelper.Instance.IsNewDaySanFranciscoTime(lastReceiveRewardDate);
+
+    /// <summary>Takes today's gift, once.</summary>
+    /// <param name="isTwice">As those get it who have seen a video.</param>
+    public List<WSRewardData> Claim(bool isTwice)
+    {
+        if (!CanClaim) return [];
+        // A video may end when the last round is over.
+        var day = numberOfRewardReceived % Days.Count;
+        (numberOfRewardReceived, lastReceiveRewardDate) = (day + 1, DateTimeHelper.Instance.GetTimeNow());
+        // Eggs of the shop are opened: each holds something of its own.
+        return Rewards.Give(UtilitiesForWebserviceOffline.GetRewardFromMailDetail(Gift(day, isTwice)), "the calendar");
+    }
+
+    /// <summary>Whether the nest has room for today's gift, if it is an egg.</summary>
+    public bool HasRoom(bool isTwice) => numberOfRewardReceived >= Days.Count || Rewards.HaveRoom([Gift(numberOfRewardReceived, isTwice)]);
+
+    static WSRewardData Gift(int day, bool isTwice) => new(Days[day].item, Days[day].quantity * (isTwice ? 2 : 1));
 }
 
 public sealed partial class GameInformation

@@ -64,7 +64,6 @@ public sealed partial class MainMenuScreenController
         FakeNewMailIndicator();
         fakeVipRedIndicator = true;
         CalculateBadgeForPanel(HomeNotificationBadgeType.VipLevel);
-        StartCountDownEnergy();
     }
 
     public void OnFreeDiamondOrGoldChanged() => CalculateNotificationBadge();

@@ -5,8 +5,7 @@ public sealed partial class MainMenuScreenController
 {
     Routine coroutineCountdownEnergy;
 
-    /// <summary>To be called whenever the player's wings or their maximum have changed.</summary>
-    public void StartCountDownEnergy()
+    void StartCountDownEnergy()
     {
         StopCountDownEnergyGainTime();
         StartRoutine(coroutineCountdownEnergy = CountDown());

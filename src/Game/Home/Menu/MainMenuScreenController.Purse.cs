@@ -1,16 +1,15 @@
-using Halvane.Framework;
-
 namespace Halvane.Game;
 
 // What the player has, and the ways to more of it.
 public sealed partial class MainMenuScreenController
 {
-    /// <summary>For whoever has changed what the player has: shows it, and looks for news.</summary>
-    public void UpdateCashValue()
+    /// <summary>Something of the player's has changed: that may be news, and wings may grow again.</summary>
+    void ShowChanges()
     {
-        levelBar.UpdateCashValue();
+        if (!DataManager.CanHandleData || homePanel.OrNull() is not { } home) return;
+        StartCountDownEnergy();
         CalculateNotificationBadge();
-        EventSystemServiceStatic.DispatchAll("REFRESH_CURRENCY");
+        home.CalculateNotificationBadgeAsync();
     }
 
     public void OnButtonBuyGoldClicked() => OpenCashShop(CashShopManager.TabId.Gold, isForcedRedirection: false);

@@ -44,7 +44,7 @@ public sealed partial class MainMenuScreenController
         RequestWhatComesByItself();
         AudioManager.PlayMusic("tunes/menu");
         player.playerData.reCaculateStamina();
-        UpdateCashValue();
+        levelBar.UpdateCashValue();
         StartCountDownEnergy();
         RefreshAvatar();
         await AtMost(Patience, () => homePanel is { IsInitialized: true, isFirstInit: false });

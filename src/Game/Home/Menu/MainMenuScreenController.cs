@@ -57,6 +57,7 @@ public sealed partial class MainMenuScreenController : PanelController
         World.Current.Only<Slot>().Menu = this;
         PressBackKeyController.Instance.RegisterCallback(PressBackKeyController.Home, ShowQuit);
         HearTaps();
+        MessageBroker.Default.Subscribe<MsgPlayerDataChanged>(this, _ => ShowChanges());
     }
 
     protected override void OnStart() => StartRoutine(StartUp());

@@ -39,7 +39,7 @@ public sealed partial class LevelUpPanelController : PanelController
         if (levelUpRewards is { Count: > 0 })
         {
             rewardContainer.Holds(RewardGrid([.. levelUpRewards.Select(static reward => new WSRewardData(reward))], columns: 5, side: 168));
-            RewardUserForLevelUp(levelUpRewards);
+            Rewards.Give(levelUpRewards.Select(static reward => new WSRewardData(reward)), "a new level");
         }
         StartRoutine(Celebrate(newLevel));
     }
@@ -74,12 +74,6 @@ public sealed partial class LevelUpPanelController : PanelController
         if (before < info.luckyWheelUnlockLevel && now >= info.luckyWheelUnlockLevel)
             gains.Holds(FactRow("wheel", Texts.Get("EventModule/gacha.title"), Text(Texts.Get("LevelUp/OpensNow"), Styles.Body with { Color = Palette.Gain })));
         gains.SceneObject.SetActive(gains.SceneObject.Children.Count > 0);
-    }
-
-    static void RewardUserForLevelUp(IEnumerable<StackableItemData> levelUpRewards)
-    {
-        foreach (var reward in levelUpRewards) Player.inventoryData.AddStackableItem(reward.infoId, reward.quantity);
-        DataManager.ExecuteSave();
     }
 
     async Routine Celebrate(int newLevel)

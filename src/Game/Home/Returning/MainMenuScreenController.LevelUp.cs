@@ -28,21 +28,12 @@ public partial class MainMenuScreenController
             var rewards = levelUpRewards;
             levelUpRewards = null;
             LevelUpPanel.Init(level, rewards);
-            UpdateCashValue();
             Framework.EventManager.OnPlayerLevelUp();
         }));
 
     /// <summary>Lets experience fly to the player's level from where it was earned.</summary>
-    public void ShowEffectAndGainExp(int exp, Vector3 fromPosition, List<StackableItemData>? levelUpRewards, Action? onFinished = null)
-    {
-        if (levelUpRewards is not null) DataManager.Instance.HandleMergeTempLevelUpRewards(levelUpRewards);
-        homePanel.OrNull()?.ShowEffectAndGainExp(exp, fromPosition);
-    }
+    public void ShowEffectAndGainExp(int exp, Vector3 fromPosition) => homePanel.OrNull()?.ShowEffectAndGainExp(exp, fromPosition);
 
     /// <summary>The same with the points of the season pass.</summary>
-    public void ShowEffectAndGainBattlePoint(int battlePoint, Vector3 fromPosition, List<StackableItemData>? levelUpRewards)
-    {
-        if (levelUpRewards is not null) DataManager.Instance.HandleMergeTempLevelUpRewards(levelUpRewards);
-        SeasonPanel?._levelBarController.ShowEffectAndGainBattlePoint(battlePoint, fromPosition);
-    }
+    public void ShowEffectAndGainBattlePoint(int battlePoint, Vector3 fromPosition) => SeasonPanel?._levelBarController.ShowEffectAndGainBattlePoint(battlePoint, fromPosition);
 }

@@ -21,7 +21,6 @@ public partial class MainMenuScreenController
         After(Math.Max(0, timeEarned - elapsed), () =>
         {
             PopupManager.Instance.CreatePopupReward(new(new StackableItemData(ItemInfo.ItemID.diamond, diamondEarned)));
-            UpdateCashValue();
         });
     }
 }

@@ -10,11 +10,6 @@ static class FeatureAttentionForDungeon
 {
     static ShipDungeonV2Storage Dungeon => ShipDungeonV2Storage.Instance;
 
-    static GameInformation Rules => GameInformation.instance;
-
-    /// <summary>Each refill of a day is dearer than the last.</summary>
-    static int Price(int price, int bought) => price + price * bought / 2;
-
     public static PopupDialogInfo Build(AttentionType type, MountDetail ship, int stage) => type switch
     {
         NeedShipLevelUp => Way("GraceLevelAttention", () => UIShipDungeonV2_Controller.LeaveForShip(ship.mountType, DungeonMapType.PopupAttention), ship.myInfo.MountName),
@@ -24,35 +19,15 @@ static class FeatureAttentionForDungeon
             DataManager.Instance.storyModeData.RefreshSelectedMapToLatest();
             MessageBroker.Default.Publish(new MsgRequestHideDungeonPanel());
         }, MissionDungeonInfo.MapName(stage)),
-        RefreshDailyAttempt when Dungeon.Data.TodayDailyAttemptRefillCount is var bought =>
-            Offer("DailyAttemptAttention", Price(Rules.PriceRefreshAttemptForDungeon, bought), () =>
-            {
-                (Dungeon.Data.TodayAttempt, Dungeon.Data.TodayDailyAttemptRefillCount) = (ShipDungeonV2Data.TotalAttempt, bought + 1);
-            }, bought),
-        RefreshDailyLimit when Dungeon.Data.DungeonOf(ship.mountType) is var dungeon =>
-            Offer("DailyLimitAttention", Price(Rules.PriceRefreshLimitForDungeon, dungeon.todayDailyLimitRefillCount), () =>
-            {
-                dungeon.todayLimit = 0;
-                dungeon.todayDailyLimitRefillCount++;
-            }, ship.myInfo.MountName, dungeon.todayDailyLimitRefillCount),
+        RefreshDailyAttempt => Offer("DailyAttemptAttention", Dungeon.Data.RefillAttempts(), Dungeon.Data.TodayDailyAttemptRefillCount),
+        RefreshDailyLimit => Offer("DailyLimitAttention", Dungeon.Data.RefillLimit(ship.mountType), ship.myInfo.MountName, Dungeon.Data.DungeonOf(ship.mountType).todayDailyLimitRefillCount),
         _ => Dialog("PaidRefill", Constant.kOk, EButtonAssetType.Blue, null),
     };
 
     static PopupDialogInfo Way(string text, Action go, params object[] values) => Dialog(text, Constant.kGo, EButtonAssetType.Green, go, values);
 
-    static PopupDialogInfo Offer(string text, int price, Action refill, params object[] values) =>
-        Dialog(text, Texts.Get("ShipDungeonV2/RefillPrice", price), EButtonAssetType.Green, () => Buy(price, refill), values);
-
-    static void Buy(int price, Action refill)
-    {
-        if (!PromptForResourceFactory.CanPayDiamonds(price)) return;
-        DataHelper.UpdateBalance(DataManager.Instance.playerData, ItemInfo.ItemID.diamond, -price);
-        MainMenuScreenController.instance?.UpdateCashValue();
-        refill();
-        MessageBroker.Default.Publish(new MsgPaymentRefreshDungeon());
-        Dungeon.Save();
-        DataManager.ExecuteSave();
-    }
+    static PopupDialogInfo Offer(string text, Deal refill, params object[] values) =>
+        Dialog(text, Texts.Get("ShipDungeonV2/RefillPrice", refill.Price.price), EButtonAssetType.Green, () => refill.Sell(), values);
 
     static PopupDialogInfo Dialog(string text, string label, EButtonAssetType look, Action? act, params object[] values) => new PopupDialogInfoBuilder()
         .WithPressBackKeyId("PopupAttention_Dungeon")

@@ -43,7 +43,7 @@ public sealed partial class UIShipDungeonV2_Controller
     public void ClaimDungeonRewardByDiamond()
     {
         var (data, ship) = (Dungeon.Data, Dungeon.CurrentMountType);
-        if (ShipDungeonV2Data.CurrentStageDetail is not { } stage || Player.mountData.GetMountDetail(ship) is not { } flown) return;
+        if (Player.mountData.GetMountDetail(ship) is not { } flown) return;
         // What a battle would ask for, this does too.
         if (data.TodayAttempt < 1)
         {
@@ -55,19 +55,13 @@ public sealed partial class UIShipDungeonV2_Controller
             PopupManager.Instance.CreatePopupAttention(AttentionType.RefreshDailyLimit, flown, data.CurrentDungeonStageIndex);
             return;
         }
-        if (!DataHelper.IsEnoughBalance(Player.playerData, ItemInfo.ItemID.diamond, stage.DiamondCostToSkip)) return;
-        var quantity = stage.GetRewardQuantityForChallenge(data.DungeonOf(ship).StageAt(data.CurrentDungeonStageIndex)._star - 1);
-        DataHelper.UpdateBalance(Player.playerData, ItemInfo.ItemID.diamond, -stage.DiamondCostToSkip);
-        var received = InventoryHelper.ClaimRewards(GameInformation.instance.ShipDungeonV2Info.GetReward(ship).Select(item => new WSRewardData(item, quantity))) ?? [];
-        data.RegisterUsedShip(ship);
-        MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.PassDungeon, 1));
-        DataManager.ExecuteSave();
-        Dungeon.Save();
-        PopupManager.Instance.CreatePopupClaimAllRewards(received, isPlayRewardCellClaimSFX: true);
-        MessageBroker.Default.Publish(new MsgRequestClosePanelMapDetails(GamePlayMode.ShipDungeon));
-        MainMenuScreenController.instance?.UpdateCashValue();
-        if (data.TodayAttempt < 1) ShowDungeonItems();
-        else Refresh();
+        data.SkipStage(flown).Sell(received =>
+        {
+            PopupManager.Instance.CreatePopupClaimAllRewards(received, isPlayRewardCellClaimSFX: true);
+            MessageBroker.Default.Publish(new MsgRequestClosePanelMapDetails(GamePlayMode.ShipDungeon));
+            if (data.TodayAttempt < 1) ShowDungeonItems();
+            else Refresh();
+        });
     }
 
     /// <summary>Leads to the dungeon's ship, and back to the same stage.</summary>

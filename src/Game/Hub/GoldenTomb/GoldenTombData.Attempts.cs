@@ -16,7 +16,19 @@ public sealed partial class GoldenTombData
 
     public int ConsumeFreeAttempt(int count) => _countUsedFreeAttempts += count;
 
-    /// <summary>Buys some.</summary>
+    /// <summary>Another try today.</summary>
+    public Deal BuyAttempt() => new(new PriceInfo(GoldenTombInfo.PricePaidAttempt))
+    {
+        source = "the Golden Tomb",
+        stands = () => AttemptToPlay() == EGoldenTombAttemptResult.CanBuy,
+        done = () =>
+        {
+            ConsumePaidAttempt(1);
+            StorageHelper.Instance.GetStorage<GoldenTombStorage>()?.Save();
+        },
+    };
+
+    /// <summary>Some were bought.</summary>
     public int ConsumePaidAttempt(int count)
     {
         _countUsedFreeAttempts = Math.Clamp(_countUsedFreeAttempts - count, 0, _countUsedFreeAttempts);

@@ -41,10 +41,13 @@ public sealed partial class GoldenTombData
         if (_dailyRewards?.ElementAtOrDefault(level - 1) is { } gift) gift._isClaimed = true;
     }
 
-    public void ClaimClaimableDailyRewards()
+    /// <summary>Takes all that wait.</summary>
+    public List<WSRewardData> ClaimClaimableDailyRewards()
     {
+        var waiting = GetClaimableDailyRewards();
         foreach (var gift in _dailyRewards ?? [])
             if (gift.IsClaimable) gift._isClaimed = true;
+        return Rewards.Give(waiting, "the Golden Tomb");
     }
 }
 

@@ -6,8 +6,6 @@ namespace Halvane.Game;
 // From a floor to its battle, or to the ships and pets and back.
 public sealed partial class UIGoldenTombController
 {
-    const int QuantityBuyAttempt = 1;
-
     bool isStarting;
 
     /// <summary>Shows what waits on a floor, if the player may fly today.</summary>
@@ -58,24 +56,12 @@ public sealed partial class UIGoldenTombController
     static void OfferAttempt() => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
         .WithPressBackKeyId("PopupDialog_BuyAttempt")
         .WithTitle(Constant.kAttention, ETitlePanelAssetType.Red)
-        .WithMessage(Texts.Get("Dungeons/GoldenTomb_BuyAttempts", QuantityBuyAttempt, GoldenTombStorage!.Data.CountRemainedAttemptBuy))
+        .WithMessage(Texts.Get("Dungeons/GoldenTomb_BuyAttempts", 1, GoldenTombStorage!.Data.CountRemainedAttemptBuy))
         .WithOutsideTouch(false)
         .WithButtonLeft(Texts.Get("Dungeons/GoldenTomb_BuyPrice", GoldenTombInfo.PricePaidAttempt.price), EButtonAssetType.Green, BuyAttempt)
         .Build());
 
-    static void BuyAttempt()
-    {
-        var price = GoldenTombInfo.PricePaidAttempt;
-        // The day may have turned while the question stood.
-        if (GoldenTombStorage is not { } tomb || tomb.Data.AttemptToPlay() != CanBuy) return;
-        if (!PromptForResourceFactory.CanPay(price)) return;
-        DataHelper.UpdateBalance(Player.playerData, price.currency, -price.price);
-        DataManager.ExecuteSave();
-        tomb.Data.ConsumePaidAttempt(QuantityBuyAttempt);
-        tomb.Save();
-        MessageBroker.Default.Publish(new MsgRequestGoldenTombRefresh());
-        MainMenuScreenController.instance?.UpdateCashValue();
-    }
+    static void BuyAttempt() => GoldenTombStorage?.Data.BuyAttempt().Sell(static _ => MessageBroker.Default.Publish(new MsgRequestGoldenTombRefresh()));
 
     static void MakeRoom(bool isForPets) => MessageBroker.Default.Publish(new MsgOnFailToStartBattle(GamePlayMode.GoldenTomb, IsFullPets: isForPets, IsFullEquipments: !isForPets));
 

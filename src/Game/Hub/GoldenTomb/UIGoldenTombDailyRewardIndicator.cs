@@ -45,16 +45,9 @@ public sealed class UIGoldenTombDailyRewardIndicator : ScreenPart
     static void Claim()
     {
         var tomb = StorageHelper.Instance.GetStorage<GoldenTombStorage>()!;
-        var waiting = tomb.Data.GetClaimableDailyRewards();
-        tomb.Data.ClaimClaimableDailyRewards();
+        var received = tomb.Data.ClaimClaimableDailyRewards();
         tomb.Save();
-        if (waiting.Count > 0)
-        {
-            var received = InventoryHelper.ClaimRewards(waiting, isNotifyShopAndMailBox: true) ?? [];
-            DataManager.ExecuteSave();
-            MainMenuScreenController.instance?.UpdateCashValue();
-            PopupManager.Instance.CreatePopupClaimAllRewards(received, isPlayRewardCellClaimSFX: true);
-        }
+        if (received.Count > 0) PopupManager.Instance.CreatePopupClaimAllRewards(received, isPlayRewardCellClaimSFX: true);
         MessageBroker.Default.Publish(new MsgRequestGoldenTombRefresh());
         MessageBroker.Default.Publish(new MsgRequestRefreshNotificationButtonMode());
     }

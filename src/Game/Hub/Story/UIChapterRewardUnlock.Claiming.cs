@@ -7,8 +7,7 @@ public sealed partial class UIChapterRewardUnlock
     /// <summary>Eggs need a free place in the nest.</summary>
     public bool CheckCanClaimRewards()
     {
-        var eggs = rewards.Where(reward => reward is { type: WSRewardData.RewardType.item, item: { } item } && ItemInfo.IsItemTimeEggChest(item.infoId)).Sum(reward => reward.item!.quantity);
-        if (eggs <= 0 || DataManager.Instance.inventoryData.eggStoreData.CheckCanAddEgg(eggs)) return true;
+        if (Rewards.HaveRoom(rewards)) return true;
         Toasts.Say(Texts.Get("UI/FullEggSlot"), "info");
         return false;
     }
@@ -22,14 +21,12 @@ public sealed partial class UIChapterRewardUnlock
         Background.Start(RoutineClaimRewardsAnimation(ClaimRewardsLogic()));
     }
 
-    /// <summary>Gives what is in it, and saves.</summary>
+    /// <summary>Gives what is in it.</summary>
     /// <returns>What the player got: eggs that need no nest have hatched.</returns>
     public List<WSRewardData> ClaimRewardsLogic()
     {
         foreach (var chests in Story.ListChapterRewardUnlockData.Where(chests => chests.ID == chapterID)) chests.Claim();
-        var received = InventoryHelper.ClaimRewards(rewards.Where(static reward => reward.pet is not { } pet || !DataManager.Instance.mosslingdexData.IsPetCurrentlyHidden(pet.petType))) ?? [];
-        DataManager.ExecuteSave();
-        return received;
+        return Rewards.Give(rewards.Where(static reward => reward.pet is not { } pet || !DataManager.Instance.mosslingdexData.IsPetCurrentlyHidden(pet.petType)), "a chapter's chest");
     }
 
     /// <summary>The chest springs open, and the player sees what was in it, one thing after the other.</summary>
@@ -48,7 +45,6 @@ public sealed partial class UIChapterRewardUnlock
             PopupManager.Instance.CreatePopupReward(reward, onClose: () => isSeen = true);
             await Until(() => isSeen);
         }
-        MainMenuScreenController.instance?.UpdateCashValue();
         isClaiming = false;
         if (!IsDestroyed) _onOpenChest.OnNext(Unit.Default);
     }

@@ -46,13 +46,8 @@ public sealed class AchievementListController : IPopupController
     void Claim(AchievementRowController row)
     {
         if (row.achievementDetail is not { IsClaimable: true } achievement) return;
-        achievement.isClaimedReward = true;
+        achievement.Claim();
         Sounds.Play("menu/claim");
-        foreach (var (item, count) in achievement.GetAchievementInfo()!.rewards)
-            if (item is { } id) Player.inventoryData.AddStackableItem(id, count);
-        DataManager.ExecuteSave();
-        MainMenuScreenController.instance?.UpdateCashValue();
-        MessageBroker.Default.Publish(new HomeNotificationBadge());
         row.row.Take(ReloadScroller);
     }
 

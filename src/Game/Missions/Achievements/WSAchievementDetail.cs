@@ -15,5 +15,13 @@ public sealed class WSAchievementDetail : WSBaseDataResponse
 
     public bool IsClaimable => IsCompleted && !isClaimedReward;
 
+    /// <summary>Hands out what it pays, once.</summary>
+    public List<WSRewardData> Claim()
+    {
+        if (!IsClaimable) return [];
+        isClaimedReward = true;
+        return Rewards.Give(GetAchievementInfo()!.rewards.Select(static reward => reward.AsRewardData), "an achievement");
+    }
+
     public AchievementInfomation? GetAchievementInfo() => GameInformation.instance.ListAchievementConfig.GetAchievementInfo(achievementId);
 }

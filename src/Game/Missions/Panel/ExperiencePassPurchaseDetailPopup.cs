@@ -35,21 +35,15 @@ public sealed class ExperiencePassPurchaseDetailPopup : IPopupController
 
     void OnPurchaseSeasonPoint()
     {
-        var (player, cost) = (DataManager.Instance.playerData, Season.maxPoint);
-        if (Season.IsMaxedOut) return;
-        if (player.diamond < cost)
+        var deal = Season.BuyLevel();
+        // What is missing is offered in front of everything.
+        if (!deal.CanSell()) Close();
+        else deal.Sell(_ =>
         {
-            Close();
-            PromptForResourceFactory.CreatePromptForResource(ResourceType.Diamond, cost);
-            return;
-        }
-        DataHelper.UpdateBalance(player, ItemInfo.ItemID.diamond, -cost);
-        Season.AddPoints(cost);
-        DataManager.ExecuteSave();
-        Sounds.Play("menu/purchase");
-        MessageBroker.Default.Publish(new MsgOnBoughtSeasonPassPoint());
-        MainMenuScreenController.CalculateNotificationBadge();
-        if (Season.IsMaxedOut) Close();
-        else RefreshPanel();
+            Sounds.Play("menu/purchase");
+            MessageBroker.Default.Publish(new MsgOnBoughtSeasonPassPoint());
+            if (Season.IsMaxedOut) Close();
+            else RefreshPanel();
+        });
     }
 }

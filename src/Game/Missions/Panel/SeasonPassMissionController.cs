@@ -25,27 +25,15 @@ public sealed class SeasonPassMissionController : ScreenPart
 
     void OnRegisterMissionCompleted(DailyMissionListRowController row)
     {
-        if (row.missionDetail is not { IsCompleted: true, isClaimedReward: false } mission) return;
-        var from = row.row.rewards[0].Transform.Position;
-        WebserviceHelper.Instance.ClaimMissionReward(mission, (_, _, answer) => Pay(mission, from, answer?.levelUpRewards));
-        row.row.Take(static () => MessageBroker.Default.Publish(new MsgRefreshUISeasonPass()));
-    }
-
-    static void Pay(WSOrderedMissionDetail mission, Vector3 from, List<StackableItemData>? levelUpRewards)
-    {
+        if (row.missionDetail?.Claim() is not { Count: > 0 } received) return;
         Sounds.Play("menu/claim");
-        if (mission.IsWeeklyMission) Player.playerData.SeasonPass.AddCompletedMission(mission);
-        foreach (var (item, count) in mission.GetMissionInfo()!.rewards)
+        var from = row.row.rewards[0].Transform.Position;
+        foreach (var item in received.Select(static reward => reward.item))
         {
-            // The season has its points already.
-            if (item == SeasonPoint) Menu?.ShowEffectAndGainBattlePoint(count, from, null);
-            else if (item is { } id) Player.inventoryData.AddStackableItem(id, count);
-            if (item == exp) Menu?.ShowEffectAndGainExp(count, from, levelUpRewards);
+            if (item?.infoId == SeasonPoint) Menu?.ShowEffectAndGainBattlePoint(item.quantity, from);
+            else if (item?.infoId == exp) Menu?.ShowEffectAndGainExp(item.quantity, from);
         }
-        DataManager.ExecuteSave();
-        Menu?.UpdateCashValue();
-        Menu?.StartCountDownEnergy();
-        MainMenuScreenController.CalculateNotificationBadge();
+        row.row.Take(static () => MessageBroker.Default.Publish(new MsgRefreshUISeasonPass()));
     }
 
     static void Go(DailyMissionListRowController row)

@@ -52,7 +52,6 @@ public sealed partial class SeasonPassPanel : PanelController
         Subscribe<MsgOpenPanelPurchaseSeasonPass>(static offer => SeasonPassPurchaseDetailController.Open(offer.Type));
         Subscribe<MsgOnBoughtSeasonPassPoint>(_ =>
         {
-            MainMenuScreenController.instance?.UpdateCashValue();
             _levelBarController.RefreshCounters();
             RefreshUI();
         });

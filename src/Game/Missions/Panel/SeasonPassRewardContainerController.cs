@@ -55,34 +55,14 @@ public sealed class SeasonPassRewardContainerController : ScreenPart
 
     void Claim(SEASON_PASS_TYPE row)
     {
-        if (!Season.IsClaimable(level!, row) || !TryClaimReward(level![row])) return;
+        if (Season.Claim(level!, row) is not [var first, ..] received)
+        {
+            if (Season.IsClaimable(level!, row)) PopupManager.Instance.CreatePopupEggSlotFull(null);
+            return;
+        }
         cells[(int)row].HandleClaimEffect();
-        if (MainMenuScreenController.instance is { } menu)
-        {
-            menu.UpdateCashValue();
-            menu.StartCountDownEnergy();
-        }
         MessageBroker.Default.Publish(new MsgRefreshRewardSeasonPass());
-        MainMenuScreenController.CalculateNotificationBadge();
-    }
-
-    /// <summary>Gives the reward to the player, unless there is no room for it.</summary>
-    static bool TryClaimReward(RewardInfo reward)
-    {
-        var (player, data) = (DataManager.Instance, reward.AsRewardData()!);
-        if (ItemInfo.IsItemTimeEggChest(reward.reward) && !player.inventoryData.eggStoreData.CheckCanAddEgg(reward.quantity))
-        {
-            PopupManager.Instance.CreatePopupEggSlotFull(null);
-            return false;
-        }
-        reward.claim = true;
-        if (ItemInfo.IsItemAPerk(reward.reward))
-        {
-            player.playerData.UnlockPerk(reward.reward);
-            PopupManager.Instance.CreatePopupReward(data, $"{data.item!.myInfo?.myName}\n{Texts.Get("UI/BattlePassPerkExpirePopUp")}");
-        }
-        else PopupManager.Instance.CreateSplitPopupMultiRewardAsync(InventoryHelper.ClaimRewards([data], isNotifyShopAndMailBox: true) ?? []).Forget();
-        DataManager.ExecuteSave();
-        return true;
+        if (first.item is { } help && ItemInfo.IsItemAPerk(help.infoId)) PopupManager.Instance.CreatePopupReward(first, $"{help.myInfo?.myName}\n{Texts.Get("UI/BattlePassPerkExpirePopUp")}");
+        else PopupManager.Instance.CreateSplitPopupMultiRewardAsync(received).Forget();
     }
 }

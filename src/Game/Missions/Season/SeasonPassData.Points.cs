@@ -20,6 +20,9 @@ public sealed partial class SeasonPassData
         if (IsMaxedLevels()) currentPoint = maxPoint;
     }
 
+    /// <summary>Sells the points of a whole level, a diamond each.</summary>
+    public Deal BuyLevel() => new(PriceInfo.Diamonds(maxPoint), () => [new(ItemInfo.ItemID.SeasonPoint, maxPoint)]) { source = "the season", stands = () => !IsMaxedOut };
+
     /// <summary>What goes beyond the last level is lost.</summary>
     public void AddPoints(int points)
     {

@@ -21,6 +21,14 @@ public sealed partial class SeasonPassData
     public bool IsClaimable(SeasonPassReward level, SEASON_PASS_TYPE row) =>
         level.Index <= currentStep && HasRow(row) && level[row] is { claim: false, reward: not none };
 
+    /// <summary>Takes what a level gives. There is no room for eggs in a full nest: then it stays where it is.</summary>
+    public List<WSRewardData> Claim(SeasonPassReward level, SEASON_PASS_TYPE row)
+    {
+        if (!IsClaimable(level, row) || level[row].AsRewardData() is not { } reward || !Rewards.HaveRoom([reward])) return [];
+        level[row].claim = true;
+        return Rewards.Give([reward], "the season");
+    }
+
     /// <summary>How many levels have something to take.</summary>
     public int CountClaimable() => ReachedRewards.Count(level => Rows.Any(row => IsClaimable(level, row)));
 

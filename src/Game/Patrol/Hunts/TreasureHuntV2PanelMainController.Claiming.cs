@@ -12,7 +12,6 @@ public sealed partial class TreasureHuntV2PanelMainController
         foreach (var item in found) DataManager.Instance.inventoryData.AddStackableItem(item.infoId, item.quantity);
         DataManager.ExecuteSave();
         Sounds.Play("menu/claim");
-        MainMenuScreenController.instance?.UpdateCashValue();
         MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.FinishTreasureHunt, 1));
         RefreshUI();
         ShowOneByOne(found).Forget();

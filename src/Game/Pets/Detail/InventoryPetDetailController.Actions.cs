@@ -39,7 +39,6 @@ public sealed partial class InventoryPetDetailController
     {
         if (Data.Sell(_currentPetDetail).status != SellPetResult.Status.Successful) return;
         Sounds.Play("menu/purchase");
-        MainMenuScreenController.instance?.UpdateCashValue();
         Hide();
     }
 
@@ -55,7 +54,6 @@ public sealed partial class InventoryPetDetailController
         const int Cracks = 5;
         using (new DisposableScreenOverlayCanvas())
         {
-            MainMenuScreenController.instance?.UpdateCashValue();
             for (var crack = 1; crack <= Cracks; crack++)
             {
                 Sounds.Play("rewards/egg-crack");

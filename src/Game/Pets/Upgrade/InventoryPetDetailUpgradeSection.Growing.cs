@@ -30,7 +30,6 @@ public sealed partial class InventoryPetDetailUpgradeSection
         TellMissions(chosen.Length);
         using (new DisposableScreenOverlayCanvas())
         {
-            MainMenuScreenController.instance?.UpdateCashValue();
             await InventoryPetDetailController.PlayScarifyPetAnimation(_inventoryPetSelected.ListSelectedPetCell);
             if (IsDestroyed) return;
             if (result is LevelingPetResult) await _inventoryOverviewInfo.PlayLevelingAnimation(pet, level, part, InventoryPetDetailController._petBasicInfo.PlayLevelUpEffect);

@@ -132,7 +132,6 @@ public sealed class UIPetDetailUpgrade_SkillReroll_Controller : ScreenPart
         }
         using (new DisposableScreenOverlayCanvas())
         {
-            MainMenuScreenController.instance?.UpdateCashValue();
             await InventoryPetDetailController.PlayScarifyPetAnimation(selection.ListSelectedPetCell);
             if (IsDestroyed) return;
             InventoryPetDetailController._petBasicInfo.PlayLevelUpEffect();

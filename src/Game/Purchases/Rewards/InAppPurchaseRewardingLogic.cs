@@ -40,7 +40,7 @@ public sealed class InAppPurchaseRewardingLogic(CancellationToken cancel)
             var rewards = transaction.ListRewardData;
             receiving = handlers.Find(handler => (rewards.Count > 0 || handler is IPurchaseRewardGranter) && Takes(handler, transaction));
             if (receiving is IPurchaseRewardGranter granter) return await granter.TaskGrantRewards(transaction, cancel) ? [] : null;
-            return receiving is not null && InventoryHelper.ClaimRewards(rewards, isNotifyShopAndMailBox: true) is { Count: > 0 } given ? given : null;
+            return receiving is not null && Rewards.Give(rewards, $"the store's {transaction.ProductId}") is { Count: > 0 } given ? given : null;
         }
         catch (Exception fault)
         {

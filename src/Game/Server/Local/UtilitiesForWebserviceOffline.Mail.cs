@@ -8,16 +8,15 @@ public static partial class UtilitiesForWebserviceOffline
 {
     const int LegendaryStars = 5;
 
-    /// <summary>A mail's reward as the player gets it: pets with their skills, equipment with its stats, eggs opened. What cannot be opened stays as it is.</summary>
-    public static WSRewardData? GetRewardFromMailDetail(WSRewardData? reward) => reward switch
+    /// <summary>A mail's reward as the player gets it, piece by piece: pets with their skills, equipment with its stats, eggs opened. What cannot be opened stays as it is.</summary>
+    public static IEnumerable<WSRewardData?> GetRewardFromMailDetail(WSRewardData reward) => reward switch
     {
-        null => null,
         { type: WSRewardData.RewardType.pet, pet: { } pet } =>
-            CreateRewardPet(pet.petType, pet.levelEvolution, Stream(pet.levelEvolution < LegendaryStars ? RandomProvider.MailBoxNormalEgg : RandomProvider.MailBoxLegendaryEgg))?.WithPetCount(reward.petCount) ?? reward,
+            Each(reward.petCount, () => CreateRewardPet(pet.petType, pet.levelEvolution, Stream(pet.levelEvolution < LegendaryStars ? RandomProvider.MailBoxNormalEgg : RandomProvider.MailBoxLegendaryEgg))),
         { type: WSRewardData.RewardType.equipment, equipment: { } equipment } =>
-            CreateRewardEquipment(equipment.infoId, equipment.rarity, Stream(RandomProvider.MailBoxLegendaryChest))?.WithEquipmentCount(reward.equipmentCount) ?? reward,
-        { type: WSRewardData.RewardType.item, item: { } item } => Open(item.infoId) ?? reward,
-        _ => reward,
+            Each(reward.equipmentCount, () => CreateRewardEquipment(equipment.infoId, equipment.rarity, Stream(RandomProvider.MailBoxLegendaryChest))),
+        { type: WSRewardData.RewardType.item, item: { infoId: >= petEgg1 and <= equipmentEgg2 } item } => Each(item.quantity, () => Open(item.infoId)),
+        _ => [reward],
     };
 
     /// <summary>Draws what is in an egg or a chest that opens by itself; null for everything else.</summary>
@@ -32,6 +31,8 @@ public static partial class UtilitiesForWebserviceOffline
         petEggFire or petEggWood or petEggWater => CreateRewardsWhenBuyChest(item).FirstOrDefault(),
         _ => null,
     };
+
+    static IEnumerable<WSRewardData?> Each(int count, Func<WSRewardData?> draw) => Enumerable.Range(0, Math.Max(1, count)).Select(_ => draw());
 
     static Random Stream(string name) => DataManager.Instance.randomProvider.GetOrCreateNewRandomObject(name);
 }

@@ -19,9 +19,7 @@ public sealed partial class WebserviceHelper
         }
         if (isWin)
         {
-            var level = DataManager.Instance.playerData.level;
             answer.rewards = isExtraMap ? RewardsOfNewStars(record) : RewardsOfFirstWin(story);
-            if (answer.rewards is not null) answer.levelUpRewards = RewardsOfNewLevel(level);
         }
         else
         {
@@ -39,7 +37,7 @@ public sealed partial class WebserviceHelper
         var answer = new WSPostScoreGoldenTombResponse { highScore = collectionInfo.score };
         if (isWin)
         {
-            if (tomb.SelectedMapInfo is { rewards: { Count: > 0 } rewards }) answer.rewards = ReceiveRewards(rewards);
+            if (tomb.SelectedMapInfo is { rewards: { Count: > 0 } rewards }) answer.rewards = Rewards.Give(rewards, "a battle", quietly: true);
             tomb.HandleAfterSubmitScoreGoldenTomb();
             tomb.Save();
         }
@@ -49,7 +47,7 @@ public sealed partial class WebserviceHelper
 
     /// <summary>Null unless it was the player's next stage that was won.</summary>
     static List<WSRewardData>? RewardsOfFirstWin(StoryModeData story) =>
-        story.currentMapSelected == story.currentMap ? ReceiveRewards(story.mapInfoSelected?.rewards ?? []) : null;
+        story.currentMapSelected == story.currentMap ? Rewards.Give(story.mapInfoSelected?.rewards ?? [], "a battle", quietly: true) : null;
 
     /// <summary>Each star of an extra stage has rewards of its own. Null when it has all of them.</summary>
     static List<WSRewardData>? RewardsOfNewStars(MapStoryModeData? record)
@@ -61,7 +59,7 @@ public sealed partial class WebserviceHelper
         [
             .. from star in record.GetMapStarData().GetStars().Zip(rewards, objectives)
                where !star.First && GameplayObjectiveUtilities.VerifyObjective(GamePlayManager.Instance!, star.Third)
-               from reward in ReceiveRewards(star.Second)
+               from reward in Rewards.Give(star.Second, "a battle", quietly: true)
                select reward
         ];
     }

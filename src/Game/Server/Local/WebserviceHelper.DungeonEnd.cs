@@ -20,10 +20,8 @@ public sealed partial class WebserviceHelper
             {
                 // Who wins without a star still gets what the first one brings.
                 var quantity = stage.GetRewardQuantityForChallenge(Math.Max(0, passed.Count(star => star) - 1));
-                var level = DataManager.Instance.playerData.level;
                 progress.RegisterUsedShip(ship);
-                answer.rewards = ReceiveRewards(GameInformation.instance.ShipDungeonV2Info.GetReward(ship).Select(item => new WSRewardData(item, quantity)));
-                answer.levelUpRewards = RewardsOfNewLevel(level);
+                answer.rewards = Rewards.Give(GameInformation.instance.ShipDungeonV2Info.GetReward(ship).Select(item => new WSRewardData(item, quantity)), "a battle", quietly: true);
             }
             var record = progress.DungeonOf(ship).StageAt(progress.CurrentDungeonStageIndex);
             answer.highScore = record._highScore;

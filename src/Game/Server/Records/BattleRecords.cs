@@ -54,7 +54,6 @@ public sealed class WSPostScoreStoryModeResponse : WSBaseDataResponse
 {
     public List<WSRewardData>? rewards;
     public int highScore;
-    public List<StackableItemData>? levelUpRewards;
 
     /// <summary>What the store sells the borrowed ship as; empty when there is nothing to offer.</summary>
     public string promptIap = "";
@@ -64,7 +63,6 @@ public sealed class WSPostScoreShipDungeonV2Response : WSBaseDataResponse
 {
     public List<WSRewardData>? rewards;
     public int highScore;
-    public List<StackableItemData>? levelUpRewards;
     public string promptIap = "";
     public MapStarData? stars;
 }

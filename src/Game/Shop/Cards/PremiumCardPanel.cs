@@ -121,19 +121,17 @@ public sealed class PremiumCardPanel : IPopupController
     void Collect(OwnedCard card, int diamonds)
     {
         card.Take();
-        Player.inventoryData.AddStackableItem(DailyDiamond, diamonds);
-        Received([new(diamond, diamonds)]);
+        Received(Rewards.Give([new(diamond, diamonds)], "a card"));
     }
 
     void TakeGift()
     {
         (Player.CanReceiveFreeDailyDiamond, Player.LastTimeReceiveFreeDailyDiamond) = (false, DateTimeHelper.Instance.GetTimeNow());
-        Received(InventoryHelper.ClaimRewards(Rules.freeDailyRewards.Select(static gift => new WSRewardData(gift.itemId, gift.quantity))) ?? []);
+        Received(Rewards.Give(Rules.freeDailyRewards.Select(static gift => new WSRewardData(gift.itemId, gift.quantity)), "a card"));
     }
 
     void Received(List<WSRewardData> rewards)
     {
-        DataManager.ExecuteSave();
         Load();
         PopupManager.Instance.CreateSplitPopupMultiRewardAsync(rewards).Forget();
     }

@@ -75,7 +75,6 @@ public sealed partial class DailyShopManager : MonoSingletonGlobalScoped<DailySh
         // Gifts and videos cost nothing.
         if (PriceInfo.CurrencyToItemId(price.currency) == ItemInfo.ItemID.none) return;
         DataHelper.UpdateBalance(Player.playerData, price.currency, -price.price);
-        MainMenuScreenController.instance?.UpdateCashValue();
     }
 
     static void Tell()

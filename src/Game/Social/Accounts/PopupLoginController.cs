@@ -55,7 +55,6 @@ public sealed partial class PopupLoginController : IPopupController
         LoginManager.Belong(type, account);
         if (Player.playerData.changeNameCount == 0 && account.Name != "") Player.playerData.name = account.Name;
         WebserviceHelper.Instance.UpdateSocialIdOffline(Device.Id, account.Id);
-        MainMenuScreenController.instance?.UpdateCashValue();
         if (saved.Data is null) Finish();
         else Offer(type, account, saved);
     }

@@ -7,7 +7,7 @@ public sealed partial class UIMailBox_Controller
 {
     public void OnClickMail(MailDetail mail)
     {
-        if (IsEggWithoutNest(mail.reward))
+        if (mail.reward is { } reward && !Rewards.HaveRoom([reward]))
         {
             PopupManager.Instance.CreatePopupEggSlotFull(() => TaskClose().Forget());
             return;
@@ -44,9 +44,9 @@ public sealed partial class UIMailBox_Controller
 
     public async Task ClaimMail(MailDetail mail)
     {
-        if (mail.MultipleRewards is { Count: > 0 } several)
+        if (mail.MultipleRewards is { Count: > 0 })
         {
-            await ClaimMailWithMultipleRewards(mail, several);
+            await ClaimMailWithMultipleRewards(mail);
             return;
         }
         ClaimMailResult? result = null;
@@ -62,7 +62,6 @@ public sealed partial class UIMailBox_Controller
                 await PurchaseManager.Instance.TaskCompensatePurchase(new(product));
                 break;
             case { status: ClaimMailResult.Status.Successful, reward: { } reward }:
-                MainMenuScreenController.instance?.StartCountDownEnergy();
                 PopupManager.Instance.CreatePopupReward(reward);
                 break;
             case { status: ClaimMailResult.Status.Unknown, reward.item: { } choice }:
@@ -78,33 +77,17 @@ public sealed partial class UIMailBox_Controller
     /// The mail goes before the player sees what it brought, one after the other: who leaves the game in between must not find
     /// it again.
     /// </summary>
-    async Task ClaimMailWithMultipleRewards(MailDetail mail, List<WSRewardData> rewards)
+    async Task ClaimMailWithMultipleRewards(MailDetail mail)
     {
-        var isOurs = false;
-        Mails.ClaimMailWithMultipleRewards(mail, answer => isOurs = answer);
-        if (!isOurs) return;
-        var received = rewards.SelectMany(Receive).ToList();
-        DataManager.ExecuteSave();
+        if (Mails.ClaimMailWithMultipleRewards(mail) is not { } received) return;
         Refresh();
         foreach (var reward in received) await PopupManager.Instance.CreateSplitPopupMultiRewardAsync([reward]);
-    }
-
-    /// <summary>What has no room, or must be chosen, comes back as a mail of its own.</summary>
-    static List<WSRewardData> Receive(WSRewardData reward)
-    {
-        if (reward.item is { infoId: var id } && ItemInfo.IsItemSelectable(id) || IsEggWithoutNest(reward))
-        {
-            InventoryHelper.ClaimRewards([reward], isNotifyShopAndMailBox: true);
-            return [];
-        }
-        return InventoryHelper.ClaimRewards([UtilitiesForWebserviceOffline.GetRewardFromMailDetail(reward)!]) ?? [];
     }
 
     void TakeChosen(MailDetail mail, StackableItemData chosen)
     {
         if (Mails.listMails?.Remove(mail) != true) return;
-        var received = InventoryHelper.ClaimRewards([new(chosen)]);
-        DataManager.ExecuteSave();
+        var received = Rewards.Give([new(chosen)], "a mail");
         if (!IsDestroyed) Refresh();
         if (received is [var reward, ..]) PopupManager.Instance.CreatePopupReward(reward);
     }
@@ -113,10 +96,6 @@ public sealed partial class UIMailBox_Controller
     {
         Refresh();
         if (result.status != ClaimAllMailsResult.Status.Successful) return;
-        MainMenuScreenController.instance?.StartCountDownEnergy();
         PopupManager.Instance.CreatePopupClaimAllRewards(result.rewards, null, isPlayRewardCellClaimSFX: true);
     });
-
-    static bool IsEggWithoutNest(WSRewardData? reward) =>
-        reward is { type: WSRewardData.RewardType.item, item: { } egg } && ItemInfo.IsEggHatch(egg.infoId) && !DataManager.Instance.inventoryData.eggStoreData.CheckCanAddEgg(egg.quantity);
 }

@@ -62,7 +62,6 @@ public sealed partial class UIMailBox_Controller : ScreenPart
         list.Show(listMail.Count, rows);
         panelEmpty.SetActive(listMail.Count == 0);
         buttonClaimAll.interactable = Mails.canClaimAll;
-        MainMenuScreenController.instance?.UpdateCashValue();
     }
 
     public async Task TaskClose()

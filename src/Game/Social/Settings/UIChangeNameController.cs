@@ -59,7 +59,6 @@ public sealed class UIChangeNameController : IPopupController
         DataHelper.SetBalance(Player, ItemInfo.ItemID.diamond, answer.diamond);
         Player.name = name;
         DataManager.ExecuteSave();
-        MainMenuScreenController.instance?.UpdateCashValue();
         HomePanelController.Instance.OrNull()?.UpdateName(name);
         Close();
         _callbackOnComplete?.Invoke();

@@ -1,0 +1,55 @@
+namespace Halvane.Game;
+
+// What diamonds buy in the Dungeon.
+public sealed partial class ShipDungeonV2Data
+{
+    /// <summary>All of today's battles again. Each time that is dearer.</summary>
+    public Deal RefillAttempts() => Refill(GameInformation.instance.PriceRefreshAttemptForDungeon, TodayDailyAttemptRefillCount, () =>
+    {
+        TodayAttempt = TotalAttempt;
+        TodayDailyAttemptRefillCount++;
+    });
+
+    /// <summary>The same for the battles of one ship.</summary>
+    public Deal RefillLimit(IMountInfo.MountType ship)
+    {
+        var dungeon = DungeonOf(ship);
+        return Refill(GameInformation.instance.PriceRefreshLimitForDungeon, dungeon.todayDailyLimitRefillCount, () =>
+        {
+            dungeon.todayLimit = 0;
+            dungeon.todayDailyLimitRefillCount++;
+        });
+    }
+
+    /// <summary>What the selected stage brings with the stars that it has, without a battle. It counts like one.</summary>
+    public Deal SkipStage(MountDetail ship)
+    {
+        var stage = CurrentStageDetail;
+        return new(PriceInfo.Diamonds(stage?.DiamondCostToSkip ?? 0), () =>
+        {
+            var quantity = stage!.GetRewardQuantityForChallenge(DungeonOf(ship.mountType).StageAt(CurrentDungeonStageIndex)._star - 1);
+            return Rules.GetReward(ship.mountType).Select(item => new WSRewardData(item, quantity));
+        })
+        {
+            source = "the Dungeon",
+            stands = () => stage is not null && TodayAttempt > 0 && GetRemainingLimit(ship) > 0,
+            done = () =>
+            {
+                RegisterUsedShip(ship.mountType);
+                MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.PassDungeon, 1));
+                ShipDungeonV2Storage.Instance.Save();
+            },
+        };
+    }
+
+    static Deal Refill(int price, int bought, Action refill) => new(PriceInfo.Diamonds(price + price * bought / 2))
+    {
+        source = "the Dungeon",
+        done = () =>
+        {
+            refill();
+            ShipDungeonV2Storage.Instance.Save();
+            MessageBroker.Default.Publish(new MsgPaymentRefreshDungeon());
+        },
+    };
+}
