@@ -59,6 +59,27 @@ public sealed class ChapterBossTests() : BossFight(seed: 5)
         Assert.Equal(IEnemyController.State.die, apple.state);
     }
 
+    [Fact]
+    public void Every_shadow_of_the_cat_that_is_popped_is_a_throw_less()
+    {
+        var cat = Meet<Boss03_Controller>(Bosses.Kagemew);
+        Assert.True(host.RunUntil(() => All<Boss03Shadow_Controller>().Length == 6, atMost: 30));
+        var (tough, soft) = (All<Boss03Shadow_Controller>()[0], All<Boss03Shadow_Controller>()[1]);
+        for (var hit = 0; hit < 2; hit++)
+        {
+            tough.SetUpHit(shot, default);
+            host.Run(0.3f);
+        }
+        Assert.NotEqual(IEnemyController.State.die, tough.state);
+        tough.SetUpHit(shot, default);
+        soft.SetUpHit(skill, default);
+        Assert.Equal((IEnemyController.State.die, IEnemyController.State.die), (tough.state, soft.state));
+
+        cat.SetUpDie();
+        host.Run(3);
+        Assert.Empty(All<IEnemyController>());
+    }
+
     Boss02_Controller MeetHidden()
     {
         var owl = Meet<Boss02_Controller>(Bosses.Hootwick);

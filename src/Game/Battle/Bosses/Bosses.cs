@@ -4,11 +4,20 @@ namespace Halvane.Game.Battle;
 public static partial class Bosses
 {
     /// <summary>The wave in which one comes alone, from above.</summary>
-    /// <param name="haste">How much faster it attacks than others of its level: the great ones spare nobody.</param>
-    static Template WaveOf(Template boss, string path, float haste = 1) => new(path, () =>
+    /// <param name="level">The attack level at which it is as fast as it is written.</param>
+    /// <param name="haste">How much faster it attacks than that: the great ones spare nobody.</param>
+    static Template WaveOf(Template boss, string path, int level = 100, float haste = 1) => new(path, () =>
     {
+        var kind = boss.Prototype.Need<IBossController>();
         var slot = new WaveContainer { defaultPrefab = boss, prefabPoolName = Constant.poolNameBoss };
-        return new SceneObject { new WaveController { monsters = [slot], monsterAttackSpeedMultiplier = haste, monsterBulletSpeedMultiplier = haste }, new SceneObject("Slot", at: new(0, 7, 0)) { slot } };
+        var wave = new WaveController
+        {
+            monsters = [slot],
+            monsterMoveSpeedMultiplier = 1 / kind.GetMoveSpeedRatioForLevel(level),
+            monsterAttackSpeedMultiplier = haste / kind.GetShotRateSpeedRatioForLevel(level),
+            monsterBulletSpeedMultiplier = haste / kind.GetGunBulletSpeedRatioForLevel(level),
+        };
+        return new SceneObject { wave, new SceneObject("Slot", at: new(0, 7, 0)) { slot } };
     });
 
     /// <summary>Puts one together, with its drawing on something that its moves may sway.</summary>

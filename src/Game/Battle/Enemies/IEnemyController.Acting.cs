@@ -9,6 +9,11 @@ public abstract partial class IEnemyController
     /// <summary>What is left of its speed.</summary>
     public virtual float speedScaleAfterSlowEffect => (100 - totalPercentSlowSpeed) / 100;
 
+    /// <summary>-1 or 1.</summary>
+    protected static int Side => World.Current.Random.Next(2) * 2 - 1;
+
+    protected static float Chance(float from, float to) => float.Lerp(from, to, World.Current.Random.NextSingle());
+
     /// <summary>Glides to a place and stands there after so many seconds.</summary>
     public Routine GlideTo(Vector2 place, float seconds) => DoActionMoveWithDuration(place, seconds);
 

@@ -28,7 +28,7 @@ public abstract partial class IEnemyController
 
     static async Routine Mark(VirtualWarnZoneBaseData kind, float seconds, float still, Action<VirtualBulletBase> place)
     {
-        var manager = VirtualBulletManager.Instance!;
+        var manager = VirtualBulletManagerLoader.EnsureInstance();
         var mark = kind.Spawn(manager, default, 0, 0);
         place(mark);
         // Marks are used again, and this one may be swept away before its time.

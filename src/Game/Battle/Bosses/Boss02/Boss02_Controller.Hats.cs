@@ -39,7 +39,7 @@ public partial class Boss02_Controller
         {
             var a = chance.Next(3);
             var b = (a + 1 + chance.Next(2)) % 3;
-            var way = chance.Next(2) * 2 - 1;
+            var way = Side;
             hats[a].Move((b - 1) * HatGap, way, commands.swapSeconds);
             hats[b].Move((a - 1) * HatGap, -way, commands.swapSeconds);
             (hats[a], hats[b]) = (hats[b], hats[a]);

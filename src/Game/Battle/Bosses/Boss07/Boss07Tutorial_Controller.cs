@@ -116,7 +116,7 @@ public sealed partial class Boss07Tutorial_Controller : IBossController
                 ThrowFan(Transform.Position.XY - new Vector2(0, 1.5f), bunntyQuantityInOneShotInPhase2, bunnyFlyingSpeedInPhase2);
                 await Seconds(bunnyBossShootPhase2Delay);
             }
-            var x = (World.Current.Random.NextSingle() * 2 - 1) * moveXAxis * bossMoveRangeInPhase2;
+            var x = Chance(-1, 1) * moveXAxis * bossMoveRangeInPhase2;
             await GlideTo(new(x, Transform.Position.Y), 0.4f);
             if (isReachHealthPhase3) return;
             await Seconds(1);
