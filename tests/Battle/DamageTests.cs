@@ -79,7 +79,7 @@ public sealed class DamageTests : IDisposable
     [Fact]
     public void The_shooters_gifts_count_where_they_apply()
     {
-        (gifts.percentDamageBonusAtFirstHit, gifts.percentDamageBonusVsWoodMonster, gifts.percentDamageBonusWhenEnemyIsWeak) = (10, 20, 40);
+        (gifts[Stats.percentDamageBonusAtFirstHit], gifts[Stats.percentDamageBonusVsWoodMonster], gifts[Stats.percentDamageBonusWhenEnemyIsWeak]) = (10, 20, 40);
         Assert.Equal(110, Hit(Enemy(new Monster())));
         Assert.Equal(120, Hit(Enemy(new Monster(), health: 0.5f, wood)));
         Assert.Equal(160, Hit(Enemy(new Monster(), health: 0.2f, wood)));
@@ -88,7 +88,7 @@ public sealed class DamageTests : IDisposable
     [Fact]
     public void What_is_nearly_dead_dies_of_the_next_hit_unless_it_is_a_boss()
     {
-        gifts.killIfPercentHpOfEnemyRemain = 25;
+        gifts[Stats.killIfPercentHpOfEnemyRemain] = 25;
         shot.valueDetail.armorPierceDamage = 1;
         var monster = Enemy(new Monster(), health: 0.25f);
         Assert.Equal(monster.hp, Hit(monster));

@@ -57,8 +57,8 @@ public sealed class GunStatTests : IDisposable
         var gun = Mount(new GunNormalController());
         var bonus = new CharactorParameterBonus
         {
-            damageBonus = 10, percentDamageBonus = 20, criticalChanceBonus = 5, percentCriticalDamageBonus = 50, percentAtkSpeedBonus = 100,
-            percentStatusEffectAppearBonus = 8, percentStatusEffectTimeBonus = 50,
+            [Stats.damageBonus] = 10, [Stats.percentDamageBonus] = 20, [Stats.criticalChanceBonus] = 5, [Stats.percentCriticalDamageBonus] = 50, [Stats.percentAtkSpeedBonus] = 100,
+            [Stats.percentStatusEffectAppearBonus] = 8, [Stats.percentStatusEffectTimeBonus] = 50,
         };
         gun.SetParameterBonusFromHost(bonus);
         gun.SetDamageMultiplier(1.5f);

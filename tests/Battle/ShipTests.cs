@@ -48,9 +48,8 @@ public sealed class ShipTests
         var full = Ship.hp;
         var shields = Fight.playerManager.shieldController;
         shields.AddShield(shieldHealth: 1, shieldDuration: -1);
-        Ship.parameterBonus.percentEludeHealthLoss = 100;
-        Ship.parameterBonus.cooldownEludeHealthLoss = 5;
-        Ship.parameterBonus.TempLastTimeEludeHealthLoss = -10;
+        Ship.parameterBonus[Dodging.percentEludeHealthLoss] = 100;
+        Ship.parameterBonus[Dodging.cooldownEludeHealthLoss] = 5;
 
         Hit();
         Assert.Equal((full, 0), (Ship.hp, shields.ShieldCurrentStack));

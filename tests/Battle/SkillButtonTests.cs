@@ -69,7 +69,7 @@ public sealed class SkillButtonTests : IDisposable
     public void Some_ships_need_less_time(float seconds, float percentLess, float needed)
     {
         battle.currentGamePlayInfo.timeCoolDownSpecialSkill = seconds;
-        ship.parameterBonus.percentDecreaseSpecialSkillCountdown = percentLess;
+        ship.parameterBonus[Stats.percentDecreaseSpecialSkillCountdown] = percentLess;
         Begin();
         Assert.Equal(needed, button.timeDelay, 0.001f);
     }

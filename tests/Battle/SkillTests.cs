@@ -18,11 +18,12 @@ public sealed class SkillTests : IDisposable
     [Fact]
     public void Passive_skills_add_what_their_level_is_worth_once_they_work()
     {
-        Assert.Equal(12, Install(Type.GreatAmmunition, 3).percentDamageBonus);
-        Assert.Equal(0, Install(Type.GreatAmmunition, 3, unLocked: false).percentDamageBonus);
-        var elusive = Install(Type.Elusive, 2);
-        Assert.Equal((14f, 9f), (elusive.percentEludeHealthLoss, elusive.cooldownEludeHealthLoss));
-        Assert.Equal(0, Install(Type.EndlessEndurance, 3).percentDamageBonus);
+        Assert.Equal(12, Install(Type.GreatAmmunition, 3)[Stats.percentDamageBonus]);
+        Assert.Equal(0, Install(Type.GreatAmmunition, 3, unLocked: false)[Stats.percentDamageBonus]);
+        Install(Type.Elusive, 2);
+        var elusive = TestBattle.Ship.parameterBonus;
+        Assert.Equal((14f, 9f), (elusive[Dodging.percentEludeHealthLoss], elusive[Dodging.cooldownEludeHealthLoss]));
+        Assert.Equal(0, Install(Type.EndlessEndurance, 3)[Stats.percentDamageBonus]);
     }
 
     [Fact]
@@ -60,7 +61,7 @@ public sealed class SkillTests : IDisposable
         Wear(EquipmentItemStatId.BurnEnemyWhenAttack);
         Wear(EquipmentItemStatId.PoisonEnemyWhenAttack);
         Wear(EquipmentItemStatId.IncreasePetAttack);
-        Assert.Equal((0f, 15f, 15f), (bonus.burnStatusEffectBonus.currentBurnChance, bonus.poisonStatusEffectBonus.currentPoisonChance, pets.percentDamageBonusBuff));
+        Assert.Equal((0f, 15f, 15f), (bonus.burnStatusEffectBonus.currentBurnChance, bonus.poisonStatusEffectBonus.currentPoisonChance, pets[Stats.percentDamageBonusBuff]));
     }
 
     [Fact]

@@ -5,17 +5,19 @@ public sealed class TeamBonusTests
     [Fact]
     public void Beginning_anew_keeps_only_what_was_given_for_good()
     {
-        var bonus = new CharactorParameterBonus { percentDamageBonus = 10, _tmpTotalPercentDamageBonusWhenFightBoss = 5, percentEludeHealthLoss = 20, percentDamageBonusFromPowerUp = 30 };
-        bonus.comboStrikeValueDetail.totalPercentDamageBonus = 7;
-        Assert.Equal(52, bonus.totalPercentDamageBonus);
+        var bonus = new CharactorParameterBonus { [Stats.percentDamageBonus] = 10, [AgainstBosses.percentDamageBonusWhenFightBoss] = 5, [Dodging.percentEludeHealthLoss] = 20, [Stats.percentDamageBonusFromPowerUp] = 30 };
+        bonus.Add(SameTarget.comboStrikeValueDetail, 7, limit: 20);
+        bonus.Count(AgainstBosses.percentDamageBonusWhenFightBoss, times: 1);
+        bonus.Count(SameTarget.comboStrikeValueDetail, times: 3);
+        Assert.Equal(65, bonus.totalPercentDamageBonus);
         bonus.ResetData();
-        Assert.Equal((30, 20), (bonus.totalPercentDamageBonus, bonus.percentEludeHealthLoss));
+        Assert.Equal((30, 20), (bonus.totalPercentDamageBonus, bonus[Dodging.percentEludeHealthLoss]));
     }
 
     [Fact]
     public void What_holds_only_at_times_is_weighed_by_how_often_it_does()
     {
-        var bonus = new CharactorParameterBonus { percentDamageBonusWhenFightBoss = 30, killIfPercentHpOfEnemyRemain = 5, percentDamageBonusToNextTarget = 3, criticalChanceBonusWhenShootMiss = 10, percentAtkSpeedBonusAfterUsingSpecialSkill = 8 };
+        var bonus = new CharactorParameterBonus { [AgainstBosses.percentDamageBonusWhenFightBoss] = 30, [Stats.killIfPercentHpOfEnemyRemain] = 5, [Stats.percentDamageBonusToNextTarget] = 3, [ShotMiss.criticalChanceBonusWhenShootMiss] = 10, [AfterEachSkill.percentAtkSpeedBonusAfterUsingSpecialSkill] = 8 };
         Assert.Equal((17, 2, 4), (bonus.ePercentDamageBonus, bonus.eCriticalChanceBonus, bonus.ePercentAttackSpeedBonus));
         Assert.Equal((0, 0, 0), (bonus.totalPercentDamageBonus, bonus.totalCriticalChanceBonus, bonus.totalPercentAttackSpeedBonus));
     }

@@ -63,7 +63,7 @@ public abstract partial class IEnemyController
 
     /// <summary>Some ships find twice as much in monsters.</summary>
     bool IsLucky() => typeEnemy != TypeEnemy.Monster_MagicChest
-        && GamePlayManager.Instance.playerManager.mountController.OrNull() is { parameterBonus.percentGetDoubleCoinFromMonster: > 0 and var percent }
+        && GamePlayManager.Instance.playerManager.mountController.OrNull()?.parameterBonus[Stats.percentGetDoubleCoinFromMonster] is > 0 and var percent
         && World.Current.Random.NextSingle() <= percent / 100;
 
     void Drop(List<ItemTypeDrop> things, int count, OnlyDrop? thrown)

@@ -30,8 +30,8 @@ public record struct HitEffects
     /// <summary>Likelier and longer by an owner's bonuses, which only help what the gun can do by itself. Nothing makes freezing likelier.</summary>
     public readonly HitEffects HelpedBy(CharactorParameterBonus bonus)
     {
-        var likelier = bonus.percentStatusEffectAppearBonus + bonus._tmpTotalPercentStatusEffectAppearBonusWhenMissBefore;
-        var longer = 1 + bonus.percentStatusEffectTimeBonus / 100;
+        var likelier = bonus.Now(Stats.percentStatusEffectAppearBonus);
+        var longer = 1 + bonus[Stats.percentStatusEffectTimeBonus] / 100;
         return this with
         {
             timeFreezing = timeFreezing * longer,

@@ -4,7 +4,7 @@ namespace Halvane.Game.Battle;
 public abstract partial class IGunController
 {
     bool _canAddParameterBonus;
-    GunBonus[]? bonuses;
+    PassiveSkill[]? skills;
 
     public CharactorParameterBonus? parameterBonusFromHost { get; private set; }
 
@@ -24,24 +24,15 @@ public abstract partial class IGunController
         }
     }
 
-    /// <summary>
-    /// Watches for what some bonuses of the owner depend on. Guns call it whenever they begin to shoot; the first
-    /// time counts. Enemies have no such bonuses.
-    /// </summary>
+    /// <summary>Begins the skills of its owner that count only at times. Guns call it whenever they begin to shoot; the first time counts. Enemies have none.</summary>
     public void SetCheckCallBackForGun()
     {
-        if (bonuses is not null || parameterBonusFromHost is null || whoShot is { SceneObject.Tag: "Enemy" }) return;
-        bonuses = GamePlayManager.Instance is null ? [] : [.. GunBonus.Of(this)];
-        foreach (var bonus in bonuses)
-        {
-            bonus.Begin();
-            if (bonus.IsLostWithPermission) callbackStopAddParameterBonus += bonus.Drop;
-        }
+        if (skills is null && parameterBonusFromHost is not null && whoShot is not { SceneObject.Tag: "Enemy" }) skills = GamePlayManager.Instance is null ? [] : PassiveSkill.Of(this);
     }
 
     void EndBonuses()
     {
-        foreach (var bonus in bonuses ?? []) bonus.End();
-        bonuses = null;
+        foreach (var skill in skills ?? []) skill.Destroy();
+        skills = null;
     }
 }

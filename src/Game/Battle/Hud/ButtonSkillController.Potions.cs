@@ -35,7 +35,7 @@ public partial class ButtonSkillController
     public void StartRegenerateManaFirstTime()
     {
         if (!IsActive || !isInstalled || useManaSpecialSkill) return;
-        if (Ship is { parameterBonus.percentDecreaseSpecialSkillCountdown: > 0 and var bonus }) timeDelay = MathF.Max(LeastDelay, timeDelay * (1 - bonus / 100));
+        if (Ship?.parameterBonus[Stats.percentDecreaseSpecialSkillCountdown] is > 0 and var bonus) timeDelay = MathF.Max(LeastDelay, timeDelay * (1 - bonus / 100));
         Regenerate();
     }
 

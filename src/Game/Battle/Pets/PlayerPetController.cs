@@ -84,18 +84,7 @@ public partial class PlayerPetController : Component
 
     public void SetUpPetGunSingle(IPetController pet, CharacterPetParameterBonus? bonus)
     {
-        if (bonus is not null)
-        {
-            var own = pet.parameterBonus;
-            own.percentDamageBonus += bonus.percentDamageBonusBuff;
-            own.percentAtkSpeedBonus += bonus.percentAtkSpeedBonusBuff;
-            own.criticalChanceBonus += bonus.criticalChanceBonusBuff;
-            own.percentCriticalDamageBonus += bonus.percentCriticalDamageBonusBuff;
-            own.percentDamageBonusWhenEnemyIsUnbenefitcal = bonus.percentDamageBonusWhenEnemyIsUnbenefitcal;
-            own.percentDamageBonusWhenEnemyIsWeak = bonus.percentDamageBonusWhenEnemyIsWeak;
-            own.percentDamageBonusWhenEnemyHasElementalAbuse = bonus.percentDamageBonusWhenEnemyHasElementalAbuse;
-            own.percentStatusEffectTimeBonus = bonus.percentStatusEffectTimeBonus;
-        }
+        bonus?.GiveTo(pet.parameterBonus);
         pet.InstallGun();
     }
 

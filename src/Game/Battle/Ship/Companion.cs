@@ -43,7 +43,27 @@ public abstract class Companion : Component
     /// <summary>A shield of the ship's own has taken a hit.</summary>
     public virtual void OnBreakShield() { }
 
+    /// <summary>The ship has moved by so much since the last time.</summary>
+    public virtual void OnMountMoved(Vector2 way) { }
+
+    /// <summary>The special skill, or what the skill button fires, has struck.</summary>
+    public virtual void OnActiveSkillFinished() { }
+
     public virtual void OnEnemyDie() { }
+
+    /// <summary>An enemy is gone, killed or not.</summary>
+    public virtual void OnDestroyEnemy(IEnemyController enemy) { }
+
+    public virtual void OnManyEnemies() { }
+
+    public virtual void OnFewEnemies() { }
+
+    public virtual void OnFightBoss() { }
+
+    public virtual void OnFinishBoss() { }
+
+    /// <summary>Something hits the ship: true if this one takes it.</summary>
+    public virtual bool TakesHit() => false;
 
     /// <summary>The ship has lost a heart.</summary>
     public virtual void OnShipHit() { }

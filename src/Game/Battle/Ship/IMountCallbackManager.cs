@@ -39,5 +39,22 @@ public sealed class IMountCallbackManager(IMountController controller)
         }
     }
 
+    /// <summary>What happens in the battle concerns those who fly with the ship, too.</summary>
+    public void PassOn(CallbackInGamePlay moments)
+    {
+        moments.callbackEnemyDie += () => Tell(static one => one.OnEnemyDie());
+        moments.callbackDestroyEnemy += enemy => Tell(one => one.OnDestroyEnemy(enemy));
+        moments.callbackWhenHaveManyEnemiesInScreen += () => Tell(static one => one.OnManyEnemies());
+        moments.callbackWhenHaveNotMuchEnemiesInScreen += () => Tell(static one => one.OnFewEnemies());
+        moments.callbackFightBoss += () => Tell(static one => one.OnFightBoss());
+        moments.callbackFinishBoss += () => Tell(static one => one.OnFinishBoss());
+        moments.callbackActiveSkillFinished += () => Tell(static one => one.OnActiveSkillFinished());
+        moments.callbackMountIsBleeding += () => Tell(static one => one.OnShipHit());
+        moments.callbackMountMoved += way => Tell(one => one.OnMountMoved(way));
+    }
+
+    /// <summary>Whether one of them takes a hit for the ship.</summary>
+    public bool AnyTakesHit() => Array.Exists(companions, static one => one != null && one.TakesHit());
+
     public void RemoveAllCallback() => companions = [];
 }

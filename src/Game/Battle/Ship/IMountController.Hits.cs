@@ -73,7 +73,7 @@ public partial class IMountController
     /// <summary>Shields take a hit before the ship does; false when one did, or when the ship slipped out of it.</summary>
     public override bool TakeDamage(IBulletInfo? bulletInfo, float hpLost)
     {
-        if (parameterBonus.TempDetonationShieldSkillLauncher.OrNull()?.TriggerDetonationShield() == true) return false;
+        if (myCallbackManager.AnyTakesHit()) return false;
         if (MySide.shieldController.OrNull() is { ShieldCurrentStack: > 0 } shields)
         {
             shields.TakeDamage();
@@ -96,20 +96,18 @@ public partial class IMountController
     /// <summary>For ships that have a shield of their own.</summary>
     public virtual bool CanProtectedByShield() => false;
 
+    float lastTimeEludeHealthLoss = float.NegativeInfinity;
+
     bool CanEludeDamage()
     {
         var now = (float)Time.Now;
-        if (now - parameterBonus.TempLastTimeEludeHealthLoss < parameterBonus.cooldownEludeHealthLoss) return false;
+        if (now - lastTimeEludeHealthLoss < parameterBonus[Dodging.cooldownEludeHealthLoss]) return false;
         // Each try counts, whether or not it succeeds.
-        parameterBonus.TempLastTimeEludeHealthLoss = now;
-        return World.Current.Random.NextSingle() * 100 < parameterBonus.percentEludeHealthLoss;
+        lastTimeEludeHealthLoss = now;
+        return World.Current.Random.NextSingle() * 100 < parameterBonus[Dodging.percentEludeHealthLoss];
     }
 
-    public virtual void CallEventHit()
-    {
-        Battle.callbackManager.callbackMountIsBleeding?.Invoke();
-        Tell(static one => one.OnShipHit());
-    }
+    public virtual void CallEventHit() => Battle.callbackManager.callbackMountIsBleeding?.Invoke();
 
     void ShowHit(Vector2 place)
     {

@@ -34,7 +34,7 @@ public partial class IMountController
         Battle.collectionInfo.ResetHealthCount(baseHp);
 
         LoadAura();
-        Battle.callbackManager.callbackEnemyDie += () => Tell(static one => one.OnEnemyDie());
+        myCallbackManager.PassOn(Battle.callbackManager);
         CreatePrefabInPoolFirst();
         foreach (var effect in new[] { effects.effDiePrefab, effects.effHitPrefab, effects.effCollectItemLevelUp }) Battle.effectManager.PreloadEffect(effect);
         isInstalled = true;

@@ -12,6 +12,9 @@ public abstract class ShipSkill : IPellitSkillController
 
     protected int level { get; private set; } = 1;
 
+    /// <summary>What it is worth at its level.</summary>
+    protected float Value => values.value.At(level);
+
     /// <summary>What its shots do, as a share of a shot of the ship.</summary>
     protected float Share => values.percentDamageFromHost.At(level) / 100;
 

@@ -17,17 +17,6 @@ public abstract class IPellitSkillController : Companion
     public virtual void SetUpResumeShot() { }
 }
 
-public class SkillPassiveGunController : IPellitSkillController;
-
-public class SkillPassivePuppetController : IPellitSkillController;
-
-/// <summary>Shields that burst instead of the ship.</summary>
-public class SkillPassiveDetonationShieldController : IPellitSkillController
-{
-    /// <summary>Spends a shield; false when there is none.</summary>
-    public virtual bool TriggerDetonationShield() => false;
-}
-
 /// <summary>A fleece that takes a hit, and then grows again.</summary>
 public class SkillGoldenFleeceController : IPellitSkillController
 {

@@ -9,6 +9,9 @@ public readonly record struct SkillValue(float first, float perLevel = 0)
 /// <summary>What the levels of a passive skill are worth. Which of the values count depends on the skill; shares are in percent, times in seconds.</summary>
 public sealed record PassiveSkillValues
 {
+    /// <summary>What it raises. A skill without one does something of its own: it is a <see cref="ShipSkill"/>.</summary>
+    public Stat? stat { get; init; }
+
     /// <summary>Its one number, which screens show.</summary>
     public SkillValue value { get; init; }
 
