@@ -35,6 +35,17 @@ public sealed class PetTests : IDisposable
     }
 
     [Fact]
+    public void A_quick_pet_does_as_much_in_a_second_as_others()
+    {
+        var shots = 0;
+        Left.gunController.callbackStartWaveShot += () => shots++;
+        Left.SetUpFly();
+        battle.Run(10);
+        var perShot = Left.gunController.currentDamageOfBullet * ((GunController)Left.gunController).numberOfBulletPerWave;
+        Assert.Equal(Damage(Left) * Left.gunController.basicAttackSpeed, perShot * shots / 10, Damage(Left) * 0.15f);
+    }
+
+    [Fact]
     public void Levels_and_level_ups_raise_their_damage_up_to_a_limit()
     {
         var stat = Left.petDetail!.myInfo;

@@ -41,7 +41,7 @@ public sealed class ShipGunTests : IDisposable
         return wall.Taken;
     }
 
-    public static TheoryData<Template> Guns => [ShipGuns.Leaves, ShipGuns.GildedLeaves, ShipGuns.Fire, ShipGuns.Lances];
+    public static TheoryData<Template> Guns => [.. Template.All.Where(static template => template.Path.StartsWith("Guns/"))];
 
     [Theory, MemberData(nameof(Guns))]
     public void Each_level_is_worth_more(Template template)

@@ -74,7 +74,7 @@ public static partial class Pets
     /// <param name="pace">How much more often than other pets it fires; its bullets are as much weaker.</param>
     static Func<IGunController> Shots(Template bullet, int bullets = 1, float pace = 1) => Gun(() => new GunNormalController
     {
-        numberOfBulletPerWave = bullets, dxPos = 0.16f, hasArrangeBySizeOfBullet = false, attackSpeedMultiplier = pace, damageMultiplier = 1 / (pace * bullets),
+        numberOfBulletPerWave = bullets, dxPos = 0.16f, hasArrangeBySizeOfBullet = false, pace = pace, damageMultiplier = 1 / (pace * bullets),
     }, bullet);
 
     /// <summary>A gun that fires an even fan; each bullet does half of what a shot of <see cref="Shots"/> does.</summary>

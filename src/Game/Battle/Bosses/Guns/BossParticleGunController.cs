@@ -34,13 +34,7 @@ public partial class BossParticleGunController : IGunOfBossController, IShotKind
 
     void IShotKind.Launch(IVolleyGun gun, Vector2 place, float heading, in GunShootContext context) => StartShoot(place, heading, context.speedMultiplier);
 
-    public void StartShoot(Vector2 fromPosition, float angle, float speedMultiplier = 1)
-    {
-        var born = particleGun.Emit(1, fromPosition, angle);
-        foreach (ref var velocity in particleGun.Particles.Velocities[born]) velocity *= speedMultiplier;
-        if (!turnsBullets) return;
-        foreach (ref var heading in particleGun.Particles.Headings[born]) heading += angle;
-    }
+    public void StartShoot(Vector2 fromPosition, float angle, float speedMultiplier = 1) => particleGun.Launch(fromPosition, angle, speedMultiplier, turnsBullets);
 
     public override void StartClearAllBullets()
     {

@@ -13,6 +13,9 @@ public abstract class RowGun : GunParticleController
 
     protected override IGunLadder Ladder => Rows;
 
+    /// <summary>How many elements its levels need.</summary>
+    public int MostElements => Rows.levels.Append(Rows.listGunSuperLevel).Max(static row => row.Length);
+
     /// <summary>What its elements do now; nothing before the first level.</summary>
     protected DOStraightGunElement[] CurrentRow => currentLevel < 0 || Rows.Count == 0 ? [] : Rows.Of(this);
 

@@ -35,8 +35,8 @@ public static partial class ShipGuns
                     new(Flames(7, degrees: 56), Range: 3.9f, Damage: 2.8f, middle, Size: 1.2f, new("ship/shot-fire-full", 1, 1.06f)),
                     new(Flames(7, degrees: 64), Range: 4.1f, Damage: 3.2f, large, Size: 1.2f, new("ship/shot-fire-full", 1.15f)))
                 {
-                    beyond = new(Flames(9, degrees: 80), Range: 4.9f, Damage: 4.8f, super, Size: 1.3f, new("ship/shot-fire-super")),
                     secondsBeyond = SuperSeconds,
+                    beyond = new(Flames(9, degrees: 80), Range: 4.9f, Damage: 4.8f, super, Size: 1.3f, new("ship/shot-fire-super")),
                 },
             },
         };
