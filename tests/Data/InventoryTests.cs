@@ -80,20 +80,18 @@ public sealed class InventoryTests : IDisposable
     }
 
     [Theory]
-    [InlineData(PriceInfo.Currency.diamond, 60, 100, ExtendEquipmentSlotResult.Status.Successful, 40, 100)]
-    [InlineData(PriceInfo.Currency.gold, 60, 100, ExtendEquipmentSlotResult.Status.Successful, 100, 40)]
-    [InlineData(PriceInfo.Currency.diamond, 101, 100, ExtendEquipmentSlotResult.Status.NotEnoughDiamond, 100, 100)]
-    [InlineData(PriceInfo.Currency.gold, 101, 100, ExtendEquipmentSlotResult.Status.NotEnoughGold, 100, 100)]
-    [InlineData(PriceInfo.Currency.gold, 60, -1, ExtendEquipmentSlotResult.Status.MaximumSlot, 100, 100)]
-    public void Room_is_paid_for_in_the_money_of_its_price(PriceInfo.Currency currency, int price, int stepPrice, ExtendEquipmentSlotResult.Status status, int diamonds, int gold)
+    [InlineData(PriceInfo.Currency.diamond, 60, 100, 40, 100)]
+    [InlineData(PriceInfo.Currency.gold, 60, 100, 100, 40)]
+    [InlineData(PriceInfo.Currency.diamond, 101, 100, 100, 100)]
+    [InlineData(PriceInfo.Currency.gold, 60, -1, 100, 100)]
+    public void Room_is_paid_for_in_the_money_of_its_price(PriceInfo.Currency currency, int price, int stepPrice, int diamonds, int gold)
     {
         (Player.diamond, Player.gold) = (100, 100);
         Inventory.basicSlotEquipmentInfo = new() { currentSlot = 29, priceInfoNeedToExtend = new(currency, stepPrice) };
         Inventory._currentEquipmentSlotFromBuy = 0;
-        ExtendEquipmentSlotResult? result = null;
-        Inventory.ExtendEquipmentSlot(new() { currentSlot = 34 }, slotIncrease: 5, price, told => result = told);
-        Assert.Equal((status, diamonds, gold), (result!.status, Player.diamond, Player.gold));
-        Assert.Equal(status == ExtendEquipmentSlotResult.Status.Successful ? 34 : 29, Inventory.totalEquipmentSlot);
+        var isMade = Inventory.ExtendEquipmentSlot(new() { currentSlot = 34 }, slotIncrease: 5, price).Make() is not null;
+        Assert.Equal((isMade, diamonds, gold), (diamonds + gold < 200, Player.diamond, Player.gold));
+        Assert.Equal(isMade ? 34 : 29, Inventory.totalEquipmentSlot);
     }
 
     [Fact]

@@ -127,11 +127,11 @@ public sealed class PetUpgradeTests : IDisposable
     {
         Pets.petShards.Add(new(Pet_03, 100));
         Purse.gold = 1999;
-        Assert.Null(Pets.SummonPet(Pet_03));
+        Assert.Null(Pets.SummonPet(Pet_03).Make());
         Purse.gold = 2000;
-        var pet = Pets.SummonPet(Pet_03);
-        Assert.Same(pet, Assert.Single(Pets.listPetDetail));
-        Assert.Equal((true, 1, 0, 0), (pet!.isNew, pet.passiveSkills.Count, Pets.GetShard(Pet_03)!.quantity, Purse.gold));
-        Assert.Null(Pets.SummonPet(Pet_03));
+        Pets.SummonPet(Pet_03).Make();
+        var pet = Assert.Single(Pets.listPetDetail);
+        Assert.Equal((true, 1, 0, 0), (pet.isNew, pet.passiveSkills.Count, Pets.GetShard(Pet_03)!.quantity, Purse.gold));
+        Assert.Null(Pets.SummonPet(Pet_03).Make());
     }
 }

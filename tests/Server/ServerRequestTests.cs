@@ -76,14 +76,4 @@ public sealed class ServerRequestTests : IDisposable
         Server.RerollPassiveSkillPet(new() { id = "4" }, [0], [], null);
         Assert.Equal("/mossling/reroll petId=4&passiveSkillIndexNeedToReroll=[0]", Sent());
     }
-
-    [Fact]
-    public void A_new_name_has_its_price()
-    {
-        DataManager.Instance.playerData.diamond = 500;
-        DataManager.Instance.playerData.changeNameCount = 1;
-        int? left = null;
-        Server.ChangeName("Fen", (_, _, answer) => left = answer!.diamond);
-        Assert.Equal(300, left);
-    }
 }

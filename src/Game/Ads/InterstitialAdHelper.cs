@@ -78,12 +78,8 @@ public static class InterstitialAdHelper
         DataManager.ExecuteSave();
     }
 
-    static async Task Give(int diamonds)
-    {
-        DataHelper.UpdateBalance(Player.playerData, ItemInfo.ItemID.diamond, diamonds);
-        DataManager.ExecuteSave();
-        await PopupManager.Instance.CreateSplitPopupMultiRewardAsync([new(ItemInfo.ItemID.diamond, diamonds)]);
-    }
+    static Task Give(int diamonds) =>
+        PopupManager.Instance.CreateSplitPopupMultiRewardAsync(Rewards.Give([new(ItemInfo.ItemID.diamond, diamonds)], "an advert"));
 }
 
 public sealed record InterstitialAdRuleset : BaseAdRuleset

@@ -47,9 +47,7 @@ public sealed partial class UIEquipmentDetailController
 
     void Sell()
     {
-        Player.IsEquipmentUsedByMount(_equipmentData)?.UnEquipEquipment(_equipmentData);
-        Player.inventoryData.RemoveEquipment(_equipmentData);
-        DataHelper.UpdateBalance(Player.playerData, ItemInfo.ItemID.gold, _equipmentData.GetSalePrice());
+        Player.inventoryData.Sell(_equipmentData);
         Sounds.Play("menu/purchase");
         Finish();
     }

@@ -1,5 +1,4 @@
 using static Halvane.Game.FreeDailyData;
-using static Halvane.Game.ItemInfo.ItemID;
 
 namespace Halvane.Game;
 
@@ -21,9 +20,8 @@ public sealed partial class ShipPatrolController
     {
         ReceiveItemToPool();
         if (!UnlockStatus) return;
-        Storage.ClaimAllItemToPlayerStored(DoActionStackItemToPlayerData);
+        foreach (var reward in Storage.Claim()) listUnclaimedRewards.Enqueue(reward);
         ShipPatrolStorage.Instance.Save();
-        DataManager.ExecuteSave();
         if (!isShowingRewards && listUnclaimedRewards.Count > 0) ShowRewards().Forget();
     }
 
@@ -56,19 +54,6 @@ public sealed partial class ShipPatrolController
     {
         QuickClaimPatrol(VideoAdInfo.MaxDurationSpeedUpPatrol, minusTurn: true);
         MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.WatchAd, 1));
-    }
-
-    void DoActionStackItemToPlayerData(ItemInfo.ItemID id, int quantity)
-    {
-        var received = id switch { gold or diamond or GenericShipPart => id, EQUIPMENT_RANDOM => equipmentEgg1, _ => none };
-        if (received == none)
-        {
-            Log.Error($"ShipPatrol: Reward Item not support {id}");
-            Storage.ReturnItemBackToPool(id, quantity);
-            return;
-        }
-        DataManager.Instance.inventoryData.AddStackableItem(received, quantity);
-        listUnclaimedRewards.Enqueue(new(received, quantity));
     }
 
     /// <summary>One after the other, also those that come in meanwhile.</summary>

@@ -69,6 +69,19 @@ public sealed partial class ShipPatrolData
         lastUpdateTime = Now;
     }
 
+    /// <summary>Gives the player everything. What can't be given stays.</summary>
+    public List<WSRewardData> Claim()
+    {
+        var received = new List<WSRewardData>();
+        ClaimAllItemToPlayerStored((id, quantity) =>
+        {
+            var given = Rewards.Give([new(id == ItemInfo.ItemID.EQUIPMENT_RANDOM ? ItemInfo.ItemID.equipmentEgg1 : id, quantity)], "the patrol");
+            if (given.Count == 0) ReturnItemBackToPool(id, quantity);
+            received.AddRange(given);
+        });
+        return received;
+    }
+
     /// <summary>Hands everything out.</summary>
     public void ClaimAllItemToPlayerStored(Action<ItemInfo.ItemID, int> give)
     {

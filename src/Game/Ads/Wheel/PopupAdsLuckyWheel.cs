@@ -75,8 +75,7 @@ public sealed class PopupAdsLuckyWheel : IPopupController
         var isLast = Round.TimesWatchAds >= MaxProgress;
         if (isLast) Round.Reset();
         var diamonds = entry.gemValue * (isLast ? Config.multiFinalReward : 1);
-        DataHelper.UpdateBalance(DataManager.Instance.playerData, ItemInfo.ItemID.diamond, diamonds);
-        DataManager.ExecuteSave();
+        Rewards.Give([new(ItemInfo.ItemID.diamond, diamonds)], "the adverts' wheel");
         return (Config.rewards.IndexOf(entry), diamonds);
     }
 

@@ -55,8 +55,7 @@ public sealed class GameOverResultBattleDropInfoUI : Component
         Player.videoAdData.coinDropRVCount++;
         // Who has just watched one is spared the next advert.
         DataManager.JustWatchRVGoldBonus = true;
-        DataHelper.UpdateBalance(Player.playerData, ItemInfo.ItemID.gold, more);
-        DataManager.ExecuteSave();
+        Rewards.Give([new(ItemInfo.ItemID.gold, more)], "a video after the battle");
         MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.WatchAd, 1));
         if (IsDestroyed) return;
         ForceComplete();

@@ -58,20 +58,16 @@ public class GameplayReviveController : Component
         if (CanReviveFree) Player.usedFreeReviveCount++;
     }
 
-    public void RevivePlayerWithDiamond(Action? onReviveFail, Action? onReviveSuccess)
+    /// <summary>Brings the ship back for diamonds, or with one of the day's free revives.</summary>
+    public Deal ReviveForDiamonds() => new(PriceInfo.Diamonds(DiamondNeedToRevive))
     {
-        var price = DiamondNeedToRevive;
-        if (!DataHelper.IsEnoughBalance(Player, ItemInfo.ItemID.diamond, price))
+        source = "a revival",
+        done = () =>
         {
-            onReviveFail?.Invoke();
-            return;
-        }
-        Revive();
-        // Only now: a revive that fails costs nothing.
-        DataHelper.UpdateBalance(Player, ItemInfo.ItemID.diamond, -price);
-        IncreaseReviveByDiamondCount();
-        onReviveSuccess?.Invoke();
-    }
+            Revive();
+            IncreaseReviveByDiamondCount();
+        },
+    };
 
     /// <summary>Brings the ship back. Whoever calls counts the revive afterwards, so that its own perks still come with it.</summary>
     public void Revive()

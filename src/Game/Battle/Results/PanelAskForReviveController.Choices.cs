@@ -35,12 +35,13 @@ public partial class PanelAskForReviveController
     public void OnButtonReviveByDiamondClicked()
     {
         if (!CanChoose) return;
-        if (!DataHelper.IsEnoughBalance(Player.playerData, ItemInfo.ItemID.diamond, ReviveController.DiamondNeedToRevive))
+        var deal = ReviveController.ReviveForDiamonds();
+        if (!deal.CanPay) PromptForResourceFactory.SellDiamonds(deal.Price.price, "buy_diamond_revive", onBought: ShowPrices);
+        else Try(() =>
         {
-            PromptForResourceFactory.SellDiamonds(ReviveController.DiamondNeedToRevive, "buy_diamond_revive", onBought: ShowPrices);
-            return;
-        }
-        if (Try(() => ReviveController.RevivePlayerWithDiamond(TellOfError, Hide))) DataManager.ExecuteSave();
+            deal.Make();
+            Hide();
+        });
     }
 
     public async Task OnButtonReviveByShowVideoAdsClicked()
@@ -87,12 +88,11 @@ public partial class PanelAskForReviveController
     });
 
     /// <summary>When it fails the player keeps the right to it, and finds the way out.</summary>
-    bool Try(Action revive)
+    void Try(Action revive)
     {
         try
         {
             revive();
-            return true;
         }
         catch (Exception problem)
         {
@@ -100,7 +100,6 @@ public partial class PanelAskForReviveController
             BackendServices.LogExceptionCrashReport(problem);
             HaltBattle();
             elapsed = float.PositiveInfinity;
-            return false;
         }
     }
 
@@ -115,11 +114,4 @@ public partial class PanelAskForReviveController
         patience.Stop();
         isAsking = false;
     }
-
-    void TellOfError() => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
-        .WithTitle(Constant.kError, ETitlePanelAssetType.Red)
-        .WithMessage("There is something error")
-        .WithButtonClose(true)
-        .WithPressBackKeyId("PopupDialog_ErrorReviveInDungeonEvent")
-        .Build());
 }

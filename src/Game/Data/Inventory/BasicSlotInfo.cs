@@ -31,17 +31,12 @@ public sealed class BasicSlotInfo
         return step;
     }
 
-    /// <summary>Takes the money for an extension, if there is room to be had and the player has enough.</summary>
-    public ExtendEquipmentSlotResult.Status Pay(int price)
+    /// <summary>More room, in the money that this step asks for.</summary>
+    /// <param name="extend">Makes the room.</param>
+    public Deal Extend(int price, Action extend) => new(new(priceInfoNeedToExtend?.currency == PriceInfo.Currency.gold ? PriceInfo.Currency.gold : PriceInfo.Currency.diamond, price))
     {
-        if (priceInfoNeedToExtend is null or { price: < 0 }) return ExtendEquipmentSlotResult.Status.MaximumSlot;
-        var player = DataManager.Instance.playerData;
-        var isGold = priceInfoNeedToExtend.currency == PriceInfo.Currency.gold;
-        if (isGold && player.gold < price) return ExtendEquipmentSlotResult.Status.NotEnoughGold;
-        if (!isGold && player.diamond < price) return ExtendEquipmentSlotResult.Status.NotEnoughDiamond;
-        DataHelper.UpdateBalance(player, isGold ? ItemInfo.ItemID.gold : ItemInfo.ItemID.diamond, -price);
-        return ExtendEquipmentSlotResult.Status.Successful;
-    }
+        source = "more room", stands = () => priceInfoNeedToExtend is { price: >= 0 }, done = extend,
+    };
 
     void TakePriceOf(BasicSlotInfo other)
     {

@@ -48,16 +48,8 @@ public sealed partial class InventoryData
     /// <summary>Buys room.</summary>
     /// <param name="nextPackSlot">The step that is reached; null when the room grows without one.</param>
     /// <param name="slotIncrease">How much room it is.</param>
-    public void ExtendEquipmentSlot(BasicSlotInfo? nextPackSlot, int slotIncrease, int price, Action<ExtendEquipmentSlotResult>? onResult)
+    public Deal ExtendEquipmentSlot(BasicSlotInfo? nextPackSlot, int slotIncrease, int price) => (basicSlotEquipmentInfo ?? new()).Extend(price, () =>
     {
-        var status = Extend(nextPackSlot, slotIncrease, price);
-        onResult?.Invoke(new(status));
-    }
-
-    ExtendEquipmentSlotResult.Status Extend(BasicSlotInfo? nextPackSlot, int slotIncrease, int price)
-    {
-        var status = basicSlotEquipmentInfo?.Pay(price) ?? ExtendEquipmentSlotResult.Status.MaximumSlot;
-        if (status != ExtendEquipmentSlotResult.Status.Successful) return status;
         // Read first: it may still have to be taken from the step that is left.
         _currentEquipmentSlotFromBuy = CurrentEquipmentSlotFromBuy + slotIncrease;
         if (nextPackSlot is not null)
@@ -66,13 +58,5 @@ public sealed partial class InventoryData
             countTimeExtendSlotEquipment++;
         }
         DataManager.Instance.achievementData.AddValueToAchievement(AchievementValueType.ExtendEquipmentInventory, 1);
-        DataManager.ExecuteSave();
-        return status;
-    }
-}
-
-/// <summary>What came of buying room for equipment.</summary>
-public sealed record ExtendEquipmentSlotResult(ExtendEquipmentSlotResult.Status status, WSError? error = null)
-{
-    public enum Status { Unknown = 0, Successful = 1, NotEnoughGold = 2, NotEnoughDiamond = 3, MaximumSlot = 4, ErrorFromServer = 5 }
+    });
 }

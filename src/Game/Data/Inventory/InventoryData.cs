@@ -62,6 +62,15 @@ public sealed partial class InventoryData : IFeatureAnalyticStorage
         if (!unlockedEquipments.Contains(data.infoId)) unlockedEquipments.Add(data.infoId);
     }
 
+    /// <summary>Sells a thing. Whoever wears it gives it away.</summary>
+    public void Sell(EquipmentItemData data)
+    {
+        if (data.IsLocked || !equipments.Contains(data)) return;
+        DataManager.Instance.IsEquipmentUsedByMount(data)?.UnEquipEquipment(data);
+        RemoveEquipment(data);
+        Rewards.Give([new(ItemInfo.ItemID.gold, data.GetSalePrice())], "equipment that was sold");
+    }
+
     public void RemoveEquipment(EquipmentItemData data) => equipments.Remove(data);
 
     public void CleanNewStatusAllEquipments() => equipments.ForEach(item => item.isNew = false);

@@ -33,24 +33,15 @@ public sealed partial class PetData
     /// <summary>Buys room.</summary>
     /// <param name="nextPackSlot">The step that is reached; null when the room grows without one.</param>
     /// <param name="slotIncrease">How much room it is.</param>
-    public void ExtendPetSlot(BasicSlotInfo? nextPackSlot, int slotIncrease, int price, Action<ExtendPetSlotResult>? onResult)
+    public Deal ExtendPetSlot(BasicSlotInfo? nextPackSlot, int slotIncrease, int price) => (basicSlotPetInfo ?? new()).Extend(price, () =>
     {
-        var status = basicSlotPetInfo?.Pay(price) ?? ExtendEquipmentSlotResult.Status.MaximumSlot;
-        if (status == ExtendEquipmentSlotResult.Status.Successful)
+        // Read first: it may still have to be taken from the step that is left.
+        _currentPetSlotFromBuy = CurrentPetSlotFromBuy + slotIncrease;
+        if (nextPackSlot is not null)
         {
-            // Read first: it may still have to be taken from the step that is left.
-            _currentPetSlotFromBuy = CurrentPetSlotFromBuy + slotIncrease;
-            if (nextPackSlot is not null)
-            {
-                basicSlotPetInfo = nextPackSlot;
-                countTimeExtendSlotPet++;
-            }
-            DataManager.Instance.achievementData.AddValueToAchievement(AchievementValueType.ExpandPetInventory, 1);
-            DataManager.ExecuteSave();
+            basicSlotPetInfo = nextPackSlot;
+            countTimeExtendSlotPet++;
         }
-        onResult?.Invoke(new(status));
-    }
+        DataManager.Instance.achievementData.AddValueToAchievement(AchievementValueType.ExpandPetInventory, 1);
+    });
 }
-
-/// <summary>What came of buying room for pets; it is answered as for equipment.</summary>
-public sealed record ExtendPetSlotResult(ExtendEquipmentSlotResult.Status status, WSError? error = null);

@@ -7,17 +7,14 @@ public sealed partial class PetData
 
     public PetShard? GetShard(IPetInfo.PetType petType) => petShards.Find(shard => shard.petType == petType);
 
-    /// <summary>Calls a pet for its shards and gold, if there are enough. It comes even when there is no room for it.</summary>
-    public PetDetail? SummonPet(IPetInfo.PetType petType)
+    /// <summary>Calls a pet for its shards and gold. It comes even when there is no room for it.</summary>
+    public Deal SummonPet(IPetInfo.PetType petType)
     {
-        var info = GameInformation.instance.PetMasterConfig.GetPetInfo(petType);
-        var player = DataManager.Instance.playerData;
-        if (info is null || GetShard(petType) is not { } shard || shard.quantity < info.shardRequired || player.gold < info.summonPrice) return null;
-        shard.quantity -= info.shardRequired;
-        DataHelper.UpdateBalance(player, ItemInfo.ItemID.gold, -info.summonPrice);
-        var pet = AddNewPet(new PetDetail(UtilitiesForWebserviceOffline.CreateNewPetDetail(petType)!, isNewPet: true), needLogEvent: true);
-        DataManager.ExecuteSave();
-        return pet;
+        var (price, shards) = GameInformation.instance.PetMasterConfig.GetPetInfo(petType) is { } info ? (info.summonPrice, info.shardRequired) : default;
+        return new(PriceInfo.Gold(price), () => [new(new WSPetDetail { petType = petType, levelEvolution = 0 })])
+        {
+            source = "shards", stands = () => GetShard(petType)?.quantity >= shards, done = () => GetShard(petType)!.quantity -= shards,
+        };
     }
 
     public SellPetResult Sell(PetDetail pet)
@@ -28,8 +25,7 @@ public sealed partial class PetData
         else if (pet.id == petOnRightId) currentPetOnRightDetail = null;
         listPetDetail.Remove(pet);
         if (pet.levelEvolution == StarsOfAchievement) DataManager.Instance.achievementData.AddValueToAchievement(AchievementValueType.SellPet5Stars, 1);
-        DataHelper.UpdateBalance(DataManager.Instance.playerData, ItemInfo.ItemID.gold, pet.GetSalePrice());
-        DataManager.ExecuteSave();
+        Rewards.Give([new(ItemInfo.ItemID.gold, pet.GetSalePrice())], "a pet that was sold");
         return new(SellPetResult.Status.Successful);
     }
 

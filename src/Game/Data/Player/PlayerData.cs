@@ -62,6 +62,12 @@ public sealed partial class PlayerData : IDaily
         }
     }
 
+    /// <summary>Another name. The first change costs little, later ones more.</summary>
+    public Deal Rename(string name) => new(PriceInfo.Diamonds(GameInformation.instance.GetChangeNamePrice(changeNameCount)))
+    {
+        source = "a new name", done = () => (this.name, changeNameCount) = (name, changeNameCount + 1),
+    };
+
     /// <summary>Adds experience, and the levels that it is enough for. What they bring waits until the menu celebrates them.</summary>
     public void AddExp(int exp)
     {

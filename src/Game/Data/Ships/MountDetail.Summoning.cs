@@ -26,13 +26,8 @@ public sealed partial class MountDetail
     }
 
     /// <summary>Brings it earlier than the story would.</summary>
-    /// <returns>Whether there were diamonds enough.</returns>
-    public bool SummonByDiamond()
+    public Deal SummonByDiamond() => new(PriceInfo.Diamonds(myInfo.CurrentStageUnlockData.DiamondUnlock), () => [new() { rewardMount = mountType }])
     {
-        if (hasSummoned || myInfo.CurrentStageUnlockData is not { IsEnabled: true, DiamondUnlock: var price } || Player.diamond < price) return false;
-        DataHelper.UpdateBalance(Player, ItemInfo.ItemID.diamond, -price);
-        ForcedSummon(sendNotification: true);
-        DataManager.ExecuteSave();
-        return true;
-    }
+        source = "the hangar", stands = () => !hasSummoned && myInfo.CurrentStageUnlockData.IsEnabled,
+    };
 }

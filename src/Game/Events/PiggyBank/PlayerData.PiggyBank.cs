@@ -59,13 +59,12 @@ public sealed partial class PlayerData
         return true;
     }
 
-    /// <summary>Takes diamonds out of the bank, for today. Whoever calls this saves.</summary>
-    public void OnStealPiggyBank(int amount)
+    /// <summary>Takes diamonds out of the bank, for today.</summary>
+    public List<WSRewardData> OnStealPiggyBank(int amount)
     {
         UpdatePiggyBalance(-amount);
-        diamond = Sum(diamond, amount);
-        MessageBroker.Default.Publish(new MsgUpdateBalance(ItemInfo.ItemID.diamond, amount, diamond));
         CanStealPiggy = false;
+        return Rewards.Give([new(ItemInfo.ItemID.diamond, amount)], "the piggy bank");
     }
 
     /// <summary>The bank is bought and broken: the next one begins.</summary>

@@ -1,5 +1,3 @@
-using static Halvane.Game.ItemInfo.ItemID;
-
 namespace Halvane.Game;
 
 /// <summary>Once a day the player may take a few diamonds out of the piggy bank, for a video.</summary>
@@ -29,9 +27,7 @@ public sealed class StealPiggy : Component
     {
         // While the video ran, the day's diamonds may have gone.
         if (!Player.CanWatchAdToStealPiggy) return;
-        Player.OnStealPiggyBank(_stealValue);
-        DataManager.ExecuteSave();
-        PopupManager.Instance.CreateSplitPopupMultiRewardAsync([new(diamond, _stealValue)], () =>
+        PopupManager.Instance.CreateSplitPopupMultiRewardAsync(Player.OnStealPiggyBank(_stealValue), () =>
         {
             if (!IsDestroyed) Stolen?.Invoke();
         }).Forget();

@@ -50,6 +50,15 @@ public sealed class TreasureHuntV2Data : IDaily, IFeatureAnalyticStorage
         EventManager.OnTreasureHuntSlotUnlocked();
     }
 
+    /// <summary>Gives the player what was found, once.</summary>
+    public List<WSRewardData> Claim(TreasureLandV2Data land)
+    {
+        if (land.State != TreasureLandV2State.Completed || !TreasureLandDatas.Contains(land)) return [];
+        Settle(land);
+        MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.FinishTreasureHunt, 1));
+        return Rewards.Give(land.Rewards.Select(static found => new WSRewardData(found)), "a treasure hunt");
+    }
+
     /// <summary>What was found there is the player's: the place has its next map, or waits for the next day.</summary>
     public void Settle(TreasureLandV2Data land)
     {

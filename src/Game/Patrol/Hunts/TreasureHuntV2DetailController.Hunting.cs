@@ -28,27 +28,23 @@ public sealed partial class TreasureHuntV2DetailController
 
     void OnQuickFinishClicked()
     {
-        var cost = _data.GetRefreshCost();
-        if (DataManager.Instance.playerData.diamond < cost)
-        {
-            PromptForResourceFactory.CreatePromptForResource(ResourceType.Diamond, cost);
-            return;
-        }
+        var deal = _data.HurryHome();
+        if (!deal.CanSell()) return;
         PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
             .WithPressBackKeyId("PopupDialog_OnClaimNowTreasureHunt")
             .WithTitle(Texts.Get("UI/Warning"), ETitlePanelAssetType.Blue)
-            .WithMessage(Texts.Get("Error/FinishNow", cost))
-            .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, () => FinishNow(cost))
+            .WithMessage(Texts.Get("Error/FinishNow", deal.Price.price))
+            .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, FinishNow)
             .WithButtonRight(Texts.Get("UI/Cancel"), EButtonAssetType.Red, null)
             .Build());
     }
 
     /// <summary>Whoever comes home while the player still thinks about it costs nothing.</summary>
-    void FinishNow(int cost)
+    void FinishNow()
     {
-        if (_data.State == TreasureLandV2State.Hunting && !_data.IsDue) DataHelper.UpdateBalance(DataManager.Instance.playerData, ItemInfo.ItemID.diamond, -cost);
-        _data.FinishHunt();
-        OnClaimClicked();
+        if (_data.IsDue) _data.FinishHunt();
+        if (_data.State == TreasureLandV2State.Completed) OnClaimClicked();
+        else _data.HurryHome().Sell(_ => OnClaimClicked());
     }
 
     void OnClaimClicked()

@@ -72,6 +72,9 @@ public sealed class TreasureLandV2Data
         if (State == TreasureLandV2State.Hunting) (State, Drones) = (TreasureLandV2State.Completed, null);
     }
 
+    /// <summary>Brings them home at once.</summary>
+    public Deal HurryHome() => new(PriceInfo.Diamonds(GetRefreshCost())) { source = "a treasure hunt", stands = () => State == TreasureLandV2State.Hunting, done = FinishHunt };
+
     /// <summary>Diamonds that bring them home at once. The last stretch is free.</summary>
     public int GetRefreshCost()
     {

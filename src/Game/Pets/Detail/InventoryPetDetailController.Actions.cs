@@ -42,11 +42,7 @@ public sealed partial class InventoryPetDetailController
         Hide();
     }
 
-    void OnClickButtonSummon()
-    {
-        var info = _currentPetDetail.myInfo;
-        if (PromptForResourceFactory.CanPayGold(info.summonPrice) && Data.SummonPet(info.petType) is { } pet) TaskSummon(pet).Forget();
-    }
+    void OnClickButtonSummon() => Data.SummonPet(_currentPetDetail.petType).Sell(called => TaskSummon(Data.GetPetDetail(called[0].pet!.id)!).Forget());
 
     /// <summary>The shadow trembles, more and more, and is a pet.</summary>
     async Task TaskSummon(PetDetail pet)

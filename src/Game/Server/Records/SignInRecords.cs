@@ -59,12 +59,6 @@ public sealed class WSSelectNameResponse : WSBaseDataResponse
     public string? accessToken;
 }
 
-public sealed class WSChangeNameResponse : WSBaseDataResponse
-{
-    public string? accessToken;
-    public int diamond;
-}
-
 public sealed class WSHomeScreenResponse : WSBaseDataResponse
 {
     public int mailBoxCount, newMailCount, eventCount, unSeenEventCount;

@@ -41,13 +41,6 @@ public sealed partial class WebserviceHelper
     public void ChooseName(string name, IMountInfo.MountType mountType, Answered<WSSelectNameResponse>? onFinished) =>
         onFinished?.Invoke(true, null, new() { accessToken = accessToken });
 
-    /// <summary>Says what is left of the player's diamonds after a change of name.</summary>
-    public void ChangeName(string name, Answered<WSChangeNameResponse>? onFinished)
-    {
-        var player = DataManager.Instance.playerData;
-        onFinished?.Invoke(true, null, new() { diamond = player.Diamond - GameInformation.instance.GetChangeNamePrice(player.changeNameCount) });
-    }
-
     /// <summary>Erases the player's whole game on this device, also what the features keep for themselves.</summary>
     public void DeleteAccount(Answered<WSBaseDataResponse>? onFinished)
     {

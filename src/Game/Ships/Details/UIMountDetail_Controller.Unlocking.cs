@@ -35,8 +35,7 @@ public sealed partial class UIMountDetail_Controller
     public void ButtonUnlockByDiamondsOnClick()
     {
         var ship = mountDetail;
-        if (ship.SummonByDiamond()) Welcome(ship, payType: 1).Forget();
-        else PromptForResourceFactory.CreatePromptForResource(ResourceType.Diamond, ship.myInfo.CurrentStageUnlockData.DiamondUnlock);
+        ship.SummonByDiamond().Sell(_ => Welcome(ship, payType: 1).Forget());
     }
 
     /// <summary>A ship that the story has brought meanwhile introduces itself when it is looked at.</summary>

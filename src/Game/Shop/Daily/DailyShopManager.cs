@@ -40,42 +40,28 @@ public sealed partial class DailyShopManager : MonoSingletonGlobalScoped<DailySh
         MainMenuScreenController.instance?.CalculateBadgeForPanel(MainMenuScreenController.HomeNotificationBadgeType.Shop);
     }
 
-    /// <summary>Brings other goods: for nothing, by a perk, for a video or for diamonds, whichever comes first.</summary>
-    public static void ResetDailyShopData()
-    {
-        if (Data.NumRefreshFree > 0)
+    /// <summary>Other goods: for nothing, by a perk, for a video or for diamonds, whichever comes first.</summary>
+    public static Deal OtherGoods() =>
+        Data.NumRefreshFree > 0 ? Refresh(PriceInfo.Free, static () => Data.NumRefreshFree--)
+        : Player.playerData.CanUseDailyRefreshPerk ? Refresh(new(PriceInfo.Currency.free, Player.playerData.freeDailyRefreshUseCount), static () => Player.playerData.UseFreeDailyRefresh(null), isUpdateAppearance: false)
+        : Data.NumRefreshByAdsLeft > 0 ? Refresh(new(PriceInfo.Currency.ads, 0), static () =>
         {
-            Data.NumRefreshFree--;
-            Refresh();
-        }
-        else if (Player.playerData.CanUseDailyRefreshPerk) Player.playerData.UseFreeDailyRefresh(static () => Refresh(isUpdateAppearance: false));
-        else if (Data.NumRefreshByAdsLeft > 0) RewardAdHelper.TaskShowAds(new(ForceShow: true, false, RewardedAdRefreshDailyShopPlacement), onAdRewarded: static () =>
-        {
-            Data.NumRefreshByAdsLeft = Math.Max(0, Data.NumRefreshByAdsLeft - 1);
+            Data.NumRefreshByAdsLeft--;
             MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.WatchAd, 1));
-            Refresh(countsAsUsed: false);
-        }).Forget();
-        else if (Data.NumRefreshByDiamondLeft > 0 && PromptForResourceFactory.CanPay(PriceRefreshByDiamond))
+        }, countsAsUsed: false) with { video = new(ForceShow: true, IsNewMonthlyCardActive: false, RewardedAdRefreshDailyShopPlacement) }
+        : Refresh(new(PriceRefreshByDiamond), static () => Data.NumRefreshByDiamondLeft--) with { stands = static () => Data.NumRefreshByDiamondLeft > 0 };
+
+    static Deal Refresh(PriceInfo price, Action note, bool isUpdateAppearance = true, bool countsAsUsed = true) => new(price)
+    {
+        source = "daily shop",
+        done = () =>
         {
-            Data.NumRefreshByDiamondLeft--;
-            Pay(PriceRefreshByDiamond);
-            Refresh();
-        }
-    }
-
-    static void Refresh(bool isUpdateAppearance = true, bool countsAsUsed = true)
-    {
-        if (countsAsUsed) Data.CountUsedRefreshPerCycle++;
-        Config.CurrentDailyShopConfig.UpdateNewSlotData(Data.ItemSlots, Stream, isUpdateAppearance);
-        Tell();
-    }
-
-    static void Pay(PriceInfo price)
-    {
-        // Gifts and videos cost nothing.
-        if (PriceInfo.CurrencyToItemId(price.currency) == ItemInfo.ItemID.none) return;
-        DataHelper.UpdateBalance(Player.playerData, price.currency, -price.price);
-    }
+            note();
+            if (countsAsUsed) Data.CountUsedRefreshPerCycle++;
+            Config.CurrentDailyShopConfig.UpdateNewSlotData(Data.ItemSlots, Stream, isUpdateAppearance);
+            Tell();
+        },
+    };
 
     static void Tell()
     {

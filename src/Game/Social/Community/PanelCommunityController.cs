@@ -65,8 +65,7 @@ public sealed class PanelCommunityController : IPopupController
         if (visited == NONE || HasVisited(visited)) return;
         var now = DateTimeHelper.Instance.GetTimeNow();
         Player.CommunityProgress.Add(new(visited, now));
-        DataHelper.UpdateBalance(Player.playerData, ItemInfo.ItemID.diamond, DiamondEarned);
-        DataManager.ExecuteSave();
+        Rewards.Give([new(ItemInfo.ItemID.diamond, DiamondEarned)], "the community");
         MainMenuScreenController.instance?.CalTimeLeftShowReward(TimeEarned, now, DiamondEarned);
         RefreshUI();
     }

@@ -10,8 +10,6 @@ public sealed class UIChangeNameController : IPopupController
 
     static PlayerData Player => DataManager.Instance.playerData;
 
-    static int Price => GameInformation.instance.GetChangeNamePrice(Player.changeNameCount);
-
     public static readonly Template Template = new("Popups/ChangeName", () =>
         Popup(Texts.Get("Setting/ChangeName"), Narrow,
             Column(32,
@@ -29,7 +27,7 @@ public sealed class UIChangeNameController : IPopupController
     {
         base.OnCreate();
         inputName.longest = PlayerName.Longest;
-        submit.price = Halvane.Engine.Screens.Price.Diamonds(Price);
+        submit.price = Player.Rename("").Price.Look;
         submit.Tapped = OnClickButtonSubmit;
     }
 
@@ -38,35 +36,11 @@ public sealed class UIChangeNameController : IPopupController
         var name = PlayerName.From(inputName.text);
         if (name == "") Toasts.Say(Texts.Get("LoginIntroRegister/Input your name"), "info");
         else if (!PlayerName.IsFit(name)) Toasts.Say(Texts.Get("LoginIntroRegister/InvalidName"), "info");
-        else if (Player.Diamond < Price) PromptForResourceFactory.CreatePromptForResource(ResourceType.Diamond, Price);
-        else
+        else Player.Rename(name).Sell(_ =>
         {
-            LoadingCanvas.Show();
-            WebserviceHelper.Instance.ChangeName(name, (ok, error, answer) =>
-            {
-                LoadingCanvas.Hide();
-                if (ok && answer is not null) Take(name, answer);
-                else if (error is not null) Tell(error);
-            });
-        }
+            HomePanelController.Instance.OrNull()?.UpdateName(name);
+            Close();
+            _callbackOnComplete?.Invoke();
+        });
     }
-
-    void Take(string name, WSChangeNameResponse answer)
-    {
-        // The device settles this by itself and has no new token to give.
-        if (!string.IsNullOrEmpty(answer.accessToken)) WebserviceHelper.Instance.accessToken = answer.accessToken;
-        Player.changeNameCount++;
-        DataHelper.SetBalance(Player, ItemInfo.ItemID.diamond, answer.diamond);
-        Player.name = name;
-        DataManager.ExecuteSave();
-        HomePanelController.Instance.OrNull()?.UpdateName(name);
-        Close();
-        _callbackOnComplete?.Invoke();
-    }
-
-    static void Tell(WSError error) => PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
-        .Error("PopupDialog_ErrorChangeName", error.message)
-        .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, null)
-        .WithButtonClose(false)
-        .Build());
 }

@@ -111,8 +111,7 @@ public sealed partial class Dialogue_Manager : MonoSingletonGlobalScoped<Dialogu
     {
         if (reward.rewardItem is not { } id) return;
         // It is the player's before they see it: nobody may lose it by closing the game.
-        DataManager.Instance.inventoryData.AddStackableItem(id, reward.numberOfRewardItem);
-        await PopupManager.Instance.CreateSplitPopupMultiRewardAsync([new(id, reward.numberOfRewardItem)]);
+        await PopupManager.Instance.CreateSplitPopupMultiRewardAsync(Rewards.Give([reward.AsRewardData], "a talk"));
         OnReceiveRewardEvent?.Invoke(DOListItem.Instance.GetItemInfo(id)!, reward.numberOfRewardItem);
     }
 

@@ -1,5 +1,3 @@
-using Status = Halvane.Game.ExtendEquipmentSlotResult.Status;
-
 namespace Halvane.Game;
 
 public enum SlotInventoryType { Pet, Equipment }
@@ -33,29 +31,14 @@ public sealed class ExtendSlotBox : ScreenPart
 
     void Buy()
     {
-        if (!PromptForResourceFactory.CanPayDiamonds(totalPrice)) return;
-        if (type == SlotInventoryType.Pet) DataManager.Instance.petData.ExtendPetSlot(nextPackSlot, slotIncrease, totalPrice, result => Answer(result.status));
-        else DataManager.Instance.inventoryData.ExtendEquipmentSlot(nextPackSlot, slotIncrease, totalPrice, result => Answer(result.status));
-    }
-
-    void Answer(Status status)
-    {
-        if (status != Status.Successful)
+        var data = DataManager.Instance;
+        var deal = type == SlotInventoryType.Pet
+            ? data.petData.ExtendPetSlot(nextPackSlot, slotIncrease, totalPrice)
+            : data.inventoryData.ExtendEquipmentSlot(nextPackSlot, slotIncrease, totalPrice);
+        deal.Sell(_ =>
         {
-            PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
-                .WithTitle(Constant.kWarning, ETitlePanelAssetType.Red)
-                .WithMessage(status switch
-                {
-                    Status.NotEnoughDiamond => Texts.Get("Error/Not enough diamond"),
-                    Status.NotEnoughGold => Texts.Get("Error/NotEnoughGold"),
-                    Status.MaximumSlot => Full,
-                    _ => Texts.Get("Error/ErrorFromServer"),
-                })
-                .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, null)
-                .Build());
-            return;
-        }
-        callbackSuccess?.Invoke();
-        PopupManager.Instance.CreateToast(Texts.Get("UI/SlotIncreaseMessage", slotIncrease));
+            callbackSuccess?.Invoke();
+            PopupManager.Instance.CreateToast(Texts.Get("UI/SlotIncreaseMessage", slotIncrease));
+        });
     }
 }
