@@ -45,6 +45,9 @@ sealed record Options
 
     public string? Language { get; private set; }
 
+    /// <summary>The day on which a headless game is played.</summary>
+    public DateTimeOffset? Date { get; private set; }
+
     /// <summary>The link that has opened the game.</summary>
     public string Link { get; private set; } = "";
 
@@ -63,6 +66,7 @@ sealed record Options
         --screenshot FILE    takes a picture and ends
         --after SECONDS      when that is (2); headless, how long to play
         --headless           plays without a window, as fast as the machine allows
+        --date DAY           is the day then, such as 2027-01-28: live events have theirs
         --speed N            plays N seconds in one
         --seed N             gives the same chances each time
         --size WIDTHxHEIGHT  of the window (540x960)
@@ -89,6 +93,7 @@ sealed record Options
                 case "--screenshot": options.Screenshot = Value(); break;
                 case "--after": options.After = Number(least: 0); break;
                 case "--headless": options.Headless = true; break;
+                case "--date": options.Date = DateTimeOffset.TryParse(Value(), CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var date) ? date.AddHours(12) : throw Wrong("a day, such as 2027-01-28"); break;
                 case "--speed": options.Speed = Number(least: 0.01f); break;
                 case "--seed": options.Seed = int.TryParse(Value(), CultureInfo.InvariantCulture, out var seed) ? seed : throw Wrong("a whole number"); break;
                 case "--size": options.Size = Value().Split('x') is [var across, var up] && int.TryParse(across, out var width) && int.TryParse(up, out var height) && width is >= 90 and <= 8000 && height is >= 160 and <= 8000 ? (width, height) : throw Wrong("a width and a height, such as 540x960"); break;

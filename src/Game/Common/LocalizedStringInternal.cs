@@ -3,7 +3,10 @@ namespace Halvane.Game;
 /// <summary>A text that comes from the server in several languages, such as the name of an event. As a string it is the player's.</summary>
 public sealed class LocalizedStringInternal
 {
-    public sealed record Content(string? LanguageCode, string? TranslatedString);
+    public sealed class Content
+    {
+        public string? LanguageCode, TranslatedString;
+    }
 
     public Content[]? Contents;
 

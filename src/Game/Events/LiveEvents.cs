@@ -38,6 +38,15 @@ public static class LiveEvents
     /// <summary>The one that a screen belongs to.</summary>
     public static LiveEvent? Find(ScreenID screen) => screen == ScreenID.NONE ? null : All.FirstOrDefault(live => live.screen == screen);
 
+    /// <summary>Whether something may come up by itself that does so once, and not on the day's first visit.</summary>
+    /// <param name="setting">Where the device notes that it did. What is to come up every day is cleared by <see cref="DataManager"/>.</param>
+    public static bool IsFirstTime(string setting)
+    {
+        if (DataManager.Instance.playerData.DailySessionCount == 1 || StoredSettings.GetInt(setting) != 0) return false;
+        StoredSettings.SetInt(setting, 1);
+        return true;
+    }
+
     /// <summary>Some have begun or ended, or have other news.</summary>
     public static void Tell() => MessageBroker.Default.Publish(new HomeNotificationBadge());
 

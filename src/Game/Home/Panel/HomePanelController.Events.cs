@@ -14,7 +14,7 @@ public sealed partial class HomePanelController
     static ScrollView EventRow(out Stack events)
     {
         events = Row(52).Aligned(Side.Start).Padded(EventMargin, EventMargin, EventMargin, 0).Down();
-        return Make(new ScrollView(isAcross: true) { content = events.Rect }, [new Window(), events]).Size(704, 240);
+        return Make(new ScrollView(isAcross: true) { content = events.Rect }, [new Window(), events]).Size(704, 260);
     }
 
     /// <summary>Shows those that are there for this player, and which of them have news.</summary>

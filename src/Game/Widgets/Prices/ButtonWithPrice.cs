@@ -9,13 +9,22 @@ namespace Halvane.Game;
 public sealed class ButtonWithPrice : ScreenPart
 {
     PriceInfo? price, oldPrice;
+    string? text;
     float saleOff;
 
     public TextButton Button => field ??= SceneObject.Need<TextButton>();
 
     public ButtonWithPrice SetPrice(PriceInfo priceInfo)
     {
-        (price, oldPrice, saleOff) = (priceInfo, null, 0);
+        (price, oldPrice, saleOff, text) = (priceInfo, null, 0, null);
+        Refresh();
+        return this;
+    }
+
+    /// <summary>In other words than usual.</summary>
+    public ButtonWithPrice SetPriceText(string text)
+    {
+        this.text = text;
         Refresh();
         return this;
     }
@@ -54,7 +63,7 @@ public sealed class ButtonWithPrice : ScreenPart
     void Refresh()
     {
         if (price is null) return;
-        var (look, before) = (price.Look, Before());
+        var (look, before) = (text is null ? price.Look : price.Look with { Text = text }, Before());
         Button.price = look is { Text: "" } ? null : before is null ? look : look with { Text = $"<s>{before}</s> {look.Text}" };
         // Another lock on the button is not ours to open.
         var isTooDear = price.IsOutOfReach;

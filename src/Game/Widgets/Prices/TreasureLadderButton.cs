@@ -9,10 +9,12 @@ public sealed class TreasureLadderButton : ScreenPart
     bool isLocked;
 
     /// <param name="prices">With more than one the player chooses after the tap.</param>
-    public void Load(IReadOnlyList<ExchangeItemData.Price> prices, bool isLock, Action? onButtonClicked)
+    /// <param name="paid">How many of the videos were watched.</param>
+    public void Load(IReadOnlyList<ExchangeItemData.Price> prices, bool isLock, Action? onButtonClicked, ExchangeItemData.Progress? paid = null)
     {
         price.Button.text = prices is [_] ? "" : Texts.Get("UI/Choose");
         price.SetPrice(prices is [var only] ? only.AsPriceInfo : new(PriceInfo.Currency.none, 0));
+        if (prices is [{ CurrencyUnit: ExchangeItemData.ECurrencyUnit.Ads } videos]) price.SetPriceText($"{paid?.Current ?? 0}/{videos.Quantity}");
         price.Button.Tapped = () =>
         {
             if (isLocked) padlock.Shake();

@@ -1,0 +1,39 @@
+namespace Halvane.Game;
+
+/// <summary>A live event's own screen. It covers the menu until the player goes back, or until the event is over.</summary>
+public abstract class EventScreen : ScreenPart
+{
+    static readonly EventUIToggleVisibility Sign = new();
+
+    public required Button back;
+
+    Action? onClosed;
+
+    string BackKeyId => $"{GetType().Name}_OnCloseClicked";
+
+    /// <param name="fill">Tells it what it shows.</param>
+    /// <param name="onClosed">Called once the player has left it.</param>
+    protected static T Open<T>(Template template, Action<T> fill, Action onClosed) where T : EventScreen
+    {
+        var place = MainMenuScreenController.instance.OrNull()?.screens.SceneObject ?? Screens.Current.On(Layer.Screen);
+        var screen = place.Add(template.Build()).Need<T>();
+        screen.onClosed = onClosed;
+        fill(screen);
+        PressBackKeyController.Instance.RegisterCallback(screen.BackKeyId, screen.TaskHide);
+        AsyncMessageBroker.Default.PublishAsync(new MsgOnUIOpen(Sign)).Forget();
+        return screen;
+    }
+
+    protected override void OnCreate() => back.Tapped = Hide;
+
+    public void Hide() => TaskHide().Forget();
+
+    public virtual async Task TaskHide()
+    {
+        if (IsDestroyed) return;
+        PressBackKeyController.Instance.RemoveCallback(BackKeyId);
+        SceneObject.Destroy();
+        await AsyncMessageBroker.Default.PublishAsync(new MsgOnUIClose(Sign));
+        onClosed?.Invoke();
+    }
+}

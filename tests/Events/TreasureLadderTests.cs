@@ -1,0 +1,139 @@
+using Halvane.Engine.Input;
+using Halvane.Engine.Screens;
+using static Halvane.Game.ExchangeItemData;
+using static Halvane.Game.ItemInfo.ItemID;
+using Price = Halvane.Game.ExchangeItemData.Price;
+
+namespace Halvane.Tests;
+
+/// <summary>The treasure ladder, step by step.</summary>
+public sealed class TreasureLadderTests : PlayerScreens
+{
+    sealed class ShortFilms : IAdNetwork
+    {
+        public AdEnd End = AdEnd.Watched;
+
+        public bool IsReady => true;
+
+        public void Show(string placement, Action<AdEnd> ended) => ended(End);
+    }
+
+    readonly TestStore store = new();
+    readonly ShortFilms films = new();
+
+    public TreasureLadderTests()
+    {
+        QMAdsHelper.Instance.Network = films;
+        PurchaseManager.Store = store;
+        PurchaseManager.Instance.TaskCreateService().Forget();
+        DataManager.Instance.storyModeData.currentMap = 10;
+        // Thursday of the first moon's last week.
+        screens.DeviceClock.Turn(DateTimeOffset.Parse("2027-01-28 12:00Z"));
+        Announce();
+    }
+
+    static MetaEventTreasureLadderSeasonalData Ladder => MetaEventTreasureLadderSeasonalData.Event.Current!;
+
+    static TreasureLadderEventPanel Panel => World.Current.Find<TreasureLadderEventPanel>()!;
+
+    void Announce()
+    {
+        var ready = DataManager.Instance.TaskInitEventData();
+        while (!ready.IsCompleted) screens.Frame();
+    }
+
+    void Show()
+    {
+        TreasureLadderEventPanel.Show(TreasureLadderEventPanel.ByDay, Ladder, static () => { });
+        screens.Run(1);
+    }
+
+    void TakeStep()
+    {
+        Tap(Panel.open._btnTreasureLadder);
+        if (Open is null) return;
+        screens.Press(Key.Escape);
+        screens.Run(2);
+    }
+
+    [Fact]
+    public void The_lowest_step_is_paid_for_and_the_next_one_comes_down()
+    {
+        (Purse.gold, Purse.diamond, Purse.staminaInfo.stamina) = (0, 0, 0);
+        Show();
+        Assert.True(Ladder.GetNextRewards(1)[0].ExchangePrice.IsHaveFreePrice());
+        TakeStep();
+        Assert.Equal((1, 15, 1000, "1,000"), (Ladder.CurrentStep, Purse.diamond, Purse.gold, Panel.open._btnTreasureLadder.price.Button.amount.text));
+        Tap(Panel._listExchangeCell[0]._btnTreasureLadder);
+        Assert.Equal(1, Ladder.CurrentStep);
+        Purse.gold = 999;
+        TakeStep();
+        Assert.Equal((1, 999), (Ladder.CurrentStep, Purse.gold));
+        Purse.gold = 1000;
+        TakeStep();
+        Assert.Equal((2, 0), (Ladder.CurrentStep, Purse.gold));
+        // A film that is left early earns nothing, and can be begun again.
+        films.End = AdEnd.Skipped;
+        TakeStep();
+        Assert.Equal(2, Ladder.CurrentStep);
+        films.End = AdEnd.Watched;
+        TakeStep();
+        Assert.Equal((3, 10), (Ladder.CurrentStep, Purse.staminaInfo.stamina));
+    }
+
+    [Fact]
+    public void What_is_bought_for_money_comes_from_the_store_and_skips_no_step()
+    {
+        Ladder.CurrentStep = 15;
+        Purse.diamond = 150;
+        Show();
+        var (step, pack) = (Ladder.GetNextRewards(1)[0], Ladder.GetNextRewards(1)[0].ExchangePrice.GetInAppPurchasePrice()!.GetIapPackageName());
+        Tap(Panel.open._btnTreasureLadder);
+        Tap(World.Current.Find<PopupTreasureLadderMultiplePrice>()!._listBtnExchange[1].price);
+        store.Pay(pack, "one");
+        screens.Run(1);
+        Assert.Equal((16, 80), (Ladder.CurrentStep, Purse.vipData!.vipPoint));
+        // The same, paid for while the player has gone on.
+        Assert.True(new EventTreasureLadderPurchaseRewardHandler().VerifyBeforeClaim(new(pack)));
+        Assert.Equal((16, 150), (Ladder.CurrentStep, Purse.diamond));
+        Assert.Null(new EventTreasureLadderPurchaseRewardHandler().TryGenerateSerializedRewards(new(pack)));
+    }
+
+    [Fact]
+    public void Steps_that_come_round_again_are_paid_for_again()
+    {
+        Ladder.CurrentStep = 16;
+        (Purse.gold, Purse.diamond) = (3000, 40);
+        Show();
+        for (var i = 0; i < 4; i++) TakeStep();
+        Assert.Equal((18, 0, 0), (Ladder.CurrentStep, Purse.gold, Purse.diamond));
+    }
+
+    [Fact]
+    public void What_was_paid_stays_paid_when_the_ladder_is_announced_anew()
+    {
+        Ladder.CurrentStep = 5;
+        var step = Ladder.GetNextRewards(1)[0];
+        step.UpdateExchangeProgress(step.ExchangePrice.ListPrice[0], 1, out _);
+        Ladder.IsOpenFirstTime = false;
+        Announce();
+        Assert.NotSame(step, Ladder.GetNextRewards(1)[0]);
+        Assert.Equal((5, false, 1), (Ladder.CurrentStep, Ladder.IsOpenFirstTime, Ladder.GetNextRewards(1)[0].ExchangeProgress![0].Current));
+        screens.DeviceClock.Turn(DateTimeOffset.Parse("2027-03-03 12:00Z"));
+        Announce();
+        Assert.Equal((0, true), (Ladder.CurrentStep, Ladder.IsOpenFirstTime));
+    }
+
+    [Theory]
+    [InlineData(0, 6, "ABXYXY", "XY")]
+    [InlineData(1, 6, "B", "")]
+    [InlineData(5, 2, "YX", "XY")]
+    [InlineData(2, 1, "", "")]
+    public void Its_last_steps_come_round_again_where_it_has_some(int from, int count, string next, string loop)
+    {
+        TreasureLadderRewardData<ExchangeItemTreasureLadderData> steps = new() { ListReward = Steps("AB"), ListLoopReward = Steps(loop) };
+        Assert.Equal(next, string.Concat(steps.GetNextRewards(from, count).Select(static step => step.ExchangePrice.ListPrice[0].ExtentData)));
+
+        static List<ExchangeItemTreasureLadderData> Steps(string names) => [.. names.Select(static name => new ExchangeItemTreasureLadderData { ExchangePrice = { ListPrice = [new() { ExtentData = $"{name}" }] } })];
+    }
+}
