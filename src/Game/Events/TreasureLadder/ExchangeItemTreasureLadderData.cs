@@ -43,12 +43,7 @@ public class ExchangeItemTreasureLadderData : ExchangeItemData
         }
     }
 
-    protected override List<WSRewardData> ClaimReward(List<WSRewardData> listReward, Price price)
-    {
-        var given = Rewards.Give(listReward, IAP_EVENT_PURCHASE_UI);
-        MainMenuScreenController.instance?.UpdateCashValue();
-        return given;
-    }
+    protected override List<WSRewardData> ClaimReward(List<WSRewardData> listReward, Price price) => Rewards.Give(listReward, IAP_EVENT_PURCHASE_UI);
 
     async Task<bool> TaskWatchAd()
     {
