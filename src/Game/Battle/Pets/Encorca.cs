@@ -5,11 +5,9 @@ namespace Halvane.Game.Battle;
 
 public static partial class Pets
 {
-    static readonly Template Encore = Bullets.Drop.With("Bullets/Encore", static drop => drop.Need<SpriteRenderer>().sprite = "shots/pets#encore");
-
     /// <summary>An orca dressed for the opera, who always asks for one more.</summary>
-    public static readonly Template Encorca = Pet(PetType.Pet_45, Element.water, Fan(Encore, bullets: 5, degrees: 14), Flap("fin", 0.4f, 14),
-        static () => new Pet45Controller { gunSingleShot = Shots(Bullets.Drop)() });
+    public static readonly Template Encorca = Pet(PetType.Pet_45, Element.water, Fan(Shot("pets#encore", Bullets.Drop), bullets: 5, degrees: 14, share: 0.5f), Flap("fin", 0.4f, 14),
+        static () => new Pet45Controller());
 }
 
 /// <summary>Every enemy that goes earns a burst, and a single drop falls every two seconds besides.</summary>
@@ -17,12 +15,12 @@ public sealed class Pet45Controller : PetHabit
 {
     const float SingleShotDelay = 2, timeDelayToNextShot = 0.9f;
 
-    public required IGunController gunSingleShot;
+    IGunController gunSingleShot = null!;
     Routine actionShot;
 
     public override bool LeadsGun => true;
 
-    protected override void OnCreate() => Carry(gunSingleShot);
+    protected override void OnCreate() => gunSingleShot = Carry(Pets.Shots(Bullets.Drop)());
 
     protected override void OnStart() => StartRoutine(SingleShotRoutine);
 

@@ -16,10 +16,10 @@ public abstract class PetHabit : Companion
     public virtual bool LeadsGun => false;
 
     /// <summary>Lets the pet carry another gun, which this habit fires. Ask for it in <see cref="Component.OnCreate"/>.</summary>
-    protected T Carry<T>(T gun) where T : IGunController
+    protected IGunController Carry(IGunController gun)
     {
         SceneObject.Add(new SceneObject("Gun", at: Gun.Transform.LocalPosition) { gun });
-        Pet.subGuns.Add(gun);
+        Pet.guns.Add(gun);
         return gun;
     }
 

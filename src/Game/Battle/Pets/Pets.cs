@@ -20,6 +20,12 @@ public static partial class Pets
         figure["head"].Turning((0, 3), (0.4f, -3, Ease.InOutSine), (0.8f, 3, Ease.InOutSine)),
     });
 
+    /// <summary>Waters gardens, and whoever is ahead.</summary>
+    public static readonly Template Sprinklefin = Pet(PetType.Pet_18, Element.water, Shots(Bullets.Drop, pace: 5), ShipPortrait.Hover);
+
+    /// <summary>Late for everything. Its shots start fast, brake, and hang for a blink.</summary>
+    public static readonly Template Slingslug = Pet(PetType.Pet_41, Element.fire, Shots(Bullets.Flame, bullets: 2, pace: 1.25f, flight: Ease.OutQuad), ShipPortrait.Hover);
+
     /// <summary>Those that have nothing of their own but their looks.</summary>
     static readonly ConcurrentDictionary<PetType, Template> Plain = [];
 
@@ -58,7 +64,7 @@ public static partial class Pets
             new HVPetControllerBase
             {
                 element = element,
-                gunController = weapon,
+                guns = [weapon],
                 _bodyHolder = body.Transform,
                 bodyCharInfo = new() { bodySize = new(0.5f), sizeOnCamera = new(0.7f) },
                 iconPetItems = $"pets/{type}",
@@ -72,20 +78,25 @@ public static partial class Pets
     /// <summary>A gun that fires ahead.</summary>
     /// <param name="bullets">Side by side.</param>
     /// <param name="pace">How much more often than other pets it fires; its bullets are as much weaker.</param>
-    static Func<IGunController> Shots(Template bullet, int bullets = 1, float pace = 1) => Gun(() => new GunNormalController
+    /// <param name="flight">How they fly, if not evenly.</param>
+    internal static Func<GunController> Shots(Template bullet, int bullets = 1, float pace = 1, Ease? flight = null) => Gun(bullet, () => new GunNormalController
     {
-        numberOfBulletPerWave = bullets, dxPos = 0.16f, hasArrangeBySizeOfBullet = false, pace = pace, damageMultiplier = 1 / (pace * bullets),
-    }, bullet);
+        numberOfBulletPerWave = bullets, dxPos = 0.16f, hasArrangeBySizeOfBullet = false, bulletMoveTween = flight, pace = pace, damageMultiplier = 1 / (pace * bullets),
+    });
 
-    /// <summary>A gun that fires an even fan; each bullet does half of what a shot of <see cref="Shots"/> does.</summary>
-    static Func<IGunController> Fan(Template bullet, int bullets, float degrees) =>
-        Gun(() => new GunSpreadController { numberOfBulletPerWave = bullets, dDegree = degrees, damageMultiplier = 0.5f }, bullet);
+    /// <summary>A gun that fires an even fan.</summary>
+    /// <param name="share">What each bullet does, as a share of the pet's attack.</param>
+    static Func<GunController> Fan(Template bullet, int bullets, float degrees, float share) =>
+        Gun(bullet, () => new GunSpreadController { numberOfBulletPerWave = bullets, dDegree = degrees, damageMultiplier = share });
 
-    static Func<IGunController> Gun(Func<GunController> kind, Template bullet) => () =>
+    static Func<GunController> Gun(Template bullet, Func<GunController> kind) => () =>
     {
         var gun = kind();
         (gun.speedOfBullet, gun.rangeShot) = (9, 12);
         gun.gunValueDetail = new() { gunsLevelDetail = [new() { damage = 10, bulletTemplate = bullet }] };
         return gun;
     };
+
+    /// <summary>A bullet like another, with a picture of its own.</summary>
+    static Template Shot(string picture, Template like) => like.With("Bullets/" + picture, made => made.Need<SpriteRenderer>().sprite = "shots/" + picture);
 }

@@ -50,8 +50,6 @@ public sealed class CharactorParameterBonus : StatBonuses
 
     // What passive skills do with it.
 
-    public float LimitOf(Stat stat) => sums.TryGetValue(stat, out var sum) ? sum.Limit : 0;
-
     public float SecondsOf(Stat stat) => sums.TryGetValue(stat, out var sum) ? sum.Seconds : 0;
 
     public int TimesOf(Stat stat) => sums.TryGetValue(stat, out var sum) ? sum.Times : 0;
