@@ -83,7 +83,7 @@ public sealed class GunPursueExtendRicochetController : GunPursueExtendControlle
         _lastBulletSprite = level.BulletSprite ?? _lastBulletSprite;
     }
 
-    protected override void OnBulletPlaced(BulletController bullet)
+    protected override void OnBulletMade(BulletController bullet)
     {
         if (currentGunData is DOPursueExtendRicochetElement level) bullet.SetBulletColor(level.BulletColor, isSetAlpha: false);
         if (_lastBulletSprite is not null && bullet.bulletSpriteRenderer is { } picture) picture.sprite = _lastBulletSprite;
