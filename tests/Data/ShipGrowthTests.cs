@@ -57,7 +57,8 @@ public sealed class ShipGrowthTests : IDisposable
     public void Videos_call_a_ship_so_many_a_day()
     {
         SmallGame.Rules.Put("ships", Tables.Read<DOListShip>("ships"));
-        var ship = Player.mountData.GetMountDetail(Pellit_04) ?? new MountDetail(Pellit_04) { hasSummoned = false };
+        var ship = new MountDetail(Pellit_04) { hasSummoned = false };
+        Player.mountData.listMountDetail.Add(ship);
         var (need, daily) = (ship.myInfo.CurrentAdsUnlockData.NumAdsRequiredToSummon, DataHelper.GetRemainAdsToday(ship));
         DataHelper.IncreaseAdsUnlockMount(ship);
         Assert.Equal((daily - 1, 1, 0), (DataHelper.GetRemainAdsToday(ship), DataHelper.GetTotalAdsWatched(ship), DataHelper.IncreaseAdsGainShards(ship)));

@@ -13,8 +13,7 @@ public static partial class UtilitiesForGamePlayManager
         {
             BookTokens(info);
             CompareWithBest(info, answer.highScore);
-            if (answer.egg != ItemInfo.ItemID.none && !info.isFullEgg && battle.playerManager.mainMountDetail is { } ship)
-                Player.inventoryData.eggStoreData.AddEgg(answer.egg, ship.mountType);
+            if (answer.egg != ItemInfo.ItemID.none && !info.isFullEgg) Rewards.Give([new(answer.egg, 1)], "a battle");
             if (answer.rewardData?.rewards is { Count: > 0 }) Tell(MissionValueType.OpenGameChest, 1);
             if (GameSetting.gamePlayMode == GameSetting.GamePlayMode.Endless)
             {
@@ -124,12 +123,9 @@ public static partial class UtilitiesForGamePlayManager
         DataManager.ExecuteSave();
     }
 
-    static void BookGold(CollectionInfo info) => Player.inventoryData.AddStackableItem(ItemInfo.ItemID.goldCollected, info.gold);
+    static void BookGold(CollectionInfo info) => Rewards.Give([new(ItemInfo.ItemID.goldCollected, info.gold)], "a battle");
 
-    static void BookTokens(CollectionInfo info)
-    {
-        foreach (var (token, count) in info.DictEventTokenCollected) Player.inventoryData.AddStackableItem(token, count);
-    }
+    static void BookTokens(CollectionInfo info) => Rewards.Give(info.DictEventTokenCollected.Select(static token => new WSRewardData(token.Key, token.Value)), "a battle");
 
     static void CompareWithBest(CollectionInfo info, int best) => (info.highScore, info.hasBestScore) = (best, best < info.score);
 }

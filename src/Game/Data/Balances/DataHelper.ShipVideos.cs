@@ -20,7 +20,7 @@ public static partial class DataHelper
     {
         var progress = ship.mountUnlockByAdsProgress ??= new();
         Note(progress.wacthAdsHistory);
-        if (!ship.hasSummoned && progress.TotalAdsWatched >= ship.myInfo.CurrentAdsUnlockData.NumAdsRequiredToSummon) ship.ForcedSummon(sendNotification: true);
+        if (progress.TotalAdsWatched >= ship.myInfo.CurrentAdsUnlockData.NumAdsRequiredToSummon) Rewards.Give([new() { rewardMount = ship.mountType }], "videos");
         DataManager.ExecuteSave();
     }
 
@@ -31,8 +31,7 @@ public static partial class DataHelper
         if (!ship.hasSummoned) return 0;
         Note((ship.mountUnlockByAdsProgress ??= new()).gainShardHistory ??= []);
         var stones = ship.myInfo.CurrentAdsUnlockData.NumShardsPerAds;
-        ship.soulStone += stones;
-        DataManager.ExecuteSave();
+        Rewards.Give([new(ItemInfo.ItemIdFromMountType(ship.mountType), stones)], "a video");
         return stones;
     }
 

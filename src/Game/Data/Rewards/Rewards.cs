@@ -32,7 +32,8 @@ public static class Rewards
 
     static IEnumerable<WSRewardData> Give(WSRewardData reward, bool quietly) => reward switch
     {
-        { type: item, item: { } some } => GiveItem(some, quietly),
+        { type: item, item: { quantity: > 0 } some } => GiveItem(some, quietly),
+        { type: item } => [],
         { type: pet, pet: { } wanted } => GivePets(wanted, reward.petCount),
         { type: mount } => Call(reward, reward.rewardMount),
         { equipment: { infoId: not none } wanted } => Each(reward.equipmentCount, () => GiveEquipment(wanted)),
@@ -45,7 +46,7 @@ public static class Rewards
         if (InventoryHelper.IsRandomReward(id)) return Each(count, () => UtilitiesForWebserviceOffline.Open(id) is { } inside ? Give(inside, quietly) : []);
 
         var reward = new WSRewardData(new StackableItemData(id, count) { extent = some.extent });
-        if (ItemInfo.IsMount(id)) return Call(reward, ItemInfo.MountTypeFromIAPItemId(id));
+        if (ItemInfo.IsMount(id)) return ItemInfo.MountTypeFromIAPItemId(id) is var ship && player.mountData.GetMountDetail(ship) is { IsHiddenByApeparSegments: false } ? Call(reward, ship) : [];
         var isMailed = ItemInfo.IsItemSelectable(id) || ItemInfo.IsEggHatch(id) && !player.inventoryData.eggStoreData.CheckCanAddEgg(count);
         if (isMailed) player.mailBoxData.CreateAndAddNewMail(Constant.ProductName, MailDetail.MailType.Event, reward, isNotifyInHomePanel: true);
         else if (id == ItemInfo.ItemID.battlePass) player.playerData.SeasonPass.paid = true;
@@ -80,10 +81,10 @@ public static class Rewards
         return [new(piece)];
     }
 
-    /// <summary>Calls a ship that the player may know of and has not yet.</summary>
+    /// <summary>Calls a ship that the player has not yet.</summary>
     static IEnumerable<WSRewardData> Call(WSRewardData reward, IMountInfo.MountType type)
     {
-        if (DataManager.Instance.mountData.GetMountDetail(type) is not { hasSummoned: false, IsHiddenByApeparSegments: false } ship) return [];
+        if (DataManager.Instance.mountData.GetMountDetail(type) is not { hasSummoned: false } ship) return [];
         ship.ForcedSummon(sendNotification: true);
         return [reward];
     }

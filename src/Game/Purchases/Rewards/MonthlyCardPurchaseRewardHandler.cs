@@ -20,8 +20,7 @@ public sealed class MonthlyCardPurchaseRewardHandler : IPurchaseRewardHandler
         if (transaction.ProductId == Constant.kIAPMonthlyCardNew) DataHelper.ValidateNewMonthlyCardData(player, card);
         else DataHelper.PurchasePremiumCard(player, card.CardId);
         // The day's diamonds are collected where the card is shown.
-        foreach (var perk in card.Rewards)
-            if (IsPerk(perk) && perk.itemId != DailyDiamond) player.inventoryData.AddStackableItem(perk.itemId, perk.quantity, card.CardId);
+        Rewards.Give(card.Rewards.Where(static perk => IsPerk(perk) && perk.itemId != DailyDiamond).Select(static perk => new WSRewardData(perk.itemId, perk.quantity)), "a card");
         ExceptionLogger.Guard(() => BackendServices.LogAnalyticsEvent(transaction.ProductId == Constant.kIAPMonthlySuperCard ? "super_monthly_card_purchased" : "monthly_card_purchased", new Dictionary<string, string>
         {
             ["prompted"] = transaction.IsPrompted ? "1" : "0", ["player_lv"] = $"{player.playerData.level}", ["chapter_id"] = $"{player.storyModeData.currentStage}",

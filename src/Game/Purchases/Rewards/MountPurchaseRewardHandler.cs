@@ -28,8 +28,8 @@ public sealed class MountPurchaseRewardHandler : IPurchaseRewardHandler
 
     public bool VerifyBeforeClaim(InAppPurchaseTransaction transaction)
     {
-        if (ShipOf(transaction) is not (var type and not IMountInfo.MountType.None) || DataManager.Instance.mountData.GetMountDetail(type) is not { } ship) return false;
-        ship.ForcedSummon(sendNotification: false);
+        if (ShipOf(transaction) is not (var ship and not IMountInfo.MountType.None)) return false;
+        Rewards.Give([new() { rewardMount = ship }], "the store");
         return true;
     }
 }

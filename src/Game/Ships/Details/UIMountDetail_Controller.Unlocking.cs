@@ -43,8 +43,7 @@ public sealed partial class UIMountDetail_Controller
     {
         var ship = mountDetail;
         if (ship.hasSummoned || ship.myInfo.CurrentStageUnlockData is not { IsEnabled: true } data || Player.storyModeData.currentMap < data.StageUnlock) return;
-        ship.ForcedSummon(sendNotification: true);
-        DataManager.ExecuteSaveInBackground();
+        Rewards.Give([new() { rewardMount = ship.mountType }], "the story");
         Welcome(ship, payType: 1).Forget();
     }
 

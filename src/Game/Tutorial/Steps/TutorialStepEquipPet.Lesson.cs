@@ -14,7 +14,7 @@ public sealed partial class TutorialStepEquipPet
     {
         var talks = GameInformation.instance.dialogues.TutorialStepEquipPet;
         var owned = DataManager.Instance.petData;
-        if (owned.listPetDetail.Count == 0) owned.AddNewPet(new PetDetail(UtilitiesForWebserviceOffline.CreateNewPetDetail(FirstPet)!, isNewPet: true), needLogEvent: true);
+        if (owned.listPetDetail.Count == 0) Rewards.Give([new(new WSPetDetail { petType = FirstPet, levelEvolution = 0 })], "the first lesson");
 
         await TaskTalk(talks._dialogueIntroEquipPet, token);
         await TaskFocus(Home.btnPets.Rect, "Tutorial/TapPets", 1, token);
