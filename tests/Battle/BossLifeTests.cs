@@ -127,7 +127,6 @@ public sealed class BossLifeTests : IDisposable
         Assert.Equal((WaveManager.SubState.None, 1, 1), (battle.waveManager.subState, battle.collectionInfo.numBossesKilled, battle.collectionInfo.maxStageWithoutLosingHealth));
 
         var again = Begin();
-        Assert.Same(boss, again);
         host.Run(1.2f);
         Assert.Equal((100, 1, IEnemyController.State.attack), (again.hp, again.phase, again.state));
     }

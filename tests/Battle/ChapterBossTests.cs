@@ -19,7 +19,7 @@ public sealed class ChapterBossTests() : BossFight(seed: 5)
         queen.SetUpDie();
         host.Run(3);
         Assert.Empty(All<IEnemyController>());
-        Assert.False(host.World.Find<Boss01Hexagon_Controller>()?.IsActive);
+        Assert.Null(host.World.Find<Boss01Hexagon_Controller>());
     }
 
     [Fact]

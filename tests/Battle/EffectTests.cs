@@ -41,7 +41,6 @@ public sealed class EffectTests : IDisposable
         Assert.Equal(new(2, 3, 0), moved.Transform.Position);
         host.Run(1);
         Assert.False(moved.IsActive);
-        Assert.Same(moved, effects.CreateEffect(Effects.WoodHit, default, getBehaviour: true));
     }
 
     [Fact]

@@ -79,7 +79,7 @@ public sealed class EnemyTests : IDisposable
         Assert.Equal((1, 1, 0), (news.Count, finishes, Battle.enemyContainer.listEnemies.Count));
         Assert.Equal((1, 1), (Battle.collectionInfo.TotalNumberOfMonstersKilled, Battle.collectionInfo.NumKilled(monster.typeEnemy)));
 
-        Assert.Same(monster, Put(default));
+        monster = Put(default);
         Assert.Equal((1000, 0, IEnemyController.State.attack), (monster.hp, monster.totalPercentSlowSpeed, monster.state));
     }
 

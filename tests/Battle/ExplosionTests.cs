@@ -71,7 +71,6 @@ public sealed class ExplosionTests : IDisposable
         host.Run(0.2f);
         Assert.False(first.IsActive);
         var second = battle.explosionManager.CreateExplosion(Blast, default, shot)!;
-        Assert.Same(first, second);
         Assert.Equal((150, Color.White), (second.bulletInfo.valueDetail.Damage, second.myParticleSystem[0].startColor));
         host.Run(0.4f);
         Assert.True(second.IsActive);

@@ -199,7 +199,7 @@ public sealed class HudTests : IDisposable
         next.SetPosition(new(-1, 0, 0));
         next.RefreshHealth(10);
         host.Frame();
-        Assert.Equal((bar, new Vector2(-1, 0), full), (next, next.Transform.Position.XY, next._barCurrentHealth.size!.Value.X));
+        Assert.Equal((new Vector2(-1, 0), full), (next.Transform.Position.XY, next._barCurrentHealth.size!.Value.X));
     }
 
     [Fact]

@@ -78,7 +78,6 @@ public sealed class ItemTests : IDisposable
         Assert.Equal((1, 0), (ends, Fight.powerUpContainer.listItem.Count));
         lost.SelfDestruction();
         Assert.Equal(1, ends);
-        Assert.Same(lost.SceneObject, Pool.Named(Constant.poolNameItem).Spawn(PowerUps.Shield));
     }
 
     [Fact]

@@ -31,8 +31,8 @@ public sealed class MiniBossTests() : BossFight(seed: 5)
         host.Run(2);
         Assert.Equal((false, 0, 40), (boss.IsActive, Bullets, shots.Count));
 
-        // It comes out of its pool as fresh as before.
-        Assert.Same(boss, Come<MiniBoss03Controller>(Bosses.Bellowpuff));
+        // The next one is as fresh.
+        Come<MiniBoss03Controller>(Bosses.Bellowpuff);
         Assert.True(host.RunUntil(static () => Bullets > 9, atMost: 6));
     }
 

@@ -53,7 +53,7 @@ public sealed class MonsterLifeTests : IDisposable
         host.Run(0.2f);
         Assert.False(monster.IsActive);
 
-        Assert.Same(monster, Send(kind));
+        monster = Send(kind);
         host.Run(3);
         Assert.Equal((monster.maxHp, IEnemyController.State.attack), (monster.hp, monster.state));
         monster.Retreat();

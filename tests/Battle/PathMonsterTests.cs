@@ -65,9 +65,9 @@ public sealed class PathMonsterTests : IDisposable
         host.Run(1);
         Assert.Equal(2, monster.Transform.Position.Y, 0.1f);
         monster.DestroyEnemy();
-        Assert.Same(monster, Send(way));
+        var next = Send(way);
         host.Run(1);
-        Assert.Equal(0, monster.Transform.Position.Y, 0.1f);
+        Assert.Equal(0, next.Transform.Position.Y, 0.1f);
     }
 
     [Fact]

@@ -31,6 +31,13 @@ public sealed class SpriteRenderer : Renderer, IPictured
 
     string IPictured.Picture { get => sprite; set => sprite = value; }
 
+    protected internal override void Renew(Component made)
+    {
+        base.Renew(made);
+        var other = (SpriteRenderer)made;
+        (sprite, flipX, flipY, size, drawMode, shift) = (other.sprite, other.flipX, other.flipY, other.size, other.drawMode, other.shift);
+    }
+
     protected internal override void Draw(Stage stage)
     {
         if (sprite == "" && size is null) return;

@@ -22,6 +22,12 @@ public sealed class TextRenderer : Renderer
         set => (field, layout) = (value, null);
     } = Usual;
 
+    protected internal override void Renew(Component made)
+    {
+        base.Renew(made);
+        (text, style) = (((TextRenderer)made).text, ((TextRenderer)made).style);
+    }
+
     protected internal override void Draw(Stage stage)
     {
         if (text == "") return;

@@ -28,6 +28,14 @@ public sealed class TrailRenderer : Renderer
     /// <summary>Forgets where it has been, for what comes back at another place.</summary>
     public void Clear() => past.Clear();
 
+    protected internal override void Renew(Component made)
+    {
+        base.Renew(made);
+        var other = (TrailRenderer)made;
+        (sprite, time, minVertexDistance, emitting) = (other.sprite, other.time, other.minVertexDistance, other.emitting);
+        (startWidth, endWidth, startColor, endColor) = (other.startWidth, other.endWidth, other.startColor, other.endColor);
+    }
+
     // A pooled object would otherwise draw a line from where it ended to where it begins anew.
     protected internal override void OnEnable() => Clear();
 

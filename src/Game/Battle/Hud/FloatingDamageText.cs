@@ -9,22 +9,32 @@ public class FloatingDamageText : Component
         return new SceneObject { new SceneObject("Number") { text }, new FloatingDamageText { DamageText = text, RangeFloatingX = new(-0.3f, 0.3f), RangeFloatingY = new(0.1f, 0.3f) } };
     });
 
-    public required TextRenderer DamageText;
+    public required TextRenderer DamageText { get; init; }
 
     /// <summary>Seconds that it drifts for each unit of its way.</summary>
-    public float RatioDistanceToTime = 3.33f;
+    public float RatioDistanceToTime { get; init; } = 3.33f;
 
     /// <summary>How far it drifts, at least and at most.</summary>
-    public Vector2 RangeFloatingX, RangeFloatingY;
+    public Vector2 RangeFloatingX { get; init; }
 
-    public bool HaveScaleUp;
-    public float DurationScaleUp = 1;
+    public Vector2 RangeFloatingY { get; init; }
+
+    public bool HaveScaleUp { get; init; }
+
+    public float DurationScaleUp { get; init; } = 1;
 
     /// <summary>What it does where its drift has led it.</summary>
-    public Vector2 OffsetDeltaOnPeak = new(0, -0.2f);
-    public float DelayOnPeak, DurationMoveOnPeak = 1;
+    public Vector2 OffsetDeltaOnPeak { get; init; } = new(0, -0.2f);
 
-    public float DefaultDelayDestruction = 0.5f, DurationScale = 2, DurationFadeOut = 0.6f;
+    public float DelayOnPeak { get; init; }
+
+    public float DurationMoveOnPeak { get; init; } = 1;
+
+    public float DefaultDelayDestruction { get; init; } = 0.5f;
+
+    public float DurationScale { get; init; } = 2;
+
+    public float DurationFadeOut { get; init; } = 0.6f;
 
     Transform? target;
     Vector3 offset;
@@ -70,9 +80,5 @@ public class FloatingDamageText : Component
         if (target is { SceneObject: { IsDestroyed: false, IsActive: true } }) Transform.Position = target.Position + offset;
     }
 
-    protected override void OnDespawned()
-    {
-        Number.StopTweens();
-        (target, DamageText.Tint) = (null, Vector4.One);
-    }
+    protected override void Renew(Component made) => (target, offset) = (null, default);
 }
