@@ -4,7 +4,7 @@ namespace Halvane.Game.Battle;
 /// A particle bullet of a boss that withstands some hits. It looks for our shots, as ours pass it over; its trigger
 /// hears of each hit and lets it suffer.
 /// </summary>
-public class ParticleSystemColliderWithHp(ParticleSystemTrigger trigger) : ParticleSystemCollider(trigger), IShotWithHp
+public class ParticleSystemColliderWithHp(BossParticleBulletTrigger trigger) : ParticleSystemCollider(trigger), IShotWithHp
 {
     const float PARTICLE_HIT_EFFECT_INTERVAL = 0.1f;
 
@@ -14,9 +14,6 @@ public class ParticleSystemColliderWithHp(ParticleSystemTrigger trigger) : Parti
 
     /// <summary>What it flashes in when it is hit.</summary>
     public Color hitColor = Color.White;
-
-    /// <summary>For shots that are neither objects nor particles.</summary>
-    public Action<IBulletInfo>? onHitByExternalBullet;
 
     double _lastEffectHitTime = double.NegativeInfinity;
     bool isFlashing;
@@ -41,7 +38,7 @@ public class ParticleSystemColliderWithHp(ParticleSystemTrigger trigger) : Parti
     public override void Feel(IShot other)
     {
         base.Feel(other);
-        if (other is VirtualBullet) onHitByExternalBullet?.Invoke(other.bulletInfo);
+        trigger.Suffer(this, other.bulletInfo, other is IBulletController { bulletInfo.mainCollider: { } shape } ? GetHitPosition(shape) : Place);
     }
 
     /// <summary>Whether a hit may be seen and heard, which not every one under steady fire is. It flashes then.</summary>

@@ -25,17 +25,10 @@ public partial class BossParticleBulletTrigger
         if (enableHp) hp = baseHp * (1 + hpIncreasementPerLevel * hpLevel);
     }
 
-    protected override ParticleSystemCollider MakeCollider()
-    {
-        if (!enableHp) return base.MakeCollider();
-        var bullet = new ParticleSystemColliderWithHp(this);
-        bullet.onHitBullet = other => Suffer(bullet, other.bulletInfo, other.bulletInfo.mainCollider is { } shape ? bullet.GetHitPosition(shape) : bullet.particlePositionWithOffset);
-        bullet.onHitTargetParticle = other => Suffer(bullet, other.bulletInfo, bullet.particlePositionWithOffset);
-        bullet.onHitByExternalBullet = attacker => Suffer(bullet, attacker, bullet.particlePositionWithOffset);
-        return bullet;
-    }
+    protected override ParticleSystemCollider MakeCollider() => enableHp ? new ParticleSystemColliderWithHp(this) : base.MakeCollider();
 
-    void Suffer(ParticleSystemColliderWithHp bullet, IBulletInfo attacker, Vector2 place)
+    /// <summary>One of them is hit at a place.</summary>
+    internal void Suffer(ParticleSystemColliderWithHp bullet, IBulletInfo attacker, Vector2 place)
     {
         if (hpScaleBasedOnParticleSize && !bullet.IsAppliedHpScaleBasedOnSize) bullet.hp *= SizeOf(bullet.particle.StartSize) / SizeOf(baseParticleScale);
         bullet.IsAppliedHpScaleBasedOnSize = true;

@@ -110,6 +110,7 @@ public abstract partial class VirtualBulletBase
         listVirtualBullet.Clear();
         (hitCount, timeSinceLastTrigger, continuousTriggerInterval) = (0, 0, 0);
         (colliderSize, colliderCenterOffset) = (Vector2.One, default);
+        (spawnColliderSize, spawnColliderCenterOffset) = (default, default);
         rotateColliderWithDirection = continuousTrigger = collideWithVirtualBullets = false;
     }
 }

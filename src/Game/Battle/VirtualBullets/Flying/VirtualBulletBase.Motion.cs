@@ -107,5 +107,6 @@ public abstract partial class VirtualBulletBase
         (gravity, sourceGunSpeedMultiplier) = (default, 1);
         (deferredSpeedMultiplier, deferredSpeedActionIndex) = (1, -1);
         (anchor, hasAnchor, FollowsAnchorRotation) = (null, false, false);
+        (anchorOffset, lastAnchorAngle) = (default, 0);
     }
 }

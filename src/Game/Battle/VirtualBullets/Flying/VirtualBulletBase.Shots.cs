@@ -54,5 +54,6 @@ public abstract partial class VirtualBulletBase
         (shootOnAlive, shootOnAliveSequence, shootOnDie) = (null, [], null);
         (shootOnAliveInterval, shootOnAliveTimer, shootOnAliveStepIndex, shootOnAliveStepShotCount) = (0, 0, 0, 0);
         (shootOnAliveEnabled, shootOnDieOnlyInView) = (true, false);
+        (ShootingPatternCount, IsPendingRelease) = (0, false);
     }
 }

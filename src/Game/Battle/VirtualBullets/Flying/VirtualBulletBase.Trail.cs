@@ -52,6 +52,6 @@ public abstract partial class VirtualBulletBase
     void ResetTrail()
     {
         EndTrail();
-        (trailData, trailEmitTimer) = (null, 0);
+        (trailData, trailEmitTimer, TrailFrameStart) = (null, 0, default);
     }
 }

@@ -42,6 +42,7 @@ public sealed class VirtualBulletGroup : VirtualBulletBase
         base.ResetData();
         groupScript.Clear();
         (groupData, rotationSpeed, formationAngle, agent, source) = (null, 0, 0, null, null);
+        AliveNestedCount = 0;
     }
 
     public override void OnSpawned(VirtualBulletManager by)
