@@ -80,6 +80,32 @@ public sealed class ChapterBossTests() : BossFight(seed: 5)
         Assert.Empty(All<IEnemyController>());
     }
 
+    [Fact]
+    public void A_broken_pipe_of_the_organ_is_a_rest_until_she_retunes()
+    {
+        var moth = Meet<Boss09_Controller>(Bosses.Nocturne);
+        var pipes = moth._behaviorController!.bodyPartManager!.bodyParts;
+        Assert.True(host.RunUntil(() => Array.Exists(pipes, static pipe => pipe.IsPerformingAction), atMost: 15));
+        Assert.Equal(0.025f, pipes[0].maxHp / moth.maxHp, 4);
+
+        // What breaks it hurts her as much, but two hits at once are felt as one.
+        pipes[0].TakeDamage(null, 600);
+        Assert.Equal(moth.maxHp - 600, moth.hp);
+        pipes[1].TakeDamage(null, 600);
+        Assert.Equal(moth.maxHp - 600, moth.hp);
+        pipes[0].SetUpDie();
+        host.Run(0.5f);
+        Assert.False(pipes[0].ActivateTrigger("play"));
+        Assert.True(host.RunUntil(() => pipes[2].IsPerformingAction, atMost: 15));
+
+        moth.TakeDamage(null, moth.maxHp / 2);
+        Assert.True(host.RunUntil(() => pipes[0] is { IsActive: true, state: IEnemyController.State.attack }, atMost: 3));
+        Assert.Equal(0.0125f, pipes[0].maxHp / moth.maxHp, 4);
+        moth.SetUpDie();
+        host.Run(3);
+        Assert.Empty(All<IEnemyController>());
+    }
+
     Boss02_Controller MeetHidden()
     {
         var owl = Meet<Boss02_Controller>(Bosses.Hootwick);

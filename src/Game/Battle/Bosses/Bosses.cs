@@ -71,6 +71,14 @@ public static partial class Bosses
         return body;
     }
 
+    /// <summary>Shows a part of a drawing again above all darkness.</summary>
+    static SpriteRenderer Glow(Figure body, string part, string drawing)
+    {
+        var look = new SpriteRenderer { sprite = $"{drawing}#{part}", sortingLayer = SortingLayer.BulletOfEnemy, sortingOrder = -5 };
+        body[part].Add(new SceneObject("Glow") { look });
+        return look;
+    }
+
     /// <summary>A gun that fires its patterns once whenever it is asked to.</summary>
     /// <param name="heading">180 looks down the screen.</param>
     static BossGunController Gun(SceneObject part, Vector2 at, float heading, VirtualBulletData shot, params List<Volley> patterns)

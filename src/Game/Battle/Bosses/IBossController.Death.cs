@@ -11,6 +11,12 @@ public abstract partial class IBossController
     {
         ClearAllStatusEffect();
         if (myAnimator is not null) myAnimator.Enabled = false;
+        ClearAllEnemies();
+    }
+
+    /// <summary>All others go, dying if they are known.</summary>
+    public static void ClearAllEnemies()
+    {
         foreach (var enemy in Battle.enemyContainer.listEnemies.ToArray())
         {
             if (enemy.isBoss) continue;

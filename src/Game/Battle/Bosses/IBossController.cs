@@ -78,6 +78,13 @@ public abstract partial class IBossController : ScriptedEnemyController
         await Seconds(rest);
     }
 
+    /// <summary>Only what glows can be seen for a while: eyes, shots and marks.</summary>
+    protected static void GoDark(float seconds, float depth)
+    {
+        var night = (Color)"#0b0830";
+        Battle.backgroundManager.FlashScreen(new((0, night.Fade(0)), (0.1f, night.Fade(depth)), (0.85f, night.Fade(depth)), (1, night.Fade(0))), seconds);
+    }
+
     protected virtual Routine SetupFinishedIntro()
     {
         if (MainCollider is { } shape) shape.Enabled = true;

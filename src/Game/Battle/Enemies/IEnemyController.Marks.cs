@@ -4,10 +4,10 @@ namespace Halvane.Game.Battle;
 public abstract partial class IEnemyController
 {
     /// <summary>Marks the strip along which something will come.</summary>
-    public Routine Lane(Vector2 from, Vector2 to, float width, float seconds) => Lane(() => (from, to), width, seconds);
+    public static Routine Lane(Vector2 from, Vector2 to, float width, float seconds) => Lane(() => (from, to), width, seconds);
 
     /// <summary>The same for one that follows somebody until it stands still for the rest of its time.</summary>
-    public Routine Lane(Func<(Vector2 From, Vector2 To)> way, float width, float seconds, float still = 0)
+    public static Routine Lane(Func<(Vector2 From, Vector2 To)> way, float width, float seconds, float still = 0)
     {
         var strip = new VirtualLinearWarnZoneData { width = width, lifetime = seconds, lengthMode = BeamLengthMode.Fixed };
         return Mark(strip, seconds, still, mark =>
@@ -20,10 +20,10 @@ public abstract partial class IEnemyController
     }
 
     /// <summary>Marks the disc in which something will strike.</summary>
-    public Routine Ring(Vector2 place, float radius, float seconds) => Ring(() => place, radius, seconds);
+    public static Routine Ring(Vector2 place, float radius, float seconds) => Ring(() => place, radius, seconds);
 
     /// <inheritdoc cref="Lane(Func{ValueTuple{Vector2, Vector2}}, float, float, float)"/>
-    public Routine Ring(Func<Vector2> place, float radius, float seconds, float still = 0) =>
+    public static Routine Ring(Func<Vector2> place, float radius, float seconds, float still = 0) =>
         Mark(new VirtualCircleWarnZoneData { radius = radius, lifetime = seconds }, seconds, still, mark => mark.position = place());
 
     static async Routine Mark(VirtualWarnZoneBaseData kind, float seconds, float still, Action<VirtualBulletBase> place)

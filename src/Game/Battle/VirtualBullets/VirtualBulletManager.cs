@@ -128,6 +128,14 @@ public sealed partial class VirtualBulletManager : Component
         Trails.Clear();
     }
 
+    /// <summary>Turns all that enemies have fired into sparks, and their marks into nothing.</summary>
+    public void ClearEnemies() => Clear(static bullet =>
+    {
+        if (bullet is PlayerVirtualBullet) return false;
+        if (bullet.canHit) GamePlayManager.Instance.effectManager.CreateEffect(Effects.Splinters, bullet.position);
+        return true;
+    }, stopBulletPatterns: true);
+
     /// <summary>Sweeps some of them away, and if wanted all that bullets are firing.</summary>
     public void Clear(Predicate<VirtualBulletBase> match, bool stopBulletPatterns)
     {

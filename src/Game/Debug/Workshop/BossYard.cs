@@ -7,7 +7,7 @@ public sealed class BossYard : Component
 {
     public required int map;
 
-    public static readonly Template Third = Of(3), Fifth = Of(5), Eighth = Of(8), Tenth = Of(10), Fifteenth = Of(15);
+    public static readonly Template Third = Of(3), Fifth = Of(5), Eighth = Of(8), Tenth = Of(10), Fifteenth = Of(15), FortyFifth = Of(45);
 
     static Template Of(int map) => new($"Scenes/BossOf{map}", () => new SceneObject { new BossYard { map = map } });
 

@@ -35,7 +35,7 @@ public sealed partial class Boss03_Controller : IBossController
     {
         await base.SetUpIntro();
         Transform.Place(new(0, 10));
-        PutOutTheMoon(seconds: 0.9f, depth: 0.94f);
+        GoDark(seconds: 0.9f, depth: 0.94f);
         await Seconds(0.2f);
         await GlideTo(new(0, 2.5f), seconds: 0.25f);
         await Seconds(0.35f);
@@ -61,7 +61,7 @@ public sealed partial class Boss03_Controller : IBossController
     {
         myAnimator!.Play("Summon");
         Sounds.Play("foes/glow");
-        if (phase > 2) PutOutTheMoon(seconds: 3, depth: 0.75f);
+        if (phase > 2) GoDark(seconds: 3, depth: 0.75f);
         await Rest(1.5f);
         for (var left = ShadowCount; left > 0; left--)
         {
@@ -112,11 +112,4 @@ public sealed partial class Boss03_Controller : IBossController
     }
 
     Vector2 NextPosition => new(Side * Chance(0.25f, 2), 3 + Chance(-1.5f, 0.8f));
-
-    /// <summary>Only what glows can be seen for a while: eyes, stars and marks.</summary>
-    void PutOutTheMoon(float seconds, float depth)
-    {
-        var night = (Color)"#0b0830";
-        Battle.backgroundManager.FlashScreen(new((0, night.Fade(0)), (0.1f, night.Fade(depth)), (0.85f, night.Fade(depth)), (1, night.Fade(0))), seconds);
-    }
 }

@@ -11,7 +11,7 @@ public static partial class Bosses
         body["arm-r"].Add(hand);
         var stars = new HVEnemyVirtualGun();
         var boss = new Boss03_Controller { stars = stars, handHolder = hand.Transform, myNameTerm = "Foe/Boss03/Name" };
-        Glow(body, "bosses/Boss03");
+        Glow(body, "eyes", "bosses/Boss03");
         return Assemble(boss, sway, KagemewsMoves(body, sway), radius: 0.95f, size: new(4, 3), new SceneObject("Stars") { stars });
     });
 
@@ -62,7 +62,7 @@ public static partial class Bosses
         var sway = new SceneObject("Sway") { body };
         var star = new SceneObject("Star", at: new(0.24f, 0.1f, 0)) { new SpriteRenderer { sprite = "bosses/Boss03-shuriken", sortingLayer = SortingLayer.BulletOfEnemy } };
         body["hand"].Add(star);
-        var look = Glow(body, "bosses/Boss03-shadow");
+        var look = Glow(body, "eyes", "bosses/Boss03-shadow");
         var (calm, pink) = (Color.White, (Color)"#ff5ab4");
         return Assemble(new Boss03Shadow_Controller { transformHand = star.Transform, eyes = body["eyes"], score = 20 }, sway, new()
         {
@@ -101,20 +101,12 @@ public static partial class Bosses
         var body = new Figure("bosses/Boss03-mini") { sortingLayer = SortingLayer.Enemy, sortingOrder = 3 };
         var sway = new SceneObject("Sway") { body };
         var missile = new HomingMissle { speed = 2, acceleration = 1.2f, topSpeed = 5, degreesPerSecond = 45 };
-        Glow(body, "bosses/Boss03-mini");
+        Glow(body, "eyes", "bosses/Boss03-mini");
         var whole = Assemble(new Boss03MiniShadow_Controller { homingMissle = missile, hp = 1, score = 5 }, sway,
             new() { { "Idle", new Clip(0.5f, loops: true) { sway.Swinging(0.5f, times: 1, from: -8, to: 8) } } }, radius: 0.17f, size: 0.7f);
         whole.Add(missile);
         return whole;
     });
-
-    /// <summary>Lifts the eyes of a drawing out of all darkness.</summary>
-    static SpriteRenderer Glow(Figure body, string drawing)
-    {
-        var look = new SpriteRenderer { sprite = drawing + "#eyes", sortingLayer = SortingLayer.BulletOfEnemy, sortingOrder = -5 };
-        body["eyes"].Add(new SceneObject("Glow") { look });
-        return look;
-    }
 }
 
 static class KagemewsShots
