@@ -100,6 +100,21 @@ public sealed class TreasureLadderTests : PlayerScreens
     }
 
     [Fact]
+    public void A_link_leads_there_and_the_way_home_out_again()
+    {
+        EnterMenu(wait: 3);
+        var menu = MainMenuScreenController.instance!;
+        menu.GoToScreen(ScreenID.TreasureLadder);
+        screens.Run(2);
+        Assert.NotNull(Panel);
+        menu.GoToScreen(ScreenID.Home);
+        screens.Run(2);
+        Assert.Equal((null, true), (World.Current.Find<TreasureLadderEventPanel>(), menu.homePanel.content.IsActive));
+        // The first free step was seen, but not taken.
+        Assert.True(MetaEventTreasureLadderSeasonalData.Event.HasNews);
+    }
+
+    [Fact]
     public void Steps_that_come_round_again_are_paid_for_again()
     {
         Ladder.CurrentStep = 16;

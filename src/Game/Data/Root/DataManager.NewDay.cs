@@ -8,7 +8,7 @@ public sealed partial class DataManager
 
     IEnumerable<IDaily> Daily =>
     [
-        .. SavedFields.Of(typeof(DataManager)).Written.Select(one => one.Info.GetValue(this)).OfType<IDaily>(),
+        .. Records.OfType<IDaily>(),
         .. BaseUserStorage.ListAllStorage,
         .. IMetaEvent.All.Select(static live => live.Data).OfType<IDaily>(),
     ];

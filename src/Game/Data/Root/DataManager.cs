@@ -90,10 +90,13 @@ public sealed partial class DataManager
         if (IsInited) await TaskValidateDataWithRemoteConfig();
     }
 
+    /// <summary>The saved records that there are.</summary>
+    IEnumerable<object?> Records => SavedFields.Of(typeof(DataManager)).Written.Select(one => one.Info.GetValue(this));
+
     /// <summary>Ends what the records of the present data listen to.</summary>
     public static void ClearAllHandlers()
     {
         if (!IsInited) return;
-        foreach (var (_, field) in SavedFields.Of(typeof(DataManager)).Written) (field.GetValue(Instance) as IDisposable)?.Dispose();
+        foreach (var record in Instance.Records.OfType<IDisposable>()) record.Dispose();
     }
 }

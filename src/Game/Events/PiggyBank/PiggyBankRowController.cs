@@ -81,7 +81,7 @@ public sealed class PiggyBankRowController : Component
         var now = _imageProgression.amount;
         _imageProgression.amount = before;
         _imageProgression.FillTo(now, FillSeconds);
-        _textMeshVipPoints.text = Texts.Get("Events/PiggyBank_VipPoints", shown.vipPoint);
+        _textMeshVipPoints.text = Texts.Get("Events/VipPoints", shown.vipPoint);
         _buttonBreak.SetStorePrice(_packId);
         var smash = _buttonBreak.Button;
         (smash.interactable, smash.why) = saved > 0 ? (true, null) : (false, Texts.Get("Events/PiggyBank_Empty"));

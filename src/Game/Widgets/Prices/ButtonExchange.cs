@@ -26,8 +26,9 @@ public sealed class ButtonExchange : ScreenPart
         bar.SceneObject.SetActive(IsAdsButton);
         bar.Show(progress?.Current ?? 0, price.Quantity);
         // Once a day needs no counting.
-        limit.SceneObject.SetActive(price.LimitProgressPerDay > 1);
-        limit.text = Texts.Get("UI/Daily Limit", Math.Max(0, price.LimitProgressPerDay - (progress?.DailyCount ?? 0)));
+        var (isLimited, points) = (price.LimitProgressPerDay > 1, price.GetVipPoint());
+        limit.SceneObject.SetActive(isLimited || points > 0);
+        limit.text = isLimited ? Texts.Get("UI/Daily Limit", Math.Max(0, price.LimitProgressPerDay - (progress?.DailyCount ?? 0))) : Texts.Get("Events/VipPoints", points);
         StopCountdown();
     }
 
