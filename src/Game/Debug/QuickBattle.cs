@@ -31,11 +31,8 @@ public static class QuickBattle
     public static void Tomb(int floor)
     {
         DataManager.Instance.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
-        var tomb = StorageHelper.Instance.GetStorage<GoldenTombStorage>()!;
-        tomb.Data.ValidateData(isForced: false);
-        (tomb.SelectedFloorIndex, tomb.SelectedMapInfo) = (floor - 1, tomb.Data.GetMapInfoAtFloor(floor - 1) ?? throw new ArgumentException($"The Golden Tomb has no floor {floor}."));
-        WebserviceHelper.Instance.StartGameGoldenTomb(tomb.SelectedMapInfo.staminaCost);
-        SceneLoader.Instance.LoadLevel("GamePlay");
+        StorageHelper.Instance.GetStorage<GoldenTombStorage>()!.Data.ValidateData(isForced: false);
+        Battles.Begin(new GoldenTombBattle { Floor = floor - 1 });
     }
 
     /// <param name="stage">Counted from 1, of the current ship's dungeon.</param>

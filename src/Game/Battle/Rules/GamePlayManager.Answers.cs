@@ -14,7 +14,7 @@ public partial class GamePlayManager
     /// <summary>The rules of this battle's mode.</summary>
     public GamePlayModeInfo currentGamePlayInfo
     {
-        get => modeInfo ??= (gamePlayMode == GamePlayMode.Custom ? CustomGameplay.Current?.ModeInfo : null) ?? BattleModes.Of(gamePlayMode);
+        get => modeInfo ??= Battles.Mode.ModeInfo;
         set => modeInfo = value;
     }
 

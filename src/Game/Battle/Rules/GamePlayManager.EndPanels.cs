@@ -8,8 +8,9 @@ public partial class GamePlayManager
 
     bool IsFlying => playerManager.mountController.OrNull() is { currentState: IMountController.State.fly };
 
-    protected async Routine ShowVictory()
+    public async Routine ShowVictory()
     {
+        await Seconds(1);
         if (!IsFlying) return;
         var flight = playerManager.mountController!.MoveOverScreen();
         if (await EndPanel() is not { } panel) return;
@@ -27,8 +28,9 @@ public partial class GamePlayManager
         await _endGameManager!.ShowNewbieTrainingNotice();
     }
 
-    async Routine ShowFailed()
+    public async Routine ShowFailed()
     {
+        await Seconds(1);
         if (playerManager.mountController.OrNull() is { currentState: IMountController.State.die }) await ShowGameOverPanel();
     }
 

@@ -39,15 +39,10 @@ public partial class GamePlayManager
         {
             var patience = Time.Now + LongestGoldFlight;
             await Until(() => itemGoldContainer.listGold.Count == 0 || Time.Now > patience);
-            if (gamePlayMode != GamePlayMode.ShipDungeon) await Seconds(1);
-            await Show(gamePlayMode == GamePlayMode.ShipDungeon ? ShowEndGameDungeon() : ShowVictory());
+            await Show(gamePlayMode == GamePlayMode.ShipDungeon ? ShowEndGameDungeon() : Battles.Mode.ShowEnd(this, isWin));
             if (IsStory) CountWonStage();
         }
-        else if (gamePlayMode != GamePlayMode.Endless)
-        {
-            await Seconds(1);
-            await Show(ShowFailed());
-        }
+        else if (gamePlayMode != GamePlayMode.Endless) await Show(Battles.Mode.ShowEnd(this, isWin));
         if (currentState == State.endgame) return;
         InterstitialAdHelper.CountBattle(isWin);
         Player.achievementData.SetValueToAchievement(AchievementValueType.EliminateMonster, Player.totalMonsterKilled);

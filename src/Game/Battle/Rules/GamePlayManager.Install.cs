@@ -46,19 +46,15 @@ public partial class GamePlayManager
     {
         switch (gamePlayMode)
         {
-            case GamePlayMode.Custom:
-                if (CustomGameplay.Current is { } custom) await custom.Install(this);
-                break;
-            case GamePlayMode.GoldenTomb:
-                if (mode is LimitedModeInfo tomb)
-                    await tomb.Init(StorageHelper.Instance.GetStorage<GoldenTombStorage>()?.SelectedMapInfo ?? throw new InvalidOperationException("No floor is selected."));
-                break;
             case GamePlayMode.ShipDungeon:
                 if (mode is LimitedModeInfo dungeon) dungeon.Init(ShipDungeonV2Data.CurrentStageDetail ?? throw new InvalidOperationException("No stage of the Dungeon is selected."));
                 break;
-            default:
+            case GamePlayMode.StoryMode:
                 if (mode is LimitedModeInfo limited) await limited.Init(Story.mapInfoSelected ?? throw new InvalidOperationException("No map is selected."));
                 if (Story.currentMapSelected >= 0) await mode.TaskSetMapDifficulty(Story.currentMapSelected);
+                break;
+            default:
+                await Battles.Mode.Install(this);
                 break;
         }
     }

@@ -13,9 +13,8 @@ public partial class GamePlayManager
     {
         GamePlayMode.Endless or GamePlayMode.Tutorial => DoActionEndGameForEndlessMode(),
         GamePlayMode.StoryMode => DoActionEndGameForStoryMode(),
-        GamePlayMode.GoldenTomb => DoActionEndGameForGoldenTomb(),
         GamePlayMode.ShipDungeon => DoActionEndGameForDungeonMode(),
-        _ => DoActionEndGameForDungeonEvent(),
+        _ => Battles.Mode.EndGame(this, isWin),
     };
 
     async Routine DoActionEndGameForEndlessMode()
@@ -69,22 +68,8 @@ public partial class GamePlayManager
         }.Run();
     }
 
-    async Routine DoActionEndGameForGoldenTomb()
-    {
-        await Leave();
-        if (WebserviceHelper.Instance.PostScoreGoldenTomb(isWin, collectionInfo) is { } answer) CountForMissions();
-        else answer = new();
-        UtilitiesForGamePlayManager.HandleAfterSubmitScoreOnDungeonTowerOfTrials(this, answer);
-    }
-
-    /// <summary>Runs that no server settles, and those of modes that nobody knows.</summary>
-    async Routine DoActionEndGameForDungeonEvent()
-    {
-        await Leave();
-        UtilitiesForGamePlayManager.HandleAfterSubmitScoreOnDungeon(this, new() { highScore = collectionInfo.score });
-    }
-
-    async Routine Leave(Action? before = null)
+    /// <summary>Clears the screen, counts what was won, and begins the way to the menu.</summary>
+    public async Routine Leave(Action? before = null)
     {
         await DoActionHidePanelWhenEndGame();
         // Whatever fails here, the player must get to his result.
@@ -93,7 +78,8 @@ public partial class GamePlayManager
         SceneLoader.Instance.LoadLevelAndSubmitScore("MainMenu");
     }
 
-    void CountForMissions()
+    /// <summary>Tells missions and achievements what happened, where the mode counts for them.</summary>
+    public void CountForMissions()
     {
         if (!currentGamePlayInfo.CanAddMissionStatistics) return;
         UtilitiesForGamePlayManager.Book(() =>

@@ -28,6 +28,9 @@ public sealed class GoldenTombStorage : BaseUserStorage, IFeatureAnalyticStorage
 
     public string SelectedFloorName => Texts.Get("Dungeons/GoldenTomb_MapName", SelectedFloorIndex + 1);
 
+    public void Select(int floor) =>
+        (SelectedFloorIndex, SelectedMapInfo) = (floor, Data.GetMapInfoAtFloor(floor) ?? throw new ArgumentException($"The Golden Tomb has no floor {floor + 1}."));
+
     public override void ValidateData()
     {
         IsValidated = IsUnlocked;

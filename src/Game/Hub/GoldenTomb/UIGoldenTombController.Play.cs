@@ -1,3 +1,4 @@
+using Halvane.Game.Battle;
 using static Halvane.Game.Battle.GameSetting;
 using static Halvane.Game.GoldenTombData.EGoldenTombAttemptResult;
 
@@ -6,8 +7,6 @@ namespace Halvane.Game;
 // From a floor to its battle, or to the ships and pets and back.
 public sealed partial class UIGoldenTombController
 {
-    bool isStarting;
-
     /// <summary>Shows what waits on a floor, if the player may fly today.</summary>
     /// <returns>Whether it does.</returns>
     public bool OpenMapDetailForFloor(int floorIndex)
@@ -36,13 +35,7 @@ public sealed partial class UIGoldenTombController
         const string Id = "PopupDialog_FailToStartBattle";
         if (!RoomForPrizes.Check((Id, static () => MakeRoom(isForPets: true)), (Id, static () => MakeRoom(isForPets: false)))) return;
 
-        // A second tap would pay for a second battle.
-        if (!isStarting && !SceneLoader.Instance.IsUnderWay && GoldenTombStorage?.SelectedMapInfo is { } map)
-        {
-            isStarting = true;
-            WebserviceHelper.Instance.StartGameGoldenTomb(map.staminaCost);
-            SceneLoader.Instance.LoadLevel(Constant.SCENENAME_GamePlay);
-        }
+        if (GoldenTombStorage?.SelectedMapInfo is not null) Battles.Begin(new GoldenTombBattle());
     }
 
     /// <summary>Leads to the ships, and back to the same floor.</summary>

@@ -58,15 +58,7 @@ public sealed partial class WebserviceHelper
         }
     }
 
-    public void StartGameGoldenTomb(int staminaCost)
-    {
-        var data = DataManager.Instance;
-        GameSetting.gamePlayMode = GameSetting.GamePlayMode.GoldenTomb;
-        (data.startGameTime, data.startGameDateTime) = ((float)World.Current.Clock.RealNow, DeviceClock.UtcNow.UtcDateTime);
-        (data.gameId, data.battleDefaultTab) = (GoldenTombGameId, BattleDefaultTab.GoldenTomb);
-        PayForBattle(staminaCost, GameSetting.GamePlayMode.GoldenTomb);
-        DataManager.ExecuteSave();
-    }
+    public void StartGameGoldenTomb(int staminaCost) => PayForBattle(staminaCost, GameSetting.GamePlayMode.GoldenTomb);
 
     /// <summary>Says how many diamonds a revival would leave; below 0 where there are too few.</summary>
     public void Revive(string idGame, int timeReviveDiamond, Answered<WSReviveResponse>? onFinished) =>
@@ -79,7 +71,7 @@ public sealed partial class WebserviceHelper
 
     static int DiamondsAfterRevival => DataManager.Instance.playerData.diamond - GamePlayManager.Instance.ReviveController.DiamondNeedToRevive;
 
-    static void PayForBattle(int stamina, GameSetting.GamePlayMode mode)
+    internal static void PayForBattle(int stamina, GameSetting.GamePlayMode mode)
     {
         ApplicationManager.Instance.TimerCollection.BeginStartBattleLoadingTime();
         DataManager.Instance.playerData.ConsumeStamina(stamina, mode);
