@@ -29,9 +29,6 @@ public abstract partial class IPetController : ICharacterController
     public int currentLevelEvolution = 1;
     public int currentSubGunLevel;
 
-    /// <summary>Called once, after its passive skills.</summary>
-    public Action? callbackLoadAuraFromSkill;
-
     /// <summary>True while it rams with its own body.</summary>
     public bool canMakeDamage;
 
@@ -81,14 +78,6 @@ public abstract partial class IPetController : ICharacterController
     {
         if (petDetail is not { passiveSkills: { Count: > 0 } skills }) return;
         foreach (var skill in skills) UtilitiesForHost.InstallPassiveSkillToHost(this, parameterBonus, skill);
-        CallbackLoadAuraFromSkill();
-    }
-
-    public void CallbackLoadAuraFromSkill()
-    {
-        var load = callbackLoadAuraFromSkill;
-        callbackLoadAuraFromSkill = null;
-        load?.Invoke();
     }
 
     /// <summary>The fight begins.</summary>

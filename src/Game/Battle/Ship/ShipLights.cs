@@ -29,6 +29,13 @@ public static class ShipLights
         return new SceneObject { ink, new AuraController { mySprite = ink } };
     });
 
+    /// <summary>Its guns fire in a rage.</summary>
+    public static readonly Template Berserk = new("Lights/Berserk", () =>
+    {
+        var glow = new SpriteRenderer { sprite = "effects/glows#soft", size = new(2.6f), sortingLayer = SortingLayer.Ship, sortingOrder = -2, Tint = (Color)"#ff4a2a" };
+        return new SceneObject { glow, new AuraController { mySprite = glow } };
+    });
+
     /// <summary>A ship is back, and pushes away all that flew about.</summary>
     public static readonly Template Return = new("Lights/Return", () => new SceneObject
     {

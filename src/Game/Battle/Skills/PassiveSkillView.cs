@@ -27,7 +27,7 @@ public partial class IPassiveSkillInfo
     public PassiveSkillValueDetailInfo GetMainValueDetail(int level)
     {
         var values = GameInformation.instance.Skills.passive.GetValueOrDefault(myType) ?? new();
-        var name = values.stat?.ShownAs ?? TypeNameValue.ATK_DamageBonus;
+        var name = values.shownAs ?? values.stat?.ShownAs ?? TypeNameValue.ATK_DamageBonus;
         var grows = name switch
         {
             TypeNameValue.ATK_DamageLimit => values.limit,

@@ -12,6 +12,9 @@ public sealed record PassiveSkillValues
     /// <summary>What it raises. A skill without one does something of its own: it is a <see cref="ShipSkill"/>.</summary>
     public Stat? stat { get; init; }
 
+    /// <summary>How screens call its number, if not as its stat.</summary>
+    public PassiveSkillValueDetailInfo.TypeNameValue? shownAs { get; init; }
+
     /// <summary>Its one number, which screens show.</summary>
     public SkillValue value { get; init; }
 
