@@ -1,6 +1,3 @@
-using Newtonsoft.Json;
-using Newtonsoft.Json.Linq;
-
 namespace Halvane.Game;
 
 /// <summary>
@@ -43,11 +40,11 @@ public static class EventRuns
     public static string EachMoon(string id, FireBase_Event_Value settings, EventDays days, int week) =>
         InWeeks(id, settings, days, [.. Enumerable.Range(1, MoonsOfYear).Select(moon => (moon, week))]);
 
-    static string Write(FireBase_Event_Value settings, IEnumerable<(string Id, DateTime Start, DateTime End)> runs) => new JArray(runs.Select(run =>
+    static string Write(FireBase_Event_Value settings, IEnumerable<(string Id, DateTime Start, DateTime End)> runs) => $"[{string.Join(',', runs.Select(run =>
     {
         (settings.eventId, settings.timeStart, settings.timeExpire) = (run.Id, $"{run.Start:s}", $"{run.End:s}");
-        return JObject.Parse(JsonFieldOnlyMapper.ToJson(settings));
-    })).ToString(Formatting.None);
+        return JsonFieldOnlyMapper.ToJson(settings);
+    }))}]";
 }
 
 /// <summary>The days of its week on which an event is open.</summary>

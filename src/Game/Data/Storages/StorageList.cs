@@ -12,12 +12,16 @@ public sealed class UserStorage(int order) : Attribute
 /// <summary>One of each storage.</summary>
 sealed class StorageList : List<BaseUserStorage>, IDisposable
 {
-    public StorageList() => AddRange(
-        from type in typeof(BaseUserStorage).Assembly.GetTypes()
-        let mark = type.GetCustomAttribute<UserStorage>()
-        where mark is not null
-        orderby mark.Order
-        select (BaseUserStorage)Activator.CreateInstance(type)!);
+    static readonly Type[] Kinds =
+    [
+        .. from type in typeof(BaseUserStorage).Assembly.GetTypes()
+           let mark = type.GetCustomAttribute<UserStorage>()
+           where mark is not null
+           orderby mark.Order
+           select type,
+    ];
+
+    public StorageList() => AddRange(from kind in Kinds select (BaseUserStorage)Activator.CreateInstance(kind)!);
 
     public void Dispose() => ForEach(static one => one.Dispose());
 }
