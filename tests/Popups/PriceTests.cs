@@ -94,11 +94,11 @@ public sealed class PriceTests : PlayerScreens
     static string? Asked => World.Current.Find<PopupNewDialogController>() is { IsShowing: true } dialog ? dialog._textMessage.text : null;
 
     [Theory]
-    [InlineData(100, Currency.diamond, 60, null, 34)]
-    [InlineData(99, Currency.diamond, 60, "Do you want to get more Diamonds?", 29)]
-    [InlineData(100, Currency.gold, 60, "Not enough gold.", 29)]
-    [InlineData(100, Currency.diamond, -1, "Your pets have all the room there is.", 29)]
-    public void Room_that_cannot_be_bought_says_why(int diamonds, Currency currency, int step, string? answer, int room)
+    [InlineData(100, Currency.diamond, 60, null, 34, 0)]
+    [InlineData(99, Currency.diamond, 60, "Do you want to get more Diamonds?", 29, 99)]
+    [InlineData(100, Currency.gold, 60, "Do you want to get more Gold?", 29, 100)]
+    [InlineData(100, Currency.diamond, -1, null, 29, 100)] // the last step
+    public void Room_that_cannot_be_bought_costs_nothing(int diamonds, Currency currency, int step, string? answer, int room, int left)
     {
         var pets = DataManager.Instance.petData;
         (pets.basicSlotPetInfo, pets._currentPetSlotFromBuy, Purse.diamond, Purse.gold) = (new() { priceInfoNeedToExtend = new(currency, step) }, 29, diamonds, 0);
@@ -106,7 +106,7 @@ public sealed class PriceTests : PlayerScreens
         box.SetData(SlotInventoryType.Pet, null, slot: 5, diamondPerSlot: 20, interactable: true, null);
         screens.Tap(box._buyButton);
         screens.Run(0.5f);
-        Assert.Equal((answer, room, answer is null ? 0 : diamonds), (Asked, pets.CurrentPetSlotFromBuy, Purse.diamond));
+        Assert.Equal((answer, room, left), (Asked, pets.CurrentPetSlotFromBuy, Purse.diamond));
     }
 
     [Fact]
