@@ -2,7 +2,7 @@ using Halvane.Game.Battle;
 
 namespace Halvane.Game;
 
-// The start of a battle, and what a revival costs. All of it is settled on the device.
+// The start of a battle. All of it is settled on the device.
 public sealed partial class WebserviceHelper
 {
     const string StoryGameId = "StoryMode";
@@ -59,17 +59,6 @@ public sealed partial class WebserviceHelper
     }
 
     public void StartGameGoldenTomb(int staminaCost) => PayForBattle(staminaCost, GameSetting.GamePlayMode.GoldenTomb);
-
-    /// <summary>Says how many diamonds a revival would leave; below 0 where there are too few.</summary>
-    public void Revive(string idGame, int timeReviveDiamond, Answered<WSReviveResponse>? onFinished) =>
-        onFinished?.Invoke(true, null, new() { diamond = DiamondsAfterRevival });
-
-    public void ReviveInDungeonEvent(string gameId, string eventId, int timeReviveDiamond, Answered<WSReviveInDungeonEventResponse>? onFinished) =>
-        onFinished?.Invoke(true, null, new() { diamond = DiamondsAfterRevival });
-
-    public void UseRefillStaminaPack(Answered<WSBaseDataResponse>? onFinished) => onFinished?.Invoke(true, null, null);
-
-    static int DiamondsAfterRevival => DataManager.Instance.playerData.diamond - GamePlayManager.Instance.ReviveController.DiamondNeedToRevive;
 
     internal static void PayForBattle(int stamina, GameSetting.GamePlayMode mode)
     {

@@ -14,16 +14,6 @@ public sealed class WSStartGameStoryModeResponse : WSStartGameResponse
     public List<WSLeaderBoardItem>? tempoFriendLeaderboard;
 }
 
-public sealed class WSReviveResponse : WSBaseDataResponse
-{
-    public int diamond = -1;
-}
-
-public sealed class WSReviveInDungeonEventResponse : WSBaseDataResponse
-{
-    public int diamond;
-}
-
 // What its end answers.
 
 public sealed class WSPostScoreResponse : WSBaseDataResponse

@@ -11,9 +11,3 @@ public sealed class WSLuckyWheelData
 
     public float refreshTimeLeft { set => refreshTime = DateTimeHelper.Instance.GetTimeNow().AddSeconds(value); }
 }
-
-public sealed class WSStartHuntingV2Response : WSBaseDataResponse;
-
-public sealed class WSFinishHuntingNowV2Response : WSBaseDataResponse;
-
-public sealed class WSClaimHuntingRewardV2Response : WSBaseDataResponse;

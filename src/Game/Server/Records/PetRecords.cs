@@ -45,43 +45,10 @@ public sealed class WSPassiveSkillDetail
     public int level;
 }
 
-public sealed class WSGetMosslingDexResponse : WSBaseDataResponse;
-
-public sealed class WSLevelingPetResponse : WSBaseDataResponse
-{
-    public int level, exp, gold;
-}
-
-public sealed class WSEvolvePetResponse : WSBaseDataResponse
-{
-    public int level, levelEvolution, gold;
-    public WSPassiveSkillDetail? newPassiveSkill;
-}
-
-public sealed class WSUpgradePassiveSkillPetResponse : WSBaseDataResponse
-{
-    public int level, gold;
-}
-
 public sealed class WSRerollPassiveSkillPetResponse : WSBaseDataResponse
 {
     /// <summary>One for each skill that was to be drawn anew, in their order.</summary>
     public List<IPassiveSkillInfo.Type>? listPassiveSkillAfterRerolling;
 
     public int diamond;
-}
-
-public sealed class WSSellPet : WSBaseDataResponse
-{
-    public int gold;
-}
-
-public sealed class WSLockPet : WSBaseDataResponse
-{
-    public bool isLocked;
-}
-
-public sealed class WSSummonPet : WSBaseDataResponse
-{
-    public WSPetDetail? pet;
 }

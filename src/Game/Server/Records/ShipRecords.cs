@@ -16,36 +16,3 @@ public sealed class WSMountDetail : WSBaseDataResponse
     public bool hasSummoned;
     public string? weaponId, hatId, jewelId;
 }
-
-public sealed class WSEvolveMountResponse : WSBaseDataResponse
-{
-    public int levelEvolution, gold, soulStone, genericShipPart;
-}
-
-public sealed class WSFeedMountResponse : WSBaseDataResponse
-{
-    public bool isLevelUp;
-}
-
-public sealed class WSSummonMountResponse : WSBaseDataResponse
-{
-    public int soulStone, gold;
-}
-
-public sealed class WSQuickSummonMountResponse : WSBaseDataResponse
-{
-    public int diamond;
-}
-
-public sealed class WSUpgradeMountSkillResponse : WSBaseDataResponse
-{
-    public int soulStone;
-    public List<int>? levelSkills;
-    public int gold;
-}
-
-public sealed class WSUpgradeEquipmentResponse : WSBaseDataResponse
-{
-    public int gold, diamond;
-    public EquipmentItemData? newEquipment;
-}
