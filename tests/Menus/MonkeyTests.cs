@@ -1,3 +1,4 @@
+using Halvane.Outside;
 using Halvane.Tests.Data;
 using Halvane.Tests.Startup;
 
@@ -24,8 +25,11 @@ public sealed class MonkeyTests(ITestOutputHelper output)
             data.storyModeData.currentMap = map;
             for (var piece = 0; piece < 12; piece++) data.inventoryData.AddEquipment(UtilitiesForWebserviceOffline.CreateNewEquipmentDetail(ItemInfo.ItemID.Equipment_Weapon_00 + 100 * (piece % 3), (Rarity)(piece % 4))!);
         });
-        using var game = new StartedGame(player, static _ =>
+        using var game = new StartedGame(player, game =>
         {
+            // Each comes in another moon of the year, and so meets other events.
+            game.Host.DeviceClock.Turn(new DateTimeOffset(2027, 1, 7, 12, 0, 0, default).AddDays(7 * (4 * seed - 1)));
+            TrustedTime.Current.Service = new TimeServer();
             StoredSettings.SetInt(Constant.kFirstSesssion, 1);
             StoredSettings.SetInt(Constant.kLogedIn, 1);
         });
