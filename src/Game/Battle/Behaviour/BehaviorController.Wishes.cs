@@ -18,6 +18,4 @@ public sealed partial class BehaviorController
     public float GetExternalParamFloat(string paramName, float defaultValue) => ExternalFloatParams?.GetValueOrDefault(paramName, defaultValue) ?? defaultValue;
 
     public bool GetExternalParamBool(string paramName, bool defaultValue) => ExternalBoolParams?.GetValueOrDefault(paramName, defaultValue) ?? defaultValue;
-
-    protected override void OnDespawned() => (ExternalIntParams, ExternalFloatParams, ExternalBoolParams) = (null, null, null);
 }

@@ -64,7 +64,6 @@ public abstract partial class IEnemyController
         OnFinished = null;
         finished?.Invoke(this);
         DestroyHealthBar();
-        ResetScaleAndSpeedOnHitFeedback();
         GamePlayManager.Instance.enemyContainer.RemoveEnemy(this);
     }
 }

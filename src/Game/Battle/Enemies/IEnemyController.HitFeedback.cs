@@ -64,10 +64,4 @@ public abstract partial class IEnemyController
         ModelTransform.LocalScale = Vector3.Lerp(Vector3.One, hitFeedbacksScale, part);
         if (!ReferenceEquals(ModelTransform, Transform)) ModelTransform.Position = Transform.Position + hitFeedbacksPosition * part;
     }
-
-    protected virtual void ResetScaleAndSpeedOnHitFeedback()
-    {
-        (hitFeedbackAnimationElaspedTime, subState) = (hitFeedbacksDuration, SubState.none);
-        Squash(0);
-    }
 }

@@ -78,8 +78,4 @@ public class HealthBarController : Component
 
     static void Fill(SpriteRenderer bar, float part) => bar.size = new(Width * part, Height);
 
-    /// <summary>Lets go of its unit.</summary>
-    public void DestroyHealthBar() => (isInstalled, _transformToFollow) = (false, null);
-
-    protected override void OnDespawned() => DestroyHealthBar();
 }

@@ -3,7 +3,7 @@ namespace Halvane.Game.Battle;
 /// <summary>A sign on a body that lives on as long as it is refreshed.</summary>
 public class EffectAuraController : EffectController
 {
-    public Vector3 sizeDefault = Vector3.One, sizeMin = Vector3.One;
+    public Vector3 sizeMin = Vector3.One;
 
     /// <summary>How long its particles may still be seen after they have ceased.</summary>
     public float timeDestroyParticle;
@@ -43,12 +43,5 @@ public class EffectAuraController : EffectController
             await Seconds(timeDestroyParticle);
         }
         SelfDestruction();
-    }
-
-    protected override void ResetData()
-    {
-        base.ResetData();
-        Transform.LocalScale = sizeDefault;
-        (onFinished, countTimeSelfDestruction, isInstalled, forcedToDisappear) = (null, 0, false, false);
     }
 }

@@ -9,10 +9,10 @@ public class MyFloatingLabel : Component
         return new SceneObject { text, new MyFloatingLabel { MyLabel = text } };
     });
 
-    public required TextRenderer MyLabel;
+    public required TextRenderer MyLabel { get; init; }
 
     /// <summary>How much larger it begins.</summary>
-    public float RatioScale = 1.25f;
+    public float RatioScale { get; init; } = 1.25f;
 
     static readonly Vector2 Rise = new(0, 0.4f);
     const float SmallAtLast = 0.85f;
@@ -45,6 +45,9 @@ public class MyFloatingLabel : Component
         Pool.Return(SceneObject);
     }
 
+    protected override void Renew(Component made) =>
+        (_baseColor, scale, elapsed, duration, start, onFinished) = (Color.White, 1, 0, 0, default, null);
+
     void Place()
     {
         // Slowly at first, while it is read.
@@ -53,6 +56,4 @@ public class MyFloatingLabel : Component
         Transform.Position = (start + Rise * part).At(0);
         Transform.LocalScale = new(scale * float.Lerp(RatioScale, SmallAtLast, part));
     }
-
-    protected override void OnDespawned() => (_baseColor, onFinished) = (Color.White, null);
 }
