@@ -45,12 +45,12 @@ public sealed class ShipGrowthTests : IDisposable
     {
         var ship = Player.mountData.GetMountDetail(Pellit_01)!;
         (ship.soulStone, Player.playerData.gold) = (ship.NumSoulStonesNeedToSummon + 3, ship.GoldNeedToSummon - 1);
-        Assert.Equal(SummonMountResult.Status.NotEnoughGold, ship.Summon().status);
+        Assert.Null(ship.Summon().Make());
         Player.playerData.gold += 6;
         Assert.True(ship.CanSummon(ship.soulStone, Player.playerData.gold));
-        Assert.Equal(SummonMountResult.Status.Successfull, ship.Summon().status);
+        Assert.NotNull(ship.Summon().Make());
         Assert.Equal((true, 3, 5), (ship.hasSummoned, ship.soulStone, Player.playerData.gold));
-        Assert.Equal(SummonMountResult.Status.HasSummoned, ship.Summon().status);
+        Assert.Null(ship.Summon().Make());
     }
 
     [Fact]

@@ -54,7 +54,7 @@ public sealed class AchievementTests : IDisposable
         var away = SmallGame.Player.mountData.listMountDetail.FindAll(static ship => !ship.hasSummoned);
         var (called, given) = (away[0], away[1]);
         called.soulStone = 10_000;
-        Assert.Equal(SummonMountResult.Status.Successfull, called.Summon().status);
+        Assert.NotNull(called.Summon().Make());
         given.ForcedSummon(sendNotification: false);
         Assert.Equal(SmallGame.Player.mountData.TotalShipUnlocked, Achievements.All.Where(static one => one.GetAchievementInfo()!.type == OwnRadevavod).Max(static one => one.currentValue));
     }

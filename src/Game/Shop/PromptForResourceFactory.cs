@@ -15,8 +15,6 @@ public static class PromptForResourceFactory
         return false;
     }
 
-    public static bool CanPayGold(int price) => CanPay(new(PriceInfo.Currency.gold, price));
-
     public static bool CanPayDiamonds(int price) => CanPay(new(PriceInfo.Currency.diamond, price));
 
     /// <param name="cost">All that is needed, not only what is missing.</param>

@@ -31,20 +31,6 @@ public sealed partial class InventoryData
         basicSlotEquipmentInfo = BasicSlotInfo.AtStep(Steps, countTimeExtendSlotEquipment);
     }
 
-    /// <summary>Whether the player could pay. What has no money of its own is paid for with diamonds.</summary>
-    public bool CanBuyWithPrice(PriceInfo priceInfo)
-    {
-        var player = DataManager.Instance.playerData;
-        var balance = priceInfo.currency switch
-        {
-            PriceInfo.Currency.gold => player.gold,
-            PriceInfo.Currency.socialPoint => player.socialPoint,
-            PriceInfo.Currency.medal => player.medal,
-            _ => player.diamond,
-        };
-        return balance >= priceInfo.price;
-    }
-
     /// <summary>Buys room.</summary>
     /// <param name="nextPackSlot">The step that is reached; null when the room grows without one.</param>
     /// <param name="slotIncrease">How much room it is.</param>

@@ -1,5 +1,3 @@
-using static Halvane.Game.SummonMountResult;
-
 namespace Halvane.Game;
 
 // Calling it for its soul stones.
@@ -9,20 +7,19 @@ public sealed partial class MountDetail
         !hasSummoned && !IsHiddenByApeparSegments && !myInfo.MustUnlockByAds
         && NumSoulStonesNeedToSummon > 0 && soulStones >= NumSoulStonesNeedToSummon && GoldNeedToSummon >= 0 && gold >= GoldNeedToSummon;
 
-    public SummonMountResult Summon()
+    public Deal Summon()
     {
-        var (stones, gold) = (NumSoulStonesNeedToSummon, GoldNeedToSummon);
-        var status = hasSummoned ? Status.HasSummoned
-            : stones < 0 || gold < 0 || IsHiddenByApeparSegments ? Status.Unknown
-            : soulStone < stones ? Status.NotEnoughSoulStone
-            : Player.gold < gold ? Status.NotEnoughGold : Status.Successfull;
-        if (status != Status.Successfull) return new(status);
-        soulStone -= stones;
-        DataHelper.UpdateBalance(Player, ItemInfo.ItemID.gold, -gold);
-        ForcedSummon(sendNotification: true);
-        MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.SummonOrEvolvePellit, 1));
-        DataManager.ExecuteSave();
-        return new(status);
+        var stones = NumSoulStonesNeedToSummon;
+        return new(PriceInfo.Gold(GoldNeedToSummon), () => [new() { rewardMount = mountType }])
+        {
+            source = "soul stones",
+            stands = () => CanSummon(soulStone, int.MaxValue),
+            done = () =>
+            {
+                soulStone -= stones;
+                MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.SummonOrEvolvePellit, 1));
+            },
+        };
     }
 
     /// <summary>Brings it earlier than the story would.</summary>

@@ -19,8 +19,3 @@ public sealed record UpgradeSkillMountResult(UpgradeSkillMountResult.Status stat
 {
     public enum Status { Unknown = 0, Successful, ErrorFromServer, NotBeSummonedYet, NotEnoughGold, NotEnoughSoulStone, IndexSkillIsWrong, IndexSkillIsMax, IndexSkillIsNotUnlocked, SkillIsNull }
 }
-
-public sealed record SummonMountResult(SummonMountResult.Status status)
-{
-    public enum Status { Unknown = 0, Successfull, ErrorFromServer, NotEnoughSoulStone, NotEnoughGold, HasSummoned }
-}

@@ -23,9 +23,8 @@ public sealed partial class UIMountDetail_Controller
         var ship = mountDetail;
         if (ship.myInfo.MustUnlockByAds) OnButtonWatchAds();
         else if (ship.soulStone < ship.NumSoulStonesNeedToSummon) Toasts.Say(Texts.Get("MountPetDetail/NotEnoughShardToSummon"), "info");
-        else if (!PromptForResourceFactory.CanPayGold(ship.GoldNeedToSummon)) return;
-        else if (ship.Summon().status == SummonMountResult.Status.Successfull) Welcome(ship, payType: 0).Forget();
-        else Toasts.Say(Texts.Get("MountPetDetail/Can't summon Pellit"), "info");
+        else if (!ship.Summon().stands()) Toasts.Say(Texts.Get("MountPetDetail/Can't summon Pellit"), "info");
+        else ship.Summon().Sell(_ => Welcome(ship, payType: 0).Forget());
     }
 
     async Task Welcome(MountDetail ship, int payType)
