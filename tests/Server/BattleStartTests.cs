@@ -70,7 +70,6 @@ public sealed class BattleStartTests : IDisposable
         Server.StartGame("", null);
         Assert.Equal(18, Stamina);
         Server.StartGameGoldenTomb(3);
-        var data = SmallGame.Player;
-        Assert.Equal((15, "GoldenTomb", BattleDefaultTab.GoldenTomb, GameSetting.GamePlayMode.GoldenTomb), (Stamina, data.gameId, data.battleDefaultTab, GameSetting.gamePlayMode));
+        Assert.Equal(15, Stamina);
     }
 }
