@@ -31,9 +31,7 @@ public sealed class ResultTests : IDisposable
     void Choose(int map)
     {
         GameSetting.gamePlayMode = StoryMode;
-        var story = Player.storyModeData;
-        (story.currentMapSelected, story.currentStageSelected, story.subCurrentMapSelected) = (map, map / 5, map % 5);
-        story.mapInfoSelected = battle.CurrentStoryMapInfo;
+        Player.storyModeData.Select(map);
         Player.gameId = "StoryMode";
     }
 

@@ -75,7 +75,7 @@ public sealed class LeagueSeasonTests : IDisposable
     }
 
     [Fact]
-    public void Every_element_has_monsters_and_bosses_for_all_stages() => Assert.All(((UnLimitedModeInfo)BattleModes.Of(GameSetting.GamePlayMode.Endless)).listStageContainerWithElement, static season =>
+    public void Every_element_has_monsters_and_bosses_for_all_stages() => Assert.All(((UnLimitedModeInfo)new LeagueBattle().ModeInfo).listStageContainerWithElement, static season =>
     {
         Assert.All(season.StageContainer!.pathsOfEndlessStagesInfo, static stage => Assert.NotEmpty(stage.endlessStageInfo!.listWaveTypeInfo));
         Assert.All(season.StageContainer.bossStageInfo, static boss => Assert.NotEmpty(boss.pathsWaveBoss));

@@ -22,8 +22,7 @@ public sealed class StarRewardTests : IDisposable
         var story = DataManager.Instance.storyModeData;
         var record = new MapStoryModeExData { stageIndex = 0, subMapIndex = 2, _starData = new(true, false, false) };
         story.ListExtraMapData = [record];
-        story.mapInfoSelected = new() { exRewards = [[new(gold, 1)], [new(gold, 2), new(diamond, 2)], [new(gold, 3)]] };
-        TestBattle.Battle.CurrentStoryMapInfo = new() { ListObjectives = [Score(10), Score(20), Score(30)] };
+        story.mapInfoSelected = new() { exRewards = [[new(gold, 1)], [new(gold, 2), new(diamond, 2)], [new(gold, 3)]], ListObjectives = [Score(10), Score(20), Score(30)] };
         Run.score = 25;
         Assert.Equal([gold, diamond], End().Select(reward => reward.item!.infoId));
         record.SetStar(true, true, true);

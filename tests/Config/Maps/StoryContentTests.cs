@@ -48,8 +48,8 @@ public sealed class StoryContentTests : IDisposable
     [Fact]
     public void Every_battle_mode_has_its_rules()
     {
-        foreach (var mode in Enum.GetValues<GameSetting.GamePlayMode>()) Assert.NotEqual("", BattleModes.Of(mode).currentPathOfWaveLeader);
-        Assert.IsType<ElementalLandModeInfo>(BattleModes.Of(GameSetting.GamePlayMode.ElementalLand, elementalLand: 2));
-        Assert.Same(BattleModes.Of(GameSetting.GamePlayMode.Endless), BattleModes.Of(GameSetting.GamePlayMode.ElementalLand, elementalLand: 3));
+        foreach (var mode in Enum.GetValues<GameSetting.GamePlayMode>()) Assert.NotEqual("", Battles.Of(mode).ModeInfo.currentPathOfWaveLeader);
+        Assert.IsType<ElementalLandModeInfo>(new ElementalLandBattle { Land = 2 }.ModeInfo);
+        Assert.Same(new LeagueBattle().ModeInfo, new ElementalLandBattle { Land = 3 }.ModeInfo);
     }
 }

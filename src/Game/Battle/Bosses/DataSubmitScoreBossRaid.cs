@@ -4,8 +4,10 @@ namespace Halvane.Game.Battle;
 public readonly record struct BossRaidRunStats(int StepIndex, int Tier, int AtkLevel, double TotalRawDamage, int ChestCount, long Score, float PlayTime);
 
 /// <summary>What a boss raid leaves for its results.</summary>
-public sealed class DataSubmitScoreBossRaid
+public sealed class DataSubmitScoreBossRaid : IBattleResult
 {
+    public GameOverPanelData Panel => new(this);
+
     public string Title = "";
     public BossRaidRunStats Stats;
 

@@ -40,7 +40,7 @@ public abstract partial class IBossController
         Waves.subState = WaveManager.SubState.BossIsDying;
         Battle.callbackManager.callbackBeginBossWarning?.Invoke();
         // Its last call, as its routines end with it.
-        if (GameSetting.gamePlayMode is GameSetting.GamePlayMode.StoryMode or GameSetting.GamePlayMode.GoldenTomb) callbackDie += PopLastChests;
+        if (Battles.Mode.HasWay) callbackDie += PopLastChests;
         await Explode(Transform, ExplodeSeconds, ExplodeEvery);
         await base.DoActionDie();
     }

@@ -55,7 +55,7 @@ public abstract partial class IGunController
     {
         if (GamePlayManager.Instance?.currentGamePlayInfo is LimitedModeInfo { myMapDetail: DOShipDungeonV2StageDetail stage })
             return 1 + stage.AttackModifier.Where(effect => effect.Element == gunValueDetail?.element).Sum(static effect => effect.Percent) / 100;
-        if (GameSetting.gamePlayMode != GameSetting.GamePlayMode.Endless || !GameInformation.instance.EnableLeagueMeta) return 1;
+        if (!LeagueBattle.IsPlayed || !GameInformation.instance.EnableLeagueMeta) return 1;
         var season = GameInformation.instance.leagueSeasonMetaData.GetBoostData();
         return 1 + whoShot switch
         {

@@ -25,8 +25,7 @@ public static class BattleHud
         battle.handGuide = Place<HandGuideController>(HandGuideController.Template);
         battle.bossWarning = Place<BossWarning>(BossWarning.Template);
         battle.bossBubble = Place<BossBubble>(BossBubble.Template);
-        if (GameSetting.gamePlayMode == GameSetting.GamePlayMode.ShipDungeon)
-            (battle.CountdownTimer, battle.ProgressBarMilestone) = (Place<UITimer>(UITimer.Template), Place<UIProgressBarMilestone>(UIProgressBarMilestone.Template));
+        Battles.Mode.AddToHud(battle, hud);
         return hud;
 
         T Place<T>(Template template) where T : Component => hud.Add(template.Build()).Need<T>();

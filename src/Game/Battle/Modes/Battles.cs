@@ -28,22 +28,45 @@ public sealed class Battles
         return mode;
     }
 
+    /// <summary>The mode whose results lead to a screen of the menu.</summary>
+    public static ICustomGameplayMode? ThatLeadsTo(MainMenuDefaultScene screen) =>
+        screen is MainMenuDefaultScene.None or MainMenuDefaultScene.Home ? null : Now.known.Values.FirstOrDefault(mode => mode.LeadsTo == screen);
+
     /// <summary>Pays for a battle and flies out, or tells the player why not.</summary>
     public static void Begin(ICustomGameplayMode mode)
     {
         // A second tap would pay for a second battle.
         if (Now.isStarting || SceneLoader.Instance.IsUnderWay) return;
-        Now.isStarting = true;
         // What a battle costs goes by its mode.
         (Chosen, gamePlayMode) = (mode, mode.Kind);
+        mode.Choose();
+        if (DataManager.Instance.playerData.staminaInfo.stamina < mode.Price)
+        {
+            PromptForResourceFactory.CreatePromptForResource(ResourceType.Wing, mode.Price);
+            return;
+        }
+        Now.isStarting = true;
         var cover = Loading.Show();
-        mode.Start((isDone, error, answer) =>
+        try
+        {
+            mode.Start((isDone, error, answer) =>
+            {
+                Stop();
+                if (isDone) FlyOut(mode, answer!);
+                else if (error is not null) TellWhyNot(mode, error);
+            });
+        }
+        catch
+        {
+            Stop();
+            throw;
+        }
+
+        void Stop()
         {
             cover.Dispose();
             Now.isStarting = false;
-            if (isDone) FlyOut(mode, answer!);
-            else if (error is not null) TellWhyNot(mode, error);
-        });
+        }
     }
 
     static void FlyOut(ICustomGameplayMode mode, WSStartGameResponse answer)
@@ -58,7 +81,7 @@ public sealed class Battles
     }
 
     static void TellWhyNot(ICustomGameplayMode mode, WSError error) => PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
-        .Error($"PopupDialog_ErrorPlay{mode.Kind}", error.message)
+        .Error(mode.RefusalId, error.message)
         .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, null)
         .WithButtonClose(true)
         .Build());

@@ -6,13 +6,16 @@ namespace Halvane.Game.Battle;
 /// A kind of battle: what it costs, by which rules it is fought, and what comes of it. All that differs from mode to mode is
 /// asked here or of its rules. <see cref="Battles.Begin"/> flies out to one.
 /// </summary>
-public abstract class ICustomGameplayMode
+public abstract partial class ICustomGameplayMode
 {
-    /// <summary>What missions, notes and reports call it. One that comes from a module has no name of its own.</summary>
+    /// <summary>What missions, notes and reports call it. One that a module brings has no name of its own.</summary>
     public virtual GamePlayMode Kind => GamePlayMode.Custom;
 
-    /// <summary>Its rules, from which waves also come: their leader, their strength, their stages and bosses.</summary>
+    /// <summary>Its rules, which also say how strong its waves are, and what stages and bosses there are.</summary>
     public abstract GamePlayModeInfo ModeInfo { get; }
+
+    /// <summary>Its name over the results, where they do not name a stage.</summary>
+    public virtual string Title => "";
 
     /// <summary>What a battle costs, in wings.</summary>
     public virtual int Price => 0;
@@ -20,14 +23,20 @@ public abstract class ICustomGameplayMode
     /// <summary>Whether half of it comes back when the program was closed during the battle.</summary>
     public virtual bool IsRefunded => false;
 
-    /// <summary>The screen that its results lead to.</summary>
+    /// <summary>Where missions send the player who is to fly it.</summary>
+    public virtual ScreenID Screen => ScreenID.StoryMode;
+
+    /// <summary>Where the menu opens after its results.</summary>
     public virtual MainMenuDefaultScene LeadsTo => MainMenuDefaultScene.Home;
 
     /// <summary>Where the hub opens from now on; null leaves that as it is.</summary>
     public virtual BattleDefaultTab? Tab => null;
 
-    /// <summary>Its sky; null is that of the map's first stage.</summary>
-    public virtual BackgroundManager.TypeBackground? Sky => BackgroundManager.TypeBackground.Begin;
+    /// <summary>What its dialog is called when a battle cannot begin.</summary>
+    public virtual string RefusalId => $"PopupDialog_ErrorPlay{Kind}";
+
+    /// <summary>Notes what was chosen, such as a map, where the battle looks for it.</summary>
+    public virtual void Choose() { }
 
     /// <summary>Pays for the battle and begins it. Nobody flies out if that is refused.</summary>
     public virtual void Start(Answered<WSStartGameResponse> answered)
@@ -36,14 +45,14 @@ public abstract class ICustomGameplayMode
         answered(true, null, new() { gameId = $"{Kind}" });
     }
 
-    /// <summary>Readies what is its own, such as the map, before anything else of the battle is there.</summary>
-    public virtual Routine Install(GamePlayManager battle) => default;
-
     /// <summary>Whether a panel tells the player how it ended.</summary>
     public virtual bool HasGameOverPanel => true;
 
     /// <summary>What is seen when the fight is decided.</summary>
     public virtual Routine ShowEnd(GamePlayManager battle, bool isWin) => isWin ? battle.ShowVictory() : battle.ShowFailed();
+
+    /// <summary>Whether the menu's results wait for what <see cref="EndGame"/> leaves them.</summary>
+    public virtual bool HasResult => Kind != GamePlayMode.Custom;
 
     /// <summary>Leads to the menu, books what the battle has brought, and leaves its result there.</summary>
     public virtual async Routine EndGame(GamePlayManager battle, bool isWin)
@@ -52,6 +61,11 @@ public abstract class ICustomGameplayMode
         UtilitiesForGamePlayManager.HandleAfterSubmitScoreOnDungeon(battle, new() { highScore = battle.collectionInfo.score });
     }
 
-    /// <summary>The ship has fallen, and the player may call it back.</summary>
-    public virtual void OnAskForRevive(GamePlayManager battle) { }
+    /// <summary>Shows its screen again when the player has left the results.</summary>
+    /// <param name="onShown">To be called once it is to be seen.</param>
+    public virtual async Routine Return(MainMenuScreenController menu, Action? onShown)
+    {
+        await NextFrame;
+        onShown?.Invoke();
+    }
 }

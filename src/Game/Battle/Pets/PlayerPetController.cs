@@ -28,7 +28,7 @@ public partial class PlayerPetController : Component
 
     /// <summary>The map on which pets are freed; none elsewhere.</summary>
     static MapInfo? RescueMap =>
-        GameSetting.gamePlayMode == GameSetting.GamePlayMode.StoryMode && Battle.CurrentStoryMapInfo is { styleMap: MapInfo.StyleMap.RescueHostage } map ? map : null;
+        Battle.currentGamePlayInfo is LimitedModeInfo { myMapInfo: { styleMap: MapInfo.StyleMap.RescueHostage } map } ? map : null;
 
     public void InitPet(PetDetail? left, PetDetail? right, bool needPrepareForIntro)
     {

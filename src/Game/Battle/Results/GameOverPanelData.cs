@@ -7,47 +7,6 @@ namespace Halvane.Game.Battle;
 /// <summary>One finished battle as the results show it.</summary>
 public sealed partial record GameOverPanelData
 {
-    public GameOverPanelData(DataSubmitScoreStoryMode battle)
-        : this(battle.isWin, battle.mainMountDetail, battle.mainPetLeftDetail, battle.mainPetRightDetail, battle.gamePlayCollectInfo)
-    {
-        var story = DataManager.Instance.storyModeData;
-        StageData = StageData with
-        {
-            StageName = StoryModeData.GetStageNameByMapIndex(story.lastMapSelected, isIncludeStageTerm: true, isExtraMap: story.currentSelectedMapIsExtra),
-            IsDisplayStar = battle.isWin,
-            IsTrialStage = story.mapInfoSelected is { ShipTrialType: not IMountInfo.MountType.None },
-            IsExtraMap = story.currentSelectedMapIsExtra,
-        };
-        RewardData = RewardData with { ListStageReward = battle.response.rewards };
-    }
-
-    public GameOverPanelData(DataSubmitScoreEndlessMode battle)
-        : this(isWin: true, battle.mainMountDetail, battle.mainPetLeftDetail, battle.mainPetRightDetail, battle.gamePlayCollectInfo)
-    {
-        StageData = StageData with { StageName = Texts.Get("Leaderboard/Leaderboard_League") };
-        RewardData = RewardData with
-        {
-            ListStageReward = [],
-            EndlessModeReward = battle.endlessModeRewardData,
-            TimeBoxData = new(battle.response.egg, battle.gamePlayCollectInfo.isFullEgg),
-        };
-        OnBeforeDestroyPanel = () => HandleWhenBeforeDestroyPopupLeague(battle);
-    }
-
-    public GameOverPanelData(DataSubmitScoreDungeonMode battle)
-        : this(battle.isWin, battle.mainMountDetail, battle.mainPetLeftDetail, battle.mainPetRightDetail, battle.gamePlayCollectInfo)
-    {
-        var dungeon = ShipDungeonV2Storage.Instance;
-        StageData = StageData with { StageName = $"{dungeon.ElementName}-{dungeon.Data.LastDungeonStageIndex + 1}", IsDisplayStar = true, StarAchieved = battle.response.stars ?? new() };
-        RewardData = RewardData with { ListStageReward = battle.response.rewards };
-    }
-
-    public GameOverPanelData(DataSubmitScoreGoldenTomb battle) : this(battle.IsWin, battle.Mount, battle.PetLeft, battle.PetRight, battle.CollectInfo)
-    {
-        StageData = StageData with { StageName = battle.StageName ?? Texts.Get("Dungeons/GoldenTomb_Title") };
-        RewardData = RewardData with { ListStageReward = battle.Response?.rewards };
-    }
-
     public GameOverPanelData(DataSubmitScoreBossRaid raid)
     {
         (IsWin, IsBossRaid, MountDetail) = (true, true, raid.Mount);
@@ -102,15 +61,7 @@ public sealed partial record GameOverPanelData
     public Action? OnBeforeDestroyPanel { get; }
 
     /// <summary>The results that wait to be seen; none where the last battle has left none.</summary>
-    public static GameOverPanelData? OfLastBattle(DataManager player) => player switch
-    {
-        { dataSubmitScoreEndlessMode: { } league } => new(league),
-        { dataSubmitScoreStoryMode: { } story } => new(story),
-        { dataSubmitScoreGoldenTomb: { } tomb } => new(tomb),
-        { dataSubmitScoreShipDungeonV2: { } dungeon } => new(dungeon),
-        { dataSubmitScoreBossRaid: { } raid } => new(raid),
-        _ => null,
-    };
+    public static GameOverPanelData? OfLastBattle(DataManager player) => player.BattleResult?.Panel;
 
     public static List<WSRewardData> GetTokenRewardData(Dictionary<ItemInfo.ItemID, int>? tokens) =>
         [.. (tokens ?? []).Select(static token => new WSRewardData(new StackableItemData(token.Key, token.Value)))];

@@ -115,10 +115,9 @@ public partial class PanelAskForReviveController : Component
 
     void TellCustomMode()
     {
-        if (GameSetting.gamePlayMode != GameSetting.GamePlayMode.Custom || CustomGameplay.Current is not { } custom) return;
         try
         {
-            custom.OnAskForRevive(Battle);
+            Battles.Mode.OnAskForRevive(Battle);
         }
         catch (Exception problem)
         {

@@ -14,7 +14,7 @@ public partial class GamePlayManager
         if (!IsFlying) return;
         var flight = playerManager.mountController!.MoveOverScreen();
         if (await EndPanel() is not { } panel) return;
-        var isStage = IsStory && !IsDemoBattle;
+        var isStage = Battles.Mode.Challenges is not null;
         if (isStage) await flight.Done;
         await _endGameManager!.AssignSkeleton(isWin: true);
         panel.Init(isWin: true, isStage ? [.. FinalStars()] : null);
@@ -45,7 +45,7 @@ public partial class GamePlayManager
     }
 
     /// <summary>In the Dungeon the ship clears the sky with its strongest skill before it leaves.</summary>
-    async Routine ShowEndGameDungeon()
+    public async Routine ShowEndGameDungeon()
     {
         await Seconds(0.5f);
         if (!IsFlying) return;

@@ -14,15 +14,7 @@ public partial class GamePlayManager
     {
         try
         {
-            if (IsStory && MapStyle == MapInfo.StyleMap.RescueHostage && !Player.didShowRescueHostageTutorial)
-            {
-                await Dialogue_Manager.ShowDialogueRescueHostageMode();
-                Player.didShowRescueHostageTutorial = true;
-            }
-            else if (IsStory && !Story.currentSelectedMapIsExtra && Dialogue_Manager.HasDialogueBeforeBooster(Story.currentMapSelected))
-            {
-                await Dialogue_Manager.CheckAndShowDialogueBeforeBooster(Story.currentMapSelected);
-            }
+            await Battles.Mode.Introduce();
         }
         catch (Exception problem)
         {

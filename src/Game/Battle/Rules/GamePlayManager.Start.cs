@@ -12,8 +12,6 @@ public partial class GamePlayManager
 
     protected static bool IsDemoBattle => GameSetting.IsDemoShip || GameSetting.IsDemoShipEvent;
 
-    protected static bool IsStory => GameSetting.gamePlayMode == GameSetting.GamePlayMode.StoryMode;
-
     static DataManager Player => DataManager.Instance;
 
     static StoryModeData Story => Player.storyModeData;
@@ -65,11 +63,6 @@ public partial class GamePlayManager
         SetUpUiBeforeStart();
 
         (ApplicationManager.HasStart, ApplicationManager.HasEnd) = (true, false);
-        if (!IsDemoBattle && IsStory)
-        {
-            Story.EnterLevel(Story.currentMapSelected, Story.currentSelectedMapIsExtra);
-            DataManager.ExecuteSave();
-        }
         letsMrTobrekHelpToRevive |= Player.IsInGamePlayTutorial || GameSetting.IsDemoShip;
         DataManager.JustWatchRvBox = DataManager.JustWatchRVGoldBonus = false;
         await ShowPlayerAndStartRoutine();

@@ -22,9 +22,8 @@ public partial class GamePlayManager
         fightBossProgressBar?.Show(setNow: false);
         mountHealthBar.OrNull()?.Show(setNow: false);
         if (mode.canBurningLife) mountHealthBar.OrNull()?.BurningLife(playerManager.mountController);
-        if (GameSetting.gamePlayMode is not (GameSetting.GamePlayMode.Endless or GameSetting.GamePlayMode.ShipDungeon)) uiWaveProgress?.Show(setNow: false);
-        if (mode is LimitedModeInfo { myMapDetail: DOShipDungeonV2StageDetail stage }) StartScoreRace(stage);
-        if (IsStory && mode is LimitedModeInfo { myMapInfo: { styleMap: MapInfo.StyleMap.TimeAttack } race }) StartClock(race.startingRemainTime);
+        if (Battles.Mode.HasWay) uiWaveProgress?.Show(setNow: false);
+        Battles.Mode.OnTakeOff(this);
 
         if (mode.canBuyConsumableItem && consumableItemPanel is { } boosters)
         {
@@ -45,7 +44,7 @@ public partial class GamePlayManager
     }
 
     /// <summary>In the Dungeon the score counts, and how soon it is reached.</summary>
-    void StartScoreRace(DOShipDungeonV2StageDetail stage)
+    public void StartScoreRace(DOShipDungeonV2StageDetail stage)
     {
         if (CountdownTimer is not { } clock || ProgressBarMilestone is not { } bar) return;
         clock.SceneObject.Activate();
@@ -57,7 +56,7 @@ public partial class GamePlayManager
     }
 
     /// <summary>On a race the ship falls when its time is up. Whatever holds the fight up holds the clock too.</summary>
-    void StartClock(float seconds)
+    public void StartClock(float seconds)
     {
         if (CountdownTimer is not { } clock) return;
         clock.SceneObject.Activate();

@@ -9,15 +9,13 @@ public static partial class UtilitiesForGamePlayManager
 
     static StoryModeData Story => Player.storyModeData;
 
-    static bool IsStory => GameSetting.gamePlayMode == GameSetting.GamePlayMode.StoryMode;
-
     public static void SetDataEndGame(GamePlayManager battle)
     {
         var (info, mode) = (battle.collectionInfo, battle.currentGamePlayInfo);
-        info.Stars = battle.isWin && IsStory ? new([.. battle.FinalStars()]) : new();
+        info.Stars = new();
         info.levelPassed = Story.currentMap;
         MissionHandler.SendMessage(new MissionPlayMetricsMessage(GameSetting.gamePlayMode, info.DictMonsterKilled, info.score, battle.isWin));
-        if (battle.isWin) TellOfWin(info);
+        if (battle.isWin) TellOfWin(battle);
         Tell(MissionValueType.KillMonstersWithMonster21Bomb, info.numMonsterKilledUsingMonster21Bomb);
         Tell(MissionValueType.DestroyEnemyBullets, info.numBulletsDestroyed);
 
@@ -35,14 +33,12 @@ public static partial class UtilitiesForGamePlayManager
         info.achievementStatistics = GenerateAchievementStatistic(battle);
     }
 
-    static void TellOfWin(CollectionInfo info)
+    static void TellOfWin(GamePlayManager battle)
     {
-        // An old map that is won again takes the player no farther.
-        if (IsStory && Story.IsDoingFirstClearOfMap(Story.currentMapSelected)) info.levelPassed++;
+        var info = battle.collectionInfo;
+        Battles.Mode.CountWin(battle);
         MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionValueType.PassStage, info.levelPassed, [], IsAdditive: false));
         MissionHandler.SendMessage(new MissionMainStoryMessage(info.levelPassed, info.Stars!.TotalStar, IsWin: true));
-        if (IsStory) Tell(MissionValueType.PassStory, 1);
-        if (GameSetting.gamePlayMode == GameSetting.GamePlayMode.ShipDungeon) Tell(MissionValueType.PassDungeon, 1);
     }
 
     /// <summary>What they were before the battle's experience.</summary>
@@ -62,7 +58,7 @@ public static partial class UtilitiesForGamePlayManager
         if (!battle.currentGamePlayInfo.canAddExpToPets) return;
         Once(ref battle.callbackManager.callbackBonusExpToPet);
 
-        var isDoubled = GameSetting.gamePlayMode == GameSetting.GamePlayMode.Endless && Player.playerData.hasDoublePetEXPPerk;
+        var isDoubled = LeagueBattle.IsPlayed && Player.playerData.hasDoublePetEXPPerk;
         var exp = (int)(info.exp * (isDoubled ? GameInformation.instance.petEXPIncreaseMultiplier : 1));
         Player.petData.currentPetOnLeftDetail?.AddExp(exp);
         Player.petData.currentPetOnRightDetail?.AddExp(exp);

@@ -9,7 +9,7 @@ public partial class PlayerManager
     {
         var (hooks, waves) = (Battle.callbackManager, Battle.waveManager);
         if (Total(percentGoldCollectedBonus) is > 0 and var gold) hooks.callbackBonusGold += () => AddGold(gold);
-        if (GameSetting.gamePlayMode == GameSetting.GamePlayMode.Endless) hooks.callbackBonusGold += AddGoldOfPerk;
+        if (LeagueBattle.IsPlayed) hooks.callbackBonusGold += AddGoldOfPerk;
         if (Total(percentScoreCollectedBonus) is > 0 and var score) hooks.callbackBonusScore += () => AddScore(score);
 
         var ship = mountController!.parameterBonus;

@@ -10,7 +10,7 @@ public partial class PlayerManager
     {
         if (isInstalled) return;
         ShowHealthBar();
-        InitMainDetailOfMountAndPet();
+        Battles.Mode.ChooseTeam(this, DataManager.Instance);
         mountController = CreateShip(mainMountDetail!);
         Steer(mountController);
         mountController.Install(mainMountDetail!);
@@ -44,27 +44,6 @@ public partial class PlayerManager
         bar.Index = 1;
         Battle.mountHealthBar = bar.Need<HealthBarOfPlayerController>();
         Battle.mountHealthBar.Install(Mode.MountMaxHP());
-    }
-
-    void InitMainDetailOfMountAndPet()
-    {
-        var player = DataManager.Instance;
-        (PetLeftDetail, PetRightDetail) = (player.petData.currentPetOnLeftDetail, player.petData.currentPetOnRightDetail);
-        (mainWeaponData, mainClothesData, mainJewelData) = (null, null, null);
-        if (IsTutorialGameplay)
-        {
-            mainMountDetail = new(new WSMountDetail
-            {
-                mountType = IMountInfo.MountType.Pellit_Tutorial,
-                level = 1,
-                levelEvolution = 3,
-                levelSkills = [.. Enumerable.Repeat(5, MountData.LevelEvolutionMax)],
-            });
-            return;
-        }
-        mainMountDetail = player.mountData.currentMountDetail;
-        if (gamePlayMode == GamePlayMode.TourDeSky) Unbuilt.Call("lends the ship of the tour of the sky");
-        else (mainWeaponData, mainClothesData, mainJewelData) = (mainMountDetail.weaponData, mainMountDetail.clothesData, mainMountDetail.jewelryData);
     }
 
     IMountController CreateShip(MountDetail detail)

@@ -51,14 +51,9 @@ public partial class WaveLeaderController : Component
     public void InstallForInstanceWaveMonster(
         int hpLvWave, int atkLvWave, float lifeTimeBonus, float totalPercent, List<Template> waves, Action? onFinished, Action? onJustFinished)
     {
-        if (!Install(TypePattern.monster, waves.Take(MostWaves), hpLvWave, atkLvWave, onFinished, onJustFinished, lifeTimeBonus)) return;
+        if (!Install(TypePattern.monster, waves.Take(Battles.Mode.MostWavesAtOnce), hpLvWave, atkLvWave, onFinished, onJustFinished, lifeTimeBonus)) return;
         dPercent = totalPercent / Math.Max(1, listWaveCanSummon.Count);
     }
-
-    /// <summary>On the first maps of the story one template is a wave; who has come further meets some in a row.</summary>
-    static int MostWaves =>
-        GameSetting.gamePlayMode != GameSetting.GamePlayMode.StoryMode ? int.MaxValue
-        : DataManager.Instance.storyModeData.currentMap < ApplicationManager.StageUnlockMixedWave ? 1 : MaxSubStageStoryMode;
 
     public void InstallForInstanceWaveBoss(int hpLvWave, int atkLvWave, float lifeTimeBonus, Template? wave, Action? onFinished, Action? onJustFinished) =>
         Install(TypePattern.boss, wave is null ? [] : [wave], hpLvWave, atkLvWave, onFinished, onJustFinished, lifeTimeBonus);

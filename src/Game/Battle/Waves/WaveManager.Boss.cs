@@ -35,13 +35,12 @@ public partial class WaveManager
         }
     }
 
-    /// <summary>Lets the story have its word. Should that fail, the battle goes on without it.</summary>
+    /// <summary>Lets others have their word. Should that fail, the battle goes on without it.</summary>
     static async Routine Talk(Func<int, Task> dialogue)
     {
-        if (!IsStory) return;
         try
         {
-            await dialogue(DataManager.Instance.storyModeData.currentMapSelected);
+            await Battles.Mode.TalkAboutBoss(dialogue);
         }
         catch (Exception problem)
         {

@@ -60,7 +60,7 @@ public partial class WaveManager
     bool MayChestCome =>
         currentState is not (State.CreateWaveBoss or State.ChangeStage)
         && indexWave < indexWaveToFightBoss
-        && (GameSetting.gamePlayMode is not (GameSetting.GamePlayMode.StoryMode or GameSetting.GamePlayMode.GoldenTomb)
+        && (!Battles.Mode.HasWay
             || subState != SubState.BossIsDying && !isTreasureChestAvailable);
 
     void CreateWaveMagicChest(Action onChestDie)
@@ -84,7 +84,7 @@ public partial class WaveManager
     void SendGuests()
     {
         if (Mode.canSummonMeteor) Unbuilt.Call("lets meteors fall");
-        if (GameSetting.gamePlayMode == GameSetting.GamePlayMode.GoldenTomb) SendElites();
+        Battles.Mode.OnStage(this);
         if (!hasCalledActionSummonEventWave && Battle.eventManager is not null) Unbuilt.Call("sends the monsters of events");
         hasCalledActionSummonEventWave = true;
     }

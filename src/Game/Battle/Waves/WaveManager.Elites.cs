@@ -5,7 +5,7 @@ public partial class WaveManager
 {
     bool hasSentElites;
 
-    void SendElites()
+    public void SendElites()
     {
         if (hasSentElites || CurrentStage is not { HasEliteMonster: true, EliteWaveInfo: { } elites }) return;
         hasSentElites = true;

@@ -24,7 +24,7 @@ public partial class WaveManager
     {
         if (!IsActive) return;
         var stage = CurrentStage;
-        var isLaidOut = IsStory && stage is not null && PlayLaidOutStage(stage);
+        var isLaidOut = stage is not null && PlayLaidOutStage(stage);
         if (!isLaidOut)
         {
             if (stage is not null) Battle.environmentManager?.SetUpEnvironment(stage);

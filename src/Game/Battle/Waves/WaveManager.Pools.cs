@@ -47,22 +47,22 @@ public partial class WaveManager
         var stage = Mode.GetIndexStageFromWaveManager(indexStage);
         if (stage < 0) return;
 
-        if (IsStory) listWaveMonsterInfo = StoryWavePreloader?.GetCachedListMonsterWaves(indexStage) ?? [];
-        else
-        {
-            var (types, sequence) = Mode switch
-            {
-                UnLimitedModeInfo endless => (endless.EndlessStagesInfo[stage].listWaveTypeInfo, []),
-                _ => (CurrentStage?.listWaveTypeInfo ?? [], GetAllSequencePatterns(CurrentStage?.listWaveTypeInfo)),
-            };
-            if (GameSetting.gamePlayMode == GameSetting.GamePlayMode.ShipDungeon) types = ShipDungeonV2Storage.Instance.GetTodaysMonsters(types);
-            listWaveMonsterInfo = await myUtility.GetListWaveMonsterInfoInStage(indexWave, weightLimitShiftRate, sequence, GetAllWavePatterns(types));
-            Battle.collectionInfo.totalWave += listWaveMonsterInfo.Sum(static wave => wave.listWaveMonster.Count);
-        }
+        listWaveMonsterInfo = await Battles.Mode.DrawWaves(this, stage);
         _needHandleResetOnChangeStage = Mode is UnLimitedModeInfo league && league.GetIsNeedToRefreshLimitAndMagicChest(stage);
 
-        if (CurrentStage is { HasBonusWave: true, ListBonusWaveInfo: { } bonus } && GameSetting.gamePlayMode != GameSetting.GamePlayMode.ShipDungeon)
+        if (CurrentStage is { HasBonusWave: true, ListBonusWaveInfo: { } bonus })
             _bonusWaveInfo = myUtility.GetBonusWaveMonsterInfoInStage(indexStage, weightLimitShiftRate, GetAllWavePatterns(bonus.ListMonsterTypeInfo, bonus.NumTypesCanBeCreated));
+    }
+
+    /// <summary>The kinds of waves that a stage may bring.</summary>
+    public List<ListWaveTypeInfo> TypesOf(int stage) => Mode is UnLimitedModeInfo endless ? endless.EndlessStagesInfo[stage].listWaveTypeInfo : CurrentStage?.listWaveTypeInfo ?? [];
+
+    /// <summary>Chooses among some kinds what comes until the boss.</summary>
+    public async Routine<List<WaveMonsterInfo>> Draw(List<ListWaveTypeInfo> types)
+    {
+        var waves = await myUtility.GetListWaveMonsterInfoInStage(indexWave, weightLimitShiftRate, GetAllSequencePatterns(CurrentStage?.listWaveTypeInfo), GetAllWavePatterns(types));
+        Battle.collectionInfo.totalWave += waves.Sum(static wave => wave.listWaveMonster.Count);
+        return waves;
     }
 
     /// <summary>Adds the bullets, effects and helpers that enemies ask for.</summary>

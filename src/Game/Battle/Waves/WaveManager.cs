@@ -49,8 +49,6 @@ public partial class WaveManager : Component
 
     static GamePlayModeInfo Mode => Battle.currentGamePlayInfo;
 
-    static bool IsStory => gamePlayMode == GamePlayMode.StoryMode;
-
     /// <summary>What the sequence is at. The battle is told when the fight against a boss begins and ends.</summary>
     public State currentState
     {

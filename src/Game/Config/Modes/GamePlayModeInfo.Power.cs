@@ -11,10 +11,11 @@ public partial class GamePlayModeInfo
     public virtual float GetTotalTeamPowerInWaveManager()
     {
         if (GamePlayManager.Instance is { isPlayingDungeonEvent: true }) Unbuilt.Call("weighs the team of an event");
-        var withPets = GameSetting.gamePlayMode == GameSetting.GamePlayMode.StoryMode
-            && DataManager.Instance.storyModeData.mapInfoSelected is not { styleMap: MapInfo.StyleMap.RescueHostage };
-        return GetShipPower() + (withPets ? GetPet1Power() + GetPet2Power() : 0);
+        return GetShipPower() + (CountsPets ? GetPet1Power() + GetPet2Power() : 0);
     }
+
+    /// <summary>Whether the team's power includes that of its pets.</summary>
+    protected virtual bool CountsPets => false;
 
     public float GetShipPower() => new ShipPowerCalculator { MainMountDetail = DataManager.Instance.mountData.currentMountDetail }.CalculatorAllDamage();
 

@@ -39,7 +39,11 @@ public partial class LimitedModeInfo : GamePlayModeInfo
         myMapDetail = stage;
     }
 
-    public override void DestroyAll() => (myMapInfo, myMapDetail) = (null, null);
+    public override void DestroyAll()
+    {
+        myMapInfo?.ClearCache();
+        (myMapInfo, myMapDetail) = (null, null);
+    }
 
     public override TypeGamePlay myType => TypeGamePlay.Limited;
 }

@@ -8,6 +8,8 @@ public class StoryModeInfo : LimitedModeInfo
     /// <summary>An entry for no map stands for a segment that changes nothing.</summary>
     IMapDifficulty? ForSegment => CurrentMapDifficulty is { Index: >= 0 } own ? own : null;
 
+    protected override bool CountsPets => DataManager.Instance.storyModeData.mapInfoSelected is not { styleMap: MapInfo.StyleMap.RescueHostage };
+
     public override int GetWaveHpLevelInWaveManager(int wave, float totalTeamPower) =>
         ForSegment?.HpLevel.GetCurrentHpLevel(wave) ?? base.GetWaveHpLevelInWaveManager(wave, totalTeamPower);
 

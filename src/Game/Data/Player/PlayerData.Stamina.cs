@@ -69,8 +69,7 @@ public sealed partial class PlayerData
     public void ConsumeStamina(int quantity, GamePlayMode gamePlayMode)
     {
         // Half of it comes back when the battle is broken off.
-        if (gamePlayMode is GamePlayMode.StoryMode or GamePlayMode.GoldenTomb or GamePlayMode.ShipDungeon)
-            StoredSettings.SetInt("LAST_COMSUME_STAMINA", quantity);
+        if (Halvane.Game.Battle.Battles.Of(gamePlayMode).IsRefunded) StoredSettings.SetInt("LAST_COMSUME_STAMINA", quantity);
         staminaInfo.stamina -= quantity;
         if (timeToRegainStamina == zeroTime) timeToRegainStamina = DateTimeHelper.Instance.GetTimeNow() + TimeForOneStamina;
         MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.UseStamina, quantity));

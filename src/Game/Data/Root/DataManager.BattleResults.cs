@@ -2,22 +2,25 @@ using Halvane.Game.Battle;
 
 namespace Halvane.Game;
 
-// What the last battle has left for the results. Only the one of its mode is there.
+// What the last battle has left for the results.
 public sealed partial class DataManager
 {
-    [JsonMapperIgnore] public DataSubmitScoreEndlessMode? dataSubmitScoreEndlessMode;
-    [JsonMapperIgnore] public DataSubmitScoreStoryMode? dataSubmitScoreStoryMode;
-    [JsonMapperIgnore] public DataSubmitScoreDungeonMode? dataSubmitScoreShipDungeonV2;
-    [JsonMapperIgnore] public DataSubmitScoreGoldenTomb? dataSubmitScoreGoldenTomb;
-    [JsonMapperIgnore] public DataSubmitScoreBossRaid? dataSubmitScoreBossRaid;
-    [JsonMapperIgnore] public DataSubmitScoreDungeonEvent? dataSubmitScoreDungeonEvent;
+    /// <summary>Null once it was seen, and where there was no battle.</summary>
+    [JsonMapperIgnore] public IBattleResult? BattleResult;
 
-    public bool HasBattleResult =>
-        (dataSubmitScoreEndlessMode ?? dataSubmitScoreStoryMode ?? dataSubmitScoreShipDungeonV2 ?? dataSubmitScoreGoldenTomb ?? dataSubmitScoreBossRaid ?? (object?)dataSubmitScoreDungeonEvent) is not null;
+    public DataSubmitScoreEndlessMode? dataSubmitScoreEndlessMode { get => BattleResult as DataSubmitScoreEndlessMode; set => BattleResult = value; }
 
-    public void ForgetBattleResults()
-    {
-        (dataSubmitScoreEndlessMode, dataSubmitScoreStoryMode, dataSubmitScoreShipDungeonV2) = (null, null, null);
-        (dataSubmitScoreGoldenTomb, dataSubmitScoreBossRaid, dataSubmitScoreDungeonEvent) = (null, null, null);
-    }
+    public DataSubmitScoreStoryMode? dataSubmitScoreStoryMode { get => BattleResult as DataSubmitScoreStoryMode; set => BattleResult = value; }
+
+    public DataSubmitScoreDungeonMode? dataSubmitScoreShipDungeonV2 { get => BattleResult as DataSubmitScoreDungeonMode; set => BattleResult = value; }
+
+    public DataSubmitScoreGoldenTomb? dataSubmitScoreGoldenTomb { get => BattleResult as DataSubmitScoreGoldenTomb; set => BattleResult = value; }
+
+    public DataSubmitScoreBossRaid? dataSubmitScoreBossRaid { get => BattleResult as DataSubmitScoreBossRaid; set => BattleResult = value; }
+
+    public DataSubmitScoreDungeonEvent? dataSubmitScoreDungeonEvent { get => BattleResult as DataSubmitScoreDungeonEvent; set => BattleResult = value; }
+
+    public bool HasBattleResult => BattleResult is not null;
+
+    public void ForgetBattleResults() => BattleResult = null;
 }

@@ -114,6 +114,21 @@ public sealed partial class StoryModeData
 
     public void CheckWhenLogin() => RefreshSelectedMapToLatest();
 
+    /// <summary>Selects the map whose battle is to begin.</summary>
+    public void Select(int map, bool isExtra = false)
+    {
+        (currentMapSelected, lastMapSelected, currentSelectedMapIsExtra) = (map, map, isExtra);
+        (currentStageSelected, subCurrentMapSelected) = GetStageAndSubMapIndexFromMapIndex(map);
+        mapInfoSelected = LookUpSelectedMap();
+    }
+
+    public MapInfo? LookUpSelectedMap()
+    {
+        var map = currentSelectedMapIsExtra ? Story.GetExtraMapInfo(currentStageSelected, subCurrentMapSelected)?.mapInfoData : Story.GetMapInfoData(currentStageSelected, subCurrentMapSelected);
+        if (map is null) Log.Error(currentSelectedMapIsExtra ? $"Extra maps not contain: {currentStageSelected}-{subCurrentMapSelected}" : $"listStageInfo not contain index: {currentStageSelected}");
+        return map;
+    }
+
     /// <summary>Selects the map that is to be won next.</summary>
     public void RefreshSelectedMapToLatest()
     {

@@ -1,3 +1,4 @@
+using Halvane.Game.Battle;
 using static Halvane.Game.NotificationFeatureUnlock.FeatureType;
 
 namespace Halvane.Game;
@@ -16,17 +17,13 @@ public sealed partial class MainMenuScreenController
     /// <param name="onDoneRequestPanel">Called once it is to be seen.</param>
     public async Routine DoActionGoToDefaultScene(Action? onDoneRequestPanel)
     {
-        switch (DataManager.Instance.mainMenuDefaultScreen)
+        if (Battles.ThatLeadsTo(DataManager.Instance.mainMenuDefaultScreen) is { } mode)
         {
-            case MainMenuDefaultScene.Endless: await GoToLeaderboard(afterGameplay: true, onDoneRequestPanel); break;
-            case MainMenuDefaultScene.Story: await GoToStoryMode(onDoneRequestPanel); break;
-            case MainMenuDefaultScene.GoldenTomb: await GoToGoldenTomb(afterGamePlay: true, onDoneRequestPanel); break;
-            case MainMenuDefaultScene.ShipDungeon: await GoToShipDungeon(afterGameplay: true, onDoneRequestPanel); break;
-            default:
-                await NextFrame;
-                onDoneRequestPanel?.Invoke();
-                break;
+            await mode.Return(this, onDoneRequestPanel);
+            return;
         }
+        await NextFrame;
+        onDoneRequestPanel?.Invoke();
     }
 
     void GetHomeScreenData() => WebserviceHelper.Instance.GetHomeScreenData((_, _, news) =>

@@ -11,7 +11,7 @@ public sealed partial class UIPanelGameplayModeMapDetails_NewUI
 
     static DataManager Player => DataManager.Instance;
 
-    GameplayPenaltyData? Penalty => (BattleModes.Of(_currentMode) as LimitedModeInfo)?.PenaltyData;
+    GameplayPenaltyData? Penalty => (Battles.Of(_currentMode).ModeInfo as LimitedModeInfo)?.PenaltyData;
 
     int DungeonStars => Dungeon.Data.DungeonOf(Dungeon.CurrentMountType).StageAt(_mapIndex)._star;
 

@@ -1,3 +1,4 @@
+using Halvane.Game.Battle;
 using static Halvane.Game.Battle.GameSetting;
 
 namespace Halvane.Game;
@@ -20,23 +21,7 @@ public sealed partial class UIShipDungeonV2_Controller
         if (!RoomForPrizes.Check(
             ("PopupDialog_PlayDungeonFullPets", () => _onPlayGameWhenFullPetSubject.OnNext(default)),
             ("PopupDialog_PlayDungeonFullEquipments", () => _onPlayGameWhenFullEquipmentSubject.OnNext(default)))) return;
-
-        // A second tap would pay for a second battle.
-        if (!SceneLoader.Instance.IsUnderWay) Play();
-    }
-
-    /// <summary>Starts the battle of the selected stage, with the ship whose dungeon it is.</summary>
-    public static void Play()
-    {
-        ApplicationManager.Instance.TimerCollection.BeginStartBattleLoadingTime();
-        gamePlayMode = GamePlayMode.ShipDungeon;
-        Player.playerData.ConsumeStamina(ShipDungeonV2Data.CurrentStageDetail?.StaminaCost ?? 0, GamePlayMode.ShipDungeon);
-        (Player.startGameTime, Player.startGameDateTime) = ((float)World.Current.Clock.RealNow, DeviceClock.UtcNow.UtcDateTime);
-        (Player.gameId, Player.battleDefaultTab) = ("Dungeon", BattleDefaultTab.Dungeon);
-        if (Player.mountData.GetMountDetail(Dungeon.CurrentMountType) is { } ship) Player.mountData.SetCurrentMountDetail(ship);
-        SceneLoader.Instance.LoadLevel(Constant.SCENENAME_GamePlay);
-        DataManager.ExecuteSave();
-        StoredSettings.Save();
+        Battles.Begin(new DungeonBattle());
     }
 
     /// <summary>Takes what a stage brings that has all its stars, for diamonds.</summary>

@@ -1,29 +1,37 @@
 using Halvane.Game.Battle;
-using static Halvane.Game.Battle.GameSetting;
 
 namespace Halvane.Game;
 
 /// <summary>The floors of the tomb, of which a player may fly a few each day.</summary>
 public sealed class GoldenTombBattle : ICustomGameplayMode
 {
+    /// <summary>The floor, counted from 0; the one that is selected if nothing is said.</summary>
+    public int? Floor { get; init; }
+
     static GoldenTombStorage Tomb => StorageHelper.Instance.GetStorage<GoldenTombStorage>()!;
 
-    /// <summary>The floor that is selected, counted from 0.</summary>
-    public int Floor { get => Tomb.SelectedFloorIndex; init => Tomb.Select(value); }
+    public override GameSetting.GamePlayMode Kind => GameSetting.GamePlayMode.GoldenTomb;
 
-    public override GamePlayMode Kind => GamePlayMode.GoldenTomb;
-
-    public override GamePlayModeInfo ModeInfo => BattleModes.Of(Kind);
+    public override GamePlayModeInfo ModeInfo => BattleModes.Read<GoldenTombModeInfo>("golden-tomb");
 
     public override int Price => Tomb.SelectedMapInfo?.staminaCost ?? 0;
 
     public override bool IsRefunded => true;
+
+    public override ScreenID Screen => ScreenID.GoldenTomb;
 
     public override MainMenuDefaultScene LeadsTo => MainMenuDefaultScene.GoldenTomb;
 
     public override BattleDefaultTab? Tab => BattleDefaultTab.GoldenTomb;
 
     public override BackgroundManager.TypeBackground? Sky => null;
+
+    public override bool HasWay => true;
+
+    public override void Choose()
+    {
+        if (Floor is { } floor) Tomb.Select(floor);
+    }
 
     public override void Start(Answered<WSStartGameResponse> answered)
     {
@@ -32,7 +40,9 @@ public sealed class GoldenTombBattle : ICustomGameplayMode
     }
 
     public override async Routine Install(GamePlayManager battle) =>
-        await ((LimitedModeInfo)ModeInfo).Init(Tomb.SelectedMapInfo ?? throw new InvalidOperationException("No floor is selected."));
+        await ((LimitedModeInfo)battle.currentGamePlayInfo).Init(Tomb.SelectedMapInfo ?? throw new InvalidOperationException("No floor is selected."));
+
+    public override void OnStage(WaveManager waves) => waves.SendElites();
 
     public override async Routine EndGame(GamePlayManager battle, bool isWin)
     {
@@ -41,4 +51,6 @@ public sealed class GoldenTombBattle : ICustomGameplayMode
         else answer = new();
         UtilitiesForGamePlayManager.HandleAfterSubmitScoreOnDungeonTowerOfTrials(battle, answer);
     }
+
+    public override Routine Return(MainMenuScreenController menu, Action? onShown) => menu.GoToGoldenTomb(afterGamePlay: true, onShown);
 }

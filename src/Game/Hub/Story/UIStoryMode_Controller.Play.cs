@@ -10,8 +10,9 @@ public sealed partial class UIStoryMode_Controller
 
     readonly Subject<Unit> _onPlayGameWhenFullPetSubject = new(), _onPlayGameWhenFullEquipmentSubject = new();
 
-    int _selectedStageIndex, _selectedSubMapIndex, _selectedMapIndex;
-    bool _selectedIsExtraMap, isStarting;
+    /// <summary>The map whose details were opened last.</summary>
+    int _selectedMapIndex;
+    bool _selectedIsExtraMap;
     double _lastClickButtonShowMap = -TapSeconds;
 
     static DataManager Player => DataManager.Instance;
@@ -57,7 +58,7 @@ public sealed partial class UIStoryMode_Controller
         BackendServices.LogCrashReport();
         if (RoomForPrizes.Check(
             ("PopupDialog_PlayStoryFullPets", () => _onPlayGameWhenFullPetSubject.OnNext(default)),
-            ("PopupDialog_PlayStoryFullEquipments", () => _onPlayGameWhenFullEquipmentSubject.OnNext(default)), hasCross: true)) StartPlay();
+            ("PopupDialog_PlayStoryFullEquipments", () => _onPlayGameWhenFullEquipmentSubject.OnNext(default)), hasCross: true)) Battles.Begin(new StoryBattle { Map = _selectedMapIndex, IsExtra = _selectedIsExtraMap });
     }
 
     /// <summary>The player has no room for more pets and wants to see to that.</summary>
@@ -76,9 +77,8 @@ public sealed partial class UIStoryMode_Controller
 
     void ShowMapDetails(int map, bool isExtraMap)
     {
-        (_selectedStageIndex, _selectedSubMapIndex) = (StoryModeData.GetStageIndexByMapIndex(map), StoryModeData.GetSubMapIndexByMapIndex(map));
         (_selectedMapIndex, _selectedIsExtraMap) = (map, isExtraMap);
-        MessageBroker.Default.Publish(new MsgRequestOpenPanelMapDetails(GameSetting.GamePlayMode.StoryMode, _selectedStageIndex, _selectedSubMapIndex, isExtraMap));
+        MessageBroker.Default.Publish(new MsgRequestOpenPanelMapDetails(GameSetting.GamePlayMode.StoryMode, StoryModeData.GetStageIndexByMapIndex(map), StoryModeData.GetSubMapIndexByMapIndex(map), isExtraMap));
         // What is said when the newest map is first looked at is said once.
         if (!isExtraMap && map == StoryData.currentMap && map >= Player.currentDialogStoryMode) Player.currentDialogStoryMode = map + 1;
     }
@@ -89,47 +89,6 @@ public sealed partial class UIStoryMode_Controller
         UpdateChapterReward();
         ShowChapterReward();
     }
-
-    void StartPlay()
-    {
-        // A second tap would pay for a second battle.
-        if (isStarting || SceneLoader.Instance.IsUnderWay) return;
-        isStarting = true;
-        StoryData.currentStageSelected = _selectedStageIndex;
-        StoryData.subCurrentMapSelected = _selectedSubMapIndex;
-        StoryData.currentMapSelected = _selectedMapIndex;
-        StoryData.currentSelectedMapIsExtra = _selectedIsExtraMap;
-        var cover = Loading.Show();
-        WebserviceHelper.Instance.StartGameStoryMode(_selectedMapIndex, needGetFriendList: false, (isDone, error, answer) =>
-        {
-            cover.Dispose();
-            isStarting = false;
-            if (isDone) FlyOut(answer!);
-            else if (error is not null) TellWhyNot(error);
-        });
-    }
-
-    void FlyOut(WSStartGameStoryModeResponse answer)
-    {
-        Unbuilt.Call("takes live events along into a battle");
-        (Player.startGameTime, Player.startGameDateTime, Player.gameId) = ((float)World.Current.Clock.RealNow, DeviceClock.UtcNow.UtcDateTime, answer.gameId);
-        if (answer.staminaInfo is { } stamina) Player.playerData.staminaInfo = stamina;
-        StoryData.mapInfoSelected = _selectedIsExtraMap
-            ? StoryInfo.GetExtraMapInfo(_selectedStageIndex, _selectedSubMapIndex)?.mapInfoData
-            : StoryInfo.GetMapInfoData(_selectedStageIndex, _selectedSubMapIndex);
-        StoryData.lastMapSelected = StoryModeData.GetMapIndexByStageIndexAndSubMapIndex(_selectedStageIndex, _selectedSubMapIndex);
-        GameSetting.gamePlayMode = GameSetting.GamePlayMode.StoryMode;
-        Player.battleDefaultTab = BattleDefaultTab.Story;
-        SceneLoader.Instance.LoadLevel(Constant.SCENENAME_GamePlay);
-        DataManager.ExecuteSave();
-        StoredSettings.Save();
-    }
-
-    static void TellWhyNot(WSError error) => PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
-        .Error("PopupDialog_ErrorPlayStory", error.message)
-        .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, null)
-        .WithButtonClose(true)
-        .Build());
 
     /// <summary>Closes the hub for another screen, which leads back to the same map.</summary>
     async Task LeaveFor(int map, Action<HomePanelController.UpgradeScreenTrackBackData> open)

@@ -36,13 +36,13 @@ public sealed partial class LeagueLeaderboardV2Controller : Component, IBattlePa
         PressBackKeyController.Instance.RegisterCallback(PressBackKeyId, () => Hide());
         await Until(() => IsDestroyed || _isResponsive);
         if (IsDestroyed) return;
-        (_isResponsive, isStarting, needScrollToPlayer) = (false, false, true);
+        (_isResponsive, needScrollToPlayer) = (false, true);
         try
         {
             group.alpha = 0;
             SceneObject.Activate();
             leagueMetaUI.SceneObject.SetActive(GameInformation.instance.EnableLeagueMeta);
-            buttonPlay.price = Price.Wings(FuelCost);
+            buttonPlay.price = Price.Wings(GameInformation.instance.endlessModeInfo.energyCost);
             ShowBoardOfBefore();
             LoadLeaderboard();
             CalculateNotificationBadge();

@@ -10,13 +10,7 @@ public abstract class ObjectivePlayMetrics : Objective<MissionPlayMetricsMessage
     /// <summary>None for any.</summary>
     public GamePlayMode TargetMode { get; init; } = GamePlayMode.None;
 
-    public override ScreenID GoScreen => TargetMode switch
-    {
-        GamePlayMode.Endless => ScreenID.LeaderboardLeague,
-        GamePlayMode.GoldenTomb => ScreenID.GoldenTomb,
-        GamePlayMode.ShipDungeon => ScreenID.ShipDungeonV2,
-        _ => ScreenID.StoryMode,
-    };
+    public override ScreenID GoScreen => Battles.Of(TargetMode).Screen;
 
     protected override string Term => $"{GetType().Name}/{TargetMode}";
 

@@ -5,7 +5,7 @@ namespace Halvane.Game;
 // The start of a battle. All of it is settled on the device.
 public sealed partial class WebserviceHelper
 {
-    const string StoryGameId = "StoryMode";
+    public const string StoryGameId = "StoryMode";
 
     /// <summary>Starts a run in the league.</summary>
     public void StartGame(string featuredMonsterId, Answered<WSStartGameResponse>? onFinished)
@@ -19,7 +19,7 @@ public sealed partial class WebserviceHelper
     public void StartGameStoryMode(int currentMap, bool needGetFriendList, Answered<WSStartGameStoryModeResponse>? onFinished)
     {
         var data = DataManager.Instance;
-        var map = SelectedMap(data.storyModeData);
+        var map = data.storyModeData.LookUpSelectedMap();
         PayForBattle(map?.staminaCost ?? 0, GameSetting.GamePlayMode.StoryMode);
         if (map is { ShipTrialType: not IMountInfo.MountType.None })
         {
@@ -58,19 +58,16 @@ public sealed partial class WebserviceHelper
         }
     }
 
-    public void StartGameGoldenTomb(int staminaCost) => PayForBattle(staminaCost, GameSetting.GamePlayMode.GoldenTomb);
+    public void StartGameGoldenTomb(int staminaCost)
+    {
+        var data = DataManager.Instance;
+        (GameSetting.gamePlayMode, data.gameId, data.battleDefaultTab) = (GameSetting.GamePlayMode.GoldenTomb, GoldenTombGameId, BattleDefaultTab.GoldenTomb);
+        PayForBattle(staminaCost, GameSetting.GamePlayMode.GoldenTomb);
+    }
 
     internal static void PayForBattle(int stamina, GameSetting.GamePlayMode mode)
     {
         ApplicationManager.Instance.TimerCollection.BeginStartBattleLoadingTime();
         DataManager.Instance.playerData.ConsumeStamina(stamina, mode);
-    }
-
-    static MapInfo? SelectedMap(StoryModeData story)
-    {
-        var (maps, stage, place) = (GameInformation.instance.mapStoryModeInfo, story.currentStageSelected, story.subCurrentMapSelected);
-        var map = story.currentSelectedMapIsExtra ? maps.GetExtraMapInfo(stage, place)?.mapInfoData : maps.GetMapInfoData(stage, place);
-        if (map is null) Log.Error(story.currentSelectedMapIsExtra ? $"Extra maps not contain: {stage}-{place}" : $"listStageInfo not contain index: {stage}");
-        return map;
     }
 }

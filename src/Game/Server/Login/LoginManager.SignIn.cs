@@ -75,19 +75,11 @@ public sealed partial class LoginManager
             return;
         }
         ApplicationManager.InitFacebookIfNeeded().Forget();
-        var isInLesson = Player.IsInGamePlayTutorial && !UISetting_Controller.JustChangeLanguage && ChooseLesson();
+        var isInLesson = Player.IsInGamePlayTutorial && !UISetting_Controller.JustChangeLanguage;
         UISetting_Controller.JustChangeLanguage = false;
-        SceneLoader.Instance.LoadLevel(isInLesson ? Constant.SCENENAME_GamePlay : Constant.SCENENAME_MainMenu);
-    }
-
-    /// <summary>Readies the battle in which the tutorial was left; false where there is none.</summary>
-    static bool ChooseLesson()
-    {
-        var story = Player.storyModeData;
-        if (GameInformation.instance.mapStoryModeInfo.GetMapInfoData(story.currentStageSelected, story.subCurrentMapSelected) is not { } map) return false;
-        (Player.startGameTime, Player.startGameDateTime) = ((float)World.Current.Clock.RealNow, DeviceClock.UtcNow.UtcDateTime);
-        (Player.gameId, story.mapInfoSelected, GameSetting.gamePlayMode) = ("StoryMode", map, GameSetting.GamePlayMode.StoryMode);
-        return true;
+        // The tutorial goes on where it was left.
+        if (isInLesson) Battles.Begin(new StoryBattle { Map = Player.storyModeData.currentMapSelected, IsPaid = true });
+        else SceneLoader.Instance.LoadLevel(Constant.SCENENAME_MainMenu);
     }
 
     /// <summary>Players from the social network bring their name and picture along.</summary>

@@ -29,8 +29,7 @@ public sealed partial class ApplicationManager
     /// <summary>Gives back half of what a battle has cost, where battles cost anything.</summary>
     public static void CheckForRefundStamina(GameSetting.GamePlayMode mode, int spent)
     {
-        if (mode is GameSetting.GamePlayMode.StoryMode or GameSetting.GamePlayMode.GoldenTomb or GameSetting.GamePlayMode.ShipDungeon)
-            DataManager.Instance.playerData.staminaInfo.stamina += spent / 2;
+        if (Battles.Of(mode).IsRefunded) DataManager.Instance.playerData.staminaInfo.stamina += spent / 2;
     }
 
     async Task TaskSettleLastBattle()

@@ -31,9 +31,7 @@ public sealed partial class SceneLoader
 
     static async Task TaskWaitForResult()
     {
-        if (!await AtMost(LongestWait, static () => !HasResult(GameSetting.gamePlayMode) || DataManager.Instance.HasBattleResult)) Log.Error("The battle has no result.");
-
-        static bool HasResult(GameSetting.GamePlayMode mode) => mode is not (GameSetting.GamePlayMode.None or GameSetting.GamePlayMode.Tutorial or GameSetting.GamePlayMode.Custom);
+        if (!await AtMost(LongestWait, static () => !Battles.Mode.HasResult || DataManager.Instance.HasBattleResult)) Log.Error("The battle has no result.");
     }
 
     /// <summary>Waits for something, but only so many of the player's seconds; says whether it came about.</summary>

@@ -40,7 +40,7 @@ public class MagicChestController : MonsterWithCustomPathController
     protected override void CountTotalEnemiesKilled()
     {
         Counts.numMonsterMagicChestKilled++;
-        if (GameSetting.gamePlayMode == GameSetting.GamePlayMode.Endless) Counts.numMonsterMagicChestKilledInLeague++;
+        if (LeagueBattle.IsPlayed) Counts.numMonsterMagicChestKilledInLeague++;
     }
 
     /// <summary>One chest of a battle has the egg and nothing else; the others bring power-ups.</summary>

@@ -7,6 +7,6 @@ public sealed class LeagueEndurance : ShipSkill
 
     protected override void OnInit()
     {
-        if (GameSetting.gamePlayMode == GameSetting.GamePlayMode.Endless) host!.parameterBonus[Stats.percentDamageBonus] += Value;
+        if (LeagueBattle.IsPlayed) host!.parameterBonus[Stats.percentDamageBonus] += Value;
     }
 }

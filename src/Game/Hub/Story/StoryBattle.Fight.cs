@@ -1,0 +1,98 @@
+using Halvane.Game.Battle;
+
+namespace Halvane.Game;
+
+// What the story adds to the fight: people who talk, maps with rules of their own, and stars.
+public partial class StoryBattle
+{
+    static bool IsDemo => GameSetting.IsDemoShip || GameSetting.IsDemoShipEvent;
+
+    static MapInfo.StyleMap Style => Selected?.styleMap ?? MapInfo.StyleMap.Normal;
+
+    public override BackgroundManager.TypeBackground? Sky => null;
+
+    public override bool HasWay => true;
+
+    /// <summary>On the first maps one template is a wave; who has come further meets some in a row.</summary>
+    public override int MostWavesAtOnce => Story.currentMap < ApplicationManager.StageUnlockMixedWave ? 1 : WaveLeaderController.MaxSubStageStoryMode;
+
+    /// <summary>The stars of maps beside the way bring something each.</summary>
+    public override StageChallenges? Challenges => IsDemo || Selected is not { } map ? null
+        : Story.currentSelectedMapIsExtra ? new(map.ListObjectives, Story.GetStarsOfCurrentMap() ?? [], [.. map.exRewards.Select(static rewards => rewards[0])], "ui/icons/star-extra")
+        : new(map.ListObjectives, Story.GetStarsOfCurrentMap() ?? [], []);
+
+    public override void AddToHud(GamePlayManager battle, SceneObject hud)
+    {
+        if (Style == MapInfo.StyleMap.TimeAttack) battle.CountdownTimer = hud.Add(UITimer.Template.Build()).Need<UITimer>();
+    }
+
+    public override async Routine Install(GamePlayManager battle)
+    {
+        var map = Selected ?? throw new InvalidOperationException("No map is selected.");
+        await ((LimitedModeInfo)battle.currentGamePlayInfo).Init(map);
+        if (Story.currentMapSelected >= 0) await battle.currentGamePlayInfo.TaskSetMapDifficulty(Story.currentMapSelected);
+        battle.letsMrTobrekHelpToRevive = Story.currentStage == 0 || map.ShipTrialType != IMountInfo.MountType.None;
+    }
+
+    /// <summary>All waves are chosen now, since stars may ask for a share of the enemies.</summary>
+    public override async Routine InstallWaves(GamePlayManager battle)
+    {
+        if (Style == MapInfo.StyleMap.TimeAttack) await battle.PoolTimeItems();
+        var (waves, counts) = (battle.waveManager.StoryWavePreloader!, battle.collectionInfo);
+        waves.CacheWaveLoaders(((LimitedModeInfo)battle.currentGamePlayInfo).myMapDetail?.listStagesInfo ?? [], isReset: false);
+        (counts.TotalNumberOfOriginalMonsters, counts.TotalNumberOfBosses) = (await waves.TaskCountTotalMonstersFromCachedWaves(), waves.TotalBossesFromCachedWaves);
+        battle.callbackManager.callbackMountIsBleeding += () =>
+        {
+            counts.mountLostHp = true;
+            counts.TotalHealthLoss++;
+        };
+    }
+
+    public override async Routine<List<WaveMonsterInfo>> DrawWaves(WaveManager waves, int stage) => waves.StoryWavePreloader!.GetCachedListMonsterWaves(waves.indexStage) ?? [];
+
+    public override async Task Introduce()
+    {
+        if (!IsDemo)
+        {
+            Story.EnterLevel(Story.currentMapSelected, Story.currentSelectedMapIsExtra);
+            DataManager.ExecuteSave();
+        }
+        if (Style == MapInfo.StyleMap.RescueHostage && !Player.didShowRescueHostageTutorial)
+        {
+            await Dialogue_Manager.ShowDialogueRescueHostageMode();
+            Player.didShowRescueHostageTutorial = true;
+        }
+        else if (!Story.currentSelectedMapIsExtra && Dialogue_Manager.HasDialogueBeforeBooster(Story.currentMapSelected))
+            await Dialogue_Manager.CheckAndShowDialogueBeforeBooster(Story.currentMapSelected);
+    }
+
+    public override void OnTakeOff(GamePlayManager battle)
+    {
+        if (Style == MapInfo.StyleMap.TimeAttack) battle.StartClock(Selected!.startingRemainTime);
+    }
+
+    public override Task TalkAboutBoss(Func<int, Task> dialogue) => dialogue(Story.currentMapSelected);
+
+    public override bool Meets(GamePlayManager battle, GameplayObjectiveConfig objective) => StoryObjectives.Meets(battle, objective);
+
+    public override void CountWin(GamePlayManager battle)
+    {
+        var counts = battle.collectionInfo;
+        counts.Stars = new([.. battle.FinalStars()]);
+        // An old map that is won again takes the player no farther.
+        if (Story.IsDoingFirstClearOfMap(Story.currentMapSelected)) counts.levelPassed++;
+        MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.PassStory, 1));
+        CountForShip(battle);
+    }
+
+    static void CountForShip(GamePlayManager battle)
+    {
+        if (battle.playerManager.mainMountDetail is not { } ship) return;
+        var won = Story.radevavodCompleteStageData ??= new();
+        won.RadevavodCompleteStage(ship.mountType);
+        AchievementHandler.Instance.ReportAchievementWinStage(Story.currentMapSelected);
+        AchievementHandler.Instance.ReportFavoriteShip();
+        Player.achievementData.SetValueToCompleteStageAchievement(Story.currentMapSelected);
+        Player.achievementData.SetValueToAchievement(AchievementValueType.UseRadevavodToCompleteTotalStages, won.GetMaxStageRadevavodComplete());
+    }
+}

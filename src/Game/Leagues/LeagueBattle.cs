@@ -1,0 +1,52 @@
+using Halvane.Game.Battle;
+
+namespace Halvane.Game;
+
+/// <summary>A run in the league, which lasts as long as the ship does.</summary>
+public sealed class LeagueBattle : ICustomGameplayMode
+{
+    static DataManager Player => DataManager.Instance;
+
+    /// <summary>Whether one is played now.</summary>
+    public static bool IsPlayed => GameSetting.gamePlayMode == GameSetting.GamePlayMode.Endless;
+
+    public override GameSetting.GamePlayMode Kind => GameSetting.GamePlayMode.Endless;
+
+    public override GamePlayModeInfo ModeInfo => BattleModes.Read<UnLimitedModeInfo>("league");
+
+    public override int Price => GameInformation.instance.endlessModeInfo.energyCost;
+
+    public override ScreenID Screen => ScreenID.LeaderboardLeague;
+
+    public override MainMenuDefaultScene LeadsTo => MainMenuDefaultScene.Endless;
+
+    public override BattleDefaultTab? Tab => BattleDefaultTab.Endless;
+
+    public override string RefusalId => "PopupDialog_ErrorPlayLeagueLeaderboard";
+
+    public override void Start(Answered<WSStartGameResponse> answered) => WebserviceHelper.Instance.StartGame("", (isDone, error, answer) =>
+    {
+        if (isDone) Player.leaderboardDataV2.isRankedUp = false;
+        answered(isDone, error, answer);
+    });
+
+    /// <summary>A run that is over needs no words; the board is next.</summary>
+    public override Routine ShowEnd(GamePlayManager battle, bool isWin) => isWin ? battle.ShowVictory() : default;
+
+    public override async Routine EndGame(GamePlayManager battle, bool isWin)
+    {
+        await battle.Leave();
+        await new ScoreSubmission<WSPostScoreResponse>("Endless")
+        {
+            Post = answered => WebserviceHelper.Instance.PostScore(Player.gameId!, GamePlayManager.SecondsPlayed, GamePlayManager.SecondsByClock, battle.collectionInfo, answered),
+            Done = answer =>
+            {
+                battle.CountForMissions();
+                UtilitiesForGamePlayManager.HandleAfterSubmitScoreOnEndlessMode(battle, answer);
+            },
+            LabelWhenRefused = Constant.kOk,
+        }.Run();
+    }
+
+    public override Routine Return(MainMenuScreenController menu, Action? onShown) => menu.GoToLeaderboard(afterGameplay: true, onShown);
+}
