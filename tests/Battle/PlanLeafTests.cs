@@ -61,4 +61,21 @@ public sealed class PlanLeafTests() : BossFight(seed: 2)
         host.Run(0.3f);
         Assert.Equal((false, 2), (fight.IsCancel, fight.Phase));
     }
+
+    [Theory]
+    [InlineData(3, 1, 0)]
+    [InlineData(2, 0, 1)]
+    public void A_challenge_is_won_by_enough_hits_in_time(int hits, int won, int lost)
+    {
+        var (successes, failures) = (new Variable<int>("won", 0), new Variable<int>("lost", 0));
+        var boss = Begin(Plan.InOrder(
+            Fights.Ready(),
+            new HVActionCreateHitCountChallenge { maxHitCount = 3, duration = 2, AddingOnSuccessParam = successes, AddingOnFailParam = failures },
+            Plan.WaitFor(100)));
+        host.Run(2);
+        var shot = new IBulletInfo { isInstalled = true, valueDetail = { Damage = 1 } };
+        for (var i = 0; i < hits; i++) boss.SetUpHit(shot, default);
+        host.Run(2);
+        Assert.Equal((won, lost), (successes.Value, failures.Value));
+    }
 }

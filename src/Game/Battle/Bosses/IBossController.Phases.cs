@@ -9,6 +9,9 @@ public abstract partial class IBossController
 
     static readonly FlashScreenInfo Blink = new(new((0, Color.White.Fade(0.7f)), (1, Color.White.Fade(0))), duration: 0.3f);
 
+    /// <summary>Who it is when it speaks: <c>people/kagemew</c>.</summary>
+    public string? face;
+
     bool isRaging;
 
     /// <summary>Mini-bosses keep one lesson.</summary>
@@ -28,9 +31,19 @@ public abstract partial class IBossController
         Battle.bossBubble?.SpeakOf(phase);
         isRaging = true;
         RefreshSpeed();
+        if (phase == 3 && face is not null) await Announce(BossCutInType.Ultimate);
         await Tremble(power: 0.08f, RageSeconds);
         isRaging = false;
         RefreshSpeed();
+    }
+
+    /// <summary>Shows the name of a great attack, which now begins.</summary>
+    protected async Routine Announce(BossCutInType kind)
+    {
+        if (Battle.bossOverloadPanelController is not { } panel) return;
+        var look = GameInformation.instance.dialogues.LookOf($"{face}/angry");
+        Battle.bossHealthBar?.SetSkillName(kind, Texts.Get(myNameTerm.Replace("/Name", $"/{kind}")));
+        await panel.SetUpPlayOverloadScene(look, Texts.Get(myNameTerm.Replace("/Name", $"/{kind}")), kind);
     }
 
     /// <summary>Turns all that enemies have fired into sparks.</summary>

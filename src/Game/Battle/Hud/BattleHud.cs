@@ -25,6 +25,7 @@ public static class BattleHud
         battle.handGuide = Place<HandGuideController>(HandGuideController.Template);
         battle.bossWarning = Place<BossWarning>(BossWarning.Template);
         battle.bossBubble = Place<BossBubble>(BossBubble.Template);
+        battle.bossOverloadPanelController = Place<BossOverloadPanelController>(BossOverloadPanelController.Template);
         Battles.Mode.AddToHud(battle, hud);
         return hud;
 

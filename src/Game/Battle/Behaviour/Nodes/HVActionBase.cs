@@ -57,16 +57,15 @@ public static class UnitOfNode
 
         public IEnemyController? EnemyController => node.BehavioralEntity?.EnemyController;
 
-        /// <summary>None for others, who are told so.</summary>
         public BossWithBehaviorController? BossController => node.As<BossWithBehaviorController>("BossController");
 
-        /// <inheritdoc cref="get_BossController(Node)"/>
         public MonsterWithBehaviorController? MonsterController => node.As<MonsterWithBehaviorController>("MonsterController");
 
         public GunGroupManager? GunGroupManager => node.BehaviorController?.gunGroupManager;
 
         public BodyPartManager? BodyPartManager => node.BehaviorController?.bodyPartManager;
 
+        /// <summary>None for units of another kind, which is a fault of the plan.</summary>
         T? As<T>(string kind) where T : class
         {
             if (node.EnemyController is T unit) return unit;

@@ -155,6 +155,30 @@ public sealed class HVActionCreateDialogue : HVActionBase
     }
 }
 
+/// <summary>Announces a boss's attack across the screen.</summary>
+public sealed class HVActionTriggerOverloadScene : HVActionBase
+{
+    public BossCutInType cutInType;
+    public required string casterFaceSpr, skillName;
+    public string? title;
+    public bool disablePlayerShot, waitForFinish = true;
+
+    protected override async Routine Act()
+    {
+        if (Battle.bossOverloadPanelController is not { } panel)
+        {
+            GiveUp();
+            return;
+        }
+        if (panel.IsBlockingScenePlaying) return;
+        panel.DisablePlayerShotAfterFinish = disablePlayerShot;
+        Battle.bossHealthBar?.SetSkillName(cutInType, skillName);
+        var scene = panel.SetUpPlayOverloadScene(casterFaceSpr, skillName, cutInType, title);
+        if (waitForFinish) await scene;
+        else Owner.StartRoutine(scene);
+    }
+}
+
 public sealed class HVActionResetBossSkillName : HVActionBase
 {
     protected override Routine Act()

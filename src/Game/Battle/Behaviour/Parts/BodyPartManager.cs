@@ -49,9 +49,6 @@ public sealed class BodyPartManager : Component
         }
     }
 
-    // They start with their own run.
-    public void StartBehaviors() { }
-
     public void StopBehaviors()
     {
         foreach (var part in bodyParts) part.BehaviorController?.StopBehavior();

@@ -8,7 +8,7 @@ public static partial class Bosses
         var body = Body("Boss01", out var sway);
         var hands = new SceneObject("Hands", at: new(0, 1.9f, 0));
         var moves = BuzzabelsMoves(body, sway);
-        return Assemble(new Boss01_Controller { hands = hands.Transform, myNameTerm = "Foe/Boss01/Name" }, sway, moves, radius: 1.05f, size: new(3.6f), hands);
+        return Assemble(new Boss01_Controller { hands = hands.Transform, myNameTerm = "Foe/Boss01/Name", face = "people/buzzabel" }, sway, moves, radius: 1.05f, size: new(3.6f), hands);
     });
 
     public static readonly Template BuzzabelsWave = WaveOf(Buzzabel, "Waves/Boss01", haste: 1.5f);

@@ -3,11 +3,11 @@ namespace Halvane.Game.Battle;
 public static partial class Bosses
 {
     /// <summary>Professor Hootwick, who fails you on principle, with what lies about in his class.</summary>
-    public static readonly Template Hootwick = new("Bosses/Boss02", () => HootwickWith((wing, gun) => new Boss02_Controller { transformWing = wing, feathers = gun }));
+    public static readonly Template Hootwick = new("Bosses/Boss02", () => HootwickWith((wing, gun) => new Boss02_Controller { transformWing = wing, feathers = gun, myNameTerm = "Foe/Boss02/Name", face = "people/hootwick" }));
 
     public static readonly Template HootwicksWave = WaveOf(Hootwick, "Waves/Boss02", haste: 1.35f);
 
-    public static readonly Template EasyHootwick = new("Bosses/Boss02Easy", () => HootwickWith((wing, gun) => new Boss02_ControllerEasy { transformWing = wing, feathers = gun }));
+    public static readonly Template EasyHootwick = new("Bosses/Boss02Easy", () => HootwickWith((wing, gun) => new Boss02_ControllerEasy { transformWing = wing, feathers = gun, myNameTerm = "Foe/Boss02/Name", face = "people/hootwick" }));
 
     static SceneObject HootwickWith(Func<Transform, HVEnemyVirtualGun, Boss02_Controller> boss)
     {

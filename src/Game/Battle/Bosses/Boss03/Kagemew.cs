@@ -10,7 +10,7 @@ public static partial class Bosses
         var hand = new SceneObject("Hand", at: new(1.3f, 0.7f, 0));
         body["arm-r"].Add(hand);
         var stars = new HVEnemyVirtualGun();
-        var boss = new Boss03_Controller { stars = stars, handHolder = hand.Transform, myNameTerm = "Foe/Boss03/Name" };
+        var boss = new Boss03_Controller { stars = stars, handHolder = hand.Transform, myNameTerm = "Foe/Boss03/Name", face = "people/kagemew" };
         Glow(body, "eyes", "bosses/Boss03");
         return Assemble(boss, sway, KagemewsMoves(body, sway), radius: 0.95f, size: new(4, 3), new SceneObject("Stars") { stars });
     });

@@ -16,7 +16,7 @@ public static partial class Bosses
                select Pipe(body, $"pipe-{(side > 0 ? 'l' : 'r')}{pipe + 1}", heading: side * (22 + 19 * pipe), Nocturnes.Notes(side)[pipe], isAimed: pipe == 0, pitch: 1.6f - 0.3f * pipe),
         ];
         var hands = new HVEnemyVirtualGun();
-        var boss = new Boss09_Controller { hands = hands, eyes = eyes, myNameTerm = "Foe/Boss09/Name" };
+        var boss = new Boss09_Controller { hands = hands, eyes = eyes, myNameTerm = "Foe/Boss09/Name", face = "people/nocturne" };
         var whole = Assemble(boss, sway, NocturnesMoves(body, sway), radius: 0.75f, size: new(4.6f, 3.6f), new SceneObject("Hands") { hands });
         var organ = new BodyPartManager { bodyParts = pipes };
         Planned(boss, boss.Fight, [66, 33], whole).Add(organ);
