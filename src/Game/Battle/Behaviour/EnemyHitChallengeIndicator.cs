@@ -68,10 +68,5 @@ public sealed class EnemyHitChallengeIndicator : EffectController
         told?.Invoke(isMet);
     }
 
-    protected override void ResetData()
-    {
-        base.ResetData();
-        enemy?.callbackHit -= Count;
-        (enemy, ended) = (null, null);
-    }
+    protected override void OnDespawned() => enemy?.callbackHit -= Count;
 }
