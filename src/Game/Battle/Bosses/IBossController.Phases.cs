@@ -41,9 +41,9 @@ public abstract partial class IBossController
     protected async Routine Announce(BossCutInType kind)
     {
         if (Battle.bossOverloadPanelController is not { } panel) return;
-        var look = GameInformation.instance.dialogues.LookOf($"{face}/angry");
-        Battle.bossHealthBar?.SetSkillName(kind, Texts.Get(myNameTerm.Replace("/Name", $"/{kind}")));
-        await panel.SetUpPlayOverloadScene(look, Texts.Get(myNameTerm.Replace("/Name", $"/{kind}")), kind);
+        var name = Texts.Get(myNameTerm.Replace("/Name", $"/{kind}"));
+        Battle.bossHealthBar?.SetSkillName(kind, name);
+        await panel.SetUpPlayOverloadScene(GameInformation.instance.dialogues.LookOf($"{face}/angry"), name, kind);
     }
 
     /// <summary>Turns all that enemies have fired into sparks.</summary>
