@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace Halvane.Tests.Data;
 
-/// <summary>Kills a program that saves without a pause, again and again, and looks at what the next start finds.</summary>
+/// <summary>Kills a program that saves without a pause, again and again, and looks at what the next start finds: all files of one save.</summary>
 public sealed class KilledSaveTests
 {
     const string Victim = "HALVANE_TEST_SAVES_FOREVER";
@@ -28,7 +28,11 @@ public sealed class KilledSaveTests
             victim.WaitForExit(random.Next(40));
             victim.Kill();
             victim.WaitForExit();
-            player.Play(data => Assert.InRange(data.playerData.gold, Math.Max(saved, 1), saved + 1));
+            player.Play(data =>
+            {
+                Assert.InRange(data.playerData.gold, Math.Max(saved, 1), saved + 1);
+                Assert.Equal(data.playerData.gold, ShipPatrolStorage.Instance.Data.CurrentStarsMount);
+            });
         }
         Assert.Empty(Directory.GetFiles(player[""], "*.corrupt*"));
     }
@@ -42,7 +46,7 @@ public sealed class KilledSaveTests
         host.Finish(DataManager.TaskInit());
         for (var player = DataManager.Instance.playerData; ;)
         {
-            player.gold++;
+            ShipPatrolStorage.Instance.Data.CurrentStarsMount = ++player.gold;
             DataManager.SaveAtOnce();
             Console.WriteLine(player.gold);
         }

@@ -67,6 +67,20 @@ public sealed class NewDayTests : IDisposable
     }
 
     [Fact]
+    public void A_day_whose_beginning_was_not_saved_begins_again()
+    {
+        using (var host = Start("2024-03-11 12:00Z", out _))
+        {
+            Used = (2, false, false, false);
+            host.World.Quit();
+        }
+        var yesterday = File.ReadAllBytes(player.Save);
+        using (var host = Start("2024-03-12 12:00Z", out _)) host.World.Quit();
+        File.WriteAllBytes(player.Save, yesterday);
+        using (Start("2024-03-12 13:00Z", out _)) Assert.Equal((0, true, true, true), Used);
+    }
+
+    [Fact]
     public void A_day_that_begins_in_play_is_the_same_for_all()
     {
         // The day turns at nine.

@@ -77,6 +77,23 @@ public sealed class StorageTests : IDisposable
         if (source != "its file") Assert.Equal("rubbish", File.ReadAllText(File3 + ".corrupt"));
     }
 
+    [Theory]
+    [InlineData("PlayerInfo3.dat", 0, 5)]
+    [InlineData("urst/Patrol.dat", 0, 5)]
+    [InlineData("unfinished-save.dat", 5, 0)]
+    public void What_goes_from_one_file_to_another_is_there_once_wherever_the_save_broke_off(string file, int trips, int gold)
+    {
+        using (var host = player.Start())
+        {
+            var patrol = Load(host);
+            (patrol.Data!.trips, DataManager.Instance.playerData.gold) = (5, 0);
+            DataManager.SaveAtOnce();
+            (patrol.Data.trips, DataManager.Instance.playerData.gold) = (0, 5);
+            using (PlayerFolder.Refuse(player[file])) DataManager.SaveAtOnce();
+        }
+        using (var host = player.Start()) Assert.Equal((trips, gold), (Load(host).Data!.trips, DataManager.Instance.playerData.gold));
+    }
+
     [Fact]
     public void Who_waits_for_all_saves_hears_of_the_end_once_though_one_fails()
     {

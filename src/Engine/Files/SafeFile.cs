@@ -24,6 +24,13 @@ public static class SafeFile
 
     public static void Write(string path, string text) => Write(path, System.Text.Encoding.UTF8.GetBytes(text));
 
+    /// <summary>Takes a file away for good: it does not come back after a power failure either.</summary>
+    public static void Delete(string path)
+    {
+        File.Delete(path);
+        FlushFolder(Path.GetDirectoryName(Path.GetFullPath(path))!);
+    }
+
     /// <summary>
     /// Puts aside a file that cannot be read, so that nothing overwrites it, and says where it went.
     /// </summary>

@@ -12,13 +12,16 @@ public sealed partial class DateTimeHelper
         FORMAT_SAVE_DATE_ISO = "O";
 
     /// <summary>Whether the player comes back on another game day than the last time, or for the first time.</summary>
-    public bool IsLoggedInNewDaySanFranciscoTime => IsNewDaySanFranciscoTime(LastDateLoginPrefs);
+    public bool IsLoggedInNewDaySanFranciscoTime => IsNewDaySanFranciscoTime(LastDay);
 
-    public bool IsLoggedInNewWeekSanFranciscoTime => IsNewWeekSanFranciscoTime(LastDateLoginPrefs);
+    public bool IsLoggedInNewWeekSanFranciscoTime => IsNewWeekSanFranciscoTime(LastDay);
 
-    public bool IsLoggedInNewMonthSanFranciscoTime => IsNewMonthSanFranciscoTime(LastDateLoginPrefs);
+    public bool IsLoggedInNewMonthSanFranciscoTime => IsNewMonthSanFranciscoTime(LastDay);
 
     public bool IsLoginInNewDay => IsLoggedInNewDaySanFranciscoTime;
+
+    /// <summary>The last day that the player's things have begun. Saves that don't know it yet go by the last visit.</summary>
+    DateTime LastDay => DataManager.Instance is { lastBegunDay: var begun } && !begun.IsMinDateTime() ? begun : LastDateLoginPrefs;
 
     DateTime CurrentDateLoginPrefs
     {

@@ -81,4 +81,7 @@ public sealed partial class DataManager
     public int totalMonsterKilled;
     ThankYouLetterHistory? _compensationData;
     double _totalRewardedAdRevenueBeforeBBAdComplete3;
+
+    /// <summary>When the player's things last began a new day. It is saved with what that day has brought, so that a kill brings neither twice.</summary>
+    public DateTime lastBegunDay;
 }

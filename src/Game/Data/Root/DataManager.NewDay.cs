@@ -17,9 +17,8 @@ public sealed partial class DataManager
     {
         ValidatePopupNewDay();
         foreach (var one in Daily) ExceptionLogger.Guard(() => one.OnNewDay(date));
-        // What the day has brought must not be brought again after a crash.
+        lastBegunDay = DateTimeHelper.Instance.GetTimeNow();
         ExecuteSave();
-        StorageHelper.Instance.SaveStorages();
     }
 
     static void ValidatePopupNewDay()

@@ -31,24 +31,26 @@ public sealed partial class DataManager
     /// </summary>
     internal static bool IsLeaving { get => Now.IsLeaving; set => Now.IsLeaving = value; }
 
+    internal static Saver Saver => Now.Saver;
+
     public static string GetApplicationPersistentPath() => World.Current.Lasting<DataFolder>().Root;
 
     public static string GetSaveFilePath() => DataFolder.PathOf(FileSaveWithExtension);
 
     public static string GetDebugFilePath() => DataFolder.PathOf(FileDebugWithExtension);
 
-    /// <summary>Asks for a save, which follows a moment later. Many requests at once make one save.</summary>
-    public static void ExecuteSave(bool isForced = false) => _ = Now.Saver.Ask();
+    /// <summary>Asks for a save of all that the player has, which follows a moment later. Many requests at once make one save.</summary>
+    public static void ExecuteSave(bool isForced = false) => _ = Saver.Ask();
 
     public static void ExecuteSaveInBackground(bool isForced = false) => ExecuteSave(isForced);
 
     public static void Save(bool saveInBackground = true, bool forceSave = false) => ExecuteSave(forceSave);
 
     /// <summary>Saves on another thread what there is at this moment, and says whether it was written.</summary>
-    public static Task<bool> TaskSaveData() => Now.Saver.SaveInBackground();
+    public static Task<bool> TaskSaveData() => Saver.SaveInBackground();
 
     /// <summary>Saves before it returns.</summary>
-    public static void SaveAtOnce() => Now.Saver.SaveAtOnce();
+    public static void SaveAtOnce() => Saver.SaveAtOnce();
 
     /// <summary>The text of the main save file.</summary>
     public static string GenerateDataJsonString() => GenerateDataJsonStringWithTarget(Instance);
@@ -61,8 +63,7 @@ public sealed partial class DataManager
     /// <summary>Reads the save file or its copy, or begins a new game where neither is there.</summary>
     static void LoadLastSave()
     {
-        var file = Now.Saver.File;
-        if (!file.Exists) BeginNewGame();
-        else Instance = file.Read(static json => Load(json) is { HasPlayer: true } data ? data : null, static damaged => BackendServices.LogCrashReport($"Load data fail {damaged}"))!;
+        if (!Saver.Has(Now.File)) BeginNewGame();
+        else Instance = Saver.Read(Now.File, static json => Load(json) is { HasPlayer: true } data ? data : null, static damaged => BackendServices.LogCrashReport($"Load data fail {damaged}"))!;
     }
 }

@@ -12,10 +12,12 @@ public sealed partial class DataManager
     /// <summary>What belongs to this run of the program and to no player.</summary>
     sealed class Run : IDisposable
     {
-        public readonly Saver Saver = new(
-            new(GetSaveFilePath(), DataFolder.PathOf(FileBackupWithExtension)), TIME_TO_SAVE_MS / 1000f,
+        public readonly SaveFile File = new(
+            GetSaveFilePath(), DataFolder.PathOf(FileBackupWithExtension),
             static () => IsInited ? GenerateDataJsonString() : null,
             static fault => BackendServices.LogCrashReport($"DataManager Save Exception: {fault.Message}"));
+
+        public readonly Saver Saver = new(static () => [Now.File, .. BaseUserStorage.ListAllStorage.Select(static one => one.File)]);
 
         // Before all who show what the day changes.
         readonly IDisposable newDay = MessageBroker.Default.Receive<MsgOnNewDateSanFranciscoTime>().Subscribe(OnDateTurned);

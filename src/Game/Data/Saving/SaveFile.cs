@@ -4,27 +4,25 @@ using System.Text;
 namespace Halvane.Game;
 
 /// <summary>
-/// A save on the disk: compressed text, and a copy beside it that is renewed only once the file itself is safe. Whenever the
-/// program is killed, one of them is whole.
+/// One file of what the player has: compressed text, and a copy beside it that is renewed only once the file itself is safe.
+/// <see cref="Saver"/> writes all of them.
 /// </summary>
-sealed class SaveFile(string path, string copyPath) : IDisposable
+/// <param name="makeText">Gives null while there is nothing to save.</param>
+/// <param name="onFault">Hears why it could not be written.</param>
+sealed class SaveFile(string path, string copyPath, Func<string?> makeText, Action<Exception> onFault)
 {
-    readonly Lock writing = new();
     readonly List<string> unread = [];
-    long turns, lastWritten;
-    string? lastText;
+
+    public string Name => Path.GetFileName(path);
 
     public bool Exists => File.Exists(path) || File.Exists(copyPath);
 
-    /// <summary>Writes a text before it returns.</summary>
-    public void Write(string text) => Write(text, ++turns);
+    public Func<string?> MakeText => makeText;
 
-    /// <summary>Writes a text on another thread.</summary>
-    public Task WriteInBackground(string text)
-    {
-        var turn = ++turns;
-        return Task.Run(() => Write(text, turn));
-    }
+    public Action<Exception> OnFault => onFault;
+
+    /// <summary>What it surely holds; null if that isn't known.</summary>
+    public string? Written { get; private set; }
 
     /// <summary>Reads the file, or else its copy; null when neither could be read.</summary>
     /// <param name="parse">Makes something of the text. If it throws or gives null, the text is damaged.</param>
@@ -48,31 +46,16 @@ sealed class SaveFile(string path, string copyPath) : IDisposable
         return null;
     }
 
-    /// <summary>Waits for a write under way, and lets no other begin.</summary>
-    public void Dispose()
+    public void Write(string text)
     {
-        lock (writing) lastWritten = long.MaxValue;
-    }
-
-    void Write(string text, long turn)
-    {
-        lock (writing)
-        {
-            // Threads come in any order, but an older state must not replace a newer one.
-            if (turn < lastWritten) return;
-            lastWritten = turn;
-            // Who only looks away for a moment should not wait for the disk.
-            if (text == lastText) return;
-            lastText = null;
-
-            // Nothing is written over what could not be read: somebody may still mend it.
-            foreach (var file in unread) if (File.Exists(file)) SafeFile.SetAside(file);
-            unread.Clear();
-            var bytes = Compress(text);
-            SafeFile.Write(path, bytes);
-            SafeFile.Write(copyPath, bytes);
-            lastText = text;
-        }
+        Written = null;
+        // Nothing is written over what could not be read: somebody may still mend it.
+        foreach (var file in unread) if (File.Exists(file)) SafeFile.SetAside(file);
+        unread.Clear();
+        var bytes = Compress(text);
+        SafeFile.Write(path, bytes);
+        SafeFile.Write(copyPath, bytes);
+        Written = text;
     }
 
     public static byte[] Compress(string text)
@@ -82,7 +65,7 @@ sealed class SaveFile(string path, string copyPath) : IDisposable
         return bytes.ToArray();
     }
 
-    static string Decompress(byte[] bytes)
+    public static string Decompress(byte[] bytes)
     {
         using var text = new StreamReader(new GZipStream(new MemoryStream(bytes), CompressionMode.Decompress), Encoding.UTF8);
         return text.ReadToEnd();

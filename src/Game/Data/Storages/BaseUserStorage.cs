@@ -4,11 +4,9 @@ namespace Halvane.Game;
 /// The state of one feature in a file of its own, beside the main save. The feature has the data and its defaults; loading,
 /// saving and getting over damaged files are done here.
 /// </summary>
-public abstract class BaseUserStorage : IDaily, IDisposable
+public abstract class BaseUserStorage : IDaily
 {
     const string TempExtension = ".tmp", DataExtension = ".dat", BackupExtension = ".bak";
-
-    Saver? saver;
 
     /// <summary>All features' storages, in the order in which they are loaded, checked and saved.</summary>
     public static List<BaseUserStorage> ListAllStorage => World.Current.Lasting<StorageList>();
@@ -24,9 +22,8 @@ public abstract class BaseUserStorage : IDaily, IDisposable
 
     public string FileNameWithExtension => FileName3 + DataExtension;
 
-    Saver Saver => saver ??= new(
-        new(GetSaveFilePath(), Path.Combine(FolderStorage, FileName3 + BackupExtension)), seconds: 0.12f,
-        () => Text,
+    internal SaveFile File => field ??= new(
+        GetSaveFilePath(), Path.Combine(FolderStorage, FileName3 + BackupExtension), () => Text,
         fault =>
         {
             BackendServices.LogCrashReport($"Failed TaskSaveStorageData {FileName3}");
@@ -70,21 +67,13 @@ public abstract class BaseUserStorage : IDaily, IDisposable
     /// <summary>Reads what was saved last, an older version's file, or begins anew.</summary>
     public void Load3()
     {
-        if (SerializedObject is not null || Saver.File.Read(Parse, Report) is not null || LoadLegacy()) return;
+        if (SerializedObject is not null || DataManager.Saver.Read(File, Parse, Report) is not null || LoadLegacy()) return;
         ResetToDefaultValue();
         Save();
     }
 
-    /// <summary>Asks for a save, which follows a moment later.</summary>
-    public void Save() => _ = TaskSave();
-
-    /// <summary>The same for who waits for its end.</summary>
-    public Task TaskSave() => Saver.Ask();
-
-    /// <summary>Saves before it returns.</summary>
-    public void Save3() => Saver.SaveAtOnce();
-
-    public void Dispose() => saver?.Dispose();
+    /// <summary>Asks for a save of all that the player has.</summary>
+    public void Save() => DataManager.ExecuteSave();
 
     bool LoadLegacy()
     {
@@ -92,10 +81,10 @@ public abstract class BaseUserStorage : IDaily, IDisposable
         foreach (var ending in (string[])[DataExtension, TempExtension])
         {
             var path = Path.Combine(FolderStorage, FileName + ending);
-            if (!File.Exists(path)) continue;
+            if (!System.IO.File.Exists(path)) continue;
             try
             {
-                if (Parse(SaveGameSimpleEncoder.EncryptDecrypt(File.ReadAllText(path), SaveGameSimpleEncoder.Key)) is not null) return true;
+                if (Parse(SaveGameSimpleEncoder.EncryptDecrypt(System.IO.File.ReadAllText(path), SaveGameSimpleEncoder.Key)) is not null) return true;
             }
             catch (Exception damage)
             {

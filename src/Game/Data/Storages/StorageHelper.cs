@@ -18,14 +18,14 @@ public sealed partial class StorageHelper : MonoSingletonGlobalScoped<StorageHel
         SaveStorages();
     }
 
-    /// <summary>Saves all, and tells when the last one has ended, be it well or not.</summary>
+    /// <summary>Saves all, and tells when that has ended, be it well or not.</summary>
     public void SaveStorages(Action? onFinish = null)
     {
         SaveAll().Forget();
 
         async Task SaveAll()
         {
-            await Task.WhenAll(BaseUserStorage.ListAllStorage.Select(static one => one.TaskSave()));
+            await DataManager.Saver.Ask();
             onFinish?.Invoke();
         }
     }
@@ -36,21 +36,15 @@ public sealed partial class StorageHelper : MonoSingletonGlobalScoped<StorageHel
     protected override void OnApplicationPause(bool paused)
     {
         DataManager.IsLeaving = paused;
-        if (paused) SaveEverything();
+        if (paused) DataManager.SaveAtOnce();
     }
 
     protected override void OnApplicationQuit()
     {
         base.OnApplicationQuit();
         DataManager.IsLeaving = true;
-        SaveEverything();
-        DataManager.ClearAllHandlers();
-    }
-
-    static void SaveEverything()
-    {
         DataManager.SaveAtOnce();
-        ForEach(static one => one.Save3());
+        DataManager.ClearAllHandlers();
     }
 
     static void ForEach(Action<BaseUserStorage> act)

@@ -10,7 +10,7 @@ public sealed class UserStorage(int order) : Attribute
 }
 
 /// <summary>One of each storage.</summary>
-sealed class StorageList : List<BaseUserStorage>, IDisposable
+sealed class StorageList : List<BaseUserStorage>
 {
     static readonly Type[] Kinds =
     [
@@ -22,6 +22,4 @@ sealed class StorageList : List<BaseUserStorage>, IDisposable
     ];
 
     public StorageList() => AddRange(from kind in Kinds select (BaseUserStorage)Activator.CreateInstance(kind)!);
-
-    public void Dispose() => ForEach(static one => one.Dispose());
 }
