@@ -80,13 +80,16 @@ public sealed class ChestTests : IDisposable
     }
 
     [Fact]
-    public void An_egg_in_a_mail_is_opened_as_it_is_taken_out()
+    public void Eggs_from_mails_and_the_calendar_wait_in_the_shop()
     {
-        SmallGame.Player.mailBoxData.CreateAndAddNewMail("Egg", MailDetail.MailType.Event, new WSRewardData(petEgg1, 1));
-        ClaimMailResult? result = null;
-        SmallGame.Player.mailBoxData.ClaimMail(SmallGame.Player.mailBoxData.listMails![0], told => result = told);
-        Assert.Equal(IPetInfo.PetType.Pet_00, result!.reward!.pet!.petType);
-        Assert.Equal(IPetInfo.PetType.Pet_00, Assert.Single(SmallGame.Player.petData.listPetDetail).petType);
+        SmallGame.Player.mailBoxData.CreateAndAddNewMail("Egg", MailDetail.MailType.Event, new WSRewardData(petEgg1, 3));
+        SmallGame.Player.mailBoxData.ClaimMail(SmallGame.Player.mailBoxData.listMails![0], null);
+        SmallGame.Rules.Put("login-rewards", new DailyLoginRewardInfo([new(petEgg1, 1)]));
+        SmallGame.Player.dailyLoginRewardData.Claim(isTwice: false);
+        Assert.Empty(SmallGame.Player.petData.listPetDetail);
+        Assert.Equal(PriceInfo.Currency.free, SmallGame.Player.shopData.PriceOf(petEgg1, 1).currency);
+        for (var eggs = 0; eggs < 4; eggs++) SmallGame.Player.shopData.Open(petEgg1, 1).Make();
+        Assert.Equal((4, false), (SmallGame.Player.petData.listPetDetail.Count, SmallGame.Player.shopData.PriceOf(petEgg1, 1).IsFree));
     }
 
     [Fact]

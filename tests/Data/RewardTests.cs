@@ -87,6 +87,18 @@ public sealed class RewardTests : IDisposable
         Assert.Equal(Constant.kCheckMailBox, Toasts.Said);
     }
 
+    [Theory]
+    [InlineData("""{"MountType":9,"SkinId":801}""", true)]
+    [InlineData("""{"MountType":9,"SkinId":899}""", false)] // It comes with a later version.
+    [InlineData("soon", false)]
+    public void A_pilots_look_is_worn_or_stays_in_its_mail(string look, bool isThere)
+    {
+        data.mailBoxData.listMails = [new(new WSMail { kind = MailDetail.MailType.RewardWithCustomMessage, message = $"For you!|@|{look}", reward = Item(RadevavoDkin_Compensation, 1) })];
+        data.mailBoxData.ClaimMail(data.mailBoxData.listMails[0], null);
+        var ship = data.mountData.GetMountDetail(IMountInfo.MountType.Pellit_08)!;
+        Assert.Equal((isThere, isThere), (ship.HaveRadevavoDkin(EMountRadevavoDkinId.RadevavoDkinColdEmber_08), data.mailBoxData.listMails.Count == 0));
+    }
+
     [Fact]
     public void A_reward_that_fails_costs_only_itself()
     {

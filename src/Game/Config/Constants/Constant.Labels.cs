@@ -26,4 +26,5 @@ public static partial class Constant
     public static string kFullPetSlots => Texts.Get("Error/FullPetSlot");
     public static string kFullEquipmentSlots => Texts.Get("Error/FullEquipmentSlot");
     public static string kCheckMailBox => Texts.Get("UI/checkMailBox");
+    public static string kCheckShop => Texts.Get("UI/checkShop");
 }

@@ -65,7 +65,7 @@ public sealed partial class MailBoxData
         if (mail.reward is { item: { } package } bought && ItemInfo.IsIAPPackage(package.infoId)) return new(ClaimMailResult.Status.IAPPackage, bought);
         var received = Receive(mail);
         DataManager.ExecuteSave();
-        return received is [var reward, ..] ? new(ClaimMailResult.Status.Successful, reward) : new(ClaimMailResult.Status.ErrorFromServer);
+        return received is [var reward, ..] ? new(ClaimMailResult.Status.Successful, reward) { received = received } : new(ClaimMailResult.Status.ErrorFromServer);
     }
 
     List<WSRewardData> ClaimAll()
@@ -78,7 +78,7 @@ public sealed partial class MailBoxData
     List<WSRewardData> Receive(MailDetail mail)
     {
         if (mail.reward is not { } reward) return [];
-        var received = Rewards.Give(UtilitiesForWebserviceOffline.GetRewardFromMailDetail(reward), "a mail", quietly: true);
+        var received = Rewards.Give(UtilitiesForWebserviceOffline.GetRewardFromMailDetail(reward), "a mail");
         if (received.Count > 0) Mails.Remove(mail);
         return received;
     }
@@ -103,6 +103,9 @@ public sealed record GetMailBoxResult(GetMailBoxResult.Status status, WSError? e
 public sealed record ClaimMailResult(ClaimMailResult.Status status, WSRewardData? reward = null, WSError? error = null)
 {
     public enum Status { Unknown = 0, Successful = 1, FullPetSot = 2, FullEquipmentSlot = 3, IAPPackage = 4, ErrorFromServer = 5 }
+
+    /// <summary>All that the player has got; <see cref="reward"/> is the first of it.</summary>
+    public List<WSRewardData> received { get; init; } = [];
 }
 
 public sealed record ClaimAllMailsResult(ClaimAllMailsResult.Status status, List<WSRewardData>? rewards = null, WSError? error = null)

@@ -36,6 +36,8 @@ public sealed class MailDetail
     {
         (id, name, kind, avatar, reward) = (sent.id, sent.name, sent.kind, sent.avatar, sent.reward);
         (eventName, hasSeen, message) = (sent.eventName, sent.hasSeen, sent.message);
+        // Which look it brings stands behind its text.
+        if (reward?.item is { infoId: ItemInfo.ItemID.RadevavoDkin_Compensation } look) look.extent ??= message?.Split(MountRadevavoDkinUtils.Separator, 2).ElementAtOrDefault(1);
         StayFor(sent.timeLeft > 0 ? sent.timeLeft : DefaultTimeLeft);
     }
 

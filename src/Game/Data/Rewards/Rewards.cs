@@ -54,9 +54,14 @@ public static class Rewards
         else if (ItemInfo.IsItemAPerk(id)) player.playerData.UnlockPerk(id);
         // They wait with the player, all of them, for the event that makes skins of them.
         else if (ItemInfo.IsSkinFragmentItem(id)) player.playerData.AddStackableItemNum(id, count);
+        else if (id == RadevavoDkin_Compensation)
+        {
+            if (!MountRadevavoDkinUtils.AddRadevavoDkin(some.extent)) return [];
+        }
         else if (player.inventoryData.AddStackableItem(id, count, some.extent) == none) return [];
 
-        if (!quietly && (isMailed || ItemInfo.IsSupplyBoxInShop(id))) Toasts.Say(Constant.kCheckMailBox);
+        if (!quietly && isMailed) Toasts.Say(Constant.kCheckMailBox);
+        else if (!quietly && ItemInfo.IsSupplyBoxInShop(id)) Toasts.Say(Constant.kCheckShop);
         if (ItemInfo.ItemTypeForId(id) == ItemType.MountSoulStone) MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(BuySoulstone, 1));
         InventoryHelper.UpdateMissionValueWhenBuyGachaItems(id, count);
         return [reward];

@@ -31,8 +31,7 @@ public sealed class DailyLoginRewardData
         // A video may end when the last round is over.
         var day = numberOfRewardReceived % Days.Count;
         (numberOfRewardReceived, lastReceiveRewardDate) = (day + 1, DateTimeHelper.Instance.GetTimeNow());
-        // Eggs of the shop are opened: each holds something of its own.
-        return Rewards.Give(UtilitiesForWebserviceOffline.GetRewardFromMailDetail(Gift(day, isTwice)), "the calendar");
+        return Rewards.Give([Gift(day, isTwice)], "the calendar");
     }
 
     /// <summary>Whether the nest has room for today's gift, if it is an egg.</summary>

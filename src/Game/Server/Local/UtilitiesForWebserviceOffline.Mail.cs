@@ -8,24 +8,21 @@ public static partial class UtilitiesForWebserviceOffline
 {
     const int LegendaryStars = 5;
 
-    /// <summary>A mail's reward as the player gets it, piece by piece: pets with their skills, equipment with its stats, eggs opened. What cannot be opened stays as it is.</summary>
+    /// <summary>A mail's reward as the player gets it, piece by piece: pets with their skills, equipment with its stats.</summary>
     public static IEnumerable<WSRewardData?> GetRewardFromMailDetail(WSRewardData reward) => reward switch
     {
         { type: WSRewardData.RewardType.pet, pet: { } pet } =>
             Each(reward.petCount, () => CreateRewardPet(pet.petType, pet.levelEvolution, Stream(pet.levelEvolution < LegendaryStars ? RandomProvider.MailBoxNormalEgg : RandomProvider.MailBoxLegendaryEgg))),
         { type: WSRewardData.RewardType.equipment, equipment: { } equipment } =>
             Each(reward.equipmentCount, () => CreateRewardEquipment(equipment.infoId, equipment.rarity, Stream(RandomProvider.MailBoxLegendaryChest))),
-        { type: WSRewardData.RewardType.item, item: { infoId: >= petEgg1 and <= equipmentEgg2 } item } => Each(item.quantity, () => Open(item.infoId)),
         _ => [reward],
     };
 
-    /// <summary>Draws what is in an egg or a chest that opens by itself; null for everything else.</summary>
+    /// <summary>Draws what is in an egg or a chest that opens by itself; null for everything else, such as supplies: they wait in the shop.</summary>
     public static WSRewardData? Open(ItemID item) => item switch
     {
         Durarura => CreateRewardPet(IPetInfo.PetType.PetFoodExp, LegendaryStars),
         Zedorur => CreateRewardPet(IPetInfo.PetType.PetFoodSkill, LegendaryStars),
-        petEgg1 or petEgg2 => CreateRewardsWhenBuyChest(item, Stream(RandomProvider.MailBoxNormalEgg)).FirstOrDefault(),
-        equipmentEgg1 or equipmentEgg2 => CreateRewardsWhenBuyChest(item, Stream(RandomProvider.MailBoxNormalChest)).FirstOrDefault(),
         petLegendaryEgg => CreateRewardsWhenBuyChest(item, Stream(RandomProvider.MailBoxLegendaryEgg)).FirstOrDefault(),
         equipmentLegendaryEgg => CreateRewardsWhenBuyChest(item, Stream(RandomProvider.MailBoxLegendaryChest)).FirstOrDefault(),
         petEggFire or petEggWood or petEggWater => CreateRewardsWhenBuyChest(item).FirstOrDefault(),

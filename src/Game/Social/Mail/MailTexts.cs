@@ -8,9 +8,6 @@ public static class MailTexts
     /// <summary>What follows is the key of a text, so that players read it in their own language.</summary>
     const string Marker = "localize:";
 
-    /// <summary>After this a message goes on with data for the game.</summary>
-    const string DataMarker = "|@|";
-
     extension(MailDetail mail)
     {
         public string Title => Translated(mail.name);
@@ -33,7 +30,7 @@ public static class MailTexts
             PreRegistration => Texts.Get("UI/MailPreRegistration"),
             OpenTesting => Texts.Get("UI/MailOpenTesting"),
             MountShardPack => Texts.Get("UI/MailMountShardPack"),
-            _ => Translated((mail.message ?? "").Split(DataMarker)[0]).Replace("<br>", "\n", StringComparison.Ordinal),
+            _ => Translated((mail.message ?? "").Split(MountRadevavoDkinUtils.Separator)[0]).Replace("<br>", "\n", StringComparison.Ordinal),
         };
 
         /// <summary>What a row of the list has room for.</summary>

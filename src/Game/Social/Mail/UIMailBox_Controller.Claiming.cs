@@ -61,8 +61,8 @@ public sealed partial class UIMailBox_Controller
                 Refresh();
                 await PurchaseManager.Instance.TaskCompensatePurchase(new(product));
                 break;
-            case { status: ClaimMailResult.Status.Successful, reward: { } reward }:
-                PopupManager.Instance.CreatePopupReward(reward);
+            case { status: ClaimMailResult.Status.Successful, received: var received }:
+                await PopupManager.Instance.CreateSplitPopupMultiRewardAsync(received);
                 break;
             case { status: ClaimMailResult.Status.Unknown, reward.item: { } choice }:
                 PopupSelectItem.Show(choice, chosen => TakeChosen(mail, chosen));

@@ -40,6 +40,7 @@ public sealed record RewardLook(string Image, Grade Grade = Grade.R)
         var id = item.infoId;
         // A whole ship is sold as an item.
         if (ItemInfo.IsMount(id) && ItemInfo.MountTypeFromIAPItemId(id) is var ship and not IMountInfo.MountType.None) return Of(ship);
+        if (id == RadevavoDkin_Compensation && MountRadevavoDkinUtils.Read(item.extent) is { } look && Of(look.MountType) is { } wearer) return wearer with { Name = item.myInfo?.myName ?? "", Stars = 0 };
         return new(item.myInfo?.icon ?? "gift", GradeOf(id))
         {
             ItemId = id, Name = item.myInfo?.myName ?? "", Count = item.quantity,
