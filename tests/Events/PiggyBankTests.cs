@@ -59,6 +59,8 @@ public sealed class PiggyBankTests : PlayerScreens
     [Fact]
     public void Each_that_is_bought_pays_once_and_makes_room_for_a_larger_one()
     {
+        // Six tenths of a diamond are none that could be sold.
+        Spend(2);
         Show();
         Assert.False(Row._buttonBreak.Button.interactable);
         for (var level = 0; level < Bank.MaxPiggyLevel; level++)

@@ -79,6 +79,20 @@ public sealed class DungeonTests : PlayerScreens
     }
 
     [Fact]
+    public void After_the_days_last_battle_nobody_flies_for_nothing()
+    {
+        Ship.level = 5;
+        dungeon.Data.CurrentSelectMount = Ship.mountType;
+        dungeon.Data.TodayAttempt = 0;
+        var screen = Visit(isAfterGameplay: true);
+        screens.Tap(First<UIShipDungeonV2ListStageItem_Controller>(screen)._btnGo);
+        screens.Run(0.5f);
+        Assert.Equal(Texts.Get("ShipDungeonV2/DailyAttemptAttention", 0), Dialog);
+        screen.OnClickButtonPlay();
+        Assert.Equal((false, 20), (SceneLoader.Instance.IsLoading, Purse.staminaInfo.stamina));
+    }
+
+    [Fact]
     public void Each_refill_of_a_day_is_dearer()
     {
         foreach (var left in (int[])[900, 750, 550])

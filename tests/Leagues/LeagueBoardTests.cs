@@ -84,6 +84,12 @@ public sealed class LeagueBoardTests : IDisposable
         // Nobody has looked at it yet, and another week has passed.
         Load("c", ("x", 5));
         Assert.Equal((true, 7000), (League.hasReward, League.scoreOfLastLeague));
+        Assert.Empty(SmallGame.Player.mailBoxData.listMails!);
+        // The next one does not cost him its prizes.
+        SmallGame.Player.bestScoreInWeek2 = 20;
+        Load("d", ("x", 5));
+        Assert.Equal((true, 20), (League.hasReward, League.scoreOfLastLeague));
+        Assert.NotEmpty(SmallGame.Player.mailBoxData.listMails!);
     }
 
     [Fact]

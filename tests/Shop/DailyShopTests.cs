@@ -109,6 +109,9 @@ public sealed class DailyShopTests : PlayerScreens
     {
         DataManager.Instance.storyModeData.currentMap = stage;
         foreach (var item in GameInformation.instance.DailyShopConfig.CurrentDailyShopConfig.slotConfig.SelectMany(static slot => slot.appearanceConfig).SelectMany(static kind => kind.itemPool))
+        {
+            Assert.True(item.currency is Currency.free or Currency.ads || item is { price: > 0, currency: not Currency.iap }, $"{item.itemId} costs nothing that the player could pay");
             Assert.False(string.IsNullOrEmpty(RewardLook.Of(item.GenerateItemReward(new Random(1)).ToWSRewardData()!)?.Name), $"{item.itemId}");
+        }
     }
 }

@@ -16,7 +16,7 @@ public sealed class PiggyBankPurchaseRewardHandler : IPurchaseRewardHandler
     {
         if (!Constant.IsPiggyBankPackId(transaction.ProductId)) return null;
         var player = DataManager.Instance.playerData;
-        List<WSRewardSerializeData> rewards = [WSRewardSerializeData.CreateItemReward(diamond, (int)player.CurrentPiggyBankSpent)];
+        List<WSRewardSerializeData> rewards = [WSRewardSerializeData.CreateItemReward(diamond, player.WholePiggyDiamonds)];
         if (MetaEvent_20_Data.Current is { IsEventRunning: true } bank && player.piggyLevelIndex < bank.MaxPiggyLevel)
             rewards.Add(WSRewardSerializeData.CreateItemReward(vipPoint, MetaEvent_20_Data.GetVipPointPiggyBank(player.piggyLevelIndex)));
         return rewards;

@@ -62,7 +62,7 @@ public sealed class PiggyBankRowController : Component
     public void Refresh()
     {
         if (MetaEvent_20_Data.Current is not { } bank || bank.Nearest(Player.piggyLevelIndex) is not { } shown) return;
-        var (level, isFinished, saved) = (Player.piggyLevelIndex, bank.IsEventFinished, (int)MathF.Round(Player.CurrentPiggyBankSpent));
+        var (level, isFinished, saved) = (Player.piggyLevelIndex, bank.IsEventFinished, Player.WholePiggyDiamonds);
         _packId = bank.IAPPackId(level);
         title?.text = $"{Texts.Get("Events/PiggyBank_Title")} {Math.Min(level + 1, bank.MaxPiggyLevel)}";
         _imagePiggyIcon.sprite = $"ui/pictures/piggy-{Piggies[Math.Clamp(level, 0, Piggies.Length - 1)]}{(bank.RemainedTimeSpan.TotalSeconds < LastDays ? "-sad" : "")}";

@@ -14,6 +14,9 @@ public sealed partial class PlayerData
     /// <summary>The diamonds in it.</summary>
     public float CurrentPiggyBankSpent => Math.Min(Piggy?.piggySpent ?? 0, PiggyBank?.DiamondLimit(piggyLevelIndex) ?? float.MaxValue);
 
+    /// <summary>Those that can be shown, sold and taken out: only whole ones. Many small shares may add up to a hair less than one.</summary>
+    public int WholePiggyDiamonds => (int)(CurrentPiggyBankSpent + 0.01f);
+
     public bool IsPiggyBankFull => PiggyBank is { } bank && CurrentPiggyBankSpent >= bank.DiamondLimit(piggyLevelIndex);
 
     public bool CanWatchAdToGetPiggyBankPoints => SOPiggyBankConfig.EnablePiggyRV && DataManager.Instance.videoAdData.piggyRVCount < SOPiggyBankConfig.MaxPiggyAdsPerDay;
@@ -21,7 +24,7 @@ public sealed partial class PlayerData
     /// <summary>The diamonds that the player may take out once a day.</summary>
     public int PiggyStealAmount => (int)((decimal)GameInformation.instance.PiggyBankConfig.StealRatio * (PiggyBank?.DiamondLimit(piggyLevelIndex) ?? 0));
 
-    public bool CanWatchAdToStealPiggy => CanStealPiggy && (int)MathF.Round(CurrentPiggyBankSpent) >= PiggyStealAmount;
+    public bool CanWatchAdToStealPiggy => CanStealPiggy && WholePiggyDiamonds >= PiggyStealAmount;
 
     /// <summary>Puts diamonds in, or takes some out. Whoever calls this saves.</summary>
     public void UpdatePiggyBalance(float value)

@@ -43,8 +43,7 @@ public sealed class UIShipDungeonV2ListDungeonItem_Controller : ScreenPart
         BackendServices.LogCrashReport();
         var data = Dungeon.Data;
         if (!_mountDetail.hasSummoned) PopupManager.Instance.CreatePopupAttention(AttentionType.SummonShip, _mountDetail, 0);
-        else if (data.TodayAttempt > 0) _callback?.Invoke(_mountDetail);
-        else if (data.TodayDailyAttemptRefillCount >= GameInformation.instance.LimitRefreshForDungeon) Toasts.Say(Texts.Get("ShipDungeonV2/PaidRefill"), "ticket");
-        else PopupManager.Instance.CreatePopupAttention(AttentionType.RefreshDailyAttempt, _mountDetail, 0);
+        // A ship that is tired can still show its stages.
+        else if (data.TodayAttempt > 0 || UIShipDungeonV2_Controller.MayFly(_mountDetail)) _callback?.Invoke(_mountDetail);
     }
 }

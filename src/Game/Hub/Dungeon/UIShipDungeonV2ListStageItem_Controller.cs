@@ -80,12 +80,10 @@ public sealed class UIShipDungeonV2ListStageItem_Controller : ScreenPart
             if (first.type == MissionDungeonType.ShipLevel) PopupManager.Instance.CreatePopupAttention(AttentionType.NeedShipLevelUp, _mountDetail, _stageIndex);
             else PopupManager.Instance.CreatePopupAttention(AttentionType.NeedClearStoryStage, _mountDetail, first.targetValue);
         }
-        else if (data.GetRemainingLimit(_mountDetail) > 0)
+        else if (UIShipDungeonV2_Controller.MayFly(_mountDetail))
         {
             data.CurrentDungeonStageIndex = data.LastDungeonStageIndex = _stageIndex;
             _callback?.Invoke();
         }
-        else if (data.DungeonOf(_mountDetail.mountType).todayDailyLimitRefillCount >= GameInformation.instance.LimitRefreshForDungeon) Toasts.Say(Texts.Get("ShipDungeonV2/PaidRefill"), "ticket");
-        else PopupManager.Instance.CreatePopupAttention(AttentionType.RefreshDailyLimit, _mountDetail, _stageIndex);
     }
 }

@@ -18,28 +18,32 @@ public sealed partial class UIShipDungeonV2_Controller
     public void OnClickButtonPlay()
     {
         BackendServices.LogCrashReport();
+        if (Player.mountData.GetMountDetail(Dungeon.CurrentMountType) is not { } ship || !MayFly(ship)) return;
         if (!RoomForPrizes.Check(
             ("PopupDialog_PlayDungeonFullPets", () => _onPlayGameWhenFullPetSubject.OnNext(default)),
             ("PopupDialog_PlayDungeonFullEquipments", () => _onPlayGameWhenFullEquipmentSubject.OnNext(default)))) return;
         Battles.Begin(new DungeonBattle());
     }
 
+    /// <summary>Whether a ship may fly another battle today, and so win something. If not, the player is offered more or told that there are none.</summary>
+    public static bool MayFly(MountDetail ship)
+    {
+        var data = Dungeon.Data;
+        var (left, bought, more) = data.TodayAttempt < 1
+            ? (0, data.TodayDailyAttemptRefillCount, AttentionType.RefreshDailyAttempt)
+            : (data.GetRemainingLimit(ship), data.DungeonOf(ship.mountType).todayDailyLimitRefillCount, AttentionType.RefreshDailyLimit);
+        if (left > 0) return true;
+        if (bought >= GameInformation.instance.LimitRefreshForDungeon) Toasts.Say(Texts.Get("ShipDungeonV2/PaidRefill"), "ticket");
+        else PopupManager.Instance.CreatePopupAttention(more, ship, data.CurrentDungeonStageIndex);
+        return false;
+    }
+
     /// <summary>Takes what a stage brings that has all its stars, for diamonds.</summary>
     public void ClaimDungeonRewardByDiamond()
     {
         var (data, ship) = (Dungeon.Data, Dungeon.CurrentMountType);
-        if (Player.mountData.GetMountDetail(ship) is not { } flown) return;
         // What a battle would ask for, this does too.
-        if (data.TodayAttempt < 1)
-        {
-            PopupManager.Instance.CreatePopupAttention(AttentionType.RefreshDailyAttempt, flown, data.CurrentDungeonStageIndex);
-            return;
-        }
-        if (data.GetRemainingLimit(flown) < 1)
-        {
-            PopupManager.Instance.CreatePopupAttention(AttentionType.RefreshDailyLimit, flown, data.CurrentDungeonStageIndex);
-            return;
-        }
+        if (Player.mountData.GetMountDetail(ship) is not { } flown || !MayFly(flown)) return;
         data.SkipStage(flown).Sell(received =>
         {
             PopupManager.Instance.CreatePopupClaimAllRewards(received, isPlayRewardCellClaimSFX: true);

@@ -33,7 +33,7 @@ public sealed partial class UIGoldenTombController
     {
         BackendServices.LogCrashReport();
         const string Id = "PopupDialog_FailToStartBattle";
-        if (!RoomForPrizes.Check((Id, static () => MakeRoom(isForPets: true)), (Id, static () => MakeRoom(isForPets: false)))) return;
+        if (!CheckAttempts() || !RoomForPrizes.Check((Id, static () => MakeRoom(isForPets: true)), (Id, static () => MakeRoom(isForPets: false)))) return;
 
         if (GoldenTombStorage?.SelectedMapInfo is not null) Battles.Begin(new GoldenTombBattle());
     }

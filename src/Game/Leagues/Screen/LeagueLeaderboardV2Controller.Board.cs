@@ -191,9 +191,7 @@ public sealed partial class LeagueLeaderboardV2Controller
     /// <summary>Once for each season: the result, and the prizes by mail.</summary>
     void ShowSeasonResult()
     {
-        var score = League.scoreOfLastLeague;
-        (League.hasReward, League.scoreOfLastLeague) = (false, 0);
-        SeasonResultV2Controller.Open(score);
+        SeasonResultV2Controller.Open(League.SendPrizes());
         DataManager.ExecuteSave();
         needScrollToPlayer = true;
     }
