@@ -205,6 +205,27 @@ public sealed class AccountTests : IDisposable
     }
 
     [Theory]
+    [InlineData(Manner.Right, true)]
+    [InlineData(Manner.Absent, false)]
+    public void A_deleted_account_leaves_nothing_in_the_cloud_and_nothing_to_the_next_player(Manner cloud, bool isDeleted)
+    {
+        using var game = AtTheDoor(phone, gold: 500);
+        game.Login.facebook.Tapped!();
+        Assert.True(game.ComesTo("MainMenu"));
+        Plants.Data!.flowers = 12;
+        Assert.True(IsSaved(game));
+        NotificationFeatureUnlockChecker.IsShopUnlocked = true;
+        game.Cloud.Manner = cloud;
+        bool? answer = null;
+        WebserviceHelper.Instance.DeleteAccount((ok, _, _) => answer = ok).Forget();
+        Assert.True(game.Host.RunUntil(() => answer is not null, atMost: 70));
+        Assert.Equal((isDeleted, isDeleted ? 0 : 500, isDeleted ? 3 : 12, !isDeleted), (answer, StartedGame.Player.gold, Plants.Data!.flowers, NotificationFeatureUnlockChecker.IsShopUnlocked));
+        Assert.Equal(isDeleted, Directory.GetFiles(phone["outside/cloud"], "*", SearchOption.AllDirectories).Length == 0);
+        Assert.Equal(LoginType.Facebook, LoginTypes.Stored);
+        game.Quit();
+    }
+
+    [Theory]
     [InlineData("guest", "Setting/Setting_SaveFailedDescription")]
     [InlineData("offline", "Setting/Setting_SaveFailedNoInternet")]
     [InlineData("no cloud", null)]

@@ -33,6 +33,12 @@ public sealed class StoredSettings
 
     public static void DeleteKey(string key) => Current.changed |= Current.values.Remove(key);
 
+    /// <summary>Deletes all whose keys are of a kind.</summary>
+    public static void Forget(Predicate<string> isGone)
+    {
+        foreach (var key in Current.values.Keys.Where(key => isGone(key)).ToArray()) DeleteKey(key);
+    }
+
     /// <summary>Writes what has changed.</summary>
     public static void Save()
     {

@@ -45,4 +45,7 @@ public interface ICloudFiles
     Task<byte[]?> Download(string path, CancellationToken cancel = default);
 
     Task Upload(string path, byte[] content, CancellationToken cancel = default);
+
+    /// <summary>Does nothing where there is no such file.</summary>
+    Task Delete(string path, CancellationToken cancel = default);
 }

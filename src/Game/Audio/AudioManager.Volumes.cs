@@ -5,7 +5,7 @@ namespace Halvane.Game;
 // What the player has set, times what the game wants at the moment.
 public static partial class AudioManager
 {
-    const string MusicSwitch = "IS_MUSIC_ON", SoundSwitch = "IS_SOUND_ON";
+    [OfDevice] const string MusicSwitch = "IS_MUSIC_ON", SoundSwitch = "IS_SOUND_ON";
 
     /// <summary>The player's own volume, from 0 to 1. At 0 the music is off.</summary>
     public static float musicVolume

@@ -5,14 +5,16 @@ namespace Halvane.Game;
 /// <summary>The machine that the game runs on.</summary>
 public static class Device
 {
+    [OfDevice] const string Setting = "DEVICE_ID";
+
     /// <summary>Tells this device from all others. It was made up when it was first asked for, so that it says nothing about its owner.</summary>
     public static string Id
     {
         get
         {
-            if (StoredSettings.GetString("DEVICE_ID") is { Length: > 0 } known) return known;
+            if (StoredSettings.GetString(Setting) is { Length: > 0 } known) return known;
             var id = Guid.NewGuid().ToString("N");
-            StoredSettings.SetString("DEVICE_ID", id);
+            StoredSettings.SetString(Setting, id);
             StoredSettings.Save();
             return id;
         }

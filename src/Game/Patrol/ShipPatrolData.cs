@@ -52,8 +52,6 @@ public sealed partial class ShipPatrolData
         prevLevel = CurrentStarsMount = CurrentActiveLevel = countQuickClaimPatrol = 0;
     }
 
-    public void ClearAllData() => (shipPatrolItem, isInit) = ([], false);
-
     /// <summary>A patrol that is closed has nothing, and begins afresh.</summary>
     public void DeleteAllShipPatrolData() => (shipPatrolItem, prevLevel, lastUpdateTime) = ([], -1, Now);
 

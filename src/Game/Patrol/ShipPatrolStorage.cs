@@ -31,7 +31,7 @@ public sealed class ShipPatrolStorage : BaseUserStorage, IFeatureAnalyticStorage
         Save();
     }
 
-    protected override void ResetToDefaultValue() => Data.ClearAllData();
+    protected override void ResetToDefaultValue() => data = new();
 
     protected override void OnLoadDataJson(string json) => data = JsonFieldOnlyMapper.ToObject<ShipPatrolData>(json);
 }

@@ -21,6 +21,13 @@ sealed class CloudFolder(string root, Backend backend) : ICloudFiles
         SafeFile.Write(PathOf(path), content);
     }
 
+    public async Task Delete(string path, CancellationToken cancel = default)
+    {
+        await backend.Answer();
+        cancel.ThrowIfCancellationRequested();
+        if (File.Exists(PathOf(path))) File.Delete(PathOf(path));
+    }
+
     /// <summary>Ids from elsewhere are part of these paths, and must not lead out of the folder.</summary>
     string PathOf(string path)
     {

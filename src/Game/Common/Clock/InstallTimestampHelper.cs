@@ -5,7 +5,7 @@ namespace Halvane.Game;
 /// <summary>Knows when the player began on this device, for what is reported about purchases.</summary>
 public static class InstallTimestampHelper
 {
-    const string InstallTimestampKey = "install_timestamp";
+    [OfDevice] const string InstallTimestampKey = "install_timestamp";
 
     /// <summary>In Unix milliseconds; −1 when nobody knows.</summary>
     public static long GetInstallTimestamp()

@@ -51,9 +51,9 @@ public static partial class Constant
     public const float ControlledBoostDamageRatio = 0.4f;
 
     // Signing in, and saves on the way to the server and back.
-    public const string kLogedIn = "LogedIn";
-    public const string kFirstSesssion = "kFirstSesssion";
-    public const string kLoginType = "LoginType";
+    [OfDevice] public const string kLogedIn = "LogedIn";
+    [OfDevice] public const string kFirstSesssion = "kFirstSesssion";
+    [OfDevice] public const string kLoginType = "LoginType";
     public const int kLoginTypeGuest = 0;
     public const string kHasOpenATT = "kHasOpenATT";
     public const string kIsRestore = "kIsRestore";

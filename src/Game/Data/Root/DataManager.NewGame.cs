@@ -2,7 +2,10 @@ namespace Halvane.Game;
 
 public sealed partial class DataManager
 {
-    /// <summary>Begins a new game in place of the present one, and brings it up to date in the background.</summary>
+    /// <summary>
+    /// Begins a new game in place of the present one, and brings it up to date in the background. Nothing is left of the player
+    /// before: neither in the features' storages nor among the device's notes.
+    /// </summary>
     public static void ResetToDefault()
     {
         BeginNewGame();
@@ -11,11 +14,12 @@ public sealed partial class DataManager
 
     static void BeginNewGame()
     {
+        DeviceNotes.ForgetPlayer();
         if (IsInited) Instance._playerData?.TryCacheSegmentConfig();
         var now = DateTimeHelper.Instance.GetTimeNow();
         var game = Instance = new()
         {
-            lastLogedInDate = now,
+            lastLogedInDate = now, lastBegunDay = now,
             positionOfButtonSkillInGame = PositionOfButtonSkillInGame.MiddleLeft,
             positionOfPowerIndicatorInGame = PositionOfPowerIndicatorInGame.Bottom,
             stepByStepTutorialStageV2 = StepByStepTutorialStageV2.GoToBattle1,
@@ -35,6 +39,8 @@ public sealed partial class DataManager
         game.playerData.TryRestoreCachedSegmentConfig();
         game.playerData.firstLoginTime = now;
         game.playerData.lifeTimeInSeconds = 0;
+        StorageHelper.Instance.ClearData();
+        MetaEventRuntimeManager.ResetMetaEvents();
         ExecuteSave();
     }
 }

@@ -14,6 +14,13 @@ public sealed partial class StorageHelper
         where text is not null
         select Cloud.Upload(PathOf(socialId, storage.FileName3), CloudText.Pack(text), cancel));
 
+    /// <summary>Takes a player's copies out of the cloud, also those that older versions have left there.</summary>
+    public static Task DeleteAllStorageFromCloud(string socialId, CancellationToken cancel = default) => Task.WhenAll(
+        from storage in BaseUserStorage.ListAllStorage
+        from name in (string[])[storage.FileName3, storage.FileName]
+        where name != ""
+        select Cloud.Delete(PathOf(socialId, name), cancel));
+
     /// <summary>Fetches the texts that the cloud has of a player, without using them. A storage that has none there gets an empty one.</summary>
     public static async Task<Dictionary<Type, string>> TaskDownLoadDataFromCloudToTemporary(string socialId, CancellationToken cancel = default)
     {

@@ -13,6 +13,16 @@ public static class NotificationFeatureUnlockChecker
 
     public static bool IsBattlePassUnlocked { get => Is(FeatureType.BattlePass); set => Set(FeatureType.BattlePass, value); }
 
+    /// <summary>Whose game comes from elsewhere knows already what is open there.</summary>
+    public static void NoteWhatIsOpen()
+    {
+        var (story, rules) = (DataManager.Instance.storyModeData, GameInformation.instance);
+        (IsShopUnlocked, IsBattlePassUnlocked) = (story.currentMap >= rules.StageUnlockShop, story.canShowBattlePass);
+        (IsPatrolUnlocked, IsTreasureHuntUnlocked) = (rules.HasUnlockedShipPatrol, rules.HasUnlockedTreasureHunt);
+        Set(FeatureType.Dungeon, rules.HasUnlockedShipDungeon);
+        Set(FeatureType.GoldenTomb, rules.HasUnlockedGoldenTomb);
+    }
+
     /// <summary>Where the device remembers it.</summary>
     public static string KeyOf(FeatureType feature) => feature switch
     {

@@ -38,10 +38,6 @@ public sealed partial class GoldenTombData
         }
         GenerateFloorData(isForced);
     }
-
-    /// <summary>Begins anew. Today's wins and the maps stay, since they are the day's.</summary>
-    public void ClearData() =>
-        (_dailyRewards, _pricePaidAttempt, _countUsedFreeAttempts, _countUsedPaidAttempts, _indexMaxFloorSeen) = (null, null, 0, 0, 0);
 }
 
 /// <summary>A price as saves keep it.</summary>

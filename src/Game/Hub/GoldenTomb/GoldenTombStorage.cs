@@ -67,7 +67,7 @@ public sealed class GoldenTombStorage : BaseUserStorage, IFeatureAnalyticStorage
         Save();
     }
 
-    protected override void ResetToDefaultValue() => Data.ClearData();
+    protected override void ResetToDefaultValue() => _data = new();
 
     protected override void OnLoadDataJson(string json) => _data = JsonFieldOnlyMapper.ToObject<GoldenTombData>(json);
 }

@@ -10,6 +10,8 @@ public sealed partial class WebserviceHelper
     public const string LOCAL_SERVER = "http://localhost:8080/";
     public const string GoldenTombGameId = "GoldenTomb";
 
+    [OfDevice] const string ProductionSetting = "ServerIsProduction", AddressSetting = "ServerLocalURL";
+
     /// <summary>Which server this run of the game speaks to.</summary>
     sealed class Choice
     {
@@ -29,8 +31,8 @@ public sealed partial class WebserviceHelper
 
     public WebserviceHelper()
     {
-        IsProduction = StoredSettings.GetInt("ServerIsProduction", 1) == 1;
-        if (!IsProduction) baseURL = StoredSettings.GetString("ServerLocalURL", LOCAL_SERVER);
+        IsProduction = StoredSettings.GetInt(ProductionSetting, 1) == 1;
+        if (!IsProduction) baseURL = StoredSettings.GetString(AddressSetting, LOCAL_SERVER);
         serviceBaseURL = serviceCheckVersionURL = baseURL + "api";
     }
 

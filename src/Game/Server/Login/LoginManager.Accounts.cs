@@ -56,13 +56,14 @@ public sealed partial class LoginManager
         TakeOver(type, account, saved);
         CallLoginService();
         DataManager.ExecuteSave();
-        StorageHelper.Instance.SaveStorages();
     }
 
     internal static void TakeOver(LoginType type, SocialAccount account, CloudSave saved)
     {
         LoginTypes.Stored = type;
         DataManager.Instance = saved.Data!;
+        DeviceNotes.ForgetPlayer();
+        NotificationFeatureUnlockChecker.NoteWhatIsOpen();
         Dialogue_Manager.TaskRestore();
         Player.playerData.socialId = account.Id;
         DataManager.NeedReInitEventData = true;

@@ -56,7 +56,6 @@ public sealed partial class LoginManager : Component
         {
             // What is there belongs to an account.
             DataManager.ResetToDefault();
-            StorageHelper.Instance.ClearData();
             LoginTypes.Stored = LoginType.Guest;
         }
         CallLoginService();

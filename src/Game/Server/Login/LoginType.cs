@@ -24,7 +24,9 @@ public static class LoginTypes
 
 public static class GuestManager
 {
-    const string Setting = "AccessTokenPlayAsGuest", Nobody = "guest";
+    [OfDevice] const string Setting = "AccessTokenPlayAsGuest";
+
+    const string Nobody = "guest";
 
     /// <summary>By what the server knows a guest again.</summary>
     public static string accessToken { get => StoredSettings.GetString(Setting, Nobody); set => StoredSettings.SetString(Setting, value); }

@@ -41,11 +41,15 @@ public sealed partial class WebserviceHelper
     public void ChooseName(string name, IMountInfo.MountType mountType, Answered<WSSelectNameResponse>? onFinished) =>
         onFinished?.Invoke(true, null, new() { accessToken = accessToken });
 
-    /// <summary>Erases the player's whole game on this device, also what the features keep for themselves.</summary>
-    public void DeleteAccount(Answered<WSBaseDataResponse>? onFinished)
+    /// <summary>Erases the player's whole game: first in the cloud, from where it would come back, and then on this device.</summary>
+    public async Task DeleteAccount(Answered<WSBaseDataResponse>? onFinished)
     {
+        if (!await ApplicationManager.DeleteFromFirebaseStorage())
+        {
+            onFinished?.Invoke(false, new(WSError.NoReply), null);
+            return;
+        }
         DataManager.ResetToDefault();
-        StorageHelper.Instance.ClearData();
         AudioManager.InitData();
         onFinished?.Invoke(true, null, new());
     }

@@ -31,8 +31,10 @@ public sealed partial class WebserviceHelper
     /// <summary>Null for what the server takes as missing only when it is not there at all.</summary>
     static string? Unless(bool isMissing, string value) => isMissing ? null : value;
 
+    [OfDevice] const string ScoreKeySetting = "ServerScoreKey";
+
     /// <summary>What the game and the league's server know and nobody else.</summary>
-    public static string ScoreKey => StoredSettings.GetString("ServerScoreKey", "halvane-league");
+    public static string ScoreKey => StoredSettings.GetString(ScoreKeySetting, "halvane-league");
 
     /// <summary>Shows the league's server that a score comes from the game.</summary>
     public static string ScoreChecksum(int score, string key) => CalculateMD5Hash(key + Written(score));

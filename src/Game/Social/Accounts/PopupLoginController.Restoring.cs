@@ -26,7 +26,6 @@ public sealed partial class PopupLoginController
         LoginManager.TakeOver(type, account, saved);
         Finish();
         DataManager.ExecuteSave();
-        StorageHelper.Instance.SaveStorages();
         StoredSettings.SetInt(Constant.kIsRestore, 1);
         await NextFrame;
         ApplicationManager.Instance.BackToSceneLogin();

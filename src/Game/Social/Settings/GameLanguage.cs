@@ -3,7 +3,7 @@ namespace Halvane.Game;
 /// <summary>The language that the player has chosen.</summary>
 public static class GameLanguage
 {
-    const string Setting = "LANGUAGE";
+    [OfDevice] const string Setting = "LANGUAGE";
 
     /// <summary>Speaks it again, or at the first start that of the device, if the game knows it.</summary>
     public static void Begin()

@@ -38,12 +38,16 @@ public sealed class UIDeleteAccountController : IPopupController
         else Tell("PopupDialog_ErrorDeleteAccount", Constant.kWarning, Texts.Get("Setting/TypeDeleteWarning"), null);
     }
 
-    static void DeleteAccount() => WebserviceHelper.Instance.DeleteAccount(static (ok, error, _) =>
+    static void DeleteAccount()
     {
-        LoadingCanvas.Hide();
-        if (ok) Tell("PopupDialog_OnSuccessfulAccountDeletion", Texts.Get("Setting/AccountDeleted"), Texts.Get("Setting/YouWillMove"), Leave);
-        else Tell("PopupDialog_OnFailedAccountDeletion", Constant.kError, (error ?? new(WSError.NoReply)).message, null);
-    });
+        LoadingCanvas.Show();
+        WebserviceHelper.Instance.DeleteAccount(static (ok, error, _) =>
+        {
+            LoadingCanvas.Hide();
+            if (ok) Tell("PopupDialog_OnSuccessfulAccountDeletion", Texts.Get("Setting/AccountDeleted"), Texts.Get("Setting/YouWillMove"), Leave);
+            else Tell("PopupDialog_OnFailedAccountDeletion", Constant.kError, (error ?? new(WSError.NoReply)).message, null);
+        }).Forget();
+    }
 
     static void Leave()
     {

@@ -38,17 +38,8 @@ public sealed partial class UISetting_Controller
     static void SignOut()
     {
         DataManager.ResetToDefault();
-        StorageHelper.Instance.ClearData();
         ApplicationManager.ClearLoginInfo();
-        ResetNotificationUnlockFeatureSettings();
         ApplicationManager.Instance.BackToSceneLogin();
-    }
-
-    /// <summary>Whoever plays next is told anew of what opens.</summary>
-    public static void ResetNotificationUnlockFeatureSettings()
-    {
-        foreach (var feature in Enum.GetValues<NotificationFeatureUnlock.FeatureType>().Except([NotificationFeatureUnlock.FeatureType.NewbieTraining]))
-            StoredSettings.SetInt(NotificationFeatureUnlockChecker.KeyOf(feature), 0);
     }
 
     /// <summary>Offers a backup, or counts down to the next one.</summary>

@@ -5,7 +5,7 @@ namespace Halvane.Game;
 /// <summary>A letter to the support. The player's save files go along, so that whoever reads it can see what happened.</summary>
 public sealed class PopupMailSupportPanel : LetterToMakers
 {
-    const string LastSentSetting = "LAST_SEND_SUPPORT_TICKET";
+    [OfDevice] const string LastSentSetting = "LAST_SEND_SUPPORT_TICKET";
 
     /// <summary>Between two letters.</summary>
     static readonly TimeSpan Pause = TimeSpan.FromHours(1);

@@ -44,6 +44,28 @@ public sealed partial class ApplicationManager
         }
     }
 
+    /// <summary>Takes the player's game out of the cloud, and says whether nothing of it is left there.</summary>
+    public static async Task<bool> DeleteFromFirebaseStorage()
+    {
+        var socialId = DataManager.Instance.playerData.socialId;
+        if (string.IsNullOrEmpty(socialId)) return true;
+        if (!BackendServices.isBackendInitialized || !await CheckInternet.AsyncCheckOnline()) return false;
+        try
+        {
+            var files = BackendServices.Backend!.Files;
+            return await InTime(async cancel =>
+            {
+                await Task.WhenAll(files.Delete(PathOf(socialId) + "_V3", cancel), files.Delete(PathOf(socialId), cancel), StorageHelper.DeleteAllStorageFromCloud(socialId, cancel));
+                return true;
+            }, Constant.UploadDataToCloudTimeOut);
+        }
+        catch (Exception fault)
+        {
+            Log.Warn($"The game of {socialId} could not be taken out of the cloud: {fault.Message}");
+            return false;
+        }
+    }
+
     /// <summary>Gives what went wrong, or null.</summary>
     static async Task<string?> Upload()
     {

@@ -8,6 +8,8 @@ public sealed partial class ApplicationManager
     const float SecondsBetweenSyncs = 5, QuietSecondsBeforeSave = 1;
     const int SecondsAwayToNewSession = 1800;
 
+    [OfDevice] const string AwaySetting = "SESSION_TIME";
+
     float _timerMissionData, _timerCheckNetTime, _timerLifeTime;
     bool missionDataDirty;
     Task lastSync = Task.CompletedTask;
@@ -35,7 +37,7 @@ public sealed partial class ApplicationManager
         if (!DataManager.IsInited) return;
         var (player, now) = (DataManager.Instance.playerData, DateTimeHelper.Instance.GetTimeNow());
         if (!focused) player.lastLostFocusTime = now;
-        else if ((now - player.lastLostFocusTime).TotalSeconds > StoredSettings.GetInt("SESSION_TIME", SecondsAwayToNewSession)) CountSession(player);
+        else if ((now - player.lastLostFocusTime).TotalSeconds > StoredSettings.GetInt(AwaySetting, SecondsAwayToNewSession)) CountSession(player);
 
         if (IsInGameplayScene) return;
         SyncTime();
