@@ -42,15 +42,25 @@ public sealed class TestBattle : IDisposable
     /// <summary>A run in the league, with the ship in the air.</summary>
     public static TestBattle League(int seed = 1) => TakeOff(Begin(seed, QuickBattle.League));
 
+    /// <summary>Any battle, with the ship in the air.</summary>
+    /// <param name="prepare">What the player brings along.</param>
+    public static TestBattle Of(ICustomGameplayMode mode, Action<HeadlessHost>? prepare = null) => TakeOff(Begin(1, host =>
+    {
+        prepare?.Invoke(host);
+        QuickBattle.Begin(mode);
+    }));
+
     /// <summary>A stage of the Dungeon, with the ship in the air.</summary>
     public static TestBattle Dungeon(int stage = 1, int seed = 1) => TakeOff(Begin(seed, () => QuickBattle.Dungeon(stage)));
 
-    static TestBattle Begin(int seed, Action start)
+    static TestBattle Begin(int seed, Action start) => Begin(seed, _ => start());
+
+    static TestBattle Begin(int seed, Action<HeadlessHost> start)
     {
         var battle = new TestBattle(seed);
         DataManager.ResetToDefault();
         battle.Host.RunUntil(static () => DataManager.CanHandleData);
-        start();
+        start(battle.Host);
         Assert.True(battle.Host.RunUntil(static () => Battle is { IsStarted: true }, atMost: 10), "The battle does not begin.");
         return battle;
     }

@@ -28,7 +28,7 @@ public static class QuickBattle
     }
 
     /// <summary>Somebody who comes this way does not want to be led by the hand.</summary>
-    static void Begin(ICustomGameplayMode mode)
+    public static void Begin(ICustomGameplayMode mode)
     {
         DataManager.Instance.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
         Dialogue_Manager.TaskRestore(int.MaxValue);

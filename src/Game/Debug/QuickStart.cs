@@ -88,7 +88,8 @@ public static class QuickStart
         else if (mode == "tomb") QuickBattle.Tomb(map);
         else if (mode == "dungeon") QuickBattle.Dungeon(map);
         else if (mode == "tutorial") SceneLoader.Instance.LoadLevel(Constant.SCENENAME_GamePlay_Tutorial);
-        else Unbuilt.Call($"starts a {mode} battle on map {map}");
+        else if (Enum.TryParse<GameSetting.GamePlayMode>(mode, ignoreCase: true, out var kind)) QuickBattle.Begin(Battles.Of(kind));
+        else Log.Error($"No battle is called {mode}.");
     });
 
     public static bool IsInTeam(string name) =>

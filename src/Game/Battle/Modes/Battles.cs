@@ -28,6 +28,9 @@ public sealed class Battles
         return mode;
     }
 
+    /// <summary>Those that belong to events, whether or not these are on.</summary>
+    public static IEnumerable<ICustomGameplayMode> OfEvents => Now.known.Values.Where(static mode => mode.Event is not null);
+
     /// <summary>The mode whose results lead to a screen of the menu.</summary>
     public static ICustomGameplayMode? ThatLeadsTo(MainMenuDefaultScene screen) =>
         screen is MainMenuDefaultScene.None or MainMenuDefaultScene.Home ? null : Now.known.Values.FirstOrDefault(mode => mode.LeadsTo == screen);

@@ -14,6 +14,9 @@ public abstract partial class ICustomGameplayMode
     /// <summary>Its rules, which also say how strong its waves are, and what stages and bosses there are.</summary>
     public abstract GamePlayModeInfo ModeInfo { get; }
 
+    /// <summary>The event that it belongs to, whose button then stands beside the map; null for those that are always there.</summary>
+    public virtual LiveEvent? Event => null;
+
     /// <summary>Its name over the results, where they do not name a stage.</summary>
     public virtual string Title => "";
 

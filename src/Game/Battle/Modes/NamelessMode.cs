@@ -7,12 +7,11 @@ sealed class NamelessMode(GamePlayMode kind) : ICustomGameplayMode
 {
     public override GamePlayMode Kind => kind;
 
-    public override bool IsEventRun => kind is GamePlayMode.InterChange or GamePlayMode.TourDeSky or GamePlayMode.SurvivalDodging;
+    public override bool IsEventRun => kind is GamePlayMode.InterChange or GamePlayMode.TourDeSky;
 
     public override GamePlayModeInfo ModeInfo => kind switch
     {
         GamePlayMode.InterChange => BattleModes.Read<InterChangeModeInfo>("interchange"),
-        GamePlayMode.SurvivalDodging => BattleModes.Read<SurvivalDodgingModeInfo>("dodging"),
         GamePlayMode.TourDeSky => BattleModes.Read<TourTheSkyModeInfo>("tour-of-the-sky"),
         _ => BattleModes.Read<UnLimitedModeInfo>("league"),
     };

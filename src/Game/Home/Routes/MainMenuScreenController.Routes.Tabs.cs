@@ -72,7 +72,7 @@ public partial class MainMenuScreenController
         homePanel.OrNull()?.ButtonDroneBoxOnClicked();
     }
 
-    async Routine GoToLiveEvent(LiveEvent live, Action? onShown)
+    public async Routine GoToLiveEvent(LiveEvent live, Action? onShown)
     {
         await GoToHomeIfNeeded();
         if (homePanel.OrNull()?.Open(live) == true) onShown?.Invoke();

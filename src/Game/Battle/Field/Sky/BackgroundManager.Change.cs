@@ -7,7 +7,7 @@ public partial class BackgroundManager
         styleBackgroundBegin = [Skies.Chapter01, Skies.Chapter02, Skies.Chapter04, Skies.Chapter05],
         styleBackgroundAdvance = [Skies.Chapter03, Skies.Chapter06, Skies.Chapter07, Skies.Chapter08],
         styleBackgroundHell = [Skies.Chapter09, Skies.Chapter10, Skies.Chapter13, Skies.Chapter18],
-        styleBackgroundForDodgingMode = [Skies.Chapter05, Skies.Chapter15],
+        styleBackgroundForDodgingMode = [Skies.Chapter03, Skies.Chapter09],
         styleBackgroundTutorial = [Skies.Chapter01],
         styleBackgroundDungeon = [Skies.Chapter10, Skies.Chapter16, Skies.Chapter19];
 

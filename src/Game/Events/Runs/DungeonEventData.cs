@@ -1,0 +1,101 @@
+using Newtonsoft.Json;
+
+namespace Halvane.Game;
+
+/// <summary>An event that is a battle of its own, with a board. Each run takes a ticket, here called a key; they come back with time.</summary>
+public abstract class DungeonEventData : IEventData
+{
+    public int currentKey, maxCurrentKey;
+
+    /// <summary>Seconds until a key comes back.</summary>
+    public int timeFor1Key;
+
+    /// <summary>When the next one does; the end of time while none is awaited.</summary>
+    public DateTime timeToRegainKey = DateTime.MaxValue;
+
+    /// <summary>Wings for a run, and diamonds for all keys at once.</summary>
+    public int staminaCost, diamondNeedToRestoreFullKey;
+
+    /// <summary>The best score of this run of the event; below 0 before the first flight.</summary>
+    public int bestScore = -1;
+
+    /// <summary>The player's level that opens it.</summary>
+    public virtual int levelUnlocked => 100;
+
+    public bool isLocked => DataManager.Instance.playerData.level < levelUnlocked;
+
+    public string myName => Texts.Get($"Dungeons/{Name}");
+
+    public string myDescription => Texts.Get($"Dungeons/{Name}_Text");
+
+    /// <summary>What its texts are found by.</summary>
+    protected abstract string Name { get; }
+
+    /// <summary>The score to beat on a new board.</summary>
+    public abstract int ScoreToBeat { get; }
+
+    public Deal Refill => new(PriceInfo.Diamonds(diamondNeedToRestoreFullKey))
+    {
+        source = "an event's tickets",
+        stands = () => currentKey < maxCurrentKey,
+        done = () =>
+        {
+            (currentKey, timeToRegainKey) = (maxCurrentKey, DateTime.MaxValue);
+            MetaEventHubStorage.ExecuteSave();
+        },
+    };
+
+    /// <summary>Adds the keys that have come back since the last time.</summary>
+    public virtual void RecalculateEventKey()
+    {
+        var (now, interval) = (DateTimeHelper.Instance.GetTimeNow(), TimeSpan.FromSeconds(timeFor1Key));
+        while (currentKey < maxCurrentKey && timeToRegainKey < now)
+        {
+            currentKey++;
+            timeToRegainKey += interval;
+        }
+        if (currentKey >= maxCurrentKey) timeToRegainKey = DateTime.MaxValue;
+        // A key is never farther away than it takes: none was awaited, or the clock was turned back.
+        else if (timeToRegainKey > now + interval) timeToRegainKey = now + interval;
+    }
+
+    public void SpendKey()
+    {
+        currentKey--;
+        RecalculateEventKey();
+        MetaEventHubStorage.ExecuteSave();
+    }
+
+    public override void InitData(IEventData other)
+    {
+        base.InitData(other);
+        if (other is DungeonEventData before) (currentKey, timeToRegainKey, bestScore) = (before.currentKey, before.timeToRegainKey, before.bestScore);
+    }
+
+    /// <summary>It is over: whoever has flown gets a prize by mail.</summary>
+    public override Task TaskValidateDataOnInActive()
+    {
+        var player = DataManager.Instance;
+        if (bestScore >= 0 && DungeonEventPrize.Of(EventBoard.Of(this)) is { } prize)
+            player.mailBoxData.CreateAndAddNewMail(myName, MailDetail.MailType.Event, [.. prize.rewards.Select(static reward => reward.AsRewardData)]);
+        player.leaderboardDataV2.leaderboardDic.Remove(eventId);
+        // Once, even if the program is closed now.
+        bestScore = -1;
+        MetaEventHubStorage.ExecuteSave();
+        DataManager.ExecuteSave();
+        return Task.CompletedTask;
+    }
+
+    protected override void InitDataFromJsonString(string json)
+    {
+        if (json == "" || JsonConvert.DeserializeObject<WSDungeonEventData>(json) is not { } told) return;
+        (maxCurrentKey, timeFor1Key, staminaCost, diamondNeedToRestoreFullKey) = (told.maxCurrentKey, told.timeFor1Key, told.staminaCost, told.diamondNeedToRestoreFullKey);
+        if (told.eventId != eventId) currentKey = told.currentKey;
+    }
+}
+
+/// <summary>Such an event as it is announced.</summary>
+public class WSDungeonEventData : FireBase_Event_Value
+{
+    public int currentKey = 5, maxCurrentKey = 5, timeFor1Key = 7200, diamondNeedToRestoreFullKey = 20, staminaCost = 2;
+}

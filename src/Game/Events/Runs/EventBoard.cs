@@ -1,0 +1,42 @@
+namespace Halvane.Game;
+
+/// <summary>The board of an event: the player among opponents who have flown it before. They stay the same as long as it is on.</summary>
+public static class EventBoard
+{
+    const int Opponents = 24;
+
+    static readonly RandomValue Luck = new(0.94f, 1);
+
+    static LeaderboardDataV2 Boards => DataManager.Instance.leaderboardDataV2;
+
+    public static List<WSLeaderBoardItem> Of(DungeonEventData data)
+    {
+        if (!Boards.leaderboardDic.TryGetValue(data.eventId, out var rows)) Boards.leaderboardDic.Add(data.eventId, rows = Invite(data.ScoreToBeat));
+        var board = new WSBaseLeaderboardResponse { leaderboard = [.. rows.Where(static row => !row.isMe).Select(static row => row.Clone()), WSLeaderBoardItem.OfPlayer(Math.Max(0, data.bestScore))] };
+        board.PreprocessData();
+        board.GenerateRankChanged(rows);
+        // Next time it tells who has moved since now.
+        Boards.leaderboardDic[data.eventId] = board.leaderboard;
+        return board.leaderboard;
+    }
+
+    /// <summary>Some of those that the league knows, each a little worse than the one before.</summary>
+    static List<WSLeaderBoardItem> Invite(int best)
+    {
+        if (Boards.npcs is not { Count: > 0 }) Boards.GenerateNPC();
+        var known = Boards.npcs!;
+        return
+        [
+            .. from place in Enumerable.Range(0, Opponents)
+               let opponent = known[place * known.Count / Opponents].Clone()
+               let share = MathF.Pow(1 - place / (float)Opponents, 1.6f) * Luck.Random
+               select With(opponent, (int)(best * share)),
+        ];
+
+        static WSLeaderBoardItem With(WSLeaderBoardItem row, int score)
+        {
+            row.score = score;
+            return row;
+        }
+    }
+}

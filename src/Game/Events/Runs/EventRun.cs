@@ -1,0 +1,40 @@
+using Halvane.Game.Battle;
+
+namespace Halvane.Game;
+
+/// <summary>The battle of an event that has a board: each flight takes a key and some wings, and the best score counts.</summary>
+public abstract class EventRun : ICustomGameplayMode
+{
+    /// <summary>The event as it is on now; null where it is not, as in the workshop.</summary>
+    public abstract DungeonEventData? Data { get; }
+
+    static DataManager Player => DataManager.Instance;
+
+    public override bool IsEventRun => true;
+
+    public override int Price => Data?.staminaCost ?? 0;
+
+    public override string Title => Event!.Title;
+
+    public override void Start(Answered<WSStartGameResponse> answered)
+    {
+        Data?.SpendKey();
+        base.Start(answered);
+    }
+
+    public override async Routine EndGame(GamePlayManager battle, bool isWin)
+    {
+        await battle.Leave();
+        battle.CountForMissions();
+        var (score, best) = (battle.collectionInfo.score, Math.Max(0, Data?.bestScore ?? 0));
+        if (Data is { } data && score > data.bestScore)
+        {
+            data.bestScore = score;
+            MetaEventHubStorage.ExecuteSave();
+        }
+        UtilitiesForGamePlayManager.HandleAfterSubmitScoreOnDungeon(battle, new() { highScore = best });
+    }
+
+    /// <summary>Back to its board, unless it has ended meanwhile.</summary>
+    public override Routine Return(MainMenuScreenController menu, Action? onShown) => menu.GoToLiveEvent(Event!, onShown);
+}
