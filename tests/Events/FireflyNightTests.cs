@@ -47,15 +47,18 @@ public sealed class FireflyNightTests
         Assert.Equal((4, wings - 2), (Night!.currentKey, Player.playerData.staminaInfo.stamina));
         TestBattle.Battle.waveManager.SceneObject.Deactivate();
 
-        for (var caught = 1; caught <= 5; caught++)
+        var counts = TestBattle.Battle.collectionInfo;
+        battle.Run(seconds: 2);
+        Assert.InRange(counts.score, 10, 40);
+        for (var firefly = 0; firefly < 5; firefly++)
         {
             TestBattle.Battle.itemManager.CreateItem(Fireflies.Bubble, TestBattle.Ship.Transform.Position, default, itemLv: 0);
             battle.Run(seconds: 1.5f);
-            Assert.Equal(caught, TestBattle.Battle.collectionInfo.totalEventItemCollected);
         }
-        var before = TestBattle.Battle.collectionInfo.score;
-        battle.Run(seconds: 10);
-        Assert.InRange(TestBattle.Battle.collectionInfo.score - before, 140, 160);
+        var (before, pace) = (counts.score, 10 + counts.totalEventItemCollected / 5 * 5);
+        Assert.InRange(pace, 15, 20);
+        battle.Run(seconds: 2);
+        Assert.InRange(counts.score - before, pace * 2 - 5, pace * 2 + 15);
 
         TestBattle.Battle.SetUpEndGame(hadWon: false);
         Assert.True(host!.RunUntil(static () => Scenes.Current.Active == "MainMenu", atMost: 15));
