@@ -21,8 +21,8 @@ public sealed class ShipDemoController : MonoSingletonGlobalScoped<ShipDemoContr
         if (GameSetting.IsDemoShip || SceneLoader.Instance.IsUnderWay) return;
         (CurrentDemoShip, OriginScreen, GameSetting.IsDemoShip) = (mountType, originScreen, true);
         Player.mainMenuDefaultScreen = MainMenuDefaultScene.Home;
-        var (maps, isTrial) = (GameInformation.instance.mapStoryModeInfo, GameInformation.instance.mapStoryModeInfo.trialMapInfo is not null);
-        var (stage, place) = maps.GetTrialMapStageAndSubIndex();
+        var maps = GameInformation.instance.mapStoryModeInfo;
+        var (isTrial, (stage, place)) = (maps.trialMapInfo is not null, maps.GetTrialMapStageAndSubIndex());
         Battles.Begin(new ShipDemoBattle(mountType)
         {
             Map = isTrial ? StoryModeData.GetMapIndexByStageIndexAndSubMapIndex(stage, place) : DemoShipLevel, IsExtra = isTrial,

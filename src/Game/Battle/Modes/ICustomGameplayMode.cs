@@ -38,6 +38,9 @@ public abstract partial class ICustomGameplayMode
     /// <summary>What its dialog is called when a battle cannot begin.</summary>
     public virtual string RefusalId => $"PopupDialog_ErrorPlay{Kind}";
 
+    /// <summary>The ship that must fly it; null lets the player choose.</summary>
+    public virtual MountDetail? Ship => null;
+
     /// <summary>Notes what was chosen, such as a map, where the battle looks for it.</summary>
     public virtual void Choose() { }
 

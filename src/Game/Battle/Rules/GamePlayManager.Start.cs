@@ -89,7 +89,7 @@ public partial class GamePlayManager
     /// <summary>Makes the panel that tells the end ahead of time, so that it comes without a hitch.</summary>
     protected virtual void PreSpawnEndGamePanel()
     {
-        if (GameSetting.gamePlayMode != GameSetting.GamePlayMode.Endless && !IsDemoBattle) _endGameManager?.Spawn();
+        if (!LeagueBattle.IsPlayed && !IsDemoBattle) _endGameManager?.Spawn();
     }
 
     /// <summary>Shows the ship, and lets the first touch begin the fight.</summary>

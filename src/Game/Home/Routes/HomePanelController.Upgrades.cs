@@ -1,5 +1,4 @@
 using Halvane.Game.Battle;
-using static Halvane.Game.Battle.GameSetting.GamePlayMode;
 using static Halvane.Game.UIUpgradeScreen;
 
 namespace Halvane.Game;
@@ -41,7 +40,7 @@ public partial class HomePanelController
     {
         using (new DisposablePopupLoading())
         {
-            if ((GameSetting.GamePlayMode)trackBack.FromPlayMode is Endless or StoryMode or GoldenTomb or ShipDungeon) await ReturnToBattles(trackBack);
+            if (Battles.Of((GameSetting.GamePlayMode)trackBack.FromPlayMode).Tab is not null) await ReturnToBattles(trackBack);
             else ReturnHome();
         }
     }
@@ -51,14 +50,9 @@ public partial class HomePanelController
     {
         TellBars();
         await TaskClickButtonStoryMode(isSkipShowEvent: true);
-        MsgRequestShowMap? map = (GameSetting.GamePlayMode)from.FromPlayMode switch
-        {
-            StoryMode when from is { IsOpenMapDetail: true, IndexMapDetail: >= 0 } => new(from.IndexMapDetail, StoryMode, IsExtraMap: from.IsExtraMap),
-            GoldenTomb when from.IsOpenMapDetail => new(from.IndexMapDetail, GoldenTomb),
-            ShipDungeon => new(0, ShipDungeon, from is UpgradeScreenTrackBackDungeonData dungeon ? new(dungeon.DungeonMapType) : null),
-            _ => null,
-        };
-        if (map is { } shown) await AsyncMessageBroker.Default.PublishAsync(shown);
+        if (from is not { IsOpenMapDetail: true, IndexMapDetail: >= 0 }) return;
+        var dungeon = from is UpgradeScreenTrackBackDungeonData { DungeonMapType: var view } ? new ShowDungeonMapData(view) : null;
+        await AsyncMessageBroker.Default.PublishAsync(new MsgRequestShowMap(from.IndexMapDetail, (GameSetting.GamePlayMode)from.FromPlayMode, dungeon, from.IsExtraMap));
     }
 
     void ReturnHome()

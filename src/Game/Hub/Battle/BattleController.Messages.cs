@@ -76,24 +76,14 @@ public sealed partial class BattleController
     {
         if (MainMenuScreenController.instance is { } menu) await menu.TaskWaitCheckingMainMenuStart();
         if (this == null) return;
-        if (message.PlayMode == GamePlayMode.StoryMode) StoryModeController?.OnClickButtonPlay();
-        else if (message.PlayMode == GamePlayMode.GoldenTomb) GoldenTomb?.OnPlay();
-        else if (message.PlayMode == GamePlayMode.ShipDungeon) Dungeon?.OnClickButtonPlay();
+        ScreenOf(message.PlayMode)?.Play();
     }
 
-    void HandleMsgClickMount(MsgRequestClickMountInPanelMapDetails message)
-    {
-        if (message.PlayMode == GamePlayMode.StoryMode) StoryModeController?.OnClickMountStoryModeDetail(message.IndexMap, message.OnAfterEnterScreen);
-        else if (message.PlayMode == GamePlayMode.GoldenTomb) GoldenTomb?.OnMountClicked(message.IndexMap, message.OnAfterEnterScreen);
-        else if (message.PlayMode == GamePlayMode.ShipDungeon) Dungeon?.OnClickMountDungeonMapDetail(message.OnAfterEnterScreen);
-    }
+    void HandleMsgClickMount(MsgRequestClickMountInPanelMapDetails message) => ScreenOf(message.PlayMode)?.GoToShips(message.IndexMap, message.OnAfterEnterScreen);
 
-    void HandleMsgClickPet(MsgRequestClickPetInPanelMapDetails message)
-    {
-        if (message.PlayMode == GamePlayMode.StoryMode) StoryModeController?.OnClickPetStoryMapDetail(message.IndexMap, message.OnAfterEnterScreen);
-        else if (message.PlayMode == GamePlayMode.GoldenTomb) GoldenTomb?.OnPetClicked(message.IndexMap, message.OnAfterEnterScreen);
-        else if (message.PlayMode == GamePlayMode.ShipDungeon) Dungeon?.OnClickPetDungeonMapDetail(message.OnAfterEnterScreen);
-    }
+    void HandleMsgClickPet(MsgRequestClickPetInPanelMapDetails message) => ScreenOf(message.PlayMode)?.GoToPets(message.IndexMap, message.OnAfterEnterScreen);
+
+    IStageScreen? ScreenOf(GamePlayMode mode) => _dictBattlePanelChild.Values.OfType<IStageScreen>().FirstOrDefault(screen => screen.PlayMode == mode);
 
     /// <summary>Where it leads to is asked for when the hub has closed.</summary>
     void LeaveFor(Func<Action?> next) => TaskHide(() => next()?.Invoke()).Forget();

@@ -16,3 +16,19 @@ public interface IBattlePanelChild
 
     Task Hide(Action? onFinished = null);
 }
+
+/// <summary>One whose stages have details: what the buttons there lead to.</summary>
+public interface IStageScreen : IBattlePanelChild
+{
+    Battle.GameSetting.GamePlayMode PlayMode { get; }
+
+    /// <summary>Flies out to the stage whose details are open.</summary>
+    void Play();
+
+    /// <summary>Leads to the ships or the pets, and back to the same stage.</summary>
+    /// <param name="then">Done once the player is there.</param>
+    void GoToShips(int stage, Action? then);
+
+    /// <inheritdoc cref="GoToShips"/>
+    void GoToPets(int stage, Action? then);
+}

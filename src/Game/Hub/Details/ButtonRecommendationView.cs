@@ -1,3 +1,4 @@
+using Halvane.Game.Battle;
 using static Halvane.Game.Battle.GameSetting;
 
 namespace Halvane.Game;
@@ -65,7 +66,7 @@ public sealed class ButtonRecommendationView : ScreenPart
     Recommendation? Check(ERecommendationType type)
     {
         var (ships, pets, own) = (Player.mountData, Player.petData, Player.mountData.currentMountDetail);
-        var flown = mode == GamePlayMode.ShipDungeon ? ships.GetMountDetail(ShipDungeonV2Storage.Instance.CurrentMountType) ?? own : own;
+        var flown = Battles.Of(mode).Ship ?? own;
         switch (type)
         {
             case ERecommendationType.RadevavoDummon when ships.listMountDetail.Find(IsNewlyCallable) is { } ship: return new(type, ship.Picture, HasNews: true, () => GoToShip(ship));

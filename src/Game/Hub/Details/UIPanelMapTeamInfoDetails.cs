@@ -44,13 +44,7 @@ public sealed class UIPanelMapTeamInfoDetails : ScreenPart
         _avatarPetLeft.cell.Tapped = _avatarPetRight.cell.Tapped = canChange ? TriggerUpgradePet : null;
     }
 
-    /// <summary>In the Dungeon it is the ship whose dungeon is open.</summary>
-    MountDetail ShipFor(GamePlayMode playMode)
-    {
-        var ships = DataManager.Instance.mountData;
-        var inDungeon = playMode == GamePlayMode.ShipDungeon ? ships.GetMountDetail(ShipDungeonV2Storage.Instance.CurrentMountType) : null;
-        return inDungeon ?? _trialMountDetail ?? ships.currentMountDetail;
-    }
+    MountDetail ShipFor(GamePlayMode playMode) => Battles.Of(playMode).Ship ?? _trialMountDetail ?? DataManager.Instance.mountData.currentMountDetail;
 
     public void TriggerUpgradeMount() => MessageBroker.Default.Publish(new MsgRequestClickMountInPanelMapDetails(CurrentGameplayMode, CurrentMapIndex, null));
 

@@ -39,10 +39,12 @@ public sealed class DungeonBattle : ICustomGameplayMode
 
     public override bool IsWonAtEnd => Flown is { HavePassedOneChallenge: true };
 
+    public override MountDetail? Ship => Player.mountData.GetMountDetail(Dungeon.CurrentMountType);
+
     public override void Choose()
     {
         if (Stage is { } stage) Dungeon.Data.CurrentDungeonStageIndex = Dungeon.Data.LastDungeonStageIndex = stage;
-        if (Player.mountData.GetMountDetail(Dungeon.CurrentMountType) is { } ship) Player.mountData.SetCurrentMountDetail(ship);
+        if (Ship is { } ship) Player.mountData.SetCurrentMountDetail(ship);
     }
 
     public override void Start(Answered<WSStartGameResponse> answered)

@@ -14,6 +14,14 @@ public sealed partial class UIShipDungeonV2_Controller
     /// <summary>The same for equipment.</summary>
     public Observable<Unit> OnPlayGameWhenFullEquipmentAsObservable() => _onPlayGameWhenFullEquipmentSubject;
 
+    GamePlayMode IStageScreen.PlayMode => GamePlayMode.ShipDungeon;
+
+    void IStageScreen.Play() => OnClickButtonPlay();
+
+    void IStageScreen.GoToShips(int stage, Action? then) => OnClickMountDungeonMapDetail(then);
+
+    void IStageScreen.GoToPets(int stage, Action? then) => OnClickPetDungeonMapDetail(then);
+
     /// <summary>Flies out to the stage whose details are open.</summary>
     public void OnClickButtonPlay()
     {

@@ -4,7 +4,7 @@ using static Halvane.Game.Battle.GameSetting;
 namespace Halvane.Game;
 
 /// <summary>The Dungeon: a page with all ships, and for each of them a page with its stages.</summary>
-public sealed partial class UIShipDungeonV2_Controller : Component, IBattlePanelChild
+public sealed partial class UIShipDungeonV2_Controller : Component, IStageScreen
 {
     public const string PressBackKeyId = "UIShipDungeonV2Controller_PressBackKeyId";
 

@@ -28,6 +28,14 @@ public sealed partial class UIGoldenTombController
         }
     }
 
+    GamePlayMode IStageScreen.PlayMode => GamePlayMode.GoldenTomb;
+
+    void IStageScreen.Play() => OnPlay();
+
+    void IStageScreen.GoToShips(int stage, Action? then) => OnMountClicked(stage, then);
+
+    void IStageScreen.GoToPets(int stage, Action? then) => OnPetClicked(stage, then);
+
     /// <summary>Flies out to the floor whose details are open.</summary>
     public void OnPlay()
     {

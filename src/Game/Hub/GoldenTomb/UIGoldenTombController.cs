@@ -3,7 +3,7 @@ using static Halvane.Game.Battle.GameSetting;
 namespace Halvane.Game;
 
 /// <summary>The Golden Tomb: its floors, today's tries and gifts, and the way from a floor to its battle.</summary>
-public sealed partial class UIGoldenTombController : Component, IBattlePanelChild
+public sealed partial class UIGoldenTombController : Component, IStageScreen
 {
     public const string PressBackKeyId = "UIGoldenTombController_PressBackKeyId";
 

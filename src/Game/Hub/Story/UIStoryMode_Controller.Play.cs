@@ -52,6 +52,14 @@ public sealed partial class UIStoryMode_Controller
         }
     }
 
+    GameSetting.GamePlayMode IStageScreen.PlayMode => GameSetting.GamePlayMode.StoryMode;
+
+    void IStageScreen.Play() => OnClickButtonPlay();
+
+    void IStageScreen.GoToShips(int stage, Action? then) => OnClickMountStoryModeDetail(stage, then);
+
+    void IStageScreen.GoToPets(int stage, Action? then) => OnClickPetStoryMapDetail(stage, then);
+
     /// <summary>Flies out to the map whose details were opened last.</summary>
     public void OnClickButtonPlay()
     {

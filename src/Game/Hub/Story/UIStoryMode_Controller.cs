@@ -3,7 +3,7 @@ using Halvane.Game.Battle;
 namespace Halvane.Game;
 
 /// <summary>The story: its world map, what its stars bring, and the ways to the other modes.</summary>
-public sealed partial class UIStoryMode_Controller : Component, IBattlePanelChild
+public sealed partial class UIStoryMode_Controller : Component, IStageScreen
 {
     const float SlideSeconds = 0.3f, CloseButtonSeconds = 0.1f, MostCoveredSeconds = 5;
 
