@@ -47,6 +47,17 @@ public sealed class MainSaveTests : IDisposable
     }
 
     [Fact]
+    public void The_devices_notes_about_the_player_are_as_new_as_his_save()
+    {
+        using (var host = player.Start())
+        {
+            StoredSettings.SetInt("TAUGHT", 1);
+            host.Finish(DataManager.TaskSaveData());
+        }
+        using (player.Start()) Assert.Equal(1, StoredSettings.GetInt("TAUGHT"));
+    }
+
+    [Fact]
     public void The_copy_is_the_file_byte_for_byte_also_after_a_shorter_save()
     {
         player.Play(data => data.playerData.name = new string('x', 5000));

@@ -11,7 +11,9 @@ public sealed class StoredSettings
 {
     readonly string path = DataFolder.PathOf("settings.json");
     readonly SortedDictionary<string, object> values;
-    bool changed;
+    readonly Lock writing = new();
+    volatile bool changed;
+    long turns, lastWritten;
 
     public StoredSettings() => values = Read();
 
@@ -40,19 +42,34 @@ public sealed class StoredSettings
     }
 
     /// <summary>Writes what has changed.</summary>
-    public static void Save()
+    public static void Save() => Saving()?.Invoke();
+
+    /// <summary>Gives what writes them as they are now, on whichever thread; null when nothing has changed.</summary>
+    public static Action? Saving()
     {
         var settings = Current;
-        if (!settings.changed) return;
-        try
+        if (!settings.changed) return null;
+        var (text, turn) = (JsonConvert.SerializeObject(settings.values, Formatting.Indented), ++settings.turns);
+        settings.changed = false;
+        return () => settings.Write(text, turn);
+    }
+
+    void Write(string text, long turn)
+    {
+        lock (writing)
         {
-            SafeFile.Write(settings.path, JsonConvert.SerializeObject(settings.values, Formatting.Indented));
-            settings.changed = false;
-        }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
-        {
-            // The next save tries again.
-            Log.Warn($"The stored settings could not be written: {fault.Message}");
+            if (turn < lastWritten) return;
+            lastWritten = turn;
+            try
+            {
+                SafeFile.Write(path, text);
+            }
+            catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+            {
+                // The next save tries again.
+                changed = true;
+                Log.Warn($"The stored settings could not be written: {fault.Message}");
+            }
         }
     }
 

@@ -20,5 +20,10 @@ public static class DeviceNotes
     ]);
 
     /// <summary>Another player is there, who must not find open what this one has played.</summary>
-    public static void ForgetPlayer() => StoredSettings.Forget(static key => !Lasting.Value.Contains(key));
+    public static void ForgetPlayer()
+    {
+        StoredSettings.Forget(static key => !Lasting.Value.Contains(key));
+        // Before the new game is saved: one who is told again what he knows is better off than one who is never told.
+        StoredSettings.Save();
+    }
 }

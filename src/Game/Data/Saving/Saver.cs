@@ -8,6 +8,7 @@ namespace Halvane.Game;
 sealed class Saver(Func<IEnumerable<SaveFile>> files) : IDisposable
 {
     const float SecondsToNextTry = 15;
+    const long Ended = long.MaxValue;
 
     readonly Lock writing = new();
     readonly UnfinishedSave unfinished = new();
@@ -21,14 +22,14 @@ sealed class Saver(Func<IEnumerable<SaveFile>> files) : IDisposable
     public bool SaveAtOnce()
     {
         var save = Collect();
-        return Settle(save.Faults, Write(save.Texts, ++turns));
+        return Settle(save.Faults, Write(save.Texts, StoredSettings.Saving(), ++turns));
     }
 
     /// <summary>Saves on another thread what there is at this moment, and says whether it was written.</summary>
     public async Task<bool> SaveInBackground()
     {
-        var (save, turn) = (Collect(), ++turns);
-        return Settle(save.Faults, await Task.Run(() => Write(save.Texts, turn)));
+        var (save, notes, turn) = (Collect(), StoredSettings.Saving(), ++turns);
+        return Settle(save.Faults, await Task.Run(() => Write(save.Texts, notes, turn)));
     }
 
     public bool Has(SaveFile file) => unfinished.Has(file) || file.Exists;
@@ -41,7 +42,7 @@ sealed class Saver(Func<IEnumerable<SaveFile>> files) : IDisposable
     /// <summary>Waits for a write under way, and lets no other begin.</summary>
     public void Dispose()
     {
-        lock (writing) lastWritten = long.MaxValue;
+        lock (writing) lastWritten = Ended;
     }
 
     // The player's seconds: a paused battle stops the game's.
@@ -73,10 +74,14 @@ sealed class Saver(Func<IEnumerable<SaveFile>> files) : IDisposable
     }
 
     /// <summary>Writes what has changed, and gives what could not be written.</summary>
-    List<(SaveFile File, Exception Fault)> Write(List<(SaveFile File, string Text)> texts, long turn)
+    /// <param name="notes">Writes what the device has noted about the player.</param>
+    List<(SaveFile File, Exception Fault)> Write(List<(SaveFile File, string Text)> texts, Action? notes, long turn)
     {
         lock (writing)
         {
+            if (lastWritten == Ended) return [];
+            // First, so that nobody is taught, and given, again what the save has already.
+            notes?.Invoke();
             // Threads come in any order, but an older state must not replace a newer one.
             if (turn < lastWritten) return [];
             lastWritten = turn;
