@@ -79,6 +79,36 @@ public sealed class CourseTests : IDisposable
         Assert.NotNull(DataManager.Instance.dataSubmitScoreStoryMode);
     }
 
+    sealed class Regatta : ICustomGameplayMode
+    {
+        public bool? IsWon;
+
+        public override GamePlayModeInfo ModeInfo => BattleModes.Read<UnLimitedModeInfo>("league");
+
+        public override int Price => 3;
+
+        public override bool HasGameOverPanel => false;
+
+        public override Routine EndGame(GamePlayManager battle, bool isWin)
+        {
+            IsWon = isWin;
+            CustomGameplay.Clear();
+            return battle.Leave();
+        }
+    }
+
+    [Fact]
+    public void Somebody_else_can_bring_a_battle_along_and_settles_it()
+    {
+        var (regatta, wings) = (new Regatta(), 0);
+        using var battle = TestBattle.Of(regatta, _ => wings = DataManager.Instance.playerData.staminaInfo.stamina);
+        Assert.Equal((wings - 3, GameSetting.GamePlayMode.Custom), (DataManager.Instance.playerData.staminaInfo.stamina, GameSetting.gamePlayMode));
+        Assert.Same(regatta, CustomGameplay.Current);
+        TestBattle.Battle.SetUpEndGame(hadWon: true);
+        Assert.True(battle.Host.RunUntil(static () => Scenes.Current.Active == "MainMenu", atMost: 5));
+        Assert.Equal((true, null), (regatta.IsWon, DataManager.Instance.BattleResult));
+    }
+
     [Fact]
     public void A_battle_that_cannot_be_set_up_costs_nothing()
     {

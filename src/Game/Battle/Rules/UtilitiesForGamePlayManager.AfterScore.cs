@@ -8,15 +8,17 @@ public static partial class UtilitiesForGamePlayManager
     public static void HandleAfterSubmitScoreOnDungeon(GamePlayManager battle, WSPostScoreDungeonEventResponse answer)
     {
         var info = battle.collectionInfo;
+        WSRankChanged? rank = null;
         Book(() =>
         {
             if (info.score > 0) BookGold(info);
             BookTokens(info);
             CompareWithBest(info, answer.highScore);
+            if (info.hasBestScore && battle.currentGamePlayInfo.CanShowPassOtherPlayer && Battles.Mode.Board is { } board) rank = GenerateRankChanged(board, info.score);
         });
         var team = battle.playerManager;
         Player.dataSubmitScoreDungeonEvent = new(
-            team.mainMountDetail, team.PetLeftDetail, team.PetRightDetail, answer, info, eventRankChanged: null, battle.currentGamePlayInfo.canSummonMyPets);
+            team.mainMountDetail, team.PetLeftDetail, team.PetRightDetail, answer, info, rank, battle.currentGamePlayInfo.canSummonMyPets);
     }
 
     /// <summary>Does what a battle's end brings. Should it fail, the battle still has its result.</summary>

@@ -16,6 +16,8 @@ public abstract class EventRun : ICustomGameplayMode
 
     public override string Title => Event!.Title;
 
+    public override List<WSLeaderBoardItem>? Board => Data is { } data ? Player.leaderboardDataV2.leaderboardDic.GetValueOrDefault(data.eventId) : null;
+
     public override void Start(Answered<WSStartGameResponse> answered)
     {
         Data?.SpendKey();
