@@ -19,7 +19,7 @@ public abstract partial class ICustomGameplayMode
     public virtual StageChallenges? Challenges => null;
 
     /// <summary>Those whom the score may pass on its way, the best first: the league's, unless the mode has a board of its own.</summary>
-    public virtual List<WSLeaderBoardItem>? Board => DataManager.Instance.leaderboardDataV2.leaderboards;
+    public virtual List<WSLeaderBoardItem>? Board => DataManager.Instance?.leaderboardDataV2.leaderboards;
 
     /// <summary>Puts on the screen what only it needs.</summary>
     public virtual void AddToHud(GamePlayManager battle, SceneObject hud) { }
