@@ -5,11 +5,13 @@ namespace Halvane.Game.Battle;
 /// <summary>The way into every battle, and the mode that is played.</summary>
 public sealed class Battles
 {
-    /// <summary>Our own modes, found by their class. Modules make theirs themselves.</summary>
-    readonly Dictionary<GamePlayMode, ICustomGameplayMode> known = (
-        from type in typeof(Battles).Assembly.GetTypes()
-        where type.IsSubclassOf(typeof(ICustomGameplayMode)) && !type.IsAbstract && type.GetConstructor([]) is not null
-        select (ICustomGameplayMode)Activator.CreateInstance(type)!).Where(static mode => mode.Kind != GamePlayMode.Custom).ToDictionary(static mode => mode.Kind);
+    /// <summary>All that can be made without more ado, found by their class.</summary>
+    readonly List<ICustomGameplayMode> known =
+    [
+        .. from type in typeof(Battles).Assembly.GetTypes()
+           where type.IsSubclassOf(typeof(ICustomGameplayMode)) && !type.IsAbstract && type.GetConstructor([]) is not null
+           select (ICustomGameplayMode)Activator.CreateInstance(type)!,
+    ];
 
     ICustomGameplayMode? chosen;
     bool isStarting;
@@ -21,19 +23,14 @@ public sealed class Battles
 
     internal static ICustomGameplayMode? Chosen { get => Now.chosen; set => Now.chosen = value; }
 
-    public static ICustomGameplayMode Of(GamePlayMode kind)
-    {
-        var known = Now.known;
-        if (!known.TryGetValue(kind, out var mode)) known.Add(kind, mode = new NamelessMode(kind));
-        return mode;
-    }
+    public static ICustomGameplayMode Of(GamePlayMode kind) => Now.known.Find(mode => mode.Kind == kind && kind != GamePlayMode.Custom) ?? new NamelessMode(kind);
 
     /// <summary>Those that belong to events, whether or not these are on.</summary>
-    public static IEnumerable<ICustomGameplayMode> OfEvents => Now.known.Values.Where(static mode => mode.Event is not null);
+    public static IEnumerable<ICustomGameplayMode> OfEvents => Now.known.Where(static mode => mode.Event is not null);
 
     /// <summary>The mode whose results lead to a screen of the menu.</summary>
     public static ICustomGameplayMode? ThatLeadsTo(MainMenuDefaultScene screen) =>
-        screen is MainMenuDefaultScene.None or MainMenuDefaultScene.Home ? null : Now.known.Values.FirstOrDefault(mode => mode.LeadsTo == screen);
+        screen is MainMenuDefaultScene.None or MainMenuDefaultScene.Home ? null : Now.known.Find(mode => mode.LeadsTo == screen);
 
     /// <summary>Pays for a battle and flies out, or tells the player why not.</summary>
     public static void Begin(ICustomGameplayMode mode)

@@ -44,12 +44,12 @@ public sealed class DungeonBattle : ICustomGameplayMode
     public override void Choose()
     {
         if (Stage is { } stage) Dungeon.Data.CurrentDungeonStageIndex = Dungeon.Data.LastDungeonStageIndex = stage;
-        if (Ship is { } ship) Player.mountData.SetCurrentMountDetail(ship);
     }
 
     public override void Start(Answered<WSStartGameResponse> answered)
     {
         WebserviceHelper.PayForBattle(Price, Kind);
+        if (Ship is { } ship) Player.mountData.SetCurrentMountDetail(ship);
         answered(true, null, new() { gameId = "Dungeon" });
     }
 
