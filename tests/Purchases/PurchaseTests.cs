@@ -169,7 +169,8 @@ public sealed class PurchaseTests : PlayerScreens
             screens.Run(2);
             Assert.Empty(store.Finished);
         }
-        for (var i = 0; i < 100 && store.Finished.Count == 0; i++) screens.Run(0.5f);
+        // Another thread writes it, which lives in real time.
+        for (var i = 0; i < 1000 && store.Finished.Count == 0; i++, Thread.Sleep(1)) screens.Run(0.1f);
         Assert.Equal(["t1"], store.Finished);
     }
 

@@ -4,7 +4,7 @@ using Halvane.Game.Debug;
 namespace Halvane.Bench;
 
 /// <summary>Battles that never end: whoever is hit lives on, and all guns fire.</summary>
-static class Battles
+static class InBattle
 {
     public static Cost Swarm()
     {
