@@ -48,6 +48,23 @@ public sealed class ChapterBossTests() : BossFight(seed: 5)
     }
 
     [Fact]
+    public void Hats_that_something_has_swept_away_give_the_professor_back()
+    {
+        var owl = MeetHidden();
+        foreach (var hat in All<Boss02Hat_Controller>()) hat.SetUpDie();
+        Assert.True(host.RunUntil(() => GamePlayManager.Instance.enemyContainer.listEnemies.Contains(owl), atMost: 15));
+    }
+
+    [Fact]
+    public void No_hit_is_so_strong_that_the_first_boss_misses_her_finale()
+    {
+        var rabbit = Meet<Boss07Tutorial_Controller>(Bosses.FirstHopla);
+        (rabbit.currentPhase, rabbit.canBeDamaged) = (1, true);
+        rabbit.TakeDamage(shot, 10 * rabbit.maxHp);
+        Assert.Equal(1, rabbit.hp, 1);
+    }
+
+    [Fact]
     public void Apples_stop_shots_and_fall_to_skills()
     {
         Meet<Boss02_Controller>(Bosses.Hootwick);

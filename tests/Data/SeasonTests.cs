@@ -62,6 +62,38 @@ public sealed class SeasonTests : IDisposable
     }
 
     [Fact]
+    public void A_clock_that_runs_ahead_ends_nothing_until_the_network_has_told_the_time()
+    {
+        var network = new Network();
+        TrustedTime.Current.Service = network;
+        Season.paid = true;
+        EndSeason();
+        Assert.True(Season.paid);
+
+        network.Now = game.Host.DeviceClock.GetUtcNow();
+        game.Host.Finish(TrustedTime.Current.Sync());
+        SmallGame.Player.ValidatePreSeasonPassData();
+        Assert.False(Season.paid);
+    }
+
+    [Fact]
+    public void An_end_that_a_wrong_clock_has_put_years_off_is_no_end()
+    {
+        game.Host.DeviceClock.Turn(DateTimeOffset.Parse("2036-01-01 12:00Z"));
+        SmallGame.Player.ValidatePreSeasonPassData();
+        game.Host.DeviceClock.Turn(DateTimeOffset.Parse("2025-01-20 12:00Z"));
+        SmallGame.Player.ValidatePreSeasonPassData();
+        Assert.InRange(Season.GetRemainTime().TotalDays, 0, 14);
+    }
+
+    sealed class Network : INetworkTime
+    {
+        public DateTimeOffset? Now;
+
+        public Task<DateTimeOffset?> Ask(CancellationToken cancel = default) => Task.FromResult(Now);
+    }
+
+    [Fact]
     public void Missions_that_are_done_still_count_for_the_season_that_is_begun_anew()
     {
         GameInformation.instance.Put("missions", new DOListMission

@@ -1,3 +1,4 @@
+using Halvane.Engine.Input;
 using Halvane.Engine.Screens;
 
 namespace Halvane.Tests;
@@ -18,6 +19,23 @@ public sealed class RouteTests : PlayerScreens
         Scenes.Current.Load("MainMenu");
         for (var frame = 0; frame < 300 && MainMenuScreenController.instance is not { canShowScene: true }; frame++) screens.Frame();
         screens.Run(1);
+    }
+
+    [Fact]
+    public void Who_has_to_make_room_before_a_battle_finds_home_as_it_was()
+    {
+        Enter(20);
+        Menu.GoToScreen(ScreenID.StoryMode);
+        screens.Run(3);
+        Assert.False(Menu.homePanel!.content.IsActive);
+        MessageBroker.Default.Publish(new MsgOnFailToStartBattle(GameSetting.GamePlayMode.StoryMode, IsFullPets: true, IsFullEquipments: false));
+        screens.Run(3);
+        Assert.True(UIUpgradeScreen.IsUpgradeScreenEnable);
+        screens.Press(Key.Escape);
+        screens.Run(3);
+        Assert.True(Menu.homePanel!.content.IsActive);
+        Tap(Menu.tabBarPanelController.tabButtons[TabbarPanelController.SHOP_TAB_INDEX]);
+        Assert.True(Menu.tabBarPanelController.IsInShopTab);
     }
 
     [Theory, Trait("Kind", "Long")]

@@ -38,7 +38,7 @@ public sealed partial class MetaEventDataManager
 
     static async Task TaskEndIfOver(IMetaEvent kind)
     {
-        if (kind.Data is not { IsEventRunning: false } over) return;
+        if (kind.Data is not { IsEventRunning: false } over || !TrustedTime.Current.MaySettle) return;
         await over.TaskValidateDataOnInActive();
         kind.Data = null;
     }
@@ -47,6 +47,8 @@ public sealed partial class MetaEventDataManager
     static async Task TaskSyncFromRemoteConfig(IMetaEvent kind)
     {
         if (BackendServices.GetValueRemoteConfig(kind.Key) is not { Length: > 0 } text) return;
+        // Which run is on nobody can tell yet; what the player has of the last one is kept meanwhile.
+        if (kind.Data is { IsEventRunning: false } && !TrustedTime.Current.MaySettle) return;
         foreach (var announced in JsonConvert.DeserializeObject<JArray>(text, AsWritten) ?? [])
         {
             if (announced is not JObject settings) continue;

@@ -9,7 +9,7 @@ public sealed partial class LeaderboardDataV2
     public void Follow(WSLeagueLeaderboardV2Response answer)
     {
         var now = DateTimeHelper.Instance.GetTimeNow();
-        if (currentLeagueId == defaultLeagueId ? leagueEndDate < now : currentLeagueId != answer.leagueId) BeginLeague();
+        if (currentLeagueId == defaultLeagueId ? leagueEndDate < now && TrustedTime.Current.MaySettle : currentLeagueId != answer.leagueId) BeginLeague();
         (currentLeagueId, hasNewVersion) = (answer.leagueId, answer.hasNewVersion);
         if (answer.isLoadedFromCache) return;
         (leagueEndDate, endTimeFromServer) = (now.AddSeconds(answer.timeLeft), answer.end);

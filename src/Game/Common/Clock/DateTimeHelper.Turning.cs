@@ -62,7 +62,7 @@ public sealed partial class DateTimeHelper
         var season = player.SeasonPass;
         if (season.IsOutDate())
         {
-            if (data.IsValidating) return;
+            if (data.IsValidating || !season.CanTurn) return;
             data.ValidatePreSeasonPassData();
             MessageBroker.Default.Publish(new MsgConsumeResetFlagSeasonPass());
             return;

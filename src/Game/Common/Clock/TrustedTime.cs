@@ -25,6 +25,12 @@ public sealed class TrustedTime
     /// <summary>Whether the network has told the time yet.</summary>
     public bool IsTrusted => told is not null;
 
+    /// <summary>
+    /// Whether what has ended by now may be settled: seasons, leagues, events. What a clock that runs ahead has ended can't be
+    /// given back, so it waits for the network's time, if there is one to wait for.
+    /// </summary>
+    public bool MaySettle => IsTrusted || Service is null;
+
     public DateTimeOffset UtcNow => told?.UtcNow ?? DeviceClock.UtcNow;
 
     /// <summary>Asks the network again. Without an answer all stays as it is.</summary>

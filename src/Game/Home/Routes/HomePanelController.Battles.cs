@@ -10,6 +10,8 @@ public partial class HomePanelController
     /// <summary>The battle hub; made when it is first needed, and kept.</summary>
     public BattleController battleController => _battleController.OrNull() ?? (_battleController = MakeBattleController());
 
+    public bool IsInBattles => _battleController.OrNull() is { IsActive: true };
+
     /// <summary>Makes it ready, unseen, for whoever asks it for something before it opens.</summary>
     public void InitBattleController()
     {
@@ -39,10 +41,11 @@ public partial class HomePanelController
     public void ListenToHub(GamePlayMode mode)
     {
         var hub = battleController;
+        // Whichever way the player leaves the hub, what it covered is there again.
+        hub.onHidden = ShowScreenElement;
         hub.onBack = () =>
         {
             hub.onBack = null;
-            ShowScreenElement();
             if (mode == GamePlayMode.StoryMode) MainMenuScreenController.CheckResetDefaultScreen();
             else DataManager.Instance.mainMenuDefaultScreen = MainMenuDefaultScene.Home;
             QueueShowUI.CurrentScreen = MainMenuDefaultScene.Home;

@@ -40,13 +40,15 @@ public partial class MainMenuScreenController
     public async Routine GoToAdStation()
     {
         await GoToStoryMode();
+        if (homePanel.OrNull() is not { IsInBattles: true }) return;
         ComingSoon.Say("opens the adverts' station");
     }
 
     async Routine GoToLuckyWheel()
     {
         await GoToStoryMode();
-        ShowLuckyWheel();
+        // The player may have left the map, or the game, instead of hearing its news.
+        if (homePanel.OrNull() is { IsInBattles: true }) ShowLuckyWheel();
     }
 
     /// <summary>Opens the wheel over the menu.</summary>

@@ -47,7 +47,9 @@ public sealed partial class BattleController
             await AsyncMessageBroker.Default.PublishAsync(new MsgRequestClosePanelMapDetails(GamePlayMode.StoryMode));
             foreach (var panel in _dictBattlePanelChild.Values.ToArray()) await Leave(panel);
         }
-        if (this != null) onFinished?.Invoke();
+        if (this == null) return;
+        onHidden?.Invoke();
+        onFinished?.Invoke();
     }
 
     /// <summary>The back key. A player who is just learning to use the map stays there.</summary>
@@ -60,7 +62,6 @@ public sealed partial class BattleController
     /// <summary>The same without asking whether the player may leave.</summary>
     public void OnCloseClick() => GoBack().Forget();
 
-    /// <summary>Home hides what the hub covers, and shows it again when it hears that the hub has closed.</summary>
     Task GoBack() => TaskHide(() => onBack?.Invoke());
 
     /// <summary>One that fails must not keep the player from getting home.</summary>

@@ -20,6 +20,9 @@ public sealed partial class BattleController : Component
     /// <summary>Where the hub leads to when it has closed for one of these reasons.</summary>
     public Action? onUpgradeClicked, onPlayGameWhenFullPet, onPlayGameWhenFullEquipment, onBack;
 
+    /// <summary>Called whenever it has closed, before it leads on to anywhere.</summary>
+    public Action? onHidden;
+
     readonly Dictionary<Tab, IBattlePanelChild> _dictBattlePanelChild = [];
     UIPanelGameplayModeMapDetails_NewUI? _cachedPanelMapDetails;
 

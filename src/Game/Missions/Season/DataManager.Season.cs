@@ -17,6 +17,7 @@ public sealed partial class DataManager
             if (season is { paid: false, paidSuperPremium: false }) playerData.ResetAllPerks();
             return;
         }
+        if (!season.CanTurn) return;
         IsValidating = true;
         try
         {

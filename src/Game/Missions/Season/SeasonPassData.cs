@@ -32,8 +32,13 @@ public sealed partial class SeasonPassData
 
     public DateTime GetLatestStartDate_NewBattlePass() => DateStartNewBattlePass.AddDays(CompletedCycle_NewBattlePass * TotalDaysInCycle_NewBattlePasss);
 
-    /// <summary>Whether it is over, or was never set up.</summary>
-    public bool IsOutDate() => End == default || dateStart == default || Now > End;
+    /// <summary>Whether it is over, or was never set up. An end further off than a season was reckoned by a clock that ran ahead.</summary>
+    public bool IsOutDate() => !IsSetUp || Now > End || GetRemainTime().TotalDays > TotalDaysInCycle_NewBattlePasss;
+
+    bool IsSetUp => End != default && dateStart != default;
+
+    /// <summary>Whether the season that is due may begin now.</summary>
+    public bool CanTurn => IsOutDate() && (!IsSetUp || TrustedTime.Current.MaySettle);
 
     public TimeSpan GetRemainTime() => End - Now;
 

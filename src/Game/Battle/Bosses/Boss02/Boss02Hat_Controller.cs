@@ -10,6 +10,8 @@ public sealed class Boss02Hat_Controller : IBossUnderlingController
     /// <summary>Called when it breaks while the player may guess.</summary>
     public Action<Boss02Hat_Controller>? callbackCheckContainBoss;
 
+    public bool IsThere => this is { IsDestroyed: false, IsActive: true } && state != State.die;
+
     public override void Run()
     {
         base.Run();

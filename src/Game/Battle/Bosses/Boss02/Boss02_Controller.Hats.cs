@@ -39,6 +39,7 @@ public partial class Boss02_Controller
         {
             var a = chance.Next(3);
             var b = (a + 1 + chance.Next(2)) % 3;
+            if (!hats[a].IsThere || !hats[b].IsThere) continue;
             var way = Side;
             hats[a].Move((b - 1) * HatGap, way, commands.swapSeconds);
             hats[b].Move((a - 1) * HatGap, -way, commands.swapSeconds);
@@ -51,9 +52,11 @@ public partial class Boss02_Controller
     /// <summary>Ends when he is found, after two wrong hats, or when the time is up.</summary>
     async Routine Guess(Boss02Hat_Controller[] hats, Boss02Hat_Controller his)
     {
-        var (isFound, missed) = (false, 0);
+        // A hat that something else has swept away tells no more; without his own he stands there at once.
+        var (isFound, missed) = (!his.IsThere, hats.Count(static hat => !hat.IsThere));
         foreach (var hat in hats)
         {
+            if (!hat.IsThere) continue;
             hat.callbackCheckContainBoss = broken =>
             {
                 if (broken.isContainBoss) isFound = true;
@@ -68,9 +71,10 @@ public partial class Boss02_Controller
         var end = Time.Now + commands.secondsToGuess;
         await Until(() => isFound || missed > 1 || Time.Now >= end);
 
-        if (his is { IsDestroyed: false, IsActive: true }) Transform.Place(his.Transform.Position.XY);
+        if (his.IsThere) Transform.Place(his.Transform.Position.XY);
         foreach (var hat in hats)
         {
+            if (!hat.IsThere) continue;
             hat.callbackCheckContainBoss = null;
             hat.SetUpDie();
         }

@@ -44,15 +44,17 @@ public sealed partial class Boss07Tutorial_Controller : IBossController
         await Seconds(0.4f);
     }
 
+    protected override bool MustLive => currentPhase < 3;
+
     // The lesson says when.
     protected override Routine SetUpAttack() => default;
 
     /// <summary>Between two phases nothing hurts her, so that nobody misses the last one.</summary>
     public override void SetUpHit(IBulletInfo? bulletInfo, Vector2 posOfHit)
     {
+        base.SetUpHit(bulletInfo, posOfHit);
         if (currentPhase == 1 && ratioCurrentHp <= bunnyHealthPhase1Threshold) (isReachHealthPhase2, canBeDamaged) = (true, false);
         else if (currentPhase == 2 && ratioCurrentHp <= bunnyHealthPhase2Threshold) (isReachHealthPhase3, canBeDamaged) = (true, false);
-        base.SetUpHit(bulletInfo, posOfHit);
     }
 
     /// <summary>Her whole number, from the first bunny to the grand finale.</summary>
