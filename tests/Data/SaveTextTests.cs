@@ -30,6 +30,8 @@ public sealed class SaveTextTests
         public int Property { get; set; } = 3;
         [JsonMapperIgnore] public int Derived { get; set; } = 4;
         public Record? inner;
+        [JsonMapperIgnore] public List<Record> full = [];
+        [JsonMapperIgnore] public List<Record?> places = [];
         public string Text() => text;
     }
 
@@ -77,6 +79,14 @@ public sealed class SaveTextTests
             if (field == "small") Assert.Equal(fresh.small, record.small);
             if (field == "date") Assert.Equal(fresh.date, record.date);
         }
+    }
+
+    [Fact]
+    public void Nothing_stays_only_where_a_place_may_be_empty()
+    {
+        var record = JsonFieldOnlyMapper.ToObject<Record>("""{"full":[null,{"whole":4},null],"places":[null,{"whole":5}]}""")!;
+        Assert.Equal(4, Assert.Single(record.full).whole);
+        Assert.Equal([null, 5f], record.places.Select(static one => one?.whole));
     }
 
     [Theory]

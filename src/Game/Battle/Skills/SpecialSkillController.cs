@@ -118,6 +118,9 @@ public partial class SpecialSkillController : Companion
         foreach (var gun in Guns) gun.ResumeShot();
     }
 
+    /// <summary>Who gives up never waits for a revive.</summary>
+    public override void OnStartSetUpDie() => isDisabledByDeath = true;
+
     public override void OnHideAndWaitToRevive()
     {
         isDisabledByDeath = true;
