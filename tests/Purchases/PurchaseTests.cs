@@ -83,6 +83,7 @@ public sealed class PurchaseTests : PlayerScreens
         screens.Run(0.6f);
         Assert.NotNull(Open!.SceneObject.Get<PopupRewardsController>());
         CloseAll();
+        screens.RunUntil(() => store.Finished.Count > 0);
         Assert.Equal(("success, rewarded, callback True", "t1"), (Heard, store.Finished.Single()));
         // The store may tell of it again.
         store.Pay(Pack, "t1");
@@ -169,8 +170,7 @@ public sealed class PurchaseTests : PlayerScreens
             screens.Run(2);
             Assert.Empty(store.Finished);
         }
-        // Another thread writes it, which lives in real time.
-        for (var i = 0; i < 1000 && store.Finished.Count == 0; i++, Thread.Sleep(1)) screens.Run(0.1f);
+        screens.RunUntil(() => store.Finished.Count > 0);
         Assert.Equal(["t1"], store.Finished);
     }
 
