@@ -58,7 +58,7 @@ public sealed class Stage
     }
 
     /// <summary>A picture by name; plain white for none.</summary>
-    public Sprite Find(string sprite) => sprite == "" ? Studio.Atlas.White : Studio.Gallery[sprite];
+    public Sprite Find(string sprite) => sprite == "" ? Studio.Atlas.White : Studio.Gallery.Soon(sprite);
 
     /// <summary>A picture that lies in the world as the matrix says.</summary>
     public void Draw(Order order, Sprite sprite, in Matrix3x2 place, in Paint paint) => List.Draw(order, sprite, Shrunk(place), paint);
