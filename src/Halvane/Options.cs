@@ -35,6 +35,9 @@ sealed record Options
 
     public float Speed { get; private set; } = 1;
 
+    /// <summary>How many milliseconds a frame may take before the log tells of it.</summary>
+    public float? SlowFrame { get; private set; }
+
     /// <summary>The same one gives the same game.</summary>
     public int? Seed { get; private set; }
 
@@ -68,6 +71,7 @@ sealed record Options
         --headless           plays without a window, as fast as the machine allows
         --date DAY           is the day then, such as 2027-01-28: live events have theirs
         --speed N            plays N seconds in one
+        --slow MILLISECONDS  tells the log what frames did that took longer
         --seed N             gives the same chances each time
         --size WIDTHxHEIGHT  of the window (540x960)
         --data FOLDER        keeps the player's files there
@@ -95,6 +99,7 @@ sealed record Options
                 case "--headless": options.Headless = true; break;
                 case "--date": options.Date = DateTimeOffset.TryParse(Value(), CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var date) ? date.AddHours(12) : throw Wrong("a day, such as 2027-01-28"); break;
                 case "--speed": options.Speed = Number(least: 0.01f); break;
+                case "--slow": options.SlowFrame = Number(least: 0); break;
                 case "--seed": options.Seed = int.TryParse(Value(), CultureInfo.InvariantCulture, out var seed) ? seed : throw Wrong("a whole number"); break;
                 case "--size": options.Size = Value().Split('x') is [var across, var up] && int.TryParse(across, out var width) && int.TryParse(up, out var height) && width is >= 90 and <= 8000 && height is >= 160 and <= 8000 ? (width, height) : throw Wrong("a width and a height, such as 540x960"); break;
                 case "--data": options.Data = Value(); break;

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Halvane;
 using Halvane.Engine.Desktop;
+using Halvane.Engine.Screens;
 using Halvane.Framework;
 using Halvane.Game;
 using Halvane.Game.Debug;
@@ -62,10 +63,14 @@ static int PlayAlone(string folder, Options options)
 {
     try
     {
+        if (!options.Headless) CodeAhead.Keep(CacheFolder.Of("code"));
+        CodeAhead.Begin("start");
+        StaticFields.FindAhead(typeof(BootLoader));
+        Studio.OpenFontsAhead();
         using Display display = options is { Headless: true, Screenshot: null }
             ? new NoDisplay(options.Size.Width, options.Size.Height)
             : new GameWindow("Halvane", options.Size.Width, options.Size.Height, offscreen: options.Headless);
-        using var host = new GameHost(display, folder, options.Seed ?? (options.Headless ? 0 : Environment.TickCount), options.Headless) { Speed = options.Speed, IsAlone = true };
+        using var host = new GameHost(display, folder, options.Seed ?? (options.Headless ? 0 : Environment.TickCount), options.Headless) { Speed = options.Speed, IsAlone = true, SlowFrame = options.SlowFrame };
         using var speakers = options.Headless ? null : new SdlSpeakers(Sounds.Open());
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);

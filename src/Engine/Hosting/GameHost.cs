@@ -25,6 +25,7 @@ public sealed class GameHost : IDisposable
     readonly Action drawing;
     bool isPaused, isSeen, hasFocus = true, hasEnded;
     volatile bool isStopping;
+    readonly SlowFrames? slowFrames;
     FrameGraph? graph;
 
     /// <param name="isHeadless">It runs as fast as the machine allows, on a clock that gives the same each time.</param>
@@ -34,10 +35,10 @@ public sealed class GameHost : IDisposable
         World = new(seed);
         World.Lasting<DataFolder>().Root = dataFolder;
         if (isHeadless) World.Lasting<DeviceClock>().Source = new HeldClock(World.Clock);
-        World.Lasting<Scenes>().fetchesAhead = !isHeadless;
+        World.isPlayed = !isHeadless;
         World.Faulted += faults.Take;
         var size = display.Size;
-        studio = new(display.Gpu, Content.Folder("art"), CacheFolder.Of("art"), Canvas.Fit(size.X, size.Y).Width / Canvas.Width, Log.Warn, watch: !isHeadless);
+        studio = new(display.Gpu, Content.Folder("art"), CacheFolder.Of("art"), Canvas.Fit(size.X, size.Y).Width / Canvas.Width, Log.Warn, isPlayed: !isHeadless);
         Screens.Open(studio);
         Screens.Resize(size.X, size.Y);
     }
@@ -55,6 +56,9 @@ public sealed class GameHost : IDisposable
     /// how many frames the reading of a file takes would otherwise depend on the machine.
     /// </summary>
     public bool IsAlone { get; init; }
+
+    /// <summary>Milliseconds that a frame may take before the log tells what it did.</summary>
+    public float? SlowFrame { init => slowFrames = value is { } most ? new(most, studio.Gallery) : null; }
 
     /// <summary>The player's time.</summary>
     public TimeProvider Watch { get; init; } = TimeProvider.System;
@@ -150,11 +154,13 @@ public sealed class GameHost : IDisposable
 
     void Frame(float seconds, Action? draw = null)
     {
+        slowFrames?.Begin();
         World.Guard(display.Input, static input => Screens.Hear(input));
         display.Input.Clear();
         if (Screens.IsPressed(Key.F1)) (graph ??= FrameGraph.Open()).SceneObject.SetActive(!graph.IsActive);
         World.PlayFrame(seconds, draw);
         display.TakesText = Screens.Focus is not null;
+        slowFrames?.End(World);
     }
 
     /// <summary>Draws what there is now.</summary>

@@ -8,6 +8,7 @@ namespace Halvane.Engine;
 sealed class TemplateLinks
 {
     static readonly ConcurrentDictionary<Type, FieldInfo[]> Known = new();
+    static readonly ConcurrentDictionary<Assembly, bool> Ours = new();
 
     readonly HashSet<object> seen = new(ReferenceEqualityComparer.Instance);
     readonly List<Template> found = [];
@@ -61,6 +62,6 @@ sealed class TemplateLinks
         if (type.IsArray) return MayLead(type.GetElementType()!);
         if (type.IsPrimitive || type.IsEnum || type.IsPointer || typeof(Mortal).IsAssignableFrom(type) || typeof(Delegate).IsAssignableFrom(type)) return false;
         if (type.IsGenericType && typeof(IEnumerable).IsAssignableFrom(type) && type.GetGenericArguments().Any(MayLead)) return true;
-        return type == typeof(Template) || type.Assembly.GetReferencedAssemblies().Any(used => used.Name == typeof(Template).Assembly.GetName().Name);
+        return type == typeof(Template) || Ours.GetOrAdd(type.Assembly, static assembly => assembly.GetReferencedAssemblies().Any(static used => used.Name == typeof(Template).Assembly.GetName().Name));
     }
 }

@@ -27,14 +27,8 @@ public sealed class Scenes
     public static bool Exists(string name) => Template.All.Any(template => template.Path == PathOf(name));
 
     /// <summary>
-    /// Whether a scene's pictures are drawn in the background before it comes. Else it comes in the next frame, which a
-    /// game that must go the same way each time can rely on.
-    /// </summary>
-    internal bool fetchesAhead;
-
-    /// <summary>
     /// Begins to load a scene. It takes the place of the old one at the start of a frame, as soon as its pictures are
-    /// there. A later call wins.
+    /// there; in a game that must go the same way each time, in the next one. A later call wins.
     /// </summary>
     public SceneLoad Load(string name) => Load(Template.FindOrNull(PathOf(name)) ?? throw new KeyNotFoundException($"No scene is called '{name}'."));
 
@@ -43,7 +37,7 @@ public sealed class Scenes
     {
         coming?.Finish();
         coming = new(scene);
-        if (fetchesAhead) World.Guard(coming, static load => load.Pictures = Screens.Screens.Current.Studio.Gallery.Fetch(load.Scene.Pictures));
+        if (World.Current.isPlayed) World.Guard(coming, static load => load.Pictures = Screens.Screens.Current.Studio.Gallery.Fetch(load.Scene.Pictures));
         return coming;
     }
 

@@ -14,7 +14,7 @@ public static partial class BackendServices
     {
         public IBackend? Backend;
         public bool IsInitialized, IsLoaded, HasEnded;
-        public readonly Dictionary<string, string> Defaults = RemoteConfigDefaults.New();
+        public readonly RemoteConfigDefaults Defaults = new();
     }
 
     static Run Now => World.Current.Lasting<Run>();

@@ -3,7 +3,7 @@ using static Halvane.Game.RemoteConfigKey;
 namespace Halvane.Game;
 
 /// <summary>What the remote configuration's values are as long as nothing comes from afar. What is not here is empty.</summary>
-static class RemoteConfigDefaults
+sealed class RemoteConfigDefaults
 {
     /// <summary>In each season those ships and pets hit harder whose element beats that of the enemies.</summary>
     const string SeasonsOfLeague = """
@@ -17,14 +17,14 @@ static class RemoteConfigDefaults
         ]
         """;
 
-    public static Dictionary<string, string> New()
+    public string this[string key]
     {
-        var defaults = Values();
-        foreach (var live in IMetaEvent.All) defaults[live.Key] = live.Announced;
-        return defaults;
+        // Events write long lists of their runs, which not everybody asks for.
+        get => values.TryGetValue(key, out var value) ? value : values[key] = IMetaEvent.All.FirstOrDefault(live => live.Key == key)?.Announced ?? "";
+        set => values[key] = value;
     }
 
-    static Dictionary<string, string> Values() => new()
+    readonly Dictionary<string, string> values = new()
     {
         [kContinuousSave] = "1",
         [kEnableCommunity] = "1",

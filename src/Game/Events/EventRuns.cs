@@ -40,11 +40,14 @@ public static class EventRuns
     public static string EachMoon(string id, FireBase_Event_Value settings, EventDays days, int week) =>
         InWeeks(id, settings, days, [.. Enumerable.Range(1, MoonsOfYear).Select(moon => (moon, week))]);
 
-    static string Write(FireBase_Event_Value settings, IEnumerable<(string Id, DateTime Start, DateTime End)> runs) => $"[{string.Join(',', runs.Select(run =>
+    static string Write(FireBase_Event_Value settings, IEnumerable<(string Id, DateTime Start, DateTime End)> runs)
     {
-        (settings.eventId, settings.timeStart, settings.timeExpire) = (run.Id, $"{run.Start:s}", $"{run.End:s}");
-        return JsonFieldOnlyMapper.ToJson(settings);
-    }))}]";
+        const string id = "<id>", start = "<start>", end = "<end>";
+        (settings.eventId, settings.timeStart, settings.timeExpire) = (id, start, end);
+        // Only these three change from run to run.
+        var one = JsonFieldOnlyMapper.ToJson(settings);
+        return $"[{string.Join(',', runs.Select(run => one.Replace(id, run.Id).Replace(start, $"{run.Start:s}").Replace(end, $"{run.End:s}")))}]";
+    }
 }
 
 /// <summary>The days of its week on which an event is open.</summary>

@@ -23,6 +23,7 @@ public sealed partial class MetaEventDataManager
     {
         foreach (var kind in IMetaEvent.All)
         {
+            if (World.Current.IsTired) await NextFrame;
             if (isDisposed) return;
             try
             {

@@ -15,6 +15,8 @@ sealed class StorageList : List<BaseUserStorage>
     static readonly Type[] Kinds =
     [
         .. from type in typeof(BaseUserStorage).Assembly.GetTypes()
+           // Asking all types for the mark would take long.
+           where type.IsSubclassOf(typeof(BaseUserStorage))
            let mark = type.GetCustomAttribute<UserStorage>()
            where mark is not null
            orderby mark.Order

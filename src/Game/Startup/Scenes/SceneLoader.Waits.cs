@@ -5,7 +5,7 @@ namespace Halvane.Game;
 // What a way from scene to scene waits for. None of it may lock the player out.
 public sealed partial class SceneLoader
 {
-    const float LongestWait = 20, LongestFarewell = 3;
+    const float LongestWait = 20, LongestFarewell = 3, LongestPainting = 3;
 
     readonly List<Func<bool>> _beginLoadingConditions = [], _endLoadingConditions = [];
 

@@ -29,6 +29,7 @@ public sealed partial class SceneLoader : MonoSingletonGlobalScoped<SceneLoader>
 
     void Go(string level, bool needsResult, bool skipsConditions)
     {
+        CodeAhead.Begin(level);
         next = (level, needsResult, skipsConditions);
         if (!isUnderWay) Lead().Forget();
     }
@@ -97,5 +98,7 @@ public sealed partial class SceneLoader : MonoSingletonGlobalScoped<SceneLoader>
         await AtMost(LongestWait, () => load.IsDone);
         // A battle takes some frames to be set up, and may find that it cannot begin.
         await AtMost(LongestWait, () => next is not null || GamePlayManager.Instance is null or { canShowScene: true });
+        // Sky, ship and the first enemies of a battle are known only by now.
+        if (Screens.Current.AreSeen) await AtMost(LongestPainting, static () => !Screens.Current.Studio.Gallery.IsBusy);
     }
 }
