@@ -53,7 +53,8 @@ public static partial class BackendServices
     public static async Task TaskWaitForRemoteConfig()
     {
         var run = Now;
-        var deadline = World.Current.Clock.RealNow + PatientSeconds;
+        // A little longer than for the answer itself, so that it is known by then whether one came.
+        var deadline = World.Current.Clock.RealNow + PatientSeconds + 0.5f;
         await Until(() => run.Backend is null || run.HasEnded || World.Current.Clock.RealNow >= deadline);
     }
 
