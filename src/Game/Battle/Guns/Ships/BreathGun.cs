@@ -4,7 +4,7 @@ namespace Halvane.Game.Battle;
 /// Breathes fire: a fan of flames that widen as they fly and go out after a short way. Its levels bring more of them, and
 /// larger ones.
 /// </summary>
-public sealed class BreathGun : GunController
+public class BreathGun : GunController
 {
     const int BreathsPerTurn = 2;
     const float SecondsOfABreath = 0.11f;

@@ -25,6 +25,9 @@ public sealed partial record Volley
         spread = new() { numberOfBullets = bullets, startRadius = radius, delayPerBullet = every },
     };
 
+    /// <summary>Side by side, all the same way.</summary>
+    public static Volley Row(int bullets, float spacing) => new() { mode = Mode.Rectangle, rectangle = new() { widthCount = bullets, widthSpacing = spacing } };
+
     /// <summary>Strewn within an angle.</summary>
     public static Volley Scatter(IShotKind bullet, int bullets, float degrees, float every = 0) => new()
     {
