@@ -87,7 +87,7 @@ public sealed class SkillTests : IDisposable
     [Fact]
     public void Mana_raises_the_special_skill_and_a_shot_spends_it()
     {
-        var special = TestBattle.Battle.playerManager.SceneObject.Add(SpecialSkills.Leaves.Build()).Need<SpecialSkillController>();
+        var special = TestBattle.Battle.playerManager.SceneObject.Add(SpecialSkills.Of(IMountInfo.MountType.Pellit_10).Build()).Need<SpecialSkillController>();
         special.Initialize(TestBattle.Ship, 100, new());
         var spent = new List<int>();
         special.OnBeforeTriggerShootEvent += spent.Add;

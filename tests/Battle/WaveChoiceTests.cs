@@ -98,9 +98,8 @@ public sealed class WaveChoiceTests : IDisposable
         var waves = battle.waveManager;
         waves.percentDecreaseMagicalChestCountdown = 50;
         waves.StartCreateWaveMagicChest();
-        host.Run(4);
-        Assert.Equal(0, battle.collectionInfo.numMagicChestsSpawned);
-        host.Run(4);
+        // The first one comes at once: the guns of every stage grow from its beginning on.
+        host.Run(3.5f);
         Assert.Equal(1, battle.collectionInfo.numMagicChestsSpawned);
         host.Run(20);
         Assert.InRange(battle.collectionInfo.numMagicChestsSpawned, 2, 4);

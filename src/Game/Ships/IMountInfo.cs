@@ -52,7 +52,7 @@ public partial class IMountInfo
 
     /// <summary>Its super shot: that of its element, unless it has one of its own.</summary>
     [Newtonsoft.Json.JsonIgnore]
-    public SOSuperShotData SuperShotInfo { get => field ?? SuperShots.Of(element); init; }
+    public SOSuperShotData SuperShotInfo { get => field ?? SuperShots.Of(mountType, element); init; }
 
     public ActiveSkillData ActiveSkillInfo { get; init; } = new();
     public ActiveSkillData DungeonActiveSkillInfo { get; init; } = new();

@@ -37,6 +37,13 @@ public static partial class Bullets
         new SpriteRenderer { sprite = "shots/beams#tide", drawMode = SpriteDrawMode.Tiled, size = new(0.5f, 5), sortingLayer = SortingLayer.ShipShots },
     });
 
+    /// <summary>What a ship's special skill sends up.</summary>
+    public static Template Emblem(IMountInfo.MountType ship, string picture) => Thrown<BulletController>($"Emblems/{ship}", picture["shots/".Length..], Effects.CriticalHit, static emblem =>
+    {
+        (emblem.bulletInfo.style, emblem.bulletInfo.canPenetrated) = (BulletStyle.Special, true);
+        emblem.bulletInfo.bulletInteraction = new(CanDestroyEnemyBullet: true, IsImmuneFromEnemyBullet: true);
+    }, hits: new(0.6f, 0.8f));
+
     static Template Thrown<T>(string name, string picture, Template hit, Action<T>? set = null, Vector2? hits = null, bool seeks = false) where T : BulletController, new() => new("Bullets/" + name, () =>
     {
         var made = Bullet<T>("shots/" + picture, size: new(0.4f), hits: hits ?? new(0.3f), glow: new(0, 0.3f), Layers.PlayerBullet, SortingLayer.ShipShots);

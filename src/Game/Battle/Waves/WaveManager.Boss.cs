@@ -30,7 +30,7 @@ public partial class WaveManager
         async Routine GoOn()
         {
             await Talk(static map => Dialogue_Manager.CheckAndShowDialogueAfterBossDeath(map));
-            TellOfWave();
+            TellOfWave(indexWave);
             onFinished();
         }
     }

@@ -38,7 +38,8 @@ public partial class WaveManager
         (magicChestCount, isPowerUpAvailable) = (0, true);
         if (Battle.itemManager.itemPowerUpManager is { } powerUps) powerUps.OnListItemEmpty += HandleWhenItemEmpty;
 
-        var (timer, wait) = (0f, SecondsToChest(stage));
+        // The first one comes at once, so that the guns of every stage grow from its first wave on.
+        var (timer, wait) = (0f, MathF.Min(SecondsToFirstChest, SecondsToChest(stage)));
         while (true)
         {
             await NextFrame;
@@ -52,7 +53,7 @@ public partial class WaveManager
     }
 
     /// <summary>Who tries a ship sees soon how it grows.</summary>
-    const float DemoTimeGenerateChest = 5;
+    const float DemoTimeGenerateChest = 5, SecondsToFirstChest = 3;
 
     float SecondsToChest(int stage) => GameSetting.IsDemoShip ? DemoTimeGenerateChest : Mode.GetTimeToSummonWaveMagicChest(stage).Random * (1 - percentDecreaseMagicalChestCountdown / 100);
 

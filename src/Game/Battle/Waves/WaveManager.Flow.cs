@@ -6,6 +6,9 @@ public partial class WaveManager
     /// <summary>Seconds between a wave's last enemy and the next wave, and after a boss.</summary>
     const float Breath = 0.5f, BreathAfterBoss = 2;
 
+    /// <summary>So few are left when the next wave comes in.</summary>
+    const int FewEnemies = 2;
+
     /// <summary>Leaders of monsters that are under way, and all that this battle has had.</summary>
     readonly List<WaveLeaderController> _listCurrentWave = [], _listWaveSpawned = [];
 
@@ -113,12 +116,20 @@ public partial class WaveManager
     {
         currentState = State.CreateWaveMonster;
         World.Current.Random.Shuffle(waves);
-        var (leader, hasGoneOn) = (CallLeader(), false);
+        var (leader, number, hasGoneOn) = (CallLeader(), indexWave, false);
         _listCurrentWave.Add(leader);
         leader.InstallForInstanceWaveMonster(waveHpLevel, waveAttackLevel, Breath, 1f / (indexWaveToFightBoss - indexWaveOfLastStage), waves, OnFinished, onJustFinished: null);
         leader.SetUpCreateWave(bonus);
         AchievementHandler.Instance.ReportAchievementPeaceKeeper();
         if (_currentSpawnTime > 0) After(_currentSpawnTime, GoOn);
+        // Before a boss or the gold at a stage's end the sky is empty; otherwise it never is.
+        else if (bonus is null && indexWave + 1 < indexWaveToFightBoss) StartRoutine(GoOnWhileLastFall());
+
+        async Routine GoOnWhileLastFall()
+        {
+            await Until(() => hasGoneOn || leader.IsRunningOut(FewEnemies) && !HasAnyPreventOverlapWaveActive());
+            GoOn();
+        }
 
         void GoOn()
         {
@@ -130,7 +141,7 @@ public partial class WaveManager
         void OnFinished()
         {
             _listCurrentWave.Remove(leader);
-            TellOfWave();
+            TellOfWave(number);
             Battle.collectionInfo.RecordEndWave();
             // Who still keeps others away must not make the stage run through all its waves.
             if (_currentSpawnTime <= 0 || leader.HasSummoned) GoOn();
@@ -151,10 +162,10 @@ public partial class WaveManager
         return leader;
     }
 
-    void TellOfWave()
+    void TellOfWave(int number)
     {
         var left = Battle.collectionInfo.numEnemiesAlived;
-        if (indexWave > 0) EventWaveTracker?.Invoke(indexWave - 1, left - _lastEniemesAlivedValue);
+        if (number > 0) EventWaveTracker?.Invoke(number - 1, left - _lastEniemesAlivedValue);
         _lastEniemesAlivedValue = left;
     }
 

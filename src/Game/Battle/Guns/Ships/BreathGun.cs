@@ -7,7 +7,7 @@ namespace Halvane.Game.Battle;
 public class BreathGun : GunController
 {
     const int BreathsPerTurn = 2;
-    const float SecondsOfABreath = 0.11f;
+    const float SecondsOfABreath = 0.1f;
 
     /// <summary>How much a flame grows on its way, when it begins to fade, and how short its way may be.</summary>
     const float Growth = 1.6f, FadesFrom = 0.6f, Shortest = 0.75f;

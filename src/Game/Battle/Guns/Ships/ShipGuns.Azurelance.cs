@@ -8,16 +8,16 @@ public static partial class ShipGuns
     public static readonly Template Lances = new("Guns/Lances", () =>
     {
         const string small = "shots/ships#Pellit_02-1", middle = "shots/ships#Pellit_02-2", large = "shots/ships#Pellit_02-3", super = "shots/ships#Pellit_02-4";
-        // Fewer than other ships' shots, and heavier.
-        static DOStraightGunAutoAimWithRotationElement Lance(float x, float damage, string picture, float size, ShotSound? sound = null) => new()
+        // Each lance is on a thread of light that reaches to the next one, so the line never breaks.
+        static DOStraightGunAutoAimWithRotationElement Lance(float x, float shots, float damage, string picture, float size, ShotSound? sound = null) => new()
         {
-            gunPosition = new(x, -MathF.Abs(x) / 2, 0), damageRatio = damage / 0.75f, shotSpeedRatido = 0.75f, gunBulletTexture = picture, bulletSize = new(size), bulletSpeed = 15,
-            laserTrailLength = 0.1f + size * 0.08f, laserTrailSize = size, laserTrailColor = Thread, sfxShot = sound,
+            gunPosition = new(x, -MathF.Abs(x) / 2, 0), damageRatio = damage / 100, shotSpeedRatido = shots / 4, gunBulletTexture = picture, bulletSize = new(size), bulletSpeed = 16,
+            laserTrailLength = 0.14f, laserTrailSize = size, laserTrailColor = Thread, sfxShot = sound,
         };
         // Squires go their own way first and then turn in.
-        static DOStraightGunAutoAimWithRotationElement Squire(float x, float damage) => new()
+        static DOStraightGunAutoAimWithRotationElement Squire(float x, float shots, float damage) => new()
         {
-            gunPosition = new(x, -0.3f, 0), rotation = x * 60, damageRatio = damage, gunBulletTexture = small, bulletSize = new(0.32f), bulletSpeed = 9,
+            gunPosition = new(x, -0.3f, 0), rotation = x * 60, damageRatio = damage / 100, shotSpeedRatido = shots / 4, gunBulletTexture = small, bulletSize = new(0.36f), bulletSpeed = 9,
             ratioInterpolateRotation = 0.14f, rangeRatioLifetimeAim = new(0.9f, 0), laserTrailLength = 0.12f, laserTrailSize = 0.3f, laserTrailColor = Thread,
         };
 
@@ -28,14 +28,18 @@ public static partial class ShipGuns
             TargetFindController = finder,
             basicSizeColliderBullet = new(0.3f, 0.5f),
             gunData = new DOStraightGunAutoAimWithRotation(
-                [Lance(0, 1, small, 0.5f, new("ship/shot-water"))],
-                [Lance(0, 1.25f, middle, 0.6f, new("ship/shot-water", 1.15f, 0.92f))],
-                [Lance(0, 1.1f, middle, 0.68f, new("ship/shot-water", 1.3f, 0.84f)), Squire(-0.4f, 0.2f), Squire(0.4f, 0.2f)],
-                [Lance(-0.16f, 0.65f, middle, 0.68f, new("ship/shot-water-full", 1, 1.06f)), Squire(-0.45f, 0.225f), Squire(0.45f, 0.225f), Lance(0.16f, 0.65f, middle, 0.68f)],
-                [Lance(0, 1.4f, large, 0.86f, new("ship/shot-water-full", 1.15f)), Squire(-0.5f, 0.3f), Squire(0.5f, 0.3f)])
+                [Lance(0, 8, 34, small, 0.5f, new("ship/shot-water")), Lance(0, 1, 90, middle, 0.9f)],
+                [Lance(0, 8, 42, middle, 0.56f, new("ship/shot-water", 1.15f, 0.92f)), Lance(0, 1, 112, middle, 1)],
+                [Lance(0, 8, 40, middle, 0.62f, new("ship/shot-water", 1.3f, 0.84f)), Lance(0, 1, 135, large, 1), Squire(-0.4f, 4, 10.1f), Squire(0.4f, 4, 10.1f)],
+                [Lance(-0.14f, 8, 24, middle, 0.62f, new("ship/shot-water-full", 1, 1.06f)), Lance(0, 1, 158, large, 1.1f), Squire(-0.45f, 4, 11.8f), Squire(0.45f, 4, 11.8f), Lance(0.14f, 8, 24, middle, 0.62f)],
+                [Lance(-0.14f, 8, 25, large, 0.68f, new("ship/shot-water-full", 1.15f)), Lance(0, 1, 216, large, 1.25f), Squire(-0.5f, 6, 9), Squire(0.5f, 6, 9), Lance(0.14f, 8, 25, large, 0.68f)])
             {
                 secondsBeyond = SuperSeconds,
-                beyond = [Lance(0, 1.4f, super, 1.15f, new("ship/shot-water-super")), Squire(-0.65f, 0.4f), Squire(0.65f, 0.4f), Lance(-0.5f, 0.4f, large, 0.7f), Lance(0.5f, 0.4f, large, 0.7f)],
+                beyond =
+                [
+                    Lance(-0.25f, 8, 25, large, 0.76f, new("ship/shot-water-super")), Lance(0, 2, 162, super, 1.3f), Squire(-0.4f, 6, 6.8f), Squire(0.4f, 6, 6.8f), Lance(0.25f, 8, 25, large, 0.76f),
+                    Lance(0, 8, 25, large, 0.76f), Squire(-0.7f, 6, 6.8f), Squire(0.7f, 6, 6.8f),
+                ],
             },
         };
         var made = Mounted(gun, Element.water);

@@ -13,10 +13,15 @@ public static partial class ShipGuns
     static Template OfLeaves(string path, string shots) => new(path, () =>
     {
         var (small, middle, large, super) = ($"shots/ships#{shots}-1", $"shots/ships#{shots}-2", $"shots/ships#{shots}-3", "shots/ships#Pellit_00-4");
-        // Two for each shot of other ships, half as strong: a stream rather than blows.
-        DOStraightGunElement Leaf(float x, float damage, string picture, float size, ShotSound? sound = null) => new()
+        // Every other lane flies half a gap lower, so that leaves touch and the stream is closed. Small ones hurry along at the sides.
+        DOStraightGunElement[] Braid(int leaves, float shots, float damage, float apart, string picture, float size, ShotSound sound, float[]? outriders = null, float outriderShots = 8, float outriderDamage = 0) =>
+        [
+            .. Row(leaves, apart, (x, i) => Leaf(x, i % 2 * -0.38f, shots, damage, picture, size, i == 0 ? sound : null)),
+            .. (outriders ?? []).SelectMany(static x => new[] { -x, x }).Select(x => Leaf(x, -0.5f, outriderShots, outriderDamage, small, 0.34f, null)),
+        ];
+        static DOStraightGunElement Leaf(float x, float y, float shots, float damage, string picture, float size, ShotSound? sound) => new()
         {
-            gunPosition = new(x, -MathF.Abs(x) / 2, 0), damageRatio = damage / 2, shotSpeedRatido = 2, gunBulletTexture = picture, bulletSize = new(size), bulletSpeed = 9, sfxShot = sound,
+            gunPosition = new(x, y, 0), damageRatio = damage / 100, shotSpeedRatido = shots / 4, gunBulletTexture = picture, bulletSize = new(size), bulletSpeed = 9, sfxShot = sound,
         };
 
         return Mounted(new StraightGun
@@ -24,14 +29,14 @@ public static partial class ShipGuns
             sprIconItemGun = large,
             basicSizeColliderBullet = new(0.3f, 0.5f),
             straightGunData = new(
-                [Leaf(0, 1, small, 0.42f, new("ship/shot-wood"))],
-                [Leaf(-0.14f, 0.625f, small, 0.46f, new("ship/shot-wood", 1.15f, 0.94f)), Leaf(0.14f, 0.625f, small, 0.46f)],
-                [Leaf(-0.15f, 0.6f, small, 0.5f, new("ship/shot-wood", 1.3f, 0.88f)), Leaf(0.15f, 0.6f, small, 0.5f), Leaf(-0.44f, 0.15f, small, 0.26f), Leaf(0.44f, 0.15f, small, 0.26f)],
-                [Leaf(-0.17f, 0.7f, middle, 0.58f, new("ship/shot-wood-full", 1, 1.06f)), Leaf(0.17f, 0.7f, middle, 0.58f), Leaf(-0.5f, 0.175f, small, 0.3f), Leaf(0.5f, 0.175f, small, 0.3f)],
-                [Leaf(0, 0.9f, large, 0.74f, new("ship/shot-wood-full", 1.15f)), Leaf(-0.32f, 0.35f, small, 0.5f), Leaf(0.32f, 0.35f, small, 0.5f), Leaf(-0.6f, 0.2f, small, 0.34f), Leaf(0.6f, 0.2f, small, 0.34f)])
+                Braid(2, 12, 16.7f, 0.22f, small, 0.52f, new("ship/shot-wood")),
+                Braid(3, 12, 13.9f, 0.2f, small, 0.58f, new("ship/shot-wood", 1.15f, 0.94f)),
+                Braid(3, 12, 14.2f, 0.22f, middle, 0.56f, new("ship/shot-wood", 1.3f, 0.88f), [0.5f], 8, 5.6f),
+                Braid(4, 12, 12.4f, 0.22f, middle, 0.62f, new("ship/shot-wood-full", 1, 1.06f), [0.6f], 8, 6.6f),
+                Braid(5, 12, 11.3f, 0.22f, large, 0.64f, new("ship/shot-wood-full", 1.15f), [0.7f], 12, 5))
             {
                 secondsBeyond = SuperSeconds,
-                beyond = [Leaf(0, 1.2f, super, 1.05f, new("ship/shot-wood-super")), Leaf(-0.42f, 0.5f, super, 0.66f), Leaf(0.42f, 0.5f, super, 0.66f), Leaf(-0.76f, 0.4f, middle, 0.5f), Leaf(0.76f, 0.4f, middle, 0.5f)],
+                beyond = Braid(5, 16, 12, 0.25f, super, 0.8f, new("ship/shot-wood-super"), [0.8f, 1], 12, 5),
             },
         }, Element.wood);
     });

@@ -6,7 +6,23 @@ static class Strip
     /// <param name="middle">Of the strip, in the world.</param>
     /// <param name="ratio">What it does to each, as a share of the gun's own.</param>
     /// <param name="onHit">Told of each, also of those who fall.</param>
-    public static void Strike(IGunController gun, IBulletInfo blow, Vector2 middle, Vector2 size, float ratio, Action<IEnemyController>? onHit = null)
+    public static void Strike(IGunController gun, IBulletInfo blow, Vector2 middle, Vector2 size, float ratio, Action<IEnemyController>? onHit = null) => ForEach(middle, size, enemy =>
+    {
+        blow.Init(gun, hookAllCallbacks: true);
+        blow.style = BulletStyle.Laser;
+        blow.SetRatioDamage(ratio);
+        enemy.SetUpHit(blow, enemy.Transform.Position.XY + enemy.bodyCharInfo.centerPos);
+        onHit?.Invoke(enemy);
+    });
+
+    /// <summary>The same for a blow that no gun gives its strength.</summary>
+    public static void Strike(IBulletInfo blow, Vector2 middle, Vector2 size, float damage, BulletStyle style) => ForEach(middle, size, enemy =>
+    {
+        (blow.valueDetail.Damage, blow.style, blow.canPenetrated) = (damage, style, true);
+        enemy.SetUpHit(blow, enemy.Transform.Position.XY + enemy.bodyCharInfo.centerPos);
+    });
+
+    static void ForEach(Vector2 middle, Vector2 size, Action<IEnemyController> hit)
     {
         var enemies = GamePlayManager.Instance.enemyContainer.listEnemies;
         // Who falls leaves the list.
@@ -15,12 +31,7 @@ static class Strip
             if (i >= enemies.Count || enemies[i] is not { IsActive: true } enemy) continue;
             var body = enemy.bodyCharInfo;
             var away = Vector2.Abs(enemy.Transform.Position.XY + body.centerPos - middle) - (body.bodySize + size) / 2;
-            if (away.X > 0 || away.Y > 0) continue;
-            blow.Init(gun, hookAllCallbacks: true);
-            blow.style = BulletStyle.Laser;
-            blow.SetRatioDamage(ratio);
-            enemy.SetUpHit(blow, enemy.Transform.Position.XY + body.centerPos);
-            onHit?.Invoke(enemy);
+            if (away is { X: <= 0, Y: <= 0 }) hit(enemy);
         }
     }
 }
