@@ -9,8 +9,11 @@ public static class GameLanguage
     public static void Begin()
     {
         var wanted = StoredSettings.GetString(Setting, Device.Language.Split('_', '-', '.')[0]);
-        if (Texts.Languages.Contains(wanted)) Texts.Speak(wanted);
+        if (IsOffered(wanted)) Texts.Speak(wanted);
     }
+
+    /// <summary>Whether the game knows a language, and this machine has the letters for it: at least those of its name.</summary>
+    public static bool IsOffered(string code) => Texts.Languages.Contains(code) && Studio.CanWrite(Texts.Get("Language/" + code));
 
     /// <summary>Speaks another one from now on. Who shows texts already asks for them again.</summary>
     public static void Choose(string code)

@@ -7,7 +7,7 @@ public sealed class UILanguageController : Component
     public required ToggleGroup toggleGroup;
     public required TextButton submit;
 
-    static Flag[] Flags => [.. GameInformation.instance.flagInfo.flags.Where(static flag => flag.enabled)];
+    static Flag[] Flags => [.. GameInformation.instance.flagInfo.flags.Where(static flag => flag.enabled && GameLanguage.IsOffered(flag.languageCode))];
 
     public static readonly Template Template = new("Popups/Languages", () =>
         Popup(Texts.Get("Setting/Language"), Narrow,
