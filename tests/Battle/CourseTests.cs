@@ -39,6 +39,7 @@ public sealed class CourseTests : IDisposable
         host.Run(1);
         battle.timeScaleManager.currenTimeScale = 1.2f;
         battle.ClosePauseScreen();
+        World.Current.Find<MovementInputUpdate>()?.OnFingerBack!();
         Assert.Equal((false, 0.3f), (battle.IsPaused, Time.Scale));
         host.Run(0.4f);
         Assert.InRange(Time.Scale, 0.6f, 0.9f);

@@ -14,19 +14,19 @@ public sealed class EndPanelTests : IDisposable
         TestBattle.Battle.collectionInfo.mountLostHp = true;
         TestBattle.Battle.SetUpEndGame(hadWon: true);
         Assert.True(battle.Host.RunUntil(static () => Panel.IsActive, atMost: 5));
-        battle.Run(3);
-        var aims = TestBattle.Battle.CurrentStoryMapInfo!.ListObjectives;
-        Assert.Equal(aims.Select(aim => aim.Description), Panel.rows.Select(row => row._txtDescription.text));
-        Assert.Equal(
-            aims.Select(aim => GameplayObjectiveUtilities.VerifyObjective(TestBattle.Battle, aim)),
-            Panel.rows.Select(row => row._imageStarActive.color.A == 255));
+        // Whoever closes the game now has won all the same.
+        Assert.Equal(1, DataManager.Instance.storyModeData.currentMap);
         Assert.True(battle.Host.RunUntil(static () => !Panel.IsActive, atMost: 4));
+        var stage = TestBattle.Battle.Ended!;
+        Assert.Equal((3, false), (stage.Aims.Count, stage.Stars.TrueForAll(static star => star)));
+        Assert.Equal(stage.Aims.Select(aim => aim.Description), Panel.rows.Select(row => row._txtDescription.text));
+        Assert.Equal(stage.Stars, Panel.rows.Select(row => row._imageStarActive.color.A == 255));
     }
 
     [Fact]
     public void It_goes_even_when_something_in_it_fails()
     {
-        Panel.Init(isWin: true, [true]);
+        Panel.Init(isWin: true, new GamePlayManager.StageEnd([], [true], IsExtra: false));
         var playing = Panel.StartAnimation(isShowChallenge: true, autoActiveSelf: true, () => throw new InvalidOperationException());
         battle.Run(2);
         Assert.Equal((true, false), (playing.IsFaulted, Panel.IsActive));

@@ -131,6 +131,10 @@ public sealed class HudTests : IDisposable
         Assert.Equal((true, false, true), (battle.panelPause.panelPause.IsActive, battle.panelPause.panelSetting.IsActive, battle.IsPaused));
         host.Run(0.3f);
         Screens.Current.Back.Press();
+        // The fight waits until a finger is back on the ship.
+        host.Run(1);
+        Assert.True(battle.IsPaused);
+        World.Current.Find<MovementInputUpdate>()?.OnFingerBack!();
         Assert.False(battle.IsPaused);
         host.Run(1);
         Assert.False(battle.panelPause.IsActive);

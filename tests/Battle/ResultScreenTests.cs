@@ -62,14 +62,12 @@ public sealed class ResultScreenTests : IDisposable
         var battle = Story(isWin: true, new() { score = 1200, bonusScore = 250, highScore = 1300, basicGold = 100, equipmentBonusGold = 20, Stars = new(true, false, true) });
         battle.response.rewards = [new(ItemInfo.ItemID.gold, 500), new(ItemInfo.ItemID.diamond, 5)];
         var (screen, view) = (Show(new(battle)), Screen!.GameOverResultView);
-        view.OnScreenTap();
+        // Before anything is seen there is nothing to skip.
         view.OnScreenTap();
         Assert.False(screen.IsFinishShowAnimation);
-        host.Run(1.6f);
+        Assert.True(host.RunUntil(() => view.panel.alpha > 0, atMost: 3));
         if (isHurried)
         {
-            view.OnScreenTap();
-            host.Run(0.1f);
             view.OnScreenTap();
             Assert.True(screen.IsFinishShowAnimation);
         }
@@ -88,6 +86,7 @@ public sealed class ResultScreenTests : IDisposable
         Show(new(Story(isWin: true, new() { basicGold = 100, equipmentBonusGold = 20 })));
         var drops = Screen!.GameOverResultView.drops;
         Assert.True(drops.multiRow.IsActive);
+        Assert.True(host.RunUntil(static () => Screen!.IsFinishShowAnimation, atMost: 10));
         drops.btnGoldMulti.Tapped!();
         host.Run(1);
         Assert.Equal((1360, "480", false), (player.playerData.gold, drops.amount.text, drops.multiRow.IsActive));

@@ -33,16 +33,14 @@ public sealed class ReviveTests : IDisposable
     }
 
     [Fact]
-    public void The_way_out_comes_up_after_the_countdown_and_loses_the_battle()
+    public void The_offer_waits_as_long_as_it_takes_and_no_loses_the_battle()
     {
         Fall();
         Assert.Equal("5", Offer.text_TimeLeft.text);
         Offer.TimeLeftQuickly();
         Offer.TimeLeftQuickly();
         battle.Run(2.5f);
-        Assert.Equal(("1", false), (Offer.text_TimeLeft.text, Offer.btnNext.IsActive));
-        battle.Run(0.6f);
-        Assert.True(Offer.btnNext.IsActive);
+        Assert.Equal(("1", true), (Offer.text_TimeLeft.text, Offer.btnNext.IsActive));
         battle.Run(30);
         Assert.False(TestBattle.Battle.IsEnding);
 

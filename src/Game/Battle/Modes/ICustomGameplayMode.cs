@@ -54,6 +54,12 @@ public abstract partial class ICustomGameplayMode
     /// <summary>Whether a panel tells the player how it ended.</summary>
     public virtual bool HasGameOverPanel => true;
 
+    /// <summary>
+    /// Books what the battle has brought, before the player hears how it has ended: whoever closes the game then has won all the
+    /// same. Modes that don't do it here do it in <see cref="EndGame"/>.
+    /// </summary>
+    public virtual Routine BookEnd(GamePlayManager battle, bool isWin) => default;
+
     /// <summary>What is seen when the fight is decided.</summary>
     public virtual Routine ShowEnd(GamePlayManager battle, bool isWin) => isWin ? battle.ShowVictory() : battle.ShowFailed();
 

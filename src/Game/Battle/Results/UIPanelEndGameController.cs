@@ -3,7 +3,7 @@ namespace Halvane.Game.Battle;
 /// <summary>Says over the battle how it has ended and which challenges were met, and goes by itself.</summary>
 public class UIPanelEndGameController : Component
 {
-    const float DimSeconds = 0.35f, FadeSeconds = 0.3f, RowStep = 0.1f, HoldSeconds = 3, DoubleTapSeconds = 0.3f;
+    const float DimSeconds = 0.35f, FadeSeconds = 0.3f, RowStep = 0.1f, HoldSeconds = 0.9f;
 
     public static readonly Template Template = new("Battle/EndPanel", () =>
         Pane(
@@ -30,26 +30,19 @@ public class UIPanelEndGameController : Component
     bool isWin;
     List<bool> met = [];
     int listed;
-    double lastTap;
-
-    static GamePlayManager? Battle => GamePlayManager.Instance;
+    bool isTapped;
 
     protected override void OnCreate() => tap.Tapped = OnScreenTap;
 
     /// <summary>For a stage of the story, or for any battle without challenges.</summary>
-    /// <param name="listStar">Which challenges are met; none shows no challenges.</param>
-    public void Init(bool isWin, List<bool>? listStar)
-    {
-        var story = DataManager.Instance.storyModeData;
-        Init(isWin, listStar, Battle?.CurrentStoryMapInfo?.ListObjectives ?? [], story.currentSelectedMapIsExtra ? "ui/icons/star-extra" : "ui/icons/star");
-    }
+    public void Init(bool isWin, GamePlayManager.StageEnd? stage) => Init(isWin, stage?.Stars, stage?.Aims ?? [], stage is { IsExtra: true } ? "ui/icons/star-extra" : "ui/icons/star");
 
     /// <summary>For a stage of the Dungeon.</summary>
     public void Init(bool isWin, DOShipDungeonV2StageDetail dungeonInfo, List<bool>? listStar) => Init(isWin, listStar, dungeonInfo.ListObjectives, "ui/icons/star");
 
     void Init(bool isWin, List<bool>? listStar, IReadOnlyList<GameplayObjectiveConfig> aims, string star)
     {
-        (this.isWin, met) = (isWin, listStar ?? []);
+        (this.isWin, met, isTapped) = (isWin, listStar ?? [], false);
         (ground.color, content.alpha, challenges.alpha) = (Palette.Night.Fade(0), 1, 0);
         SceneObject.Activate();
         listed = met.Count == 0 ? 0 : Math.Min(aims.Count, rows.Length);
@@ -73,7 +66,7 @@ public class UIPanelEndGameController : Component
             await ground.TintTo(Palette.Night.Fade(0.74f), DimSeconds).Done;
             title.Play();
             if (isShowChallenge) await ShowChallenges();
-            if (onCompleteAnimation is null) await Seconds(HoldSeconds);
+            if (onCompleteAnimation is null) await Hold();
             else await onCompleteAnimation();
             ground.FadeTo(0, FadeSeconds);
             await content.FadeTo(0, FadeSeconds).Done;
@@ -99,11 +92,16 @@ public class UIPanelEndGameController : Component
         await Task.WhenAll(shown);
     }
 
-    /// <summary>Two quick taps take the title to its end.</summary>
+    async Task Hold()
+    {
+        for (var held = 0f; held < HoldSeconds && !isTapped; held += Time.Delta) await NextFrame;
+    }
+
+    /// <summary>Who has seen it goes on.</summary>
     public void OnScreenTap()
     {
-        if (Time.Now - lastTap <= DoubleTapSeconds) ForceCompleteAnimation();
-        else lastTap = Time.Now;
+        isTapped = true;
+        ForceCompleteAnimation();
     }
 
     public void ForceCompleteAnimation() => title.Complete();

@@ -10,15 +10,13 @@ public partial class GamePlayManager
 
     public async Routine ShowVictory()
     {
-        await Seconds(1);
+        await Seconds(0.4f);
         if (!IsFlying) return;
-        var flight = playerManager.mountController!.MoveOverScreen();
+        playerManager.mountController!.MoveOverScreen();
         if (await EndPanel() is not { } panel) return;
-        var isStage = Battles.Mode.Challenges is not null;
-        if (isStage) await flight.Done;
         await _endGameManager!.AssignSkeleton(isWin: true);
-        panel.Init(isWin: true, isStage ? [.. FinalStars()] : null);
-        panel.StartAnimation(isShowChallenge: isStage, autoActiveSelf: true, isStage && _endGameManager.IsMetConditionShowNewbieTraining() ? TellOfTraining : null).Forget();
+        panel.Init(isWin: true, Ended);
+        panel.StartAnimation(isShowChallenge: Ended is not null, autoActiveSelf: true, Ended is not null && _endGameManager.IsMetConditionShowNewbieTraining() ? TellOfTraining : null).Forget();
         await UntilGone(panel);
     }
 
@@ -30,7 +28,7 @@ public partial class GamePlayManager
 
     public async Routine ShowFailed()
     {
-        await Seconds(1);
+        await Seconds(0.5f);
         if (playerManager.mountController.OrNull() is { currentState: IMountController.State.die }) await ShowGameOverPanel();
     }
 
@@ -38,7 +36,7 @@ public partial class GamePlayManager
     {
         if (await EndPanel() is not { } panel) return;
         await _endGameManager!.AssignSkeleton(isWin: false);
-        panel.Init(isWin: false, null);
+        panel.Init(isWin: false, (StageEnd?)null);
         AudioManager.StopMusic(fadeSeconds: 1.5f);
         panel.StartAnimation(isShowChallenge: false, autoActiveSelf: true, null).Forget();
         await UntilGone(panel);
@@ -81,7 +79,7 @@ public partial class GamePlayManager
     protected static async Routine UntilGone(UIPanelEndGameController panel)
     {
         var patience = Time.Now + LongestPanel;
-        await Seconds(1);
+        await Seconds(0.2f);
         await Until(() => panel == null || !panel.IsActive || Time.Now > patience);
         if (panel == null || !panel.IsActive) return;
         Log.Error("The panel at the battle's end did not go by itself.");

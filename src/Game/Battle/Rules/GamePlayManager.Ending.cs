@@ -5,7 +5,12 @@ namespace Halvane.Game.Battle;
 // The end: what the player sees of it, then what it brings.
 public partial class GamePlayManager
 {
-    const float LongestGoldFlight = 2.5f;
+    const float LongestGoldFlight = 1.5f;
+
+    /// <summary>The challenges of a stage, and which of them are met. By the time that they are shown, the story may look at the next map.</summary>
+    public sealed record StageEnd(IReadOnlyList<GameplayObjectiveConfig> Aims, List<bool> Stars, bool IsExtra);
+
+    public StageEnd? Ended { get; private set; }
 
     /// <summary>Begins the end. The first call decides: a late hit or a quit cannot turn a won battle into a lost one.</summary>
     public virtual void SetUpEndGame(bool hadWon)
@@ -40,6 +45,8 @@ public partial class GamePlayManager
             var patience = Time.Now + LongestGoldFlight;
             await Until(() => itemGoldContainer.listGold.Count == 0 || Time.Now > patience);
         }
+        if (Battles.Mode.Challenges is not null) Ended = new(CurrentStoryMapInfo?.ListObjectives ?? [], [.. FinalStars()], Story.currentSelectedMapIsExtra);
+        await Show(Battles.Mode.BookEnd(this, isWin));
         await Show(Battles.Mode.ShowEnd(this, isWin));
         if (currentState == State.endgame) return;
         InterstitialAdHelper.CountBattle(isWin);
@@ -76,7 +83,7 @@ public partial class GamePlayManager
         Hide(btnPause);
         Hide(mountHealthBar);
         Hide(uiWaveProgress);
-        await Seconds(1);
+        await Seconds(0.2f);
         AudioManager.StopMusic();
         Hide(collectObject);
         if (!currentGamePlayInfo.canSummonBoss) return;

@@ -18,7 +18,18 @@ public partial class GamePlayManager
         if (panelPause is null) return;
         panelPause.Hide();
         btnPause?.Show(setNow: true);
-        GoOn();
+        // A hand that has just let go of the button must not find the ship shot down.
+        if (World.Current.Find<MovementInputUpdate>() is not { } ground)
+        {
+            GoOn();
+            return;
+        }
+        handGuide?.Show();
+        ground.OnFingerBack = () =>
+        {
+            handGuide?.Hide();
+            GoOn();
+        };
     }
 
     /// <summary>Halts the battle while the player chooses a power-up.</summary>

@@ -8,6 +8,13 @@ public partial class GamePlayManager
 
     public static float SecondsByClock => (float)(DeviceClock.UtcNow.UtcDateTime - Player.startGameDateTime).TotalSeconds;
 
+    /// <summary>Clears the screen and begins the way to the menu, for modes that have booked everything.</summary>
+    public async Routine GoToMenu()
+    {
+        await DoActionHidePanelWhenEndGame();
+        SceneLoader.Instance.LoadLevelAndSubmitScore("MainMenu");
+    }
+
     /// <summary>Clears the screen, counts what was won, and begins the way to the menu.</summary>
     public async Routine Leave(Action? before = null)
     {

@@ -18,6 +18,9 @@ public sealed class MovementInputUpdate : TouchArea
     /// <summary>Asks whether the battle begins with this touch; whoever agrees calls back.</summary>
     public Action<Action>? OnFirstTouch;
 
+    /// <summary>Heard once, when a finger comes down while the fight is halted.</summary>
+    public Action? OnFingerBack;
+
     /// <summary>The first finger has moved by so much, in units of the world.</summary>
     public Action<Vector2>? OnFingerDrag;
 
@@ -67,7 +70,13 @@ public sealed class MovementInputUpdate : TouchArea
 
     void Touch()
     {
-        if (IsPaused) return;
+        if (IsPaused)
+        {
+            var back = OnFingerBack;
+            OnFingerBack = null;
+            back?.Invoke();
+            return;
+        }
         if (!_isScreenTouched) OnFirstTouch?.Invoke(() => _isScreenTouched = true);
         OnFingerDown?.Invoke();
     }

@@ -45,9 +45,10 @@ public partial class StoryBattle : ICustomGameplayMode
         else WebserviceHelper.Instance.StartGameStoryMode(Story.currentMapSelected, needGetFriendList: false, answered);
     }
 
-    public override async Routine EndGame(GamePlayManager battle, bool isWin)
+    public override async Routine BookEnd(GamePlayManager battle, bool isWin)
     {
-        await battle.Leave(battle.onEndStoryModeCallback);
+        UtilitiesForGamePlayManager.Book(() => UtilitiesForGamePlayManager.SetDataEndGame(battle));
+        if (battle.onEndStoryModeCallback is { } end) UtilitiesForGamePlayManager.Book(end);
         var (map, isExtra) = (Story.currentMapSelected, Story.currentSelectedMapIsExtra);
         ConsumableItemPanelInGameController.ValidateDataForShieldRecommendation(map, isWin, isExtra);
         await new ScoreSubmission<WSPostScoreStoryModeResponse>("Story")
@@ -60,6 +61,11 @@ public partial class StoryBattle : ICustomGameplayMode
                 battle.CountForMissions();
             },
         }.Run();
+    }
+
+    public override async Routine EndGame(GamePlayManager battle, bool isWin)
+    {
+        await battle.GoToMenu();
         // Lent ones have done their part.
         Player.mountData.ResetCurrentMountDetail();
         Player.petData.ResetTempPet();
