@@ -115,6 +115,7 @@ static void Begin(Options options, Action<string> takePicture)
     QMAdsHelper.Instance.Network = new FilmHouse();
     BackendServices.TaskInit(new Backend(DataFolder.PathOf("outside"))).Forget();
     QuickStart.CountBullets();
+    World.Current.Lasting<Surroundings>().Picture = "ui/scenes/dawn";
     if (options.Language is { } language) Texts.Speak(language);
     else GameLanguage.Begin();
     if (options.Autopilot) Autopilot.Begin();

@@ -95,10 +95,10 @@ public sealed class HomePanelTests : PlayerScreens
         screens.Run(1.5f);
         Assert.Equal(EggStatus.Hatched, Nest.slots[0].status);
         var gold = Purse.gold;
-        Tap(slot.cell, 1);
+        Tap(slot.cell, 4);
         Assert.Equal(EggStatus.Empty, Nest.slots[0].status);
         Assert.True(Purse.gold > gold);
-        Assert.NotNull(World.Current.Find<PopupRewardsController>());
+        Assert.NotNull(World.Current.Find<RewardReveal>());
     }
 
     /// <param name="missing">The diamonds that the player lacks.</param>
@@ -131,9 +131,10 @@ public sealed class HomePanelTests : PlayerScreens
         for (var egg = 0; egg < 2; egg++)
         {
             Tap(slots[egg].cell);
-            Tap(World.Current.Find<EggDetailController>()!.instantHatch, 1);
+            Tap(World.Current.Find<EggDetailController>()!.instantHatch, 5);
             Assert.Equal(EggStatus.Empty, Nest.slots[egg].status);
-            InFront!.Close();
+            // A tap shows all of it, the next one closes.
+            for (var tap = 0; tap < 2 && World.Current.Find<RewardReveal>() is { IsDestroyed: false } reveal; tap++) Tap(reveal.area);
             screens.Run(0.5f);
         }
         Tap(slots[2].cell);
@@ -159,7 +160,7 @@ public sealed class HomePanelTests : PlayerScreens
     }
 
     [Fact]
-    public void What_has_opened_is_told_one_after_the_other_once_the_player_is_home()
+    public void What_has_opened_is_told_one_thing_for_each_return()
     {
         Enter(map: 33, knowsWhatIsOpen: false);
         // The season's news lead there; what else waits would only be in the way.
@@ -173,6 +174,8 @@ public sealed class HomePanelTests : PlayerScreens
             Assert.True(notice is null || dialog is null);
             screens.Tap(new Vector2(540, 1700));
             screens.Run(3);
+            MessageBroker.Default.Publish(new MsgStartShowUI());
+            screens.Run(1);
             return name ?? (dialog is null ? "" : "season");
         }
     }

@@ -36,7 +36,7 @@ public sealed class ShowQueueTests : IDisposable
     }
 
     [Fact]
-    public void They_come_one_at_a_time_and_the_latest_of_a_kind_only()
+    public void A_level_and_one_piece_of_news_come_for_each_return_and_the_latest_of_a_kind_only()
     {
         Ask(UIType.StarterPack, "offer");
         Ask(UIType.LevelUp, "level 2");
@@ -48,7 +48,7 @@ public sealed class ShowQueueTests : IDisposable
         Close();
         Assert.Equal(["level 3", "shop is open"], seen);
         Close();
-        Close();
+        Assert.Equal(2, seen.Count);
         Go();
         Assert.Equal(["level 3", "shop is open", "offer"], seen);
     }

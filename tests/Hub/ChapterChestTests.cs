@@ -36,7 +36,7 @@ public sealed class ChapterChestTests : PlayerScreens
     [InlineData(1, 1, 18, "18/20", 0.9f)]
     // The way to the chest before takes most of the bar.
     [InlineData(2, 0, 25, "25/30", 0.85f)]
-    [InlineData(2, 1, 42, "42/40", 1)]
+    [InlineData(2, 1, 42, "40/40", 1)]
     public void The_bar_leads_to_the_next_chest(int chapter, int taken, int stars, string progress, float bar)
     {
         Win(stars);
@@ -58,7 +58,7 @@ public sealed class ChapterChestTests : PlayerScreens
     }
 
     [Fact]
-    public void A_chest_opens_once_and_pays_once()
+    public void All_chests_that_wait_open_at_once_and_pay_once()
     {
         Win(21);
         Story.lastCurrentStage = 1;
@@ -69,9 +69,9 @@ public sealed class ChapterChestTests : PlayerScreens
         var (before, told) = (Purse.diamond, 0);
         using var hearing = chest.OnOpenChestAsObservable().Subscribe(_ => told++);
         for (var i = 0; i < 3; i++) screens.Tap(chest.btnMain);
-        screens.Run(1.5f);
-        Assert.Equal((before + 15, 1, 0), (Purse.diamond, taken.CountClaimed, told));
-        Open!.Close();
+        screens.Run(4);
+        Assert.Equal((before + 15 + 20, 2, 0), (Purse.diamond, taken.CountClaimed, told));
+        screens.Tap(World.Current.Find<RewardReveal>()!.area);
         screens.Run(0.5f);
         Assert.Equal(1, told);
     }
@@ -81,8 +81,8 @@ public sealed class ChapterChestTests : PlayerScreens
     {
         GameInformation.instance.mapStoryModeInfo.listStageInfo![1].ListRewardChest =
             [new(1, [new() { ItemId = ItemInfo.ItemID.petEggFire, ItemQuantity = 1 }, new() { EquipmentId = ItemInfo.ItemID.Equipment_Weapon_00, EquipmentRarity = Rarity.Magical }])];
-        chest.SetData(1, new(1) { _isOpened = [false] }, Unlocked);
-        Assert.Equal(2, chest.ClaimRewardsLogic().Count);
+        Story.ListChapterRewardUnlockData.Add(new(1) { _isOpened = [false] });
+        Assert.Equal(2, UIChapterRewardUnlock.ClaimRewardsLogic().Count);
         var player = DataManager.Instance;
         var pet = Assert.Single(player.petData.listPetDetail);
         Assert.Equal((ICharacterController.Element.fire, pet.levelEvolution), (pet.element, pet.passiveSkills.Count));

@@ -14,7 +14,6 @@ public abstract class PlayerScreens : IDisposable
         // No offer opens by itself: the player was here today, and has seen them all.
         Purse.lastLostFocusTime = DateTimeHelper.Instance.GetTimeNow();
         DataManager.Instance.shopData.lastChapterPackShowUnlockPopup = int.MaxValue;
-        StoredSettings.SetString(GameConstant.KEY_SAVE_EVENT_PIGGY_START_TIME, $"{MetaEvent_20_Data.Current!.timeToActive:dd/MM/yyy}");
     }
 
     protected static PlayerData Purse => DataManager.Instance.playerData;

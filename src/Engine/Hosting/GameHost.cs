@@ -170,6 +170,7 @@ public sealed class GameHost : IDisposable
         {
             gpu.BeginFrame((float)World.Current.Clock.RealNow);
             gpu.Clear(Color.Black);
+            World.Current.Lasting<Surroundings>().Draw(gpu, Screens);
             Stage.Current.Draw();
             Screens.Draw();
         });

@@ -32,7 +32,6 @@ public static class GameConstant
     public const string OnExchangeDroneShard = "OnExchangeDroneShard";
 
     // Stored settings.
-    public const string KEY_SAVE_EVENT_PIGGY_START_TIME = "EVENT_PIGGY_START_TIME";
     public const string DEV_FORCE_SHOW_BANNER = "dev_force_show_banner";
     public const string DEV_VERSION_CHECK_FORCE_BANNER = "dev_version_check_force_show_banner";
     public const string HasCheckFSBattlePass = "HasUnlockedBattlePass";

@@ -10,6 +10,9 @@ public sealed partial class MosslingdexData
     /// <summary>In the order in which the player got them.</summary>
     public List<IPetInfo.PetType>? myMosslingdex;
 
+    /// <summary>Pets that the player has got for the first time, until somebody has made a moment of it.</summary>
+    [JsonMapperIgnore] public HashSet<IPetInfo.PetType> JustMet { get; } = [];
+
     public List<DODroneRarity>? _listRarity;
     public List<PetSegmentDetail>? _listMosslingdexHiddenDetails;
 
@@ -86,6 +89,7 @@ public sealed partial class MosslingdexData
         if (!myMosslingdex.Contains(petType))
         {
             myMosslingdex.Add(petType);
+            JustMet.Add(petType);
             DataManager.Instance.achievementData.AddValueToAchievement(AchievementValueType.MosslingDex, 1);
             AchievementHandler.Instance.ReportAchievementUnlockPet();
         }

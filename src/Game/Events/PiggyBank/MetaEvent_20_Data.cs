@@ -14,7 +14,7 @@ public sealed class MetaEvent_20_Data : IEventData
         title = static bank => $"{Texts.Get("Events/PiggyBank_Title")} {Math.Clamp(Player.piggyLevelIndex + 1, 1, Math.Max(1, bank.MaxPiggyLevel))}",
         isOpen = static _ => Rules.IsIconUnlocked(DataManager.Instance.storyModeData),
         hasNews = static _ => Player.IsPiggyBankActive && (Rules.CanShowFullNotification || Rules.CanShowWatchAdNotification || Player.CanWatchAdToStealPiggy),
-        turn = QueueShowUI.UIType.PiggyBank, comesUp = static bank => bank.IsNewOrFull(),
+        turn = QueueShowUI.UIType.PiggyBank, comesUp = static _ => HasBecomeFull(),
         show = static (_, isPrompted, onClosed) => PiggyBankUIController.Show(isPrompted, onClosed),
         announced = static () => EventRuns.EachMonth("piggy-bank", new FireBase_MetaEvent_20_Value
         {
@@ -95,16 +95,10 @@ public sealed class MetaEvent_20_Data : IEventData
         if (json != "") listConfigs = JsonConvert.DeserializeObject<FireBase_MetaEvent_20_Value>(json)?.piggyConfig ?? [];
     }
 
-    /// <summary>Once for each of its runs, and each time that it has become full.</summary>
-    bool IsNewOrFull()
+    /// <summary>Once each time that it has become full: an empty one has nothing to say.</summary>
+    static bool HasBecomeFull()
     {
         if (!Rules.IsPopupEnabled(DataManager.Instance.storyModeData)) return false;
-        var start = $"{timeToActive:dd/MM/yyy}";
-        if (StoredSettings.GetString(GameConstant.KEY_SAVE_EVENT_PIGGY_START_TIME) != start)
-        {
-            StoredSettings.SetString(GameConstant.KEY_SAVE_EVENT_PIGGY_START_TIME, start);
-            return true;
-        }
         if (!HomePanelController.WillShowPiggyBankUi || Player is not { IsPiggyBankActive: true, IsPiggyBankFull: true }) return false;
         HomePanelController.WillShowPiggyBankUi = false;
         return true;

@@ -3,12 +3,11 @@ namespace Halvane.Game;
 // The nest: eggs from battles hatch, and are opened.
 public sealed partial class HomePanelController
 {
-    const float BetweenTaps = 0.15f, CrackSeconds = 0.5f;
+    const float BetweenTaps = 0.15f;
 
     UIPanelDroneBox? pnlDroneBox;
     EggDetailController? eggDetail;
     double _lastClickEgg;
-    bool isOpeningEgg;
 
     static EggStoreData Nest => Player.inventoryData.eggStoreData;
 
@@ -53,8 +52,8 @@ public sealed partial class HomePanelController
         else
         {
             eggDetail = PopupManager.Instance.Open<EggDetailController>(EggDetailController.Template, detail => detail.Show(slot));
-            (eggDetail.onClickHatch, eggDetail.onClickOpen, eggDetail.onClickOpenNow) = (OnEggHatchClick, OnEggOpenClick, slot => Open(Nest.OpenNow(slot)));
-            eggDetail.onClickInstantHatch = slot => Open(Nest.OpenWithPerk(slot));
+            (eggDetail.onClickHatch, eggDetail.onClickOpen, eggDetail.onClickOpenNow) = (OnEggHatchClick, OnEggOpenClick, slot => Open(slot, Nest.OpenNow(slot)));
+            eggDetail.onClickInstantHatch = slot => Open(slot, Nest.OpenWithPerk(slot));
         }
     }
 
@@ -63,22 +62,16 @@ public sealed partial class HomePanelController
         if (Nest.Hatch(slot)) LeaveEgg();
     }
 
-    void OnEggOpenClick(EggSlotData slot) => Open(Nest.Open(slot));
+    void OnEggOpenClick(EggSlotData slot) => Open(slot, Nest.Open(slot));
 
-    void Open(Deal deal)
+    void Open(EggSlotData slot, Deal deal)
     {
-        if (isOpeningEgg || !deal.CanSell()) return;
-        isOpeningEgg = true;
-        Background.Start(async () =>
+        if (PanelEggOpener.Current.IsShowing) return;
+        var egg = PanelEggOpener.PictureOf(slot.egg);
+        deal.Sell(received =>
         {
-            Sounds.Play("rewards/egg-crack");
-            using (Loading.Show()) await RealSeconds(CrackSeconds);
-            isOpeningEgg = false;
-            if (!IsDestroyed) deal.Sell(received =>
-            {
-                LeaveEgg();
-                PopupManager.Instance.CreateSplitPopupMultiRewardAsync(received).Forget();
-            });
+            LeaveEgg();
+            RewardReveal.Open(egg, received);
         });
     }
 

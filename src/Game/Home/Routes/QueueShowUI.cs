@@ -1,6 +1,6 @@
 namespace Halvane.Game;
 
-/// <summary>Lets what the home screen opens by itself come up one at a time, and only there.</summary>
+/// <summary>Lets what the home screen opens by itself come up there and nowhere else: what is the player's first, then one piece of news for each return.</summary>
 public sealed class QueueShowUI : Component
 {
     /// <summary>What comes up by itself.</summary>
@@ -57,7 +57,10 @@ public sealed class QueueShowUI : Component
                 isOver = true;
             }
             waiting.Remove(kind);
+            // What is over at once had nothing to show.
+            var isNews = !isOver && kind is not (UIType.Purchases or UIType.LevelUp);
             await Until(() => isOver);
+            if (isNews) return;
         }
     }
 }

@@ -2,8 +2,6 @@ namespace Halvane.Game;
 
 public sealed partial class UIChapterRewardUnlock
 {
-    const float OpeningSeconds = 0.6f;
-
     /// <summary>Eggs need a free place in the nest.</summary>
     public bool CheckCanClaimRewards()
     {
@@ -12,42 +10,33 @@ public sealed partial class UIChapterRewardUnlock
         return false;
     }
 
-    /// <summary>Opens the chest.</summary>
+    /// <summary>Opens the chest, and all others that wait.</summary>
     void OnClickButtonActive()
     {
         // A second tap while it opens would take the next chest unseen.
         if (isClaiming || State != ChapterRewardState.Unlocked || !CheckCanClaimRewards()) return;
         isClaiming = true;
-        Background.Start(RoutineClaimRewardsAnimation(ClaimRewardsLogic()));
+        ShowOpening(ClaimRewardsLogic());
     }
 
-    /// <summary>Gives what is in it.</summary>
+    /// <summary>Gives what is in it, and in all others that wait; those with eggs only as long as the nest has room.</summary>
     /// <returns>What the player got: eggs that need no nest have hatched.</returns>
-    public List<WSRewardData> ClaimRewardsLogic()
+    public static List<WSRewardData> ClaimRewardsLogic()
     {
-        foreach (var chests in Story.ListChapterRewardUnlockData.Where(chests => chests.ID == chapterID)) chests.Claim();
-        return Rewards.Give(rewards.Where(static reward => reward.pet is not { } pet || !DataManager.Instance.mosslingdexData.IsPetCurrentlyHidden(pet.petType)), "a chapter's chest");
+        List<WSRewardData> received = [];
+        foreach (var reached in Story.ListChapterRewardUnlockData)
+            while (reached.CountUnlocked > 0 && Stages.ElementAtOrDefault(reached.ID)?.ListRewardChest.ElementAtOrDefault(reached.CurrentUnlocked)?.Rewards is { } inside && Rewards.HaveRoom(inside))
+            {
+                reached.Claim();
+                received.AddRange(Rewards.Give(inside.Where(static reward => reward.pet is not { } pet || !DataManager.Instance.mosslingdexData.IsPetCurrentlyHidden(pet.petType)), "a chapter's chest"));
+            }
+        return received;
     }
 
-    /// <summary>The chest springs open, and the player sees what was in it, one thing after the other.</summary>
-    async Routine RoutineClaimRewardsAnimation(IReadOnlyList<WSRewardData> received)
+    /// <summary>The chest springs open, and the player sees what was in it.</summary>
+    void ShowOpening(IReadOnlyList<WSRewardData> received) => RewardReveal.Open("ui/opening/chest-stars", received, () =>
     {
-        using (new DisposableScreenOverlayCanvas(MostSecondsCovered))
-        {
-            Sounds.Play("menu/claim");
-            shake.Stop();
-            imgChest.Transform.Heading = 0;
-            await imgChest.Transform.ScaleTo(1.35f, OpeningSeconds / 2).Ease(Ease.OutBack).Cycles(2, CycleMode.Yoyo).InRealTime().Done;
-        }
-        foreach (var reward in received)
-        {
-            var isSeen = false;
-            PopupManager.Instance.CreatePopupReward(reward, onClose: () => isSeen = true);
-            await Until(() => isSeen);
-        }
         isClaiming = false;
         if (!IsDestroyed) _onOpenChest.OnNext(Unit.Default);
-    }
-
-    const float MostSecondsCovered = 3;
+    });
 }

@@ -97,7 +97,7 @@ public sealed partial class UIChapterRewardUnlock : ScreenPart
 
     public void RefreshProgress()
     {
-        txtProgress.text = State == ChapterRewardState.Opened ? $"{stars}" : $"{stars}/{starsReq}";
+        txtProgress.text = State == ChapterRewardState.Opened ? $"{stars}" : $"{Math.Min(stars, starsReq)}/{starsReq}";
         imgProgressBar.amount = State == ChapterRewardState.Opened ? 1
             : lastStarsReq < 0 || starsReq <= FewStars ? (float)stars / starsReq
             : BeforeShare + (1 - BeforeShare) * (stars - lastStarsReq) / (starsReq - lastStarsReq);

@@ -58,6 +58,6 @@ public sealed class ShopPanelRowController : ScreenPart
     {
         InitPityText();
         Offer(_priceBuyOneHandler, 1);
-        PopupManager.Instance.CreateSplitPopupMultiRewardAsync(received).Forget();
+        RewardReveal.Open(PanelEggOpener.PictureOf(_currentEggId), received);
     });
 }
