@@ -21,7 +21,7 @@ public sealed partial class PopupManager : MonoSingletonGlobalScoped<PopupManage
     /// <summary>Puts it in front of the others.</summary>
     public void AddPopupActive(IPopupController popup)
     {
-        popupsActive.RemoveAll(other => other.IsDestroyed || ReferenceEquals(other, popup));
+        if (!popupsActive.Remove(popup)) popup.Lifetime.Register(() => popupsActive.Remove(popup));
         popupsActive.Add(popup);
         popup.SceneObject.Index = int.MaxValue;
         // A popup that nobody can touch would hold the player for ever.
@@ -30,7 +30,7 @@ public sealed partial class PopupManager : MonoSingletonGlobalScoped<PopupManage
 
     public void RemovePopupActive(IPopupController popup)
     {
-        popupsActive.RemoveAll(other => other.IsDestroyed || ReferenceEquals(other, popup));
+        popupsActive.Remove(popup);
         popup.OrNull()?.Close();
     }
 
