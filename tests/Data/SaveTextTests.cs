@@ -84,7 +84,8 @@ public sealed class SaveTextTests
     [Fact]
     public void Nothing_stays_only_where_a_place_may_be_empty()
     {
-        var record = JsonFieldOnlyMapper.ToObject<Record>("""{"full":[null,{"whole":4},null],"places":[null,{"whole":5}]}""")!;
+        var record = JsonFieldOnlyMapper.ToObject<Record>("""{"text":null,"numbers":null,"inner":null,"full":[null,{"whole":4},null],"places":[null,{"whole":5}]}""")!;
+        Assert.Equal((new Record().Text(), 2, null), (record.Text(), record.numbers.Length, record.inner));
         Assert.Equal(4, Assert.Single(record.full).whole);
         Assert.Equal([null, 5f], record.places.Select(static one => one?.whole));
     }

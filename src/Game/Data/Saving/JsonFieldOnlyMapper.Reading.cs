@@ -77,17 +77,24 @@ public static partial class JsonFieldOnlyMapper
             var key = (string)reader.Value!;
             Next(reader);
             if (!fields.TryGetValue(key, out var field)) Unknown.GetOrCreateValue(record)[key] = JToken.ReadFrom(reader);
-            else if (TryRead(reader, field.FieldType, out var value)) field.SetValue(record, WithoutHoles(value, field));
+            else if (TryRead(reader, field.FieldType, out var value) && Fits(value, field, reader.Path)) field.SetValue(record, value);
         }
         return record;
     }
 
-    /// <summary>Only damage puts nothing into a list where its record counts on something in each place.</summary>
-    static object? WithoutHoles(object? value, FieldInfo field)
+    /// <summary>
+    /// Only damage leaves nothing where a record counts on something: there the field keeps what the constructor gives it, and
+    /// a list loses its holes.
+    /// </summary>
+    static bool Fits(object? value, FieldInfo field, string path)
     {
-        if (value is IList { IsFixedSize: false } list && list.Contains(null) && new NullabilityInfoContext().Create(field).GenericTypeArguments is [{ ReadState: NullabilityState.NotNull }])
-            while (list.Contains(null)) list.Remove(null);
-        return value;
+        var holes = value is IList { IsFixedSize: false } list && list.Contains(null) ? list : null;
+        if (value is not null && holes is null) return true;
+        var (itself, places) = SavedFields.CountsOn(field);
+        if (value is null ? !itself : !places) return true;
+        Log.Warn($"A saved value was left out, {path}: There is nothing");
+        while (holes?.Contains(null) == true) holes.Remove(null);
+        return value is not null;
     }
 
     /// <summary>Reads a value, or passes over one of another kind. What the player has is nothing for the log: it is told only where.</summary>

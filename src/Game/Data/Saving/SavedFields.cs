@@ -7,6 +7,7 @@ namespace Halvane.Game;
 sealed class SavedFields
 {
     static readonly ConcurrentDictionary<Type, SavedFields> Known = [];
+    static readonly ConcurrentDictionary<FieldInfo, (bool, bool)> Counting = [];
 
     SavedFields(Type type)
     {
@@ -25,6 +26,13 @@ sealed class SavedFields
     public Dictionary<string, FieldInfo> ByKey { get; } = [];
 
     public static SavedFields Of(Type type) => Known.GetOrAdd(type, static type => new(type));
+
+    /// <summary>Whether the class counts on there being something in a field, and in each place of its list.</summary>
+    public static (bool Itself, bool Places) CountsOn(FieldInfo field) => Counting.GetOrAdd(field, static field =>
+    {
+        var declared = new NullabilityInfoContext().Create(field);
+        return (declared.ReadState == NullabilityState.NotNull, declared.GenericTypeArguments is [{ ReadState: NullabilityState.NotNull }]);
+    });
 
     static IEnumerable<FieldInfo> In(Type type)
     {
