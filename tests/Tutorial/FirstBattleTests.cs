@@ -25,12 +25,19 @@ public sealed class FirstBattleTests : IDisposable
         host.Dispose();
     }
 
-    [Fact]
+    [Theory]
     [Trait("Kind", "Long")]
-    public void It_can_be_played_to_its_end()
+    [InlineData(0)]
+    [InlineData(1e9f)]
+    public void It_can_be_played_to_its_end(float blows)
     {
         Autopilot.Begin();
-        Assert.True(host.RunUntil(static () => Scenes.Current.Active == "MainMenu", atMost: 400), $"It stands still at {Fight?.tutorialController?.currentStep}.");
+        Assert.True(host.RunUntil(() =>
+        {
+            // Nothing is so strong that it could end her number early.
+            if (blows > 0 && World.Current.Find<Boss07Tutorial_Controller>() is { state: IEnemyController.State.attack } hopla) hopla.TakeDamage(null, blows);
+            return Scenes.Current.Active == "MainMenu";
+        }, atMost: 400), $"It stands still at {Fight?.tutorialController?.currentStep}.");
         Assert.NotEqual("", DataManager.Instance.playerData.name);
         Assert.Equal((1f, 5, true), (Time.Scale, DataManager.Instance.playerData.shieldItem, BootLoader.FinishedGameplayTutorial));
     }

@@ -49,10 +49,19 @@ public partial class MainMenuScreenController
         homePanel.HideScreenElements();
         if (GameOverManager.OrNull() is { } results && GameOverPanelData.OfLastBattle(player) is { } battle)
         {
-            results.Init(battle);
-            results.SceneObject.Activate();
-            await results.Show();
-            await Until(() => !results.IsShowing);
+            try
+            {
+                results.Init(battle);
+                results.SceneObject.Activate();
+                await results.Show();
+                await Until(() => !results.IsShowing);
+            }
+            catch (Exception fault) when (fault is not OperationCanceledException)
+            {
+                // Whatever is wrong with them, the player gets home.
+                ExceptionLogger.LogException(fault);
+                results.OrNull()?.SceneObject.Destroy();
+            }
         }
         GameOverManager = null;
         player.ForgetBattleResults();

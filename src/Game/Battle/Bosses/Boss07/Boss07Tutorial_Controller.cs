@@ -44,7 +44,8 @@ public sealed partial class Boss07Tutorial_Controller : IBossController
         await Seconds(0.4f);
     }
 
-    protected override bool MustLive => currentPhase < 3;
+    // The lesson ends her, and nobody else.
+    protected override bool MustLive => true;
 
     // The lesson says when.
     protected override Routine SetUpAttack() => default;
