@@ -64,7 +64,7 @@ public sealed class SeasonTests : IDisposable
     [Fact]
     public void A_clock_that_runs_ahead_ends_nothing_until_the_network_has_told_the_time()
     {
-        var network = new Network();
+        var network = new SilentNetwork();
         TrustedTime.Current.Service = network;
         Season.paid = true;
         EndSeason();
@@ -84,13 +84,6 @@ public sealed class SeasonTests : IDisposable
         game.Host.DeviceClock.Turn(DateTimeOffset.Parse("2025-01-20 12:00Z"));
         SmallGame.Player.ValidatePreSeasonPassData();
         Assert.InRange(Season.GetRemainTime().TotalDays, 0, 14);
-    }
-
-    sealed class Network : INetworkTime
-    {
-        public DateTimeOffset? Now;
-
-        public Task<DateTimeOffset?> Ask(CancellationToken cancel = default) => Task.FromResult(Now);
     }
 
     [Fact]

@@ -63,6 +63,21 @@ public sealed class MetaEventTests : IDisposable
     }
 
     [Fact]
+    public void A_clock_that_runs_ahead_ends_no_event()
+    {
+        Announce(Run("one", (-1, 1)));
+        Player.listPiggySpent = [new() { levelIdx = 1, piggySpent = 5 }];
+        TrustedTime.Current.Service = new SilentNetwork();
+        var clock = game.Host.DeviceClock;
+        clock.Turn(clock.GetUtcNow().AddYears(9));
+        Announce(Run("two", (-1, 1)));
+        Assert.Empty(MetaEventRuntimeManager.EventDataManager.ListMetaEventData);
+        clock.Turn(clock.GetUtcNow().AddYears(-9));
+        Announce(Run("one", (-1, 1)));
+        Assert.Equal(("one", 5), (Bank!.eventId, Player.listPiggySpent.Single().piggySpent));
+    }
+
+    [Fact]
     public void Who_was_offered_an_event_keeps_it()
     {
         const string forNewcomers = ""","userSegments":[{"type":5,"comparison":2,"target":2}]""";

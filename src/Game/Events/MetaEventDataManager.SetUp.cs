@@ -80,7 +80,7 @@ public sealed partial class MetaEventDataManager
 
     async Task TaskPopulate(IMetaEvent kind)
     {
-        if (kind.Data is not { } data) return;
+        if (kind.Data is not { IsEventRunning: true } data) return;
         ListMetaEventData.Add(data);
         if (kind.IsGlobal) DataManager.Instance.ListGlobalEventData.Add(data);
         await data.TaskValidateDataOnActive();

@@ -9,7 +9,12 @@ public sealed partial class LeaderboardDataV2
     public void Follow(WSLeagueLeaderboardV2Response answer)
     {
         var now = DateTimeHelper.Instance.GetTimeNow();
-        if (currentLeagueId == defaultLeagueId ? leagueEndDate < now && TrustedTime.Current.MaySettle : currentLeagueId != answer.leagueId) BeginLeague();
+        var isOwn = currentLeagueId == defaultLeagueId;
+        // An end further off than a week was reckoned by a clock that ran ahead.
+        var isOver = isOwn ? leagueEndDate < now || leagueEndDate > now.AddDays(7) : currentLeagueId != answer.leagueId;
+        // Nobody can tell yet whether the device's own league has ended, so it goes on.
+        if (isOwn && isOver && !TrustedTime.Current.MaySettle) return;
+        if (isOver) BeginLeague();
         (currentLeagueId, hasNewVersion) = (answer.leagueId, answer.hasNewVersion);
         if (answer.isLoadedFromCache) return;
         (leagueEndDate, endTimeFromServer) = (now.AddSeconds(answer.timeLeft), answer.end);

@@ -46,6 +46,16 @@ public sealed partial class DateTimeHelper : MonoSingletonGlobalScoped<DateTimeH
 
     public DateTime FromServerToSanFranciscoTime(DateTime serverTime) => TimeZoneInfo.ConvertTime(serverTime, ServerTimeZone, SanFranciscoTimeZone);
 
+    /// <summary>
+    /// What is left of a time that began then. None is left where it is still to begin: that was noted by a clock that ran
+    /// ahead, and must not keep anybody waiting.
+    /// </summary>
+    public TimeSpan LeftOf(TimeSpan whole, DateTime begun)
+    {
+        var passed = GetTimeNow() - begun;
+        return passed >= TimeSpan.Zero && passed < whole ? whole - passed : TimeSpan.Zero;
+    }
+
     /// <summary>Asks the network for the time and gives it in the player's zone; false and the device's own where nobody answers.</summary>
     public async Task GetInternetTimeNowAsync(Action<DateTime, bool> onCompleteGetTime)
     {

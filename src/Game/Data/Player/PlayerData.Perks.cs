@@ -42,7 +42,7 @@ public sealed partial class PlayerData
     void ResetEggHatchPerk()
     {
         if (!hasEggHatchSeasonPerk) return;
-        (dailyEggHatchUsed, hasUsedDailyEggHatch) = (0, false);
+        (dailyEggHatchUsed, hasUsedDailyEggHatch, nextEggHatchPerkTime) = (0, false, default);
         MessageBroker.Default.Publish(new MsgRefreshEggDetailController());
     }
 

@@ -55,7 +55,7 @@ public sealed class PopupTreasureLadderMultiplePrice : IPopupController
         var clock = DateTimeHelper.Instance;
         var seconds = paid is null || paid.Current >= price.Quantity ? 0
             : price.LimitProgressPerDay > 0 && paid.DailyCount >= price.LimitProgressPerDay ? clock.RemainTimeNextDayInSanFranciscoTime.TotalSeconds + 1
-            : price.CurrencyUnit == ECurrencyUnit.Ads ? (paid.LastUpdate.AddSeconds(_adDelayTime) - clock.GetTimeNow()).TotalSeconds : 0;
+            : price.CurrencyUnit == ECurrencyUnit.Ads ? clock.LeftOf(TimeSpan.FromSeconds(_adDelayTime), paid.LastUpdate).TotalSeconds : 0;
         button.ButtonMain.interactable = seconds <= 0;
         if (seconds > 0) button.StartCooldown(seconds, Refresh);
     }

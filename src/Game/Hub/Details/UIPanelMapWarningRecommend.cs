@@ -37,7 +37,7 @@ public sealed class UIPanelMapWarningRecommend : ScreenPart
         });
 
     public static bool IsNotShowAgainToday() =>
-        DateTime.TryParse(StoredSettings.GetString(_keyDoNotShowAgainDate), CultureInfo.InvariantCulture, out var last) && DateTimeHelper.Instance.GetTimeNow() - last < TimeSpan.FromDays(1);
+        DateTime.TryParse(StoredSettings.GetString(_keyDoNotShowAgainDate), CultureInfo.InvariantCulture, out var last) && DateTimeHelper.Instance.LeftOf(TimeSpan.FromDays(1), last) > TimeSpan.Zero;
 
     public void Load(MapInfo map, StageElementInfo match, MountDetail ship, EDifficulty rating, Action goUpgrade, Action goBattle)
     {

@@ -35,7 +35,7 @@ public sealed class ChapterPackButton : ScreenPart
     public static double GetRemainTime()
     {
         if (!DateTime.TryParse(StoredSettings.GetString(SeenKey), CultureInfo.InvariantCulture, out var seen)) return -1;
-        var left = (seen.AddSeconds(UNLOCK_SHOW_TIME_SECONDS) - DateTimeHelper.Instance.GetTimeNow()).TotalSeconds;
+        var left = DateTimeHelper.Instance.LeftOf(TimeSpan.FromSeconds(UNLOCK_SHOW_TIME_SECONDS), seen).TotalSeconds;
         return left > 0 ? left : -1;
     }
 

@@ -19,11 +19,11 @@ public sealed class PremiumCardData : IDaily
         MessageBroker.Default.Publish(new MsgRefreshMonthlyCardView());
     }
 
-    /// <summary>A new day: cards that are over go, the others bring their diamonds again.</summary>
+    /// <summary>A new day: cards that are surely over go, the others bring their diamonds again.</summary>
     public void ResetData()
     {
         var player = DataManager.Instance;
-        var isAnyOver = PurchasedCards.RemoveAll(static card => !card.IsSubscription && card.Expires != default && card.RemainedTimeSpan <= TimeSpan.Zero) > 0;
+        var isAnyOver = TrustedTime.Current.MaySettle && PurchasedCards.RemoveAll(static card => !card.IsSubscription && card.Expires != default && card.RemainedTimeSpan <= TimeSpan.Zero) > 0;
         player.CanReceiveFreeDailyDiamond = true;
         player.CanReceiveDailyDiamond |= DataHelper.IsPurchasedCardAndAvailable(player, Premium);
         player.CanReceiveSuperDailyDiamond |= DataHelper.IsPurchasedCardAndAvailable(player, Super);

@@ -33,6 +33,8 @@ public sealed class StarterPackData
         if (IsBought || ship is { hasSummoned: true } && (starterIndex == 0 || ship.LevelEvolution > RaisedByHand)) return StatusCode.Bought;
         if (IsBlock) return StatusCode.Expired;
         var isBeginner = player.storyModeData.currentMap < info.MaxStageActive && player.playerData.level < info.MaxPlayerLevelActive && ship is { IsHiddenByApeparSegments: false };
+        // A clock that ran ahead has opened it.
+        if (activeDateTime > Now) activeDateTime = default;
         if (activeDateTime != default) return isBeginner && activeDateTime <= Now && Now <= expiredDateTime ? StatusCode.Active : StatusCode.Expired;
         if (player.storyModeData.currentMap < info.UnlockStage) return StatusCode.InActive;
         if (!isBeginner) return StatusCode.Expired;
@@ -56,8 +58,10 @@ public sealed partial class ShopData
             var status = first.CheckActivation();
             if (status == StarterPackData.StatusCode.Active) return first;
             var second = starterPackData_2 ??= new() { starterIndex = 1 };
+            if (status != StarterPackData.StatusCode.Expired || DataManager.Instance.mountData.GetMountDetail(second.Info.MountReward) is { hasSummoned: true }) return second;
             // Who did not want the first is left in peace, unless he has the other's ship anyway.
-            if (status == StarterPackData.StatusCode.Expired && DataManager.Instance.mountData.GetMountDetail(second.Info.MountReward) is not { hasSummoned: true }) second.IsBlock = true;
+            if (!TrustedTime.Current.MaySettle) return first;
+            second.IsBlock = true;
             return second;
         }
     }

@@ -45,7 +45,7 @@ public sealed partial class UISetting_Controller
     /// <summary>Offers a backup, or counts down to the next one.</summary>
     public void RefreshSaveGame()
     {
-        var left = Player.lastSaveTime + GameInformation.instance.TimeBackupInterval - DateTimeHelper.Instance.GetTimeNow();
+        var left = DateTimeHelper.Instance.LeftOf(GameInformation.instance.TimeBackupInterval, Player.lastSaveTime);
         var isDue = left <= TimeSpan.Zero;
         btnSave.interactable = isDue;
         btnSave.note.SceneObject.SetActive(!isDue);

@@ -22,7 +22,7 @@ public sealed class PopupMailSupportPanel : LetterToMakers
 
     protected override bool CanSend => SecondsLeft <= 0;
 
-    static double SecondsLeft => (LastSent + Pause - DateTimeHelper.Instance.GetTimeNow()).TotalSeconds;
+    static double SecondsLeft => DateTimeHelper.Instance.LeftOf(Pause, LastSent).TotalSeconds;
 
     static DateTime LastSent
     {

@@ -1,0 +1,73 @@
+using static Halvane.Game.StarterPackData.StatusCode;
+
+namespace Halvane.Tests.Data;
+
+/// <summary>Nobody tells the time but the device's clock, which runs years ahead. What it ends can't be given back.</summary>
+public sealed class FalseClockTests : IDisposable
+{
+    readonly SmallGame game = new();
+
+    public FalseClockTests() => TrustedTime.Current.Service = new SilentNetwork();
+
+    public void Dispose() => game.Dispose();
+
+    static DataManager Player => SmallGame.Player;
+
+    void Turn(int years) => game.Host.DeviceClock.Turn(game.Host.DeviceClock.GetUtcNow().AddYears(years));
+
+    [Fact]
+    public void A_card_that_was_paid_is_kept()
+    {
+        DataHelper.PurchasePremiumCard(Player, PremiumCardData.Super);
+        Turn(9);
+        Player.PremiumCardData.ResetData();
+        Turn(-9);
+        Assert.True(DataHelper.IsPurchasedCardAndAvailable(Player, PremiumCardData.Super));
+    }
+
+    [Theory]
+    [InlineData(9, -9)]
+    [InlineData(0, 9, -9)]
+    public void Offers_come_again(params int[] years)
+    {
+        SmallGame.Rules.Put("starter-packs", (List<StarterPackInfo>)
+        [
+            new() { MountReward = IMountInfo.MountType.Pellit_01, MaxStageActive = 20, MaxPlayerLevelActive = 30, ActiveTimeInSeconds = 86400 },
+            new() { MountReward = IMountInfo.MountType.Pellit_02, MaxStageActive = 20, MaxPlayerLevelActive = 30, ActiveTimeInSeconds = 86400 },
+        ]);
+        foreach (var turn in years)
+        {
+            Turn(turn);
+            _ = Player.shopData.CurrentStarterPack;
+        }
+        for (var pack = 0; pack < 2; pack++)
+        {
+            var offer = Player.shopData.CurrentStarterPack;
+            Assert.Equal((Active, pack), (offer.CheckActivation(), offer.starterIndex));
+            offer.OnBuyPackSuccess();
+        }
+    }
+
+    [Fact]
+    public void The_device_s_own_league_goes_on_until_the_time_is_known()
+    {
+        var league = Player.leaderboardDataV2;
+        league.InitValueOfflineIfNeeded();
+        Player.bestScoreInWeek2 = 700;
+        Turn(9);
+        league.Follow(new() { leagueId = "a", timeLeft = 1000 });
+        Assert.Equal((700, false), (Player.bestScoreInWeek2, league.hasReward));
+
+        TrustedTime.Current.Service = null;
+        league.Follow(new() { leagueId = "a", timeLeft = 1000 });
+        Assert.Equal((0, true, 700), (Player.bestScoreInWeek2, league.hasReward, league.scoreOfLastLeague));
+    }
+}
+
+/// <summary>Tells the time only once it has one.</summary>
+sealed class SilentNetwork : INetworkTime
+{
+    public DateTimeOffset? Now;
+
+    public Task<DateTimeOffset?> Ask(CancellationToken cancel = default) => Task.FromResult(Now);
+}
