@@ -131,11 +131,13 @@ public sealed class WorldMapTests : PlayerScreens
     {
         Reach(5, chapter: 0, stars: 1);
         Visit(withNews: true);
+        Assert.Equal("3 stars to go", story.go.text);
         for (var i = 0; i < 2; i++)
         {
             screens.Tap(story.go);
             screens.Run(0.5f);
-            Assert.Equal("5 / 8", World.Current.Find<UIStoryMode_WorldMap_StageUnlockInfo_Controller>()?.stars.label!.text);
+            var info = World.Current.Find<UIStoryMode_WorldMap_StageUnlockInfo_Controller>()!;
+            Assert.Equal(("5 / 8", "Go to 1-1"), (info.stars.label!.text, info.go.text));
             Open!.Close();
             screens.Run(0.5f);
         }

@@ -9,8 +9,8 @@ public sealed partial class UIEquipmentDetailController
         else if (Player.IsEquipmentUsedByMount(_equipmentData) is null) PutOn();
         else PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
             .Warning("PopupExchangeEquipmentId", Texts.Get("UI/EquippedItemWarning"))
-            .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, PutOn)
-            .WithButtonRight(Constant.kNo, EButtonAssetType.Red, null)
+            .WithButtonLeft(Texts.Get("UI/MoveOver"), EButtonAssetType.Yellow, PutOn)
+            .WithButtonRight(Constant.kCancel, EButtonAssetType.DarkBlue, null)
             .WithButtonClose(true)
             .Build());
     }
@@ -41,8 +41,8 @@ public sealed partial class UIEquipmentDetailController
 
     void OnClickButtonSell() => PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
         .Warning("PopupSellEquipmentId", Texts.Get("Error/SellEquipment", Writing.Amount(_equipmentData.GetSalePrice())))
-        .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, Sell)
-        .WithButtonRight(Constant.kNo, EButtonAssetType.Red, null)
+        .WithButtonLeft(Texts.Get("UI/Sell"), EButtonAssetType.Red, Sell)
+        .WithButtonRight(Texts.Get("UI/Keep"), EButtonAssetType.Yellow, null)
         .Build());
 
     void Sell()

@@ -56,7 +56,7 @@ public sealed class ScoreSubmission<T>(string mode) where T : WSBaseDataResponse
         Show(PopupDialogInfoBuilder
             .Warning($"PopupDialog_ErrorCantConnectToServer{mode}EndGame", new WSError(WSError.NoReply).message)
             .WithButtonLeft(Constant.kTryAgain, EButtonAssetType.Blue, () => again = true)
-            .WithButtonRight(Constant.kCancel, EButtonAssetType.Red, null)
+            .WithButtonRight(Constant.kCancel, EButtonAssetType.DarkBlue, null)
             .WithButtonClose(true, () =>
             {
                 // Heard however the dialog closes.

@@ -6,7 +6,13 @@ namespace Halvane.Game;
 public sealed partial class StoryModeData
 {
     /// <summary>The stars of the main way.</summary>
+    const int StarsOfMap = 3;
+
     public int GetTotalStars() => ListMapData?.Sum(map => map.GetStarAmount()) ?? 0;
+
+    /// <summary>The first map that the player has won and that has a star left; null once all are his.</summary>
+    public int? FirstMapWithStarsLeft =>
+        ListMapData?.Take(currentMap).ToList().FindIndex(static map => map.GetStarAmount() < StarsOfMap) is >= 0 and var map ? map : null;
 
     public int GetTotalStarAtIndexMap(int indexMap)
     {

@@ -13,7 +13,7 @@ public sealed class TalkYard : Component
         if (DataManager.Instance.playerData.name == "") DataManager.Instance.playerData.name = "Ada";
         World.Current.Add(BackgroundManager.Template.Build()).Need<BackgroundManager>().Install(BackgroundManager.TypeBackground.Tutorial);
         var talks = GameInformation.instance.dialogues.DialogueManagerConfig;
-        foreach (var talk in (DataDialogueList[])[.. talks._dialoguesTutorial, .. talks._dialoguesAfterStage, .. talks._dialoguesBeforeStage, .. talks._dialoguesBeforeBossIntro])
+        foreach (var talk in (DataDialogueList[])[.. talks._dialoguesTutorial, .. talks._dialoguesAfterStage, .. talks._dialoguesBeforeStage, .. talks._dialoguesBeforeBossIntro, .. talks._dialoguesAfterBossDeath])
             await Dialogue_Manager.TaskShowDialogueList(talk);
     });
 }

@@ -98,7 +98,7 @@ public sealed partial class LuckyWheelController : IPopupController
         {
             Title = Texts.Get("UI/Warning"), Message = Texts.Get("Error/RefreshNow", Wheel.refreshPrice),
             LabelLeft = Constant.kCancel, ButtonTypeLeft = EButtonAssetType.DarkBlue,
-            LabelRight = Constant.kOk, ButtonTypeRight = EButtonAssetType.Yellow, CallbackRight = RefreshLuckyWheel,
+            LabelRight = Texts.Get("UI/Refresh"), ButtonTypeRight = EButtonAssetType.Yellow, CallbackRight = RefreshLuckyWheel,
         });
     }
 

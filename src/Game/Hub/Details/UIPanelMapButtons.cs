@@ -79,8 +79,8 @@ public sealed class UIPanelMapButtons : ScreenPart
             .WithPressBackKeyId("PopupConfirmDungeonInstantReward")
             .WithTitle(Texts.Get("ShipDungeonV2/ClaimTitle"), ETitlePanelAssetType.Blue)
             .WithMessage(Texts.Get("ShipDungeonV2/AskForClaimingByDiamond", CurrentDiamondToSkipDungeon))
-            .WithButtonLeft(Constant.kYes, EButtonAssetType.Blue, () => MessageBroker.Default.Publish(new MsgRequestClaimDungeonRewardByDiamond()))
-            .WithButtonRight(Constant.kNo, EButtonAssetType.Red, null)
+            .WithButtonLeft(Texts.Get("UI/TakeThem"), EButtonAssetType.Yellow, () => MessageBroker.Default.Publish(new MsgRequestClaimDungeonRewardByDiamond()))
+            .WithButtonRight(Constant.kCancel, EButtonAssetType.DarkBlue, null)
             .Build());
     }
 

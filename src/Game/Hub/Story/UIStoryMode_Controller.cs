@@ -158,10 +158,15 @@ public sealed partial class UIStoryMode_Controller : Component, IStageScreen
         up.SceneObject.SetActive(stage < count);
     }
 
-    /// <summary>The large button leads to what comes next: a stage, or the gate of the next chapter.</summary>
-    void ShowNextStage() => go.text = IsAtGate
-        ? Texts.Get("UI/Unlock")
-        : Texts.Get("WorldMap/GoTo", StoryModeData.GetStageNameByMapIndex(NextMap));
+    /// <summary>The large button leads to what comes next: a stage, or the gate of the next chapter. It shines only where it goes on.</summary>
+    void ShowNextStage()
+    {
+        var isShort = IsAtGate && !StoryData.IsFinalStage && !StoryData.CanUnlockStage();
+        go.kind = isShort ? ButtonKind.Secondary : ButtonKind.Primary;
+        go.text = !IsAtGate ? Texts.Get("WorldMap/GoTo", StoryModeData.GetStageNameByMapIndex(NextMap))
+            : isShort ? Texts.Get("WorldMap/StarsLeft", StoryData.GetStarRequiredToUnlockStage(StoryData.currentStage) - StoryData.GetTotalStars())
+            : Texts.Get("UI/Unlock");
+    }
 
     static bool IsAtGate => StoryData.HasClearedAllMapInStage;
 

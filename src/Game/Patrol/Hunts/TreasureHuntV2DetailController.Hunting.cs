@@ -17,13 +17,13 @@ public sealed partial class TreasureHuntV2DetailController
         .WithPressBackKeyId("PopupDialog_OnStopTreasureHunt")
         .WithTitle(Texts.Get("TreasureHuntV2/PopUpStopHuntTitle"), ETitlePanelAssetType.Blue)
         .WithMessage(Texts.Get("TreasureHuntV2/PopUpStopHuntMessage"))
-        .WithButtonLeft(Texts.Get("TreasureHuntV2/HuntStop"), EButtonAssetType.Blue, () =>
+        .WithButtonLeft(Texts.Get("TreasureHuntV2/HuntStop"), EButtonAssetType.Red, () =>
         {
             _data.StopHunt();
             DataManager.ExecuteSave();
             Changed();
         })
-        .WithButtonRight(Texts.Get("UI/Cancel"), EButtonAssetType.Red, null)
+        .WithButtonRight(Texts.Get("UI/GoOn"), EButtonAssetType.Yellow, null)
         .Build());
 
     void OnQuickFinishClicked()
@@ -34,8 +34,8 @@ public sealed partial class TreasureHuntV2DetailController
             .WithPressBackKeyId("PopupDialog_OnClaimNowTreasureHunt")
             .WithTitle(Texts.Get("UI/Warning"), ETitlePanelAssetType.Blue)
             .WithMessage(Texts.Get("Error/FinishNow", deal.Price.price))
-            .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, FinishNow)
-            .WithButtonRight(Texts.Get("UI/Cancel"), EButtonAssetType.Red, null)
+            .WithButtonLeft(Texts.Get("UI/Finish"), EButtonAssetType.Yellow, FinishNow)
+            .WithButtonRight(Texts.Get("UI/Cancel"), EButtonAssetType.DarkBlue, null)
             .Build());
     }
 

@@ -31,7 +31,7 @@ public sealed partial class InventoryPetDetailController
 
     void OnClickButtonSell() => PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
         .Warning("PopupDialog_SellPetInInventory", Texts.Get("MountPetDetail/SellPet", Writing.Amount(_currentPetDetail.GetSalePrice())))
-        .WithButtonLeft(Texts.Get("UI/Cancel"), EButtonAssetType.Blue, null)
+        .WithButtonLeft(Texts.Get("UI/Keep"), EButtonAssetType.Yellow, null)
         .WithButtonRight(Texts.Get("UI/Sell"), EButtonAssetType.Red, Sell)
         .Build());
 

@@ -28,7 +28,7 @@ public sealed partial class WebserviceHelper
             .WithTitle(Texts.Get("UI/Warning"), ETitlePanelAssetType.Blue)
             .WithMessage(new WSError(WSError.NoReply).message)
             .WithButtonLeft(Texts.Get("UI/Again"), EButtonAssetType.Blue, () => again = true)
-            .WithButtonRight(Texts.Get("UI/Cancel"), EButtonAssetType.Red, null)
+            .WithButtonRight(Texts.Get("UI/Cancel"), EButtonAssetType.DarkBlue, null)
             .WithButtonClose(true, Decide)
             .Build());
 

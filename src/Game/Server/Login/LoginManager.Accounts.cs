@@ -29,7 +29,7 @@ public sealed partial class LoginManager
         .WithTitle(Texts.Get("Setting/FoundSavedDataTitle"), ETitlePanelAssetType.Blue)
         .WithMessage(Texts.Get("Setting/FoundSavedDataDescription", saved.Data!.playerData.level))
         .WithButtonLeft(Texts.Get("Setting/Setting_Load"), EButtonAssetType.Blue, () => Import(type, account, saved))
-        .WithButtonRight(Constant.kNo, EButtonAssetType.Red, () => Link(type, account))
+        .WithButtonRight(Texts.Get("UI/KeepThisGame"), EButtonAssetType.DarkBlue, () => Link(type, account))
         .WithButtonClose(true)
         .Build());
 

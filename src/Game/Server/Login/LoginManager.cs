@@ -77,8 +77,8 @@ public sealed partial class LoginManager : Component
 
     public static void ShowQuit() => PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
         .Warning("PopupDialog_LoginManagerShowQuit", Constant.kQuitGameWarning)
-        .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, ApplicationManager.CustomQuit)
-        .WithButtonRight(Constant.kCancel, EButtonAssetType.Red, null)
+        .WithButtonLeft(Texts.Get("UI/Leave"), EButtonAssetType.Red, ApplicationManager.CustomQuit)
+        .WithButtonRight(Texts.Get("UI/Stay"), EButtonAssetType.Yellow, null)
         .Build());
 
     void AskWhoPlays()

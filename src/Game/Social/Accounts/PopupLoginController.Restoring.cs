@@ -36,7 +36,7 @@ public sealed partial class PopupLoginController
         .WithTitle(Texts.Get("Setting/FoundSavedDataTitle"), ETitlePanelAssetType.Blue)
         .WithMessage(message)
         .WithButtonLeft(yes, EButtonAssetType.Blue, onYes)
-        .WithButtonRight(Constant.kNo, EButtonAssetType.Red, onNo)
+        .WithButtonRight(Texts.Get("UI/KeepThisGame"), EButtonAssetType.DarkBlue, onNo)
         .WithButtonClose(false)
         .WithOutsideTouch(false)
         .Build());

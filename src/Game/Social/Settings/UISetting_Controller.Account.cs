@@ -31,7 +31,7 @@ public sealed partial class UISetting_Controller
             .WithTitle(Texts.Get("Setting/LogoutPromptTitle"), ETitlePanelAssetType.Red)
             .WithMessage(Texts.Get("Setting/LogoutPromptDescription"))
             .WithButtonLeft(Texts.Get("Setting/Setting_LogOut"), EButtonAssetType.Blue, SignOut)
-            .WithButtonRight(Constant.kCancel, EButtonAssetType.Red, null)
+            .WithButtonRight(Constant.kCancel, EButtonAssetType.DarkBlue, null)
             .Build());
     }
 
@@ -66,7 +66,7 @@ public sealed partial class UISetting_Controller
                 .WithTitle(Texts.Get("Setting/LoginBackupTitle"), ETitlePanelAssetType.Blue)
                 .WithMessage(Texts.Get("Setting/LoginBackupDescription"))
                 .WithButtonLeft(Texts.Get("Setting/Setting_Login"), EButtonAssetType.Blue, () => PopupManager.Instance.CreatePopupLogin(isPrompted: true, StartRefresh))
-                .WithButtonRight(Constant.kCancel, EButtonAssetType.Red, null)
+                .WithButtonRight(Constant.kCancel, EButtonAssetType.DarkBlue, null)
                 .WithButtonClose(false)
                 .Build());
             return;
