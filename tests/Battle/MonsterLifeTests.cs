@@ -38,7 +38,9 @@ public sealed class MonsterLifeTests : IDisposable
             host.Run(1);
             most = Math.Max(most, Bullets);
         }
-        Assert.Equal((IEnemyController.State.attack, monster is ShootingMonsterController), (monster.state, most > 0));
+        // Postmen don't stay.
+        var state = monster is Monster19Controller ? IEnemyController.State.retreat : IEnemyController.State.attack;
+        Assert.Equal((state, monster is ShootingMonsterController), (monster.state, most > 0));
 
         monster.SetUpFreeze(4);
         host.Run(0.5f);
@@ -50,7 +52,8 @@ public sealed class MonsterLifeTests : IDisposable
 
         monster.TakeDamage(null, 1e9f);
         monster.SetUpDie();
-        host.Run(0.2f);
+        // Some have one more thing to say.
+        host.Run(monster is LastActMonsterController ? 1 : 0.2f);
         Assert.False(monster.IsActive);
 
         monster = Send(kind);

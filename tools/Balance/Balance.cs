@@ -51,7 +51,7 @@ static partial class Balance
     }
 
     /// <summary>How fast the enemies of a stage's first wave are. Towards the last they gain some levels more.</summary>
-    public static int AttackLevel(int stage) => Whole(34 + 1.3 * (stage - 1));
+    public static int AttackLevel(int stage) => Whole(34 + 0.95 * (stage - 1));
 
     public const int AttackGrowth = 15;
 

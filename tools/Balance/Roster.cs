@@ -31,15 +31,14 @@ static class Roster
     [
         new(1, Swarm, fire, 1), new(2, Light, fire, 1), new(4, Light, wood, 1), new(5, Light, water, 1), new(8, Swarm, wood, 1),
         new(3, Shooter, wood, 2), new(6, Heavy, fire, 2), new(12, Shooter, water, 2), new(13, Shooter, wood, 2),
-        new(7, Light, water, 3), new(10, Shooter, water, 3), new(17, Heavy, fire, 3), new(25, Light, wood, 3), new(31, Swarm, fire, 3),
-        new(9, Light, water, 4), new(14, Shooter, fire, 4), new(15, Shooter, wood, 4), new(18, Heavy, water, 4), new(19, Light, fire, 4), new(20, Heavy, wood, 4),
-        new(16, Heavy, water, 5), new(21, Light, fire, 5), new(22, Light, wood, 5), new(27, Heavy, fire, 5), new(28, Shooter, wood, 5), new(32, Swarm, water, 5),
-        new(11, Shooter, water, 6), new(23, Heavy, fire, 6), new(24, Light, wood, 6), new(33, Swarm, fire, 6), new(36, Shooter, wood, 6), new(43, Light, water, 6),
-        new(26, Heavy, fire, 7), new(34, Shooter, wood, 7), new(35, Shooter, water, 7), new(37, Shooter, fire, 7), new(44, Heavy, water, 7), new(50, Heavy, wood, 7),
-        new(29, Light, water, 8), new(30, Light, wood, 8), new(38, Shooter, fire, 8), new(39, Shooter, water, 8), new(48, Heavy, wood, 8), new(54, Heavy, fire, 8),
-        new(40, Shooter, wood, 9), new(41, Shooter, fire, 9), new(45, Shooter, water, 9), new(47, Heavy, fire, 9), new(49, Shooter, wood, 9), new(57, Shooter, water, 9),
-        new(42, Shooter, wood, 10), new(46, Shooter, water, 10), new(51, Heavy, fire, 10), new(52, Heavy, fire, 10), new(53, Heavy, wood, 10),
-        new(55, Shooter, fire, 10), new(56, Shooter, water, 10), new(60, Heavy, water, 10), new(61, Shooter, fire, 10),
+        new(31, Swarm, fire, 3), new(7, Light, water, 3), new(10, Shooter, water, 3), new(25, Light, wood, 3), new(17, Heavy, fire, 3),
+        new(19, Light, fire, 4), new(9, Light, water, 4), new(15, Shooter, wood, 4), new(14, Shooter, fire, 4), new(18, Heavy, water, 4), new(20, Heavy, wood, 4),
+        new(32, Swarm, water, 5), new(22, Light, wood, 5), new(21, Light, fire, 5), new(28, Shooter, wood, 5), new(27, Heavy, fire, 5), new(16, Heavy, water, 5),
+        new(33, Swarm, fire, 6), new(24, Light, wood, 6), new(43, Light, water, 6), new(36, Shooter, wood, 6), new(11, Shooter, water, 6), new(23, Heavy, fire, 6),
+        new(44, Heavy, water, 7), new(35, Shooter, water, 7), new(50, Heavy, wood, 7), new(37, Shooter, fire, 7), new(34, Shooter, wood, 7), new(26, Heavy, fire, 7),
+        new(48, Heavy, wood, 8), new(38, Shooter, fire, 8), new(39, Shooter, water, 8), new(29, Light, water, 8), new(30, Light, wood, 8), new(54, Heavy, fire, 8),
+        new(40, Shooter, wood, 9), new(57, Shooter, water, 9), new(49, Shooter, wood, 9), new(41, Shooter, fire, 9), new(47, Heavy, fire, 9), new(45, Shooter, water, 9),
+        new(42, Shooter, wood, 10), new(46, Shooter, water, 10), new(51, Heavy, fire, 10), new(55, Shooter, fire, 10), new(56, Shooter, water, 10), new(52, Heavy, fire, 10), new(53, Heavy, wood, 10), new(60, Heavy, water, 10), new(61, Shooter, fire, 10),
     ];
 
     public static readonly Guard[] Guards =

@@ -37,7 +37,8 @@ public sealed class EliteMonster : MonsterWithCustomPathController
 
     public override bool TakeDamage(IBulletInfo? bulletInfo, float hpLost)
     {
-        PayOut(hpLost);
+        // What a blow could have taken beyond its life brings nothing.
+        PayOut(MathF.Min(hpLost, hp));
         return base.TakeDamage(bulletInfo, hpLost);
     }
 
