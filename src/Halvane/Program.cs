@@ -63,7 +63,7 @@ static int PlayAlone(string folder, Options options)
 {
     try
     {
-        if (!options.Headless) CodeAhead.Keep(CacheFolder.Of("code"));
+        if (!options.Headless) CodeAhead.Keep(CacheFolder.Of("code"), typeof(BootLoader).Module.ModuleVersionId);
         CodeAhead.Begin("start");
         StaticFields.FindAhead(typeof(BootLoader));
         Studio.OpenFontsAhead();

@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Runtime;
 
 namespace Halvane.Engine;
@@ -11,7 +12,32 @@ public static class CodeAhead
     static readonly HashSet<string> Begun = [];
 
     /// <summary>Keeps what is remembered in a folder. Until this is called, nothing is.</summary>
-    public static void Keep(string folder) => ProfileOptimization.SetProfileRoot(folder);
+    /// <param name="build">Another build needs other code.</param>
+    public static void Keep(string folder, Guid build)
+    {
+        try
+        {
+            var root = Path.Combine(folder, build.ToString("N"));
+            if (!Directory.Exists(root)) foreach (var old in Directory.EnumerateDirectories(folder)) Directory.Delete(old, recursive: true);
+            ProfileOptimization.SetProfileRoot(Directory.CreateDirectory(root).FullName);
+            Task.Run(static () => Load(Assembly.GetEntryAssembly()!, []));
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+        {
+            // Another game of the same player may be at it. Without it all goes a little slower.
+        }
+    }
+
+    /// <summary>
+    /// Loads all libraries: code is compiled ahead in the order in which it was needed the last time, and that stops at one
+    /// that is not loaded yet, such as the one that paints what was not kept.
+    /// </summary>
+    static void Load(Assembly user, HashSet<string> known)
+    {
+        foreach (var used in user.GetReferencedAssemblies())
+            if (known.Add(used.Name!))
+                Load(Assembly.Load(used), known);
+    }
 
     /// <summary>Something begins that needs other code. Only the first time counts: later ones would overwrite it with the little that is still new.</summary>
     public static void Begin(string what)

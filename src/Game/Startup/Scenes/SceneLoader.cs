@@ -29,7 +29,8 @@ public sealed partial class SceneLoader : MonoSingletonGlobalScoped<SceneLoader>
 
     void Go(string level, bool needsResult, bool skipsConditions)
     {
-        CodeAhead.Begin(level);
+        // The menu's is still that of the start.
+        if (level != Constant.SCENENAME_MainMenu) CodeAhead.Begin(level);
         next = (level, needsResult, skipsConditions);
         if (!isUnderWay) Lead().Forget();
     }
