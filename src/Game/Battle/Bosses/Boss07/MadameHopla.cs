@@ -9,6 +9,16 @@ public static partial class Bosses
         return Assemble(new Boss07Tutorial_Controller { myNameTerm = "Foe/Boss07/Name" }, sway, HoplasMoves(body, sway), radius: 0.95f, size: new(4.4f, 3.4f));
     });
 
+    /// <summary>The real show.</summary>
+    public static readonly Template Hopla = new("Bosses/Boss07", () =>
+    {
+        var body = Body("Boss07", out var sway);
+        var gun = new HVEnemyVirtualGun();
+        return Assemble(new Boss07_Controller { shots = gun, myNameTerm = "Foe/Boss07/Name", face = "people/hopla" }, sway, HoplasMoves(body, sway), radius: 0.95f, size: new(4.4f, 3.4f), new SceneObject("Shots") { gun });
+    });
+
+    public static readonly Template HoplasWave = WaveOf(Hopla, "Waves/Boss07", level: 70, haste: 0.6f);
+
     static Animator HoplasMoves(Figure body, SceneObject sway) => new()
     {
         {

@@ -33,5 +33,5 @@ public static partial class Bosses
         });
     });
 
-    public static readonly Template MetronomadsWave = WaveOf(Metronomad, "Waves/MiniBoss_04", level: 45);
+    public static readonly Template MetronomadsWave = WaveOf(Metronomad, "Waves/MiniBoss_04", level: 45, haste: 0.75f);
 }

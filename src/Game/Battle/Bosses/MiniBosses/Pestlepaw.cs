@@ -32,5 +32,5 @@ public static partial class Bosses
         });
     });
 
-    public static readonly Template PestlepawsWave = WaveOf(Pestlepaw, "Waves/MiniBoss_19", level: 79);
+    public static readonly Template PestlepawsWave = WaveOf(Pestlepaw, "Waves/MiniBoss_19", level: 79, haste: 0.75f);
 }

@@ -32,5 +32,5 @@ public static partial class Bosses
         });
     });
 
-    public static readonly Template ThumposaursWave = WaveOf(Thumposaur, "Waves/MiniBoss_37", level: 69);
+    public static readonly Template ThumposaursWave = WaveOf(Thumposaur, "Waves/MiniBoss_37", level: 69, haste: 0.85f);
 }
