@@ -27,6 +27,9 @@ sealed record Options
     /// <summary>A file that takes a picture; the program ends afterwards.</summary>
     public string? Screenshot { get; private set; }
 
+    /// <summary>The same, with all pages of a scene side by side.</summary>
+    public string? Sheet { get; private set; }
+
     /// <summary>When the picture is taken, or the headless game ends, in seconds.</summary>
     public float After { get; private set; } = 2;
 
@@ -57,7 +60,8 @@ sealed record Options
     public bool Help { get; private set; }
 
     public const string HelpText = """
-        --scene NAME         opens a scene, or whatever has a template of that name
+        --scene NAME         opens a scene, or whatever has a template of that name;
+                             Guns, Pets and Monsters show all there are, Guns:Saws,Wool those two
         --battle MODE:MAP    starts a battle at once, such as story:1
         --team NAMES         who flies in it: a ship, up to two pets, and skills for the ship,
                              such as Pellit_02,Pet_45,Pet_01,ThirdShot
@@ -67,6 +71,7 @@ sealed record Options
                              waits, taps that text, taps that place, pushes, presses the back key;
                              "picture FILE" takes one on the way
         --screenshot FILE    takes a picture and ends
+        --sheet FILE         the same, with all pages of a scene that has some, such as Guns, side by side
         --after SECONDS      when that is (2); headless, how long to play
         --headless           plays without a window, as fast as the machine allows
         --date DAY           is the day then, such as 2027-01-28: live events have theirs
@@ -95,6 +100,7 @@ sealed record Options
                 case "--won": options.Won = int.TryParse(Value(), CultureInfo.InvariantCulture, out var won) && won >= 0 ? won : throw Wrong("a number of maps"); break;
                 case "--taps": options.Taps = Value(); break;
                 case "--screenshot": options.Screenshot = Value(); break;
+                case "--sheet": options.Sheet = Value(); break;
                 case "--after": options.After = Number(least: 0); break;
                 case "--headless": options.Headless = true; break;
                 case "--date": options.Date = DateTimeOffset.TryParse(Value(), CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var date) ? date.AddHours(12) : throw Wrong("a day, such as 2027-01-28"); break;

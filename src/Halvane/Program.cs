@@ -6,6 +6,7 @@ using Halvane.Engine.Screens;
 using Halvane.Framework;
 using Halvane.Game;
 using Halvane.Game.Debug;
+using Halvane.Game.Debug.Workshop;
 using Halvane.Outside;
 
 try
@@ -67,7 +68,7 @@ static int PlayAlone(string folder, Options options)
         CodeAhead.Begin("start");
         StaticFields.FindAhead(typeof(BootLoader));
         Studio.OpenFontsAhead();
-        using Display display = options is { Headless: true, Screenshot: null }
+        using Display display = options is { Headless: true, Screenshot: null, Sheet: null }
             ? new NoDisplay(options.Size.Width, options.Size.Height)
             : new GameWindow("Halvane", options.Size.Width, options.Size.Height, offscreen: options.Headless);
         using var host = new GameHost(display, folder, options.Seed ?? (options.Headless ? 0 : Environment.TickCount), options.Headless) { Speed = options.Speed, IsAlone = true, SlowFrame = options.SlowFrame };
@@ -84,7 +85,8 @@ static int PlayAlone(string folder, Options options)
             Platform.Current.Clipboard = GameWindow.Copy;
         }
         Begin(options, host.TakePicture);
-        host.Run(options.Headless || options.Screenshot is not null ? options.After : float.PositiveInfinity);
+        if (options.Sheet is { } sheet) Sheet.Take(host, sheet, options.After);
+        else host.Run(options.Headless || options.Screenshot is not null ? options.After : float.PositiveInfinity);
         if (options.Screenshot is { } file) host.TakePicture(file);
         // Nobody watches a headless run, so its end must tell.
         return options.Headless && host.HasFaults ? 1 : 0;

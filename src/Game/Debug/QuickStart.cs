@@ -14,7 +14,7 @@ public static class QuickStart
     /// <summary>Opens a scene by its name, or whatever has a template: by its path, or by the last part of it.</summary>
     public static bool Show(string name)
     {
-        var found = Template.FindOrNull("Scenes/" + name) ?? Template.FindOrNull(name) ?? (name.StartsWith("Gun") ? Template.FindOrNull("Guns/" + name[3..]) : null)
+        var found = Showcase.Find(name) ?? Template.FindOrNull("Scenes/" + name) ?? Template.FindOrNull(name) ?? (name.StartsWith("Gun") ? Template.FindOrNull("Guns/" + name[3..]) : null)
             ?? Template.All.Where(template => template.Path.EndsWith("/" + name)).OrderBy(template => template.Path.Length).FirstOrDefault();
         if (found?.Path.StartsWith("Waves/") == true) WaveYard.Begin(found);
         else if (found is not null)
