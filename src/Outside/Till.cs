@@ -28,7 +28,11 @@ public sealed class Till(string file) : IBillingStore
         if (Manner == Manner.Absent) throw new StoreProblem(StoreProblem.Kind.PurchasingUnavailable, "Nobody answers");
         (answered, products) = (hear, wanted.ToDictionary(static product => product.Id, static product => new StoreProduct(
             product.Id, product.Name, product.Description, product.PriceAsString, product.PriceAsDecimal, "USD")));
-        if (Notebook.Read<Book>(file) is { Sales: not null, Asked: not null } kept) book = kept;
+        if (Notebook.Read<Book>(file) is { Sales: not null, Asked: not null } kept)
+        {
+            kept.Sales.RemoveAll(static sale => sale is not { TransactionId: not null });
+            book = kept;
+        }
         foreach (var sale in book.Sales) Deliver(sale);
         foreach (var product in book.Asked.ToArray()) Refuse(product, PurchaseFailureReason.UserCancelled);
         return [.. products.Values];

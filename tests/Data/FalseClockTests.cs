@@ -25,6 +25,27 @@ public sealed class FalseClockTests : IDisposable
         Assert.True(DataHelper.IsPurchasedCardAndAvailable(Player, PremiumCardData.Super));
     }
 
+    [Fact]
+    public void What_a_mission_has_earned_is_kept()
+    {
+        game.Host.DeviceClock.Turn(DateTimeOffset.Parse("2025-01-01 12:00Z", System.Globalization.CultureInfo.InvariantCulture));
+        Player.storyModeData.currentMap = SmallGame.Rules.StageUnlockBattlePass;
+        Player.playerData.SeasonPass.dateStart = default;
+        SmallGame.Rules.Put("missions", new DOListMission
+        {
+            dailyBattlePassMissionActivePool = [new([new() { id = 2002, type = MissionInfomation.MissionValueType.CollectGold, valueTarget = 50, countAsASingleValue = true }])],
+            listWeeklyBattlePassMission = [new(1, [], [], [])],
+        });
+        Player.ValidatePreSeasonPassData();
+        Player.missionData.Init();
+        MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.CollectGold, 50, []));
+        Assert.True(Player.missionData.DailyMissions[0].IsCompleted);
+        Turn(9);
+        Player.missionData.OnNewDay(new(true, true, true));
+        Turn(-9);
+        Assert.True(Player.missionData.DailyMissions[0].IsCompleted);
+    }
+
     [Theory]
     [InlineData(9, -9)]
     [InlineData(0, 9, -9)]

@@ -214,4 +214,21 @@ public sealed class MainSaveTests : IDisposable
     }
 
     static PlayerData Player => DataManager.Instance.playerData;
+
+    [Fact]
+    public void A_save_that_is_overtaken_by_one_that_fails_has_failed_too()
+    {
+        using var host = player.Start();
+        host.Finish(DataManager.TaskSaveData());
+        using (PlayerFolder.Refuse(player.Save))
+            for (var i = 0; i < 60; i++)
+            {
+                DataManager.Instance.playerData.gold += 2;
+                var background = DataManager.TaskSaveData();
+                DataManager.Instance.playerData.gold++;
+                DataManager.SaveAtOnce();
+                host.Finish(background);
+                Assert.False(background.Result);
+            }
+    }
 }

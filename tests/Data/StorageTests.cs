@@ -109,4 +109,29 @@ public sealed class StorageTests : IDisposable
         Assert.True(PlayerFolder.Comes(host, () => File.Exists(Copy)));
         Assert.True(PlayerFolder.Comes(host, () => ends == 2));
     }
+
+    [Theory]
+    [InlineData("{}")]
+    [InlineData("[]")]
+    public void Of_an_empty_file_the_copy_is_read(string text)
+    {
+        player.Play(static _ => ShipPatrolStorage.Instance.Data.CurrentStarsMount = 7);
+        player.Write(text, player["urst/ShipPatrolDataV3.dat"]);
+        player.Play(static _ => Assert.Equal(7, ShipPatrolStorage.Instance.Data.CurrentStarsMount));
+    }
+
+    [Fact]
+    public void Who_begins_anew_over_a_damaged_save_keeps_the_other_files_too()
+    {
+        player.Play(static _ => ShipPatrolStorage.Instance.Data.CurrentStarsMount = 7);
+        File.WriteAllText(player.Save, "rubbish");
+        File.WriteAllText(player.Copy, "rubbish");
+        using (var host = player.Start())
+        {
+            DataManager.ResetToDefault();
+            host.RunUntil(static () => DataManager.CanHandleData);
+            host.World.Quit();
+        }
+        Assert.Contains(Directory.GetFiles(player["urst"]), file => player.Read(file).Contains("\"CurrentStarsMount\":7"));
+    }
 }

@@ -127,6 +127,7 @@ public sealed class PurchaseTests : PlayerScreens
         Restart();
         store.Pay(Pack, "t1");
         ComeHome();
+        screens.RunUntil(() => store.Finished.Count > 0);
         Assert.Equal((before + Diamonds, null, "t1"), (Purse.diamond, Open, store.Finished.Single()));
     }
 
@@ -277,5 +278,21 @@ public sealed class PurchaseTests : PlayerScreens
             }
         }
         Assert.Equal(("closed", false), (heard.Find(static word => word == "closed"), DataManager.Instance.shopData.HasAnyChapterPack));
+    }
+
+    [Fact]
+    public void A_sale_that_is_told_twice_is_not_forgotten_before_it_is_saved()
+    {
+        OpenStore();
+        Buy();
+        using (Data.PlayerFolder.Refuse(DataManager.GetSaveFilePath()))
+        {
+            for (var time = 0; time < 2; time++)
+            {
+                store.Pay(Pack, "t1");
+                screens.Run(1.5f);
+            }
+            Assert.Empty(store.Finished);
+        }
     }
 }

@@ -20,9 +20,24 @@ public sealed class FolderHold : IDisposable
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            throw new IOException(isKnown && fault is IOException
+            throw new IOException(isKnown && fault is IOException && CanWrite(folder)
                 ? "Halvane is running already. Two at once would overwrite each other's progress."
                 : $"Your progress can't be kept in {folder}: {fault.Message}");
+        }
+    }
+
+    static bool CanWrite(string folder)
+    {
+        try
+        {
+            var trial = Path.Combine(folder, $"in-use-{Guid.NewGuid():N}");
+            File.WriteAllBytes(trial, []);
+            File.Delete(trial);
+            return true;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            return false;
         }
     }
 

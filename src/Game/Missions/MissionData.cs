@@ -106,8 +106,11 @@ public sealed partial class MissionData : IDaily, IDisposable
 
     public void OnNewDay(MsgOnNewDateSanFranciscoTime date)
     {
-        if (IsDailyMissionOn && AreFromEarlierDay) ResetDailyMission();
+        if (IsDailyMissionOn && AreFromEarlierDay && (TrustedTime.Current.MaySettle || !HasUnclaimed)) ResetDailyMission();
     }
+
+    /// <summary>A clock that is wrong must not take what has been earned.</summary>
+    bool HasUnclaimed => DailyMissions.Exists(static mission => mission is { IsCompleted: true, isClaimedReward: false });
 
     void StopListening()
     {

@@ -25,7 +25,9 @@ public sealed partial class MailBoxData
             (DataManager.Instance.CompensationData.ListClaimedMails ??= []).Add(new() { Id = mail.id, ClaimedAt = DateTimeHelper.Instance.GetTimeNow() });
         return [.. mail.MultipleRewards!.SelectMany(static reward =>
         {
-            var waits = reward.item is { infoId: var id } && ItemInfo.IsItemSelectable(id) || !Rewards.HaveRoom([reward]);
+            // A costume that nobody has named can't be put on anybody: it stays a mail.
+            var isUnnamed = reward.item is { infoId: ItemInfo.ItemID.RadevavoDkin_Compensation } costume && MountRadevavoDkinUtils.Read(costume.extent) is null;
+            var waits = isUnnamed || reward.item is { infoId: var id } && ItemInfo.IsItemSelectable(id) || !Rewards.HaveRoom([reward]);
             var received = Rewards.Give(waits ? [reward] : UtilitiesForWebserviceOffline.GetRewardFromMailDetail(reward), "a mail", quietly: !waits);
             return waits ? [] : received;
         })];

@@ -39,6 +39,9 @@ public sealed partial class DataManager
         game.playerData.TryRestoreCachedSegmentConfig();
         game.playerData.firstLoginTime = now;
         game.playerData.lifeTimeInSeconds = 0;
+        // Who begins anew because the save can't be read may still get all of it mended.
+        if (Now.File.IsDamaged)
+            foreach (var storage in BaseUserStorage.ListAllStorage) storage.File.KeepOld();
         StorageHelper.Instance.ClearData();
         MetaEventRuntimeManager.ResetMetaEvents();
         ExecuteSave();

@@ -33,6 +33,7 @@ public static partial class JsonFieldOnlyMapper
             _ when type.IsAssignableTo(typeof(JToken)) => JToken.ReadFrom(reader),
             JsonToken.StartArray => ReadList(reader, wanted),
             JsonToken.StartObject when wanted.IsAssignableTo(typeof(IDictionary)) => ReadEntries(reader, wanted),
+            JsonToken.StartObject when wanted.IsAssignableTo(typeof(IList)) => throw new WrongKind($"An object can't act as {type}"),
             JsonToken.StartObject when Type.GetTypeCode(wanted) == TypeCode.Object => ReadRecord(reader, wanted),
             _ => ReadValue(reader.Value ?? reader.TokenType, wanted),
         };

@@ -13,6 +13,12 @@ sealed class SaveFile(string path, string copyPath, Func<string?> makeText, Acti
 {
     readonly List<string> unread = [];
 
+    /// <summary>Something was there that could not be read, and still is.</summary>
+    public bool IsDamaged => unread.Count > 0;
+
+    /// <summary>Keeps what is there now beside what is written next.</summary>
+    public void KeepOld() => unread.AddRange(((string[])[path, copyPath]).Except(unread));
+
     public string Name => Path.GetFileName(path);
 
     public bool Exists => File.Exists(path) || File.Exists(copyPath);

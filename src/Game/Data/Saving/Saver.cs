@@ -14,6 +14,7 @@ sealed class Saver(Func<IEnumerable<SaveFile>> files) : IDisposable
     readonly UnfinishedSave unfinished = new();
     Task<bool>? next;
     long turns, lastWritten;
+    List<(SaveFile File, Exception Fault)> lastFaults = [];
 
     /// <summary>Ends with the save that holds what is to be saved now, and says whether it was written.</summary>
     public Task<bool> Ask() => DataManager.IsLeaving ? Task.FromResult(SaveAtOnce()) : next ??= SaveAfter(DataManager.TIME_TO_SAVE_MS / 1000f);
@@ -83,33 +84,39 @@ sealed class Saver(Func<IEnumerable<SaveFile>> files) : IDisposable
             // First, so that nobody is taught, and given, again what the save has already.
             notes?.Invoke();
             // Threads come in any order, but an older state must not replace a newer one.
-            if (turn < lastWritten) return [];
+            // What came of that one is what came of both.
+            if (turn < lastWritten) return lastFaults;
             lastWritten = turn;
-            // Who only looks away for a moment should not wait for the disk.
-            var changed = texts.FindAll(static one => one.Text != one.File.Written);
+            return lastFaults = WriteAll(texts);
+        }
+    }
+
+    List<(SaveFile File, Exception Fault)> WriteAll(List<(SaveFile File, string Text)> texts)
+    {
+        // Who only looks away for a moment should not wait for the disk.
+        var changed = texts.FindAll(static one => one.Text != one.File.Written);
+        try
+        {
+            if (changed.Count > 1 || unfinished.IsThere) unfinished.Write(changed);
+        }
+        catch (Exception fault)
+        {
+            return changed.ConvertAll(one => (one.File, fault));
+        }
+        var faults = new List<(SaveFile, Exception)>();
+        foreach (var (file, text) in changed)
+        {
             try
             {
-                if (changed.Count > 1 || unfinished.IsThere) unfinished.Write(changed);
+                file.Write(text);
             }
             catch (Exception fault)
             {
-                return changed.ConvertAll(one => (one.File, fault));
+                faults.Add((file, fault));
             }
-            var faults = new List<(SaveFile, Exception)>();
-            foreach (var (file, text) in changed)
-            {
-                try
-                {
-                    file.Write(text);
-                }
-                catch (Exception fault)
-                {
-                    faults.Add((file, fault));
-                }
-            }
-            if (faults.Count == 0) ExceptionLogger.Guard(unfinished.Delete);
-            return faults;
         }
+        if (faults.Count == 0) ExceptionLogger.Guard(unfinished.Delete);
+        return faults;
     }
 
     bool Settle(params List<(SaveFile File, Exception Fault)>[] all)

@@ -96,6 +96,8 @@ public abstract class BaseUserStorage : IDaily
 
     object? Parse(string json)
     {
+        // Nobody has ever saved nothing.
+        if (json.Trim() is "{}" or "[]") return null;
         OnLoadDataJson(json);
         return SerializedObject;
     }

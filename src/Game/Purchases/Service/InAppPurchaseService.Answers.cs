@@ -15,7 +15,8 @@ public sealed partial class InAppPurchaseService
         if (product == Constant.kIAPPreRegistrationReward) return;
         if (IsSettled(data))
         {
-            _storeContractor.Finish(data);
+            // The store may forget it only once the player's files know of it.
+            if (await DataManager.TaskSaveData()) _storeContractor.Finish(data);
             return;
         }
         if (_runtimeDataHandler.CurrentTransaction is not { State: < PurchaseProcessed } current || current.ProductId != product)
