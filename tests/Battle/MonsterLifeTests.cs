@@ -19,6 +19,7 @@ public sealed class MonsterLifeTests : IDisposable
         var monster = Pool.Named(Constant.poolNameMonster).Spawn(Template.Find(kind), new(0, 6, 0)).Need<IMonsterController>();
         Waypoints way = new(new(0, 6), new(0, 2));
         if (monster is MonsterWithGenericMovePathController charger) charger.Install(0, 100, 0, [new(way), new(new(new(0, 2), new(0, -2)))], null);
+        else if (monster is MonsterMoveWithTeleportController) monster.Install(0, 100, 0);
         else ((MonsterWithCustomPathController)monster).Install(0, 100, 0, way, new(new(3, 2), new(6, 2)), null);
         monster.Run();
         return monster;
@@ -40,7 +41,7 @@ public sealed class MonsterLifeTests : IDisposable
         }
         // Postmen don't stay.
         var state = monster is Monster19Controller ? IEnemyController.State.retreat : IEnemyController.State.attack;
-        Assert.Equal((state, monster is ShootingMonsterController), (monster.state, most > 0));
+        Assert.Equal((state, monster is ShootingMonsterController or MonsterMoveWithTeleportController), (monster.state, most > 0));
 
         monster.SetUpFreeze(4);
         host.Run(0.5f);

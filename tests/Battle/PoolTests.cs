@@ -70,7 +70,7 @@ public sealed class PoolTests : IDisposable
         host.Frame();
         Fire();
         // Only their names differ.
-        Assert.Empty(Traits(guns[0].Colliders[0]!, "shot").Except(Traits(guns[1].Colliders[0]!, "shot")).Where(static trait => !trait.Contains("eed: ")));
+        Assert.DoesNotContain(Traits(guns[0].Colliders[0]!, "shot").Except(Traits(guns[1].Colliders[0]!, "shot")), static trait => !trait.Contains("eed: "));
 
         BossParticleBulletTrigger Mount()
         {

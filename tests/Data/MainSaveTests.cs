@@ -216,7 +216,7 @@ public sealed class MainSaveTests : IDisposable
     static PlayerData Player => DataManager.Instance.playerData;
 
     [Fact]
-    public void A_save_that_is_overtaken_by_one_that_fails_has_failed_too()
+    public async Task A_save_that_is_overtaken_by_one_that_fails_has_failed_too()
     {
         using var host = player.Start();
         host.Finish(DataManager.TaskSaveData());
@@ -228,7 +228,7 @@ public sealed class MainSaveTests : IDisposable
                 DataManager.Instance.playerData.gold++;
                 DataManager.SaveAtOnce();
                 host.Finish(background);
-                Assert.False(background.Result);
+                Assert.False(await background);
             }
     }
 }

@@ -8,7 +8,12 @@ public static partial class Monsters
     /// when it is hit.
     /// </summary>
     /// <param name="size">Width and height of all that is seen of it.</param>
-    static SceneObject Assemble(MonsterWithSplineMoveController monster, SceneObject sway, Animator moves, float radius, float size = 1)
+    static SceneObject Assemble(MonsterWithSplineMoveController monster, SceneObject sway, Animator moves, float radius, float size = 1) =>
+        Assemble(monster, sway, moves, radius, size, [monster.SplineMoveControll]);
+
+    /// <summary>The same for one that finds its own way.</summary>
+    /// <param name="movers">What carries it.</param>
+    static SceneObject Assemble(IMonsterController monster, SceneObject sway, Animator moves, float radius, float size, Component[] movers)
     {
         var model = new SceneObject("Model") { sway, moves };
         (monster.ModelTransform, monster.myAnimator) = (model.Transform, moves);
@@ -17,7 +22,11 @@ public static partial class Monsters
         monster.effDiePrefab ??= size > 0.9f ? Effects.LargePop : Effects.SmallPop;
         monster.shakeCameraInfo = new(canShake: radius > 0.4f);
         monster.bodyCharInfo = new() { bodySize = new(2 * radius), sizeOnCamera = new(size) };
-        var whole = new SceneObject(layer: Layers.Enemy) { model, monster.SplineMoveControll, new CircleShape { radius = radius }, new MonsterManaController(), monster };
+        var whole = new SceneObject(layer: Layers.Enemy) { model };
+        foreach (var mover in movers) whole.Add(mover);
+        whole.Add(new CircleShape { radius = radius });
+        whole.Add(new MonsterManaController());
+        whole.Add(monster);
         whole.Tag = "Enemy";
         return whole;
     }

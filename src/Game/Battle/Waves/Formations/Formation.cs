@@ -86,6 +86,10 @@ static class Formation
             retreatPath = new(place + new Vector2(0, 0.5f), new Vector2(side * Way.Beside, place.Y + 1.5f)),
         };
 
+    /// <summary>Those who find their own way.</summary>
+    public static IEnumerable<WaveContainer> Visitors(Template kind, int count, float every = 1.5f, float after = 0) =>
+        from i in Enumerable.Range(0, count) select new WaveContainer { defaultPrefab = kind, time = (after + i * every) * Tempo };
+
     /// <summary>Each comes to a place, takes aim, and charges at the player.</summary>
     public static IEnumerable<WaveContainer> Chargers(Template kind, IEnumerable<Vector2> places, float every = 1.5f, float after = 0) =>
         from post in places.Index()
