@@ -10,10 +10,13 @@ sealed record Options
     public string? Scene { get; private set; }
 
     /// <summary>A battle to start at once.</summary>
-    public (string Mode, int Map)? Battle { get; private set; }
+    public (string Mode, string Map)? Battle { get; private set; }
 
     /// <summary>Who flies in that battle: a ship, up to two pets, and skills that the ship has learnt.</summary>
-    public string[] Team { get; private set; } = [];
+    public string[]? Team { get; private set; }
+
+    /// <summary>How strong the enemies of a lab are.</summary>
+    public (int Hp, int Attack) Levels { get; private set; }
 
     /// <summary>Whether the machine plays the battles.</summary>
     public bool Autopilot { get; private set; }
@@ -27,7 +30,7 @@ sealed record Options
     /// <summary>A file that takes a picture; the program ends afterwards.</summary>
     public string? Screenshot { get; private set; }
 
-    /// <summary>The same, with all pages of a scene side by side.</summary>
+    /// <summary>The same for many pictures side by side: all pages of a scene, or moments of a battle.</summary>
     public string? Sheet { get; private set; }
 
     /// <summary>When the picture is taken, or the headless game ends, in seconds.</summary>
@@ -62,16 +65,20 @@ sealed record Options
     public const string HelpText = """
         --scene NAME         opens a scene, or whatever has a template of that name;
                              Guns, Pets and Monsters show all there are, Guns:Saws,Wool those two
-        --battle MODE:MAP    starts a battle at once, such as story:1
-        --team NAMES         who flies in it: a ship, up to two pets, and skills for the ship,
-                             such as Pellit_02,Pet_45,Pet_01,ThirdShot
+        --battle MODE:MAP    starts a battle at once, such as story:1, or against one foe, such as
+                             boss:Boss03, monster:Monster_05, wave:Monster_05/Crowd
+        --levels HP:ATTACK   how strong that foe is
+        --team NAMES         who flies in it: a ship, up to two pets, and skills for the ship, such as
+                             Pellit_02,Pet_45,Pet_01,ThirdShot; with stars, level and skills of
+                             their own Pellit_02*5@40,Pet_45*3@20+SwiftHands
         --autopilot          flies the battles by itself
         --won MAPS           begins as a player who has won so many maps of the story
         --taps STEPS         does what a finger would: "2; Adventure; 1; 540,300; push left; back"
                              waits, taps that text, taps that place, pushes, presses the back key;
                              "picture FILE" takes one on the way
         --screenshot FILE    takes a picture and ends
-        --sheet FILE         the same, with all pages of a scene that has some, such as Guns, side by side
+        --sheet FILE         the same for many pictures side by side: all pages of a scene such as Guns,
+                             or moments of a battle
         --after SECONDS      when that is (2); headless, how long to play
         --headless           plays without a window, as fast as the machine allows
         --date DAY           is the day then, such as 2027-01-28: live events have theirs
@@ -94,8 +101,9 @@ sealed record Options
             switch (name)
             {
                 case "--scene": options.Scene = Value(); break;
-                case "--battle": options.Battle = Value().Split(':') is [{ Length: > 0 } mode, var map] && int.TryParse(map, out var number) ? (mode, number) : throw Wrong("a mode and a map, such as story:1"); break;
-                case "--team": options.Team = Value().Split(',') is var team && Array.TrueForAll(team, QuickStart.IsInTeam) ? team : throw Wrong("names such as Pellit_02,Pet_45,ThirdShot"); break;
+                case "--battle": options.Battle = Value().Split(':') is [{ Length: > 0 } mode, { Length: > 0 } map] ? (mode, map) : throw Wrong("a mode and a map, such as story:1, or somebody to meet, such as boss:Boss03"); break;
+                case "--levels": options.Levels = Value().Split(':') is [var health, var attack] && int.TryParse(health, out var hp) && int.TryParse(attack, out var atk) ? (hp, atk) : throw Wrong("two levels, such as 40:60"); break;
+                case "--team": options.Team = Value().Split(',') is var team && Array.TrueForAll(team, Game.Debug.Lab.Team.Knows) ? team : throw Wrong("names such as Pellit_02*5@40,Pet_45,ThirdShot"); break;
                 case "--autopilot": options.Autopilot = true; break;
                 case "--won": options.Won = int.TryParse(Value(), CultureInfo.InvariantCulture, out var won) && won >= 0 ? won : throw Wrong("a number of maps"); break;
                 case "--taps": options.Taps = Value(); break;

@@ -132,6 +132,6 @@ static void Open(Options options)
     {
         if (!QuickStart.Show(scene)) throw new OptionProblem($"Nothing is called '{scene}'. The scenes are {string.Join(", ", Scenes.Names)}.");
     }
-    else if (options.Battle is { } battle) QuickStart.Fight(battle.Mode, battle.Map, options.Team);
+    else if (options.Battle is { } battle) QuickStart.Fight(battle.Mode, battle.Map, options.Team, options.Levels);
     else BootLoader.Begin();
 }

@@ -44,10 +44,13 @@ public sealed class TestBattle : IDisposable
 
     /// <summary>Any battle, with the ship in the air.</summary>
     /// <param name="prepare">What the player brings along.</param>
-    public static TestBattle Of(ICustomGameplayMode mode, Action<HeadlessHost>? prepare = null) => TakeOff(Begin(1, host =>
+    public static TestBattle Of(ICustomGameplayMode mode, Action<HeadlessHost>? prepare = null) => Of(() => mode, prepare);
+
+    /// <summary>One whose mode can only be made while the game runs.</summary>
+    public static TestBattle Of(Func<ICustomGameplayMode> mode, Action<HeadlessHost>? prepare = null) => TakeOff(Begin(1, host =>
     {
         prepare?.Invoke(host);
-        QuickBattle.Begin(mode);
+        QuickBattle.Begin(mode());
     }));
 
     /// <summary>A stage of the Dungeon, with the ship in the air.</summary>

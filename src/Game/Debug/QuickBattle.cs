@@ -12,19 +12,23 @@ public static class QuickBattle
     public static void League() => Begin(new LeagueBattle());
 
     /// <param name="floor">Counted from 1.</param>
-    public static void Tomb(int floor)
+    public static void Tomb(int floor) => Begin(FloorOfTomb(floor));
+
+    public static ICustomGameplayMode FloorOfTomb(int floor)
     {
         StorageHelper.Instance.GetStorage<GoldenTombStorage>()!.Data.ValidateData(isForced: false);
-        Begin(new GoldenTombBattle { Floor = floor - 1 });
+        return new GoldenTombBattle { Floor = floor - 1 };
     }
 
     /// <param name="stage">Counted from 1, of the current ship's dungeon.</param>
-    public static void Dungeon(int stage)
+    public static void Dungeon(int stage) => Begin(StageOfDungeon(stage));
+
+    public static ICustomGameplayMode StageOfDungeon(int stage)
     {
         var dungeon = ShipDungeonV2Storage.Instance;
         dungeon.ValidateData();
         dungeon.Select(DataManager.Instance.mountData.currentMountDetail.mountType);
-        Begin(new DungeonBattle { Stage = stage - 1 });
+        return new DungeonBattle { Stage = stage - 1 };
     }
 
     /// <summary>Somebody who comes this way does not want to be led by the hand.</summary>

@@ -1,4 +1,5 @@
 using Halvane.Game.Battle;
+using Halvane.Game.Debug.Lab;
 using Halvane.Game.Debug.Workshop;
 using static Halvane.Game.NotificationFeatureUnlockChecker;
 
@@ -16,7 +17,7 @@ public static class QuickStart
     {
         var found = Showcase.Find(name) ?? Template.FindOrNull("Scenes/" + name) ?? Template.FindOrNull(name) ?? (name.StartsWith("Gun") ? Template.FindOrNull("Guns/" + name[3..]) : null)
             ?? Template.All.Where(template => template.Path.EndsWith("/" + name)).OrderBy(template => template.Path.Length).FirstOrDefault();
-        if (found?.Path.StartsWith("Waves/") == true) WaveYard.Begin(found);
+        if (found?.Path.StartsWith("Waves/") == true) Fight(TestGamePlay_BossLab.Find(found.Path[6..]) is null ? "wave" : "boss", found.Path[6..]);
         else if (found is not null)
         {
             BootLoader.FollowScenes();
@@ -78,39 +79,48 @@ public static class QuickStart
     }
 
     /// <summary>Starts a battle without the menus before it.</summary>
+    /// <param name="map">A number, or who is to be met.</param>
     /// <param name="team">Who flies, where it is not the player's own.</param>
-    public static void Fight(string mode, int map, params string[] team) => Background.Start(async () =>
+    /// <param name="levels">Of the enemies' health and attack; 0 leaves them as they are.</param>
+    public static void Fight(string mode, string map, string[]? team = null, (int Hp, int Attack) levels = default) => Background.Start(async () =>
     {
         await DataManager.TaskInit();
-        Choose(team);
-        if (mode == "story") QuickBattle.Story(map);
-        else if (mode == "league") QuickBattle.League();
-        else if (mode == "tomb") QuickBattle.Tomb(map);
-        else if (mode == "dungeon") QuickBattle.Dungeon(map);
-        else if (mode == "tutorial") SceneLoader.Instance.LoadLevel(Constant.SCENENAME_GamePlay_Tutorial);
-        else if (Enum.TryParse<GameSetting.GamePlayMode>(mode, ignoreCase: true, out var kind)) QuickBattle.Begin(Battles.Of(kind));
-        else Log.Error($"No battle is called {mode}.");
+        if (team is not null) TestGamePlay.TestFlag = true;
+        if (mode == "tutorial") SceneLoader.Instance.LoadLevel(Constant.SCENENAME_GamePlay_Tutorial);
+        else if (Find(mode, map) is { } battle)
+        {
+            if (battle is LabBattle lab) (lab.hpLevel, lab.atkLevel) = levels;
+            battle.Choose();
+            Team.Lend(team ?? [], battle is StoryBattle ? DataManager.Instance.storyModeData.mapInfoSelected?.RecommendLevel ?? 0 : 0);
+            QuickBattle.Begin(battle);
+        }
+        else Log.Error($"No battle is called {mode}:{map}. {NamesOf(mode)}");
     });
 
-    public static bool IsInTeam(string name) =>
-        Enum.TryParse<IMountInfo.MountType>(name, out _) || Enum.TryParse<IPetInfo.PetType>(name, out _) || Enum.TryParse<IPassiveSkillInfo.Type>(name, out _);
-
-    /// <summary>Lends a ship with all its stars, pets, and skills at their best.</summary>
-    static void Choose(string[] team)
+    static ICustomGameplayMode? Find(string mode, string map)
     {
-        var (ships, pets) = (DataManager.Instance.mountData, DataManager.Instance.petData);
-        var isRight = false;
-        foreach (var name in team)
-        {
-            if (Enum.TryParse<IMountInfo.MountType>(name, out var ship)) ships.SetCurrentMountDetail(new(ship, MountData.LevelEvolutionMax));
-            else if (Enum.TryParse<IPassiveSkillInfo.Type>(name, out var skill)) ships.currentMountDetail.passiveSkills.Add(new() { myType = skill, level = 5, levelMax = 5, unLocked = true });
-            else if (Enum.TryParse<IPetInfo.PetType>(name, out var kind))
+        if (int.TryParse(map, out var number))
+            switch (mode)
             {
-                var pet = new PetDetail(kind, name, levelEvolution: 5, isNew: false) { level = 10 };
-                if (isRight) pets.currentPetOnRightDetail = pet;
-                else pets.currentPetOnLeftDetail = pet;
-                isRight = true;
+                case "story": return new StoryBattle { Map = number - 1 };
+                case "league": return new LeagueBattle();
+                case "tomb": return QuickBattle.FloorOfTomb(number);
+                case "dungeon": return QuickBattle.StageOfDungeon(number);
             }
-        }
+        return mode switch
+        {
+            "boss" when TestGamePlay_BossLab.Find(map) is { } boss => new TestGamePlay_BossLab(boss),
+            "monster" when TestGamePlay_MonsterLab.Find(map) is { } monster => new TestGamePlay_MonsterLab(monster),
+            "wave" when TestGamePlay_WaveLab.Find(map) is { } wave => new TestGamePlay_WaveLab(wave),
+            _ => Enum.TryParse<GameSetting.GamePlayMode>(mode, ignoreCase: true, out var kind) ? Battles.Of(kind) : null,
+        };
     }
+
+    static string NamesOf(string mode) => string.Join(", ", mode switch
+    {
+        "boss" => TestGamePlay_BossLab.Bosses,
+        "monster" => TestGamePlay_MonsterLab.Monsters,
+        "wave" => TestGamePlay_WaveLab.Waves,
+        _ => [],
+    });
 }

@@ -25,6 +25,9 @@ public sealed class Battles
 
     public static ICustomGameplayMode Of(GamePlayMode kind) => Now.known.Find(mode => mode.Kind == kind && kind != GamePlayMode.Custom) ?? new NamelessMode(kind);
 
+    /// <summary>All that can be flown without saying more.</summary>
+    public static IReadOnlyList<ICustomGameplayMode> Known => Now.known;
+
     /// <summary>Those that belong to events, whether or not these are on.</summary>
     public static IEnumerable<ICustomGameplayMode> OfEvents => Now.known.Where(static mode => mode.Event is not null);
 

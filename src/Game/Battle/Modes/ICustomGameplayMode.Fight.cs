@@ -41,6 +41,18 @@ public abstract partial class ICustomGameplayMode
     /// <summary>Chooses the waves of the stage that begins.</summary>
     public virtual Routine<List<WaveMonsterInfo>> DrawWaves(WaveManager waves, int stage) => waves.Draw(waves.TypesOf(stage));
 
+    /// <summary>Whether each stage begins with its last wave.</summary>
+    public virtual bool IsBossOnlyRun => false;
+
+    /// <summary>The wave of the boss that ends a stage; null where there is none.</summary>
+    public virtual Template? BossWaveOf(GamePlayModeInfo rules, int stage) => rules.canSummonBoss ? Template.FindOrNull(rules.GetPathWaveBoss(stage)) : null;
+
+    /// <summary>May change how strong the enemies of a wave are.</summary>
+    public virtual void ApplyLevelOverride(ref int waveHpLevel, ref int waveAttackLevel) { }
+
+    /// <summary>The last wave of a stage is due, or with <paramref name="hasKillBoss"/> over. True if the mode has something else in mind than the usual course.</summary>
+    public virtual bool TakesOver(WaveManager waves, bool hasKillBoss) => false;
+
     /// <summary>Has its say before the player readies the ship.</summary>
     public virtual Task Introduce() => Task.CompletedTask;
 

@@ -42,7 +42,7 @@ public sealed partial class UtilityForWaveManager
     /// <summary>The wave that ends a stage, and its boss; both are missing in a stage without one.</summary>
     public static (Template? Wave, Template? Boss) GetWaveAndPrefabBossInStage(int indexStage)
     {
-        if (!Mode.canSummonBoss || Template.FindOrNull(Mode.GetPathWaveBoss(indexStage)) is not { } wave) return (null, null);
+        if (Battles.Mode.BossWaveOf(Mode, indexStage) is not { } wave) return (null, null);
         return (wave, SlotsOf(wave) is [var first, ..] ? first.UnitTemplate : null);
     }
 

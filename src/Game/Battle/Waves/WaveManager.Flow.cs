@@ -58,6 +58,7 @@ public partial class WaveManager
         Battle.uiWaveProgress?.UpdateValue(Math.Min(indexWave, LastWaveOfStage));
 
         if (indexWave < indexWaveToFightBoss) CreateWaveMonster(() => CreateWaveAtCurrentIndex(hasKillBoss: false));
+        else if (Battles.Mode.TakesOver(this, hasKillBoss)) return;
         else if (waveBossCached is not null && !hasKillBoss) FightBoss(() => CreateWaveAtCurrentIndex(hasKillBoss: true));
         else if (Mode.HasBonusWave) CreateBonusWave(EndStage);
         else
@@ -75,6 +76,7 @@ public partial class WaveManager
         indexWave++;
         waveHpLevel = Mode.GetWaveHpLevelInWaveManager(indexWave, totalTeamPower);
         waveAttackLevel = Mode.GetWaveAttackLevelInWaveManager(indexWave);
+        Battles.Mode.ApplyLevelOverride(ref waveHpLevel, ref waveAttackLevel);
     }
 
     static async Routine WaitUntilPlayerReviveRoutine(Action onFinished)

@@ -28,7 +28,7 @@ public partial class WaveManager
         weightLimitShiftRate = 0.5f;
         indexStage++;
         indexWaveOfLastStage = indexWave;
-        indexWaveToFightBoss = indexWave + Mode.GetNumWaveToFightBoss(indexStage);
+        indexWaveToFightBoss = indexWave + WavesOfStage;
         if (_needHandleResetOnChangeStage) await TaskHandleEndStageInEndlessMode();
         OnChangeNextStage?.Invoke();
         StopCreateWaveMagicChest();

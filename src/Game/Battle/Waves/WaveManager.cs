@@ -49,6 +49,9 @@ public partial class WaveManager : Component
 
     static GamePlayModeInfo Mode => Battle.currentGamePlayInfo;
 
+    /// <summary>How many there are in the current stage, its boss's included.</summary>
+    int WavesOfStage => Battles.Mode.IsBossOnlyRun ? 1 : Mode.GetNumWaveToFightBoss(indexStage);
+
     /// <summary>What the sequence is at. The battle is told when the fight against a boss begins and ends.</summary>
     public State currentState
     {
@@ -75,7 +78,7 @@ public partial class WaveManager : Component
         currentState = State.None;
         (indexStage, indexWave, indexWaveOfLastStage) = (0, 0, 0);
         waveAttackLevel = 1;
-        indexWaveToFightBoss = mode.GetNumWaveToFightBoss(indexStage);
+        indexWaveToFightBoss = WavesOfStage;
         weightLimitShiftRate = 1;
         _listCurrentWave.Clear();
         IndexStageToAdjustSpawnRate = World.Current.Random.Next(GameInformation.instance.endlessModeInfo.monster21OverrideStageIndexLimit + 1);

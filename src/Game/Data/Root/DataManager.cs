@@ -25,7 +25,7 @@ public sealed partial class DataManager
         public DataManager? Root;
         public Task Validation = Task.CompletedTask;
         public bool IsLeaving, IsEventInitialized, HadFinishedValidatingData, JustWatchRvBox, JustWatchRVGoldBonus, NeedReInitEventData;
-        public bool ContinuousSave, didLoadSeasonPrize, isLeagueDisabled;
+        public bool ContinuousSave, didLoadSeasonPrize, isLeagueDisabled, IsTesting;
 
         public void Dispose()
         {
@@ -74,6 +74,9 @@ public sealed partial class DataManager
 
     /// <summary>Whether features save after each change, not only now and then.</summary>
     public static bool ContinuousSave { get => Now.ContinuousSave; set => Now.ContinuousSave = value; }
+
+    /// <summary>Set while somebody tries things out with the player's data: from then on nothing of it is saved.</summary>
+    public static bool IsTesting { get => Now.IsTesting; set => Now.IsTesting = value; }
 
     public static bool didLoadSeasonPrize { get => Now.didLoadSeasonPrize; set => Now.didLoadSeasonPrize = value; }
 

@@ -22,6 +22,7 @@ sealed class Saver(Func<IEnumerable<SaveFile>> files) : IDisposable
     /// <summary>Saves before it returns, and says whether it was written.</summary>
     public bool SaveAtOnce()
     {
+        if (IsHeldBack) return false;
         var save = Collect();
         return Settle(save.Faults, Write(save.Texts, StoredSettings.Saving(), ++turns));
     }
@@ -29,8 +30,18 @@ sealed class Saver(Func<IEnumerable<SaveFile>> files) : IDisposable
     /// <summary>Saves on another thread what there is at this moment, and says whether it was written.</summary>
     public async Task<bool> SaveInBackground()
     {
+        if (IsHeldBack) return false;
         var (save, notes, turn) = (Collect(), StoredSettings.Saving(), ++turns);
         return Settle(save.Faults, await Task.Run(() => Write(save.Texts, notes, turn)));
+    }
+
+    static bool IsHeldBack
+    {
+        get
+        {
+            if (DataManager.IsTesting) Log.Once("Note: Is testing. Skip saving.");
+            return DataManager.IsTesting;
+        }
     }
 
     public bool Has(SaveFile file) => unfinished.Has(file) || file.Exists;

@@ -17,7 +17,7 @@ public sealed class Workshop : Component
         ("Popups and toasts", PopupsPage.Template), ("Rewards and prices", WidgetsPage.Template), ("Sounds", SoundsPage.Template),
         ("Home", HomeShow.Veteran), ("Home of a newcomer", HomeShow.Newcomer), ("Map", MapShow.Middle), ("Stage", StageShow.Boss), ("Question", OutOfWings.Template),
         ("Shop", ShopScreen.Template), ("Back from the league", LeagueShow.Template), ("A season is over", LeagueShow.SeasonOver), ("Back from a battle", ReturnShow.Template), ("Back from a defeat", ReturnShow.Defeat),
-        .. Showcase.FirstPages,
+        .. Showcase.FirstPages, ("Test flight", Lab.TestGamePlay.Scene),
     ];
 
     public required Func<(string Name, Template Page)[]> pages;

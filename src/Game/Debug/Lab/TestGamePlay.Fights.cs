@@ -1,0 +1,51 @@
+using Halvane.Game.Battle;
+
+namespace Halvane.Game.Debug.Lab;
+
+// Where it flies, and against whom.
+public sealed partial class TestGamePlay
+{
+    public void OpenListBossLab() => OpenLab("Bosses", TestGamePlay_BossLab.Bosses, static name => new TestGamePlay_BossLab(TestGamePlay_BossLab.Find(name)!));
+
+    public void OpenListMonsterLab() => OpenLab("Monsters", TestGamePlay_MonsterLab.Monsters, static name => new TestGamePlay_MonsterLab(TestGamePlay_MonsterLab.Find(name)!));
+
+    public void OpenListWaveLab() => OpenLab("Waves", TestGamePlay_WaveLab.Waves, static name => new TestGamePlay_WaveLab(TestGamePlay_WaveLab.Find(name)!));
+
+    void OpenLab(string title, IEnumerable<string> names, Func<string, LabBattle> make) => TestGamePlay_List.Show(title,
+        from name in names select new Choice(name, null, () =>
+        {
+            var lab = make(name);
+            (lab.hpLevel, lab.atkLevel) = (Now.hpLevel, Now.atkLevel);
+            StartGame(lab);
+        }),
+        Numbers.Row("Level of health (0: its own)", static () => Now.hpLevel, static level => Now.hpLevel = Math.Max(0, level)),
+        Numbers.Row("Level of attack (0: its own)", static () => Now.atkLevel, static level => Now.atkLevel = Math.Max(0, level)));
+
+    public void OpentListMapStoryMap() => TestGamePlay_List.Show("Story",
+        from stage in GameInformation.instance.mapStoryModeInfo.listStageInfo!.Index()
+        from map in stage.Item.listMapInfo.Index()
+        select new Choice($"{stage.Index + 1}-{map.Index + 1}", null, () => StartGame(new StoryBattle { Map = StoryModeData.GetMapIndexByStageIndexAndSubMapIndex(stage.Index, map.Index) })));
+
+    public void OpentListMapTowerOfTrials() => TestGamePlay_List.Show("Golden Tomb",
+        from floor in Enumerable.Range(1, GameInformation.instance.GoldenTombInfo.TotalMaxFloors) select new Choice($"Floor {floor}", null, () => StartGame(QuickBattle.FloorOfTomb(floor))));
+
+    /// <summary>The stages of the element that the chosen ship has.</summary>
+    public void OpenListMapShipDungeon()
+    {
+        var stages = DOShipDungeonV2Info.GetListShipDungeonV2StageDetailByElement(GameInformation.instance.MountMasterConfig.GetMountInfo(currentMount)!.element);
+        TestGamePlay_List.Show("Dungeon", from stage in Enumerable.Range(1, stages.Count) select new Choice($"Stage {stage}", null, () => StartGame(() => QuickBattle.StageOfDungeon(stage))));
+    }
+
+    public void StartEndlessMode() => StartGame(new LeagueBattle());
+
+    public void StartDodgingMode() => StartGame(Battles.Of(GameSetting.GamePlayMode.SurvivalDodging));
+
+    public void StartTutorialMode()
+    {
+        TestFlag = true;
+        SceneLoader.Instance.LoadLevel(Constant.SCENENAME_GamePlay_Tutorial);
+    }
+
+    /// <summary>Whatever else there is: events and modules bring battles of their own.</summary>
+    public void OpenListOthers() => TestGamePlay_List.Show("Other battles", from mode in Battles.Known where mode.Kind is GameSetting.GamePlayMode.Custom || mode.IsEventRun select new Choice(mode.GetType().Name.Replace("Battle", ""), null, () => StartGame(mode)));
+}
