@@ -12,7 +12,10 @@ public sealed class MonsterLifeTests : IDisposable
     static int Bullets => World.Current.Contacts.CountOn(Layers.EnemyBullet) + (VirtualBulletManager.Instance?.BulletCount ?? 0);
 
     public static IEnumerable<TheoryDataRow<string>> Kinds =>
-        from template in Template.All where template.Path.StartsWith("Monsters/") select new TheoryDataRow<string>(template.Path);
+        from template in Template.All
+        // Who flies where he wants to doesn't stay for all of it.
+        where template.Path.StartsWith("Monsters/") && template.Path is not ("Monsters/Monster_07" or "Monsters/Monster_25")
+        select new TheoryDataRow<string>(template.Path);
 
     static IMonsterController Send(string kind)
     {
@@ -63,5 +66,27 @@ public sealed class MonsterLifeTests : IDisposable
         monster.Retreat();
         host.Run(6);
         Assert.Equal(0, Bullets);
+    }
+
+    [Fact]
+    public void A_thief_keeps_what_he_took_unless_he_is_caught()
+    {
+        var battle = GamePlayManager.Instance;
+        for (var caught = 0; caught < 2; caught++)
+        {
+            var thief = (Monster25Controller)Pool.Named(Constant.poolNameMonster).Spawn(Template.Find("Monsters/Monster_25"), new(0, 6, 0)).Need<IMonsterController>();
+            thief.Install(0, 100, 0);
+            thief.Run();
+            host.RunUntil(() => thief.state == IEnemyController.State.attack, 4);
+            for (var coin = 0; coin < 3; coin++) battle.itemManager.CreateItem(Coins.Coin, thief.Transform.Position, default, 1);
+            host.RunUntil(() => battle.itemGoldContainer.listGold.Count == 0, 6);
+            Assert.Empty(battle.itemGoldContainer.listGold);
+            if (caught == 1) thief.SetUpDie();
+            else thief.Retreat();
+            host.Run(0.3f);
+            // Some coin may have fallen past him.
+            var back = battle.itemGoldContainer.listGold.Count;
+            Assert.True(caught == 0 ? back == 0 : back is 2 or 4 or 6, $"{back} coins came back");
+        }
     }
 }

@@ -11,7 +11,7 @@ public sealed class MetaEvent_20_Data : IEventData
     public static readonly MetaEvent<MetaEvent_20_Data> Event = new(Type.MetaEvent_20, RemoteConfigKey.kValueMetaEvent20PiggyBank, static hub => ref hub._metaEventPiggyBank)
     {
         screen = ScreenID.PiggyBank, icon = "piggy", badge = NoticeBadgeType.Green,
-        title = static bank => $"{Texts.Get("Events/PiggyBank_Title")} {Math.Clamp(Player.piggyLevelIndex + 1, 1, Math.Max(1, bank.MaxPiggyLevel))}",
+        title = static bank => Texts.Get("Events/PiggyBank_Title") + (Math.Min(Player.piggyLevelIndex + 1, bank.MaxPiggyLevel) is > 1 and var number ? $" {number}" : ""),
         isOpen = static _ => Rules.IsIconUnlocked(DataManager.Instance.storyModeData),
         hasNews = static _ => Player.IsPiggyBankActive && (Rules.CanShowFullNotification || Rules.CanShowWatchAdNotification || Player.CanWatchAdToStealPiggy),
         turn = QueueShowUI.UIType.PiggyBank, comesUp = static _ => HasBecomeFull(),
