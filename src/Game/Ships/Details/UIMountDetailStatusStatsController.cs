@@ -72,7 +72,7 @@ public sealed class UIMountDetailStatusStatsController : ScreenPart
         textNote.text = Texts.Get("Pets/HighestNow", ship.LevelMax);
         progressLeveling.Show(ship.level, ship.LevelMax);
         buttonFeed.text = Texts.Get("MountPetDetail/LevelUp");
-        buttonFeed.kind = ship.IsMaxLevel ? ButtonKind.Quiet : ButtonKind.Primary;
+        buttonFeed.kind = ship.IsCanLevelUp ? ButtonKind.Primary : ButtonKind.Quiet;
         if (!ship.IsMaxLevel) ShowCosts(ship.GetShardUpgrade(), ship.ExpLimit);
     }
 
