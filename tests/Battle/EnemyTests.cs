@@ -186,6 +186,18 @@ public sealed class EnemyTests : IDisposable
     }
 
     [Fact]
+    public void Wool_pushes_it_on_the_way_it_flies()
+    {
+        var (monster, pilot) = (Put(new(0, 1)), new Pilot());
+        host.World.Add(new SceneObject("ship", at: new(0, -1, 0)) { pilot });
+        var gun = pilot.SceneObject.Add(ShipGuns.Wool.Build()).Need<IGunController>();
+        gun.Install(pilot, levelOfBullet: 1);
+        gun.IncreaseLevel();
+        host.Run(2);
+        Assert.True(monster.Transform.Position.Y > 1.1f);
+    }
+
+    [Fact]
     public void A_hole_pulls_it_in_until_it_closes()
     {
         var monster = Put(new(1, 0));

@@ -100,7 +100,7 @@ public sealed class Strike : Component
     /// <summary>Lets a hit do what the strike can.</summary>
     public void Give(IBulletInfo info)
     {
-        info.valueDetail.effects = effects;
+        (info.valueDetail.effects, info.myCompass) = (effects, Transform);
         if (push > 0) info.valueDetail.knockBackInfo = new() { knockBackChance = 100, timeKnockBack = 0.2f, knockBackRange = push };
     }
 

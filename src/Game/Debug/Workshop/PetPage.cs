@@ -19,7 +19,7 @@ public sealed class PetPage : Component
         {
             var place = new Vector2((i % 3 - 1) * 1.9f, i < 3 ? 1 : -3);
             SceneObject.Add(ShootingRange.Caption($"{pets[i]}", place - new Vector2(0, 0.55f)));
-            StartRoutine(ShootingRange.Keep(Monsters.Drifflet, place + new Vector2(0, 2.8f)));
+            StartRoutine(Target.Keep(place + new Vector2(0, 2.4f), health: 3000));
             Bring(pets[i], ship, place);
         }
     });

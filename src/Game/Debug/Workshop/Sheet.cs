@@ -13,7 +13,7 @@ public static class Sheet
     {
         // The pages are found in the first frames.
         host.Run(0.1f);
-        var pictures = host.World.Find<Workshop>() is { } workshop ? Pages(workshop, host, seconds) : Film(host, seconds);
+        var pictures = host.World.Find<Workshop>() is { Count: > 1 } workshop ? Pages(workshop, host, seconds) : Film(host, seconds);
         PngFile.Save(PngFile.SideBySide([.. pictures]), file);
     }
 
