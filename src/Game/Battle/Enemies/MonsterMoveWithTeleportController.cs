@@ -16,7 +16,7 @@ public abstract class MonsterMoveWithTeleportController : IMonsterController
     public float xMin = -1.9f, xMax = 1.9f, yMin = 0.8f, yMax = 3.2f;
 
     /// <summary>Seconds that it stays after its shot.</summary>
-    public float stay = 1.3f;
+    public float stay = 1.8f;
 
     Routine life;
 
