@@ -29,7 +29,7 @@ public sealed partial class TestGamePlay
             Secondary("Story", OpentListMapStoryMap), Secondary("Tomb", OpentListMapTowerOfTrials), Secondary("Dungeon", OpenListMapShipDungeon),
             Secondary("League", StartEndlessMode), Secondary("Dodging", StartDodgingMode), Secondary("Tutorial", StartTutorialMode), Secondary("Others", OpenListOthers));
         tools.Holds(
-            Quiet("Best ships", MaxAllShips), Quiet("No ships", LockAllShips), Quiet("Chests", OpenListChests),
+            Quiet("Best ships", MaxAllShips), Quiet("No ships", LockAllShips), Quiet("Chests", OpenListChests), Quiet("Events", TestForGetEventValue.Show),
             Quiet("Language", static () => UILanguageController.Show(GameLanguage.Choose)), Quiet("Menu", static () => SceneLoader.Instance.LoadLevel("MainMenu")));
         return this;
     }
