@@ -1,37 +1,12 @@
 using System.Globalization;
-using Halvane.Game.Debug;
 
 namespace Halvane;
 
 /// <summary>What the program was asked to do on its command line.</summary>
-sealed record Options
+sealed partial class Options
 {
-    /// <summary>The scene that opens instead of the usual first one, or the path of any template.</summary>
-    public string? Scene { get; private set; }
-
-    /// <summary>A battle to start at once.</summary>
-    public (string Mode, string Map)? Battle { get; private set; }
-
-    /// <summary>Who flies in that battle: a ship, up to two pets, and skills that the ship has learnt.</summary>
-    public string[]? Team { get; private set; }
-
-    /// <summary>How strong the enemies of a lab are.</summary>
-    public (int Hp, int Attack) Levels { get; private set; }
-
-    /// <summary>Whether the machine plays the battles.</summary>
-    public bool Autopilot { get; private set; }
-
-    /// <summary>How many of the story's maps a new player has won already.</summary>
-    public int Won { get; private set; }
-
-    /// <summary>What a finger does by itself, such as "2; Adventure; 1; back".</summary>
-    public string? Taps { get; private set; }
-
     /// <summary>A file that takes a picture; the program ends afterwards.</summary>
     public string? Screenshot { get; private set; }
-
-    /// <summary>The same for many pictures side by side: all pages of a scene, or moments of a battle.</summary>
-    public string? Sheet { get; private set; }
 
     /// <summary>When the picture is taken, or the headless game ends, in seconds.</summary>
     public float After { get; private set; } = 2;
@@ -62,34 +37,33 @@ sealed record Options
 
     public bool Help { get; private set; }
 
-    public const string HelpText = """
-        --scene NAME         opens a scene, or whatever has a template of that name;
-                             Guns, Pets and Monsters show all there are, Guns:Saws,Wool those two
-        --battle MODE:MAP    starts a battle at once, such as story:1, or against one foe, such as
-                             boss:Boss03, monster:Monster_05, wave:Monster_05/Crowd
-        --levels HP:ATTACK   how strong that foe is
-        --team NAMES         who flies in it: a ship, up to two pets, and skills for the ship, such as
-                             Pellit_02,Pet_45,Pet_01,ThirdShot; with stars, level and skills of
-                             their own Pellit_02*5@40,Pet_45*3@20+SwiftHands
-        --autopilot          flies the battles by itself
-        --won MAPS           begins as a player who has won so many maps of the story
-        --taps STEPS         does what a finger would: "2; Adventure; 1; 540,300; push left; back"
-                             waits, taps that text, taps that place, pushes, presses the back key;
-                             "picture FILE" takes one on the way
-        --screenshot FILE    takes a picture and ends
-        --sheet FILE         the same for many pictures side by side: all pages of a scene such as Guns,
-                             or moments of a battle
-        --after SECONDS      when that is (2); headless, how long to play
-        --headless           plays without a window, as fast as the machine allows
-        --date DAY           is the day then, such as 2027-01-28: live events have theirs
-        --speed N            plays N seconds in one
-        --slow MILLISECONDS  tells the log what frames did that took longer
-        --seed N             gives the same chances each time
-        --size WIDTHxHEIGHT  of the window (540x960)
-        --data FOLDER        keeps the player's files there
-        --language CODE      speaks this language
-        --link ADDRESS       follows a link, such as halvane://play?redirect_screen=Shop
-        """;
+    /// <summary>Whether anybody will see what is drawn.</summary>
+    public bool IsSeen => !Headless || Screenshot is not null || TakesPictures;
+
+    /// <summary>Whether a tool does.</summary>
+    bool TakesPictures { get; set; }
+
+    public static string HelpText
+    {
+        get
+        {
+            var text = """
+                --screenshot FILE    takes a picture and ends
+                --after SECONDS      when that is (2); headless, how long to play
+                --headless           plays without a window, as fast as the machine allows
+                --date DAY           is the day then, such as 2027-01-28: live events have theirs
+                --speed N            plays N seconds in one
+                --slow MILLISECONDS  tells the log what frames did that took longer
+                --seed N             gives the same chances each time
+                --size WIDTHxHEIGHT  of the window (540x960)
+                --data FOLDER        keeps the player's files there
+                --language CODE      speaks this language
+                --link ADDRESS       follows a link, such as halvane://play?redirect_screen=Shop
+                """;
+            DescribeTools(ref text);
+            return text;
+        }
+    }
 
     /// <exception cref="OptionProblem">Something is written wrongly.</exception>
     public static Options Read(string[] args)
@@ -100,15 +74,7 @@ sealed record Options
             var name = args[i];
             switch (name)
             {
-                case "--scene": options.Scene = Value(); break;
-                case "--battle": options.Battle = Value().Split(':') is [{ Length: > 0 } mode, { Length: > 0 } map] ? (mode, map) : throw Wrong("a mode and a map, such as story:1, or somebody to meet, such as boss:Boss03"); break;
-                case "--levels": options.Levels = Value().Split(':') is [var health, var attack] && int.TryParse(health, out var hp) && int.TryParse(attack, out var atk) ? (hp, atk) : throw Wrong("two levels, such as 40:60"); break;
-                case "--team": options.Team = Value().Split(',') is var team && Array.TrueForAll(team, Game.Debug.Lab.Team.Knows) ? team : throw Wrong("names such as Pellit_02*5@40,Pet_45,ThirdShot"); break;
-                case "--autopilot": options.Autopilot = true; break;
-                case "--won": options.Won = int.TryParse(Value(), CultureInfo.InvariantCulture, out var won) && won >= 0 ? won : throw Wrong("a number of maps"); break;
-                case "--taps": options.Taps = Value(); break;
                 case "--screenshot": options.Screenshot = Value(); break;
-                case "--sheet": options.Sheet = Value(); break;
                 case "--after": options.After = Number(least: 0); break;
                 case "--headless": options.Headless = true; break;
                 case "--date": options.Date = DateTimeOffset.TryParse(Value(), CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var date) ? date.AddHours(12) : throw Wrong("a day, such as 2027-01-28"); break;
@@ -120,7 +86,11 @@ sealed record Options
                 case "--language": options.Language = Texts.Languages.Contains(Value()) ? args[i] : throw Wrong("one of " + string.Join(", ", Texts.Languages)); break;
                 case "--link": options.Link = Value(); break;
                 case "--help" or "-h": options.Help = true; break;
-                default: throw new OptionProblem($"There is no option '{name}'; --help lists them.");
+                default:
+                    var isKnown = false;
+                    options.ReadTool(name, Value, Wrong, ref isKnown);
+                    if (!isKnown) throw new OptionProblem($"There is no option '{name}'; --help lists them.");
+                    break;
             }
 
             string Value() => ++i < args.Length ? args[i] : throw new OptionProblem($"{name} needs a value; --help tells which.");
@@ -131,6 +101,34 @@ sealed record Options
             OptionProblem Wrong(string needed) => new($"{name} needs {needed}, not '{args[i]}'.");
         }
         return options;
+    }
+
+    // The developers' tools, which players' programs lack: Options.Tools.cs.
+
+    static partial void DescribeTools(ref string text);
+
+    partial void ReadTool(string name, Func<string> value, Func<string, OptionProblem> wrong, ref bool isKnown);
+
+    /// <summary>Begins with something else than the game's start.</summary>
+    partial void BeginTools(GameHost host, ref bool hasBegun);
+
+    /// <summary>Plays as long as a tool needs.</summary>
+    partial void RunTools(GameHost host, ref bool hasRun);
+
+    /// <summary>Opens the game, or what a developer wants to see.</summary>
+    public void Begin(GameHost host)
+    {
+        var hasBegun = false;
+        BeginTools(host, ref hasBegun);
+        if (!hasBegun) Game.BootLoader.Begin();
+    }
+
+    public void Run(GameHost host)
+    {
+        var hasRun = false;
+        RunTools(host, ref hasRun);
+        if (!hasRun) host.Run(Headless || Screenshot is not null ? After : float.PositiveInfinity);
+        if (Screenshot is { } file) host.TakePicture(file);
     }
 }
 

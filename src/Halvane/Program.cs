@@ -5,8 +5,6 @@ using Halvane.Engine.Desktop;
 using Halvane.Engine.Screens;
 using Halvane.Framework;
 using Halvane.Game;
-using Halvane.Game.Debug;
-using Halvane.Game.Debug.Workshop;
 using Halvane.Outside;
 
 try
@@ -68,7 +66,7 @@ static int PlayAlone(string folder, Options options)
         CodeAhead.Begin("start");
         StaticFields.FindAhead(typeof(BootLoader));
         Studio.OpenFontsAhead();
-        using Display display = options is { Headless: true, Screenshot: null, Sheet: null }
+        using Display display = !options.IsSeen
             ? new NoDisplay(options.Size.Width, options.Size.Height)
             : new GameWindow("Halvane", options.Size.Width, options.Size.Height, offscreen: options.Headless);
         using var host = new GameHost(display, folder, options.Seed ?? (options.Headless ? 0 : Environment.TickCount), options.Headless) { Speed = options.Speed, IsAlone = true, SlowFrame = options.SlowFrame };
@@ -84,10 +82,8 @@ static int PlayAlone(string folder, Options options)
             Platform.Current.Browse = static page => Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true })?.Dispose();
             Platform.Current.Clipboard = GameWindow.Copy;
         }
-        Begin(options, host.TakePicture);
-        if (options.Sheet is { } sheet) Sheet.Take(host, sheet, options.After);
-        else host.Run(options.Headless || options.Screenshot is not null ? options.After : float.PositiveInfinity);
-        if (options.Screenshot is { } file) host.TakePicture(file);
+        Begin(options, host);
+        options.Run(host);
         // Nobody watches a headless run, so its end must tell.
         return options.Headless && host.HasFaults ? 1 : 0;
 
@@ -103,7 +99,7 @@ static int PlayAlone(string folder, Options options)
     }
 }
 
-static void Begin(Options options, Action<string> takePicture)
+static void Begin(Options options, GameHost host)
 {
     GameInformation.ReadAhead();
     FrameworkBootstrap.Bootstrap();
@@ -116,22 +112,8 @@ static void Begin(Options options, Action<string> takePicture)
     PurchaseManager.Store = new Till(DataFolder.PathOf("outside/till.json"));
     QMAdsHelper.Instance.Network = new FilmHouse();
     BackendServices.TaskInit(new Backend(DataFolder.PathOf("outside"))).Forget();
-    QuickStart.CountBullets();
     World.Current.Lasting<Surroundings>().Picture = "ui/scenes/dawn";
     if (options.Language is { } language) Texts.Speak(language);
     else GameLanguage.Begin();
-    if (options.Autopilot) Autopilot.Begin();
-    if (options.Taps is { } taps) TapScript.Play(taps, takePicture);
-    if (options.Won > 0) QuickStart.Advance(options.Won, () => Open(options));
-    else Open(options);
-}
-
-static void Open(Options options)
-{
-    if (options.Scene is { } scene)
-    {
-        if (!QuickStart.Show(scene)) throw new OptionProblem($"Nothing is called '{scene}'. The scenes are {string.Join(", ", Scenes.Names)}.");
-    }
-    else if (options.Battle is { } battle) QuickStart.Fight(battle.Mode, battle.Map, options.Team, options.Levels);
-    else BootLoader.Begin();
+    options.Begin(host);
 }

@@ -1,0 +1,93 @@
+using System.Globalization;
+using Halvane.Game;
+using Halvane.Game.Debug;
+using Halvane.Game.Debug.Workshop;
+
+namespace Halvane;
+
+// What only developers can ask for. Programs that are published lack this file.
+sealed partial class Options
+{
+    /// <summary>The scene that opens instead of the usual first one, or the path of any template.</summary>
+    string? scene;
+
+    /// <summary>A battle to start at once, who flies in it, and how strong the enemies of a lab are.</summary>
+    (string Mode, string Map)? battle;
+    string[]? team;
+    (int Hp, int Attack) levels;
+
+    /// <summary>Whether the machine plays the battles.</summary>
+    bool autopilot;
+
+    /// <summary>How many of the story's maps a new player has won already.</summary>
+    int won;
+
+    /// <summary>What a finger does by itself, such as "2; Adventure; 1; back".</summary>
+    string? taps;
+
+    /// <summary>A file that takes many pictures side by side: all pages of a scene, or moments of a battle.</summary>
+    string? sheet;
+
+    static partial void DescribeTools(ref string text) => text = $"""
+        --scene NAME         opens a scene, or whatever has a template of that name;
+                             Ships, Guns, Pets and Monsters show all there are, Guns:Saws,Wool those two
+        --battle MODE:MAP    starts a battle at once, such as story:1, or against one foe, such as
+                             boss:Boss03, monster:Monster_05, wave:Monster_05/Crowd
+        --levels HP:ATTACK   how strong that foe is
+        --team NAMES         who flies in it: a ship, up to two pets, and skills for the ship, such as
+                             Pellit_02,Pet_45,Pet_01,ThirdShot; with stars, level and skills of
+                             their own Pellit_02*5@40,Pet_45*3@20+SwiftHands
+        --autopilot          flies the battles by itself
+        --won MAPS           begins as a player who has won so many maps of the story
+        --taps STEPS         does what a finger would: "2; Adventure; 1; 540,300; push left; back"
+                             waits, taps that text, taps that place, pushes, presses the back key;
+                             "picture FILE" takes one on the way
+        --sheet FILE         takes many pictures side by side: all pages of a scene such as Guns, or
+                             moments of a battle
+        {text}
+        """;
+
+    partial void ReadTool(string name, Func<string> value, Func<string, OptionProblem> wrong, ref bool isKnown)
+    {
+        isKnown = true;
+        switch (name)
+        {
+            case "--scene": scene = value(); break;
+            case "--battle": battle = value().Split(':') is [{ Length: > 0 } mode, { Length: > 0 } map] ? (mode, map) : throw wrong("a mode and a map, such as story:1, or somebody to meet, such as boss:Boss03"); break;
+            case "--levels": levels = value().Split(':') is [var health, var attack] && int.TryParse(health, out var hp) && int.TryParse(attack, out var atk) ? (hp, atk) : throw wrong("two levels, such as 40:60"); break;
+            case "--team": team = value().Split(',') is var members && Array.TrueForAll(members, Game.Debug.Lab.Team.Knows) ? members : throw wrong("names such as Pellit_02*5@40,Pet_45,ThirdShot"); break;
+            case "--autopilot": autopilot = true; break;
+            case "--won": won = int.TryParse(value(), CultureInfo.InvariantCulture, out var maps) && maps >= 0 ? maps : throw wrong("a number of maps"); break;
+            case "--taps": taps = value(); break;
+            case "--sheet": (sheet, TakesPictures) = (value(), true); break;
+            default: isKnown = false; break;
+        }
+    }
+
+    partial void BeginTools(GameHost host, ref bool hasBegun)
+    {
+        QuickStart.CountBullets();
+        if (autopilot) Autopilot.Begin();
+        if (taps is not null) TapScript.Play(taps, host.TakePicture);
+        if (won > 0) QuickStart.Advance(won, Open);
+        else Open();
+        hasBegun = true;
+    }
+
+    void Open()
+    {
+        if (scene is not null)
+        {
+            if (!QuickStart.Show(scene)) throw new OptionProblem($"Nothing is called '{scene}'. The scenes are {string.Join(", ", Scenes.Names)}.");
+        }
+        else if (battle is var (mode, map)) QuickStart.Fight(mode, map, team, levels);
+        else BootLoader.Begin();
+    }
+
+    partial void RunTools(GameHost host, ref bool hasRun)
+    {
+        if (sheet is null) return;
+        Sheet.Take(host, sheet, After);
+        hasRun = true;
+    }
+}
