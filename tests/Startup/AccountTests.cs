@@ -155,12 +155,11 @@ public sealed class AccountTests : IDisposable
     [InlineData("no cloud")]
     public void A_game_that_cannot_be_fetched_changes_nothing(string trouble)
     {
-        var endless = """{"_playerData":{"name":"Ada"}}""" + new string(' ', 33 << 20);
-        var file = PutIntoCloud(trouble == "far too much" ? endless : trouble);
+        var file = PutIntoCloud(trouble == "far too much" ? Endless() : trouble);
         if (trouble == "far too much of an older version")
         {
             File.Delete(file);
-            File.WriteAllText(file[..^"_V3".Length], endless);
+            File.WriteAllText(file[..^"_V3".Length], Endless());
         }
         if (trouble == "rubbish") File.WriteAllText(file, trouble);
         if (trouble == "half of it") File.WriteAllBytes(file, File.ReadAllBytes(file)[..^9]);
@@ -175,6 +174,8 @@ public sealed class AccountTests : IDisposable
         game.Login.guest.Tapped!();
         Assert.True(game.ComesTo("MainMenu"));
         game.Quit();
+
+        static string Endless() => """{"_playerData":{"name":"Ada"}}""" + new string(' ', 33 << 20);
     }
 
     [Theory]
