@@ -12,7 +12,7 @@ public sealed partial class TestGamePlay
     public void OpenListWaveLab() => OpenLab("Waves", TestGamePlay_WaveLab.Waves, static name => new TestGamePlay_WaveLab(TestGamePlay_WaveLab.Find(name)!));
 
     void OpenLab(string title, IEnumerable<string> names, Func<string, LabBattle> make) => TestGamePlay_List.Show(title,
-        from name in names select new Choice(name, null, () =>
+        from name in names select FoeOf(name, () =>
         {
             var lab = make(name);
             (lab.hpLevel, lab.atkLevel) = (Now.hpLevel, Now.atkLevel);
@@ -20,6 +20,14 @@ public sealed partial class TestGamePlay
         }),
         Numbers.Row("Level of health (0: its own)", static () => Now.hpLevel, static level => Now.hpLevel = Math.Max(0, level)),
         Numbers.Row("Level of attack (0: its own)", static () => Now.atkLevel, static level => Now.atkLevel = Math.Max(0, level)));
+
+    /// <summary>A foe as players know it; a wave looks like whoever comes in it.</summary>
+    static Choice FoeOf(string name, Action chosen)
+    {
+        var kind = name.Split('/')[0];
+        var picture = Array.Find([$"monsters/{kind}", $"bosses/{kind}"], static path => File.Exists(Content.Folder($"art/{path}.svg")));
+        return new(Texts.Has($"Foe/{kind}/Name") ? $"{Texts.Get($"Foe/{kind}/Name")}\n{name}" : name, picture, chosen);
+    }
 
     public void OpentListMapStoryMap() => TestGamePlay_List.Show("Story",
         from stage in GameInformation.instance.mapStoryModeInfo.listStageInfo!.Index()

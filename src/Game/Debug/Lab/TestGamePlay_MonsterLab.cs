@@ -51,18 +51,25 @@ public sealed class TestGamePlay_MonsterLab(Template monster) : LabBattle(monste
     void Spawn(int waveHpLevel, int waveAttackLevel, Action onFinished)
     {
         var centre = new Vector2(0, Constant.HalfSizeOfCamera.Y * centerYRatio);
-        var entrance = new Vector2(centre.X, Constant.HalfSizeOfCamera.Y + 2);
-        var made = Pool.Named(Constant.poolNameMonster).Spawn(monster, centre.At(0));
-        made.Deactivate();
-        var one = made.Need<IMonsterController>();
-        (one.hpMultiplierFromWave, one.moveSpeedMultiplierFromWave, one.attackSpeedMulplierFromWave, one.bulletSpeedMultiplierFromWave) = (hpMultiplier, 1, 1, 1);
-        (one.invincibleTime, one.WaveExtraData) = (0, new());
-        if (one is MonsterWithCustomPathController flyer)
-            flyer.Install(waveHpLevel, waveAttackLevel, SortingOrder, new(entrance, centre), null, FigureEight(centre), PathType.CatmullRom, 0, IdlePathLoopType.Loop, false);
+        Send(monster, centre, FigureEight(centre), waveHpLevel, waveAttackLevel, SortingOrder, one =>
+        {
+            one.hpMultiplierFromWave = hpMultiplier;
+            one.OnFinished = _ => onFinished();
+        });
+    }
+
+    /// <summary>Sends one from above to a post, whichever way its kind flies.</summary>
+    /// <param name="idle">Where it flies about from then on; none lets it leave.</param>
+    public static void Send(Template monster, Vector2 post, Waypoints? idle, int hpLevel, int atkLevel, int index, Action<IMonsterController> prepare)
+    {
+        var entrance = post with { Y = Constant.HalfSizeOfCamera.Y + 1 };
+        var one = Pool.Named(Constant.poolNameMonster).Spawn(monster, entrance.At(0)).Need<IMonsterController>();
+        one.WaveExtraData = new();
+        prepare(one);
+        if (one is MonsterWithCustomPathController flyer) flyer.Install(hpLevel, atkLevel, index, new(entrance, post), null, idle, PathType.CatmullRom, 0, IdlePathLoopType.Loop, isRelativeMove: false);
         else if (one is MonsterWithGenericMovePathController charger)
-            charger.Install(waveHpLevel, waveAttackLevel, SortingOrder, [new(new(entrance, centre)), new(new(centre, centre with { Y = -entrance.Y })) { aimToPlayer = true }], null);
-        else one.Install(waveHpLevel, waveAttackLevel, SortingOrder);
-        one.OnFinished = _ => onFinished();
+            charger.Install(hpLevel, atkLevel, index, [new(new(entrance, post)) { delay = 0.8f }, new(new(post, post with { Y = -entrance.Y })) { aimToPlayer = true, speed = 14 }], null);
+        else one.Install(hpLevel, atkLevel, index);
         one.Run();
     }
 
