@@ -63,26 +63,6 @@ public sealed class ShipTests
     }
 
     [Fact]
-    public void A_ready_fleece_takes_a_hit_for_its_ship()
-    {
-        using var battle = TestBattle.InPeace();
-        var fleece = new Fleece { IsWhole = true };
-        var ship = new Mount07Controller { hp = 3, goldenFleece = new() { prefab = PowerUps.SuperShot, controller = fleece, isActive = true } };
-        battle.Host.World.Add(new SceneObject { ship, fleece });
-        Assert.False(ship.TakeDamage(null, 1));
-        fleece.IsWhole = false;
-        Assert.True(ship.TakeDamage(null, 1));
-        Assert.Equal(2, ship.hp);
-    }
-
-    sealed class Fleece : SkillGoldenFleeceController
-    {
-        public bool IsWhole;
-
-        public override bool isReady => IsWhole;
-    }
-
-    [Fact]
     public void A_bomb_bursts_on_the_ship_and_only_its_blast_hurts()
     {
         using var battle = TestBattle.InPeace();

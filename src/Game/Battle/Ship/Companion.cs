@@ -13,6 +13,9 @@ public abstract class Companion : Component
     /// <summary>The player's first touch begins the battle.</summary>
     public virtual void OnFirstTouch() { }
 
+    /// <summary>The player touches the field once more.</summary>
+    public virtual void OnFingerDown(bool isFirstFinger) { }
+
     /// <summary>The ship's guns are ready.</summary>
     public virtual void OnInstallGun() { }
 
@@ -39,9 +42,6 @@ public abstract class Companion : Component
 
     /// <summary>The ship has grown by a level.</summary>
     public virtual void OnCollectItemLevelUp() { }
-
-    /// <summary>A shield of the ship's own has taken a hit.</summary>
-    public virtual void OnBreakShield() { }
 
     /// <summary>The ship has moved by so much since the last time.</summary>
     public virtual void OnMountMoved(Vector2 way) { }

@@ -36,6 +36,7 @@ public sealed class MountMovermentController : Component
     {
         var ground = MovementInputUpdate.Place();
         ground.OnFirstTouch = HandleMountFirstTouchAction;
+        ground.OnFingerDown = HandleMountFingerDownAction;
         ground.OnFingerDrag = HandleMountFingerDragAction;
         ground.OnFingerTap = HandleMountFingerTapAction;
     }
@@ -55,6 +56,12 @@ public sealed class MountMovermentController : Component
         _isScreenTouched = true;
         MountController!.myCallbackManager.Tell(static one => one.OnFirstTouch());
         onFirstTouchSucceed();
+    }
+
+    /// <summary>Whoever flies with the ship may answer a touch.</summary>
+    public void HandleMountFingerDownAction(bool isFirstFinger)
+    {
+        if (IsSteering && CheckLogicGamePlay.CheckCanLetTouchDownInGame(Battle)) MountController!.myCallbackManager.Tell(one => one.OnFingerDown(isFirstFinger));
     }
 
     public void HandleMountFingerDragAction(Vector2 delta)

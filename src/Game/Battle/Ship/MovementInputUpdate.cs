@@ -13,7 +13,9 @@ public sealed class MovementInputUpdate : TouchArea
     const float EvenPace = 1 / (2.25f * 0.7f);
 
     public Action<int>? OnFingerTap;
-    public Action? OnFingerDown;
+
+    /// <summary>Heard for each touch after the first one. Told whether it is the finger that steers.</summary>
+    public Action<bool>? OnFingerDown;
 
     /// <summary>Asks whether the battle begins with this touch; whoever agrees calls back.</summary>
     public Action<Action>? OnFirstTouch;
@@ -47,7 +49,7 @@ public sealed class MovementInputUpdate : TouchArea
         isSteering = true;
         moved = default;
         touchedAt = World.Current.Clock.RealNow;
-        Touch();
+        Touch(isFirst: true);
     }
 
     protected override void OnDrag(Vector2 at, Vector2 way)
@@ -64,11 +66,11 @@ public sealed class MovementInputUpdate : TouchArea
 
     // Other fingers only tap.
 
-    protected override void OnPress(Vector2 at) => Touch();
+    protected override void OnPress(Vector2 at) => Touch(isFirst: false);
 
     protected override void OnTap() => Tap();
 
-    void Touch()
+    void Touch(bool isFirst)
     {
         if (IsPaused)
         {
@@ -77,8 +79,8 @@ public sealed class MovementInputUpdate : TouchArea
             back?.Invoke();
             return;
         }
-        if (!_isScreenTouched) OnFirstTouch?.Invoke(() => _isScreenTouched = true);
-        OnFingerDown?.Invoke();
+        if (_isScreenTouched) OnFingerDown?.Invoke(isFirst);
+        else OnFirstTouch?.Invoke(() => _isScreenTouched = true);
     }
 
     void Tap()

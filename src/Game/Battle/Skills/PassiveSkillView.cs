@@ -23,19 +23,27 @@ public partial class IPassiveSkillInfo
     /// <summary>Its picture; stronger forms of a skill share the first one's.</summary>
     public string icon => $"icons/skills/{$"{myType}".TrimEnd('0', '1', '2')}";
 
-    /// <summary>What it is worth at a level; 0 for one that it does not have.</summary>
-    public PassiveSkillValueDetailInfo GetMainValueDetail(int level)
+    /// <summary>What it is worth at a level; 0 for one that it does not have. What hits as a part of its ship does so as hard as that ship.</summary>
+    public PassiveSkillValueDetailInfo GetMainValueDetail(int level, MountDetail? ship = null)
     {
         var values = GameInformation.instance.Skills.passive.GetValueOrDefault(myType) ?? new();
-        var name = values.shownAs ?? values.stat?.ShownAs ?? TypeNameValue.ATK_DamageBonus;
-        var grows = name switch
+        var name = values.shownAs ?? values.stat?.ShownAs ?? (values.percentDamageFromHost == default ? TypeNameValue.ATK_DamageBonus : TypeNameValue.ATK_Damage);
+        var unit = values.shownIn ?? name switch
         {
-            TypeNameValue.ATK_DamageLimit => values.limit,
-            TypeNameValue.Duration => values.seconds,
-            _ when values.value == default => values.percentDamageFromHost,
-            _ => values.value,
+            TypeNameValue.Duration or TypeNameValue.Cooldown => TypeValue.Second,
+            TypeNameValue.ATK_Damage or TypeNameValue.ATK_Speed => TypeValue.Unit,
+            _ => TypeValue.Percent,
         };
-        return new(level < 1 || level > levelMax ? 0 : grows.At(level), name, name == TypeNameValue.Duration ? TypeValue.Second : TypeValue.Percent);
+        return new(level < 1 || level > levelMax ? 0 : name switch
+        {
+            TypeNameValue.ATK_DamageLimit => values.limit.At(level),
+            TypeNameValue.Duration => values.seconds.At(level),
+            TypeNameValue.ATK_Speed => values.atkSpeed.At(level),
+            TypeNameValue.ATK_Damage when unit == TypeValue.Percent => values.percentDamageFromHost.At(level),
+            TypeNameValue.ATK_Damage => values.percentDamageFromHost.At(level) * (ship?.CurrentAtkPower ?? 0) / 100,
+            TypeNameValue.Cooldown when values.value == default => 1 / values.atkSpeed.At(level),
+            _ => values.value.At(level),
+        }, name, unit);
     }
 }
 

@@ -17,11 +17,5 @@ public abstract class IPellitSkillController : Companion
     public virtual void SetUpResumeShot() { }
 }
 
-/// <summary>A fleece that takes a hit, and then grows again.</summary>
-public class SkillGoldenFleeceController : IPellitSkillController
-{
-    public virtual bool isReady => false;
-}
-
 /// <summary>A puppet that enemies take for the ship.</summary>
 public class PuppetController : Component;

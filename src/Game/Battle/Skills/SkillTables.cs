@@ -15,6 +15,9 @@ public sealed record PassiveSkillValues
     /// <summary>How screens call its number, if not as its stat.</summary>
     public PassiveSkillValueDetailInfo.TypeNameValue? shownAs { get; init; }
 
+    /// <summary>What screens count that number in, if not as is usual for it: damage, for one, is counted as this ship does it.</summary>
+    public PassiveSkillValueDetailInfo.TypeValue? shownIn { get; init; }
+
     /// <summary>Its one number, which screens show.</summary>
     public SkillValue value { get; init; }
 

@@ -74,6 +74,7 @@ public sealed class InventoryScrollerPetDetailSkillRowUI : ScreenPart
     }
 
     /// <summary>What a skill is worth at a level, with its unit.</summary>
-    public static string ValueOf(PassiveSkillDetail skill, int level) =>
-        Math.Round(skill.myInfo.GetMainValueDetail(level).value, 1).ToString("0.#", CultureInfo.InvariantCulture) + PassiveSkillView.GetMainStatUnit(skill);
+    /// <param name="ship">Whose skill it is, if not a pet's.</param>
+    public static string ValueOf(PassiveSkillDetail skill, int level, MountDetail? ship = null) =>
+        Math.Round(skill.myInfo.GetMainValueDetail(level, ship).value, 1).ToString("#,0.#", CultureInfo.InvariantCulture) + PassiveSkillView.GetMainStatUnit(skill);
 }

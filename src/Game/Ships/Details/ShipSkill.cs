@@ -36,7 +36,7 @@ public sealed record ShipSkill(MountDetail Ship, ActiveSkillDetail? Active, Pass
     /// <summary>The number that tells how good it is at a level, with its unit.</summary>
     public string ValueAt(int level)
     {
-        if (Active is null) return InventoryScrollerPetDetailSkillRowUI.ValueOf(Passive!, level);
+        if (Active is null) return InventoryScrollerPetDetailSkillRowUI.ValueOf(Passive!, level, Ship);
         var values = GameInformation.instance.Skills.active.GetValueOrDefault(Active.myType) ?? new();
         return Math.Round(values.DamagePerHit(level, Ship.level)).ToString("N0", CultureInfo.InvariantCulture);
     }

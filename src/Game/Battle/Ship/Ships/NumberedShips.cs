@@ -11,21 +11,6 @@ public sealed class Mount04Controller : IMountController
     }
 }
 
-/// <summary>Dreamfleece: its fleece takes a hit for it now and then.</summary>
-public sealed class Mount07Controller : IMountController
-{
-    public PellitSkillDetail? goldenFleece;
-
-    public override bool CanProtectedByShield()
-    {
-        if (goldenFleece is not { isActive: true, controller: SkillGoldenFleeceController { isReady: true } }) return false;
-        SetImmortalAndEffectWhenHit();
-        explosionReviveLauncher?.SetUpShot();
-        myCallbackManager.Tell(static one => one.OnBreakShield());
-        return true;
-    }
-}
-
 /// <summary>Harebrand: its sword rests when it falls.</summary>
 public sealed class Mount14Controller : IMountController
 {
