@@ -53,6 +53,13 @@ public abstract partial class IPetController
         }
     }
 
+    /// <summary>What becomes of the ship becomes of it, too.</summary>
+    protected void ShareFate()
+    {
+        if (Get<Bond>() is null) SceneObject.Add(new Bond(this));
+        JoinShip();
+    }
+
     /// <summary>Its habits hear of the ship from now on.</summary>
     void JoinShip()
     {
@@ -61,7 +68,6 @@ public abstract partial class IPetController
         foreach (var habit in habits) host?.Join(habit);
     }
 
-    /// <summary>What becomes of the ship becomes of its pet.</summary>
     sealed class Bond(IPetController pet) : Companion
     {
         public override void OnHideAndWaitToRevive()

@@ -44,8 +44,8 @@ public abstract partial class IPetController : ICharacterController
         (this.petDetail, this.host) = (petDetail, host);
         Install(petDetail.level, petDetail.levelEvolution, petDetail.myInfo.maxItemLevelUpCanCollect, petSide);
         // Only where ships come back do pets go with them; elsewhere they fight on.
-        if (host is not null && GamePlayManager.Instance is { currentGamePlayInfo.canRevive: true } && Get<Bond>() is null) SceneObject.Add(new Bond(this));
-        JoinShip();
+        if (host is not null && GamePlayManager.Instance is { currentGamePlayInfo.canRevive: true }) ShareFate();
+        else JoinShip();
         CreatePrefabInPoolFirst();
     }
 

@@ -68,6 +68,9 @@ public partial class IMountController : ICharacterController
 
     public void SetImmune(bool value) => isImmune = value;
 
+    /// <summary>Those of them whose guns can be raised: no skill has brought them.</summary>
+    public IEnumerable<IPetController> OwnPets => myPets?.Where(static pet => pet is not SummonedPet) ?? [];
+
     public void AddToMyListPet(IPetController pet) => (myPets ??= []).Add(pet);
 
     public void RemoveFromListPet(IPetController pet) => myPets?.Remove(pet);

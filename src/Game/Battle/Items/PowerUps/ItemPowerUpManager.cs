@@ -36,7 +36,7 @@ public sealed class ItemPowerUpManager : Component
         itemsLeft = Limits(config.ListLimitAmountEachItem, static limit => (limit.PowerUpType, limit.Amount));
 
         var ship = GamePlayManager.Instance.playerManager.mountController;
-        var pets = ship?.myPets?.Count ?? 0;
+        var pets = ship?.OwnPets.Count() ?? 0;
         ETypePowerUp? onlyPetGun = null;
         foreach (var category in config.ListItemByCategory)
         {

@@ -132,7 +132,7 @@ public sealed class ItemPetGunDrop : PowerUpController
 
     public override void ItemFunction(IMountController ship) => PetOf(ship)?.GetItemGunLevelUp();
 
-    IPetController? PetOf(IMountController? ship) => ship?.myPets is { } pets ? pets.ElementAtOrDefault(isRight && pets.Count == 2 ? 1 : 0) : null;
+    IPetController? PetOf(IMountController? ship) => ship?.OwnPets.ToArray() is { Length: > 0 } pets ? pets[isRight && pets.Length == 2 ? 1 : 0] : null;
 }
 
 /// <summary>A gun beside the main one. What it brings is still to be invented.</summary>
