@@ -11,4 +11,7 @@ public class GravityInfo : Component
     public RandomValue rangeTimeGetOut;
 
     public bool canMagnet = true;
+
+    /// <summary>Whom it lets be.</summary>
+    public IEnemyController? spared;
 }

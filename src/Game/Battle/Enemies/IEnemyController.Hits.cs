@@ -25,7 +25,10 @@ public abstract partial class IEnemyController
     /// <summary>Something touches it: a shot, or a hole that pulls.</summary>
     public virtual void OnEventTriggerEnter2D(Shape other)
     {
-        if (canBeDamaged && other.SceneObject.GetAbove<GravityInfo>() is { } hole) SetUpGravitated(hole);
+        if (canBeDamaged && other.SceneObject.GetAbove<GravityInfo>() is { } hole)
+        {
+            if (hole.spared != this) SetUpGravitated(hole);
+        }
         else if (other.SceneObject.GetAbove<IBulletController>() is { } bullet && bullet.CanHit(this)) OnShot(bullet, other.Transform.Position.XY);
     }
 

@@ -9,6 +9,8 @@ public abstract partial class IGunController
     /// <summary>When the gun shoots but once, what ends it after its turn.</summary>
     Action? onActionNextTurn;
 
+    Routine beginning;
+
     /// <summary>Runs on while its object is switched off, and fires again when that is back.</summary>
     protected virtual bool OutlastsItsObject => false;
 
@@ -24,10 +26,11 @@ public abstract partial class IGunController
         SetUpShotAction();
     }
 
-    /// <summary>Begins after so many seconds, if it is still there then.</summary>
+    /// <summary>Begins after so many seconds, if it is still there then and nobody has stopped it.</summary>
     public void SetUpShot(float timeWaitToStartShot)
     {
-        if (IsActive) StartRoutine(BeginLater(timeWaitToStartShot));
+        beginning.Stop();
+        if (IsActive) StartRoutine(beginning = BeginLater(timeWaitToStartShot));
     }
 
     async Routine BeginLater(float seconds)
@@ -68,6 +71,7 @@ public abstract partial class IGunController
 
     public virtual void SetUpStopShot()
     {
+        beginning.Stop();
         if (!isInstalled || !IsShooting) return;
         (state, canShot) = (State.none, false);
         shotAction.Stop();

@@ -43,6 +43,14 @@ public abstract class ShipSkill : IPellitSkillController
         return skills.Find(skill => skill != this && skill.myType == type);
     }
 
+    /// <summary>Takes the place of a former skill, and learns whatever that does better.</summary>
+    protected void Replace(ShipSkill? former)
+    {
+        if (former is null) return;
+        values = values.BestOf(level, former.values, former.level);
+        former.SceneObject.Destroy();
+    }
+
     public override void OnInstallGun()
     {
         if (isInstalled) return;

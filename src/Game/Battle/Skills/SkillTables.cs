@@ -28,6 +28,25 @@ public sealed record PassiveSkillValues
     /// <summary>Of skills that fire beside the ship.</summary>
     public SkillValue percentDamageFromHost { get; init; }
     public SkillValue atkSpeed { get; init; }
+
+    /// <summary>How far it reaches.</summary>
+    public SkillValue radius { get; init; }
+
+    /// <summary>What must pass from one time to the next: seconds, or pops. Less is better.</summary>
+    public SkillValue cooldown { get; init; }
+
+    /// <summary>The same with the better number of two skills in each place, as they are at their levels.</summary>
+    public PassiveSkillValues BestOf(int level, PassiveSkillValues other, int otherLevel)
+    {
+        return this with
+        {
+            value = Most(value, other.value), limit = Most(limit, other.limit), seconds = Most(seconds, other.seconds), radius = Most(radius, other.radius),
+            percentDamageFromHost = Most(percentDamageFromHost, other.percentDamageFromHost), atkSpeed = Most(atkSpeed, other.atkSpeed),
+            cooldown = new(MathF.Min(cooldown.At(level), other.cooldown.At(otherLevel))),
+        };
+
+        SkillValue Most(SkillValue one, SkillValue two) => new(MathF.Max(one.At(level), two.At(otherLevel)));
+    }
 }
 
 /// <summary>What the levels of an active skill are worth.</summary>
