@@ -56,6 +56,27 @@ public sealed class PetTests : IDisposable
     }
 
     [Fact]
+    public void A_gun_level_adds_a_quarter_and_sometimes_a_shot_which_shares_it()
+    {
+        var first = Damage(Left);
+        Left.ApplyDamagePenalty(0.5f);
+        Left.InstallGun();
+        var gun = (GunController)Left.gunController;
+        var strengths = new List<(float, int)>();
+        for (var level = 1; level <= 6; level++)
+        {
+            var bullets = gun.numberOfBulletPerWave + gun.moreBullets;
+            strengths.Add((MathF.Round(gun.Damage * bullets / gun.damageMultiplier / first, 3), bullets));
+            Left.GetItemGunLevelUp();
+        }
+        Assert.Equal([(0.5f, 1), (0.625f, 1), (0.75f, 2), (0.875f, 2), (1, 3), (1, 3)], strengths);
+        // A level for the whole team takes neither the penalty away nor what the gun has reached.
+        Left.powerUpCollected = 0;
+        Left.GetItemLevelUp();
+        Assert.Equal(Left.petDetail!.myInfo.MainStat(1, Left.currentLevel).AttackPower, Damage(Left), 0.01f);
+    }
+
+    [Fact]
     public void They_hold_their_fire_while_the_ship_is_silenced_or_gone()
     {
         Left.SetUpFly();

@@ -29,6 +29,9 @@ public struct BulletFlight()
 
     public int currentHit;
 
+    /// <summary>In whom it sticks.</summary>
+    public IEnemyController? heldBy;
+
     /// <summary>What it did when it left its gun.</summary>
     public float baseDamage;
 

@@ -8,6 +8,9 @@ public abstract record BulletMotion
 {
     public static readonly BulletMotion Straight = new StraightMotion(), Pursuit = new PursuitMotion();
 
+    /// <summary>False for what flies over everybody.</summary>
+    public virtual bool MeetsEnemies => true;
+
     /// <summary>From where it is until it ends; <c>default</c> for what moves by itself, such as a tween.</summary>
     public abstract Routine Fly(BulletController bullet);
 }

@@ -6,7 +6,7 @@ public static partial class Bullets
     public static readonly Template
         Rocket = Thrown<BulletController>("Rocket", "ships#Pellit_08-1", Effects.FireHit),
         Spark = Thrown<BulletController>("Spark", "guns#spark", Effects.FireHit),
-        Blade = Thrown<BulletRicochetController>("Blade", "ships#Pellit_14-1", Effects.FireHit),
+        Blade = Thrown<BulletPingPongController>("Blade", "ships#Pellit_14-1", Effects.FireHit, static blade => blade.radiusFindNextTarget = 3.2f, seeks: true),
         Wisp = Thrown<PortalBullet>("Wisp", "ships#Pellit_15-1", Effects.FireHit),
         Acorn = Thrown<AcornController>("Acorn", "ships#Pellit_16-1", Effects.WoodHit, static acorn => acorn.kind.motion = new SnapMotion(Back: 0.8f, BackSeconds: 0.22f, RestSeconds: 0.08f)),
         AcornBit = Thrown<SparingBullet>("AcornBit", "ship-extras#acorn-bit", Effects.WoodHit),
@@ -44,7 +44,7 @@ public static partial class Bullets
         emblem.bulletInfo.bulletInteraction = new(CanDestroyEnemyBullet: true, IsImmuneFromEnemyBullet: true);
     }, hits: new(0.6f, 0.8f));
 
-    static Template Thrown<T>(string name, string picture, Template hit, Action<T>? set = null, Vector2? hits = null, bool seeks = false) where T : BulletController, new() => new("Bullets/" + name, () =>
+    internal static Template Thrown<T>(string name, string picture, Template hit, Action<T>? set = null, Vector2? hits = null, bool seeks = false) where T : BulletController, new() => new("Bullets/" + name, () =>
     {
         var made = Bullet<T>("shots/" + picture, size: new(0.4f), hits: hits ?? new(0.3f), glow: new(0, 0.3f), Layers.PlayerBullet, SortingLayer.ShipShots);
         made.Tag = "BulletOfPlayer";

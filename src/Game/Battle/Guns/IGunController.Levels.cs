@@ -48,6 +48,13 @@ public abstract partial class IGunController
         else EachFollower(static gun => gun.DecreaseLevel());
     }
 
+    /// <summary>Takes up a level that its owner keeps count of, as pets do, counted from 0.</summary>
+    public void RiseTo(int level)
+    {
+        currentLevel = level;
+        OnLevelChanged();
+    }
+
     /// <summary>Takes up what a level says, in kinds whose levels are data.</summary>
     public virtual void AssignLevelDataToGun(int levelIndex) { }
 

@@ -32,10 +32,11 @@ public abstract class PetWithGunController : IPetController
     void Arm(IGunController gun)
     {
         gun.SetParameterBonusFromHost(parameterBonus);
+        var row = RowOf(gun);
         gun.Install(this, currentLevel);
-        if (petDetail is null) return;
-        var stat = TakeLevel(gun, DamageShare);
-        RowOf(gun).armorPierceDamage = gun.basicArmorPierceDamage = stat.basicArmorPierceDamage;
+        TakeLevel(gun);
+        if (petDetail?.myInfo.MainStat(currentLevelEvolution, currentLevel) is not { } stat) return;
+        row.armorPierceDamage = gun.basicArmorPierceDamage = stat.basicArmorPierceDamage;
         gun.gunValueDetail!.atkSpeed = gun.basicAttackSpeed = stat.basicAtkSpeed;
         gun.SetInfoAgain();
         gun.ApplyAttackSpeedMultiplier();
@@ -46,7 +47,7 @@ public abstract class PetWithGunController : IPetController
         foreach (var gun in guns) gun.canAddParameterBonus = may;
     }
 
-    /// <summary>What is left of its damage on a stage that is too hard.</summary>
+    /// <summary>What its levels in this battle make of its damage, and a stage that is too hard.</summary>
     protected virtual float DamageShare => 1;
 
     protected virtual float DamageOf(PetStat stat) => stat.basicDamage + stat.additionalDamage * (currentLevel - 1);
@@ -58,9 +59,9 @@ public abstract class PetWithGunController : IPetController
         currentLevel++;
         foreach (var gun in guns)
         {
+            RowOf(gun);
             gun.InstallAgain(this, currentLevel);
-            if (petDetail is null) continue;
-            TakeLevel(gun, 1);
+            TakeLevel(gun);
             gun.SetInfoAgain();
         }
     }
@@ -85,14 +86,14 @@ public abstract class PetWithGunController : IPetController
     {
         if (!isInstalled || currentSubState == SubState.silent) return;
         currentSubState = SubState.silent;
-        gunController.PauseShot();
+        guns.ForEach(static gun => gun.PauseShot());
     }
 
     public override void SetUpFinishSilent()
     {
         if (!isInstalled || currentSubState != SubState.silent) return;
         currentSubState = SubState.none;
-        gunController.ResumeShot();
+        guns.ForEach(static gun => gun.ResumeShot());
     }
 
     /// <summary>It stays in sight beside where the ship was, and holds its fire.</summary>
@@ -137,11 +138,11 @@ public abstract class PetWithGunController : IPetController
         return rows[currentLevel - 1];
     }
 
-    PetStat TakeLevel(IGunController gun, float share)
+    /// <summary>Lets a gun do what the pet's levels say. One without a record keeps the numbers of its template.</summary>
+    protected virtual void TakeLevel(IGunController gun)
     {
+        if (petDetail is null) return;
         gun.InitStatusEffectInfoAgain(currentLevelEvolution, currentLevel);
-        var stat = petDetail!.myInfo.MainStat(currentLevelEvolution, currentLevel);
-        RowOf(gun).damage = gun.BasicDamage = DamageOf(stat) * share;
-        return stat;
+        RowOf(gun).damage = gun.BasicDamage = DamageOf(petDetail.myInfo.MainStat(currentLevelEvolution, currentLevel)) * DamageShare;
     }
 }

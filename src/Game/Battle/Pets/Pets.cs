@@ -8,23 +8,23 @@ namespace Halvane.Game.Battle;
 public static partial class Pets
 {
     /// <summary>A bee with one big dream. Its stings fly quickly.</summary>
-    public static readonly Template Bumblet = Pet(PetType.Pet_00, Element.wood, Shots(Bullets.Leaf, pace: 2.5f), Flap("wing", 0.12f, 14));
+    public static readonly Template Bumblet = Pet(PetType.Pet_00, Element.wood, Shots(Bullets.Leaf, perSecond: 4, share: 0.4f), Flap("wing", 0.12f, 14));
 
     /// <summary>A baby elephant in a belt, who throws two drops at once.</summary>
-    public static readonly Template Bumbolo = Pet(PetType.Pet_01, Element.water, Shots(Bullets.Drop, bullets: 2, pace: 1.25f), Flap("ear", 0.7f, 8));
+    public static readonly Template Bumbolo = Pet(PetType.Pet_01, Element.water, Shots(Bullets.Drop, perSecond: 2, share: 0.4f, bullets: 2), Flap("ear", 0.7f, 8));
 
     /// <summary>Everyone's first: a fox with a warm tail.</summary>
-    public static readonly Template Kindlekit = Pet(PetType.Pet_14, Element.fire, Shots(Bullets.Flame, pace: 2.5f), static figure => new Clip(0.8f, loops: true)
+    public static readonly Template Kindlekit = Pet(PetType.Pet_14, Element.fire, Shots(Bullets.Flame, perSecond: 4, share: 0.4f), static figure => new Clip(0.8f, loops: true)
     {
         figure["tail"].Turning((0, -12), (0.4f, 12, Ease.InOutSine), (0.8f, -12, Ease.InOutSine)),
         figure["head"].Turning((0, 3), (0.4f, -3, Ease.InOutSine), (0.8f, 3, Ease.InOutSine)),
     });
 
     /// <summary>Waters gardens, and whoever is ahead.</summary>
-    public static readonly Template Sprinklefin = Pet(PetType.Pet_18, Element.water, Shots(Bullets.Drop, pace: 5), ShipPortrait.Hover);
+    public static readonly Template Sprinklefin = Pet(PetType.Pet_18, Element.water, Shots(Bullets.Drop, perSecond: 8, share: 0.2f), ShipPortrait.Hover);
 
     /// <summary>Late for everything. Its shots start fast, brake, and hang for a blink.</summary>
-    public static readonly Template Slingslug = Pet(PetType.Pet_41, Element.fire, Shots(Bullets.Flame, bullets: 2, pace: 1.25f, flight: Ease.OutQuad), ShipPortrait.Hover);
+    public static readonly Template Slingslug = Pet(PetType.Pet_41, Element.fire, Shots(Bullets.Flame, perSecond: 2, share: 0.4f, bullets: 2, flight: Ease.OutQuad), ShipPortrait.Hover);
 
     /// <summary>Those that have nothing of their own but their looks.</summary>
     static readonly ConcurrentDictionary<PetType, Template> Plain = [];
@@ -41,12 +41,6 @@ public static partial class Pets
             _ => Bullets.Drop,
         }), ShipPortrait.Hover), pet.element);
     }
-
-    static Func<Figure, Clip> Flap(string limb, float seconds, float degrees) => figure => new(seconds * 2, loops: true)
-    {
-        figure[limb + "-l"].Turning((0, -degrees / 2), (seconds, degrees, Ease.InOutSine), (seconds * 2, -degrees / 2, Ease.InOutSine)),
-        figure[limb + "-r"].Turning((0, degrees / 2), (seconds, -degrees, Ease.InOutSine), (seconds * 2, degrees / 2, Ease.InOutSine)),
-    };
 
     /// <param name="gun">Builds its gun; <see cref="Shots"/> is the plain one.</param>
     /// <param name="fly">How its parts move while it flies.</param>
@@ -74,29 +68,4 @@ public static partial class Pets
         foreach (var habit in habits) pet.Add(habit());
         return pet;
     });
-
-    /// <summary>A gun that fires ahead.</summary>
-    /// <param name="bullets">Side by side.</param>
-    /// <param name="pace">How much more often than other pets it fires; its bullets are as much weaker.</param>
-    /// <param name="flight">How they fly, if not evenly.</param>
-    internal static Func<GunController> Shots(Template bullet, int bullets = 1, float pace = 1, Ease? flight = null) => Gun(bullet, () => new GunNormalController
-    {
-        numberOfBulletPerWave = bullets, dxPos = 0.16f, hasArrangeBySizeOfBullet = false, bulletMoveTween = flight, pace = pace, damageMultiplier = 1 / (pace * bullets),
-    });
-
-    /// <summary>A gun that fires an even fan.</summary>
-    /// <param name="share">What each bullet does, as a share of the pet's attack.</param>
-    static Func<GunController> Fan(Template bullet, int bullets, float degrees, float share) =>
-        Gun(bullet, () => new GunSpreadController { numberOfBulletPerWave = bullets, dDegree = degrees, damageMultiplier = share });
-
-    static Func<GunController> Gun(Template bullet, Func<GunController> kind) => () =>
-    {
-        var gun = kind();
-        (gun.speedOfBullet, gun.rangeShot) = (9, 12);
-        gun.gunValueDetail = new() { gunsLevelDetail = [new() { damage = 10, bulletTemplate = bullet }] };
-        return gun;
-    };
-
-    /// <summary>A bullet like another, with a picture of its own.</summary>
-    static Template Shot(string picture, Template like) => like.With("Bullets/" + picture, made => made.Need<SpriteRenderer>().sprite = "shots/" + picture);
 }

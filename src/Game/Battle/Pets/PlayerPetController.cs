@@ -88,7 +88,7 @@ public partial class PlayerPetController : Component
         pet.InstallGun();
     }
 
-    public void SetMaxGunLevel() => PetControllers.ForEach(static pet => (pet as HVPetControllerBase)?.gunController.IncreaseToMaxLevel());
+    public void SetMaxGunLevel() => PetControllers.ForEach(static pet => (pet as HVPetControllerBase)?.SetGunLevel(HVPetControllerBase.TopGunLevel));
 
     public void SetUpFly() => PetControllers.ForEach(static pet => pet.SetUpFly());
 

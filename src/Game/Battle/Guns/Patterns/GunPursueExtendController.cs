@@ -86,6 +86,7 @@ public sealed class GunPursueExtendRicochetController : GunPursueExtendControlle
     protected override void OnBulletMade(BulletController bullet)
     {
         if (currentGunData is DOPursueExtendRicochetElement level) bullet.SetBulletColor(level.BulletColor, isSetAlpha: false);
+        if (bullet is BulletRicochetController hopping) (hopping.maxCountPingPong, hopping.radiusFindNextTarget) = (ricochetTime, ricochetFindRadius);
         if (_lastBulletSprite is not null && bullet.bulletSpriteRenderer is { } picture) picture.sprite = _lastBulletSprite;
     }
 }

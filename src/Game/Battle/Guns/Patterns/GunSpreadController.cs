@@ -22,8 +22,8 @@ public class GunSpreadController : GunController
 
     protected override Routine FireWave(int wave)
     {
-        var first = Transform.Heading + dDegree * (numberOfBulletPerWave - 1) / 2;
-        for (var i = 0; i < numberOfBulletPerWave; i++) Fire(i, wave, first - dDegree * i);
+        var first = Transform.Heading + dDegree * (BulletsOfWave - 1) / 2;
+        for (var i = 0; i < BulletsOfWave; i++) Fire(i, wave, first - dDegree * i);
         return default;
     }
 
@@ -31,7 +31,7 @@ public class GunSpreadController : GunController
     {
         var rotation = Angle.Turn(heading);
         var start = Transform.Position + rotation * new Vector3(0, startPosDistanceFromCenter, 0);
-        var index = overrideIndexOfBullet is { } shot ? i + numberOfBulletPerWave * (wave + shot * numWavePerShot) : (int?)null;
+        var index = overrideIndexOfBullet is { } shot ? i + BulletsOfWave * (wave + shot * numWavePerShot) : (int?)null;
         var bullet = MakeBullet(start, rotation, Ahead(Transform.Position, rotation), index);
         if (isPursue) bullet.SetUpFollow(findTargetController.OrNull()?.FindTarget());
         else bullet.SetUpMove(moveEase);

@@ -28,6 +28,14 @@ public sealed partial record Volley
     /// <summary>Side by side, all the same way.</summary>
     public static Volley Row(int bullets, float spacing) => new() { mode = Mode.Rectangle, rectangle = new() { widthCount = bullets, widthSpacing = spacing } };
 
+    /// <summary>The same on the other side of the way that the gun looks.</summary>
+    public Volley Mirrored => this with
+    {
+        localPosition = localPosition with { X = -localPosition.X },
+        angle = -angle,
+        spread = spread with { spreadAngle = new(-spread.spreadAngle.max, -spread.spreadAngle.min), shootFollowClockwise = !spread.shootFollowClockwise },
+    };
+
     /// <summary>Strewn within an angle.</summary>
     public static Volley Scatter(IShotKind bullet, int bullets, float degrees, float every = 0) => new()
     {
