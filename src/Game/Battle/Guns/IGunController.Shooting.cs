@@ -93,6 +93,7 @@ public abstract partial class IGunController
     /// <summary>Lets its turns come to an end by themselves.</summary>
     public void ForceSetUpStopShoot()
     {
+        beginning.Stop();
         if (isInstalled) state = State.none;
     }
 

@@ -13,7 +13,7 @@ public sealed class GunParticleNonStopController : ParticleGun
         while (IsShooting)
         {
             await Seconds(timeDelayToShot / attackSpeedMultiplier);
-            if (CanGunAttack) PlaySfxShot();
+            if (CanGunAttack && HasAttackSpeed) PlaySfxShot();
         }
     }
 

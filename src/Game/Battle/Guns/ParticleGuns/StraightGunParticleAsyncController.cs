@@ -83,7 +83,7 @@ public class StraightGunParticleAsyncController : GunParticleAsyncController
     {
         while (IsShooting)
         {
-            if (currentLevel < 0 || shotState != ShotState.NORMAL)
+            if (currentLevel < 0 || shotState != ShotState.NORMAL || !HasAttackSpeed)
             {
                 await NextFrame;
                 continue;

@@ -67,7 +67,7 @@ public abstract class RowGun : GunParticleController
                 await EndOfFrame;
                 continue;
             }
-            if (CanGunAttack && element.gunDetail.IsActive)
+            if (CanGunAttack && HasAttackSpeed && element.gunDetail.IsActive)
             {
                 Shoot(element, setting);
                 setting.sfxShot?.Play();
