@@ -11,7 +11,7 @@ public abstract partial class IGunController
 
     GunValueDetail? Values => isInstalled ? gunValueDetail : null;
 
-    GunLevelDetail? Row => Values?.gunsLevelDetail.ElementAtOrDefault(currentLevelOfBullet - 1);
+    GunLevelDetail? Row => Values?.At(currentLevelOfBullet);
 
     public float BasicDamage
     {

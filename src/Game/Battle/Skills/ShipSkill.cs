@@ -18,6 +18,9 @@ public abstract class ShipSkill : IPellitSkillController
     /// <summary>What its shots do, as a share of a shot of the ship.</summary>
     protected float Share => values.percentDamageFromHost.At(level) / 100;
 
+    /// <summary>As much as that is now.</summary>
+    protected float Damage => Share * host!._mainGun.currentDamageOfBullet;
+
     public void InitFirst(IMountController ship, IPassiveSkillInfo.Type type, PassiveSkillValues values, int level)
     {
         if (host is not null) return;

@@ -9,32 +9,32 @@ public static partial class SkillGuns
     /// <summary>Two splinters that part at once, to either side.</summary>
     static readonly Template DiagonalIce = Ice("DiagonalIce", degrees: 36), DiagonalIce2 = Ice("DiagonalIce2", degrees: 60);
 
-    /// <summary>A slow ball that turns after whoever is near.</summary>
+    /// <summary>A slow ball that turns after whoever is near, and bursts.</summary>
     static readonly Template
-        Fireball = Ball("Fireball", Bullets.HomingFlame), Fireball2 = Ball("Fireball2", Bullets.HomingFlame),
-        IceBall = Ball("IceBall", Bullets.HomingDrop), IceBall2 = Ball("IceBall2", Bullets.HomingDrop),
-        LeafBall1 = Ball("LeafBall1", Bullets.HomingLeaf), LeafBall2 = Ball("LeafBall2", Bullets.HomingLeaf),
-        JellyBall = Ball("JellyBall", Bullets.HomingDrop), JellyBall02 = Ball("JellyBall02", Bullets.HomingDrop);
+        Fireball = Ball("Fireball", Bullets.Fireball), Fireball2 = Ball("Fireball2", Bullets.Fireball),
+        IceBall = Ball("IceBall", Bullets.IceBall), IceBall2 = Ball("IceBall2", Bullets.IceBall),
+        LeafBall1 = Ball("LeafBall1", Bullets.LeafBall), LeafBall2 = Ball("LeafBall2", Bullets.LeafBall),
+        JellyBall = Ball("JellyBall", Bullets.JellyBall), JellyBall02 = Ball("JellyBall02", Bullets.JellyBall);
 
     static Template Leaves(string skill) => new("Skills/" + skill, () =>
     {
         var gun = new GunPursueController { numberOfBulletPerWave = 2, speedOfBullet = 6, rangeShot = 12, findTargetController = new() { targetType = FindTargetController.TargetType.enemy } };
-        return With(gun, Bullets.HomingLeaf, new SkillHomingLeavesController { gun = gun });
+        return With(gun, Bullets.SeekingLeaf, new SkillHomingLeavesController { gun = gun });
     });
 
     static Template Ice(string skill, float degrees) => new("Skills/" + skill, () =>
     {
         var gun = new GunSpreadController { numberOfBulletPerWave = 2, dDegree = degrees, speedOfBullet = 8, rangeShot = 12 };
-        return With(gun, Bullets.Drop, new SkillDiagonalIceController { gun = gun });
+        return With(gun, Bullets.Icicle, new SkillDiagonalIceController { gun = gun });
     });
 
     static Template Ball(string skill, Template bullet) => new("Skills/" + skill, () =>
     {
-        var gun = new GunPursueController { numberOfBulletPerWave = 1, speedOfBullet = 5, rangeShot = 12, bulletScale = 1.8f, findTargetController = new() { targetType = FindTargetController.TargetType.enemy } };
+        var gun = new GunPursueController { numberOfBulletPerWave = 1, speedOfBullet = 5, rangeShot = 12, findTargetController = new() { targetType = FindTargetController.TargetType.enemy } };
         return With(gun, bullet, new SkillFireBallController { gun = gun });
     });
 
-    static SceneObject With(GunController gun, Template bullet, SkillGunController skill)
+    internal static SceneObject With(GunController gun, Template bullet, SkillGunController skill)
     {
         gun.gunValueDetail = new() { gunsLevelDetail = [new() { bulletTemplate = bullet }] };
         var made = new SceneObject { gun, skill };

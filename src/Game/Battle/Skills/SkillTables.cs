@@ -29,6 +29,9 @@ public sealed record PassiveSkillValues
     public SkillValue percentDamageFromHost { get; init; }
     public SkillValue atkSpeed { get; init; }
 
+    /// <summary>What each level that the ship gains in a battle adds to that.</summary>
+    public SkillValue atkSpeedIncreasePerItemLevelUp { get; init; }
+
     /// <summary>How far it reaches.</summary>
     public SkillValue radius { get; init; }
 

@@ -59,6 +59,19 @@ public static partial class Effects
         colorOverLife = new((0, Color.White), (0.3f, Color.White), (1, Color.White.Fade(0))),
     };
 
+    /// <summary>A ring that closes until something comes out of it.</summary>
+    static Func<ParticleSystem> Gathering(Color colour, float seconds) => () => new()
+    {
+        sprites = ["effects/glows#halo"],
+        bursts = [new(0, 1)],
+        startSpeed = 0,
+        startSize = 2.6f,
+        startLifetime = seconds,
+        startColor = colour,
+        sizeOverLife = new((0, 1), (1, 0.45f)),
+        colorOverLife = new((0, Color.White.Fade(0)), (0.15f, Color.White), (1, Color.White)),
+    };
+
     /// <summary>White light for two frames: what makes a blow felt.</summary>
     static Func<ParticleSystem> Flash(float size) => () => new()
     {

@@ -16,6 +16,7 @@ public static partial class ShipGuns
         return Mounted(new DartsGun
         {
             basicSizeColliderBullet = new(0.3f, 0.5f),
+            canSwitchElementBullet = true,
             gunData = new(
                 Chord(3, 5, 25, "ships#Pellit_09-1", 0.85f), Chord(4, 5, 23.5f, "ships#Pellit_09-1", 0.9f), Chord(5, 5, 22.5f, "ships#Pellit_09-2", 0.85f), Chord(6, 5, 22, "ships#Pellit_09-2", 0.95f),
                 Chord(7, 5, 21.5f, "ships#Pellit_09-3", 0.95f, lean: 4)) { timeSuper = SuperSeconds, listGunSuperLevel = Chord(9, 6, 21, "supers#Pellit_09-4", 1.1f, lean: 7) },
