@@ -26,6 +26,21 @@ public sealed class SkillTests : IDisposable
         Assert.Equal(0, Install(Type.EndlessEndurance, 3)[Stats.percentDamageBonus]);
     }
 
+    [Theory]
+    [InlineData(Type.Fireball, 1, "Damage 1.5 ")]
+    [InlineData(Type.Chakram, 2, "Damage 30%")]
+    [InlineData(Type.GreenTurtleShield, 1, "Recharge 5s")]
+    [InlineData(Type.TheGoldenFleece, 5, "Recharge 12s")]
+    [InlineData(Type.ExtraGuns, 3, "Attack speed 4 ")]
+    [InlineData(Type.SwiftHands, 2, "Attack speed 6%")]
+    public void Screens_tell_what_a_skill_is_worth_to_its_ship(Type type, int level, string told)
+    {
+        var ship = TestBattle.Ship.mountDetail!;
+        var value = new IPassiveSkillInfo { myType = type, levelMax = 5 }.GetMainValueDetail(level, ship);
+        var number = type == Type.Fireball ? value.value / ship.CurrentAtkPower : value.value;
+        Assert.Equal(told, FormattableString.Invariant($"{PassiveSkillView.GetMainStatName(value)} {number:0.#}{PassiveSkillView.GetMainStatUnit(value)}"));
+    }
+
     [Fact]
     public void Skills_that_fire_beside_the_ship_fire_and_grow_with_it_two_balls_in_turn()
     {

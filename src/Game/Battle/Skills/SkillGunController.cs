@@ -48,9 +48,9 @@ public class SkillGunController : ShipSkill
     public override void SetUpResumeShot() => gun.ResumeShot();
 }
 
-public class SkillHomingLeavesController : SkillGunController;
+public sealed class SkillHomingLeavesController : SkillGunController;
 
-public class SkillDiagonalIceController : SkillGunController;
+public sealed class SkillDiagonalIceController : SkillGunController;
 
 /// <summary>Throws balls that burst. Two of them take turns.</summary>
 public class SkillFireBallController : SkillPassiveGunController
