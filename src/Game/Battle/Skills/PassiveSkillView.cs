@@ -20,8 +20,15 @@ public partial class IPassiveSkillInfo
 
     public string description => Texts.Get($"PassiveSkill/{myType}/Text");
 
-    /// <summary>Its picture; stronger forms of a skill share the first one's.</summary>
-    public string icon => $"icons/skills/{$"{myType}".TrimEnd('0', '1', '2')}";
+    /// <summary>Its picture. A skill and its stronger form stand on one sheet.</summary>
+    public string icon
+    {
+        get
+        {
+            var first = $"{myType}".TrimEnd('0', '1', '2');
+            return "icons/skills/" + (myType == Type.CloseCombat ? "CloseCombat#fire" : Enum.IsDefined(typeof(Type), first + "2") ? $"{first}#{myType}" : first);
+        }
+    }
 
     /// <summary>What it is worth at a level; 0 for one that it does not have. What hits as a part of its ship does so as hard as that ship.</summary>
     public PassiveSkillValueDetailInfo GetMainValueDetail(int level, MountDetail? ship = null)
