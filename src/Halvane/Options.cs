@@ -82,7 +82,7 @@ sealed partial class Options
                 case "--slow": options.SlowFrame = Number(least: 0); break;
                 case "--seed": options.Seed = int.TryParse(Value(), CultureInfo.InvariantCulture, out var seed) ? seed : throw Wrong("a whole number"); break;
                 case "--size": options.Size = Value().Split('x') is [var across, var up] && int.TryParse(across, out var width) && int.TryParse(up, out var height) && width is >= 90 and <= 8000 && height is >= 160 and <= 8000 ? (width, height) : throw Wrong("a width and a height, such as 540x960"); break;
-                case "--data": options.Data = Value(); break;
+                case "--data": options.Data = Value() is { Length: > 0 } folder ? folder : throw Wrong("a folder"); break;
                 case "--language": options.Language = Texts.Languages.Contains(Value()) ? args[i] : throw Wrong("one of " + string.Join(", ", Texts.Languages)); break;
                 case "--link": options.Link = Value(); break;
                 case "--help" or "-h": options.Help = true; break;

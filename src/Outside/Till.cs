@@ -41,7 +41,11 @@ public sealed class Till(string file) : IBillingStore
     public void Buy(string productId)
     {
         book.Asked.Add(productId);
-        Save();
+        if (!Save())
+        {
+            Refuse(productId, PurchaseFailureReason.PurchasingUnavailable, "The till's book is full");
+            return;
+        }
         TillWindow.Open(products[productId], choice =>
         {
             if (choice == TillWindow.Choice.Cancel) Refuse(productId, PurchaseFailureReason.UserCancelled);
@@ -61,7 +65,13 @@ public sealed class Till(string file) : IBillingStore
         var sale = new Sale(productId, $"{Guid.NewGuid():N}");
         book.Asked.Remove(productId);
         book.Sales.Add(sale);
-        Save();
+        if (!Save())
+        {
+            // Nobody pays for what would be forgotten.
+            book.Sales.Remove(sale);
+            Refuse(productId, PurchaseFailureReason.PaymentDeclined, "The till's book is full");
+            return;
+        }
         if (isLate) answered(new PaysLater(productId));
         await Wait.RealSeconds(isLate ? LateSeconds : PayingSeconds);
         Deliver(sale);
@@ -81,5 +91,18 @@ public sealed class Till(string file) : IBillingStore
         answered(new NotPaid(productId, reason, message));
     }
 
-    void Save() => Notebook.Write(file, book);
+    /// <summary>Says whether it was written. A full disk must not keep the till from answering.</summary>
+    bool Save()
+    {
+        try
+        {
+            Notebook.Write(file, book);
+            return true;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"The till's book could not be written: {fault.Message}");
+            return false;
+        }
+    }
 }

@@ -42,8 +42,43 @@ public sealed class FalseClockTests : IDisposable
         Assert.True(Player.missionData.DailyMissions[0].IsCompleted);
         Turn(9);
         Player.missionData.OnNewDay(new(true, true, true));
+        Player.missionData.Init();
         Turn(-9);
         Assert.True(Player.missionData.DailyMissions[0].IsCompleted);
+    }
+
+    [Fact]
+    public void What_was_won_in_the_tomb_waits()
+    {
+        SmallGame.Rules.Put("golden-tomb", new GoldenTombGeneralInfo { DailyRewardInfo = [new() { WinRequirement = 1, Rewards = [new() { ItemId = ItemInfo.ItemID.gold, ItemQuantity = 10 }] }] });
+        var tomb = new GoldenTombData();
+        tomb.ValidateData(isForced: true);
+        tomb.IncreaseDailyWin(1);
+        tomb.ValidateDailyRewards(isForced: false);
+        Turn(9);
+        tomb.ValidateData(isForced: true);
+        Turn(-9);
+        // The network tells the time, and the day that the clock had begun is over.
+        TrustedTime.Current.Service = null;
+        tomb.ValidateData(isForced: true);
+        Assert.True(tomb.HaveDailyRewardsToClaim);
+        game.Host.DeviceClock.Turn(game.Host.DeviceClock.GetUtcNow().AddDays(1));
+        tomb.ValidateData(isForced: true);
+        Assert.False(tomb.HaveDailyRewardsToClaim);
+    }
+
+    [Fact]
+    public void A_season_that_was_begun_and_paid_then_goes_on_with_its_right_end()
+    {
+        game.Host.DeviceClock.Turn(DateTimeOffset.Parse("2034-01-01 12:00Z", System.Globalization.CultureInfo.InvariantCulture));
+        var season = Player.playerData.SeasonPass;
+        season.dateStart = default;
+        Player.ValidatePreSeasonPassData();
+        (season.paid, season.currentStep) = (true, 7);
+        Turn(-9);
+        TrustedTime.Current.Service = null;
+        Player.ValidatePreSeasonPassData();
+        Assert.Equal((true, 7, false), (season.paid, season.currentStep, season.IsOutDate()));
     }
 
     [Theory]

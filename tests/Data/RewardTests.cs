@@ -99,6 +99,20 @@ public sealed class RewardTests : IDisposable
         Assert.Equal((isThere, isThere), (ship.HaveRadevavoDkin(EMountRadevavoDkinId.RadevavoDkinColdEmber_08), data.mailBoxData.listMails.Count == 0));
     }
 
+    [Theory]
+    [InlineData("""{"MountType":9,"SkinId":801}""", true)]
+    [InlineData("""{"MountType":9,"SkinId":899}""", false)]
+    [InlineData("soon", false)]
+    public void Of_several_gifts_only_what_cannot_be_given_stays_in_the_mail(string look, bool isThere)
+    {
+        var (box, before) = (data.mailBoxData, data.playerData.gold);
+        box.CreateAndAddNewMail("1", "Thanks", $"For you!|@|{look}", MailDetail.MailType.ServerCompensation, [Item(gold, 50), Item(RadevavoDkin_Compensation, 1)]);
+        var mail = box.listMails![0];
+        for (var time = 0; time < 2; time++) box.ClaimMailWithMultipleRewards(mail);
+        Assert.Equal((before + 50, isThere), (data.playerData.gold, data.mountData.GetMountDetail(IMountInfo.MountType.Pellit_08)!.HaveRadevavoDkin(EMountRadevavoDkinId.RadevavoDkinColdEmber_08)));
+        Assert.Equal(isThere ? [] : [RadevavoDkin_Compensation], box.listMails.SelectMany(static left => left.MultipleRewards!).Select(static left => left.item!.infoId));
+    }
+
     [Fact]
     public void A_reward_that_fails_costs_only_itself()
     {

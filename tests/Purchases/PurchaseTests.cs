@@ -1,5 +1,6 @@
 using Halvane.Engine.Input;
 using Halvane.Engine.Screens;
+using Halvane.Outside;
 using static Halvane.Game.ETransactionState;
 
 namespace Halvane.Tests;
@@ -199,6 +200,43 @@ public sealed class PurchaseTests : PlayerScreens
         Saved.Clear();
         ComeHome();
         Assert.Null(Open);
+    }
+
+    [Fact]
+    public void A_store_that_breaks_is_told_of_once()
+    {
+        OpenStore();
+        store.IsBroken = true;
+        Buy();
+        Assert.NotNull(Notice);
+        CloseAll();
+        screens.Run(121);
+        Assert.Null(Open);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_till_whose_disk_is_full_sells_nothing_and_says_so(bool isFullAtOnce)
+    {
+        var (book, before) = (DataFolder.PathOf("outside/till.json"), Purse.diamond);
+        PurchaseManager.Store = new Till(book);
+        PurchaseManager.Instance.TaskCreateService().Forget();
+        screens.Frame();
+        if (!isFullAtOnce) Buy();
+        using (Data.PlayerFolder.Refuse(book))
+        {
+            if (isFullAtOnce) Buy();
+            else
+            {
+                var buttons = new List<TextButton>();
+                Open!.SceneObject.GetAll(buttons);
+                Tap(buttons.Find(static button => button.text == Texts.Get("Till/Buy"))!);
+            }
+            screens.Run(3);
+            Assert.Equal((false, true, before), (Loading.IsShown, Notice is not null, Purse.diamond));
+            CloseAll();
+        }
     }
 
     [Fact]

@@ -10,13 +10,20 @@ sealed class TestStore : IBillingStore
 
     public bool IsOpen = true;
 
+    /// <summary>Throws when somebody wants to buy.</summary>
+    public bool IsBroken;
+
     public Task<IReadOnlyList<StoreProduct>> Open(IReadOnlyCollection<ProductPackage> products, Action<StoreAnswer> answered)
     {
         Answer = answered;
         return IsOpen ? Task.FromResult<IReadOnlyList<StoreProduct>>([.. products.Select(Sells)]) : throw new StoreProblem(StoreProblem.Kind.PurchasingUnavailable, "closed");
     }
 
-    public void Buy(string productId) => Asked.Add(productId);
+    public void Buy(string productId)
+    {
+        if (IsBroken) throw new IOException("It is broken");
+        Asked.Add(productId);
+    }
 
     public void Finish(string transactionId) => Finished.Add(transactionId);
 

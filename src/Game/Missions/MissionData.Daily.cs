@@ -10,6 +10,9 @@ public sealed partial class MissionData
     /// </summary>
     bool AreFromEarlierDay => !IsDailyMissionOn || DateTimeHelper.Instance.IsNewDaySanFranciscoTime(currentDailyMissionDate);
 
+    /// <summary>Whether another day's may take their place. A clock that is wrong must not take what has been earned.</summary>
+    bool AreOver => AreFromEarlierDay && (TrustedTime.Current.MaySettle || !DailyMissions.Exists(static mission => mission is { IsCompleted: true, isClaimedReward: false }));
+
     public void ResetDailyMission(Action? onFinished = null)
     {
         var rules = GameInformation.instance;

@@ -87,7 +87,7 @@ public sealed partial class MissionData : IDaily, IDisposable
         foreach (var mission in (IEnumerable<WSOrderedMissionDetail>)(IsDailyMissionOn ? DailyMissions : CurrentMissions))
             if (mission is { typeMonsters: { } kinds } && mission.GetMissionInfo()?.type == MissionValueType.KillXTypeOfMonster) mission.currentValue = kinds.Count;
 
-        if (EnableSeasonPass && AreFromEarlierDay) ResetDailyMission();
+        if (EnableSeasonPass && AreOver) ResetDailyMission();
         StopListening();
         listening.Add(MessageBroker.Default.Receive<MsgOrderedMissionUpdate>().Subscribe(this, static (step, missions) =>
             missions.AddValueToOrderedMission(step.MissionType, step.ValueBonus, step.MonsterTypes, step.IsAdditive)));
@@ -106,11 +106,8 @@ public sealed partial class MissionData : IDaily, IDisposable
 
     public void OnNewDay(MsgOnNewDateSanFranciscoTime date)
     {
-        if (IsDailyMissionOn && AreFromEarlierDay && (TrustedTime.Current.MaySettle || !HasUnclaimed)) ResetDailyMission();
+        if (IsDailyMissionOn && AreOver) ResetDailyMission();
     }
-
-    /// <summary>A clock that is wrong must not take what has been earned.</summary>
-    bool HasUnclaimed => DailyMissions.Exists(static mission => mission is { IsCompleted: true, isClaimedReward: false });
 
     void StopListening()
     {

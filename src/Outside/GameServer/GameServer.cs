@@ -47,6 +47,11 @@ public sealed partial class GameServer
         {
             return Reply(JsonConvert.SerializeObject(new { s = 500, code = refusal.Code }));
         }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"The game server's book could not be written: {fault.Message}");
+            return Reply("", status: 507);
+        }
     }
 
     object? Handle(NetworkRequest request, PetRecord? pet)

@@ -16,21 +16,28 @@ public sealed partial class MailBoxData
         onResult?.Invoke(result);
     }
 
-    /// <summary>Claims a mail with several rewards. What has no room, or must be chosen, comes back as a mail of its own.</summary>
+    /// <summary>
+    /// Claims a mail with several rewards. What has no room, or must be chosen, comes back as a mail of its own; what can't be given
+    /// stays in this one.
+    /// </summary>
     /// <returns>The others; null if the mail is no longer here.</returns>
     public List<WSRewardData>? ClaimMailWithMultipleRewards(MailDetail mail)
     {
-        if (!Mails.Remove(mail)) return null;
+        if (!Mails.Contains(mail)) return null;
+        var (received, left) = (new List<WSRewardData>(), new List<WSRewardData>());
+        foreach (var reward in mail.MultipleRewards!)
+        {
+            var waits = reward.item is { infoId: var id } && ItemInfo.IsItemSelectable(id) || !Rewards.HaveRoom([reward]);
+            var given = Rewards.Give(waits ? [reward] : UtilitiesForWebserviceOffline.GetRewardFromMailDetail(reward), "a mail", quietly: !waits);
+            if (given.Count == 0) left.Add(reward);
+            else if (!waits) received.AddRange(given);
+        }
+        mail.MultipleRewards = left;
+        if (left.Count > 0) return received;
+        Mails.Remove(mail);
         if (mail.kind is ServerCompensation or WeekendThanks)
             (DataManager.Instance.CompensationData.ListClaimedMails ??= []).Add(new() { Id = mail.id, ClaimedAt = DateTimeHelper.Instance.GetTimeNow() });
-        return [.. mail.MultipleRewards!.SelectMany(static reward =>
-        {
-            // A costume that nobody has named can't be put on anybody: it stays a mail.
-            var isUnnamed = reward.item is { infoId: ItemInfo.ItemID.RadevavoDkin_Compensation } costume && MountRadevavoDkinUtils.Read(costume.extent) is null;
-            var waits = isUnnamed || reward.item is { infoId: var id } && ItemInfo.IsItemSelectable(id) || !Rewards.HaveRoom([reward]);
-            var received = Rewards.Give(waits ? [reward] : UtilitiesForWebserviceOffline.GetRewardFromMailDetail(reward), "a mail", quietly: !waits);
-            return waits ? [] : received;
-        })];
+        return received;
     }
 
     public void ClaimAllMails(Action<ClaimAllMailsResult>? onResult)

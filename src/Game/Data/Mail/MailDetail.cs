@@ -36,12 +36,19 @@ public sealed class MailDetail
     {
         (id, name, kind, avatar, reward) = (sent.id, sent.name, sent.kind, sent.avatar, sent.reward);
         (eventName, hasSeen, message) = (sent.eventName, sent.hasSeen, sent.message);
-        // Which look it brings stands behind its text.
-        if (reward?.item is { infoId: ItemInfo.ItemID.RadevavoDkin_Compensation } look) look.extent ??= message?.Split(MountRadevavoDkinUtils.Separator, 2).ElementAtOrDefault(1);
+        NameLooks();
         StayFor(sent.timeLeft > 0 ? sent.timeLeft : DefaultTimeLeft);
     }
 
     public bool mailFromAdmin => kind != MailType.Person;
+
+    /// <summary>Tells the pilots' looks that it brings which ones they are: that stands behind its text.</summary>
+    public void NameLooks()
+    {
+        var look = message?.Split(MountRadevavoDkinUtils.Separator, 2).ElementAtOrDefault(1);
+        foreach (var one in (WSRewardData?[])[reward, .. MultipleRewards ?? []])
+            if (one?.item is { infoId: ItemInfo.ItemID.RadevavoDkin_Compensation } costume) costume.extent ??= look;
+    }
 
     /// <summary>Lets it stay so many seconds from now on.</summary>
     public void StayFor(int seconds) => (timeLeft, expireIn) = (seconds, DateTimeHelper.Instance.GetTimeNow().AddSeconds(seconds));

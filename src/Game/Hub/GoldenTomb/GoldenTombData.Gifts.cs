@@ -14,13 +14,17 @@ public sealed partial class GoldenTombData
 
     public void IncreaseDailyWin(int count) => _countDailyWin += count;
 
+    /// <summary>What was won waits until its day is surely over: a clock that runs ahead must not take it.</summary>
+    bool AreHeld => HaveDailyRewardsToClaim && !(TrustedTime.Current.MaySettle && DateTimeHelper.Instance.IsNewDaySanFranciscoTime(_dayOfRewards));
+
     /// <summary>Opens those that the player has won.</summary>
     /// <returns>Whether they are all new.</returns>
     public bool ValidateDailyRewards(bool isForced)
     {
-        var isNew = isForced || _dailyRewards is not { Count: > 0 };
+        var isNew = isForced && !AreHeld || _dailyRewards is not { Count: > 0 };
         if (isNew)
         {
+            _dayOfRewards = DateTimeHelper.Instance.GetTimeNow();
             _dailyRewards = [.. GoldenTombInfo.DailyRewardInfo.Select(static gift => new GoldenTombDailyRewardData { _rewards = gift.Rewards })];
             _countDailyWin = 0;
         }

@@ -22,6 +22,9 @@ public sealed partial class GoldenTombData
     public int _indexMaxFloorSeen;
     public FeatureAnalyticSerializableData? _featureAnalytic;
 
+    /// <summary>When today's gifts were laid out.</summary>
+    public DateTime _dayOfRewards;
+
     public static GoldenTombGeneralInfo GoldenTombInfo => GameInformation.instance.GoldenTombInfo;
 
     public FeatureAnalyticSerializableData FeatureAnalyticData => _featureAnalytic ??= new();

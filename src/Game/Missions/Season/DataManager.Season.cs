@@ -18,6 +18,12 @@ public sealed partial class DataManager
             return;
         }
         if (!season.CanTurn) return;
+        if (season.IsMisdated)
+        {
+            // Only its dates were wrong: what was earned and paid in it stays.
+            season.ResetDateTime_NewBattlePass(DateTimeHelper.Instance.GetTimeNow());
+            return;
+        }
         IsValidating = true;
         try
         {

@@ -32,8 +32,11 @@ public sealed partial class SeasonPassData
 
     public DateTime GetLatestStartDate_NewBattlePass() => DateStartNewBattlePass.AddDays(CompletedCycle_NewBattlePass * TotalDaysInCycle_NewBattlePasss);
 
-    /// <summary>Whether it is over, or was never set up. An end further off than a season was reckoned by a clock that ran ahead.</summary>
-    public bool IsOutDate() => !IsSetUp || Now > End || GetRemainTime().TotalDays > TotalDaysInCycle_NewBattlePasss;
+    /// <summary>Whether it is over, was never set up, or has a wrong end.</summary>
+    public bool IsOutDate() => !IsSetUp || Now > End || IsMisdated;
+
+    /// <summary>An end further off than a season was reckoned by a clock that ran ahead.</summary>
+    public bool IsMisdated => IsSetUp && GetRemainTime().TotalDays > TotalDaysInCycle_NewBattlePasss;
 
     bool IsSetUp => End != default && dateStart != default;
 

@@ -37,7 +37,11 @@ public sealed partial class InAppPurchaseService
         catch (Exception fault)
         {
             // The store was never asked, so nothing may stand in the way of the next try.
-            if (begun is not null) _runtimeDataHandler.RemovePendingTransaction(begun);
+            if (begun is not null)
+            {
+                StopProcessTimeoutScheduler();
+                _runtimeDataHandler.RemovePendingTransaction(begun);
+            }
             popups.PromptLoading(false);
             await TaskHandlePurchaseException(fault, request);
         }

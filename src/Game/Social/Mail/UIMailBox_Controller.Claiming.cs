@@ -81,6 +81,7 @@ public sealed partial class UIMailBox_Controller
     {
         if (Mails.ClaimMailWithMultipleRewards(mail) is not { } received) return;
         Refresh();
+        if (mail.MultipleRewards is { Count: > 0 }) Toasts.Say(Texts.Get("UI/MailNotAvailable"), "info");
         foreach (var reward in received) await PopupManager.Instance.CreateSplitPopupMultiRewardAsync([reward]);
     }
 
