@@ -55,8 +55,8 @@ public sealed class SummonedPetTests : IDisposable
             battle.Host.Frame();
         }
         battle.Run(1);
-        Assert.Equal(start.XY + new Vector2(5, 45) * Step, spiders[0].Transform.Position.XY, new Near(0.02f));
-        Assert.Equal(start.XY + new Vector2(0, 40) * Step, spiders[1].Transform.Position.XY, new Near(0.02f));
+        Assert.Equal(start.XY + new Vector2(5, 45) * Step + new Vector2(-0.5f, 0.25f), spiders[0].Transform.Position.XY, new Near(0.02f));
+        Assert.Equal(start.XY + new Vector2(0, 40) * Step + new Vector2(0.3f, 0.75f), spiders[1].Transform.Position.XY, new Near(0.02f));
     }
 
     sealed class Near(float most) : IEqualityComparer<Vector2>

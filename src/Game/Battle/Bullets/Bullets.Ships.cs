@@ -23,14 +23,7 @@ public static partial class Bullets
             (shell.bulletInfo.canExplode, shell.kind.explosionBonus, shell.kind.explosionOverrideColor, shell.kind.isCreateExplosionWhenMoveEnd) = (true, Explosions.Medium, "#8af0c0", true)),
         Stone = Thrown<SkippingStone>("Stone", "ships#Pellit_13-1", Effects.WoodHit, static stone =>
             (stone.bulletInfo.canExplode, stone.kind.explosionBonus, stone.kind.explosionBonusCustomScale, stone.kind.explosionOverrideColor) = (true, Explosions.Medium, 0.8f, "#8af0c0")),
-        Breath = Thrown<BulletController>("Breath", "ships#Pellit_06-1", Effects.WaterHit),
-        KnittingNeedle = Thrown<BulletController>("KnittingNeedle", "ships#Pellit_04-1", Effects.FireHit),
-        // It flies across the way that it looks.
-        Thread = Thrown<BulletController>("Thread", "beams#thread", Effects.FireHit, static thread =>
-        {
-            thread.kind.bulletHitLimit = new() { MaxHitLimit = 99 };
-            (thread.bulletSpriteRenderer!.drawMode, thread.bulletSpriteRenderer.size) = (SpriteDrawMode.Tiled, new(0.16f, 1.2f));
-        }, hits: new(0.2f, 1.2f));
+        Breath = Thrown<BulletController>("Breath", "ships#Pellit_06-1", Effects.WaterHit);
 
     public static readonly Template Tide = new("Bullets/Tide", static () => new SceneObject
     {

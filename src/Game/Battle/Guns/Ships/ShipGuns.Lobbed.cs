@@ -35,18 +35,6 @@ public static partial class ShipGuns
     static DOStoneSkippingGunLevel Stone(float turns, float damage, string picture, float size, int hops, float length) =>
         new(damage / 100, turns / 4, "shots/" + picture, size, hops, length, new("ship/shot-wood"));
 
-    public static readonly Template Web = new("Guns/Web", static () => Throwing(new WebGun
-    {
-        thread = Bullets.Thread, rangeShot = 11, speedOfBullet = 8,
-        levels = new(
-            Needles(2, 10, 11.4f, "ships#Pellit_04-1", 0.7f, 1, 38, 1), Needles(2, 10, 14.2f, "ships#Pellit_04-1", 0.85f, 1, 48, 1.15f), Needles(3, 10, 10.4f, "ships#Pellit_04-2", 0.75f, 1, 64, 1.3f),
-            Needles(3, 10, 12.2f, "ships#Pellit_04-2", 0.85f, 2, 37, 1.5f), Needles(4, 10, 9.5f, "ships#Pellit_04-3", 0.85f, 2, 48, 1.65f))
-        { secondsBeyond = SuperSeconds, beyond = Needles(4, 12, 12.5f, "supers#Pellit_04-4", 1.05f, 4, 37, 1.8f) },
-    }, Element.fire, Bullets.KnittingNeedle));
-
-    static DOWebGunLevel Needles(int needles, float turns, float damage, string picture, float size, int threads, float threadDamage, float threadWidth) =>
-        new(Volley.Row(needles, 0.24f), damage / 100, turns / 4, "shots/" + picture, size, 4 / turns, threads, threadDamage / 100, threadWidth, new("ship/shot-fire"));
-
     public static readonly Template Frost = new("Guns/Frost", static () =>
     {
         var breath = new ParticleSystem

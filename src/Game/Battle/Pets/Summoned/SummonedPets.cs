@@ -11,7 +11,7 @@ public static class SummonedPets
             body,
             new Animator { { "Scuttle", Sway(body, seconds: 0.24f, degrees: 9) } },
             new SceneObject("Gun", at: new(0, 0.25f, 0)) { gun },
-            new MiniPetController { gunOne = gun, effDiePrefab = Effects.SmallPop },
+            new MiniPet04Controller { gunOne = gun, effDiePrefab = Effects.SmallPop },
         };
     });
 

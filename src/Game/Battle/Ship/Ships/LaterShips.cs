@@ -29,6 +29,14 @@ public static partial class Ships
         Chompedo = Ship(MountType.Ship_Bluetooth, Element.water, At(ShipGuns.Sharks), Beats(0.8f, 9, "fin"), Tail),
         Mossback = Ship(MountType.Ship_GreenTurtle, Element.wood, At(ShipGuns.Shells), Beats(1.3f, 10, "fin"), Tail);
 
+    /// <summary>With her third, fourth and fifth star Velvetweb takes up another gun; with the next she comes back to her threads.</summary>
+    static readonly Template
+        WeavingVelvetweb = Velvetweb.With("Ships/Pellit_04-weave", static ship => Carry(ship, ShipGuns.Weave)),
+        SpinningVelvetweb = Velvetweb.With("Ships/Pellit_04-web", static ship => Carry(ship, ShipGuns.SpiderWeb)),
+        FencingVelvetweb = Velvetweb.With("Ships/Pellit_04-swords", static ship => Carry(ship, ShipGuns.Swords));
+
+    static void Carry(SceneObject ship, Template gun) => ship.Need<IMountController>().MainGunInformation = At(gun);
+
     static GunSetupInformation At(Template gun, float ahead = 0.5f) => new(gun, new(0, ahead, 0));
 
     /// <summary>Beats a pair of limbs up and down, and nods a little.</summary>
