@@ -18,6 +18,9 @@ sealed record Ship(
     /// <summary>Whether banners, supplies and chests for any ship leave it out.</summary>
     public bool IsApart { get; init; }
 
+    /// <summary>Its templates, star by star, as they end: some ships change their gun.</summary>
+    public string[] Forms { get; init; } = [""];
+
     public MountIAPUnlockData Store { get; init; } = new();
     public MountVipUnlockData Vip { get; init; } = new();
     public MountStageUnlockData Stage { get; init; } = new();
@@ -38,6 +41,7 @@ static class ShipRoster
         new(Pellit_03, SR, wood, TriBlast, ATTACK_POWER, LeafBall1, GreatAmmunition, LeafBall2, BossFighter),
         new(Pellit_04, SR, fire, LovelyKiss, CRIT_DAMAGE, BodyDivision, ChainPower, Leadership, ChainCrit)
         {
+            Forms = ["", "-weave", "-web", "-swords", ""],
             Ads = new() { IsEnabled = true, NumAdsRequiredToSummon = 20, NumAdsDailyLimit = 4, IsSupportAdsUnlockShards = true, NumShardsPerAds = 2, NumAdsDailyLimitForShards = 3 },
         },
         new(Pellit_05, SR, water, AlchemyBang, STATUS_EFFECT_DURATION, Alchemy, TormentBoost, WealthyMagic, TormentExtender),

@@ -17,7 +17,7 @@ sealed class ShipTables : ITables
         });
     }
 
-    static MountModelInfo LookOf(IMountInfo.MountType ship) => new() { template = $"Ships/{ship}", Sprite = $"ships/{ship}" };
+    static MountModelInfo LookOf(IMountInfo.MountType ship, string form = "") => new() { template = $"Ships/{ship}{form}", Sprite = $"ships/{ship}" };
 
     static IMountInfo Dream { get; } = new()
     {
@@ -49,7 +49,7 @@ sealed class ShipTables : ITables
         Portrait = $"portraits/{ship.Type}",
         ShardIcon = $"icons/items/SoulStone#{ItemInfo.ItemIdFromMountType(ship.Type)}",
         GachaBoxIcon = $"ships/{ship.Type}",
-        models = [LookOf(ship.Type)],
+        models = [.. ship.Forms.Select(form => LookOf(ship.Type, form))],
         GunInfo = GunOf(ship),
         ActiveSkillInfo = SpecialOf(ship),
         PassiveSkillInfo = new()
