@@ -41,7 +41,8 @@ sealed partial class Options
         --won MAPS           begins as a player who has won so many maps of the story
         --taps STEPS         does what a finger would: "2; Adventure; 1; 540,300; push left; back"
                              waits, taps that text, taps that place, pushes, presses the back key;
-                             "picture FILE" takes one on the way
+                             "picture FILE" takes one on the way, "fly" leaves a battle to the
+                             autopilot, "end" closes the game; - reads the steps from the console
         --sheet FILE         takes many pictures side by side: all pages of a scene such as Guns, or
                              moments of a battle
         {text}
@@ -58,7 +59,7 @@ sealed partial class Options
             case "--team": team = value().Split(',') is var members && Array.TrueForAll(members, Game.Debug.Lab.Team.Knows) ? members : throw wrong("names such as Pellit_02*5@40,Pet_45,ThirdShot"); break;
             case "--autopilot": autopilot = true; break;
             case "--won": won = int.TryParse(value(), CultureInfo.InvariantCulture, out var maps) && maps >= 0 ? maps : throw wrong("a number of maps"); break;
-            case "--taps": taps = value(); break;
+            case "--taps": TakesPictures |= (taps = value()) == "-" || taps.Contains("picture "); break;
             case "--sheet": (sheet, TakesPictures) = (value(), true); break;
             default: isKnown = false; break;
         }

@@ -45,10 +45,10 @@ public sealed class StageDetailsTests : PlayerScreens
     void FlyOut() => screens.Tap(details._panelMapButtons._btnStart);
 
     [Theory]
-    [InlineData(7, false, true, false)]
+    [InlineData(7, false, true, true)]
     [InlineData(3, false, false, true)]
     [InlineData(16, true, false, true)]
-    public void A_stage_shows_what_its_first_win_brings_and_then_what_its_stars_ask_for(int map, bool isExtraMap, bool hasRewards, bool hasStars)
+    public void A_stage_shows_what_its_stars_ask_for_and_until_it_is_won_what_that_brings(int map, bool isExtraMap, bool hasRewards, bool hasStars)
     {
         Visit(map, isExtraMap);
         Assert.Equal((hasRewards, hasStars), (details._panelRewardDetails.IsActive, details._panelChallengeDetails.IsActive));

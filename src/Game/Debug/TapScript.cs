@@ -6,26 +6,56 @@ namespace Halvane.Game.Debug;
 /// <summary>
 /// Does by itself what a player's finger would, for pictures of screens that lie behind others:
 /// <c>2; Adventure; 1; 540,300; push left; back</c> waits, taps what has that text as soon as it is there, and so on.
-/// <c>picture home.png</c> shows what there is on the way.
+/// <c>picture home.png</c> shows what there is on the way, <c>fly</c> leaves the next battle to the autopilot, <c>end</c> closes the game.
+/// A script called <c>-</c> is read from the console line by line, and the game's time stands still until the next one comes.
 /// </summary>
 public static class TapScript
 {
     const long Id = 4711;
 
+    /// <summary>How long it waits for what should come, in seconds.</summary>
+    const float Patience = 20;
+
     public static void Play(string steps, Action<string> takePicture) => Background.Start(async () =>
     {
-        foreach (var step in steps.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+        foreach (var step in Lines(steps).SelectMany(static line => line.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)))
             if (float.TryParse(step, NumberStyles.Float, CultureInfo.InvariantCulture, out var seconds)) await RealSeconds(seconds);
             else if (step == "back") Screens.Current.Back.Press();
+            else if (step == "fly") await Fly();
+            else if (step == "end") Platform.Current.Quit();
             else if (step.StartsWith("push ")) await Push(step[5..]);
             else if (step.StartsWith("picture ")) takePicture(step[8..]);
             else
             {
                 Vector2? place = null;
-                await Until(() => (place = PlaceOf(step)) is not null);
-                await Move(place!.Value, default);
+                await Expect(() => (place = PlaceOf(step)) is not null, $"something to tap with '{step}'");
+                if (place is { } there) await Move(there, default);
             }
     });
+
+    static IEnumerable<string> Lines(string steps)
+    {
+        if (steps != "-") yield return steps;
+        else while (Console.ReadLine() is { } line) yield return line;
+    }
+
+    /// <summary>Until the battle leads back to the menu, whose results are the script's again.</summary>
+    static async Routine Fly()
+    {
+        var pilot = Autopilot.Begin();
+        await Expect(static () => IsFighting, "a battle");
+        await Until(static () => !IsFighting);
+        pilot.SceneObject.Destroy();
+    }
+
+    static async Routine Expect(Func<bool> holds, string what)
+    {
+        var giveUp = World.Current.Clock.RealNow + Patience;
+        await Until(() => holds() || World.Current.Clock.RealNow > giveUp);
+        if (!holds()) Log.Warn($"There was not {what} within {Patience} seconds.");
+    }
+
+    static bool IsFighting => Scenes.Current.Active is Constant.SCENENAME_GamePlay or Constant.SCENENAME_GamePlay_Tutorial;
 
     static Routine Push(string way) => Move(Screens.Current.View.Centre, way switch
     {

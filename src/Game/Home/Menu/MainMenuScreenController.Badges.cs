@@ -37,10 +37,10 @@ public sealed partial class MainMenuScreenController
                 tabBarPanelController.RefreshFreeChestOpenNotification();
                 break;
             case HomeNotificationBadgeType.BattlePass:
-                Show(tabBarPanelController.badgeContainers[TabbarPanelController.SEASONPASS_TAB_INDEX], 0, SeasonPassPanel.NumberOfNotices(), AtIcon);
+                Show(tabBarPanelController.badgeContainers[TabbarPanelController.SEASONPASS_TAB_INDEX], 0, UIMainMenuBottomBarController.IsOpen(UIName.BottomBarBattlePass) ? SeasonPassPanel.NumberOfNotices() : 0, AtIcon);
                 break;
             case HomeNotificationBadgeType.TreasureHunt:
-                Show(tabBarPanelController.badgeContainers[TabbarPanelController.PATROL_TAB_INDEX], 0, PatrolPanel is { HasNews: true } ? 1 : 0, AtIcon);
+                Show(tabBarPanelController.badgeContainers[TabbarPanelController.PATROL_TAB_INDEX], 0, UIMainMenuBottomBarController.IsOpen(UIName.BottomBarTreasure) && PatrolPanel is { HasNews: true } ? 1 : 0, AtIcon);
                 break;
             default:
                 throw new ArgumentOutOfRangeException(nameof(badgeType));

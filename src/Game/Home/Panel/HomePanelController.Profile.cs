@@ -3,7 +3,7 @@ namespace Halvane.Game;
 // Who the player is, and how far along.
 public sealed partial class HomePanelController
 {
-    const int LettersOfName = 6;
+    const int LettersOfName = 11;
     const float BarSeconds = 1;
 
     /// <summary>Called with each level that the bar comes to.</summary>

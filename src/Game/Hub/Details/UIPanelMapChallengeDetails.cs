@@ -43,10 +43,10 @@ public sealed class UIPanelMapChallengeDetails : ScreenPart
             .With(new UIPanelMapChallengeDetails { _challengeRow = rows });
     }
 
-    /// <summary>A stage that was never won shows what it brings instead.</summary>
+    /// <summary>Shown from the start: chapters open for stars, and nobody wins those that he doesn't know of.</summary>
     public void InitStoryChallenge(int mapIndex, MapInfo map, bool isExtraMap)
     {
-        IsChallengeShown = isExtraMap || mapIndex != DataManager.Instance.storyModeData.currentMap;
+        IsChallengeShown = true;
         Init(map.ListObjectives, isExtraMap ? SpecialStar : NormalStar);
         if (!isExtraMap) return;
         foreach (var (row, rewards) in _challengeRow.Zip(map.exRewards))

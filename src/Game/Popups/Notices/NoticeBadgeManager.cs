@@ -3,8 +3,8 @@ namespace Halvane.Game;
 /// <summary>Hangs badges on what has news, as features ask for them, and takes them off again.</summary>
 public sealed class NoticeBadgeManager : Component
 {
-    /// <summary>Newcomers are led by hand; badges would only distract them.</summary>
-    const int MinMapIndex = 5;
+    /// <summary>Newcomers are led by hand up to there; badges would only distract them.</summary>
+    const int MinMapIndex = 3;
 
     public static readonly Template Template = new("Boot/MainMenu/NoticeBadges", static () => new SceneObject { new NoticeBadgeManager() });
 

@@ -14,8 +14,8 @@ public sealed partial class TutorialStepEquipPet
     {
         var talks = GameInformation.instance.dialogues.TutorialStepEquipPet;
         var owned = DataManager.Instance.petData;
-        if (owned.listPetDetail.Count == 0) Rewards.Give([new(new WSPetDetail { petType = FirstPet, levelEvolution = 0 })], "the first lesson");
-
+        await TaskTalk(talks._dialogueHatching, token);
+        if (owned.listPetDetail.Count == 0) await TaskHatch(token);
         await TaskTalk(talks._dialogueIntroEquipPet, token);
         await TaskFocus(Home.btnPets.Rect, "Tutorial/TapPets", 1, token);
         await TaskShowUpgradeScreen(EUpgradeScreenTab.Pet).WaitAsync(token);
@@ -44,5 +44,15 @@ public sealed partial class TutorialStepEquipPet
         if (!IsUpgradeScreenEnable) return;
         await TaskFocus(ButtonClose, "Tutorial/TapBack", 1, token);
         await TaskClose().WaitAsync(token);
+    }
+
+    static Task TaskHatch(CancellationToken token)
+    {
+        var hatched = new TaskCompletionSource();
+        WSRewardData pet = new(new WSPetDetail { petType = FirstPet, levelEvolution = 0 });
+        Rewards.Give([pet], "the first lesson");
+        Tutorial.blockInteractionMask.Deactivate();
+        RewardReveal.Open(PanelEggOpener.PictureOf(ItemInfo.ItemID.petEggFire), [pet], hatched.SetResult);
+        return hatched.Task.WaitAsync(token);
     }
 }

@@ -1,10 +1,10 @@
 namespace Halvane.Game;
 
-/// <summary>Keeps the player on the story's map until the first battles are won.</summary>
+/// <summary>Keeps the player on the story's map until the first battles are won, then lets go.</summary>
 public sealed class TutorialStepStarterMission : TutorialDataByStep
 {
-    /// <summary>The last map on which the player is held.</summary>
-    const int _stageIndexRestricted = 3;
+    /// <summary>The last map on which the player is held. After it there is gold to spend, and stages that ask for a stronger ship.</summary>
+    const int _stageIndexRestricted = 2;
 
     public override StepByStepTutorialStageV2 CurrentStage => StepByStepTutorialStageV2.StarterMission;
 
