@@ -3,6 +3,9 @@ namespace Halvane.Game;
 // Each chapter has chests that open one after the other as stars are won.
 public sealed partial class StoryModeData
 {
+    /// <summary>Whether any of them waits for the player.</summary>
+    public bool HasRewardChest => ListChapterRewardUnlockData.Exists(static chapter => chapter.CountUnlocked > 0);
+
     /// <summary>Unlocks the chests for which there are stars enough.</summary>
     public void CheckForRewardChestCanUnlock()
     {

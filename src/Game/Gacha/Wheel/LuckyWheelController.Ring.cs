@@ -1,9 +1,9 @@
 namespace Halvane.Game;
 
-// The ring of prizes, and the light that runs around it.
+// The wheel with its prizes, which turns below its pointer.
 public sealed partial class LuckyWheelController
 {
-    const float Radius = 322, CellSide = 172;
+    const float Side = 816, Radius = 250, CellSide = 140;
     const float RunSeconds = 3, TopSpeed = 18, Acceleration = 12;
 
     /// <summary>For players who tap the wheel because they cannot wait.</summary>
@@ -11,16 +11,21 @@ public sealed partial class LuckyWheelController
 
     const int ShortestWay = 32, HurriedWay = 20, Blinks = 8;
 
-    int lit;
+    /// <summary>The place below the pointer.</summary>
+    int pointed;
     bool isHurried;
 
     public static readonly Template Template = new("Popups/LuckyWheel", () =>
         Popup(Texts.Get("Wheel/Title"), Wide,
             Column(26,
                 Pane(
-                    Icon("wheel", 330).Centre().Middle(-20).As(out var hub),
-                    Text("", Styles.Section.Centred()).Width(420).Height(60).Centre().Middle(178).As(out var spinsLeft))
-                .Height(2 * Radius + CellSide + 24).As(out var ring),
+                    Image("ui/wheel/face").Size(Side).Centre().Middle().As(out var face),
+                    Image("ui/wheel/place").Size(300, 272).Centre().Middle(-Radius).As(out var place),
+                    Pane().Size(Side).Centre().Middle().As(out var prizes),
+                    Image("ui/wheel/hub").Size(230).Centre().Middle(),
+                    Text("", Styles.Heading.Centred()).Width(200).Height(70).Centre().Middle(-4).As(out var spinsLeft),
+                    Image("ui/wheel/pointer").Size(100, 128).Centre().Top(0))
+                .Height(Side + 70).As(out var ring),
                 Row(24,
                     Secondary(Texts.Get("UI/Spin")).Icon("video").Letters(44).Note(" ").Height(150).Wide().As(out var video),
                     Primary(Texts.Get("UI/Spin")).Letters(50).Height(150).Wide().As(out var spin)),
@@ -29,73 +34,61 @@ public sealed partial class LuckyWheelController
                     Timer(Texts.Get("UI/Shop_FreeIn") + " ").As(out var time)))).As(out var popup)
         .With(new LuckyWheelController
         {
-            popup = popup, ring = ring, hub = hub, spinsLeft = spinsLeft, btnSpinVideo = video, btnSpinDiamond = spin, btnRefresh = refresh, refreshTime = time,
-            selectedReward = Image("ui/parts/chosen").Size(CellSide + 30),
+            popup = popup, ring = ring, face = face, prizes = prizes, selectedReward = place, spinsLeft = spinsLeft, btnSpinVideo = video, btnSpinDiamond = spin, btnRefresh = refresh, refreshTime = time,
         }));
 
     void PlaceCells()
     {
         for (var place = 0; place < Wheel.rewards!.Count; place++)
         {
-            var at = PlaceOf(place);
-            var cell = RewardCell(CellSide).Centre(at.X).Middle(at.Y);
+            // From the top, clockwise.
+            var (sin, cos) = MathF.SinCos(place * MathF.Tau / Wheel.rewards.Count);
+            var cell = RewardCell(CellSide).Centre(sin * Radius).Middle(-cos * Radius);
             cells.Add(cell);
-            ring.Holds(cell);
+            prizes.Holds(cell);
         }
-        ring.Holds(selectedReward);
         ring.With(new Button { sound = null, Tapped = () => isHurried = isRolling });
     }
 
-    /// <summary>From the top, clockwise.</summary>
-    Vector2 PlaceOf(int place)
+    /// <summary>Turns the wheel until so many places have passed the pointer. The prizes hang upright, to be known in any place.</summary>
+    void TurnTo(float places)
     {
-        var (sin, cos) = MathF.SinCos(place * MathF.Tau / Wheel.rewards!.Count);
-        return new(sin * Radius, -cos * Radius);
+        face.Transform.Heading = prizes.Transform.Heading = 360 * places / cells.Count;
+        foreach (var cell in cells) cell.Transform.Heading = 0;
+        var now = (int)MathF.Round(places) % cells.Count;
+        if (now == pointed) return;
+        pointed = now;
+        if (isRolling) Sounds.Play("rewards/wheel-tick");
     }
 
-    void Select(int place)
-    {
-        var at = PlaceOf(lit = place);
-        selectedReward.Centre(at.X).Middle(at.Y);
-        // The pointer of the small wheel in the middle shows there, too.
-        hub.Transform.Heading = -360f * place / Wheel.rewards!.Count;
-    }
-
-    /// <summary>The light gathers speed, runs out, and blinks where it has stopped.</summary>
+    /// <summary>It gathers speed, runs out, and the place blinks where it has stopped.</summary>
     async Routine Roll(int destination)
     {
         isHurried = false;
         var (clock, count) = (World.Current.Clock, cells.Count);
-        var (at, speed, hurried) = ((float)lit, 0f, 0f);
+        var (at, speed, hurried) = ((float)pointed, 0f, 0f);
         for (var ran = 0f; ran < RunSeconds && hurried < HurriedSeconds; ran += clock.RealDelta)
         {
             speed = isHurried ? HurriedSpeed : MathF.Min(TopSpeed, speed + clock.RealDelta * Acceleration);
             if (isHurried) hurried += clock.RealDelta;
-            at = (at + speed * clock.RealDelta) % count;
-            Pass((int)at);
+            TurnTo(at = (at + speed * clock.RealDelta) % count);
             await NextFrame;
         }
-        var start = (int)at;
         var way = isHurried ? HurriedWay : ShortestWay + World.Current.Random.Next(count);
-        way += destination - (start + way) % count;
-        for (var (part, seconds) = (0f, way / TopSpeed); part < 1; part += clock.RealDelta / seconds)
+        // From between two places to the middle of the one that was drawn.
+        var end = MathF.Floor((at + way) / count) * count + destination;
+        if (end < at + way) end += count;
+        for (var (part, seconds) = (0f, (end - at) * MathF.PI / 2 / TopSpeed); part < 1; part += clock.RealDelta / seconds)
         {
-            Pass((start + (int)(MathF.Sin(part * MathF.PI / 2) * way)) % count);
+            TurnTo(at + MathF.Sin(part * MathF.PI / 2) * (end - at));
             await NextFrame;
         }
-        Pass(destination);
+        TurnTo(destination);
         Sounds.Play("rewards/wheel-stop");
         for (var blink = 0; blink < Blinks; blink++)
         {
             selectedReward.color = Color.White.Fade(blink % 2 == 0 ? 0.3f : 1);
             await RealSeconds(0.15f);
         }
-    }
-
-    void Pass(int place)
-    {
-        if (place == lit) return;
-        Select(place);
-        Sounds.Play("rewards/wheel-tick");
     }
 }

@@ -1,10 +1,10 @@
 namespace Halvane.Game;
 
-/// <summary>The lucky wheel: a light runs around its prizes and stops at the one that was drawn. A turn costs diamonds or a video.</summary>
+/// <summary>The lucky wheel: it turns with its prizes, and stops with the one that was drawn below its pointer. A turn costs diamonds or a video.</summary>
 public sealed partial class LuckyWheelController : IPopupController
 {
-    public required Pane ring;
-    public required Picture selectedReward, hub;
+    public required Pane ring, prizes;
+    public required Picture face, selectedReward;
     public required Label spinsLeft;
     public required TextButton btnSpinDiamond, btnSpinVideo, btnRefresh;
     public required Countdown refreshTime;
@@ -39,8 +39,8 @@ public sealed partial class LuckyWheelController : IPopupController
     {
         if (isRolling) return;
         for (var place = 0; place < cells.Count; place++) cells[place].SetData(Wheel.rewards![place]);
-        Select(Wheel.currentSelectedPosition);
-        spinsLeft.text = $"{Texts.Get("UI/Spins Left:")} {Wheel.spinLeft}/{Info.maxSpin}";
+        TurnTo(Wheel.currentSelectedPosition);
+        spinsLeft.text = $"{Wheel.spinLeft}/{Info.maxSpin}";
         btnSpinDiamond.price = Price.Diamonds(Wheel.numberOfFreeRoll > 0 ? 0 : Info.spinCost);
         btnSpinVideo.note.text = Texts.Get("UI/Daily Limit", LuckyWheelData.VideosLeft);
         btnSpinVideo.interactable = LuckyWheelData.VideosLeft > 0;

@@ -61,7 +61,7 @@ public sealed partial class LuckyWheelData
         };
     }
 
-    /// <summary>The prize is the player's at once; the light only tells which it is.</summary>
+    /// <summary>The prize is the player's at once; the wheel only tells which it is.</summary>
     Deal Turn(PriceInfo price, Action note)
     {
         var place = 0;

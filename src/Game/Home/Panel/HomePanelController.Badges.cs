@@ -31,6 +31,7 @@ public sealed partial class HomePanelController
     {
         Badge(btnMails, NoticeBadgeType.Red, homeScreenResponse.newMailCount > 0);
         Badge(btnSetting, IsBackupDue ? NoticeBadgeType.Red : NoticeBadgeType.Green, IsBackupDue || UISetting_Controller.CanNotifyCommunityFeature);
+        Badge(btnPlay, NoticeBadgeType.Green, Player.storyModeData.HasRewardChest);
         Badge(btnMount, NoticeBadgeType.Green, CanRaiseShip, canGrow: true);
         Badge(btnPets, NoticeBadgeType.Red, Player.petData.listPetDetail.Exists(static pet => pet.isNew));
         Badge(btnNest, NoticeBadgeType.Green, Player.inventoryData.eggStoreData is { numberOfHatchedEgg: > 0 } or { canHatchEgg: true });
@@ -62,7 +63,7 @@ public sealed partial class HomePanelController
     {
         if (!DataManager.IsInited) return 0;
         var nest = Player.inventoryData.eggStoreData;
-        return nest.numberOfHatchedEgg + One(nest.canHatchEgg) + One(CanRaiseShip) + One(homeScreenResponse.mailBoxCount > 0) + One(homeScreenResponse.eventCount > 0);
+        return nest.numberOfHatchedEgg + One(nest.canHatchEgg) + One(CanRaiseShip) + One(Player.storyModeData.HasRewardChest) + One(homeScreenResponse.mailBoxCount > 0) + One(homeScreenResponse.eventCount > 0);
 
         static int One(bool isSo) => isSo ? 1 : 0;
     }

@@ -8,7 +8,7 @@ public sealed class FeatureUnlockNotice : Component
     public required CanvasGroup background;
     public required TapArea area;
     public required Picture rays, icon, iconHolder;
-    public required Label name, tapToContinue;
+    public required Label name, use, tapToContinue;
     public required Stack texts;
 
     bool isTapped;
@@ -20,21 +20,24 @@ public sealed class FeatureUnlockNotice : Component
                 Image("ui/scenes/rays").Size(960).Centre().Middle(-120).As(out var rays),
                 Column(4,
                     Text("", Styles.OnSky(76).Centred()).As(out var name),
-                    Text(Texts.Get("FeatureUnlock/IsOpen"), Styles.OnSky(46).Centred())).Across(60, 60).Middle(190).As(out var texts),
+                    Text(Texts.Get("FeatureUnlock/IsOpen"), Styles.OnSky(46).Centred()),
+                    Space(24),
+                    Text("", Styles.OnSky(38).Centred().Wrapped()).As(out var use)).Across(100, 100).Middle(260).As(out var texts),
                 OnSky(Texts.Get("FeatureUnlock/TapToContinue"), 36).Across(60, 60).Bottom(200).As(out var tapToContinue)).As(out var ground),
             Disc(Side, Palette.Panel).Holds(Icon("shop", Side * 0.66f).Centre().Middle().As(out var icon)).Centre().Middle(-120).As(out var iconHolder)).Fill()
         .With(new FeatureUnlockNotice
         {
             background = ground.With(new CanvasGroup()), area = ground.SceneObject.Get<TapArea>()!,
-            rays = rays, icon = icon, iconHolder = iconHolder, name = name, texts = texts, tapToContinue = tapToContinue,
+            rays = rays, icon = icon, iconHolder = iconHolder, name = name, use = use, texts = texts, tapToContinue = tapToContinue,
         }));
 
     protected override void OnCreate() => area.Tapped = () => isTapped = true;
 
     /// <summary>Ends when the picture has landed.</summary>
-    public async Task Show(string picture, string feature, SceneObject? target)
+    /// <param name="goodFor">What the player can do there.</param>
+    public async Task Show(string picture, string feature, string goodFor, SceneObject? target)
     {
-        (icon.sprite, name.text) = ("ui/icons/" + picture, feature);
+        (icon.sprite, name.text, use.text) = ("ui/icons/" + picture, feature, goodFor);
         Screens.Current.Back.Ask(this, () => isTapped = true);
         Sounds.Play("rewards/reward");
         background.alpha = 0;

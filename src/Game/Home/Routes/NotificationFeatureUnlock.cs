@@ -22,7 +22,7 @@ public sealed class NotificationFeatureUnlock : Component
             Prepare();
             var (icon, name) = LookOf(type);
             var notice = Screens.Current.On(Layer.Popup).Add(FeatureUnlockNotice.Template.Build()).Need<FeatureUnlockNotice>();
-            await notice.Show(icon, Texts.Get(name), target);
+            await notice.Show(icon, Texts.Get(name), Texts.Get($"FeatureUnlock/{type}"), target);
             // Whoever leaves the menu meanwhile is told again.
             if (!IsDestroyed) HandleUnlock(type);
         }
