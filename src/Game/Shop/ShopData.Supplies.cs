@@ -15,8 +15,8 @@ public sealed partial class ShopData
         return new(price, () => Draw(supply, quantity))
         {
             source = "the shop's supplies",
-            // Gold goes without a question.
-            question = price.currency == PriceInfo.Currency.diamond ? new(supply, quantity, price) : null,
+            // One for gold is soon earned again.
+            question = price.currency == PriceInfo.Currency.diamond || quantity > 1 ? new(supply, quantity, price) : null,
             stands = () => !price.IsFree || Owned(supply) >= quantity,
             done = () =>
             {

@@ -8,8 +8,8 @@ public sealed partial class ShopPanelController
             sheet: Scroll(Column(44,
                 DailyShopController.Department().As(out var today),
                 Column(18, [Text(Texts.Get("Shop/Supplies"), Styles.Heading with { Size = 40 }), .. Supplies.Select(static egg => (Part)ShopPanelRowController.Of(egg))]).As(out var supplies),
-                Department(Texts.Get("Shop/Gold"), Cash.goldPacks.Select(static pack => Offer(ItemInfo.ItemID.gold, () => pack.gold, pack.diamond))).As(out var gold),
-                Department(Texts.Get("Shop/Wings"), Cash.wingPacks.Select(static pack => Offer(ItemInfo.ItemID.stamina, () => pack.wing, pack.diamond))).As(out var wings),
+                Department(Texts.Get("Shop/Gold"), Cash.goldPacks.Select(static (pack, rank) => Offer(ItemInfo.ItemID.gold, rank, () => pack.gold, pack.diamond))).As(out var gold),
+                Department(Texts.Get("Shop/Wings"), Cash.wingPacks.Select(static (pack, rank) => Offer(ItemInfo.ItemID.stamina, rank, () => pack.wing, pack.diamond))).As(out var wings),
                 Department(Texts.Get("Shop/Diamonds"), Cash.diamondPacks.Select(ForMoney)).As(out var diamonds)).Padded(40, 36, 40, 60)).As(out var goods),
             bar: Pane())
         .With(new ShopPanelController { tabs = tabs, _scrollRectComponent = goods, departments = [today, supplies, gold, wings, diamonds] }));
@@ -21,27 +21,42 @@ public sealed partial class ShopPanelController
     static Stack Department(string name, IEnumerable<Pane> offers) => Column(18, Text(name, Styles.Heading with { Size = 40 }), Grid(3, 20, [.. offers.Select(static offer => (Part)offer)]));
 
     /// <summary>What diamonds buy.</summary>
-    static Pane Offer(ItemInfo.ItemID item, Func<int> quantity, int diamonds)
+    static Pane Offer(ItemInfo.ItemID item, int rank, Func<int> quantity, int diamonds)
     {
         var price = PriceInfo.Diamonds(diamonds);
         var button = PriceButton(Secondary("").Letters(38), price);
         button.Button.Tapped = () => new Deal(price, new WSRewardData(item, quantity())) { source = "the shop" }.Sell();
-        return Offer(CurrencyBinder.IconOf(item), quantity, button);
+        return Offer(CurrencyBinder.IconOf(item), rank, quantity, button);
     }
 
-    static Pane ForMoney(WSDiamondPack pack)
+    static Pane ForMoney(WSDiamondPack pack, int rank)
     {
         var button = PriceButton(Primary("").Letters(38)).SetStorePrice(pack.packageId);
         button.Button.Tapped = () => PurchaseManager.Instance.TaskInitiatePurchase(new(pack.packageId) { ScreenLabel = ScreenLabel }).Forget();
-        return Offer("diamond", () => pack.rewards[0].item!.quantity, button);
+        return Offer("diamond", rank, () => pack.rewards[0].item!.quantity, button);
     }
 
-    static Pane Offer(string icon, Func<int> quantity, ButtonWithPrice button)
+    /// <param name="rank">Its place among those of its kind, from the smallest.</param>
+    static Pane Offer(string icon, int rank, Func<int> quantity, ButtonWithPrice button)
     {
-        var card = Card(Icon(icon, 130).Centre().Top(22), Text("", Styles.Section.Centred()).Across(12, 12).Top(156).Height(48).As(out var amount), button.Size(272, 88).Centre().Top(214)).Height(324);
+        var card = Card(Heap(icon, rank).Centre().Top(16), Text("", Styles.Section.Centred()).Across(12, 12).Top(156).Height(48).As(out var amount), button.Size(272, 88).Centre().Top(214)).Height(324);
         card.With(new Amount { label = amount, quantity = quantity });
         return card;
     }
+
+    /// <summary>Larger packs show more pieces, in rows that lie behind one another.</summary>
+    static Pane Heap(string icon, int rank)
+    {
+        var (side, rows) = Heaps[Math.Min(rank, Heaps.Length - 1)];
+        var heap = Pane().Size(260, 140);
+        foreach (var (up, pieces) in rows.Index().Reverse())
+            for (var piece = 0; piece < pieces; piece++)
+                heap.Holds(Icon(icon, side).Centre((piece - (pieces - 1) / 2f) * side * 0.68f).Bottom(up * side * 0.42f + (up + piece) % 2 * 3));
+        return heap;
+    }
+
+    /// <summary>How large the pieces are, and how many lie in each row, from the foremost.</summary>
+    static readonly (float Side, int[] Rows)[] Heaps = [(126, [1]), (104, [2]), (94, [2, 1]), (88, [3, 2]), (76, [4, 3, 2]), (62, [5, 4, 3, 2])];
 
     /// <summary>Some offers grow with the story.</summary>
     sealed class Amount : ScreenPart
