@@ -101,4 +101,36 @@ public sealed class LaunchedSkillTests : IDisposable
         battle.Run(3);
         Assert.Equal(0, foe.Hits);
     }
+
+    [Fact]
+    public void Ghosts_rise_where_enemies_pop_and_draw_fire_until_they_burst()
+    {
+        var (side, eyes) = (TestBattle.Battle.playerManager, World.Current.Add(new SceneObject { new FindTargetController() }).Need<FindTargetController>());
+        Learn(Type.CallOfTheVoid);
+        Put(new(0, 8)).SetUpDie();
+        for (var i = 0; i < 9; i++) Put(new(1, 0)).SetUpDie();
+        battle.Run(0.2f);
+        var ghost = Assert.Single(side.listPuppet);
+        Assert.Equal(ghost.SceneObject, eyes.FindTarget());
+
+        var near = Put(new(1.3f, 0.4f));
+        battle.Run(2.5f);
+        var spat = near.Hits;
+        Assert.True(spat > 0);
+        ghost.TakeDamage(4);
+        Assert.Single(side.listPuppet);
+        ghost.TakeDamage(1);
+        Assert.Empty(side.listPuppet);
+        battle.Run(0.1f);
+        Assert.True(near.Hits > spat);
+    }
+
+    [Fact]
+    public void A_better_form_of_a_skill_takes_the_place_of_the_first_and_keeps_its_strengths()
+    {
+        PassiveSkillValues first = new() { value = new(30), cooldown = new(8), percentDamageFromHost = new(10, 20) }, second = new() { value = new(20), cooldown = new(6), percentDamageFromHost = new(40) };
+        var best = second.BestOf(1, first, otherLevel: 3);
+        Assert.Equal((30f, 6f, 50f), (best.value.At(1), best.cooldown.At(1), best.percentDamageFromHost.At(1)));
+        Assert.Equal(Type.Shikigami2, Assert.Single(Learn(Type.Shikigami, Type.Shikigami2)).myType);
+    }
 }

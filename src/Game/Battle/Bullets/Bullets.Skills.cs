@@ -11,7 +11,7 @@ public static partial class Bullets
         }),
         EnergyBall = Thrown<GrindingBulletController>("EnergyBall", "skill-shots#EnergyBall", Effects.WaterHit, static ball =>
         {
-            (ball.every, ball.bulletInfo.canPenetrated) = (0.1f, true);
+            ball.bulletInfo.canPenetrated = true;
             ball.SceneObject.Add(new Spinning { degreesPerSecond = 120 });
         }, hits: new(0.7f)),
         Sun = Thrown<BulletController>("Sun", "skill-shots#NineSuns", Effects.FireHit, static sun =>

@@ -21,11 +21,15 @@ public abstract class ShipSkill : IPellitSkillController
     /// <summary>As much as that is now.</summary>
     protected float Damage => Share * host!._mainGun.currentDamageOfBullet;
 
+    /// <summary>The weaker form of it, whose place it takes.</summary>
+    public IPassiveSkillInfo.Type? replaces;
+
     public void InitFirst(IMountController ship, IPassiveSkillInfo.Type type, PassiveSkillValues values, int level)
     {
         if (host is not null) return;
         (myType, this.values, this.level) = (type, values, level);
         ship.Join(this);
+        if (replaces is { } former) Replace(Earlier<ShipSkill>(former));
         OnInit();
     }
 
@@ -47,7 +51,7 @@ public abstract class ShipSkill : IPellitSkillController
     }
 
     /// <summary>Takes the place of a former skill, and learns whatever that does better.</summary>
-    protected void Replace(ShipSkill? former)
+    void Replace(ShipSkill? former)
     {
         if (former is null) return;
         values = values.BestOf(level, former.values, former.level);

@@ -19,7 +19,7 @@ public static partial class SkillGuns
     static readonly Template NineSuns = Suns("NineSuns", null), NineSuns2 = Suns("NineSuns2", (IPassiveSkillInfo.Type.NineSuns, 0.3f));
 
     /// <summary>A pond in the sky.</summary>
-    static readonly Template BlackHole = Pond("BlackHole"), BlackHole2 = Pond("BlackHole2");
+    static readonly Template BlackHole = Pond("BlackHole", null), BlackHole2 = Pond("BlackHole2", IPassiveSkillInfo.Type.BlackHole);
 
     static Template Heavy(string skill, Template bullet, Func<GunNormalBulletAsyncController> gun, (IPassiveSkillInfo.Type, float)? answers = null) => new("Skills/" + skill, () =>
     {
@@ -40,10 +40,10 @@ public static partial class SkillGuns
         anchorPoints = [.. from i in Enumerable.Range(0, 9) select new AnchorPointToStartPursue { point = Angle.Turn(100 - 25 * i) * new Vector3(0, 1.1f, 0) }],
     }, answers);
 
-    static Template Pond(string skill) => new("Skills/" + skill, () =>
+    static Template Pond(string skill, IPassiveSkillInfo.Type? former) => new("Skills/" + skill, () =>
     {
         var gun = new GunBlackHoleBulletAsyncController { numberOfBulletPerWave = 1, speedOfBullet = 4, rangeShot = 4.5f };
-        return With(gun, Bullets.Pond, new SkillPassiveBlackHoleGunController { gun = gun });
+        return With(gun, Bullets.Pond, new SkillPassiveBlackHoleGunController { gun = gun, replaces = former });
     });
 
     static FindTargetController Eyes() => new() { targetType = FindTargetController.TargetType.enemy };

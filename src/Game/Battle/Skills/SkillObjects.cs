@@ -16,6 +16,3 @@ public abstract class IPellitSkillController : Companion
 
     public virtual void SetUpResumeShot() { }
 }
-
-/// <summary>A puppet that enemies take for the ship.</summary>
-public class PuppetController : Component;

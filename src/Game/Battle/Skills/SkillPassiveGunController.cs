@@ -45,11 +45,6 @@ public class SkillPassiveGunController : SkillGunController
 /// <summary>Opens holes that pull enemies in.</summary>
 public sealed class SkillPassiveBlackHoleGunController : SkillGunController
 {
-    protected override void OnInit()
-    {
-        if (myType == IPassiveSkillInfo.Type.BlackHole2) Replace(Earlier<SkillPassiveBlackHoleGunController>(IPassiveSkillInfo.Type.BlackHole));
-    }
-
     protected override void Install()
     {
         base.Install();

@@ -32,6 +32,9 @@ public sealed record PassiveSkillValues
     /// <summary>What each level that the ship gains in a battle adds to that.</summary>
     public SkillValue atkSpeedIncreasePerItemLevelUp { get; init; }
 
+    /// <summary>Of the guns of those whom a skill calls.</summary>
+    public SkillValue percentGunDamageFromHost { get; init; }
+
     /// <summary>How far it reaches.</summary>
     public SkillValue radius { get; init; }
 
@@ -45,6 +48,7 @@ public sealed record PassiveSkillValues
         {
             value = Most(value, other.value), limit = Most(limit, other.limit), seconds = Most(seconds, other.seconds), radius = Most(radius, other.radius),
             percentDamageFromHost = Most(percentDamageFromHost, other.percentDamageFromHost), atkSpeed = Most(atkSpeed, other.atkSpeed),
+            percentGunDamageFromHost = Most(percentGunDamageFromHost, other.percentGunDamageFromHost),
             cooldown = new(MathF.Min(cooldown.At(level), other.cooldown.At(otherLevel))),
         };
 
