@@ -110,4 +110,60 @@ public sealed class TrickShotTests : IDisposable
         host.Run(0.3f);
         Assert.False(shot.IsActive);
     }
+
+    [Fact]
+    public void Up_to_five_stay_with_whom_they_touch_hurt_others_and_end_with_him()
+    {
+        var circling = new Template("Test/Circling", static () => new SceneObject(layer: Layers.PlayerBullet) { new CircleShape { radius = 0.15f }, new BulletOrbitController { lifeTime = 5 } });
+        var orbits = new GunOrbitController
+        {
+            HarmlessBulletPrefab = new("Test/Harmless", static () => new SceneObject(layer: Layers.PlayerBullet) { new CircleShape { radius = 0.1f }, new BulletCreateOrbitBulletController { bodyInfo = { bodySize = new(0.1f) } } }),
+            bulletRotationSpeed = 1, speedOfBullet = 8, rangeShot = 9, numberOfBulletPerWave = 1, gunValueDetail = new() { atkSpeed = 4, gunsLevelDetail = [new() { damage = 10, bulletTemplate = circling }] },
+        };
+        host.World.Add(new SceneObject("gun", at: new(0, -3, 0)) { orbits });
+        orbits.Install(gun.whoShot!, 1);
+        var victim = Enemy("a", 0, 0);
+        Enemy("b", 1.2f, 0);
+        orbits.SetUpShot();
+        host.Run(3);
+        var holder = victim.SceneObject.Need<OrbitBulletsHolder>();
+        Assert.Equal(5, holder.Count);
+        Assert.Equal(["b"], hits.Select(static hit => hit.Who).Distinct());
+        orbits.SetUpStopShot();
+        host.Run(1);
+        victim.SceneObject.Deactivate();
+        Assert.Equal(0, holder.Count);
+    }
+
+    [Fact]
+    public void One_waits_where_it_was_sent_until_it_is_called_back()
+    {
+        var shot = Fire<BulletRecallableController>(new(0, 1), static _ => { });
+        host.Run(3);
+        Assert.Equal(1, shot.Transform.Position.Y, 0.05f);
+        shot.Recall();
+        host.Run(0.1f);
+        Assert.True(shot.IsActive);
+        host.Run(0.15f);
+        Assert.False(shot.IsActive);
+    }
+
+    [Theory]
+    [InlineData(4, false, "0 30 60 90 0 30")]
+    [InlineData(4, true, "0 30 60 90 90 60 30 0 0 30")]
+    [InlineData(1, true, "0 0 0")]
+    public void A_sweeping_gun_turns_with_each_shot(int shots, bool returns, string expected)
+    {
+        var headings = new List<float>();
+        var sweeping = new GunNormalAutoRotateController
+        {
+            angleZ = 90, numBulletInARound = shots, shotChangeStyleRotate = returns, OnShotWithRotation = headings.Add, numberOfShot = expected.Split(' ').Length,
+            gunValueDetail = new() { atkSpeed = 20, gunsLevelDetail = [new()] },
+        };
+        host.World.Add(new SceneObject("gun") { sweeping });
+        sweeping.Install(gun.whoShot!, 1);
+        sweeping.SetUpShot();
+        host.Run(2);
+        Assert.Equal(expected, string.Join(' ', headings.Select(static heading => MathF.Round(heading))));
+    }
 }

@@ -5,9 +5,12 @@ public abstract record BulletImpact
 {
     /// <summary>True when the bullet has not ended with this hit, whatever its limit says.</summary>
     public abstract bool GoesOn(BulletController bullet, IEnemyController enemy);
+
+    /// <summary>It has come to its destination without having ended on somebody.</summary>
+    public virtual void OnArrival(BulletController bullet) { }
 }
 
-/// <summary>Breaks: bits of it fly on in a fan, and spare whom it has hit.</summary>
+/// <summary>Breaks where it hits, or where its way ends: bits of it fly on in a fan, and spare whom it has hit.</summary>
 /// <param name="Bit">A <see cref="SparingBullet"/>.</param>
 /// <param name="Share">What each bit does, as a share of what the bullet did.</param>
 /// <param name="Degrees">How wide the fan is; 360 throws them all around.</param>
@@ -19,8 +22,9 @@ public sealed record BurstImpact(Template Bit, int Bits, float Share, float Degr
         return false;
     }
 
-    /// <summary>Throws the bits, also where nobody was hit.</summary>
-    public void Burst(BulletController bullet, IEnemyController? spared)
+    public override void OnArrival(BulletController bullet) => Burst(bullet, null);
+
+    void Burst(BulletController bullet, IEnemyController? spared)
     {
         if (bullet.bulletInfo.whichGun is not { } gun) return;
         var (place, gap) = (bullet.Transform.Position, Degrees >= 360 ? 360f / Bits : Bits > 1 ? Degrees / (Bits - 1) : 0);

@@ -14,6 +14,23 @@ public static partial class Bullets
     public static readonly Template HomingFlame = Flame.With("Bullets/HomingFlame", flame => SeekForUs(flame, "#7f86ffa0"));
     public static readonly Template HomingDrop = Drop.With("Bullets/HomingDrop", drop => SeekForUs(drop, "#2fa4ffa0"));
 
+    /// <summary>Lightning between two places, of two jagged lines.</summary>
+    public static readonly Template Bolt = Lightning("Bolt", "#ffffff", Effects.WaterHit), VioletBolt = Lightning("VioletBolt", "#d8b0ff", Effects.FireHit);
+
+    static Template Lightning(string name, Color colour, Template hit) => new("Bullets/" + name, () =>
+    {
+        var bolt = new LightningBeamController { kind = { effectHit = hit }, bulletInfo = { style = BulletStyle.lightning } };
+        var made = new SceneObject(layer: Layers.PlayerBullet) { bolt };
+        foreach (var width in (ReadOnlySpan<float>)[0.3f, 0.18f])
+        {
+            var line = new LineRenderer { sprite = "shots/beams#bolt", repeatEvery = 0.64f, startColor = colour, endColor = colour, sortingLayer = SortingLayer.ShipShots };
+            var one = new LightningController { lineRenderer = line, width = width };
+            made.Add(new SceneObject("Bolt") { line, one });
+            bolt.listLighting.Add(one);
+        }
+        return made;
+    });
+
     static void SeekForUs(SceneObject made, Color colour) => Seek(made, degreesPerSecond: 180, seconds: 2, colour, SortingLayer.ShipShots);
 
     static Template Ours(string path, string picture, Template hit) => Ours<BulletController>(path, picture, hit);

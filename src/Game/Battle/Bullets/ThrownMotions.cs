@@ -40,7 +40,8 @@ public sealed record ReturnMotion(float RestSeconds = 0.05f) : BulletMotion
 }
 
 /// <summary>Straight on, and off the edges of the field, until its time is up.</summary>
-public sealed record EdgeMotion(float Seconds) : BulletMotion
+/// <param name="Sound">Heard at each edge.</param>
+public sealed record EdgeMotion(float Seconds, string? Sound = null) : BulletMotion
 {
     const float Body = 0.25f;
 
@@ -51,8 +52,10 @@ public sealed record EdgeMotion(float Seconds) : BulletMotion
         {
             bullet.Advance();
             var (place, way) = (bullet.Transform.Position.XY, bullet.myCompass.Up.XY);
-            if (MathF.Abs(place.X) > half.X && way.X * place.X > 0) bullet.myCompass.Heading = -bullet.myCompass.Heading;
-            if (MathF.Abs(place.Y) > half.Y && way.Y * place.Y > 0) bullet.myCompass.Heading = 180 - bullet.myCompass.Heading;
+            var (meetsSide, meetsEnd) = (MathF.Abs(place.X) > half.X && way.X * place.X > 0, MathF.Abs(place.Y) > half.Y && way.Y * place.Y > 0);
+            if (meetsSide) bullet.myCompass.Heading = -bullet.myCompass.Heading;
+            if (meetsEnd) bullet.myCompass.Heading = 180 - bullet.myCompass.Heading;
+            if ((meetsSide || meetsEnd) && Sound is not null) Sounds.Play(Sound);
             await Wait.NextStep;
         }
         bullet.Arrive();

@@ -18,7 +18,7 @@ public abstract class PetHabit : Companion
     /// <summary>Lets the pet carry another gun, which this habit fires. Ask for it in <see cref="Component.OnCreate"/>.</summary>
     protected IGunController Carry(IGunController gun)
     {
-        SceneObject.Add(new SceneObject("Gun", at: Gun.Transform.LocalPosition) { gun });
+        SceneObject.Add(Pets.Mount(gun));
         Pet.guns.Add(gun);
         return gun;
     }

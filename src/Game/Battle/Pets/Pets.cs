@@ -13,8 +13,9 @@ public static partial class Pets
     /// <summary>A baby elephant in a belt, who throws two drops at once.</summary>
     public static readonly Template Bumbolo = Pet(PetType.Pet_01, Element.water, Shots(Bullets.Drop, perSecond: 2, share: 0.4f, bullets: 2), Flap("ear", 0.7f, 8));
 
-    /// <summary>Everyone's first: a fox with a warm tail.</summary>
-    public static readonly Template Kindlekit = Pet(PetType.Pet_14, Element.fire, Shots(Bullets.Flame, perSecond: 4, share: 0.4f), static figure => new Clip(0.8f, loops: true)
+    /// <summary>Everyone's first: a fox with a warm tail. Every sixth flame is a big one, and burns on.</summary>
+    public static readonly Template Kindlekit = Pet(PetType.Pet_14, Element.fire, Dice(perSecond: 4, share: 0.4f, rolls: false,
+        [.. Enumerable.Repeat(new OddsShot(Bullets.Flame), 5), new(Bullets.Flame, Size: 1.8f, Effects: new() { burnChance = 100, timeBurn = 2, percentDamageBonusWhenBurn = 20 })]), static figure => new Clip(0.8f, loops: true)
     {
         figure["tail"].Turning((0, -12), (0.4f, 12, Ease.InOutSine), (0.8f, -12, Ease.InOutSine)),
         figure["head"].Turning((0, 3), (0.4f, -3, Ease.InOutSine), (0.8f, 3, Ease.InOutSine)),
@@ -25,6 +26,39 @@ public static partial class Pets
 
     /// <summary>Late for everything. Its shots start fast, brake, and hang for a blink.</summary>
     public static readonly Template Slingslug = Pet(PetType.Pet_41, Element.fire, Shots(Bullets.Flame, perSecond: 2, share: 0.4f, bullets: 2, flight: Ease.OutQuad), ShipPortrait.Hover);
+
+    /// <summary>You throw a stone, it brings three. Each lands at another distance, in a cloud of dust.</summary>
+    public static readonly Template Pebblepup = Pet(PetType.Pet_04, Element.wood,
+        Gun(Shot("pet-shots#pebble", Element.wood, set: Blast(0.3f, "#b8e8a0")), perSecond: 3, share: 0.59f, static () => new GunNormalRandomRangeController { numberOfBulletPerWave = 1, dxPos = 0.3f, hasArrangeBySizeOfBullet = false, rangeShotRandom = new(1.8f, 5.5f) }), ShipPortrait.Hover);
+
+    /// <summary>Wears rain boots indoors. Its duck bounces off the edges and pushes whomever it meets.</summary>
+    public static readonly Template Puddlehoot = Pet(PetType.Pet_05, Element.water,
+        Volleys(Shot("pet-crew#rubber-duck", Element.water, flies: new EdgeMotion(Seconds: 3, Sound: "pets/squeak"), set: Toy), shots: 1, perSecond: 1, share: 1.44f, static shots => Volley.Scatter(shots, degrees: 70)).With(static duck =>
+        {
+            duck.speedOfBullet = 6;
+            duck.gunValueDetail!.knockBackInfo = new() { knockBackChance = 100, timeKnockBack = 0.15f, knockBackRange = 0.3f };
+        }), Flap("wing", 0.4f, 10));
+
+    /// <summary>Everything sticks to it. Its toffee nibbles five times, and slows.</summary>
+    public static readonly Template Toffeetoad = Pet(PetType.Pet_06, Element.fire,
+        Shots(Shot("pet-tricks#toffee", Element.fire, hits: new StickImpact(Bites: 5, Every: 0.22f)), perSecond: 3, share: 0.53f / 5).With(Slows(chance: 100, percent: 20, seconds: 1)), ShipPortrait.Hover);
+
+    /// <summary>Lost its tail once and grew a leaf. Rings of seeds open around it and close again.</summary>
+    public static readonly Template Sprigget = Pet(PetType.Pet_09, Element.wood,
+        Volleys(Shot("pet-tricks#orb", Element.wood, flies: new RingMotion(Radius: 1.2f, SecondsOut: 0.4f, SecondsThere: 1, TurnsPerSecond: 0.6f), set: static orb => orb.bulletInfo.canPenetrated = true), shots: 6, perSecond: 0.5f, share: 0.48f, static shots => Volley.Ring(shots)), ShipPortrait.Hover);
+
+    /// <summary>The softest porcupine in the sky. Its quills fly a little askew.</summary>
+    public static readonly Template Quillow = Pet(PetType.Pet_11, Element.wood, Volleys(Shot("pet-shots#quill", Element.wood), shots: 1, perSecond: 8, share: 0.2f, static shots => Volley.Scatter(shots, degrees: 12)), ShipPortrait.Hover);
+
+    static readonly Template BlueDie = Shot("pets#dice", Element.fire), GreenDie = Coloured(BlueDie, "#3fd88a"), VioletDie = Coloured(BlueDie, "#8a6aff");
+
+    /// <summary>Bets on everything. Each of its dice is of another element, and as strong as it has eyes.</summary>
+    public static readonly Template Gamblehog = Pet(PetType.Pet_12, Element.fire, Dice(perSecond: 3, share: 0.56f, rolls: true,
+        new(VioletDie, Element.fire), new(GreenDie, Element.wood), new(BlueDie, Element.water)), ShipPortrait.Hover);
+
+    /// <summary>Its breath could wake a mountain. It flutters up in pairs, and chills now and then.</summary>
+    public static readonly Template Mintmoth = Pet(PetType.Pet_13, Element.wood,
+        Volleys(Shot("pet-shots#mint", Element.wood, flies: new SwayMotion(Width: 0.22f, PerSecond: 1.6f)), shots: 2, perSecond: 2.5f, share: 0.32f, static shots => Volley.Row(shots, 0.3f)).With(Slows(chance: 17, percent: 50, seconds: 2)), Flap("wing", 0.1f, 24));
 
     /// <summary>Those that have nothing of their own but their looks.</summary>
     static readonly ConcurrentDictionary<PetType, Template> Plain = [];
@@ -54,7 +88,7 @@ public static partial class Pets
         var pet = new SceneObject(layer: Layers.Ship)
         {
             body,
-            new SceneObject("Gun", at: new(0, 0.3f, 0)) { weapon },
+            Mount(weapon),
             new HVPetControllerBase
             {
                 element = element,

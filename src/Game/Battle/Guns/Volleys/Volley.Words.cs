@@ -37,9 +37,10 @@ public sealed partial record Volley
     };
 
     /// <summary>Strewn within an angle.</summary>
-    public static Volley Scatter(IShotKind bullet, int bullets, float degrees, float every = 0) => new()
+    public static Volley Scatter(IShotKind bullet, int bullets, float degrees, float every = 0) => Scatter(bullets, degrees, every) with { data = bullet };
+
+    public static Volley Scatter(int bullets, float degrees, float every = 0) => new()
     {
-        data = bullet,
         mode = Mode.Random,
         random = new() { numberOfBullets = new(bullets, bullets), angle = new(-degrees / 2, degrees / 2), delayPerBullet = new(every, every) },
     };
