@@ -11,18 +11,25 @@ public static partial class Pets
         {
             (lantern.kind.rotSpeed, lantern.kind.autoReTargeting) = (540, true);
             Blast(0.6f, "#7fd0ff")(lantern);
-        }, sees: true), perSecond: 1.5f, share: 1.07f, static () => new LanternGun { numberOfBulletPerWave = 3, speedOfBullet = 7 }, sees: true), ShipPortrait.Hover);
+        }, sees: true), perSecond: 1.5f, share: 1.07f, static () => new LanternGun { numberOfBulletPerWave = 3, speedOfBullet = 7 }, sees: true), ShipPortrait.Hover, static () => new HVPet09And10Controller());
 }
 
-/// <summary>Keeps a ring of mines around the ship. A mine leaves when an enemy comes near, and its place fills again.</summary>
+/// <summary>Lends its gun to the ship: what it fires begins there.</summary>
+public sealed class HVPet09And10Controller : PetHabit
+{
+    protected override void OnFixedUpdate()
+    {
+        if (host.OrNull() is { } ship) Gun.Transform.Position = ship.Transform.Position;
+    }
+}
+
+/// <summary>Keeps a ring of mines around itself. A mine leaves when an enemy comes near, and its place fills again.</summary>
 public sealed class LanternGun : GunController
 {
     const float Radius = 1.05f, Near = 2.5f, TurnsPerSecond = 0.3f, GrowSeconds = 0.3f;
 
     readonly List<BulletController?> ring = [];
     float turned;
-
-    Vector2 Middle => ((whoShot as IPetController)?.host.OrNull()?.Transform ?? Transform).Position.XY;
 
     protected override Routine FireWave(int wave)
     {
@@ -50,7 +57,7 @@ public sealed class LanternGun : GunController
         }
     }
 
-    Vector2 PlaceOf(int i) => Middle + VirtualBulletHelper.Towards(turned + 360f * i / ring.Count) * Radius;
+    Vector2 PlaceOf(int i) => Transform.Position.XY + VirtualBulletHelper.Towards(turned + 360f * i / ring.Count) * Radius;
 
     protected override void OnShotEnds()
     {

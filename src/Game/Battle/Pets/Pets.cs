@@ -43,9 +43,9 @@ public static partial class Pets
     public static readonly Template Toffeetoad = Pet(PetType.Pet_06, Element.fire,
         Shots(Shot("pet-tricks#toffee", Element.fire, hits: new StickImpact(Bites: 5, Every: 0.22f)), perSecond: 3, share: 0.53f / 5).With(Slows(chance: 100, percent: 20, seconds: 1)), ShipPortrait.Hover);
 
-    /// <summary>Lost its tail once and grew a leaf. Rings of seeds open around it and close again.</summary>
+    /// <summary>Lost its tail once and grew a leaf. Rings of seeds open around the ship and close again.</summary>
     public static readonly Template Sprigget = Pet(PetType.Pet_09, Element.wood,
-        Volleys(Shot("pet-tricks#orb", Element.wood, flies: new RingMotion(Radius: 1.2f, SecondsOut: 0.4f, SecondsThere: 1, TurnsPerSecond: 0.6f), set: static orb => orb.bulletInfo.canPenetrated = true), shots: 6, perSecond: 0.5f, share: 0.48f, static shots => Volley.Ring(shots)), ShipPortrait.Hover);
+        Volleys(Shot("pet-tricks#orb", Element.wood, flies: new RingMotion(Radius: 1.2f, SecondsOut: 0.4f, SecondsThere: 1, TurnsPerSecond: 0.6f), set: static orb => orb.bulletInfo.canPenetrated = true), shots: 6, perSecond: 0.5f, share: 0.48f, static shots => Volley.Ring(shots)), ShipPortrait.Hover, static () => new HVPet09And10Controller());
 
     /// <summary>The softest porcupine in the sky. Its quills fly a little askew.</summary>
     public static readonly Template Quillow = Pet(PetType.Pet_11, Element.wood, Volleys(Shot("pet-shots#quill", Element.wood), shots: 1, perSecond: 8, share: 0.2f, static shots => Volley.Scatter(shots, degrees: 12)), ShipPortrait.Hover);
@@ -58,7 +58,7 @@ public static partial class Pets
 
     /// <summary>Its breath could wake a mountain. It flutters up in pairs, and chills now and then.</summary>
     public static readonly Template Mintmoth = Pet(PetType.Pet_13, Element.wood,
-        Volleys(Shot("pet-shots#mint", Element.wood, flies: new SwayMotion(Width: 0.22f, PerSecond: 1.6f)), shots: 2, perSecond: 2.5f, share: 0.32f, static shots => Volley.Row(shots, 0.3f)).With(Slows(chance: 17, percent: 50, seconds: 2)), Flap("wing", 0.1f, 24));
+        Volleys(Shot("pet-shots#mint", Element.wood, flies: new SwayMotion(Width: 0.2f, PerSecond: 1.6f)), shots: 2, perSecond: 2.5f, share: 0.32f, static shots => Volley.Row(shots, 0.45f)).With(Slows(chance: 17, percent: 50, seconds: 2)), Flap("wing", 0.1f, 24));
 
     /// <summary>Those that have nothing of their own but their looks.</summary>
     static readonly ConcurrentDictionary<PetType, Template> Plain = [];
