@@ -7,11 +7,13 @@ public class GunLadder<T>(params T[] levels) : IGunLadder where T : class
 
     /// <summary>None leaves the gun at its last level.</summary>
     public T? beyond;
-    public float secondsBeyond = GamePlayManager.GeneralOverClockTime;
+
+    /// <summary>Given without anything beyond, the last level goes on for that time, and a companion helps.</summary>
+    public float? secondsBeyond;
 
     public int Count => levels.Length;
 
-    float IGunLadder.SecondsBeyond => beyond is null ? 0 : secondsBeyond;
+    float IGunLadder.SecondsBeyond => secondsBeyond ?? (beyond is null ? 0 : GamePlayManager.GeneralOverClockTime);
 
     /// <summary>The level that holds for a gun now; the first one before it has risen to that.</summary>
     public T Of(IGunController gun) =>

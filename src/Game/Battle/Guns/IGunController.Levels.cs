@@ -16,13 +16,13 @@ public abstract partial class IGunController
 
     Routine superLevel;
 
-    /// <summary>One level up. Beyond its last one it outdoes itself for a while if it can, which begins anew each time. A gun that rises begins to fire.</summary>
+    /// <summary>One level up. Beyond its last one it outdoes itself for a while if it can, which begins anew each time. A gun that rises begins to fire, unless it waits for somebody to fire it.</summary>
     public virtual void IncreaseLevel()
     {
         if (Ladder is not { } ladder) return;
         if (currentLevel >= ladder.Count - 1 && ladder.SecondsBeyond > 0) BeginSuperLevel(ladder.SecondsBeyond);
         GoToLevel(currentLevel + 1);
-        if (IsActive) SetUpShot();
+        if (IsActive && !IsManualShootInChain) SetUpShot();
     }
 
     public virtual void DecreaseLevel()

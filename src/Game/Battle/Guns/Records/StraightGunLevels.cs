@@ -11,7 +11,7 @@ public class DOStraightGun(params DOStraightGunElement[][] listLevel) : GunLadde
         set => beyond = value is [] ? null : value;
     }
 
-    public float timeSuper
+    public float? timeSuper
     {
         get => secondsBeyond;
         set => secondsBeyond = value;

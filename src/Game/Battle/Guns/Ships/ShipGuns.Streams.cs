@@ -114,6 +114,32 @@ public static partial class ShipGuns
         return made;
     });
 
+    /// <summary>Bands of wool, as wide as half the field, each over three enemies.</summary>
+    public static readonly Template Wool = new("Guns/Wool", static () =>
+    {
+        static DOStraightGunWithRotationElement[] Bands(float turns, float damage, params float[] degrees) => [.. degrees.Select((turn, i) => new DOStraightGunWithRotationElement
+        {
+            rotation = turn, damageRatio = damage / 100, shotSpeedRatido = turns / 4, gunBulletTexture = "shots/ship-extras#wool-wave", bulletSpeed = 6, sfxShot = i == 0 ? new("ship/shot-wood") : null,
+        })];
+        static SceneObject Rolling(params DOStraightGunWithRotationElement[][] levels)
+        {
+            var gun = new WaveGun { basicSizeColliderBullet = new(3.2f, 0.4f), waveGunData = new(levels) { timeSuper = SuperSeconds } };
+            var made = Mounted(gun, Element.wood);
+            gun.gunValueDetail!.knockBackInfo = new() { knockBackChance = 100, timeKnockBack = 0.12f, knockBackRange = 0.15f };
+            foreach (var element in gun.ListGunParticleInfo)
+            {
+                element.gunDetail.startLifetime = 2;
+                element.myParticleSystemTrigger.SetBulletHitLimit(new() { MaxHitLimit = 3 });
+                element.myParticleSystemTrigger._isUpdateRotation = true;
+            }
+            return made;
+        }
+
+        return Accompanied(
+            Rolling(Bands(5, 60, 0), Bands(5, 75, 0), Bands(5, 45, -6, 6), Bands(6, 44, -9, 9), Bands(6, 33.3f, 0, -16, 16)),
+            Rolling(Bands(6, 25, -26, 26)));
+    });
+
     /// <summary>So many, side by side.</summary>
     static T[] Row<T>(int count, float apart, Func<float, int, T> make) => [.. Enumerable.Range(0, count).Select(i => make((i - (count - 1) / 2f) * apart, i))];
 }

@@ -39,43 +39,43 @@ public static partial class ShipGuns
             levels = new(
                 Wisp(16, 2, 16, "ships#Pellit_15-1", 0.9f, 2.4f), Wisp(20, 2, 20, "ships#Pellit_15-1", 1, 2.3f), Wisp(24, 3, 16, "ships#Pellit_15-2", 0.95f, 2.2f),
                 Wisp(28, 3, 18.7f, "ships#Pellit_15-2", 1.05f, 2.1f), Wisp(32, 4, 16, "ships#Pellit_15-3", 1.05f, 2))
-            { secondsBeyond = SuperSeconds, beyond = Wisp(48, 6, 16, "supers#Pellit_15-4", 0.95f, 2) },
+            { secondsBeyond = SuperSeconds, beyond = Wisp(32, 5, 16, "ships#Pellit_15-3", 1.05f, 2) },
         }, Element.fire, Bullets.Wisp);
         gun.Add(portal);
-        return gun;
+        return Accompanied(gun, Bats());
     });
 
     static DOPortalGunLevel Wisp(float damage, int lanes, float outDamage, string picture, float size, float distance) =>
         new(Volley.Row(1, 0), damage / 100, 10 / 4f, "shots/" + picture, size, distance, lanes, outDamage / 100, Sound: new("ship/shot-fire"));
 
-    public static readonly Template Acorns = new("Guns/Acorns", static () => Throwing(new CloneSelfGun
+    public static readonly Template Acorns = new("Guns/Acorns", static () => Accompanied(Throwing(new CloneSelfGun
     {
         bit = Bullets.AcornBit, rangeShot = 11, speedOfBullet = 9,
         levels = new(
             Acorn(2, 40, 9, 20, "ships#Pellit_16-1", 0.9f, 2), Acorn(2, 40, 9, 25, "ships#Pellit_16-1", 1, 2), Acorn(3, 60, 8, 22.5f, "ships#Pellit_16-2", 0.95f, 3),
             Acorn(3, 60, 9, 23.3f, "ships#Pellit_16-2", 1.05f, 3), Acorn(4, 90, 9, 20, "ships#Pellit_16-3", 1.05f, 4))
-        { secondsBeyond = SuperSeconds, beyond = Acorn(6, 110, 9, 20, "supers#Pellit_16-4", 1.05f, 4) },
-    }, Element.wood, Bullets.Acorn));
+        { secondsBeyond = SuperSeconds },
+    }, Element.wood, Bullets.Acorn), Thorns()));
 
     static DOCloneSelfGunLevel Acorn(int acorns, float degrees, float turns, float damage, string picture, float size, int bits) =>
         new(Volley.Fan(acorns, degrees), damage / 100, turns / 4, "shots/" + picture, size, bits, new("ship/shot-wood"));
 
-    public static readonly Template Tides = new("Guns/Tides", static () => Throwing(new ShockwaveSplitGun
+    public static readonly Template Tides = new("Guns/Tides", static () => Accompanied(Throwing(new ShockwaveSplitGun
     {
         wave = Bullets.Shockwave, tide = Bullets.Tide, speedOfBullet = 7,
         levels = new(Tide(65, 0.5f, 1, 0, 2), Tide(81, 0.6f, 1, 0, 2.3f), Tide(98, 0.75f, 1, 0, 2.6f), Tide(57, 0.55f, 2, 0.6f, 2.9f), Tide(65, 0.65f, 2, 0.7f, 5.8f))
-        { secondsBeyond = SuperSeconds, beyond = Tide(65, 0.65f, 3, 0.6f, 5.8f) },
-    }, Element.water, Bullets.Shockwave));
+        { secondsBeyond = SuperSeconds },
+    }, Element.water, Bullets.Shockwave), CannonBalls()));
 
     static DOShockwaveSplitGunLevel Tide(float damage, float width, int tides, float apart, float reach) => new(damage / 100, 1, width, tides, apart, reach, new("ship/shot-water"));
 
-    public static readonly Template Aurora = new("Guns/Aurora", static () => Throwing(new ObjectShipGun
+    public static readonly Template Aurora = new("Guns/Aurora", static () => Accompanied(Throwing(new ObjectShipGun
     {
         rangeShot = 11, speedOfBullet = 20,
         levels = new(
             Ray(2, 0.5f, 100, 0.35f), Ray(2, 0.5f, 125, 0.45f), Ray(3, 0.5f, 100, 0.45f), Ray(3, 0.55f, 117, 0.55f), Ray(4, 0.5f, 100, 0.6f))
-        { secondsBeyond = SuperSeconds, beyond = Ray(6, 0.42f, 100, 0.65f) },
-    }, Element.water, Bullets.Ray));
+        { secondsBeyond = SuperSeconds },
+    }, Element.water, Bullets.Ray), IceBalls()));
 
     static ObjectGunLevel Ray(int rays, float apart, float damage, float width) => new(Volley.Row(rays, apart), damage / 100, 2 / 4f, "shots/beams#aurora", width, new("ship/shot-water-full"));
 
@@ -102,7 +102,7 @@ public static partial class ShipGuns
 
     static ObjectGunLevel Flask(float turns, float damage, string picture, float size) => new(Volley.Row(1, 0), damage / 100, turns / 4, "shots/" + picture, size, new("ship/shot-water"));
 
-    public static readonly Template Saws = new("Guns/Saws", static () => Throwing(new SawGun
+    public static readonly Template Saws = new("Guns/Saws", static () => Accompanied(Throwing(new SawGun
     {
         levels = new(
             new("shots/ships#Pellit_12-1", SawSound, new SawRing(6, 1.27f, 1.4f, 1.36f)),
@@ -110,26 +110,10 @@ public static partial class ShipGuns
             new("shots/ships#Pellit_12-2", SawSound, new SawRing(6, 1.33f, 1.4f, 1.44f), new SawRing(4, 0.86f, 2f, 1.44f)),
             new("shots/ships#Pellit_12-2", SawSound, new SawRing(6, 1.44f, 1.4f, 1.6f), new SawRing(6, 0.78f, 2.1f, 1.6f)),
             new("shots/ships#Pellit_12-3", SawSound, new SawRing(7, 1.3f, 1.4f, 1.6f), new SawRing(8, 0.76f, 2.3f, 1.6f)))
-        { secondsBeyond = SuperSeconds, beyond = new("shots/supers#Pellit_12-4", SawSound, new SawRing(9, 1.52f, 1.5f, 1.76f), new SawRing(10, 0.92f, 2.6f, 1.76f)) },
-    }, Element.water, Bullets.Saw));
+        { secondsBeyond = SuperSeconds },
+    }, Element.water, Bullets.Saw), FlyingSaws()));
 
     static readonly ShotSound SawSound = new("ship/shot-water-full");
-
-    public static readonly Template Wool = new("Guns/Wool", static () =>
-    {
-        var gun = Throwing(new ObjectShipGun
-        {
-            rangeShot = 11, speedOfBullet = 6,
-            levels = new(
-                Band(1, 0, 5, 60), Band(1, 0, 5, 75), Band(2, 12, 5, 45), Band(2, 18, 6, 44),
-                Band(3, 32, 6, 33.3f))
-            { secondsBeyond = SuperSeconds, beyond = Band(5, 52, 6, 30) },
-        }, Element.wood, Bullets.Wool);
-        gun.Need<GunController>().gunValueDetail!.knockBackInfo = new() { knockBackChance = 100, timeKnockBack = 0.12f, knockBackRange = 0.15f };
-        return gun;
-    });
-
-    static ObjectGunLevel Band(int bands, float degrees, float turns, float damage) => new(Volley.Fan(bands, degrees), damage / 100, turns / 4, "shots/ship-extras#wool-wave", 1, new("ship/shot-wood"));
 
     /// <summary>A gun of its own bullets. Sounds are those of its element.</summary>
     static SceneObject Throwing(GunController gun, Element element, Template bullet)
