@@ -42,7 +42,7 @@ public static partial class ShipGuns
         basicSizeColliderBullet = new(0.4f),
         gunData = new(Row(3, 0.4f, static (x, i) => new DOStraightGravityGunElement
         {
-            gunPosition = new(x, 0, 0), rotation = (i - 1) * 10, gravity = 0.7f, lifeTime = 3, rotationOverLifeTime = 200, damageRatio = 0.108f, shotSpeedRatido = 8 / 4f,
+            gunPosition = new(x, 0, 0), rotation = (i - 1) * 10, gravity = 0.7f, lifeTime = 3, rotationOverLifeTime = 200, damageRatio = 0.086f, shotSpeedRatido = 8 / 4f,
             gunBulletTexture = "shots/supers#Pellit_18-4", bulletSize = new(0.6f), bulletSpeed = 11, sfxShot = i == 0 ? new("ship/shot-water-super") : null,
         })),
     }, Element.water);
@@ -64,7 +64,7 @@ public static partial class ShipGuns
         const string ball = "shots/supers#PellitLegendary_06-4";
         var finder = new FindTargetController { targetType = FindTargetController.TargetType.enemy };
         var (flakes, splinters) = (Ice(new(ball, 0.22f, 5, 0.35f, 0.02f), Volley.Fan(2, 120)), Ice(new(ball, 0.3f, 7, 0.25f, 0.03f), Volley.Ring(6)));
-        var made = Ice(new(ball, 0.7f, 8, 1.5f, 0.25f), Volley.Fan(2, 20));
+        var made = Ice(new(ball, 0.7f, 8, 1.5f, 0.18f), Volley.Fan(2, 20));
         var gun = made.Need<PlayerExtraParticleGunController>();
         (gun.findTargetController, gun.shotOnAliveBulletGun, gun.shotOnDestroyBulletGun) = (finder, flakes.Need<PlayerExtraParticleGunController>(), splinters.Need<PlayerExtraParticleGunController>());
         (gun.triggerInterval, gun.subChainGuns, gun.isAutoShootInChain) = (0.3f, [gun.shotOnAliveBulletGun, gun.shotOnDestroyBulletGun], false);

@@ -8,7 +8,7 @@ public static partial class ShipGuns
     /// <summary>Arpeggios: one dart after the other, from left to right.</summary>
     public static readonly Template Darts = new("Guns/Darts", static () =>
     {
-        static DODartsGunElement[] Chord(int darts, float shots, float damage, string picture, float size, float apart = 0.2f, float lean = 0) => Row(darts, apart, (x, i) => new DODartsGunElement
+        static DOStraightGunWithRotationElement[] Chord(int darts, float shots, float damage, string picture, float size, float apart = 0.2f, float lean = 0) => Row(darts, apart, (x, i) => new DOStraightGunWithRotationElement
         {
             gunPosition = new(x, 0, 0), rotation = x * lean, delayShot = 0.04f * i, damageRatio = damage / 100, shotSpeedRatido = shots / 4, gunBulletTexture = "shots/" + picture,
             bulletSize = new(0.45f * size, 0.6f * size), bulletSpeed = 14, sfxShot = i == 0 ? new("ship/shot-fire") : null,
@@ -69,21 +69,25 @@ public static partial class ShipGuns
         static DOStraightGunWithRotationElement[] Wave(int shells, float shots, float damage, float[] turns, float rayShots, float rayDamage, string picture, float size) =>
         [
             .. Row(shells, 0.22f, (x, i) => Shell(x, 0, shots, damage, picture, size, i == 0)),
-            .. turns.SelectMany(turn => new[] { -turn, turn }).Select(turn => Shell(0, turn, rayShots, rayDamage, "ship-extras#bounce-ray", 0.9f, isHeard: false)),
+            .. turns.SelectMany(turn => new[] { -turn, turn }).Select((turn, i) => Shell(0, turn, rayShots, rayDamage, "ship-extras#bounce-ray", 0.9f, isHeard: false) with { delayShot = 0.08f * (i / 2) }),
         ];
         static DOStraightGunWithRotationElement Shell(float x, float turn, float shots, float damage, string picture, float size, bool isHeard) => new()
         {
             gunPosition = new(x, 0, 0), rotation = turn, damageRatio = damage / 100, shotSpeedRatido = shots / 4, gunBulletTexture = "shots/" + picture, bulletSize = new(0.45f * size, 0.55f * size),
             bulletSpeed = 9, sfxShot = isHeard ? new("ship/shot-wood") : null,
         };
-        return Mounted(new GreenTurtleWallBounceGun
+        var gun = new GreenTurtleWallBounceGun
         {
             basicSizeColliderBullet = new(0.3f, 0.45f),
             gunData = new(
                 Wave(2, 9, 9.8f, [55], 3, 24, "ships#Ship_GreenTurtle-1", 0.8f), Wave(2, 9, 12.2f, [55], 3, 30, "ships#Ship_GreenTurtle-1", 0.9f), Wave(2, 10, 12, [60], 4, 30, "ships#Ship_GreenTurtle-2", 0.85f),
                 Wave(3, 9, 10.4f, [45, 65], 3, 23, "ships#Ship_GreenTurtle-2", 0.95f), Wave(3, 10, 9.6f, [45, 65], 4, 22, "ships#Ship_GreenTurtle-3", 0.95f))
-            { timeSuper = SuperSeconds, listGunSuperLevel = Wave(3, 14, 10.3f, [35, 55, 70], 4, 22, "supers#Ship_GreenTurtle-4", 1.1f) },
-        }, Element.wood);
+            { timeSuper = SuperSeconds, listGunSuperLevel = Wave(3, 14, 10.6f, [35, 55, 70], 4, 25, "supers#Ship_GreenTurtle-4", 1.1f) },
+        };
+        var made = Mounted(gun, Element.wood);
+        // Time enough for a ray to find its way out.
+        foreach (var element in gun.ListGunParticleInfo) element.gunDetail.startLifetime = 3;
+        return made;
     });
 
     /// <summary>Morning light, and small suns beside it.</summary>

@@ -23,6 +23,8 @@ public sealed class WaveGun : RowGun
             emitter.startHeading = -setting.rotation / 2;
             emitter.startHeight ??= Band.Y;
             SetBulletSize(element, Band, Band.X);
+            // No mouth is as wide as such a shot.
+            element.muzzleFlash?.startSize = Band.Y;
         }
     }
 
