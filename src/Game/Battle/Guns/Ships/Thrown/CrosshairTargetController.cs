@@ -5,7 +5,7 @@ public sealed class CrosshairTargetController : Component
 {
     public enum CrosshairTargetType { Normal = 0, ZoomIn = 1 }
 
-    const float IntroSize = 21, IntroDegrees = 35, IntroSeconds = 0.5f;
+    const float IntroSize = 3, IntroDegrees = 35, IntroSeconds = 0.5f;
 
     public CrosshairTargetType targetType;
     public required SpriteRenderer picture;
