@@ -17,8 +17,11 @@ public static partial class Bullets
         Flask = Thrown<BulletController>("Flask", "ships#Pellit_05-1", Effects.WaterHit, static flask =>
             (flask.bulletInfo.canExplode, flask.kind.explosionBonus, flask.kind.explosionOverrideColor) = (true, Explosions.Medium, "#7fd0ff")),
         Saw = Thrown<BulletController>("Saw", "ships#Pellit_12-1", Effects.WaterHit, static saw => saw.SceneObject.Add(new Spinning { degreesPerSecond = 720 })),
-        Wool = Thrown<BulletController>("Wool", "ship-extras#wool-wave", Effects.WoodHit, static wool =>
-            (wool.kind.bulletHitLimit, wool.bulletSpriteRenderer!.size) = (new() { MaxHitLimit = 3 }, new(2.8f, 0.6f)), hits: new(2.6f, 0.3f)),
+        Fleece = Thrown<BulletController>("Fleece", "supers#Pellit_07-4", Effects.WoodHit, static fleece =>
+        {
+            (fleece.kind.rotSpeed, fleece.kind.timeFollowTarget, fleece.kind.autoReTargeting, fleece.bulletInfo.style) = (420, 2.5f, true, BulletStyle.SuperShot);
+            fleece.Transform.LocalScale = new(1.4f);
+        }, seeks: true),
         Shell = Thrown<LobbedBullet>("Shell", "ships#Pellit_03-1", Effects.WoodHit, static shell =>
             (shell.bulletInfo.canExplode, shell.kind.explosionBonus, shell.kind.explosionOverrideColor, shell.kind.isCreateExplosionWhenMoveEnd) = (true, Explosions.Medium, "#8af0c0", true)),
         Stone = Thrown<SkippingStone>("Stone", "ships#Pellit_13-1", Effects.WoodHit, static stone =>
