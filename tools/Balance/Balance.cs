@@ -26,6 +26,10 @@ static partial class Balance
     // The enemies. Their health is that of their class times 1 + 0.15 x health level.
 
     public const int SwarmHealth = 120, LightHealth = 400, ShooterHealth = 750, HeavyHealth = 1800;
+
+    /// <summary>A Winged Chest opens also for the first level of a gun: whoever needs it most must not go without.</summary>
+    public const int ChestHealth = 110;
+
     public const int EliteHealth = 12_000, MiniBossHealth = 35_000, BossHealth = 40_000;
 
     /// <summary>Who comes to the first guards has upgraded little or nothing.</summary>
@@ -50,8 +54,11 @@ static partial class Balance
         return (1 + ShipGrowth[ShipStars(level) - 1] * level / 100.0) * (1 + TeamGrowthPerStage * (stage - 1));
     }
 
-    /// <summary>How fast the enemies of a stage's first wave are. Towards the last they gain some levels more.</summary>
-    public static int AttackLevel(int stage) => Whole(34 + 0.95 * (stage - 1));
+    /// <summary>
+    /// How fast the enemies of a stage's first wave are; towards the last they gain some levels more. It hardly rises any more
+    /// once new kinds of monsters are what makes the story harder: no upgrade helps anybody to dodge.
+    /// </summary>
+    public static int AttackLevel(int stage) => Whole(34 + 26 * (1 - Math.Exp(-(stage - 1) / 25.0)));
 
     public const int AttackGrowth = 15;
 
@@ -94,8 +101,8 @@ static partial class Balance
     /// <summary>The ends of their health levels.</summary>
     public const int LeagueHealthFrom = 1, LeagueHealthTo = 100;
 
-    /// <summary>Moves the room for monsters to that of the story's first wave.</summary>
-    public const float LeagueRoom = 0.43f;
+    /// <summary>Moves the room for monsters to that of the story's fifth wave: a run has to be worth its wings from the start.</summary>
+    public const float LeagueRoom = 5;
 
     /// <summary>Waves until a boss comes; the upper end is never drawn.</summary>
     public static readonly RandomValue LeagueWavesToBoss = new(7, 10);

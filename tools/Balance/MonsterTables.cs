@@ -26,7 +26,7 @@ sealed class MonsterTables : ITables
                         select (type, Foe(Balance.HealthOf(guard))))
                 .Append((IEnemyController.TypeEnemy.EliteMonster, Foe(Balance.EliteHealth, Balance.HeavyWeight)))
                 .Append((IEnemyController.TypeEnemy.EventMonster_01, Foe(Class.Heavy)))
-                .Append((IEnemyController.TypeEnemy.Monster_MagicChest, Foe(Class.Light)))
+                .Append((IEnemyController.TypeEnemy.Monster_MagicChest, Foe(Balance.ChestHealth, Balance.LightWeight)))
                 .ToDictionary()));
     }
 

@@ -10,8 +10,11 @@ public enum Team { New, Grown }
 /// <param name="Wave">The last one that came.</param>
 /// <param name="GunLevel">How far its gun had risen in the end.</param>
 /// <param name="BossSeconds">From the boss's entrance to its last moment, or to the battle's end.</param>
+/// <param name="EmptySeconds">How long nobody was there to be shot at, before the boss.</param>
+/// <param name="Targets">How many were there on average.</param>
+/// <param name="GunUpAfter">Seconds until its gun was better for the first time.</param>
 /// <param name="LeftBehind">What pools had not got back when all was over.</param>
-public sealed record Trial(bool IsWon, int Hits, int Wave, int GunLevel, float Seconds, float BossSeconds, int BossHits, IReadOnlyList<string> LeftBehind)
+public sealed record Trial(bool IsWon, int Hits, int Wave, int GunLevel, float Seconds, float BossSeconds, int BossHits, float EmptySeconds, float Targets, float GunUpAfter, IReadOnlyList<string> LeftBehind)
 {
     /// <summary>Who has still not beaten a boss by then is too weak for it, and has long given up.</summary>
     const float LongestBattle = 600;
@@ -31,7 +34,7 @@ public sealed record Trial(bool IsWon, int Hits, int Wave, int GunLevel, float S
         if (!host.RunUntil(static () => GamePlayManager.Instance is { IsStarted: true }, atMost: 10)) throw new TimeoutException($"Stage {stage} does not begin.");
 
         var (battle, hits, before, inBoss, bossSeconds) = (GamePlayManager.Instance, 0, 0, false, 0f);
-        var life = Life();
+        var (life, targets, emptyFrames, frames, gunUp) = (Life(), 0, 0, 0, 0);
         battle.callbackManager.callbackFightBoss += () => (inBoss, before) = (true, hits);
         battle.callbackManager.callbackBossStartDying += () => inBoss = false;
         Autopilot.Begin();
@@ -42,6 +45,14 @@ public sealed record Trial(bool IsWon, int Hits, int Wave, int GunLevel, float S
                 if (now < life) hits += life - now;
                 life = now;
                 if (inBoss) bossSeconds += HeadlessHost.FrameSeconds;
+                else if (bossSeconds == 0)
+                {
+                    var there = battle.enemyContainer.listEnemies.Count(static enemy => enemy.IsActive && enemy.IsOnScreen());
+                    targets += there;
+                    frames++;
+                    if (there == 0) emptyFrames++;
+                    if (gunUp == 0 && battle.playerManager.mountController is { MainGunLevel: > 1 }) gunUp = frames;
+                }
                 return battle.IsEnding;
             },
             LongestBattle);
@@ -52,7 +63,7 @@ public sealed record Trial(bool IsWon, int Hits, int Wave, int GunLevel, float S
         var gun = battle.playerManager.mountController!.MainGunLevel;
         var counts = battle.collectionInfo;
         host.RunUntil(() => !left.Any(), atMost: 5);
-        return new(battle.isWin, hits, battle.waveManager.indexWave, gun, counts.TimeClearBattleInSeconds, bossSeconds, bossSeconds > 0 ? hits - before : 0, [.. left]);
+        return new(battle.isWin, hits, battle.waveManager.indexWave, gun, counts.TimeClearBattleInSeconds, bossSeconds, bossSeconds > 0 ? hits - before : 0, emptyFrames * HeadlessHost.FrameSeconds, (float)targets / Math.Max(1, frames), (gunUp > 0 ? gunUp : frames) * HeadlessHost.FrameSeconds, [.. left]);
 
         int Life() => battle.playerManager.mountController is { } ship ? (int)ship.hp + battle.playerManager.shieldController.ShieldCurrentStack : 0;
     }
@@ -67,7 +78,14 @@ public sealed record Trial(bool IsWon, int Hits, int Wave, int GunLevel, float S
         var ship = player.mountData.currentMountDetail;
         ship.level = Balance.ShipLevel(stage);
         ship.levelEvolution = Balance.ShipStars(ship.level);
-        player.petData.currentPetOnLeftDetail = player.petData.AddNewPet(IPetInfo.PetType.Pet_14, levelEvolution: 1, needLogEvent: false);
-        if (stage > 3) player.petData.currentPetOnRightDetail = player.petData.AddNewPet(IPetInfo.PetType.Pet_00, levelEvolution: 1, needLogEvent: false);
+        player.petData.currentPetOnLeftDetail = Pet(IPetInfo.PetType.Pet_14);
+        if (stage > 3) player.petData.currentPetOnRightDetail = Pet(IPetInfo.PetType.Pet_00);
+
+        PetDetail Pet(IPetInfo.PetType type)
+        {
+            var pet = player.petData.AddNewPet(type, ship.levelEvolution, needLogEvent: false);
+            pet.level = Math.Min(ship.level, pet.levelCap);
+            return pet;
+        }
     }
 }

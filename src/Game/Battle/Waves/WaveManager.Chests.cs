@@ -53,7 +53,7 @@ public partial class WaveManager
     }
 
     /// <summary>Who tries a ship sees soon how it grows.</summary>
-    const float DemoTimeGenerateChest = 5, SecondsToFirstChest = 3;
+    const float DemoTimeGenerateChest = 5, SecondsToFirstChest = 1.5f;
 
     float SecondsToChest(int stage) => GameSetting.IsDemoShip ? DemoTimeGenerateChest : Mode.GetTimeToSummonWaveMagicChest(stage).Random * (1 - percentDecreaseMagicalChestCountdown / 100);
 

@@ -6,8 +6,9 @@ public partial class WaveManager
     /// <summary>Seconds between a wave's last enemy and the next wave, and after a boss.</summary>
     const float Breath = 0.5f, BreathAfterBoss = 2;
 
-    /// <summary>So few are left when the next wave comes in.</summary>
-    const int FewEnemies = 2;
+    /// <summary>So few are left when the next wave comes in, though never so soon after this one.</summary>
+    const int FewEnemies = 4;
+    const float SecondsBetweenWaves = 5;
 
     /// <summary>Leaders of monsters that are under way, and all that this battle has had.</summary>
     readonly List<WaveLeaderController> _listCurrentWave = [], _listWaveSpawned = [];
@@ -93,10 +94,16 @@ public partial class WaveManager
         if (CheckLogicGamePlay.CheckIncreaseTimeScaleNow(Battle)) TimeScaleManager.timeScale = time.currenTimeScale;
     }
 
+    /// <summary>The monsters of a wave; those of another one where it has none.</summary>
+    WaveMonsterInfo? MonstersOf(int wave) =>
+        listWaveMonsterInfo.FindLast(info => info.indexWave == wave) is { listWaveMonster: not [] } own ? own : listWaveMonsterInfo.Find(static info => info.listWaveMonster is not []);
+
+    /// <summary>Whether nobody of the next wave would be kept away by those who are still here.</summary>
+    bool MayNextWaveCome => MonstersOf(indexWave + 1)?.listWaveMonster.TrueForAll(WaveLeaderController.PreCheckWaveCondition) ?? true;
+
     public void CreateWaveMonster(Action onFinished)
     {
-        var wave = listWaveMonsterInfo.FindLast(wave => wave.indexWave == indexWave);
-        if (wave is not { listWaveMonster: not [] }) wave = listWaveMonsterInfo.Find(static wave => wave.listWaveMonster is not []);
+        var wave = MonstersOf(indexWave);
         if (wave is null) Log.Error($"No monsters can come in wave {indexWave}.");
         SendMonsters(wave?.listWaveMonster ?? [], bonus: null, onFinished);
     }
@@ -129,7 +136,8 @@ public partial class WaveManager
 
         async Routine GoOnWhileLastFall()
         {
-            await Until(() => hasGoneOn || leader.IsRunningOut(FewEnemies) && !HasAnyPreventOverlapWaveActive());
+            await Seconds(SecondsBetweenWaves);
+            await Until(() => hasGoneOn || leader.IsRunningOut(FewEnemies) && MayNextWaveCome);
             GoOn();
         }
 

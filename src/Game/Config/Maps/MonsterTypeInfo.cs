@@ -29,7 +29,8 @@ public sealed class MonsterTypeList
         let parts = template.Path.Split('/')
         where parts is ["Waves", _, _]
         orderby template.Path
-        group new WavePatternInfo { wave = template.Path } by parts[1]).ToDictionary(
+        // Who only flies through may meet others; two groups that stay would stand in each other's way.
+        group new WavePatternInfo { wave = template.Path, PreventWaveOverlap = template.Prototype.Get<WaveController>() is not { FliesThrough: true } } by parts[1]).ToDictionary(
             waves => waves.Key, waves => new MonsterTypeInfo(waves.Key) { listWavePatternInfo = [.. waves] });
 
     public MonsterTypeInfo? Find(string name) => monsterTypes.GetValueOrDefault(name);

@@ -25,12 +25,14 @@ public sealed class ItemPowerUpManager : Component
     readonly HashSet<ETypePowerUp> collected = [];
     Dictionary<EItemCategory, int> boxesLeft = [], typesLeft = [];
     Dictionary<ETypePowerUp, int> itemsLeft = [];
+    bool isFirstBox;
 
     /// <summary>Begins anew with what a mode or a stage has.</summary>
     public void Init(DODroprateItemGun config)
     {
         offers.Clear();
         collected.Clear();
+        isFirstBox = true;
         boxesLeft = Limits(config.ListLimitItemAmountInCategories, static limit => (limit.Category, limit.Amount));
         typesLeft = Limits(config.ListLimitItemTypeInCategories, static limit => (limit.Category, limit.Amount));
         itemsLeft = Limits(config.ListLimitAmountEachItem, static limit => (limit.PowerUpType, limit.Amount));
@@ -62,9 +64,17 @@ public sealed class ItemPowerUpManager : Component
         bool IsForSomePet(ETypePowerUp side) => pets == 2 || pets > 0 && (onlyPetGun ??= side) == side;
     }
 
-    /// <summary>What the next box offers, drawn by weight; null if nothing is left.</summary>
-    public PowerUpGroup? GetListItem() =>
-        Weightable.Pick(offers, static offer => offer.PowerUpItem.Sum(static item => item.Weight)) ?? offers.FirstOrDefault();
+    /// <summary>What the next box offers, drawn by weight; null if nothing is left. Every stage begins with a better gun.</summary>
+    public PowerUpGroup? GetListItem()
+    {
+        if (isFirstBox)
+        {
+            isFirstBox = false;
+            foreach (var (category, items) in offers)
+                if (items.Find(static item => item.Kind.PowerUpType == ETypePowerUp.MainGun) is { } gun) return new(category, [gun]);
+        }
+        return Weightable.Pick(offers, static offer => offer.PowerUpItem.Sum(static item => item.Weight)) ?? offers.FirstOrDefault();
+    }
 
     /// <summary>The ship has had something out of a box.</summary>
     public void TrackItem(EItemCategory category, ETypePowerUp typePowerUp)

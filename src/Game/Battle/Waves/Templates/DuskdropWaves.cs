@@ -25,5 +25,5 @@ static class DuskdropWaves
     Beside = new("Waves/Monster_32/Beside", static () => Wave(stays: 12,
         Group(Monsters.Duskdrop, Way.Down(0), Row(7, gap: 0.78f), after: 1),
         Group(Monsters.Duskdrop, Way.Down(0), Row(7, gap: 0.78f), after: 4),
-        Posts(Monsters.Spitwick, [new(-1.4f, 3.6f), new(1.4f, 3.6f)], every: 0.6f)));
+        Posts(Monsters.Spitwick, [new(-1.4f, 3.2f), new(1.4f, 3.2f)], every: 0.6f)));
 }

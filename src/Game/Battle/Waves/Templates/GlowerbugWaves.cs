@@ -8,11 +8,11 @@ static class GlowerbugWaves
     public static readonly Template
 
     Alone = new("Waves/Monster_02/Alone", static () => Lesson(stays: 11,
-        Posts(Monsters.Glowerbug, [new(0, 2.8f), new(-1.5f, 3.4f), new(1.5f, 3.4f)], every: 1.6f))),
+        Posts(Monsters.Glowerbug, [new(0, 2.6f), new(-1.5f, 3.2f), new(1.5f, 3.2f)], every: 1.6f))),
 
     Crowd = new("Waves/Monster_02/Crowd", static () => Wave(stays: 12,
-        Posts(Monsters.Glowerbug, Row(4, gap: 1.3f, y: 4), every: 0.4f),
-        Posts(Monsters.Glowerbug, Row(3, gap: 1.3f, y: 2.7f), every: 0.4f, after: 1.6f))),
+        Posts(Monsters.Glowerbug, Row(4, gap: 1.3f, y: 3.2f), every: 0.4f),
+        Posts(Monsters.Glowerbug, Row(3, gap: 1.3f, y: 1.9f), every: 0.4f, after: 1.6f))),
 
     /// <summary>They dive down on one side and climb on the other.</summary>
     Swings = new("Waves/Monster_02/Swings", static () => Wave(
@@ -21,7 +21,7 @@ static class GlowerbugWaves
 
     /// <summary>The lines below want to be swept from one place; the lamps above want you to leave it.</summary>
     Beside = new("Waves/Monster_02/Beside", static () => Wave(stays: 12,
-        Posts(Monsters.Glowerbug, [new(-1.2f, 4), new(1.2f, 4)], every: 0.6f),
+        Posts(Monsters.Glowerbug, [new(-1.2f, 3.2f), new(1.2f, 3.2f)], every: 0.6f),
         Line(Monsters.Snicket, 10, Way.Across(2.6f, depth: 1.6f), after: 0.8f),
         Line(Monsters.Snicket, 10, Way.Across(2.6f, depth: 1.6f).Mirrored, after: 3.2f)));
 }

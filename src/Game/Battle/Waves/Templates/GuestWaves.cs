@@ -12,7 +12,7 @@ static class GuestWaves
     {
         var wave = Wave(stays: 45,
             Posts(Monsters.GrandSpitwick, [new(0, 2.6f)]),
-            Posts(Monsters.Spitwick, [new(-2.1f, 4), new(2.1f, 4)], after: 4),
+            Posts(Monsters.Spitwick, [new(-2.1f, 3.2f), new(2.1f, 3.2f)], after: 4),
             Line(Monsters.Snicket, 10, Way.Snake(0, width: 2, bends: 3), after: 10),
             Line(Monsters.Snicket, 10, Way.Snake(0, width: 2, bends: 3).Mirrored, after: 20));
         // It has the health of a stage's last fight, but more of the stage is to come.

@@ -8,7 +8,7 @@ static class NursemothWaves
     public static readonly Template
 
     Alone = new("Waves/Monster_24/Alone", static () => Lesson(stays: 11,
-        Posts(Monsters.Nursemoth, [new(0, 3.2f)], every: 0f),
+        Posts(Monsters.Nursemoth, [new(0, 3.2f)], every: 0),
         Posts(Monsters.Duskdrop, [new(-1.2f, 2.4f), new(-0.4f, 2.1f), new(0.4f, 2.1f), new(1.2f, 2.4f)], every: 0.2f, after: 0.5f))),
 
     Crowd = new("Waves/Monster_24/Crowd", static () => Wave(stays: 13,
@@ -16,7 +16,7 @@ static class NursemothWaves
         Posts(Monsters.Thistlejay, [new(-0.8f, 2.2f), new(0.8f, 2.2f)], every: 0.5f, after: 0.5f))),
 
     Beside = new("Waves/Monster_24/Beside", static () => Wave(stays: 13,
-        Posts(Monsters.Nursemoth, [new(0, 3.4f)], every: 0f),
-        Posts(Monsters.Grudgehog, [new(0, 2)], every: 0f, after: 0.5f),
+        Posts(Monsters.Nursemoth, [new(0, 3.2f)], every: 0),
+        Posts(Monsters.Grudgehog, [new(0, 1.8f)], every: 0, after: 0.5f),
         Line(Monsters.Duskloop, 10, Way.Loop, after: 1.5f)));
 }

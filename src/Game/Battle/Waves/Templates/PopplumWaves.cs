@@ -16,6 +16,6 @@ static class PopplumWaves
         Line(Monsters.Duskdrop, 12, Way.Snake(0, width: 1.4f, bends: 3).Mirrored, every: 0.45f))),
 
     Beside = new("Waves/Monster_22/Beside", static () => Wave(stays: 12,
-        Posts(Monsters.Popplum, [new(-1.6f, 2), new(0, 2.6f), new(1.6f, 2)], every: 0.4f),
-        Posts(Monsters.Thistlejay, [new(-0.8f, 3.4f), new(0.8f, 3.4f)], every: 0.6f, after: 1)));
+        Posts(Monsters.Popplum, [new(-1.6f, 1.8f), new(0, 2.4f), new(1.6f, 1.8f)], every: 0.4f),
+        Posts(Monsters.Thistlejay, [new(-0.8f, 3.2f), new(0.8f, 3.2f)], every: 0.6f, after: 1)));
 }

@@ -8,13 +8,13 @@ static class RamhornWaves
     public static readonly Template
 
     Alone = new("Waves/Monster_06/Alone", static () => Lesson(stays: 0,
-        Chargers(Monsters.Ramhorn, [new(0, 3), new(-1.3f, 3.4f)], every: 4))),
+        Chargers(Monsters.Ramhorn, [new(0, 2.8f), new(-1.3f, 3.2f)], every: 4))),
 
     Crowd = new("Waves/Monster_06/Crowd", static () => Wave(
-        Chargers(Monsters.Ramhorn, [new(-1.7f, 3.2f), new(1.7f, 3.2f), new(0, 3.8f)], every: 1.8f))),
+        Chargers(Monsters.Ramhorn, [new(-1.7f, 2.6f), new(1.7f, 2.6f), new(0, 3.2f)], every: 1.8f))),
 
     /// <summary>The line wants you to stay on it. The horns beside it know.</summary>
     Beside = new("Waves/Monster_06/Beside", static () => Wave(
         Line(Monsters.Drifflet, 11, Way.Snake(0, width: 0.5f, bends: 2), every: 0.6f),
-        Chargers(Monsters.Ramhorn, [new(-1.9f, 3.4f), new(1.9f, 3.4f)], every: 2.6f, after: 2.5f)));
+        Chargers(Monsters.Ramhorn, [new(-1.9f, 3.2f), new(1.9f, 3.2f)], every: 2.6f, after: 2.5f)));
 }

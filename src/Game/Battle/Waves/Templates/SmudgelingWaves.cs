@@ -16,5 +16,5 @@ static class SmudgelingWaves
 
     Beside = new("Waves/Monster_09/Beside", static () => Wave(stays: 13,
         Line(Monsters.Smudgeling, 2, Way.Across(3, depth: 1.6f), every: 3),
-        Posts(Monsters.Dashling, [new(-1.8f, 3.4f), new(1.8f, 3.4f)], every: 2, after: 1)));
+        Posts(Monsters.Dashling, [new(-1.8f, 3.2f), new(1.8f, 3.2f)], every: 2, after: 1)));
 }

@@ -8,12 +8,12 @@ static class SwellkinWaves
     public static readonly Template
 
     Alone = new("Waves/Monster_16/Alone", static () => Lesson(stays: 12,
-        Posts(Monsters.Swellkin, [new(0, 2.6f)], every: 0f))),
+        Posts(Monsters.Swellkin, [new(0, 2.6f)], every: 0))),
 
     Crowd = new("Waves/Monster_16/Crowd", static () => Wave(stays: 13,
-        Posts(Monsters.Swellkin, [new(-1.4f, 2.8f), new(1.4f, 2.2f)], every: 2f))),
+        Posts(Monsters.Swellkin, [new(-1.4f, 2.8f), new(1.4f, 2.2f)], every: 2))),
 
     Beside = new("Waves/Monster_16/Beside", static () => Wave(stays: 13,
-        Posts(Monsters.Swellkin, [new(0, 2)], every: 0f),
-        Posts(Monsters.Dashling, [new(-1.8f, 3), new(1.8f, 3), new(0, 3.6f)], every: 2f, after: 1)));
+        Posts(Monsters.Swellkin, [new(0, 1.6f)], every: 0),
+        Posts(Monsters.Dashling, [new(-1.8f, 2.6f), new(1.8f, 2.6f), new(0, 3.2f)], every: 2, after: 1)));
 }

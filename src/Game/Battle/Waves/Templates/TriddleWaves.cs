@@ -8,14 +8,14 @@ static class TriddleWaves
     public static readonly Template
 
     Alone = new("Waves/Monster_03/Alone", static () => Lesson(stays: 12,
-        Posts(Monsters.Triddle, [new(-0.9f, 2.8f), new(1.1f, 3.5f)], every: 2.5f))),
+        Posts(Monsters.Triddle, [new(-0.9f, 2.5f), new(1.1f, 3.2f)], every: 2.5f))),
 
     Crowd = new("Waves/Monster_03/Crowd", static () => Wave(stays: 14,
-        Posts(Monsters.Triddle, [new(-1.9f, 3.8f), new(1.9f, 3.8f), new(0, 2.8f), new(0, 4.2f)], every: 0.9f),
+        Posts(Monsters.Triddle, [new(-1.9f, 2.8f), new(1.9f, 2.8f), new(0, 1.8f), new(0, 3.2f)], every: 0.9f),
         Line(Monsters.Snicket, 8, Way.Across(2, depth: 1.4f), after: 4))),
 
     /// <summary>Between their breaths somebody else keeps the time.</summary>
     Beside = new("Waves/Monster_03/Beside", static () => Wave(stays: 14,
-        Posts(Monsters.Triddle, [new(-1.2f, 2.8f), new(1.2f, 2.8f)], every: 0.9f),
-        Posts(Monsters.Spitwick, Row(3, gap: 1.9f, y: 4), every: 0, after: 1)));
+        Posts(Monsters.Triddle, [new(-1.2f, 2), new(1.2f, 2)], every: 0.9f),
+        Posts(Monsters.Spitwick, Row(3, gap: 1.9f, y: 3.2f), every: 0, after: 1)));
 }

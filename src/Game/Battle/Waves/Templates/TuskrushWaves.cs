@@ -11,7 +11,7 @@ static class TuskrushWaves
         Chargers(Monsters.Tuskrush, [new(0, 3)], every: 3))),
 
     Crowd = new("Waves/Monster_48/Crowd", static () => Wave(
-        Chargers(Monsters.Tuskrush, [new(-1.4f, 3), new(1.4f, 3), new(0, 3.4f)], every: 2.6f))),
+        Chargers(Monsters.Tuskrush, [new(-1.4f, 2.8f), new(1.4f, 2.8f), new(0, 3.2f)], every: 2.6f))),
 
     Beside = new("Waves/Monster_48/Beside", static () => Wave(
         Line(Monsters.Duskdart, 12, Way.Down(0), every: 0.8f),

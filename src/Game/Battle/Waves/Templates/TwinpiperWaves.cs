@@ -8,12 +8,12 @@ static class TwinpiperWaves
     public static readonly Template
 
     Alone = new("Waves/Monster_34/Alone", static () => Lesson(stays: 11,
-        Posts(Monsters.Twinpiper, [new(0, 2.8f)], every: 0f))),
+        Posts(Monsters.Twinpiper, [new(0, 2.8f)], every: 0))),
 
     Crowd = new("Waves/Monster_34/Crowd", static () => Wave(stays: 13,
         Posts(Monsters.Twinpiper, [new(-1.6f, 2.4f), new(1.6f, 2.4f)], every: 1.8f))),
 
     Beside = new("Waves/Monster_34/Beside", static () => Wave(stays: 13,
-        Posts(Monsters.Twinpiper, [new(-1.7f, 2), new(1.7f, 2)], every: 1f),
-        Posts(Monsters.Ringlet, [new(0, 3.3f)], every: 0f, after: 1.5f)));
+        Posts(Monsters.Twinpiper, [new(-1.7f, 1.9f), new(1.7f, 1.9f)], every: 1),
+        Posts(Monsters.Ringlet, [new(0, 3.2f)], every: 0, after: 1.5f)));
 }
