@@ -22,7 +22,7 @@ public sealed class ScoreRaceTests
     public void The_last_star_ends_it_and_waves_do_not_wait_for_one_another()
     {
         using var battle = TestBattle.Dungeon();
-        TestBattle.Ship.SetImmune(true);
+        TestBattle.Ship.hp = 99;
         TestBattle.Ship.StopShooting();
         battle.Run(12);
         Assert.InRange(TestBattle.Battle.waveManager.indexWave, 3, 4);

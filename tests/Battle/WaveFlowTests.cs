@@ -102,6 +102,17 @@ public sealed class WaveFlowTests : IDisposable
         Assert.Equal(5, battle.collectionInfo.numWaveCleared);
     }
 
+    [Theory]
+    [InlineData(false, 2)]
+    [InlineData(true, 1)]
+    public void The_next_wave_joins_the_last_few_unless_they_keep_it_away(bool keepsOthersAway, int together)
+    {
+        Alone.Prototype.Need<WaveController>().PreventWaveOverlap = keepsOthersAway;
+        var waves = Begin(Stage(3, null, Alone, Alone));
+        Assert.True(host.RunUntil(() => waves.indexWave == 2 && battle.enemyContainer.listEnemies.Count >= together, atMost: 30));
+        Assert.Equal(together, battle.enemyContainer.listEnemies.Count);
+    }
+
     [Fact]
     public void A_boss_does_not_come_twice_when_the_ship_falls_with_it()
     {

@@ -31,11 +31,11 @@ static class EndlessStages
         listWaveTypeInfo = [.. WavePools.Of([.. Roster.Flying.Where(monster => monster.Chapter <= chapter && belongs(monster.Element)).TakeLast(16)])],
     };
 
-    /// <summary>Those of the chapter; without one of the element, the last ones before, or else the first ones after.</summary>
+    /// <summary>Those of the element in the story's order, spread over the stages. Where they are few they begin anew rather than come twice running.</summary>
     static List<string> Bosses(int chapter, Predicate<ICharacterController.Element> belongs)
     {
-        var ofElement = Roster.FlyingGuards.Where(guard => belongs(guard.Element)).ToLookup(static guard => guard.Chapter);
-        var known = ofElement.Where(guards => guards.Key <= chapter).MaxBy(static guards => guards.Key) ?? ofElement.MinBy(static guards => guards.Key)!;
-        return [.. known.Select(guard => WavePaths.Of(guard, hard: false))];
+        Guard[] all = [.. Roster.FlyingGuards.Where(guard => belongs(guard.Element))];
+        var own = all.Length < Chapters ? [all[(chapter - 1) % all.Length]] : all[((chapter - 1) * all.Length / Chapters)..(chapter * all.Length / Chapters)];
+        return [.. own.Select(guard => WavePaths.Of(guard, hard: false))];
     }
 }
