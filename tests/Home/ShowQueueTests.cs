@@ -26,7 +26,7 @@ public sealed class ShowQueueTests : IDisposable
     void Go()
     {
         MessageBroker.Default.Publish(new MsgStartShowUI());
-        host.Frame(2);
+        host.Run(0.5f);
     }
 
     void Close()

@@ -22,7 +22,7 @@ public sealed class FeatureUnlockNotice : Component
                     Text("", Styles.OnSky(76).Centred()).As(out var name),
                     Text(Texts.Get("FeatureUnlock/IsOpen"), Styles.OnSky(46).Centred()),
                     Space(24),
-                    Text("", Styles.OnSky(38).Centred().Wrapped()).As(out var use)).Across(100, 100).Middle(260).As(out var texts),
+                    Text("", Styles.OnSky(38).Centred().Wrapped()).As(out var use)).Across(70, 70).Middle(260).As(out var texts),
                 OnSky(Texts.Get("FeatureUnlock/TapToContinue"), 36).Across(60, 60).Bottom(200).As(out var tapToContinue)).As(out var ground),
             Disc(Side, Palette.Panel).Holds(Icon("shop", Side * 0.66f).Centre().Middle().As(out var icon)).Centre().Middle(-120).As(out var iconHolder)).Fill()
         .With(new FeatureUnlockNotice

@@ -23,6 +23,9 @@ public sealed class QueueShowUI : Component
         UIType.TreasureLadderSeasonal, UIType.BlindBox, UIType.PiggyBank, UIType.StarterPack, UIType.MonthlyCard, UIType.BlackFriday,
     ];
 
+    /// <summary>The way from one screen to another often leads across home. Nothing comes up over somebody who only passes.</summary>
+    const float PassingSeconds = 0.3f;
+
     readonly Dictionary<UIType, MsgRequestShowUI> waiting = [];
     Routine pass;
 
@@ -41,6 +44,9 @@ public sealed class QueueShowUI : Component
     async Routine ShowWhatWaits()
     {
         Unbuilt.Call("waits until the live events' own views have closed");
+        await RealSeconds(PassingSeconds);
+        await Until(static () => !ScreenOverlayCanvasManager.Instance.IsVisible);
+        if (EventUIToggleManager.Instance is { IsAtHomeEventUI: false }) return;
         foreach (var kind in _priorityUI)
         {
             if (CurrentScreen != MainMenuDefaultScene.Home) return;

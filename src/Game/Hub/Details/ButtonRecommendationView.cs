@@ -71,7 +71,7 @@ public sealed class ButtonRecommendationView : ScreenPart
         {
             case ERecommendationType.RadevavoDummon when ships.listMountDetail.Find(IsNewlyCallable) is { } ship: return new(type, ship.Picture, HasNews: true, () => GoToShip(ship));
             case ERecommendationType.VazarudaLevelUp when flown.IsCanLevelUp: return new(type, flown.Picture, HasNews: false, () => GoToShip(flown));
-            case ERecommendationType.VazarudaEvolve when own.IsCanEvolve: return new(type, own.Picture, HasNews: false, () => GoToShip(own));
+            case ERecommendationType.VazarudaEvolve when own.IsCanEvolve: return new(type, own.Picture, HasNews: false, () => GoToShip(own, static () => UIUpgradeScreen.Instance?.MountDetail.OnClickButtonCheckEvolve()));
             case ERecommendationType.PetNew when pets.listPetDetail.FindLast(static pet => pet.isNew && !IsFood(pet.petType)) is { } pet:
                 return new(type, PictureOf(pet.petType), HasNews: true, () => GoToPets(null));
             case ERecommendationType.PetSummon when pets.petShards.Find(IsNewlyComplete) is { } shard:
@@ -97,8 +97,8 @@ public sealed class ButtonRecommendationView : ScreenPart
 
     static string PictureOf(IPetInfo.PetType pet) => RewardLook.Of(pet)?.Image ?? "ui/icons/pet";
 
-    void GoToShip(MountDetail ship) =>
-        MessageBroker.Default.Publish(new MsgRequestClickMountInPanelMapDetails(mode, map, () => UIUpgradeScreen.ShowShipDetail(ship).Forget()));
+    void GoToShip(MountDetail ship, Action? then = null) =>
+        MessageBroker.Default.Publish(new MsgRequestClickMountInPanelMapDetails(mode, map, () => UIUpgradeScreen.ShowShipDetail(ship, then).Forget()));
 
     void GoToPets(Action? then) => MessageBroker.Default.Publish(new MsgRequestClickPetInPanelMapDetails(mode, map, then));
 }
