@@ -29,7 +29,7 @@ public sealed partial class SceneLoaderController : Component
         (isShowing, IsLoadingBarFinished) = (true, false);
         slide.Stop();
         LoadingSlider.amount = 0;
-        tip.text = Texts.Get(KeyOfTip(World.Current.Random.Next(Tips)));
+        tip.text = Texts.Get(ChooseTip());
         _canvasGroup.alpha = 0;
         SceneObject.Activate();
         Screens.Current.Back.Ask(this, static () => { });
@@ -66,17 +66,13 @@ public sealed partial class SceneLoaderController : Component
             });
     }
 
-    static int Tips
+    /// <summary>One about something that the player has met, or soon will.</summary>
+    static string ChooseTip()
     {
-        get
-        {
-            var count = 0;
-            while (Texts.Has(KeyOfTip(count))) count++;
-            return count;
-        }
+        var reached = DataManager.IsInited ? DataManager.Instance.storyModeData.currentMap : 0;
+        int[] known = [.. GameInformation.instance.tips.Where(since => since.Key <= reached).SelectMany(static since => since.Value)];
+        return $"Tip/{known[World.Current.Random.Next(known.Length)]:00}";
     }
-
-    static string KeyOfTip(int index) => $"Tip/{index + 1:00}";
 
     static string? PlacementOf(string from, string to) => (from, to) switch
     {
@@ -86,4 +82,10 @@ public sealed partial class SceneLoaderController : Component
         ("GamePlay", "MainMenu") => "battle_to_main",
         _ => null,
     };
+}
+
+public sealed partial class GameInformation
+{
+    /// <summary>The loading screen's tips, by the story's map from which on they mean something.</summary>
+    public Dictionary<int, int[]> tips => Table<Dictionary<int, int[]>>("tips");
 }
