@@ -43,7 +43,8 @@ public sealed record BurstImpact(Template Bit, int Bits, float Share, float Degr
 /// <summary>Sticks in whom it hits, and hits him again and again.</summary>
 /// <param name="Bites">How often it hits, the first time included.</param>
 /// <param name="Keeps">What is left of its damage, and of its size, each time.</param>
-public sealed record StickImpact(int Bites, float Every, float Keeps = 1) : BulletImpact
+/// <param name="RunUp">How far it backs off before it hits again.</param>
+public sealed record StickImpact(int Bites, float Every, float Keeps = 1, float RunUp = 0) : BulletImpact
 {
     public override bool GoesOn(BulletController bullet, IEnemyController enemy)
     {
@@ -68,7 +69,7 @@ public sealed record StickImpact(int Bites, float Every, float Keeps = 1) : Bull
                     bullet.SelfDestruction();
                     return;
                 }
-                bullet.Transform.Place(enemy.Transform.Position.XY + place);
+                bullet.Transform.Place(enemy.Transform.Position.XY + place + place.Direction * (RunUp * MathF.Sin(MathF.PI * waited / Every)));
             }
             bullet.bulletInfo.SetRatioDamage(Keeps);
             bullet.Transform.LocalScale *= Keeps;

@@ -61,3 +61,34 @@ public sealed record EdgeMotion(float Seconds, string? Sound = null) : BulletMot
         bullet.Arrive();
     }
 }
+
+/// <summary>Stays where it begins: opens quickly, and fades at the end.</summary>
+public sealed record StayMotion(float Seconds) : BulletMotion
+{
+    const float OpenSeconds = 0.12f, FadeSeconds = 0.15f;
+
+    public override async Routine Fly(BulletController bullet)
+    {
+        var size = bullet.Transform.LocalScale;
+        bullet.Transform.LocalScale = size * 0.3f;
+        bullet.Transform.ScaleTo(size, OpenSeconds).Ease(Ease.OutQuad);
+        await Wait.Seconds(Seconds - FadeSeconds);
+        bullet.bulletSpriteRenderer?.FadeTo(0, FadeSeconds);
+        await Wait.Seconds(FadeSeconds);
+        bullet.SelfDestruction();
+    }
+}
+
+/// <summary>On and on, and always a little to one side.</summary>
+public sealed record CurlMotion(float DegreesPerSecond) : BulletMotion
+{
+    public override async Routine Fly(BulletController bullet)
+    {
+        while (true)
+        {
+            bullet.myCompass.Heading += DegreesPerSecond * Time.Step;
+            bullet.Advance();
+            await Wait.NextStep;
+        }
+    }
+}

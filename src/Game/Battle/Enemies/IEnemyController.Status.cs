@@ -14,6 +14,7 @@ public abstract partial class IEnemyController
     readonly LastingEffects slows = new(), poisons = new(), burns = new();
     IBulletInfo? poisonedBy;
     float sincePoisonBeat;
+    double silentUntil;
 
     /// <summary>A boss is counted once, however often it is poisoned.</summary>
     bool isBossPoisoned;
@@ -37,6 +38,9 @@ public abstract partial class IEnemyController
     /// <summary>Whether its paralysis is seen; the shot says so.</summary>
     public bool WillShowParalysisEffect { get; set; }
 
+    /// <summary>Whether something keeps it from shooting.</summary>
+    public override bool IsSilence => Time.Now < silentUntil;
+
     public virtual bool isKnockBack => false;
 
     public virtual bool isGravitated => false;
@@ -52,6 +56,8 @@ public abstract partial class IEnemyController
     protected bool CanSuffer => isInstalled && state != State.die;
 
     public float GetActuallyDamagedByPoison(float damage) => hasArmor ? 1 : (100 - currentPoisonResistance) * damage / 100;
+
+    public void SetUpSilent(float time) => silentUntil = Math.Max(silentUntil, Time.Now + time);
 
     public virtual void SetUpSlow(float time, float percentSpeedSlow)
     {
@@ -152,6 +158,7 @@ public abstract partial class IEnemyController
         poisons.Clear();
         burns.Clear();
         timeFreeze = totalPercentSlowSpeed = totalDamagedByPoison = totalPercentDamageBonusByBurned = sincePoisonBeat = 0;
+        silentUntil = 0;
         ChangeBodyColor(Plain, 0);
     }
 

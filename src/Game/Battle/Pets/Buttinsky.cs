@@ -13,8 +13,8 @@ public static partial class Pets
     {
         var horns = new SpriteRenderer { sprite = "shots/pet-crew#ram", sortingLayer = SortingLayer.Ship, sortingOrder = 2 };
         var ram = new ButtController { auraAttack = horns, effectHit = Effects.CriticalHit, findTargetController = new() { targetType = FindTargetController.TargetType.enemy } };
-        set?.Invoke(ram);
         _ = new SceneObject("Gun", Layers.PlayerBullet) { ram, new CircleShape { radius = 0.35f }, new SceneObject("Horns") { horns } };
+        set?.Invoke(ram);
         if (ram.findTargetController is { } eyes) ram.SceneObject.Add(eyes);
         return ram;
     });

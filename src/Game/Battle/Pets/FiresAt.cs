@@ -20,7 +20,10 @@ public class FiresAt(PetMoment moment, float restSeconds = 0) : PetHabit
 
     public override void OnEnemyDie() => Hear(PetMoment.Pop);
 
-    public override void OnFingerDown(bool isFirstFinger) => Hear(PetMoment.Touch);
+    public override void OnFingerDown(bool isFirstFinger)
+    {
+        if (isFirstFinger) Hear(PetMoment.Touch);
+    }
 
     public override void OnShipHit() => Hear(PetMoment.Hit);
 

@@ -31,9 +31,13 @@ public partial class HVPetControllerBase : PetWithGunController
 
     public override void InstallGun()
     {
-        if (isInstalled && petDetail is not null) element = gunController.gunValueDetail!.element = petDetail.element;
+        if (isInstalled && petDetail is not null)
+        {
+            element = petDetail.element;
+            foreach (var gun in guns) gun.gunValueDetail!.element = element;
+        }
         base.InstallGun();
-        if (isInstalled) gunController.ApplySpeedOfBulletMultiplier();
+        foreach (var gun in guns) gun.ApplySpeedOfBulletMultiplier();
     }
 
     protected override float DamageOf(PetStat stat) => stat.AttackPower;

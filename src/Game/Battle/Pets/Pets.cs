@@ -21,9 +21,6 @@ public static partial class Pets
         figure["head"].Turning((0, 3), (0.4f, -3, Ease.InOutSine), (0.8f, 3, Ease.InOutSine)),
     });
 
-    /// <summary>Waters gardens, and whoever is ahead.</summary>
-    public static readonly Template Sprinklefin = Pet(PetType.Pet_18, Element.water, Shots(Bullets.Drop, perSecond: 8, share: 0.2f), ShipPortrait.Hover);
-
     /// <summary>Late for everything. Its shots start fast, brake, and hang for a blink.</summary>
     public static readonly Template Slingslug = Pet(PetType.Pet_41, Element.fire, Shots(Bullets.Flame, perSecond: 2, share: 0.4f, bullets: 2, flight: Ease.OutQuad), ShipPortrait.Hover);
 
@@ -76,29 +73,32 @@ public static partial class Pets
         }), ShipPortrait.Hover), pet.element);
     }
 
-    /// <param name="gun">Builds its gun; <see cref="Shots"/> is the plain one.</param>
+    /// <param name="gun">Builds its gun; <see cref="Shots"/> is the plain one. Null for those who don't shoot.</param>
     /// <param name="fly">How its parts move while it flies.</param>
     /// <param name="habits">What it does besides firing.</param>
-    static Template Pet(PetType type, Element element, Func<IGunController> gun, Func<Figure, Clip> fly, params Func<PetHabit>[] habits) => new($"Pets/{type}", () =>
+    static Template Pet(PetType type, Element element, Func<IGunController>? gun, Func<Figure, Clip> fly, params Func<PetHabit>[] habits) => new($"Pets/{type}", () =>
     {
         var figure = new Figure($"pets/{type}") { sortingLayer = SortingLayer.Ship };
         var body = new SceneObject("Body") { figure, new Animator { { "Fly", fly(figure) } } };
-        var weapon = gun();
-        weapon.gunValueDetail!.element = element;
+        List<IGunController> guns = gun is null ? [] : [gun()];
         var pet = new SceneObject(layer: Layers.Ship)
         {
             body,
-            Mount(weapon),
             new HVPetControllerBase
             {
                 element = element,
-                guns = [weapon],
+                guns = guns,
                 _bodyHolder = body.Transform,
                 bodyCharInfo = new() { bodySize = new(0.5f), sizeOnCamera = new(0.7f) },
                 iconPetItems = $"pets/{type}",
-                listPrefabNeedToCreateInPool = [.. from row in weapon.gunValueDetail.gunsLevelDetail where row.bulletTemplate is not null select new PrefabNeedToCreateInPool(PrefabNeedToCreateInPool.Type.Bullet, row.bulletTemplate!, 12)],
+                listPrefabNeedToCreateInPool = [.. from weapon in guns from row in weapon.gunValueDetail!.gunsLevelDetail where row.bulletTemplate is not null select new PrefabNeedToCreateInPool(PrefabNeedToCreateInPool.Type.Bullet, row.bulletTemplate!, 12)],
             },
         };
+        foreach (var weapon in guns)
+        {
+            weapon.gunValueDetail!.element = element;
+            pet.Add(Mount(weapon));
+        }
         foreach (var habit in habits) pet.Add(habit());
         return pet;
     });
