@@ -17,11 +17,8 @@ public static partial class Bullets
         Flask = Thrown<BulletController>("Flask", "ships#Pellit_05-1", Effects.WaterHit, static flask =>
             (flask.bulletInfo.canExplode, flask.kind.explosionBonus, flask.kind.explosionOverrideColor) = (true, Explosions.Medium, "#7fd0ff")),
         Saw = Thrown<BulletController>("Saw", "ships#Pellit_12-1", Effects.WaterHit, static saw => saw.SceneObject.Add(new Spinning { degreesPerSecond = 720 })),
-        Fleece = Thrown<BulletController>("Fleece", "supers#Pellit_07-4", Effects.WoodHit, static fleece =>
-        {
-            (fleece.kind.rotSpeed, fleece.kind.timeFollowTarget, fleece.kind.autoReTargeting, fleece.bulletInfo.style) = (420, 2.5f, true, BulletStyle.SuperShot);
-            fleece.Transform.LocalScale = new(1.4f);
-        }, seeks: true),
+        Fleece = Seeker("Fleece", "supers#Pellit_07-4", Effects.WoodHit),
+        IceBall = Seeker("IceBall", "supers#PellitLegendary_06-4", Effects.WaterHit),
         Shell = Thrown<LobbedBullet>("Shell", "ships#Pellit_03-1", Effects.WoodHit, static shell =>
             (shell.bulletInfo.canExplode, shell.kind.explosionBonus, shell.kind.explosionOverrideColor, shell.kind.isCreateExplosionWhenMoveEnd) = (true, Explosions.Medium, "#8af0c0", true)),
         Stone = Thrown<SkippingStone>("Stone", "ships#Pellit_13-1", Effects.WoodHit, static stone =>
@@ -39,6 +36,13 @@ public static partial class Bullets
         (emblem.bulletInfo.style, emblem.bulletInfo.canPenetrated) = (BulletStyle.Special, true);
         emblem.bulletInfo.bulletInteraction = new(CanDestroyEnemyBullet: true, IsImmuneFromEnemyBullet: true);
     }, hits: new(0.6f, 0.8f));
+
+    /// <summary>A super shot that finds somebody.</summary>
+    static Template Seeker(string name, string picture, Template hit) => Thrown<BulletController>(name, picture, hit, static shot =>
+    {
+        (shot.kind.rotSpeed, shot.kind.timeFollowTarget, shot.kind.autoReTargeting, shot.bulletInfo.style) = (420, 2.5f, true, BulletStyle.SuperShot);
+        shot.Transform.LocalScale = new(1.4f);
+    }, seeks: true);
 
     internal static Template Thrown<T>(string name, string picture, Template hit, Action<T>? set = null, Vector2? hits = null, bool seeks = false) where T : BulletController, new() => new("Bullets/" + name, () =>
     {

@@ -29,22 +29,27 @@ public static class SuperShots
     static SceneObject GunOf(IMountInfo.MountType ship, Element element)
     {
         var sound = $"ship/shot-{element}-super";
-        return ship is IMountInfo.MountType.Pellit_07 ? Seekers(element, Bullets.Fleece, sound) : Storm(element, PictureOf(ship), sound);
+        return ship switch
+        {
+            IMountInfo.MountType.Pellit_07 => Seeking(new MissilesLauncher_Type00_Controller { numberOfBulletPerWave = 4 }, element, Bullets.Fleece, sound),
+            IMountInfo.MountType.PellitLegendary_06 => Seeking(RestingGun(), element, Bullets.IceBall, sound),
+            _ => Storm(element, PictureOf(ship), sound),
+        };
     }
 
-    /// <summary>They swing out behind the ship first, and then seek the nearest.</summary>
-    static SceneObject Seekers(Element element, Template bullet, string sound)
+    /// <summary>Its shots rest beside the ship before they go.</summary>
+    static GunSpreadAndPursueController RestingGun() => new()
     {
-        var finder = new FindTargetController { targetType = FindTargetController.TargetType.enemy };
-        return new SceneObject("Gun")
-        {
-            finder,
-            new MissilesLauncher_Type00_Controller
-            {
-                findTargetController = finder, sfxShot = sound, numberOfBulletPerWave = 4, speedOfBullet = 9, rangeShot = 12,
-                gunValueDetail = new() { element = element, atkSpeed = 2, gunsLevelDetail = [new() { damage = 100, bulletTemplate = bullet }] },
-            },
-        };
+        anchorPoints = [.. from x in (float[])[-1.5f, 1.5f, -0.9f, 0.9f] select new AnchorPointToStartPursue { point = new(x, 1.2f - MathF.Abs(x), 0) }],
+        timeDelayToPursue = 0.3f, dTime = 0.05f, defaultRotation = 0, isPursue = true,
+    };
+
+    static SceneObject Seeking(GunController gun, Element element, Template bullet, string sound)
+    {
+        gun.findTargetController = new() { targetType = FindTargetController.TargetType.enemy };
+        (gun.sfxShot, gun.speedOfBullet, gun.rangeShot) = (sound, 9, 12);
+        gun.gunValueDetail = new() { element = element, atkSpeed = 2, gunsLevelDetail = [new() { damage = 100, bulletTemplate = bullet }] };
+        return new SceneObject("Gun") { gun.findTargetController, gun };
     }
 
     static SceneObject Storm(Element element, string shot, string sound)
