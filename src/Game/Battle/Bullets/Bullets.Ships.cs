@@ -18,7 +18,7 @@ public static partial class Bullets
             (flask.bulletInfo.canExplode, flask.kind.explosionBonus, flask.kind.explosionOverrideColor) = (true, Explosions.Medium, "#7fd0ff")),
         Saw = Thrown<BulletController>("Saw", "ships#Pellit_12-1", Effects.WaterHit, static saw => saw.SceneObject.Add(new Spinning { degreesPerSecond = 720 })),
         Fleece = Seeker("Fleece", "supers#Pellit_07-4", Effects.WoodHit),
-        IceBall = Seeker("IceBall", "supers#PellitLegendary_06-4", Effects.WaterHit),
+        SeekingIce = Seeker("SeekingIce", "supers#PellitLegendary_06-4", Effects.WaterHit),
         Shell = Thrown<LobbedBullet>("Shell", "ships#Pellit_03-1", Effects.WoodHit, static shell =>
             (shell.bulletInfo.canExplode, shell.kind.explosionBonus, shell.kind.explosionOverrideColor, shell.kind.isCreateExplosionWhenMoveEnd) = (true, Explosions.Medium, "#8af0c0", true)),
         Stone = Thrown<SkippingStone>("Stone", "ships#Pellit_13-1", Effects.WoodHit, static stone =>

@@ -32,7 +32,7 @@ public static class SuperShots
         return ship switch
         {
             IMountInfo.MountType.Pellit_07 => Seeking(new MissilesLauncher_Type00_Controller { numberOfBulletPerWave = 4 }, element, Bullets.Fleece, sound),
-            IMountInfo.MountType.PellitLegendary_06 => Seeking(RestingGun(), element, Bullets.IceBall, sound),
+            IMountInfo.MountType.PellitLegendary_06 => Seeking(RestingGun(), element, Bullets.SeekingIce, sound),
             _ => Storm(element, PictureOf(ship), sound),
         };
     }
