@@ -83,5 +83,13 @@ public sealed class PetGunTests : IDisposable
         target.Transform.Position = TestBattle.Ship.Transform.Position + new Vector3(0, 2.5f, 0);
         battle.Run(1.5f);
         Assert.True(target.hp < health);
+
+        // None is left hanging when the ship is gone.
+        Assert.NotEmpty(Lanterns());
+        pet.SelfDestruction();
+        battle.Run(0.5f);
+        Assert.Empty(Lanterns());
     }
+
+    static IEnumerable<Template> Lanterns() => from lent in Pool.Named(Constant.poolNameBulletsOfPlayer).Lent where lent.Template.Path.Contains("lantern", StringComparison.Ordinal) select lent.Template;
 }
