@@ -38,7 +38,7 @@ public static partial class Pets
 
     /// <summary>Everything sticks to it. Its toffee nibbles five times, and slows.</summary>
     public static readonly Template Toffeetoad = Pet(PetType.Pet_06, Element.fire,
-        Shots(Shot("pet-tricks#toffee", Element.fire, hits: new StickImpact(Bites: 5, Every: 0.22f)), perSecond: 3, share: 0.53f / 5).With(Slows(chance: 100, percent: 20, seconds: 1)), ShipPortrait.Hover);
+        Shots(Shot("pet-tricks#toffee", Element.fire, hits: new StickImpact(Bites: 5, Every: 0.22f)), perSecond: 3, share: 0.53f / 5).With(Slows(chance: 35, percent: 20, seconds: 1)), ShipPortrait.Hover);
 
     /// <summary>Lost its tail once and grew a leaf. Rings of seeds open around the ship and close again.</summary>
     public static readonly Template Sprigget = Pet(PetType.Pet_09, Element.wood,
