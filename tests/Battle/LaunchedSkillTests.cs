@@ -133,4 +133,68 @@ public sealed class LaunchedSkillTests : IDisposable
         Assert.Equal((30f, 6f, 50f), (best.value.At(1), best.cooldown.At(1), best.percentDamageFromHost.At(1)));
         Assert.Equal(Type.Shikigami2, Assert.Single(Learn(Type.Shikigami, Type.Shikigami2)).myType);
     }
+
+    [Fact]
+    public void Northern_lights_take_hits_for_the_ship_and_burst_and_gather_again()
+    {
+        var (ship, near) = (TestBattle.Ship, Put(new(1, -2.5f)));
+        ship.Transform.Place(new(0, -2.5f));
+        var lights = (SkillPassiveDetonationShieldController)Learn(Type.AuroraShield)[0];
+        Assert.Equal(1, lights.CurrentShieldStack);
+        var hp = ship.hp;
+        ship.SetUpHitByEnemy();
+        battle.Run(0.1f);
+        Assert.Equal((hp, 0), (ship.hp, lights.CurrentShieldStack));
+        Assert.True(near.Hits > 0);
+        battle.Run(16.2f);
+        Assert.Equal(1, lights.CurrentShieldStack);
+        battle.Run(20);
+        Assert.Equal(2, lights.CurrentShieldStack);
+    }
+
+    [Fact]
+    public void Nothing_hurts_a_ship_that_stands_in_a_light()
+    {
+        var ship = TestBattle.Ship;
+        void Shine(float seconds) => Pool.Named(Constant.poolNameEffect).Spawn(HolySigilAura.Template, ship.Transform.Position).Need<HolySigilAura>().Show(seconds);
+        Shine(2);
+        Shine(4);
+        battle.Run(0.5f);
+        var hp = ship.hp;
+        ship.SetUpHitByEnemy();
+        Assert.Equal((hp, false), (ship.hp, ship.immortal));
+        battle.Run(2);
+        Assert.True(ship.IsInvincible);
+        battle.Run(2);
+        ship.SetUpHitByEnemy();
+        Assert.True(ship.hp < hp);
+    }
+
+    [Fact]
+    public void A_small_sun_fires_where_it_looks_once_the_ship_touches_it()
+    {
+        var (ship, foe) = (TestBattle.Ship, Put(new(0, 3)));
+        ship.Transform.Place(new(0, -3));
+        Learn(Type.HolySigil, Type.HolySigil2);
+        HolySigilBeaconController? sun = null;
+        Assert.True(battle.Host.RunUntil(() => (sun = World.Current.Find<HolySigilBeaconController>()) is { area.Enabled: true }, atMost: 9));
+        Assert.Equal(0, foe.Hits);
+        // As large as a foe must be for a beam that looks past it.
+        foe.SceneObject.Need<CircleShape>().radius = 3;
+        ship.Transform.Place(sun!.Transform.Position.XY);
+        battle.Run(1.5f);
+        Assert.InRange(foe.Hits, 3, 12);
+        Assert.True(ship.IsInvincible);
+    }
+
+    [Theory]
+    [InlineData(Type.NatureWrath), InlineData(Type.GhostShip), InlineData(Type.GhostShip2), InlineData(Type.NineSuns), InlineData(Type.RammingAssault)]
+    public void What_skills_send_out_finds_those_before_the_ship(Type skill)
+    {
+        var foes = Enumerable.Range(0, 6).Select(static i => Put(new(i * 0.9f - 2.2f, 2))).ToArray();
+        foreach (var foe in foes) foe.SceneObject.Need<CircleShape>().radius = 0.4f;
+        TestBattle.Ship.Transform.Place(new(0, -2.5f));
+        Learn(skill);
+        Assert.True(battle.Host.RunUntil(() => foes.Any(static foe => foe.Hits > 0), atMost: 25));
+    }
 }

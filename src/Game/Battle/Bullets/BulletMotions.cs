@@ -8,6 +8,21 @@ public sealed class Spinning : Component
     protected override void OnUpdate() => Transform.Heading += degreesPerSecond * Time.Delta;
 }
 
+/// <summary>Leans from side to side.</summary>
+public sealed class Rocking : Component
+{
+    public float degrees { get; init; } = 9;
+
+    /// <summary>How quickly, in radians a second.</summary>
+    public float pace { get; init; } = 3.4f;
+
+    float phase;
+
+    protected override void OnSpawned() => phase = World.Current.Random.NextSingle() * MathF.Tau;
+
+    protected override void OnUpdate() => Transform.Heading = degrees * MathF.Sin(phase += Time.Delta * pace);
+}
+
 /// <summary>Flashes, more and more quickly: this will go off.</summary>
 public sealed class Blinking : Component
 {

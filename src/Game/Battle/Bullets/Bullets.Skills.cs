@@ -30,4 +30,42 @@ public static partial class Bullets
             orb.SceneObject.Add(orb.spark);
             orb.SceneObject.Add(new SceneObject("Pull", layer: Layers.PlayerBullet, active: false) { new CircleShape { radius = 1.4f }, orb.gravityInfo });
         }, hits: new(0.6f));
+
+    public static readonly Template
+        GhostBall = Thrown<BulletController>("GhostBall", "skill-friends#GhostShip-ball", Effects.WaterHit),
+        GhostShip = Thrown<BulletGhostShipController>("GhostShip", "skill-friends#GhostShip", Effects.WaterHit, static ship =>
+        {
+            ship.bulletInfo.canPenetrated = true;
+            ship.SceneObject.Add(new Rocking { degrees = 6, pace = 2 });
+            ship.SceneObject.Add(new SceneObject("Cannon") { ship.gunCannon, ship.gunCannon.findTargetController! });
+        }, hits: new(0.7f));
+
+    /// <summary>Sunlight, from where it starts to beyond the field.</summary>
+    public static readonly Template SunBeam = new("Bullets/SunBeam", static () =>
+    {
+        const float Length = 13;
+        var body = new SpriteRenderer { sprite = "shots/beams#light", drawMode = SpriteDrawMode.Tiled, size = new(0.55f, Length), sortingLayer = SortingLayer.ShipShots };
+        var made = Beam(body, area => new BulletBeamController { body = body, area = area }, Effects.FireHit);
+        (made.Need<BoxShape>().size, made.Need<BoxShape>().offset, body.Transform.LocalPosition) = (new(0.45f, Length), new(0, Length / 2), new(0, Length / 2, 0));
+        return made;
+    });
+
+    public static readonly Template Vine = new("Bullets/Vine", static () =>
+    {
+        SpriteRenderer Part(string picture, int order = 0) => new() { sprite = "shots/" + picture, sortingLayer = SortingLayer.ShipShots, sortingOrder = order };
+        var (bloom, body, tip) = (Part("skill-friends#NatureWrath", 2), Part("beams#vine"), Part("skill-friends#NatureWrath-tip", 1));
+        body.drawMode = SpriteDrawMode.Tiled;
+        return Beam(body, area => new BulletPortalNatureWrath { body = body, area = area, bloom = bloom, tip = tip }, Effects.WoodHit, new SceneObject("Bloom") { bloom }, new SceneObject("Tip") { tip });
+    });
+
+    static SceneObject Beam(SpriteRenderer body, Func<BoxShape, BulletBeamController> make, Template hit, params SceneObject[] parts)
+    {
+        var area = new BoxShape();
+        var beam = make(area);
+        beam.kind.effectHit = hit;
+        var made = new SceneObject(layer: Layers.PlayerBullet) { area, beam, new SceneObject("Beam") { body } };
+        made.Tag = Constant.tagBulletOfPlayer;
+        foreach (var part in parts) made.Add(part);
+        return made;
+    }
 }

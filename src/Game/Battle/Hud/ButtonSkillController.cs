@@ -115,7 +115,7 @@ public partial class ButtonSkillController : HudPart
     {
         IActiveSkillInfo.Type.BaseSpecialSkill => $"icons/skills/BaseSpecialSkill#{ship}",
         IActiveSkillInfo.Type.SwordAssault => "icons/skills/MeleeBlade",
-        _ => $"icons/skills/{skill}",
+        _ => $"icons/skills/{ActiveSkills.NameOf(skill, ship)}",
     };
 
     /// <summary>At the side, and in the corner or above it.</summary>

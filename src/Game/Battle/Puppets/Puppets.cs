@@ -34,18 +34,6 @@ public static class Puppets
             puppet,
         };
     }
-
-    /// <summary>Leans from side to side.</summary>
-    sealed class Rocking : Component
-    {
-        const float Degrees = 9, Pace = 3.4f;
-
-        float phase;
-
-        protected override void OnSpawned() => phase = World.Current.Random.NextSingle() * MathF.Tau;
-
-        protected override void OnUpdate() => Transform.Heading = Degrees * MathF.Sin(phase += Time.Delta * Pace);
-    }
 }
 
 /// <summary>Fades in while it grows, and shrinks away.</summary>

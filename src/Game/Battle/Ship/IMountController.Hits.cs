@@ -60,6 +60,11 @@ public partial class IMountController
 
     void Suffer()
     {
+        if (IsInvincible)
+        {
+            ShrugOff();
+            return;
+        }
         if (GameplayTutorialManager.InstanceTutorial is not { keepCharactorAlive: true } && TakeDamage(null, 1)) CallEventHit();
         if (hp > 0) SetImmortalAndEffectWhenHit();
     }
@@ -107,6 +112,6 @@ public partial class IMountController
 
     void ShowHit(Vector2 place)
     {
-        if (effects.effHitPrefab is { } hit) Battle.effectManager.CreateEffect(hit, place);
+        if (!IsInvincible && effects.effHitPrefab is { } hit) Battle.effectManager.CreateEffect(hit, place);
     }
 }

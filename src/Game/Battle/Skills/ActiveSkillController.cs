@@ -36,16 +36,19 @@ public class ActiveSkillController : IPellitSkillController
     async Routine Shot()
     {
         if (host != null) Gust();
-        for (var i = 0; i < numWavePerShot; i++)
-        {
-            if (host == null) return;
-            Strike(i);
-            GamePlayManager.Instance.shakeController.OrNull()?.SetUpShakeWorldPoint(0.05f, 0.1f);
-            AudioManager.PlaySound(sfx);
-            await Seconds(delay);
-        }
+        await Strikes();
+        if (host == null) return;
         await Seconds(delayAfterShot);
         SetUpStopShot();
+    }
+
+    protected virtual async Routine Strikes()
+    {
+        for (var i = 0; i < numWavePerShot && host != null; i++)
+        {
+            Strike(i);
+            await Seconds(delay);
+        }
     }
 
     /// <summary>It begins with a gust up the whole field, which everybody in sight feels as one strike.</summary>
@@ -79,13 +82,22 @@ public class ActiveSkillController : IPellitSkillController
         var x = (chance.NextSingle() * 2 - 1) * posRange.X;
         var y = isColumn && numWavePerShot > 1 ? -3 + 7f * number / (numWavePerShot - 1) : (chance.NextSingle() * 2 - 1) * posRange.Y;
         // Each in front of the last.
-        var made = Pool.Named(Constant.poolNameBulletsOfPlayer).Spawn(strike, new(x, y, -number * 0.01f));
+        var made = Strike(new Vector3(x, y, -number * 0.01f));
         if (!isColumn && number % 2 == 1) made.Transform.LocalScale = new(-1, 1, 1);
+    }
+
+    /// <summary>Lets one strike fall.</summary>
+    protected SceneObject Strike(Vector3 place, float heading = 0)
+    {
+        var made = Pool.Named(Constant.poolNameBulletsOfPlayer).Spawn(strike, place, Angle.Turn(heading));
         var info = made.Need<BulletController>().bulletInfo;
         info.valueDetail.Damage = damagePerhit;
         info.valueDetail.element = host!.element;
         made.Get<Strike>()?.Give(info);
         (info.whoShot, info.style, info.canPenetrated, info.isInstalled) = (host, BulletStyle.Special, true, true);
+        GamePlayManager.Instance.shakeController.OrNull()?.SetUpShakeWorldPoint(0.05f, 0.1f);
+        AudioManager.PlaySound(sfx);
+        return made;
     }
 }
 

@@ -35,7 +35,11 @@ public static class ActiveSkills
     /// <summary>Storms that wander sideways.</summary>
     public static readonly Template PsychoStorm = Skill("PsychoStorm", new(2.1f, 3.4f), delay: 0.09f, new("PsychoStorm", Radius: 0.95f, Drift: new(0.9f, 0), Turn: 360, Seconds: 0.8f));
 
-    public static Template Of(IActiveSkillInfo.Type type) => Template.Find($"Skills/{type}");
+    public static Template Of(ActiveSkillDetail skill) => Template.Find($"Skills/{NameOf(skill.myType, skill.mountType)}");
+
+    /// <summary>What a skill is called on a ship: the claws of a crocodile are saws.</summary>
+    public static string NameOf(IActiveSkillInfo.Type skill, IMountInfo.MountType ship) =>
+        (skill, ship) == (IActiveSkillInfo.Type.BlazingClaw, IMountInfo.MountType.Pellit_12) ? "CrocSaw" : $"{skill}";
 
     static Template Skill(string name, Vector2 range, float delay, StrikeLook look, bool isColumn = false)
     {

@@ -48,6 +48,7 @@ public partial class IPassiveSkillInfo
             TypeNameValue.ATK_Speed => values.atkSpeed.At(level),
             TypeNameValue.ATK_Damage when unit == TypeValue.Percent => values.percentDamageFromHost.At(level),
             TypeNameValue.ATK_Damage => values.percentDamageFromHost.At(level) * (ship?.CurrentAtkPower ?? 0) / 100,
+            TypeNameValue.Cooldown when values.cooldown != default => values.cooldown.At(level),
             TypeNameValue.Cooldown when values.value == default => 1 / values.atkSpeed.At(level),
             _ => values.value.At(level),
         }, name, unit);

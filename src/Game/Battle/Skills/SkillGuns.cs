@@ -34,6 +34,7 @@ public static partial class SkillGuns
         return With(gun, bullet, new SkillFireBallController { gun = gun });
     });
 
+    /// <summary>A skill with its gun, and what that fires.</summary>
     internal static SceneObject With(GunController gun, Template bullet, SkillGunController skill)
     {
         gun.gunValueDetail = new() { gunsLevelDetail = [new() { bulletTemplate = bullet }] };

@@ -25,7 +25,7 @@ public static partial class UtilitiesForHost
 
     static ActiveSkillController? Strikes(IMountController host, CharactorParameterBonus bonus, ActiveSkillDetail skill)
     {
-        if (!Tables.active.TryGetValue(skill.myType, out var values) || ActiveSkills.Of(skill.myType) is not { } template) return null;
+        if (!Tables.active.TryGetValue(skill.myType, out var values) || ActiveSkills.Of(skill) is not { } template) return null;
         var level = Math.Max(1, skill.ValidatedLevel);
         var damage = values.DamagePerHit(level, host.currentLevelOfMount) * (1 + bonus[percentDamageSpecialSkillBonus] / 100);
         var made = Battle!.playerManager.SceneObject.Add(template.Build()).Need<ActiveSkillController>();

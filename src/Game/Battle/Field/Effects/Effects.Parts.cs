@@ -47,7 +47,7 @@ public static partial class Effects
     };
 
     /// <summary>A wave of air.</summary>
-    static Func<ParticleSystem> Ring(float size, Color colour) => () => new()
+    internal static Func<ParticleSystem> Ring(float size, Color colour) => () => new()
     {
         sprites = ["effects/glows#halo"],
         bursts = [new(0, 1)],
@@ -99,7 +99,7 @@ public static partial class Effects
     };
 
     /// <summary>Stars that hang in the air for a moment.</summary>
-    static Func<ParticleSystem> Glints(int count, Color colour) => () => new()
+    internal static Func<ParticleSystem> Glints(int count, Color colour) => () => new()
     {
         sprites = ["effects/glows#flare"],
         bursts = [new(0, count)],

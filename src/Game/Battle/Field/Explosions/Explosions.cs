@@ -18,6 +18,16 @@ public static class Explosions
     public static readonly Template Return = new("Explosions/Return", () =>
         Explosion(7, Layers.PlayerBullet, new() { timeToSelfDestruction = 0.4f, soundSfx = "ship/nova", shake = new(timeShake: 0.4f, shakeIntensity: 0.12f) }));
 
+    /// <summary>A ring of northern light.</summary>
+    public static readonly Template Aurora = new("Explosions/Aurora", () =>
+    {
+        var ring = new ExplosionController { secondsOfHarm = 0.2f, soundSfx = "ship/nova", soundSfxVolume = 0.7f, shake = new(timeShake: 0.2f, shakeIntensity: 0.06f) };
+        var thing = Explosion(1, Layers.PlayerBullet, ring);
+        ring.myParticleSystem = Effects.AddTo(thing, [Effects.Ring(2.6f, "#7fe6ff"), Effects.Ring(2, "#5ff0c0"), Effects.Ring(1.5f, "#a8a4ff"), Effects.Glints(8, "#c8fff0")]);
+        ring.timeToSelfDestruction = Effects.Longest(ring.myParticleSystem);
+        return thing;
+    });
+
     static Template Blast(string path, string kind, int frames, float size, float seconds, int layer) => new(path, () =>
     {
         var explosion = new ExplosionController { secondsOfHarm = seconds / 2, shake = new(timeShake: 0.15f, shakeIntensity: size * 0.03f) };
