@@ -40,6 +40,12 @@ public static partial class Bullets
             ship.SceneObject.Add(new SceneObject("Cannon") { ship.gunCannon, ship.gunCannon.findTargetController! });
         }, hits: new(0.7f));
 
+    /// <summary>Lightning that gathers before a ball of it leaves.</summary>
+    public static readonly Template ShockCharge = new("Bullets/ShockCharge", static () => new SceneObject
+    {
+        new SceneObject("Light", at: new(0, 0.5f, 0)) { new SpriteRenderer { sprite = "shots/guns#charge-water", sortingLayer = SortingLayer.ShipShots }, new Spinning { degreesPerSecond = 360 } },
+    });
+
     /// <summary>Sunlight, from where it starts to beyond the field.</summary>
     public static readonly Template SunBeam = new("Bullets/SunBeam", static () =>
     {

@@ -13,6 +13,9 @@ public sealed class GunLevelInfo
 
     public Template? EffectOnLevelUp, EffectOnShoot;
     public List<IGunController> GunControllers = [];
+
+    /// <summary>Where beside the ship its shots wait.</summary>
+    public IReadOnlyList<Vector2> IndicatorPositions = [];
 }
 
 /// <summary>
@@ -24,6 +27,9 @@ public partial class SpecialSkillController : Companion
     const float SecondsAfterBlock = 0.2f;
 
     public List<GunLevelInfo> GunLevels = [];
+
+    /// <summary>Shows what is ready.</summary>
+    public SpecialSkillIndicatorController? indicator;
 
     /// <summary>The least time between two shots.</summary>
     public float _delayShootGun = 1;
@@ -59,6 +65,7 @@ public partial class SpecialSkillController : Companion
     {
         if (host is not null) return;
         ship.Join(this);
+        if (indicator is not null) ship.Join(indicator);
         foreach (var gun in Guns)
         {
             ship.Arm(gun, percentAttackDamageFromHost / 100 * (1 + bonus[percentDamageSpecialSkillBonus] / 100));
@@ -77,6 +84,7 @@ public partial class SpecialSkillController : Companion
         var rises = CurrentLevel > previousLevel;
         previousLevel = CurrentLevel;
         if (rises) ShowOnShip(current!.EffectOnLevelUp);
+        indicator?.SetIndicatorPositions(current?.IndicatorPositions ?? []);
         OnRefreshLevel?.Invoke();
     }
 

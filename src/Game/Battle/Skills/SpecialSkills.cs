@@ -22,8 +22,9 @@ public static class SpecialSkills
         var emblem = Bullets.Emblem(ship, picture);
         return new($"Skills/Special/{ship}", () =>
         {
-            var skill = new SpecialSkillController();
-            var made = new SceneObject { skill };
+            var waiting = new SpecialSkillIndicatorController { picture = picture };
+            var skill = new SpecialSkillController { indicator = waiting };
+            var made = new SceneObject { skill, waiting };
             foreach (var (i, count) in Emblems.Index())
             {
                 var gun = new EmblemGun
@@ -32,11 +33,14 @@ public static class SpecialSkills
                     gunValueDetail = new() { atkSpeed = 2, gunsLevelDetail = [new() { bulletTemplate = emblem }] },
                 };
                 made.Add(new SceneObject("Emblems") { gun });
-                skill.GunLevels.Add(new() { Index = i + 1, ManaCount = 100 * (i + 1), GunControllers = [gun], EffectOnLevelUp = Effects.ShipLevelUp });
+                skill.GunLevels.Add(new() { Index = i + 1, ManaCount = 100 * (i + 1), GunControllers = [gun], EffectOnLevelUp = Effects.ShipLevelUp, IndicatorPositions = Behind(count) });
             }
             return made;
         });
     }
+
+    /// <summary>So many places on a bow behind the ship.</summary>
+    static Vector2[] Behind(int count) => [.. from i in Enumerable.Range(0, count) select VirtualBulletHelper.Towards(180 + 28 * (i - (count - 1) / 2f)) * 1.05f];
 }
 
 /// <summary>Fires its emblems once, and says when they have gone.</summary>

@@ -21,17 +21,19 @@ public static partial class SkillGuns
     /// <summary>A pond in the sky.</summary>
     static readonly Template BlackHole = Pond("BlackHole", null), BlackHole2 = Pond("BlackHole2", IPassiveSkillInfo.Type.BlackHole);
 
-    static Template Heavy(string skill, Template bullet, Func<GunNormalBulletAsyncController> gun, (IPassiveSkillInfo.Type, float)? answers = null) => new("Skills/" + skill, () =>
+    static Template Heavy(string skill, Template bullet, Func<GunNormalBulletAsyncController> gun, (IPassiveSkillInfo.Type, float)? answers = null, Template? charge = null) => new("Skills/" + skill, () =>
     {
         var made = gun();
-        if (made.rangeShot == 0) made.rangeShot = 12;
-        return With(made, bullet, new SkillPassiveGunController { gun = made, answers = answers });
+        made.rangeShot = 12;
+        var thing = With(made, bullet, new SkillPassiveGunController { gun = made, answers = answers });
+        made.gunValueDetail!.gunsLevelDetail[0].bulletChargeTemplate = charge;
+        return thing;
     });
 
     static Template Orb(string skill, (IPassiveSkillInfo.Type, float)? answers) => Heavy(skill, Bullets.ShockOrb, static () => new GunPursueBulletAsyncController
     {
         numberOfBulletPerWave = 1, speedOfBullet = 3, bulletStyle = BulletStyle.electrified, findTargetController = Eyes(),
-    }, answers);
+    }, answers, Bullets.ShockCharge);
 
     static Template Suns(string skill, (IPassiveSkillInfo.Type, float)? answers) => Heavy(skill, Bullets.Sun, static () => new GunPursueBulletAsyncController
     {
