@@ -117,9 +117,16 @@ public sealed class LaunchedSkillTests : IDisposable
         battle.Run(2.5f);
         var spat = near.Hits;
         Assert.True(spat > 0);
-        ghost.TakeDamage(4);
-        Assert.Single(side.listPuppet);
-        ghost.TakeDamage(1);
+        var orbs = new List<BulletController>();
+        for (var i = 0; i < 5; i++)
+        {
+            Assert.Single(side.listPuppet);
+            var orb = Pool.Named(Constant.poolNameBulletsOfEnemy).Spawn(Bullets.Orb, ghost.Transform.Position).Need<BulletController>();
+            orb.Install(new IBulletInfo { isInstalled = true }, default);
+            orbs.Add(orb);
+            battle.Run(0.1f);
+        }
+        Assert.All(orbs, static orb => Assert.False(orb.IsActive));
         Assert.Empty(side.listPuppet);
         battle.Run(0.1f);
         Assert.True(near.Hits > spat);
@@ -191,7 +198,7 @@ public sealed class LaunchedSkillTests : IDisposable
     [InlineData(Type.NatureWrath), InlineData(Type.GhostShip), InlineData(Type.GhostShip2), InlineData(Type.NineSuns), InlineData(Type.RammingAssault)]
     public void What_skills_send_out_finds_those_before_the_ship(Type skill)
     {
-        var foes = Enumerable.Range(0, 6).Select(static i => Put(new(i * 0.9f - 2.2f, 2))).ToArray();
+        var foes = Enumerable.Range(0, 6).Select(static i => Put(new(i * 0.9f - 2.2f, i * 0.6f + 0.6f))).ToArray();
         foreach (var foe in foes) foe.SceneObject.Need<CircleShape>().radius = 0.4f;
         TestBattle.Ship.Transform.Place(new(0, -2.5f));
         Learn(skill);

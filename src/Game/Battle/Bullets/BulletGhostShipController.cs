@@ -8,14 +8,13 @@ public sealed class BulletGhostShipController : BulletController
     public readonly GunNormalController gunCannon = new()
     {
         numberOfBulletPerWave = 1, speedOfBullet = 7, rangeShot = 12, orientate = true, findTargetController = new() { targetType = FindTargetController.TargetType.enemy },
-        gunValueDetail = new() { gunsLevelDetail = [new() { bulletTemplate = Bullets.GhostBall }] },
+        gunValueDetail = new() { atkSpeed = 1.2f, gunsLevelDetail = [new() { bulletTemplate = Bullets.GhostBall }] },
     };
 
     /// <param name="share">What a ball does, as a share of a shot of the host.</param>
-    public void InstallCannon(IMountController host, float share, float attackSpeed)
+    public void InstallCannon(IMountController host, float share)
     {
         host.Arm(gunCannon, share);
-        gunCannon.basicAttackSpeed = attackSpeed;
         gunCannon.SetUpShot(CannonShotDelay);
     }
 

@@ -28,7 +28,7 @@ public static partial class Bullets
         {
             orb.kind.rotSpeed = 60;
             orb.SceneObject.Add(orb.spark);
-            orb.SceneObject.Add(new SceneObject("Pull", layer: Layers.PlayerBullet, active: false) { new CircleShape { radius = 1.4f }, orb.gravityInfo });
+            orb.SceneObject.Add(new SceneObject("Pull", layer: Layers.PlayerBullet, active: false) { new CircleShape { radius = 1.7f }, orb.gravityInfo });
         }, hits: new(0.6f));
 
     public static readonly Template

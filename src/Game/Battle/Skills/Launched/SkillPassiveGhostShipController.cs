@@ -7,8 +7,8 @@ public sealed class SkillPassiveGhostShipController : SkillGunController
 
     static readonly Template GhostShip = Fleet("GhostShip"), GhostShip2 = Fleet("GhostShip2");
 
-    /// <summary>What a ball of their cannons does, as a share of a shot of the ship, and how many there are a second.</summary>
-    (float Share, float AttackSpeed)? cannon;
+    /// <summary>What a ball of their cannons does, as a share of a shot of the ship; 0 without cannons.</summary>
+    float cannonShare;
 
     int side = 1;
 
@@ -23,7 +23,7 @@ public sealed class SkillPassiveGhostShipController : SkillGunController
         ((LaunchingGun)gun).onTurn = Sail;
         if (myType != IPassiveSkillInfo.Type.GhostShip2) return;
         var fleet = Earlier<SkillPassiveGhostShipController>(IPassiveSkillInfo.Type.GhostShip);
-        (fleet ?? this).cannon = (values.percentGunDamageFromHost.At(level) / 100, values.atkSpeed.At(level));
+        (fleet ?? this).cannonShare = values.percentGunDamageFromHost.At(level) / 100;
         // The fleet is there already.
         if (fleet is not null) SceneObject.Destroy();
     }
@@ -32,7 +32,7 @@ public sealed class SkillPassiveGhostShipController : SkillGunController
     {
         var ship = (BulletGhostShipController)((LaunchingGun)gun).Launch(host!.Transform.Position.XY + new Vector2(Aside * side, 0), heading: 0);
         side = -side;
-        if (cannon is var (share, attackSpeed)) ship.InstallCannon(host, share, attackSpeed);
+        if (cannonShare > 0) ship.InstallCannon(host, cannonShare);
         ship.SetUpMove(null);
     }
 }
