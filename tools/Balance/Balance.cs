@@ -58,7 +58,7 @@ static partial class Balance
     /// How fast the enemies of a stage's first wave are; towards the last they gain some levels more. It hardly rises any more
     /// once new kinds of monsters are what makes the story harder: no upgrade helps anybody to dodge.
     /// </summary>
-    public static int AttackLevel(int stage) => Whole(34 + 26 * (1 - Math.Exp(-(stage - 1) / 25.0)));
+    public static int AttackLevel(int stage) => Whole(34 + 16 * (1 - Math.Exp(-(stage - 1) / 25.0)));
 
     public const int AttackGrowth = 15;
 
