@@ -11,12 +11,13 @@ static class DuskdartWaves
         Line(Monsters.Duskdart, 5, Way.Down(-1.1f), every: 0.9f),
         Line(Monsters.Duskdart, 5, Way.Down(1.1f), every: 0.9f, after: 2.4f))),
 
+    /// <summary>Lane by lane, and always a free one beside the last.</summary>
     Crowd = new("Waves/Monster_31/Crowd", static () => Wave(
-        Line(Monsters.Duskdart, 4, Way.Down(-2.2f), every: 1.6f, after: 0),
-        Line(Monsters.Duskdart, 4, Way.Down(0f), every: 1.6f, after: 0.5f),
-        Line(Monsters.Duskdart, 4, Way.Down(2.2f), every: 1.6f, after: 1.0f),
-        Line(Monsters.Duskdart, 4, Way.Down(-1.1f), every: 1.6f, after: 1.4f),
-        Line(Monsters.Duskdart, 4, Way.Down(1.1f), every: 1.6f, after: 2.0f))),
+        Line(Monsters.Duskdart, 4, Way.Down(-2.2f), every: 2.5f),
+        Line(Monsters.Duskdart, 4, Way.Down(0), every: 2.5f, after: 0.5f),
+        Line(Monsters.Duskdart, 4, Way.Down(2.2f), every: 2.5f, after: 1),
+        Line(Monsters.Duskdart, 4, Way.Down(-1.1f), every: 2.5f, after: 1.5f),
+        Line(Monsters.Duskdart, 4, Way.Down(1.1f), every: 2.5f, after: 2))),
 
     /// <summary>The hand of a clock sweeps over the field, and back.</summary>
     ClockStrike = new("Waves/Monster_31/ClockStrike", static () => Wave(
