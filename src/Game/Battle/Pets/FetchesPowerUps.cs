@@ -17,6 +17,9 @@ public abstract class FetchesPowerUps : PetHabit
         StartRoutine(Fetch);
     }
 
+    /// <summary>One that must hold its fire still fetches.</summary>
+    bool Flies => Pet.currentState == PetWithGunController.State.fly;
+
     /// <summary>What it does where it has caught one.</summary>
     protected abstract Routine Feast();
 
@@ -32,7 +35,7 @@ public abstract class FetchesPowerUps : PetHabit
             Gun.PauseShot();
             Pet.canFollow = false;
             var hasIt = false;
-            while (!hasIt && IsFighting && thing is { IsActive: true })
+            while (!hasIt && Flies && thing is { IsActive: true })
             {
                 if (GoTo(thing.Transform.Position.XY) <= Touch && host.OrNull() is { } ship) thing.HandleEventItemCollected(ship, () => hasIt = true);
                 await NextStep;
@@ -42,7 +45,7 @@ public abstract class FetchesPowerUps : PetHabit
                 await Feast();
                 EndFeast();
             }
-            while (Pet.objFollow.OrNull() is { } holder && GoTo(holder.Transform.Position.XY) > Home) await NextStep;
+            while (Flies && Pet.objFollow.OrNull() is { } holder && GoTo(holder.Transform.Position.XY) > Home) await NextStep;
             Pet.canFollow = true;
             if (IsFighting) Gun.ResumeShot();
         }

@@ -13,7 +13,11 @@ public static partial class Pets
         static () => new Pet21Controller());
 
     internal static readonly Func<GunNormalController> FireHole = Gun(
-        ShotOf<BurningGroundController>("fields#burning-ground", Element.fire, set: static ground => ground.SceneObject.Need<CircleShape>().radius = BurningGroundController.Radius), perSecond: 1, share: 0.4f, static () => new GunNormalController { numberOfBulletPerWave = 1, CanTrackActiveBullet = true });
+        ShotOf<BurningGroundController>("fields#burning-ground", Element.fire, set: static ground =>
+        {
+            ground.SceneObject.Need<CircleShape>().radius = BurningGroundController.Radius;
+            ground.bulletSpriteRenderer!.size = new(2.6f, 1.5f);
+        }), perSecond: 1, share: 0.4f, static () => new GunNormalController { numberOfBulletPerWave = 1, CanTrackActiveBullet = true });
 }
 
 /// <summary>Shoots ten times as fast for a while.</summary>

@@ -22,7 +22,22 @@ public sealed class PetPage : Component
             StartRoutine(Target.Keep(place + new Vector2(0, 2.4f), health: 3000));
             Bring(pets[i], ship, place);
         }
+        StartRoutine(Stir(ship));
     });
+
+    /// <summary>For those who wait for a moment: somebody pops, and the player touches anew.</summary>
+    async Routine Stir(IMountController ship)
+    {
+        while (true)
+        {
+            for (var pop = 0; pop < 3; pop++)
+            {
+                await Seconds(0.5f);
+                ship.myCallbackManager.Tell(static one => one.OnEnemyDie());
+            }
+            ship.myCallbackManager.Tell(static one => one.OnFingerDown(isFirstFinger: true));
+        }
+    }
 
     void Bring(IPetInfo.PetType kind, IMountController ship, Vector2 place)
     {
