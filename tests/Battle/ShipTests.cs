@@ -178,4 +178,19 @@ public sealed class ShipTests
 
         protected override void OnFixedUpdate() => Transform.Position -= new Vector3(0, 4 * Time.Step, 0);
     }
+
+    [Fact]
+    public void A_bubble_costs_no_heart_but_slows_the_guns_until_it_is_gone()
+    {
+        using var battle = TestBattle.InPeace();
+        var (hearts, speed) = (Ship.hp, Ship._mainGun.currentAttackSpeed);
+        var bubble = Pool.Named(Constant.poolNameBulletsOfEnemy).Spawn(Bullets.Bubble, Ship.Transform.Position + new Vector3(0, 0.3f, 0), Angle.Turn(180)).Need<BubbleController>();
+        bubble.speed = 3;
+        bubble.Install(new IBulletInfo { style = BulletStyle.bubble }, (Ship.Transform.Position - new Vector3(0, 5, 0)).XY);
+        bubble.SetUpMove(null);
+        battle.Run(0.8f);
+        Assert.Equal((hearts, speed / 2, false), (Ship.hp, Ship._mainGun.currentAttackSpeed, bubble.IsActive));
+        battle.Run(3);
+        Assert.Equal(speed, Ship._mainGun.currentAttackSpeed);
+    }
 }

@@ -21,16 +21,17 @@ public static partial class Bullets
         Thrown<BulletController>(name, "pets#steady-" + element, hit, static shot => shot.bulletSpriteRenderer!.size = new(0.28f, 0.42f), hits: new(0.2f));
 
     /// <summary>Lightning between two places, of two jagged lines.</summary>
-    public static readonly Template Bolt = Lightning("Bolt", "#ffffff", Effects.WaterHit), VioletBolt = Lightning("VioletBolt", "#d8b0ff", Effects.FireHit);
+    public static readonly Template Bolt = Lightning("Bolt", "#ffffff", Effects.WaterHit), VioletBolt = Lightning("VioletBolt", "#d8b0ff", Effects.FireHit),
+        WideBolt = Lightning("WideBolt", "#ffffff", Effects.WaterHit, "bolt-wide", wider: 2);
 
-    static Template Lightning(string name, Color colour, Template hit) => new("Bullets/" + name, () =>
+    static Template Lightning(string name, Color colour, Template hit, string picture = "bolt", float wider = 1) => new("Bullets/" + name, () =>
     {
         var bolt = new LightningBeamController { kind = { effectHit = hit }, bulletInfo = { style = BulletStyle.lightning } };
         var made = new SceneObject(layer: Layers.PlayerBullet) { bolt };
         foreach (var width in (ReadOnlySpan<float>)[0.3f, 0.18f])
         {
-            var line = new LineRenderer { sprite = "shots/beams#bolt", repeatEvery = 0.64f, startColor = colour, endColor = colour, sortingLayer = SortingLayer.ShipShots };
-            var one = new LightningController { lineRenderer = line, width = width };
+            var line = new LineRenderer { sprite = "shots/beams#" + picture, repeatEvery = 0.64f, startColor = colour, endColor = colour, sortingLayer = SortingLayer.ShipShots };
+            var one = new LightningController { lineRenderer = line, width = width * wider };
             made.Add(new SceneObject("Bolt") { line, one });
             bolt.listLighting.Add(one);
         }

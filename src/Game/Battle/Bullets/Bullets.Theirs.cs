@@ -33,6 +33,10 @@ public static partial class Bullets
     /// <summary>Its fuse burns.</summary>
     public static readonly Template Bomb = Theirs("Bullets/Bomb", "bomb", new(0.46f, 0.46f), bomb => bomb.Add(new Blinking()));
 
+    /// <summary>Sticks to the ship's guns.</summary>
+    public static readonly Template Bubble = Theirs<BubbleController>("Bullets/Bubble", "bubble", new(0.5f, 0.57f), static bubble =>
+        (bubble.Need<BubbleController>().bulletInfo.style, bubble.Need<BubbleController>().kind.motion) = (BulletStyle.bubble, new SwayMotion(Width: 0.35f, PerSecond: 0.5f)));
+
     static Template Theirs(string path, string picture, Vector2 size, Action<SceneObject>? change = null) =>
         Theirs<BulletController>(path, picture, size, change);
 

@@ -5,6 +5,7 @@ public sealed class BulletproofShieldController : Component
 {
     /// <summary>Smaller moves and turns are the finger's trembling.</summary>
     const float LeastMove = 0.1f, LeastTurn = 5;
+    const float BuildSeconds = 0.3f, RestSeconds = 0.5f;
 
     public required Shape mainCoillider;
     public required Renderer mySpire;
@@ -64,13 +65,17 @@ public sealed class BulletproofShieldController : Component
     void Show(bool isWhole)
     {
         mainCoillider.Enabled = mySpire.Enabled = isWhole;
+        if (!isWhole) return;
+        // It is built from the middle outwards.
+        Transform.LocalScale = Transform.LocalScale with { X = 0.1f };
+        Transform.ScaleTo(1, BuildSeconds).Ease(Ease.OutBack);
     }
 
-    /// <summary>Looks back along the ship's way.</summary>
+    /// <summary>Looks back along the ship's way, and ahead when the ship rests.</summary>
     async Routine TurnAround()
     {
         lastPostition = Transform.Position.XY;
-        float wanted = 0, heading = 0;
+        float wanted = 0, heading = 0, rested = 0;
         while (true)
         {
             await NextStep;
@@ -80,8 +85,9 @@ public sealed class BulletproofShieldController : Component
             {
                 var now = Angle.Of(way);
                 if (MathF.Abs(now - heading) >= LeastTurn) wanted = now;
-                (lastPostition, heading) = (Transform.Position.XY, now);
+                (lastPostition, heading, rested) = (Transform.Position.XY, now, 0);
             }
+            else if ((rested += Time.Step) > RestSeconds) wanted = heading = 0;
             Transform.Heading = Angle.Towards(Transform.Heading, wanted, rotSpeed * Time.Step);
         }
     }

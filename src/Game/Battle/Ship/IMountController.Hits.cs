@@ -42,7 +42,7 @@ public partial class IMountController
         switch (bulletInfo.style)
         {
             case BulletStyle.bubble:
-                if (!isImmune) Unbuilt.Call("catches the ship in a bubble");
+                if (!isImmune) bulletInfo.myCompass?.SceneObject.Get<BubbleController>()?.SetUpJoin(SceneObject, SetUpShotSlowly);
                 return;
             case BulletStyle.explosion:
                 Suffer();
