@@ -82,4 +82,16 @@ public sealed class ShipGunTests : IDisposable
         Assert.Equal(IGunController.ShotState.NORMAL, gun.shotState);
         Assert.True(Fire(gun) > 0);
     }
+
+    [Fact]
+    public void Sharks_find_whoever_is_there_as_surely_aside_as_ahead()
+    {
+        var gun = pilot.SceneObject.Add(ShipGuns.Sharks.Build()).Need<IGunController>();
+        gun.Install(pilot, levelOfBullet: 1);
+        gun.IncreaseLevel();
+        wide.size = new(0.6f);
+        var ahead = Fire(gun);
+        wall.Transform.Position = new(2.2f, -1, 0);
+        Assert.Equal(1, Fire(gun) / ahead, 0.15f);
+    }
 }

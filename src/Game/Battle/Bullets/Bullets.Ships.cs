@@ -13,7 +13,12 @@ public static partial class Bullets
         Shockwave = Thrown<SparingBullet>("Shockwave", "ship-extras#shockwave", Effects.WaterHit),
         Ray = Thrown<BulletController>("Ray", "beams#aurora", Effects.WaterHit, static ray => ray.kind.motion = new GrowthMotion(Seconds: 0.4f, Longest: 2.4f)),
         Shark = Thrown<BulletController>("Shark", "ships#Ship_Bluetooth-1", Effects.WaterHit, static shark =>
-            (shark.kind.motion, shark.kind.rotSpeed, shark.kind.timeFollowTarget, shark.kind.autoReTargeting) = (new HuntMotion(0.2f), 420, 2.5f, true), seeks: true),
+        {
+            (shark.kind.rotSpeed, shark.kind.autoReTargeting) = (900, true);
+            // Those that swing out beyond an edge come back.
+            (shark.kind.autoDestroyWhenOutOfCamera, shark.kind.AutoDestroy, shark.kind.TimeAutoDestroy) = (false, true, 2.5f);
+            shark.SceneObject.Add(shark.Trail = new() { time = 0.14f, startWidth = 0.12f, startColor = "#a8e8ff90", endColor = "#2fa4ff00", sortingLayer = SortingLayer.ShipShots, sortingOrder = -1 });
+        }, seeks: true),
         Flask = Thrown<BulletController>("Flask", "ships#Pellit_05-1", Effects.WaterHit, static flask =>
             (flask.bulletInfo.canExplode, flask.kind.explosionBonus, flask.kind.explosionOverrideColor) = (true, Explosions.Medium, "#7fd0ff")),
         Saw = Thrown<BulletController>("Saw", "ships#Pellit_12-1", Effects.WaterHit, static saw => saw.SceneObject.Add(new Spinning { degreesPerSecond = 720 })),

@@ -41,7 +41,7 @@ public sealed class GunLevels : Component
     }
 
     static string CarrierOf(Template gun) =>
-        Template.All.FirstOrDefault(ship => ship.Path.StartsWith("Ships/") && ship.Prototype.Get<IMountController>()?.MainGunInformation?.Gun == gun)?.Path.Replace("Ships/", "ships/").Split('-')[0] ?? "ships/Pellit_00";
+        Template.All.FirstOrDefault(ship => ship.Path.StartsWith("Ships/") && ship.Prototype.Get<IMountController>() is { } pilot && pilot.ListSubGunInformation.Prepend(pilot.MainGunInformation).Any(one => one?.Gun == gun))?.Path.Replace("Ships/", "ships/").Split('-')[0] ?? "ships/Pellit_00";
 
     static void Aim(SceneObject range, IEnemyController target, Vector2 place)
     {

@@ -79,18 +79,6 @@ public static partial class ShipGuns
 
     static ObjectGunLevel Ray(int rays, float apart, float damage, float width) => new(Volley.Row(rays, apart), damage / 100, 2 / 4f, "shots/beams#aurora", width, new("ship/shot-water-full"));
 
-    public static readonly Template Sharks = new("Guns/Sharks", static () => Throwing(new ObjectShipGun
-    {
-        rangeShot = 11, speedOfBullet = 9,
-        levels = new(
-            Shark(3, 25, 4, "ships#Ship_Bluetooth-1", 0.85f), Shark(3, 31, 4, "ships#Ship_Bluetooth-1", 1), Shark(4, 28, 4, "ships#Ship_Bluetooth-2", 0.9f),
-            Shark(5, 26, 4, "ships#Ship_Bluetooth-2", 1), Shark(6, 25, 4, "ships#Ship_Bluetooth-3", 1))
-        { secondsBeyond = SuperSeconds, beyond = Shark(8, 22.5f, 5, "supers#Ship_Bluetooth-4", 1.2f) },
-    }, Element.water, Bullets.Shark));
-
-    static ObjectGunLevel Shark(int sharks, float damage, float turns, string picture, float size) =>
-        new(Volley.Fan(sharks, 60 + 12 * sharks), damage / 100, turns / 4, "shots/" + picture, size, new("ship/shot-water"));
-
     public static readonly Template Flasks = new("Guns/Flasks", static () => Throwing(new ObjectShipGun
     {
         rangeShot = 11, speedOfBullet = 7,

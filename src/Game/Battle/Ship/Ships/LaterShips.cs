@@ -26,7 +26,8 @@ public static partial class Ships
         Dawnmane = Ship(MountType.Pellit_17, Element.fire, At(ShipGuns.Dawn), Beats(1.1f, 8, "wing"), Tail),
         Pelicannon = Ship(MountType.Pellit_18, Element.water, At(ShipGuns.Tides), Beats(1, 8, "wing"), Tail),
         Aurorafang = Ship(MountType.PellitLegendary_06, Element.water, At(ShipGuns.Aurora), Beats(1.1f, 9, "wing"), Tail),
-        Chompedo = Ship(MountType.Ship_Bluetooth, Element.water, At(ShipGuns.Sharks), Beats(0.8f, 9, "fin"), Tail),
+        Chompedo = Ship(MountType.Ship_Bluetooth, Element.water, At(ShipGuns.Sharks), Beats(0.8f, 9, "fin"), Tail)
+            .With("Ships/Ship_Bluetooth", static ship => ship.Need<IMountController>().ListSubGunInformation = [At(ShipGuns.Fins, 0.7f)]),
         Mossback = Ship(MountType.Ship_GreenTurtle, Element.wood, At(ShipGuns.Shells), Beats(1.3f, 10, "fin"), Tail);
 
     /// <summary>With her third, fourth and fifth star Velvetweb takes up another gun; with the next she comes back to her threads.</summary>

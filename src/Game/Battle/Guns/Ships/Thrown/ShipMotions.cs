@@ -18,14 +18,3 @@ sealed record GrowthMotion(float Seconds, float Longest) : BulletMotion
         ray.Transform.MoveTo(ray.now.destination, (ray.now.destination.Y - start.Y) / ray.speed).Then(ray.Arrive);
     }
 }
-
-/// <summary>Swims out to its side, and then after whoever is nearest.</summary>
-sealed record HuntMotion(float Seconds) : BulletMotion
-{
-    public override Routine Fly(BulletController shark)
-    {
-        shark.now.styleMove = BulletController.StyleMove.follow;
-        (shark.now.delay, shark.now.zAngle) = (Seconds, shark.Transform.Heading);
-        return Pursuit.Fly(shark);
-    }
-}
