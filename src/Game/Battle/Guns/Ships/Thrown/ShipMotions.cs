@@ -18,3 +18,14 @@ sealed record GrowthMotion(float Seconds, float Longest) : BulletMotion
         ray.Transform.MoveTo(ray.now.destination, (ray.now.destination.Y - start.Y) / ray.speed).Then(ray.Arrive);
     }
 }
+
+/// <summary>The way that it was fired, and then after whoever is nearest.</summary>
+sealed record HuntMotion(float Seconds) : BulletMotion
+{
+    public override Routine Fly(BulletController hunter)
+    {
+        hunter.now.styleMove = BulletController.StyleMove.follow;
+        (hunter.now.delay, hunter.now.zAngle) = (Seconds, hunter.Transform.Heading);
+        return Pursuit.Fly(hunter);
+    }
+}
