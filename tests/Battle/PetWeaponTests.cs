@@ -18,6 +18,13 @@ public sealed class PetWeaponTests : PetBattle
         battle.Run(2);
         Assert.Equal(0, Vector2.Distance(home, pet.Transform.Position.XY), 0.15f);
         Assert.Equal(0, pet.Transform.Heading, 0.1f);
+
+        // Nor does it leave while its ship is gone.
+        first.SceneObject.Activate();
+        battle.Run(0.4f);
+        pet.HideAndWaitToRevive();
+        battle.Run(1.5f);
+        Assert.Equal(0, Vector2.Distance(home, pet.Transform.Position.XY), 0.15f);
     }
 
     [Fact]

@@ -10,7 +10,7 @@ public static partial class Pets
     public static readonly Template Decoyote = Pet(PetType.Pet_47, Element.fire, Gun(Explosions.Large, perSecond: 0.5f, share: 1.6f, static () => new ExplosionLauncherController()), ShipPortrait.Hover, static () => new Pet47Controller());
 
     /// <summary>Pulls its own strings and is very proud of it. Some of those whom it pops leave a puppet.</summary>
-    public static readonly Template Marionewt = Pet(PetType.Pet_48, Element.wood, Shots(Shot("pets#steady-wood", Element.wood), perSecond: 3, share: 0.43f), Flap("arm", 0.5f, 16), static () => new Pet48Controller());
+    public static readonly Template Marionewt = Pet(PetType.Pet_48, Element.wood, Shots(Bullets.PetLeaf, perSecond: 3, share: 0.43f), Flap("arm", 0.5f, 16), static () => new Pet48Controller());
 }
 
 /// <summary>Leaves a friend where it is, each time that the ship's skill has struck. Its gun is only what is in him.</summary>

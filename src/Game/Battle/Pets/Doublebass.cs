@@ -6,20 +6,20 @@ namespace Halvane.Game.Battle;
 // Small notes in a steady rhythm, and a deep one among them that goes through everybody.
 public static partial class Pets
 {
-    const string Green = "#2fd8a8";
-
-    static readonly Template Note = Shot("pets#duo", Element.water), DeepNote = Shot("pet-shots#bass", Element.water, flies: new SwayMotion(Width: 0.03f, PerSecond: 12), set: static bass => bass.bulletInfo.canPenetrated = true);
+    static readonly Template DeepNote = Shot("pet-shots#bass", Element.water, flies: new SwayMotion(Width: 0.03f, PerSecond: 12), set: static bass => bass.bulletInfo.canPenetrated = true);
 
     /// <summary>Plays bass, is bass. Every fourth note is a big one.</summary>
-    public static readonly Template Doublebass = Pet(PetType.Pet_61, Element.water, Gun(Note, perSecond: 4, share: 0.35f, static () => new GunNormalSometimeShootBigBulletController
+    public static readonly Template Doublebass = Pet(PetType.Pet_61, Element.water, Gun(Coloured(Note(Element.water), "#2fa4ff"), perSecond: 4, share: 0.35f, static () => new GunNormalSometimeShootBigBulletController
     {
         numberOfBulletPerWave = 1, shootBigBulletAt = 4, gunWithBigBullet = Deep(DeepNote, share: 0.71f)(),
     }), Fiddle, static () => new Pet61Controller());
 
     /// <summary>Second chair, first at the buffet. Plays two small notes ahead, and a big one for whoever is nearest.</summary>
-    public static readonly Template Cellotter = Pet(PetType.Pet_62, Element.wood, Shots(Coloured(Note, Green), perSecond: 2, share: 0.33f, bullets: 2), Fiddle, static () => new FiresBesides(AimedNotes));
+    public static readonly Template Cellotter = Pet(PetType.Pet_62, Element.wood, Shots(Note(Element.wood), perSecond: 2, share: 0.33f, bullets: 2), Fiddle, static () => new FiresBesides(AimedNotes));
 
-    static readonly Template GreenDeepNote = Coloured(DeepNote, Green);
+    static readonly Template GreenDeepNote = Coloured(DeepNote, "#2fd8a8");
+
+    static Template Note(Element element) => Shot("pets#duo", element, set: static note => note.bulletSpriteRenderer!.size = new(0.26f, 0.4f));
 
     static GunNormalController AimedNotes() => Deep(GreenDeepNote, share: 0.44f, aims: true)();
 

@@ -30,13 +30,14 @@ public sealed class Pet55Controller : PetHabit
 
     async Routine DoActionMainControl()
     {
-        while (true)
+        while (Pet.currentState == PetWithGunController.State.fly)
         {
             if (!IsTargetAvailable) targetLocked = ((GunController)Gun).findTargetController?.FindEnemyController()?.SceneObject;
             if (targetLocked is { } prey) Chase(prey.Transform.Position.XY - new Vector2(0, Below));
             else if (!Pet.canFollow) ComeBack();
             await NextStep;
         }
+        GiveUp();
     }
 
     /// <summary>Straight and fast while he is far, and gently when he is near.</summary>
@@ -69,6 +70,8 @@ public sealed class Pet55Controller : PetHabit
     public override void OnHideAndWaitToRevive()
     {
         hunt.Stop();
-        (targetLocked, Transform.Heading) = (null, 0);
+        GiveUp();
     }
+
+    void GiveUp() => (targetLocked, Transform.Heading, Pet.canFollow) = (null, 0, true);
 }
