@@ -25,7 +25,11 @@ public abstract partial class IEnemyController
     {
         var battle = GamePlayManager.Instance;
         PlaySoundWhenDie();
-        if (CanDropAnotherItem) manaController?.DropManaWhenDie();
+        if (CanDropAnotherItem)
+        {
+            manaController?.DropManaWhenDie();
+            timeController?.DropTimeWhenDie();
+        }
         await NextFrame;
         if (effDiePrefab is not null) battle.effectManager.CreateEffect(effDiePrefab, Transform.Position.XY);
         await NextFrame;

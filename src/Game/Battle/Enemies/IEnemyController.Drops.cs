@@ -17,6 +17,9 @@ public abstract partial class IEnemyController
     /// <summary>Gives the ship mana for it.</summary>
     public MonsterManaController? manaController;
 
+    /// <summary>And more time, where there is little of it.</summary>
+    public MonsterTimeDropController? timeController;
+
     OnlyDrop? onlyDrop;
 
     /// <summary>One kind of thing that it drops in place of all others, and how it is thrown.</summary>
@@ -37,6 +40,7 @@ public abstract partial class IEnemyController
     protected virtual void DropItemWhenDie()
     {
         if (CanDropAnotherItem && CanDropEventItem) Unbuilt.Call("drops the tokens of events");
+        if (isBoss) GamePlayManager.Instance.eventManager?.wordEventManager?.CreateItemWordEvent(Transform.Position, isBoss: true);
         if (onlyDrop is { } only)
         {
             Drop([only.Item], Count(only.Rate, only.Count), only);

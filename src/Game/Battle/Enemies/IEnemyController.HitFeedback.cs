@@ -41,7 +41,11 @@ public abstract partial class IEnemyController
     void EndFlash()
     {
         subState = SubState.none;
-        if (state >= State.attack) manaController?.DropManaWhenHit();
+        if (state >= State.attack)
+        {
+            manaController?.DropManaWhenHit();
+            timeController?.DropTimeWhenHit();
+        }
         RefreshBodyColor();
     }
 

@@ -9,4 +9,8 @@ public class EnvironmentManager : Component
 }
 
 /// <summary>Monsters and letters that an event adds to battles.</summary>
-public class EventInGameManager : Component;
+public class EventInGameManager : Component
+{
+    /// <summary>Only while an event asks for a word.</summary>
+    public WordEventManager? wordEventManager;
+}

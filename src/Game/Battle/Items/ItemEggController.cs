@@ -30,5 +30,12 @@ public sealed class ItemEggController : ItemController
         if (Lesson is null or { canCollectEgg: true }) base.HandleEventItemCollected(ship, onFinished);
     }
 
-    public override void ItemFunction(IMountController ship) => Battle.collectionInfo.numberOfEgg++;
+    public override void ItemFunction(IMountController ship)
+    {
+        Battle.collectionInfo.numberOfEgg++;
+        MessageBroker.Default.Publish(new MsgCollectEggHatchGameplay());
+    }
+
+    public override void CreateCollectNotificationText(Vector3 position) =>
+        MessageBroker.Default.Publish(new CollectNotificationMessage(CollectNotificationType.TimeBox, position));
 }

@@ -31,12 +31,19 @@ public sealed class ItemManaContainerController : ItemKeeper
     }
 }
 
-/// <summary>The clocks that give more time.</summary>
+/// <summary>The hourglasses that give more time.</summary>
 public sealed class ItemTimeContainerController : ItemKeeper
 {
     public static readonly Template Template = new("Battle/ItemTimeContainer", () => new("Time") { new ItemTimeContainerController() });
 
-    public void PoolingTimeItems(Action onFinish) => onFinish();
+    const int ReadyFromTheStart = 8;
+
+    /// <summary>Makes some ahead, for a race.</summary>
+    public void PoolingTimeItems(Action onFinish)
+    {
+        Pool.Named(Constant.poolNameItem).Fill(TimeGlasses.Glass, ReadyFromTheStart);
+        onFinish();
+    }
 }
 
 /// <summary>The power-ups.</summary>

@@ -55,6 +55,7 @@ public class MagicChestController : MonsterWithCustomPathController
         else
         {
             Unbuilt.Call("drops the tokens of events");
+            battle.eventManager?.wordEventManager?.CreateItemWordEvent(Transform.Position, isBoss: false);
             battle.itemManager.CreateItemPowerUpContainer(Transform.Position, jump, hpLevel);
             if (CurrentGoldDropConfig is not { } gold) return;
             // It holds as much as two monsters.

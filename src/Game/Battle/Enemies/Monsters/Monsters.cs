@@ -26,6 +26,7 @@ public static partial class Monsters
         foreach (var mover in movers) whole.Add(mover);
         whole.Add(new CircleShape { radius = radius });
         whole.Add(new MonsterManaController());
+        whole.Add(new MonsterTimeDropController());
         whole.Add(monster);
         whole.Tag = "Enemy";
         return whole;

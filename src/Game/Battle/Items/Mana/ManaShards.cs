@@ -24,7 +24,7 @@ public static class ManaShards
     static readonly DOManaDrop Usual = new(Shard, new(1, 1), ManaValue: 12);
 
     /// <summary>Whoever comes close gets a shard from almost everybody.</summary>
-    public static readonly ManaDrops OfKills = new(
+    public static readonly RangedDrops<DOManaDropContainer> OfKills = new(
     [
         new(Usual) { RangeTrigger = 1.6f, DropRate = 0.8f },
         new(Usual) { RangeTrigger = 3, DropRate = 0.4f },
@@ -32,7 +32,7 @@ public static class ManaShards
     ], FreeRange: new(Usual) { DropRate = 0.12f });
 
     /// <summary>Those that take many hits fill the ship little by little.</summary>
-    public static readonly ManaDrops OfHits = new(
+    public static readonly RangedDrops<DOManaDropContainer> OfHits = new(
     [
         new(Usual) { RangeTrigger = 3, DropRate = 0.2f, ValueMultiplier = 0.1f },
     ], FreeRange: new(Usual) { DropRate = 0.1f, ValueMultiplier = 0.1f }, IsDirect: true);

@@ -29,6 +29,8 @@ public static class PowerUps
 
     public static readonly Template Gachapon = Kind("Gachapon", "chest", static fall => new ItemGachaponReward { myPhysic2DController = fall }, "rewards/chest-open");
 
+    public static readonly Template VideoBox = Kind("VideoBox", "chest", static fall => new ItemVideoReward { myPhysic2DController = fall }, "rewards/chest-open");
+
     static Template Kind(string name, string picture, Func<MyPhysic2DController, ItemController> make, string sound = "pickups/power") => new($"Items/{name}", () =>
     {
         var item = make(Fall(0.7f, mass: 1.6f));
