@@ -5,7 +5,10 @@ public partial class HVPetControllerBase
 {
     public const int TopGunLevel = 5;
 
-    const float StrengthOfLevel = 0.25f, SizeOfLevel = 0.1f, HopHeight = 0.3f, HopSeconds = 0.3f;
+    const float SizeOfLevel = 0.1f, HopHeight = 0.3f, HopSeconds = 0.3f;
+
+    /// <summary>What each gun level adds, as a share of the first strength.</summary>
+    public float StrengthOfLevel = 0.25f;
 
     /// <summary>From 1 to <see cref="TopGunLevel"/>. Unlike the pet's own level it lasts for a battle only.</summary>
     public int GunLevel { get; private set; } = 1;
@@ -16,6 +19,7 @@ public partial class HVPetControllerBase
     {
         base.GetItemGunLevelUp();
         IncreaseGunLevel();
+        TellHabits(static habit => habit.OnRaised());
         _bodyHolder.Punch(new(0, HopHeight, 0), HopSeconds, swings: 1);
     }
 

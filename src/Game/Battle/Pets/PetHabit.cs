@@ -26,6 +26,9 @@ public abstract class PetHabit : Companion
     /// <summary>The pet takes off, at first or when its ship has come back.</summary>
     public virtual void OnFly() { }
 
+    /// <summary>A power-up raises the pet, or its gun.</summary>
+    public virtual void OnRaised() { }
+
     /// <summary>A shot of theirs touches the pet, or an enemy does. Only pets with a shape feel it.</summary>
     public virtual void OnTouched(IShot? shot) { }
 }

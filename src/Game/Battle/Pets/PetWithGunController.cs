@@ -64,6 +64,7 @@ public abstract class PetWithGunController : IPetController
             TakeLevel(gun);
             gun.SetInfoAgain();
         }
+        TellHabits(static habit => habit.OnRaised());
     }
 
     public override void SetUpFly()
@@ -145,11 +146,13 @@ public abstract class PetWithGunController : IPetController
         else if (other.SceneObject.GetAbove<IEnemyController>() is not null) Feel(null);
     }
 
-    void Feel(IShot? shot)
+    void Feel(IShot? shot) => TellHabits(habit => habit.OnTouched(shot));
+
+    protected void TellHabits(Action<PetHabit> moment)
     {
         var habits = new List<PetHabit>();
         SceneObject.GetAll(habits);
-        foreach (var habit in habits) habit.OnTouched(shot);
+        habits.ForEach(moment);
     }
 
     /// <summary>A gun that knows fewer levels than its pet goes on with its last one.</summary>
