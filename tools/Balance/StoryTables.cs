@@ -30,7 +30,6 @@ sealed class StoryTables : ITables
     {
         mapDetail = $"maps/{stage.Name}",
         styleMap = stage.Style,
-        startingRemainTime = stage.Style == MapInfo.StyleMap.TimeAttack ? 90 : 60,
         RecommendLevel = Balance.ShipLevel(stage.Place),
         ShipTrialType = stage.BorrowedShip,
         setFixedMountInfo = stage.BorrowedShip != IMountInfo.MountType.None,

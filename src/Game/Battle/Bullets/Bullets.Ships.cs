@@ -24,6 +24,14 @@ public static partial class Bullets
         Saw = Thrown<BulletController>("Saw", "ships#Pellit_12-1", Effects.WaterHit, static saw => saw.SceneObject.Add(new Spinning { degreesPerSecond = 720 })),
         Fleece = Seeker("Fleece", "supers#Pellit_07-4", Effects.WoodHit),
         SeekingIce = Seeker("SeekingIce", "supers#PellitLegendary_06-4", Effects.WaterHit),
+        PaperLeaf = Seeker("PaperLeaf", "supers#Pellit_11-4", Effects.WoodHit),
+        StayingSaw = Thrown<GrindingBulletController>("StayingSaw", "supers#Pellit_12-4", Effects.WaterHit, static saw =>
+        {
+            (saw.bulletInfo.canPenetrated, saw.grip) = (true, 0.06f);
+            saw.SceneObject.Add(new Spinning { degreesPerSecond = 900 });
+        }, hits: new(0.6f)),
+        Sabre = Thrown<BulletPingPongController>("Sabre", "supers#Pellit_14-4", Effects.FireHit, static sabre =>
+            (sabre.maxCountPingPong, sabre.radiusFindNextTarget, sabre.isContinueAfterMaxCount) = (1, 4, true), seeks: true),
         Shell = Thrown<LobbedBullet>("Shell", "ships#Pellit_03-1", Effects.WoodHit, static shell =>
             (shell.bulletInfo.canExplode, shell.kind.explosionBonus, shell.kind.explosionOverrideColor, shell.kind.isCreateExplosionWhenMoveEnd) = (true, Explosions.Medium, "#8af0c0", true)),
         Stone = Thrown<SkippingStone>("Stone", "ships#Pellit_13-1", Effects.WoodHit, static stone =>

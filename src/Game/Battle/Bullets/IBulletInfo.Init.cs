@@ -10,6 +10,7 @@ public sealed partial class IBulletInfo
         valueDetail.Load(gun);
         LoadMetaInformation(gun, gun.whoShot);
         IsInBenignState = false;
+        if (gun.isSuperShot) style = BulletStyle.SuperShot;
         parameterBonusFromHost = gun.parameterBonusFromHost;
         LoadCriticalSetting(hasSet: false, roll: 0);
         if (hookAllCallbacks) InitAllCallback();

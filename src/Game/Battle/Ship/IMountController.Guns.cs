@@ -23,15 +23,17 @@ public partial class IMountController
     void CreateGuns()
     {
         if (MainGunInformation is not { } main) return;
-        foreach (var (template, place) in ListSubGunInformation.Prepend(main))
-        {
-            var made = template.Build();
-            made.Deactivate();
-            made.Transform.LocalPosition = place;
-            _listGunController.Add(SceneObject.Add(made).Need<IGunController>());
-        }
+        _listGunController.AddRange(ListSubGunInformation.Prepend(main).Select(Mount));
         GunIcon?.SetGunIcon(element, _mainGun.sprIconItemGun);
         ShowGunLevel();
+    }
+
+    IGunController Mount(GunSetupInformation gun)
+    {
+        var made = gun.Gun.Build();
+        made.Deactivate();
+        made.Transform.LocalPosition = gun.GunRelativePosition;
+        return SceneObject.Add(made).Need<IGunController>();
     }
 
     public virtual void InstallGun()
@@ -41,21 +43,23 @@ public partial class IMountController
             gunInfo = gunInfo with { additionalDamage = gunInfo.basicDamage * detail.GrowthValue / 100 };
         foreach (var gun in ListAllGun)
         {
-            gun.currentElementOfBullet = element;
-            gun.SetParameterBonusFromHost(parameterBonus);
-            gun.Install(this, currentLevelOfMount, gunInfo);
-            if (gun.currentLevel < 0)
-            {
-                gun.IncreaseLevel();
-                ShowGunLevel();
-            }
-            if (mountDetail is not null) gun.BasicDamage = mountDetail.CurrentAtkPower * _damagePenaltyRatio;
-            gun.basicEffects = gun.basicEffects.Or(parameterBonus);
-            gun.SetInfoAgain();
-            gun.SceneObject.Activate();
+            ReadyGun(gun);
+            ShowGunLevel();
         }
         InstallReviveLauncher();
         Tell(static one => one.OnInstallGun());
+    }
+
+    void ReadyGun(IGunController gun)
+    {
+        gun.currentElementOfBullet = element;
+        gun.SetParameterBonusFromHost(parameterBonus);
+        gun.Install(this, currentLevelOfMount, gunInfo);
+        if (gun.currentLevel < 0) gun.IncreaseLevel();
+        if (mountDetail is not null) gun.BasicDamage = mountDetail.CurrentAtkPower * _damagePenaltyRatio;
+        gun.basicEffects = gun.basicEffects.Or(parameterBonus);
+        gun.SetInfoAgain();
+        gun.SceneObject.Activate();
     }
 
     public void Shoot()

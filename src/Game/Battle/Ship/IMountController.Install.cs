@@ -35,7 +35,7 @@ public partial class IMountController
 
         LoadAura();
         myCallbackManager.PassOn(Battle.callbackManager);
-        CreatePrefabInPoolFirst();
+        FillPools(listPrefabNeedToCreateInPool);
         foreach (var effect in new[] { effects.effDiePrefab, effects.effHitPrefab, effects.effCollectItemLevelUp }) Battle.effectManager.PreloadEffect(effect);
         isInstalled = true;
     }
@@ -89,10 +89,10 @@ public partial class IMountController
         SceneObject.Deactivate();
     }
 
-    /// <summary>Makes ahead what it will fire and show.</summary>
-    public void CreatePrefabInPoolFirst()
+    /// <summary>Makes ahead what will be fired and shown.</summary>
+    static void FillPools(List<PrefabNeedToCreateInPool> needs)
     {
-        foreach (var need in listPrefabNeedToCreateInPool)
+        foreach (var need in needs)
             if (need.PoolName is { } pool) Pool.Named(pool).Fill(need.prefab, need.quantity);
     }
 

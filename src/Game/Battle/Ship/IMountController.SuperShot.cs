@@ -12,8 +12,7 @@ public partial class IMountController
     public virtual void CreateSuperShotGun()
     {
         if (SuperShotInfo is not { } info || info.CreateSuperShotGun(MySide.SceneObject) is not { } weapon) return;
-        weapon.CreatePrefabInPoolFirst();
-        (weapon as WeaponTemporaryController)?.Hide(isNow: true);
+        FillPools(weapon.listPrefabNeedToCreateInPool);
         superShotWeapon = new(weapon, info.TimeUseSuperShotWeapon);
     }
 

@@ -11,7 +11,7 @@ public sealed record TimeDurationOfMountState
 {
     public float timeShotSlowly { get; init; } = 3;
     public float basicTimeUseDoubleScore { get; init; } = 10;
-    public float basicTimeUseDualGun { get; init; } = 7;
+    public float basicTimeUseDualGun { get; init; } = 5;
 
     /// <summary>What is left of the double score when its end is announced.</summary>
     public float remainedTimePlayDoubleScoreEndEffect { get; init; } = 3;

@@ -16,7 +16,7 @@ public abstract class GunBulletAsyncController : GunController
     protected override bool OutlastsItsObject => true;
 
     /// <summary>A super shot does not mind that its owner is silenced.</summary>
-    protected override bool CanGunAttack => CheckLogicGamePlay.CanAttack(this, excludeSilence: bulletStyle == BulletStyle.SuperShot) && IsActive;
+    protected override bool CanGunAttack => CheckLogicGamePlay.CanAttack(this, excludeSilence: isSuperShot) && IsActive;
 
     /// <summary>The pattern, from the first shot to the last.</summary>
     protected abstract Routine DoActionShootAsync();
@@ -52,7 +52,7 @@ public abstract class GunBulletAsyncController : GunController
     {
         if (bulletPrefabController is null) return null;
         var bullet = MakeBullet(position, Transform.Rotation, destination, indexBullet);
-        bullet.bulletInfo.style = bulletStyle;
+        if (!isSuperShot) bullet.bulletInfo.style = bulletStyle;
         return bullet;
     }
 }

@@ -14,7 +14,6 @@ public class GunSpreadAndPursueController : GunController
     /// <summary>The heading of the way on.</summary>
     public float defaultRotation = 180;
     public bool isPursue;
-    public bool isSuperShot;
 
     /// <summary>Fires only when somebody asks for single shots.</summary>
     public bool preventAutoShot;
@@ -77,7 +76,6 @@ public class GunSpreadAndPursueController : GunController
     {
         var point = Transform.Position + anchor.point + new Vector3(anchor.localPosRandomX.Random, anchor.localPosRandomY.Random, 0);
         var bullet = MakeBullet(Transform.Position, Transform.Rotation, Ahead(point, Angle.Turn(heading)), index);
-        if (isSuperShot) bullet.bulletInfo.style = BulletStyle.SuperShot;
         prepare?.Invoke(bullet);
         bullet.SetUpMoveToFirstPointAndShot(
             point.XY, timeDelayToPursue / speedOfBulletMultiplierByLevel, rangeShot, orientate, isPursue, targetLocked, Ease.OutCirc, ease);

@@ -29,10 +29,10 @@ public static class TimeGlasses
     /// <summary>Who is in a hurry has to go where the enemies are.</summary>
     public static readonly RangedDrops<DOTimeDropContainer> OfKills = new(
     [
-        new(Usual) { RangeTrigger = 2, DropRate = 0.3f },
-        new(Usual) { RangeTrigger = 4, DropRate = 0.15f },
-    ], FreeRange: new(Usual) { DropRate = 0.06f });
+        new(Usual) { RangeTrigger = 2, DropRate = 0.2f },
+        new(Usual) { RangeTrigger = 4, DropRate = 0.1f },
+    ], FreeRange: new(Usual) { DropRate = 0.05f });
 
     /// <summary>Those that take many hits let go of a second now and then.</summary>
-    public static readonly RangedDrops<DOTimeDropContainer> OfHits = new([new(Usual) { RangeTrigger = 2.5f, DropRate = 0.02f, ValueMultiplier = 1 / 3f, Scale = 0.75f }]);
+    public static readonly RangedDrops<DOTimeDropContainer> OfHits = new([new(Usual) { RangeTrigger = 2.5f, DropRate = 0.015f, ValueMultiplier = 1 / 3f, Scale = 0.75f }]);
 }
