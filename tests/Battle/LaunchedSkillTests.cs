@@ -204,4 +204,35 @@ public sealed class LaunchedSkillTests : IDisposable
         Learn(skill);
         Assert.True(battle.Host.RunUntil(() => foes.Any(static foe => foe.Hits > 0), atMost: 25));
     }
+
+    [Fact]
+    public void Swords_wait_harmless_beside_the_ship_and_cut_everybody_once_when_they_are_let_go()
+    {
+        var ship = TestBattle.Ship;
+        ship.Transform.Place(new(0, -3));
+        var special = TestBattle.Battle.playerManager.SceneObject.Add(SpecialSkills.Of(IMountInfo.MountType.Pellit_14).Build()).Need<SpecialSkillController>();
+        special.Initialize(ship, 100, new());
+        var finished = 0;
+        TestBattle.Battle.callbackManager.callbackActiveSkillFinished += () => finished++;
+
+        special.UpdateLevel(100, force: false);
+        battle.Run(1);
+        var sword = battle.Host.World.Find<StandbyBulletController>()!.Transform.Position.XY;
+        Foe[] foes = [Put(sword), Put(sword + new Vector2(0, 2)), Put(sword + new Vector2(0, 4))];
+        battle.Run(0.5f);
+        Assert.Equal(0, foes[0].Hits);
+
+        special.ShootAllGuns(force: false);
+        // What is spent does not call back what flies.
+        special.UpdateLevel(0, force: true);
+        battle.Run(0.2f);
+        Assert.Equal(0, finished);
+        battle.Run(3);
+        Assert.Equal((1, 1, 1, 1), (foes[0].Hits, foes[1].Hits, foes[2].Hits, finished));
+
+        special.UpdateLevel(300, force: false);
+        special.UpdateLevel(0, force: false);
+        battle.Run(0.1f);
+        Assert.Null(battle.Host.World.Find<StandbyBulletController>());
+    }
 }

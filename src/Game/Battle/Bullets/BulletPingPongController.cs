@@ -58,14 +58,6 @@ public class BulletPingPongController : BulletController
         excluded.Add(nearest);
         return finder.FindEnemyInArea(Transform.Position.XY, radiusFindNextTarget, excluded);
     }
-
-    /// <summary>Whoever it touches already is hit as well, when it is his turn.</summary>
-    void TouchAnew()
-    {
-        if (Get<Shape>() is not { } shape) return;
-        shape.Enabled = false;
-        shape.Enabled = true;
-    }
 }
 
 /// <summary>One that turns after the next, wherever that goes.</summary>

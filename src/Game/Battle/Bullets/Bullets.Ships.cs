@@ -44,11 +44,21 @@ public static partial class Bullets
     });
 
     /// <summary>What a ship's special skill sends up.</summary>
-    public static Template Emblem(IMountInfo.MountType ship, string picture) => Thrown<BulletController>($"Emblems/{ship}", picture["shots/".Length..], Effects.CriticalHit, static emblem =>
-    {
-        (emblem.bulletInfo.style, emblem.bulletInfo.canPenetrated) = (BulletStyle.Special, true);
-        emblem.bulletInfo.bulletInteraction = new(CanDestroyEnemyBullet: true, IsImmuneFromEnemyBullet: true);
-    }, hits: new(0.6f, 0.8f));
+    public static Template Emblem(IMountInfo.MountType ship, string picture, float startsAt, float secondsToFullSpeed) =>
+        Thrown<StandbyBulletController>($"Emblems/{ship}", picture["shots/".Length..], Effects.CriticalHit, emblem =>
+        {
+            (emblem.bulletInfo.style, emblem.bulletInfo.canPenetrated) = (BulletStyle.Special, true);
+            emblem.bulletInfo.bulletInteraction = new(CanDestroyEnemyBullet: true, IsImmuneFromEnemyBullet: true);
+            (emblem.startsAt, emblem.secondsToFullSpeed, emblem.kind.bulletBenignAlpha) = (startsAt, secondsToFullSpeed, 0.75f);
+            emblem.SceneObject.Add(emblem.DisplayEffect = new("Light", active: false)
+            {
+                new SpriteRenderer { sprite = "shots/emblems#waiting", sortingLayer = SortingLayer.ShipShots, sortingOrder = -1 }, new Spinning { degreesPerSecond = 60 },
+            });
+            emblem.SceneObject.Add(emblem.ShootTrailEffect = new("Trail")
+            {
+                new TrailRenderer { time = 0.18f, startWidth = 0.34f, startColor = "#ffffff80", endColor = "#bfe8ff00", sortingLayer = SortingLayer.ShipShots, sortingOrder = -1 },
+            });
+        }, hits: new(0.6f, 0.8f));
 
     /// <summary>A super shot that finds somebody.</summary>
     static Template Seeker(string name, string picture, Template hit) => Thrown<BulletController>(name, picture, hit, static shot =>

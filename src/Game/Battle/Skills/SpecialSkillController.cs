@@ -73,7 +73,13 @@ public partial class SpecialSkillController : Companion
         }
     }
 
-    IEnumerable<IGunController> Guns => GunLevels.SelectMany(static level => level.GunControllers);
+    /// <summary>Each once, though it may fire at several levels.</summary>
+    IEnumerable<IGunController> Guns => GunLevels.SelectMany(static level => level.GunControllers).Distinct();
+
+    void ClearFormations()
+    {
+        foreach (var gun in Guns) (gun as ISpecialSkillGun)?.ClearBullets();
+    }
 
     /// <summary>Takes the level that so much mana reaches.</summary>
     public virtual void UpdateLevel(int mana, bool force)
@@ -83,6 +89,8 @@ public partial class SpecialSkillController : Companion
         if (CurrentLevel == previousLevel && !force) return;
         var rises = CurrentLevel > previousLevel;
         previousLevel = CurrentLevel;
+        if (current is null) ClearFormations();
+        else foreach (var gun in current.GunControllers) gun.SetGunLevel(CurrentLevel - 1);
         if (rises) ShowOnShip(current!.EffectOnLevelUp);
         indicator?.SetIndicatorPositions(current?.IndicatorPositions ?? []);
         OnRefreshLevel?.Invoke();
@@ -133,6 +141,7 @@ public partial class SpecialSkillController : Companion
     {
         isDisabledByDeath = true;
         foreach (var gun in Guns) gun.SetUpStopShot();
+        ClearFormations();
     }
 
     public override void OnRevive()
@@ -151,4 +160,7 @@ public partial class SpecialSkillController : Companion
 public interface ISpecialSkillGun
 {
     event Action? OnFinishSkill;
+
+    /// <summary>Gives up what waits to be sent off.</summary>
+    void ClearBullets();
 }

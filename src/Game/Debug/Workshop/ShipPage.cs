@@ -19,7 +19,7 @@ public sealed class ShipPage : Component
         (string Name, float Seconds, Action Act)[] moments =
         [
             ("Its gun", 1.5f, static () => { }),
-            ("Its skill", 4, ship.SetUpSkill),
+            ("Its skill", 4, ship.currentActiveSpecialSkill is { } skill ? () => StartRoutine(Fill(skill)) : ship.SetUpSkill),
             ("Super shot", 3, ship.GetItemWeaponSuperShot),
             ("Dual gun", 2, ship.GetItemDualGun),
             ("Double score", 1.5f, ship.GetItemDoubleScore),
@@ -37,4 +37,16 @@ public sealed class ShipPage : Component
             await Seconds(moments[i].Seconds);
         }
     });
+
+    /// <summary>Lets a skill that feeds on mana rise to its top, and go off.</summary>
+    static async Routine Fill(SpecialSkillController skill)
+    {
+        foreach (var level in skill.GunLevels)
+        {
+            skill.UpdateLevel(level.ManaCount, force: false);
+            await Wait.Seconds(0.6f);
+        }
+        skill.ShootAllGuns(force: true);
+        skill.UpdateLevel(0, force: false);
+    }
 }

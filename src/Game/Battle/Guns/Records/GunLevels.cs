@@ -32,12 +32,14 @@ public sealed record GunBulletFormationControllerBuildData : GunControllerBuildD
     public int BulletCount => ListBulletInfo.Count;
 }
 
-/// <summary>A bullet's slot in the formation, and how long it takes to get there.</summary>
-public sealed record BulletFormationInfo(BulletFormationAttributes Attributes, BulletFormationTiming Timing);
+/// <summary>A bullet's slot in the formation, and how long it takes to get there if it waits in it.</summary>
+public sealed record BulletFormationInfo(BulletFormationAttributes Attributes, BulletFormationTiming Timing = default);
 
-public sealed record BulletFormationAttributes(Vector3 Position, float RotationByEulerAngle, float AttackDamageRatio, float BulletSpeed);
+/// <param name="Position">As the gun sees it.</param>
+/// <param name="RotationByEulerAngle">The heading on which it flies off.</param>
+public readonly record struct BulletFormationAttributes(Vector3 Position, float RotationByEulerAngle, float AttackDamageRatio, float BulletSpeed);
 
-public sealed record BulletFormationTiming(float TimeToPosition, float TimeToRotation);
+public readonly record struct BulletFormationTiming(float TimeToPosition, float TimeToRotation);
 
 /// <summary>A level of a gun that fires fragments.</summary>
 public record GunFragmentationControllerBuilData : GunControllerBuildData
