@@ -63,5 +63,70 @@ public sealed class PetGunTests : PetBattle
         Assert.Empty(Lanterns());
     }
 
+    [Fact]
+    public void Lightning_from_below_strikes_the_two_lowest()
+    {
+        var pet = Bring(IPetInfo.PetType.Pet_78);
+        Enemy("high", pet, 0, 3);
+        Enemy("low", pet, 1.5f, -0.5f);
+        Enemy("lower", pet, 2.5f, -1);
+        pet.SetUpFly();
+        battle.Run(1);
+        Assert.Equal(["low", "lower"], hits.Keys.Order());
+    }
+
+    [Fact]
+    public void Coils_strike_all_who_are_between_them_and_the_nearest()
+    {
+        var pet = Bring(IPetInfo.PetType.Pet_79);
+        // Its middle is further off than the other's, but the way there leads through its edge.
+        var wide = Enemy("wide", pet, 1.9f, 1.2f);
+        wide.SceneObject.Need<CircleShape>().radius = 1.8f;
+        Enemy("nearest", pet, 0, 2);
+        Enemy("behind", pet, 0, 3.5f);
+        pet.SetUpFly();
+        battle.Run(0.3f);
+        Assert.Equal(["nearest", "wide"], hits.Keys.Order());
+    }
+
+    [Fact]
+    public void A_beam_ends_in_the_first_and_returns_in_another_element()
+    {
+        var pet = Bring(IPetInfo.PetType.Pet_94);
+        var first = Enemy("first", pet, 0, 3);
+        Enemy("second", pet, 0, 5);
+        var elements = new List<ICharacterController.Element>();
+        first.callbackHit += (_, shot) =>
+        {
+            if (elements is not [.., var last] || last != shot.whichGun!.currentElementOfBullet) elements.Add(shot.whichGun!.currentElementOfBullet);
+        };
+        pet.SetUpFly();
+        battle.Run(5.5f);
+        Assert.Equal([ICharacterController.Element.fire], elements);
+        battle.Run(6);
+        Assert.Equal([ICharacterController.Element.fire, ICharacterController.Element.water], elements);
+        Assert.Equal(["first"], hits.Keys);
+    }
+
+    [Fact]
+    public void A_turnip_flies_again_only_when_it_is_caught_and_burns_the_ground_after_ten_times()
+    {
+        var pet = Bring(IPetInfo.PetType.Pet_76);
+        var gun = (GunBoomerangType03Controller)pet.gunController;
+        pet.SetUpFly();
+        battle.Run(0.2f);
+        pet.canFollow = false;
+        var (turnip, strength) = (gun.myBoomerang!, gun.myBoomerang!.bulletInfo.valueDetail.Damage);
+        for (var time = 0f; time < 25 && turnip.bulletInfo.valueDetail.Damage < strength * 3.9f; time += 0.02f)
+        {
+            battle.Run(0.02f);
+            pet.Transform.Position = pet.Transform.Position with { X = turnip.Transform.Position.X };
+        }
+        Assert.Equal(strength * 4, turnip.bulletInfo.valueDetail.Damage, 0.1f);
+        Enemy("target", pet, turnip.Transform.Position.X - pet.Transform.Position.X, 2);
+        battle.Run(2.2f);
+        Assert.InRange(hits["target"], 5, 10);
+    }
+
     static IEnumerable<Template> Lanterns() => from lent in Pool.Named(Constant.poolNameBulletsOfPlayer).Lent where lent.Template.Path.Contains("lantern", StringComparison.Ordinal) select lent.Template;
 }

@@ -41,7 +41,7 @@ public abstract class LazerController : PetHabit
 
     void Look(Vector2 here)
     {
-        if (!CanBeSeen(marked) && (marked = FirstAbove(here)) is not null)
+        if (!CanBeSeen(marked) && (marked = FirstAbove(here, met, out _)) is not null)
         {
             mark.Transform.LocalScale = new(1.5f);
             mark.Transform.ScaleTo(1, 0.2f);
@@ -52,17 +52,19 @@ public abstract class LazerController : PetHabit
 
     static bool CanBeSeen(IEnemyController? enemy) => enemy is { IsActive: true, IsTargetable: true } && enemy.IsOnScreen();
 
-    IEnemyController? FirstAbove(Vector2 here)
+    /// <summary>The first one whom a line straight up from a place meets, and how far that is.</summary>
+    /// <param name="met">For the caller to keep.</param>
+    internal static IEnemyController? FirstAbove(Vector2 here, List<Shape> met, out float distance)
     {
         met.Clear();
         World.Current.Contacts.OnLine(here, here with { Y = Constant.HalfSizeOfCamera.Y }, 1u << Layers.Enemy, met);
-        var (first, least) = (default(IEnemyController), float.PositiveInfinity);
+        (var first, distance) = (default(IEnemyController), float.PositiveInfinity);
         foreach (var shape in met)
         {
             var way = Vector2.Distance(shape.Nearest(here), here);
             // Whoever it stands in is too near to be pointed at.
-            if (way <= 0 || way >= least || (shape.SceneObject.GetAbove<IEnemyController>() ?? shape.Get<EnemyLink>()?.mainController) is not { } enemy || !CanBeSeen(enemy)) continue;
-            (first, least) = (enemy, way);
+            if (way <= 0 || way >= distance || (shape.SceneObject.GetAbove<IEnemyController>() ?? shape.Get<EnemyLink>()?.mainController) is not { } enemy || !CanBeSeen(enemy)) continue;
+            (first, distance) = (enemy, way);
         }
         return first;
     }
