@@ -5,15 +5,20 @@ namespace Halvane.Tools;
 /// <summary>What the power-up boxes of Winged Chests offer.</summary>
 static class PowerUps
 {
+    /// <summary>Weapons of other ships, of which each is a rare sight.</summary>
+    static readonly string[] Borrowed = ["ThunderBall", "IceBall", "IcePierce", "HomingLeaf", "Thorn", "FlyingLeaf"];
+
     public static readonly DODroprateItemGun Boxes = new()
     {
         ItemContainer = "Items/Box",
         ListItemByCategory =
         [
-            new() { Category = Upgrade, Items = [new("Items/MainGun", 80), new("Items/PetGunLeft", 10), new("Items/PetGunRight", 10)] },
+            new() { Category = Upgrade, Items = [new("Items/MainGun", 80), new("Items/PetGunLeft", 10), new("Items/PetGunRight", 10), new("Items/TeamLevelUp", 5)] },
             // Hearts only help where life burns down, and no chest comes there.
-            new() { Category = Utility, Items = [new("Items/Shield", 15), new("Items/Magnet", 10)] },
-            new() { Category = PowerUp, Items = [new("Items/SuperShot", 10), new("Items/SpecialSkill", 10)] },
+            new() { Category = Utility, Items = [new("Items/Shield", 13), new("Items/Magnet", 7), new("Items/DoubleScore", 5), new("Items/SpinningOrb", 5)] },
+            new() { Category = PowerUp, Items = [new("Items/SuperShot", 8), new("Items/SpecialSkill", 8), new("Items/DualGun", 5), .. Borrowed.Select(static weapon => new ItemTypeDrop($"Items/{weapon}", 0.5f))] },
         ],
+        // More would not find room around the ship.
+        ListLimitAmountEachItem = [new(PowerUpController.ETypePowerUp.SpinningOrb, 4)],
     };
 }

@@ -19,6 +19,8 @@ public static partial class Bullets
             shield.SceneObject.Add(gun);
         });
 
+    public static readonly Template SpinningOrb = Thrown<SpinningOrbBullet>("SpinningOrb", "skill-shots#EnergyBall", Effects.CriticalHit, static orb => orb.kind.bulletHitLimit = new() { MaxHitLimit = 5 });
+
     /// <summary>Turn after whoever is near, and burst.</summary>
     public static readonly Template
         Fireball = Bursting("Fireball", Effects.FireHit, "#7f86ff"), IceBall = Bursting("IceBall", Effects.WaterHit, "#7fd0ff"),

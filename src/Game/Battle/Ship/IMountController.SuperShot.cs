@@ -18,18 +18,30 @@ public partial class IMountController
 
     public virtual void GetItemWeaponSuperShot()
     {
-        if (!isInstalled || !CheckLogicGamePlay.CheckCanGetItemPowerUpAttack(this)) return;
-        if (superShotWeapon?.Controller is WeaponTemporaryController weapon) SetupWeaponController(weapon);
+        if (superShotWeapon?.Controller is WeaponTemporaryController weapon) SetupWeaponController(weapon, percentDamageFromHost: 100, CurrentTimeUseSuperShotWeapon);
     }
 
-    protected virtual void SetupWeaponController(WeaponTemporaryController weapon)
+    /// <summary>Weapons of other ships, made when they are first borrowed.</summary>
+    readonly Dictionary<IMountInfo.MountType, WeaponTemporaryController?> borrowedWeapons = [];
+
+    /// <summary>Lends it what another ship has for its super shot.</summary>
+    public void GetItemWeapon(IMountInfo.MountType owner, float percentDamageFromHost)
     {
+        if (!borrowedWeapons.TryGetValue(owner, out var weapon))
+            borrowedWeapons[owner] = weapon = GameInformation.instance.MountMasterConfig.GetMountInfo(owner)?.SuperShotInfo.CreateSuperShotGun(MySide.SceneObject) as WeaponTemporaryController;
+        if (weapon is not null)
+            SetupWeaponController(weapon, percentDamageFromHost, timeDurationOfState.basicTimeUseWeapon * (1 + parameterBonus[percentTimeUseAtkPowerUpBonus] / 100));
+    }
+
+    protected virtual void SetupWeaponController(WeaponTemporaryController weapon, float percentDamageFromHost, float seconds)
+    {
+        if (!isInstalled || !CheckLogicGamePlay.CheckCanGetItemPowerUpAttack(this)) return;
         if (weapon.myState == WeaponTemporaryController.State.None)
         {
             StopUseOtherTempoGun();
             aura.mountAttackPowerupController?.SetVisible();
         }
-        weapon.Install(this, percentDamageFromHost: 100, CurrentTimeUseSuperShotWeapon, HideAuraAttackPowerup);
+        weapon.Install(this, percentDamageFromHost, seconds, HideAuraAttackPowerup);
         weapon.SyncHostElement();
         weapon.SetUpShot();
     }

@@ -13,6 +13,9 @@ public sealed record TimeDurationOfMountState
     public float basicTimeUseDoubleScore { get; init; } = 10;
     public float basicTimeUseDualGun { get; init; } = 5;
 
+    /// <summary>A weapon that another ship lends it.</summary>
+    public float basicTimeUseWeapon { get; init; } = 6;
+
     /// <summary>What is left of the double score when its end is announced.</summary>
     public float remainedTimePlayDoubleScoreEndEffect { get; init; } = 3;
 }

@@ -10,7 +10,9 @@ public sealed class DropYard : Component
     static readonly Template[] Things =
     [
         PowerUps.MainGun, PowerUps.Shield, PowerUps.Magnet, PowerUps.SuperShot, PowerUps.DualGun, PowerUps.DoubleScore,
-        PowerUps.SpecialSkill, PowerUps.TeamLevelUp, PowerUps.Heart, PowerUps.Gachapon,
+        PowerUps.SpecialSkill, PowerUps.TeamLevelUp, PowerUps.Heart, PowerUps.SpinningOrb,
+        PowerUps.ThunderBall, PowerUps.IceBall, PowerUps.IcePierce, PowerUps.HomingLeaf, PowerUps.Thorn, PowerUps.FlyingLeaf,
+        PowerUps.Gachapon, PowerUps.VideoBox, ItemEggController.Egg,
     ];
 
     static readonly SOGoldDropMobConfig Purse = new() { goldQuantityRange = new(3, 6), goldValueRange = new(4, 8) };
@@ -32,11 +34,14 @@ public sealed class DropYard : Component
         await Wait.Until(static () => GamePlayManager.Instance is { IsStarted: true });
         var (fight, chance) = (GamePlayManager.Instance, World.Current.Random);
         fight.waveManager.SceneObject.Deactivate();
+        var word = new WordEventManager("Halvane", 100, 100);
         for (var count = 0; ; count++)
         {
             var place = new Vector3(chance.NextSingle() * 4 - 2, 1 + chance.NextSingle() * 2.5f, 0);
             switch (count % 8)
             {
+                case 1 when count % 16 == 1: word.CreateItemWordEvent(place, isBoss: false); break;
+                case 1: fight.itemManager.CreateTime(TimeGlasses.Glass, 1, 3, place.XY, 1); break;
                 case 3: fight.itemManager.CreateItemPowerUpContainer(place, place, 1); break;
                 case 5: fight.itemManager.CreateItem(Things[count / 8 % Things.Length], place, default, 1); break;
                 case 7: fight.itemGoldContainer.DropGold(Treasure, place); break;

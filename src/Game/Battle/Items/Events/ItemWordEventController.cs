@@ -8,7 +8,7 @@ public sealed class ItemWordEventController : ItemController
     public static readonly Template Letter = new("Items/Letter", () =>
     {
         var text = new TextRenderer { sortingLayer = SortingLayer.Items, sortingOrder = 1, style = new() { Size = 34, Bold = true, Color = "#7a3238" } };
-        var tile = new SceneObject("Tile") { Picture("effects/borrowed#letter"), new SceneObject("Letter") { text } };
+        var tile = new SceneObject("Tile") { Picture("effects/pickups#letter"), new SceneObject("Letter") { text } };
         return Put(new ItemWordEventController
         {
             myPhysic2DController = Fall(0.7f, mass: 1.6f), myTextSprite = text,

@@ -104,6 +104,27 @@ public sealed class ItemWeaponSuperShotController : PowerUpController
     }
 }
 
+/// <summary>The super shot of another ship, a little weaker.</summary>
+public sealed class ItemWeaponController : PowerUpController
+{
+    const float PercentOfItsOwner = 75;
+
+    public required ETypePowerUp weapon;
+    public required IMountInfo.MountType owner;
+
+    public override ETypePowerUp PowerUpType => weapon;
+
+    public override void ItemFunction(IMountController ship) => ship.GetItemWeapon(owner, PercentOfItsOwner);
+}
+
+/// <summary>An orb that circles the ship for the rest of the battle.</summary>
+public sealed class ItemSpinningOrb : PowerUpController
+{
+    public override ETypePowerUp PowerUpType => SpinningOrb;
+
+    public override void ItemFunction(IMountController ship) => PlayerSpinningOrbController.AddOrb(ship);
+}
+
 /// <summary>All guns of the ship rise by a level.</summary>
 public sealed class ItemGunDrop : PowerUpController
 {
