@@ -27,6 +27,23 @@ public sealed class ShipPowerTests
         Assert.Equal((2, 2), (seen.Begun, seen.Finished));
     }
 
+    [Fact]
+    public void A_second_barrel_is_as_good_as_the_first_and_goes_without_a_trace()
+    {
+        using var battle = TestBattle.InPeace();
+        var (gun, place) = (Ship._mainGun, Ship._mainGun.Transform.LocalPosition);
+        gun.IncreaseLevel();
+        Ship.GetItemDualGun();
+        var second = Ship.ListAllGun[1];
+        Assert.Equal((gun.currentLevel, gun.currentDamageOfBullet, true), (second.currentLevel, second.currentDamageOfBullet, second.IsShooting));
+        Ship.GetItemGun();
+        Assert.Equal(gun.currentLevel, second.currentLevel);
+        battle.Run(Ship.tmpTimeUseDualGun + 0.1f);
+        Assert.Same(gun, Assert.Single(Ship.ListAllGun));
+        Assert.False(second.IsActive);
+        Assert.Equal(place.X, gun.Transform.LocalPosition.X, 0.001f);
+    }
+
     sealed class Witness : Companion
     {
         public int Begun, Finished;

@@ -27,7 +27,7 @@ public static partial class Bullets
         PaperLeaf = Seeker("PaperLeaf", "supers#Pellit_11-4", Effects.WoodHit),
         StayingSaw = Thrown<GrindingBulletController>("StayingSaw", "supers#Pellit_12-4", Effects.WaterHit, static saw =>
         {
-            (saw.bulletInfo.canPenetrated, saw.grip) = (true, 0.06f);
+            (saw.bulletInfo.canPenetrated, saw.grip, saw.every) = (true, 0.25f, 0.35f);
             saw.SceneObject.Add(new Spinning { degreesPerSecond = 900 });
         }, hits: new(0.6f)),
         Sabre = Thrown<BulletPingPongController>("Sabre", "supers#Pellit_14-4", Effects.FireHit, static sabre =>

@@ -19,7 +19,7 @@ public sealed class WeaponThunderBallController : WeaponTemporaryController
         var finder = new FindTargetController { targetType = FindTargetController.TargetType.enemy };
         var gun = new GunLightningController
         {
-            findTargetController = finder, rangeShot = 7, sfxShot = "ship/shot-water-super",
+            findTargetController = finder, numberOfBulletPerWave = 1, rangeShot = 7, sfxShot = "ship/shot-water-super",
             gunValueDetail = new() { atkSpeed = 6, gunsLevelDetail = [new() { damage = 100, bulletTemplate = Bullets.Bolt }] },
         };
         var made = new SceneObject("Ball", at: new(x, 0.4f, 0))

@@ -18,6 +18,9 @@ public static class Explosions
     public static readonly Template Return = new("Explosions/Return", () =>
         Explosion(7, Layers.PlayerBullet, new() { timeToSelfDestruction = 0.4f, soundSfx = "ship/nova", shake = new(timeShake: 0.4f, shakeIntensity: 0.12f) }));
 
+    /// <summary>A shield takes the shots around it along.</summary>
+    public static readonly Template Shield = new("Explosions/Shield", () => Explosion(1.5f, Layers.PlayerBullet, new() { timeToSelfDestruction = 0.15f, soundSfx = "ship/shield-break" }));
+
     /// <summary>A ring of northern light.</summary>
     public static readonly Template Aurora = new("Explosions/Aurora", () =>
     {

@@ -149,15 +149,15 @@ public static partial class ShipGuns
     }, Element.wood, seconds: 2.5f);
 
     /// <summary>Saws that stay in whom they meet.</summary>
-    public static SceneObject StayingSaws() => Thrower(new GunNormalController { numberOfBulletPerWave = 2, hasArrangeBySizeOfBullet = false, dxPos = 0.9f, speedOfBullet = 5 }, Element.water, Bullets.StayingSaw, perSecond: 1.5f, damage: 30);
+    public static SceneObject StayingSaws() => Thrower(new GunNormalController { numberOfBulletPerWave = 2, hasArrangeBySizeOfBullet = false, dxPos = 0.9f, speedOfBullet = 5 }, Element.water, Bullets.StayingSaw, perSecond: 1);
 
     /// <summary>Sabres that turn over and go on to somebody else.</summary>
-    public static SceneObject Sabres() => Thrower(new GunNormalController { numberOfBulletPerWave = 2, hasArrangeBySizeOfBullet = false, dxPos = 0.6f, speedOfBullet = 11 }, Element.fire, Bullets.Sabre, perSecond: 4, damage: 67);
+    public static SceneObject Sabres() => Thrower(new GunNormalController { numberOfBulletPerWave = 2, hasArrangeBySizeOfBullet = false, dxPos = 0.6f, speedOfBullet = 11 }, Element.fire, Bullets.Sabre, perSecond: 4);
 
-    static SceneObject Thrower(GunController gun, Element element, Template bullet, float perSecond, float damage)
+    static SceneObject Thrower(GunController gun, Element element, Template bullet, float perSecond)
     {
         (gun.rangeShot, gun.sfxShot) = (12, $"ship/shot-{element}-super");
-        gun.gunValueDetail = new() { element = element, atkSpeed = perSecond, gunsLevelDetail = [new() { damage = damage, bulletTemplate = bullet }] };
+        gun.gunValueDetail = new() { element = element, atkSpeed = perSecond, gunsLevelDetail = [new() { damage = 100, bulletTemplate = bullet }] };
         return new SceneObject("Gun", at: new(0, 0.5f, 0)) { gun };
     }
 

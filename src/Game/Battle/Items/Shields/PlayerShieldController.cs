@@ -68,7 +68,7 @@ public sealed class PlayerShieldController : Component
     {
         if (!shields.Remove(shield)) return;
         rings[shields.Count].Break();
-        Sounds.Play("ship/shield-break");
+        GamePlayManager.Instance.explosionManager.CreateExplosion(Explosions.Shield, Ship.Transform.Position.XY);
         MessageBroker.Default.Publish(new MsgRemoveShield(ShieldCurrentStack));
     }
 }
