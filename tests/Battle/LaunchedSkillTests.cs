@@ -235,4 +235,19 @@ public sealed class LaunchedSkillTests : IDisposable
         battle.Run(0.1f);
         Assert.Null(battle.Host.World.Find<StandbyBulletController>());
     }
+
+    [Fact]
+    public void A_fleet_fires_its_broadsides_at_those_beside_its_way()
+    {
+        var ship = TestBattle.Ship;
+        var special = TestBattle.Battle.playerManager.SceneObject.Add(SpecialSkills.Of(IMountInfo.MountType.Pellit_18).Build()).Need<SpecialSkillController>();
+        special.Initialize(ship, 100, new());
+        special.UpdateLevel(100, force: false);
+        battle.Run(0.1f);
+        Foe[] beside = [.. from x in (float[])[-2, 2] select Put(ship.Transform.Position.XY + new Vector2(x, 4.4f))];
+        foreach (var foe in beside) foe.SceneObject.Need<CircleShape>().radius = 0.6f;
+        special.ShootAllGuns(force: false);
+        battle.Run(3);
+        Assert.All(beside, static foe => Assert.True(foe.Hits > 0));
+    }
 }

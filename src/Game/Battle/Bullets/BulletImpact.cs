@@ -24,7 +24,8 @@ public sealed record BurstImpact(Template Bit, int Bits, float Share, float Degr
 
     public override void OnArrival(BulletController bullet) => Burst(bullet, null);
 
-    void Burst(BulletController bullet, IEnemyController? spared)
+    /// <summary>Throws its bits; the bullet itself may fly on.</summary>
+    public void Burst(BulletController bullet, IEnemyController? spared)
     {
         if (bullet.bulletInfo.whichGun is not { } gun) return;
         var (place, gap) = (bullet.Transform.Position, Degrees >= 360 ? 360f / Bits : Bits > 1 ? Degrees / (Bits - 1) : 0);

@@ -10,6 +10,8 @@ public static partial class Bullets
         Wisp = Thrown<PortalBullet>("Wisp", "ships#Pellit_15-1", Effects.FireHit),
         Acorn = Thrown<AcornController>("Acorn", "ships#Pellit_16-1", Effects.WoodHit, static acorn => acorn.kind.motion = new SnapMotion(Back: 0.8f, BackSeconds: 0.22f, RestSeconds: 0.08f)),
         AcornBit = Thrown<SparingBullet>("AcornBit", "ship-extras#acorn-bit", Effects.WoodHit),
+        Sting = Thrown<SparingBullet>("Sting", "bullets#own-water", Effects.WaterHit),
+        BroadsideBall = Thrown<SparingBullet>("BroadsideBall", "skill-friends#GhostShip-ball", Effects.WaterHit),
         Shockwave = Thrown<SparingBullet>("Shockwave", "ship-extras#shockwave", Effects.WaterHit),
         Ray = Thrown<BulletController>("Ray", "beams#aurora", Effects.WaterHit, static ray => ray.kind.motion = new GrowthMotion(Seconds: 0.4f, Longest: 2.4f)),
         Shark = Thrown<BulletController>("Shark", "ships#Ship_Bluetooth-1", Effects.WaterHit, static shark =>
@@ -44,12 +46,13 @@ public static partial class Bullets
     });
 
     /// <summary>What a ship's special skill sends up.</summary>
-    public static Template Emblem(IMountInfo.MountType ship, string picture, float startsAt, float secondsToFullSpeed) =>
+    public static Template Emblem(IMountInfo.MountType ship, string picture, Action<StandbyBulletController> set) =>
         Thrown<StandbyBulletController>($"Emblems/{ship}", picture["shots/".Length..], Effects.CriticalHit, emblem =>
         {
             (emblem.bulletInfo.style, emblem.bulletInfo.canPenetrated) = (BulletStyle.Special, true);
             emblem.bulletInfo.bulletInteraction = new(CanDestroyEnemyBullet: true, IsImmuneFromEnemyBullet: true);
-            (emblem.startsAt, emblem.secondsToFullSpeed, emblem.kind.bulletBenignAlpha) = (startsAt, secondsToFullSpeed, 0.75f);
+            emblem.kind.bulletBenignAlpha = 0.75f;
+            set(emblem);
             emblem.SceneObject.Add(emblem.DisplayEffect = new("Light", active: false)
             {
                 new SpriteRenderer { sprite = "shots/emblems#waiting", sortingLayer = SortingLayer.ShipShots, sortingOrder = -1 }, new Spinning { degreesPerSecond = 60 },

@@ -14,6 +14,10 @@ public sealed class StandbyBulletController : BulletController
     /// <summary>The part of its speed that it has when it sets off, and the seconds until it has all of it.</summary>
     public float startsAt = 1, secondsToFullSpeed;
 
+    /// <summary>What it throws on its way, and how far it has flown by then.</summary>
+    public BurstImpact? sheds;
+    public IReadOnlyList<float> shedsAt = [];
+
     /// <summary>Seen only while it waits, and only while it flies.</summary>
     public SceneObject? DisplayEffect, ShootTrailEffect;
 
@@ -73,8 +77,14 @@ public sealed class StandbyBulletController : BulletController
     {
         TouchAnew();
         var way = VirtualBulletHelper.Towards(Transform.Heading);
+        var shed = 0;
         for (var (flown, time) = (0f, 0f); flown < distanceToTravel; time += Time.Step)
         {
+            if (shed < shedsAt.Count && flown >= shedsAt[shed])
+            {
+                sheds?.Burst(this, null);
+                shed++;
+            }
             var step = speed * Time.Step * (time < secondsToFullSpeed ? float.Lerp(startsAt, 1, time / secondsToFullSpeed) : 1);
             Transform.Place(Transform.Position.XY + way * step);
             flown += step;

@@ -15,19 +15,20 @@ public static class SpecialSkills
 
     static readonly Dictionary<MountType, Template> All = new (MountType Ship, Flight Flight)[]
     {
-        // Jellies spread slowly, and swim off faster and faster.
-        (MountType.Pellit_10, new(Speed: 7, Degrees: 7, StartsAt: 0.2f, SecondsToFullSpeed: 1.2f)),
+        // Jellies spread slowly, swim off faster and faster, and sting all round three times.
+        (MountType.Pellit_10, new(Speed: 7, Degrees: 7, StartsAt: 0.2f, SecondsToFullSpeed: 1.2f) { Sheds = new(Bullets.Sting, Bits: 6, Share: 0.1f, Degrees: 360, Reach: 1.3f), ShedsAt = [0.6f, 2.6f, 4.6f] }),
         // Cranes fly in a V.
         (MountType.Pellit_11, new(Speed: 6, Behind: 0.5f)),
         // Frogs hop off from two rows.
         (MountType.Pellit_13, new(Speed: 6.5f, Stagger: 0.8f)),
         // Bats cross each other's way.
         (MountType.Pellit_15, new(Speed: 7, Degrees: -8)),
-        (MountType.Pellit_16, new(Speed: 6, Degrees: 9)),
+        // Great acorns drop small ones to both sides, to the end.
+        (MountType.Pellit_16, new(Speed: 6, Degrees: 5) { Sheds = new(Bullets.AcornBit, Bits: 2, Share: 0.15f, Degrees: 360, Reach: 1.6f), ShedsAt = [1.2f, 2.4f, 3.6f, 4.8f, 6, 7.2f] }),
         // Lions rise slowly, then flash away.
         (MountType.Pellit_17, new(Speed: 16, StartsAt: 0.06f, SecondsToFullSpeed: 0.9f)),
-        // A fleet swings up, its flagship last.
-        (MountType.Pellit_18, new(Speed: 5.5f, Behind: -0.35f)),
+        // A fleet sails up, its flagship last, and each ship fires one broadside.
+        (MountType.Pellit_18, new(Speed: 5.5f, Behind: -0.35f) { Sheds = new(Bullets.BroadsideBall, Bits: 2, Share: 0.4f, Degrees: 360, Reach: 3), ShedsAt = [3.5f] }),
         (MountType.Pellit_Tutorial, new(Speed: 12)),
     }.ToDictionary(static one => one.Ship, static one => Of(one.Ship, $"shots/emblems#{one.Ship}", one.Flight));
 
@@ -41,6 +42,12 @@ public static class SpecialSkills
     /// <param name="Stagger">How far every other one starts behind its neighbours.</param>
     sealed record Flight(float Speed, float Degrees = 0, float Behind = 0, float Stagger = 0, float StartsAt = 1, float SecondsToFullSpeed = 0)
     {
+        /// <summary>What each throws on its way, and how far it has flown by then.</summary>
+        public BurstImpact? Sheds { get; init; }
+        public float[] ShedsAt { get; init; } = [];
+
+        public void Give(StandbyBulletController emblem) => (emblem.startsAt, emblem.secondsToFullSpeed, emblem.sheds, emblem.shedsAt) = (StartsAt, SecondsToFullSpeed, Sheds, ShedsAt);
+
         public GunBulletFormationControllerBuildData Row(int count, Func<int, int, Vector2>? place) => new()
         {
             GunRangeShot = 13, BulletSpeed = Speed,
@@ -57,7 +64,7 @@ public static class SpecialSkills
     /// <param name="waits">Lets the emblems themselves stand beside the ship, instead of signs of them.</param>
     static Template Of(MountType ship, string picture, Flight flight, bool waits = false)
     {
-        var emblem = Bullets.Emblem(ship, picture, flight.StartsAt, flight.SecondsToFullSpeed);
+        var emblem = Bullets.Emblem(ship, picture, flight.Give);
         var levels = Emblems.Select(count => flight.Row(count, waits ? Beside : null)).ToArray();
         return new($"Skills/Special/{ship}", () =>
         {

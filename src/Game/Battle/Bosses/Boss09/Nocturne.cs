@@ -13,7 +13,7 @@ public static partial class Bosses
         [
             .. from side in (int[])[1, -1]
                from pipe in Enumerable.Range(0, 4)
-               select Pipe(body, $"pipe-{(side > 0 ? 'l' : 'r')}{pipe + 1}", heading: side * (22 + 19 * pipe), Nocturnes.Notes(side)[pipe], isAimed: pipe == 0, pitch: 1.6f - 0.3f * pipe),
+               select Pipe(body, $"pipe-{(side > 0 ? 'l' : 'r')}{pipe + 1}", heading: side * (22 + 19 * pipe), pipe, Nocturnes.Notes(side)[pipe]),
         ];
         var hands = new HVEnemyVirtualGun();
         var boss = new Boss09_Controller { hands = hands, eyes = eyes, myNameTerm = "Foe/Boss09/Name", face = "people/nocturne" };
@@ -27,11 +27,11 @@ public static partial class Bosses
     public static readonly Template NocturnesWave = WaveOf(Nocturne, "Waves/Boss09", level: 106);
 
     /// <summary>An enemy of its own that sits in the middle of its part of the drawing.</summary>
-    static Boss09Pipe_Controller Pipe(Figure body, string part, float heading, Volley note, bool isAimed, float pitch)
+    static Boss09Pipe_Controller Pipe(Figure body, string part, float heading, int number, Volley note)
     {
         var (limb, look) = (body[part], body[part].Need<Limb>());
         var light = Glow(body, part, "bosses/Boss09");
-        light.flash = ((Color)"#ffffc0").Fade(0.45f);
+        light.flash = Nocturnes.Hues[number].Fade(0.55f);
         var shine = light.SceneObject;
         var mouth = new HVEnemyVirtualGun();
         var moves = new Animator
@@ -41,7 +41,7 @@ public static partial class Bosses
             { "Swell", new Clip(0.7f) { shine.Showing((0, 1)), limb.Stretching((0, Vector2.One), (0.5f, new(1.25f, 1.05f), Ease.OutQuad), (0.56f, new(0.9f, 1.1f)), (0.7f, Vector2.One)) }, "Idle" },
             { "Broken", new Clip(1, loops: true) { shine.Showing((0, 0)), look.Tinting((0, "#4a4468")), limb.Growing((0, 0.8f)) } },
         };
-        var pipe = new Boss09Pipe_Controller { mouth = mouth, note = note, isAimed = isAimed, pitch = pitch, myAnimator = moves };
+        var pipe = new Boss09Pipe_Controller { mouth = mouth, note = note, isAimed = number == 0, pitch = 1.6f - 0.3f * number, myAnimator = moves };
         pipe.bodyCharInfo = new() { bodySize = new(0.5f), sizeOnCamera = new(1) };
         var life = new BehaviourOwner { graph = _ => pipe.Life() };
         pipe._behaviorController = new() { behaviorTreeOwner = life, behaviorOwner = pipe };
@@ -84,18 +84,21 @@ public static partial class Bosses
 /// <summary>What her pipes play.</summary>
 static class Nocturnes
 {
-    static readonly VirtualBulletData Bass = EnemyShots.LargeOrb with { baseSpeed = 2.2f, lifetime = 8 };
+    /// <summary>Each pipe lights up in the colour of its notes, so that one knows whom to silence.</summary>
+    public static readonly Color[] Hues = ["#ff4fa0", "#ff8a1f", "#c050ff", "#ff3030"];
+
+    static readonly VirtualBulletData Bass = EnemyShots.LargeOrb with { baseSpeed = 2.2f, lifetime = 8, hueColor = Hues[3] };
 
     public static readonly Volley Scale = Volley.Fan(EnemyShots.Note with { baseSpeed = 5 }, bullets: 3, degrees: 30);
 
     /// <param name="side">1 on the left wing: there the horn's bow leads to the right.</param>
     public static Volley[] Notes(int side) =>
     [
-        Volley.Fan(EnemyShots.Note with { baseSpeed = 5 }, bullets: 5, degrees: 60),
-        Volley.Stream(EnemyShots.Needle with { baseSpeed = 7 }, bullets: 6, every: 0.08f),
+        Volley.Fan(EnemyShots.Note with { baseSpeed = 5, hueColor = Hues[0] }, bullets: 5, degrees: 60),
+        Volley.Stream(EnemyShots.Needle with { baseSpeed = 7, hueColor = Hues[1] }, bullets: 6, every: 0.08f),
         Volley.Stream(EnemyShots.Crescent with
         {
-            baseSpeed = 2.5f, lifetime = 8,
+            baseSpeed = 2.5f, lifetime = 8, hueColor = Hues[2],
             actions = [new BulletAction_SetLocalDirection { angle = 55 * side, duration = 1.2f }, new BulletAction_SetLocalDirection { angle = -40 * side, duration = 2.4f }],
         }, bullets: 3, every: 0.35f),
         Volley.Ring(Bass, bullets: 14),

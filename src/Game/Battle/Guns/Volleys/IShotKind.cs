@@ -26,4 +26,7 @@ public interface IVolleyGun
     bool TryGetTargetAngle(Vector2 from, out float angle, VirtualBulletBase? sourceBullet = null);
 
     void PlaySFX(string? clip);
+
+    /// <summary>Lets one of several shots be heard that leave one after the other and have no sound of their own.</summary>
+    void PlayOneOfMany() { }
 }

@@ -24,7 +24,9 @@ public sealed partial record Volley
             if (context.bindTransform is { } bound) middle = bound.Position.XY + VirtualBulletHelper.Rotate(localPosition, context.angle ?? bound.Heading);
             var shot = ShotAt(i, count, heading);
             Launch(kind, gun, context, middle + shot.Place, shot);
-            if (takesTime && (shot.Pause > 0 || mode == Mode.Random)) gun.PlaySFX(bulletSfx);
+            if (takesTime && (shot.Pause > 0 || mode == Mode.Random))
+                if (bulletSfx is not null) gun.PlaySFX(bulletSfx);
+                else if (i > 0) gun.PlayOneOfMany();
             if (shot.Pause <= 0) continue;
             await Seconds(shot.Pause);
             if (context.IsBindTransformInactive) return;

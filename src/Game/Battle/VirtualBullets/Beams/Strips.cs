@@ -26,7 +26,7 @@ static class Strips
 
     static Order OrderOf(in BulletLook look, int above) => new((sbyte)look.sortingLayer, (short)(look.sortingOrder + above));
 
-    static Paint PaintOf(in BulletLook look, Color color) => new(color) { Blend = look.blend };
+    static Paint PaintOf(in BulletLook look, Color color) => look.Paint with { Tint = color };
 
     static Matrix3x2 Place(Vector2 up, Vector2 place, float scale) => new(up.Y * scale, -up.X * scale, up.X * scale, up.Y * scale, place.X, place.Y);
 }

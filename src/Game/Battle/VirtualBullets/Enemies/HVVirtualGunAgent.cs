@@ -3,7 +3,10 @@ namespace Halvane.Game.Battle;
 /// <summary>Gives the bullets of enemies their record, their target and their strength.</summary>
 public class HVVirtualGunAgent : VirtualGunAgent
 {
+    const float BetweenSounds = 0.09f, SoftVolume = 0.55f;
+
     HVEnemyVirtualGun hvGun = null!;
+    double lastSound = double.NegativeInfinity;
 
     public override void Install(VirtualGunBase gun)
     {
@@ -12,6 +15,20 @@ public class HVVirtualGunAgent : VirtualGunAgent
     }
 
     public override SceneObject? FindTarget() => HVVirtualBulletHelper.FindTarget(hvGun.findTargetController);
+
+    public override void PlaySFX(string? clip)
+    {
+        base.PlaySFX(clip);
+        lastSound = Time.Now;
+    }
+
+    /// <summary>The first shot has sounded as the whole gun does; those that follow it are softer, and quick ones melt together.</summary>
+    public override void PlayOneOfMany()
+    {
+        if (hvGun.shootSfx is not { } sound || Time.Now - lastSound < BetweenSounds) return;
+        Sounds.Play(sound, SoftVolume);
+        lastSound = Time.Now;
+    }
 
     public override bool CanShoot(Vector2 position) => !hvGun.onlyShootInCamera || !Constant.IsNotFullyInsideCamera(position, hvGun.cameraCheckBox);
 

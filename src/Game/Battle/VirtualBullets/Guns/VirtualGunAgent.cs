@@ -16,6 +16,8 @@ public class VirtualGunAgent : IVolleyGun
         if (clip is not null) Sounds.Play(clip);
     }
 
+    public virtual void PlayOneOfMany() { }
+
     /// <summary>Whether a bullet may begin at a place.</summary>
     public virtual bool CanShoot(Vector2 position) => true;
 

@@ -20,7 +20,7 @@ sealed class VirtualTrail
     {
         (data, head, untilNext, IsLed) = (like, from, 0, true);
         order = new((sbyte)look.sortingLayer, (short)(look.sortingOrder + like.sortingOrderOffset));
-        paint = new Paint(like.inheritBulletColor ? like.color * tint : like.color) { Blend = look.blend };
+        paint = new Paint(like.ColorBehind(look, tint)) { Blend = look.blend };
         past.Clear();
         Add(from);
     }

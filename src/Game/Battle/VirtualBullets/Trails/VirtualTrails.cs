@@ -24,7 +24,7 @@ sealed class VirtualTrails(SceneObject ground)
         var born = system.Emit(1, place);
         foreach (ref var left in system.Particles.Remaining[born]) left -= age;
         system.Particles.Headings[born].Fill(bullet.rotation);
-        if (data.inheritBulletColor) system.Particles.StartColors[born].Fill(data.color * bullet.color);
+        system.Particles.StartColors[born].Fill(data.ColorBehind(bullet.Look, bullet.color));
     }
 
     ParticleSystem Make(VirtualTrailData data, in BulletLook look)

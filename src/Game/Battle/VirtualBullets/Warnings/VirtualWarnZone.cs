@@ -10,6 +10,13 @@ public abstract record VirtualWarnZoneBaseData : VirtualBulletBaseData
     public Color fillColor = "#ff2f5a60";
 
     protected VirtualWarnZoneBaseData() => (canHit, checkOutOfRange, lifetime, baseSpeed, sortingOrder) = (false, false, 1, 0, UnderShots);
+
+    protected override void SetBulletData(VirtualBulletBase bullet)
+    {
+        base.SetBulletData(bullet);
+        // One without a time of its own would stay for ever, unseen.
+        if (bullet.lifetime <= 0) bullet.lifetime = 1;
+    }
 }
 
 public abstract class VirtualWarnZoneBase : VirtualBulletBase
