@@ -47,6 +47,16 @@ public sealed class ShotsMeetTests : IDisposable
     }
 
     [Fact]
+    public void An_alchemist_turns_three_shots_to_coins()
+    {
+        BulletController[] orbs = [.. Enumerable.Range(0, 5).Select(_ => Put(Bullets.Orb))];
+        Pool.Named("test").Spawn(ActiveSkills.AlchemyBang.Prototype.Need<ActiveSkillController>().strike);
+        host.Run(0.1f);
+        Assert.Equal(2, orbs.Count(static orb => orb.IsActive));
+        Assert.Equal(3, Pool.Named(Constant.poolNameItem).Lent.Where(static lent => lent.Template == Coins.Coin10).Sum(static lent => lent.Count));
+    }
+
+    [Fact]
     public void Particles_and_bullets_destroy_each_other_too()
     {
         var shots = new ParticleSystem { startSpeed = 0, startSize = 0.3f };

@@ -23,8 +23,17 @@ public static partial class Bullets
 
     /// <summary>Turn after whoever is near, and burst.</summary>
     public static readonly Template
-        Fireball = Bursting("Fireball", Effects.FireHit, "#7f86ff"), IceBall = Bursting("IceBall", Effects.WaterHit, "#7fd0ff"),
+        Fireball = Bursting("Fireball", Effects.FireHit, "#7f86ff"),
         LeafBall = Bursting("LeafBall", Effects.WoodHit, "#8af0c0"), JellyBall = Bursting("JellyBall", Effects.WaterHit, "#7fd0ff");
+
+    static readonly Template IceRay = Thrown<SparingBullet>("IceRay", "skill-shots#IceBall-ray", Effects.WaterHit, static ray => ray.kind.motion = new BendMotion(Degrees: 90, DegreesPerSecond: 160));
+
+    /// <summary>Drifts to its place, turning, and bursts into rays that bend.</summary>
+    public static readonly Template IceBall = Thrown<BulletController>("IceBall", "skill-shots#IceBall", Effects.WaterHit, static ball =>
+    {
+        ball.kind.impact = new BurstImpact(IceRay, Bits: 8, Share: 0.35f, Degrees: 360, Reach: 4);
+        ball.SceneObject.Add(new Spinning { degreesPerSecond = 120 });
+    }, hits: new(0.4f));
 
     public static readonly Template SeekingLeaf = Thrown<BulletController>("SeekingLeaf", "skill-shots#HomingLeaves", Effects.WoodHit, static leaf => SeekForUs(leaf.SceneObject, "#2fd8a8a0"));
 

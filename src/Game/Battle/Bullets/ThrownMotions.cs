@@ -92,3 +92,19 @@ public sealed record CurlMotion(float DegreesPerSecond) : BulletMotion
         }
     }
 }
+
+/// <summary>Bends by an angle after it has set off, and flies straight from there.</summary>
+/// <param name="DegreesPerSecond">Negative to the right.</param>
+public sealed record BendMotion(float Degrees, float DegreesPerSecond) : BulletMotion
+{
+    public override async Routine Fly(BulletController bullet)
+    {
+        for (var flown = 0f; flown < bullet.now.timeToMove; flown += Time.Step)
+        {
+            if (flown * MathF.Abs(DegreesPerSecond) < Degrees) bullet.myCompass.Heading += DegreesPerSecond * Time.Step;
+            bullet.Advance();
+            await Wait.NextStep;
+        }
+        bullet.Arrive();
+    }
+}

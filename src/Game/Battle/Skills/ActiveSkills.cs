@@ -18,8 +18,8 @@ public static class ActiveSkills
     /// <summary>Lips that charm: whoever is kissed holds his fire.</summary>
     public static readonly Template LovelyKiss = Skill("LovelyKiss", new(2, 3.4f), delay: 0.1f, new("LovelyKiss", Radius: 0.75f, Drift: new(0, 0.5f)) { Effects = new() { slowChance = 100, timeSlow = 2, percentSpeedSlow = 80 } });
 
-    /// <summary>Bangs that spin out of a flask.</summary>
-    public static readonly Template AlchemyBang = Skill("AlchemyBang", new(2.1f, 3.4f), delay: 0.1f, new("AlchemyBang", Radius: 0.9f, Turn: 90) { Effects = new() { poisonChance = 100, timePoison = 3, damagePoison = 20 } });
+    /// <summary>Bangs that spin out of a flask, and turn shots to coins.</summary>
+    public static readonly Template AlchemyBang = Skill("AlchemyBang", new(2.1f, 3.4f), delay: 0.1f, new("AlchemyBang", Radius: 0.9f, Turn: 90) { Bullet = static () => new AlchemyBangController(), Effects = new() { poisonChance = 100, timePoison = 3, damagePoison = 20 } });
 
     /// <summary>Jaws that close on whoever is between them.</summary>
     public static readonly Template SuperCrunch = Skill("SuperCrunch", new(1.9f, 3.2f), delay: 0.16f,
@@ -53,6 +53,9 @@ public static class ActiveSkills
     {
         /// <summary>Comes from the other side, and moves the other way.</summary>
         public string? Other { get; init; }
+
+        /// <summary>What hits.</summary>
+        public Func<BulletController> Bullet { get; init; } = static () => new();
         public HitEffects Effects { get; init; }
 
         /// <summary>How far it pushes those whom it hits.</summary>
@@ -61,10 +64,12 @@ public static class ActiveSkills
 
     static Template Strike(StrikeLook look) => new($"Skills/Strikes/{look.Picture}", () =>
     {
+        var bullet = look.Bullet();
+        (bullet.bodyInfo.bodySize, bullet.bodyInfo.sizeOnCamera) = (new(look.Radius * 2), new(look.Radius * 4));
         var made = new SceneObject(layer: Layers.PlayerBullet)
         {
             new CircleShape { radius = look.Radius },
-            new BulletController { bodyInfo = { bodySize = new(look.Radius * 2), sizeOnCamera = new(look.Radius * 4) } },
+            bullet,
             new Strike { seconds = look.Seconds, hurtsFor = look.Seconds / 2, effects = look.Effects, push = look.Push },
             new StrikePicture { drift = look.Drift, turn = look.Turn, seconds = look.Seconds },
         };

@@ -12,9 +12,18 @@ public static partial class SkillGuns
     /// <summary>A slow ball that turns after whoever is near, and bursts.</summary>
     static readonly Template
         Fireball = Ball("Fireball", Bullets.Fireball), Fireball2 = Ball("Fireball2", Bullets.Fireball),
-        IceBall = Ball("IceBall", Bullets.IceBall), IceBall2 = Ball("IceBall2", Bullets.IceBall),
         LeafBall1 = Ball("LeafBall1", Bullets.LeafBall), LeafBall2 = Ball("LeafBall2", Bullets.LeafBall),
         JellyBall = Ball("JellyBall", Bullets.JellyBall), JellyBall02 = Ball("JellyBall02", Bullets.JellyBall);
+
+    static readonly Template IceBall = Orb("IceBall"), IceBall2 = Orb("IceBall2");
+
+    static Template Orb(string skill) => new("Skills/" + skill, () =>
+    {
+        var gun = new GunNormalController { numberOfBulletPerWave = 1, speedOfBullet = 4, rangeShot = 4.5f, bulletMoveTween = Ease.OutCubic };
+        var made = With(gun, Bullets.IceBall, new SkillFireBallController { gun = gun });
+        gun.gunValueDetail!.freezeStatusEffect = new() { basicFreezingChance = 15, basicTimeFreezing = 1 };
+        return made;
+    });
 
     static Template Leaves(string skill) => new("Skills/" + skill, () =>
     {
