@@ -68,7 +68,7 @@ sealed class ShipTables : ITables
                 Info = new() { myType = ship.Bonus, myTarget = bonus.Target, StatValue = bonus.Percent },
             })],
         },
-        Skins = [.. SkinsOf(ship.Type).Select(skin => new MountRadevavoDkinInfo { SkinId = skin })],
+        Skins = [.. SkinsOf(ship.Type).Select(LookOf)],
         DefaultSkinId = SkinsOf(ship.Type).FirstOrDefault(),
         IAPUnlockData = ship.Store,
         VipUnlockData = ship.Vip,
@@ -87,6 +87,15 @@ sealed class ShipTables : ITables
     static ActiveSkillData SpecialOf(Ship ship) => new()
     {
         skillsInfo = [new() { levelEvolutionCanBeUnlocked = 1, Info = new() { myType = ship.Special, levelMax = Balance.HighestSkillLevel } }],
+    };
+
+    /// <summary>The usual look gives nothing, and each of the others something else.</summary>
+    static MountRadevavoDkinInfo LookOf(EMountRadevavoDkinId skin, int number) => new()
+    {
+        SkinId = skin,
+        AttackPercent = number % 3 == 1 ? new(3, 1) : default,
+        AttackSpeedPercent = number % 3 == 2 ? new(2, 1) : default,
+        CriticalChance = number > 0 && number % 3 == 0 ? new(2, 1) : default,
     };
 
     /// <summary>The looks whose names end in the ship's number, the usual one first.</summary>

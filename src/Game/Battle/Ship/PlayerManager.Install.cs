@@ -23,7 +23,7 @@ public partial class PlayerManager
             petController.InstallPassiveSkill();
             mountController.InstallMyEquipment(mainWeaponData, mainClothesData, mainJewelData);
             mountController.InstallBonusEffect();
-            await mountController.TaskInstallSkinStats();
+            mountController.IncreaseStatsFromRadevavoDkin();
             InitGunToPetAndMount();
             mountController.InstallActiveSkill();
             mountController.CreateSuperShotGun();

@@ -29,6 +29,14 @@ public static class ShipLights
         return new SceneObject { ink, new AuraController { mySprite = ink } };
     });
 
+    /// <summary>Nothing can hit the ship for a second: a golden ring closes around it.</summary>
+    public static ParticleSystem Protection() => new()
+    {
+        space = ParticleSystem.Space.Local, sprites = ["effects/glows#halo"], sortingLayer = SortingLayer.Ship, sortingOrder = 2, playsOnEnable = false, loops = false,
+        bursts = [new(0, 1)], startSpeed = 0, startSize = 2.2f, startLifetime = 1, startColor = "#ffd84a",
+        sizeOverLife = new((0, 1.3f), (0.2f, 1), (0.85f, 1), (1, 1.2f)), colorOverLife = new((0, Color.White.Fade(0)), (0.2f, Color.White), (0.8f, Color.White), (1, Color.White.Fade(0))),
+    };
+
     /// <summary>Its guns fire in a rage.</summary>
     public static readonly Template Berserk = new("Lights/Berserk", () =>
     {

@@ -27,7 +27,7 @@ public sealed record ShipSkill(MountDetail Ship, ActiveSkillDetail? Active, Pass
     /// <summary>The ship's stars at which it wakes.</summary>
     public int Stars => Active?.levelCanBeUnlocked ?? Passive!.levelCanBeUnlocked;
 
-    public string StatName => Active is null ? PassiveSkillView.GetMainStatName(Passive!) : Texts.Get("MountPetDetail/SkillStatDamage");
+    public string StatName => Active is null ? PassiveSkillView.GetMainStatName(Passive!) : Texts.Get("MountPetDetail/SkillStatAtk");
 
     public int SoulStones => Active is null ? MountData.SoulStoneNeedToUpgradePassiveSkill(Level) : MountData.SoulStoneNeedToUpgradeActiveSkill(Level);
 
@@ -38,7 +38,11 @@ public sealed record ShipSkill(MountDetail Ship, ActiveSkillDetail? Active, Pass
     {
         if (Active is null) return InventoryScrollerPetDetailSkillRowUI.ValueOf(Passive!, level, Ship);
         var values = GameInformation.instance.Skills.active.GetValueOrDefault(Active.myType) ?? new();
-        return Math.Round(values.DamagePerHit(level, Ship.level)).ToString("N0", CultureInfo.InvariantCulture);
+        // What mana pays for hits with a share of the ship's own strength, the others so many times.
+        var damage = Active.myType >= IActiveSkillInfo.Type.BaseSpecialSkill
+            ? (int)(Ship.CurrentAtkPower * values.basicDamagePerHit.At(level) / 100)
+            : (int)values.DamagePerHit(level, Ship.level) * (int)values.numShotLoop.At(level);
+        return damage.ToString("N0", CultureInfo.InvariantCulture);
     }
 
     public UpgradeSkillMountResult Check() => Active is null ? Ship.CheckUpgradePassiveSkill(Passive) : Ship.CheckUpgradeActiveSkill(Active);

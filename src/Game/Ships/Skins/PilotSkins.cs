@@ -1,3 +1,5 @@
+using Halvane.Game.Battle;
+
 namespace Halvane.Game;
 
 /// <summary>The pilots' looks: a ship's number times 100 and a number of its own, so that a new one fits in.</summary>
@@ -29,6 +31,14 @@ public enum EMountRadevavoDkinId
 public sealed class MountRadevavoDkinInfo
 {
     public EMountRadevavoDkinId SkinId { get; init; }
+
+    // What it gives to the ship, in percent, and more with each further copy.
+
+    public SkillValue AttackPercent { get; init; }
+
+    public SkillValue AttackSpeedPercent { get; init; }
+
+    public SkillValue CriticalChance { get; init; }
 }
 
 /// <summary>A look that the player has won; each further copy makes it stronger.</summary>

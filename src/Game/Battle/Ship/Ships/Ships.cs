@@ -34,12 +34,14 @@ public static partial class Ships
             numberOfShot = 1, numberOfBulletPerWave = 1, gunValueDetail = new() { gunsLevelDetail = [new() { bulletTemplate = Explosions.Return }] },
         };
         var heart = new CircleShape { radius = 0.07f };
+        var protection = ShipLights.Protection();
         return new SceneObject(layer: Layers.Ship)
         {
             heart,
             collector,
             new SceneObject("Magnet") { magnet }.Tagged(Constant.TagMagnetAura),
             new SceneObject("Nova") { nova },
+            new SceneObject("Protection") { protection },
             body,
             new Banking { body = body.Transform, engines = flames },
             new IMountController
@@ -52,6 +54,7 @@ public static partial class Ships
                 myVirtualCollider = collector,
                 myMagnetAura = magnet,
                 explosionReviveLauncher = nova,
+                _effectInvicibleOnActiveSkill = protection,
                 bodyCharInfo = new() { bodySize = new(0.7f, 0.9f), sizeOnCamera = new(1.3f) },
                 shakeCameraInfo = new(timeShake: 0.25f, shakeIntensity: 0.09f),
                 effects = new(fall, Effects.ShipHit, Effects.ShipLevelUp),
