@@ -1,5 +1,6 @@
 // Writes the tables that follow from the numbers in Balance.cs: dotnet run --project tools/Balance
 // Lets the autopilot fly stages 1 to 10, each 8 times, and tells how hard they are: … -- fly 1 10 8
+// Lets every ship fly stages 4, 9 and 13, each 6 times, and tells what each is good at: … -- ships 6 4 9 13
 using Halvane.Tools;
 
 if (args is ["fly", .. var numbers])
@@ -12,6 +13,12 @@ if (args is ["fly", .. var numbers])
         [var from, var to, var times, ..] => (from, to, times),
     };
     Trials.Print(first, last, seeds);
+    return;
+}
+
+if (args is ["ships", var flights, .. var stages])
+{
+    Trials.PrintShips(int.Parse(flights), [.. stages.Select(int.Parse)]);
     return;
 }
 

@@ -21,13 +21,14 @@ public sealed record Trial(bool IsWon, int Hits, int Wave, int GunLevel, float S
 
     /// <summary>Flies a stage of the story, counted from 1, from the first touch until nothing of it is left.</summary>
     /// <param name="style">Plays it by other rules than its own.</param>
+    /// <param name="ship">Flies in place of the one that everybody has.</param>
     /// <exception cref="TimeoutException">A wave does not end.</exception>
-    public static Trial Of(int stage, Team team, int seed, MapInfo.StyleMap? style = null)
+    public static Trial Of(int stage, Team team, int seed, MapInfo.StyleMap? style = null, IMountInfo.MountType? ship = null)
     {
         using var host = new HeadlessHost(seed);
         DataManager.ResetToDefault();
         host.RunUntil(static () => DataManager.CanHandleData);
-        Prepare(stage, team);
+        Prepare(stage, team, ship);
         var (chapter, place) = StoryModeData.GetStageAndSubMapIndexFromMapIndex(stage - 1);
         if (style is { } other) GameInformation.instance.mapStoryModeInfo.GetMapInfoData(chapter, place)!.styleMap = other;
         QuickBattle.Story(stage);
@@ -68,13 +69,14 @@ public sealed record Trial(bool IsWon, int Hits, int Wave, int GunLevel, float S
         int Life() => battle.playerManager.mountController is { } ship ? (int)ship.hp + battle.playerManager.shieldController.ShieldCurrentStack : 0;
     }
 
-    static void Prepare(int stage, Team team)
+    static void Prepare(int stage, Team team, IMountInfo.MountType? other)
     {
         // Nobody is there to hear what a rescue is.
         DataManager.Instance.didShowRescueHostageTutorial = true;
         var player = DataManager.Instance;
         player.storyModeData.currentMap = stage - 1;
         if (team == Team.New) return;
+        if (other is { } type) player.mountData.SetCurrentMountDetail(new(type, Balance.ShipStars(Balance.ShipLevel(stage))) { hasSummoned = true });
         var ship = player.mountData.currentMountDetail;
         ship.level = Balance.ShipLevel(stage);
         ship.levelEvolution = Balance.ShipStars(ship.level);

@@ -3,6 +3,23 @@ namespace Halvane.Tools;
 /// <summary>Lets the autopilot fly stages of the story, and says how hard they are.</summary>
 static class Trials
 {
+    /// <summary>How long every ship needs for some stages, and how often it is hit there.</summary>
+    public static void PrintShips(int seeds, int[] stages)
+    {
+        var table = Console.Out;
+        Console.SetOut(TextWriter.Null);
+        Console.SetError(TextWriter.Null);
+        table.WriteLine("|ship|" + string.Join("|", stages.Select(static stage => $"{StoryStage.All[stage - 1].Name}")) + "|");
+        var trials = from ship in ShipRoster.Ships
+                     from stage in stages
+                     from seed in Enumerable.Range(1, seeds)
+                     select (ship.Type, Stage: stage, Seed: seed);
+        var flown = trials.AsParallel().AsOrdered().WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(static trial => (trial.Type, trial.Stage, How: Trial.Of(trial.Stage, Team.Grown, trial.Seed, ship: trial.Type)));
+        foreach (var ship in flown.GroupBy(static trial => trial.Type))
+            table.WriteLine($"|{ship.Key}|" + string.Join("|", ship.GroupBy(static trial => trial.Stage, static trial => trial.How).Select(static all =>
+                $"{all.Average(static trial => trial.IsWon ? 100 : 0):0} % {all.Average(static trial => trial.Seconds):0} s {all.Average(static trial => trial.Hits):0.0}")) + "|");
+    }
+
     public static void Print(int first, int last, int seeds)
     {
         // The battles have much to say, which nobody wants to know here.
