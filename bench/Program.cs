@@ -12,6 +12,11 @@ Console.Error.WriteLine("These are the figures of a debug build; -c Release give
 [
     ("10,000 bullets in flight among 60 enemies", "1.00 ms", InBattle.Swarm),
     ("10,000 bullets of 60 enemies around a ship, seen", "1.00 ms", InBattle.Storm),
+    ("50,000 bullets in rows, seen", "16.60 ms", Rows.Flying),
+    ("50,000 bullets in rows that aim", "16.60 ms", Rows.Aiming),
+    ("50,000 bullets in rows that bounce", "16.60 ms", Rows.Bouncing),
+    ("50,000 bullets in rows with trails", "16.60 ms", Rows.Trailing),
+    ("50,000 bullets of ours in rows", "16.60 ms", Rows.Ours),
     ("Battle: 60 enemies, 2,000 bullets, 500 particles, HUD", "4.00 ms", InBattle.Busy),
     ("Boss fight of 1-5, played and seen", "4.00 ms", static () => InBattle.Boss(map: 5)),
     ("Boss fight of 2-5, played and seen", "4.00 ms", static () => InBattle.Boss(map: 10)),

@@ -16,7 +16,7 @@ public abstract partial class VirtualBulletBase
         trailData is { localOffset: var offset } && offset != default ? position + VirtualBulletHelper.Rotate(offset, ShootAngle) : position;
 
     /// <summary>Notes a place within this frame where its way bent, so that a band does not cut the corner.</summary>
-    internal void AddTrailPathCorner(Vector2 corner) => trail?.Add(corner);
+    internal void AddTrailPathCorner(Vector2 corner) => trail?.AddCorner(corner);
 
     void BeginTrail() => TrailFrameStart = TrailOrigin;
 

@@ -46,6 +46,17 @@ public sealed record VirtualTrailData
     public Gradient colorOverLifetime = FadeOut;
     public Curve sizeOverLifetime = new((0, 1), (1, 0));
 
+    int pieces;
+
+    /// <summary>Into how many pieces a straight way is cut: one is enough where all changes evenly from end to end.</summary>
+    internal int PiecesOf(int most)
+    {
+        if (pieces > 0) return pieces;
+        var (half, whole) = (sizeOverLifetime.At(0.5f), sizeOverLifetime.At(0) + sizeOverLifetime.At(1));
+        var isEven = MathF.Abs(half - whole / 2) < 0.05f && colorOverLifetime.At(0.5f) == Color.Mix(colorOverLifetime.At(0), colorOverLifetime.At(1), 0.5f);
+        return pieces = isEven ? 1 : most;
+    }
+
     /// <summary>Where it lies beside the bullet.</summary>
     public int sortingOrderOffset = -1;
 
