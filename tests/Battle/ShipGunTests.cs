@@ -94,4 +94,17 @@ public sealed class ShipGunTests : IDisposable
         wall.Transform.Position = new(2.2f, -1, 0);
         Assert.Equal(1, Fire(gun) / ahead, 0.15f);
     }
+
+    [Fact]
+    public void Rockets_burst_where_they_end()
+    {
+        // Too high for a rocket itself, and near enough for its sparks.
+        (wide.size, wall.Transform.Position) = (new(2, 0.2f), new(0, 2, 0));
+        var gun = pilot.SceneObject.Add(Template.Find("Guns/Fireworks").Build()).Need<IGunController>();
+        gun.Install(pilot, levelOfBullet: 1);
+        gun.IncreaseLevel();
+        Assert.True(Fire(gun) > 0);
+        wall.Transform.Position = new(0, 4, 0);
+        Assert.Equal(0, Fire(gun));
+    }
 }

@@ -5,14 +5,28 @@ namespace Halvane.Game.Battle;
 // Guns that throw things: rockets, blades, acorns, sharks. Damage is in percent of the ship's attack, and turns are counted for each second.
 public static partial class ShipGuns
 {
-    public static readonly Template Fireworks = new("Guns/Fireworks", static () => Throwing(new FireworksGun
+    /// <summary>Shoot out of a rocket, slow down and go out, each on a thread of light.</summary>
+    static readonly PlayerVirtualBulletData Sparks = new()
     {
-        spark = Bullets.Spark, rangeShot = 4, speedOfBullet = 8,
-        levels = new(
-            Rocket(2, 8, 5, 17, "1", 0.9f, 8, 5.7f), Rocket(2, 12, 5, 21, "1", 1, 8, 7.1f), Rocket(3, 20, 5, 17, "2", 0.95f, 8, 5.7f),
-            Rocket(3, 24, 6, 16.5f, "2", 1.1f, 8, 5.5f), Rocket(4, 34, 6, 14.2f, "3", 1.1f, 8, 4.7f))
-        { secondsBeyond = SuperSeconds, beyond = Rocket(5, 50, 7, 14.6f, "3", 1.3f, 10, 3.9f) },
-    }, Element.fire, Bullets.Rocket));
+        sprite = "shots/guns#spark", size = new(0.32f), colliderSize = new(0.18f), baseSpeed = 9, lifetime = 0.28f,
+        plugins = [new VirtualBulletPlugin_SpeedOverLifetime { curve = new((0, 1), (1, 0.1f)) }],
+        trailData = new() { mode = VirtualTrailData.Mode.Segment, size = new(0.1f), color = "#ffc46a", lifetime = 0.14f },
+    };
+
+    public static readonly Template Fireworks = new("Guns/Fireworks", static () =>
+    {
+        var sparks = new VirtualBurstSubGun { emitter = new() { bulletData = Sparks, effectHit = Effects.FireHit, effectHitThreshold = 0.03f }, barrelDistance = 0.3f };
+        var made = Throwing(new FireworksGun
+        {
+            sparks = sparks, rangeShot = 4, speedOfBullet = 8,
+            levels = new(
+                Rocket(2, 8, 5, 17, "1", 0.9f, 8, 5.7f), Rocket(2, 12, 5, 21, "1", 1, 8, 7.1f), Rocket(3, 20, 5, 17, "2", 0.95f, 8, 5.7f),
+                Rocket(3, 24, 6, 16.5f, "2", 1.1f, 8, 5.5f), Rocket(4, 34, 6, 14.2f, "3", 1.1f, 8, 4.7f))
+            { secondsBeyond = SuperSeconds, beyond = Rocket(5, 50, 7, 14.6f, "3", 1.3f, 10, 3.9f) },
+        }, Element.fire, Bullets.Rocket);
+        made.Add(sparks);
+        return made;
+    });
 
     static DOFireworksGunLevel Rocket(int rockets, float degrees, float turns, float damage, string picture, float size, int sparks, float sparkDamage) =>
         new(Volley.Fan(rockets, degrees), damage / 100, turns / 4, "shots/ships#Pellit_08-" + picture, size, sparks, sparkDamage / 100, new("ship/shot-fire"));

@@ -3,30 +3,29 @@ namespace Halvane.Game.Battle;
 /// <summary>Its rockets burst into a ring of sparks, wherever they end.</summary>
 public sealed class FireworksGun : ObjectShipGun<DOFireworksGunLevel>
 {
-    const float SparkReach = 1.5f, SparkSpeed = 9, SparkSize = 0.8f;
-
-    public required Template spark;
+    public required VirtualBurstSubGun sparks;
 
     protected override void OnLaunched(BulletController rocket)
     {
         base.OnLaunched(rocket);
         var level = Now;
-        rocket.now.OnDestroyed = gone => Burst(gone.Transform.Position.XY, level);
+        rocket.now.DestroyFunction = () =>
+        {
+            // Read before: back in its pool it is nowhere.
+            var place = rocket.Transform.Position.XY;
+            Pool.Return(rocket.SceneObject);
+            // One that has flown away, or whose gun is gone, ends unseen.
+            if (!IsActive || Constant.IsOutOfCamera(place, Vector2.Zero)) return;
+            // None of them flies level: half go on ahead, however many there are.
+            var turn = level.numSubBullet % 4 == 0 ? 180f / level.numSubBullet : 0;
+            sparks.Burst(this, place, turn, level.numSubBullet, level.subBulletDmgRatio);
+        };
     }
 
-    void Burst(Vector2 place, DOFireworksGunLevel level)
+    protected override void NamePictures(ICollection<string> names)
     {
-        // One that has flown away, or whose gun is gone, ends unseen.
-        if (!IsActive || Constant.IsOutOfCamera(place, Vector2.Zero)) return;
-        for (var i = 0; i < level.numSubBullet; i++)
-        {
-            var heading = 360f * i / level.numSubBullet;
-            var bullet = MakeBullet(place.At(0), Angle.Turn(heading), (place + VirtualBulletHelper.Towards(heading) * SparkReach).At(0), template: spark);
-            bullet.speed = SparkSpeed;
-            bullet.Transform.LocalScale = new(SparkSize);
-            bullet.bulletInfo.SetRatioDamage(level.subBulletDmgRatio);
-            bullet.SetUpMove(Ease.OutQuad);
-        }
+        base.NamePictures(names);
+        names.Add(sparks.emitter.bulletData.sprite);
     }
 }
 
