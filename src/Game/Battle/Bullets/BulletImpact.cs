@@ -34,7 +34,10 @@ public sealed record BurstImpact(Template Bit, int Bits, float Share, float Degr
             var way = Angle.Turn(bullet.myCompass.Heading + gap * (i - (Bits - 1) / 2f));
             var bit = Pool.Named(gun.PoolNameBullet).Spawn(Bit, place, way).Need<SparingBullet>();
             bit.spared = spared;
+            var passes = bit.bulletInfo.canPenetrated;
             bit.Install(bullet.bulletInfo, (place + way * new Vector3(0, Reach, 0)).XY);
+            // It does what the bullet does, but ends as its own kind does.
+            bit.bulletInfo.canPenetrated = passes;
             bit.bulletInfo.SetRatioDamage(Share);
             bit.SetUpMove(Ease.OutQuad);
         }

@@ -8,9 +8,15 @@ public class PetGun : GunController
 {
     public required Func<int, Volley> volley;
 
+    /// <summary>Lets every second volley come from the other side.</summary>
+    public bool alternates;
+
+    bool isOtherSide;
+
     protected override Routine FireWave(int wave)
     {
         var shots = volley(BulletsOfWave);
-        return Fire(whoShot is HVPetControllerBase { Side: PlayerPetController.EPetSide.Right } ? shots.Mirrored : shots);
+        isOtherSide = alternates && !isOtherSide;
+        return Fire(whoShot is HVPetControllerBase { Side: PlayerPetController.EPetSide.Right } != isOtherSide ? shots.Mirrored : shots);
     }
 }

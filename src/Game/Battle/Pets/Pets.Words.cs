@@ -22,6 +22,10 @@ public static partial class Pets
     static Func<PetGun> Volleys(Template bullet, int shots, float perSecond, float share, Func<int, Volley> volley) =>
         Gun(bullet, perSecond, share, () => new PetGun { numberOfBulletPerWave = shots, volley = volley });
 
+    /// <summary>A gun that fires volleys, and whose levels say what each of them brings.</summary>
+    static Func<GunNormalExtendController> Volleys(Template bullet, float perSecond, float share, Func<int, Volley> volley, params DONormalExtendElement[] levels) =>
+        Gun(bullet, perSecond, share, () => new GunNormalExtendController { numberOfBulletPerWave = levels[0].NumberOfBulletInEachShot, volley = volley, levels = new(levels) });
+
     /// <summary>A gun that throws one thing after the other.</summary>
     /// <param name="rolls">Lets each be as strong as a die has eyes.</param>
     static Func<OddsGunNormalController> Dice(float perSecond, float share, bool rolls, params OddsShot[] shots) =>

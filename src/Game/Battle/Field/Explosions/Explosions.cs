@@ -21,6 +21,16 @@ public static class Explosions
     /// <summary>A shield takes the shots around it along.</summary>
     public static readonly Template Shield = new("Explosions/Shield", () => Explosion(1.5f, Layers.PlayerBullet, new() { timeToSelfDestruction = 0.15f, soundSfx = "ship/shield-break" }));
 
+    /// <summary>A small one among many, which shakes nothing.</summary>
+    public static readonly Template Bang = new("Explosions/Bang", () =>
+    {
+        var bang = new ExplosionController { secondsOfHarm = 0.1f, soundSfx = "pets/snap" };
+        var thing = Explosion(0.42f, Layers.PlayerBullet, bang);
+        bang.myParticleSystem = Effects.AddTo(thing, [Effects.Ring(1.1f, "#a8e8ff"), Effects.Glints(4, "#e0f8ff")]);
+        bang.timeToSelfDestruction = Effects.Longest(bang.myParticleSystem);
+        return thing;
+    });
+
     /// <summary>A ring of northern light.</summary>
     public static readonly Template Aurora = new("Explosions/Aurora", () =>
     {
