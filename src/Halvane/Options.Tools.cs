@@ -42,7 +42,8 @@ sealed partial class Options
         --taps STEPS         does what a finger would: "2; Adventure; 1; 540,300; push left; back"
                              waits, taps that text, taps that place, pushes, presses the back key;
                              "picture FILE" takes one on the way, "fly" leaves a battle to the
-                             autopilot, "end" closes the game; - reads the steps from the console
+                             autopilot, "fly 5" five seconds of it, "end" closes the game;
+                             - reads the steps from the console
         --sheet FILE         takes many pictures side by side: all pages of a scene such as Guns, or
                              moments of a battle
         {text}

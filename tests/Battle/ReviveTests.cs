@@ -36,11 +36,6 @@ public sealed class ReviveTests : IDisposable
     public void The_offer_waits_as_long_as_it_takes_and_no_loses_the_battle()
     {
         Fall();
-        Assert.Equal("5", Offer.text_TimeLeft.text);
-        Offer.TimeLeftQuickly();
-        Offer.TimeLeftQuickly();
-        battle.Run(2.5f);
-        Assert.Equal(("1", true), (Offer.text_TimeLeft.text, Offer.btnNext.IsActive));
         battle.Run(30);
         Assert.False(TestBattle.Battle.IsEnding);
 

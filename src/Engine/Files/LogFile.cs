@@ -42,9 +42,9 @@ public sealed class LogFile : IDisposable
         {
             file!.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{DateTime.Now:HH:mm:ss.fff} {kind,-7} {line}"));
         }
-        catch (IOException)
+        catch (Exception e) when (e is IOException or ObjectDisposedException)
         {
-            // The disk is full. The game goes on without this line.
+            // The disk is full, or another thread had begun this line when the file was closed. The game goes on without it.
         }
     }
 }

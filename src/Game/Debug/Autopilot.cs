@@ -65,8 +65,7 @@ public sealed partial class Autopilot : Component
     /// <summary>It has one flight for each battle, whose end says how hard it was.</summary>
     static void Decline(PanelAskForReviveController offer)
     {
-        if (offer.btnNext.IsActive) offer.btnNext.Tapped!();
-        else offer.TimeLeftQuickly();
+        offer.btnNext.Tapped!();
     }
 
     /// <summary>The least dangerous of the places that it could be at soon; among safe ones the most useful.</summary>

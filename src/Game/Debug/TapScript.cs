@@ -6,7 +6,7 @@ namespace Halvane.Game.Debug;
 /// <summary>
 /// Does by itself what a player's finger would, for pictures of screens that lie behind others:
 /// <c>2; Adventure; 1; 540,300; push left; back</c> waits, taps what has that text as soon as it is there, and so on.
-/// <c>picture home.png</c> shows what there is on the way, <c>fly</c> leaves the next battle to the autopilot, <c>end</c> closes the game.
+/// <c>picture home.png</c> shows what there is on the way, <c>fly</c> leaves the next battle to the autopilot, <c>fly 5</c> five seconds of it, <c>end</c> closes the game.
 /// A script called <c>-</c> is read from the console line by line, and the game's time stands still until the next one comes.
 /// </summary>
 public static class TapScript
@@ -21,7 +21,8 @@ public static class TapScript
         foreach (var step in Lines(steps).SelectMany(static line => line.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)))
             if (float.TryParse(step, NumberStyles.Float, CultureInfo.InvariantCulture, out var seconds)) await RealSeconds(seconds);
             else if (step == "back") Screens.Current.Back.Press();
-            else if (step == "fly") await Fly();
+            else if (step == "fly") await Fly(float.PositiveInfinity);
+            else if (step.StartsWith("fly ") && float.TryParse(step[4..], NumberStyles.Float, CultureInfo.InvariantCulture, out var flight)) await Fly(flight);
             else if (step == "end") Platform.Current.Quit();
             else if (step.StartsWith("push ")) await Push(step[5..]);
             else if (step.StartsWith("picture ")) takePicture(step[8..]);
@@ -39,12 +40,13 @@ public static class TapScript
         else while (Console.ReadLine() is { } line) yield return line;
     }
 
-    /// <summary>Until the battle leads back to the menu, whose results are the script's again.</summary>
-    static async Routine Fly()
+    /// <summary>At most until the battle leads back to the menu, whose results are the script's again.</summary>
+    static async Routine Fly(float seconds)
     {
         var pilot = Autopilot.Begin();
         await Expect(static () => IsFighting, "a battle");
-        await Until(static () => !IsFighting);
+        var land = World.Current.Clock.RealNow + seconds;
+        await Until(() => !IsFighting || World.Current.Clock.RealNow > land);
         pilot.SceneObject.Destroy();
     }
 

@@ -5,7 +5,7 @@ public sealed class EndTitle : ScreenPart
 {
     const float ShipSeconds = 0.5f, RibbonDelay = 0.18f, RibbonSeconds = 0.4f;
 
-    public required Picture rays, ship, ribbon;
+    public required Picture rays, ship, net, ribbon;
     public required Label text;
     public required Confetti paper;
 
@@ -16,10 +16,10 @@ public sealed class EndTitle : ScreenPart
         Pane(
             Image("ui/scenes/rays").Size(1180).Centre().Middle(-40).As(out var rays),
             Pane().Size(0).Centre().Middle(80).With(new Confetti()).As(out var paper),
-            Image("portraits/Pellit_00").Size(686, 600).Centre().Top(0).As(out var ship),
+            Image("portraits/Pellit_00").Size(686, 600).Centre().Top(0).As(out var ship).Holds(GameOverBackgroundUI.Net(out var net)),
             Ribbon("", out var text, 860, 76).Bottom(0).As(out var ribbon))
         .Size(900, 680)
-        .With(new EndTitle { rays = rays, ship = ship, ribbon = ribbon, text = text, paper = paper }).SceneObject.Get<Pane>()!;
+        .With(new EndTitle { rays = rays, ship = ship, net = net, ribbon = ribbon, text = text, paper = paper }).SceneObject.Get<Pane>()!;
 
     /// <summary>Makes it ready to appear.</summary>
     public void Prepare(bool hasWon, MountDetail? flown)
@@ -28,6 +28,7 @@ public sealed class EndTitle : ScreenPart
         text.text = Texts.Get(isWin ? "GamePlay/EndGame_Victory" : "GamePlay/EndGame_Defeat");
         ship.sprite = flown?.myInfo.Portrait ?? "people/tobrek";
         ship.Transform.LocalScale = ribbon.Transform.LocalScale = default;
+        net.SceneObject.SetActive(!isWin);
         rays.color = Color.Clear;
     }
 

@@ -99,7 +99,6 @@ public partial class PanelAskForReviveController
             Log.Error("[PanelAskForReviveController] " + problem.Message);
             BackendServices.LogExceptionCrashReport(problem);
             HaltBattle();
-            elapsed = float.PositiveInfinity;
         }
     }
 

@@ -12,6 +12,12 @@ public partial class MainMenuScreenController
     /// <summary>The same for those who wait until the player is there.</summary>
     public async Routine RoutineGoToScreen(ScreenID screenId, bool forceSetTab = false, Action? callback = null, IReadOnlyList<object>? optionalParams = null)
     {
+        // Nobody loses his place for a door that doesn't open.
+        if (SceneOf(screenId) == MainMenuDefaultScene.Shop && !UIMainMenuBottomBarController.IsOpen(UIName.BottomBarShop))
+        {
+            SayLocked(UIMainMenuBottomBarController.WhyClosed(UIName.BottomBarShop));
+            return;
+        }
         UIUpgradeScreen.ClearTrackBack();
         // The menu opens there again after the next battle.
         if (SceneOf(screenId) is { } scene) DataManager.Instance.mainMenuDefaultScreen = scene;

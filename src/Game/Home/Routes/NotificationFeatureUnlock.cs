@@ -62,7 +62,7 @@ public sealed class NotificationFeatureUnlock : Component
     static (string Icon, string Name) LookOf(FeatureType type) => type switch
     {
         FeatureType.Shop => ("shop", "UI/GoToShop"),
-        FeatureType.BattlePass => ("pass", "UI/Battle Pass"),
+        FeatureType.BattlePass => ("pass", "Menu/Season"),
         FeatureType.AutoPatrol => ("patrol", "ShipPatrol/ShipPatrol"),
         FeatureType.TreasureHunt => ("chest", "UI/TreasureHunt"),
         FeatureType.Dungeon => ("battle", "ShipDungeonV2/Dungeon"),

@@ -6,6 +6,9 @@ public sealed partial class UIStoryMode_Controller
     /// <summary>How long a chapter takes to open.</summary>
     const float UnlockSeconds = 4;
 
+    /// <summary>Whether the player has just seen a chapter open. Its pack can wait until he comes by again.</summary>
+    bool hasOpenedChapter;
+
     public async Task ShowEvent(Action? onFinished = null)
     {
         // In these steps the tutorial has the map to itself.
@@ -27,6 +30,7 @@ public sealed partial class UIStoryMode_Controller
         {
             var hadUnlocked = false;
             _worldMapInterface?.CheckAutoUnlock(out hadUnlocked);
+            hasOpenedChapter = hadUnlocked;
             if (hadUnlocked) await Seconds(UnlockSeconds);
         }
         // A dialogue goes on with the player's taps.
@@ -36,11 +40,11 @@ public sealed partial class UIStoryMode_Controller
     static Task CheckAndShowNewbieTrainingEvent() => Later("announces the newcomers' training on the world map");
 
     /// <summary>Offers a chapter's pack once, and then leaves its button there for a while.</summary>
-    static async Task CheckAndShowChapterPackOnUnlock()
+    async Task CheckAndShowChapterPackOnUnlock()
     {
         var shop = DataManager.Instance.shopData;
         // Beginners have enough to look at.
-        if (StepByStepTutorialController.IsTutorialOnGoing || shop.GetCurrentChapterPacks() is not [.., var newest] || shop.lastChapterPackShowUnlockPopup >= newest.chapter) return;
+        if (hasOpenedChapter || StepByStepTutorialController.IsTutorialOnGoing || shop.GetCurrentChapterPacks() is not [.., var newest] || shop.lastChapterPackShowUnlockPopup >= newest.chapter) return;
         shop.lastChapterPackShowUnlockPopup = newest.chapter;
         var isOver = false;
         ChapterPackPopup.Show(isShowLastPackFirst: true, () => isOver = true);

@@ -24,7 +24,8 @@ public sealed partial class UIWorldMapEnhancedScroller : ScreenPart, IWorldMapSt
     public static readonly Template Template = new("Hub/WorldMap", () =>
         Pane(
             Make(new WorldMapSky()).Fill().As(out var sky),
-            List().Fill().As(out var list).Holds(WorldMapShip.Ship().As(out var ship))).Fill().With(new CanvasGroup()).As(out var group)
+            // The sky doesn't fade: what lies behind the map is dark.
+            List().Fill().As(out var list).With(new CanvasGroup()).As(out var group).Holds(WorldMapShip.Ship().As(out var ship))).Fill()
         .With(new UIWorldMapEnhancedScroller { list = list, sky = sky, ship = ship, mapCanvasGroup = group }));
 
     /// <summary>Until the map has been seen once.</summary>

@@ -3,7 +3,7 @@ namespace Halvane.Game;
 /// <summary>The player's ship on the world map. It waits at the stage that comes next, and flies on when that has been won.</summary>
 public sealed class WorldMapShip : ScreenPart
 {
-    const float BobHeight = 14, BobSeconds = 1.1f, FlightSeconds = 1.3f, Tilt = 24;
+    const float BobHeight = 14, BobSeconds = 1.1f, FlightSeconds = 1.3f, Tilt = 24, Room = 104;
 
     /// <summary>Above a stage's button; where somebody waits, it keeps to the side.</summary>
     static readonly Vector2 Over = new(0, -118), Beside = new(-150, -36);
@@ -56,8 +56,15 @@ public sealed class WorldMapShip : ScreenPart
         moved();
     }
 
-    static Vector2 BerthAt(int map, Vector2 stage) =>
-        stage + (DataOf(map) is { IsBossMap: true } or { IsBigBossMap: true } or { ShipTrialType: not IMountInfo.MountType.None } or { styleMap: MapInfo.StyleMap.RescueHostage } ? Beside : Over);
+    /// <summary>Never partly beyond the edge of the screen.</summary>
+    static Vector2 BerthAt(int map, Vector2 stage)
+    {
+        var berth = stage + PlaceAt(map);
+        return berth with { X = Math.Max(berth.X, Room) };
+    }
+
+    static Vector2 PlaceAt(int map) =>
+        DataOf(map) is { IsBossMap: true } or { IsBigBossMap: true } or { ShipTrialType: not IMountInfo.MountType.None } or { styleMap: MapInfo.StyleMap.RescueHostage } ? Beside : Over;
 
     static MapInfo? DataOf(int map) =>
         GameInformation.instance.mapStoryModeInfo.GetMapInfoData(StoryModeData.GetStageIndexByMapIndex(map), StoryModeData.GetSubMapIndexByMapIndex(map));

@@ -10,15 +10,17 @@ public sealed class PopupSelectItem : IPopupController
 
     public required ScrollView window;
     public required Grid cells;
+    public required Label name;
     public required TextButton take;
 
     public static readonly Template Template = new("Popups/SelectItem", () =>
         Popup(Texts.Get("Mail/Choose"), Wide,
             Column(32,
                 Scroll(Row(0, Grid(Columns, Gap).As(out var cells)).Packed(Side.Middle).Padded(0, Gap, 0, 0)).As(out var window),
+                Text("", Styles.Body.Centred()).Height(48).As(out var name),
                 Primary(Texts.Get("Mail/Claim")).Letters(50).Height(140).As(out var take)))
         .As(out var popup)
-        .With(new PopupSelectItem { popup = popup, window = window, cells = cells, take = take }));
+        .With(new PopupSelectItem { popup = popup, window = window, cells = cells, name = name, take = take }));
 
     /// <param name="choice">The reward that can become any of several; each comes as often as this one.</param>
     public static void Show(StackableItemData choice, Action<StackableItemData> onChosen) =>
@@ -42,7 +44,7 @@ public sealed class PopupSelectItem : IPopupController
             {
                 ring.OrNull()?.SceneObject.Destroy();
                 cell.Cell.Holds(ring = Image("ui/parts/chosen").Fill(-12));
-                (chosen, take.interactable) = (item, true);
+                (chosen, take.interactable, name.text) = (item, true, item.myInfo?.myName ?? "");
             };
         }
         take.Tapped = () =>

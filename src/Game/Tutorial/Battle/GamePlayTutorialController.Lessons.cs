@@ -3,7 +3,7 @@ namespace Halvane.Game.Battle;
 // The small steps: light, talk, the first touch, the egg, the end.
 public sealed partial class GamePlayTutorialController
 {
-    const float LightSeconds = 2, SecondsToPractise = 2;
+    const float LightSeconds = 2, SecondsToPractise = 2, Dusk = 0.15f;
 
     public TutorialButtonSkillController TutorialButtonSkillController = null!;
     TutorialSummonPetEvent panelSummonPet = null!;
@@ -30,13 +30,13 @@ public sealed partial class GamePlayTutorialController
         }
     }
 
-    /// <summary>Ends the day: all is dark, and stays so.</summary>
+    /// <summary>Ends the day: all is dusky, and stays so.</summary>
     public Tween GoDark(float seconds)
     {
         imgShadowCanvas.SceneObject.Activate();
         imgShadowCanvas.SceneObject.Index = int.MaxValue;
         imgShadowCanvas.color = imgShadowCanvas.color with { A = 0 };
-        return imgShadowCanvas.FadeTo(1, seconds).InRealTime();
+        return imgShadowCanvas.FadeTo(Dusk, seconds).InRealTime();
     }
 
     async Routine TurnOnTheLight()
@@ -98,8 +98,14 @@ public sealed partial class GamePlayTutorialController
 
     async Routine TalkOfBoulder()
     {
-        await Seconds(2);
-        await Talk(Dialogue_Manager.ShowDialogueTutorialWave(5));
+        await Seconds(1);
+        // Nobody who has just been hit would believe in a victory.
+        await manager.Celebrate();
+        await Dialogue_Manager.ShowDialogueTutorialWave(5);
+        Ship.SetCanTouch(false);
+        Ship.StopShooting();
+        Ship.Transform.MoveYTo(-8, 0.8f).Ease(Ease.InSine);
+        PlayNextScene(0);
     }
 
     async Routine End()

@@ -5,6 +5,8 @@ public sealed partial class GameplayTutorialManager
 {
     const float FadeSeconds = 1;
 
+    bool hasCelebrated;
+
     /// <summary>Asks the server whether the player may be called so.</summary>
     public Action<string, IMountInfo.MountType, Answered<WSSelectNameResponse>?> chooseName = WebserviceHelper.Instance.ChooseName;
 
@@ -27,14 +29,21 @@ public sealed partial class GameplayTutorialManager
     async Routine DoActionFinishTutorial()
     {
         await DoActionHidePanelWhenEndGame();
-        if (playerManager.mountController.OrNull() is { } ship)
+        if (!hasCelebrated && playerManager.mountController.OrNull() is { } ship)
         {
-            await Show(ShowVictoryPanel());
+            await Celebrate();
             ship.MoveOverScreen();
             await Seconds(1);
         }
         await tutorialController!.GoDark(FadeSeconds).Done;
         await TakeName();
+    }
+
+    /// <summary>Once, be it within the story or because somebody is in a hurry.</summary>
+    public async Routine Celebrate()
+    {
+        hasCelebrated = true;
+        await Show(ShowVictoryPanel());
     }
 
     async Routine ShowVictoryPanel()

@@ -5,7 +5,7 @@ namespace Halvane.Game;
 /// <summary>Darkens the screen but for one control, points at that, and waits until it is tapped.</summary>
 public sealed class ForcedTutorialController : Component
 {
-    const float FADE_TIME = 0.5f, Margin = 12, HintGap = 64, HandReach = 150;
+    const float FADE_TIME = 0.5f, Margin = 12, HintGap = 64, HandReach = 150, HandAside = 34;
 
     /// <summary>Called after each tap on the control.</summary>
     public Action? onFocusOnRectClicked;
@@ -31,7 +31,7 @@ public sealed class ForcedTutorialController : Component
             Make(new Spotlight { color = Palette.Scrim }).Fill().As(out var dark),
             Row(20, new Picture { sprite = "ui/parts/panel" }, Image("ui/pictures/pip").Size(110), Text("", Styles.Body.Wrapped()).Wide().As(out var words))
                 .Padded(30, 24, 36, 34).Width(820).Centre().Bottom(0).As(out var speech),
-            Make(new TapArea(), [Image("ui/battle/hand").Size(112, 128).Centre(34).Bottom(0).As(out var hand)]).Left(0).Bottom(0).As(out var tapped)).Fill();
+            Make(new TapArea(), [Image("ui/battle/hand").Size(112, 128).Centre(HandAside).Bottom(0).As(out var hand)]).Left(0).Bottom(0).As(out var tapped)).Fill();
         controller = mask.With(new ForcedTutorialController
         {
             _canvasGroup = mask.With(new CanvasGroup { alpha = 0 }), _focusedRectCanvasGroup = tapped.With(new CanvasGroup { alpha = 0, interactable = false }),
@@ -89,7 +89,10 @@ public sealed class ForcedTutorialController : Component
         var place = Find(target);
         _maskedRectTransform.hole = place.Move(-_maskedRectTransform.Rect.Pivot * _maskedRectTransform.Rect.Size);
         _focusedRect.Left(place.Min.X).Bottom(place.Min.Y).Size(place.Width, place.Height);
-        _focusedArrowGroup.Bottom(handHeight - HandReach + 40);
+        var below = handHeight - HandReach + 40;
+        // At the lower edge of the screen there is no room below: it comes from the corner, and leaves the words free.
+        var isCutOff = place.Min.Y + below < 0;
+        _focusedArrowGroup.Centre(isCutOff ? place.Width / 2 : HandAside).Bottom(isCutOff ? -place.Min.Y : below);
         // Above it in the lower half of the screen, below it in the upper one.
         var isLow = place.Centre.Y < _maskedRectTransform.Rect.Size.Y / 2;
         if (isLow) speech.Bottom(place.Max.Y + HintGap);

@@ -56,7 +56,7 @@ public abstract partial class TutorialDataByStep
         var answer = new Subject<RectTransform>();
         using (answer.Subscribe(rect => place = rect))
             MessageBroker.Default.Publish(new MsgRequestHomePanelElementRectTransform(homePanelElement, answer));
-        if (place is not null) await TaskFocus(place, hint, homePanelElement == EHomePanelElement.Mount ? 1.5f : 1, token);
+        if (place is not null) await TaskFocus(place, hint, 1, token);
     }
 
     /// <summary>Shows what the last battle has brought, if the player comes from one.</summary>
