@@ -69,7 +69,7 @@ public static class SpecialSkills
         return new($"Skills/Special/{ship}", () =>
         {
             GunBulletFormationAsyncController gun = waits ? new StandbyBulletGunController() : new GunBulletFormationAsyncController();
-            gun.gunLevelData = new DOGunBulletFormationLevelData(levels);
+            (gun.gunLevelData, gun.sfxShot) = (new DOGunBulletFormationLevelData(levels), waits ? "ship/swords" : "ship/emblems");
             gun.gunValueDetail = new() { gunsLevelDetail = [new() { bulletTemplate = emblem }] };
             var signs = waits ? null : new SpecialSkillIndicatorController { picture = picture };
             var skill = new SpecialSkillController { indicator = signs };
