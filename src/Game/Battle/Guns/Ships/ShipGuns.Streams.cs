@@ -63,6 +63,13 @@ public static partial class ShipGuns
         }, Element.wood);
     });
 
+    static readonly PlayerVirtualBulletData Rays = new()
+    {
+        sprite = "shots/ship-extras#bounce-ray", size = new(0.4f, 0.5f), colliderSize = new(0.3f, 0.45f), rotateColliderWithDirection = true, baseSpeed = 9, lifetime = 3,
+        plugins = [new VirtualBulletPlugin_Bounce()],
+        trailData = new() { mode = VirtualTrailData.Mode.Segment, size = new(0.13f), color = "#5fe0b0", lifetime = 0.24f },
+    };
+
     /// <summary>Shells, and rays that knit the sides of the field together.</summary>
     public static readonly Template Shells = new("Guns/Shells", static () =>
     {
@@ -79,15 +86,13 @@ public static partial class ShipGuns
         var gun = new GreenTurtleWallBounceGun
         {
             basicSizeColliderBullet = new(0.3f, 0.45f),
+            rays = new() { bulletData = Rays, isDestroyWhenCollide = false, effectHit = Effects.WoodHit, effectHitThreshold = 0.03f },
             gunData = new(
                 Wave(2, 9, 9.8f, [55], 3, 24, "ships#Ship_GreenTurtle-1", 0.8f), Wave(2, 9, 12.2f, [55], 3, 30, "ships#Ship_GreenTurtle-1", 0.9f), Wave(2, 10, 12, [60], 4, 30, "ships#Ship_GreenTurtle-2", 0.85f),
                 Wave(3, 9, 10.4f, [45, 65], 3, 23, "ships#Ship_GreenTurtle-2", 0.95f), Wave(3, 10, 9.6f, [45, 65], 4, 22, "ships#Ship_GreenTurtle-3", 0.95f))
             { timeSuper = SuperSeconds, listGunSuperLevel = Wave(3, 14, 10.6f, [35, 55, 70], 4, 25, "supers#Ship_GreenTurtle-4", 1.1f) },
         };
-        var made = Mounted(gun, Element.wood);
-        // Time enough for a ray to find its way out.
-        foreach (var element in gun.ListGunParticleInfo) element.gunDetail.startLifetime = 3;
-        return made;
+        return Mounted(gun, Element.wood);
     });
 
     /// <summary>Morning light, and small suns beside it.</summary>
