@@ -107,4 +107,15 @@ public sealed class ShipGunTests : IDisposable
         wall.Transform.Position = new(0, 4, 0);
         Assert.Equal(0, Fire(gun));
     }
+
+    [Fact]
+    public void Plates_stand_around_a_ship_while_its_portal_takes_shots_in()
+    {
+        (wide.size, wall.Transform.Position) = (new(0.4f, 0.4f), new(0.71f, -3.41f, 0));
+        var gun = pilot.SceneObject.Add(ShipGuns.Portal.Build()).Need<IGunController>();
+        gun.Install(pilot, levelOfBullet: 1);
+        // One touch each half second.
+        Assert.InRange(Fire(gun) / gun.BasicDamage, 1.5f, 2.2f);
+        Assert.DoesNotContain(Pool.Named(gun.PoolNameBullet).Lent, static lent => lent.Template.Path.Contains("SoulPlate"));
+    }
 }

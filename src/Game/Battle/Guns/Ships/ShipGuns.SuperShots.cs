@@ -130,12 +130,22 @@ public static partial class ShipGuns
     static SceneObject SchoolOfFish() => Through(new WiggleGun
     {
         basicSizeColliderBullet = new(0.45f),
-        gunData = new(Row(6, 0.3f, static (x, i) => new DOStraightGunWithRotationElement
+        gunData = new(Row(5, 0.34f, static (x, i) => new DOStraightGunWithRotationElement
         {
             gunPosition = new(x, 0.4f, 0), delayShot = i * 0.07f, damageRatio = SuperShotDamage, shotSpeedRatido = 2 / 4f, gunBulletTexture = "shots/supers#Ship_Bluetooth-4",
             bulletSize = new(0.7f), bulletSpeed = 8, sfxShot = SuperSound(Element.water, i),
         })),
     }, Element.water, seconds: 1.6f);
+
+    /// <summary>The great ones of the school, one after the other.</summary>
+    public static SceneObject GreatSharks() => new("Gun")
+    {
+        new GunNormalController
+        {
+            numberOfBulletPerWave = 1, damageMultiplier = 0.6f, speedOfBullet = 13, rangeShot = 11, sfxShot = "foes/dash",
+            gunValueDetail = new() { element = Element.water, atkSpeed = 1.2f, gunsLevelDetail = [new() { damage = 100, bulletTemplate = Bullets.GreatShark }] },
+        },
+    };
 
     /// <summary>They bounce off the sides of the field.</summary>
     static SceneObject LittleTurtles() => Through(new GreenTurtleWallBounceGun

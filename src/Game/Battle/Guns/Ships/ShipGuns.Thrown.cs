@@ -56,6 +56,7 @@ public static partial class ShipGuns
             { secondsBeyond = SuperSeconds, beyond = Wisp(32, 5, 16, "ships#Pellit_15-3", 1.05f, 2) },
         }, Element.fire, Bullets.Wisp);
         gun.Add(portal);
+        gun.Add(new GunSoulShield { gun = gun.Need<PortalGun>() });
         return Accompanied(gun, Bats());
     });
 

@@ -25,6 +25,7 @@ public static class SuperShots
         MountType.Pellit_10 => WeaponThunderBallController.Build(),
         MountType.Pellit_12 => With(Stand.OnShip, [ShipGuns.StayingSaws()], Bullets.StayingSaw),
         MountType.Pellit_14 => With(Stand.OnShip, [ShipGuns.Sabres()], Bullets.Sabre),
+        MountType.Ship_Bluetooth => With(Stand.OnShip, [ShipGuns.SuperShot(ship, element), ShipGuns.GreatSharks()], Bullets.GreatShark),
         // These come from the edges of the field, wherever the ship is.
         MountType.Pellit_15 or MountType.Pellit_17 or MountType.Pellit_18 => With(Stand.InField, [ShipGuns.SuperShot(ship, element)]),
         _ => With(Stand.OnShip, [ShipGuns.SuperShot(ship, element)]),
