@@ -131,7 +131,7 @@ public sealed class WorldMapTests : PlayerScreens
     {
         Reach(5, chapter: 0, stars: 1);
         Visit(withNews: true);
-        Assert.Equal("3 stars to go", story.go.text);
+        Assert.Equal("Stars to go: 3", story.go.text);
         for (var i = 0; i < 2; i++)
         {
             screens.Tap(story.go);

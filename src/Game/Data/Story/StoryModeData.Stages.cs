@@ -16,6 +16,9 @@ public sealed partial class StoryModeData
 
     public bool CanUnlockStage() => HasClearedAllMapInStage && CanUnlockStage(currentStage, GetTotalStars());
 
+    /// <summary>How many stars keep the next chapter closed; 0 while there is anything else to win.</summary>
+    public int StarsMissing => HasClearedAllMapInStage ? Math.Max(0, GetStarRequiredToUnlockStage(currentStage) - GetTotalStars()) : 0;
+
     /// <summary>Opens the next chapter if there are stars enough.</summary>
     public void UnlockStage()
     {

@@ -37,6 +37,8 @@ public sealed partial class HomePanelController
         chapter.name.text = Texts.Get($"Chapter/{stage + 1:00}/Name");
         chapter.number.text = Texts.Get("Chapter/Number", stage + 1);
         chapter.stars.Show(won, maps * 3);
-        btnPlay.Note(Texts.Get("Home/NextStage", $"{stage + 1}-{map + 1} {Texts.Get($"Stage/{stage + 1:00}-{map + 1}/Name")}"));
+        btnPlay.Note(story.StarsMissing is > 0 and var missing
+            ? Texts.Get("WorldMap/StarsLeft", missing)
+            : Texts.Get("Home/NextStage", $"{stage + 1}-{map + 1} {Texts.Get($"Stage/{stage + 1:00}-{map + 1}/Name")}"));
     }
 }

@@ -161,10 +161,10 @@ public sealed partial class UIStoryMode_Controller : Component, IStageScreen
     /// <summary>The large button leads to what comes next: a stage, or the gate of the next chapter. It shines only where it goes on.</summary>
     void ShowNextStage()
     {
-        var isShort = IsAtGate && !StoryData.IsFinalStage && !StoryData.CanUnlockStage();
-        go.kind = isShort ? ButtonKind.Secondary : ButtonKind.Primary;
+        var missing = StoryData.StarsMissing;
+        go.kind = missing > 0 ? ButtonKind.Secondary : ButtonKind.Primary;
         go.text = !IsAtGate ? Texts.Get("WorldMap/GoTo", StoryModeData.GetStageNameByMapIndex(NextMap))
-            : isShort ? Texts.Get("WorldMap/StarsLeft", StoryData.GetStarRequiredToUnlockStage(StoryData.currentStage) - StoryData.GetTotalStars())
+            : missing > 0 ? Texts.Get("WorldMap/StarsLeft", missing)
             : Texts.Get("UI/Unlock");
     }
 
