@@ -5,7 +5,12 @@ namespace Halvane.Game.Battle;
 
 public static partial class Pets
 {
-    static readonly Template Bubble = ShotOf<BulletBubbleController>("pet-tricks#bubble", Element.water, set: Blast(0.6f, "#a8e8ff"));
+    static readonly Template Bubble = ShotOf<BulletBubbleController>("pet-tricks#bubble", Element.water, set: static bubble =>
+    {
+        Blast(0.6f, "#a8e8ff")(bubble);
+        // On whom it hangs, not behind him.
+        bubble.bulletSpriteRenderer!.sortingLayer = SortingLayer.Effects;
+    });
 
     /// <summary>A little salty, but it means well. What it throws grows to bubbles on whoever is touched, and they burst together.</summary>
     public static readonly Template Brinebun = Pet(PetType.Pet_65, Element.water,
@@ -47,19 +52,19 @@ public sealed class BulletBubbleController : BulletController
 public sealed class BubbleBulletsHolder : Component
 {
     const int MaxStack = 3;
-    const float Radius = 0.5f, TurnsPerSecond = 0.4f, CountdownSeconds = 1.3f, Tremble = 0.07f, GrowSeconds = 0.2f;
+    const float LeastRadius = 0.5f, TurnsPerSecond = 0.4f, CountdownSeconds = 1.3f, Tremble = 0.07f, GrowSeconds = 0.2f;
 
     /// <summary>What each further bubble adds to the burst, as a share of its strength and of its size.</summary>
     const float DamageOfStack = 0.1f, SizeOfStack = 0.25f;
 
     readonly List<BulletBubbleController> bubbles = new(MaxStack);
-    float age;
+    float age, radius;
 
     public bool IsFull => bubbles.Count >= MaxStack;
 
     public void AddNewBullet(BulletBubbleController bubble)
     {
-        if (bubbles.Count == 0) age = 0;
+        if (bubbles.Count == 0) (age, radius) = (0, MathF.Max(LeastRadius, SceneObject.Need<IEnemyController>().bodyCharInfo.bodySize.X / 2));
         bubbles.Add(bubble);
         bubble.now.OnDestroyed = gone => bubbles.Remove((BulletBubbleController)gone);
         var size = bubble.Transform.LocalScale;
@@ -73,7 +78,7 @@ public sealed class BubbleBulletsHolder : Component
         age += Time.Step;
         var (chance, tremble) = (World.Current.Random, Tremble * age / CountdownSeconds);
         for (var i = 0; i < bubbles.Count; i++)
-            bubbles[i].Transform.Place(Transform.Position.XY + VirtualBulletHelper.Towards(360 * (age * TurnsPerSecond + (float)i / MaxStack)) * Radius
+            bubbles[i].Transform.Place(Transform.Position.XY + VirtualBulletHelper.Towards(360 * (age * TurnsPerSecond + (float)i / MaxStack)) * radius
                 + new Vector2(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f) * tremble);
         if (age >= CountdownSeconds) Burst();
     }
