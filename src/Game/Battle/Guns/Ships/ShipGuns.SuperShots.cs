@@ -101,18 +101,32 @@ public static partial class ShipGuns
         };
     }
 
+    static readonly PlayerVirtualBulletData LightRay = new()
+    {
+        sprite = "shots/supers#Pellit_17-4", size = Vector2.One, baseSpeed = 13, lifetime = 0.9f,
+        trailData = new() { mode = VirtualTrailData.Mode.Segment, size = new(0.3f), color = "#ffe9a0", lifetime = 0.22f },
+    };
+
     /// <summary>Light at the field's foot, from which rays rain upwards over its whole width.</summary>
     static SceneObject LightRain()
     {
-        var made = Through(new StraightGunWithRotation
+        const int Barrels = 5;
+        const float VolleysPerSecond = 3.6f, Foot = -5;
+        GunBarrel[] barrels = [.. from i in Enumerable.Range(0, Barrels) select new GunBarrel { transform = new SceneObject("Barrel").Transform, bulletInfoIndex = i }];
+        var gun = new StraightVirtualGunWithRotateVisualAsyncController
         {
-            basicSizeColliderBullet = new(0.45f, 0.8f),
-            gunData = new(Row(9, 0.62f, static (x, i) => new DOStraightGunWithRotationElement
+            _barrels = barrels, _movingRange = 2.6f, _movingSpeed = 0.55f, sfxShot = "ship/shot-fire-super", basicSizeColliderBullet = new(0.45f, 0.8f),
+            _emitter = new() { bulletData = LightRay, effectHit = Effects.FireHit, effectHitThreshold = 0.03f },
+            gunValueDetail = new() { element = Element.fire, atkSpeed = 4, gunsLevelDetail = [new() { damage = 100 }] },
+            gunData = new([.. from _ in barrels select new DOStraightGunWithRotationElement
             {
-                gunPosition = new(x, -5, 0), delayShot = i * 4 % 9 * 0.06f, damageRatio = SuperShotDamage, shotSpeedRatido = 2 / 4f, gunBulletTexture = "shots/supers#Pellit_17-4",
-                bulletSize = new(0.8f), bulletSpeed = 12, sfxShot = SuperSound(Element.fire, i),
-            })),
-        }, Element.fire, seconds: 1);
+                damageRatio = SuperShotDamage, shotSpeedRatido = VolleysPerSecond / 4, gunBulletTexture = LightRay.sprite, bulletSize = new(0.8f), bulletSpeed = LightRay.baseSpeed,
+            }]),
+        };
+        gun.myBulletInfo.canPenetrated = true;
+        var made = new SceneObject("Gun", at: new(0, Foot, 0)) { gun };
+        foreach (var barrel in barrels) made.Add(barrel.transform.SceneObject);
+        made.Add(LightFromBelow.Around(gun));
         return made;
     }
 
