@@ -42,6 +42,26 @@ public sealed class ShipTests
     }
 
     [Fact]
+    public void What_a_ship_carries_is_not_the_ship()
+    {
+        using var battle = TestBattle.InPeace();
+        var full = Ship.hp;
+        PlayerSpinningOrbController.AddOrb(Ship);
+        var orb = Ship.SceneObject.GetBelow<SpinningOrbBullet>()!;
+        var owner = Pool.Named(Constant.poolNameMonster).Spawn(Monsters.Spitwick, new(0, 7, 0)).Need<IMonsterController>();
+        owner.Install(0, atkLevel: 20, 0);
+        var shooter = new HVEnemyVirtualGun { templates = [new(Volley.One(EnemyShots.Orb))] };
+        owner.SceneObject.Add(new SceneObject("gun") { shooter });
+        shooter.Install(owner);
+        shooter.ShootByIndex(0, orb.Transform.Position.XY, 180);
+        battle.Run(0.1f);
+        Assert.Equal(full, Ship.hp);
+        shooter.ShootByIndex(0, Ship.Transform.Position.XY, 180);
+        battle.Run(0.1f);
+        Assert.Equal(full - 1, Ship.hp);
+    }
+
+    [Fact]
     public void Shields_and_luck_take_a_hit_before_the_ship_does()
     {
         using var battle = TestBattle.InPeace();

@@ -1,6 +1,6 @@
 // Writes the tables that follow from the numbers in Balance.cs: dotnet run --project tools/Balance
 // Lets the autopilot fly stages 1 to 10, each 8 times, and tells how hard they are: … -- fly 1 10 8
-// Lets every ship fly stages 4, 9 and 13, each 6 times, and tells what each is good at: … -- ships 6 4 9 13
+// Lets every ship fly stages 4, 9 and 13, each 6 times, and tells what each is good at: … -- ships 6 4 9 13 (or only some: … 13 Pellit_02)
 using Halvane.Tools;
 
 if (args is ["fly", .. var numbers])
@@ -16,9 +16,9 @@ if (args is ["fly", .. var numbers])
     return;
 }
 
-if (args is ["ships", var flights, .. var stages])
+if (args is ["ships", var flights, .. var which])
 {
-    Trials.PrintShips(int.Parse(flights), [.. stages.Select(int.Parse)]);
+    Trials.PrintShips(int.Parse(flights), [.. which.Where(static one => char.IsDigit(one[0])).Select(int.Parse)], [.. which.Where(static one => !char.IsDigit(one[0])).Select(Enum.Parse<IMountInfo.MountType>)]);
     return;
 }
 

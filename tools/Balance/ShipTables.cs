@@ -32,7 +32,7 @@ sealed class ShipTables : ITables
         Portrait = $"portraits/{ShipRoster.Dream.Type}",
         models = [LookOf(ShipRoster.Dream.Type)],
         GunInfo = GunOf(ShipRoster.Dream),
-        ActiveSkillInfo = SpecialOf(ShipRoster.Dream),
+        ActiveSkillInfo = SpecialOf(ShipRoster.Dream.Special),
     };
 
     static IMountInfo InfoOf(Ship ship, int place) => new()
@@ -51,7 +51,8 @@ sealed class ShipTables : ITables
         GachaBoxIcon = $"ships/{ship.Type}",
         models = [.. ship.Forms.Select(form => LookOf(ship.Type, form))],
         GunInfo = GunOf(ship),
-        ActiveSkillInfo = SpecialOf(ship),
+        ActiveSkillInfo = SpecialOf(ship.Special),
+        DungeonActiveSkillInfo = SpecialOf(FarewellOf(ship)),
         PassiveSkillInfo = new()
         {
             SkillsInfo = [.. ship.Passives.Zip(Balance.StarsOfPassives, (skill, stars) => new StackPassiveSkillInfo
@@ -84,9 +85,17 @@ sealed class ShipTables : ITables
         basicDamage = Balance.GunDamageOf(ship.Grade),
     };
 
-    static ActiveSkillData SpecialOf(Ship ship) => new()
+    /// <summary>With what a ship clears the sky at the end of a Dungeon: its own skill, if that needs no mana.</summary>
+    static IActiveSkillInfo.Type FarewellOf(Ship ship) => ship.Special < IActiveSkillInfo.Type.BaseSpecialSkill ? ship.Special : ship.Element switch
     {
-        skillsInfo = [new() { levelEvolutionCanBeUnlocked = 1, Info = new() { myType = ship.Special, levelMax = Balance.HighestSkillLevel } }],
+        ICharacterController.Element.fire => IActiveSkillInfo.Type.BlazingClaw,
+        ICharacterController.Element.water => IActiveSkillInfo.Type.FrostBlast,
+        _ => IActiveSkillInfo.Type.WindSlashs,
+    };
+
+    static ActiveSkillData SpecialOf(IActiveSkillInfo.Type skill) => new()
+    {
+        skillsInfo = [new() { levelEvolutionCanBeUnlocked = 1, Info = new() { myType = skill, levelMax = Balance.HighestSkillLevel } }],
     };
 
     /// <summary>The usual look gives nothing, and each of the others something else.</summary>

@@ -4,13 +4,14 @@ namespace Halvane.Tools;
 static class Trials
 {
     /// <summary>How long every ship needs for some stages, and how often it is hit there.</summary>
-    public static void PrintShips(int seeds, int[] stages)
+    public static void PrintShips(int seeds, int[] stages, IMountInfo.MountType[] only)
     {
         var table = Console.Out;
         Console.SetOut(TextWriter.Null);
         Console.SetError(TextWriter.Null);
         table.WriteLine("|ship|" + string.Join("|", stages.Select(static stage => $"{StoryStage.All[stage - 1].Name}")) + "|");
         var trials = from ship in ShipRoster.Ships
+                     where only is [] || only.Contains(ship.Type)
                      from stage in stages
                      from seed in Enumerable.Range(1, seeds)
                      select (ship.Type, Stage: stage, Seed: seed);

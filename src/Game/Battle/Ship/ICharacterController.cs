@@ -30,6 +30,17 @@ public abstract class ICharacterController : Component
 
     public Vector3 ComputedSizeEffectOnBodySize => new(MathF.Max(bodyCharInfo.bodySize.X, bodyCharInfo.bodySize.Y));
 
+    /// <summary>Whose body a shape is a part of. Blades and orbs that somebody carries are none.</summary>
+    public static ICharacterController? Of(Shape shape)
+    {
+        for (var here = shape.SceneObject; here is not null; here = here.Parent)
+        {
+            if (here.Get<ICharacterController>() is { } character) return character;
+            if (here.Get<IBulletController>() is not null) break;
+        }
+        return shape.Get<EnemyLink>()?.mainController;
+    }
+
     /// <summary>Takes a hit; false when it did not hurt.</summary>
     public virtual bool TakeDamage(IBulletInfo? bulletInfo, float hpLost) => false;
 

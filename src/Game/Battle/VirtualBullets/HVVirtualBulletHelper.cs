@@ -12,7 +12,7 @@ public static class HVVirtualBulletHelper
     public static void CreateDestroyEffect(bool isLarge, Vector2 place) => GamePlayManager.Instance?.effectManager.OrNull()?.ShowBurst(place, isLarge);
 
     public static bool TryGetCharacter(Shape shape, [NotNullWhen(true)] out ICharacterController? character) =>
-        (character = shape.SceneObject.GetAbove<ICharacterController>() ?? shape.Get<EnemyLink>()?.mainController) is not null;
+        (character = ICharacterController.Of(shape)) is not null;
 
     /// <summary>The middle of what hits, or a point between the target's rim and its middle.</summary>
     public static Vector2 GetHitPosition(VirtualBulletBase bullet, Shape? target, bool correct)
