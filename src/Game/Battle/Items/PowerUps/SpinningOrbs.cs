@@ -3,6 +3,9 @@ namespace Halvane.Game.Battle;
 /// <summary>The orbs that circle the ship, evenly spread. Each that is picked up is one more.</summary>
 public sealed class PlayerSpinningOrbController : Companion
 {
+    /// <summary>More would not find room. One too many lights up those that are there.</summary>
+    const int Most = 4;
+
     const float _circleSize = 1.45f, _circleRotateSpeed = 150;
 
     /// <summary>What a touch does, as a share of a shot of the ship.</summary>
@@ -24,6 +27,11 @@ public sealed class PlayerSpinningOrbController : Companion
 
     void AddOrb()
     {
+        if (_listOrb.Count == Most)
+        {
+            ResetState();
+            return;
+        }
         touch.LoadMetaInformation(null, host);
         touch.valueDetail.element = host!.element;
         var orb = SceneObject.Add(Bullets.SpinningOrb.Build()).Need<SpinningOrbBullet>();
@@ -45,7 +53,9 @@ public sealed class PlayerSpinningOrbController : Companion
     }
 
     /// <summary>A ship that comes back finds them all alight.</summary>
-    public override void OnHideAndWaitToRevive()
+    public override void OnHideAndWaitToRevive() => ResetState();
+
+    void ResetState()
     {
         foreach (var orb in _listOrb) orb.ResetState();
     }
