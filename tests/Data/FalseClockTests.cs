@@ -25,8 +25,11 @@ public sealed class FalseClockTests : IDisposable
         Assert.True(DataHelper.IsPurchasedCardAndAvailable(Player, PremiumCardData.Super));
     }
 
-    [Fact]
-    public void What_a_mission_has_earned_is_kept()
+    /// <param name="isBegunAhead">The clock was wrong already when the mission was done.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_a_mission_has_earned_is_kept(bool isBegunAhead)
     {
         game.Host.DeviceClock.Turn(DateTimeOffset.Parse("2025-01-01 12:00Z", System.Globalization.CultureInfo.InvariantCulture));
         Player.storyModeData.currentMap = SmallGame.Rules.StageUnlockBattlePass;
@@ -37,25 +40,31 @@ public sealed class FalseClockTests : IDisposable
             listWeeklyBattlePassMission = [new(1, [], [], [])],
         });
         Player.ValidatePreSeasonPassData();
+        if (isBegunAhead) Turn(9);
         Player.missionData.Init();
         MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.CollectGold, 50, []));
         Assert.True(Player.missionData.DailyMissions[0].IsCompleted);
-        Turn(9);
+        if (!isBegunAhead) Turn(9);
         Player.missionData.OnNewDay(new(true, true, true));
         Player.missionData.Init();
         Turn(-9);
+        TrustedTime.Current.Service = null;
+        Player.missionData.Init();
         Assert.True(Player.missionData.DailyMissions[0].IsCompleted);
     }
 
-    [Fact]
-    public void What_was_won_in_the_tomb_waits()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_was_won_in_the_tomb_waits(bool isBegunAhead)
     {
+        if (isBegunAhead) Turn(9);
         SmallGame.Rules.Put("golden-tomb", new GoldenTombGeneralInfo { DailyRewardInfo = [new() { WinRequirement = 1, Rewards = [new() { ItemId = ItemInfo.ItemID.gold, ItemQuantity = 10 }] }] });
         var tomb = new GoldenTombData();
         tomb.ValidateData(isForced: true);
         tomb.IncreaseDailyWin(1);
         tomb.ValidateDailyRewards(isForced: false);
-        Turn(9);
+        if (!isBegunAhead) Turn(9);
         tomb.ValidateData(isForced: true);
         Turn(-9);
         // The network tells the time, and the day that the clock had begun is over.

@@ -114,6 +114,18 @@ public sealed class RewardTests : IDisposable
     }
 
     [Fact]
+    public void A_mail_with_several_gifts_is_empty_once_each_has_found_its_way()
+    {
+        var box = data.mailBoxData;
+        data.mountData.GetMountDetail(IMountInfo.MountType.Pellit_02)!.hasSummoned = true;
+        box.CreateAndAddNewMail("Thanks", MailDetail.MailType.ServerCompensation, [Item(IAP_PACKAGE_DIAMOND_PACK_1, 1), Item(SHIP_MOUNT_02, 1)]);
+        box.ClaimMailWithMultipleRewards(box.listMails![0]);
+        // A package of the store waits for it; who has the ship gets soul stones.
+        Assert.Equal([(IAP_PACKAGE_DIAMOND_PACK_1, 1)], Mailed);
+        Assert.InRange(data.mountData.GetMountDetail(IMountInfo.MountType.Pellit_02)!.soulStone, 1, int.MaxValue);
+    }
+
+    [Fact]
     public void A_reward_that_fails_costs_only_itself()
     {
         data.petData.listPetDetail = null!;

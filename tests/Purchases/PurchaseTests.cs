@@ -333,4 +333,22 @@ public sealed class PurchaseTests : PlayerScreens
             Assert.Empty(store.Finished);
         }
     }
+
+    [Fact]
+    public void A_sale_to_a_player_who_was_never_saved_is_kept_for_the_next()
+    {
+        OpenStore();
+        Buy();
+        using (Data.PlayerFolder.Refuse(DataManager.GetSaveFilePath()))
+        {
+            MessageBroker.Default.Subscribe<MsgSaveFailed>(PurchaseManager.Instance, _ => heard.Add("not saved"));
+            store.Pay(Pack, "t1");
+            screens.RunUntil(() => heard.Count(static word => word == "not saved") > 1);
+            DataManager.ResetToDefault();
+        }
+        // The next save comes after some seconds, and another thread writes it.
+        var frames = 0;
+        screens.RunUntil(() => ++frames > 400);
+        Assert.Empty(store.Finished);
+    }
 }

@@ -10,8 +10,17 @@ public sealed partial class MissionData
     /// </summary>
     bool AreFromEarlierDay => !IsDailyMissionOn || DateTimeHelper.Instance.IsNewDaySanFranciscoTime(currentDailyMissionDate);
 
-    /// <summary>Whether another day's may take their place. A clock that is wrong must not take what has been earned.</summary>
-    bool AreOver => AreFromEarlierDay && (TrustedTime.Current.MaySettle || !DailyMissions.Exists(static mission => mission is { IsCompleted: true, isClaimedReward: false }));
+    /// <summary>Begins another day's missions if these are over. A clock that is wrong must not take what has been earned.</summary>
+    void ResetIfOver()
+    {
+        if (!AreFromEarlierDay) return;
+        var now = DateTimeHelper.Instance.GetTimeNow();
+        if (!DailyMissions.Exists(static mission => mission is { IsCompleted: true, isClaimedReward: false })) ResetDailyMission();
+        else if (!TrustedTime.Current.MaySettle) return;
+        // Only their date was wrong: a clock that ran ahead has noted it.
+        else if (currentDailyMissionDate > now) currentDailyMissionDate = now;
+        else ResetDailyMission();
+    }
 
     public void ResetDailyMission(Action? onFinished = null)
     {

@@ -87,7 +87,7 @@ public sealed partial class MissionData : IDaily, IDisposable
         foreach (var mission in (IEnumerable<WSOrderedMissionDetail>)(IsDailyMissionOn ? DailyMissions : CurrentMissions))
             if (mission is { typeMonsters: { } kinds } && mission.GetMissionInfo()?.type == MissionValueType.KillXTypeOfMonster) mission.currentValue = kinds.Count;
 
-        if (EnableSeasonPass && AreOver) ResetDailyMission();
+        if (EnableSeasonPass) ResetIfOver();
         StopListening();
         listening.Add(MessageBroker.Default.Receive<MsgOrderedMissionUpdate>().Subscribe(this, static (step, missions) =>
             missions.AddValueToOrderedMission(step.MissionType, step.ValueBonus, step.MonsterTypes, step.IsAdditive)));
@@ -106,7 +106,7 @@ public sealed partial class MissionData : IDaily, IDisposable
 
     public void OnNewDay(MsgOnNewDateSanFranciscoTime date)
     {
-        if (IsDailyMissionOn && AreOver) ResetDailyMission();
+        if (IsDailyMissionOn) ResetIfOver();
     }
 
     void StopListening()

@@ -32,7 +32,7 @@ public sealed class PurchaseManager : MonoSingletonGlobalScoped<PurchaseManager>
 
     public Task TaskValidatePendingTransactions() => Service?.TaskValidatePendingTransactions() ?? Task.CompletedTask;
 
-    public Task TaskCompensatePurchase(PurchaseRequestData request) => Service?.TaskCompensatePurchase(request) ?? Task.CompletedTask;
+    public Task<bool> TaskCompensatePurchase(PurchaseRequestData request) => Service?.TaskCompensatePurchase(request) ?? Task.FromResult(false);
 
     public List<WSRewardData> GetListCompensatedRewards(string productId) => Service?.GetListCompensatedRewards(productId) ?? [];
 

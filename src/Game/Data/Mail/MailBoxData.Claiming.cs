@@ -17,8 +17,8 @@ public sealed partial class MailBoxData
     }
 
     /// <summary>
-    /// Claims a mail with several rewards. What has no room, or must be chosen, comes back as a mail of its own; what can't be given
-    /// stays in this one.
+    /// Claims a mail with several rewards. What has no room, must be chosen or is the store's to give comes back as a mail of its own;
+    /// what can't be given stays in this one.
     /// </summary>
     /// <returns>The others; null if the mail is no longer here.</returns>
     public List<WSRewardData>? ClaimMailWithMultipleRewards(MailDetail mail)
@@ -27,7 +27,7 @@ public sealed partial class MailBoxData
         var (received, left) = (new List<WSRewardData>(), new List<WSRewardData>());
         foreach (var reward in mail.MultipleRewards!)
         {
-            var waits = reward.item is { infoId: var id } && ItemInfo.IsItemSelectable(id) || !Rewards.HaveRoom([reward]);
+            var waits = reward.item is { } item && Rewards.IsMailed(item);
             var given = Rewards.Give(waits ? [reward] : UtilitiesForWebserviceOffline.GetRewardFromMailDetail(reward), "a mail", quietly: !waits);
             if (given.Count == 0) left.Add(reward);
             else if (!waits) received.AddRange(given);

@@ -30,6 +30,14 @@ public static class Rewards
         return eggs == 0 || DataManager.Instance.inventoryData.eggStoreData.CheckCanAddEgg(eggs);
     }
 
+    /// <summary>
+    /// Whether something comes by mail instead: what must be chosen, eggs without a place in the nest, and packages, which only the store
+    /// can open.
+    /// </summary>
+    public static bool IsMailed(StackableItemData some) =>
+        ItemInfo.IsItemSelectable(some.infoId) || ItemInfo.IsIAPPackage(some.infoId)
+        || ItemInfo.IsEggHatch(some.infoId) && !DataManager.Instance.inventoryData.eggStoreData.CheckCanAddEgg(some.quantity);
+
     static IEnumerable<WSRewardData> Give(WSRewardData reward, bool quietly) => reward switch
     {
         { type: item, item: { quantity: > 0 } some } => GiveItem(some, quietly),
@@ -47,7 +55,7 @@ public static class Rewards
 
         var reward = new WSRewardData(new StackableItemData(id, count) { extent = some.extent });
         if (ItemInfo.IsMount(id)) return ItemInfo.MountTypeFromIAPItemId(id) is var ship && player.mountData.GetMountDetail(ship) is { IsHiddenByApeparSegments: false } ? Call(reward, ship) : [];
-        var isMailed = ItemInfo.IsItemSelectable(id) || ItemInfo.IsEggHatch(id) && !player.inventoryData.eggStoreData.CheckCanAddEgg(count);
+        var isMailed = IsMailed(some);
         if (isMailed) player.mailBoxData.CreateAndAddNewMail(Constant.ProductName, MailDetail.MailType.Event, reward, isNotifyInHomePanel: true);
         else if (id == ItemInfo.ItemID.battlePass) player.playerData.SeasonPass.paid = true;
         else if (id == SeasonPoint) player.playerData.SeasonPass.AddPoints(count);

@@ -21,10 +21,13 @@ public sealed partial class GoldenTombData
     /// <returns>Whether they are all new.</returns>
     public bool ValidateDailyRewards(bool isForced)
     {
+        var now = DateTimeHelper.Instance.GetTimeNow();
+        // A clock that ran ahead has noted that day, and what was won on it is still to be had.
+        if (TrustedTime.Current.MaySettle && _dayOfRewards > now) _dayOfRewards = now;
         var isNew = isForced && !AreHeld || _dailyRewards is not { Count: > 0 };
         if (isNew)
         {
-            _dayOfRewards = DateTimeHelper.Instance.GetTimeNow();
+            _dayOfRewards = now;
             _dailyRewards = [.. GoldenTombInfo.DailyRewardInfo.Select(static gift => new GoldenTombDailyRewardData { _rewards = gift.Rewards })];
             _countDailyWin = 0;
         }

@@ -129,8 +129,13 @@ public sealed partial class InAppPurchaseService
     /// <summary>Until the rewards are written the store keeps the sale, and tells of it again at the next start.</summary>
     async Task FinishOnceSaved(PurchaseProcessingData data)
     {
-        while (!await DataManager.TaskSaveData()) await RealSeconds(SecondsToNextSave);
-        _storeContractor.Finish(data);
+        // Once another account's data have taken the place of those that were never written, nobody has what was paid for.
+        for (var owner = DataManager.Instance; owner == DataManager.Instance; await RealSeconds(SecondsToNextSave))
+        {
+            if (!await DataManager.TaskSaveData()) continue;
+            _storeContractor.Finish(data);
+            return;
+        }
     }
 
     void CountAsPaying(InAppPurchaseTransaction transaction)

@@ -38,14 +38,16 @@ public sealed partial class InAppPurchaseService
     public List<WSRewardData> GetListCompensatedRewards(string productId) =>
         [.. (_rewardResolver.GenerateSerializedRewards(new(productId)) ?? []).Select(static reward => reward.ToWSRewardData()).OfType<WSRewardData>()];
 
-    /// <summary>Gives what a product gives, without a payment.</summary>
-    public async Task TaskCompensatePurchase(PurchaseRequestData request)
+    /// <summary>Gives what a product gives, without a payment, and says whether it did.</summary>
+    public async Task<bool> TaskCompensatePurchase(PurchaseRequestData request)
     {
+        var isGiven = false;
         try
         {
             var transaction = InAppPurchaseTransaction.Create(request);
             transaction.UpdateRewards(_rewardResolver.GenerateSerializedRewards(transaction));
             if (await _rewardResolver.TaskClaimRewards(transaction) is not { } rewards) throw new InAppPurchaseFailureException(transaction, "Empty rewards on compensating purchase");
+            isGiven = true;
             DataManager.ExecuteSave();
             MessageBroker.Default.Publish(new MsgRequestUpdateUI());
             MessageBroker.Default.Publish(new MsgPurchaseSuccess(request.ProductId, IsCompensated: true));
@@ -56,5 +58,6 @@ public sealed partial class InAppPurchaseService
             BackendServices.LogCrashReport($"Cannot compensate for product {request.ProductId}");
             ExceptionLogger.LogExceptionIgnoreCancelledOperation(fault);
         }
+        return isGiven;
     }
 }

@@ -15,7 +15,17 @@ public static partial class UtilitiesForWebserviceOffline
             Each(reward.petCount, () => CreateRewardPet(pet.petType, pet.levelEvolution, Stream(pet.levelEvolution < LegendaryStars ? RandomProvider.MailBoxNormalEgg : RandomProvider.MailBoxLegendaryEgg))),
         { type: WSRewardData.RewardType.equipment, equipment: { } equipment } =>
             Each(reward.equipmentCount, () => CreateRewardEquipment(equipment.infoId, equipment.rarity, Stream(RandomProvider.MailBoxLegendaryChest))),
+        // Who has the ship already gets the soul stones that calling it takes, or the mail could never be emptied.
+        _ when ShipIn(reward) is not IMountInfo.MountType.None and var ship && DataManager.Instance.mountData.GetMountDetail(ship) is { hasSummoned: true } =>
+            [new(CreateMountUnlockReward(ship)!)],
         _ => [reward],
+    };
+
+    static IMountInfo.MountType ShipIn(WSRewardData reward) => reward switch
+    {
+        { type: WSRewardData.RewardType.mount } => reward.rewardMount,
+        { item: { infoId: var id } } => MountTypeFromIAPItemId(id),
+        _ => IMountInfo.MountType.None,
     };
 
     /// <summary>Draws what is in an egg or a chest that opens by itself; null for everything else, such as supplies: they wait in the shop.</summary>

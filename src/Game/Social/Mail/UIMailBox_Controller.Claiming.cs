@@ -59,7 +59,10 @@ public sealed partial class UIMailBox_Controller
                 when ItemInfo.ConvertServerIAPPackageToPackId(package.infoId) is var product && PurchaseManager.Instance.GetListCompensatedRewards(product).Count > 0:
                 Mails.listMails!.Remove(mail);
                 Refresh();
-                await PurchaseManager.Instance.TaskCompensatePurchase(new(product));
+                if (await PurchaseManager.Instance.TaskCompensatePurchase(new(product))) break;
+                Mails.listMails!.Insert(0, mail);
+                if (!IsDestroyed) Refresh();
+                Toasts.Say(Texts.Get("UI/MailNotAvailable"), "info");
                 break;
             case { status: ClaimMailResult.Status.Successful, received: var received }:
                 await PopupManager.Instance.CreateSplitPopupMultiRewardAsync(received);
