@@ -5,9 +5,14 @@ namespace Halvane.Tools;
 /// <summary>The battles of the story's stages: how strong their enemies are, and which waves may come.</summary>
 sealed class MapTables : ITables
 {
-    public IEnumerable<Table> Make() => from stage in StoryStage.All select new Table($"maps/{stage.Name}", Detail(stage));
+    public IEnumerable<Table> Make() =>
+    [
+        .. from stage in StoryStage.All select new Table($"maps/{stage.Name}", Detail(stage.Place, Waves(stage, stage.Style == MapInfo.StyleMap.RescueHostage))),
+        .. from stage in StoryStage.Rescues select new Table(RescueBeside(stage), Detail(stage.Place, Waves(stage, hasCages: true))),
+    ];
 
-    static MapDetail Detail(StoryStage stage) => Detail(stage.Place, Waves(stage));
+    /// <summary>The battle of the side stage in which caged pets wait.</summary>
+    public static string RescueBeside(StoryStage stage) => $"maps/rescue/{stage.Chapter:00}";
 
     /// <param name="place">The story's stage that is as hard, from 1.</param>
     public static MapDetail Detail(int place, LimitedStageInfo waves)
@@ -23,7 +28,7 @@ sealed class MapTables : ITables
         };
     }
 
-    static LimitedStageInfo Waves(StoryStage stage) => new()
+    static LimitedStageInfo Waves(StoryStage stage, bool hasCages) => new()
     {
         pathBg = $"Skies/Chapter{stage.Chapter:00}",
         environmentData = new() { weatherEffect = stage.Weather },
@@ -31,7 +36,7 @@ sealed class MapTables : ITables
         numWaveToFightBoss = WavesPerStage + 1,
         pathWaveBoss = stage.Finale is { } finale ? WavePaths.Of(finale, stage.IsEvening) : "",
         timeToSummonWaveMagicChest = MagicChestEvery,
-        listWaveTypeInfo = [Introductions(stage), .. WavePools.Of(stage.Company)],
+        listWaveTypeInfo = [Introductions(stage), .. hasCages ? [Cages()] : Array.Empty<ListWaveTypeInfo>(), .. WavePools.Of(stage.Company)],
         IsOverwriteMobGoldDropConfig = true,
         MobGoldDropConfig = GoldDrops.Monsters(stage.Place, HasFinale(stage) ? MonsterGold : MonsterGold + FinaleGold),
         IsOverwriteBossGoldDropConfig = stage.Finale is not null,
@@ -44,6 +49,18 @@ sealed class MapTables : ITables
     static bool HasBonusWave(StoryStage stage) => stage is { Finale: null, Chapter: > 1, Style: MapInfo.StyleMap.Normal };
 
     static bool HasFinale(StoryStage stage) => stage.Finale is not null || HasBonusWave(stage);
+
+    /// <summary>After the introductions every other wave brings a cage: one more than there are pets to free.</summary>
+    static ListWaveTypeInfo Cages()
+    {
+        var waves = WavePaths.All("Hostage");
+        return new()
+        {
+            myName = "Cages",
+            ShouldSpawnWaveSequentially = true,
+            listSequenceWave = [.. from wave in Enumerable.Range(0, 4) select new WavePatternInfo { wave = waves[wave % waves.Count], OverwriteStartIndex = true, StartIndex = wave * 2 + 3 }],
+        };
+    }
 
     /// <summary>
     /// Each new monster comes alone, then in a crowd, then beside one that asks for the opposite, as long as the stage is the

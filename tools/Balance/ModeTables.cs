@@ -62,8 +62,8 @@ sealed class ModeTables : ITables
 
     static T Common<T>(T mode) where T : GamePlayModeInfo
     {
-        mode.pathsWaveMagicChest = ["Waves/Monster_MagicChest/Left", "Waves/Monster_MagicChest/Right"];
-        mode.pathsWaveMeteor = ["Waves/Meteor/Lane", "Waves/Meteor/Pair"];
+        mode.pathsWaveMagicChest = WavePaths.All("Monster_MagicChest");
+        mode.pathsWaveMeteor = WavePaths.All("Meteor");
         mode.timeDefaultToSummonWaveMagicChest = MagicChestEvery;
         mode.amountOfMagicChest = -1;
         mode.randomIndexMagicChestContainEgg = new(2, 5);

@@ -13,6 +13,9 @@ sealed record StoryStage(int Chapter, int Number)
 
     public static readonly StoryStage[] All = [.. from chapter in Enumerable.Range(1, Chapters) from number in Enumerable.Range(1, 5) select new StoryStage(chapter, number)];
 
+    /// <summary>Those beside which caged pets wait.</summary>
+    public static readonly StoryStage[] Rescues = [.. from chapter in Enumerable.Range(4, 7) select new StoryStage(chapter, 2)];
+
     /// <summary>Its place in the whole story, from 1.</summary>
     public int Place => (Chapter - 1) * 5 + Number;
 

@@ -13,7 +13,7 @@ sealed class StoryTables : ITables
         yield return new("story", new MapStoryModeInfo
         {
             listStageInfo = [.. from stage in StoryStage.All group stage by stage.Chapter into chapter select Chapter(chapter.Key, chapter)],
-            listExtraMapInfo = [.. from chapter in Enumerable.Range(4, 7) select Rescue(new(chapter, 2))],
+            listExtraMapInfo = [.. StoryStage.Rescues.Select(Rescue)],
             dialogueFirstTimeFailed = "Story/Menu/FirstFall",
         });
     }
@@ -88,7 +88,7 @@ sealed class StoryTables : ITables
         subMapIndex = beside.Number - 1,
         mapInfoData = new()
         {
-            mapDetail = $"maps/{beside.Name}",
+            mapDetail = MapTables.RescueBeside(beside),
             styleMap = MapInfo.StyleMap.RescueHostage,
             RecommendLevel = Balance.ShipLevel(beside.Place),
             listEnemyInfo = [.. Enemies(beside).Select(enemy => new MapInfo.EnemyInfo { monsterType = enemy })],

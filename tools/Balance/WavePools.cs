@@ -13,6 +13,9 @@ static class WavePaths
         return Template.FindOrNull(path) is not null;
     }
 
+    /// <summary>All that belong together, by the name of who comes in them.</summary>
+    public static List<string> All(string name) => [.. Template.All.Select(static template => template.Path).Where(path => path.StartsWith($"Waves/{name}/")).Order()];
+
     /// <summary>Those in which players learn what a monster does, in their order.</summary>
     public static string[] Lessons(Monster monster) => [$"Waves/{monster.Type}/Alone", $"Waves/{monster.Type}/Crowd", $"Waves/{monster.Type}/Beside"];
 }

@@ -101,6 +101,7 @@ public sealed partial class Autopilot : Component
     /// <summary>What it would most like to fetch of all that falls, and how much.</summary>
     static (Vector2 Place, float Pull) FindWish(Vector2 here, GamePlayManager fight)
     {
+        if (FindCage(fight) is { } cage) return (cage, 3);
         var wish = (Place: here, Pull: 0f);
         var soonest = float.MaxValue;
         foreach (var (keeper, pull) in ((ItemKeeper, float)[])[(fight.powerUpContainer, 2), (fight.itemContainer, 2), (fight.itemGoldContainer, 0.7f), (fight.itemManaContainer, 0.6f)])
@@ -113,6 +114,11 @@ public sealed partial class Autopilot : Component
             }
         return wish;
     }
+
+    /// <summary>A cage that it can stay on.</summary>
+    static Vector2? FindCage(GamePlayManager fight) =>
+        fight.enemyContainer.listEnemies.Find(static enemy => enemy is HostageController { IsActive: true, hostageState: not HostageController.HostageState.Rescued }
+            && enemy.Transform.Position.Y > Least.Y && enemy.Transform.Position.Y < Most.Y + 1)?.Transform.Position.XY;
 
     /// <summary>A box that shows a pet's gun will soon show another thing, as long as it flies high enough.</summary>
     static bool IsWorthWaiting(ItemController item) =>
@@ -138,7 +144,7 @@ public sealed partial class Autopilot : Component
         var aside = chest is { } treasure ? MathF.Abs(treasure.X - place.X) * 1.5f : 3;
         foreach (var enemy in fight.enemyContainer.listEnemies)
         {
-            if (chest is not null || enemy == null || !enemy.IsActive) continue;
+            if (chest is not null || enemy is not { IsActive: true, IsTargetable: true }) continue;
             var there = enemy.Transform.Position.XY;
             if (there.Y > place.Y + 0.5f && there.Y < 5) aside = MathF.Min(aside, MathF.Abs(there.X - place.X));
         }

@@ -5,22 +5,20 @@ namespace Halvane.Game.Battle;
 /// <summary>The ring around a freed pet: it empties while the pet helps, and says goodbye for it.</summary>
 public sealed class TemporaryPetTimer : Component
 {
-    const float Radius = 0.42f;
-    const int Points = 40;
-
     public enum State { None, Intro, Running, PrepareToStop, Stop }
 
     public static readonly Template Template = new("Pets/TemporaryPetTimer", () =>
     {
-        var gauge = new LineRenderer { sortingLayer = SortingLayer.Ship, sortingOrder = 1 };
+        var gauge = new RingGauge { radius = 0.42f, sortingLayer = SortingLayer.Ship, hasTrack = false };
         return new SceneObject { gauge, new TemporaryPetTimer { gauge = gauge } };
     });
 
-    public required LineRenderer gauge;
+    public required RingGauge gauge;
     public State state;
 
     IPetController? _pet;
     float _duration, _timer;
+    Vector4 colour;
 
     public Action<IPetController>? CallbackOnFinished { get; set; }
 
@@ -28,7 +26,7 @@ public sealed class TemporaryPetTimer : Component
     {
         if (_pet is not null) return;
         (_pet, _duration, CallbackOnFinished) = (pet, duration, onFinished);
-        gauge.Tint = (Vector4)(pet.petDetail?.element switch
+        colour = (Vector4)(pet.petDetail?.element switch
         {
             Element.fire => "#ff5a36",
             Element.wood => "#5ee27a",
@@ -71,13 +69,5 @@ public sealed class TemporaryPetTimer : Component
         CallbackOnFinished?.Invoke(gone);
     }
 
-    void Show(float share)
-    {
-        gauge.points.Clear();
-        for (var i = 0; i <= Points * share; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Points);
-            gauge.points.Add(new(sin * Radius, cos * Radius));
-        }
-    }
+    void Show(float share) => gauge.Show(share, colour);
 }

@@ -47,4 +47,6 @@ public sealed partial class UtilityForWaveManager
     }
 
     public static List<Template> GetListWaveMagicChest() => Mode.canSummonMagicChest ? Mode.listWaveMagicChest : [];
+
+    public static List<Template> GetListWaveMeteor() => Mode.canSummonMeteor ? Mode.listWaveMeteor : [];
 }

@@ -3,7 +3,7 @@ namespace Halvane.Game.Battle;
 // What a stage will need lies ready before it begins.
 public partial class WaveManager
 {
-    const int LeadersAtOnce = 3, ChestsAtOnce = 2, MostBulletsOfAKind = 50;
+    const int LeadersAtOnce = 3, ChestsAtOnce = 2, RocksAtOnce = 6, MostBulletsOfAKind = 50;
 
     public List<WaveMonsterInfo> listWaveMonsterInfo = [];
     WaveMonsterInfo? _bonusWaveInfo;
@@ -21,7 +21,9 @@ public partial class WaveManager
         var waves = UtilityForWaveManager.GetListWaveMonsterFromListWaveMonsterInfo(listWaveMonsterInfo);
         waves.Need(waveBossCached);
         foreach (var chest in listWaveMonsterMagicChestCached) waves.Need(chest, ChestsAtOnce);
+        foreach (var rocks in listWaveMeteorCached) waves.Need(rocks);
         var monsters = UtilityForWaveManager.GetListMonsterPrefabFromListWaveMonsterInfo(listWaveMonsterInfo);
+        foreach (var rock in listWaveMeteorCached.SelectMany(UtilityForWaveManager.MonstersOf).Distinct()) monsters.Need(rock, RocksAtOnce);
         foreach (var chest in listWaveMonsterMagicChestCached.SelectMany(UtilityForWaveManager.MonstersOf)) monsters.Need(chest, ChestsAtOnce);
         var bosses = new PoolNeeds();
         bosses.Need(prefabBossCached);
@@ -42,6 +44,7 @@ public partial class WaveManager
     public virtual async Routine GenerateListOfWavesRoutine(bool isStartGame)
     {
         listWaveMonsterMagicChestCached = UtilityForWaveManager.GetListWaveMagicChest();
+        listWaveMeteorCached = UtilityForWaveManager.GetListWaveMeteor();
         (waveBossCached, prefabBossCached) = UtilityForWaveManager.GetWaveAndPrefabBossInStage(indexStage);
         listWaveMonsterInfo = [];
         var stage = Mode.GetIndexStageFromWaveManager(indexStage);

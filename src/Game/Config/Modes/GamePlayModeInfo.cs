@@ -108,5 +108,8 @@ public partial class GamePlayModeInfo
     public List<Template> listWaveMagicChest =>
         magicChests is not [] ? magicChests : magicChests = [.. pathsWaveMagicChest.Select(Template.FindOrNull).OfType<Template>()];
 
+    public List<Template> listWaveMeteor =>
+        magicChests is not [] ? magicChests : magicChests = [.. pathsWaveMeteor.Select(Template.FindOrNull).OfType<Template>()];
+
     public Template? GetWaveMagicChestAtIndex(int index) => Template.FindOrNull(pathsWaveMagicChest[index]);
 }
