@@ -14,7 +14,7 @@ public sealed class MonsterLifeTests : IDisposable
     public static IEnumerable<TheoryDataRow<string>> Kinds =>
         from template in Template.All
         // Who flies where he wants to doesn't stay for all of it.
-        where template.Path.StartsWith("Monsters/") && template.Path is not ("Monsters/Monster_07" or "Monsters/Monster_25")
+        where template.Path.StartsWith("Monsters/") && template.Path is not ("Monsters/Monster_07" or "Monsters/Monster_25" or "Monsters/Hostage" or "Monsters/Meteor")
         select new TheoryDataRow<string>(template.Path);
 
     static IMonsterController Send(string kind)

@@ -36,7 +36,7 @@ sealed class MapTables : ITables
         numWaveToFightBoss = WavesPerStage + 1,
         pathWaveBoss = stage.Finale is { } finale ? WavePaths.Of(finale, stage.IsEvening) : "",
         timeToSummonWaveMagicChest = MagicChestEvery,
-        listWaveTypeInfo = [Introductions(stage), .. hasCages ? [Cages()] : Array.Empty<ListWaveTypeInfo>(), .. WavePools.Of(stage.Company)],
+        listWaveTypeInfo = [Introductions(stage), .. hasCages ? [Cages()] : Array.Empty<ListWaveTypeInfo>(), .. WavePools.Of(stage.Company), WavePools.OwnOf(stage)],
         IsOverwriteMobGoldDropConfig = true,
         MobGoldDropConfig = GoldDrops.Monsters(stage.Place, HasFinale(stage) ? MonsterGold : MonsterGold + FinaleGold),
         IsOverwriteBossGoldDropConfig = stage.Finale is not null,

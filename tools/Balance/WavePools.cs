@@ -39,4 +39,17 @@ static class WavePools
             listMonsterTypeInfo = [.. from monster in company where belongs(monster) select new SecondaryMonsterTypeInfo { monster = monster.Type.ToString(), weight = monster.Chapter == newest ? 3 : 1 }],
         };
     }
+
+    /// <summary>The waves that only one sky has, in the evening those with guests too.</summary>
+    public static ListWaveTypeInfo OwnOf(StoryStage stage)
+    {
+        string[] names = [.. new[] { $"Sky{stage.Sky:00}", stage.IsEvening ? $"Evening{stage.Sky:00}" : "" }.Where(static name => name != "" && WavePaths.All(name) is not [])];
+        return new()
+        {
+            myName = "Own",
+            numTypesCanBeCreated = new(names.Length, names.Length),
+            listMonsterTypeInfo = [.. names.Select(static name => new SecondaryMonsterTypeInfo { monster = name, weight = 1 })],
+            strangers = [.. from later in StoryStage.All where later.Chapter == stage.Chapter && later.Number > stage.Number from newcomer in later.Newcomers select newcomer.Type],
+        };
+    }
 }

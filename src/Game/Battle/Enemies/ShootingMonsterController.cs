@@ -11,6 +11,9 @@ public abstract class ShootingMonsterController : MonsterWithCustomPathControlle
     /// <summary>Each one has one of these voices.</summary>
     public List<string> listRandomSfxShot = ["foes/shot"];
 
+    /// <summary>Its group fires a common gun by turns instead.</summary>
+    public bool sharesGun;
+
     protected HVLoopShootHelper _shootLoop => shootLoop ??= new(this, OnShootLoop);
 
     /// <summary>The waits after its shots, which repeat.</summary>
@@ -49,7 +52,7 @@ public abstract class ShootingMonsterController : MonsterWithCustomPathControlle
     /// <summary>Opens fire.</summary>
     public void StartShot()
     {
-        if (!_shootLoop.IsRunning) _shootLoop.Start();
+        if (!_shootLoop.IsRunning && !sharesGun) _shootLoop.Start();
     }
 
     protected virtual void StopShot()

@@ -5,7 +5,15 @@ public partial class WaveManager
 {
     /// <summary>The waves of the monsters that a stage takes this time. A monster that is taken twice is twice as likely.</summary>
     public List<WavePatternInfo> GetAllWavePatterns(List<ListWaveTypeInfo>? listWaveTypeInfo, int? stage = null) =>
-        [.. from type in listWaveTypeInfo ?? [] from pattern in GetAllWavePatterns(type.listMonsterTypeInfo, type.numTypesCanBeCreated, stage) select pattern];
+    [
+        .. from type in listWaveTypeInfo ?? []
+           from pattern in GetAllWavePatterns(type.listMonsterTypeInfo, type.numTypesCanBeCreated, stage)
+           where type.strangers is [] || !Brings(pattern, type.strangers)
+           select pattern,
+    ];
+
+    static bool Brings(WavePatternInfo pattern, List<IEnemyController.TypeEnemy> kinds) =>
+        UtilityForWaveManager.MonstersOf(pattern.waveTemplate!).Any(monster => monster.Prototype.Get<IEnemyController>() is { } enemy && kinds.Contains(enemy.typeEnemy));
 
     /// <summary>The same for one list of monsters, of which so many are taken.</summary>
     public List<WavePatternInfo> GetAllWavePatterns(List<SecondaryMonsterTypeInfo> monsters, RandomValue numTypesCanBeCreate, int? stage = null)

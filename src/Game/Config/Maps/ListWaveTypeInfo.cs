@@ -1,3 +1,4 @@
+using Halvane.Game.Battle;
 using Newtonsoft.Json;
 
 namespace Halvane.Game;
@@ -10,6 +11,9 @@ public sealed class ListWaveTypeInfo
     /// <summary>How many of the monsters a stage takes, both ends included.</summary>
     public RandomValue numTypesCanBeCreated = new();
     public List<SecondaryMonsterTypeInfo> listMonsterTypeInfo = [];
+
+    /// <summary>Monsters that players have yet to meet: waves in which one of them comes are left out.</summary>
+    public List<IEnemyController.TypeEnemy> strangers = [];
 
     public bool ShouldSpawnWaveSequentially;
     public List<WavePatternInfo> listSequenceWave = [];

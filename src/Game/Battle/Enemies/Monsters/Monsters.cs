@@ -53,10 +53,18 @@ public static partial class Monsters
     static HVEnemyVirtualGun Gun(SceneObject part, Vector2 at, params Volley[] patterns)
     {
         var finder = new FindTargetController { targetType = FindTargetController.TargetType.player };
-        var gun = new HVEnemyVirtualGun { templates = [new(patterns)], findTargetController = finder };
+        var gun = new HVEnemyVirtualGun { templates = [new(patterns), new(Again(patterns, times: 1)), new(Again(patterns, times: 2)), new(Again(patterns, times: 3))], findTargetController = finder };
         part.Add(new SceneObject("Gun", at: at.At(0), heading: 180) { gun, finder });
         return gun;
     }
+
+    /// <summary>Who fights harder fires the same again at once, each time a little faster.</summary>
+    static Volley[] Again(Volley[] patterns, int times) =>
+    [
+        .. from time in Enumerable.Range(0, times + 1)
+           from pattern in patterns
+           select pattern with { delayBeforeShoot = pattern.delayBeforeShoot + 0.35f * time, speed = pattern.speed with { baseSpeedMul = pattern.speed.baseSpeedMul * (1 + 0.1f * time) } },
+    ];
 
     /// <summary>The same, turned to the player whenever it fires.</summary>
     static HVEnemyVirtualGun AimedGun(SceneObject part, Vector2 at, params Volley[] patterns)

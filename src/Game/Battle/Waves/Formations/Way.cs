@@ -12,6 +12,12 @@ sealed record Way(params Vector2[] Points)
     /// <summary>Straight down.</summary>
     public static Way Down(float x) => new(new(x, Above), new(x, Below));
 
+    /// <summary>Down to a place, where whoever flies it stops.</summary>
+    public static Way To(float x, float y) => new(new(x, Above), new(x, y));
+
+    /// <summary>Up from below.</summary>
+    public static Way Up(float x) => new(new(x, Below), new(x, Above));
+
     /// <summary>Down and over to somewhere else, with a slow swing.</summary>
     public static Way Slant(float from, float to) =>
         new(new(from, Above), new(float.Lerp(from, to, 0.1f), 2.6f), new(float.Lerp(from, to, 0.75f), 0), new(to, -2.8f), new(float.Lerp(from, to, 0.8f), Below));
@@ -35,15 +41,19 @@ sealed record Way(params Vector2[] Points)
     public static Way Loop { get; } = new(
         new(-2.2f, Above), new(-2, 3), new(-1, 0.6f), new(0.8f, 0.2f), new(1.7f, 1.8f), new(0.6f, 3.2f), new(-1, 2.4f), new(-1.3f, 0.4f), new(0.2f, -2), new(1.8f, -3.8f), new(2.2f, Below));
 
+    /// <summary>In from above, twice round the middle, ever closer, and out below.</summary>
+    public static Way Spiral { get; } = new(
+        new(0.4f, Above), new(-1.6f, 3.2f), new(-1.8f, 1.4f), new(0, 0), new(1.7f, 1.6f), new(0.2f, 2.9f), new(-1, 1.7f), new(0, 0.8f), new(0.9f, 1.8f), new(1.7f, 0), new(1.2f, -2.6f), new(1.5f, Below));
+
     /// <summary>The same on the other side.</summary>
     public Way Mirrored => new([.. Points.Select(static point => point with { X = -point.X })]);
 
     /// <summary>Beside itself, and so much longer at both ends that a whole group begins and ends out of sight.</summary>
-    public Way Moved(Vector2 by, float reach)
-    {
-        var (start, end) = (Points[0] + (Points[0] - Points[1]).Direction * reach, Points[^1] + (Points[^1] - Points[^2]).Direction * reach);
-        return new([start + by, .. Points[1..^1].Select(point => point + by), end + by]);
-    }
+    public Way Moved(Vector2 by, float reach) => new([.. Reaching(reach).Points.Select(point => point + by)]);
+
+    /// <summary>Longer at its beginning, and usually at its end too.</summary>
+    public Way Reaching(float reach, bool atEnd = true) =>
+        new([Points[0] + (Points[0] - Points[1]).Direction * reach, .. Points[1..^1], Points[^1] + (atEnd ? (Points[^1] - Points[^2]).Direction * reach : default)]);
 
     public static implicit operator Waypoints(Way way) => new(way.Points);
 }
