@@ -77,15 +77,6 @@ public sealed class VolleyGunTests : IDisposable
     }
 
     [Fact]
-    public void Barrels_stand_side_by_side()
-    {
-        var gun = Mount(new GunParticleController(), elements: 3);
-        gun.SetUpShotWithNumGun(4, arrangesAgain: true);
-        Assert.Equal(3, gun.numGunActive);
-        Assert.Equal([-1.2f, 0, 1.2f], gun.ListGunParticleInfo.Select(element => MathF.Round(element.gunDetail.Transform.LocalPosition.X, 2)));
-    }
-
-    [Fact]
     public void A_gun_of_the_newer_kind_fires_what_its_level_says()
     {
         static GunStraightParticleBuildData Level(int elements, float speed, GunParticleWave? waves = null) => new()

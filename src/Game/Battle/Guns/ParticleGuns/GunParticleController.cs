@@ -69,20 +69,6 @@ public class GunParticleController : ParticleGun
         OnFinishShootOnce?.Invoke();
     }
 
-    /// <summary>Fires from so many elements, and may line them up side by side around the gun's middle.</summary>
-    public virtual void SetUpShotWithNumGun(int barrels, bool arrangesAgain)
-    {
-        if (!isInstalled) return;
-        numGunActive = Math.Min(barrels, ListGunParticleInfo.Count);
-        if (!arrangesAgain) return;
-        var width = basicSizeBullet + (LevelDetail?.sizeOfBulletIncrease ?? 0);
-        for (var i = 0; i < numGunActive; i++)
-        {
-            var emitter = ListGunParticleInfo[i].gunDetail.Transform;
-            emitter.LocalPosition = emitter.LocalPosition with { X = width * (i + 0.5f - numGunActive / 2f) };
-        }
-    }
-
     /// <summary>Takes up what was changed of its elements, after a change of its level.</summary>
     public virtual void ReInstallGuns()
     {
