@@ -29,6 +29,13 @@ public sealed class PetThrowTests : PetBattle
         battle.Run(0.7f);
         Assert.Equal(8, hits["first"] + hits["nearer"]);
         Assert.InRange(hits["nearer"], 1, 7);
+
+        // The next ones wither with their pet's fire.
+        battle.Run(0.5f);
+        pet.HideAndWaitToRevive();
+        hits.Clear();
+        battle.Run(1.5f);
+        Assert.Empty(hits);
     }
 
     [Fact]
@@ -46,6 +53,6 @@ public sealed class PetThrowTests : PetBattle
             battle.Run(1.5f);
             wide.SceneObject.Deactivate();
         }
-        Assert.True(damages[^1] > damages[0] * 1.3f, string.Join(' ', damages));
+        Assert.True(damages[^1] > damages[0] * 1.2f, string.Join(' ', damages));
     }
 }

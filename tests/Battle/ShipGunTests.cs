@@ -84,6 +84,23 @@ public sealed class ShipGunTests : IDisposable
     }
 
     [Fact]
+    public void Cannons_lean_with_their_ship_and_come_upright_with_the_end_of_the_fire()
+    {
+        var gun = pilot.SceneObject.Add(ShipGuns.Tides.Build()).Need<IGunController>();
+        gun.Install(pilot, levelOfBullet: 1);
+        gun.SetGunLevel(5);
+        gun.IncreaseLevel();
+        host.Run(0.2f);
+        var crew = pilot.SceneObject.GetBelow<StraightGravityGun>()!.Transform;
+        pilot.Transform.Position += new Vector3(1, 0, 0);
+        host.Run(0.2f);
+        Assert.Equal(-12, MathF.IEEERemainder(crew.Heading, 360), 0.1f);
+        gun.SetUpStopShot();
+        host.Run(0.2f);
+        Assert.Equal(0, crew.Heading, 0.1f);
+    }
+
+    [Fact]
     public void Sharks_find_whoever_is_there_as_surely_aside_as_ahead()
     {
         var gun = pilot.SceneObject.Add(ShipGuns.Sharks.Build()).Need<IGunController>();

@@ -12,7 +12,7 @@ public static partial class Bullets
         Sting = Thrown<SparingBullet>("Sting", "bullets#own-water", Effects.WaterHit),
         BroadsideBall = Thrown<SparingBullet>("BroadsideBall", "skill-friends#GhostShip-ball", Effects.WaterHit),
         Shockwave = Thrown<SparingBullet>("Shockwave", "ship-extras#shockwave", Effects.WaterHit),
-        Ray = Thrown<BulletController>("Ray", "beams#aurora", Effects.WaterHit, static ray => ray.kind.motion = new GrowthMotion(Seconds: 0.4f, Longest: 2.4f)),
+        Ray = Thrown<BulletController>("Ray", "beams#aurora", Effects.WaterHit),
         Shark = Thrown<BulletController>("Shark", "ships#Ship_Bluetooth-1", Effects.WaterHit, static shark =>
         {
             (shark.kind.rotSpeed, shark.kind.autoReTargeting) = (900, true);

@@ -7,7 +7,7 @@ public static partial class Pets
 {
     /// <summary>Born on the reef and can't gallop without a splash. Pitches horseshoes in an arc, and is luckier with them on their way down.</summary>
     public static readonly Template Coralcolt = Pet(PetType.Pet_83, Element.water,
-        Volleys(Coloured(Shot("pet-shots#horseshoe", Element.water, flies: new PitchMotion(Over: 1.3f, Aside: 1.1f, Gravity: 16), sees: true, set: static horseshoe =>
+        Volleys(Coloured(Shot("pet-shots#horseshoe", Element.water, flies: new PitchMotion(Over: 1.3f, Aside: 1.1f, Gravity: 16), hits: new OnceEachImpact(), sees: true, set: static horseshoe =>
         {
             (horseshoe.bulletInfo.canPenetrated, horseshoe.kind.autoDestroyWhenOutOfCamera) = (true, false);
             horseshoe.SceneObject.Add(new Spinning { degreesPerSecond = 540 });

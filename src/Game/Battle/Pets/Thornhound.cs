@@ -26,9 +26,12 @@ sealed record ThornMotion(float Radius) : BulletMotion
 
     public override async Routine Fly(BulletController thorn)
     {
+        if (thorn.bulletInfo.whichGun is not GunController gun) return;
+        // What still waits ends with the fire.
+        var withers = gun.Message.Subscribe<GunController.MsgStopShot>(thorn, _ => thorn.SelfDestruction());
         var (size, heading) = (thorn.Transform.LocalScale, thorn.Transform.Heading);
         var (grows, leaves) = (heading % 180 / 180 * SecondsToOpen, float.Lerp(FirstLeaves, LastLeaves, thorn.now.indexOfBullet * Golden % 1));
-        for (var age = 0f; age < leaves && thorn.bulletInfo.whichGun is { IsActive: true } gun; age += Time.Step)
+        for (var age = 0f; age < leaves; age += Time.Step)
         {
             var (grown, turned) = (Math.Clamp((age - grows) / SecondsToGrow, 0, 1), heading + 360 * TurnsPerSecond * MathF.Max(0, age - SecondsToOpen));
             thorn.Transform.LocalScale = size * Ease.OutBack.At(grown);
@@ -38,6 +41,7 @@ sealed record ThornMotion(float Radius) : BulletMotion
                 ? Angle.Towards(thorn.Transform.Heading, Angle.Between(thorn.Transform.Position, target.Transform.Position), 360 / AimSeconds * Time.Step) : turned;
             await Wait.NextStep;
         }
+        withers.Dispose();
         await Hunt.Fly(thorn);
     }
 }

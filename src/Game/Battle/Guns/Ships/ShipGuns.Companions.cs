@@ -36,16 +36,40 @@ public static partial class ShipGuns
         return made;
     }
 
-    /// <summary>Cannon balls, lobbed so high that most of them come down on somebody.</summary>
-    static SceneObject CannonBalls() => Mounted(new StraightGravityGun
+    /// <summary>
+    /// A crew of cannons that leans with the ship. They lob their balls so high that most of them come down on somebody.
+    /// </summary>
+    static SceneObject CannonBalls()
     {
-        basicSizeColliderBullet = new(0.4f),
-        gunData = new(Row(3, 0.4f, static (x, i) => new DOStraightGravityGunElement
+        var gun = new StraightGravityGun
         {
-            gunPosition = new(x, 0, 0), rotation = (i - 1) * 10, gravity = 0.7f, lifeTime = 3, rotationOverLifeTime = 200, damageRatio = 0.086f, shotSpeedRatido = 8 / 4f,
-            gunBulletTexture = "shots/supers#Pellit_18-4", bulletSize = new(0.6f), bulletSpeed = 11, sfxShot = i == 0 ? new("ship/shot-water-super") : null,
-        })),
-    }, Element.water);
+            basicSizeColliderBullet = new(0.4f),
+            gunData = new(Row(3, 0.75f, static (x, i) => new DOStraightGravityGunElement
+            {
+                gunPosition = new(x, i == 1 ? 1.1f : 0.7f, 0), rotation = (i - 1) * 10, gravity = 0.7f, lifeTime = 3, rotationOverLifeTime = 200, damageRatio = 0.086f, shotSpeedRatido = 8 / 4f,
+                gunBulletTexture = "shots/supers#Pellit_18-4", bulletSize = new(0.6f), bulletSpeed = 11, sfxShot = i == 0 ? new("ship/shot-water-super") : null,
+            })),
+        };
+        var made = Mounted(gun, Element.water);
+        made.Add(new LeansWithShip { gun = gun });
+        foreach (var (i, barrel) in gun.ListGunParticleInfo.Index())
+        {
+            var cannon = (DOStraightGravityGunElement)gun.gunData.levels[0][i];
+            var mouth = VirtualBulletHelper.Towards(-cannon.rotation) * 0.25f;
+            made.Add(Prop(gun, "guns#cannon-3", cannon.gunPosition.XY - mouth, from: new(0, -0.4f), -cannon.rotation, kick: 0.06f, barrel));
+        }
+        return made;
+    }
+
+    /// <summary>Lets something be seen while a gun fires.</summary>
+    /// <param name="barrels">Whose shots kick it.</param>
+    static SceneObject Prop(ParticleGun gun, string picture, Vector2 at, Vector2 from, float heading = 0, float kick = 0, params GunParticleInfo[] barrels)
+    {
+        var seen = new SpriteRenderer { sprite = "shots/" + picture, sortingLayer = SortingLayer.ShipShots, sortingOrder = 1 };
+        var prop = new SceneObject("Prop", at: at.At(0)) { seen, new GunProp { gun = gun, picture = seen, from = from, kick = kick, barrels = barrels } };
+        prop.Transform.LocalRotation = Angle.Turn(heading);
+        return prop;
+    }
 
     /// <summary>Small saws that fly up and push away whoever they cut.</summary>
     static SceneObject FlyingSaws() => Mounted(new StraightShotGun

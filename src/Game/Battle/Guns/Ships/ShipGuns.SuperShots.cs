@@ -126,20 +126,32 @@ public static partial class ShipGuns
         gun.myBulletInfo.canPenetrated = true;
         var made = new SceneObject("Gun", at: new(0, Foot, 0)) { gun };
         foreach (var barrel in barrels) made.Add(barrel.transform.SceneObject);
-        made.Add(LightFromBelow.Around(gun));
+        made.Add(Prop(gun, "supers#Pellit_17-light", new(0, 0.3f), from: new(0, -1)));
+        for (var side = -1; side <= 1; side += 2)
+        {
+            var cloud = Prop(gun, "supers#Pellit_17-cloud", new(side * 2.1f, 0.2f), from: new(side * 2, -0.5f));
+            cloud.Need<SpriteRenderer>().flipX = side > 0;
+            made.Add(cloud);
+        }
         return made;
     }
 
-    /// <summary>A cannon at the field's foot lobs balls that come down again.</summary>
-    static SceneObject GreatCannon() => Through(new StraightGravityGun
+    /// <summary>A cannon rises out of the field's foot and lobs balls that come down again.</summary>
+    static SceneObject GreatCannon()
     {
-        basicSizeColliderBullet = new(0.8f),
-        gunData = new(Row(3, 0.5f, static (x, i) => new DOStraightGravityGunElement
+        var made = Through(new StraightGravityGun
         {
-            gunPosition = new(x, -4.8f, 0), rotation = (i - 1) * 12, gravity = 0.9f, lifeTime = 2.4f, rotationOverLifeTime = 160, delayShot = i * 0.12f, damageRatio = 1.4f, shotSpeedRatido = 2.8f / 4,
-            gunBulletTexture = "shots/supers#Pellit_18-4", bulletSize = new(1.2f), bulletSpeed = 13, sfxShot = SuperSound(Element.water, i),
-        })),
-    }, Element.water, seconds: 2.4f);
+            basicSizeColliderBullet = new(0.8f),
+            gunData = new(Row(3, 0.2f, static (x, i) => new DOStraightGravityGunElement
+            {
+                gunPosition = new(x, -4.1f, 0), rotation = (i - 1) * 12, gravity = 0.9f, lifeTime = 2.4f, rotationOverLifeTime = 160, delayShot = i * 0.12f, damageRatio = 1.2f, shotSpeedRatido = 2.8f / 4,
+                gunBulletTexture = "shots/supers#Pellit_18-4", bulletSize = new(1.2f), bulletSpeed = 13, sfxShot = SuperSound(Element.water, i),
+            })),
+        }, Element.water, seconds: 2.4f);
+        var gun = made.Need<ParticleGun>();
+        made.Add(Prop(gun, "supers#Pellit_18-cannon", new(0, -4.6f), from: new(0, -1.4f), kick: 0.14f, barrels: [.. gun.ListGunParticleInfo]));
+        return made;
+    }
 
     static SceneObject SchoolOfFish() => Through(new WiggleGun
     {

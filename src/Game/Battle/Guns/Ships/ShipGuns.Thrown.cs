@@ -84,17 +84,18 @@ public static partial class ShipGuns
 
     static DOShockwaveSplitGunLevel Tide(float damage, float width, int tides, float apart, float reach) => new(damage / 100, 1, width, tides, apart, reach, new("ship/shot-water"));
 
-    public static readonly Template Aurora = new("Guns/Aurora", static () => Accompanied(Throwing(new ObjectShipGun
+    public static readonly Template Aurora = new("Guns/Aurora", static () => Accompanied(Throwing(new GunModuleController
     {
         rangeShot = 11, speedOfBullet = 20,
         levels = new(
-            Ray(2, 0.5f, 100, 0.35f), Ray(2, 0.5f, 125, 0.45f), Ray(3, 0.5f, 100, 0.45f), Ray(3, 0.55f, 117, 0.55f), Ray(4, 0.5f, 100, 0.6f))
+            Ray(2, 0.5f, 100, 0.35f, 2), Ray(2, 0.5f, 125, 0.45f, 2.2f), Ray(3, 0.5f, 100, 0.45f, 2.4f), Ray(3, 0.55f, 117, 0.55f, 2.6f), Ray(4, 0.5f, 100, 0.6f, 2.8f))
         { secondsBeyond = SuperSeconds },
     }, Element.water, Bullets.Ray), IceBalls()));
 
-    static ObjectGunLevel Ray(int rays, float apart, float damage, float width) => new(Volley.Row(rays, apart), damage / 100, 2 / 4f, "shots/beams#aurora", width, new("ship/shot-water-full"));
+    static ObjectGunLevel Ray(int rays, float apart, float damage, float width, float length) =>
+        new(Volley.Row(rays, apart), damage / 100, 2 / 4f, "shots/beams#aurora", width, new("ship/shot-water-full")) { Movement = new GrowthMotion(Seconds: 0.4f, length) };
 
-    public static readonly Template Flasks = new("Guns/Flasks", static () => Throwing(new ObjectShipGun
+    public static readonly Template Flasks = new("Guns/Flasks", static () => Throwing(new GunModuleController
     {
         rangeShot = 11, speedOfBullet = 7,
         levels = new(

@@ -4,7 +4,11 @@ namespace Halvane.Game.Battle;
 /// <param name="Shots">What leaves it in a turn.</param>
 /// <param name="Damage">What each of them does, as a share of the gun's own.</param>
 /// <param name="Pace">How many turns it has for one of a plain gun.</param>
-public record ObjectGunLevel(Volley Shots, float Damage, float Pace, string Picture, float Size, ShotSound? Sound = null);
+public record ObjectGunLevel(Volley Shots, float Damage, float Pace, string Picture, float Size, ShotSound? Sound = null)
+{
+    /// <summary>How they fly, if that is up to the level.</summary>
+    public BulletMotion? Movement { get; init; }
+}
 
 /// <summary>
 /// A ship's gun whose bullets are objects of their own. Its levels are data; a kind says how its bullets fly, or what comes of
@@ -30,6 +34,7 @@ public abstract class ObjectShipGun<T> : GunController where T : ObjectGunLevel
     {
         bullet.SetBulletSprite(Now.Picture);
         bullet.bulletInfo.SetRatioDamage(Now.Damage);
+        if (Now.Movement is { } motion) bullet.kind.motion = motion;
     }
 
     protected override void NamePictures(ICollection<string> names)
@@ -38,5 +43,5 @@ public abstract class ObjectShipGun<T> : GunController where T : ObjectGunLevel
     }
 }
 
-/// <summary>One whose bullets do all that is special by themselves.</summary>
-public sealed class ObjectShipGun : ObjectShipGun<ObjectGunLevel>;
+/// <summary>One that is put together from parts alone: each level names its volley, its strength, its looks and the way to fly.</summary>
+public sealed class GunModuleController : ObjectShipGun<ObjectGunLevel>;
