@@ -19,7 +19,8 @@ sealed record ClimbMotion(float Heat) : BulletMotion
 {
     const float Body = 0.25f, GrowsBy = 0.1f, HottestAfter = 4;
 
-    static readonly Color Cool = Color.White, Hot = "#ff5a4a";
+    // Never as red as what flies at the ship.
+    static readonly Color Cool = Color.White, Hot = "#ffa0c4";
 
     public override async Routine Fly(BulletController wool)
     {

@@ -36,12 +36,19 @@ sealed record ThornMotion(float Radius) : BulletMotion
             var (grown, turned) = (Math.Clamp((age - grows) / SecondsToGrow, 0, 1), heading + 360 * TurnsPerSecond * MathF.Max(0, age - SecondsToOpen));
             thorn.Transform.LocalScale = size * Ease.OutBack.At(grown);
             thorn.Transform.Place(gun.Transform.Position.XY + VirtualBulletHelper.Towards(turned) * (Radius * grown));
-            if (age > leaves - AimSeconds && thorn.now.targetLocked is not { IsActive: true }) thorn.now.targetLocked = thorn.findTargetController?.FindTarget();
-            thorn.Transform.Heading = thorn.now.targetLocked is { IsActive: true } target
-                ? Angle.Towards(thorn.Transform.Heading, Angle.Between(thorn.Transform.Position, target.Transform.Position), 360 / AimSeconds * Time.Step) : turned;
+            if (age > leaves - AimSeconds) Aim(thorn);
+            else thorn.Transform.Heading = turned;
             await Wait.NextStep;
         }
         withers.Dispose();
         await Hunt.Fly(thorn);
+    }
+
+    /// <summary>Turns to the nearest, or up if there is nobody.</summary>
+    static void Aim(BulletController thorn)
+    {
+        if (thorn.now.targetLocked is not { IsActive: true }) thorn.now.targetLocked = thorn.findTargetController?.FindTarget();
+        var wanted = thorn.now.targetLocked is { } target ? Angle.Between(thorn.Transform.Position, target.Transform.Position) : 0;
+        thorn.Transform.Heading = Angle.Towards(thorn.Transform.Heading, wanted, 360 / AimSeconds * Time.Step);
     }
 }
