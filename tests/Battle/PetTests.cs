@@ -115,4 +115,10 @@ public sealed class PetTests : IDisposable
     [InlineData(0, EPetSide.Left)]
     [InlineData(7, EPetSide.Right)]
     public void Freed_pets_take_sides_in_turn(int index, EPetSide side) => Assert.Equal(side, GetTempPetSide(index));
+
+    [Fact]
+    public void Every_pet_can_fly_but_food() =>
+        Assert.Empty(from pet in GameInformation.instance.PetMasterConfig.ListPetData
+                     where pet.petType < IPetInfo.PetType.PetFoodExp && Template.FindOrNull($"Pets/{pet.petType}") is null
+                     select pet.petType);
 }
