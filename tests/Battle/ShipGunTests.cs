@@ -112,6 +112,26 @@ public sealed class ShipGunTests : IDisposable
         Assert.Equal(1, Fire(gun) / ahead, 0.15f);
     }
 
+    [Theory]
+    [InlineData("Guns/Dawn")]
+    [InlineData("Guns/Tides")]
+    public void Light_and_tides_break_strong_shots(string path)
+    {
+        VirtualBulletManagerLoader.EnsureInstance();
+        wall.Transform.Position = new(0, 40, 0);
+        var foe = new HVEnemyVirtualGun();
+        host.World.Add(new SceneObject("foe") { foe });
+        foe.Install(wall);
+        foe.ShootTemplate(new(Volley.One(new HpVirtualBulletData { hp = 150, size = new(0.2f), colliderSize = new(0.2f), baseSpeed = 0, lifetime = 0 })), new(0, 1), 0);
+        var gun = pilot.SceneObject.Add(Template.Find(path).Build()).Need<IGunController>();
+        gun.Install(pilot, levelOfBullet: 1);
+        gun.IncreaseLevel();
+        Fire(gun, seconds: 0.2f);
+        Assert.Equal(0, GamePlayManager.Instance.collectionInfo.numBulletsDestroyed);
+        Fire(gun, seconds: 3);
+        Assert.Equal(1, GamePlayManager.Instance.collectionInfo.numBulletsDestroyed);
+    }
+
     [Fact]
     public void Rockets_burst_where_they_end()
     {

@@ -35,6 +35,12 @@ public class ParticleSystemColliderWithHp(BossParticleBulletTrigger trigger) : P
     /// <summary>Takes what a shot does; whoever hit it ends it when it has had enough.</summary>
     public void ApplyDamage(IBulletInfo attacker) => hp -= hasArmor ? attacker.valueDetail.armorPierceDamage : attacker.valueDetail.Damage;
 
+    public bool DestroyByBullet(IBulletInfo attacker)
+    {
+        trigger.Suffer(this, attacker, Place);
+        return Clash.Destroy(this);
+    }
+
     public override void Feel(IShot other)
     {
         base.Feel(other);

@@ -27,6 +27,7 @@ public sealed class WeaponThunderBallController : WeaponTemporaryController
             gun, finder,
             new SpriteRenderer { sprite = "effects/glows#soft", size = new(1.1f), Tint = (Color)"#7fd0ff", sortingLayer = SortingLayer.ShipShots },
             new SceneObject("Core") { new SpriteRenderer { sprite = "shots/supers#Pellit_10-4", size = new(0.7f), sortingLayer = SortingLayer.ShipShots, sortingOrder = 1 }, new Spinning { degreesPerSecond = 200 } },
+            GreatZeuslightingmaker.Of(lines: 3),
         };
         made.Transform.LocalScale = default;
         return made;

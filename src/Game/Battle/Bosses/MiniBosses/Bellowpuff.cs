@@ -14,11 +14,11 @@ public static partial class Bosses
         {
             animationEvent = ready,
             gun = AimedGun(sway, new(0, -0.4f), EnemyShots.SmallOrb, Volley.Fan(bullets: 3, degrees: 26)),
-            gunLeft = Gun(sway, new(-0.7f, -0.2f), heading: 160, EnemyShots.Thorn, Volley.Fan(bullets: 3, degrees: 50)),
-            gunRight = Gun(sway, new(0.7f, -0.2f), heading: 200, EnemyShots.Thorn, Volley.Fan(bullets: 3, degrees: 50)),
+            gunLeft = Bouncing(Gun(sway, new(-0.7f, -0.2f), heading: 160, EnemyShots.Thorn, Volley.Fan(bullets: 3, degrees: 50))),
+            gunRight = Bouncing(Gun(sway, new(0.7f, -0.2f), heading: 200, EnemyShots.Thorn, Volley.Fan(bullets: 3, degrees: 50))),
             // Stay where you are, step aside, stay, step aside.
-            gunBigLeft = AimedGun(sway, new(-0.3f, -0.5f), EnemyShots.HugeOrb, Volley.Fan(bullets: 4, degrees: 90)),
-            gunBigRight = AimedGun(sway, new(0.3f, -0.5f), EnemyShots.HugeOrb, Volley.Fan(bullets: 5, degrees: 120)),
+            gunBigLeft = Swelling(AimedGun(sway, new(-0.3f, -0.5f), EnemyShots.HugeOrb, Volley.Fan(bullets: 4, degrees: 90))),
+            gunBigRight = Swelling(AimedGun(sway, new(0.3f, -0.5f), EnemyShots.HugeOrb, Volley.Fan(bullets: 5, degrees: 120))),
             attackSpeedOfWeakAttack = 5,
             attackSpeedOfStrongAttack = 2.5f,
             warningOfWeakAttack = 0.4f,
@@ -77,6 +77,23 @@ public static partial class Bosses
         whole.Add(ready);
         return whole;
     });
+
+    /// <summary>Its shots come back from the sides of the field.</summary>
+    static BossGunController Bouncing(BossGunController gun)
+    {
+        gun.BossParticleGunControllers[0].SceneObject.Add(new ParticleGunModuleBouncing { bounceY = false });
+        return gun;
+    }
+
+    /// <summary>Its shots leave small and puff themselves up, as it does; what is seen of them is what hits.</summary>
+    static BossGunController Swelling(BossGunController gun)
+    {
+        var barrel = gun.BossParticleGunControllers[0];
+        barrel.particleGun.sizeOverLife = new((0, 0.45f), (0.2f, 1.25f), (1, 1.25f));
+        var part = barrel.bulletTrigger.sizeColliderOfBullet.X / barrel.particleGun.startSize.Most;
+        barrel.SceneObject.Add(new ParticleGunModuleUpdateColliderSize { alwaysUpdate = true, sizeScaleRatio = new(part) });
+        return gun;
+    }
 
     public static readonly Template BellowpuffsWave = WaveOf(Bellowpuff, "Waves/MiniBoss_03");
 }

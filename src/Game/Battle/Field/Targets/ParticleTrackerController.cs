@@ -7,6 +7,11 @@ public interface IShotWithHp : IShot
     uint SpawnId { get; }
 
     bool IsTargetable { get; }
+
+    Box HitBox { get; }
+
+    /// <summary>Takes a blow that is no shot in the air itself; true if that was the last.</summary>
+    bool DestroyByBullet(IBulletInfo attacker);
 }
 
 /// <summary>Flies with such a shot, so that one can aim at it as at anybody else.</summary>

@@ -17,7 +17,7 @@ public sealed class HpVirtualBullet : VirtualBullet, IShotWithHp
     float maxHp;
     bool isFlashing;
 
-    static List<HpVirtualBullet> InTheAir => World.Current.Only<List<HpVirtualBullet>>();
+    internal static List<HpVirtualBullet> InTheAir => World.Current.Only<List<HpVirtualBullet>>();
 
     /// <summary>Bullets are used again; this tells one flight from the next.</summary>
     public uint SpawnId { get; private set; }
