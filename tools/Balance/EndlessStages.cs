@@ -24,6 +24,31 @@ static class EndlessStages
         ],
     };
 
+    /// <summary>Stages whose crowds are all of one mind, for runs in which one only dodges.</summary>
+    public static EndlessStageContainer Themes { get; } = new()
+    {
+        pathsOfEndlessStagesInfo =
+        [
+            Themed(NewWaveManager.Theme.Surround, [33, 8, 43, 35, 40], ["Monster_33", "Monster_43"], ["Monster_08", "Monster_33", "Monster_40"]),
+            Themed(NewWaveManager.Theme.MassPopcorn, [1, 8, 31, 33], ["Monster_01", "Monster_33"], ["Monster_31", "Monster_08", "Monster_33"]),
+            Themed(NewWaveManager.Theme.Snipe, [2, 5, 19, 28, 15], ["Monster_05", "Monster_28"], ["Monster_02", "Monster_19"]),
+            Themed(NewWaveManager.Theme.Fill, [39, 46, 41, 3], ["Monster_03", "Monster_39"], ["Monster_46", "Monster_41"]),
+        ],
+        bossStageInfo = [.. Enumerable.Range(0, 4).Select(static _ => new BossStageInfo { numWaveToFightBoss = Balance.LeagueWavesToBoss })],
+    };
+
+    static PathOfEndLessStagesInfo Themed(NewWaveManager.Theme theme, int[] monsters, params string[][] scripts) => new()
+    {
+        canLoop = true,
+        endlessStageInfo = new()
+        {
+            theme = theme,
+            timeToSummonWaveMagicChest = Balance.MagicChestEvery,
+            listWaveTypeInfo = [.. WavePools.Of([.. Roster.Flying.Where(monster => monsters.Contains(monster.Number))])],
+            listScript = [.. scripts.Select(script => new ScriptInTheme { myName = string.Join(", ", script), listPatterns = [.. script] })],
+        },
+    };
+
     static EndlessStageInfo Stage(int chapter, Predicate<ICharacterController.Element> belongs) => new()
     {
         timeToSummonWaveMagicChest = Balance.MagicChestEvery,

@@ -5,7 +5,7 @@ namespace Halvane.Tools;
 /// <summary>How the gold of a win falls on its way.</summary>
 static class GoldDrops
 {
-    const int BossCoins = 25, BonusChests = 12, BonusCoin = 10;
+    const int BossCoins = 25, BonusChests = 9, BonusCoin = 10;
 
     /// <summary>A few coins from each monster, or none.</summary>
     public static SOGoldDropMobConfig Monsters(int stage, double share)
@@ -45,7 +45,7 @@ static class GoldDrops
         };
     }
 
-    /// <summary>Gilded Chests, of which a red one holds four times as much as a green one.</summary>
+    /// <summary>Gilded Chests, of which a red one holds four times as much as a green one. The ten of a wave hold as much as nine middling ones.</summary>
     public static ListBonusWaveTypeInfo BonusWave(int stage)
     {
         var coins = Gold(stage) * FinaleGold / BonusChests / BonusCoin;

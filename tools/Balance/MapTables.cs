@@ -28,7 +28,9 @@ sealed class MapTables : ITables
         };
     }
 
-    static LimitedStageInfo Waves(StoryStage stage, bool hasCages) => new()
+    static LimitedStageInfo Waves(StoryStage stage, bool hasCages) => Waves(stage, hasCages, mayShoot: hasCages || stage.Style != MapInfo.StyleMap.BurningLife);
+
+    static LimitedStageInfo Waves(StoryStage stage, bool hasCages, bool mayShoot) => new()
     {
         pathBg = $"Skies/Chapter{stage.Chapter:00}",
         environmentData = new() { weatherEffect = stage.Weather },
@@ -36,7 +38,7 @@ sealed class MapTables : ITables
         numWaveToFightBoss = WavesPerStage + 1,
         pathWaveBoss = stage.Finale is { } finale ? WavePaths.Of(finale, stage.IsEvening) : "",
         timeToSummonWaveMagicChest = MagicChestEvery,
-        listWaveTypeInfo = [Introductions(stage), .. hasCages ? [Cages()] : Array.Empty<ListWaveTypeInfo>(), .. WavePools.Of(stage.Company), WavePools.OwnOf(stage)],
+        listWaveTypeInfo = [Introductions(stage), .. hasCages ? [Cages()] : Array.Empty<ListWaveTypeInfo>(), .. WavePools.Of([.. stage.Company.Where(monster => mayShoot || !monster.IsWall)]), WavePools.OwnOf(stage, mayShoot)],
         IsOverwriteMobGoldDropConfig = true,
         MobGoldDropConfig = GoldDrops.Monsters(stage.Place, HasFinale(stage) ? MonsterGold : MonsterGold + FinaleGold),
         IsOverwriteBossGoldDropConfig = stage.Finale is not null,

@@ -11,6 +11,9 @@ enum Class { Swarm, Light, Shooter, Heavy }
 sealed record Monster(int Number, Class Class, ICharacterController.Element Element, int Chapter)
 {
     public IEnemyController.TypeEnemy Type => Monster_01 + Number - 1;
+
+    /// <summary>They come side by side, so that one has to shoot a gap.</summary>
+    public bool IsWall => Number == 32;
 }
 
 /// <summary>A boss or mini-boss and the stage that it guards.</summary>

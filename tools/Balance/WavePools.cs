@@ -41,7 +41,7 @@ static class WavePools
     }
 
     /// <summary>The waves that only one sky has, in the evening those with guests too.</summary>
-    public static ListWaveTypeInfo OwnOf(StoryStage stage)
+    public static ListWaveTypeInfo OwnOf(StoryStage stage, bool mayShoot)
     {
         string[] names = [.. new[] { $"Sky{stage.Sky:00}", stage.IsEvening ? $"Evening{stage.Sky:00}" : "" }.Where(static name => name != "" && WavePaths.All(name) is not [])];
         return new()
@@ -49,7 +49,11 @@ static class WavePools
             myName = "Own",
             numTypesCanBeCreated = new(names.Length, names.Length),
             listMonsterTypeInfo = [.. names.Select(static name => new SecondaryMonsterTypeInfo { monster = name, weight = 1 })],
-            strangers = [.. from later in StoryStage.All where later.Chapter == stage.Chapter && later.Number > stage.Number from newcomer in later.Newcomers select newcomer.Type],
+            strangers =
+            [
+                .. from later in StoryStage.All where later.Chapter == stage.Chapter && later.Number > stage.Number from newcomer in later.Newcomers select newcomer.Type,
+                .. from monster in Roster.Monsters where !mayShoot && monster.IsWall select monster.Type,
+            ],
         };
     }
 }

@@ -13,4 +13,7 @@ public class EventInGameManager : Component
 {
     /// <summary>Only while an event asks for a word.</summary>
     public WordEventManager? wordEventManager;
+
+    /// <summary>Only while an event sends guests.</summary>
+    public EventSummonSpecialMonsterManager? eventSummonSpecialMonsterManager;
 }

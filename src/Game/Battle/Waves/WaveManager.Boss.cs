@@ -3,9 +3,6 @@ namespace Halvane.Game.Battle;
 // The fight that ends a stage.
 public partial class WaveManager
 {
-    /// <summary>A guest of an event is fought. The boss waits for its end.</summary>
-    public bool isFightingWithEventMonster;
-
     void FightBoss(Action onFinished) => StartRoutine(WaitUntilKilledEventMonsterRoutine(() =>
     {
         if (Battle.currentState != GamePlayManager.State.play) return;
@@ -36,7 +33,7 @@ public partial class WaveManager
     }
 
     /// <summary>Lets others have their word. Should that fail, the battle goes on without it.</summary>
-    static async Routine Talk(Func<int, Task> dialogue)
+    public static async Routine Talk(Func<int, Task> dialogue)
     {
         try
         {
@@ -44,7 +41,7 @@ public partial class WaveManager
         }
         catch (Exception problem)
         {
-            Log.Error($"The boss is fought without its dialogue: {problem}");
+            Log.Error($"The battle goes on without a dialogue: {problem}");
         }
     }
 }

@@ -8,14 +8,29 @@ public partial class WaveManager
     List<Template> listWaveMeteorCached = [];
     Routine actionSummonWaveMeteor;
     bool hasCalledActionSummonEventWave;
+    int eventWaves;
+
+    /// <summary>A guest of an event is fought. The boss waits for its end.</summary>
+    public bool isFightingWithEventMonster => eventWaves > 0;
 
     void SendGuests()
     {
         if (Battles.Mode.IsBossOnlyRun) return;
         StartCreateWaveMeteor();
         Battles.Mode.OnStage(this);
-        if (!hasCalledActionSummonEventWave && Battle.eventManager is not null) Unbuilt.Call("sends the monsters of events");
+        if (hasCalledActionSummonEventWave) return;
         hasCalledActionSummonEventWave = true;
+        foreach (var guests in Battle.eventManager?.eventSummonSpecialMonsterManager?.listWaveEventMonster ?? []) StartRoutine(CreateWavesEventMonsterRoutine(guests));
+    }
+
+    /// <summary>Sends the guests of an event when their time has come. A boss waits for their end.</summary>
+    async Routine CreateWavesEventMonsterRoutine(WaveEventInfo guests)
+    {
+        if (!await Pass(guests.timeSummon)) return;
+        eventWaves++;
+        var leader = SpawnLeader();
+        leader.InstallForWaveEventMonster(guests.currentWaveController, waveHpLevel, waveAttackLevel, () => eventWaves--, onJustFinished: null);
+        leader.SetUpCreateWave(null);
     }
 
     /// <summary>Guests come while ordinary waves do.</summary>

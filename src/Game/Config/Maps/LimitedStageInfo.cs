@@ -49,4 +49,19 @@ public sealed class EndlessStageInfo
 
     /// <summary>Whether Winged Chests are counted anew at every stage's end.</summary>
     public bool isRefreshLimitAndMagicChestWhenEndStage;
+
+    /// <summary>What is special about its crowds, where runs draw their stages by theme.</summary>
+    public NewWaveManager.Theme theme;
+
+    /// <summary>How its waves may begin; one of these is drawn.</summary>
+    public List<ScriptInTheme> listScript = [];
+}
+
+/// <summary>Who opens the first waves of a stage, one after the other.</summary>
+public sealed class ScriptInTheme
+{
+    public string myName = "";
+
+    /// <summary>The names of the monsters' folders of waves.</summary>
+    public List<string> listPatterns = [];
 }

@@ -12,7 +12,7 @@ public sealed class ListWaveTypeInfo
     public RandomValue numTypesCanBeCreated = new();
     public List<SecondaryMonsterTypeInfo> listMonsterTypeInfo = [];
 
-    /// <summary>Monsters that players have yet to meet: waves in which one of them comes are left out.</summary>
+    /// <summary>Waves in which one of these comes are left out: players have yet to meet them, or could not answer them.</summary>
     public List<IEnemyController.TypeEnemy> strangers = [];
 
     public bool ShouldSpawnWaveSequentially;

@@ -19,6 +19,10 @@ public sealed class FireflyNightBattle : EventRun
 
     public override MainMenuDefaultScene LeadsTo => MainMenuDefaultScene.Dungeon_SurvivalDodging;
 
+    /// <summary>No two stages of a night are alike.</summary>
+    public override Routine<List<WaveMonsterInfo>> DrawWaves(WaveManager waves, int stage) =>
+        World.Current.Only<NewWaveManager>().Draw(waves, (UnLimitedModeInfo)GamePlayManager.Instance.currentGamePlayInfo);
+
     public override void OnTakeOff(GamePlayManager battle) => battle.StartRoutine(async () =>
     {
         for (; !battle.IsEnding; await Seconds(SecondsBetween.Random))

@@ -5,7 +5,7 @@ public sealed partial class Dialogue_Manager
 {
     const string BeforeStage = "NEED_TO_SHOW_BEFORE_STAGE_", BeforeBooster = "NEED_TO_SHOW_BEFORE_BOOSTER_STAGE_",
         BeforeBossIntro = "NEED_TO_SHOW_BEFORE_BOSS_INTRO_STAGE_", AfterBossDeath = "NEED_TO_SHOW_AFTER_BOSS_DEATH_STAGE_",
-        AfterStage = "NEED_TO_SHOW_AFTER_STAGE_", Chapter = "NEED_TO_SHOW_CHAPTER_";
+        AfterStage = "NEED_TO_SHOW_AFTER_STAGE_", InWave = "NEED_TO_SHOW_IN_WAVE_STAGE_", Chapter = "NEED_TO_SHOW_CHAPTER_";
 
     static DialogueManagerConfig Config => GameInformation.instance.dialogues.DialogueManagerConfig;
 
@@ -23,6 +23,9 @@ public sealed partial class Dialogue_Manager
 
     public static Task CheckAndShowDialogueAfterBossDeath(int stage, bool stopTime = true) =>
         ShowNew(Config._dialoguesAfterBossDeath, stage, AfterBossDeath, stopTime);
+
+    /// <summary>Somebody has come into a stage who is worth a word.</summary>
+    public static Task CheckAndShowDialogueInWave(int stage, bool stopTime = true) => ShowNew(Config._dialoguesInWave, stage, InWave, stopTime);
 
     /// <summary>
     /// Shows the first talk that a won stage has made due, and then the title of a chapter that has begun. The result of a
@@ -68,7 +71,7 @@ public sealed partial class Dialogue_Manager
         {
             (Config._dialoguesBeforeStage, BeforeStage), (Config._dialoguesBeforeBoosterSelect, BeforeBooster),
             (Config._dialoguesBeforeBossIntro, BeforeBossIntro), (Config._dialoguesAfterBossDeath, AfterBossDeath),
-            (Config._dialoguesAfterStage, AfterStage),
+            (Config._dialoguesAfterStage, AfterStage), (Config._dialoguesInWave, InWave),
         })
             foreach (var list in lists)
                 if (list.Stage < reached) StoredSettings.SetInt(key + list.Stage, 1);

@@ -22,11 +22,17 @@ public static partial class Monsters
         });
     });
 
-    /// <summary>His rich uncle, who travels on a cushion.</summary>
-    public static readonly Template GildedChest = new("Monsters/ChestGold", () =>
+    /// <summary>His rich uncle, who travels on a cushion. The colour of its silk says how much he carries.</summary>
+    public static readonly Template
+        GildedChest = Uncle("ChestGold", ChestGoldController.ChestGoldType.Green),
+        BlueGildedChest = Uncle("ChestGold_Blue", ChestGoldController.ChestGoldType.Blue),
+        PinkGildedChest = Uncle("ChestGold_Pink", ChestGoldController.ChestGoldType.Pink),
+        RedGildedChest = Uncle("ChestGold_Red", ChestGoldController.ChestGoldType.Red);
+
+    static Template Uncle(string picture, ChestGoldController.ChestGoldType colour) => new($"Monsters/{picture}", () =>
     {
-        var body = Body("ChestGold", out var sway);
-        return Assemble(new ChestGoldController { SplineMoveControll = new() { pace = 2.4f }, myNameTerm = "Foe/ChestGold/Name" }, sway, radius: 0.42f, size: 1.04f, moves: new()
+        var body = Body(picture, out var sway);
+        return Assemble(new ChestGoldController { SplineMoveControll = new() { pace = 2.4f }, myNameTerm = "Foe/ChestGold/Name", ChestType = colour }, sway, radius: 0.42f, size: 1.04f, moves: new()
         {
             {
                 "Idle", new Clip(2.4f, loops: true)

@@ -81,6 +81,7 @@ public sealed partial class CollectionInfo
     public int TotalHealthLoss, healthEarnedTotal, healthLostTotal, healthLostTotalLastWave, healthRemain;
 
     public int numRescuedHostage;
+    public int numEventMonster01Killed;
 
     /// <summary>How often the player has turned away from this battle.</summary>
     public int countExit;

@@ -134,6 +134,9 @@ static partial class Formation
     /// <summary>The same members however often one asks for them, with those who lead them.</summary>
     static IEnumerable<WaveContainer> Kept(IEnumerable<WaveContainer> group) => group is Squad ? group : group.ToList();
 
+    /// <summary>Somebody in the ship says something about those who have come.</summary>
+    public static IEnumerable<WaveContainer> Word(float after) => [new() { defaultPrefab = DialogDisplayerController.Template, time = after, delayRetreatTime = FliesOn }];
+
     /// <summary>A gun that aims at the player wherever it is fired.</summary>
     static HVEnemyVirtualGun CommonGun(Volley[] shot) =>
         new() { templates = [new(shot)], orientate = true, findTargetController = new() { targetType = FindTargetController.TargetType.player } };

@@ -10,8 +10,9 @@ static class GuestWaves
     /// <summary>A great candle, and small ones that would like to be like it.</summary>
     GrandSpitwick = new("Waves/MiniBossMonster_05", static () =>
     {
-        var wave = Wave(stays: 45,
+        var wave = Wave(stays: 43,
             Posts(Monsters.GrandSpitwick, [new(0, 2.6f)]),
+            Word(after: 1.5f),
             Posts(Monsters.Spitwick, [new(-2.1f, 3.2f), new(2.1f, 3.2f)], after: 4),
             Line(Monsters.Snicket, 10, Way.Snake(0, width: 2, bends: 3), after: 10),
             Line(Monsters.Snicket, 10, Way.Snake(0, width: 2, bends: 3).Mirrored, after: 20));
@@ -20,10 +21,13 @@ static class GuestWaves
         return wave;
     }),
 
+    /// <summary>Poor and rich ones by turns.</summary>
     Procession = new("Waves/ChestGold/Procession", static () => Wave(
-        Line(Monsters.GildedChest, 9, Way.Snake(0, width: 1.7f, bends: 3), every: 0.9f))),
+        Repeated(10, static i => Line(Uncles[i % 4], 1, Way.Snake(0, width: 1.7f, bends: 3), after: 1.3f * i)))),
 
+    /// <summary>The richest ones are in the middle.</summary>
     Crown = new("Waves/ChestGold/Crown", static () => Wave(
-        Group(Monsters.GildedChest, Way.Down(0), Ring(6, radius: 1.5f)),
-        Group(Monsters.GildedChest, Way.Down(0), Row(3, gap: 1.7f), after: 4)));
+        Flock(Way.Down(0), [(Uncles[0], Row(3, gap: 1.7f, y: -1.9f)), (Uncles[1], Row(3, gap: 1.7f, y: 1.9f)), (Uncles[2], Row(2, gap: 3.4f)), (Uncles[3], Row(2, gap: 1.3f))], pace: 1.8f)));
+
+    static Template[] Uncles => [Monsters.GildedChest, Monsters.BlueGildedChest, Monsters.PinkGildedChest, Monsters.RedGildedChest];
 }
