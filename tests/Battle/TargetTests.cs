@@ -41,6 +41,21 @@ public sealed class TargetTests : IDisposable
     }
 
     [Fact]
+    public void A_finder_for_one_side_leaves_out_the_other_and_whoever_is_too_near_to_straight_up()
+    {
+        Put(-0.1f, -3.5f);
+        var (above, aside, below) = (Put(0.5f, -2), Put(2, -2), Put(0.2f, -5.5f));
+        var right = new FindTargetBySideController { _sideDetection = FindTargetBySideController.ETargetDetectionSide.Right, targetType = FindTargetController.TargetType.enemy, _sourceTransform = finder.Transform };
+        host.World.Add(new SceneObject("right", at: new(9, 0, 0)) { right });
+        below.Deactivate();
+        Assert.Same(above, right.FindTarget());
+        right._minAimAngle = 30;
+        Assert.Same(aside, right.FindTarget());
+        below.Activate();
+        Assert.Same(below, right.FindTarget());
+    }
+
+    [Fact]
     public void A_kept_target_is_kept_until_it_leaves_even_if_another_comes_nearer()
     {
         var first = Put(0, 2);

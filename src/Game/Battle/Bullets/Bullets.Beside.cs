@@ -35,7 +35,11 @@ public static partial class Bullets
         ball.SceneObject.Add(new Spinning { degreesPerSecond = 120 });
     }, hits: new(0.4f));
 
-    public static readonly Template SeekingLeaf = Thrown<BulletController>("SeekingLeaf", "skill-shots#HomingLeaves", Effects.WoodHit, static leaf => SeekForUs(leaf.SceneObject, "#2fd8a8a0"));
+    public static readonly Template SeekingLeaf = Thrown<BulletController>("SeekingLeaf", "skill-shots#HomingLeaves", Effects.WoodHit, static leaf =>
+    {
+        SeekForUs(leaf.SceneObject, "#2fd8a8a0");
+        leaf.kind.autoReTargeting = true;
+    }, seeks: true);
 
     public static readonly Template Icicle = Thrown<BulletController>("Icicle", "skill-shots#DiagonalIce", Effects.WaterHit);
 

@@ -58,11 +58,12 @@ public abstract partial class IGunController
             if (gun != null && gun.GunChainParent == this) act(gun);
     }
 
-    /// <summary>Lets a gun that fires along hit as hard, and with what the owner's skills add.</summary>
+    /// <summary>Lets a gun that fires along hit as hard, in the same element and with what the owner's skills add.</summary>
     protected virtual void SyncInfoToGun(IGunController? gun)
     {
         if (gun == null) return;
         gun.BasicDamage = Damage;
+        if (currentElementOfBullet != default) gun.currentElementOfBullet = currentElementOfBullet;
         if (parameterBonusFromHost is not { } bonus) return;
         gun.SetParameterBonusFromHost(bonus);
         gun.basicEffects = gun.basicEffects.Or(bonus);

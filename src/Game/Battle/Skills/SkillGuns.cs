@@ -27,9 +27,23 @@ public static partial class SkillGuns
 
     static Template Leaves(string skill) => new("Skills/" + skill, () =>
     {
-        var gun = new GunPursueController { numberOfBulletPerWave = 2, speedOfBullet = 6, rangeShot = 12, findTargetController = new() { targetType = FindTargetController.TargetType.enemy } };
-        return With(gun, Bullets.SeekingLeaf, new SkillHomingLeavesController { gun = gun });
+        var (left, right) = (LeafGun(FindTargetBySideController.ETargetDetectionSide.Left), LeafGun(FindTargetBySideController.ETargetDetectionSide.Right));
+        var gun = left.Need<GunController>();
+        // One shot from the right for each from the left.
+        gun.subChainGuns = [right.Need<GunController>()];
+        gun.subChainGuns[0].numberOfShot = 1;
+        return new SceneObject { left, right, new SkillHomingLeavesController { gun = gun } };
     });
+
+    /// <summary>Looks to its own side. A leaf that nobody was there for takes whoever it meets.</summary>
+    static SceneObject LeafGun(FindTargetBySideController.ETargetDetectionSide side)
+    {
+        const float Aside = 0.4f;
+        var eyes = new FindTargetBySideController { _sideDetection = side, targetType = FindTargetController.TargetType.enemy };
+        var gun = new GunPursueController { numberOfBulletPerWave = 1, speedOfBullet = 6, rangeShot = 12, hasLockedTarget = false, findTargetController = eyes };
+        gun.gunValueDetail = new() { gunsLevelDetail = [new() { bulletTemplate = Bullets.SeekingLeaf }] };
+        return new SceneObject("Gun", at: new(side == FindTargetBySideController.ETargetDetectionSide.Left ? -Aside : Aside, 0, 0)) { gun, eyes };
+    }
 
     static Template Ice(string skill, float degrees) => new("Skills/" + skill, () =>
     {

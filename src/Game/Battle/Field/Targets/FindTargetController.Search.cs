@@ -36,6 +36,8 @@ public partial class FindTargetController
 
     public IEnemyController? FindEnemyController() => FindEnemyControllerInArea(Here, float.PositiveInfinity);
 
+    protected virtual bool CanAimAt(IEnemyController enemy) => enemy.IsActive && enemy.IsTargetable && enemy.IsOnScreen();
+
     /// <summary>The nearest enemy within a circle.</summary>
     public IEnemyController? FindEnemyControllerInArea(Vector2 point, float radius, List<SceneObject>? excluded = null)
     {
@@ -46,7 +48,7 @@ public partial class FindTargetController
         {
             var enemy = enemies[i];
             if (enemy == null) enemies.RemoveAt(i--);
-            else if (enemy.IsActive && enemy.IsTargetable && enemy.IsOnScreen() && excluded?.Contains(enemy.SceneObject) != true)
+            else if (CanAimAt(enemy) && excluded?.Contains(enemy.SceneObject) != true)
             {
                 var distance = Vector2.DistanceSquared(enemy.Transform.Position.XY, point);
                 if (distance < least || nearest is null && distance == least) (nearest, least) = (enemy, distance);

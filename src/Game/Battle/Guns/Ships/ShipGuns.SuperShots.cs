@@ -14,7 +14,6 @@ public static partial class ShipGuns
     sealed record SuperStream(float Spread = 9, int Barrels = 1, float Apart = 0.45f, float Speed = 11, float Seconds = 1.3f, float Size = 0.85f)
     {
         public FreezeStatusEffectInfo Cold { get; init; } = new();
-        public PoisonStatusEffectInfo Poison { get; init; } = new();
 
         /// <summary>How far it pushes whom it hits.</summary>
         public float Push { get; init; }
@@ -27,7 +26,6 @@ public static partial class ShipGuns
         // Burrs stick to whom they meet, and needles sew him to the spot.
         MountType.Pellit_03 => new(Spread: 13) { Cold = new() { basicFreezingChance = 15, basicTimeFreezing = 0.5f } },
         MountType.Pellit_04 => new(Spread: 3, Barrels: 2, Apart: 0.7f, Speed: 14) { Cold = new() { basicFreezingChance = 15, basicTimeFreezing = 0.4f } },
-        MountType.Pellit_05 => new(Spread: 30, Barrels: 2, Apart: 0.1f, Speed: 9, Seconds: 0.5f, Size: 0.7f) { Poison = new() { basicPoisonChance = 20, basicTimePoison = 3, basicDamagePoison = 20 } },
         MountType.Pellit_06 => new(Spread: 16, Barrels: 2, Apart: 0.1f) { Cold = new() { basicSlowChance = 100, basicTimeSlow = 0.5f, basicPercentSpeedSlow = 50 } },
         MountType.Pellit_09 => new(Spread: 2, Barrels: 4, Apart: 0.3f, Speed: 15, Size: 1),
         // Lily pads carry whoever sits on them.
@@ -38,6 +36,7 @@ public static partial class ShipGuns
 
     public static SceneObject SuperShot(MountType ship, Element element) => ship switch
     {
+        MountType.Pellit_05 => Fizz(),
         MountType.Pellit_15 => BatsFromAllEdges(),
         MountType.Pellit_17 => LightRain(),
         MountType.Pellit_18 => GreatCannon(),
@@ -67,7 +66,7 @@ public static partial class ShipGuns
             })),
         }, element, stream.Seconds);
         var values = made.Need<IGunController>().gunValueDetail!;
-        (values.freezeStatusEffect, values.poisonStatusEffect) = (stream.Cold, stream.Poison);
+        values.freezeStatusEffect = stream.Cold;
         if (stream.Push > 0) values.knockBackInfo = new() { knockBackChance = 100, timeKnockBack = 0.2f, knockBackRange = stream.Push };
         return made;
     }
@@ -82,6 +81,31 @@ public static partial class ShipGuns
             barrel.myParticleSystemTrigger.isDetroyWhenCollide = false;
         }
         return made;
+    }
+
+    /// <summary>A bottle that was shaken too long: it sprays without a pause, wide and not far.</summary>
+    static SceneObject Fizz()
+    {
+        const float BubblesPerSecond = 48, Size = 0.6f;
+        var gun = new GunParticleNonStopController
+        {
+            damageMultiplier = SuperShotDamage * SuperShotsPerSecond / BubblesPerSecond, sfxShot = "ship/shot-water-super",
+            gunValueDetail = new() { atkSpeed = 4, gunsLevelDetail = [new() { damage = 100 }], poisonStatusEffect = new() { basicPoisonChance = 5, basicTimePoison = 3, basicDamagePoison = 20 } },
+        };
+        var jet = new ParticleSystem
+        {
+            sprites = ["shots/supers#Pellit_05-4"], nozzle = new ConeNozzle { angle = 30, radius = 0.12f }, rate = BubblesPerSecond, playsOnEnable = false,
+            startSpeed = (6, 9.5f), startLifetime = 0.5f, startSize = (Size * 0.6f, Size * 1.4f), sizeOverLife = new((0, 0.5f), (0.3f, 1), (1, 1.2f)),
+            startHeading = (0, 360), spin = (-200, 200), sortingLayer = SortingLayer.ShipShots,
+        };
+        var bubbles = new PlayerParticleSystemNonStopTrigger
+        {
+            particleSystem = jet, myGun = gun, numParticle = 40, isDetroyWhenCollide = false, sizeColliderOfBullet = new(Size * 0.8f), sizeBulletNeedToCheckOutOfCamera = new(Size),
+            EnableEffectThresHold = true, _effectHitThresHold = 0.05f,
+        };
+        bubbles.ShowHitsOf(Element.water);
+        gun.ListGunParticleInfo.Add(new() { gunDetail = jet, myParticleSystemTrigger = bubbles });
+        return new SceneObject { gun, new SceneObject("Jet", Layers.PlayerBullet, new(0, 0.5f, 0)) { jet, bubbles } };
     }
 
     /// <summary>They cross the field from its sides and from below.</summary>
