@@ -109,6 +109,25 @@ public sealed class PetGunTests : PetBattle
     }
 
     [Fact]
+    public void A_boomerang_goes_off_again_only_when_it_is_caught()
+    {
+        var pet = Bring(IPetInfo.PetType.Pet_53);
+        Enemy("target", pet, 0, 2.5f);
+        pet.SetUpFly();
+        battle.Run(0.2f);
+        pet.canFollow = false;
+        var isLost = false;
+        ((GunBoomerangType02Controller)pet.gunController).myBoomerang!.now.OnDestroyed = _ => isLost = true;
+        battle.Run(4);
+        Assert.False(isLost);
+        // Out, back, and out again.
+        Assert.InRange(hits["target"], 3, 5);
+        pet.Transform.Position += new Vector3(2, 0, 0);
+        battle.Run(3);
+        Assert.True(isLost);
+    }
+
+    [Fact]
     public void A_turnip_flies_again_only_when_it_is_caught_and_burns_the_ground_after_ten_times()
     {
         var pet = Bring(IPetInfo.PetType.Pet_76);

@@ -24,7 +24,8 @@ public static partial class Bullets
             (flask.bulletInfo.canExplode, flask.kind.explosionBonus, flask.kind.explosionOverrideColor) = (true, Explosions.Medium, "#7fd0ff")),
         Saw = Thrown<BulletController>("Saw", "ships#Pellit_12-1", Effects.WaterHit, static saw => saw.SceneObject.Add(new Spinning { degreesPerSecond = 720 })),
         Fleece = Seeker("Fleece", "supers#Pellit_07-4", Effects.WoodHit),
-        SeekingIce = Seeker("SeekingIce", "supers#PellitLegendary_06-4", Effects.WaterHit),
+        IceSplinter = Thrown<SparingBullet>("IceSplinter", "skill-shots#DiagonalIce", Effects.WaterHit),
+        SeekingIce = Seeker("SeekingIce", "supers#PellitLegendary_06-4", Effects.WaterHit, new BurstImpact(IceSplinter, Bits: 6, Share: 0.3f, Degrees: 360, Reach: 1.8f)),
         PaperLeaf = Seeker("PaperLeaf", "supers#Pellit_11-4", Effects.WoodHit),
         StayingSaw = Thrown<GrindingBulletController>("StayingSaw", "supers#Pellit_12-4", Effects.WaterHit, static saw =>
         {
@@ -63,8 +64,9 @@ public static partial class Bullets
         }, hits: new(0.6f, 0.8f));
 
     /// <summary>A super shot that finds somebody.</summary>
-    static Template Seeker(string name, string picture, Template hit) => Thrown<BulletController>(name, picture, hit, static shot =>
+    static Template Seeker(string name, string picture, Template hit, BulletImpact? impact = null) => Thrown<BulletController>(name, picture, hit, shot =>
     {
+        shot.kind.impact = impact;
         (shot.kind.rotSpeed, shot.kind.timeFollowTarget, shot.kind.autoReTargeting, shot.bulletInfo.style) = (420, 2.5f, true, BulletStyle.SuperShot);
         shot.Transform.LocalScale = new(1.4f);
     }, seeks: true);

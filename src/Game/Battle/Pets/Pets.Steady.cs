@@ -21,14 +21,6 @@ public static partial class Pets
     public static readonly Template Wickwren = Pet(PetType.Pet_52, Element.fire, Shots(Shot("pet-shots#wick", Element.fire, set: static wick => wick.SceneObject.Add(new Flickering())), perSecond: 4, share: 0.4f)
         .With(static gun => gun.gunValueDetail!.burnStatusEffect = new() { basicBurnChance = 12.5f, basicTimeBurn = 2, basicPercentDamageBonusWhenBurn = 20 }), ShipPortrait.Hover);
 
-    /// <summary>Returns everything: books, calls, punches.</summary>
-    public static readonly Template Boomeroo = Pet(PetType.Pet_53, Element.wood, Shots(
-        Shot("pet-tricks#boomerang", Element.wood, flies: new ReturnMotion(RestSeconds: 0.1f), set: static boomerang =>
-        {
-            boomerang.bulletInfo.canPenetrated = true;
-            boomerang.SceneObject.Add(new Spinning { degreesPerSecond = 720 });
-        }), perSecond: 1.5f, share: 0.56f).With(static gun => (gun.speedOfBullet, gun.rangeShot, gun.sfxShot) = (7, 5, "pets/boomerang")), Flap("arm", 0.35f, 14));
-
     /// <summary>The wind and it have an understanding. Its gusts swing upwards, and push back whom they meet.</summary>
     public static readonly Template Gustgoose = Pet(PetType.Pet_60, Element.water, Shots(Shot("pet-shots#gust", Element.water, flies: new SwayMotion(Width: 0.45f, PerSecond: 0.9f)), perSecond: 3, share: 0.53f).With(static gun =>
     {
