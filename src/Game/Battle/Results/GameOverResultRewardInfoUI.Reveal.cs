@@ -12,6 +12,7 @@ public sealed partial class GameOverResultRewardInfoUI
         if (egg is not null) await Reveal([egg]);
         if (gift is not null) await OpenGift(gift, data.EndlessModeReward!);
         if (chest is not null) await OpenChest(chest);
+        if (box is not null) await Reveal([box]);
     }
 
     /// <summary>The player has seen enough: all that was not shown yet is there at once.</summary>

@@ -15,9 +15,6 @@ public sealed partial class GameOverResultRewardInfoUI : Component
     public static bool IsRewardEmpty(RewardInfoData data) =>
         data is { ListStageReward: null, TimeBoxData: null, EndlessModeReward: null, ListAdditionalReward: null or [], ChestData: null };
 
-    /// <summary>Whether a box still waits that a video would open.</summary>
-    public bool IsAdditionalRewardAvailable => false;
-
     protected override void OnCreate() => MessageBroker.Default.Subscribe<MsgUpdateQuantityRewardInGameOverPanel>(this, change =>
     {
         var place = data.ListStageReward?.FindIndex(reward => reward.item?.infoId == change.ItemID) ?? -1;
@@ -32,10 +29,10 @@ public sealed partial class GameOverResultRewardInfoUI : Component
         group.alpha = 0;
         nothing.SceneObject.SetActive(IsRewardEmpty(data));
         foreach (var reward in data.ListStageReward ?? []) stageCells.Add(Add(reward));
-        if (data.TimeBoxData is { } box && ItemInfo.IsEggHatch(box.TimeBoxID)) egg = AddEgg(box);
+        if (data.TimeBoxData is { } nested && ItemInfo.IsEggHatch(nested.TimeBoxID)) egg = AddEgg(nested);
         if (data.EndlessModeReward is { } league) gift = AddGift(league);
-        if (data.ListAdditionalReward is { Count: > 0 }) Unbuilt.Call("offers a box for a video");
-        if (data.ChestData is { } found) chest = AddChest(found);
+        if (data.ListAdditionalReward is [var found, ..]) box = AddBox(found);
+        if (data.ChestData is { } things) chest = AddChest(things);
     }
 
     Cell Add(WSRewardData reward)

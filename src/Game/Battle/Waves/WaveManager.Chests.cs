@@ -14,12 +14,14 @@ public partial class WaveManager
     /// <summary>What the ship does for chests and eggs, in percent.</summary>
     public float percentDecreaseMagicalChestCountdown, percentValueDropEggEarly;
 
+    public WaveAdditionalRewardController AdditionalReward { get; private set; } = null!;
+
     void InstallChests()
     {
         var (first, last) = Mode.randomIndexMagicChestContainEgg;
         var drawn = new RandomValueInt((int)first, (int)last).RandomIncludeMax;
         indexOfMagicChestContainEgg = (int)(drawn - drawn * percentValueDropEggEarly / 100);
-        Unbuilt.Call("draws the chest that brings a reward for watching an advert");
+        AdditionalReward = new();
     }
 
     /// <summary>Lets chests come from now on, each some seconds after the last.</summary>

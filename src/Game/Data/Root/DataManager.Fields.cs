@@ -63,7 +63,7 @@ public sealed partial class DataManager
     public JToken? _metaEventMountBanner, _metaEventPersonalizedMountBanner, metaEventBlindBoxData, metaEventThreadOfFateData;
     public JToken? _playerSessionData;
     RandomProvider? _randomProvider;
-    public JToken? _gamePlayAdditionalRewardData;
+    GamePlayAdditionalRewardData? _gamePlayAdditionalRewardData;
     MailBoxData? _mailBoxDataData;
     public JToken? _updateAnnouncementData;
     ShopData? _shopData;

@@ -47,6 +47,8 @@ public sealed partial class DataManager
 
     public AchievementData achievementData => Need(ref _achievementData);
 
+    public GamePlayAdditionalRewardData GamePlayAdditionalRewardData => Need(ref _gamePlayAdditionalRewardData);
+
     public EndlessModeRewardData EndlessModeRewardData => Need(ref _endlessModeRewardData);
 
     public StoryModeData storyModeData { get => Need(ref _storyModeData, static story => story.InitData()); set => _storyModeData = value; }

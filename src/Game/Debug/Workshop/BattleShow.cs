@@ -6,7 +6,11 @@ namespace Halvane.Game.Debug.Workshop;
 public sealed class BattleShow : Component
 {
     public static readonly Template
-        Victory = Of("Victory", map: 6, static () => Fight.SetUpEndGame(hadWon: true)),
+        Victory = Of("Victory", map: 6, static () =>
+        {
+            Fight.collectionInfo.SetAdditionalReward(GamePlayAdditionalRewardData.EAdditionRewardType.VideoBox);
+            Fight.SetUpEndGame(hadWon: true);
+        }),
         Defeat = Of("Defeat", map: 6, static () => Ship.ForceToDie(byQuit: false)),
         Fall = Of("Fall", map: 6, static () =>
         {

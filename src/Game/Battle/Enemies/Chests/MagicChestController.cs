@@ -52,7 +52,7 @@ public class MagicChestController : MonsterWithCustomPathController
         if (GameplayTutorialManager.InstanceTutorial is { tutorialController: { } lesson }) lesson.DropFromChest(Transform.Position);
         else if (battle.currentGamePlayInfo.canDropEgg && myIndex == Waves.indexOfMagicChestContainEgg && Waves.eggItem is { } egg)
             battle.itemManager.CreateItem(egg, Transform.Position, jump, itemLv: 1);
-        else
+        else if (!TryDropRewardAds())
         {
             Unbuilt.Call("drops the tokens of events");
             battle.eventManager?.wordEventManager?.CreateItemWordEvent(Transform.Position, isBoss: false);
@@ -61,5 +61,14 @@ public class MagicChestController : MonsterWithCustomPathController
             // It holds as much as two monsters.
             for (var i = 0; i < 2; i++) battle.itemGoldContainer.DropGold(gold, Transform.Position);
         }
+    }
+
+    /// <summary>Later chests may bring a box that a video opens, and then nothing else.</summary>
+    bool TryDropRewardAds()
+    {
+        var boxes = Waves.AdditionalReward;
+        if (boxes is not { CanDropAdditionReward: true } || boxes.AdditionalRewardChestIndex >= myIndex || boxes.GetAdditionalReward() is not { } box) return false;
+        GamePlayManager.Instance.itemManager.CreateItem(box, Transform.Position, Transform.Position, itemLv: 1);
+        return boxes.HasCreatedAdditionalReward = true;
     }
 }
