@@ -47,7 +47,7 @@ public static class SummonedPets
         };
     });
 
-    static SceneObject Body(string picture) => new("Body") { new SpriteRenderer { sprite = "shots/skill-friends#" + picture, sortingLayer = SortingLayer.Ship } };
+    static SceneObject Body(string picture) => new("Body") { new SpriteRenderer { sprite = "shots/skill-friends#" + picture, sortingLayer = SortingLayer.Ship, sortingOrder = -2 } };
 
     static BiteGun Jaws(Template bite) => new() { gunValueDetail = new() { gunsLevelDetail = [new() { bulletTemplate = bite }] } };
 

@@ -3,7 +3,7 @@ namespace Halvane.Game.Battle;
 /// <summary>A column of tide stands for a moment where it was fired. Everybody in it throws off two waves, to the left and to the right.</summary>
 public sealed class ShockwaveSplitGun : ObjectShipGun<DOShockwaveSplitGunLevel>
 {
-    const float TideSeconds = 0.25f, WaveShare = 0.4f, WaveSpeed = 7;
+    const float TideSeconds = 0.25f, RiseSeconds = 0.1f, WaveShare = 0.4f, WaveSpeed = 7;
 
     readonly IBulletInfo blow = new();
 
@@ -18,17 +18,23 @@ public sealed class ShockwaveSplitGun : ObjectShipGun<DOShockwaveSplitGunLevel>
             var foot = Transform.Position.XY + new Vector2((i - (level.tides - 1) / 2f) * level.distance, 0);
             var height = MathF.Max(1, Constant.HalfSizeOfCamera.Y - foot.Y);
             var (middle, size) = (foot + new Vector2(0, height / 2), new Vector2(level.Size, height));
-            Show(middle, size);
+            Show(foot, size);
             Strip.Strike(this, blow, middle, size, level.Damage, enemy => ThrowWaves(enemy, level));
         }
         return default;
     }
 
-    void Show(Vector2 middle, Vector2 size)
+    /// <summary>It shoots up from its foot, stands and fades.</summary>
+    void Show(Vector2 foot, Vector2 size)
     {
-        var seen = Pool.Named(PoolNameBullet).Spawn(tide, middle.At(0));
+        var seen = Pool.Named(PoolNameBullet).Spawn(tide, foot.At(0));
         var picture = seen.Need<SpriteRenderer>();
-        (picture.size, picture.Tint) = (size, Vector4.One);
+        picture.Tint = Vector4.One;
+        picture.Count(0.2f, 1, RiseSeconds, part =>
+        {
+            picture.size = size with { Y = size.Y * part };
+            picture.Transform.Place(foot + new Vector2(0, size.Y * part / 2));
+        }).Ease(Ease.OutQuad);
         picture.FadeTo(0, TideSeconds).Ease(Ease.InQuad).Then(() => Pool.Return(seen));
     }
 
