@@ -6,6 +6,9 @@ public sealed class Boss07SummoningBall_Controller : IBossUnderlingController
     /// <summary>Heard when it bursts, but not when it is taken away.</summary>
     public Action<Boss07SummoningBall_Controller>? callbackOnSetUpDie;
 
+    /// <summary>Asked for a bunny that flies there.</summary>
+    public Action<Vector2>? callbackOnShoot;
+
     public override void Run()
     {
         base.Run();
@@ -22,6 +25,22 @@ public sealed class Boss07SummoningBall_Controller : IBossUnderlingController
             var (sin, cos) = MathF.SinCos(degrees * Time.Delta * MathF.PI / 180);
             Transform.Place(centre.Position.XY + new Vector2(away.X * cos - away.Y * sin, away.X * sin + away.Y * cos));
             await NextFrame;
+        }
+    });
+
+    /// <summary>Lets go of so many in a row, where the ship is when it begins; again and again.</summary>
+    public void ShootPlayer(int bunnies) => StartRoutine(async () =>
+    {
+        while (true)
+        {
+            await Seconds(2);
+            var way = transformPlayer is { } ship ? (ship.Position - Transform.Position).XY.Direction : new(0, -1);
+            for (var i = 0; i < bunnies; i++)
+            {
+                callbackOnShoot?.Invoke(way);
+                await Seconds(0.35f);
+            }
+            await Seconds(2);
         }
     });
 

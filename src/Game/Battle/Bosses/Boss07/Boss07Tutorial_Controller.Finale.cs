@@ -13,27 +13,43 @@ public sealed partial class Boss07Tutorial_Controller
         manager.backgroundManager.DimBG();
         Dismiss<Boss07SummoningBall_Controller>();
         await GlideTo(new(0, 2.5f), 0.4f);
+        Wrap(shield);
         myAnimator!.Play("Charge");
         Sounds.Play("ship/laser-charge");
-        Unbuilt.Call("tells the analytics about the first flight");
-        await Seconds(1.2f);
+        BackendServices.LogAnalyticsEvent("tutorial_step_boss_skill");
+        await Seconds(0.6f);
+        charge.Play();
+        await Seconds(0.6f);
         manager.shakeController.SetUpShakeWorldPoint(4, 0.05f);
         for (var i = 0; i < Balls; i++)
         {
             var ball = CreateSummoningBallController(Transform.Position.XY + 2.2f * Down((i + 0.5f) * 360 / Balls));
             ball.canBeDamaged = false;
-            ball.CircleAround(Transform, -40);
+            ball.CircleAround(Transform, -10);
             await Seconds(0.18f);
         }
+        Wrap(sphere);
         myAnimator.Play("Charge");
         Sounds.Play("foes/boss-rage");
         await Seconds(2);
         myAnimator.Play("Throw");
         await Seconds(0.5f);
         manager.shakeController.SetUpShakeWorldPoint(0.8f, 0.2f);
+        charge.Stop();
+        shield.Deactivate();
+        sphere.Deactivate();
+        manager.effectManager.CreateEffect(Effects.Nova, Transform.Position.XY);
         foreach (var ball in Helpers<Boss07SummoningBall_Controller>().ToArray()) ball.SetUpDie();
         ship.immortal = true;
         manager.tutorialController!.PlayNextScene(0);
+    }
+
+    /// <summary>Lets it grow around her.</summary>
+    static void Wrap(SceneObject light)
+    {
+        light.Activate();
+        light.Transform.LocalScale = new(0.2f);
+        light.Transform.ScaleTo(1, 0.5f).Ease(Ease.OutBack);
     }
 
     /// <summary>Only the balls of the finale are full.</summary>

@@ -11,11 +11,18 @@ public sealed partial class Boss07Tutorial_Controller : IBossController
 
     public float bunnyFlyingSpeedInPhase1 = 8, bunnyFlyingSpeedInPhase2 = 5, bunnyFlyingSpeedInPhase3 = 1;
     public float bossMoveRangeInPhase2 = 1.5f, bunnyBossShootPhase2Delay = 0.1f;
-    public int bunnyQuantityBossSummonInPhase1 = 10, bunnyQuantityBossShootInPhase2 = 3, bunntyQuantityInOneShotInPhase2 = 3, bunnyQuantityAfterBallExplosion = 10;
+    public int bunnyQuantityBossSummonInPhase1 = 10, bunnyQuantityBossShootInPhase2 = 3, bunntyQuantityInOneShotInPhase2 = 3, bunnyQuantityAfterBallExplosion = 10, bunnyQuantityBallShoot = 3;
 
     /// <summary>What is left of her health when each of the first two phases ends.</summary>
     public float bunnyHealthPhase1Threshold = 0.7f, bunnyHealthPhase2Threshold = 0.15f;
     public float bunnyRangeInPhase2 = 90, bunnySpawnRadiusInPhase3 = 1, moveXAxis = 0.85f;
+
+    /// <summary>Glows before she throws.</summary>
+    public required ParticleSystem bossChargeHandEffect;
+
+    /// <summary>What is around her while she gathers all that she has.</summary>
+    public required SceneObject shield, sphere;
+    public required ParticleSystem charge;
 
     public int currentPhase;
 
@@ -77,13 +84,20 @@ public sealed partial class Boss07Tutorial_Controller : IBossController
             await Seconds(0.4f);
             SummonRing(new(side, 3.5f), side);
             await Seconds(1);
-            myAnimator.Play("Throw");
-            await Seconds(0.45f);
+            await SwingHand();
             var way = transformPlayer is { } ship ? (ship.Position.XY - new Vector2(side, 3.5f)).Direction : new(0, -1);
             Sounds.Play("foes/dash");
             foreach (var bunny in Helpers<Boss07MiniBunny_Controller>()) bunny.StartShoot(way, bunnyFlyingSpeedInPhase1);
             await Until(() => !Helpers<Boss07MiniBunny_Controller>().Any());
         }
+    }
+
+    /// <summary>Ends when it lets go.</summary>
+    async Routine SwingHand()
+    {
+        bossChargeHandEffect.Play();
+        myAnimator!.Play("Throw");
+        await Seconds(0.45f);
     }
 
     /// <summary>They hop in from beyond the screen's edge and make a ring around one in the middle.</summary>
@@ -106,15 +120,14 @@ public sealed partial class Boss07Tutorial_Controller : IBossController
         await GlideTo(new(0, 3), 0.4f);
         myAnimator!.Play("Charge");
         await Seconds(0.8f);
-        foreach (var x in (float[])[-1, 1]) CreateSummoningBallController(new(x, 0.8f));
+        foreach (var x in (float[])[-1, 1]) CreateSummoningBallController(new(x, 0.8f)).ShootPlayer(bunnyQuantityBallShoot);
         await Seconds(1);
         while (true)
         {
             for (var fan = 0; fan < bunnyQuantityBossShootInPhase2; fan++)
             {
                 if (isReachHealthPhase3) return;
-                myAnimator.Play("Throw");
-                await Seconds(0.45f);
+                await SwingHand();
                 if (isReachHealthPhase3) return;
                 ThrowFan(Transform.Position.XY - new Vector2(0, 1.5f), bunntyQuantityInOneShotInPhase2, bunnyFlyingSpeedInPhase2);
                 await Seconds(bunnyBossShootPhase2Delay);
@@ -146,6 +159,7 @@ public sealed partial class Boss07Tutorial_Controller : IBossController
     {
         var ball = Bring<Boss07SummoningBall_Controller>(Bosses.BunnyBall, place);
         ball.callbackOnSetUpDie = ReleaseBunnies;
+        ball.callbackOnShoot = way => CreateMiniBunnyController(ball.Transform.Position.XY).StartShoot(way, bunnyFlyingSpeedInPhase2);
         Battle.effectManager.CreateEffect(Effects.Explosion, place);
         return ball;
     }
