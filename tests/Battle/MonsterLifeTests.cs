@@ -69,6 +69,24 @@ public sealed class MonsterLifeTests : IDisposable
     }
 
     [Fact]
+    public void Boomerangs_come_down_to_the_ship_and_home_again()
+    {
+        var thrower = Send("Monsters/Monster_36");
+        BulletController? first = null;
+        host.RunUntil(() => (first = host.World.Find<BulletController>()) is not null, 6);
+        var (lowest, last) = (float.PositiveInfinity, default(Vector3));
+        host.RunUntil(() =>
+        {
+            if (!first!.IsActive) return true;
+            last = first.Transform.Position;
+            lowest = MathF.Min(lowest, last.Y);
+            return false;
+        }, 6);
+        Assert.True(lowest < -2, $"{lowest}");
+        Assert.True(Vector3.Distance(last, thrower.Transform.Position) < 0.8f, $"{last}");
+    }
+
+    [Fact]
     public void A_thief_keeps_what_he_took_unless_he_is_caught()
     {
         var battle = GamePlayManager.Instance;

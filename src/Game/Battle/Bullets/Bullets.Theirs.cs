@@ -26,6 +26,9 @@ public static partial class Bullets
     public static readonly Template Cog = Theirs("Bullets/Cog", "cog", new(0.38f, 0.38f), cog => cog.Add(new Spinning { degreesPerSecond = 300 }));
     public static readonly Template Boomerang = Theirs("Bullets/Boomerang", "boomerang", new(0.4f, 0.34f), boomerang => boomerang.Add(new Spinning { degreesPerSecond = 720 }));
 
+    /// <summary>Comes home to whoever threw it.</summary>
+    public static readonly Template Returning = Boomerang.With("Bullets/Returning", static boomerang => boomerang.Need<BulletController>().kind.motion = new ReturnMotion(RestSeconds: 0.15f));
+
     /// <summary>Turns after the ship, but not sharply and not for long; its trail tells that it does.</summary>
     public static readonly Template Wax = Theirs("Bullets/Wax", "wax", new(0.22f, 0.36f), wax =>
         Seek(wax, degreesPerSecond: 70, seconds: 2.5f, "#ff6a1f90", SortingLayer.BulletOfEnemy));
