@@ -101,6 +101,7 @@ static int PlayAlone(string folder, Options options)
 
 static void Begin(Options options, GameHost host)
 {
+    Texts.ReadAhead();
     GameInformation.ReadAhead();
     FrameworkBootstrap.Bootstrap();
     TrustedTime.Current.Service = new TimeServer();

@@ -12,7 +12,7 @@ public sealed class Texts
 {
     const string Fallback = "en";
 
-    static readonly ConcurrentDictionary<string, Dictionary<string, string>> Tables = new();
+    static readonly ConcurrentDictionary<string, Lazy<Dictionary<string, string>>> Tables = new();
 
     readonly Dictionary<string, string> fallback = TableOf(Fallback);
     Dictionary<string, string> table;
@@ -27,6 +27,9 @@ public sealed class Texts
 
     /// <summary>The codes of all languages that have a folder.</summary>
     public static IReadOnlyList<string> Languages { get; } = [.. Directory.EnumerateDirectories(Content.Folder("texts")).Select(folder => Path.GetFileName(folder)!).Order(StringComparer.Ordinal)];
+
+    /// <summary>Reads on another thread what every language needs, before the first text is shown.</summary>
+    public static void ReadAhead() => Task.Run(static () => TableOf(Fallback));
 
     /// <summary>Changes the language; texts that are shown already are asked for again by who shows them.</summary>
     public static void Speak(string language)
@@ -48,7 +51,7 @@ public sealed class Texts
         return values.Length == 0 ? text : string.Format(CultureInfo.InvariantCulture, text, values);
     }
 
-    static Dictionary<string, string> TableOf(string language) => Tables.GetOrAdd(language, ReadAll);
+    static Dictionary<string, string> TableOf(string language) => Tables.GetOrAdd(language, static language => new(() => ReadAll(language))).Value;
 
     static Dictionary<string, string> ReadAll(string language)
     {

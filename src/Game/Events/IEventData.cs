@@ -110,6 +110,9 @@ public partial class IEventData : IDaily
     {
     }
 
+    /// <summary>Whether a run that is announced for these times can be on; where one is not named, only its record knows.</summary>
+    internal static bool MayBeOn(string start, string end) => (start == "" || Read(start) <= Now) && (end == "" || Read(end) > Now);
+
     // Whoever writes the times means the server's clock, whatever zone he adds.
     static DateTime? Read(string time) => DateTimeOffset.TryParse(time, CultureInfo.InvariantCulture, out var read) ? read.DateTime : null;
 }

@@ -52,9 +52,10 @@ public sealed partial class MetaEventDataManager
         if (kind.Data is { IsEventRunning: false } && !TrustedTime.Current.MaySettle) return;
         foreach (var announced in JsonConvert.DeserializeObject<JArray>(text, AsWritten) ?? [])
         {
-            if (announced is not JObject settings) continue;
+            // Most runs are over or yet to come, and nobody needs to know more of those.
+            if (announced is not JObject settings || settings.ToObject<FireBase_Event_Value>() is not { } times || !IEventData.MayBeOn(times.timeStart, times.timeExpire)) continue;
             var before = kind.Data;
-            var window = WindowOf(kind.Type, settings);
+            var window = WindowOf(kind.Type, settings, times);
             var candidate = kind.New();
             var isNew = before?.IsMatchId(window.eventId) != true;
             if (!isNew) candidate.InitData(before!);
@@ -68,15 +69,11 @@ public sealed partial class MetaEventDataManager
         kind.Data = null;
     }
 
-    static WSEventData WindowOf(IEventData.Type type, JObject settings)
+    static WSEventData WindowOf(IEventData.Type type, JObject settings, FireBase_Event_Value value) => new()
     {
-        var value = settings.ToObject<FireBase_Event_Value>()!;
-        return new()
-        {
-            eventType = type, eventId = value.eventId, data = settings.ToString(Formatting.None), timeStart = value.timeStart, timeExpire = value.timeExpire,
-            userSegments = value.userSegments, seasonTheme = value.seasonTheme,
-        };
-    }
+        eventType = type, eventId = value.eventId, data = settings.ToString(Formatting.None), timeStart = value.timeStart, timeExpire = value.timeExpire,
+        userSegments = value.userSegments, seasonTheme = value.seasonTheme,
+    };
 
     async Task TaskPopulate(IMetaEvent kind)
     {

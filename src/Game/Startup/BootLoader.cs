@@ -40,11 +40,13 @@ public static class BootLoader
         if (Now.Known.Add(scene)) CreateObjects(scene).Forget();
     }
 
-    // One a frame, so that the scene's own things move smoothly.
+    // One a frame, and none in the scene's first, so that the scene's own things move smoothly.
     static async Task CreateObjects(string scene)
     {
+        await EndOfFrame;
         foreach (var template in Template.All.Where(template => template.Path.StartsWith($"Boot/{scene}/", StringComparison.Ordinal)).OrderBy(static template => template.Path, StringComparer.Ordinal))
         {
+            await NextFrame;
             try
             {
                 template.Spawn().OutlivesScenes = true;
@@ -53,7 +55,6 @@ public static class BootLoader
             {
                 ExceptionLogger.LogException(fault);
             }
-            await NextFrame;
         }
         Now.HasSplashObjects |= scene == "SplashScreen";
     }

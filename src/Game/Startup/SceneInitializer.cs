@@ -6,7 +6,7 @@ public sealed partial class SceneInitializer : Component
     /// <summary>Named here so that its pictures are drawn ahead, with the splash's own.</summary>
     public readonly Template loadingScreen = SceneLoaderController.Template;
 
-    const float StepSeconds = 0.1f, LongestWait = 10;
+    const float StepSeconds = 1, LongestWait = 10;
 
     protected override void OnStart() => TaskLeadToLogin().Forget();
 

@@ -78,7 +78,7 @@ public static partial class JsonFieldOnlyMapper
             var key = (string)reader.Value!;
             Next(reader);
             if (!fields.TryGetValue(key, out var field)) Unknown.GetOrCreateValue(record)[key] = JToken.ReadFrom(reader);
-            else if (TryRead(reader, field.FieldType, out var value) && Fits(value, field, reader.Path)) field.SetValue(record, value);
+            else if (TryRead(reader, field.FieldType, out var value) && Fits(value, field, reader)) field.SetValue(record, value);
         }
         return record;
     }
@@ -87,13 +87,13 @@ public static partial class JsonFieldOnlyMapper
     /// Only damage leaves nothing where a record counts on something: there the field keeps what the constructor gives it, and
     /// a list loses its holes.
     /// </summary>
-    static bool Fits(object? value, FieldInfo field, string path)
+    static bool Fits(object? value, FieldInfo field, JsonReader reader)
     {
         var holes = value is IList { IsFixedSize: false } list && list.Contains(null) ? list : null;
         if (value is not null && holes is null) return true;
         var (itself, places) = SavedFields.CountsOn(field);
         if (value is null ? !itself : !places) return true;
-        Log.Warn($"A saved value was left out, {path}: There is nothing");
+        Log.Warn($"A saved value was left out, {reader.Path}: There is nothing");
         while (holes?.Contains(null) == true) holes.Remove(null);
         return value is not null;
     }
@@ -101,7 +101,6 @@ public static partial class JsonFieldOnlyMapper
     /// <summary>Reads a value, or passes over one of another kind. What the player has is nothing for the log: it is told only where.</summary>
     static bool TryRead(JsonReader reader, Type type, out object? value)
     {
-        var path = reader.Path;
         try
         {
             value = Read(reader, type);
@@ -110,6 +109,7 @@ public static partial class JsonFieldOnlyMapper
         catch (WrongKind fault)
         {
             // It is thrown before anything of the value was read.
+            var path = reader.Path;
             reader.Skip();
             Log.Warn($"A saved value was left out, {path}: {fault.Message}");
             value = null;

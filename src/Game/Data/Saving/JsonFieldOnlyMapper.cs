@@ -66,7 +66,8 @@ public static partial class JsonFieldOnlyMapper
         writer.WriteStartObject();
         foreach (var field in SavedFields.Of(record.GetType()).Written)
         {
-            writer.WritePropertyName(field.Key);
+            // Names of fields have nothing to escape.
+            writer.WritePropertyName(field.Key, escape: false);
             Write(writer, field.Info.GetValue(record), depth + 1);
         }
         if (Unknown.TryGetValue(record, out var kept)) foreach (var field in kept.Properties()) field.WriteTo(writer);

@@ -39,7 +39,7 @@ public sealed partial class MainMenuScreenController
             DataManager.NeedReInitEventData = false;
             await player.TaskInitEventData();
         }
-        OpenHome();
+        await OpenHome();
         AskAgainAboutRestoring();
         RequestWhatComesByItself();
         AudioManager.PlayMusic("tunes/menu");
@@ -68,18 +68,24 @@ public sealed partial class MainMenuScreenController
         _isCheckingMainMenuStart = false;
     }
 
-    void OpenHome()
+    async Routine OpenHome()
     {
-        homePanel = home.Build().Need<HomePanelController>();
-        tabBarPanelController.Put(TabbarPanelController.HOME_TAB_INDEX, homePanel);
-        tabBarPanelController.Put(TabbarPanelController.SHOP_TAB_INDEX, ShopPanelController.Template.Build().Need<ShopPanelController>());
-        tabBarPanelController.Put(TabbarPanelController.SEASONPASS_TAB_INDEX, SeasonPassPanel.Tab());
-        tabBarPanelController.Put(TabbarPanelController.PATROL_TAB_INDEX, TreasureHuntV2PanelController.Tab());
+        // Who plays sees the loading screen move meanwhile.
+        await Put(TabbarPanelController.SHOP_TAB_INDEX, static () => ShopPanelController.Template.Build().Need<ShopPanelController>());
+        await Put(TabbarPanelController.SEASONPASS_TAB_INDEX, SeasonPassPanel.Tab);
+        await Put(TabbarPanelController.PATROL_TAB_INDEX, TreasureHuntV2PanelController.Tab);
+        await Put(TabbarPanelController.HOME_TAB_INDEX, () => homePanel = home.Build().Need<HomePanelController>());
         homePanel.SetupDependencies(tabBarPanelController.GroupOf(TabbarPanelController.HOME_TAB_INDEX), tabBarPanelController.bottomBar);
         var player = DataManager.Instance.playerData;
         homePanel.SetLevel(player.level, player.exp, animated: false, isCheckLevelUp: false);
         homePanel.OnLevelUp = level => ShowLevelUp(level);
         tabBarPanelController.Init();
+
+        async Routine Put(int tab, Func<PanelController> make)
+        {
+            if (World.Current.IsTired) await NextFrame;
+            tabBarPanelController.Put(tab, make());
+        }
     }
 
     /// <summary>The results lie over everything, and the home screen spares itself the work meanwhile.</summary>
