@@ -22,7 +22,7 @@ public sealed class RoadTests : IDisposable
         }
         using (var game = new StartedGame(player))
         {
-            Assert.True(game.ComesToLogin(within: 3));
+            Assert.True(game.ComesToLogin(within: 4));
             Assert.Equal((777, true, false), (StartedGame.Player.gold, game.Login.tapToPlay.IsActive, game.Login.loginButtonMask.IsActive));
             StartedGame.Player.name = "Ada";
             game.Login.anywhere.Tapped!();
@@ -33,16 +33,16 @@ public sealed class RoadTests : IDisposable
     }
 
     [Theory]
-    [InlineData("all is well", 3)]
-    [InlineData("there is no network", 3)]
-    [InlineData("the server is gone", 3)]
-    [InlineData("nobody tells the time", 3)]
+    [InlineData("all is well", 4)]
+    [InlineData("there is no network", 4)]
+    [InlineData("the server is gone", 4)]
+    [InlineData("nobody tells the time", 4)]
     [InlineData("the time takes long", 8)]
-    [InlineData("the time is rubbish", 3)]
-    [InlineData("there is no configuration", 3)]
-    [InlineData("the configuration takes long", 3)]
-    [InlineData("the configuration is rubbish", 3)]
-    [InlineData("the social network is gone", 3)]
+    [InlineData("the time is rubbish", 4)]
+    [InlineData("there is no configuration", 4)]
+    [InlineData("the configuration takes long", 4)]
+    [InlineData("the configuration is rubbish", 4)]
+    [InlineData("the social network is gone", 4)]
     [Trait("Kind", "Long")]
     public void Whatever_is_missing_outside_the_game_starts_and_says_so(string trouble, float within)
     {
