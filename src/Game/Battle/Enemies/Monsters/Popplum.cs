@@ -10,13 +10,7 @@ public sealed class Monster22Controller : LastActMonsterController
 
     public override TypeEnemy typeEnemy => TypeEnemy.Monster_22;
 
-    protected override void ActOnceMore()
-    {
-        if (GamePlayManager.Instance.explosionManager.CreateExplosionPending(explosionWhenDiePrefab, Transform.Position.XY, bullet: null) is not { } burst) return;
-        burst.bulletInfo.valueDetail.Damage = explosionDamage * maxHp / baseHp;
-        burst.bulletInfo.isInstalled = true;
-        burst.SetUpExplode();
-    }
+    protected override void ActOnceMore() => GoOff(explosionWhenDiePrefab, explosionDamage);
 }
 
 public static partial class Monsters

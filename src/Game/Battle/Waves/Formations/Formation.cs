@@ -99,6 +99,19 @@ static partial class Formation
     public static IEnumerable<WaveContainer> Visitors(Template kind, int count, float every = 1.5f, float after = 0) =>
         from i in Enumerable.Range(0, count) select new WaveContainer { defaultPrefab = kind, time = (after + i * every) * Tempo };
 
+    /// <summary>Those who fall by themselves, each from a place of its own.</summary>
+    /// <param name="outOfTheDepth">Seconds in which they come out of the depth of the sky; at 0 they begin above it.</param>
+    public static IEnumerable<WaveContainer> Drops(Template kind, IEnumerable<Vector2> places, float every = 1.5f, float after = 0, float outOfTheDepth = 0) =>
+        from place in places.Index()
+        select new WaveContainer { defaultPrefab = kind, time = (after + place.Index * every) * Tempo, movePath = new(place.Item), invicibleTimeAfterSpawn = outOfTheDepth };
+
+    /// <summary>A head and its links, which know who is behind them.</summary>
+    public static SceneObject Linked(SceneObject wave)
+    {
+        wave.Need<WaveController>().linkNextMonster = true;
+        return wave;
+    }
+
     /// <summary>Each comes to a place, takes aim, and charges at the player.</summary>
     public static IEnumerable<WaveContainer> Chargers(Template kind, IEnumerable<Vector2> places, float every = 1.5f, float after = 0) =>
         from post in places.Index()
