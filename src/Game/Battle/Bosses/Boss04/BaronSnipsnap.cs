@@ -7,7 +7,7 @@ public static partial class Bosses
     {
         var body = Body("Boss04", out var sway);
         var gun = new HVEnemyVirtualGun();
-        return Assemble(new Boss04_Controller { shots = gun, myNameTerm = "Foe/Boss04/Name", face = "people/snipsnap" }, sway, radius: 0.95f, size: new(4, 3), parts: new SceneObject("Shots") { gun }, moves: new()
+        return Assemble(new Boss04Controller { shots = gun, myNameTerm = "Foe/Boss04/Name", face = "people/snipsnap" }, sway, radius: 0.95f, size: new(4, 3), parts: new SceneObject("Shots") { gun }, moves: new()
         {
             {
                 "Idle", new Clip(2.4f, loops: true)

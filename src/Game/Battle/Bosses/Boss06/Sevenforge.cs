@@ -2,40 +2,75 @@ namespace Halvane.Game.Battle;
 
 public static partial class Bosses
 {
-    /// <summary>Sevenforge. TARGET: ONE MILLION CLOUDS.</summary>
+    /// <summary>Sevenforge. TARGET: ONE MILLION CLOUDS. What is seen of itself is only its last pot.</summary>
     public static readonly Template Sevenforge = new("Bosses/Boss06", () =>
     {
-        var body = Body("Boss06", out var sway);
+        var body = Body("Boss06-furnace", out var sway);
         var gun = new HVEnemyVirtualGun();
-        return Assemble(new Boss06_Controller { shots = gun, myNameTerm = "Foe/Boss06/Name", face = "people/sevenforge" }, sway, radius: 1.1f, size: new(3.4f, 3.4f), parts: new SceneObject("Shots") { gun }, moves: new()
-        {
-            { "Idle", new Clip(6, loops: true) { body["wheel"].Turning((0, 0), (6, 360)), body["gear"].Turning((0, 0), (6, -360)), body["gem"].Breathing(6, times: 6, by: 0.08f), sway.Bobbing(6, times: 4, height: 0.05f) } },
-            {
-                // The lowest furnace goes from amber to pink.
-                "Shot", new Clip(1)
-                {
-                    body["furnace-s"].Growing((0, 1), (0.5f, 1.3f, Ease.InQuad), (0.6f, 0.9f, Ease.OutQuad), (1, 1)),
-                    sway.Moving((0, new(0, 0)), (0.5f, new(0, 0.08f)), (0.6f, new(0, -0.06f)), (1, new(0, 0))),
-                },
-                "Idle"
-            },
-        });
+        var boss = new Boss06Controller { shots = gun, myNameTerm = "Foe/Boss06/Name", face = "people/sevenforge" };
+        return Assemble(boss, sway, Stoking(body, sway), radius: 0.6f, size: new(1.5f), new SceneObject("Shots") { gun });
     });
 
-    public static readonly Template SmallWheel = new("Bosses/Boss06/Wheel", () => Machine("Boss06-wheel", "wheel", hp: 5000, radius: 0.85f, size: 2.2f));
+    /// <summary>With four furnaces on its wheel.</summary>
+    public static readonly Template BigWheel = new("Bosses/Boss06/BigWheel", () =>
+    {
+        var body = Body("Boss06", out var sway);
+        string[] furnaces = ["furnace-n", "furnace-e", "furnace-s", "furnace-w"];
+        body.Add("wheel", furnaces);
+        List<Boss06Unit> units = [.. furnaces.Select(furnace => Furnace(body[furnace], size: 1.2f))];
+        return Assemble(new Boss06FormController { units = units, wheel = body["wheel"].Transform, score = 200 }, sway, new()
+        {
+            { "Idle", new Clip(6, loops: true) { body["gear"].Turning((0, 0), (6, -360)), body["gem"].Breathing(6, times: 6, by: 0.08f), sway.Bobbing(6, times: 4, height: 0.05f) } },
+        }, radius: 1.1f, size: 3.4f);
+    });
 
-    public static readonly Template Furnace = new("Bosses/Boss06/Furnace", () => Machine("Boss06-furnace", "gear-a", hp: 3000, radius: 0.6f, size: 1.5f));
+    /// <summary>With two.</summary>
+    public static readonly Template SmallWheel = new("Bosses/Boss06/Wheel", () =>
+    {
+        var body = Body("Boss06-wheel", out var sway);
+        var units = new List<Boss06Unit>();
+        foreach (var side in (int[])[-1, 1])
+        {
+            var holder = new SceneObject("Holder", at: new(0.95f * side, 0, 0)) { new Figure("bosses/Boss06-furnace") { sortingLayer = SortingLayer.Enemy, sortingOrder = 2 } };
+            holder.Transform.LocalScale = new(0.55f);
+            units.Add(Furnace(holder, size: 1.6f));
+            body["wheel"].Add(holder);
+        }
+        return Assemble(new Boss06FormController { units = units, wheel = body["wheel"].Transform, listAngleRange = [180, -180], rotateSpeed = 180, pause = 0.8f, score = 150 }, sway, new()
+        {
+            { "Idle", new Clip(4, loops: true) { body["gem"].Breathing(4, times: 4, by: 0.08f), sway.Bobbing(4, times: 3, height: 0.05f) } },
+        }, radius: 0.85f, size: 2.4f);
+    });
+
+    public static readonly Template Pot = new("Bosses/Boss06/Pot", () =>
+    {
+        var body = Body("Boss06-furnace", out var sway);
+        return Assemble(new Boss06FormController { units = [Furnace(sway, size: 1.5f)], pause = 0.3f, score = 150 }, sway, Stoking(body, sway), radius: 0.6f, size: 1.5f);
+    });
 
     public static readonly Template SevenforgesWave = WaveOf(Sevenforge, "Waves/Boss06", level: 62, haste: 0.7f);
 
-    static SceneObject Machine(string drawing, string wheel, float hp, float radius, float size)
+    static Boss06Unit Furnace(SceneObject place, float size)
     {
-        var body = new Figure("bosses/" + drawing) { sortingLayer = SortingLayer.Enemy, sortingOrder = 3 };
-        var sway = new SceneObject("Sway") { body };
-        return Assemble(new Boss06Unit_Controller { hp = hp, score = 150 }, sway, new()
-        {
-            { "Idle", new Clip(4, loops: true) { body[wheel].Turning((0, 0), (4, 360)), sway.Bobbing(4, times: 3, height: 0.05f) } },
-            { "Shot", new Clip(0.9f) { sway.Stretching((0, new(1, 1)), (0.5f, new(1.14f, 0.88f), Ease.OutQuad), (0.6f, new(0.9f, 1.12f)), (0.9f, new(1, 1))) }, "Idle" },
-        }, radius, size);
+        var glow = new SceneObject("Glow") { new SpriteRenderer { sprite = "effects/glows#core", size = new(size), Tint = (Color)"#ff4fa0", blend = Halvane.Engine.Rendering.Blend.Add, sortingLayer = SortingLayer.Enemy, sortingOrder = 9 } };
+        glow.Deactivate();
+        place.Add(glow);
+        var unit = new Boss06Unit { glow = glow };
+        place.Add(unit);
+        return unit;
     }
+
+    static Animator Stoking(Figure body, SceneObject sway) => new()
+    {
+        {
+            "Idle", new Clip(2, loops: true)
+            {
+                body["gear-a"].Turning((0, 0), (2, 360)),
+                body["gear-b"].Turning((0, 0), (2, -360)),
+                body["mouth"].Breathing(2, times: 4, by: 0.1f),
+                body["lids"].Showing((0, 0), (1.5f, 1), (1.62f, 0)),
+                sway.Bobbing(2, times: 2, height: 0.06f),
+            }
+        },
+    };
 }

@@ -4,7 +4,7 @@ namespace Halvane.Game.Battle;
 /// The crab who tailors the sky. His scissors are shields that swallow every shot, and they open only to cut: he can be hurt
 /// only while he is about to hurt you.
 /// </summary>
-public sealed class Boss04_Controller : GestureBossController
+public sealed class Boss04Controller : GestureBossController
 {
     /// <summary>A stitch stays in the sky for a while.</summary>
     static readonly VirtualBulletData Stitch = EnemyShots.SmallOrb with { baseSpeed = 0, lifetime = 1.6f };
