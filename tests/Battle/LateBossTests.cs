@@ -35,4 +35,29 @@ public sealed class LateBossTests() : BossFight(seed: 11)
         rabbit.Bring<Boss07MiniBunny_Controller>(Bosses.HoplasBunny, default).StartShoot(new(x, y), 8);
         Assert.True(host.RunUntil(() => rabbit.Helpers<Boss07MiniBunny_Controller>().All(static bunny => !bunny.isHurled), atMost: 3));
     }
+
+    [Fact]
+    public void The_machine_is_as_healthy_as_all_that_it_falls_apart_into()
+    {
+        var machine = Meet<Boss06Controller>(Bosses.Sevenforge);
+        foreach (var (forms, left) in new[] { (1, 0.64f), (2, 0.5f), (3, 0.36f), (4, 0.27f) })
+        {
+            Assert.True(host.RunUntil(() => All<Boss06FormController>() is { } all && all.Length >= forms && all.All(static form => form.canBeDamaged), atMost: 15));
+            Break(All<Boss06FormController>().MaxBy(static form => form.maxHp)!);
+            Assert.Equal(left, machine.ratioCurrentHp, 2);
+        }
+        Assert.True(host.RunUntil(() =>
+        {
+            foreach (var form in All<Boss06FormController>()) if (form.canBeDamaged) Break(form);
+            return machine.state == IEnemyController.State.die;
+        }, atMost: 15));
+        host.Run(3);
+        Assert.Empty(All<IEnemyController>());
+
+        static void Break(Boss06FormController form)
+        {
+            form.TakeDamage(null, form.hp);
+            form.SetUpDie();
+        }
+    }
 }
