@@ -112,6 +112,44 @@ public sealed class MonsterTrickTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_touchy_jumps_at_the_ship_when_it_is_hit_and_comes_back()
+    {
+        var ship = new SceneObject("ship", at: new(1, -3, 0)) { (GamePlayManager.Instance.playerManager.mountController = new() { currentState = IMountController.State.fly }) };
+        host.World.Add(ship);
+        var triddle = Send<MonsterCS03Controller>("Monsters/Monster_03_Touchy", new(0, 2));
+        host.Run(2);
+        var post = triddle.Transform.Position;
+        Assert.InRange(post.Y, 2, 2.2f);
+        Strike(triddle);
+        host.RunUntil(() => Vector3.Distance(triddle.Transform.Position, ship.Transform.Position) < 0.2f, 3);
+        Assert.True(Vector3.Distance(triddle.Transform.Position, ship.Transform.Position) < 0.2f);
+        host.Run(2);
+        Assert.True(Vector3.Distance(triddle.Transform.Position, post) < 0.1f);
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(100, false)]
+    public void Gas_poisons_who_is_in_it_and_for_a_while_after(float resistance, bool suffers)
+    {
+        var snicket = Send<Monster01Controller>("Monsters/Monster_01", new(0, 2));
+        snicket.resistanceDetail.poisonResistance = resistance;
+        host.Run(0.2f);
+        var reek = new IBulletInfo { isInstalled = true };
+        (reek.valueDetail.effects, reek.valueDetail.Damage) = (new() { timePoison = 1, damagePoison = 1 }, 50);
+        var gas = GamePlayManager.Instance.explosionManager.CreatePoisonGas(PoisonGasController.Template, new(0, 2), radius: 1, reek)!;
+        host.Run(0.6f);
+        // It takes nothing but what the poison does.
+        Assert.Equal(suffers, snicket.isPoisoned);
+        Assert.InRange(snicket.maxHp - snicket.hp, suffers ? 3 : 0, suffers ? 7 : 0);
+        gas.SelfDestruction();
+        host.Run(0.5f);
+        Assert.Equal(suffers, snicket.isPoisoned);
+        host.Run(1);
+        Assert.False(snicket.isPoisoned);
+    }
+
+    [Fact]
     public void Ice_holds_up_smoke_that_was_there_and_starts_none()
     {
         var chimney = Send<Monster54Controller>("Monsters/Monster_54", new(0, 2));

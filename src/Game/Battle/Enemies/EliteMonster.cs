@@ -42,6 +42,13 @@ public sealed class EliteMonster : MonsterWithCustomPathController
         return base.TakeDamage(bulletInfo, hpLost);
     }
 
+    protected override void CallEventHit(IBulletInfo bulletInfo)
+    {
+        base.CallEventHit(bulletInfo);
+        // It plays through, or steady fire would hold him at its beginning.
+        if (myAnimator!.Current != "Hit") myAnimator.SetTrigger("Hit");
+    }
+
     void PayOut(float hpLost)
     {
         if (_monsterConfig is not { } pays || _hpLostToDropGold <= 0) return;

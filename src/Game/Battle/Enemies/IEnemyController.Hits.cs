@@ -29,7 +29,7 @@ public abstract partial class IEnemyController
         {
             if (hole.spared != this) SetUpGravitated(hole);
         }
-        else if (other.SceneObject.GetAbove<IBulletController>() is { } bullet && bullet.CanHit(this)) OnShot(bullet, other.Transform.Position.XY);
+        else if (other.SceneObject.GetAbove<IBulletController>() is { } bullet and not PoisonGasController && bullet.CanHit(this)) OnShot(bullet, other.Transform.Position.XY);
     }
 
     public override void OnShot(IShot shot, Vector2 place)

@@ -110,6 +110,10 @@ public sealed class Strike : Component
     /// <summary>What it does besides hurting.</summary>
     public HitEffects effects;
 
+    /// <summary>The gas that it leaves behind, and how far that reaches.</summary>
+    public HitEffects gas;
+    public float gasRadius;
+
     /// <summary>Lets a hit do what the strike can.</summary>
     public void Give(IBulletInfo info)
     {
@@ -117,11 +121,22 @@ public sealed class Strike : Component
         if (push > 0) info.valueDetail.knockBackInfo = new() { knockBackChance = 100, timeKnockBack = 0.2f, knockBackRange = push };
     }
 
+    void LeaveGas()
+    {
+        var record = SceneObject.Need<BulletController>().bulletInfo;
+        record.valueDetail.effects = gas;
+        GamePlayManager.Instance.explosionManager.CreatePoisonGas(PoisonGasController.Template, Transform.Position.XY, gasRadius, record);
+    }
+
     protected override void OnSpawned()
     {
         var body = SceneObject.Need<Shape>();
         body.Enabled = true;
         After(hurtsFor, () => body.Enabled = false);
-        After(seconds, () => Pool.Return(SceneObject));
+        After(seconds, () =>
+        {
+            if (gas.timePoison > 0) LeaveGas();
+            Pool.Return(SceneObject);
+        });
     }
 }

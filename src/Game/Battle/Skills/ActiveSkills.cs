@@ -18,8 +18,8 @@ public static class ActiveSkills
     /// <summary>Lips that charm: whoever is kissed holds his fire.</summary>
     public static readonly Template LovelyKiss = Skill("LovelyKiss", new(2, 3.4f), delay: 0.1f, new("LovelyKiss", Radius: 0.75f, Drift: new(0, 0.5f)) { Effects = new() { slowChance = 100, timeSlow = 2, percentSpeedSlow = 80 } });
 
-    /// <summary>Bangs that spin out of a flask, and turn shots to coins.</summary>
-    public static readonly Template AlchemyBang = Skill("AlchemyBang", new(2.1f, 3.4f), delay: 0.1f, new("AlchemyBang", Radius: 0.9f, Turn: 90) { Bullet = static () => new AlchemyBangController(), Effects = new() { poisonChance = 100, timePoison = 3, damagePoison = 20 } });
+    /// <summary>Bangs that spin out of a flask, turn shots to coins, and leave a poisonous reek.</summary>
+    public static readonly Template AlchemyBang = Skill("AlchemyBang", new(2.1f, 3.4f), delay: 0.1f, new("AlchemyBang", Radius: 0.9f, Turn: 90) { Bullet = static () => new AlchemyBangController(), Gas = new() { timePoison = 2, damagePoison = 20 } });
 
     /// <summary>Jaws that close on whoever is between them.</summary>
     public static readonly Template SuperCrunch = Skill("SuperCrunch", new(1.9f, 3.2f), delay: 0.16f,
@@ -58,6 +58,9 @@ public static class ActiveSkills
         public Func<BulletController> Bullet { get; init; } = static () => new();
         public HitEffects Effects { get; init; }
 
+        /// <summary>What the gas does that it leaves behind, if it leaves any.</summary>
+        public HitEffects Gas { get; init; }
+
         /// <summary>How far it pushes those whom it hits.</summary>
         public float Push { get; init; }
     }
@@ -70,7 +73,7 @@ public static class ActiveSkills
         {
             new CircleShape { radius = look.Radius },
             bullet,
-            new Strike { seconds = look.Seconds, hurtsFor = look.Seconds / 2, effects = look.Effects, push = look.Push },
+            new Strike { seconds = look.Seconds, hurtsFor = look.Seconds / 2, effects = look.Effects, gas = look.Gas, gasRadius = look.Radius, push = look.Push },
             new StrikePicture { drift = look.Drift, turn = look.Turn, seconds = look.Seconds },
         };
         foreach (var (i, picture) in new[] { look.Picture, look.Other }.Index())

@@ -20,6 +20,17 @@ public static partial class Monsters
                     sway.Bobbing(2.4f, times: 2, height: 0.09f),
                 }
             },
+            {
+                // His armour rattles.
+                "Hit", new Clip(0.45f)
+                {
+                    body["arm-l"].Turning((0, 0), (0.1f, 14, Ease.OutQuad), (0.45f, 0)),
+                    body["arm-r"].Turning((0, 0), (0.1f, -14, Ease.OutQuad), (0.45f, 0)),
+                    body["head"].Turning((0, 0), (0.08f, 7), (0.18f, -6), (0.3f, 4), (0.45f, 0)),
+                    body["core"].Growing((0, 1), (0.1f, 1.25f, Ease.OutQuad), (0.45f, 1)),
+                },
+                "Idle"
+            },
         });
     });
 }

@@ -16,6 +16,10 @@ static class PopshroomWaves
         Group(Monsters.Popshroom, Way.Down(0), Row(3, gap: 1.7f)),
         Group(Monsters.Popshroom, Way.Down(0), Row(4, gap: 1.5f), after: 1.9f))),
 
+    /// <summary>A family walk. The small ones are quick, and grandmother takes her time.</summary>
+    Family = new("Waves/Monster_04/Family", static () => Wave(
+        Line(Monsters.PopshroomFamily, 9, Way.Snake(0, width: 1.6f, bends: 3), every: 0.9f))),
+
     /// <summary>To meet them you must go up to the edge, where the lamps glow.</summary>
     Beside = new("Waves/Monster_04/Beside", static () => Wave(stays: 12,
         Posts(Monsters.Glowerbug, [new(-0.8f, 3.2f), new(0.8f, 3.2f)]),
