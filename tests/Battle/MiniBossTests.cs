@@ -54,4 +54,40 @@ public sealed class MiniBossTests() : BossFight(seed: 5)
         host.RunUntil(() => shots.Count == 29, atMost: 15);
         Assert.Equal(["big left", "big right"], shots[27..]);
     }
+
+    [Fact]
+    public void Peekabooms_broken_bombs_do_not_burst_and_the_next_ring_is_whole()
+    {
+        var boss = Meet<MiniBoss11Controller>(Bosses.Peekaboom, static boss => (boss.shootTimes, boss.chargeTimes, boss.ballHaveRecharge) = (0, 1, true));
+        Boss11Ball_Controller[] Bombs() => [.. boss.Helpers<Boss11Ball_Controller>().Where(static bomb => bomb.state != IEnemyController.State.die)];
+        Assert.True(host.RunUntil(() => Bombs().Length == 6, atMost: 10));
+        host.Run(1.5f);
+        Assert.Equal(6, Bombs().Select(static bomb => bomb.Transform.Position.XY).Distinct().Count());
+        foreach (var bomb in Bombs()[..4]) bomb.SetUpDie();
+        Assert.True(host.RunUntil(() => Bombs().Length == 0, atMost: 15));
+        Assert.Equal(2 * 12, VirtualBulletManager.Instance!.BulletCount);
+
+        // Only those that have burst grow again, and they make room for the next ring.
+        Assert.True(host.RunUntil(() => Bombs().Length > 0, atMost: 10));
+        Assert.True(host.RunUntil(() => Bombs().Length >= 6, atMost: 15));
+        host.Run(1);
+        Assert.Equal(6, Bombs().Length);
+    }
+
+    [Fact]
+    public void Abracabadgers_cards_hang_in_the_air_until_he_calls_them_home()
+    {
+        var boss = Meet<MiniBoss10Controller>(Bosses.Abracabadger);
+        int Cards() => host.World.Contacts.CountOn(Layers.EnemyBullet);
+        Assert.True(host.RunUntil(() => Cards() == 21, atMost: 30));
+        Assert.True(host.RunUntil(() => Cards() == 0, atMost: 10));
+        Assert.True(boss.canBeDamaged);
+    }
+
+    [Fact]
+    public void Tubaroar_crosses_the_field_while_he_plays()
+    {
+        var boss = Meet<MiniBoss49Controller>(Bosses.Tubaroar);
+        foreach (var side in (int[])[1, -1, 1]) Assert.True(host.RunUntil(() => boss.Transform.Position.X * side > 0.4f, atMost: 12));
+    }
 }

@@ -4,10 +4,15 @@ namespace Halvane.Game.Battle;
 public abstract class GestureBossController : IBossController
 {
     /// <summary>No sign is shorter.</summary>
-    const float SignSeconds = 0.55f;
+    protected const float SignSeconds = 0.55f;
 
     public required HVEnemyVirtualGun shots;
     public string sfxShot = "foes/shot";
+
+    /// <summary>The heights at which it wanders.</summary>
+    public RandomValue positionYRange = new(1.9f, 3.4f);
+
+    Routine wandering;
 
     protected Vector2 Here => Transform.Position.XY;
 
@@ -41,7 +46,30 @@ public abstract class GestureBossController : IBossController
     }
 
     /// <summary>Wanders to the other half of the sky.</summary>
-    protected Routine Wander(float speed = 2.5f) => FlyTo(new((Here.X > 0 ? -1 : 1) * Chance(0.4f, 2), Chance(1.9f, 3.4f)), speed);
+    protected Routine Wander(float speed = 2.5f) => FlyTo(new((Here.X > 0 ? -1 : 1) * Chance(0.4f, 2), positionYRange.Random), speed);
+
+    /// <summary>Wanders on and on, whatever else it does, until <see cref="StopMoveAround"/>.</summary>
+    protected void StartMoveAround(float speed = 2.5f)
+    {
+        // Two ways at once would hold it in its place.
+        StopMoveAround();
+        StartRoutine(wandering = MoveAround());
+
+        async Routine MoveAround()
+        {
+            while (true) await Wander(speed);
+        }
+    }
+
+    protected void StopMoveAround() => wandering.Stop();
+
+    /// <summary>A break between two attacks, in which it does not stand still.</summary>
+    protected async Routine MoveAroundFor(float seconds, float speed = 2.5f)
+    {
+        StartMoveAround(speed);
+        await Rest(seconds);
+        StopMoveAround();
+    }
 
     /// <summary>Its way is marked before it takes it.</summary>
     protected async Routine Rush(Vector2 to, float speed, float width, float warning)

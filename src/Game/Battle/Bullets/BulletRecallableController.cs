@@ -13,6 +13,11 @@ public sealed class BulletRecallableController : BulletController
         state = State.none;
     }
 
+    public void LookBack(float seconds)
+    {
+        if (bulletInfo.whichGun is { IsActive: true } gun) Transform.TurnTo(Angle.Between(Transform.Position, gun.Transform.Position), seconds);
+    }
+
     /// <summary>It is back in the same time from everywhere; a quick one sooner.</summary>
     public void Recall()
     {

@@ -20,6 +20,7 @@ public static partial class Bullets
     public static readonly Template Puff = Theirs("Bullets/Puff", "puff", new(0.38f, 0.38f));
     public static readonly Template Note = Theirs("Bullets/Note", "note", new(0.26f, 0.4f));
     public static readonly Template Card = Theirs("Bullets/Card", "card", new(0.26f, 0.36f));
+    public static readonly Template HomingCard = Theirs<BulletRecallableController>("Bullets/HomingCard", "card", new(0.26f, 0.36f));
 
     public static readonly Template Ring = Theirs("Bullets/Ring", "ring", new(0.38f, 0.38f));
     public static readonly Template Star = Theirs("Bullets/Star", "star", new(0.34f, 0.34f), star => star.Add(new Spinning { degreesPerSecond = 240 }));

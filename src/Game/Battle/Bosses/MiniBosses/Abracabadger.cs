@@ -7,7 +7,16 @@ public static partial class Bosses
     {
         var body = Body("MiniBoss_10", out var sway);
         var gun = new HVEnemyVirtualGun();
-        return Assemble(new MiniBoss10Controller { shots = gun }, sway, radius: 0.85f, size: new(2.5f, 2.2f), parts: new SceneObject("Shots") { gun }, moves: new()
+        var hat = new GunNormalRecallController
+        {
+            isGunOfEnemy = true,
+            // Cards drift out; the slower they do, the longer they take home.
+            speedOfBullet = 2.6f,
+            numberOfBulletPerWave = 7,
+            dDegree = 16,
+            gunValueDetail = new() { gunsLevelDetail = [new() { damage = 1, bulletTemplate = Bullets.HomingCard }] },
+        };
+        return Assemble(new MiniBoss10Controller { shots = gun, gunRecall = hat }, sway, radius: 0.85f, size: new(2.5f, 2.2f), parts: [new SceneObject("Shots") { gun }, new SceneObject("Hat", heading: 180) { hat }], moves: new()
         {
             {
                 "Idle", new Clip(2.4f, loops: true)
@@ -26,6 +35,16 @@ public static partial class Bosses
                     sway.Stretching((0, new(1, 1)), (0.45f, new(1.12f, 0.86f), Ease.OutQuad), (0.55f, new(0.9f, 1.14f), Ease.OutQuad), (1, new(1, 1), Ease.OutBack)),
                     body["arm-l"].Turning((0, 0), (0.45f, -50, Ease.OutQuad), (0.55f, 30), (1, 0)),
                     body["arm-r"].Turning((0, 0), (0.45f, 50, Ease.OutQuad), (0.55f, -30), (1, 0)),
+                },
+                "Idle"
+            },
+            {
+                // He lifts his hat.
+                "Recall", new Clip(1.4f)
+                {
+                    body["hat"].Moving((0, new(0, 0)), (0.45f, new(0, 0.4f), Ease.OutBack), (1, new(0, 0.4f)), (1.4f, new(0, 0), Ease.OutQuad)),
+                    body["arm-r"].Turning((0, 0), (0.45f, 60, Ease.OutQuad), (1, 60), (1.4f, 0)),
+                    sway.Stretching((0, new(1, 1)), (0.45f, new(0.94f, 1.08f), Ease.OutQuad), (1, new(1.06f, 0.94f)), (1.4f, new(1, 1))),
                 },
                 "Idle"
             },

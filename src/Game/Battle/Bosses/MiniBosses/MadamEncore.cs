@@ -10,7 +10,7 @@ public static partial class Bosses
         body["mirror-l"].Deactivate();
         body["mirror-r"].Deactivate();
         var gun = new HVEnemyVirtualGun();
-        return Assemble(new MiniBoss35Controller { shots = gun, sfxShot = "foes/shot-bell" }, sway, radius: 0.75f, size: new(2, 2.2f), parts: new SceneObject("Shots") { gun }, moves: new()
+        return Assemble(new MiniBoss35Controller { positionYRange = new(3.4f, 3.4f), shots = gun, sfxShot = "foes/shot-bell" }, sway, radius: 0.75f, size: new(2, 2.2f), parts: new SceneObject("Shots") { gun }, moves: new()
         {
             {
                 "Idle", new Clip(2.4f, loops: true)
@@ -39,7 +39,12 @@ public static partial class Bosses
     public static readonly Template EncoresMirror = new("Bosses/MiniBoss_35/Mirror", () =>
     {
         var sway = new SceneObject("Sway") { new SpriteRenderer { sprite = "bosses/MiniBoss_35#mirror-l", sortingLayer = SortingLayer.Enemy, sortingOrder = 3 } };
-        return Assemble(new Miniboss35MinionController { hp = 3500, score = 120 }, sway, new() { { "Idle", new Clip(2, loops: true) { sway.Swinging(2, times: 1, from: -4, to: 4) } } }, radius: 0.45f, size: 1.1f);
+        return Assemble(new Miniboss35MinionController { hp = 3500, score = 120 }, sway, radius: 0.45f, size: 1.1f, moves: new()
+        {
+            { "Idle", new Clip(2, loops: true) { sway.Swinging(2, times: 1, from: -4, to: 4) } },
+            // It opens its mouth before it sings.
+            { "Shot", new Clip(0.9f) { sway.Stretching((0, new(1, 1)), (0.45f, new(1.16f, 1.2f), Ease.OutQuad), (0.55f, new(0.92f, 0.9f), Ease.OutQuad), (0.9f, new(1, 1), Ease.OutBack)) }, "Idle" },
+        });
     });
 
     public static readonly Template EncoresWave = WaveOf(MadamEncore, "Waves/MiniBoss_35", level: 66, haste: 0.85f);

@@ -11,13 +11,13 @@ public sealed class MiniBoss15Controller : GestureBossController
     [Attack(Opens = true)]
     async Routine MoveAroundAndShot()
     {
+        StartMoveAround(moveSpeed);
         for (var shots = World.Current.Random.Next(2, 5); shots > 0; shots--)
         {
-            StartRoutine(Wander(moveSpeed));
             await Shoot(Volley.Fan(EnemyShots.Puff, bullets: 4, degrees: 100), heading: 180);
             await Rest(0.7f);
         }
-        await Rest(moveAroundDuration);
+        await MoveAroundFor(moveAroundDuration, moveSpeed);
     }
 
     /// <summary>She glares at one side, and tidies it up. Change sides against her.</summary>
@@ -30,18 +30,19 @@ public sealed class MiniBoss15Controller : GestureBossController
             await FlyTo(new(1.6f * side, 3), moveSpeed * 4);
             await Shoot(Volley.Fan(EnemyShots.Needle, bullets: 6, degrees: 30));
         }
-        await Rest(moveAroundDuration);
+        await MoveAroundFor(moveAroundDuration, moveSpeed);
     }
 
     /// <summary>The next ring has its gaps where this one had petals.</summary>
     [Attack]
     async Routine ShotAround()
     {
+        StartMoveAround(moveSpeed);
         for (var (shot, count) = (0, World.Current.Random.Next(3, 6)); shot < count; shot++)
         {
             await Shoot(Volley.Ring(EnemyShots.Petal, bullets: 20, radius: 0.6f), heading: 180 + shot % 2 * 9);
             await Rest(0.55f);
         }
-        await Rest(moveAroundDuration);
+        await MoveAroundFor(moveAroundDuration, moveSpeed);
     }
 }

@@ -14,14 +14,14 @@ public sealed class MiniBoss19Controller : GestureBossController
     [Attack(Opens = true)]
     async Routine ShotSmallBullet()
     {
-        StartRoutine(Wander(moveSpeed));
+        StartMoveAround(moveSpeed);
         await Shoot(Volley.Fan(EnemyShots.SmallOrb, bullets: 5, degrees: 50));
         for (var shots = World.Current.Random.Next(4, 8); shots > 0; shots--)
         {
             await Rest(0.42f);
             Fire(Volley.Fan(EnemyShots.SmallOrb, bullets: 5, degrees: 50));
         }
-        await Rest(moveAroundDuration);
+        await MoveAroundFor(moveAroundDuration, moveSpeed);
     }
 
     [Attack]
@@ -33,6 +33,6 @@ public sealed class MiniBoss19Controller : GestureBossController
             await Shoot(Volley.One(Flask), heading: 180);
             await Rest(1.3f);
         }
-        await Rest(moveAroundDuration);
+        await MoveAroundFor(moveAroundDuration, moveSpeed);
     }
 }

@@ -5,15 +5,19 @@ public sealed class MiniBoss35Controller : GestureBossController
 {
     const float MirrorPlace = 2.1f;
 
-    public float moveSpeed = 1.5f, minionMoveToOtherSideAndShotDuration = 8;
+    public float moveSpeed = 1.5f, delayBetweenAttackBehaviors = 1.5f, minionMoveToOtherSideAndShotDuration = 8;
 
     public override TypeEnemy typeEnemy => TypeEnemy.MiniBoss_35;
 
     IEnumerable<Miniboss35MinionController> Mirrors => Helpers<Miniboss35MinionController>().Where(static mirror => mirror is { IsActive: true, state: not State.die });
 
+    /// <summary>With a broken mirror there is no crossing any more.</summary>
+    protected override bool IsEasy => Mirrors.Count() < 2;
+
     protected override async Routine SetupFinishedIntro()
     {
         await base.SetupFinishedIntro();
+        StartMoveAround(moveSpeed);
         foreach (var side in (int[])[-1, 1])
             Bring<Miniboss35MinionController>(Bosses.EncoresMirror, new(side * MirrorPlace, 2)).onBroken = place =>
                 _ = shots.ShootPattern(Volley.Ring(EnemyShots.Note, bullets: 8), place, 180);
@@ -24,12 +28,12 @@ public sealed class MiniBoss35Controller : GestureBossController
     {
         for (var pairs = World.Current.Random.Next(3, 6); pairs > 0; pairs--)
         {
-            StartRoutine(Wander(moveSpeed));
             await Shoot(Volley.Fan(EnemyShots.Note, bullets: 5, degrees: 80), heading: 205, from: new(-0.6f, 0));
             await Rest(0.4f);
             Fire(Volley.Fan(EnemyShots.Note, bullets: 5, degrees: 80), heading: 155, from: new(0.6f, 0));
             await Rest(0.6f);
         }
+        await Rest(delayBetweenAttackBehaviors);
     }
 
     /// <summary>A long breath, and three that find you.</summary>
@@ -38,25 +42,26 @@ public sealed class MiniBoss35Controller : GestureBossController
     {
         for (var shot = World.Current.Random.Next(2, 5); shot > 0; shot--)
         {
-            StartRoutine(Wander(moveSpeed));
             await Shoot(Volley.Fan(EnemyShots.Wax, bullets: 3, degrees: 120), heading: 180);
             await Rest(1.4f);
         }
+        await Rest(delayBetweenAttackBehaviors);
     }
 
     /// <summary>Both mirrors change sides and sing straight down.</summary>
-    [Attack]
+    [Attack(IsHard = true)]
     async Routine MinionShot()
     {
-        if (Mirrors.Count() < 2) return;
         foreach (var mirror in Mirrors.ToArray()) StartRoutine(mirror.GlideTo(new(-MathF.Sign(mirror.Transform.Position.X) * MirrorPlace, 2), minionMoveToOtherSideAndShotDuration));
         for (var left = minionMoveToOtherSideAndShotDuration; left > 0 && Mirrors.Any(); left -= 1.5f)
         {
+            foreach (var mirror in Mirrors) mirror.myAnimator!.Play("Shot");
             Sounds.Play("foes/glow");
             await Rest(0.5f);
             foreach (var mirror in Mirrors.ToArray()) _ = shots.ShootPattern(Volley.Fan(EnemyShots.Note, bullets: 3, degrees: 24), mirror.Transform.Position.XY, 180);
             Sounds.Play(sfxShot);
             await Rest(1);
         }
+        await Rest(delayBetweenAttackBehaviors);
     }
 }

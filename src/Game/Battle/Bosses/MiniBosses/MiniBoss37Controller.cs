@@ -10,26 +10,25 @@ public sealed class MiniBoss37Controller : GestureBossController
     [Attack(Opens = true)]
     async Routine ShotAtMiddle()
     {
+        StartMoveAround();
         for (var shots = World.Current.Random.Next(3, 5); shots > 0; shots--)
         {
-            StartRoutine(Wander());
             await Shoot(Volley.Fan(EnemyShots.Seed, bullets: 7, degrees: 100), heading: 180);
             await Rest(0.5f);
         }
-        await Rest(delayBetweenAttackBehaviors);
+        await MoveAroundFor(delayBetweenAttackBehaviors);
     }
 
     [Attack]
     async Routine ShotLeftAndRight()
     {
+        StartMoveAround();
         for (var shots = World.Current.Random.Next(3, 5); shots > 0; shots--)
         {
-            var side = Side;
-            await Wander();
-            await Shoot(Volley.Fan(EnemyShots.Seed, bullets: 7, degrees: 70), heading: 180 + 35 * side);
-            await Rest(0.3f);
+            await Shoot(Volley.Fan(EnemyShots.Seed, bullets: 7, degrees: 70), heading: 180 + 35 * Side);
+            await Rest(0.6f);
         }
-        await Rest(delayBetweenAttackBehaviors);
+        await MoveAroundFor(delayBetweenAttackBehaviors);
     }
 
     /// <summary>Leaps out of the picture and lands with his feet on the mark. Dive under them.</summary>

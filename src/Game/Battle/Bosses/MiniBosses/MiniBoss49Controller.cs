@@ -12,24 +12,25 @@ public sealed class MiniBoss49Controller : GestureBossController
     {
         for (var shots = World.Current.Random.Next(3, 5); shots > 0; shots--)
         {
-            StartRoutine(Wander(moveSpeed));
+            StartMoveAround(moveSpeed);
             await Shoot(Volley.Fan(EnemyShots.Note, bullets: 4, degrees: 40), heading: 180 + 30 * Side);
             await Rest(0.25f);
         }
-        await Rest(delayBetweenAttackBehaviors);
+        await MoveAroundFor(delayBetweenAttackBehaviors, moveSpeed);
     }
 
     /// <summary>Each ring is a little further round. Walk with the gap.</summary>
     [Attack]
     async Routine ShotSpreadAround()
     {
+        StartMoveAround(moveSpeed);
         await Shoot(Volley.Ring(EnemyShots.Note, bullets: 12), heading: 180);
         for (var ring = 1; ring < 6; ring++)
         {
             await Rest(0.42f);
             Fire(Volley.Ring(EnemyShots.Note, bullets: 12), heading: 180 + ring * 7);
         }
-        await Rest(delayBetweenAttackBehaviors);
+        await MoveAroundFor(delayBetweenAttackBehaviors, moveSpeed);
     }
 
     /// <summary>He breathes in for long, right above you. Step aside.</summary>
@@ -43,6 +44,6 @@ public sealed class MiniBoss49Controller : GestureBossController
             await Shoot(Volley.One(EnemyShots.HugeOrb), heading: 180);
             await Rest(0.5f);
         }
-        await Rest(delayBetweenAttackBehaviors);
+        await MoveAroundFor(delayBetweenAttackBehaviors, moveSpeed);
     }
 }

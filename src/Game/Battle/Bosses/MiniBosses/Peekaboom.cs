@@ -2,12 +2,29 @@ namespace Halvane.Game.Battle;
 
 public static partial class Bosses
 {
+    public static readonly Template PeekaboomsBomb = new("Bosses/MiniBoss_11/Bomb", () =>
+    {
+        var body = Body("MiniBoss_11-bomb", out var sway);
+        return Assemble(new Boss11Ball_Controller { hp = 500, score = 30 }, sway, radius: 0.3f, size: 0.8f, moves: new()
+        {
+            { "Idle", new Clip(0.8f, loops: true) { body["spark"].Breathing(0.8f, times: 4, by: 0.35f), sway.Swinging(0.8f, times: 1, from: -5, to: 5) } },
+            {
+                "Warn", new Clip(1)
+                {
+                    body["spark"].Growing((0, 1), (1, 2.4f, Ease.InQuad)),
+                    body["bomb"].Need<Limb>().Tinting((0, Color.White), (0.2f, "#ff8080"), (0.4f, Color.White), (0.55f, "#ff8080"), (0.7f, Color.White), (0.8f, "#ff8080"), (0.9f, Color.White), (1, "#ff6060")),
+                    sway.Growing((0, 1), (0.7f, 1.1f), (1, 1.4f, Ease.InQuad)),
+                }
+            },
+        });
+    });
+
     /// <summary>Boo. No? Boo-hoo.</summary>
     public static readonly Template Peekaboom = new("Bosses/MiniBoss_11", () =>
     {
         var body = Body("MiniBoss_11", out var sway);
         var gun = new HVEnemyVirtualGun();
-        return Assemble(new MiniBoss11Controller { shots = gun }, sway, radius: 0.85f, size: new(2.5f, 2.2f), parts: new SceneObject("Shots") { gun }, moves: new()
+        return Assemble(new MiniBoss11Controller { shots = gun, ballPrefab = PeekaboomsBomb }, sway, radius: 0.85f, size: new(2.5f, 2.2f), parts: new SceneObject("Shots") { gun }, moves: new()
         {
             {
                 "Idle", new Clip(2.4f, loops: true)

@@ -7,7 +7,7 @@ public static partial class Bosses
     {
         var body = Body("MiniBoss_15", out var sway);
         var gun = new HVEnemyVirtualGun();
-        return Assemble(new MiniBoss15Controller { shots = gun }, sway, radius: 0.85f, size: new(2.5f, 2.2f), parts: new SceneObject("Shots") { gun }, moves: new()
+        return Assemble(new MiniBoss15Controller { positionYRange = new(3, 3), shots = gun }, sway, radius: 0.85f, size: new(2.5f, 2.2f), parts: new SceneObject("Shots") { gun }, moves: new()
         {
             {
                 "Idle", new Clip(2.4f, loops: true)
