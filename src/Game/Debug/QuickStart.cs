@@ -112,6 +112,7 @@ public static class QuickStart
             "boss" when TestGamePlay_BossLab.Find(map) is { } boss => new TestGamePlay_BossLab(boss),
             "monster" when TestGamePlay_MonsterLab.Find(map) is { } monster => new TestGamePlay_MonsterLab(monster),
             "wave" when TestGamePlay_WaveLab.Find(map) is { } wave => new TestGamePlay_WaveLab(wave),
+            "raid" when TestGamePlay_BossRaid.Find(map) is { } boss => new TestGamePlay_BossRaid(boss.bossId),
             _ => Enum.TryParse<GameSetting.GamePlayMode>(mode, ignoreCase: true, out var kind) ? Battles.Of(kind) : null,
         };
     }
@@ -119,6 +120,7 @@ public static class QuickStart
     static string NamesOf(string mode) => string.Join(", ", mode switch
     {
         "boss" => TestGamePlay_BossLab.Bosses,
+        "raid" => TestGamePlay_BossRaid.Bosses.Select(TestGamePlay_BossRaid.NameOf),
         "monster" => TestGamePlay_MonsterLab.Monsters,
         "wave" => TestGamePlay_WaveLab.Waves,
         _ => [],

@@ -8,6 +8,13 @@ public abstract partial class IBossController
 
     bool IsStillComing => _isBlockTakeDmgWhileIntro && state == State.intro;
 
+    /// <summary>Shows what counts in this fight: mostly its health.</summary>
+    protected void ShowBar()
+    {
+        if (HpOverride is not { } rules) ShowHealthBar();
+        else if (Battle.bossHealthBar is { } bar) rules.ShowHealthBar(bar);
+    }
+
     protected virtual void ShowHealthBar()
     {
         Battle.bossHealthBar?.Init(hp);
@@ -28,6 +35,7 @@ public abstract partial class IBossController
     public override bool TakeDamage(IBulletInfo? bulletInfo, float hpLost)
     {
         if (IsStillComing) return false;
+        if (HpOverride is { } rules) return base.TakeDamage(bulletInfo, rules.ResolveDamage(this, hpLost));
         base.TakeDamage(bulletInfo, MustLive ? MathF.Max(0, MathF.Min(hpLost, hp - 1)) : hpLost);
         var before = phase;
         phase = Math.Max(1, (int)MathF.Ceiling((1 - ratioCurrentHp) * 3));

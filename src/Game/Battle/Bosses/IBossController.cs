@@ -39,6 +39,7 @@ public abstract partial class IBossController : ScriptedEnemyController
     public override void Run()
     {
         base.Run();
+        Battles.Mode.OnBoss(this);
         StartRoutine(FightWhoeverComes());
     }
 
@@ -52,7 +53,7 @@ public abstract partial class IBossController : ScriptedEnemyController
     /// <summary>Its appearance from the first moment to the last hit.</summary>
     protected virtual async Routine DoActionRun()
     {
-        ShowHealthBar();
+        ShowBar();
         await SetUpIntro();
         if (_bossDelayTakeDmg > 0) await Seconds(_bossDelayTakeDmg);
         await SetupFinishedIntro();

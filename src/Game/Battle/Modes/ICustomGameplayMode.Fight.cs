@@ -47,6 +47,12 @@ public abstract partial class ICustomGameplayMode
     /// <summary>The wave of the boss that ends a stage; null where there is none.</summary>
     public virtual Template? BossWaveOf(GamePlayModeInfo rules, int stage) => rules.canSummonBoss ? Template.FindOrNull(rules.GetPathWaveBoss(stage)) : null;
 
+    /// <summary>A boss begins its fight.</summary>
+    public virtual void OnBoss(IBossController boss) { }
+
+    /// <summary>Whether Winged Chests may come now; null lets them come while ordinary waves do.</summary>
+    public virtual bool? MayChestCome => null;
+
     /// <summary>May change how strong the enemies of a wave are.</summary>
     public virtual void ApplyLevelOverride(ref int waveHpLevel, ref int waveAttackLevel) { }
 

@@ -9,7 +9,7 @@ public sealed partial record GameOverPanelData
 {
     public GameOverPanelData(DataSubmitScoreBossRaid raid)
     {
-        (IsWin, IsBossRaid, MountDetail) = (true, true, raid.Mount);
+        (IsWin, IsBossRaid, MountDetail, OnBeforeDestroyPanel) = (true, true, raid.Mount, raid.OnClosed);
         // Without an earlier best there is nothing to beat.
         var best = raid.BestScoreBefore < 0 ? int.MaxValue : raid.BestScoreBefore;
         StageData = new(IsWin: true, IsDisplayStar: false, raid.Title, Limited(raid.Stats.Score), BonusScore: 0, Limited(best), new(), IsTrialStage: false, IsExtraMap: false);

@@ -43,6 +43,7 @@ public static class CheckLogicGamePlay
 
     public static bool CheckCanAddScoreBonus(GamePlayManager battle) =>
         battle.currentState != GamePlayManager.State.endgame
+        && !BossRaidGameplay.IsActive
         && battle.playerManager.mountController.OrNull() is { } ship
         && (ship.isPartner || ship.isMountInterChange || ship.currentState != IMountController.State.die);
 

@@ -61,7 +61,7 @@ public partial class WaveManager
 
     /// <summary>Chests come while ordinary waves do. Where one ends a fixed map they come one at a time.</summary>
     bool MayChestCome =>
-        MayGuestCome && (!Battles.Mode.HasWay || subState != SubState.BossIsDying && !isTreasureChestAvailable);
+        Battles.Mode.MayChestCome ?? MayGuestCome && (!Battles.Mode.HasWay || subState != SubState.BossIsDying && !isTreasureChestAvailable);
 
     void CreateWaveMagicChest(Action onChestDie)
     {

@@ -44,6 +44,11 @@ public sealed partial class TestGamePlay
         TestGamePlay_List.Show("Dungeon", from stage in Enumerable.Range(1, stages.Count) select new Choice($"Stage {stage}", null, () => StartGame(() => QuickBattle.StageOfDungeon(stage))));
     }
 
+    public void OpenListBossRaid() => TestGamePlay_List.Show("Boss raid",
+        from boss in TestGamePlay_BossRaid.Bosses select FoeOf(TestGamePlay_BossRaid.NameOf(boss), () => StartBossRaid(boss.bossId)));
+
+    public void StartBossRaid(int bossId) => StartGame(new TestGamePlay_BossRaid(bossId));
+
     public void StartEndlessMode() => StartGame(new LeagueBattle());
 
     public void StartDodgingMode() => StartGame(Battles.Of(GameSetting.GamePlayMode.SurvivalDodging));

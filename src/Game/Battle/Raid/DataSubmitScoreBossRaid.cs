@@ -22,4 +22,19 @@ public sealed class DataSubmitScoreBossRaid : IBattleResult
 
     /// <summary>The picture of its chests.</summary>
     public string? ChestIcon;
+
+    /// <summary>Done once when the player leaves the results.</summary>
+    public Action? OnClosed;
+
+    public DataSubmitScoreBossRaid() { }
+
+    /// <param name="battle">Its sums are done.</param>
+    public DataSubmitScoreBossRaid(GamePlayManager battle, BossRaidRunStats stats)
+    {
+        var (team, counts) = (battle.playerManager, battle.collectionInfo);
+        (Stats, Mount) = (stats, team.mainMountDetail);
+        if (!battle.currentGamePlayInfo.canSummonMyPets) return;
+        (PetLeft, LastLevelPetLeft, LastExpPetLeft) = (team.PetLeftDetail, counts.lastLvOfPetOnLeft, counts.lastExpOfPetOnLeft);
+        (PetRight, LastLevelPetRight, LastExpPetRight) = (team.PetRightDetail, counts.lastLvOfPetOnRight, counts.lastExpOfPetOnRight);
+    }
 }
