@@ -155,4 +155,33 @@ public sealed class ShipGunTests : IDisposable
         Assert.InRange(Fire(gun) / gun.BasicDamage, 1.5f, 2.2f);
         Assert.DoesNotContain(Pool.Named(gun.PoolNameBullet).Lent, static lent => lent.Template.Path.Contains("SoulPlate"));
     }
+
+    [Fact]
+    public void A_ray_hits_everybody_who_stops_it_once()
+    {
+        var other = new Wall { hp = 1e9f };
+        host.World.Add(new SceneObject("other", Layers.Enemy, new(0, 0, 0)) { other, new BoxShape { size = new(9, 4) } });
+        other.Install(0, 100, 0);
+        var gun = pilot.SceneObject.Add(ShipGuns.Aurora.Build()).Need<IGunController>();
+        gun.Install(pilot, levelOfBullet: 1);
+        gun.IncreaseLevel();
+        Fire(gun, seconds: 0.2f);
+        Assert.Equal((2 * gun.BasicDamage, 2 * gun.BasicDamage), (wall.Taken, other.Taken));
+    }
+
+    [Fact]
+    public void Saws_rest_while_the_fire_is_held()
+    {
+        var gun = pilot.SceneObject.Add(ShipGuns.Saws.Build()).Need<IGunController>();
+        gun.Install(pilot, levelOfBullet: 1);
+        gun.IncreaseLevel();
+        gun.PauseShot();
+        host.Run(0.1f);
+        wall.Taken = 0;
+        host.Run(1);
+        Assert.Equal(0, wall.Taken);
+        gun.ResumeShot();
+        host.Run(1);
+        Assert.True(wall.Taken > 0);
+    }
 }

@@ -51,8 +51,13 @@ public sealed class SpriteRenderer : Renderer, IPictured
             return;
         }
         wanted *= Stage.PixelsPerUnit;
+        if (drawMode == SpriteDrawMode.Beam && picture.Size.X > 0)
+        {
+            var wider = wanted.X / picture.Size.X;
+            (place.M11, place.M12, wanted.X) = (place.M11 * wider, place.M12 * wider, picture.Size.X);
+        }
         var area = Rect.Around(picture.Size == default ? default : -picture.Pivot * wanted / picture.Size, wanted);
-        if (drawMode == SpriteDrawMode.Tiled) stage.List.Tile(Order, picture, area, shift * Stage.PixelsPerUnit, place, Paint);
+        if (drawMode != SpriteDrawMode.Stretched) stage.List.Tile(Order, picture, area, shift * Stage.PixelsPerUnit, place, Paint);
         else stage.List.Stretch(Order, picture, area, place, Paint);
     }
 
@@ -65,4 +70,6 @@ public enum SpriteDrawMode
     Stretched,
     /// <summary>Repeated in its own size.</summary>
     Tiled,
+    /// <summary>Stretched to its width, and repeated upwards in its own height.</summary>
+    Beam,
 }

@@ -8,11 +8,22 @@ public static partial class Bullets
         Blade = Thrown<BulletPingPongController>("Blade", "ships#Pellit_14-1", Effects.FireHit, static blade => blade.radiusFindNextTarget = 3.2f, seeks: true),
         Wisp = Thrown<PortalBullet>("Wisp", "ships#Pellit_15-1", Effects.FireHit),
         Acorn = Thrown<AcornController>("Acorn", "ships#Pellit_16-1", Effects.WoodHit, static acorn => acorn.kind.motion = new SnapMotion(Back: 0.8f, BackSeconds: 0.22f, RestSeconds: 0.08f)),
-        AcornBit = Thrown<SparingBullet>("AcornBit", "ship-extras#acorn-bit", Effects.WoodHit),
+        AcornBit = Thrown<SparingBullet>("AcornBit", "ship-extras#acorn-bit", Effects.WoodHit, static bit => bit.SceneObject.Add(new Spinning { degreesPerSecond = -160 })),
         Sting = Thrown<SparingBullet>("Sting", "bullets#own-water", Effects.WaterHit),
         BroadsideBall = Thrown<SparingBullet>("BroadsideBall", "skill-friends#GhostShip-ball", Effects.WaterHit),
         Shockwave = Thrown<SparingBullet>("Shockwave", "ship-extras#shockwave", Effects.WaterHit),
-        Ray = Thrown<BulletController>("Ray", "beams#aurora", Effects.WaterHit),
+        Ray = Thrown<LaserDelayBullet>("Ray", "beams#aurora", Effects.WaterHit, static ray =>
+        {
+            ray.bulletSpriteRenderer!.drawMode = SpriteDrawMode.Beam;
+            (ray.tip, ray.foot) = (Light("Tip"), Light("Foot"));
+
+            SpriteRenderer Light(string name)
+            {
+                var light = new SpriteRenderer { sprite = "effects/glows#core", sortingLayer = SortingLayer.ShipShots, sortingOrder = 1 };
+                ray.SceneObject.Add(new SceneObject(name) { light });
+                return light;
+            }
+        }, hits: new(0.3f, 1)),
         Shark = Thrown<BulletController>("Shark", "ships#Ship_Bluetooth-1", Effects.WaterHit, static shark =>
         {
             (shark.kind.rotSpeed, shark.kind.autoReTargeting) = (900, true);
@@ -35,14 +46,15 @@ public static partial class Bullets
         Sabre = Thrown<BulletPingPongController>("Sabre", "supers#Pellit_14-4", Effects.FireHit, static sabre =>
             (sabre.maxCountPingPong, sabre.radiusFindNextTarget, sabre.isContinueAfterMaxCount) = (1, 4, true), seeks: true),
         Shell = Thrown<LobbedBullet>("Shell", "ships#Pellit_03-1", Effects.WoodHit, static shell =>
-            (shell.bulletInfo.canExplode, shell.kind.explosionBonus, shell.kind.explosionOverrideColor, shell.kind.isCreateExplosionWhenMoveEnd) = (true, Explosions.Medium, "#8af0c0", true)),
+            (shell.kind.motion, shell.bulletInfo.canExplode, shell.kind.explosionBonus, shell.kind.explosionOverrideColor, shell.kind.isCreateExplosionWhenMoveEnd) =
+            (new LobMotion(), true, Explosions.Medium, "#8af0c0", true)),
         Stone = Thrown<SkippingStone>("Stone", "ships#Pellit_13-1", Effects.WoodHit, static stone =>
             (stone.bulletInfo.canExplode, stone.kind.explosionBonus, stone.kind.explosionBonusCustomScale, stone.kind.explosionOverrideColor) = (true, Explosions.Medium, 0.8f, "#8af0c0")),
         Breath = Thrown<BulletController>("Breath", "ships#Pellit_06-1", Effects.WaterHit);
 
     public static readonly Template Tide = new("Bullets/Tide", static () => new SceneObject
     {
-        new SpriteRenderer { sprite = "shots/beams#tide", drawMode = SpriteDrawMode.Tiled, size = new(0.5f, 5), sortingLayer = SortingLayer.ShipShots },
+        new SpriteRenderer { sprite = "shots/beams#tide", drawMode = SpriteDrawMode.Beam, size = new(0.5f, 5), sortingLayer = SortingLayer.ShipShots },
     });
 
     /// <summary>What a ship's special skill sends up.</summary>

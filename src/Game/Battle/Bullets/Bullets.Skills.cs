@@ -50,7 +50,7 @@ public static partial class Bullets
     public static readonly Template SunBeam = new("Bullets/SunBeam", static () =>
     {
         const float Length = 13;
-        var body = new SpriteRenderer { sprite = "shots/beams#light", drawMode = SpriteDrawMode.Tiled, size = new(0.55f, Length), sortingLayer = SortingLayer.ShipShots };
+        var body = new SpriteRenderer { sprite = "shots/beams#light", drawMode = SpriteDrawMode.Beam, size = new(0.55f, Length), sortingLayer = SortingLayer.ShipShots };
         var made = Beam(body, area => new BulletBeamController { body = body, area = area }, Effects.FireHit);
         (made.Need<BoxShape>().size, made.Need<BoxShape>().offset, body.Transform.LocalPosition) = (new(0.45f, Length), new(0, Length / 2), new(0, Length / 2, 0));
         return made;
@@ -60,7 +60,7 @@ public static partial class Bullets
     {
         SpriteRenderer Part(string picture, int order = 0) => new() { sprite = "shots/" + picture, sortingLayer = SortingLayer.ShipShots, sortingOrder = order };
         var (bloom, body, tip) = (Part("skill-friends#NatureWrath", 2), Part("beams#vine"), Part("skill-friends#NatureWrath-tip", 1));
-        body.drawMode = SpriteDrawMode.Tiled;
+        body.drawMode = SpriteDrawMode.Beam;
         return Beam(body, area => new BulletPortalNatureWrath { body = body, area = area, bloom = bloom, tip = tip }, Effects.WoodHit, new SceneObject("Bloom") { bloom }, new SceneObject("Tip") { tip });
     });
 

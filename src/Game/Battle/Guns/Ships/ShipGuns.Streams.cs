@@ -116,7 +116,7 @@ public static partial class ShipGuns
         var made = Mounted(gun, Element.fire);
         for (var i = 0; i < 3; i++)
         {
-            var beam = new SpriteRenderer { sprite = "shots/beams#light", drawMode = SpriteDrawMode.Tiled, sortingLayer = SortingLayer.ShipShots, sortingOrder = -1 };
+            var beam = new SpriteRenderer { sprite = "shots/beams#light", drawMode = SpriteDrawMode.Beam, sortingLayer = SortingLayer.ShipShots, sortingOrder = -1 };
             gun.beams.Add(beam);
             made.Add(new SceneObject("Ray") { beam });
         }

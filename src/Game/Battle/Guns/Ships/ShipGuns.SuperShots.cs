@@ -225,7 +225,7 @@ public static partial class ShipGuns
     public static SceneObject MorningBreath()
     {
         const float Length = 11, Width = 1.1f;
-        var light = new SpriteRenderer { sprite = "shots/beams#light", drawMode = SpriteDrawMode.Tiled, size = new(Width, Length), sortingLayer = SortingLayer.ShipShots };
+        var light = new SpriteRenderer { sprite = "shots/beams#light", drawMode = SpriteDrawMode.Beam, size = new(Width, Length), sortingLayer = SortingLayer.ShipShots };
         var beam = new PulseAmmoController { bulletSpriteRenderer = light, kind = { effectHit = Effects.FireHit }, bulletInfo = { canPenetrated = true } };
         var gun = new GunLaserController
         {

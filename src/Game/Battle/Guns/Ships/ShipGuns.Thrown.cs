@@ -84,7 +84,7 @@ public static partial class ShipGuns
 
     static DOShockwaveSplitGunLevel Tide(float damage, float width, int tides, float apart, float reach) => new(damage / 100, 1, width, tides, apart, reach, new("ship/shot-water"));
 
-    public static readonly Template Aurora = new("Guns/Aurora", static () => Accompanied(Throwing(new GunModuleController
+    public static readonly Template Aurora = new("Guns/Aurora", static () => Accompanied(Throwing(new LaserDelayGun
     {
         rangeShot = 11, speedOfBullet = 20,
         levels = new(
@@ -92,8 +92,8 @@ public static partial class ShipGuns
         { secondsBeyond = SuperSeconds },
     }, Element.water, Bullets.Ray), IceBalls()));
 
-    static ObjectGunLevel Ray(int rays, float apart, float damage, float width, float length) =>
-        new(Volley.Row(rays, apart), damage / 100, 2 / 4f, "shots/beams#aurora", width, new("ship/shot-water-full")) { Movement = new GrowthMotion(Seconds: 0.4f, length) };
+    static DOLaserDelayGunLevel Ray(int rays, float apart, float damage, float width, float length) =>
+        new(Volley.Row(rays, apart), damage / 100, 2 / 4f, "shots/beams#aurora", width, length, new("ship/shot-water-full"));
 
     public static readonly Template Flasks = new("Guns/Flasks", static () => Throwing(new GunModuleController
     {
@@ -106,16 +106,21 @@ public static partial class ShipGuns
 
     static ObjectGunLevel Flask(float turns, float damage, string picture, float size) => new(Volley.Row(1, 0), damage / 100, turns / 4, "shots/" + picture, size, new("ship/shot-water"));
 
-    public static readonly Template Saws = new("Guns/Saws", static () => Accompanied(Throwing(new SawGun
+    public static readonly Template Saws = new("Guns/Saws", static () =>
     {
-        levels = new(
-            new("shots/ships#Pellit_12-1", SawSound, new SawRing(6, 1.27f, 1.4f, 1.36f)),
-            new("shots/ships#Pellit_12-1", SawSound, new SawRing(6, 1.58f, 1.4f, 1.6f)),
-            new("shots/ships#Pellit_12-2", SawSound, new SawRing(6, 1.33f, 1.4f, 1.44f), new SawRing(4, 0.86f, 2f, 1.44f)),
-            new("shots/ships#Pellit_12-2", SawSound, new SawRing(6, 1.44f, 1.4f, 1.6f), new SawRing(6, 0.78f, 2.1f, 1.6f)),
-            new("shots/ships#Pellit_12-3", SawSound, new SawRing(7, 1.3f, 1.4f, 1.6f), new SawRing(8, 0.76f, 2.3f, 1.6f)))
-        { secondsBeyond = SuperSeconds },
-    }, Element.water, Bullets.Saw), FlyingSaws()));
+        var saws = Throwing(new SawGun
+        {
+            levels = new(
+                new("shots/ships#Pellit_12-1", SawSound, new SawRing(6, 1.27f, 1.4f, 1.36f)),
+                new("shots/ships#Pellit_12-1", SawSound, new SawRing(6, 1.58f, 1.4f, 1.6f)),
+                new("shots/ships#Pellit_12-2", SawSound, new SawRing(6, 1.33f, 1.4f, 1.44f), new SawRing(4, 0.86f, 2f, 1.44f)),
+                new("shots/ships#Pellit_12-2", SawSound, new SawRing(6, 1.44f, 1.4f, 1.6f), new SawRing(6, 0.78f, 2.1f, 1.6f)),
+                new("shots/ships#Pellit_12-3", SawSound, new SawRing(7, 1.3f, 1.4f, 1.6f), new SawRing(8, 0.76f, 2.3f, 1.6f)))
+            { secondsBeyond = SuperSeconds },
+        }, Element.water, Bullets.Saw);
+        saws.Need<GunController>().gunValueDetail!.freezeStatusEffect = new() { basicSlowChance = 100, basicTimeSlow = 0.15f, basicPercentSpeedSlow = 20 };
+        return Accompanied(saws, FlyingSaws());
+    });
 
     static readonly ShotSound SawSound = new("ship/shot-water-full");
 

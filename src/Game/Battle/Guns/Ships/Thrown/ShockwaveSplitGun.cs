@@ -3,7 +3,7 @@ namespace Halvane.Game.Battle;
 /// <summary>A column of tide stands for a moment where it was fired. Everybody in it throws off two waves, to the left and to the right.</summary>
 public sealed class ShockwaveSplitGun : ObjectShipGun<DOShockwaveSplitGunLevel>
 {
-    const float TideSeconds = 0.25f, RiseSeconds = 0.1f, WaveShare = 0.4f, WaveSpeed = 7;
+    const float TideSeconds = 0.25f, RiseSeconds = 0.1f, WaveShare = 0.4f, WaveSpeed = 7, KnocksUp = 0.2f, KnockSeconds = 0.1f;
 
     readonly IBulletInfo blow = new();
 
@@ -19,7 +19,11 @@ public sealed class ShockwaveSplitGun : ObjectShipGun<DOShockwaveSplitGunLevel>
             var height = MathF.Max(1, Constant.HalfSizeOfCamera.Y - foot.Y);
             var (middle, size) = (foot + new Vector2(0, height / 2), new Vector2(level.Size, height));
             Show(foot, size);
-            Strip.Strike(this, blow, middle, size, level.Damage, enemy => ThrowWaves(enemy, level));
+            Strip.Strike(this, blow, middle, size, level.Damage, enemy =>
+            {
+                enemy.SetUpKnockBack(KnockSeconds, new(0, KnocksUp));
+                ThrowWaves(enemy, level);
+            });
         }
         return default;
     }
