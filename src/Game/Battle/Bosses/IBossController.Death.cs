@@ -11,6 +11,8 @@ public abstract partial class IBossController
     {
         ClearAllStatusEffect();
         if (myAnimator is not null) myAnimator.Enabled = false;
+        // The great ones fight alone: whatever still flies is theirs.
+        if (HasPhases) ClearShots();
         ClearAllEnemies();
     }
 

@@ -72,5 +72,13 @@ public abstract partial class IEnemyController
         return true;
     }
 
+    /// <summary>Where a shot pushes: away from an explosion, up from a shotgun, else as it is turned itself.</summary>
+    protected Vector2? WayOf(IBulletInfo bullet, Vector2 posOfHit, Vector2 ahead) => bullet.style switch
+    {
+        BulletStyle.explosion => (Transform.Position.XY - posOfHit).Direction,
+        BulletStyle.Shotgun => Vector2.UnitY,
+        _ => bullet.myCompass.OrNull() is { } compass ? (compass.Rotation * ahead.At(0)).XY : null,
+    };
+
     static bool Succeeds(float percent) => percent > World.Current.Random.Next(100);
 }

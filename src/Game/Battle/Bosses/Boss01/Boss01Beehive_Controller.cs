@@ -5,10 +5,11 @@ public sealed class Boss01Beehive_Controller : IBossUnderlingController
 {
     const float Reach = 12;
 
-
-    Tween moveTween;
-
     public bool IsMovingToPlayer { get; private set; }
+
+    public bool IsThere => this is { IsDestroyed: false, IsActive: true } && state != State.die;
+
+    protected override bool IsImmune => true;
 
     public override void Run()
     {
@@ -24,12 +25,17 @@ public sealed class Boss01Beehive_Controller : IBossUnderlingController
         if (IsMovingToPlayer) Transform.LocalScale = new(MathF.Max(0.35f, hp / maxHp));
     }
 
+    protected override void SetUpEffectHitToBody() { }
+
+    /// <summary>Shrinks away, unharmed.</summary>
+    public void SetupEnd() => Transform.ScaleTo(0, 0.3f).Ease(Ease.InBack).Then(DestroyEnemy);
+
     /// <summary>Flies to where the ship is now, and past it.</summary>
     public void SetUpMovePlayer(float speed)
     {
         if (!IsActive) return;
         IsMovingToPlayer = true;
         var way = ((transformPlayer?.Position ?? default) - Transform.Position).XY.Direction;
-        moveTween = Transform.MoveTo(Transform.Position.XY + way * Reach, Reach / speed).Then(DestroyEnemy);
+        Transform.MoveTo(Transform.Position.XY + way * Reach, Reach / speed).Then(DestroyEnemy);
     }
 }

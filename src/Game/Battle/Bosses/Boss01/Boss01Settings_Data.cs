@@ -16,4 +16,7 @@ public sealed class Boss01Settings_Data
     public (float Early, float Late) hexagonDegreesPerSecond = (10, 30);
     public float throwPositionY = 1.5f, hiveSpeed = 10;
     public (int Early, int Late) throws = (1, 3);
+
+    /// <summary>Where she holds a small hive, to the right of her middle.</summary>
+    public Vector2 handAside = new(1.45f, 0.7f);
 }

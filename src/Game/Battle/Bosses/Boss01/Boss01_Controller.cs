@@ -8,7 +8,7 @@ public sealed class Boss01_Controller : IBossController
 {
     public Boss01Settings_Data settings = new();
 
-    /// <summary>Where she holds what she throws.</summary>
+    /// <summary>Where she holds up what she throws from.</summary>
     public required Transform hands;
 
     Boss01Hexagon_Controller hexagon = null!;
@@ -78,7 +78,7 @@ public sealed class Boss01_Controller : IBossController
         hexagon.canRotate = true;
     }
 
-    /// <summary>The hexagon flies at the ship with all its bees; then hives are thrown, one after the other.</summary>
+    /// <summary>The hexagon flies at the ship with all its bees; then come the hives.</summary>
     [Attack(FromPhase = 3)]
     async Routine ChargeAttackCombo()
     {
@@ -88,17 +88,32 @@ public sealed class Boss01_Controller : IBossController
         await Rest(0.7f);
         await hexagon.FlyToPlayer();
         await GlideTo(new(0, settings.throwPositionY), seconds: 0.3f);
+        await ThrowBeehives();
+    }
 
+    /// <summary>
+    /// Out of a great hive over her head small ones drop into either hand, and she throws them one after the other. Who shoots
+    /// one out of her hand has spoilt it for her.
+    /// </summary>
+    async Routine ThrowBeehives()
+    {
+        var great = Bring<Boss01Beehive_Controller>(Bosses.GreatHive, hands.Position.XY);
+        Sounds.Play("foes/glow");
+        await Perform("Raise");
         for (var left = (int)MathF.Round(float.Lerp(settings.throws.Early, settings.throws.Late, Wear)); left > 0; left--)
         {
-            myAnimator.Play("Throw");
+            var side = Side;
+            myAnimator!.Play(side < 0 ? "ThrowLeft" : "ThrowRight");
             var hive = Bring<Boss01Beehive_Controller>(Bosses.Hive, hands.Position.XY);
-            // So long it can be shot down before it flies.
+            hive.Transform.MoveTo(Transform.Position.XY + new Vector2(side * settings.handAside.X, settings.handAside.Y), 0.25f).Ease(Ease.OutQuad);
             await Rest(0.75f);
-            if (hive is { IsDestroyed: false, IsActive: true }) hive.SetUpMovePlayer(settings.hiveSpeed * bulletSpeedMultiplierThisLevel);
+            if (!hive.IsThere) break;
+            hive.SetUpMovePlayer(settings.hiveSpeed * bulletSpeedMultiplierThisLevel);
+            Sounds.Play("foes/dash");
             await Rest(0.35f);
         }
-        myAnimator.Play("Idle");
+        if (great.IsThere) great.SetupEnd();
+        myAnimator!.Play("Idle");
     }
 
     /// <summary>Calls a bee for every free place.</summary>

@@ -40,15 +40,25 @@ public static partial class Bosses
             },
             "Idle"
         },
+        { "Raise", new Clip(0.5f) { body["arm-l"].Turning((0, 0), (0.5f, -140, Ease.OutBack)), body["arm-r"].Turning((0, 0), (0.5f, 140, Ease.OutBack)) }, "Hold" },
         {
-            "Throw", new Clip(1)
+            "Hold", new Clip(0.6f, loops: true)
             {
-                body["arm-l"].Turning((0, 0), (0.3f, -130, Ease.OutQuad), (0.7f, -140), (0.8f, 30, Ease.InQuad), (1, 0, Ease.OutQuad)),
-                body["arm-r"].Turning((0, 0), (0.3f, 130, Ease.OutQuad), (0.7f, 140), (0.8f, -30, Ease.InQuad), (1, 0, Ease.OutQuad)),
-                sway.Stretching((0, Vector2.One), (0.7f, new(0.95f, 1.08f), Ease.OutQuad), (0.8f, new(1.08f, 0.92f)), (1, Vector2.One, Ease.OutQuad)),
-            },
-            "Idle"
+                body["arm-l"].Swinging(0.6f, times: 2, from: -138, to: -142),
+                body["arm-r"].Swinging(0.6f, times: 2, from: 138, to: 142),
+                body["wing-l"].Swinging(0.6f, times: 5, from: -5, to: 9),
+                body["wing-r"].Swinging(0.6f, times: 5, from: 5, to: -9),
+            }
         },
+        { "ThrowLeft", Thrown(body["arm-l"], sway, side: -1), "Hold" },
+        { "ThrowRight", Thrown(body["arm-r"], sway, side: 1), "Hold" },
+    };
+
+    /// <summary>One arm comes down with a hive, leans back and hurls it; the other one holds the great hive up.</summary>
+    static Clip Thrown(SceneObject arm, SceneObject sway, int side) => new(1.1f)
+    {
+        arm.Turning((0, 140 * side), (0.25f, 80 * side, Ease.OutQuad), (0.68f, 110 * side), (0.78f, -30 * side, Ease.InQuad), (1.1f, 140 * side, Ease.InOutSine)),
+        sway.Turning((0, 0), (0.68f, 8 * side, Ease.OutQuad), (0.78f, -10 * side, Ease.InQuad), (1.1f, 0, Ease.OutQuad)),
     };
 
     static Track Raised(SceneObject arm, float degrees) => arm.Turning((0, 0), (0.3f, degrees, Ease.OutBack), (0.6f, degrees * 0.9f), (0.8f, 0, Ease.InOutSine));
@@ -66,12 +76,14 @@ public static partial class Bosses
         };
     });
 
+    static readonly VirtualBulletData MiniSting = EnemyShots.Needle with { sprite = "bosses/Boss01-sting" };
+
     public static readonly Template Bee = new("Bosses/Boss01/Bee", () =>
     {
         var sprite = new SpriteRenderer { sprite = "bosses/Boss01-bee", sortingLayer = SortingLayer.Enemy, sortingOrder = 2 };
         var sway = new SceneObject("Sway") { sprite };
         var missile = new HomingMissle { degreesPerSecond = 45 };
-        var sting = new HVEnemyVirtualGun { templates = [new(Volley.Fan(EnemyShots.Needle, 2, 24))] };
+        var sting = new HVEnemyVirtualGun { templates = [new(Volley.One(MiniSting))] };
         var bee = new Boss01MiniBee_Controller { homingMissle = missile, sting = sting, hp = 380, score = 15 };
         var whole = Assemble(bee, sway, new()
         {
@@ -82,10 +94,15 @@ public static partial class Bosses
         return whole;
     });
 
-    public static readonly Template Hive = new("Bosses/Boss01/Hive", () =>
+    public static readonly Template Hive = new("Bosses/Boss01/Hive", () => HiveOf(size: 1, order: 3, new() { hp = 900, score = 40 }));
+
+    /// <summary>She holds it over her head, and small ones drop out of it.</summary>
+    public static readonly Template GreatHive = new("Bosses/Boss01/GreatHive", () => HiveOf(size: 2.3f, order: -3, new() { hp = 3600, score = 120 }));
+
+    static SceneObject HiveOf(float size, int order, Boss01Beehive_Controller hive)
     {
-        var sway = new SceneObject("Sway") { new SpriteRenderer { sprite = "bosses/Boss01-hive", sortingLayer = SortingLayer.Enemy, sortingOrder = 3 } };
-        return Assemble(new Boss01Beehive_Controller { hp = 900, score = 40 }, sway,
-            new() { { "Idle", new Clip(1, loops: true) { sway.Swinging(1, times: 2, from: -5, to: 5) } } }, radius: 0.42f, size: 1.1f);
-    });
+        var sway = new SceneObject("Sway") { new SpriteRenderer { sprite = "bosses/Boss01-hive", sortingLayer = SortingLayer.Enemy, sortingOrder = order } };
+        sway.Transform.LocalScale = new(size);
+        return Assemble(hive, sway, new() { { "Idle", new Clip(1, loops: true) { sway.Swinging(1, times: 2, from: -5, to: 5) } } }, radius: 0.42f * size, size: 1.1f * size);
+    }
 }

@@ -12,6 +12,8 @@ public sealed class Boss02Hat_Controller : IBossUnderlingController
 
     public bool IsThere => this is { IsDestroyed: false, IsActive: true } && state != State.die;
 
+    protected override bool IsImmune => true;
+
     public override void Run()
     {
         base.Run();

@@ -18,7 +18,7 @@ public partial class Boss02_Controller
     {
         var feather = SpawnGun<Boss02Bullet_Controller>(Bosses.ThrownFeather);
         feather.Transform.Position = transformWing.Position;
-        feather.ShotAtApple(apple, commands.featherSpeed, commands.struckAppleFall * bulletSpeedMultiplierThisLevel);
+        feather.ShotAtApple(apple, commands.featherSpeed * bulletSpeedMultiplierThisLevel, commands.struckAppleFall * bulletSpeedMultiplierThisLevel);
         Sounds.Play("foes/dash");
     }
 }

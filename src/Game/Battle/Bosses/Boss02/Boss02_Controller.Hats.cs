@@ -28,7 +28,8 @@ public partial class Boss02_Controller
     async Routine Vanish(bool isHidden)
     {
         if (MainCollider is { } shape) shape.Enabled = !isHidden;
-        ModelTransform.ScaleTo(isHidden ? 0 : 1, 0.2f).Ease(isHidden ? Ease.InBack : Ease.OutBack);
+        // Not his model: hits squash that back into shape.
+        Transform.ScaleTo(isHidden ? 0 : 1, 0.2f).Ease(isHidden ? Ease.InBack : Ease.OutBack);
         await Seconds(0.2f);
     }
 
@@ -96,7 +97,7 @@ public partial class Boss02_Controller
     void ThrowDaggers(Vector3 from)
     {
         var aim = transformPlayer is { } player ? Angle.Between(from, player.Position) : 180;
-        _ = feathers.ShootPattern(Volley.Fan(HootwicksShots.Pencil, commands.daggers, 20f * (commands.daggers - 1)), from.XY, aim);
+        Throw(HootwicksShots.Pencil, commands.daggers, commands.degreesBetweenDaggers, from.XY, aim);
         Sounds.Play("foes/shot-seeds");
     }
 

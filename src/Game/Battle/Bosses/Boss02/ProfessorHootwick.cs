@@ -12,7 +12,7 @@ public static partial class Bosses
     static SceneObject HootwickWith(Func<Transform, HVEnemyVirtualGun, Boss02_Controller> boss)
     {
         var body = Body("Boss02", out var sway);
-        var gun = new HVEnemyVirtualGun { templates = [new(Volley.One(HootwicksShots.Feather))] };
+        var gun = new HVEnemyVirtualGun { templates = [new(Volley.One(HootwicksShots.Pencil))] };
         var wing = new SceneObject("Wing", at: new(0, -0.6f, 0), heading: 180) { gun };
         return Assemble(boss(wing.Transform, gun), sway, HootwicksMoves(body, sway), radius: 1.1f, size: new(3.6f), wing);
     }
@@ -86,7 +86,11 @@ public static partial class Bosses
 static class HootwicksShots
 {
     /// <summary>Drifts to one side as it falls.</summary>
-    public static readonly VirtualBulletData Feather = EnemyShots.Petal with { sprite = "bosses/Boss02-feather" };
+    public static VirtualBulletData Feather(float degreesPerSecond) => EnemyShots.Petal with
+    {
+        sprite = "bosses/Boss02-feather",
+        actions = [new BulletAction_SetLocalDirection { valueMode = BulletAction_SetLocalDirection.ValueMode.Relative, angle = degreesPerSecond * EnemyShots.Petal.lifetime, duration = EnemyShots.Petal.lifetime }],
+    };
 
     public static readonly VirtualBulletData Pencil = EnemyShots.Needle with { sprite = "bosses/Boss02-pencil" };
 }
