@@ -26,5 +26,12 @@ public partial class IMountController
         ShowHp();
     }
 
+    /// <summary>Somebody is kind to it, and that is worth a heart.</summary>
+    public void Comfort()
+    {
+        hp++;
+        ShowHp();
+    }
+
     public virtual void GetItemPellitSpecialSkill() => Battle.callbackManager.callbackGetSpecialSkillItem?.Invoke();
 }
