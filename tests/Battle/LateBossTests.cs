@@ -60,4 +60,19 @@ public sealed class LateBossTests() : BossFight(seed: 11)
             form.SetUpDie();
         }
     }
+
+    [Fact]
+    public void The_last_boss_outlives_any_hit_until_somebody_hugs_its_shadow()
+    {
+        var evening = Meet<Boss10_Controller>(Bosses.Duskhorn);
+        Assert.True(host.RunUntil(() =>
+        {
+            if (evening.canBeDamaged) evening.TakeDamage(null, 10 * evening.maxHp);
+            return evening.CanDoFinalMove;
+        }, atMost: 30));
+        Assert.Equal(1, evening.hp);
+        Assert.True(host.RunUntil(() => evening.state == IEnemyController.State.die, atMost: 15));
+        host.Run(3);
+        Assert.Empty(All<IEnemyController>());
+    }
 }
