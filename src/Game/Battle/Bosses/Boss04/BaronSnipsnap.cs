@@ -6,38 +6,64 @@ public static partial class Bosses
     public static readonly Template Snipsnap = new("Bosses/Boss04", () =>
     {
         var body = Body("Boss04", out var sway);
-        var gun = new HVEnemyVirtualGun();
-        return Assemble(new Boss04Controller { shots = gun, myNameTerm = "Foe/Boss04/Name", face = "people/snipsnap" }, sway, radius: 0.95f, size: new(4, 3), parts: new SceneObject("Shots") { gun }, moves: new()
+        foreach (var side in (string[])["l", "r"])
         {
-            {
-                "Idle", new Clip(2.4f, loops: true)
-                {
-                    // Crossed before his belly.
-                    body["arm-l"].Turning((0, 24), (1.2f, 28, Ease.InOutSine), (2.4f, 24, Ease.InOutSine)),
-                    body["arm-r"].Turning((0, -24), (1.2f, -28, Ease.InOutSine), (2.4f, -24, Ease.InOutSine)),
-                    body["legs-l"].Swinging(2.4f, times: 6, from: -4, to: 4),
-                    body["legs-r"].Swinging(2.4f, times: 6, from: 4, to: -4),
-                    body["tape"].Swinging(2.4f, times: 2, from: -5, to: 5),
-                    body["moustache"].Swinging(2.4f, times: 3, from: -3, to: 3),
-                    body["hat"].Bobbing(2.4f, times: 2, height: 0.03f),
-                    sway.Bobbing(2.4f, times: 2, height: 0.07f),
-                    body["eyes"].Blinking(2.4f, at: 1.8f),
-                }
-            },
-            {
-                "Open", new Clip(0.8f, loops: true)
-                {
-                    body["arm-l"].Turning((0, -28), (0.4f, -34, Ease.InOutSine), (0.8f, -28, Ease.InOutSine)),
-                    body["arm-r"].Turning((0, 28), (0.4f, 34, Ease.InOutSine), (0.8f, 28, Ease.InOutSine)),
-                    body["blade-l1"].Turning((0, 14), (0.4f, 20), (0.8f, 14)),
-                    body["blade-l2"].Turning((0, -14), (0.4f, -20), (0.8f, -14)),
-                    body["blade-r1"].Turning((0, 14), (0.4f, 20), (0.8f, 14)),
-                    body["blade-r2"].Turning((0, -14), (0.4f, -20), (0.8f, -14)),
-                    sway.Bobbing(0.8f, times: 1, height: 0.04f),
-                }
-            },
-        });
+            body.Add($"arm-{side}", $"claw-{side}");
+            body.Add($"claw-{side}", $"blade-{side}1", $"blade-{side}2");
+        }
+        var gun = new HVEnemyVirtualGun();
+        var boss = new Boss04Controller { shots = gun, claws = [body["claw-l"].Transform, body["claw-r"].Transform], myNameTerm = "Foe/Boss04/Name", face = "people/snipsnap" };
+        return Assemble(boss, sway, SnipsnapsMoves(body, sway), radius: 0.95f, size: new(4, 3), new SceneObject("Shots") { gun });
     });
+
+    /// <summary>What of an arm can be hit. It is seen as a part of him.</summary>
+    public static readonly Template SnipsnapsArm = new("Bosses/Boss04/Arm", () =>
+    {
+        var arm = new Boss04ArmController { PreventAddToListEnemy = true, hasArmor = true };
+        return Assemble(arm, new SceneObject("Sway"), new() { { "Idle", new Clip(1, loops: true) } }, radius: 0.5f, size: 1.2f);
+    });
+
+    static Animator SnipsnapsMoves(Figure body, SceneObject sway) => new()
+    {
+        {
+            // Crossed before his belly.
+            "Idle", new Clip(2.4f, loops: true)
+            {
+                body["arm-l"].Turning((0, 146), (1.2f, 152, Ease.InOutSine), (2.4f, 146, Ease.InOutSine)),
+                body["arm-r"].Turning((0, -146), (1.2f, -152, Ease.InOutSine), (2.4f, -146, Ease.InOutSine)),
+                body["legs-l"].Swinging(2.4f, times: 6, from: -4, to: 4),
+                body["legs-r"].Swinging(2.4f, times: 6, from: 4, to: -4),
+                body["tape"].Swinging(2.4f, times: 2, from: -5, to: 5),
+                body["moustache"].Swinging(2.4f, times: 3, from: -3, to: 3),
+                body["hat"].Bobbing(2.4f, times: 2, height: 0.03f),
+                sway.Bobbing(2.4f, times: 2, height: 0.07f),
+                body["eyes"].Blinking(2.4f, at: 1.8f),
+            }
+        },
+        {
+            // Wide apart.
+            "Open", new Clip(0.8f, loops: true)
+            {
+                body["arm-l"].Turning((0, -8), (0.4f, -14, Ease.InOutSine), (0.8f, -8, Ease.InOutSine)),
+                body["arm-r"].Turning((0, 8), (0.4f, 14, Ease.InOutSine), (0.8f, 8, Ease.InOutSine)),
+                body["blade-l1"].Turning((0, 14), (0.4f, 20), (0.8f, 14)),
+                body["blade-l2"].Turning((0, -14), (0.4f, -20), (0.8f, -14)),
+                body["blade-r1"].Turning((0, 14), (0.4f, 20), (0.8f, 14)),
+                body["blade-r2"].Turning((0, -14), (0.4f, -20), (0.8f, -14)),
+                sway.Bobbing(0.8f, times: 1, height: 0.04f),
+            }
+        },
+        {
+            // On the ground somewhere there must be a monocle.
+            "Grope", new Clip(1.2f, loops: true)
+            {
+                body["arm-l"].Turning((0, 30), (0.6f, 62, Ease.InOutSine), (1.2f, 30, Ease.InOutSine)),
+                body["arm-r"].Turning((0, -62), (0.6f, -30, Ease.InOutSine), (1.2f, -62, Ease.InOutSine)),
+                body["monocle"].Showing((0, 0)),
+                sway.Swinging(1.2f, times: 1, from: -5, to: 5),
+            }
+        },
+    };
 
     public static readonly Template SnipsnapsWave = WaveOf(Snipsnap, "Waves/Boss04", level: 52, haste: 0.85f);
 }
