@@ -3,7 +3,16 @@ namespace Halvane.Game.Battle;
 /// <summary>The boulder king. His shield is a bomb: break it while it is far from you, and he forgets his song.</summary>
 public sealed class Boss05_Controller : GestureBossController
 {
-    const float BoulderHeight = 0.6f;
+    const float BoulderHeight = 0.6f, GroundHeight = -4.4f;
+    const float bossChasingBoulderDuration = 4, bossChasingBoulderSpeed = 4, boulderMovementSpeed = 2, delayBetweenShoots = 0.5f;
+    const int BoulderAmountBullet = 20;
+
+    /// <summary>What is left of a boulder rolls on along the ground.</summary>
+    static readonly VirtualBulletData Pebble = EnemyShots.HugeOrb with
+    {
+        sprite = "bosses/Boss05-boulder", size = new(0.8f), colliderSize = new(0.5f), baseSpeed = 3, rotateRenderer = true, rotateRendererSpeed = 220,
+        plugins = [new VirtualBulletPlugin_DespawnAfterLeaveView()],
+    };
 
     public override TypeEnemy typeEnemy => TypeEnemy.Boss05;
 
@@ -12,6 +21,7 @@ public sealed class Boss05_Controller : GestureBossController
     protected override async Routine SetUpIntro()
     {
         await Lane(new(1.6f, 5), new(1.6f, -5), width: 1.2f, seconds: 0.9f);
+        _ = shots.ShootPattern(Volley.One(Pebble with { size = new(1.6f), colliderSize = new(1), baseSpeed = 12 }), new(1.6f, 6), 180);
         await ComeIn(new(0, 3), seconds: 0.6f, from: 9);
         Sounds.Play("foes/boss-rage");
     }
@@ -22,54 +32,75 @@ public sealed class Boss05_Controller : GestureBossController
         while (true)
         {
             await Until(() => transformPlayer is not null);
-            if (Boulder is null) await RaiseBoulder();
-            await HideBehindBoulder();
-            await Sing();
+            if (Boulder is null)
+            {
+                await Rest(1);
+                await SummonBoulder();
+            }
+            await FollowBoulder();
+            await Rest(1);
+            // Without it he forgets his song, and is at a loss.
+            if (Boulder is null) await Rest(1.6f);
+            else await Sing();
         }
     }
 
     /// <summary>He stamps until one comes up out of the clouds.</summary>
-    async Routine RaiseBoulder()
+    async Routine SummonBoulder()
     {
+        var place = new Vector2(Here.X, BoulderHeight);
         myAnimator!.Play("Shot");
-        await Ring(new(Here.X, BoulderHeight), radius: 0.8f, seconds: 1.3f);
+        await Ring(place, radius: 0.8f, seconds: 1.3f);
         Battle.shakeController.SetUpShakeWorldPoint(0.3f, 0.14f);
-        Bring<Boss05Boulder_Controller>(Bosses.ZivuvusBoulder, new(Here.X, BoulderHeight)).onBroken = Burst;
+        var boulder = Bring<Boss05Boulder_Controller>(Bosses.ZivuvusBoulder, place);
+        (boulder.callbackOnKilled, boulder.speed) = (Explode, boulderMovementSpeed);
         Sounds.Play("foes/explosion");
     }
 
-    /// <summary>Four seconds behind it, as long as it lasts.</summary>
-    async Routine HideBehindBoulder()
+    /// <summary>He hides behind it, as long as it lasts.</summary>
+    async Routine FollowBoulder()
     {
-        for (var left = 4f; left > 0 && Boulder is { } boulder; left -= Time.Delta * speedScaleAfterSlowEffect)
+        var edge = Constant.HalfSizeOfCamera.X - 1;
+        for (var left = bossChasingBoulderDuration; left > 0 && Boulder is { } boulder; left -= Time.Step * speedScaleAfterSlowEffect)
         {
-            Transform.Place(new(float.Lerp(Here.X, boulder.Transform.Position.X, 0.06f), Here.Y));
-            await NextFrame;
+            var (way, stride) = (boulder.Transform.Position.X - Here.X, bossChasingBoulderSpeed * Time.Step * speedScaleAfterSlowEffect);
+            Transform.Place(new(Math.Clamp(Here.X + Math.Clamp(way, -stride, stride), -edge, edge), Here.Y));
+            await NextStep;
         }
-        // Without it he is at a loss.
-        if (Boulder is null) await Rest(2.6f);
     }
 
     /// <summary>One verse, then two, then three. Walk on slowly between middle and side.</summary>
     async Routine Sing()
     {
-        for (var verse = 0; verse < phase; verse++)
+        var verse = Volley.Fan(EnemyShots.LargeOrb, bullets: 3, degrees: 40);
+        for (var sung = 0; sung < phase; sung++)
         {
-            await Shoot(Volley.Fan(EnemyShots.LargeOrb, bullets: 3, degrees: 40));
+            await Shoot(verse);
             for (var syllable = 1; syllable < 3; syllable++)
             {
                 await Rest(0.32f);
-                Fire(Volley.Fan(EnemyShots.LargeOrb, bullets: 3, degrees: 40));
+                Fire(verse);
             }
-            await Rest(0.5f);
+            await Rest(delayBetweenShoots);
         }
         await Rest(1);
     }
 
-    void Burst(Vector2 place)
+    /// <summary>A ring; in the last third it has an echo through the same doors.</summary>
+    void Explode(Vector2 place)
     {
-        _ = shots.ShootPattern(Volley.Ring(EnemyShots.Orb with { baseSpeed = 3.5f }, bullets: 20), place, 180);
-        if (phase > 2) After(0.3f, () => _ = shots.ShootPattern(Volley.Ring(EnemyShots.SmallOrb with { baseSpeed = 3.5f }, bullets: 20), place, 180));
+        _ = shots.ShootPattern(Volley.Ring(EnemyShots.Orb with { baseSpeed = 3.5f }, BoulderAmountBullet), place, 180);
+        if (phase > 2) After(0.3f, () => _ = shots.ShootPattern(Volley.Ring(EnemyShots.SmallOrb with { baseSpeed = 3.5f }, BoulderAmountBullet), place, 180));
+        if (phase > 1) StartRoutine(RollPebble(place.X < 0 ? -1 : 1));
         Battle.effectManager.CreateEffect(Effects.Explosion, place);
+    }
+
+    /// <summary>Don't hide at the bottom.</summary>
+    /// <param name="side">-1 or 1: where it comes in.</param>
+    async Routine RollPebble(int side)
+    {
+        var start = new Vector2(side * (Constant.HalfSizeOfCamera.X + 0.5f), GroundHeight);
+        await Lane(start, start with { X = -start.X }, width: 0.7f, seconds: 1);
+        _ = shots.ShootPattern(Volley.One(Pebble), start, side > 0 ? 90 : 270);
     }
 }

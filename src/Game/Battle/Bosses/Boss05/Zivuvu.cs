@@ -39,8 +39,14 @@ public static partial class Bosses
 
     public static readonly Template ZivuvusBoulder = new("Bosses/Boss05/Boulder", () =>
     {
-        var sway = new SceneObject("Sway") { new Figure("bosses/Boss05-boulder") { sortingLayer = SortingLayer.Enemy, sortingOrder = 4 } };
-        return Assemble(new Boss05Boulder_Controller { hp = 2600, score = 60 }, sway, new() { { "Idle", new Clip(1, loops: true) { sway.Breathing(1, times: 2, by: 0.03f) } } }, radius: 0.72f, size: 1.6f);
+        var body = Body("Boss05-boulder", out var sway);
+        (Limb rock, var cracks) = (body["boulder"].Need<Limb>(), body["cracks"]);
+        return Assemble(new Boss05Boulder_Controller { hp = 2600, score = 60 }, sway, new()
+        {
+            { "Idle", new Clip(1, loops: true) { cracks.Showing((0, 0)), sway.Breathing(1, times: 2, by: 0.03f) } },
+            { "Cracked", new Clip(1, loops: true) { cracks.Showing((0, 1)), sway.Breathing(1, times: 2, by: 0.03f) } },
+            { "Hot", new Clip(0.3f, loops: true) { cracks.Showing((0, 1)), rock.Tinting((0, Color.White), (0.15f, "#ff80c0"), (0.3f, Color.White)), sway.Breathing(0.3f, times: 1, by: 0.06f) } },
+        }, radius: 0.72f, size: 1.6f);
     });
 
     public static readonly Template ZivuvusWave = WaveOf(Zivuvu, "Waves/Boss05", level: 57, haste: 0.85f);
