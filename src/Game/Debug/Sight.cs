@@ -27,6 +27,11 @@ sealed class Sight
             threats.Add((place, speed.LengthSquared() > 900 ? Vector2.Zero : speed, shape is CircleShape circle ? circle.radius : 0.25f));
             now[shape] = place;
         }
+        near.Clear();
+        World.Current.Contacts.InCircle(around, Reach, 1u << Layers.Meeting, near);
+        foreach (var shape in near)
+            // Rays that warn are no danger yet, but who waits in one?
+            if (shape is BoxShape beam) Note(beam, seconds);
         (before, now) = (now, before);
 
         shots.Clear();
@@ -40,6 +45,16 @@ sealed class Sight
             foreach (var row in rows)
                 if (trigger.Colliders[row] is { } bullet) threats.Add((bullets.PlaceOf(bullets.Particles.Positions[row]), bullets.TotalVelocity(row), bullet.size.Length() / 2));
         }
+    }
+
+    /// <summary>Smoke or a laser, which may turn about its lower end.</summary>
+    void Note(BoxShape beam, float seconds)
+    {
+        var (place, width, half) = (beam.Transform.Position.XY, beam.size.X, beam.size.Y / 2);
+        var speed = before.TryGetValue(beam, out var last) && seconds > 0 ? (place - last) / seconds : Vector2.Zero;
+        now[beam] = place;
+        var way = (beam.Transform.Rotation * Vector3.UnitY).XY;
+        for (var along = -half + width / 2; along < half; along += width) threats.Add((place + way * along, speed * (1 + along / half), width / 2));
     }
 
     /// <summary>A long one is a row of round ones.</summary>

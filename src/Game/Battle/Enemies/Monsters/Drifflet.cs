@@ -6,7 +6,7 @@ public static partial class Monsters
     public static readonly Template Drifflet = new("Monsters/Monster_08", () =>
     {
         var body = Body("Monster_08", out var sway);
-        return Assemble(new Monster08Controller { SplineMoveControll = new() { pace = 2.4f } }, sway, radius: 0.28f, size: 0.8f, moves: new()
+        return Leaning(Assemble(new Monster08Controller { SplineMoveControll = new() { pace = 2.4f } }, sway, radius: 0.28f, size: 0.8f, moves: new()
         {
             {
                 "Idle", new Clip(2.8f, loops: true)
@@ -18,6 +18,6 @@ public static partial class Monsters
                     body["eyes"].Blinking(2.8f, at: 1.9f),
                 }
             },
-        });
+        }));
     });
 }

@@ -18,7 +18,7 @@ public static partial class Monsters
     public static readonly Template Duskdart = new("Monsters/Monster_31", () =>
     {
         var body = Body("Monster_31", out var sway);
-        return Assemble(new Monster31Controller { SplineMoveControll = new() { pace = 4 } }, sway, radius: 0.26f, size: 0.72f, moves: new()
+        return Leaning(Assemble(new Monster31Controller { SplineMoveControll = new() { pace = 4 } }, sway, radius: 0.26f, size: 0.72f, moves: new()
         {
             {
                 "Idle", new Clip(1f, loops: true)
@@ -29,6 +29,6 @@ public static partial class Monsters
                     body["eyes"].Blinking(1, at: 0.6f),
                 }
             },
-        });
+        }));
     });
 }

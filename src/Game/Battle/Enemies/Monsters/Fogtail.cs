@@ -26,7 +26,7 @@ public static partial class Monsters
         var body = Body("Monster_29", out var sway);
         var place = new SceneObject("Fog", at: new(0.2f, 0.2f, 0));
         sway.Add(place);
-        return Assemble(new Monster29Controller { SplineMoveControll = new() { pace = 3 }, fogPlaceHolder = place }, sway, radius: 0.34f, size: 1.04f, moves: new()
+        return Leaning(Assemble(new Monster29Controller { SplineMoveControll = new() { pace = 3 }, fogPlaceHolder = place }, sway, radius: 0.34f, size: 1.04f, moves: new()
         {
             {
                 "Idle", new Clip(2, loops: true)
@@ -37,6 +37,6 @@ public static partial class Monsters
                     body["eyes"].Bobbing(2, times: 2, height: 0.04f),
                 }
             },
-        });
+        }));
     });
 }

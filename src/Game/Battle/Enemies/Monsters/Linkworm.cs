@@ -88,7 +88,7 @@ public static partial class Monsters
     public static readonly Template Linkworm = new("Monsters/Monster_26", () =>
     {
         var body = Body("Monster_26_Head", out var sway);
-        return Assemble(new Monster26Controller { SplineMoveControll = new() { pace = 2.4f } }, sway, radius: 0.36f, size: 0.92f, moves: new()
+        return Leaning(Assemble(new Monster26Controller { SplineMoveControll = new() { pace = 2.4f } }, sway, radius: 0.36f, size: 0.92f, moves: new()
         {
             {
                 "Idle", new Clip(1.2f, loops: true)
@@ -99,7 +99,7 @@ public static partial class Monsters
                     body["eyes"].Blinking(1.2f, at: 0.8f),
                 }
             },
-        });
+        }));
     });
 
     /// <summary>Whoever dances along behind it.</summary>

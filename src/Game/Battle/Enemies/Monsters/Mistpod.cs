@@ -26,7 +26,7 @@ public static partial class Monsters
     public static readonly Template Mistpod = new("Monsters/Monster_30", () =>
     {
         var body = Body("Monster_30", out var sway);
-        return Assemble(new Monster30Controller { SplineMoveControll = new() { pace = 2.4f } }, sway, radius: 0.36f, size: 1.04f, moves: new()
+        return Leaning(Assemble(new Monster30Controller { SplineMoveControll = new() { pace = 2.4f } }, sway, radius: 0.36f, size: 1.04f, moves: new()
         {
             {
                 "Idle", new Clip(2.6f, loops: true)
@@ -39,6 +39,6 @@ public static partial class Monsters
                     body["eyes"].Blinking(2.6f, at: 1.2f),
                 }
             },
-        });
+        }));
     });
 }

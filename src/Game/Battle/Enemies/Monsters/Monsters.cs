@@ -41,6 +41,13 @@ public static partial class Monsters
         return whole;
     }
 
+    /// <summary>Lets one lean into its bends. Whoever shoots had better not: its shots would lean too.</summary>
+    static SceneObject Leaning(SceneObject whole)
+    {
+        whole.Need<IMonsterController>().ModelTransform.SceneObject.Add(new AutoZRotationBaseOnMovement());
+        return whole;
+    }
+
     /// <summary>A monster's drawing, to be moved in its parts and as a whole.</summary>
     static Figure Body(string name, out SceneObject sway)
     {

@@ -34,6 +34,6 @@ public static partial class Monsters
             { "Idle", new Clip(1.4f, loops: true) { sway.Breathing(1.4f, times: 2, by: 0.09f), sway.Swinging(1.4f, times: 1, from: -9, to: 9), sway.Bobbing(1.4f, times: 2, height: 0.07f) } },
         });
         whole.Add(new EnemyModuleSetHpBasedOnScale { _enemyController = one, target = whole.Transform });
-        return whole;
+        return Leaning(whole);
     });
 }

@@ -6,7 +6,7 @@ public static partial class Monsters
     public static readonly Template Snicket = new("Monsters/Monster_01", () =>
     {
         var body = Body("Monster_01", out var sway);
-        return Assemble(new Monster01Controller { SplineMoveControll = new() { pace = 3.4f } }, sway, radius: 0.28f, size: 0.8f, moves: new()
+        return Leaning(Assemble(new Monster01Controller { SplineMoveControll = new() { pace = 3.4f } }, sway, radius: 0.28f, size: 0.8f, moves: new()
         {
             {
                 "Idle", new Clip(1.2f, loops: true)
@@ -18,6 +18,6 @@ public static partial class Monsters
                     body["eyes"].Blinking(1.2f, at: 0.7f),
                 }
             },
-        });
+        }));
     });
 }

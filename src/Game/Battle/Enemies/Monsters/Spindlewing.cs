@@ -3,7 +3,12 @@ namespace Halvane.Game.Battle;
 /// <summary>Fires spirals, from the side that it is nearer to.</summary>
 public sealed class Monster49Controller : ShotClipMonsterController
 {
+    /// <summary>Winds the other way round than the first one.</summary>
+    public required HVEnemyVirtualGun gunOnRight;
+
     public override TypeEnemy typeEnemy => TypeEnemy.Monster_49;
+
+    public override void OnAnimShotEvent() => (Transform.Position.X < 0 ? gun : gunOnRight).ShootByDifficulty();
 }
 
 public static partial class Monsters
@@ -12,10 +17,11 @@ public static partial class Monsters
     public static readonly Template Spindlewing = new("Monsters/Monster_49", () =>
     {
         var body = Body("Monster_49", out var sway);
+        var thread = Volley.Fan(EnemyShots.Needle, bullets: 16, degrees: 200, every: 0.07f) with { localPosition = new(-0.3f, 0) };
         var shooter = new Monster49Controller
         {
             SplineMoveControll = new() { pace = 2.6f }, myEventScheduler = new(), baseTimeDelayToShot = 3.4f,
-            gun = Gun(body["wheel"], default, Volley.Ring(EnemyShots.Needle, bullets: 18, radius: 0.15f, every: 0.07f)),
+            gun = Gun(sway, default, thread), gunOnRight = Gun(sway, default, thread.Mirrored),
         };
         return Assemble(shooter, secondsToFirstShot: 1.2f, sway, radius: 0.36f, size: 1.04f, moves: new()
         {
