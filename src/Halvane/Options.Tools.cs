@@ -32,7 +32,7 @@ sealed partial class Options
         --scene NAME         opens a scene, or whatever has a template of that name;
                              Ships, Guns, Pets and Monsters show all there are, Guns:Saws,Wool those two
         --battle MODE:MAP    starts a battle at once, such as story:1, or against one foe, such as
-                             boss:Boss03, monster:Monster_05, wave:Monster_05/Crowd
+                             boss:Boss03, raid:Boss03, monster:Monster_05, wave:Monster_05/Crowd
         --levels HP:ATTACK   how strong that foe is
         --team NAMES         who flies in it: a ship, up to two pets, and skills for the ship, such as
                              Pellit_02,Pet_45,Pet_01,ThirdShot; with stars, level and skills of

@@ -18,6 +18,7 @@ public sealed partial class GameInformation
     public int firefliesUnlockLevel { get; init; } = 11;
     public int endlessNoticeBadgeStage { get; init; } = 11;
     public int tourTheSkyUnlockLevel { get; init; } = 13;
+    public int bossThreatUnlockLevel { get; init; } = 14;
     public int StageUnlockHappyHourWeekend { get; init; } = 20;
     public int StageUnlockBattlePass { get; init; }
     public bool isDisableTreasureHunt { get; init; }

@@ -17,5 +17,6 @@ public partial class IEventData
         EventInGame_06 = 107, EventInGame_07, EventInGame_08, EventInGame_09, EventInGame_10, EventInGame_11,
         DungeonEvent_00 = 201, DungeonEvent_01, DungeonEvent_02, DungeonEvent_03, DungeonEvent_04,
         EventInGame_GiftRoad = 206,
+        DungeonEvent_BossThreat = 207,
     }
 }

@@ -16,6 +16,11 @@ public sealed class BossRaidConfig
     /// <param name="gun">The template of a gun.</param>
     public sealed record BulletEntry(float weight, int minAtkLevel, string gun);
 
+    /// <summary>What is in the chests.</summary>
+    /// <param name="every">In each chest, or in each so many.</param>
+    /// <param name="first">How much of it, and how much more each further time, up to the most.</param>
+    public sealed record ChestItem(ItemInfo.ItemID item, int every, int first, int increment, int most);
+
     const int LunaticTier = 3;
 
     public List<BossEntry> bosses = [];
@@ -49,6 +54,8 @@ public sealed class BossRaidConfig
 
     /// <summary>Where chests are the score: what the first is worth, how much more each further one, and the most.</summary>
     public long chestScoreBase = 10, chestScoreIncrement = 5, chestScoreMax = 9999;
+
+    public List<ChestItem> chestItems = [];
 
     public float spawnerStartDelay = 3;
     public RandomValue spawnInterval = new(0.5f, 1);
@@ -85,15 +92,24 @@ public sealed class BossRaidConfig
 
     public long GetBattleScore(double totalDamage, int hpBarsCleared)
     {
-        if (battleScoreMode == BattleScoreMode.HpBarChest)
-        {
-            var sum = 0L;
-            for (var i = 0; i < hpBarsCleared; i++) sum += Math.Min(chestScoreBase + chestScoreIncrement * i, chestScoreMax);
-            return sum;
-        }
+        if (battleScoreMode == BattleScoreMode.HpBarChest) return Sum(hpBarsCleared, chestScoreBase, chestScoreIncrement, chestScoreMax);
         var (whole, rest) = Math.DivRem(Whole(totalDamage), Math.Max(1, scoreRateDamage));
         var points = Math.Max(1, scoreRatePoints);
         return whole * points + rest * points / Math.Max(1, scoreRateDamage);
+    }
+
+    /// <summary>All that is in so many chests.</summary>
+    public IEnumerable<WSRewardData> ContentOf(int chests) =>
+        from item in chestItems
+        let amount = (int)Sum(chests / item.every, item.first, item.increment, item.most)
+        where amount > 0
+        select new WSRewardData(item.item, amount);
+
+    static long Sum(int times, long first, long increment, long most)
+    {
+        var sum = 0L;
+        for (var i = 0; i < times; i++) sum += Math.Min(first + increment * i, most);
+        return sum;
     }
 
     /// <summary>How many chests so many points fill, and how full the next one is.</summary>

@@ -34,7 +34,7 @@ public sealed class BossRaidModeInfo : LimitedModeInfo
 
     public override int GetWaveHpLevelInWaveManager(int wave, float totalTeamPower) => config.difficulty.GetGlobalHpLevel(hpBarIndex: 1);
 
-    protected override bool CountsPets => true;
+    public override float GetTotalTeamPowerInWaveManager() => GetShipPower() + GetPet1Power() + GetPet2Power();
 
     /// <summary>The map under whose sky he is met: his own.</summary>
     public MapInfo GetBackgroundMapInfo() => GameInformation.instance.mapStoryModeInfo.listStageInfo![config.Boss.backgroundStageIndex].listMapInfo[config.backgroundSubMapIndex];

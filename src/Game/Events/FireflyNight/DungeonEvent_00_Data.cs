@@ -17,7 +17,9 @@ public sealed class DungeonEvent_00_Data : DungeonEventData
 
     public override int ScoreToBeat => 4000;
 
-    protected override string Name => "SurvivalDodging";
+    public override string myName => Texts.Get("Dungeons/SurvivalDodging");
+
+    public override string myDescription => Texts.Get("Dungeons/SurvivalDodging_Text");
 }
 
 public sealed partial class MetaEventHubData

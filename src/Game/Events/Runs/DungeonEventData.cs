@@ -24,12 +24,9 @@ public abstract class DungeonEventData : IEventData
 
     public bool isLocked => DataManager.Instance.playerData.level < levelUnlocked;
 
-    public string myName => Texts.Get($"Dungeons/{Name}");
+    public abstract string myName { get; }
 
-    public string myDescription => Texts.Get($"Dungeons/{Name}_Text");
-
-    /// <summary>What its texts are found by.</summary>
-    protected abstract string Name { get; }
+    public abstract string myDescription { get; }
 
     /// <summary>The score to beat on a new board.</summary>
     public abstract int ScoreToBeat { get; }

@@ -28,13 +28,18 @@ public abstract class EventRun : ICustomGameplayMode
     {
         await battle.Leave();
         battle.CountForMissions();
-        var (score, best) = (battle.collectionInfo.score, Math.Max(0, Data?.bestScore ?? 0));
-        if (Data is { } data && score > data.bestScore)
-        {
-            data.bestScore = score;
-            MetaEventHubStorage.ExecuteSave();
-        }
-        UtilitiesForGamePlayManager.HandleAfterSubmitScoreOnDungeon(battle, new() { highScore = best });
+        UtilitiesForGamePlayManager.HandleAfterSubmitScoreOnDungeon(battle, new() { highScore = Math.Max(0, Enter(battle.collectionInfo.score)) });
+    }
+
+    /// <summary>Puts a score on the board if it is the player's best. Gives the best one before; below 0 where there was none.</summary>
+    protected int Enter(int score)
+    {
+        if (Data is not { } data) return -1;
+        var best = data.bestScore;
+        if (score <= best) return best;
+        data.bestScore = score;
+        MetaEventHubStorage.ExecuteSave();
+        return best;
     }
 
     /// <summary>Back to its board, unless it has ended meanwhile.</summary>

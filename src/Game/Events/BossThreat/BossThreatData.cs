@@ -1,0 +1,37 @@
+using Halvane.Game.Battle;
+
+namespace Halvane.Game;
+
+/// <summary>Boss Threat: each day another of the great ones, whom nobody beats. Who fills the most chests leads the board.</summary>
+public sealed class BossThreatData : DungeonEventData
+{
+    public static readonly MetaEvent<BossThreatData> Event = new(Type.DungeonEvent_BossThreat, "ValueBossThreat", static hub => ref hub._bossThreatData)
+    {
+        icon = "events/boss-threat/emblem",
+        title = static threat => threat.myName,
+        isOpen = static threat => !threat.isLocked,
+        hasNews = static threat => threat.bestScore < 0,
+        show = static (threat, _, onClosed) => BaseEventLeaderboardController.Show(threat, new BossRaidGameplay(), onClosed),
+        announced = static () => EventRuns.InWeeks("boss-threat", Rules, EventDays.Whole, (2, 3), (4, 3), (6, 3), (8, 3), (10, 3), (12, 3)),
+    };
+
+    /// <summary>Three attempts a day.</summary>
+    static WSDungeonEventData Rules => new() { currentKey = 3, maxCurrentKey = 3, timeFor1Key = 28800, diamondNeedToRestoreFullKey = 30 };
+
+    public override int levelUnlocked => GameInformation.instance.bossThreatUnlockLevel;
+
+    /// <summary>What the player's own team could reach in a good flight.</summary>
+    public override int ScoreToBeat => BossRaidGameplay.ScoreAfter(seconds: 300);
+
+    public override string myName => Texts.Get("EventModule/boss_fight.title");
+
+    public override string myDescription => $"{Texts.Get($"Foe/{(IEnemyController.TypeEnemy)BossOfToday}/Name")}\n{Texts.Get("EventModule/boss_fight.help")}";
+
+    /// <summary>They take turns through the year.</summary>
+    public int BossOfToday => BossRaidGameplay.Bosses[(timeToActive.DayOfYear + DaysSinceStart) % BossRaidGameplay.Bosses.Count].bossId;
+}
+
+public sealed partial class MetaEventHubData
+{
+    public BossThreatData? _bossThreatData;
+}
