@@ -9,6 +9,8 @@ public static partial class Bosses
 
     public static readonly Template EasyHootwick = new("Bosses/Boss02Easy", () => HootwickWith((wing, gun) => new Boss02_ControllerEasy { transformWing = wing, feathers = gun, myNameTerm = "Foe/Boss02/Name", face = "people/hootwick" }));
 
+    public static readonly Template EasyHootwicksWave = WaveOf(EasyHootwick, "Waves/Easy_Boss02", haste: 1.35f);
+
     static SceneObject HootwickWith(Func<Transform, HVEnemyVirtualGun, Boss02_Controller> boss)
     {
         var body = Body("Boss02", out var sway);

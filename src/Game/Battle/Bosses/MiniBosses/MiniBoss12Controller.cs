@@ -3,8 +3,23 @@ namespace Halvane.Game.Battle;
 /// <summary>His way is drawn before he flies it. Signs never lie.</summary>
 public sealed class MiniBoss12Controller : GestureBossController
 {
-    static readonly VirtualBulletData Bat = EnemyShots.Orb with { sprite = "bosses/MiniBoss_12-bat", size = new(0.62f, 0.42f), baseSpeed = 3.4f, rotateWithVelocity = false };
+    /// <summary>Flutters down from side to side, and a shot or two pop it.</summary>
+    static readonly HpVirtualBulletData Bat = new()
+    {
+        sprite = "bosses/MiniBoss_12-bat", size = new(0.62f, 0.42f), colliderSize = new(0.36f, 0.26f), baseSpeed = 3.4f, rotateWithVelocity = false, lifetime = 0, hp = 30,
+        actions =
+        [
+            new BulletAction_SetLocalDirection { angle = 30, duration = 0.45f },
+            new BulletAction_SetLocalDirection { angle = -30, duration = 0.45f },
+            new BulletAction_Loop(),
+        ],
+    };
 
+    /// <summary>Whether he flies one zigzag or, after a moment, its mirror image too.</summary>
+    public enum ZigZagPatternType { Alternate, Sequence }
+
+    public ZigZagPatternType _zigzagType;
+    public float DelaySwitchZigZagPattern = 1;
     public int countShoot = 3, countSpawnBat = 3;
     public float moveDurationBetweenAttacks = 0.8f, delayBetweenAttackBehaviors = 1.2f;
 
@@ -22,7 +37,8 @@ public sealed class MiniBoss12Controller : GestureBossController
             await SpawnBatsAttackRoutine();
             await Rest(delayBetweenAttackBehaviors);
             await FollowStraightDownPatternRoutine();
-            await FollowZigZagPatternRoutine(Side);
+            await DetermineAndPlayZigZagPatternsRoutine();
+            await ComeBack();
             await ShootSpeadBulletAttackRoutine();
             await Rest(delayBetweenAttackBehaviors + 0.8f);
         }
@@ -47,6 +63,15 @@ public sealed class MiniBoss12Controller : GestureBossController
         await ComeBack();
     }
 
+    async Routine DetermineAndPlayZigZagPatternsRoutine()
+    {
+        var side = Side;
+        await FollowZigZagPatternRoutine(side);
+        if (_zigzagType != ZigZagPatternType.Sequence) return;
+        await Rest(DelaySwitchZigZagPattern);
+        await FollowZigZagPatternRoutine(-side);
+    }
+
     /// <summary>From wall to wall. Between two corners the wall is free.</summary>
     async Routine FollowZigZagPatternRoutine(int side)
     {
@@ -57,7 +82,6 @@ public sealed class MiniBoss12Controller : GestureBossController
         Sounds.Play("foes/dash");
         foreach (var corner in way) await FlyTo(corner, speed: 7);
         await FlyTo(new(way[^1].X * 2, -4), speed: 7);
-        await ComeBack();
     }
 
     /// <summary>From the left, from the middle, from the right.</summary>

@@ -19,8 +19,11 @@ public sealed class MiniBoss35Controller : GestureBossController
         await base.SetupFinishedIntro();
         StartMoveAround(moveSpeed);
         foreach (var side in (int[])[-1, 1])
-            Bring<Miniboss35MinionController>(Bosses.EncoresMirror, new(side * MirrorPlace, 2)).onBroken = place =>
-                _ = shots.ShootPattern(Volley.Ring(EnemyShots.Note, bullets: 8), place, 180);
+        {
+            var mirror = Bring<Miniboss35MinionController>(Bosses.EncoresMirror, new(side * MirrorPlace, 7));
+            mirror.onBroken = place => _ = shots.ShootPattern(Volley.Ring(EnemyShots.Note, bullets: 8), place, 180);
+            mirror.StartRoutine(mirror.GlideTo(new(side * MirrorPlace, 2), seconds: 0.5f));
+        }
     }
 
     [Attack(Opens = true)]
@@ -52,7 +55,7 @@ public sealed class MiniBoss35Controller : GestureBossController
     [Attack(IsHard = true)]
     async Routine MinionShot()
     {
-        foreach (var mirror in Mirrors.ToArray()) StartRoutine(mirror.GlideTo(new(-MathF.Sign(mirror.Transform.Position.X) * MirrorPlace, 2), minionMoveToOtherSideAndShotDuration));
+        foreach (var mirror in Mirrors.ToArray()) mirror.StartRoutine(mirror.GlideTo(new(-MathF.Sign(mirror.Transform.Position.X) * MirrorPlace, 2), minionMoveToOtherSideAndShotDuration));
         for (var left = minionMoveToOtherSideAndShotDuration; left > 0 && Mirrors.Any(); left -= 1.5f)
         {
             foreach (var mirror in Mirrors) mirror.myAnimator!.Play("Shot");

@@ -46,5 +46,10 @@ public static partial class Bosses
         });
     });
 
-    public static readonly Template PeekaboomsWave = WaveOf(Peekaboom, "Waves/MiniBoss_11", level: 60, haste: 0.85f);
+    /// <summary>In the evening its bombs grow again.</summary>
+    public static readonly Template EveningPeekaboom = Peekaboom.With("Bosses/Hard_MiniBoss_11", static evening => evening.Need<MiniBoss11Controller>().ballHaveRecharge = true);
+
+    public static readonly Template
+        PeekaboomsWave = WaveOf(Peekaboom, "Waves/MiniBoss_11", level: 60, haste: 0.85f),
+        EveningPeekaboomsWave = WaveOf(EveningPeekaboom, "Waves/Hard_MiniBoss_11", level: 60, haste: 0.85f);
 }

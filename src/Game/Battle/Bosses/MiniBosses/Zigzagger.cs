@@ -3,11 +3,20 @@ namespace Halvane.Game.Battle;
 public static partial class Bosses
 {
     /// <summary>Faster than the light, and very much in a hurry to see it.</summary>
-    public static readonly Template Zigzagger = new("Bosses/MiniBoss_39", () =>
+    public static readonly Template Zigzagger = new("Bosses/MiniBoss_39", static () => ZigzaggerWith(static (gun, shadows) => new MiniBoss39Controller { shots = gun, moveShadowController = shadows }));
+
+    public static readonly Template EasyZigzagger = new("Bosses/Easy_MiniBoss_39", static () => ZigzaggerWith(static (gun, shadows) => new MiniBoss39ControllerEasy { shots = gun, moveShadowController = shadows }));
+
+    public static readonly Template
+        ZigzaggersWave = WaveOf(Zigzagger, "Waves/MiniBoss_39", level: 70),
+        EasyZigzaggersWave = WaveOf(EasyZigzagger, "Waves/Easy_MiniBoss_39", level: 70);
+
+    static SceneObject ZigzaggerWith(Func<HVEnemyVirtualGun, GenerateShadowOnMove, MiniBoss39Controller> boss)
     {
         var body = Body("MiniBoss_39", out var sway);
         var gun = new HVEnemyVirtualGun();
-        return Assemble(new MiniBoss39Controller { shots = gun }, sway, radius: 0.85f, size: new(2.5f, 2.2f), parts: new SceneObject("Shots") { gun }, moves: new()
+        var shadows = new GenerateShadowOnMove { figure = body, sortingLayer = SortingLayer.Enemy, sortingOrder = -5 };
+        return Assemble(boss(gun, shadows), sway, radius: 0.85f, size: new(2.5f, 2.2f), parts: [new SceneObject("Shots") { gun }, new SceneObject("Shadows") { shadows }], moves: new()
         {
             {
                 "Idle", new Clip(1.6f, loops: true)
@@ -30,7 +39,5 @@ public static partial class Bosses
                 "Idle"
             },
         });
-    });
-
-    public static readonly Template ZigzaggersWave = WaveOf(Zigzagger, "Waves/MiniBoss_39", level: 70);
+    }
 }
