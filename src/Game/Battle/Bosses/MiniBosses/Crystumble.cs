@@ -27,6 +27,14 @@ public static partial class Bosses
                 },
                 "Idle"
             },
+            {
+                // For as long as it does.
+                "Firing", new Clip(0.4f, loops: true)
+                {
+                    sway.Breathing(0.4f, times: 1, by: 0.08f),
+                    body["crown"].Swinging(0.4f, times: 1, from: -6, to: 6),
+                }
+            },
         });
     });
 

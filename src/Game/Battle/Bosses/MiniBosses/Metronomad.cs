@@ -7,13 +7,12 @@ public static partial class Bosses
     {
         var body = Body("MiniBoss_04", out var sway);
         var gun = new HVEnemyVirtualGun();
-        return Assemble(new MiniBoss04Controller { shots = gun }, sway, radius: 0.85f, size: new(2.5f, 2.2f), parts: new SceneObject("Shots") { gun }, moves: new()
+        return Assemble(new MiniBoss04Controller { shots = gun, hand = body["hand-long"].Transform }, sway, radius: 0.85f, size: new(2.5f, 2.2f), parts: new SceneObject("Shots") { gun }, moves: new()
         {
             {
                 "Idle", new Clip(2.4f, loops: true)
                 {
                     body["pendulum"].Swinging(2.4f, times: 2, from: -14, to: 14),
-                    body["hand-long"].Turning((0, 0), (2.4f, -360)),
                     body["hand-short"].Turning((0, 0), (2.4f, -30)),
                     body["tail"].Swinging(2.4f, times: 3, from: -8, to: 8),
                     body["neck"].Swinging(2.4f, times: 1, from: -3, to: 3),

@@ -3,6 +3,15 @@ namespace Halvane.Game.Battle;
 /// <summary>The clock on his back tells what comes next: straight, spiral, homing, always in that order.</summary>
 public sealed class MiniBoss04Controller : GestureBossController
 {
+    /// <summary>Swings round to the ship first, and then follows it only a little.</summary>
+    static readonly VirtualBulletData Follower = EnemyShots.Wax with
+    {
+        baseSpeed = 4,
+        actions = [new BulletAction_Aiming { ratioInterpolateRotation = 0.05f, duration = 0.8f }, new BulletAction_Aiming { ratioInterpolateRotation = 0.018f, duration = 1.7f }],
+    };
+
+    /// <summary>Stands at twelve, four or eight.</summary>
+    public required Transform hand;
     public float moveDurationBetweenAttacks = 0.8f, delayAfterShootingHomingBullet = 2.5f;
 
     public override TypeEnemy typeEnemy => TypeEnemy.MiniBoss_04;
@@ -12,11 +21,20 @@ public sealed class MiniBoss04Controller : GestureBossController
         canBeDamaged = true;
         while (true)
         {
+            PointTo(12);
             for (var i = 0; i < 2; i++) await ShootAttackRoutine();
+            PointTo(4);
             for (var i = 0; i < 2; i++) await ShootSpiralBulletsAttackRoutine();
+            PointTo(8);
             for (var i = 0; i < 2; i++) await ShootHomingBulletsAttackRoutine();
             await Rest(delayAfterShootingHomingBullet);
         }
+    }
+
+    void PointTo(int hour)
+    {
+        Sounds.Play("foes/tick");
+        hand.TurnTo(-30 * hour, seconds: 0.5f).Ease(Ease.OutBack);
     }
 
     /// <summary>Three streams straight down. Stand between two of them.</summary>
@@ -45,7 +63,7 @@ public sealed class MiniBoss04Controller : GestureBossController
     async Routine ShootHomingBulletsAttackRoutine()
     {
         await Hop();
-        await Shoot(Volley.Ring(EnemyShots.Wax, bullets: 4), heading: 225);
+        await Shoot(Volley.Ring(Follower, bullets: 4), heading: 225);
         await Rest(1.5f);
     }
 

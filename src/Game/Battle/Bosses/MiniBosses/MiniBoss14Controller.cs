@@ -33,11 +33,13 @@ public sealed class MiniBoss14Controller : GestureBossController
             var r = Chance(-1, 1);
             await GlideTo(new(1.5f * r, 2.2f + r), moveDurationBetweenAttacks);
             await Shoot(Volley.Ring(EnemyShots.Orb, bullets: 2), heading: 90);
+            myAnimator!.Play("Firing");
             for (var i = 1; i < 24; i++)
             {
                 await Rest(0.065f);
                 Fire(Volley.Ring(EnemyShots.Orb, bullets: 2), heading: 90 + i * 15);
             }
+            myAnimator.Play("Idle");
         }
     }
 

@@ -49,7 +49,13 @@ public sealed class MiniBoss37Controller : GestureBossController
             await GlideTo(mark + new Vector2(0, 1.1f), seconds: 0.25f);
             Sounds.Play("foes/explosion");
             Battle.shakeController.SetUpShakeWorldPoint(0.25f, 0.16f);
+            Battle.effectManager.CreateEffect(Effects.Landing, mark);
             Fire(Volley.Fan(EnemyShots.SmallOrb, bullets: 8, degrees: 150), heading: 0);
+            myAnimator.Play("Land");
+            // He is too heavy to lie still at once.
+            var place = Here;
+            await GlideTo(place + new Vector2(0, 0.6f), seconds: 0.12f);
+            await GlideTo(place, seconds: 0.1f);
             await Rest(delayAfterLand);
         }
         await Rest(1.2f);

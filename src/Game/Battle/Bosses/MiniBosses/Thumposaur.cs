@@ -29,6 +29,14 @@ public static partial class Bosses
                 },
                 "Idle"
             },
+            {
+                "Land", new Clip(0.7f)
+                {
+                    sway.Stretching((0, new(1.25f, 0.7f)), (0.12f, new(0.92f, 1.12f), Ease.OutQuad), (0.22f, new(1.14f, 0.84f), Ease.InQuad), (0.7f, new(1, 1), Ease.OutBack)),
+                    body["tail"].Turning((0, 20), (0.22f, -16, Ease.OutQuad), (0.7f, 0, Ease.OutBack)),
+                },
+                "Idle"
+            },
         });
     });
 
