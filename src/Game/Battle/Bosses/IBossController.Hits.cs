@@ -27,6 +27,20 @@ public abstract partial class IBossController
         base.SetUpHit(bulletInfo, posOfHit);
     }
 
+    /// <summary>A skill has struck it: a great one loses all that its guns have in the air.</summary>
+    /// <param name="alchemy">Turns it to gold.</param>
+    public void LoseShots(AlchemyBangController? alchemy = null)
+    {
+        if (!HasPhases) return;
+        var guns = new List<BossGunController>();
+        SceneObject.GetAll(guns);
+        foreach (var gun in guns)
+        {
+            if (alchemy is null) gun.RemoveAllActiveBullet();
+            else gun.StartChangeBulletIntoGold(alchemy);
+        }
+    }
+
     protected override void SetUpEffectHitToBody()
     {
         if (!IsStillComing) base.SetUpEffectHitToBody();

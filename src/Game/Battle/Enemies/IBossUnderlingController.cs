@@ -36,7 +36,7 @@ public abstract class IBossUnderlingController : ScriptedEnemyController
 
     public override void SetUpHit(IBulletInfo? bulletInfo, Vector2 posOfHit)
     {
-        if (IsThing && bulletInfo?.style == BulletStyle.skill) SetUpDie();
+        if (IsThing && bulletInfo is { IsOfSkill: true }) SetUpDie();
         else base.SetUpHit(bulletInfo, posOfHit);
     }
 

@@ -6,9 +6,9 @@ namespace Halvane.Game.Battle;
 /// </summary>
 public class BossOverloadPanelController : ScreenPart
 {
-    const float GreatSeconds = 1.9f, SmallSeconds = 1.1f, SmallSize = 0.45f, GlideSeconds = 0.35f;
+    const float GlideSeconds = 0.35f;
 
-    static readonly Vector2 UpperLeft = new(-297, 430), LowerMiddle = new(0, -3);
+    static readonly Vector2 LowerMiddle = new(0, -3);
 
     public static readonly Template Template = new("Battle/CutIn", () =>
         Pane(
@@ -28,6 +28,11 @@ public class BossOverloadPanelController : ScreenPart
     public required Label titleText, skillText;
     public required Stack words;
 
+    public BossCutInStyle ultimateStyle = new(), skillStyle = new()
+    {
+        defaultTitle = "GamePlay/Boss_SpellCard", titleOutlineColor = "#0035ff", blockGameplay = false, Seconds = 1.1f, Size = 0.45f, Shift = new(-297, 430),
+    };
+
     /// <summary>Leaves the ship silent when a great one is over.</summary>
     public bool DisablePlayerShotAfterFinish;
 
@@ -43,26 +48,28 @@ public class BossOverloadPanelController : ScreenPart
         if (IsBlockingScenePlaying) return;
         scene.Stop();
         SceneObject.Activate();
+        var style = cutInType == BossCutInType.Skill ? skillStyle : ultimateStyle;
         (casterFaceImg.sprite, skillText.text) = (casterSpr, skillName);
-        titleText.text = title ?? (cutInType == BossCutInType.Ultimate ? Texts.Get("GamePlay/Boss_Ultimate") : "");
-        var mine = scene = Show(cutInType == BossCutInType.Ultimate);
+        titleText.text = string.IsNullOrEmpty(title) ? Texts.Get(style.defaultTitle) : title;
+        foreach (var label in (Label[])[titleText, skillText]) label.style = label.style with { OutlineColor = style.titleOutlineColor };
+        var mine = scene = Show(style);
         StartRoutine(mine);
         await mine;
     }
 
-    async Routine Show(bool isGreat)
+    async Routine Show(BossCutInStyle style)
     {
-        IsBlockingScenePlaying = isGreat;
-        if (isGreat) HoldPlayer();
-        strip.Rect.Shift = isGreat ? default : UpperLeft;
-        strip.Transform.LocalScale = new(isGreat ? 1 : SmallSize);
+        IsBlockingScenePlaying = style.blockGameplay;
+        if (style.blockGameplay) HoldPlayer();
+        strip.Rect.Shift = style.Shift;
+        strip.Transform.LocalScale = new(style.Size);
         strip.Rect.ComeFrom(new(-1200, 0), 0.15f);
         casterFaceImg.Rect.ComeFrom(new(-700, 0), 0.35f);
         words.Transform.LocalScale = new(1.4f);
         words.Transform.ScaleTo(1, 0.4f).Ease(Ease.OutBack);
-        Sounds.Play("foes/boss-rage");
-        await Seconds(isGreat ? GreatSeconds : SmallSeconds);
-        if (isGreat) ReleasePlayer();
+        if (style.audio is { } sound) Sounds.Play(sound);
+        await Seconds(style.Seconds);
+        if (style.blockGameplay) ReleasePlayer();
         IsBlockingScenePlaying = false;
         SceneObject.Deactivate();
     }

@@ -96,6 +96,8 @@ public class ActiveSkillController : IPellitSkillController
         info.valueDetail.element = host!.element;
         made.Get<Strike>()?.Give(info);
         (info.whoShot, info.style, info.canPenetrated, info.isInstalled) = (host, BulletStyle.Special, true, true);
+        var alchemy = made.Get<AlchemyBangController>();
+        info.callbackHitBoss = (boss, _) => boss.LoseShots(alchemy);
         GamePlayManager.Instance.shakeController.OrNull()?.SetUpShakeWorldPoint(0.05f, 0.1f);
         AudioManager.PlaySound(sfx);
         return made;

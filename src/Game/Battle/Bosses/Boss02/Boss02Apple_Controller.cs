@@ -29,6 +29,8 @@ public sealed class Boss02Apple_Controller : IBossUnderlingController
         MoveDown(speed);
     }
 
+    protected override void SetDamaged(IBulletInfo bulletInfo, Vector2 posOfHit) { }
+
     public override bool TakeDamage(IBulletInfo? bulletInfo, float hpLost) => false;
 
     protected override void SetUpEffectHitToBody() { }
@@ -36,7 +38,7 @@ public sealed class Boss02Apple_Controller : IBossUnderlingController
     public override void SetUpHit(IBulletInfo? bulletInfo, Vector2 posOfHit)
     {
         if (state == State.die || bulletInfo is not { IsInBenignState: false }) return;
-        if (bulletInfo.style is BulletStyle.skill or BulletStyle.Special && canBeDamaged)
+        if (bulletInfo.IsOfSkill && canBeDamaged)
         {
             Clash.Count();
             SetUpDie();

@@ -36,7 +36,7 @@ public sealed class Boss02Hat_Controller : IBossUnderlingController
     public override void SetUpHit(IBulletInfo? bulletInfo, Vector2 posOfHit)
     {
         if (state == State.die) return;
-        if (canBeDamaged && bulletInfo?.style == BulletStyle.skill)
+        if (canBeDamaged && bulletInfo is { IsOfSkill: true })
         {
             Clash.Count();
             SetUpDie();

@@ -97,7 +97,7 @@ public sealed class Boss03Shadow_Controller : IBossUnderlingController
 
     public override void SetUpHit(IBulletInfo? bulletInfo, Vector2 posOfHit)
     {
-        if (bulletInfo?.style == BulletStyle.skill) SetUpDie();
+        if (bulletInfo is { IsOfSkill: true }) SetUpDie();
         else base.SetUpHit(bulletInfo, posOfHit);
     }
 

@@ -9,10 +9,12 @@ public static partial class Bosses
         body.Add("head", "eyes");
         var hand = new SceneObject("Hand", at: new(1.3f, 0.7f, 0));
         body["arm-r"].Add(hand);
-        var stars = new HVEnemyVirtualGun();
+        var stars = BossGunController.Of(BossParticleGunController.Of(KagemewsShots.Shuriken));
+        // A fan from each paw.
+        stars.shotPatternTemplates = [new(Volley.Fan(bullets: 5, degrees: 120))];
         var boss = new Boss03_Controller { stars = stars, handHolder = hand.Transform, myNameTerm = "Foe/Boss03/Name", face = "people/kagemew" };
         Glow(body, "eyes", "bosses/Boss03");
-        return Assemble(boss, sway, KagemewsMoves(body, sway), radius: 0.95f, size: new(4, 3), new SceneObject("Stars") { stars });
+        return Assemble(boss, sway, KagemewsMoves(body, sway), radius: 0.95f, size: new(4, 3), stars.SceneObject);
     });
 
     public static readonly Template KagemewsWave = WaveOf(Kagemew, "Waves/Boss03", level: 67);
@@ -111,8 +113,5 @@ public static partial class Bosses
 
 static class KagemewsShots
 {
-    static readonly VirtualBulletData Shuriken = EnemyShots.Star with { sprite = "bosses/Boss03-shuriken", baseSpeed = 5 };
-
-    /// <summary>A fan from each paw.</summary>
-    public static readonly Volley Throw = Volley.Fan(Shuriken, bullets: 5, degrees: 120);
+    public static readonly VirtualBulletData Shuriken = EnemyShots.Star with { sprite = "bosses/Boss03-shuriken", baseSpeed = 5 };
 }

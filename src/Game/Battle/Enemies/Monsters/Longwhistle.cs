@@ -12,6 +12,7 @@ public static partial class Monsters
     static readonly HpVirtualBulletData Steam = new()
     {
         sprite = EnemyShots.HugeOrb.sprite, size = new(0.95f), colliderSize = new(0.6f), baseSpeed = 3, lifetime = 0, hp = 500, showHealthBar = true,
+        onHitParticleColor = "#bfe6ff", onHitParticleSizeScale = 1.2f,
         trailData = new()
         {
             sprite = "effects/glows#soft", size = new(0.9f), color = Color.White.Fade(0.5f), emissionRate = 14, lifetime = 0.7f, sizeOverLifetime = new((0, 0.6f), (1, 1.2f)),

@@ -12,7 +12,8 @@ public sealed class EffectEmitter : Component
     public bool IsCachedInEffectEmitter(Template effect) => PartsOf(effect) is not null;
 
     /// <summary>Shows an effect; false for one that needs an object of its own.</summary>
-    public bool EmitEffect(Template effect, Vector2 place, float angle = 0)
+    /// <param name="colour">In place of its own.</param>
+    public bool EmitEffect(Template effect, Vector2 place, float angle = 0, float scale = 1, Color? colour = null)
     {
         if (PartsOf(effect) is not { } parts) return false;
         foreach (var (system, count) in parts)
@@ -21,6 +22,9 @@ public sealed class EffectEmitter : Component
             var born = system.Emit(count, place + (angle == 0 ? shift : Angle.Turn(angle) * shift).XY, system.Transform.Heading + angle);
             if (angle != 0)
                 foreach (ref var heading in system.Particles.Headings[born]) heading += angle;
+            if (scale != 1)
+                foreach (ref var size in system.Particles.StartSizes[born]) size *= scale;
+            if (colour is { } tint) system.Particles.StartColors[born].Fill(tint);
         }
         return true;
     }

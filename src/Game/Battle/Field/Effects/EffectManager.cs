@@ -9,12 +9,20 @@ public class EffectManager : Component
         return new("EffectManager") { new EffectManager { effectEmitter = emitter }, emitter };
     });
 
+    /// <summary>For which the splinters are drawn.</summary>
+    const float SizeOfSplinteringShot = 0.4f;
+
     public required EffectEmitter effectEmitter;
 
     /// <summary>Splinters off a shot that withstands some hits.</summary>
     public Template hpParticleHitEffect = Effects.Splinters;
 
     static Pool PoolEffect => Pool.Named(Constant.poolNameEffect);
+
+    /// <summary>A shot that withstands some hits has taken one.</summary>
+    /// <param name="size">Of the shot: large ones splinter more coarsely.</param>
+    public void ShowSplinters(Vector2 place, Vector2 size, Color colour) =>
+        effectEmitter.EmitEffect(hpParticleHitEffect, place, scale: (size.X + size.Y) / 2 / SizeOfSplinteringShot, colour: colour);
 
     /// <summary>A shot is destroyed.</summary>
     public void ShowBurst(Vector2 place, bool isLarge)
