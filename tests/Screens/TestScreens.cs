@@ -38,7 +38,9 @@ sealed class TestScreens : IDisposable
             Screens.Hear(input);
             input.Clear();
             host.Frame();
-            Screens.Draw();
+            // Painting takes half of the time, and finds nothing new in each frame of a long wait.
+            if (i % 6 == 0 || i == count - 1) Screens.Draw();
+            else Screens.Settle();
         }
     }
 
