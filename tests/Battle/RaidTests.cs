@@ -67,6 +67,19 @@ public sealed class RaidTests
     }
 
     [Fact]
+    public void Some_bosses_call_monsters_between_their_attacks_but_not_all_the_time()
+    {
+        using var battle = TestBattle.Of(static () => new TestGamePlay_BossRaid(1008));
+        TestBattle.Ship.immortal = true;
+        Assert.True(battle.Host.RunUntil(HasMonsters, atMost: 40));
+        Assert.True(battle.Host.RunUntil(static () => !HasMonsters(), atMost: 30));
+        battle.Run(seconds: 5);
+        Assert.False(HasMonsters());
+
+        static bool HasMonsters() => Battle.enemyContainer.listEnemies.Exists(static enemy => enemy is IMonsterController { typeEnemy: not IEnemyController.TypeEnemy.Monster_MagicChest });
+    }
+
+    [Fact]
     public void The_event_sends_the_boss_of_the_day_and_every_flight_brings_what_was_in_the_chests()
     {
         using var battle = TestBattle.Of(new BossRaidGameplay(), prepare: static host =>

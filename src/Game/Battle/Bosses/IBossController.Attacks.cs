@@ -46,7 +46,13 @@ public abstract partial class IBossController
         if (lastAttack is null && possible.Exists(static attack => attack.Terms.Opens)) possible.RemoveAll(static attack => !attack.Terms.Opens);
         if (possible.Count > 1) possible.RemoveAll(attack => attack.Play == lastAttack);
         lastAttack = possible[World.Current.Random.Next(possible.Count)].Play;
-        return lastAttack();
+        return HpOverride is null ? lastAttack() : AfterPause(HpOverride, lastAttack);
+    }
+
+    async Routine AfterPause(IBossHpOverride rules, Func<Routine> attack)
+    {
+        await rules.BeforeAttack(this);
+        await attack();
     }
 
     IEnumerable<(Func<Routine>, AttackAttribute)> FindAttacks()

@@ -5,10 +5,13 @@ public sealed class BossRaidConfig
 {
     public enum BattleScoreMode { Damage = 0, HpBarChest = 1 }
 
+    public enum SpawnerType { Bullet = 0, Wave = 2 }
+
     /// <summary>A boss of raids.</summary>
     /// <param name="bossPhaseCount">The ways in which he fights; a raid leads through all of them again and again.</param>
     /// <param name="backgroundStageIndex">The chapter whose sky is his.</param>
-    public sealed record BossEntry(int bossId, string bossWavePath, int bossPhaseCount, int backgroundStageIndex);
+    /// <param name="spawnerType">What helps him.</param>
+    public sealed record BossEntry(int bossId, string bossWavePath, int bossPhaseCount, int backgroundStageIndex, SpawnerType spawnerType = SpawnerType.Bullet);
 
     /// <summary>What falls into the field beside the boss's own shots.</summary>
     /// <param name="weight">The room that it takes.</param>
@@ -61,6 +64,13 @@ public sealed class BossRaidConfig
     public RandomValue spawnInterval = new(0.5f, 1);
     public float spawnMarginTop = 0.5f, spawnPaddingX = 0.5f;
     public List<BulletEntry> bulletEntries = [];
+
+    /// <summary>The monsters that come when a boss calls, from stage to stage, and how often they do in each.</summary>
+    public List<ListWaveTypeInfo> waveStages = [];
+    public int waveGroupsPerStage = 3;
+
+    /// <summary>Seconds between two calls, and how much a wave may weigh at first.</summary>
+    public float summonCooldown = 12, summonWeight = 6;
 
     BossEntry? _selectedBoss;
 

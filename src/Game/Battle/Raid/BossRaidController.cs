@@ -14,7 +14,7 @@ public sealed partial class BossRaidController : Component, IBossHpOverride
     public required BossRaidHud hud;
 
     IBossController? boss;
-    BossRaidBulletSpawner? spawner;
+    IBossRaidSpawner? spawner;
     double startTime;
 
     /// <summary>Seconds in which the boss and the ship have fought.</summary>
@@ -51,12 +51,14 @@ public sealed partial class BossRaidController : Component, IBossHpOverride
         boss = newcomer;
         boss.HpOverride = this;
         if (boss is BossWithBehaviorController { _behaviorController: { } plan }) plan.ExternalPhaseControl = true;
-        spawner = new(config, boss);
+        spawner = config.Boss.spawnerType == BossRaidConfig.SpawnerType.Wave ? new BossRaidWaveSpawner(config) : new BossRaidBulletSpawner(config, boss);
         UpdateAtkLevel();
     }
 
     /// <summary>Nothing kills him.</summary>
     public float ResolveDamage(IBossController boss, float hpLost) => 0;
+
+    public Routine BeforeAttack(IBossController boss) => spawner!.Pause(boss);
 
     public BossRaidRunStats GetRunStats() => new(StepIndex, Tier, AtkLevel, TotalRawDamage, ChestCount, Score, (float)(Time.Now - startTime));
 

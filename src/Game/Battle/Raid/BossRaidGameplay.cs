@@ -34,6 +34,9 @@ public class BossRaidGameplay : EventRun
 
     public override bool IsBossOnlyRun => true;
 
+    /// <summary>Of the waves that the boss calls.</summary>
+    public override int MostWavesAtOnce => 1 + raid.Tier;
+
     public override bool? MayChestCome => raid.IsBossFighting;
 
     static BossRaidConfig Config => Rules.config;

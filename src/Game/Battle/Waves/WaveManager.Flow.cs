@@ -165,6 +165,14 @@ public partial class WaveManager
         return SpawnLeader();
     }
 
+    /// <summary>Lets monsters come beside whoever is there.</summary>
+    public void SendBeside(List<Template> waves, Action onFinished)
+    {
+        var leader = SpawnLeader();
+        leader.InstallForInstanceWaveMonster(waveHpLevel, waveAttackLevel, lifeTimeBonus: 0, totalPercent: 0, waves, onFinished, onJustFinished: null);
+        leader.SetUpCreateWave(null);
+    }
+
     WaveLeaderController SpawnLeader()
     {
         var leader = Pool.Named(Constant.poolNameWaveLeader).Spawn(waveLeaderPrefab).Need<WaveLeaderController>();
