@@ -41,6 +41,18 @@ public sealed class ChapterBossTests() : BossFight(seed: 5)
     }
 
     [Fact]
+    public void A_hive_that_is_shot_out_of_her_hand_ends_the_throwing()
+    {
+        var queen = Meet<Boss01_Controller>(Bosses.Buzzabel);
+        host.Run(3);
+        queen.TakeDamage(null, 0.9f * queen.maxHp);
+        Assert.True(host.RunUntil(() => All<Boss01Beehive_Controller>().Length == 2, atMost: 90));
+        All<Boss01Beehive_Controller>().MinBy(static hive => hive.maxHp)!.SetUpDie();
+        host.Run(1.5f);
+        Assert.Empty(All<Boss01Beehive_Controller>());
+    }
+
+    [Fact]
     public void The_professor_hides_under_a_hat_and_pays_when_he_is_found()
     {
         var owl = MeetHidden();

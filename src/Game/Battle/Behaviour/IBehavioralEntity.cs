@@ -48,7 +48,7 @@ public interface IBehavioralEntity
 
     /// <summary>What a hit takes of it, by where the hit comes from.</summary>
     float DamageTaken(IBulletInfo? bullet, float hpLost) => hpLost / 100 * (
-        bullet?.style == BulletStyle.skill ? SkillAttackDmgTakenModifier
+        bullet is { IsOfSkill: true } ? SkillAttackDmgTakenModifier
         : (bullet?.whoShot as Component)?.SceneObject.Tag == "Hazard" ? HazardAttackDmgTakenModifier
         : NormalAttackDmgTakenModifier);
 }

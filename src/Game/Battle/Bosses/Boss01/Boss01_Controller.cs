@@ -88,31 +88,31 @@ public sealed class Boss01_Controller : IBossController
         await Rest(0.7f);
         await hexagon.FlyToPlayer();
         await GlideTo(new(0, settings.throwPositionY), seconds: 0.3f);
-        await ThrowBeehives();
+        await ThrowBeehiveAfterCharge();
     }
 
     /// <summary>
     /// Out of a great hive over her head small ones drop into either hand, and she throws them one after the other. Who shoots
     /// one out of her hand has spoilt it for her.
     /// </summary>
-    async Routine ThrowBeehives()
+    async Routine ThrowBeehiveAfterCharge()
     {
-        var great = Bring<Boss01Beehive_Controller>(Bosses.GreatHive, hands.Position.XY);
+        var beehive = Bring<Boss01Beehive_Controller>(Bosses.GreatHive, hands.Position.XY);
         Sounds.Play("foes/glow");
         await Perform("Raise");
         for (var left = (int)MathF.Round(float.Lerp(settings.throws.Early, settings.throws.Late, Wear)); left > 0; left--)
         {
             var side = Side;
             myAnimator!.Play(side < 0 ? "ThrowLeft" : "ThrowRight");
-            var hive = Bring<Boss01Beehive_Controller>(Bosses.Hive, hands.Position.XY);
-            hive.Transform.MoveTo(Transform.Position.XY + new Vector2(side * settings.handAside.X, settings.handAside.Y), 0.25f).Ease(Ease.OutQuad);
+            var childBeehive = Bring<Boss01Beehive_Controller>(Bosses.Hive, hands.Position.XY);
+            childBeehive.Transform.MoveTo(Transform.Position.XY + new Vector2(side * settings.handAside.X, settings.handAside.Y), 0.25f).Ease(Ease.OutQuad);
             await Rest(0.75f);
-            if (!hive.IsThere) break;
-            hive.SetUpMovePlayer(settings.hiveSpeed * bulletSpeedMultiplierThisLevel);
+            if (!childBeehive.IsThere) break;
+            childBeehive.SetUpMovePlayer(settings.hiveSpeed * bulletSpeedMultiplierThisLevel);
             Sounds.Play("foes/dash");
             await Rest(0.35f);
         }
-        if (great.IsThere) great.SetupEnd();
+        if (beehive.IsThere) beehive.SetupEnd();
         myAnimator!.Play("Idle");
     }
 

@@ -40,6 +40,7 @@ public partial class BossParticleGunController : IGunOfBossController, IShotKind
     {
         Clash.Count(particleGun.Particles.Count);
         particleGun.Clear();
+        foreach (var sub in particleGun.subEmitters) sub.System.Clear();
     }
 
     /// <summary>The same, and leaves gold in their place.</summary>

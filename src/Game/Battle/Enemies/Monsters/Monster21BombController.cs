@@ -38,7 +38,7 @@ public sealed class Monster21BombController : IMonsterController
         if (!isInstalled || !canBeDamaged || state == State.die || bulletInfo is null) return;
         // The shot may be back in its pool afterwards.
         var isKick = !bulletInfo.IsInBenignState;
-        if (bulletInfo.style == BulletStyle.skill)
+        if (bulletInfo.IsOfSkill)
         {
             SetUpDie();
             return;

@@ -31,7 +31,7 @@ public sealed class Monster09Controller : MonsterWithCustomPathController
 
     public override void SetUpHit(IBulletInfo? bulletInfo, Vector2 posOfHit)
     {
-        if (bulletInfo?.style == BulletStyle.skill && _trailLoop.IsRunning)
+        if (bulletInfo is { IsOfSkill: true } && _trailLoop.IsRunning)
         {
             _trailLoop.Stop();
             After(trailPauseOnSkillHit, () =>
