@@ -76,7 +76,7 @@ public static partial class Bosses
         };
     });
 
-    static readonly VirtualBulletData MiniSting = EnemyShots.Needle with { sprite = "bosses/Boss01-sting" };
+    static readonly VirtualBulletData MiniSting = EnemyShots.Needle with { sprite = "bosses/Boss01-sting", size = new(0.24f, 0.525f) };
 
     public static readonly Template Bee = new("Bosses/Boss01/Bee", () =>
     {
