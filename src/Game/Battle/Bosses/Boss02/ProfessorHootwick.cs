@@ -44,8 +44,8 @@ public static partial class Bosses
         {
             "Call", new Clip(0.9f)
             {
-                body["hat"].Moving((0, default), (0.3f, new(0, 0.35f), Ease.OutQuad), (0.6f, default, Ease.InQuad), (0.9f, default)),
-                body["brows"].Moving((0, default), (0.3f, new(0, 0.12f), Ease.OutQuad), (0.9f, default)),
+                body["hat"].Shifting((0, default), (0.3f, new(0, 0.35f), Ease.OutQuad), (0.6f, default, Ease.InQuad), (0.9f, default)),
+                body["brows"].Shifting((0, default), (0.3f, new(0, 0.12f), Ease.OutQuad), (0.9f, default)),
                 body["spectacles"].Turning((0, 0), (0.3f, -6), (0.6f, 6), (0.9f, 0)),
             },
             "Idle"

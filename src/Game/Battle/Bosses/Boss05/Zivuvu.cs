@@ -27,7 +27,7 @@ public static partial class Bosses
                 {
                     body["mantle"].Growing((0, 1), (0.5f, 1.12f, Ease.OutQuad), (0.6f, 0.96f), (1.4f, 1)),
                     body["crown"].Turning((0, 0), (0.5f, 14, Ease.OutQuad), (0.6f, -6), (1.4f, 0)),
-                    body["jaw"].Moving((0, new(0, 0)), (0.5f, new(0, 0.03f)), (0.58f, new(0, -0.16f), Ease.OutQuad), (1.2f, new(0, -0.12f)), (1.4f, new(0, 0))),
+                    body["jaw"].Shifting((0, new(0, 0)), (0.5f, new(0, 0.03f)), (0.58f, new(0, -0.16f), Ease.OutQuad), (1.2f, new(0, -0.12f)), (1.4f, new(0, 0))),
                     body["arm-l"].Turning((0, 0), (0.5f, -34, Ease.OutQuad), (0.6f, 16), (1.4f, 0)),
                     body["arm-r"].Turning((0, 0), (0.5f, 34, Ease.OutQuad), (0.6f, -16), (1.4f, 0)),
                     sway.Stretching((0, new(1, 1)), (0.5f, new(0.95f, 1.07f), Ease.OutQuad), (0.6f, new(1.07f, 0.93f)), (1.4f, new(1, 1), Ease.OutQuad)),

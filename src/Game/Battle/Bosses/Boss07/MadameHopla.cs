@@ -110,7 +110,7 @@ public static partial class Bosses
             // Off with the hat, and out they come.
             "Call", new Clip(1)
             {
-                body["hat"].Moving((0, default), (0.35f, new(0, 0.6f), Ease.OutBack), (0.75f, new(0, 0.6f)), (1, default, Ease.OutQuad)),
+                body["hat"].Shifting((0, default), (0.35f, new(0, 0.6f), Ease.OutBack), (0.75f, new(0, 0.6f)), (1, default, Ease.OutQuad)),
                 body["arm-r"].Turning((0, 0), (0.3f, 40, Ease.OutQuad), (0.75f, 40), (1, 0, Ease.OutQuad)),
                 sway.Stretching((0, Vector2.One), (0.2f, new(1.08f, 0.9f), Ease.OutQuad), (0.4f, new(0.95f, 1.08f)), (1, Vector2.One, Ease.OutQuad)),
             },

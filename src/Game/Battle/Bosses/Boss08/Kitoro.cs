@@ -29,7 +29,7 @@ public static partial class Bosses
                 {
                     body["arm-l"].Turning((0, 0), (0.45f, -30, Ease.OutQuad), (0.55f, 30), (1.2f, 0)),
                     body["arm-r"].Turning((0, 0), (0.45f, 30, Ease.OutQuad), (0.55f, -30), (1.2f, 0)),
-                    body["head"].Moving((0, new(0, 0)), (0.45f, new(0, 0.08f)), (0.55f, new(0, -0.1f)), (1.2f, new(0, 0))),
+                    body["head"].Shifting((0, new(0, 0)), (0.45f, new(0, 0.08f)), (0.55f, new(0, -0.1f)), (1.2f, new(0, 0))),
                     body["bolts"].Growing((0, 1), (0.5f, 1.3f), (0.6f, 1), (1.2f, 1)),
                 },
                 "Idle"

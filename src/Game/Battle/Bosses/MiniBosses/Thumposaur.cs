@@ -25,7 +25,7 @@ public static partial class Bosses
                 "Shot", new Clip(1)
                 {
                     sway.Stretching((0, new(1, 1)), (0.45f, new(1.12f, 0.86f), Ease.OutQuad), (0.55f, new(0.9f, 1.14f), Ease.OutQuad), (1, new(1, 1), Ease.OutBack)),
-                    body["jaw"].Moving((0, new(0, 0)), (0.45f, new(0, 0.03f)), (0.55f, new(0, -0.12f), Ease.OutQuad), (1, new(0, 0))),
+                    body["jaw"].Shifting((0, new(0, 0)), (0.45f, new(0, 0.03f)), (0.55f, new(0, -0.12f), Ease.OutQuad), (1, new(0, 0))),
                 },
                 "Idle"
             },

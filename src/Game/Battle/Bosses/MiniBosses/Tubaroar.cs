@@ -25,7 +25,7 @@ public static partial class Bosses
                 {
                     sway.Stretching((0, new(1, 1)), (0.45f, new(1.12f, 0.86f), Ease.OutQuad), (0.55f, new(0.9f, 1.14f), Ease.OutQuad), (1, new(1, 1), Ease.OutBack)),
                     body["bell"].Growing((0, 1), (0.45f, 0.85f, Ease.OutQuad), (0.55f, 1.3f, Ease.OutQuad), (1, 1)),
-                    body["valves"].Moving((0, new(0, 0)), (0.3f, new(0, -0.07f)), (0.55f, new(0, -0.07f)), (1, new(0, 0))),
+                    body["valves"].Shifting((0, new(0, 0)), (0.3f, new(0, -0.07f)), (0.55f, new(0, -0.07f)), (1, new(0, 0))),
                 },
                 "Idle"
             },

@@ -152,7 +152,7 @@ public static partial class Monsters
             {
                 "Defend", new Clip(1.8f, loops: true)
                 {
-                    body["shield"].Moving((0, new(0, 0.1f)), (0.9f, new(0, 0.13f), Ease.InOutSine), (1.8f, new(0, 0.1f), Ease.InOutSine)),
+                    body["shield"].Shifting((0, new(0, 0.1f)), (0.9f, new(0, 0.13f), Ease.InOutSine), (1.8f, new(0, 0.1f), Ease.InOutSine)),
                     body["claws"].Growing((0, 0.92f), (1.8f, 0.92f)),
                     sway.Bobbing(1.8f, times: 3, height: 0.04f),
                 }
@@ -160,7 +160,7 @@ public static partial class Monsters
             {
                 "Attack", new Clip(1.2f, loops: true)
                 {
-                    body["shield"].Moving((0, new(0, -0.2f)), (0.6f, new(0, -0.24f), Ease.InOutSine), (1.2f, new(0, -0.2f), Ease.InOutSine)),
+                    body["shield"].Shifting((0, new(0, -0.1f)), (0.6f, new(0, -0.14f), Ease.InOutSine), (1.2f, new(0, -0.1f), Ease.InOutSine)),
                     body["claws"].Swinging(1.2f, times: 2, from: -8, to: 8),
                     sway.Bobbing(1.2f, times: 3, height: 0.06f),
                     body["eyes"].Blinking(1.2f, at: 0.7f),

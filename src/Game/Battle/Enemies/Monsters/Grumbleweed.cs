@@ -28,7 +28,7 @@ public static partial class Monsters
                     sway.Growing((0, 1), (0.7f, 1.22f, Ease.InQuad), (0.78f, 0.82f, Ease.OutQuad), (1.3f, 1, Ease.OutBack)),
                     sway.Turning((0, 0), (0.3f, 3), (0.36f, -4), (0.42f, 4), (0.48f, -5), (0.54f, 5), (0.6f, -6), (0.66f, 6), (0.72f, 0), (1.3f, 0)),
                     body["tuft"].Stretching((0, new(1, 1)), (0.7f, new(0.8f, 1.5f), Ease.InQuad), (0.78f, new(1.3f, 0.6f)), (1.3f, new(1, 1), Ease.OutQuad)),
-                    body["arms"].Moving((0, new(0, 0)), (0.7f, new(0, -0.03f)), (0.78f, new(0, 0.1f)), (1.3f, new(0, 0), Ease.OutQuad)),
+                    body["arms"].Shifting((0, new(0, 0)), (0.7f, new(0, -0.03f)), (0.78f, new(0, 0.1f)), (1.3f, new(0, 0), Ease.OutQuad)),
                     { 0.75f, weed.OnAnimationShotEventTriggered },
                 },
                 "Idle"

@@ -8,11 +8,12 @@ public sealed class Monster23Controller : ShotClipMonsterController
 
 public static partial class Monsters
 {
-    /// <summary>A ball of steam that lasts a third as long as he does.</summary>
+    /// <summary>A ball of steam that lasts a third as long as he does. It comes apart in puffs, so it had better do that high up.</summary>
     static readonly HpVirtualBulletData Steam = new()
     {
         sprite = EnemyShots.HugeOrb.sprite, size = new(0.95f), colliderSize = new(0.6f), baseSpeed = 3, lifetime = 0, hp = 500, showHealthBar = true,
         onHitParticleColor = "#bfe6ff", onHitParticleSizeScale = 1.2f,
+        shootOnDie = new(Volley.Ring(EnemyShots.Puff, bullets: 6) with { speed = new() { baseSpeedMul = 0.6f } }), shootOnDieOnlyInView = true,
         trailData = new()
         {
             sprite = "effects/glows#soft", size = new(0.9f), color = Color.White.Fade(0.5f), emissionRate = 14, lifetime = 0.7f, sizeOverLifetime = new((0, 0.6f), (1, 1.2f)),

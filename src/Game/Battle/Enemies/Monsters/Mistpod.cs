@@ -32,7 +32,7 @@ public static partial class Monsters
                 "Idle", new Clip(2.6f, loops: true)
                 {
                     // It looks out, and thinks better of it.
-                    body["lid"].Moving((0, new(0, 0)), (0.9f, new(0, 0.07f), Ease.OutQuad), (1.7f, new(0, 0.07f)), (1.85f, new(0, -0.09f), Ease.InQuad), (2.3f, new(0, -0.09f)), (2.6f, new(0, 0), Ease.OutQuad)),
+                    body["lid"].Shifting((0, new(0, 0)), (0.9f, new(0, 0.07f), Ease.OutQuad), (1.7f, new(0, 0.07f)), (1.85f, new(0, -0.09f), Ease.InQuad), (2.3f, new(0, -0.09f)), (2.6f, new(0, 0), Ease.OutQuad)),
                     body["fog-l"].Breathing(2.6f, times: 3, by: 0.12f),
                     body["fog-r"].Breathing(2.6f, times: 3, by: 0.12f),
                     sway.Swinging(2.6f, times: 1, from: -6, to: 6),

@@ -11,7 +11,7 @@ static class MonsterMoves
 
         /// <summary>Rises and sinks, so many times in a round.</summary>
         public Track Bobbing(float seconds, int times, float height) =>
-            part.Moving(Array.ConvertAll(Waves(seconds, times, 0, height), static key => new Key<Vector2>(key.Time, new(0, key.Value), key.Ease)));
+            part.Shifting(Array.ConvertAll(Waves(seconds, times, 0, height), static key => new Key<Vector2>(key.Time, new(0, key.Value), key.Ease)));
 
         /// <summary>Closes for a moment.</summary>
         public Track Blinking(float seconds, float at) =>

@@ -53,8 +53,8 @@ public static partial class Monsters
                     // Down on the trampoline, and off it.
                     body["cube"].Stretching((0, new(1.12f, 0.82f)), (0.4f, new(0.92f, 1.14f), Ease.OutQuad), (0.7f, new(0.96f, 1.06f)), (1.1f, new(1.12f, 0.82f), Ease.InQuad)),
                     body["eyes"].Stretching((0, new(1.12f, 0.82f)), (0.4f, new(0.92f, 1.14f), Ease.OutQuad), (0.7f, new(0.96f, 1.06f)), (1.1f, new(1.12f, 0.82f), Ease.InQuad)),
-                    body["cube"].Moving((0, new(0, -0.04f)), (0.5f, new(0, 0.07f), Ease.OutQuad), (1.1f, new(0, -0.04f), Ease.InQuad)),
-                    body["eyes"].Moving((0, new(0, -0.04f)), (0.5f, new(0, 0.07f), Ease.OutQuad), (1.1f, new(0, -0.04f), Ease.InQuad)),
+                    body["cube"].Shifting((0, new(0, -0.04f)), (0.5f, new(0, 0.07f), Ease.OutQuad), (1.1f, new(0, -0.04f), Ease.InQuad)),
+                    body["eyes"].Shifting((0, new(0, -0.04f)), (0.5f, new(0, 0.07f), Ease.OutQuad), (1.1f, new(0, -0.04f), Ease.InQuad)),
                     body["trampoline"].Stretching((0, new(1, 0.7f)), (0.2f, new(1, 1.15f), Ease.OutQuad), (0.5f, new(1, 1)), (0.9f, new(1, 1)), (1.1f, new(1, 0.7f), Ease.InQuad)),
                 }
             },
