@@ -9,7 +9,7 @@ public sealed partial class MiniBoss11Controller : GestureBossController
 
     /// <summary>Times that it says boo, and times that it falls.</summary>
     public int shootTimes = 3, chargeTimes = 3;
-    public float moveSpeedOfChargeAttack = 9, delayAfterFadeOut = 0.4f;
+    public float moveSpeedOfChargeAttack = 7.5f, delayAfterFadeOut = 0.4f;
 
     public override TypeEnemy typeEnemy => TypeEnemy.MiniBoss_11;
 
@@ -18,7 +18,7 @@ public sealed partial class MiniBoss11Controller : GestureBossController
         while (true)
         {
             await ShootAttackRoutine();
-            await Rest(2);
+            await Rest(1);
             await ChargeAttackRoutine();
         }
     }
@@ -30,7 +30,7 @@ public sealed partial class MiniBoss11Controller : GestureBossController
         {
             await FadeInRoutine(new(Chance(-1.8f, 1.8f), Chance(2.4f, 3.3f)));
             await Shoot(Volley.Fan(EnemyShots.Puff, bullets: 9, degrees: 120), heading: 180);
-            await Rest(0.8f);
+            await Rest(1.3f);
             await FadeOutRoutine();
         }
     }
@@ -55,13 +55,14 @@ public sealed partial class MiniBoss11Controller : GestureBossController
             myAnimator.Play("Shot");
             await ExplodeAllAvailableBall();
         }
-        await Rest(1);
+        // Nobody was scared. It needs a moment.
+        await Rest(2);
         await FadeOutRoutine();
     }
 
     async Routine Dash()
     {
-        await Rush(new(Here.X, -8), moveSpeedOfChargeAttack, width: 1.6f, warning: 0.75f);
+        await Rush(new(Here.X, -8), moveSpeedOfChargeAttack, width: 1.7f, warning: 1);
         canBeDamaged = false;
         Transform.Place(AboveAll);
     }
