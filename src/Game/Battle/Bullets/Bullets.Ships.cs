@@ -50,6 +50,13 @@ public static partial class Bullets
             (new LobMotion(), true, Explosions.Medium, "#8af0c0", true)),
         Stone = Thrown<SkippingStone>("Stone", "ships#Pellit_13-1", Effects.WoodHit, static stone =>
             (stone.bulletInfo.canExplode, stone.kind.explosionBonus, stone.kind.explosionBonusCustomScale, stone.kind.explosionOverrideColor) = (true, Explosions.Medium, 0.8f, "#8af0c0")),
+        LilyPad = Thrown<BulletController>("LilyPad", "supers#Pellit_13-4", Effects.WoodHit, static pad =>
+        {
+            (pad.bulletInfo.canPenetrated, pad.kind.explosionBonus, pad.kind.explosionBonusCustomScale, pad.kind.explosionOverrideColor) = (true, Explosions.Medium, 0.8f, "#8af0c0");
+            // They swing out beyond the edges.
+            pad.kind.autoDestroyWhenOutOfCamera = false;
+            pad.SceneObject.Add(new Spinning { degreesPerSecond = 220 });
+        }, hits: new(0.6f)),
         Breath = Thrown<BulletController>("Breath", "ships#Pellit_06-1", Effects.WaterHit);
 
     public static readonly Template Tide = new("Bullets/Tide", static () => new SceneObject

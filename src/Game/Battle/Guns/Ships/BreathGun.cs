@@ -9,8 +9,8 @@ public class BreathGun : GunController
     const int BreathsPerTurn = 2;
     const float SecondsOfABreath = 0.1f;
 
-    /// <summary>How much a flame grows on its way, when it begins to fade, and how short its way may be.</summary>
-    const float Growth = 1.6f, FadesFrom = 0.6f, Shortest = 0.75f;
+    /// <summary>How much a flame grows on its way, when it begins to fade, how short its way may be, and how slow it.</summary>
+    const float Growth = 1.6f, FadesFrom = 0.6f, Shortest = 0.75f, Slowest = 0.7f;
 
     public required GunLadder<Breath> levels;
 
@@ -38,6 +38,8 @@ public class BreathGun : GunController
     {
         var start = bullet.Transform.Position.XY;
         bullet.now.destination = Vector2.Lerp(start, bullet.now.destination, Shortest + (1 - Shortest) * World.Current.Random.NextSingle());
+        // Else they would stand in a row, as if cut out of paper.
+        bullet.speed *= Slowest + 2 * (1 - Slowest) * World.Current.Random.NextSingle();
         bullet.bulletInfo.SetRatioDamage(Now.Damage / (Now.Flames.spread.numberOfBullets * BreathsPerTurn));
         var seconds = Vector2.Distance(start, bullet.now.destination) / bullet.speed;
         bullet.Transform.ScaleTo(bullet.Transform.LocalScale.X * Growth, seconds);

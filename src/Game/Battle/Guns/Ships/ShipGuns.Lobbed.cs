@@ -48,7 +48,7 @@ public static partial class ShipGuns
             levels = new(
                 Cone(6, 36, 4, 1.1f, "ships#Pellit_06-1", 0.7f), Cone(6, 40, 4.2f, 1.375f, "ships#Pellit_06-1", 0.85f), Cone(7, 44, 4.5f, 1.65f, "ships#Pellit_06-2", 0.85f),
                 Cone(7, 48, 4.8f, 1.925f, "ships#Pellit_06-2", 1), Cone(8, 54, 5.2f, 2.2f, "ships#Pellit_06-3", 1))
-            { secondsBeyond = SuperSeconds, beyond = Cone(10, 70, 6.5f, 3.3f, "supers#Pellit_06-4", 1.15f) },
+            { secondsBeyond = SuperSeconds, beyond = Cone(10, 70, 6.5f, 3.3f, "supers#Pellit_06-4", 0.8f) },
         }, Element.water, Bullets.Breath);
         made.Need<GunController>().gunValueDetail!.freezeStatusEffect = new() { basicSlowChance = 100, basicTimeSlow = 0.3f, basicPercentSpeedSlow = 40 };
         made.Add(new SceneObject("Breath", at: new(0, 0.5f, 0)) { breath });

@@ -14,9 +14,6 @@ public static partial class ShipGuns
     sealed record SuperStream(float Spread = 9, int Barrels = 1, float Apart = 0.45f, float Speed = 11, float Seconds = 1.3f, float Size = 0.85f)
     {
         public FreezeStatusEffectInfo Cold { get; init; } = new();
-
-        /// <summary>How far it pushes whom it hits.</summary>
-        public float Push { get; init; }
     }
 
     static SuperStream StreamOf(MountType ship) => ship switch
@@ -28,8 +25,6 @@ public static partial class ShipGuns
         MountType.Pellit_04 => new(Spread: 3, Barrels: 2, Apart: 0.7f, Speed: 14) { Cold = new() { basicFreezingChance = 15, basicTimeFreezing = 0.4f } },
         MountType.Pellit_06 => new(Spread: 16, Barrels: 2, Apart: 0.1f) { Cold = new() { basicSlowChance = 100, basicTimeSlow = 0.5f, basicPercentSpeedSlow = 50 } },
         MountType.Pellit_09 => new(Spread: 2, Barrels: 4, Apart: 0.3f, Speed: 15, Size: 1),
-        // Lily pads carry whoever sits on them.
-        MountType.Pellit_13 => new(Spread: 7, Speed: 8) { Push = 0.7f },
         MountType.Pellit_16 => new(Spread: 5, Barrels: 2, Apart: 0.8f) { Cold = new() { basicSlowChance = 100, basicTimeSlow = 1, basicPercentSpeedSlow = 30 } },
         _ => new(),
     };
@@ -65,9 +60,7 @@ public static partial class ShipGuns
                 shotSpeedRatido = SuperShotsPerSecond / stream.Barrels / 4, gunBulletTexture = picture, bulletSize = new(stream.Size), bulletSpeed = stream.Speed, sfxShot = SuperSound(element, i),
             })),
         }, element, stream.Seconds);
-        var values = made.Need<IGunController>().gunValueDetail!;
-        values.freezeStatusEffect = stream.Cold;
-        if (stream.Push > 0) values.knockBackInfo = new() { knockBackChance = 100, timeKnockBack = 0.2f, knockBackRange = stream.Push };
+        made.Need<IGunController>().gunValueDetail!.freezeStatusEffect = stream.Cold;
         return made;
     }
 
@@ -213,6 +206,18 @@ public static partial class ShipGuns
 
     /// <summary>Sabres that turn over and go on to somebody else.</summary>
     public static SceneObject Sabres() => Thrower(new GunNormalController { numberOfBulletPerWave = 2, hasArrangeBySizeOfBullet = false, dxPos = 0.6f, speedOfBullet = 11 }, Element.fire, Bullets.Sabre, perSecond: 4);
+
+    /// <summary>Lily pads that carry up whoever sits on them.</summary>
+    public static SceneObject LilyPads()
+    {
+        var made = Throwing(new ParabolicSpiralGun
+        {
+            rangeShot = 12,
+            levels = new(new DOParabolicSpiralGunLevel(Damage: 0.6f, Pace: 5 / 4f, "shots/supers#Pellit_13-4", Size: 0.9f, radius: new(1.1f, 2), numberOfExplosions: 5, bulletSpeed: 3.6f, SuperSound(Element.wood, 0))),
+        }, Element.wood, Bullets.LilyPad);
+        made.Need<GunController>().gunValueDetail!.knockBackInfo = new() { knockBackChance = 100, timeKnockBack = 0.2f, knockBackRange = 0.7f };
+        return made;
+    }
 
     static SceneObject Thrower(GunController gun, Element element, Template bullet, float perSecond)
     {

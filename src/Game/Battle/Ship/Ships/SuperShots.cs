@@ -24,6 +24,7 @@ public static class SuperShots
         MountType.Pellit_08 => With(Stand.OnShip, [ShipGuns.MorningBreath()]),
         MountType.Pellit_10 => WeaponThunderBallController.Build(),
         MountType.Pellit_12 => With(Stand.OnShip, [ShipGuns.StayingSaws()], Bullets.StayingSaw),
+        MountType.Pellit_13 => With(Stand.OnShip, [ShipGuns.LilyPads()], Bullets.LilyPad),
         MountType.Pellit_14 => With(Stand.OnShip, [ShipGuns.Sabres()], Bullets.Sabre),
         MountType.Ship_Bluetooth => With(Stand.OnShip, [ShipGuns.SuperShot(ship, element), ShipGuns.GreatSharks()], Bullets.GreatShark),
         // These come from the edges of the field, wherever the ship is.

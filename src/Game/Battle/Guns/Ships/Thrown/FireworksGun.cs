@@ -16,6 +16,7 @@ public sealed class FireworksGun : ObjectShipGun<DOFireworksGunLevel>
             Pool.Return(rocket.SceneObject);
             // One that has flown away, or whose gun is gone, ends unseen.
             if (!IsActive || Constant.IsOutOfCamera(place, Vector2.Zero)) return;
+            Sounds.Play("ship/burst");
             // None of them flies level: half go on ahead, however many there are.
             var turn = level.numSubBullet % 4 == 0 ? 180f / level.numSubBullet : 0;
             sparks.Burst(this, place, turn, level.numSubBullet, level.subBulletDmgRatio);

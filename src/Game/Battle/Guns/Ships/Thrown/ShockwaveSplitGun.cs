@@ -52,7 +52,7 @@ public sealed class ShockwaveSplitGun : ObjectShipGun<DOShockwaveSplitGunLevel>
             bullet.speed = WaveSpeed;
             bullet.Transform.LocalScale = Vector3.One;
             bullet.bulletInfo.SetRatioDamage(level.Damage * WaveShare);
-            bullet.SetUpMove(null);
+            bullet.SetUpMove(Ease.OutQuad);
         }
     }
 }
