@@ -50,6 +50,7 @@ public static partial class Bullets
             (new LobMotion(), true, Explosions.Medium, "#8af0c0", true)),
         Stone = Thrown<SkippingStone>("Stone", "ships#Pellit_13-1", Effects.WoodHit, static stone =>
             (stone.bulletInfo.canExplode, stone.kind.explosionBonus, stone.kind.explosionBonusCustomScale, stone.kind.explosionOverrideColor) = (true, Explosions.Medium, 0.8f, "#8af0c0")),
+        GreatShell = Thrown<BulletController>("GreatShell", "supers#Ship_GreenTurtle-4", Effects.WoodHit, static shell => shell.SceneObject.Add(new Spinning { degreesPerSecond = 260 })),
         LilyPad = Thrown<BulletController>("LilyPad", "supers#Pellit_13-4", Effects.WoodHit, static pad =>
         {
             (pad.bulletInfo.canPenetrated, pad.kind.explosionBonus, pad.kind.explosionBonusCustomScale, pad.kind.explosionOverrideColor) = (true, Explosions.Medium, 0.8f, "#8af0c0");

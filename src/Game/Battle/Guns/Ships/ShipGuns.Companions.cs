@@ -71,6 +71,25 @@ public static partial class ShipGuns
         return prop;
     }
 
+    static readonly PlayerVirtualBulletData Splinters = new()
+    {
+        sprite = "shots/ship-extras#bounce-ray", size = new(0.36f, 0.46f), colliderSize = new(0.26f, 0.4f), rotateColliderWithDirection = true, baseSpeed = 8, lifetime = 0.4f,
+        trailData = new() { mode = VirtualTrailData.Mode.Segment, size = new(0.12f), color = "#5fe0b0", lifetime = 0.16f },
+    };
+
+    /// <summary>Great shells that burst over the middle of the field, where bouncing rays seldom pass.</summary>
+    static SceneObject BurstingShells()
+    {
+        var splinters = new VirtualBurstSubGun { emitter = new() { bulletData = Splinters, effectHit = Effects.WoodHit, effectHitThreshold = 0.03f }, barrelDistance = 0.3f };
+        var made = Throwing(new FireworksGun
+        {
+            sparks = splinters, rangeShot = 4.5f, speedOfBullet = 9,
+            levels = new(new DOFireworksGunLevel(Volley.Row(1, 0), Damage: 0.42f, Pace: 3 / 4f, "shots/supers#Ship_GreenTurtle-4", Size: 1.5f, numSubBullet: 12, subBulletDmgRatio: 0.115f, new("ship/shot-wood-super"))),
+        }, Element.wood, Bullets.GreatShell);
+        made.Add(splinters);
+        return made;
+    }
+
     /// <summary>Small saws that fly up and push away whoever they cut.</summary>
     static SceneObject FlyingSaws() => Mounted(new StraightShotGun
     {

@@ -90,9 +90,9 @@ public static partial class ShipGuns
             gunData = new(
                 Wave(2, 9, 9.8f, [55], 3, 24, "ships#Ship_GreenTurtle-1", 0.8f), Wave(2, 9, 12.2f, [55], 3, 30, "ships#Ship_GreenTurtle-1", 0.9f), Wave(2, 10, 12, [60], 4, 30, "ships#Ship_GreenTurtle-2", 0.85f),
                 Wave(3, 9, 10.4f, [45, 65], 3, 23, "ships#Ship_GreenTurtle-2", 0.95f), Wave(3, 10, 9.6f, [45, 65], 4, 22, "ships#Ship_GreenTurtle-3", 0.95f))
-            { timeSuper = SuperSeconds, listGunSuperLevel = Wave(3, 14, 10.6f, [35, 55, 70], 4, 25, "supers#Ship_GreenTurtle-4", 1.1f) },
+            { timeSuper = SuperSeconds },
         };
-        return Mounted(gun, Element.wood);
+        return Accompanied(Mounted(gun, Element.wood), BurstingShells());
     });
 
     /// <summary>Morning light, and small suns beside it.</summary>
