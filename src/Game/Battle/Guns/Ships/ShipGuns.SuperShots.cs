@@ -213,7 +213,7 @@ public static partial class ShipGuns
         var made = Throwing(new ParabolicSpiralGun
         {
             rangeShot = 12,
-            levels = new(new DOParabolicSpiralGunLevel(Damage: 0.6f, Pace: 5 / 4f, "shots/supers#Pellit_13-4", Size: 0.9f, radius: new(1.1f, 2), numberOfExplosions: 5, bulletSpeed: 3.6f, SuperSound(Element.wood, 0))),
+            levels = new(new DOParabolicSpiralGunLevel(Damage: 0.5f, Pace: 5 / 4f, "shots/supers#Pellit_13-4", Size: 0.9f, radius: new(1.1f, 2), numberOfExplosions: 5, bulletSpeed: 3.6f, SuperSound(Element.wood, 0))),
         }, Element.wood, Bullets.LilyPad);
         made.Need<GunController>().gunValueDetail!.knockBackInfo = new() { knockBackChance = 100, timeKnockBack = 0.2f, knockBackRange = 0.7f };
         return made;
