@@ -3,7 +3,11 @@ namespace Halvane.Game.Battle;
 public static partial class Bosses
 {
     /// <summary>Baron Snipsnap, who cut the isles apart until everything matched.</summary>
-    public static readonly Template Snipsnap = new("Bosses/Boss04", () =>
+    public static readonly Template Snipsnap = new("Bosses/Boss04", () => SnipsnapWith((gun, claws) => new() { shots = gun, claws = claws, myNameTerm = "Foe/Boss04/Name", face = "people/snipsnap" }));
+
+    public static readonly Template EasySnipsnap = new("Bosses/Boss04Easy", () => SnipsnapWith((gun, claws) => new Boss04Controller_Easy { shots = gun, claws = claws, myNameTerm = "Foe/Boss04/Name", face = "people/snipsnap" }));
+
+    static SceneObject SnipsnapWith(Func<HVEnemyVirtualGun, Transform[], Boss04Controller> make)
     {
         var body = Body("Boss04", out var sway);
         foreach (var side in (string[])["l", "r"])
@@ -12,9 +16,9 @@ public static partial class Bosses
             body.Add($"claw-{side}", $"blade-{side}1", $"blade-{side}2");
         }
         var gun = new HVEnemyVirtualGun();
-        var boss = new Boss04Controller { shots = gun, claws = [body["claw-l"].Transform, body["claw-r"].Transform], myNameTerm = "Foe/Boss04/Name", face = "people/snipsnap" };
+        var boss = make(gun, [body["claw-l"].Transform, body["claw-r"].Transform]);
         return Assemble(boss, sway, SnipsnapsMoves(body, sway), radius: 0.95f, size: new(4, 3), new SceneObject("Shots") { gun });
-    });
+    }
 
     /// <summary>What of an arm can be hit. It is seen as a part of him.</summary>
     public static readonly Template SnipsnapsArm = new("Bosses/Boss04/Arm", () =>
@@ -66,4 +70,6 @@ public static partial class Bosses
     };
 
     public static readonly Template SnipsnapsWave = WaveOf(Snipsnap, "Waves/Boss04", level: 52, haste: 0.85f);
+
+    public static readonly Template EasySnipsnapsWave = WaveOf(EasySnipsnap, "Waves/Easy_Boss04", level: 52, haste: 0.85f);
 }

@@ -17,8 +17,8 @@ public class Boss04Controller : GestureBossController
 
     public override TypeEnemy typeEnemy => TypeEnemy.Boss04;
 
-    /// <summary>How often he may cut on one way.</summary>
-    protected virtual int Cuts => int.MaxValue;
+    /// <summary>How often he may cut on his next way.</summary>
+    protected virtual int DrawCuts() => int.MaxValue;
 
     protected override async Routine SetUpIntro()
     {
@@ -56,7 +56,7 @@ public class Boss04Controller : GestureBossController
             await Cross(reach: 2.2f, speed: 0.5f * phase);
             isOver = true;
         });
-        for (var cuts = 0; !isOver && cuts < Cuts; cuts++)
+        for (var left = DrawCuts(); !isOver && left > 0; left--)
         {
             myAnimator!.Play("Open");
             await Lane(() => (Here, Here - new Vector2(0, 9)), width: 0.45f, seconds: 0.6f, still: 0.1f);
@@ -115,4 +115,14 @@ public class Boss04Controller : GestureBossController
             shootOnAlive = new(Volley.One(stitch)), shootOnAliveInterval = (phase > 1 ? 0.9f : 0.7f) / (8 * shots.speedMultiplier),
         };
     }
+}
+
+/// <summary>Grows tired of cutting sooner.</summary>
+public sealed class Boss04Controller_Easy : Boss04Controller
+{
+    const int MinShoot = 3, MaxShoot = 5;
+
+    protected override bool IsEasy => true;
+
+    protected override int DrawCuts() => World.Current.Random.Next(MinShoot, MaxShoot + 1);
 }
