@@ -75,4 +75,23 @@ public sealed class LateBossTests() : BossFight(seed: 11)
         host.Run(3);
         Assert.Empty(All<IEnemyController>());
     }
+
+    [Fact]
+    public void A_skill_that_strikes_the_ox_sweeps_his_shots_away()
+    {
+        var ox = Meet<Boss08Controller>(Bosses.Kitoro);
+        var mask = 1u << Layers.EnemyBullet;
+        List<VirtualBulletBase> flying = [];
+        Assert.True(host.RunUntil(() => Count() >= 16, atMost: 20));
+        ox.LoseShots();
+        host.Frame(2);
+        Assert.Equal((0, true), (Count(), GamePlayManager.Instance.collectionInfo.numBulletsDestroyed >= 16));
+
+        int Count()
+        {
+            flying.Clear();
+            VirtualBulletManager.Instance?.FindNear(default, 10, mask, flying);
+            return flying.Count;
+        }
+    }
 }

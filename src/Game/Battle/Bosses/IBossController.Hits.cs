@@ -39,6 +39,14 @@ public abstract partial class IBossController
             if (alchemy is null) gun.RemoveAllActiveBullet();
             else gun.StartChangeBulletIntoGold(alchemy);
         }
+        VirtualBulletManager.Instance?.Clear(bullet =>
+        {
+            if (bullet is not VirtualBullet { canHit: true } shot || shot.bulletInfo.whoShot != this) return false;
+            Clash.Count();
+            if (alchemy is null) Battle.effectManager.CreateEffect(Effects.Splinters, bullet.position);
+            else alchemy.TransformBulletToGold(bullet.position);
+            return true;
+        }, stopBulletPatterns: false);
     }
 
     protected override void SetUpEffectHitToBody()
