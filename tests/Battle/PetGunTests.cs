@@ -19,6 +19,49 @@ public sealed class PetGunTests : PetBattle
     }
 
     [Fact]
+    public void Lightning_can_grow_with_every_leap()
+    {
+        var pet = Bring(IPetInfo.PetType.Pet_07);
+        pet.parameterBonus[Stats.percentDamageBonusToNextTarget] = 50;
+        pet.GetItemGunLevelUp();
+        var damage = new Dictionary<string, float>();
+        foreach (var (name, x, y) in new (string, float, float)[] { ("near", 0, 2), ("next", 1, 3.5f), ("third", 1.5f, 5) })
+            Enemy(name, pet, x, y).callbackHit = (_, bullet) => damage.TryAdd(name, bullet.valueDetail.Damage / bullet.basicDamageSaved);
+        pet.SetUpFly();
+        battle.Run(0.2f);
+        // Each has already grown by its own hit, too.
+        Assert.Equal([1.5f, 2, 2.5f], from name in new[] { "near", "next", "third" } select MathF.Round(damage[name], 2));
+    }
+
+    [Fact]
+    public void A_ram_tells_of_its_critical_hits()
+    {
+        var pet = Bring(IPetInfo.PetType.Pet_08);
+        pet.parameterBonus[Stats.criticalChanceBonus] = 100;
+        var target = Enemy("target", pet, 0, 3);
+        var told = new List<Transform?>();
+        MessageBroker.Default.Subscribe<CriticalHitNotificationMessage>(target, message => told.Add(message.EnemyTarget));
+        pet.SetUpFly();
+        battle.Run(0.5f);
+        Assert.Equal([target.Transform], told);
+    }
+
+    [Fact]
+    public void A_pet_shows_its_rage_until_it_is_over()
+    {
+        var pet = Bring(IPetInfo.PetType.Pet_07);
+        pet.parameterBonus.Add(BerserkRage.berserkValueDetail, 50, seconds: 2);
+        pet.SetUpFly();
+        battle.Run(0.1f);
+        var seen = new List<bool> { pet.auraBerserk!.IsActive };
+        for (var i = 0; i < 30; i++) TestBattle.Battle.callbackManager.callbackEnemyDie!();
+        seen.Add(pet.auraBerserk.IsActive);
+        battle.Run(2.5f);
+        seen.Add(pet.auraBerserk.IsActive);
+        Assert.Equal([false, true, false], seen);
+    }
+
+    [Fact]
     public void A_ram_hits_one_and_comes_home()
     {
         var pet = Bring(IPetInfo.PetType.Pet_08);

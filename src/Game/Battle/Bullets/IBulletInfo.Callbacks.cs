@@ -37,7 +37,7 @@ public sealed partial class IBulletInfo
 
     public IBulletInfo()
     {
-        (onHit, onHitGrow) = (CountHit, GrowForNextTarget);
+        (onHit, onHitGrow) = (CountHit, _ => GrowForNextTarget());
         onKill = enemy => Tell(enemy, static (gun, enemy) => gun.callbackKillEnemy?.Invoke(enemy));
         onMiss = () => Tell(this, static (gun, _) => gun.callbackShotMiss?.Invoke());
         onEffectMissed = () => Tell(this, static (gun, _) => gun.callbackShotMissEffectConditionBefore?.Invoke());
@@ -97,12 +97,13 @@ public sealed partial class IBulletInfo
         callbackHitEnemy += onHitGrow;
     }
 
-    void GrowForNextTarget(SceneObject enemy)
+    /// <param name="targets">How many it has left behind since it last grew.</param>
+    public void GrowForNextTarget(int targets = 1)
     {
-        if (parameterBonusFromHost is not { } bonus) return;
-        if (bonus[percentDamageBonusToNextTarget] > 0) valueDetail.Damage += basicDamageSaved * bonus[percentDamageBonusToNextTarget] / 100;
+        if (targets == 0 || parameterBonusFromHost is not { } bonus) return;
+        if (bonus[percentDamageBonusToNextTarget] > 0) valueDetail.Damage += basicDamageSaved * bonus[percentDamageBonusToNextTarget] * targets / 100;
         if (bonus[criticalChanceBonusToNextTarget] <= 0) return;
-        valueDetail.criticalChance += bonus[criticalChanceBonusToNextTarget];
+        valueDetail.criticalChance += bonus[criticalChanceBonusToNextTarget] * targets;
         hasSetCritical = false;
     }
 }

@@ -52,6 +52,7 @@ public sealed class GunLaserController : IGunController
     {
         if (isOn == on) return;
         isOn = on;
+        if (on) PlaySfxShot();
         foreach (var part in listBullets)
         {
             if (on) part.Install(this, default);

@@ -34,12 +34,12 @@ public class GunLightningController : GunController
     protected virtual void Strike(IEnemyController target) => Join(Transform, target);
 
     /// <summary>Lets lightning leap to an enemy.</summary>
-    /// <param name="share">What it does, as a share of the gun's own.</param>
-    protected void Join(Transform from, IEnemyController to, float share = 1)
+    /// <param name="leaps">How many it has struck on its way there, which makes that of some owners stronger.</param>
+    protected void Join(Transform from, IEnemyController to, int leaps = 0)
     {
         if (MakeBullet(from.Position, Quaternion.Identity, to.Transform.Position) is not LightningBeamController bolt) return;
         bolt.widthLightning = widthLightning;
-        bolt.bulletInfo.SetRatioDamage(share);
+        bolt.bulletInfo.GrowForNextTarget(leaps);
         bolt.SetUpLightning(from, to);
     }
 
@@ -70,6 +70,6 @@ public sealed class ChainLightningController : GunLightningController
             excluded.Add(next.SceneObject);
             from = next.Transform;
         }
-        foreach (var (start, end) in chain) Join(start, end);
+        for (var i = 0; i < chain.Count; i++) Join(chain[i].From, chain[i].To, leaps: i);
     }
 }
