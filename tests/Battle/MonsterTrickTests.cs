@@ -127,6 +127,24 @@ public sealed class MonsterTrickTests : IDisposable
         Assert.True(Vector3.Distance(triddle.Transform.Position, post) < 0.1f);
     }
 
+    [Fact]
+    public void A_skill_wipes_away_the_ink_of_whom_it_hits()
+    {
+        var snails = new[] { new Vector2(-1, 2), new(1, 2) }.Select(static place => Send<Monster09Controller>("Monsters/Monster_09", place)).ToArray();
+        host.Run(2);
+        int Ink() => VirtualBulletManager.Instance!.BulletCount;
+        var before = Ink();
+        snails[0].SetUpHit(new() { isInstalled = true, style = BulletStyle.Special }, default);
+        host.Run(0.05f);
+        Assert.Equal(before / 2, Ink());
+        snails[1].SetUpDie();
+        host.Run(0.3f);
+        Assert.Equal(0, Ink());
+        host.Run(1.5f);
+        // It goes on signing.
+        Assert.True(Ink() > 0);
+    }
+
     [Theory]
     [InlineData(0, true)]
     [InlineData(100, false)]

@@ -51,7 +51,7 @@ public sealed class Boss05Boulder_Controller : IBossUnderlingController
     public override void SetUpHit(IBulletInfo? bulletInfo, Vector2 posOfHit)
     {
         if (isBreaking) return;
-        if (bulletInfo?.style == BulletStyle.skill) Burst();
+        if (bulletInfo is { IsOfSkill: true }) Burst();
         else base.SetUpHit(bulletInfo, posOfHit);
     }
 
