@@ -15,8 +15,11 @@ static partial class Balance
 
     public const int HighestShipLevel = 200;
 
-    /// <summary>Gold, and as much experience, from a level to the next.</summary>
-    public static int ShipLevelCost(int level) => 50 * level + 2 * level * level;
+    /// <summary>
+    /// Gold, and as much experience, from a level to the next. The first levels cost more than a curve would say: what the first
+    /// chapter brings lasts for its stages.
+    /// </summary>
+    public static int ShipLevelCost(int level) => level == 0 ? 0 : Math.Max(600 + 50 * level, 50 * level + 2 * level * level);
 
     /// <summary>Element shards for a level, and for each star from the first on.</summary>
     public static int ShardsOfLevel(int level) => level < 11 ? 0 : level / 10;

@@ -31,7 +31,8 @@ public partial class PanelAskForReviveController
     void ShowPrices()
     {
         var price = ReviveController.DiamondNeedToRevive;
-        btn_ReviveByVideoAds.SceneObject.SetActive(ReviveController.IsCanReviveByAds);
+        // Nobody needs to watch what he has for nothing.
+        btn_ReviveByVideoAds.SceneObject.SetActive(price > 0 && ReviveController.IsCanReviveByAds);
         btn_ReviveByDiamond.kind = price == 0 ? ButtonKind.Claim : ButtonKind.Primary;
         btn_ReviveByDiamond.price = Price.Diamonds(price);
         btn_ReviveByDiamond.isTooDear = Player.playerData.diamond < price;

@@ -21,13 +21,15 @@ public partial class PanelAskForReviveController
                     Row(24,
                         Secondary(Texts.Get("UI/Free")).Icon("video").Letters(40).Size(300, 136).As(out var video),
                         Primary(Texts.Get("GamePlay/Revive_Button")).Letters(50).Height(136).Wide().As(out var revive)),
-                    Quiet(Texts.Get("GamePlay/Revive_GiveUp")).Letters(36).Height(96).As(out var next),
+                    Row(18,
+                        Pill("#dce6fc", 64, Icon("timer", 52), Text("", Styles.Heading).As(out var seconds)).As(out var clock),
+                        Quiet(Texts.Get("GamePlay/Revive_GiveUp")).Letters(36).Height(96).Wide().As(out var next)),
                     Text(Texts.Get("GamePlay/GivingUpCosts"), Styles.Note.Centred()))))
         .Hidden().As(out var popup)
         .With(new PanelAskForReviveController
         {
             popup = popup, ship = ship, stakes = stakes,
             gifts = gifts.SceneObject, perks = perks.SceneObject, txtVipBenefit = vip, text_MyDiamonds = diamonds,
-            btn_ReviveByVideoAds = video, btn_ReviveByDiamond = revive, btnNext = next,
+            btn_ReviveByVideoAds = video, btn_ReviveByDiamond = revive, btnNext = next, clock = clock.SceneObject, text_TimeLeft = seconds,
         }));
 }

@@ -88,6 +88,7 @@ public sealed partial class MainMenuScreenController
     /// <summary>Lets the queue begin.</summary>
     void ShowWhatComesByItself()
     {
+        WorldMapSky.Prepare(DataManager.Instance.storyModeData.currentStage);
         homePanel.TaskCheckAndShowLeagueReward().Forget();
         if (!StepByStepTutorialController.IsPlaying) MessageBroker.Default.Publish(new MsgStartShowUI());
     }

@@ -39,10 +39,11 @@ public sealed partial class HomePanelController
 
     public Task TaskCheckAndShowTutorialMultiEvent(Action done) => NotYet("explains the events' button", done);
 
-    /// <summary>Only on the first visit of a day.</summary>
+    /// <summary>Only on the first visit of a day, and to those who were given the day's reward before.</summary>
     public Task TaskCheckAndShowStarterPack(Action done)
     {
-        if (Player.playerData.lastLostFocusTime.Date == DateTimeHelper.Instance.GetTimeNow().Date || HAS_OPEN_STARTER_PACK || !Player.shopData.CurrentStarterPack.IsActive) done();
+        var isSameDay = Player.playerData.lastLostFocusTime.Date == DateTimeHelper.Instance.GetTimeNow().Date;
+        if (!FirstShowDailyLoginRewards || isSameDay || HAS_OPEN_STARTER_PACK || !Player.shopData.CurrentStarterPack.IsActive) done();
         else ShowStarterPackPopup(isReset: true, allowTry: true, done);
         return Task.CompletedTask;
     }

@@ -35,6 +35,14 @@ public sealed class WorldMapSky : Graphic
         if (missing.Length > 0) Screens.Current.Studio.Gallery.Fetch(missing);
     }
 
+    /// <summary>Has a chapter's sky and the next one drawn while the player is still at home.</summary>
+    public static void Prepare(int stage)
+    {
+        if (Screens.Current.AreSeen) Screens.Current.Studio.Gallery.Fetch([.. LayersOf(stage), .. LayersOf(stage + 1)]);
+    }
+
+    static IEnumerable<string> LayersOf(int stage) => SkyTemplate(stage).Prototype.Need<SkyRenderer>().layers.Select(static layer => layer.Sprite);
+
     protected override void Paint(Painter painter, Rect area)
     {
         var below = (int)MathF.Floor(chapter);
