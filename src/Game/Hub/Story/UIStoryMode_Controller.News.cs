@@ -43,8 +43,8 @@ public sealed partial class UIStoryMode_Controller
     async Task CheckAndShowChapterPackOnUnlock()
     {
         var shop = DataManager.Instance.shopData;
-        // Beginners have enough to look at.
-        if (hasOpenedChapter || StepByStepTutorialController.IsTutorialOnGoing || shop.GetCurrentChapterPacks() is not [.., var newest] || shop.lastChapterPackShowUnlockPopup >= newest.chapter) return;
+        // Beginners have enough to look at, and nobody needs anything for a chapter that is still closed.
+        if (hasOpenedChapter || DataManager.Instance.storyModeData.StarsMissing > 0 || StepByStepTutorialController.IsTutorialOnGoing || shop.GetCurrentChapterPacks() is not [.., var newest] || shop.lastChapterPackShowUnlockPopup >= newest.chapter) return;
         shop.lastChapterPackShowUnlockPopup = newest.chapter;
         var isOver = false;
         ChapterPackPopup.Show(isShowLastPackFirst: true, () => isOver = true);

@@ -38,7 +38,8 @@ public sealed partial class Dialogue_Manager
         StoredSettings.SetInt(Chapter + chapter.ShowAfterStage, 1);
         var card = Screens.Current.On(Layer.Popup).Add(ChapterTitleAnimation.Template.Build()).Need<ChapterTitleAnimation>();
         card.SetData(chapter);
-        await card.TaskStartAnimation();
+        // Whoever taps on would read it over another screen.
+        using (new DisposableScreenOverlayCanvas()) await card.TaskStartAnimation();
         card.OrNull()?.SceneObject.Destroy();
 
         static bool IsDue(string key) => StoredSettings.GetInt(key, 1) != 1;
