@@ -42,7 +42,9 @@ public sealed partial class HomePanelController
     /// <summary>Only on the first visit of a day, and to those who were given the day's reward before.</summary>
     public Task TaskCheckAndShowStarterPack(Action done)
     {
-        var isSameDay = Player.playerData.lastLostFocusTime.Date == DateTimeHelper.Instance.GetTimeNow().Date;
+        var left = Player.playerData.lastLostFocusTime;
+        // Who has never turned away is still on his first visit.
+        var isSameDay = left == default || left.Date == DateTimeHelper.Instance.GetTimeNow().Date;
         if (!FirstShowDailyLoginRewards || isSameDay || HAS_OPEN_STARTER_PACK || !Player.shopData.CurrentStarterPack.IsActive) done();
         else ShowStarterPackPopup(isReset: true, allowTry: true, done);
         return Task.CompletedTask;
