@@ -55,8 +55,6 @@ public sealed partial class ApplicationManager
     {
         base.OnApplicationQuit();
         Now.IsQuitting = true;
-        // A window can be closed without having lost the keyboard before.
-        if (DataManager.IsInited) DataManager.Instance.playerData.lastLostFocusTime = DateTimeHelper.Instance.GetTimeNow();
         NoteBattle();
     }
 
