@@ -15,10 +15,13 @@ static partial class Balance
     const double TeamGrowthPerStage = 0.01;
 
     /// <summary>
-    /// The ship's level that a stage is made for. Gold lifts a new ship quickly as far as its first star allows; then it waits
-    /// for the second, and the story with it.
+    /// The ship's level that a stage is made for. Once the first lessons are over, gold lifts a new ship quickly as far as its
+    /// first star allows; then it waits for the second, and the story with it.
     /// </summary>
-    public static int ShipLevel(int stage) => Whole(Math.Max(1 + 1.1 * (stage - 1), Math.Min(ShipLevelCap[0], 1 + 1.6 * (stage - 1))));
+    public static int ShipLevel(int stage) => Whole(Math.Max(1 + 1.1 * (stage - 1), stage <= GuidedStages ? 0 : Math.Min(ShipLevelCap[0], 1 + 1.6 * (stage - 1))));
+
+    /// <summary>Until then players are led from battle to battle, and spend nothing.</summary>
+    const int GuidedStages = 3;
 
     /// <summary>The stars that a ship needs for a level.</summary>
     public static int ShipStars(int level) => Array.FindIndex(ShipLevelCap, cap => cap >= level) + 1;
