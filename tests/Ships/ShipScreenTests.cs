@@ -47,7 +47,7 @@ public sealed class ShipScreenTests : PlayerScreens
     public void A_finger_that_rests_feeds_until_the_gold_is_gone()
     {
         Ship.level = 1;
-        Enter(gold: 52 + 108 + 20);
+        Enter(gold: 650 + 700 + 20);
         var place = TestScreens.CentreOf(Room.statsController.buttonFeed);
         Screens.Current.Touches.Hear(0, TouchPhase.Began, place);
         screens.Run(3);
