@@ -143,6 +143,18 @@ public sealed class SkillsBesideTests : IDisposable
     }
 
     [Fact]
+    public void A_jellyfish_leaves_slime_too_and_the_better_dance_ends_the_first()
+    {
+        Learn<SkillTurleTrailController>(Type.TurtleShieldTrail);
+        var first = Learn<SkillJellyfishDance>(Type.JellyDance);
+        var target = Enemy(new(0, 3));
+        Learn<SkillJellyfishDance>(Type.JellyDance02);
+        battle.Run(4);
+        Assert.False(first.IsActive);
+        Assert.True(target.isPoisoned);
+    }
+
+    [Fact]
     public void The_stings_of_a_jellyfish_burst_once_more()
     {
         Learn<SkillJellyfishDance>(Type.JellyDance, level: 5);

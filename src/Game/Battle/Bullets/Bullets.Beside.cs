@@ -11,12 +11,7 @@ public static partial class Bullets
         {
             shield.bulletInfo.bulletInteraction = new(CanDestroyEnemyBullet: true, IsImmuneFromEnemyBullet: true);
             shield.SceneObject.Add(shield.normalTrail = new("Air") { Wake("effects/glows#soft", size: 0.5f, seconds: 0.4f, "#8af0c0a0") });
-            var slime = Wake("shots/skill-shots#TurtleShieldTrail", size: 0.5f, seconds: 2.5f, Color.White);
-            shield.trailGun = new() { particleSystem = slime, isDetroyWhenCollide = false, numParticle = 20 };
-            shield.trailGun.ShowHitsOf(ICharacterController.Element.wood);
-            var gun = new SceneObject("Slime", Layers.PlayerBullet) { slime, shield.trailGun };
-            gun.Deactivate();
-            shield.SceneObject.Add(gun);
+            AddSlime(shield);
         });
 
     public static readonly Template SpinningOrb = Thrown<SpinningOrbBullet>("SpinningOrb", "skill-shots#EnergyBall", Effects.CriticalHit, static orb => orb.kind.bulletHitLimit = new() { MaxHitLimit = 5 });
@@ -54,6 +49,7 @@ public static partial class Bullets
     {
         jelly.SceneObject.Add(Stings(stings, speed: 2.4f, seconds: 1.6f, out jelly.mainBullet));
         jelly.subBullet = JellyBurst;
+        AddSlime(jelly);
     }, name: $"JellyDance{stings}");
 
     static readonly Template JellyBurst = new("Bullets/JellyBurst", static () =>
@@ -83,6 +79,17 @@ public static partial class Bullets
         }
         ring.Add(stings = new() { _listSubBullets = triggers });
         return ring;
+    }
+
+    /// <summary>It stays off until a skill of the ship wants it.</summary>
+    static void AddSlime(TurtleShieldBulletController shield)
+    {
+        var slime = Wake("shots/skill-shots#TurtleShieldTrail", size: 0.5f, seconds: 2.5f, Color.White);
+        shield.trailGun = new() { particleSystem = slime, isDetroyWhenCollide = false, numParticle = 20 };
+        shield.trailGun.ShowHitsOf(ICharacterController.Element.wood);
+        var gun = new SceneObject("Slime", Layers.PlayerBullet) { slime, shield.trailGun };
+        gun.Deactivate();
+        shield.SceneObject.Add(gun);
     }
 
     /// <summary>One that no hit uses up.</summary>

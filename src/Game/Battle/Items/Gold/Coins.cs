@@ -10,14 +10,19 @@ public static class Coins
     static readonly RandomValue[] Aside = [new(-1, 1)], Up = [new(1, 4)];
 
     /// <summary>One that is worth what its monster had.</summary>
-    public static readonly Template Coin = new("Items/Gold", () => Make(new ItemGoldFlexController { myPhysic2DController = Fall(Size, Mass), _sizeIncreaseStep = 0.07f }));
+    public static readonly Template Coin = new("Items/Gold", () => Make(new ItemGoldFlexController
+    {
+        myPhysic2DController = Fall(Size, Mass), _sizeIncreaseStep = 0.07f, _listGoldSprite = [Turn("coin"), Turn("jade-coin"), Turn("sapphire-coin"), Turn("pearl-coin")],
+    }));
 
     public static readonly Template Coin10 = new("Items/Gold10", () => Make(new ItemGoldController { myPhysic2DController = Fall(Size, Mass), _goldValue = 10 }));
+
+    static string[] Turn(string coin) => FlipBook.Frames("effects/coins#" + coin, 6);
 
     static SceneObject Make(ItemGoldController coin)
     {
         var picture = Picture("effects/coins#coin-1");
-        var spin = new FlipBook { page = picture, pictures = FlipBook.Frames("effects/coins#coin", 6) };
+        var spin = new FlipBook { page = picture, pictures = Turn("coin") };
         (coin.listRandomVelocityX, coin.listRandomVelocityY, coin.effectCollectedPrefab) = (Aside, Up, Effects.GoldPicked);
         (coin.mySpriteRenderer, coin.mySimpleSpriteAnimation) = (picture, spin);
         return Put(coin, new SceneObject("Coin") { picture, spin });

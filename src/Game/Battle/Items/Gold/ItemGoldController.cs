@@ -32,16 +32,29 @@ public class ItemGoldController : ItemController
     }
 }
 
-/// <summary>A coin whose size shows what it is worth.</summary>
+/// <summary>A coin whose size and metal show what it is worth.</summary>
 public sealed class ItemGoldFlexController : ItemGoldController
 {
+    /// <summary>By how much a coin has to be worth more to be of the next metal.</summary>
+    const int ValueOfMetal = 5;
+
     public float _sizeIncreaseStep = 0.1f;
+
+    /// <summary>How a coin of each metal turns, the cheapest first. Beyond the last they begin again.</summary>
+    public required string[][] _listGoldSprite;
+
+    protected override void NamePictures(ICollection<string> names)
+    {
+        foreach (var picture in _listGoldSprite.SelectMany(static metal => metal)) names.Add(picture);
+    }
 
     /// <param name="offsetVisualValue">How much of the value shows nothing.</param>
     public void AssignGoldValue(int value, int offsetVisualValue)
     {
         _goldValue = value;
-        Transform.LocalScale = new(1 + _sizeIncreaseStep * (value - offsetVisualValue - 1));
+        var shown = value - offsetVisualValue;
+        Transform.LocalScale = new(1 + _sizeIncreaseStep * (shown - 1));
+        mySimpleSpriteAnimation!.pictures = _listGoldSprite[shown / ValueOfMetal % _listGoldSprite.Length];
     }
 
     public void OverrideScale(Vector2 scale) => Transform.LocalScale = scale.At(1);

@@ -8,8 +8,8 @@ public sealed class PlayerSpinningOrbController : Companion
 
     const float _circleSize = 1.45f, _circleRotateSpeed = 150;
 
-    /// <summary>What a touch does, as a share of a shot of the ship.</summary>
-    const float Share = 0.8f;
+    /// <summary>What a touch does.</summary>
+    static readonly SubGunValueDetail Strength = new() { PercentAttackDamage = 80 };
 
     readonly List<SpinningOrbBullet> _listOrb = [];
     readonly IBulletInfo touch = new();
@@ -49,7 +49,12 @@ public sealed class PlayerSpinningOrbController : Companion
 
     public override void OnCollectItemLevelUp()
     {
-        foreach (var orb in _listOrb) orb.bulletInfo.valueDetail.Damage = Share * host!._mainGun.currentDamageOfBullet;
+        var main = host!._mainGun;
+        foreach (var orb in _listOrb)
+        {
+            var values = orb.bulletInfo.valueDetail;
+            (values.Damage, values.armorPierceDamage) = (Strength.GetBasicAttackDamage(main), Strength.GetBasicArmorPiercedDamage(main));
+        }
     }
 
     /// <summary>A ship that comes back finds them all alight.</summary>

@@ -17,4 +17,10 @@ public sealed class SkillJellyfishDance : SkillGunController
         };
         return new SceneObject { gun, stings, new SkillJellyfishDance { gun = gun, firesOn = true } };
     });
+
+    /// <summary>Only one dances at a time.</summary>
+    protected override void OnInit()
+    {
+        if (myType == IPassiveSkillInfo.Type.JellyDance02) Earlier<SkillJellyfishDance>(IPassiveSkillInfo.Type.JellyDance)?.SceneObject.Destroy();
+    }
 }

@@ -16,7 +16,7 @@ public sealed class SkillGreenTurtleShieldController : SkillGunController
 }
 
 /// <summary>Passes through everybody and everything. It may leave slime on its way.</summary>
-public sealed class TurtleShieldBulletController : BulletController
+public class TurtleShieldBulletController : BulletController
 {
     public SceneObject? normalTrail;
 
@@ -24,7 +24,7 @@ public sealed class TurtleShieldBulletController : BulletController
     public PlayerParticleSystemTrigger? trailGun;
 }
 
-/// <summary>Lets those shields leave a trail that poisons whoever touches it.</summary>
+/// <summary>Lets those shields, and jellyfish, leave a trail that poisons whoever touches it.</summary>
 public sealed class SkillTurleTrailController : ShipSkill
 {
     const float PoisonSeconds = 2;
