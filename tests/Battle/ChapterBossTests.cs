@@ -4,7 +4,7 @@ namespace Halvane.Tests.Battle;
 public sealed class ChapterBossTests() : BossFight(seed: 5)
 {
     readonly IBulletInfo shot = new() { isInstalled = true, valueDetail = { Damage = 1000 } };
-    readonly IBulletInfo skill = new() { isInstalled = true, style = BulletStyle.skill, valueDetail = { Damage = 1000 } };
+    readonly IBulletInfo skill = new() { isInstalled = true, style = BulletStyle.Special, valueDetail = { Damage = 1000 } };
 
     static T[] All<T>() where T : IEnemyController => [.. GamePlayManager.Instance.enemyContainer.listEnemies.OfType<T>().Where(static one => one.IsActive)];
 
@@ -122,7 +122,10 @@ public sealed class ChapterBossTests() : BossFight(seed: 5)
         }
         Assert.NotEqual(IEnemyController.State.die, tough.state);
         tough.SetUpHit(shot, default);
-        soft.SetUpHit(skill, default);
+        var rage = 0;
+        MessageBroker.Default.Subscribe<MsgUpdateRageMeter>(cat, told => rage += told.Type == RageMeterUpdateType.OnDestroyBullet ? 1 : 0);
+        for (var hit = 0; hit < 2; hit++) soft.SetUpHit(skill, default);
+        Assert.Equal(1, rage);
         Assert.Equal((IEnemyController.State.die, IEnemyController.State.die), (tough.state, soft.state));
 
         cat.SetUpDie();

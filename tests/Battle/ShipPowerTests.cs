@@ -82,6 +82,21 @@ public sealed class ShipPowerTests
         Assert.True(Ship.tmpTimeUseDualGun > 0);
     }
 
+    [Fact]
+    public void Thunder_balls_rest_while_the_ship_is_silenced()
+    {
+        using var battle = TestBattle.InPeace();
+        var balls = battle.Host.World.Add(WeaponThunderBallController.Build()).Need<WeaponThunderBallController>();
+        balls.Install(Ship, 100, 10, static () => { });
+        balls.SetUpShot();
+        battle.Run(0.5f);
+        Assert.All(balls.guns, static ball => Assert.True(ball.canShot));
+        Ship.SetUpSilent();
+        Assert.All(balls.guns, static ball => Assert.False(ball.canShot));
+        Ship.SetUpFinishSilent();
+        Assert.All(balls.guns, static ball => Assert.True(ball.canShot));
+    }
+
     /// <summary>Counts the super shots that hit it.</summary>
     sealed class Target : ICharacterController
     {
@@ -116,6 +131,7 @@ public sealed class ShipPowerTests
         using var battle = TestBattle.InPeace();
         Ship.maxItemLevelUpCanCollect = 2;
         var level = Ship.currentLevelOfMount;
+        for (var gun = 0; gun < 3; gun++) Ship.GetItemGun();
         Ship.GetItemLevelUp(2, 1);
         Ship.GetItemLevelUp(1, 1);
         Ship.GetItemLevelUp(1, 1);

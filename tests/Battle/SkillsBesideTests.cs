@@ -115,15 +115,15 @@ public sealed class SkillsBesideTests : IDisposable
     }
 
     [Fact]
-    public void Extra_guns_come_with_the_first_gun_item_and_each_makes_them_faster()
+    public void Extra_guns_come_with_the_first_level_and_each_makes_them_faster()
     {
         var skill = Learn<SkillExtraGunsController>(Type.ExtraGuns);
         battle.Run(1.5f);
         Assert.False(skill.gun.IsShooting);
-        Ship.GetItemGun();
+        Ship.GetItemLevelUp(1, 1);
         Assert.True(skill.gun.IsShooting);
         var first = skill.gun.basicAttackSpeed;
-        Ship.GetItemGun();
+        Ship.GetItemLevelUp(1, 1);
         Assert.Equal(0.3f, skill.gun.basicAttackSpeed - first, 0.001f);
     }
 

@@ -99,12 +99,8 @@ public partial class IMountController
         // A gun that rises begins to fire.
         if (LockStartShot) StopShooting();
         ShowGunLevel();
-        // Skills count it as a level that the ship has gained.
-        if (itemLevelUpCollected < maxItemLevelUpCanCollect)
-        {
-            itemLevelUpCollected++;
-            Tell(static one => one.OnCollectItemLevelUp());
-        }
+        // What fires beside them takes up their new strength.
+        Tell(static one => one.OnCollectItemLevelUp());
         MessageBroker.Default.Publish(new MsgPlayerLevelUpVFX(element, Transform));
     }
 

@@ -12,7 +12,7 @@ public class ActiveSkillController : IPellitSkillController
 
     /// <summary>Strikes in a column instead of on both sides.</summary>
     public bool isColumn;
-    public string sfx = "ship/nova";
+    public required string sfx;
 
     const float GustSeconds = 0.3f;
 

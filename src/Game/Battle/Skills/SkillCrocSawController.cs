@@ -17,7 +17,7 @@ public sealed class SkillCrocSawController : ActiveSkillController
     {
         new SkillCrocSawController
         {
-            strike = Saw, delayAfterShot = RollsFor,
+            strike = Saw, sfx = "pets/boomerang", delayAfterShot = RollsFor,
             waveInfo = [Wave(-2.3f), Wave(-1.15f), Wave(0), Wave(1.15f), Wave(2.3f, 0.35f), Wave(1.7f, tilt: -4), Wave(0.6f), Wave(-0.6f), Wave(-1.7f, tilt: 4), Wave(0)],
         },
     });

@@ -97,7 +97,7 @@ public sealed class Boss03Shadow_Controller : IBossUnderlingController
 
     public override void SetUpHit(IBulletInfo? bulletInfo, Vector2 posOfHit)
     {
-        if (bulletInfo is { IsOfSkill: true }) SetUpDie();
+        if (bulletInfo is { IsOfSkill: true }) this.Pop(bulletInfo);
         else base.SetUpHit(bulletInfo, posOfHit);
     }
 
@@ -121,7 +121,18 @@ public sealed class Boss03MiniShadow_Controller : IBossUnderlingController
         });
     }
 
-    public override void SetUpHit(IBulletInfo? bulletInfo, Vector2 posOfHit) => SetUpDie();
+    public override void SetUpHit(IBulletInfo? bulletInfo, Vector2 posOfHit) => this.Pop(bulletInfo);
 
     protected override void CountTotalEnemiesKilled() => Counts.numBulletsDestroyed++;
+}
+
+static class Popping
+{
+    /// <summary>Ends a shadow at once. It counts as a shot that was destroyed, and feeds the rage of who did it with a great skill.</summary>
+    public static void Pop(this IBossUnderlingController shadow, IBulletInfo? by)
+    {
+        if (shadow.state == IEnemyController.State.die) return;
+        shadow.SetUpDie();
+        if (by is { style: BulletStyle.Special }) RageMeterController.CallUpdateRageMeterOnDestroyBullet();
+    }
 }

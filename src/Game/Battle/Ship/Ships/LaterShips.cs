@@ -20,7 +20,7 @@ public static partial class Ships
         Medusine = Ship(MountType.Pellit_10, Element.water, At(ShipGuns.Jellies), Beats(1.2f, 10, "arm"), Tail),
         Foldcrane = Ship(MountType.Pellit_11, Element.wood, At(ShipGuns.Cranes), Beats(0.7f, 9, "wing"), Tail),
         Sawgator = Ship(MountType.Pellit_12, Element.water, At(ShipGuns.Saws, 0), Sways(1.1f, 4, "tail", "head"), Tail),
-        Harebrand = Ship(MountType.Pellit_14, Element.fire, At(ShipGuns.Blades), Beats(0.6f, 8, "ear"), Tail),
+        Harebrand = Ship(MountType.Pellit_14, Element.fire, At(ShipGuns.Blades), Beats(0.6f, 8, "ear"), Tail).With("Ships/Pellit_14", Fence),
         Vesperbat = Ship(MountType.Pellit_15, Element.fire, At(ShipGuns.Portal), Beats(0.5f, 11, "wing"), Tail),
         Acornelle = Ship(MountType.Pellit_16, Element.wood, At(ShipGuns.Acorns), Beats(0.9f, 7, "arm"), Tail),
         Dawnmane = Ship(MountType.Pellit_17, Element.fire, At(ShipGuns.Dawn), Beats(1.1f, 8, "wing"), Tail),
@@ -35,6 +35,19 @@ public static partial class Ships
         WeavingVelvetweb = Velvetweb.With("Ships/Pellit_04-weave", static ship => Carry(ship, ShipGuns.Weave)),
         SpinningVelvetweb = Velvetweb.With("Ships/Pellit_04-web", static ship => Carry(ship, ShipGuns.SpiderWeb)),
         FencingVelvetweb = Velvetweb.With("Ships/Pellit_04-swords", static ship => Carry(ship, ShipGuns.Swords));
+
+    /// <summary>Harebrand swings its sword while its blade cuts.</summary>
+    static void Fence(SceneObject ship)
+    {
+        const float Seconds = 0.52f;
+        var moves = ship.Need<IMountController>().myAnimator!;
+        var hare = moves.SceneObject.Need<Figure>();
+        var swing = Beats(Seconds, 8, "ear")(hare);
+        swing.Add(hare["blade"].Turning((0, 0), (Seconds * 0.25f, 24, Ease.OutSine), (Seconds * 0.75f, -24, Ease.InOutSine), (Seconds, 0, Ease.InSine)));
+        moves.Add("Attack", swing);
+        moves.Add("Fly", "Attack", static it => it.GetBool("Attack"));
+        moves.Add("Attack", "Fly", static it => !it.GetBool("Attack"));
+    }
 
     static void Carry(SceneObject ship, Template gun) => ship.Need<IMountController>().MainGunInformation = At(gun);
 
