@@ -113,4 +113,47 @@ public sealed class MonsterLifeTests : IDisposable
             Assert.True(caught == 0 ? back == 0 : back is 2 or 4 or 6, $"{back} coins came back");
         }
     }
+
+    [Theory]
+    [InlineData("ice"), InlineData("death"), InlineData("retreat"), InlineData("")]
+    public void A_ray_that_warns_is_taken_back_with_its_beam(string end)
+    {
+        var ghost = Send("Monsters/Monster_11");
+        host.RunUntil(() => host.World.Find<WarnRayController>() is { IsActive: true }, 6);
+        host.Run(0.3f);
+        Assert.Equal(0, Bullets);
+        if (end == "ice") ghost.SetUpFreeze(1);
+        else if (end == "death") ghost.SetUpDie();
+        else if (end == "retreat") ghost.Retreat();
+        host.Run(0.6f);
+        Assert.Equal(end == "", Bullets > 0);
+        Assert.Equal(0, GamePlayManager.Instance.collectionInfo.numEnemiesAlived);
+    }
+
+    [Fact]
+    public void A_charge_past_the_ship_is_no_escape()
+    {
+        var boar = Send("Monsters/Monster_48");
+        boar.Transform.Place(new(0, 2));
+        host.RunUntil(() => boar.state == IEnemyController.State.attack, 3);
+        boar.Transform.Place(new(0, -20));
+        host.RunUntil(() => !boar.IsActive, 2);
+        Assert.Equal((false, 0), (boar.IsActive, GamePlayManager.Instance.collectionInfo.numEnemiesAlived));
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void A_thief_takes_what_touches_him_in_ice_and_on_his_way_out(bool frozen)
+    {
+        var battle = GamePlayManager.Instance;
+        var thief = Pool.Named(Constant.poolNameMonster).Spawn(Template.Find("Monsters/Monster_25"), new(0, 6, 0)).Need<IMonsterController>();
+        thief.Install(0, 100, 0);
+        thief.Run();
+        host.RunUntil(() => thief.Transform.Position.Y < 3, 6);
+        if (frozen) thief.SetUpFreeze(3);
+        else thief.Retreat();
+        battle.itemManager.CreateItem(Coins.Coin, thief.Transform.Position, default, 1);
+        host.Run(0.1f);
+        Assert.Empty(battle.itemGoldContainer.listGold);
+    }
 }

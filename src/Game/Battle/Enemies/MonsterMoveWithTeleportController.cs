@@ -82,7 +82,6 @@ public abstract class MonsterMoveWithTeleportController : IMonsterController
         life.Stop();
         gun.StopShoot();
         GamePlayManager.Instance.effectManager.CreateEffect(appearEffectPrefab, Transform.Position.XY);
-        GamePlayManager.Instance.collectionInfo.TryCountLeaveEnemyAlive(this);
         DestroyEnemy();
     }
 

@@ -35,7 +35,7 @@ public static partial class Monsters
         var body = Body("Monster_19", out var sway);
         var postman = new Monster19Controller
         {
-            SplineMoveControll = new() { pace = 3.6f }, myEventScheduler = new(), baseTimeDelayToShot = 1.1f,
+            SplineMoveControll = new() { pace = 3.6f }, myEventScheduler = new(), baseTimeDelayToShot = 1.1f, isAttackOnRetreat = true,
             gun = AimedGun(body["parcel-r"], default, Volley.One(EnemyShots.Card)),
         };
         return Assemble(postman, secondsToFirstShot: 0.8f, sway, radius: 0.34f, size: 1.04f, moves: new()

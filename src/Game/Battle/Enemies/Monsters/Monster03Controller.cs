@@ -6,9 +6,6 @@ public class Monster03Controller : ShootingMonsterController
     public required HVEnemyVirtualGun gun, gunLeft, gunRight;
     public float baseTimeDelayChangeNextGun = 0.3f, baseShotDelay = 0.8f;
 
-    /// <summary>Goes on shooting while it leaves.</summary>
-    public bool isAttackOnRetreat;
-
     public override TypeEnemy typeEnemy => TypeEnemy.Monster_03;
 
     protected override IReadOnlyList<float> Intervals => [baseTimeDelayChangeNextGun, baseTimeDelayChangeNextGun, baseShotDelay];
@@ -18,10 +15,5 @@ public class Monster03Controller : ShootingMonsterController
         var (shooter, head) = (shotIndex % 3) switch { 0 => (gun, "Centre"), 1 => (gunLeft, "Left"), _ => (gunRight, "Right") };
         myAnimator!.SetTrigger(head);
         shooter.ShootByDifficulty();
-    }
-
-    protected override void StopShot()
-    {
-        if (!isAttackOnRetreat || state != State.retreat) base.StopShot();
     }
 }

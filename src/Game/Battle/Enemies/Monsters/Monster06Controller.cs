@@ -29,7 +29,7 @@ public class Monster06Controller : MonsterWithGenericMovePathController
     {
         do await NextFrame;
         while (state != State.attack || !Constant.IsOutOfCamera(Transform.Position.XY + bodyCharInfo.centerPos, bodyCharInfo.sizeOnCamera));
-        Escape();
+        LeaveAfterCharge();
     }
 
     protected override void Charge(MovePathContainer path, Vector2 target)
@@ -57,7 +57,9 @@ public class Monster06Controller : MonsterWithGenericMovePathController
     /// <summary>A charge leads out of the battle.</summary>
     protected override void OnPathEnded(MovePathContainer path)
     {
-        if (path.aimToPlayer) Escape();
+        if (path.aimToPlayer) LeaveAfterCharge();
         else base.OnPathEnded(path);
     }
+
+    protected virtual void LeaveAfterCharge() => Escape();
 }

@@ -4,6 +4,12 @@ namespace Halvane.Game.Battle;
 public sealed class Monster48Controller : Monster06Controller
 {
     public override TypeEnemy typeEnemy => TypeEnemy.Monster_48;
+
+    /// <summary>Whoever stepped aside has let nobody escape.</summary>
+    protected override void LeaveAfterCharge()
+    {
+        if (IsActive) DestroyEnemy();
+    }
 }
 
 public static partial class Monsters
