@@ -133,6 +133,23 @@ public sealed class ShipGunTests : IDisposable
     }
 
     [Fact]
+    public void Light_that_touches_nobody_is_a_miss()
+    {
+        var gun = pilot.SceneObject.Add(ShipGuns.Dawn.Build()).Need<LaserWithStraightGunNew>();
+        var misses = 0;
+        gun.Install(pilot, levelOfBullet: 1);
+        gun.callbackShotMiss += () => misses++;
+        gun.IncreaseLevel();
+        Fire(gun, seconds: 0.1f);
+        Assert.Equal(0, misses);
+        wall.Transform.Position = new(0, 40, 0);
+        gun.SetUpShot();
+        // Its suns miss too, but not so soon.
+        host.Run(0.1f);
+        Assert.Equal(1, misses);
+    }
+
+    [Fact]
     public void Rockets_burst_where_they_end()
     {
         // Too high for a rocket itself, and near enough for its sparks.

@@ -3,11 +3,14 @@ namespace Halvane.Game.Battle;
 // Marks on the field that show where it is about to strike: when one is full, it strikes.
 public abstract partial class IEnemyController
 {
+    const float CallOffSeconds = 0.2f;
+
     /// <summary>Marks the strip along which something will come.</summary>
     public static Routine Lane(Vector2 from, Vector2 to, float width, float seconds) => Lane(() => (from, to), width, seconds);
 
     /// <summary>The same for one that follows somebody until it stands still for the rest of its time.</summary>
-    public static Routine Lane(Func<(Vector2 From, Vector2 To)> way, float width, float seconds, float still = 0)
+    /// <param name="calledOff">Lets it fade before its time, also when nobody leads it any more.</param>
+    public static Routine Lane(Func<(Vector2 From, Vector2 To)> way, float width, float seconds, float still = 0, CancellationToken calledOff = default)
     {
         var strip = new VirtualLinearWarnZoneData { width = width, lifetime = seconds, lengthMode = BeamLengthMode.Fixed };
         return Mark(strip, seconds, still, mark =>
@@ -16,17 +19,17 @@ public abstract partial class IEnemyController
             mark.position = from;
             mark.SetDirection(to - from);
             ((VirtualLinearWarnZone)mark).lengthOverride = Vector2.Distance(from, to);
-        });
+        }, calledOff);
     }
 
     /// <summary>Marks the disc in which something will strike.</summary>
     public static Routine Ring(Vector2 place, float radius, float seconds) => Ring(() => place, radius, seconds);
 
-    /// <inheritdoc cref="Lane(Func{ValueTuple{Vector2, Vector2}}, float, float, float)"/>
+    /// <inheritdoc cref="Lane(Func{ValueTuple{Vector2, Vector2}}, float, float, float, CancellationToken)"/>
     public static Routine Ring(Func<Vector2> place, float radius, float seconds, float still = 0) =>
         Mark(new VirtualCircleWarnZoneData { radius = radius, lifetime = seconds }, seconds, still, mark => mark.position = place());
 
-    static async Routine Mark(VirtualWarnZoneBaseData kind, float seconds, float still, Action<VirtualBulletBase> place)
+    static async Routine Mark(VirtualWarnZoneBaseData kind, float seconds, float still, Action<VirtualBulletBase> place, CancellationToken calledOff = default)
     {
         var manager = VirtualBulletManagerLoader.EnsureInstance();
         var mark = kind.Spawn(manager, default, 0, 0);
@@ -34,6 +37,7 @@ public abstract partial class IEnemyController
         // Marks are used again, and this one may be swept away before its time.
         mark.onDespawned = _ => mark = null;
         manager.AddBullet(mark);
+        calledOff.Register(() => (mark as VirtualWarnZoneBase)?.CallOff(CallOffSeconds));
         Sounds.Play("foes/glow");
         for (var left = seconds; left > 0; left -= Time.Delta)
         {

@@ -12,13 +12,13 @@ public sealed class WaveAdditionalRewardController
     /// <summary>One battle has one at most.</summary>
     public bool HasCreatedAdditionalReward;
 
-    /// <summary>A chest with a higher number may bring it.</summary>
-    public int AdditionalRewardChestIndex { get; } = additionalRewardChestIndexRange.RandomIncludeMax;
+    /// <summary>A chest with a higher number may bring it. Only the way and the league leave that to chance.</summary>
+    public int AdditionalRewardChestIndex { get; } = Battles.Mode is StoryBattle or LeagueBattle ? additionalRewardChestIndexRange.RandomIncludeMax : 2;
 
     static GamePlayAdditionalRewardData Player => DataManager.Instance.GamePlayAdditionalRewardData;
 
     public bool CanDropAdditionReward =>
-        !HasCreatedAdditionalReward && !GameSetting.IsDemoShip && GameplayTutorialManager.InstanceTutorial is null && Battles.Mode is StoryBattle or LeagueBattle
+        !HasCreatedAdditionalReward && !GameSetting.IsDemoShip && GameplayTutorialManager.InstanceTutorial is null && !BossRaidGameplay.IsActive
         && !RewardAdHelper.IsRewardVideoAdDisabled && Player is { HasReward: true, IsMeetStageToDropReward: true };
 
     /// <summary>The box that is due; none when today's are used up.</summary>

@@ -73,7 +73,7 @@ public sealed class WaveGroupBehaviorShootOnDie : WaveGroupBehaviorBase
         foreach (var enemy in _cacheMonsters.OfType<IEnemyController>()) enemy.callbackDie += () =>
         {
             virtualGun.Install(enemy);
-            _ = virtualGun.ShootByDifficulty(enemy.Transform.Position.XY, virtualGun.Transform.Heading);
+            _ = virtualGun.ShootByDifficulty(enemy.Transform.Position.XY, enemy.Transform.Heading);
         };
     }
 }

@@ -28,6 +28,8 @@ public sealed class MeteorWarningController : EffectController
         };
     });
 
+    CancellationTokenSource calledOff = new();
+
     static SceneObject? Ship => GamePlayManager.Instance.playerManager.GetMount();
 
     /// <summary>Warns for some seconds, and gives the place from which the rock falls.</summary>
@@ -39,7 +41,8 @@ public sealed class MeteorWarningController : EffectController
             TypeMeteor.Random or TypeMeteor.Pursue => limX.Random,
             _ => Ship?.Transform.Position.X ?? 0,
         };
-        StartRoutine(IEnemyController.Lane(() => (new(x, Top), new(x, -Top)), Width, seconds));
+        calledOff = new();
+        StartRoutine(IEnemyController.Lane(() => (new(x, Top), new(x, -Top)), Width, seconds, calledOff: calledOff.Token));
         for (var left = seconds; left > 0; left -= Time.Delta)
         {
             if (type is TypeMeteor.Pursue or TypeMeteor.OrientateAndPursue && left > Still && Ship is { } ship)
@@ -48,5 +51,12 @@ public sealed class MeteorWarningController : EffectController
             await NextFrame;
         }
         return new(x, Top);
+    }
+
+    /// <summary>No rock will fall here after all: the light in its column fades.</summary>
+    public void StopAllCoroutineAndSelfDestruction()
+    {
+        calledOff.Cancel();
+        SelfDestruction();
     }
 }

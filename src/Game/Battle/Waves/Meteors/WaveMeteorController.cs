@@ -59,7 +59,7 @@ public sealed class WaveMeteorController : WaveController
     {
         foreach (var meteor in listMeteorSpawned) meteor.OnFinished = null;
         listMeteorSpawned.Clear();
-        foreach (var warning in warnings) warning.SelfDestruction();
+        foreach (var warning in warnings) warning.StopAllCoroutineAndSelfDestruction();
         warnings.Clear();
         End();
     }
