@@ -108,16 +108,7 @@ public static partial class Monsters
         };
         var whole = Assemble(triddle, sway, radius: 0.38f, size: 1.04f, moves: new()
         {
-            {
-                "Idle", new Clip(2, loops: true)
-                {
-                    body["wing-l"].Swinging(2, times: 4, from: -10, to: 18),
-                    body["wing-r"].Swinging(2, times: 4, from: 10, to: -18),
-                    body["head-l"].Swinging(2, times: 2, from: -6, to: 6),
-                    body["head-r"].Swinging(2, times: 2, from: 6, to: -6),
-                    sway.Bobbing(2, times: 4, height: 0.05f),
-                }
-            },
+            { "Idle", ThreeHeadsHovering(body, sway) },
             { "Shot", LetGo(sway, triddle.OnAnimShotEvent, Swelling(body["head"])), "Idle" },
             {
                 // All heads forward.

@@ -18,16 +18,7 @@ public static partial class Monsters
         };
         return Assemble(triddle, secondsToFirstShot: 1.2f, sway, radius: 0.38f, size: 1.04f, moves: new()
         {
-            {
-                "Idle", new Clip(2, loops: true)
-                {
-                    body["wing-l"].Swinging(2, times: 4, from: -10, to: 18),
-                    body["wing-r"].Swinging(2, times: 4, from: 10, to: -18),
-                    body["head-l"].Swinging(2, times: 2, from: -6, to: 6),
-                    body["head-r"].Swinging(2, times: 2, from: 6, to: -6),
-                    sway.Bobbing(2, times: 4, height: 0.05f),
-                }
-            },
+            { "Idle", ThreeHeadsHovering(body, sway) },
             { "Centre", Snap(body["head"]), "Idle" },
             { "Left", Snap(body["head-l"]), "Idle" },
             { "Right", Snap(body["head-r"]), "Idle" },
@@ -35,4 +26,13 @@ public static partial class Monsters
 
         static Clip Snap(SceneObject head) => new(0.28f) { head.Growing((0, 1.35f), (0.06f, 1.4f), (0.28f, 1, Ease.OutQuad)) };
     });
+
+    static Clip ThreeHeadsHovering(Figure body, SceneObject sway) => new(2, loops: true)
+    {
+        body["wing-l"].Swinging(2, times: 4, from: -10, to: 18),
+        body["wing-r"].Swinging(2, times: 4, from: 10, to: -18),
+        body["head-l"].Swinging(2, times: 2, from: -6, to: 6),
+        body["head-r"].Swinging(2, times: 2, from: 6, to: -6),
+        sway.Bobbing(2, times: 4, height: 0.05f),
+    };
 }
