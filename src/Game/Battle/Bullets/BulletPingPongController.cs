@@ -69,32 +69,3 @@ public sealed class BulletRicochetController : BulletPingPongController
         SetUpFollow(next);
     }
 }
-
-/// <summary>Climbs from edge to edge, redder and stronger at every bounce.</summary>
-public sealed class BulletPingPongType02Controller : BulletController
-{
-    const float Redder = 0.2f;
-
-    /// <summary>What each bounce adds, as a share of what it did at first.</summary>
-    public float damageRatioIncreasePerbouncing = 0.5f;
-    public float speedMultiplierPerBouncing = 1;
-
-    protected override async Routine DoActionMove()
-    {
-        while (state == State.move)
-        {
-            var (x, way) = (Transform.Position.X, myCompass.Up.X);
-            if (MathF.Abs(x) + currentBodySize.X / 2 > Constant.HalfSizeOfCamera.X && x * way > 0) Bounce();
-            Advance();
-            await NextStep;
-        }
-    }
-
-    void Bounce()
-    {
-        myCompass.Heading = -myCompass.Heading;
-        bulletInfo.valueDetail.Damage += now.baseDamage * damageRatioIncreasePerbouncing;
-        speed *= speedMultiplierPerBouncing;
-        if (bulletSpriteRenderer is { } picture) picture.Tint -= new Vector4(0, Redder, Redder, 0);
-    }
-}
