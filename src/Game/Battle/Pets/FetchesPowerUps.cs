@@ -54,8 +54,7 @@ public abstract class FetchesPowerUps : PetHabit
     /// <summary>One step on the way to a place; says how far it is from there.</summary>
     float GoTo(Vector2 place)
     {
-        var way = place - Transform.Position.XY;
-        Transform.Place(Transform.Position.XY + way.Direction * MathF.Min(way.Length(), speedCollectPowerUp * Time.Step));
+        Advance(place - Transform.Position.XY, speedCollectPowerUp);
         return Vector2.Distance(place, Transform.Position.XY);
     }
 

@@ -20,7 +20,7 @@ public sealed class Pet55Controller : PetHabit
     SceneObject? targetLocked;
     Routine hunt;
 
-    bool IsTargetAvailable => targetLocked.OrNull() is { IsActive: true } target && !Constant.IsOutOfSceneGamePlay(target.Transform.Position.XY, Vector2.One);
+    bool IsTargetAvailable => targetLocked.OrNull() is { } target && FindTargetController.IsSeen(target);
 
     public override void OnFly()
     {
@@ -64,7 +64,7 @@ public sealed class Pet55Controller : PetHabit
     void Fly(Vector2 way, float speed)
     {
         Transform.Heading = Angle.Of(way);
-        Transform.Place(Transform.Position.XY + way.Direction * MathF.Min(way.Length(), speed * Time.Step));
+        Advance(way, speed);
     }
 
     public override void OnHideAndWaitToRevive()

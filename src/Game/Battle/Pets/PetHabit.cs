@@ -23,6 +23,9 @@ public abstract class PetHabit : Companion
         return gun;
     }
 
+    /// <summary>Takes the pet a step of the physics further along a way, and never beyond its end.</summary>
+    protected void Advance(Vector2 way, float speed) => Transform.Place(Transform.Position.XY + way.Direction * MathF.Min(way.Length(), speed * Time.Step));
+
     /// <summary>The pet takes off, at first or when its ship has come back.</summary>
     public virtual void OnFly() { }
 

@@ -7,7 +7,7 @@ public partial class FindTargetController
 
     Vector2 Here => Transform.Position.XY;
 
-    static bool IsSeen(SceneObject thing) => thing.IsActive && !Constant.IsOutOfSceneGamePlay(thing.Transform.Position.XY, Vector2.One);
+    internal static bool IsSeen(SceneObject thing) => thing.IsActive && !Constant.IsOutOfSceneGamePlay(thing.Transform.Position.XY, Vector2.One);
 
     /// <summary>The nearest puppet that draws fire; the ship if there is none.</summary>
     public SceneObject? FindPlayer() => Battle?.playerManager is { } side ? Nearest(side.listPuppet) ?? side.GetMount() : null;

@@ -16,7 +16,7 @@ public sealed class MiniPetSharkBite : SummonedPet
 
     static bool IsOver => GamePlayManager.Instance.currentState == GamePlayManager.State.endgame;
 
-    bool IsTargetAvailable => targetLocked.OrNull() is { IsActive: true } target && !Constant.IsOutOfSceneGamePlay(target.Transform.Position.XY, Vector2.One);
+    bool IsTargetAvailable => targetLocked.OrNull() is { } target && FindTargetController.IsSeen(target);
 
     protected override void OnCreate() => moveByPath.onReachTarget = Bite;
 
