@@ -37,7 +37,6 @@ public static partial class Bullets
         Fleece = Seeker("Fleece", "supers#Pellit_07-4", Effects.WoodHit),
         IceSplinter = Thrown<SparingBullet>("IceSplinter", "skill-shots#DiagonalIce", Effects.WaterHit),
         SeekingIce = Seeker("SeekingIce", "supers#PellitLegendary_06-4", Effects.WaterHit, new BurstImpact(IceSplinter, Bits: 6, Share: 0.3f, Degrees: 360, Reach: 1.8f)),
-        PaperLeaf = Seeker("PaperLeaf", "supers#Pellit_11-4", Effects.WoodHit),
         StayingSaw = Thrown<GrindingBulletController>("StayingSaw", "supers#Pellit_12-4", Effects.WaterHit, static saw =>
         {
             (saw.bulletInfo.canPenetrated, saw.grip, saw.every) = (true, 0.25f, 0.35f);

@@ -13,6 +13,9 @@ public record VirtualBulletData : VirtualBulletBaseData
     public bool overrideInteraction, canPenetrated, immuneFromEnemyBullet;
     public Template? effectOnSpawn, effectOnDie;
 
+    /// <summary>Flies in its place while a boss is raided.</summary>
+    public VirtualBulletData? bossRaidOverride;
+
     public VirtualBulletData() => physicsLayer = Layers.EnemyBullet;
 
     protected override VirtualBulletBase CreateBullet(VirtualBulletManager manager) => manager.GetBullet<VirtualBullet>();

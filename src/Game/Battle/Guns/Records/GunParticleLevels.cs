@@ -43,7 +43,7 @@ public sealed record ParticleBulletAutoAimInfo : ParticleBulletStraightInfo
 {
     public float InterpolateRotation { get; set; }
 
-    /// <summary>The part of its life, from and to, in which a bullet is steered.</summary>
+    /// <summary>The seconds of its life, from and to, in which a bullet is steered. One that is steered from the start leaves the gun towards its target.</summary>
     public Vector2 RangeControlTiming { get; set; }
 
     /// <summary>Shows only its trail.</summary>

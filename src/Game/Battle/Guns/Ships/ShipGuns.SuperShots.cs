@@ -76,31 +76,6 @@ public static partial class ShipGuns
         return made;
     }
 
-    /// <summary>A bottle that was shaken too long: it sprays without a pause, wide and not far.</summary>
-    static SceneObject Fizz()
-    {
-        const float BubblesPerSecond = 48, Size = 0.6f;
-        var gun = new GunParticleNonStopController
-        {
-            damageMultiplier = SuperShotDamage * SuperShotsPerSecond / BubblesPerSecond, sfxShot = "ship/shot-water-super",
-            gunValueDetail = new() { atkSpeed = 4, gunsLevelDetail = [new() { damage = 100 }], poisonStatusEffect = new() { basicPoisonChance = 5, basicTimePoison = 3, basicDamagePoison = 20 } },
-        };
-        var jet = new ParticleSystem
-        {
-            sprites = ["shots/supers#Pellit_05-4"], nozzle = new ConeNozzle { angle = 30, radius = 0.12f }, rate = BubblesPerSecond, playsOnEnable = false,
-            startSpeed = (6, 9.5f), startLifetime = 0.5f, startSize = (Size * 0.6f, Size * 1.4f), sizeOverLife = new((0, 0.5f), (0.3f, 1), (1, 1.2f)),
-            startHeading = (0, 360), spin = (-200, 200), sortingLayer = SortingLayer.ShipShots,
-        };
-        var bubbles = new PlayerParticleSystemNonStopTrigger
-        {
-            particleSystem = jet, myGun = gun, numParticle = 40, isDetroyWhenCollide = false, sizeColliderOfBullet = new(Size * 0.8f), sizeBulletNeedToCheckOutOfCamera = new(Size),
-            EnableEffectThresHold = true, _effectHitThresHold = 0.05f,
-        };
-        bubbles.ShowHitsOf(Element.water);
-        gun.ListGunParticleInfo.Add(new() { gunDetail = jet, myParticleSystemTrigger = bubbles });
-        return new SceneObject { gun, new SceneObject("Jet", Layers.PlayerBullet, new(0, 0.5f, 0)) { jet, bubbles } };
-    }
-
     /// <summary>They cross the field from its sides and from below.</summary>
     static SceneObject BatsFromAllEdges() => Through(new StraightMachineGun
     {

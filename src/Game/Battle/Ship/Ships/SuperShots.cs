@@ -19,7 +19,7 @@ public static class SuperShots
     static SceneObject Weapon(MountType ship, Element element) => ship switch
     {
         MountType.Pellit_07 => With(Stand.BesideShip, [Seeking(new MissilesLauncher_Type00_Controller { numberOfBulletPerWave = 4 }, element, Bullets.Fleece)], Bullets.Fleece),
-        MountType.Pellit_11 => With(Stand.BesideShip, [Seeking(RestingGun(0.5f), element, Bullets.PaperLeaf)], Bullets.PaperLeaf),
+        MountType.Pellit_11 => With(Stand.BesideShip, [ShipGuns.PaperLeaves()]),
         MountType.PellitLegendary_06 => With(Stand.BesideShip, [Seeking(RestingGun(0.3f), element, Bullets.SeekingIce)], Bullets.SeekingIce),
         MountType.Pellit_08 => With(Stand.OnShip, [ShipGuns.MorningBreath()]),
         MountType.Pellit_10 => WeaponThunderBallController.Build(),

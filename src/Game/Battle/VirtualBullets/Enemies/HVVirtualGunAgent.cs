@@ -32,6 +32,9 @@ public class HVVirtualGunAgent : VirtualGunAgent
 
     public override bool CanShoot(Vector2 position) => !hvGun.onlyShootInCamera || !Constant.IsNotFullyInsideCamera(position, hvGun.cameraCheckBox);
 
+    public override VirtualBulletBase? CreateBullet(VirtualBulletBaseData data, Vector2 position, float angle, in GunShootContext context) =>
+        base.CreateBullet(data is VirtualBulletData { bossRaidOverride: { } other } && BossRaidGameplay.IsActive ? other : data, position, angle, context);
+
     protected override void OnBulletCreated(VirtualBulletBase bullet, VirtualBulletBaseData data, VirtualBulletBase? sourceBullet)
     {
         var source = sourceBullet as VirtualBullet;

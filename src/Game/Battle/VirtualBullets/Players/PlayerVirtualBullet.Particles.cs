@@ -16,6 +16,7 @@ public partial class PlayerVirtualBullet
                 // Each shot that ends may be the end of others.
                 if (row >= trigger.Colliders.Length || trigger.Colliders[row] is not { waitForDestroy: false } shot || !shot.IsActiveAt(shot.particle.Age) || !HitBox.Touches(shot.HitBox)) continue;
                 Clash.Strike(this, shot);
+                onHitEnemyParticle?.Invoke(this, shot);
                 if (!IsAlive) return;
             }
         }

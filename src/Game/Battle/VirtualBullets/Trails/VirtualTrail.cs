@@ -24,18 +24,20 @@ sealed class VirtualTrail
     Order order;
     Paint paint;
     Vector2 head;
-    float untilNext;
+    float untilNext, width;
 
     /// <summary>Whether its bullet still draws it on.</summary>
     public bool IsLed { get; private set; }
 
-    public string Sprite => data.sprite;
+    public string Sprite => data.sprite ?? "";
 
-    public void Begin(VirtualTrailData like, Vector2 from, in BulletLook look, Color tint)
+    public void Begin(VirtualTrailData like, VirtualBulletBase bullet)
     {
+        var (from, look) = (bullet.TrailFrameStart, bullet.Look);
         (data, head, untilNext, IsLed) = (like, from, 0, true);
+        width = (like.size ?? bullet.size).X;
         order = new((sbyte)look.sortingLayer, (short)(look.sortingOrder + like.sortingOrderOffset));
-        paint = new Paint(like.ColorBehind(look, tint)) { Blend = look.blend };
+        paint = new Paint(like.ColorBehind(look, bullet.color)) { Blend = like.blend ?? look.blend };
         Forget();
         Add(from);
     }
@@ -119,6 +121,6 @@ sealed class VirtualTrail
     LinePoint At(Vector2 place, double age)
     {
         var part = (float)age / data.lifetime;
-        return new(place, data.size.X * data.sizeOverLifetime.At(part), data.colorOverLifetime.At(part));
+        return new(place, width * data.sizeOverLifetime.At(part), data.colorOverLifetime.At(part));
     }
 }
