@@ -10,10 +10,10 @@ public sealed class EnemyHitChallengeIndicator : EffectController
 
     public static readonly Template Template = new("Effects/HitChallenge", () =>
     {
-        var gauge = new SceneObject("Gauge") { new SpriteRenderer { sprite = "shots/marks#disc", Tint = (Color)"#ffd25a90", size = Vector2.One, sortingLayer = SortingLayer.Effects } };
+        var gauge = new SceneObject("Gauge") { new SpriteRenderer { sprite = "shots/marks#disc", Tint = (Color)"#ffd25a80", size = new(0.8f), sortingLayer = SortingLayer.Effects } };
         return new SceneObject
         {
-            new SpriteRenderer { sprite = "shots/foes#warn-circle", size = Vector2.One, sortingLayer = SortingLayer.Effects, sortingOrder = 1 },
+            new SpriteRenderer { sprite = "effects/dare", size = Vector2.One, sortingLayer = SortingLayer.Effects, sortingOrder = 1 },
             new EnemyHitChallengeIndicator { hpGauge = gauge.Transform, autoDestroy = false },
             gauge,
         };

@@ -6,6 +6,11 @@ public abstract partial class IBossController
     /// <summary>Decides in place of its own health.</summary>
     public IBossHpOverride? HpOverride;
 
+    /// <summary>The size of its glow when it is stronger than usual.</summary>
+    public Vector3 auraScale = Vector3.One;
+
+    const float AuraSeconds = 1;
+
     readonly List<HVEnemyVirtualGun> quickened = [];
     readonly List<GunController> quickenedGuns = [];
     EnemyAuraController? aura;
@@ -22,8 +27,9 @@ public abstract partial class IBossController
     }
 
     /// <summary>Lets it fight harder, and glow accordingly.</summary>
-    public void SetDifficulty(DifficultyLevel level)
+    public virtual void SetDifficulty(DifficultyLevel level)
     {
+        if (level == difficulty) return;
         difficulty = level;
         ShowAura();
     }
@@ -43,7 +49,9 @@ public abstract partial class IBossController
     protected void ShowAura()
     {
         HideAura();
-        if (difficulty > DifficultyLevel.Easy) aura = PoolEnemyAura.GetBossAura(Transform, (int)difficulty, Vector3.One);
+        if (difficulty == DifficultyLevel.Easy) return;
+        aura = PoolEnemyAura.GetBossAura(Transform, (int)difficulty, default);
+        aura.Transform.ScaleTo(auraScale, AuraSeconds).Ease(Ease.OutQuad);
     }
 
     void HideAura()

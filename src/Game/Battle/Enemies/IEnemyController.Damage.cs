@@ -6,7 +6,7 @@ public abstract partial class IEnemyController
     /// <summary>Shows its health below it once it is hit.</summary>
     public bool IsShowHealthBar;
 
-    HealthBarController? healthBarController;
+    protected HealthBarController? healthBarController { get; set; }
 
     /// <summary>Writes down how its damage comes about, when its object carries one.</summary>
     DamageChecker? damageChecker;

@@ -10,9 +10,10 @@ public abstract partial class IEnemyController
 
     /// <summary>The same for one that follows somebody until it stands still for the rest of its time.</summary>
     /// <param name="calledOff">Lets it fade before its time, also when nobody leads it any more.</param>
-    public static Routine Lane(Func<(Vector2 From, Vector2 To)> way, float width, float seconds, float still = 0, CancellationToken calledOff = default)
+    public static Routine Lane(Func<(Vector2 From, Vector2 To)> way, float width, float seconds, float still = 0, CancellationToken calledOff = default, Color? colour = null)
     {
         var strip = new VirtualLinearWarnZoneData { width = width, lifetime = seconds, lengthMode = BeamLengthMode.Fixed };
+        if (colour is { } other) (strip.hueColor, strip.fillColor) = (other, other.Fade(0.38f));
         return Mark(strip, seconds, still, mark =>
         {
             var (from, to) = way();
@@ -25,7 +26,7 @@ public abstract partial class IEnemyController
     /// <summary>Marks the disc in which something will strike.</summary>
     public static Routine Ring(Vector2 place, float radius, float seconds) => Ring(() => place, radius, seconds);
 
-    /// <inheritdoc cref="Lane(Func{ValueTuple{Vector2, Vector2}}, float, float, float, CancellationToken)"/>
+    /// <inheritdoc cref="Lane(Func{ValueTuple{Vector2, Vector2}}, float, float, float, CancellationToken, Color?)"/>
     public static Routine Ring(Func<Vector2> place, float radius, float seconds, float still = 0) =>
         Mark(new VirtualCircleWarnZoneData { radius = radius, lifetime = seconds }, seconds, still, mark => mark.position = place());
 

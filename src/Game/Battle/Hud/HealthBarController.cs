@@ -49,6 +49,9 @@ public class HealthBarController : Component
         SceneObject.Deactivate();
     }
 
+    /// <summary>Lets somebody else have it, or the same one with other health.</summary>
+    public void Release() => isInstalled = false;
+
     public void SetPosition(Vector3 position) => Transform.Position = position + _offsetPos;
 
     /// <summary>Shows it, from the first time on.</summary>

@@ -23,7 +23,7 @@ public sealed class HVActionStopGunActions : HVActionBase
 }
 
 /// <summary>Fires one of a boss's virtual guns, and goes on at once.</summary>
-public sealed class HVActionTriggerVirtualGun : HVActionBase
+public sealed class HVActionTriggerVirtualGun : HVActionAtPlace
 {
     public Given<int> gunIndex;
 
@@ -31,19 +31,21 @@ public sealed class HVActionTriggerVirtualGun : HVActionBase
     public Given<int> templateIndex;
     public Given<float> speedMultiplier = 1, angle;
 
-    /// <summary>Where it begins, as seen from this or from the boss.</summary>
+    /// <summary>From which it is seen where it begins and where it goes, if not from the boss.</summary>
     public Given<Transform?> root;
-    public Given<Vector2> position;
 
     /// <summary>What is still to come begins where that has moved meanwhile.</summary>
     public bool bindTransform;
 
+    public HVActionTriggerVirtualGun() => isLocal = true;
+
+    protected override Transform? SeenFrom => root.Value ?? base.SeenFrom;
+
     protected override Routine Act()
     {
         if (this.BossController is not { } boss || boss.virtualGuns.ElementAtOrDefault(gunIndex.Value) is not { } gun) return Fail();
-        var from = root.Value ?? boss.Transform;
-        _ = gun.ShootByIndex(templateIndex.IsGiven ? templateIndex.Value : (int)boss.difficulty, from.ToWorld(position.Value.At(0)).XY, from.Heading + angle.Value,
-            bindTransform ? from : null, speedMultiplier.Value);
+        var from = isLocal ? SeenFrom : null;
+        _ = gun.ShootByIndex(templateIndex.IsGiven ? templateIndex.Value : (int)boss.difficulty, Find(), (from?.Heading ?? 0) + angle.Value, bindTransform ? from : null, speedMultiplier.Value);
         return default;
     }
 }
@@ -84,12 +86,33 @@ public sealed class HVActionClearBullets : HVActionBase
     /// <summary>Seconds, to do it behind something else that is seen.</summary>
     public Given<float> delay;
 
+    /// <summary>What is swept away, and what falls silent.</summary>
+    public bool clearVirtualBullets = true, stopVirtualGuns = true, stopGunGroups = true, clearGunGroupBullets = true;
+
     protected override async Routine Act()
     {
         if (delay.Value > 0) await Seconds(delay.Value);
-        this.GunGroupManager?.StopBehavior();
+        if (stopVirtualGuns && this.EnemyController is BossWithBehaviorController boss) boss.virtualGuns.ForEach(static gun => gun.StopShoot());
+        if (stopGunGroups) this.GunGroupManager?.StopBehavior();
+        if (clearVirtualBullets) VirtualBulletManager.Instance?.ClearEnemies();
+        if (!clearGunGroupBullets) return;
         this.GunGroupManager?.ClearAllBullets();
         this.BodyPartManager?.ClearAllEnemiesAndBullets();
-        VirtualBulletManager.Instance?.ClearEnemies();
     }
+}
+
+/// <summary>Takes away the mana that lies about.</summary>
+public sealed class HVActionClearAllMana : HVActionBase
+{
+    protected override Routine Act()
+    {
+        foreach (var item in Battle.itemManaContainer.listItem.ToArray()) item.SelfDestruction();
+        return default;
+    }
+}
+
+/// <summary>In a raid, a moment in which the boss may call monsters. Elsewhere it takes no time.</summary>
+public sealed class HVActionBossRaidSummon : HVActionBase
+{
+    protected override Routine Act() => this.BossController is { HpOverride: { } raid } boss ? raid.BeforeAttack(boss) : default;
 }

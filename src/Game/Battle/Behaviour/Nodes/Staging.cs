@@ -98,6 +98,22 @@ public sealed class HVActionPlaySFX : HVActionBase
     }
 }
 
+/// <summary>Plays a group of sounds that belongs to one of the unit's things, or silences it.</summary>
+public sealed class HVActionControlAudioGroupSource : HVActionBase
+{
+    public required Given<AudioGroupPlayer?> sfxGroupSource;
+    public float startDelay;
+    public bool plays = true;
+
+    protected override async Routine Act()
+    {
+        if (startDelay > 0) await Seconds(startDelay);
+        if (sfxGroupSource.Value is not { } sounds) GiveUp();
+        else if (plays) sounds.Play();
+        else sounds.Stop();
+    }
+}
+
 /// <summary>Plays something that belongs to the unit, or stops it.</summary>
 public sealed class HVActionSetActiveParticleSystem : HVActionBase
 {
@@ -161,7 +177,7 @@ public sealed class HVActionTriggerOverloadScene : HVActionBase
     public BossCutInType cutInType;
     public required string casterFaceSpr, skillName;
     public string? title;
-    public bool disablePlayerShot, waitForFinish = true;
+    public bool disablePlayerShot = true, waitForFinish = true;
 
     protected override async Routine Act()
     {
@@ -172,7 +188,7 @@ public sealed class HVActionTriggerOverloadScene : HVActionBase
         }
         if (panel.IsBlockingScenePlaying) return;
         panel.DisablePlayerShotAfterFinish = disablePlayerShot;
-        Battle.bossHealthBar?.SetSkillName(cutInType, skillName);
+        Battle.bossHealthBar?.SetSkillName(cutInType, string.IsNullOrEmpty(title) ? skillName : $"{title} - {skillName}");
         var scene = panel.SetUpPlayOverloadScene(casterFaceSpr, skillName, cutInType, title);
         if (waitForFinish) await scene;
         else Owner.StartRoutine(scene);

@@ -11,6 +11,9 @@ public sealed record LinearWarnZoneInfo
     /// <summary>How far it reaches beyond its ends.</summary>
     public float StartLengthOffset, EndLengthOffset;
 
+    /// <summary>In place of the usual pink.</summary>
+    public Color? colorSingle;
+
     /// <summary>Marks a way, and lets whoever warns wait if they should.</summary>
     public async Routine Warn(Component by, Vector2 from, Vector2 to)
     {
@@ -19,31 +22,32 @@ public sealed record LinearWarnZoneInfo
         if (waitForWarn) await strip;
     }
 
-    public Routine Show(Func<(Vector2 From, Vector2 To)> way, float still) => IEnemyController.Lane(() =>
+    public Routine Show(Func<(Vector2 From, Vector2 To)> way, float still, CancellationToken calledOff = default) => IEnemyController.Lane(() =>
     {
         var (from, to) = way();
         var ahead = (to - from).Direction;
         return (from - ahead * StartLengthOffset, to + ahead * EndLengthOffset);
-    }, warnZoneWidth, warnZoneDuration, still);
+    }, warnZoneWidth, warnZoneDuration, still, calledOff, colorSingle);
 }
 
 /// <summary>How a disc is marked in which something strikes.</summary>
 public sealed record AreaWarnZoneInfo(float warnZoneDuration = 1, float warnZoneScale = 1);
 
 /// <summary>Marks a disc.</summary>
-public sealed class HVActionCreateAreaWarnZone : HVActionBase
+public sealed class HVActionCreateAreaWarnZone : HVActionBound
 {
     public required AreaWarnZoneInfo areaWarnZoneInfo;
     public bool WaitForCompletion;
-    public Given<Vector2> Position;
-
-    /// <summary>Follows this instead.</summary>
-    public Given<Transform?> bindingTarget;
 
     protected override async Routine Act()
     {
-        var (place, followed) = (Position.Value, bindingTarget.Value);
-        var ring = IEnemyController.Ring(() => followed?.Position.XY ?? place, areaWarnZoneInfo.warnZoneScale, areaWarnZoneInfo.warnZoneDuration);
+        if (!TryFind(out var place, out var bound))
+        {
+            GiveUp();
+            return;
+        }
+        // What it follows may be gone before its time is up; then it stays.
+        var ring = IEnemyController.Ring(() => place = bound.OrNull()?.Position.XY ?? place, areaWarnZoneInfo.warnZoneScale, areaWarnZoneInfo.warnZoneDuration);
         Owner.StartRoutine(ring);
         if (WaitForCompletion) await ring;
     }
@@ -56,14 +60,27 @@ public sealed class HVActionCreateLinearWarnZone : HVActionBase
     public bool WaitForCompletion;
     public Given<Vector2> StartPosition, EndPosition;
 
-    /// <summary>Lies between these instead, and follows them for a part of its time.</summary>
+    /// <summary>The points are seen from the unit, however that is turned.</summary>
+    public bool isLocal;
+
+    /// <summary>Moves each end by so much at most.</summary>
+    public Vector2 randomRange;
+
+    /// <summary>Lies between these instead, and follows them for a part of its time. With one of them it is gone.</summary>
     public Given<Transform?> targetBindingStart, targetBindingEnd;
     public float BindLifetime = 1;
     public Given<Vector2> SaveLastPos;
     public Given<float> SaveLastAimAngle;
 
+    bool IsBroken => IsGone(targetBindingStart) || IsGone(targetBindingEnd);
+
     protected override async Routine Act()
     {
+        if (IsBroken)
+        {
+            GiveUp();
+            return;
+        }
         var strip = Mark();
         Owner.StartRoutine(strip);
         if (WaitForCompletion) await strip;
@@ -71,9 +88,23 @@ public sealed class HVActionCreateLinearWarnZone : HVActionBase
 
     async Routine Mark()
     {
-        var last = (From: StartPosition.Value, To: EndPosition.Value);
-        await linearWarnZoneInfo.Show(() => last = (targetBindingStart.Value?.Position.XY ?? last.From, targetBindingEnd.Value?.Position.XY ?? last.To), linearWarnZoneInfo.warnZoneDuration * (1 - BindLifetime));
+        var (shiftStart, shiftEnd) = (Shift(), Shift());
+        var last = (From: Point(StartPosition.Value) + shiftStart, To: Point(EndPosition.Value) + shiftEnd);
+        using var called = new CancellationTokenSource();
+        var strip = linearWarnZoneInfo.Show(() => last = (Bound(targetBindingStart, shiftStart) ?? last.From, Bound(targetBindingEnd, shiftEnd) ?? last.To),
+            linearWarnZoneInfo.warnZoneDuration * (1 - BindLifetime), called.Token);
+        Owner.StartRoutine(strip);
+        await Until(() => strip.IsOver || IsBroken);
+        if (!strip.IsOver) called.Cancel();
         SaveLastPos.Save(last.To);
         SaveLastAimAngle.Save(Angle.Of(last.To - last.From));
     }
+
+    Vector2 Point(Vector2 point) => isLocal && this.BehavioralEntity is { } unit ? unit.Transform.ToWorld(point.At(0)).XY : point;
+
+    Vector2 Shift() => new(new RandomValue(-randomRange.X, randomRange.X).Random, new RandomValue(-randomRange.Y, randomRange.Y).Random);
+
+    static Vector2? Bound(Given<Transform?> to, Vector2 shift) => to.Value.OrNull() is { IsActive: true } there ? there.Position.XY + shift : null;
+
+    static bool IsGone(Given<Transform?> bound) => bound.IsGiven && bound.Value.OrNull() is not { IsActive: true };
 }

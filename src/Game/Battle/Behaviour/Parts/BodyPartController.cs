@@ -25,6 +25,9 @@ public class BodyPartController : MonsterWithBehaviorController
     public IBehavioralEntity? parent;
     public int bodyPartIndex = -1;
 
+    /// <summary>Glows itself when its unit is stronger than usual.</summary>
+    public bool hasEnemyAura;
+
     /// <summary>Its unit asks it to break off what it does.</summary>
     public bool StopFlag;
 
@@ -83,6 +86,11 @@ public class BodyPartController : MonsterWithBehaviorController
         var felt = IsHealthOfParent ? hpLost : hpLost * shareDamageRatio;
         if (felt > 0) Manager?.HandleShareDamageToParent(bulletInfo, felt);
         return isHurt;
+    }
+
+    public override void CreateAuraEffect()
+    {
+        if (hasEnemyAura) base.CreateAuraEffect();
     }
 
     protected override void OnTriggerFinalMove() => Manager?.AddDieCount(this);

@@ -17,8 +17,6 @@ public sealed partial class Boss10_Controller : BossWithBehaviorController
 
     public override TypeEnemy typeEnemy => TypeEnemy.Boss10;
 
-    Vector2 Ship => transformPlayer?.Position.XY ?? new(0, -3);
-
     Vector2 Here => Transform.Position.XY;
 
     Boss10Shadow_Controller? Shadow => Helpers<Boss10Shadow_Controller>().FirstOrDefault();

@@ -6,8 +6,23 @@ public static partial class Bosses
     public static readonly Template Tubaroar = new("Bosses/MiniBoss_49", () =>
     {
         var body = Body("MiniBoss_49", out var sway);
-        var gun = new HVEnemyVirtualGun();
-        return Assemble(new MiniBoss49Controller { shots = gun, sfxShot = "foes/shot-bell" }, sway, radius: 0.85f, size: new(2.5f, 2.2f), parts: new SceneObject("Shots") { gun }, moves: new()
+        var notes = new HVEnemyVirtualGun
+        {
+            templates = [new(Volley.Fan(EnemyShots.Note, bullets: 4, degrees: 40)), new(Volley.Ring(EnemyShots.Note, bullets: 12)), new(Volley.One(EnemyShots.HugeOrb))],
+        };
+        var leaves = new ParticleSystem
+        {
+            sprites = ["effects/glows#soft"], startColor = "#c9f26a", nozzle = new CircleNozzle { radius = 1.9f, onlyRim = true }, rate = 40, playsOnEnable = false,
+            startSpeed = -3.6f, startLifetime = 0.5f, startSize = (0.12f, 0.26f), space = ParticleSystem.Space.Local, sortingLayer = SortingLayer.Effects,
+        };
+        var bell = new GunGroupController();
+        var bellObject = body["bell"];
+        bellObject.Add(bell);
+        bellObject.Add(new SceneObject("Notes", heading: 180) { notes });
+        bellObject.Add(new SceneObject("Leaves") { leaves });
+        var boss = new MiniBoss49Controller { bell = bell, leaves = leaves, damageTakenOnActiveSkill = 100 };
+        var guns = new GunGroupManager { gunGroups = [bell], gunGroupBehaviors = boss.Tunes };
+        var whole = Planned(boss, boss.Fight, [], Assemble(boss, sway, radius: 0.85f, size: new(2.5f, 2.2f), moves: new()
         {
             {
                 "Idle", new Clip(2.4f, loops: true)
@@ -29,7 +44,18 @@ public static partial class Bosses
                 },
                 "Idle"
             },
-        });
+            {
+                "Breathe", new Clip(0.9f)
+                {
+                    sway.Stretching((0, new(1, 1)), (0.8f, new(1.2f, 1.1f), Ease.OutQuad), (0.9f, new(1.2f, 1.1f))),
+                    body["bell"].Growing((0, 1), (0.8f, 1.25f, Ease.OutQuad), (0.9f, 1.25f)),
+                },
+                "Idle"
+            },
+        }));
+        whole.Add(guns);
+        boss._behaviorController!.gunGroupManager = guns;
+        return whole;
     });
 
     public static readonly Template TubaroarsWave = WaveOf(Tubaroar, "Waves/MiniBoss_49", level: 75);
