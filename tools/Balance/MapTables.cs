@@ -33,7 +33,7 @@ sealed class MapTables : ITables
     static LimitedStageInfo Waves(StoryStage stage, bool hasCages, bool mayShoot) => new()
     {
         pathBg = $"Skies/Chapter{stage.Chapter:00}",
-        environmentData = new() { weatherEffect = stage.Weather },
+        environmentData = Places.Of(stage),
         // The boss comes as one wave more; without one the stage ends where it would come.
         numWaveToFightBoss = WavesPerStage + 1,
         pathWaveBoss = stage.Finale is { } finale ? WavePaths.Of(finale, stage.IsEvening) : "",

@@ -54,14 +54,6 @@ sealed record StoryStage(int Chapter, int Number)
         _ => None,
     };
 
-    public string? Weather => (Sky, Number) switch
-    {
-        (4, 2 or 4) => "Weather/Rain",
-        (8, 1 or 2 or 4) => "Weather/Storm",
-        (8, 3) => "Weather/Fog",
-        _ => null,
-    };
-
     Guard? Guard => Array.Find(Roster.Guards, guard => guard.Chapter == Sky && guard.Stage == Number) is { } own ? Roster.StandIn(own, Chapter) : null;
 
     /// <summary>The monsters that players meet here for the first time.</summary>

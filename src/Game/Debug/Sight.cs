@@ -28,7 +28,7 @@ sealed class Sight
             now[shape] = place;
         }
         near.Clear();
-        World.Current.Contacts.InCircle(around, Reach, 1u << Layers.Meeting, near);
+        World.Current.Contacts.InCircle(around, Reach, 1u << Layers.Meeting | 1u << Layers.Danger, near);
         foreach (var shape in near)
             // Rays that warn are no danger yet, but who waits in one?
             if (shape is BoxShape beam) Note(beam, seconds);

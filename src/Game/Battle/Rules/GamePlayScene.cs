@@ -13,6 +13,7 @@ public static class GamePlayScene
         battle.shakeController = scene.Add(new ShakeController());
         battle.backgroundManager = Place<BackgroundManager>(BackgroundManager.Template);
         battle.cloudController = Place<CloudController>(CloudController.Template);
+        battle.environmentManager = Place<EnvironmentManager>(EnvironmentManager.Template);
         battle.waveManager = Place<WaveManager>(WaveManager.Template);
         battle.playerManager = Place<PlayerManager>(PlayerManager.Template);
         battle.PlayerManaController = Place<PlayerManaController>(PlayerManaController.Template);

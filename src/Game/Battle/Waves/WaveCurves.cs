@@ -45,3 +45,9 @@ public sealed record WeightLimitGenerator(float minDensityLimit = 0, float maxDe
 
     public override string ToString() => $"min: {minDensityLimit}, max: {maxDensityLimit}, k: {k}";
 }
+
+/// <summary>How dangerous the place itself is.</summary>
+public sealed record HazardLevelGenerator(int minHazardLevel = 0, int maxHazardLevel = 0, float k = 0.01f)
+{
+    public int GetCurrentHazardLevel(int indexWave) => WaveCurve.Level(minHazardLevel, maxHazardLevel, k, indexWave);
+}

@@ -17,7 +17,7 @@ public static partial class Monsters
             SplineMoveControll = new() { pace = 2.6f }, myEventScheduler = new(), baseTimeDelayToShot = 3f, listRandomSfxShot = ["foes/shot-bell"],
             gun = Gun(sway, new(0, -0.2f), Curtain(gapAt: -0.5f), Curtain(gapAt: 0.4f) with { delayBeforeShoot = 1.1f }),
         };
-        return Assemble(shooter, secondsToFirstShot: 1.2f, sway, radius: 0.36f, size: 1.04f, moves: new()
+        var whole = Assemble(shooter, secondsToFirstShot: 1.2f, sway, radius: 0.36f, size: 1.04f, moves: new()
         {
             {
                 "Idle", new Clip(2f, loops: true)
@@ -30,5 +30,8 @@ public static partial class Monsters
             },
             { "Shot", LetGo(sway, shooter.OnAnimShotEvent, Winding(body["bell"], 26)), "Idle" },
         });
+        // The wind turns towards whoever rings.
+        whole.Add(new WeatherEffector { overrideLinearVelocityRatio = new(-1, 1.2f) });
+        return whole;
     });
 }
