@@ -27,7 +27,7 @@ static partial class Balance
     public static readonly int[] ShardsOfStar = [0, 0, 20, 60, 120, 240, 400];
 
     /// <summary>The stars that wake a ship's passive skills and team bonuses, and what those bonuses give in percent.</summary>
-    public static readonly int[] StarsOfPassives = [1, 2, 4, 5];
+    public static readonly int[] StarsOfPassives = [1, 2, 4, 5, 6, 7];
 
     public static readonly (int Stars, IBonusEffectInfo.Target Target, float Percent)[] TeamBonuses =
         [(3, IBonusEffectInfo.Target.PARTNER, 3), (6, IBonusEffectInfo.Target.PET, 6), (7, IBonusEffectInfo.Target.TEAM, 10)];

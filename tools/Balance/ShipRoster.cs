@@ -39,17 +39,17 @@ static class ShipRoster
             Stage = new() { IsEnabled = true, StageUnlock = 10, DiamondUnlock = 200 },
         },
         new(Pellit_03, SR, wood, TriBlast, ATTACK_POWER, LeafBall1, GreatAmmunition, LeafBall2, BossFighter),
-        new(Pellit_04, SR, fire, LovelyKiss, CRIT_DAMAGE, BodyDivision, ChainPower, Leadership, ChainCrit)
+        new(Pellit_04, SR, fire, LovelyKiss, CRIT_DAMAGE, BodyDivision, ChainPower, Leadership, ChainCrit, InspiringCompanion)
         {
             Forms = ["", "-weave", "-web", "-swords", ""],
             Ads = new() { IsEnabled = true, NumAdsRequiredToSummon = 20, NumAdsDailyLimit = 4, IsSupportAdsUnlockShards = true, NumShardsPerAds = 2, NumAdsDailyLimitForShards = 3 },
         },
-        new(Pellit_05, SR, water, AlchemyBang, STATUS_EFFECT_DURATION, Alchemy, TormentBoost, WealthyMagic, TormentExtender),
+        new(Pellit_05, SR, water, AlchemyBang, STATUS_EFFECT_DURATION, Alchemy, TormentBoost, WealthyMagic, TormentExtender, TormentReimburser),
         new(Pellit_06, SSR, water, SuperCrunch, STATUS_EFFECT_DAMAGE, IceBall, ExploitTheUnbenefitcal, IceBall2, ExploitTheWeak),
         new(Pellit_07, SSR, wood, MarchOfTheSheeps, ATTACK_POWER, TheGoldenFleece, Fearless, BreakOut, Medalist),
         new(Pellit_08, SSR, fire, FireWhale, ATTACK_SPEED, NineSuns, Berserk, NineSuns2, ComboStrike),
         new(Pellit_09, SSR, fire, PsychoStorm, ELEMENTAL_DAMAGE, ElementSwitch, ElementalAbuse, QuickLearner, FirstTouch),
-        new(Pellit_10, SSR, water, BaseSpecialSkill, STATUS_EFFECT_DAMAGE, ShockOrb, JellyDance, ShockOrb2, JellyBall),
+        new(Pellit_10, SSR, water, BaseSpecialSkill, STATUS_EFFECT_DAMAGE, ShockOrb, JellyDance, ShockOrb2, JellyBall, JellyDance02, JellyBall02),
         new(Pellit_11, SSR, wood, BaseSpecialSkill, CRIT_DAMAGE, Shikigami, Elusive, Shikigami2, BloodThirsty),
         new(Pellit_12, SSR, water, BlazingClaw, ATTACK_POWER, RammingAssault, EnergyBall, CloseCombat, Bleeding)
         {

@@ -98,10 +98,11 @@ sealed class ShipTables : ITables
         skillsInfo = [new() { levelEvolutionCanBeUnlocked = 1, Info = new() { myType = skill, levelMax = Balance.HighestSkillLevel } }],
     };
 
-    /// <summary>The usual look gives nothing, and each of the others something else.</summary>
+    /// <summary>The usual look gives nothing. All others make shots a little stronger, and each gives something else besides.</summary>
     static MountRadevavoDkinInfo LookOf(EMountRadevavoDkinId skin, int number) => new()
     {
         SkinId = skin,
+        Attack = number > 0 ? new(5, 5) : default,
         AttackPercent = number % 3 == 1 ? new(3, 1) : default,
         AttackSpeedPercent = number % 3 == 2 ? new(2, 1) : default,
         CriticalChance = number > 0 && number % 3 == 0 ? new(2, 1) : default,

@@ -8,6 +8,19 @@ public sealed class Spinning : Component
     protected override void OnUpdate() => Transform.Heading += degreesPerSecond * Time.Delta;
 }
 
+/// <summary>Lets a shot take shape as it leaves its gun.</summary>
+public sealed class Emerging : Component
+{
+    const float Delay = 0.05f, SecondsToOpen = 0.2f;
+
+    protected override void OnSpawned()
+    {
+        var picture = SceneObject.Need<SpriteRenderer>();
+        picture.dissolve = 1;
+        this.Count(1, 0, SecondsToOpen, rest => picture.dissolve = rest).Delay(Delay).Ease(Ease.InOutSine);
+    }
+}
+
 /// <summary>Leans from side to side.</summary>
 public sealed class Rocking : Component
 {

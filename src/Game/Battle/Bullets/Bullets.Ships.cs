@@ -32,7 +32,10 @@ public static partial class Bullets
             shark.SceneObject.Add(shark.Trail = new() { time = 0.14f, startWidth = 0.12f, startColor = "#a8e8ff90", endColor = "#2fa4ff00", sortingLayer = SortingLayer.ShipShots, sortingOrder = -1 });
         }, seeks: true),
         Flask = Thrown<BulletController>("Flask", "ships#Pellit_05-1", Effects.WaterHit, static flask =>
-            (flask.bulletInfo.canExplode, flask.kind.explosionBonus, flask.kind.explosionOverrideColor) = (true, Explosions.Medium, "#7fd0ff")),
+        {
+            (flask.bulletInfo.canExplode, flask.kind.explosionBonus, flask.kind.explosionOverrideColor) = (true, Explosions.Medium, "#7fd0ff");
+            flask.SceneObject.Add(new Emerging());
+        }),
         Saw = Thrown<BulletController>("Saw", "ships#Pellit_12-1", Effects.WaterHit, static saw => saw.SceneObject.Add(new Spinning { degreesPerSecond = 720 })),
         Fleece = Seeker("Fleece", "supers#Pellit_07-4", Effects.WoodHit),
         IceSplinter = Thrown<SparingBullet>("IceSplinter", "skill-shots#DiagonalIce", Effects.WaterHit),

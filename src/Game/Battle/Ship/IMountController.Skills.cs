@@ -44,6 +44,7 @@ public partial class IMountController
     public void IncreaseStatsFromRadevavoDkin()
     {
         if (mountDetail?.GetCurrentRadevavoDkinData() is not { } worn || mountDetail.myInfo.GetSkinInfo(worn.SkinId) is not { } look) return;
+        parameterBonus[damageBonus] += look.Attack.At(worn.Level);
         parameterBonus[percentDamageBonus] += look.AttackPercent.At(worn.Level);
         parameterBonus[percentAtkSpeedBonus] += look.AttackSpeedPercent.At(worn.Level);
         parameterBonus[criticalChanceBonus] += look.CriticalChance.At(worn.Level);

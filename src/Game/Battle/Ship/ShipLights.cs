@@ -44,6 +44,13 @@ public static class ShipLights
         return new SceneObject { glow, new AuraController { mySprite = glow } };
     });
 
+    /// <summary>Its skill strikes. The colour is that of its element.</summary>
+    public static readonly Template Skill = new("Lights/Skill", () =>
+    {
+        var rays = new SpriteRenderer { sprite = "effects/rays#fine", size = new(2.6f), sortingLayer = SortingLayer.Ship, sortingOrder = -3 };
+        return new SceneObject { rays, new AuraController { mySprite = rays }, new Spinning { degreesPerSecond = 90 } };
+    });
+
     /// <summary>A ship is back, and pushes away all that flew about.</summary>
     public static readonly Template Return = new("Lights/Return", () => new SceneObject
     {

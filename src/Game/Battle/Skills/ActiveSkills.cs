@@ -13,27 +13,32 @@ public static class ActiveSkills
     public static readonly Template FrostBlast = Skill("FrostBlast", new(1.8f, 0), delay: 0.08f, "foes/freeze", new("FrostBlast", Radius: 1) { Effects = new() { freezingChance = 100, timeFreezing = 1.5f } }, isColumn: true);
 
     /// <summary>Seeds in threes, each burst bigger than the last.</summary>
-    public static readonly Template TriBlast = Skill("TriBlast", new(1.9f, 3.2f), delay: 0.12f, "ship/shot-wood-super", new("TriBlast", Radius: 0.85f, Turn: 40));
+    public static readonly Template TriBlast = Skill("TriBlast", new(1.9f, 3.2f), delay: 0.12f, "ship/shot-wood-super", new("TriBlast", Radius: 0.85f, Turn: 40))
+        .Great(1.1f, "#8af0c0");
 
     /// <summary>Lips that charm: whoever is kissed holds his fire.</summary>
     public static readonly Template LovelyKiss = Skill("LovelyKiss", new(2, 3.4f), delay: 0.1f, "pets/squeak", new("LovelyKiss", Radius: 0.75f, Drift: new(0, 0.5f)) { Effects = new() { slowChance = 100, timeSlow = 2, percentSpeedSlow = 80 } });
 
     /// <summary>Bangs that spin out of a flask, turn shots to coins, and leave a poisonous reek.</summary>
-    public static readonly Template AlchemyBang = Skill("AlchemyBang", new(2.1f, 3.4f), delay: 0.1f, "foes/explosion", new("AlchemyBang", Radius: 0.9f, Turn: 90) { Bullet = static () => new AlchemyBangController(), Gas = new() { timePoison = 2, damagePoison = 20 } });
+    public static readonly Template AlchemyBang = Skill("AlchemyBang", new(2.1f, 3.4f), delay: 0.1f, "foes/explosion", new("AlchemyBang", Radius: 0.9f, Turn: 90) { Bullet = static () => new AlchemyBangController(), Gas = new() { timePoison = 2, damagePoison = 20 } })
+        .Great(1.1f, "#b8e86a");
 
     /// <summary>Jaws that close on whoever is between them.</summary>
     public static readonly Template SuperCrunch = Skill("SuperCrunch", new(1.9f, 3.2f), delay: 0.16f, "pets/snap",
         new("SuperCrunch-up", Radius: 0.95f, Drift: new(0, -0.55f)) { Other = "SuperCrunch-down", Effects = new() { freezingChance = 100, timeFreezing = 2 } });
 
     /// <summary>Herds that gallop up and bump everybody along.</summary>
-    public static readonly Template MarchOfTheSheeps = Skill("MarchOfTheSheeps", new(2.3f, 3), delay: 0.1f, "pets/butt", new("MarchOfTheSheeps", Radius: 0.7f, Drift: new(0, 3), Seconds: 0.9f) { Push = 0.6f });
+    public static readonly Template MarchOfTheSheeps = Skill("MarchOfTheSheeps", new(2.3f, 3), delay: 0.1f, "pets/butt", new("MarchOfTheSheeps", Radius: 0.7f, Drift: new(0, 3), Seconds: 0.9f) { Push = 0.6f })
+        .Great(1.3f, "#ffe9c8", static herd => herd.beats = (5, 0.25f));
 
     /// <summary>Whales that leap out all over the field, in violet flames.</summary>
     public static readonly Template FireWhale = Skill("FireWhale", new(1.9f, 3), delay: 0.16f, "ship/shot-fire-full",
-        new("FireWhale", Radius: 0.95f, Drift: new(0, 2.4f), Turn: 18, Seconds: 0.8f) { Effects = new() { burnChance = 100, timeBurn = 3, percentDamageBonusWhenBurn = 20 } });
+        new("FireWhale", Radius: 0.95f, Drift: new(0, 2.4f), Turn: 18, Seconds: 0.8f) { Effects = new() { burnChance = 100, timeBurn = 3, percentDamageBonusWhenBurn = 20 } })
+        .Great(1.4f, "#b07aff");
 
     /// <summary>Storms that wander sideways.</summary>
-    public static readonly Template PsychoStorm = Skill("PsychoStorm", new(2.1f, 3.4f), delay: 0.09f, "pets/bolt", new("PsychoStorm", Radius: 0.95f, Drift: new(0.9f, 0), Turn: 360, Seconds: 0.8f));
+    public static readonly Template PsychoStorm = Skill("PsychoStorm", new(2.1f, 3.4f), delay: 0.09f, "pets/bolt", new("PsychoStorm", Radius: 0.95f, Drift: new(0.9f, 0), Turn: 360, Seconds: 0.8f))
+        .With("Skills/PsychoStorm", static storm => storm.Need<ActiveSkillController>().delayAura = 0.3f);
 
     public static Template Of(ActiveSkillDetail skill) => Template.Find($"Skills/{NameOf(skill.myType, skill.mountType)}");
 
@@ -46,6 +51,14 @@ public static class ActiveSkills
         var strike = Strike(look);
         return new($"Skills/{name}", () => new SceneObject { new ActiveSkillController { strike = strike, sfx = sfx, delay = delay, posRange = range, isColumn = isColumn, delayAfterShot = look.Seconds } });
     }
+
+    /// <summary>One of the great skills: it lasts equally long at every level, and a haze hangs over the whole field.</summary>
+    static Template Great(this Template skill, float seconds, Color haze, Action<ActiveSkillController>? set = null) => skill.With(skill.Path, made =>
+    {
+        var strikes = made.Need<ActiveSkillController>();
+        (strikes.duration, strikes.haze) = (seconds, haze);
+        set?.Invoke(strikes);
+    });
 
     /// <param name="Picture">Of the sheet of skills.</param>
     /// <param name="Drift">How far it moves while it is seen, and how it turns.</param>

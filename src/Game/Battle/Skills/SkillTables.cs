@@ -35,7 +35,7 @@ public sealed record PassiveSkillValues
     /// <summary>Of the guns of those whom a skill calls.</summary>
     public SkillValue percentGunDamageFromHost { get; init; }
 
-    /// <summary>How far it reaches.</summary>
+    /// <summary>How far it reaches, or how wide it is for one of the usual width.</summary>
     public SkillValue radius { get; init; }
 
     /// <summary>What must pass from one time to the next: seconds, or pops. Less is better.</summary>

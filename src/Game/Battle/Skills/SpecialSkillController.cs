@@ -121,7 +121,7 @@ public partial class SpecialSkillController : Companion
 
     void ShowOnShip(Template? effect)
     {
-        if (effect is not null) Battle.effectManager.CreateEffect(effect, host!.Transform.Position.XY);
+        if (effect is not null) Battle.effectManager.CreateEffect(effect, host!.Transform.Position.XY, getBehaviour: true)?.SetFollow(host.SceneObject);
     }
 
     public override void OnBeginSilent()

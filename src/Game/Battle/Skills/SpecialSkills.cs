@@ -74,7 +74,7 @@ public static class SpecialSkills
             var signs = waits ? null : new SpecialSkillIndicatorController { picture = picture };
             var skill = new SpecialSkillController { indicator = signs };
             foreach (var (i, count) in Emblems.Index())
-                skill.GunLevels.Add(new() { Index = i + 1, ManaCount = 100 * (i + 1), GunControllers = [gun], EffectOnLevelUp = Effects.ShipLevelUp, IndicatorPositions = Behind(count) });
+                skill.GunLevels.Add(new() { Index = i + 1, ManaCount = 100 * (i + 1), GunControllers = [gun], EffectOnLevelUp = Effects.ShipLevelUp, EffectOnShoot = Effects.SkillRelease, IndicatorPositions = Behind(count) });
             var made = new SceneObject { skill, new SceneObject("Emblems") { gun } };
             if (signs is not null) made.Add(signs);
             return made;

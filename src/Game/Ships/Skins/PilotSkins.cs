@@ -32,7 +32,9 @@ public sealed class MountRadevavoDkinInfo
 {
     public EMountRadevavoDkinId SkinId { get; init; }
 
-    // What it gives to the ship, in percent, and more with each further copy.
+    // What it gives to the ship, and more with each further copy: points of attack, and the rest in percent.
+
+    public SkillValue Attack { get; init; }
 
     public SkillValue AttackPercent { get; init; }
 

@@ -42,7 +42,7 @@ public static partial class ShipGuns
     }, Element.fire, Bullets.Blade));
 
     static DOGunPingPongV2Data Blade(Volley shots, float turns, float damage, string picture, float size, int jumps, float keeps) =>
-        new(shots, damage / 100, turns / 4, "shots/" + picture, size, jumps, keeps, new("ship/shot-fire"));
+        new(shots, damage / 100, turns / 4, "shots/" + picture, size, jumps, keeps, spin: 900, new("ship/shot-fire")) { Movement = new SwayMotion(Width: 0.14f, PerSecond: 1.6f) };
 
     public static readonly Template Portal = new("Guns/Portal", static () =>
     {

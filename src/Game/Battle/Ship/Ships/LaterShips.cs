@@ -20,7 +20,7 @@ public static partial class Ships
         Medusine = Ship(MountType.Pellit_10, Element.water, At(ShipGuns.Jellies), Beats(1.2f, 10, "arm"), Tail),
         Foldcrane = Ship(MountType.Pellit_11, Element.wood, At(ShipGuns.Cranes), Beats(0.7f, 9, "wing"), Tail),
         Sawgator = Ship(MountType.Pellit_12, Element.water, At(ShipGuns.Saws, 0), Sways(1.1f, 4, "tail", "head"), Tail),
-        Harebrand = Ship(MountType.Pellit_14, Element.fire, At(ShipGuns.Blades), Beats(0.6f, 8, "ear"), Tail).With("Ships/Pellit_14", Fence),
+        Harebrand = Ship<Mount14Controller>(MountType.Pellit_14, Element.fire, At(ShipGuns.Blades), Beats(0.6f, 8, "ear"), Tail).With("Ships/Pellit_14", Fence),
         Vesperbat = Ship(MountType.Pellit_15, Element.fire, At(ShipGuns.Portal), Beats(0.5f, 11, "wing"), Tail),
         Acornelle = Ship(MountType.Pellit_16, Element.wood, At(ShipGuns.Acorns), Beats(0.9f, 7, "arm"), Tail),
         Dawnmane = Ship(MountType.Pellit_17, Element.fire, At(ShipGuns.Dawn), Beats(1.1f, 8, "wing"), Tail),

@@ -14,13 +14,16 @@ public static partial class Ships
     }
 
     /// <param name="fly">How its parts move while it flies.</param>
-    static Template Ship(IMountInfo.MountType type, Element element, GunSetupInformation gun, Func<Figure, Clip> fly, params Vector2[] engines)
+    static Template Ship(IMountInfo.MountType type, Element element, GunSetupInformation gun, Func<Figure, Clip> fly, params Vector2[] engines) =>
+        Ship<IMountController>(type, element, gun, fly, engines);
+
+    static Template Ship<T>(IMountInfo.MountType type, Element element, GunSetupInformation gun, Func<Figure, Clip> fly, params Vector2[] engines) where T : IMountController, new()
     {
         var fall = ShipFall.Of($"ships/{type}");
-        return new($"Ships/{type}", () => Build($"ships/{type}", element, gun, fall, fly, engines));
+        return new($"Ships/{type}", () => Build<T>($"ships/{type}", element, gun, fall, fly, engines));
     }
 
-    static SceneObject Build(string drawing, Element element, GunSetupInformation gun, Template fall, Func<Figure, Clip> fly, Vector2[] engines)
+    static SceneObject Build<T>(string drawing, Element element, GunSetupInformation gun, Template fall, Func<Figure, Clip> fly, Vector2[] engines) where T : IMountController, new()
     {
         var figure = new Figure(drawing) { sortingLayer = SortingLayer.Ship };
         var animator = new Animator { { "Fly", fly(figure) } };
@@ -44,7 +47,7 @@ public static partial class Ships
             new SceneObject("Protection") { protection },
             body,
             new Banking { body = body.Transform, engines = flames },
-            new IMountController
+            new T
             {
                 element = element,
                 MainGunInformation = gun,

@@ -5,9 +5,11 @@ public sealed class SkillJellyfishDance : SkillGunController
 {
     static readonly Template
         Few = Bullets.Jelly(stings: 5), Some = Bullets.Jelly(stings: 6), Many = Bullets.Jelly(stings: 8),
-        JellyDance = Dance("JellyDance", Few, Few, Some, Some, Many), JellyDance02 = Dance("JellyDance02", Some, Some, Many);
+        JellyDance = Dance("JellyDance", former: null, Few, Few, Some, Some, Many),
+        // Only one dances at a time.
+        JellyDance02 = Dance("JellyDance02", IPassiveSkillInfo.Type.JellyDance, Some, Some, Many);
 
-    static Template Dance(string skill, params Template[] jellies) => new("Skills/" + skill, () =>
+    static Template Dance(string skill, IPassiveSkillInfo.Type? former, params Template[] jellies) => new("Skills/" + skill, () =>
     {
         var stings = new GunParticleController { basicSizeBullet = 0.3f, gunValueDetail = new() { gunsLevelDetail = [new()] } };
         var gun = new GunJellyDance
@@ -15,12 +17,6 @@ public sealed class SkillJellyfishDance : SkillGunController
             gunParticle = stings, numberOfBulletPerWave = 1, speedOfBullet = 1.6f, rangeShot = 13, sfxShot = "ship/shot-water-full",
             gunValueDetail = new() { gunsLevelDetail = [.. jellies.Select(jelly => new GunLevelDetail { bulletTemplate = jelly })] },
         };
-        return new SceneObject { gun, stings, new SkillJellyfishDance { gun = gun, firesOn = true } };
+        return new SceneObject { gun, stings, new SkillJellyfishDance { gun = gun, firesOn = true, replaces = former } };
     });
-
-    /// <summary>Only one dances at a time.</summary>
-    protected override void OnInit()
-    {
-        if (myType == IPassiveSkillInfo.Type.JellyDance02) Earlier<SkillJellyfishDance>(IPassiveSkillInfo.Type.JellyDance)?.SceneObject.Destroy();
-    }
 }

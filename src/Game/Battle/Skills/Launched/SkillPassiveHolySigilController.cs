@@ -54,6 +54,7 @@ public sealed class SkillPassiveHolySigilController : SkillGunController
     {
         if (beamSeconds > 0)
         {
+            gun.bulletScale = values.radius.At(level);
             var beam = (BulletBeamController)((LaunchingGun)gun).Launch(place, heading);
             beam.duration = beamSeconds;
             beam.SetUpMove(null);
