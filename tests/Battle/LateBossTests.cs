@@ -24,6 +24,25 @@ public sealed class LateBossTests() : BossFight(seed: 11)
         }
     }
 
+    [Fact]
+    public void A_skill_that_touches_one_of_her_beams_breaks_it()
+    {
+        Meet<Boss07_Controller>(Bosses.Hopla);
+        HVVirtualLaser? Beam()
+        {
+            var shots = new List<VirtualBulletBase>();
+            VirtualBulletManager.Instance?.FindNear(default, reach: 20, 1u << Layers.EnemyBullet, shots);
+            return shots.OfType<HVVirtualLaser>().FirstOrDefault(static beam => beam.canHit);
+        }
+        Assert.True(host.RunUntil(() => Beam() is not null, atMost: 90));
+        var strike = new BulletController();
+        strike.bulletInfo.style = BulletStyle.Special;
+        strike.bulletInfo.isInstalled = true;
+        host.World.Add(new SceneObject("Strike", Layers.PlayerBullet) { new BoxShape { size = new(8) }, strike });
+        host.Run(0.1f);
+        Assert.Null(Beam());
+    }
+
     [Theory]
     [InlineData(0, 1)]
     [InlineData(0, -1)]

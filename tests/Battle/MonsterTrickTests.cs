@@ -184,4 +184,44 @@ public sealed class MonsterTrickTests : IDisposable
         Kill(chimney);
         Assert.False(chimney.smokeGun.IsOn);
     }
+
+    [Fact]
+    public void The_flower_flies_back_to_where_it_was_pushed_off_its_way()
+    {
+        var flower = Pool.Named(Constant.poolNameMonster).Spawn(Template.Find("Monsters/Monster_53")).Need<Monster53Controller>();
+        flower.Install(0, 100, 0, new(new(-2, 2), new(2, 2), new(2, -2)), null, null);
+        flower.Run();
+        host.Run(0.8f);
+        var place = flower.Transform.Position.XY;
+        for (var push = 0; push < 2; push++)
+        {
+            flower.SetUpKnockBack(0.2f, new Vector2(0, 1.5f));
+            host.Run(0.25f);
+        }
+        Assert.True(flower.Transform.Position.Y > 3);
+        Assert.True(host.RunUntil(() => Vector2.Distance(flower.Transform.Position.XY, place) < 0.05f, atMost: 4));
+        Assert.True(host.RunUntil(() => flower.Transform.Position.Y < 0, atMost: 6));
+    }
+
+    [Fact]
+    public void Rocks_come_with_their_wave_swallow_shots_and_go_with_it()
+    {
+        var enemies = GamePlayManager.Instance.enemyContainer.listEnemies;
+        var wave = Pool.Named(Constant.poolNameWave).Spawn(Template.Find("Waves/Sky05/Breastwork")).Need<WaveController>();
+        wave.StartRoutine(async () =>
+        {
+            await wave.InstallMe(1, 20, 0);
+            wave.Run();
+        });
+        host.Run(3);
+        var rocks = enemies.OfType<AutoInstallBlockerController>().ToArray();
+        Assert.Equal(2, rocks.Length);
+        Assert.All(rocks, static rock => Assert.InRange(rock.Transform.Position.Y, 0.8f, 1.5f));
+        var (stopped, health) = (0, rocks[0].hp);
+        rocks[0].SetUpHit(new IBulletInfo { isInstalled = true, valueDetail = { Damage = 1e6f }, callbackSelfDestruction = () => stopped++ }, default);
+        Assert.Equal((1, health, true), (stopped, rocks[0].hp, rocks[0].IsActive));
+        wave.KillAllMonsters();
+        host.Run(1);
+        Assert.Empty(enemies);
+    }
 }

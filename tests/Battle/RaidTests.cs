@@ -67,6 +67,25 @@ public sealed class RaidTests
     }
 
     [Fact]
+    public void The_machine_fills_chests_with_all_that_it_falls_apart_into_and_begins_anew()
+    {
+        using var battle = TestBattle.Of(static () => new TestGamePlay_BossRaid(1006));
+        TestBattle.Ship.immortal = true;
+        var raid = battle.Host.World.Find<BossRaidController>()!;
+        var broken = 0;
+        Assert.True(battle.Host.RunUntil(() =>
+        {
+            foreach (var form in Battle.enemyContainer.listEnemies.OfType<Boss06FormController>().Where(static form => form.canBeDamaged).ToArray())
+            {
+                form.SetUpHit(new IBulletInfo { isInstalled = true, valueDetail = { Damage = 10 * form.maxHp } }, default);
+                if (form.state == IEnemyController.State.die) broken++;
+            }
+            return broken > 7;
+        }, atMost: 60));
+        Assert.True(Boss is { state: IEnemyController.State.attack } && raid.ChestCount > 0);
+    }
+
+    [Fact]
     public void Some_bosses_call_monsters_between_their_attacks_but_not_all_the_time()
     {
         using var battle = TestBattle.Of(static () => new TestGamePlay_BossRaid(1008));

@@ -14,6 +14,9 @@ public sealed class AttackAttribute : Attribute
 
     /// <summary>The boss's easy twin leaves it out.</summary>
     public bool IsHard { get; set; }
+
+    /// <summary>It has a name, which is shown as it begins: <c>Foe/Boss01/Skill</c>.</summary>
+    public bool IsSkill { get; set; }
 }
 
 // What it does in its fight.
@@ -45,8 +48,10 @@ public abstract partial class IBossController
         var possible = attacks.Where(attack => phase >= attack.Terms.FromPhase && !(IsEasy && attack.Terms.IsHard)).ToList();
         if (lastAttack is null && possible.Exists(static attack => attack.Terms.Opens)) possible.RemoveAll(static attack => !attack.Terms.Opens);
         if (possible.Count > 1) possible.RemoveAll(attack => attack.Play == lastAttack);
-        lastAttack = possible[World.Current.Random.Next(possible.Count)].Play;
-        return HpOverride is null ? lastAttack() : AfterPause(HpOverride, lastAttack);
+        var (play, terms) = possible[World.Current.Random.Next(possible.Count)];
+        lastAttack = play;
+        var attack = terms.IsSkill ? () => PlaySkill(play) : play;
+        return HpOverride is null ? attack() : AfterPause(HpOverride, attack);
     }
 
     async Routine AfterPause(IBossHpOverride rules, Func<Routine> attack)

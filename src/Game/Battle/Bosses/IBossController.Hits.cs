@@ -6,6 +6,9 @@ public abstract partial class IBossController
     /// <summary>Whether its part isn't over yet: no hit, however strong, takes the last of its health then.</summary>
     protected virtual bool MustLive => false;
 
+    /// <summary>Whether a hit on somebody is one on the boss: on itself, or on what it is made of.</summary>
+    public virtual bool IsMadeOf(IEnemyController other) => other == this || other is BodyPartController part && part.parent == this as IBehavioralEntity;
+
     bool IsStillComing => _isBlockTakeDmgWhileIntro && state == State.intro;
 
     /// <summary>Shows what counts in this fight: mostly its health.</summary>

@@ -46,6 +46,16 @@ public abstract partial class IBossController
         await panel.SetUpPlayOverloadScene(GameInformation.instance.dialogues.LookOf($"{face}/angry"), name, kind);
     }
 
+    /// <summary>Plays an attack that has a name, and shows that beside it.</summary>
+    protected async Routine PlaySkill(Func<Routine> attack)
+    {
+        StartRoutine(Announce(BossCutInType.Skill));
+        var skill = attack();
+        HpOverride?.OnSkill(skill);
+        await skill;
+        Battle.bossHealthBar?.ResetSkillName();
+    }
+
     /// <summary>Turns all that enemies have fired into sparks.</summary>
     protected void ClearShots()
     {

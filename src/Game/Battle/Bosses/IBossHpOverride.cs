@@ -9,6 +9,9 @@ public interface IBossHpOverride
     /// <summary>It has a moment before its next attack.</summary>
     Routine BeforeAttack(IBossController boss);
 
+    /// <summary>It has begun an attack that has a name.</summary>
+    void OnSkill(Routine skill);
+
     /// <summary>Shows on the bar what counts instead of its health.</summary>
     void ShowHealthBar(UIBossHealthBar bar);
 }

@@ -16,7 +16,6 @@ public abstract partial class IEnemyController
     float sincePoisonBeat;
     double silentUntil;
 
-    /// <summary>A boss is counted once, however often it is poisoned.</summary>
     bool isBossPoisoned;
 
     public float totalPercentSlowSpeed { get => MathF.Min(field, MaxSlow); private set => field = OrNothing(value); }
@@ -91,12 +90,18 @@ public abstract partial class IEnemyController
         if (!CanSuffer || gas is not null && poisons.Enter(gas)) return;
         ChangeBodyColor(Poisoned, StatusTintAmount);
         if (!isPoisoned) Counts.NumEnemiesInflictedPoisonStatus++;
-        if (!isBossPoisoned) Counts.numMonstersPoisoned++;
-        isBossPoisoned = isBoss;
+        CountPoisoned();
         // The shot may fly again for somebody else while its poison still works.
         (poisonedBy ??= new()).Init(bulletInfo, hookAllCallbacks: true);
         poisons.Add(damage, seconds, gas);
         totalDamagedByPoison += damage;
+    }
+
+    /// <summary>A boss is counted once, however often it is poisoned.</summary>
+    protected virtual void CountPoisoned()
+    {
+        if (!isBossPoisoned) Counts.numMonstersPoisoned++;
+        isBossPoisoned = isBoss;
     }
 
     public virtual void SetUpOutOfPoisonGas(PoisonGasController toxicSmoke) => poisons.Leave(toxicSmoke);

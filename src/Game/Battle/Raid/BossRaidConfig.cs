@@ -24,6 +24,13 @@ public sealed class BossRaidConfig
     /// <param name="first">How much of it, and how much more each further time, up to the most.</param>
     public sealed record ChestItem(ItemInfo.ItemID item, int every, int first, int increment, int most);
 
+    /// <summary>Monsters that a boss calls.</summary>
+    public sealed class WaveStage : ListWaveTypeInfo
+    {
+        /// <summary>They come again when all stages have been played.</summary>
+        public bool canLoop = true;
+    }
+
     const int LunaticTier = 3;
 
     public List<BossEntry> bosses = [];
@@ -47,6 +54,9 @@ public sealed class BossRaidConfig
 
     public BossRaidDifficultyConfig difficulty = new();
 
+    /// <summary>For so many seconds at most an attack that has a name keeps its boss from changing his ways.</summary>
+    public float skillCutInPhaseLock;
+
     /// <summary>How much damage makes a point towards the next chest, and how much more each tier counts.</summary>
     public float damagePerScorePoint = 1, scoreBonusPerTier = 0.5f;
 
@@ -66,7 +76,7 @@ public sealed class BossRaidConfig
     public List<BulletEntry> bulletEntries = [];
 
     /// <summary>The monsters that come when a boss calls, from stage to stage, and how often they do in each.</summary>
-    public List<ListWaveTypeInfo> waveStages = [];
+    public List<WaveStage> waveStages = [];
     public int waveGroupsPerStage = 3;
 
     /// <summary>Seconds between two calls, and how much a wave may weigh at first.</summary>
@@ -106,6 +116,13 @@ public sealed class BossRaidConfig
         var (whole, rest) = Math.DivRem(Whole(totalDamage), Math.Max(1, scoreRateDamage));
         var points = Math.Max(1, scoreRatePoints);
         return whole * points + rest * points / Math.Max(1, scoreRateDamage);
+    }
+
+    public WaveStage GetWaveStage(int index)
+    {
+        if (index < waveStages.Count) return waveStages[index];
+        var again = waveStages.FindAll(static stage => stage.canLoop);
+        return again is [] ? waveStages[index % waveStages.Count] : again[(index - waveStages.Count) % again.Count];
     }
 
     /// <summary>All that is in so many chests.</summary>

@@ -6,6 +6,11 @@ namespace Halvane.Game.Battle;
 public sealed partial class BossRaidController
 {
     float stepElapsed;
+
+    /// <summary>What he is in the midst of, and for how long that may hold him.</summary>
+    Routine skill;
+    float skillLock;
+
     int barStep, bossPhase = 1;
 
     /// <summary>How often he has changed.</summary>
@@ -16,7 +21,7 @@ public sealed partial class BossRaidController
 
     void UpdateStep()
     {
-        if (stepElapsed < config.minStepDuration || !IsBossFighting || !boss!.canBeDamaged || boss.IsChangingPhase) return;
+        if (stepElapsed < config.minStepDuration || !IsBossFighting || !boss!.canBeDamaged || boss.IsChangingPhase || skillLock > 0 && !skill.IsOver) return;
         if (config.GetTier(ChestCount) > Tier)
         {
             barStep = 0;
@@ -35,7 +40,7 @@ public sealed partial class BossRaidController
 
     void SetPhase(int tier, int phase, bool quiet)
     {
-        stepElapsed = 0;
+        stepElapsed = skillLock = 0;
         StepIndex++;
         bossPhase = phase;
         if (tier != Tier) boss!.SetDifficulty((DifficultyLevel)(Tier = tier));

@@ -30,9 +30,7 @@ public sealed partial class BossRaidController
 
     void OnRawDamage(IEnemyController target, IBulletInfo? bullet, float rawDamage)
     {
-        // What protects him takes it for him.
-        var isBoss = boss is not null && (target == boss || target is BodyPartController part && part.parent == boss as IBehavioralEntity);
-        if (!isBoss || rawDamage <= 0 || Battle.IsEnding || boss!.state != State.attack || !IsPlayerDamage(bullet)) return;
+        if (boss?.IsMadeOf(target) != true || rawDamage <= 0 || Battle.IsEnding || boss.state != State.attack || !IsPlayerDamage(bullet)) return;
         TotalRawDamage += rawDamage;
         GiftPoints += ConvertDamageToScore((1 + config.scoreBonusPerTier * Tier) * rawDamage);
         isScoreDirty = true;

@@ -51,12 +51,15 @@ public sealed partial class BossRaidController : Component, IBossHpOverride
         boss = newcomer;
         boss.HpOverride = this;
         if (boss is BossWithBehaviorController { _behaviorController: { } plan }) plan.ExternalPhaseControl = true;
+        boss.SetVirtualBulletHpMultiplier(config.difficulty.GetBulletHpFactor(Battle.currentGamePlayInfo.GetTotalTeamPowerInWaveManager()));
         spawner = config.Boss.spawnerType == BossRaidConfig.SpawnerType.Wave ? new BossRaidWaveSpawner(config) : new BossRaidBulletSpawner(config, boss);
         UpdateAtkLevel();
     }
 
     /// <summary>Nothing kills him.</summary>
     public float ResolveDamage(IBossController boss, float hpLost) => 0;
+
+    public void OnSkill(Routine skill) => (this.skill, skillLock) = (skill, config.skillCutInPhaseLock);
 
     public Routine BeforeAttack(IBossController boss) => spawner!.Pause(boss);
 
@@ -71,6 +74,7 @@ public sealed partial class BossRaidController : Component, IBossHpOverride
         {
             FightTime += Time.Delta;
             stepElapsed += Time.Delta;
+            skillLock -= Time.Delta;
             hud.SetTime(FightTime);
         }
         UpdateAtkLevel();

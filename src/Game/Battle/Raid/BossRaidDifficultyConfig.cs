@@ -16,6 +16,17 @@ public sealed class BossRaidDifficultyConfig
     /// <summary>How much may fall beside the boss's own shots.</summary>
     public float densityOffset = -5, densityMultiplier = 1000, densityExponent = 0.225f;
 
+    /// <summary>Lets those shots that can be shot down last as much longer as the player's team is stronger.</summary>
+    public bool scaleBaseHpByTeamPower;
+
+    /// <summary>So much power is worth a level of health.</summary>
+    public float teamPowerPerHpLevel = 145, teamPowerHpMultiplier = 1;
+
+    public int GetHpLevelByTeamPower(float teamPower) => (int)MathF.Floor((teamPower + 10000) / teamPowerPerHpLevel + 1);
+
+    public float GetBulletHpFactor(float teamPower) =>
+        scaleBaseHpByTeamPower ? MathF.Max(0, teamPowerHpMultiplier * (1 + hpIncreasementPerLevel * GetHpLevelByTeamPower(teamPower))) : 1;
+
     public int GetGlobalHpLevel(int hpBarIndex) => Math.Max(0, (int)Math.Floor(maxEnemyHpLevel * (1 - Math.Exp(-Math.Max(1, hpBarIndex) * (double)enemyHpLevelGrowthRate))));
 
     /// <summary>The points that fill a chest.</summary>

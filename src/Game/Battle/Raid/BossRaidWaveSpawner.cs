@@ -40,10 +40,10 @@ public sealed class BossRaidWaveSpawner : IBossRaidSpawner
         waves.SendBeside(patterns.Draw(config.summonWeight + densityLimit), () => isUnderWay = false);
     }
 
-    /// <summary>Other monsters come from now on; after the last ones the first.</summary>
+    /// <summary>Other monsters come from now on.</summary>
     void StartStage(int stage)
     {
-        var known = waves.GetAllWavePatterns([config.waveStages[stage % config.waveStages.Count]]).FindAll(static pattern => !pattern.PreventWaveOverlap);
+        var known = waves.GetAllWavePatterns([config.GetWaveStage(stage)]).FindAll(static pattern => !pattern.PreventWaveOverlap);
         foreach (var monster in known.SelectMany(static pattern => UtilityForWaveManager.MonstersOf(pattern.waveTemplate!)).Distinct()) Pool.Named(Constant.poolNameMonster).Fill(monster, 1);
         patterns = new(known);
     }

@@ -5,6 +5,11 @@ public static class RaidShowers
 {
     const int Tiers = 4;
 
+    static readonly HpVirtualBulletData Pearl = new()
+    {
+        sprite = EnemyShots.HugeOrb.sprite, size = new(0.8f), colliderSize = new(0.5f), baseSpeed = 2.5f, gunSpeedMode = GunSpeedMode.SourceGun, lifetime = 0, hp = 25, showHealthBar = true,
+    };
+
     public static readonly Template
 
     /// <summary>A loose handful.</summary>
@@ -16,8 +21,8 @@ public static class RaidShowers
     /// <summary>A fan that grows wider on its way: wait for your gap.</summary>
     Orbs = Shower("Orbs", static tier => Volley.Fan(EnemyShots.Orb with { baseSpeed = 4 }, bullets: 3 + tier, degrees: 36 + 8 * tier)),
 
-    /// <summary>One slow great thing that takes its room.</summary>
-    Pearls = Shower("Pearls", static tier => Volley.Stream(EnemyShots.HugeOrb with { baseSpeed = 2.5f }, bullets: 1 + tier / 2, every: 0.9f)),
+    /// <summary>One slow great thing that takes its room, until it is shot down.</summary>
+    Pearls = Shower("Pearls", static tier => Volley.Stream(Pearl, bullets: 1 + tier / 2, every: 0.9f)),
 
     /// <summary>They swing from side to side as they come.</summary>
     Stars = Shower("Stars", static tier => Volley.Fan(EnemyShots.Star, bullets: 5 + 2 * tier, degrees: 70, every: 0.1f)),

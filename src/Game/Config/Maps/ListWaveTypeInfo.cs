@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 namespace Halvane.Game;
 
 /// <summary>Monsters of which a stage takes some, and waves that come in their order.</summary>
-public sealed class ListWaveTypeInfo
+public class ListWaveTypeInfo
 {
     public string myName = "";
 

@@ -46,7 +46,7 @@ public sealed class Boss01_Controller : IBossController
     }
 
     /// <summary>She gathers the bees before her and fires them, two at a time; more come as long as it lasts.</summary>
-    [Attack]
+    [Attack(IsSkill = true)]
     async Routine ShootBeeContinuous()
     {
         await FillBee();

@@ -72,7 +72,7 @@ public partial class Boss02_Controller : IBossController
         _ = feathers.ShootPattern(Volley.Fan(what, count, degreesBetween * (count - 1)), from, aim - degreesBetween / 2);
 
     /// <summary>Six apples at a time. Those that a feather hits fall fast.</summary>
-    [Attack(IsHard = true)]
+    [Attack(IsHard = true, IsSkill = true)]
     async Routine DropApples()
     {
         await GlideTo(new(0, Top - 2), 0.2f);

@@ -38,7 +38,7 @@ public sealed partial class Boss03_Controller
     }
 
     /// <summary>All turn upside down. They fall in the order in which their lanes are full.</summary>
-    [Attack]
+    [Attack(IsSkill = true)]
     async Routine RoutineShootAllShadowDown()
     {
         myAnimator!.Play("Shoot");

@@ -32,7 +32,7 @@ public class Boss04Controller : GestureBossController
         while (true)
         {
             await Until(() => transformPlayer is not null);
-            await (RandomSkillIndex() == 0 ? MoveAndShoot() : MoveDefendAttack());
+            await (RandomSkillIndex() == 0 ? MoveAndShoot() : PlaySkill(MoveDefendAttack));
             await LoseMonocle();
         }
     }

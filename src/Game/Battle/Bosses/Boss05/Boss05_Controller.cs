@@ -35,7 +35,7 @@ public sealed class Boss05_Controller : GestureBossController
             if (Boulder is null)
             {
                 await Rest(1);
-                await SummonBoulder();
+                await PlaySkill(SummonBoulder);
             }
             await FollowBoulder();
             await Rest(1);

@@ -24,11 +24,19 @@ public sealed class Boss06Controller : GestureBossController
 
     IEnumerable<Boss06FormController> Forms => Helpers<Boss06FormController>().Where(static form => form is { IsActive: true, state: not State.die });
 
+    public override bool IsMadeOf(IEnemyController other) => other is Boss06FormController || base.IsMadeOf(other);
+
     protected override async Routine SetUpIntro()
     {
         if (MainCollider is { } shape) shape.Enabled = false;
         ModelTransform.LocalScale = default;
         Transform.Place(Away);
+        Begin();
+        await Until(() => Forms.All(static form => form.canBeDamaged));
+    }
+
+    void Begin()
+    {
         inside = maxHp;
         Sounds.Play("foes/boss-arrive");
         Release(Bosses.BigWheel, from: new(0, 8), to: new(0, 2.8f), WholeShare, next: place =>
@@ -38,7 +46,6 @@ public sealed class Boss06Controller : GestureBossController
                 foreach (var y in (int[])[3, 1]) Release(Bosses.Pot, wreck, new(1.5f * side, y), PotShare);
             });
         });
-        await Until(() => Forms.All(static form => form.canBeDamaged));
     }
 
     // Its forms do it all.
@@ -52,6 +59,9 @@ public sealed class Boss06Controller : GestureBossController
         inside = MathF.Max(0, inside - form.maxHp);
         form.callbackOnTakeDamage = OnUnderlingTakeDamage;
         form.callbackOnShoot = OnUnderlingShoot;
+        // It is one machine, however many of its forms are poisoned.
+        form.callbackOnPoisoned = CountPoisoned;
+        form.callbackOnSkill = (skill, place) => skill.callbackHitBoss?.Invoke(this, place);
         form.callbackOnDie = () => OnDestroyUnderling(form, next);
         form.StartRoutine(form.Show(to, speed: 3));
     }
@@ -82,6 +92,12 @@ public sealed class Boss06Controller : GestureBossController
         Sounds.Play("foes/explosion");
         next?.Invoke(place);
         if (!IsLast || Forms.Any()) return;
+        if (HpOverride is not null)
+        {
+            // Nobody has told it to stop.
+            Begin();
+            return;
+        }
         Transform.Place(place);
         ModelTransform.LocalScale = Vector3.One;
         SetUpDie();

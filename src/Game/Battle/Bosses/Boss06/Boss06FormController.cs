@@ -21,7 +21,10 @@ public sealed class Boss06FormController : IBossUnderlingController
 
     public Action<IBulletInfo?>? callbackOnTakeDamage;
     public Action<Vector2>? callbackOnShoot;
-    public Action? callbackOnDie;
+    public Action? callbackOnDie, callbackOnPoisoned;
+
+    /// <summary>A skill has struck it, and so the machine.</summary>
+    public Action<IBulletInfo, Vector2>? callbackOnSkill;
 
     Boss06Unit LowestUnit => units.MinBy(static unit => unit.Transform.Position.Y)!;
 
@@ -66,6 +69,14 @@ public sealed class Boss06FormController : IBossUnderlingController
         unit.Cool();
         callbackOnShoot?.Invoke(unit.Transform.Position.XY);
     }
+
+    public override void SetUpHit(IBulletInfo? bulletInfo, Vector2 posOfHit)
+    {
+        if (bulletInfo is { IsOfSkill: true }) callbackOnSkill?.Invoke(bulletInfo, posOfHit);
+        base.SetUpHit(bulletInfo, posOfHit);
+    }
+
+    protected override void CountPoisoned() => callbackOnPoisoned?.Invoke();
 
     public override bool TakeDamage(IBulletInfo? bulletInfo, float hpLost)
     {

@@ -51,7 +51,7 @@ public sealed partial class Boss08Controller : GestureBossController
     }
 
     /// <summary>Two ways: a pair weaves about one line. Be beside it.</summary>
-    [Attack]
+    [Attack(IsSkill = true)]
     async Routine ShootZigzagBulletAll()
     {
         for (var i = 0; i < 2; i++)

@@ -5,7 +5,12 @@ public sealed class MiniBoss37Controller : GestureBossController
 {
     public float delayAfterLand = 0.5f, delayBetweenAttackBehaviors = 1;
 
+    /// <summary>All that is drawn of him. He turns it to the side on which he has something to do.</summary>
+    public required Transform figure;
+
     public override TypeEnemy typeEnemy => TypeEnemy.MiniBoss_37;
+
+    void FaceSide(int side) => figure.LocalScale = new(side, 1, 1);
 
     [Attack(Opens = true)]
     async Routine ShotAtMiddle()
@@ -25,7 +30,9 @@ public sealed class MiniBoss37Controller : GestureBossController
         StartMoveAround();
         for (var shots = World.Current.Random.Next(3, 5); shots > 0; shots--)
         {
-            await Shoot(Volley.Fan(EnemyShots.Seed, bullets: 7, degrees: 70), heading: 180 + 35 * Side);
+            var side = Side;
+            FaceSide(side);
+            await Shoot(Volley.Fan(EnemyShots.Seed, bullets: 7, degrees: 70), heading: 180 + 35 * side, from: new(0.6f * side, 0), gesture: "ShotAside");
             await Rest(0.6f);
         }
         await MoveAroundFor(delayBetweenAttackBehaviors);
@@ -39,6 +46,7 @@ public sealed class MiniBoss37Controller : GestureBossController
         {
             myAnimator!.Play("Shot");
             await Rest(0.45f);
+            FaceSide(Side);
             canBeDamaged = false;
             Sounds.Play("foes/dash");
             await GlideTo(new(Here.X, 8), seconds: 0.3f);

@@ -7,7 +7,7 @@ public static partial class Bosses
     {
         var body = Body("MiniBoss_37", out var sway);
         var gun = new HVEnemyVirtualGun();
-        return Assemble(new MiniBoss37Controller { shots = gun, sfxShot = "foes/shot-seeds" }, sway, radius: 0.85f, size: new(2.5f, 2.2f), parts: new SceneObject("Shots") { gun }, moves: new()
+        return Assemble(new MiniBoss37Controller { shots = gun, figure = body.Transform, sfxShot = "foes/shot-seeds" }, sway, radius: 0.85f, size: new(2.5f, 2.2f), parts: new SceneObject("Shots") { gun }, moves: new()
         {
             {
                 "Idle", new Clip(2.4f, loops: true)
@@ -26,6 +26,17 @@ public static partial class Bosses
                 {
                     sway.Stretching((0, new(1, 1)), (0.45f, new(1.12f, 0.86f), Ease.OutQuad), (0.55f, new(0.9f, 1.14f), Ease.OutQuad), (1, new(1, 1), Ease.OutBack)),
                     body["jaw"].Shifting((0, new(0, 0)), (0.45f, new(0, 0.03f)), (0.55f, new(0, -0.12f), Ease.OutQuad), (1, new(0, 0))),
+                },
+                "Idle"
+            },
+            {
+                // His tail swings round, and the seeds fly off it.
+                "ShotAside", new Clip(1)
+                {
+                    body["tail"].Turning((0, 0), (0.45f, -30, Ease.OutQuad), (0.56f, 50, Ease.OutQuad), (1, 0, Ease.InOutSine)),
+                    body["arm-r"].Turning((0, 0), (0.45f, 30, Ease.OutQuad), (0.56f, -50, Ease.OutQuad), (1, 0, Ease.InOutSine)),
+                    body["jaw"].Shifting((0, new(0, 0)), (0.45f, new(0, 0.03f)), (0.56f, new(0.03f, -0.08f), Ease.OutQuad), (1, new(0, 0))),
+                    sway.Stretching((0, new(1, 1)), (0.45f, new(1.08f, 0.9f), Ease.OutQuad), (0.56f, new(0.94f, 1.08f), Ease.OutQuad), (1, new(1, 1), Ease.OutBack)),
                 },
                 "Idle"
             },

@@ -24,9 +24,13 @@ public static partial class ShipGuns
     static DOMortarGunLevel Salvo(float damage, string picture, float size, float radius, params (float X, float Y)[] spots) =>
         new(damage / 100, 3 / 4f, "shots/" + picture, size, radius, Array.ConvertAll(spots, static spot => new Vector2(spot.X, spot.Y)), new("ship/shot-wood-full"));
 
+    static readonly Template Frog = new("Guns/Stones/Frog", static () => new() { new SpriteRenderer { sprite = "shots/emblems#Pellit_13", size = new(0.7f), sortingLayer = SortingLayer.Effects } });
+
     public static readonly Template Stones = new("Guns/Stones", static () => Throwing(new StoneSkippingGun
     {
         speedOfBullet = 8, rangeShot = 8,
+        // Whoever they fell may hop off as a frog.
+        _suddenDeathTrigger = [new(15, new EnemyTransformationOnDeath { _transformFigure = Frog, _effectAppear = Effects.WoodHit })],
         levels = new(
             Stone(5, 64, "ships#Pellit_13-1", 0.9f, 3, 1.6f), Stone(5, 80, "ships#Pellit_13-1", 1, 3, 1.7f), Stone(6, 80, "ships#Pellit_13-2", 1, 4, 1.6f), Stone(6, 93, "ships#Pellit_13-2", 1.1f, 4, 1.7f),
             Stone(7, 91, "ships#Pellit_13-3", 1.15f, 5, 1.6f)) { secondsBeyond = SuperSeconds, beyond = Stone(9, 110, "supers#Pellit_13-4", 1.3f, 6, 1.5f) },

@@ -105,6 +105,12 @@ static partial class Formation
         });
     }
 
+    /// <summary>Rocks come down between them and the ship, each somewhere within its room, and swallow all shots as long as they are there.</summary>
+    public static IEnumerable<WaveContainer> Rocks(params (RandomValue X, RandomValue Y)[] places) => new Squad([], (_, _, whole) =>
+    {
+        foreach (var (x, y) in places) whole.Add(new SceneObject("Place") { new PositionRandomMizer { xRange = x, yRange = y }, Monsters.Rock.Build() });
+    });
+
     /// <summary>A group again and again; it is told how often it has come.</summary>
     public static IEnumerable<WaveContainer> Repeated(int times, Func<int, IEnumerable<WaveContainer>> group)
     {

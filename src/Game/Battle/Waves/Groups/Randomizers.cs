@@ -25,6 +25,24 @@ public sealed class TransformsPositionRandomizer : Component
     }
 }
 
+/// <summary>Lays its object somewhere else each time that it is switched on.</summary>
+public sealed class PositionRandomMizer : Component
+{
+    /// <summary>From where to where, on the axes that chance decides.</summary>
+    public RandomValue? xRange, yRange;
+
+    protected override void OnEnable() =>
+        Transform.Position = Transform.Position with { X = xRange?.Random ?? Transform.Position.X, Y = yRange?.Random ?? Transform.Position.Y };
+}
+
+/// <summary>Turns its object to one of some angles each time that it is switched on.</summary>
+public sealed class RotationRandomizer : Component
+{
+    public required float[] anglesZ;
+
+    protected override void OnEnable() => Transform.LocalRotation = Angle.Turn(anglesZ[World.Current.Random.Next(anglesZ.Length)]);
+}
+
 /// <summary>Shows for a moment where something will come. Its wave switches it on when it is ready.</summary>
 public sealed class MonsterWarning : Component
 {

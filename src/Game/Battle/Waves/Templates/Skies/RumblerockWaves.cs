@@ -52,6 +52,12 @@ static class RumblerockWaves
         Posts(Thistlejay, [new(-1.6f, 2.7f), new(1.6f, 2.7f)]),
         Posts(Popplum, [new(-1.6f, 1.8f), new(1.6f, 1.8f), new(-0.8f, 2.2f), new(0.8f, 2.2f)], after: 0.5f))),
 
+    /// <summary>Your shots end at the rocks. From where do you see both?</summary>
+    Breastwork = new("Waves/Sky05/Breastwork", static () => Wave(stays: 12,
+        Rocks((new(-1.9f, -1.1f), new(0.9f, 1.4f)), (new(1.1f, 1.9f), new(0.9f, 1.4f))),
+        Posts(Thistlejay, [new(-1.5f, 2.8f), new(1.5f, 2.8f)], every: 1),
+        Line(Duskdart, 5, Way.Down(0), every: 1.4f, after: 3))),
+
     /// <summary>Cross on the beat, and wait for the echo.</summary>
     EchoValley = new("Waves/Sky05/EchoValley", static () => Wave(stays: 12,
         Posts(Drumbat, [new(-1.9f, 1.4f), new(1.9f, 1.4f)]),
