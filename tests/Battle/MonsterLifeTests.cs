@@ -50,7 +50,7 @@ public sealed class MonsterLifeTests : IDisposable
         }
         // Postmen don't stay.
         var state = monster is Monster19Controller ? IEnemyController.State.retreat : IEnemyController.State.attack;
-        Assert.Equal((state, monster is ShootingMonsterController or MonsterCS03Controller or MonsterMoveWithTeleportController or Monster09Controller or Monster16Controller), (monster.state, most > 0));
+        Assert.Equal((state, monster is ShootingMonsterController or MonsterCS03Controller or MonsterCS06Controller or MonsterMoveWithTeleportController or Monster09Controller or Monster16Controller), (monster.state, most > 0));
 
         monster.SetUpFreeze(4);
         host.Run(0.5f);

@@ -24,7 +24,7 @@ public static partial class ShipGuns
     static DOMortarGunLevel Salvo(float damage, string picture, float size, float radius, params (float X, float Y)[] spots) =>
         new(damage / 100, 3 / 4f, "shots/" + picture, size, radius, Array.ConvertAll(spots, static spot => new Vector2(spot.X, spot.Y)), new("ship/shot-wood-full"));
 
-    static readonly Template Frog = new("Guns/Stones/Frog", static () => new() { new SpriteRenderer { sprite = "shots/emblems#Pellit_13", size = new(0.7f), sortingLayer = SortingLayer.Effects } });
+    static readonly Template Frog = new("Figures/Frog", static () => new() { new SpriteRenderer { sprite = "shots/emblems#Pellit_13", size = new(0.7f), sortingLayer = SortingLayer.Effects } });
 
     public static readonly Template Stones = new("Guns/Stones", static () => Throwing(new StoneSkippingGun
     {
