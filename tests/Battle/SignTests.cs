@@ -56,4 +56,19 @@ public sealed class SignTests : IDisposable
         host.Run(0.6f);
         Assert.Null(Sign);
     }
+
+    [Fact]
+    public void Ice_stays_as_long_as_the_frost_that_made_it()
+    {
+        var monster = Pool.Named(Constant.poolNameMonster).Spawn(Monsters.Snicket, new(0, 1, 0)).Need<IMonsterController>();
+        monster.InstallForTest();
+        monster.SetUpFreeze(1);
+        host.Run(0.8f);
+        monster.SetUpFreeze(1);
+        host.Run(0.95f);
+        Assert.True(monster.isFreeze);
+        Assert.Equal(monster.Transform.Position, Sign!.Transform.Position);
+        host.Run(0.1f);
+        Assert.Equal((false, null), (monster.isFreeze, Sign));
+    }
 }

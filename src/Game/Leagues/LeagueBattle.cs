@@ -1,3 +1,4 @@
+using System.Globalization;
 using Halvane.Game.Battle;
 
 namespace Halvane.Game;
@@ -11,6 +12,8 @@ public sealed class LeagueBattle : ICustomGameplayMode
     public static bool IsPlayed => GameSetting.gamePlayMode == GameSetting.GamePlayMode.Endless;
 
     public override GameSetting.GamePlayMode Kind => GameSetting.GamePlayMode.Endless;
+
+    public override string ReportName => "league";
 
     public override GamePlayModeInfo ModeInfo => BattleModes.Read<UnLimitedModeInfo>("league");
 
@@ -43,9 +46,35 @@ public sealed class LeagueBattle : ICustomGameplayMode
             {
                 battle.CountForMissions();
                 UtilitiesForGamePlayManager.HandleAfterSubmitScoreOnEndlessMode(battle, answer);
+                TellOfEnd(battle);
             },
             LabelWhenRefused = Constant.kOk,
         }.Run();
+    }
+
+    public override void Tell(GamePlayManager battle, BattleMoment moment)
+    {
+        if (moment == BattleMoment.Begins) BackendServices.LogAnalyticsEvent("league_game_start", Team());
+    }
+
+    static void TellOfEnd(GamePlayManager battle)
+    {
+        var run = Team();
+        var minutes = Math.Floor(battle.collectionInfo.TimeClearBattleInSeconds / 6) / 10;
+        (run["time_played"], run["score"]) = (minutes.ToString(CultureInfo.InvariantCulture), $"{battle.RoundedUpScore}");
+        (run["health_lost"], run["current_wave"]) = ($"{battle.collectionInfo.healthLostTotal}", $"{battle.waveManager.indexWave}");
+        BackendServices.LogAnalyticsEvent("league_game_over", run);
+    }
+
+    /// <summary>Who flies, and how much the season strengthens them.</summary>
+    static Dictionary<string, string> Team()
+    {
+        var (ship, pets) = (Player.mountData.currentMountDetail, Player.petData);
+        return new()
+        {
+            ["player_lv"] = $"{Player.playerData.level}", ["mount_type"] = $"{ship.mountType}", ["mount_level"] = $"{ship.level}",
+            ["value"] = $"{GameInformation.instance.leagueSeasonMetaData.GetTotalCountTeamMatchedBoostData(ship, pets.currentPetOnLeftDetail, pets.currentPetOnRightDetail)}",
+        };
     }
 
     public override Routine Return(MainMenuScreenController menu, Action? onShown) => menu.GoToLeaderboard(afterGameplay: true, onShown);

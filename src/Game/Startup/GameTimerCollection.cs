@@ -2,9 +2,7 @@ namespace Halvane.Game;
 
 public sealed partial class ApplicationManager
 {
-    GameTimerCollection? timers;
-
-    public GameTimerCollection TimerCollection => timers ??= new();
+    public static GameTimerCollection TimerCollection => World.Current.Lasting<GameTimerCollection>();
 
     /// <summary>Measures, in seconds, how long players wait around a battle and how long they fight.</summary>
     public sealed class GameTimerCollection

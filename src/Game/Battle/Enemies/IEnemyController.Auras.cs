@@ -3,7 +3,10 @@ namespace Halvane.Game.Battle;
 // Short signs on its body that say why a hit did what it did. One that is there already just stays longer.
 public abstract partial class IEnemyController
 {
-    const float RATIO_SIZE_ARMOR_EFFECT_ON_BODY_SIZE = 1.5f, RATIO_SIZE_PARALYSIS_EFFECT_ON_BODY_SIZE = 0.65f;
+    const float RATIO_SIZE_ARMOR_EFFECT_ON_BODY_SIZE = 1.5f, RATIO_SIZE_PARALYSIS_EFFECT_ON_BODY_SIZE = 0.65f, RATIO_SIZE_FREEZE_EFFECT_ON_BODY_SIZE = 1.8f;
+
+    /// <summary>Ice waits for the end of the frost, which makes it fall off.</summary>
+    const float Grace = 0.2f;
 
     static readonly Vector3 FIXED_SIZE_ELEMENT_EFFECT = new(0.65f, 0.65f, 0), FIXED_SIZE_ANTI_STATUS_EFFECT = FIXED_SIZE_ELEMENT_EFFECT;
 
@@ -60,6 +63,20 @@ public abstract partial class IEnemyController
     }
 
     protected virtual void DestroyEffectParalysis() => signs.GetValueOrDefault(Known.effectParalysisDefault)?.ForcedToDisappear();
+
+    /// <summary>Puts it into ice, or keeps it there for so long from now on.</summary>
+    protected void CreateEffectFreeze(float time)
+    {
+        if (ShowSign(Known.effectFreezeDefault, SceneObject, bodyCharInfo.centerPos, SizeEffectDependOnBodySize * RATIO_SIZE_FREEZE_EFFECT_ON_BODY_SIZE) is { } ice) ice.selfDestructionTime = time + Grace;
+    }
+
+    /// <summary>The ice falls off.</summary>
+    protected void DestroyEffectFreeze()
+    {
+        if (!signs.TryGetValue(Known.effectFreezeDefault, out var ice)) return;
+        ice.ForcedToDisappear();
+        GamePlayManager.Instance.effectManager.CreateEffect(Effects.Thaw, ice.Transform.Position.XY);
+    }
 
     EffectAuraController? ShowSign(Template? sign, SceneObject at, Vector2 shift, Vector3 size)
     {

@@ -154,6 +154,7 @@ public abstract partial class IEnemyController
     public virtual void ClearAllStatusEffect()
     {
         ForgetStatusEffects();
+        DestroyEffectFreeze();
         RefreshSpeed();
     }
 

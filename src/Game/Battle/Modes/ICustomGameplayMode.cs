@@ -11,6 +11,9 @@ public abstract partial class ICustomGameplayMode
     /// <summary>What missions, notes and reports call it. One that a module brings has no name of its own.</summary>
     public virtual GamePlayMode Kind => GamePlayMode.Custom;
 
+    /// <summary>What reports call it.</summary>
+    public virtual string ReportName => "null";
+
     /// <summary>Its rules, which also say how strong its waves are, and what stages and bosses there are.</summary>
     public abstract GamePlayModeInfo ModeInfo { get; }
 
@@ -72,6 +75,9 @@ public abstract partial class ICustomGameplayMode
         await battle.Leave();
         UtilitiesForGamePlayManager.HandleAfterSubmitScoreOnDungeon(battle, new() { highScore = battle.collectionInfo.score });
     }
+
+    /// <summary>Tells those who balance the mode what has happened.</summary>
+    public virtual void Tell(GamePlayManager battle, BattleMoment moment) { }
 
     /// <summary>Shows its screen again when the player has left the results.</summary>
     /// <param name="onShown">To be called once it is to be seen.</param>

@@ -11,6 +11,8 @@ public class BossRaidGameplay : EventRun
     /// <summary>Whether one is played now.</summary>
     public static bool IsActive => gamePlayMode == GamePlayMode.Custom && Battles.Mode is BossRaidGameplay;
 
+    public override string ReportName => "boss_raid";
+
     public override GamePlayModeInfo ModeInfo => Rules;
 
     static BossRaidModeInfo Rules => BattleModes.Read<BossRaidModeInfo>("boss-raid");

@@ -20,6 +20,7 @@ public partial class GamePlayManager
         ApplicationManager.HasEnd = true;
         DataManager.NeedReInitEventData = true;
         collectionInfo.RecordEndBattle();
+        Tell(BattleMoment.Ends);
         currentGamePlayInfo.ClearMapDifficulty();
         currentGamePlayInfo.ClearMountHp();
         IsEnding = true;

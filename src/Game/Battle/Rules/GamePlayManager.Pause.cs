@@ -54,11 +54,6 @@ public partial class GamePlayManager
         ship.ForceToDie(byQuit: true);
     }
 
-    protected override void OnApplicationPause(bool paused)
-    {
-        if (paused && !SceneLoader.Instance.IsLoading) OpenPauseScreen();
-    }
-
     void Halt()
     {
         currentSubState = SubState.pause;

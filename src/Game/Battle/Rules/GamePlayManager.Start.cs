@@ -73,7 +73,6 @@ public partial class GamePlayManager
     {
         Player.LuckyWheelData.gameCountLeft--;
         Unbuilt.Call("tells live events that a battle begins");
-        if (!IsDemoBattle) Unbuilt.Call("tells the analytics about battles");
     }
 
     /// <summary>A battle that cannot be set up leads back to the menu, and costs nothing.</summary>
@@ -97,6 +96,7 @@ public partial class GamePlayManager
     {
         canShowScene = true;
         await Until(() => !SceneLoader.Instance.IsLoading && talk.IsOver);
+        TellOfBegin();
         await playerManager.SetUpIntro(() =>
         {
             playerManager.mountController!.SetCanTouch(true);

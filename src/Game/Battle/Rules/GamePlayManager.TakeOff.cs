@@ -13,6 +13,7 @@ public partial class GamePlayManager
         handGuide?.Hide();
         MessageBroker.Default.Publish(new MsgStatusShootSpecialSkill(IsEnabled: false));
         startGameTime = Time.Now;
+        ApplicationManager.TimerCollection.BeginBattleDuration();
 
         btnSkill?.Show(setNow: false);
         btnPause?.Show(setNow: false);

@@ -18,11 +18,7 @@ public sealed class GameSetting
     public static GamePlayMode gamePlayMode
     {
         get => Now.mode;
-        set
-        {
-            Now.mode = value;
-            if (!IsDemoShip && !IsDemoShipEvent) Unbuilt.Call("tells the analytics about the player");
-        }
+        set => Now.mode = value;
     }
 
     /// <summary>Whether the battle only shows what a ship can do.</summary>

@@ -66,27 +66,4 @@ public sealed partial class UIPanelGameplayModeMapDetails_NewUI
         ];
         PopupManager.Instance.CreatePopupInfoAutoPosition(beside, popup.title!.text, string.Join("\n\n", lines.Where(line => line is not null)));
     }
-
-    /// <summary>Which stages players look at, and with whom.</summary>
-    void LogEntry(int stage)
-    {
-        var (story, ship, pets) = (Player.storyModeData, Player.mountData.currentMountDetail, Player.petData);
-        var record = _isExtraMap ? story.GetExtraMapData(_mapIndex) : story.ListMapData?.ElementAtOrDefault(_mapIndex);
-        var isWon = _isExtraMap ? record is MapStoryModeExData { cleared: true } : _mapIndex < story.currentMap;
-        var entry = new Dictionary<string, string>
-        {
-            ["mode"] = _isExtraMap ? "rescue_pet" : "story", ["stage"] = $"{_mapIndex}", ["chapter"] = $"{stage}",
-            ["play_index"] = $"{(record?.GetLevelEncounter() ?? 0) + 1}", ["lose_index"] = $"{record?.GetLoseCount() ?? 0}", ["is_replay_after_win"] = isWon ? "yes" : "no",
-            ["vazaruda_id"] = $"{ship.mountType}", ["vazaruda_level"] = $"{ship.level}", ["vazaruda_rank"] = $"{ship.LevelEvolution}",
-        };
-        Add("left", pets.currentPetOnLeftDetail);
-        Add("right", pets.currentPetOnRightDetail);
-        BackendServices.LogAnalyticsEvent("level_enter", entry);
-
-        void Add(string side, PetDetail? pet)
-        {
-            entry[$"pet_{side}_id"] = pet is null ? Constant.DefaultEventParamString : $"{pet.petType}";
-            (entry[$"pet_{side}_level"], entry[$"pet_{side}_rank"]) = ($"{pet?.level ?? 0}", $"{pet?.levelEvolution ?? 0}");
-        }
-    }
 }

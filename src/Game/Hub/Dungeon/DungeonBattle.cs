@@ -20,6 +20,8 @@ public sealed class DungeonBattle : ICustomGameplayMode
 
     public override GameSetting.GamePlayMode Kind => GameSetting.GamePlayMode.ShipDungeon;
 
+    public override string ReportName => "dungeon";
+
     public override GamePlayModeInfo ModeInfo => BattleModes.Read<LimitedModeInfo>("dungeon");
 
     public override int Price => Selected?.StaminaCost ?? 0;

@@ -12,6 +12,8 @@ public sealed class GoldenTombBattle : ICustomGameplayMode
 
     public override GameSetting.GamePlayMode Kind => GameSetting.GamePlayMode.GoldenTomb;
 
+    public override string ReportName => "golden_tomb";
+
     public override GamePlayModeInfo ModeInfo => BattleModes.Read<GoldenTombModeInfo>("golden-tomb");
 
     public override int Price => Tomb.SelectedMapInfo?.staminaCost ?? 0;

@@ -38,6 +38,7 @@ public partial class StoryBattle
     public override async Routine InstallWaves(GamePlayManager battle)
     {
         if (Style == MapInfo.StyleMap.TimeAttack) await battle.PoolTimeItems();
+        if (!IsDemo) StoryReports.Watch(battle);
         var (waves, counts) = (battle.waveManager.StoryWavePreloader!, battle.collectionInfo);
         waves.CacheWaveLoaders(((LimitedModeInfo)battle.currentGamePlayInfo).myMapDetail?.listStagesInfo ?? [], isReset: false);
         (counts.TotalNumberOfOriginalMonsters, counts.TotalNumberOfBosses) = (await waves.TaskCountTotalMonstersFromCachedWaves(), waves.TotalBossesFromCachedWaves);

@@ -22,6 +22,8 @@ public partial class StoryBattle : ICustomGameplayMode
 
     public override GameSetting.GamePlayMode Kind => GameSetting.GamePlayMode.StoryMode;
 
+    public override string ReportName => StoryReports.NameOf(Story.currentSelectedMapIsExtra);
+
     public override GamePlayModeInfo ModeInfo => BattleModes.Read<StoryModeInfo>(GameSetting.IsDemoShip ? "ship-demo" : "story");
 
     public override int Price => IsPaid ? 0 : Selected?.staminaCost ?? 0;
@@ -57,7 +59,8 @@ public partial class StoryBattle : ICustomGameplayMode
                 Player.gameId!, GamePlayManager.SecondsPlayed, GamePlayManager.SecondsByClock, map, isExtra, battle.collectionInfo, isWin, answered),
             Done = answer =>
             {
-                UtilitiesForGamePlayManager.HandleAfterSubmitScoreOnStoryMode(battle, answer, out _);
+                UtilitiesForGamePlayManager.HandleAfterSubmitScoreOnStoryMode(battle, answer, out var opensNext);
+                if (isWin && !isExtra && !IsDemo) StoryReports.TellOfWin(battle, map, opensNext);
                 battle.CountForMissions();
             },
         }.Run();
@@ -70,6 +73,8 @@ public partial class StoryBattle : ICustomGameplayMode
         Player.mountData.ResetCurrentMountDetail();
         Player.petData.ResetTempPet();
     }
+
+    public override void Tell(GamePlayManager battle, BattleMoment moment) => StoryReports.Tell(battle, moment);
 
     public override Routine Return(MainMenuScreenController menu, Action? onShown) => menu.GoToStoryMode(onShown);
 }

@@ -67,7 +67,7 @@ public sealed partial class WebserviceHelper
 
     internal static void PayForBattle(int stamina, GameSetting.GamePlayMode mode)
     {
-        ApplicationManager.Instance.TimerCollection.BeginStartBattleLoadingTime();
+        ApplicationManager.TimerCollection.BeginStartBattleLoadingTime();
         DataManager.Instance.playerData.ConsumeStamina(stamina, mode);
     }
 }

@@ -7,7 +7,7 @@ public sealed partial class LoginManager
 {
     void CallLoginService()
     {
-        ApplicationManager.Instance.TimerCollection.BeginStartBattleLoadingTime();
+        ApplicationManager.TimerCollection.BeginStartBattleLoadingTime();
         LoadingCanvas.Show();
         WebserviceHelper.Instance.Login(LoginTypes.Stored.Kind(), GuestManager.accessToken, Device.Id, OnAnswer);
     }

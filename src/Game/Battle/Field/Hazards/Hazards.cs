@@ -8,14 +8,14 @@ static class Hazards
     /// <summary>Strikes whoever is in its column, whichever side he is on.</summary>
     public static readonly Template Bolt = new("Hazards/Bolt", () =>
     {
-        var line = new LineRenderer { sprite = "shots/beams#bolt-wide", repeatEvery = 1.3f, startWidth = 1, endWidth = 1, useWorldSpace = false, points = [new(0, Height / 2), new(0, -Height / 2)], sortingLayer = SortingLayer.BulletOfEnemy, Enabled = false };
+        LineRenderer[] lines = [Light("#5a8cff", width: 1.5f), Light("#c8e4ff", width: 0.75f), Light("#ffffff", width: 0.4f)];
         var area = Column(0.8f);
         return Assemble(new()
         {
             hazardStartDelay = 1.2f, hazardDuration = 0.5f, triggerSfx = "weather/bolt", shakeCameraInfo = new(timeShake: 0.25f, shakeIntensity: 0.08f),
             flashScreenOnTrigger = new(new((0, "#e8f4ff48"), (1, "#e8f4ff00")), duration: 0.3f),
-            visualEffectController = new LineRendererHazardZone { area = area, lineRendererController = line },
-        }, area, new() { baseAttackDamage = 150 }, line);
+            visualEffectController = new LineRendererHazardZone { area = area, lineRendererController = lines, from = new(0, Height / 2), to = new(0, -Height / 2), sway = 0.3f },
+        }, area, new() { baseAttackDamage = 150 }, lines);
     });
 
     /// <summary>Closes a column for a while.</summary>
@@ -50,6 +50,8 @@ static class Hazards
             new SceneObject("Crush", layer: Layers.Danger) { new CircleShape { radius = Radius }, new HazardTouch { baseAttackDamage = 400 } }.Tagged(),
         }.Tagged();
     });
+
+    static LineRenderer Light(Color colour, float width) => new() { sprite = "effects/glows#pillar", startWidth = width, endWidth = width, startColor = colour, endColor = colour, useWorldSpace = false, sortingLayer = SortingLayer.BulletOfEnemy };
 
     static BoxShape Column(float width) => new() { size = new(width, Height), Enabled = false };
 

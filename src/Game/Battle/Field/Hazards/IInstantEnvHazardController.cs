@@ -82,32 +82,47 @@ public sealed class AreaHazardZone : HazardZone
     }
 }
 
-/// <summary>Runs down a line, holds, and grows thin.</summary>
+/// <summary>Runs down a line in a way of its own each time, holds, and grows thin.</summary>
 public sealed class LineRendererHazardZone : HazardZone
 {
-    const float beamRatio = 0.15f, endEffectDurationRatio = 0.45f;
+    const float beamRatio = 0.15f, endEffectDurationRatio = 0.45f, Stride = 0.55f;
 
-    public required LineRenderer lineRendererController;
+    /// <summary>They all run the same way.</summary>
+    public required LineRenderer[] lineRendererController;
+    public required Vector2 from, to;
+
+    /// <summary>How far it strays to the sides.</summary>
+    public float sway;
 
     public override async Routine Trigger(float seconds)
     {
-        var (line, width) = (lineRendererController, lineRendererController.startWidth);
-        var (from, to) = (line.points[0], line.points[^1]);
-        line.Enabled = true;
+        var way = Way();
+        var widths = Array.ConvertAll(lineRendererController, static line => line.startWidth);
         for (var time = 0f; time < seconds * beamRatio; time += Time.Delta)
         {
-            line.points[^1] = Vector2.Lerp(from, to, time / (seconds * beamRatio));
+            Show(way[..(2 + (int)((way.Length - 2) * time / (seconds * beamRatio)))]);
             await NextFrame;
         }
-        line.points[^1] = to;
+        Show(way);
         area.Enabled = true;
         await Seconds(seconds * (1 - beamRatio - endEffectDurationRatio));
         area.Enabled = false;
-        for (var time = 0f; time < seconds * endEffectDurationRatio; time += Time.Delta)
+        for (var left = 1f; left > 0; left -= Time.Delta / (seconds * endEffectDurationRatio))
         {
-            line.startWidth = line.endWidth = width * (1 - time / (seconds * endEffectDurationRatio));
+            foreach (var (line, width) in lineRendererController.Zip(widths)) line.startWidth = line.endWidth = width * left;
             await NextFrame;
         }
-        line.Enabled = false;
+        Show([]);
+    }
+
+    Vector2[] Way()
+    {
+        var steps = (int)(Vector2.Distance(from, to) / Stride);
+        return [from, .. Enumerable.Range(1, steps).Select(step => Vector2.Lerp(from, to, step / (steps + 1f)) + new Vector2(sway * (World.Current.Random.NextSingle() * 2 - 1), 0)), to];
+    }
+
+    void Show(Vector2[] points)
+    {
+        foreach (var line in lineRendererController) line.points = [.. points];
     }
 }
