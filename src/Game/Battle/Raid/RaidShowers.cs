@@ -13,7 +13,7 @@ public static class RaidShowers
     public static readonly Template
 
     /// <summary>A loose handful.</summary>
-    Petals = Shower("Petals", static tier => Volley.Scatter(EnemyShots.Petal with { baseSpeed = 3.5f }, bullets: 4 + 2 * tier, degrees: 50, every: 0.12f)),
+    Petals = Shower("Petals", static tier => Volley.Scatter(TrickShots.Leaf, bullets: 4 + 2 * tier, degrees: 50, every: 0.12f)),
 
     /// <summary>A column: one step aside is enough.</summary>
     Needles = Shower("Needles", static tier => Volley.Stream(EnemyShots.Needle, bullets: 4 + 2 * tier, every: 0.12f)),
@@ -28,7 +28,26 @@ public static class RaidShowers
     Stars = Shower("Stars", static tier => Volley.Fan(EnemyShots.Star, bullets: 5 + 2 * tier, degrees: 70, every: 0.1f)),
 
     /// <summary>It seeks the ship for a while.</summary>
-    Wax = Shower("Wax", static tier => Volley.Fan(EnemyShots.Wax with { baseSpeed = 4.5f }, bullets: 1 + (tier + 1) / 2, degrees: 40, every: 0.3f));
+    Wax = Shower("Wax", static tier => Volley.Fan(EnemyShots.Wax with { baseSpeed = 4.5f }, bullets: 1 + (tier + 1) / 2, degrees: 40, every: 0.3f)),
+
+    /// <summary>They hang in a row before they fall: time enough to find a gap.</summary>
+    Drops = Shower("Drops", static tier => Volley.Fan(TrickShots.Drop, bullets: 5 + 2 * tier, degrees: 150)),
+
+    /// <summary>Where they hang they burst.</summary>
+    Buds = Shower("Buds", static tier => Volley.Fan(TrickShots.Bud, bullets: 1 + (tier + 1) / 2, degrees: 50)),
+
+    /// <summary>They grow: pass them early.</summary>
+    Clouds = Shower("Clouds", static tier => Volley.Stream(TrickShots.Cloud, bullets: 1 + (tier + 1) / 2, every: 0.8f)),
+
+    /// <summary>Don't fly right behind it.</summary>
+    Comet = Shower("Comet", static tier => Volley.Fan(TrickShots.Comet, bullets: 1 + tier / 2, degrees: 30)),
+
+    /// <summary>One after the other down to the bottom, and up again on one side.</summary>
+    Swallows = Shower("Swallows", static tier => Volley.Stream(TrickShots.Swallow(1), bullets: 3 + tier, every: 0.2f) with { randomDatas = [TrickShots.Swallow(-1), TrickShots.Swallow(1)] }),
+
+    Wheel = Shower("Wheel", static _ => Volley.One(TrickShots.Wheel)),
+    Lantern = Shower("Lantern", static tier => Volley.Stream(TrickShots.Lantern, bullets: 1 + tier / 2, every: 1.2f)),
+    Pinwheel = Shower("Pinwheel", static _ => Volley.One(TrickShots.Pinwheel));
 
     static Template Shower(string name, Func<int, Volley> ofTier) => new($"Raid/{name}", () => new SceneObject(name)
     {

@@ -33,6 +33,8 @@ public sealed partial class VirtualBulletManager : Component
 
     public int BulletCount { get; private set; }
 
+    public VirtualBulletDebugHook DebugHook { get; } = new();
+
     internal VirtualTrails Trails { get; private set; } = null!;
 
     internal Flights Flights { get; private set; } = null!;
@@ -76,6 +78,7 @@ public sealed partial class VirtualBulletManager : Component
         if (BulletCount == line.Length) Array.Resize(ref line, BulletCount * 2);
         line[BulletCount++] = bullet.Seat;
         bullet.OnSpawned(this);
+        DebugHook.NotifySpawned(bullet);
         Note(bullet.Reach);
     }
 
@@ -109,6 +112,7 @@ public sealed partial class VirtualBulletManager : Component
 
     void Despawn(VirtualBulletBase bullet)
     {
+        DebugHook.NotifyDespawned(bullet);
         try
         {
             bullet.OnDespawned();

@@ -15,20 +15,17 @@ public sealed class VolleyYard : Component
     [
         EnemyShots.SmallOrb, EnemyShots.Orb, EnemyShots.LargeOrb, EnemyShots.HugeOrb, EnemyShots.Pearl, EnemyShots.Needle, EnemyShots.Thorn, EnemyShots.Seed,
         EnemyShots.Petal, EnemyShots.Crescent, EnemyShots.Wave, EnemyShots.Puff, EnemyShots.Blot, EnemyShots.Note, EnemyShots.Card, EnemyShots.Ring,
-        EnemyShots.Split, EnemyShots.StarSpit, EnemyShots.Star, EnemyShots.Cog, EnemyShots.Boomerang, EnemyShots.Wax, EnemyShots.Bomb,
+        EnemyShots.Split, EnemyShots.StarSpit, EnemyShots.Star, EnemyShots.Cog, EnemyShots.Boomerang, EnemyShots.Wax, EnemyShots.Bomb, TrickShots.Leaf, TrickShots.Cloud,
     ];
-
-    static readonly VirtualBulletGroupData Wheel = new()
-    {
-        baseSpeed = 2, lifetime = 2.5f, baseRotationSpeed = 120,
-        nestedBullets = [.. Enumerable.Range(0, 8).Select(i => new NestedBulletData(EnemyShots.Petal, VirtualBulletHelper.Towards(i * 45) * 0.6f, i * 45))],
-    };
 
     static readonly (string Name, VirtualGunShootTemplate Attack)[] Attacks =
     [
         ("every shot", new([.. Shots.Select((shot, i) => Volley.One(shot) with { localPosition = new(i % 8 * 0.7f - 2.45f, -i / 8 * 0.9f) })])),
         ("a fan and rings", new(Volley.Fan(EnemyShots.Wax, bullets: 5, degrees: 100), Volley.Ring(EnemyShots.Orb, bullets: 18) with { delayBeforeShoot = 0.4f }, Volley.Ring(EnemyShots.SmallOrb, bullets: 24, every: 0.03f))),
-        ("a wheel and a block", new(Volley.One(Wheel), Volley.Block(EnemyShots.Needle, columns: 5, rows: 3, spacing: 0.5f) with { delayBeforeShoot = 1 })),
+        ("a wheel and a block", new(Volley.One(TrickShots.Wheel), Volley.Block(EnemyShots.Needle, columns: 5, rows: 3, spacing: 0.5f) with { delayBeforeShoot = 1 })),
+        ("tricks", new(Volley.Fan(TrickShots.Drop, bullets: 7, degrees: 150), Volley.Fan(TrickShots.Ghost, bullets: 4, degrees: 50) with { delayBeforeShoot = 0.5f }, Volley.Fan(TrickShots.Bud, bullets: 2, degrees: 60) with { delayBeforeShoot = 1 })),
+        ("a comet and swallows", new(Volley.One(TrickShots.Comet, angle: -25), Volley.Stream(TrickShots.Swallow(1), bullets: 5, every: 0.2f))),
+        ("a lantern and a pinwheel", new(Volley.One(TrickShots.Lantern, angle: 25), Volley.One(TrickShots.Pinwheel, angle: -20))),
         ("beams", new(Volley.One(EnemyShots.Beam, angle: 20), Volley.One(EnemyShots.Beam, angle: -20) with { delayBeforeShoot = 0.5f })),
         ("warnings", new(
             Volley.One(new VirtualCircleWarnZoneData { lifetime = 1.5f }) with { localPosition = new(-1.4f, 3) },
@@ -46,11 +43,13 @@ public sealed class VolleyYard : Component
     public required HVEnemyVirtualGun gun;
 
     readonly Template[] guns = [.. Template.All.Where(static template => template.Path.StartsWith("Guns/")).OrderBy(static template => template.Path)];
+    readonly HitBoxes boxes = new() { sortingLayer = SortingLayer.Effects, Enabled = false };
+    readonly Dictionary<BulletDeathReason, int> gone = [];
     readonly Label readout = Text("", Styles.OnSky(26)).Left(24).Top(24);
 
     IMountController ship = null!;
     IGunController? shipGun;
-    int attack = -1, shipGunIndex, hits;
+    int attack = -1, shipGunIndex, hits, fired;
     bool isHeld;
     float sinceAttack = SecondsBetween;
 
@@ -58,6 +57,10 @@ public sealed class VolleyYard : Component
     {
         Screens.Current.On(Layer.Screen).Add(readout.SceneObject);
         gun.Install(gun.SceneObject.Need<Shooter>());
+        SceneObject.Add(new SceneObject("Hit boxes") { boxes });
+        var hook = VirtualBulletManagerLoader.EnsureInstance().DebugHook;
+        hook.Spawned += _ => fired++;
+        hook.Despawned += bullet => gone[bullet.DeathReason] = gone.GetValueOrDefault(bullet.DeathReason) + 1;
         StartRoutine(async () =>
         {
             ship = await ShootingRange.BringShip(new(0, -3.5f), onHit: () => hits++);
@@ -79,10 +82,11 @@ public sealed class VolleyYard : Component
         }
         var (bullets, fight) = (VirtualBulletManager.Instance?.BulletCount ?? 0, GamePlayManager.Instance);
         readout.text = $"""
-            Bullets: {bullets}   Targets: {fight.enemyContainer.listEnemies.Count}   Shot: {fight.collectionInfo.TotalNumberOfMonstersKilled}   Ship hit: {hits}
+            Bullets: {bullets} of {fired}   {string.Join("   ", gone.Select(static reason => $"{reason.Key}: {reason.Value}"))}
+            Targets: {fight.enemyContainer.listEnemies.Count}   Shot: {fight.collectionInfo.TotalNumberOfMonstersKilled}   Ship hit: {hits}
             Attack: {(gun.IsActive ? $"{attack + 1}/{Attacks.Length} {Attacks[Math.Max(0, attack)].Name}{(isHeld ? "" : " (in turn)")}" : "none")}
             Gun: {guns[shipGunIndex]} level {shipGun?.currentLevel + 1}
-            1 to {Attacks.Length}, Q and E: holds an attack   C: in turn   B: none   Tab: next gun   - and =: its level
+            1 to {Attacks.Length}, Q and E: holds an attack   C: in turn   B: none   H: hit boxes   Tab: next gun   - and =: its level
             """;
     }
 
@@ -94,6 +98,7 @@ public sealed class VolleyYard : Component
         if (screens.IsPressed(Key.E)) Hold(attack + 1);
         if (screens.IsPressed(Key.C)) isHeld = !isHeld;
         if (screens.IsPressed(Key.B)) gun.SceneObject.SetActive(!gun.IsActive);
+        if (screens.IsPressed(Key.H)) boxes.Enabled = !boxes.Enabled;
         if (shipGun is null) return;
         if (screens.IsPressed(Key.Tab)) Take(shipGunIndex + 1);
         if (screens.IsPressed(Key.Equals)) shipGun.IncreaseLevel();

@@ -8,7 +8,10 @@ public class Boss04Controller : GestureBossController
 {
     const float delayBetweenBehaviors = 2, ShootBulletDelay = 0.3f, shootBulletAngleRange = 20;
 
-    static readonly VirtualBulletData Spinner = EnemyShots.Star with { sprite = "bosses/Boss04-spinner", size = new(0.6f), baseSpeed = 4.5f };
+    static readonly VirtualBulletData Spinner = EnemyShots.Star with { sprite = "bosses/Boss04-spinner", size = new(0.6f), baseSpeed = 4.5f, bossRaidOverride = BouncingSpinner };
+
+    /// <summary>In raids they come back from the sides, once.</summary>
+    static VirtualBulletData BouncingSpinner => EnemyShots.Star with { sprite = "bosses/Boss04-spinner", size = new(0.6f), baseSpeed = 4.5f, plugins = [new VirtualBulletPlugin_Bounce { maxBounceCount = 1 }] };
 
     /// <summary>The more often he has done one of them, the rarer it gets.</summary>
     readonly int[] weightedSkillIndex = [100, 100];

@@ -19,7 +19,7 @@ public static partial class Monsters
     public static readonly Template Hushwisp = new("Monsters/Monster_10", () =>
     {
         var body = Body("Monster_10", out var sway);
-        var ghost = new Monster10Controller { gun = Gun(sway, default, Volley.Fan(EnemyShots.Puff, bullets: 5, degrees: 70)) };
+        var ghost = new Monster10Controller { gun = Gun(sway, default, Volley.Fan(TrickShots.Ghost, bullets: 5, degrees: 70)) };
         return Assemble(ghost, sway, radius: 0.36f, size: 1.04f, movers: [], moves: new()
         {
             {

@@ -24,7 +24,7 @@ public static partial class Monsters
         var shooter = new Monster40Controller
         {
             SplineMoveControll = new() { pace = 2.6f }, myEventScheduler = new(), baseTimeDelayToShot = 2.6f, listRandomSfxShot = ["foes/shot-seeds"],
-            gun = Gun(body["head"], default, Volley.Ring(EnemyShots.Petal, bullets: 8, radius: 0.2f), Volley.Ring(EnemyShots.Petal, bullets: 8, radius: 0.2f) with { angle = 22, delayBeforeShoot = 0.3f }),
+            gun = Gun(body["head"], default, Volley.Fan(TrickShots.Bud, bullets: 3, degrees: 100)),
         };
         return Assemble(shooter, secondsToFirstShot: 1.2f, sway, radius: 0.36f, size: 1.04f, moves: new()
         {

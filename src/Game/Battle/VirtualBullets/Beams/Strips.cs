@@ -24,6 +24,10 @@ static class Strips
             OrderOf(look, 0), picture, Rect.Around(default, new(picture.Size.X, length / scale)), new(0, slid), Place(way, from + way * (length / 2), scale), PaintOf(look, color));
     }
 
+    /// <summary>A rim around something, through its points.</summary>
+    public static void DrawRim(this Stage stage, in BulletLook look, ReadOnlySpan<LinePoint> points) =>
+        stage.List.Line(OrderOf(look, above: 1), stage.Find(""), points, PaintOf(look, Color.White));
+
     static Order OrderOf(in BulletLook look, int above) => new((sbyte)look.sortingLayer, (short)(look.sortingOrder + above));
 
     static Paint PaintOf(in BulletLook look, Color color) => look.Paint with { Tint = color };

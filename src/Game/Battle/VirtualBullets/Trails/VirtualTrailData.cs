@@ -24,9 +24,6 @@ public sealed record VirtualTrailData
     /// <summary>How it is painted, if not as the bullet is.</summary>
     public Blend? blend;
 
-    /// <summary>Turns its pieces beside the bullet, in degrees.</summary>
-    public float localRotation;
-
     /// <summary>Where it begins, as seen from the bullet.</summary>
     public Vector2 localOffset;
 

@@ -7,7 +7,8 @@ public abstract record VirtualWarnZoneBaseData : VirtualBulletBaseData
 
     /// <summary>Parts of its life.</summary>
     public float fadeInRatio = 0.3f, fadeOutRatio = 0.1f;
-    public Color fillColor = "#ff2f5a60";
+    public float borderThickness = 0.06f;
+    public Color innerColor = "#ff2f5a3a", fillColor;
 
     protected VirtualWarnZoneBaseData() => (canHit, checkOutOfRange, lifetime, baseSpeed, sortingOrder) = (false, false, 1, 0, UnderShots);
 
@@ -49,6 +50,8 @@ public abstract class VirtualWarnZoneBase : VirtualBulletBase
     {
         var come = data.fadeInRatio > 0 ? MathF.Min(1, Progress / data.fadeInRatio) : 1;
         var seen = data.fadeOutRatio > 0 ? MathF.Min(come, (1 - Progress) / data.fadeOutRatio) : come;
-        return leaving > 0 ? seen * Math.Clamp((lifetime - elapsedTime) / leaving, 0, 1) : seen;
+        return seen * AlphaWhenCalledOff;
     }
+
+    protected float AlphaWhenCalledOff => leaving > 0 ? Math.Clamp((lifetime - elapsedTime) / leaving, 0, 1) : 1;
 }
