@@ -46,6 +46,22 @@ public sealed class MiniBossTests() : BossFight(seed: 5)
     }
 
     [Fact]
+    public void The_last_song_of_a_broken_mirror_outlives_it_but_not_her()
+    {
+        var diva = Meet<MiniBoss35Controller>(Bosses.MadamEncore);
+        Assert.True(host.RunUntil(() => diva.Helpers<Miniboss35MinionController>().Any(static mirror => mirror.canBeDamaged), atMost: 10));
+        var mirror = diva.Helpers<Miniboss35MinionController>().First();
+        mirror.SetUpDie();
+        host.Run(0.2f);
+        Assert.Equal((false, 8), (mirror.IsActive, Bullets));
+        diva.SetUpDie();
+        host.Run(0.1f);
+        Assert.Equal(0, Bullets);
+        host.Run(3);
+        Assert.DoesNotContain(Pool.Named(Constant.poolNameBulletsOfEnemy).Lent, static lent => lent.Template == Bosses.LastSong);
+    }
+
+    [Fact]
     public void An_animation_that_stands_still_does_not_end_the_fight()
     {
         var boss = MeetBellowpuff();

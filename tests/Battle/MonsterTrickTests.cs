@@ -224,4 +224,26 @@ public sealed class MonsterTrickTests : IDisposable
         host.Run(1);
         Assert.Empty(enemies);
     }
+
+    [Fact]
+    public void Who_sneezes_fires_monsters_that_leap_turn_and_fly_at_the_ship()
+    {
+        host.World.Add(new SceneObject("ship", at: new(2, -3, 0)) { (GamePlayManager.Instance.playerManager.mountController = new() { currentState = IMountController.State.fly }) });
+        var enemies = GamePlayManager.Instance.enemyContainer.listEnemies;
+        GamePlayManager.Instance.waveManager.waveAttackLevel = 100;
+        var sower = Send<Monster42Controller>("Monsters/Monster_42_Sowing", new(0, 2));
+        sower.OnAnimShotEvent();
+        host.Run(0.6f);
+        var spores = enemies.OfType<MonsterBulletController>().ToArray();
+        Assert.Equal(3, spores.Length);
+        Kill(spores[0]);
+        host.Run(0.2f);
+        Assert.Equal((1, 0, true), (GamePlayManager.Instance.collectionInfo.numBulletsDestroyed, GamePlayManager.Instance.collectionInfo.TotalNumberOfMonstersKilled, VirtualBulletManager.Instance!.BulletCount > 0));
+        spores[1].SetUpFreeze(0.5f);
+        var held = spores[1].Transform.Position;
+        host.Run(0.45f);
+        Assert.Equal(held, spores[1].Transform.Position);
+        Assert.True(host.RunUntil(() => spores[2].Transform.Position is { X: > 1, Y: < -1 }, atMost: 4));
+        Assert.True(host.RunUntil(() => enemies.Count == 1, atMost: 8));
+    }
 }

@@ -36,10 +36,19 @@ public static partial class Bosses
         });
     });
 
+    /// <summary>Notes all round. Its mirror is gone before they are.</summary>
+    public static readonly Template LastSong = new("Bosses/MiniBoss_35/LastSong", () =>
+    {
+        var gun = BossGunController.Of(BossParticleGunController.Of(EnemyShots.Note));
+        (gun.numberOfShot, gun.sfxShot, gun.shotPatternTemplates) = (1, "foes/shot-bell", [new(Volley.Ring(bullets: 8))]);
+        return gun.SceneObject;
+    });
+
     public static readonly Template EncoresMirror = new("Bosses/MiniBoss_35/Mirror", () =>
     {
         var sway = new SceneObject("Sway") { new SpriteRenderer { sprite = "bosses/MiniBoss_35#mirror-l", sortingLayer = SortingLayer.Enemy, sortingOrder = 3 } };
-        return Assemble(new Miniboss35MinionController { hp = 3500, score = 120 }, sway, radius: 0.45f, size: 1.1f, moves: new()
+        var song = new FireAndForgetGunController { fireAndForgetGunController = LastSong };
+        return Assemble(new Miniboss35MinionController { hp = 3500, score = 120, lastSong = song }, sway, radius: 0.45f, size: 1.1f, parts: new SceneObject("Song") { song }, moves: new()
         {
             { "Idle", new Clip(2, loops: true) { sway.Swinging(2, times: 1, from: -4, to: 4) } },
             // It opens its mouth before it sings.

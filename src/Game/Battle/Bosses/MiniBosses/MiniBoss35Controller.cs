@@ -21,7 +21,6 @@ public sealed class MiniBoss35Controller : GestureBossController
         foreach (var side in (int[])[-1, 1])
         {
             var mirror = Bring<Miniboss35MinionController>(Bosses.EncoresMirror, new(side * MirrorPlace, 7));
-            mirror.onBroken = place => _ = shots.ShootPattern(Volley.Ring(EnemyShots.Note, bullets: 8), place, 180);
             mirror.StartRoutine(mirror.GlideTo(new(side * MirrorPlace, 2), seconds: 0.5f));
         }
     }

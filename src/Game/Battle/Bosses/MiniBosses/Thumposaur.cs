@@ -7,7 +7,8 @@ public static partial class Bosses
     {
         var body = Body("MiniBoss_37", out var sway);
         var gun = new HVEnemyVirtualGun();
-        return Assemble(new MiniBoss37Controller { shots = gun, figure = body.Transform, sfxShot = "foes/shot-seeds" }, sway, radius: 0.85f, size: new(2.5f, 2.2f), parts: new SceneObject("Shots") { gun }, moves: new()
+        var figure = new SceneObject("Figure") { sway };
+        return Assemble(new MiniBoss37Controller { shots = gun, figure = figure.Transform, sfxShot = "foes/shot-seeds" }, figure, radius: 0.85f, size: new(2.5f, 2.2f), parts: new SceneObject("Shots") { gun }, moves: new()
         {
             {
                 "Idle", new Clip(2.4f, loops: true)
