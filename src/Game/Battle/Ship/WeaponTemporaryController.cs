@@ -17,6 +17,9 @@ public class WeaponTemporaryController : IWeaponXController
     /// <summary>Sits on the ship, glides along with it, or stays in the middle of the field.</summary>
     public Stand stand;
 
+    /// <summary>What stands beside it as long as it fires.</summary>
+    public SceneObject? alongside;
+
     float percentDamageFromHost, timeSelfDestruction, countTimeSelfDestruction;
     Action? onFinished;
 
@@ -60,6 +63,7 @@ public class WeaponTemporaryController : IWeaponXController
     {
         if (!isInstalled || myState == State.Active) return;
         myState = State.Active;
+        alongside?.Activate();
         foreach (var gun in guns)
         {
             gun.RiseTo(0);
@@ -101,6 +105,7 @@ public class WeaponTemporaryController : IWeaponXController
     {
         base.ResetData();
         (myState, countTimeSelfDestruction) = (State.None, 0);
+        alongside?.Deactivate();
         foreach (var gun in guns) gun.ResetData();
     }
 }

@@ -23,7 +23,7 @@ public static partial class ShipGuns
         }, Element.fire);
     });
 
-    /// <summary>Jellies that sway, and others that swim out and drift home.</summary>
+    /// <summary>Jellies that sway, and an orb that drifts after the ship and sends others out to both sides, until they drift home.</summary>
     public static readonly Template Jellies = new("Guns/Jellies", static () =>
     {
         static DOStraightGunWithRotationElement[] Shoal(int middle, float shots, float damage, float[] sides, float sideShots, float sideDamage, string picture, float size) =>
@@ -36,14 +36,22 @@ public static partial class ShipGuns
             gunPosition = new(x, 0, 0), rotation = turn, damageRatio = damage / 100, shotSpeedRatido = shots / 4, gunBulletTexture = "shots/" + picture, bulletSize = new(0.5f * size), bulletSpeed = 6,
             sfxShot = isHeard ? new("ship/shot-water") : null,
         };
-        return Mounted(new WiggleGun
+        var orb = new SceneObject("Orb")
         {
+            new SpriteRenderer { sprite = "shots/supers#Pellit_10-4", size = new(0.55f), sortingLayer = SortingLayer.ShipShots, sortingOrder = 1 }, new Spinning { degreesPerSecond = 90 },
+            new DriftingOrb { rest = new(0, 0.35f) }, GreatZeuslightingmaker.Of(lines: 2),
+        };
+        var made = Mounted(new WiggleGun
+        {
+            orb = orb.Transform,
             basicSizeColliderBullet = new(0.35f),
             gunData = new(
                 Shoal(2, 9, 15, [30], 4, 11.2f, "ships#Pellit_10-1", 0.85f), Shoal(2, 9, 18.8f, [35], 5, 11.2f, "ships#Pellit_10-1", 0.95f), Shoal(3, 9, 14, [35], 6, 13.5f, "ships#Pellit_10-2", 0.9f),
                 Shoal(3, 9, 16.3f, [25, 50], 4, 11.8f, "ships#Pellit_10-2", 1), Shoal(4, 9, 13, [30, 55], 5, 12.6f, "ships#Pellit_10-3", 1))
             { timeSuper = SuperSeconds, listGunSuperLevel = Shoal(4, 12, 14.6f, [25, 50, 75], 6, 10.5f, "supers#Pellit_10-4", 1.15f) },
         }, Element.water);
+        made.Add(orb);
+        return made;
     });
 
     /// <summary>A widening plume of cranes.</summary>

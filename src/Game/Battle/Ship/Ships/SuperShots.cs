@@ -18,6 +18,7 @@ public static class SuperShots
 
     static SceneObject Weapon(MountType ship, Element element) => ship switch
     {
+        MountType.Pellit_03 => Walled(With(Stand.OnShip, [ShipGuns.SuperShot(ship, element)])),
         MountType.Pellit_07 => With(Stand.BesideShip, [Seeking(new MissilesLauncher_Type00_Controller { numberOfBulletPerWave = 4 }, element, Bullets.Fleece)], Bullets.Fleece),
         MountType.Pellit_11 => With(Stand.BesideShip, [ShipGuns.PaperLeaves()]),
         MountType.PellitLegendary_06 => With(Stand.BesideShip, [Seeking(RestingGun(0.3f), element, Bullets.SeekingIce)], Bullets.SeekingIce),
@@ -40,6 +41,20 @@ public static class SuperShots
         var made = new SceneObject { weapon };
         foreach (var gun in guns) made.Add(gun);
         return made;
+    }
+
+    /// <summary>A rampart stands before the ship meanwhile.</summary>
+    static SceneObject Walled(SceneObject weapon)
+    {
+        var wall = new SceneObject("Rampart", Layers.Ship, at: new(0, 1.15f, 0), active: false)
+        {
+            new SpriteRenderer { sprite = "shots/ship-extras#rampart", sortingLayer = SortingLayer.ShipShots, sortingOrder = 2 },
+            new BoxShape { size = new(1.9f, 0.4f) },
+            new StoneBulletproofController { effHitPrefab = Effects.WoodHit },
+        };
+        weapon.Need<WeaponTemporaryController>().alongside = wall;
+        weapon.Add(wall);
+        return weapon;
     }
 
     /// <summary>Its shots rest beside the ship before they go.</summary>
