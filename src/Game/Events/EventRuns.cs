@@ -36,6 +36,10 @@ public static class EventRuns
             select ($"{id}-{FirstYear.Year + ahead}-{week.Moon:00}", start, start.AddDays(days.Count)));
     }
 
+    /// <summary>Is on for certain weeks, in which each day is a run of its own.</summary>
+    public static string DayByDay(string id, FireBase_Event_Value settings, params (int Moon, int Week)[] weeks) =>
+        $"[{string.Join(',', Enumerable.Range(0, 7).Select(day => InWeeks($"{id}-{day + 1}", settings, new(day, 1), weeks)[1..^1]))}]";
+
     /// <summary>Is on in the same week of each moon.</summary>
     public static string EachMoon(string id, FireBase_Event_Value settings, EventDays days, int week) =>
         InWeeks(id, settings, days, [.. Enumerable.Range(1, MoonsOfYear).Select(moon => (moon, week))]);

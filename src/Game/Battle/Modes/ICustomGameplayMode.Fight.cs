@@ -35,6 +35,9 @@ public abstract partial class ICustomGameplayMode
         (team.mainWeaponData, team.mainClothesData, team.mainJewelData) = (ship.weaponData, ship.clothesData, ship.jewelryData);
     }
 
+    /// <summary>Ships that take over, one after the other, where the rules let them take turns.</summary>
+    public virtual IEnumerable<MountDetail> Reserves => [];
+
     /// <summary>The team is there, and so is whoever sends the waves.</summary>
     public virtual Routine InstallWaves(GamePlayManager battle) => default;
 

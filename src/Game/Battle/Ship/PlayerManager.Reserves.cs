@@ -15,7 +15,7 @@ public partial class PlayerManager
     void SetUpListMountInterChange()
     {
         mountController!.isMountInterChange = true;
-        Unbuilt.Call("brings the reserve ships of the event");
+        AddReserves(Battles.Mode.Reserves);
     }
 
     /// <summary>Keeps ships ready behind the field. They get their guns when it is their turn.</summary>

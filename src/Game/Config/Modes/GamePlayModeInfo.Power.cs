@@ -10,14 +10,13 @@ public partial class GamePlayModeInfo
     /// <summary>The ship's power; in the story with that of the pets, unless the stage brings pets of its own.</summary>
     public virtual float GetTotalTeamPowerInWaveManager()
     {
-        if (GamePlayManager.Instance is { isPlayingDungeonEvent: true }) Unbuilt.Call("weighs the team of an event");
         return GetShipPower() + (CountsPets ? GetPet1Power() + GetPet2Power() : 0);
     }
 
     /// <summary>Whether the team's power includes that of its pets.</summary>
     protected virtual bool CountsPets => false;
 
-    public float GetShipPower() => new ShipPowerCalculator { MainMountDetail = DataManager.Instance.mountData.currentMountDetail }.CalculatorAllDamage();
+    public float GetShipPower() => new ShipPowerCalculator { MainMountDetail = GamePlayManager.Instance.OrNull()?.playerManager.OrNull()?.mainMountDetail ?? DataManager.Instance.mountData.currentMountDetail }.CalculatorAllDamage();
 
     public float GetPet1Power() => GetPetPower(Pets.currentPetOnLeftDetail);
 

@@ -33,7 +33,7 @@ public sealed partial class BaseEventLeaderboardController : EventScreen
     public void OnButtonPlayClick()
     {
         BackendServices.LogCrashReport();
-        if (CanStartGame()) Battles.Begin(mode);
+        if (CanStartGame()) eventData.Prepare(() => Battles.Begin(mode));
     }
 
     /// <summary>Whether a run may start. Whoever lacks a key is offered some.</summary>

@@ -31,6 +31,12 @@ public abstract class DungeonEventData : IEventData
     /// <summary>The score to beat on a new board.</summary>
     public abstract int ScoreToBeat { get; }
 
+    /// <summary>What the player decides before a run; most just fly out.</summary>
+    public virtual void Prepare(Action flyOut) => flyOut();
+
+    /// <summary>What a place on the board brings.</summary>
+    protected virtual List<WSRewardData> PrizeOf(DungeonEventPrize place) => [.. place.rewards.Select(static reward => reward.AsRewardData)];
+
     public Deal Refill => new(PriceInfo.Diamonds(diamondNeedToRestoreFullKey))
     {
         source = "an event's tickets",
@@ -74,7 +80,7 @@ public abstract class DungeonEventData : IEventData
     {
         var player = DataManager.Instance;
         if (bestScore >= 0 && DungeonEventPrize.Of(EventBoard.Of(this)) is { } prize)
-            player.mailBoxData.CreateAndAddNewMail(myName, MailDetail.MailType.Event, [.. prize.rewards.Select(static reward => reward.AsRewardData)]);
+            player.mailBoxData.CreateAndAddNewMail(myName, MailDetail.MailType.Event, PrizeOf(prize));
         player.leaderboardDataV2.leaderboardDic.Remove(eventId);
         // Once, even if the program is closed now.
         bestScore = -1;

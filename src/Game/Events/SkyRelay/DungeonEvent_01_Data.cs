@@ -1,0 +1,37 @@
+namespace Halvane.Game;
+
+/// <summary>Sky Relay: six ships, one baton. When one falls, the next takes over.</summary>
+public sealed class DungeonEvent_01_Data : DungeonEventData
+{
+    public static readonly MetaEvent<DungeonEvent_01_Data> Event = new(Type.DungeonEvent_01, "ValueDungeonEvent01", static hub => ref hub._dungeonEvent01Data)
+    {
+        icon = "events/sky-relay/emblem",
+        title = static relay => relay.myName,
+        isOpen = static relay => !relay.isLocked,
+        hasNews = static relay => relay.bestScore < 0,
+        show = static (relay, _, onClosed) => BaseEventLeaderboardController.Show(relay, new SkyRelayBattle(), onClosed),
+        announced = static () => EventRuns.EachMoon("sky-relay", new WSDungeonEventData(), EventDays.Whole, week: 3),
+    };
+
+    /// <summary>Those who wait, in their order; the last choice stands until the next one.</summary>
+    public List<IMountInfo.MountType> listMountInterChange = [];
+
+    public override int ScoreToBeat => 50000;
+
+    public override string myName => Texts.Get("Dungeons/InterChange");
+
+    public override string myDescription => Texts.Get("Dungeons/InterChange_Text");
+
+    public override void Prepare(Action flyOut) => InterchangeEventPanelController.Show(this, flyOut);
+
+    public override void InitData(IEventData other)
+    {
+        base.InitData(other);
+        if (other is DungeonEvent_01_Data before) listMountInterChange = before.listMountInterChange;
+    }
+}
+
+public sealed partial class MetaEventHubData
+{
+    public DungeonEvent_01_Data? _dungeonEvent01Data;
+}

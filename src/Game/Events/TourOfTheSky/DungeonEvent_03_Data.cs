@@ -1,0 +1,48 @@
+using Halvane.Game.Battle;
+
+namespace Halvane.Game;
+
+/// <summary>Tour of the Sky: everybody flies the same borrowed team, another one each day, and each day has a board of its own.</summary>
+public sealed class DungeonEvent_03_Data : DungeonEventData
+{
+    const int Level = 60, Stars = 5;
+
+    public static readonly MetaEvent<DungeonEvent_03_Data> Event = new(Type.DungeonEvent_03, "ValueDungeonEvent03", static hub => ref hub._dungeonEvent03Data)
+    {
+        icon = "events/tour-of-the-sky/emblem",
+        title = static tour => tour.myName,
+        isOpen = static tour => !tour.isLocked,
+        hasNews = static tour => tour.bestScore < 0,
+        show = static (tour, _, onClosed) => BaseEventLeaderboardController.Show(tour, new TourOfTheSkyBattle(), onClosed),
+        announced = static () => EventRuns.DayByDay("tour-of-the-sky", new WSDungeonEventData(), (2, 3), (4, 3), (6, 3), (8, 3), (10, 3), (12, 3)),
+    };
+
+    public override int levelUnlocked => GameInformation.instance.tourTheSkyUnlockLevel;
+
+    public override int ScoreToBeat => 30000;
+
+    /// <summary>A day brings a fifth of what a week does, and only diamonds.</summary>
+    protected override List<WSRewardData> PrizeOf(DungeonEventPrize place) =>
+        [.. from reward in place.rewards where reward.ItemId == ItemInfo.ItemID.diamond select new WSRewardData(ItemInfo.ItemID.diamond, Math.Max(1, reward.ItemQuantity / 5))];
+
+    public override string myName => Texts.Get("Dungeons/TourDeSky");
+
+    public override string myDescription => Texts.Get("Dungeons/TourDeSky_Text");
+
+    /// <summary>Who flies today.</summary>
+    public (MountDetail Ship, PetDetail Left, PetDetail Right) Team => TeamOf(timeToActive.DayOfYear);
+
+    public static (MountDetail Ship, PetDetail Left, PetDetail Right) TeamOf(int day)
+    {
+        var ships = GameInformation.instance.MountMasterConfig.listShip.FindAll(static ship => ship.canEnable);
+        var pets = GameInformation.instance.PetMasterConfig.listPetData;
+        return (new MountDetail(ships[day % ships.Count].mountType).WithLevelEvolution(Stars).WithLevel(Level).WithSkills(), Pet(day * 7), Pet(day * 7 + pets.Count / 2));
+
+        PetDetail Pet(int number) => new(pets[number % pets.Count].petType, $"tour-{number}", Stars, isNew: false) { level = Level };
+    }
+}
+
+public sealed partial class MetaEventHubData
+{
+    public DungeonEvent_03_Data? _dungeonEvent03Data;
+}
