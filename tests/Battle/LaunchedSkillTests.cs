@@ -237,7 +237,7 @@ public sealed class LaunchedSkillTests : IDisposable
     }
 
     [Fact]
-    public void A_fleet_fires_its_broadsides_at_those_beside_its_way()
+    public void A_fleet_fires_its_broadsides_at_those_beside_its_way_and_runs_aground_at_its_end()
     {
         var ship = TestBattle.Ship;
         var special = TestBattle.Battle.playerManager.SceneObject.Add(SpecialSkills.Of(IMountInfo.MountType.Pellit_18).Build()).Need<SpecialSkillController>();
@@ -246,8 +246,12 @@ public sealed class LaunchedSkillTests : IDisposable
         battle.Run(0.1f);
         Foe[] beside = [.. from x in (float[])[-2, 2] select Put(ship.Transform.Position.XY + new Vector2(x, 4.4f))];
         foreach (var foe in beside) foe.SceneObject.Need<CircleShape>().radius = 0.6f;
+        Foe[] ahead = [.. from y in (float[])[2, 7.6f] select Put(ship.Transform.Position.XY + new Vector2(0, y))];
         special.ShootAllGuns(force: false);
-        battle.Run(3);
+        battle.Run(5);
+        // The ships pass the first, and run aground on the last.
+        Assert.Equal(1, ahead[0].Hits);
+        Assert.InRange(ahead[1].Hits, 2, 6);
         Assert.All(beside, static foe => Assert.True(foe.Hits > 0));
     }
 }

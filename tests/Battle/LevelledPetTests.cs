@@ -68,6 +68,8 @@ public sealed class LevelledPetTests : PetBattle
         Enemy("beside", pet, 1, 2.2f);
         FireOnce(pet, 3);
         Assert.Equal(["beside"], hits.Keys);
+        // They do not let go of him at once.
+        Assert.InRange(hits["beside"], 2, 6);
     }
 
     [Fact]

@@ -53,8 +53,10 @@ public static partial class Bullets
         Stone = Thrown<SkippingStone>("Stone", "ships#Pellit_13-1", Effects.WoodHit, static stone =>
             (stone.bulletInfo.canExplode, stone.kind.explosionBonus, stone.kind.explosionBonusCustomScale, stone.kind.explosionOverrideColor) = (true, Explosions.Medium, 0.8f, "#8af0c0")),
         GreatShell = Thrown<BulletController>("GreatShell", "supers#Ship_GreenTurtle-4", Effects.WoodHit, static shell => shell.SceneObject.Add(new Spinning { degreesPerSecond = 260 })),
-        LilyPad = Thrown<BulletController>("LilyPad", "supers#Pellit_13-4", Effects.WoodHit, static pad =>
+        LilyPad = Thrown<GravityBulletController>("LilyPad", "supers#Pellit_13-4", Effects.WoodHit, static pad =>
         {
+            pad.effDestroy = Effects.WoodHit;
+            pad.SceneObject.Add(new SceneObject("Leaf", Layers.PlayerBullet) { new CircleShape { radius = 0.35f }, pad.gravityInfo });
             (pad.bulletInfo.canPenetrated, pad.kind.explosionBonus, pad.kind.explosionBonusCustomScale, pad.kind.explosionOverrideColor) = (true, Explosions.Medium, 0.8f, "#8af0c0");
             // They swing out beyond the edges.
             pad.kind.autoDestroyWhenOutOfCamera = false;

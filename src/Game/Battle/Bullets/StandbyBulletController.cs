@@ -2,17 +2,23 @@ namespace Halvane.Game.Battle;
 
 /// <summary>
 /// A special skill's bullet. It may wait beside its ship, seen but harmless; let go, it gathers speed, passes through everybody
-/// and hurts each of them once.
+/// and hurts each of them once, unless it brakes among them.
 /// </summary>
 public sealed class StandbyBulletController : BulletController
 {
-    const float FadeOutDestroyDuration = 0.25f;
+    const float FadeOutDestroyDuration = 0.25f, DamageInterval = 0.3f, Softer = 0.6f;
+
+    /// <summary>It never gets slower than this part of its speed: it has to arrive.</summary>
+    const float Slowest = 0.15f;
 
     /// <summary>How closely it keeps to its place beside the ship.</summary>
     const float Pull = 14;
 
     /// <summary>The part of its speed that it has when it sets off, and the seconds until it has all of it.</summary>
     public float startsAt = 1, secondsToFullSpeed;
+
+    /// <summary>How far before its end it begins to brake. From there on it hits everybody who stays in it again and again, more and more softly.</summary>
+    public float DistanceToDecelerate;
 
     /// <summary>What it throws on its way, and how far it has flown by then.</summary>
     public BurstImpact? sheds;
@@ -77,7 +83,7 @@ public sealed class StandbyBulletController : BulletController
     {
         TouchAnew();
         var way = VirtualBulletHelper.Towards(Transform.Heading);
-        var shed = 0;
+        var (shed, untilNextHit) = (0, DamageInterval);
         for (var (flown, time) = (0f, 0f); flown < distanceToTravel; time += Time.Step)
         {
             if (shed < shedsAt.Count && flown >= shedsAt[shed])
@@ -86,6 +92,17 @@ public sealed class StandbyBulletController : BulletController
                 shed++;
             }
             var step = speed * Time.Step * (time < secondsToFullSpeed ? float.Lerp(startsAt, 1, time / secondsToFullSpeed) : 1);
+            if (distanceToTravel - flown is var left && left < DistanceToDecelerate)
+            {
+                step *= MathF.Max(left / DistanceToDecelerate, Slowest);
+                if ((untilNextHit -= Time.Step) <= 0)
+                {
+                    untilNextHit += DamageInterval;
+                    bulletInfo.SetRatioDamage(Softer);
+                    struck.Clear();
+                    TouchAnew();
+                }
+            }
             Transform.Place(Transform.Position.XY + way * step);
             flown += step;
             await NextStep;

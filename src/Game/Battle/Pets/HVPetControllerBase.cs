@@ -11,6 +11,9 @@ public partial class HVPetControllerBase : PetWithGunController
     /// <summary>Sparks at the start of the intro.</summary>
     public ParticleSystem? _introVFX;
 
+    /// <summary>Lets it ride on its ship: the place on the right wing, seen from the ship.</summary>
+    public Vector2? ridesAt;
+
     float _damagePenaltyRatio = 1;
 
     /// <summary>On which side of the ship it flies; some guns are mirrored.</summary>
@@ -21,6 +24,9 @@ public partial class HVPetControllerBase : PetWithGunController
         if (!isInstalled) InstallGunSide(petSide);
         base.Install(level, levelEvolution, maxPowerUpCanCollect, petSide);
     }
+
+    protected override Vector3? Perch => ridesAt is { } seat && host.OrNull() is { } ship
+        ? ship.Transform.Position + (Side == PlayerPetController.EPetSide.Left ? seat * new Vector2(-1, 1) : seat).At(0) : null;
 
     public virtual void InstallGunSide(PlayerPetController.EPetSide petSide) => Side = petSide;
 

@@ -43,13 +43,16 @@ public abstract partial class IPetController
 
     public void SetObjectToFollow(SceneObject obj) => objFollow = obj;
 
+    /// <summary>Where it sits on its ship, if it does not fly beside it.</summary>
+    protected virtual Vector3? Perch => null;
+
     async Routine Follow()
     {
         while (true)
         {
             await NextFrame;
             if (objFollow.OrNull() is not { } ahead) return;
-            if (canFollow) Transform.Position = Vector3.Lerp(Transform.Position, ahead.Transform.Position, Math.Clamp(speedFollow * Time.Delta, 0, 1));
+            if (canFollow) Transform.Position = Perch ?? Vector3.Lerp(Transform.Position, ahead.Transform.Position, Math.Clamp(speedFollow * Time.Delta, 0, 1));
         }
     }
 

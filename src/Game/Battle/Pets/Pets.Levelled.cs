@@ -8,9 +8,13 @@ public static partial class Pets
 {
     static readonly Template LooseMoonlet = Bullets.Thrown<BulletCreateOrbitBulletController>("Moonlet", "pet-tricks#moonlet", Effects.WaterHit);
 
-    /// <summary>Has no tail, so it took the moon. Its moonlets stay with whom they touch, and hurt those around him.</summary>
+    /// <summary>Has no tail, so it took the moon. Its moonlets stay with whom they touch, draw in those around him, and hurt them.</summary>
     public static readonly Template Moonmanx = Pet(PetType.Pet_75, Element.water,
-        Gun(ShotOf<BulletOrbitController>("pet-tricks#moonlet", Element.water, set: static moonlet => moonlet.lifeTime = 3), perSecond: 1.5f, share: 1.12f, static () => new GunOrbitController
+        Gun(ShotOf<BulletOrbitController>("pet-tricks#moonlet", Element.water, set: static moonlet =>
+        {
+            moonlet.lifeTime = 3;
+            moonlet.SceneObject.Add(new SceneObject("Tide", Layers.PlayerBullet) { new CircleShape { radius = 0.9f }, moonlet.tide });
+        }), perSecond: 1.5f, share: 0.75f, static () => new GunOrbitController
         {
             numberOfBulletPerWave = 1, dxPos = 0.3f, hasArrangeBySizeOfBullet = false, bulletRotationSpeed = 0.7f, HarmlessBulletPrefab = LooseMoonlet,
         }), ShipPortrait.Hover);
@@ -27,9 +31,11 @@ public static partial class Pets
             seed.SceneObject.Add(new Spinning { degreesPerSecond = 900 });
         }), shots: 3, perSecond: 0.7f, share: 0.8f, static seeds => Volley.Fan(seeds, degrees: 35 * (seeds - 1))).With(static gun => gun.speedOfBullet = 7), Flap("wing", 0.2f, 18));
 
-    /// <summary>Waited in honey stone for a thousand years. What it throws flies in a bend, now here, now there, and breaks into three.</summary>
+    static readonly Template AmberCrumb = Bullets.Thrown<SparingBullet>("AmberCrumb", "pet-tricks#amber-bit", Effects.FireHit, static crumb => crumb.bulletSpriteRenderer!.size = new(0.17f));
+
+    /// <summary>Waited in honey stone for a thousand years. What it throws flies in a bend, now here, now there, and breaks into three, and each of those into two.</summary>
     public static readonly Template Ambermink = Pet(PetType.Pet_82, Element.fire,
-        Volleys(Shot("pet-tricks#amber", Element.fire, flies: new ArcMotion(), hits: new BurstImpact(ShotOf<SparingBullet>("pet-tricks#amber-bit", Element.fire), Bits: 3, Share: 0.4f, Degrees: 50)),
+        Volleys(Shot("pet-tricks#amber", Element.fire, flies: new ArcMotion(), hits: new BurstImpact(ShotOf<SparingBullet>("pet-tricks#amber-bit", Element.fire, hits: new BurstImpact(AmberCrumb, Bits: 2, Share: 0.4f, Degrees: 50, Reach: 1.3f)), Bits: 3, Share: 0.4f, Degrees: 50)),
             shots: 1, perSecond: 2, share: 0.84f, static ambers => Volley.Fan(ambers, degrees: 20 * (ambers - 1)) with { angle = 28 }).With(static gun => (gun.alternates, gun.rangeShot) = (true, 4.8f)), ShipPortrait.Hover);
 
     /// <summary>As light as air, but don't mention it. Its balloons bump three aside, and pop at the fourth.</summary>

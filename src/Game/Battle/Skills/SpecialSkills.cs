@@ -27,8 +27,8 @@ public static class SpecialSkills
         (MountType.Pellit_16, new(Speed: 6, Degrees: 5) { Sheds = new(Bullets.AcornBit, Bits: 2, Share: 0.15f, Degrees: 360, Reach: 1.6f), ShedsAt = [1.2f, 2.4f, 3.6f, 4.8f, 6, 7.2f] }),
         // Lions rise slowly, then flash away.
         (MountType.Pellit_17, new(Speed: 16, StartsAt: 0.06f, SecondsToFullSpeed: 0.9f)),
-        // A fleet sails up, its flagship last, and each ship fires one broadside.
-        (MountType.Pellit_18, new(Speed: 5.5f, Behind: -0.35f) { Sheds = new(Bullets.BroadsideBall, Bits: 2, Share: 0.4f, Degrees: 360, Reach: 3), ShedsAt = [3.5f] }),
+        // A fleet sails up, its flagship last; each ship fires one broadside, and runs aground on whoever is up there.
+        (MountType.Pellit_18, new(Speed: 5.5f, Behind: -0.35f, Reach: 8, Brakes: 3) { Sheds = new(Bullets.BroadsideBall, Bits: 2, Share: 0.4f, Degrees: 360, Reach: 3), ShedsAt = [3.5f] }),
         (MountType.Pellit_Tutorial, new(Speed: 12)),
     }.ToDictionary(static one => one.Ship, static one => Of(one.Ship, $"shots/emblems#{one.Ship}", one.Flight));
 
@@ -39,18 +39,19 @@ public static class SpecialSkills
     /// <summary>How the emblems of a ship fly off.</summary>
     /// <param name="Degrees">By how much each heads farther out than the one beside it; below 0 they cross.</param>
     /// <param name="Behind">How far each starts behind the one on its inner side.</param>
+    /// <param name="Brakes">How far before the end of its reach each begins to brake.</param>
     /// <param name="Stagger">How far every other one starts behind its neighbours.</param>
-    sealed record Flight(float Speed, float Degrees = 0, float Behind = 0, float Stagger = 0, float StartsAt = 1, float SecondsToFullSpeed = 0)
+    sealed record Flight(float Speed, float Degrees = 0, float Behind = 0, float Stagger = 0, float StartsAt = 1, float SecondsToFullSpeed = 0, float Reach = 13, float Brakes = 0)
     {
         /// <summary>What each throws on its way, and how far it has flown by then.</summary>
         public BurstImpact? Sheds { get; init; }
         public float[] ShedsAt { get; init; } = [];
 
-        public void Give(StandbyBulletController emblem) => (emblem.startsAt, emblem.secondsToFullSpeed, emblem.sheds, emblem.shedsAt) = (StartsAt, SecondsToFullSpeed, Sheds, ShedsAt);
+        public void Give(StandbyBulletController emblem) => (emblem.startsAt, emblem.secondsToFullSpeed, emblem.DistanceToDecelerate, emblem.sheds, emblem.shedsAt) = (StartsAt, SecondsToFullSpeed, Brakes, Sheds, ShedsAt);
 
         public GunBulletFormationControllerBuildData Row(int count, Func<int, int, Vector2>? place) => new()
         {
-            GunRangeShot = 13, BulletSpeed = Speed,
+            GunRangeShot = Reach, BulletSpeed = Speed,
             ListBulletInfo =
             [
                 .. from i in Enumerable.Range(0, count)

@@ -77,14 +77,14 @@ public static partial class ShipGuns
         trailData = new() { mode = VirtualTrailData.Mode.Segment, size = new(0.12f), color = "#5fe0b0", lifetime = 0.16f },
     };
 
-    /// <summary>Great shells that burst over the middle of the field, where bouncing rays seldom pass.</summary>
+    /// <summary>Great shells that burst over the middle of the field, where bouncing rays seldom pass. Nothing of them comes back down.</summary>
     static SceneObject BurstingShells()
     {
-        var splinters = new VirtualBurstSubGun { emitter = new() { bulletData = Splinters, effectHit = Effects.WoodHit, effectHitThreshold = 0.03f }, barrelDistance = 0.3f };
+        var splinters = new VirtualBurstSubGun { emitter = new() { bulletData = Splinters, effectHit = Effects.WoodHit, effectHitThreshold = 0.03f }, barrelDistance = 0.3f, barrelAngles = [.. from i in Enumerable.Range(0, 12) select 18 * (i - 5.5f)] };
         var made = Throwing(new FireworksGun
         {
             sparks = splinters, rangeShot = 4.5f, speedOfBullet = 9,
-            levels = new(new DOFireworksGunLevel(Volley.Row(1, 0), Damage: 0.42f, Pace: 3 / 4f, "shots/supers#Ship_GreenTurtle-4", Size: 1.5f, numSubBullet: 12, subBulletDmgRatio: 0.115f, new("ship/shot-wood-super"))),
+            levels = new(new DOFireworksGunLevel(Volley.Row(1, 0), Damage: 0.42f, Pace: 3 / 4f, "shots/supers#Ship_GreenTurtle-4", Size: 1.5f, numSubBullet: 12, subBulletDmgRatio: 0.082f, new("ship/shot-wood-super"))),
         }, Element.wood, Bullets.GreatShell);
         made.Add(splinters);
         return made;

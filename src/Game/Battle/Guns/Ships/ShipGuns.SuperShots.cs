@@ -183,16 +183,11 @@ public static partial class ShipGuns
     public static SceneObject Sabres() => Thrower(new GunNormalController { numberOfBulletPerWave = 2, hasArrangeBySizeOfBullet = false, dxPos = 0.6f, speedOfBullet = 11 }, Element.fire, Bullets.Sabre, perSecond: 4);
 
     /// <summary>Lily pads that carry up whoever sits on them.</summary>
-    public static SceneObject LilyPads()
+    public static SceneObject LilyPads() => Throwing(new ParabolicSpiralGun
     {
-        var made = Throwing(new ParabolicSpiralGun
-        {
-            rangeShot = 12,
-            levels = new(new DOParabolicSpiralGunLevel(Damage: 0.5f, Pace: 5 / 4f, "shots/supers#Pellit_13-4", Size: 0.9f, radius: new(1.1f, 2), numberOfExplosions: 5, bulletSpeed: 3.6f, SuperSound(Element.wood, 0))),
-        }, Element.wood, Bullets.LilyPad);
-        made.Need<GunController>().gunValueDetail!.knockBackInfo = new() { knockBackChance = 100, timeKnockBack = 0.2f, knockBackRange = 0.7f };
-        return made;
-    }
+        rangeShot = 12,
+        levels = new(new DOParabolicSpiralGunLevel(Damage: 0.5f, Pace: 5 / 4f, "shots/supers#Pellit_13-4", Size: 0.9f, radius: new(1.1f, 2), numberOfExplosions: 5, bulletSpeed: 3.6f, SuperSound(Element.wood, 0))),
+    }, Element.wood, Bullets.LilyPad);
 
     static SceneObject Thrower(GunController gun, Element element, Template bullet, float perSecond)
     {
