@@ -36,6 +36,13 @@ public sealed class RaidTests
         Assert.Equal(0.25f, progress, 0.001f);
     }
 
+    [Fact]
+    public void When_all_monsters_of_a_raid_have_been_met_the_first_ones_stay_away()
+    {
+        var config = new BossRaidConfig { waveStages = [new() { myName = "a", canLoop = false }, new() { myName = "b" }, new() { myName = "c" }] };
+        Assert.Equal("abcbcb", string.Concat(Enumerable.Range(0, 6).Select(stage => config.GetWaveStage(stage).myName)));
+    }
+
     [Theory]
     [InlineData(1003)]
     // His fight is a plan.

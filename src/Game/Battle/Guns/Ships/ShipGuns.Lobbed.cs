@@ -24,7 +24,14 @@ public static partial class ShipGuns
     static DOMortarGunLevel Salvo(float damage, string picture, float size, float radius, params (float X, float Y)[] spots) =>
         new(damage / 100, 3 / 4f, "shots/" + picture, size, radius, Array.ConvertAll(spots, static spot => new Vector2(spot.X, spot.Y)), new("ship/shot-wood-full"));
 
-    static readonly Template Frog = new("Figures/Frog", static () => new() { new SpriteRenderer { sprite = "shots/emblems#Pellit_13", size = new(0.7f), sortingLayer = SortingLayer.Effects } });
+    static readonly Template Frog = new("Figures/Frog", static () =>
+    {
+        var frog = new Figure("ships/Pellit_13") { sortingLayer = SortingLayer.Effects };
+        frog["rider"].Deactivate();
+        var small = new SceneObject("Small") { frog };
+        small.Transform.LocalScale = new(0.5f);
+        return new() { small };
+    });
 
     public static readonly Template Stones = new("Guns/Stones", static () => Throwing(new StoneSkippingGun
     {

@@ -105,6 +105,27 @@ static partial class Formation
         });
     }
 
+    /// <summary>Their posts are on a wheel that turns, somewhere else each time, and wherever they go they come back to them.</summary>
+    /// <param name="kind">One that has a post.</param>
+    /// <param name="turning">Degrees a second.</param>
+    public static IEnumerable<WaveContainer> Wheel(Template kind, int count, Vector2 middle, float radius, float turning, float every = 0.4f)
+    {
+        var wheel = new SceneObject("Wheel", at: middle.At(0)) { new RotationRandomizer { anglesZ = [0, 20, 40] }, new RotateSelf { speed = turning } };
+        var slots = Ring(count, radius).Select((place, i) =>
+        {
+            var post = new SceneObject("Post", at: place.At(0));
+            wheel.Add(post);
+            var side = place.X < 0 ? -1 : 1;
+            return new WaveContainer
+            {
+                defaultPrefab = kind, time = i * every * Tempo, DestinationTrf = post.Transform, moveToDestinationEase = Ease.OutQuad,
+                movePath = new(new Vector2(side * 0.6f, Way.Above), middle + new Vector2(side * 0.3f, radius)),
+                retreatPath = new(middle + new Vector2(0, radius), new Vector2(side * Way.Beside, middle.Y + 2)),
+            };
+        }).ToArray();
+        return new Squad(slots, (_, _, whole) => whole.Add(wheel));
+    }
+
     /// <summary>Rocks come down between them and the ship, each somewhere within its room, and swallow all shots as long as they are there.</summary>
     public static IEnumerable<WaveContainer> Rocks(params (RandomValue X, RandomValue Y)[] places) => new Squad([], (_, _, whole) =>
     {

@@ -22,6 +22,10 @@ static class TriddleWaves
     Jumpers = new("Waves/Monster_03/Jumpers", static () => Wave(stays: 13,
         Posts(Monsters.RestlessTriddle, [new(-1.7f, 3), new(-0.6f, 2.2f), new(0.6f, 2.2f), new(1.7f, 3)], every: 0.5f))),
 
+    /// <summary>Whoever jumps is missed on the wheel. Where will it come back to?</summary>
+    Roundabout = new("Waves/Monster_03/Roundabout", static () => Wave(stays: 14,
+        Wheel(Monsters.RestlessTriddle, 4, middle: new(0, 2.2f), radius: 1.1f, turning: 40))),
+
     /// <summary>Between their breaths somebody else keeps the time.</summary>
     Beside = new("Waves/Monster_03/Beside", static () => Wave(stays: 14,
         Posts(Monsters.Triddle, [new(-1.2f, 2), new(1.2f, 2)], every: 0.9f),
