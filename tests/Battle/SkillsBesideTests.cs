@@ -125,6 +125,12 @@ public sealed class SkillsBesideTests : IDisposable
         var first = skill.gun.basicAttackSpeed;
         Ship.GetItemLevelUp(1, 1);
         Assert.Equal(0.3f, skill.gun.basicAttackSpeed - first, 0.001f);
+        // Each turns to whoever is on its side.
+        var beside = Enemy(new(2.2f, 0.8f), hp: 1e5f);
+        var health = beside.hp;
+        skill.SetUpShot();
+        battle.Run(3);
+        Assert.True(beside.hp < health);
     }
 
     [Fact]
