@@ -159,6 +159,29 @@ public sealed class ShipTests
     }
 
     [Fact]
+    public void A_partner_flies_on_for_the_fallen_ship_which_can_be_called_back_after_him()
+    {
+        using var battle = TestBattle.Story();
+        Fight.waveManager.SceneObject.Deactivate();
+        Fight.letsMrTobrekHelpToRevive = false;
+        var own = Ship;
+        PowerUps.Partner.Prototype.Need<ItemPartner>().ItemFunction(own);
+        own.SetUpDie();
+        Assert.True(battle.Host.RunUntil(() => Ship != own && Ship.currentState == IMountController.State.fly, atMost: 4));
+        Assert.True(Ship is { isPartner: true, ActiveGun.IsShooting: true });
+        battle.Run(14);
+        Assert.True(Ship.isPartner);
+        battle.Run(3);
+        Assert.Same(own, Ship);
+        Assert.True(battle.Shows<PanelAskForReviveController>());
+        Fight.ReviveController.Revive();
+        Assert.True(battle.Host.RunUntil(() => own.currentState == IMountController.State.fly, atMost: 4));
+        own.immortal = false;
+        own.SetUpDie();
+        Assert.Same(own, Ship);
+    }
+
+    [Fact]
     public void A_pets_shield_stops_one_bullet_and_is_whole_again_when_the_pet_says_so()
     {
         using var battle = TestBattle.InPeace();

@@ -23,15 +23,21 @@ public partial class IMountController
             ShowDeath();
             MySide.SetUpCallMountInterChange();
         }
+        else if (MySide.canCallPartner)
+        {
+            HideAndWaitToRevive();
+            Transform.Position = Transform.Position with { Y = OutOfSight };
+            SlowMotion(MySide.CallPartner);
+        }
         else if (isPartner)
         {
             HideAndWaitToRevive();
             Transform.Position = Transform.Position with { Y = OutOfSight };
             SlowMotion(() =>
             {
+                var fallen = MySide.TakeBack();
                 SelfDestruction();
-                if (CanBeCalledBack) Battle.panelAskForRevive!.Show();
-                else EndBattle();
+                fallen.AskForRevive();
             });
         }
         else if (CanBeCalledBack)
@@ -65,7 +71,20 @@ public partial class IMountController
         ApplicationManager.CheckForRefundStamina(GameSetting.gamePlayMode, ApplicationManager.LastComsumeStamina);
     }
 
-    /// <summary>Sends a partner away when its time is over.</summary>
+    /// <summary>Its partner has gone, too: it may be called back now, or the battle is over.</summary>
+    void AskForRevive()
+    {
+        if (currentState != State.waitToRevive || Battle.IsEnding) return;
+        if (CanBeCalledBack)
+        {
+            Battle.panelAskForRevive!.Show();
+            return;
+        }
+        Leave();
+        EndBattle();
+    }
+
+    /// <summary>Sends a partner away when its time is over. A ring around it tells how long that is.</summary>
     public void SetUpPartnerAutoDestroy(float time)
     {
         if (isPartner) StartRoutine(DoActionLeaveAfter(time));
@@ -73,8 +92,11 @@ public partial class IMountController
 
     async Routine DoActionLeaveAfter(float time)
     {
+        var ring = new RingGauge { radius = 0.95f, sortingLayer = SortingLayer.Ship };
+        SceneObject.Add(new SceneObject("Time") { ring });
         for (var flown = 0f; flown < time;)
         {
+            ring.Show(1 - flown / time, (Color)"#6fe07a");
             await NextStep;
             if (CheckLogicGamePlay.CheckCanCountDownTimeOfPartner(this)) flown += Time.Step;
         }

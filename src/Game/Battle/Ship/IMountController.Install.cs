@@ -31,7 +31,8 @@ public partial class IMountController
         hasShotSlowly = isSilent = immortal = LockStartShot = false;
         // A helper falls at the first hit, unless the mode takes its health little by little.
         hp = baseHp = isPartner && (isMountInterChange || !Mode.canBurningLife) ? 1 : Mode.MountMaxHP();
-        Battle.collectionInfo.ResetHealthCount(baseHp);
+        // What the player's own ship has lost still counts while a partner flies.
+        if (!isPartner) Battle.collectionInfo.ResetHealthCount(baseHp);
 
         LoadAura();
         myCallbackManager.PassOn(Battle.callbackManager);

@@ -62,7 +62,9 @@ public partial class PlayerManager
             petController.SetUpPassiveSkill();
             InitGunToPetAndMount();
             next.InstallActiveSkill();
+            next.CreateSuperShotGun();
         }
+        TakeUpSkill();
         next.SetUpExplodeWhenRevive(0.5f);
         SetUpIntro(() =>
         {
@@ -72,6 +74,11 @@ public partial class PlayerManager
         }).Forget();
     }
 
-    /// <summary>Seconds that a partner stays.</summary>
-    public float CalculateTimePartnerActive() => Mode.timePartnerActive;
+    /// <summary>Mana and the skill button go by the ship that is in play now.</summary>
+    static void TakeUpSkill()
+    {
+        Battle.PlayerManaController.OrNull()?.Install();
+        Battle.SetupManaUI();
+        Battle.btnSkill.OrNull()?.Show(setNow: true);
+    }
 }

@@ -14,6 +14,7 @@ public sealed class PlayerManaController : Component
 
     public Template ManaDieObject = ManaShards.Shard;
 
+    readonly HashSet<SpecialSkillController> known = [];
     SpecialSkillController? skill;
     List<GunLevelInfo> levels = [];
     int previousLevel;
@@ -27,14 +28,14 @@ public sealed class PlayerManaController : Component
 
     bool IsAtTop => skill!.CurrentLevel >= levels.Count - 1;
 
-    /// <summary>Takes up the ship's special skill.</summary>
+    /// <summary>Takes up the special skill of the ship in play, which may be another one than before.</summary>
     public void Install()
     {
         skill = Battle.playerManager.mountController?.currentActiveSpecialSkill;
         levels = skill?.GunLevels ?? [];
         CurrentMana = 0;
         ManaCapacity = levels is [.., var last] ? last.ManaCount : 0;
-        if (skill is null) return;
+        if (skill is null || !known.Add(skill)) return;
         skill.OnBeforeTriggerShootEvent += OnUseMana;
         skill.OnAfterTriggerShootEvent += () => skill.UpdateLevel((int)CurrentMana, force: true);
         skill.OnRefreshLevel += OnRefreshLevel;

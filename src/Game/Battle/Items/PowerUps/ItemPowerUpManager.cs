@@ -57,6 +57,7 @@ public sealed class ItemPowerUpManager : Component
             ItemPetGunDrop petGun => IsForSomePet(petGun.PowerUpType),
             // Others pay for their skill with mana.
             ItemPellitSpecialSkillController => ship?.currentActiveSkill is not null,
+            ItemPartner => GamePlayManager.Instance.currentGamePlayInfo.canSummonPartner,
             ItemWeaponSuperShotController => ship?.superShotWeapon is not null,
             _ => true,
         };

@@ -91,6 +91,14 @@ public sealed class ItemShield : PowerUpController
     public override void ItemFunction(IMountController ship) => Battle.playerManager.shieldController.OrNull()?.AddShield(_shieldHealth, _shieldDuration);
 }
 
+/// <summary>A friend who flies on for a while if the ship falls.</summary>
+public sealed class ItemPartner : PowerUpController
+{
+    public override ETypePowerUp PowerUpType => Partner;
+
+    public override void ItemFunction(IMountController ship) => Battle.playerManager.LetPartnerStandBy();
+}
+
 /// <summary>The ship's mightiest weapon for a while.</summary>
 public sealed class ItemWeaponSuperShotController : PowerUpController
 {

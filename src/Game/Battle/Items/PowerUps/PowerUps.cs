@@ -17,6 +17,8 @@ public static class PowerUps
 
     public static readonly Template Magnet = Kind("Magnet", "magnet", static fall => new ItemMagnet { myPhysic2DController = fall, _magnetScaleMultiply = 2, _magnetDuration = 12 }, "pickups/magnet");
 
+    public static readonly Template Partner = Kind("Partner", "partner", static fall => new ItemPartner { myPhysic2DController = fall });
+
     public static readonly Template SuperShot = Kind("SuperShot", "super-shot", static fall => new ItemWeaponSuperShotController { myPhysic2DController = fall });
 
     public static readonly Template DualGun = Kind("DualGun", "dual-gun", static fall => new ItemDualGunController { myPhysic2DController = fall });
