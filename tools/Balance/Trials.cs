@@ -29,7 +29,8 @@ static class Trials
         Console.SetError(TextWriter.Null);
         table.WriteLine("stage  team    won   hits   at the boss   minutes   boss    gun   up after   targets   empty   lost in wave");
         var trials = from stage in Enumerable.Range(first, last - first + 1)
-                     from team in Enum.GetValues<Team>()
+                     // Who has upgraded nothing gets no further than the third chapter.
+                     from team in stage > 15 ? [Team.Grown] : Enum.GetValues<Team>()
                      from seed in Enumerable.Range(1, seeds)
                      select (Stage: stage, Team: team, Seed: seed);
         var flown = trials.AsParallel().AsOrdered().WithMergeOptions(ParallelMergeOptions.NotBuffered)
