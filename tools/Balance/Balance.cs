@@ -64,9 +64,9 @@ static partial class Balance
     /// How fast the enemies of a stage's first wave are; towards the last they gain some levels more. It hardly rises any more
     /// once new kinds of monsters are what makes the story harder: no upgrade helps anybody to dodge.
     /// </summary>
-    public static int AttackLevel(int stage) => Whole(34 + 16 * (1 - Math.Exp(-(stage - 1) / 25.0)));
+    public static int AttackLevel(int stage) => Whole(34 + 8 * (1 - Math.Exp(-(stage - 1) / 25.0)));
 
-    public const int AttackGrowth = 15;
+    public const int AttackGrowth = 10;
 
     /// <summary>Health in the first wave and towards the last, as the gun grows too; and how fast it gets there.</summary>
     public const double FirstWaveHealth = 0.8, LastWaveHealth = 1.2;
@@ -74,6 +74,9 @@ static partial class Balance
 
     /// <summary>The room for monsters in the first wave and towards the last.</summary>
     public const float FirstWaveRoom = 5, LastWaveRoom = 11;
+
+    /// <summary>What is left of it for each of the templates, where up to three of them follow one another in a wave.</summary>
+    public static float RoomOfTemplate(int stage) => stage > ApplicationManager.StageUnlockMixedWave ? 0.6f : 1;
 
     /// <summary>For players of the segments Casual and Hardcore.</summary>
     public const float CasualHealth = 0.8f, HardcoreHealth = 1.25f;
@@ -84,6 +87,9 @@ static partial class Balance
     // The battle.
 
     public const int WavesPerStage = 10;
+
+    /// <summary>Seconds on the clock of stages that have one; what is popped brings more.</summary>
+    public const int StartingRemainTime = 90;
 
     /// <summary>How many monsters a stage brings. In the first two nearly all are small.</summary>
     static int Monsters(int stage) => stage > 2 ? 110 : 135;

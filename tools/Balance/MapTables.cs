@@ -19,11 +19,12 @@ sealed class MapTables : ITables
     {
         var health = HealthLevel(place);
         var attack = AttackLevel(place);
+        var room = RoomOfTemplate(place);
         return new()
         {
             hpLevelGenerator = new((int)Math.Round(health * FirstWaveHealth), (int)Math.Round(health * LastWaveHealth), GrowthPerWave),
             atkLevelGenerator = new(attack, attack + AttackGrowth, GrowthPerWave),
-            weightLimitGenerator = new(FirstWaveRoom, LastWaveRoom, GrowthPerWave),
+            weightLimitGenerator = new(FirstWaveRoom * room, LastWaveRoom * room, GrowthPerWave),
             listStagesInfo = [waves],
         };
     }

@@ -15,7 +15,7 @@ static class PowerUps
         [
             new() { Category = Upgrade, Items = [new("Items/MainGun", 80), new("Items/PetGunLeft", 10), new("Items/PetGunRight", 10), new("Items/TeamLevelUp", 5)] },
             // Hearts only help where life burns down, and no chest comes there.
-            new() { Category = Utility, Items = [new("Items/Shield", 13), new("Items/Magnet", 7), new("Items/DoubleScore", 5), new("Items/SpinningOrb", 5), new("Items/Partner", 2)] },
+            new() { Category = Utility, Items = [new("Items/Shield", 24), new("Items/Magnet", 7), new("Items/DoubleScore", 5), new("Items/SpinningOrb", 5), new("Items/Partner", 2)] },
             new() { Category = PowerUp, Items = [new("Items/SuperShot", 8), new("Items/SpecialSkill", 8), new("Items/DualGun", 5), .. Borrowed.Select(static weapon => new ItemTypeDrop($"Items/{weapon}", 0.5f))] },
         ],
         // More orbs would not find room around the ship, and a friend comes once.

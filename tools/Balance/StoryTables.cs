@@ -30,6 +30,7 @@ sealed class StoryTables : ITables
     {
         mapDetail = $"maps/{stage.Name}",
         styleMap = stage.Style,
+        startingRemainTime = Balance.StartingRemainTime,
         RecommendLevel = Balance.ShipLevel(stage.Place),
         ShipTrialType = stage.BorrowedShip,
         setFixedMountInfo = stage.BorrowedShip != IMountInfo.MountType.None,

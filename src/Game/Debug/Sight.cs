@@ -9,8 +9,10 @@ sealed class Sight
 
     readonly List<Shape> near = [];
     readonly List<VirtualBulletBase> shots = [];
+    readonly List<WarnRayController> rays = [];
     readonly List<int> rows = [];
     readonly List<(Vector2 Place, Vector2 Speed, float Radius)> threats = [];
+    readonly Dictionary<VirtualBulletBase, Vector2> beams = [];
     Dictionary<Shape, Vector2> before = [], now = [];
 
     public void Look(Vector2 around, float seconds)
@@ -33,17 +35,25 @@ sealed class Sight
             // Rays that warn are no danger yet, but who waits in one?
             if (shape is BoxShape beam) Note(beam, seconds);
         (before, now) = (now, before);
+        foreach (var enemy in GamePlayManager.Instance.enemyContainer.listEnemies) enemy.SceneObject.GetAll(rays);
+        foreach (var ray in rays)
+            if (ray.IsActive) NoteStrip(ray.Transform.Position.XY, (ray.Transform.Rotation * Vector3.UnitY).XY, WarnRayController.Length, width: 0.5f, around);
+        rays.Clear();
 
-        shots.Clear();
-        VirtualBulletManager.Instance?.FindNear(around, Reach, 1u << Layers.EnemyBullet, shots);
-        foreach (var shot in shots) Note(shot);
+        if (VirtualBulletManager.Instance is { } bullets)
+        {
+            shots.Clear();
+            bullets.FindNear(around, Reach, 1u << Layers.EnemyBullet, shots);
+            foreach (var shot in shots) Note(shot, seconds);
+            foreach (var seat in bullets.Line) NoteWarning(bullets.Flights.Bullets[seat], around);
+        }
 
         foreach (var trigger in ParticleSystemTrigger.EnemyTriggers)
         {
-            var bullets = trigger.particleSystem;
-            bullets.Near(around, Reach, rows);
+            var particles = trigger.particleSystem;
+            particles.Near(around, Reach, rows);
             foreach (var row in rows)
-                if (trigger.Colliders[row] is { } bullet) threats.Add((bullets.PlaceOf(bullets.Particles.Positions[row]), bullets.TotalVelocity(row), bullet.size.Length() / 2));
+                if (trigger.Colliders[row] is { } bullet) threats.Add((particles.PlaceOf(particles.Particles.Positions[row]), particles.TotalVelocity(row), bullet.size.Length() / 2));
         }
     }
 
@@ -57,13 +67,34 @@ sealed class Sight
         for (var along = -half + width / 2; along < half; along += width) threats.Add((place + way * along, speed * (1 + along / half), width / 2));
     }
 
-    /// <summary>A long one is a row of round ones.</summary>
-    void Note(VirtualBulletBase shot)
+    /// <summary>Marks that fill up, and beams that are still thin lines.</summary>
+    void NoteWarning(VirtualBulletBase mark, Vector2 around)
+    {
+        if (mark is VirtualLinearWarnZone { linearData: { } strip } lane) NoteStrip(lane.position, lane.direction, lane.Length, strip.width, around);
+        else if (mark is VirtualCircleWarnZone { circleData: { } disc }) threats.Add((mark.position, Vector2.Zero, disc.radius));
+        else if (mark is HVVirtualLaser { canHit: false, beam: { CurrentPhase: LaserBeam.Phase.Warmup } beam }) NoteStrip(mark.position, mark.direction, beam.HeadLength, mark.colliderSize.X, around);
+    }
+
+    /// <summary>Where something is about to come along.</summary>
+    void NoteStrip(Vector2 from, Vector2 way, float length, float width, Vector2 around)
+    {
+        var nearest = Vector2.Dot(around - from, way);
+        for (var along = MathF.Max(0, nearest - Reach); along < MathF.Min(length, nearest + Reach); along += width) threats.Add((from + way * along, Vector2.Zero, width / 2));
+    }
+
+    /// <summary>A long one is a row of round ones. A beam may turn.</summary>
+    void Note(VirtualBulletBase shot, float seconds)
     {
         var width = MathF.Max(shot.colliderSize.X, 0.1f);
         var length = MathF.Max(width, shot.colliderSize.Y);
         var way = VirtualBulletHelper.Towards(shot.ColliderRotation);
-        for (var along = width / 2; along < length; along += width) threats.Add((shot.ColliderCenter + way * (along - length / 2), shot.Velocity, width / 2));
+        var turn = Vector2.Zero;
+        if (shot is HVVirtualLaser)
+        {
+            if (beams.TryGetValue(shot, out var last) && seconds > 0 && Vector2.Dot(last, way) > 0.9f) turn = (way - last) / seconds;
+            beams[shot] = way;
+        }
+        for (var along = width / 2; along < length; along += width) threats.Add((shot.ColliderCenter + way * (along - length / 2), shot.Velocity + turn * along, width / 2));
     }
 
     /// <summary>0 far from all that comes, more than 1 where it will hit.</summary>

@@ -27,6 +27,13 @@ public static class PromptForResourceFactory
             ResourceType.Diamond => (ItemInfo.ItemID.diamond, UIName.TopbarDiamond, Texts.Get("UI/Diamond")),
             _ => (ItemInfo.ItemID.stamina, UIName.TopbarEnergy, Texts.Get("Item/stamina_Name")),
         };
+        if (!NotificationFeatureUnlockChecker.IsShopUnlocked)
+        {
+            // Nobody is asked whether he wants what he can't buy yet.
+            Toasts.Say(Texts.Get("UI/NotEnoughEventToken", name), "lock");
+            onFinish?.Invoke();
+            return;
+        }
         PopupManager.Instance.CreateNewPopupDialogAsync(new()
         {
             Title = name, Message = Texts.Get("UI/WantGetSome", name), Rewards = [RewardCells.LookOf(new(item, cost))], CallbackClose = onFinish,

@@ -5,7 +5,8 @@ namespace Halvane.Outside;
 /// <summary>Other players of the league, each week with other ships and other luck. Their scores grow as the week goes on.</summary>
 static class Rivals
 {
-    const float WeakestScore = 400, Step = 1.28f;
+    /// <summary>A first flight beats some of them. Even on Monday they have flown already.</summary>
+    const float WeakestScore = 2500, Step = 1.2f, PartOnMonday = 0.4f;
 
     static readonly string[] Names =
     [
@@ -21,7 +22,7 @@ static class Rivals
         random.Shuffle(names);
         for (var i = 0; i < names.Length; i++)
         {
-            var score = (int)(WeakestScore * MathF.Pow(Step, i) * (0.9f + 0.2f * random.NextSingle()) * MathF.Sqrt(passed));
+            var score = (int)(WeakestScore * MathF.Pow(Step, i) * (0.9f + 0.2f * random.NextSingle()) * (PartOnMonday + (1 - PartOnMonday) * passed));
             var (level, stars) = (1 + 3 * i, 1 + i / 6);
             yield return new(score, JsonFieldOnlyMapper.ToJson(new WSLeaderBoardItem
             {

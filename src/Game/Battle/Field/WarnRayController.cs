@@ -3,7 +3,8 @@ namespace Halvane.Game.Battle;
 /// <summary>A thin ray along the line of a coming attack: it fades in, holds, and is gone when the attack begins.</summary>
 public sealed class WarnRayController : Component
 {
-    const float Length = 14, Width = 0.3f;
+    public const float Length = 14;
+    const float Width = 0.3f;
 
     public static readonly Template Template = new("Battle/WarnRay", () =>
     {

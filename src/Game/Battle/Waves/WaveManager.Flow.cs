@@ -4,11 +4,11 @@ namespace Halvane.Game.Battle;
 public partial class WaveManager
 {
     /// <summary>Seconds between a wave's last enemy and the next wave, and after a boss.</summary>
-    const float Breath = 0.5f, BreathAfterBoss = 2;
+    const float Breath = 0.1f, BreathAfterBoss = 2;
 
     /// <summary>So few are left when the next wave comes in, though never so soon after this one.</summary>
     const int FewEnemies = 4;
-    const float SecondsBetweenWaves = 5;
+    const float SecondsBetweenWaves = 3.5f;
 
     /// <summary>Leaders of monsters that are under way, and all that this battle has had.</summary>
     readonly List<WaveLeaderController> _listCurrentWave = [], _listWaveSpawned = [];

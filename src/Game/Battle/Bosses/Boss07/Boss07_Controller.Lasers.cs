@@ -4,7 +4,7 @@ namespace Halvane.Game.Battle;
 public sealed partial class Boss07_Controller
 {
     /// <summary>Degrees by which a beam turns to the ship before it ends.</summary>
-    const float SweepAngle = 15;
+    const float SweepAngle = 10;
 
     /// <summary>Three, each where you are by then: always go to the same side. She is rooted meanwhile.</summary>
     [Attack(IsSkill = true)]
@@ -51,7 +51,7 @@ public sealed partial class Boss07_Controller
         {
             laser = EnemyShots.Beam.laser with
             {
-                width = 0.45f, warmupDuration = 0.6f / pace, extendDuration = 0.4f / pace, activeDuration = stays / pace, retractDuration = 0.4f / pace,
+                width = 0.45f, warmupDuration = 0.8f / pace, extendDuration = 0.4f / pace, activeDuration = stays / pace, retractDuration = 0.4f / pace,
             },
         };
     }

@@ -77,8 +77,8 @@ public sealed class MiniBoss12Controller : GestureBossController
     {
         Vector2[] way = [new(-side * HalfWidth, 3.6f), new(side * HalfWidth, 1.2f), new(-side * HalfWidth, -1.2f), new(side * HalfWidth, -3.6f)];
         Transform.Place(new(way[0].X * 1.6f, way[0].Y));
-        foreach (var (from, to) in way.Zip(way.Skip(1)).Skip(1)) StartRoutine(Lane(from, to, width: 1.5f, seconds: 1.9f));
-        await Lane(way[0], way[1], width: 1.5f, seconds: 1.9f);
+        foreach (var (from, to) in way.Zip(way.Skip(1)).Skip(1)) StartRoutine(Lane(from, to, width: 1.8f, seconds: 1.9f));
+        await Lane(way[0], way[1], width: 1.8f, seconds: 1.9f);
         Sounds.Play("foes/dash");
         foreach (var corner in way) await FlyTo(corner, speed: 7);
         await FlyTo(new(way[^1].X * 2, -4), speed: 7);

@@ -8,7 +8,7 @@ public sealed class MiniBossMonster01Controller : BossWithBehaviorController
 {
     const float Along = -4.3f;
 
-    static readonly LinearWarnZoneInfo Track = new() { warnZoneWidth = 0.9f, warnZoneDuration = 0.85f };
+    static readonly LinearWarnZoneInfo Track = new() { warnZoneWidth = 1.6f, warnZoneDuration = 0.85f };
 
     readonly Variable<Transform?> prey = new("prey", null);
     readonly Variable<Vector2> from = new("from", default), to = new("to", default);

@@ -16,9 +16,9 @@ public static partial class Monsters
         {
             SplineMoveControll = new() { pace = 2.6f }, myEventScheduler = new(), baseTimeDelayToShot = 3.2f,
             gun = Gun(body["jaw"], default,
-                Volley.Fan(EnemyShots.Petal, bullets: 5, degrees: 40),
-                Volley.Fan(EnemyShots.Petal, bullets: 5, degrees: 75) with { delayBeforeShoot = 0.35f },
-                Volley.Fan(EnemyShots.Petal, bullets: 5, degrees: 110) with { delayBeforeShoot = 0.7f }),
+                Volley.Fan(EnemyShots.Petal, bullets: 4, degrees: 40),
+                Volley.Fan(EnemyShots.Petal, bullets: 4, degrees: 75) with { delayBeforeShoot = 0.35f },
+                Volley.Fan(EnemyShots.Petal, bullets: 4, degrees: 110) with { delayBeforeShoot = 0.7f }),
         };
         return Assemble(shooter, secondsToFirstShot: 1.2f, sway, radius: 0.36f, size: 1.04f, moves: new()
         {

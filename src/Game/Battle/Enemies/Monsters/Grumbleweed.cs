@@ -7,8 +7,8 @@ public static partial class Monsters
     {
         var body = Body("Monster_13", out var sway);
         var gun = Gun(sway, default,
-            Volley.Ring(EnemyShots.Seed, bullets: 10, radius: 0.3f),
-            Volley.Ring(EnemyShots.Seed, bullets: 10, radius: 0.3f) with { angle = 18, delayBeforeShoot = 0.25f });
+            Volley.Ring(EnemyShots.Seed, bullets: 8, radius: 0.3f),
+            Volley.Ring(EnemyShots.Seed, bullets: 8, radius: 0.3f) with { angle = 22.5f, delayBeforeShoot = 0.25f });
         var weed = new Monster13Controller { SplineMoveControll = new() { pace = 2.4f }, myEventScheduler = new(), virtualGun = gun, listRandomSfxShot = ["foes/shot-seeds"] };
         return Assemble(weed, secondsToFirstShot: 1.5f, sway, radius: 0.38f, size: 1.04f, moves: new()
         {

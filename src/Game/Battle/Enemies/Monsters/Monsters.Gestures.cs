@@ -29,5 +29,11 @@ public static partial class Monsters
         part.Turning((0, 0), (Moment - 0.05f, degrees, Ease.OutQuad), (Moment + 0.05f, -degrees / 2), (0.9f, 0, Ease.OutQuad));
 
     /// <summary>Drops side by side across the field, but for a gap that a ship fits through.</summary>
-    static Volley Curtain(float gapAt) => Volley.Block(EnemyShots.SmallOrb, columns: 7, rows: 1, spacing: 0.62f) with { localPosition = new(gapAt, 0) };
+    static Volley[] Curtain(float gapAt, float after = 0)
+    {
+        const float Spacing = 0.45f, Gap = 1.3f;
+        const int Drops = 4;
+        var half = Volley.Block(EnemyShots.SmallOrb, columns: Drops, rows: 1, Spacing) with { localPosition = new((Gap + Spacing * (Drops - 1)) / 2, 0), delayBeforeShoot = after };
+        return [half with { localPosition = half.localPosition + new Vector2(gapAt, 0) }, half with { localPosition = new Vector2(gapAt, 0) - half.localPosition }];
+    }
 }

@@ -14,8 +14,8 @@ public static partial class Monsters
         var body = Body("Monster_39", out var sway);
         var shooter = new Monster39Controller
         {
-            SplineMoveControll = new() { pace = 2.6f }, myEventScheduler = new(), baseTimeDelayToShot = 3f, listRandomSfxShot = ["foes/shot-bell"],
-            gun = Gun(sway, new(0, -0.2f), Curtain(gapAt: -0.5f), Curtain(gapAt: 0.4f) with { delayBeforeShoot = 1.1f }),
+            SplineMoveControll = new() { pace = 2.6f }, myEventScheduler = new(), baseTimeDelayToShot = 4f, listRandomSfxShot = ["foes/shot-bell"],
+            gun = Gun(sway, new(0, -0.2f), [.. Curtain(gapAt: -0.5f), .. Curtain(gapAt: 0.4f, after: 1.1f)]),
         };
         var whole = Assemble(shooter, secondsToFirstShot: 1.2f, sway, radius: 0.36f, size: 1.04f, moves: new()
         {

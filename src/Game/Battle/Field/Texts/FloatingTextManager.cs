@@ -34,7 +34,7 @@ public class FloatingTextManager : Component
 
     void CreateScore(Vector3 place, string text, float seconds, TextSettings settings) => Take(place, settings.Color).Show(text, seconds, settings.Scale);
 
-    protected virtual void SpawnCollectNotification(CollectNotificationMessage message) => Take(message.Position with { X = Math.Clamp(message.Position.X, -NoticeReach, NoticeReach) }, collectNotiConfig.GetNotificationColor(message.Type))
+    protected virtual void SpawnCollectNotification(CollectNotificationMessage message) => Take(Readable(message.Position), collectNotiConfig.GetNotificationColor(message.Type))
         .Show(collectNotiConfig.GetNotificationText(message.Type), configTextCollect.DurationFade + 0.8f, configTextCollect.Scale);
 
     protected virtual void OnReceiveCriticalNotification(CriticalHitNotificationMessage message)
@@ -43,9 +43,11 @@ public class FloatingTextManager : Component
         if (countTotalCritical >= collectNotiConfig.MaxTotalCritNotification) return;
         countTotalCritical++;
         // Above the points that the same hit may bring.
-        Take(message.Position + new Vector3(0, 0.35f, 0), collectNotiConfig.GetNotificationColor(CollectNotificationType.Critical)).Show(
+        Take(Readable(message.Position) + new Vector3(0, 0.35f, 0), collectNotiConfig.GetNotificationColor(CollectNotificationType.Critical)).Show(
             collectNotiConfig.GetNotificationText(CollectNotificationType.Critical), configTextCritical.DurationFade + 0.6f, configTextCritical.Scale, () => countTotalCritical--);
     }
+
+    static Vector3 Readable(Vector3 place) => place with { X = Math.Clamp(place.X, -NoticeReach, NoticeReach) };
 
     MyFloatingLabel Take(Vector3 place, Color color)
     {
