@@ -15,7 +15,7 @@ static class Places
 
         place.DisableHazardInBossWave = true;
         place.hazardLevelGenerator = stage.IsEvening ? new(10, 20, 0.2f) : new(1, 5, 0.2f);
-        place.listHazardGroups = [new() { baseIntervalPerSpawn = danger.Every, maxHazardPerSpawn = stage.IsEvening ? 2 : 1, listHazards = [new() { hazardWaves = danger.Waves }] }];
+        place.listHazardGroups = [new() { baseIntervalPerSpawn = danger.Every, maxHazardPerSpawn = 1, listHazards = [new() { hazardWaves = danger.Waves }] }];
         return place;
     }
 

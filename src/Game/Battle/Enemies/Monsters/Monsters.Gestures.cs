@@ -31,8 +31,8 @@ public static partial class Monsters
     /// <summary>Drops side by side across the field, but for a gap that a ship fits through.</summary>
     static Volley[] Curtain(float gapAt, float after = 0)
     {
-        const float Spacing = 0.45f, Gap = 1.3f;
-        const int Drops = 4;
+        const float Spacing = 0.5f, Gap = 1.7f;
+        const int Drops = 3;
         var half = Volley.Block(EnemyShots.SmallOrb, columns: Drops, rows: 1, Spacing) with { localPosition = new((Gap + Spacing * (Drops - 1)) / 2, 0), delayBeforeShoot = after };
         return [half with { localPosition = half.localPosition + new Vector2(gapAt, 0) }, half with { localPosition = new Vector2(gapAt, 0) - half.localPosition }];
     }
