@@ -27,13 +27,6 @@ public static class PromptForResourceFactory
             ResourceType.Diamond => (ItemInfo.ItemID.diamond, UIName.TopbarDiamond, Texts.Get("UI/Diamond")),
             _ => (ItemInfo.ItemID.stamina, UIName.TopbarEnergy, Texts.Get("Item/stamina_Name")),
         };
-        if (!NotificationFeatureUnlockChecker.IsShopUnlocked)
-        {
-            // Nobody is asked whether he wants what he can't buy yet.
-            Toasts.Say(Texts.Get("UI/NotEnoughEventToken", name), "lock");
-            onFinish?.Invoke();
-            return;
-        }
         PopupManager.Instance.CreateNewPopupDialogAsync(new()
         {
             Title = name, Message = Texts.Get("UI/WantGetSome", name), Rewards = [RewardCells.LookOf(new(item, cost))], CallbackClose = onFinish,
@@ -42,8 +35,9 @@ public static class PromptForResourceFactory
             LabelRight = StepByStepTutorialController.IsHiddenButtonGoToShop ? "" : Texts.Get("UI/GoToShop"), ButtonTypeRight = EButtonAssetType.Yellow, CallbackRight = () =>
             {
                 // The counter at the top would ask him the same again.
-                if (NotificationFeatureUnlockChecker.IsShopUnlocked && MainMenuScreenController.instance.OrNull() is { } menu) menu.OpenCashShop((CashShopManager.TabId)type, isForcedRedirection: true);
-                else new Event_UIOnClick(shop).PostEvent();
+                if (MainMenuScreenController.instance.OrNull() is not { } menu) new Event_UIOnClick(shop).PostEvent();
+                else if (NotificationFeatureUnlockChecker.IsShopUnlocked) menu.OpenCashShop((CashShopManager.TabId)type, isForcedRedirection: true);
+                else Toasts.Say(UIMainMenuBottomBarController.WhyClosed(shop), "lock");
             },
         });
     }
