@@ -24,7 +24,6 @@ public sealed class ExplosionTests : IDisposable
     {
         var target = host.World.Add(new SceneObject("target", Layers.Enemy, place.At(0)) { new Target { hp = 1000 }, new CircleShape { radius = 0.2f } }).Need<Target>();
         target.Install(0, 0, 0);
-        battle.enemyContainer.AddEnemy(target);
         return target;
     }
 
@@ -48,6 +47,17 @@ public sealed class ExplosionTests : IDisposable
         Assert.Equal([300], near.Hits);
         Assert.Equal([300], alsoNear.Hits);
         Assert.Empty(far.Hits);
+    }
+
+    [Fact]
+    public void A_cone_opens_upwards_and_spares_whom_the_shot_has_hit()
+    {
+        var (hit, behind, aside, below, far) = (Put(new(0, 0.2f)), Put(new(0.4f, 1)), Put(new(1.6f, 0)), Put(new(0, -0.8f)), Put(new(0, 2.5f)));
+        var cone = (ExplosionConeController)battle.explosionManager.CreateExplosionPending(Explosions.Fizz, default, shot)!;
+        cone.spared = hit;
+        cone.SetUpExplode();
+        Assert.Equal([150], behind.Hits);
+        Assert.Equal([[], [], [], []], new[] { hit.Hits, aside.Hits, below.Hits, far.Hits });
     }
 
     [Fact]

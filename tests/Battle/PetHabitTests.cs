@@ -93,6 +93,7 @@ public sealed class PetHabitTests : IDisposable
         Assert.Empty(things);
         waves.indexWave = wave;
         Tell(static one => one.OnEnemyDie(), times: 2);
+        battle.Run(0.5f);
         Assert.Single(things);
     }
 

@@ -22,6 +22,8 @@ public sealed class ShieldTests : IDisposable
 
     static PlayerShieldController Shields => TestBattle.Battle.playerManager.shieldController;
 
+    static float Heart => ((CircleShape)TestBattle.Ship.myMainCollider!).radius;
+
     static int Rings => TestBattle.Ship.SceneObject.Children.Count(part => part.IsActive && part.Get<ShieldRing>() is not null);
 
     [Fact]
@@ -29,6 +31,7 @@ public sealed class ShieldTests : IDisposable
     {
         for (var i = 0; i < 4; i++) Shields.AddShield(shieldHealth: 2, shieldDuration: -1);
         Assert.Equal((4, 4), (Shields.ShieldCurrentStack, Rings));
+        Assert.Equal(0.38f, Heart, 1e-4f);
         Shields.TakeDamage();
         Assert.Equal(4, Shields.ShieldCurrentStack);
         Shields.TakeDamage();
@@ -40,6 +43,7 @@ public sealed class ShieldTests : IDisposable
     [Fact]
     public void Time_takes_only_the_shield_that_it_belongs_to()
     {
+        var bare = Heart;
         Shields.AddShield(shieldHealth: 1, shieldDuration: 1);
         Shields.TakeDamage();
         Shields.AddShield(shieldHealth: 1, shieldDuration: 3);
@@ -49,5 +53,7 @@ public sealed class ShieldTests : IDisposable
         battle.Run(1.5f);
         Assert.Equal((1, 1), (Shields.ShieldCurrentStack, Rings));
         Assert.Equal([0, 1], told);
+        Shields.TakeDamage();
+        Assert.Equal(bare, Heart);
     }
 }

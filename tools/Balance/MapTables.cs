@@ -44,12 +44,13 @@ sealed class MapTables : ITables
         MobGoldDropConfig = GoldDrops.Monsters(stage.Place, HasFinale(stage) ? MonsterGold : MonsterGold + FinaleGold),
         IsOverwriteBossGoldDropConfig = stage.Finale is not null,
         BossGoldDropConfig = stage.Finale is not null ? GoldDrops.Boss(stage.Place) : null,
+        newOverideStage = stage.LaidOut,
         HasBonusWave = HasBonusWave(stage),
         ListBonusWaveInfo = HasBonusWave(stage) ? GoldDrops.BonusWave(stage.Place) : null,
     };
 
     /// <summary>From the second chapter on, a stage without a boss ends with a wave of pure gold.</summary>
-    static bool HasBonusWave(StoryStage stage) => stage is { Finale: null, Chapter: > 1, Style: MapInfo.StyleMap.Normal };
+    static bool HasBonusWave(StoryStage stage) => stage is { Finale: null, Chapter: > 1, Style: MapInfo.StyleMap.Normal, LaidOut: null };
 
     static bool HasFinale(StoryStage stage) => stage.Finale is not null || HasBonusWave(stage);
 

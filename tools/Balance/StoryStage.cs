@@ -43,6 +43,9 @@ sealed record StoryStage(int Chapter, int Number)
         _ => StyleMap.Normal,
     };
 
+    /// <summary>The template that says which waves come, where that is not left to chance.</summary>
+    public string? LaidOut => Name == "17-2" ? "Stages/CircusProgramme" : null;
+
     /// <summary>The ship that it lends.</summary>
     public IMountInfo.MountType BorrowedShip => Name switch
     {

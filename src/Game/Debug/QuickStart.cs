@@ -93,6 +93,7 @@ public static class QuickStart
             battle.Choose();
             Team.Lend(team ?? [], battle is StoryBattle ? DataManager.Instance.storyModeData.mapInfoSelected?.RecommendLevel ?? 0 : 0);
             QuickBattle.Begin(battle);
+            Background.Start(WaveLog.Follow());
         }
         else Log.Error($"No battle is called {mode}:{map}. {NamesOf(mode)}");
     });

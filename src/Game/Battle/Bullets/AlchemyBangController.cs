@@ -17,6 +17,6 @@ public sealed class AlchemyBangController : BulletController
     public void TransformBulletToGold(Vector2 place)
     {
         GamePlayManager.Instance.effectManager.CreateEffect(Effects.GoldPicked, place);
-        if (coins++ < MostCoins) GamePlayManager.Instance.itemManager.CreateItem(Coins.Coin10, place.At(0), default, itemLv: 1);
+        if (coins++ < MostCoins) GamePlayManager.Instance.itemManager.CreateItem(Coins.Purse, place.At(0), default, GamePlayManager.Instance.waveManager.waveHpLevel);
     }
 }

@@ -3,9 +3,6 @@ namespace Halvane.Game.Battle;
 // Drawing from lists in which each thing has a weight.
 public partial class ItemManager
 {
-    /// <summary>Seconds between the pairs in which a boss loses its treasure.</summary>
-    const float BossPause = 0.05f;
-
     /// <summary>Lets some of the things on a list drop, drawn by their weights.</summary>
     /// <param name="moveToFirstPoint">Where a single one flies first. Several fly apart.</param>
     /// <param name="delayCollectOverride">Seconds before anybody can have them; below 0 their own.</param>
@@ -34,7 +31,7 @@ public partial class ItemManager
             if (Spawn(item, position, itemLevel) is not { } thing) continue;
             thing.Install(default);
             Throw(thing, BossAside, BossUp);
-            if (count++ % 2 == 0) await Seconds(BossPause);
+            if (count++ % 2 == 0) await Seconds(SecondsApart);
         }
     }
 

@@ -22,6 +22,9 @@ public partial class ItemManager : Component
         ManyAside = new(-1.5f, 1.5f), ManyUp = new(3, 7),
         BossAside = new(-1, 1), BossUp = new(7, 9);
 
+    /// <summary>Seconds between things that come out one by one.</summary>
+    const float SecondsApart = 0.05f;
+
     /// <summary>The super shot that the first flight brings.</summary>
     public Template itemSuperPower = PowerUps.SuperShot;
 
@@ -49,6 +52,28 @@ public partial class ItemManager : Component
             Throw(thing, ManyAside, ManyUp);
         }
     }
+
+    /// <summary>Lets these things come out one by one, each with a way of its own.</summary>
+    public Routine CreateMultipleItem(List<Template> listItem, Vector3 pos, RandomValue velocityX, RandomValue velocityY)
+    {
+        var pouring = PourOut([.. listItem], pos, velocityX, velocityY);
+        StartRoutine(pouring);
+        return pouring;
+    }
+
+    static async Routine PourOut(Template[] things, Vector3 pos, RandomValue aside, RandomValue up)
+    {
+        foreach (var thing in things)
+        {
+            PoolItem.Spawn(thing, pos).Need<ItemController>().Install(pos + new Vector3(aside.Random, up.Random, 0));
+            await Seconds(SecondsApart);
+        }
+    }
+
+    /// <summary>Lets one thing drop after a while.</summary>
+    /// <param name="posRangeRandomX">How far it flies first, if it does not stay where it appears.</param>
+    public void CreateItemAfterTimeDelay(Template item, Vector3 pos, int itemLv, float timeDelayToCreate, RandomValue posRangeRandomX = default, RandomValue posRangeRandomY = default) =>
+        After(timeDelayToCreate, () => CreateItem(item, pos, pos + new Vector3(posRangeRandomX.Random, posRangeRandomY.Random, 0), itemLv));
 
     /// <summary>Takes a thing from the pool, or what its holder gives at a level.</summary>
     static ItemController? Spawn(Template? item, Vector3 at, int level)

@@ -18,14 +18,19 @@ public sealed class Pet30Controller : PetHabit
 {
     const int totalEnemiesToKill = 25;
 
+    const float SecondsBetweenRings = 0.35f;
+
     /// <summary>How far a thing flies up before it falls.</summary>
     static readonly RandomValue velocity = new(2, 4);
 
-    static readonly List<ItemTypeDrop> listItem =
-    [
-        new("Items/MainGun", 2), new("Items/PetGunLeft", 2), new("Items/PetGunRight", 2), new("Items/Magnet", 2), new("Items/DualGun", 2),
-        new("Items/DoubleScore", 2), new("Items/Shield", 1), new("Items/SuperShot", 1), new("Items/SpecialSkill", 1),
-    ];
+    /// <summary>Nobody is sent a gun for a pet that did not come along.</summary>
+    static readonly DODropRatePerGunLevel Parcels = new()
+    {
+        weightCurrentGun = 2, weightOtherGun = 2, listItemGun = [PowerUps.MainGun, PowerUps.PetGunLeft, PowerUps.PetGunRight],
+        listWeightOtherItem = [new("Items/Magnet", 2), new("Items/DualGun", 2), new("Items/Shield", 1), new("Items/SuperShot", 1), new("Items/SpecialSkill", 1)],
+        // Only runs without an end are about the score.
+        listWeightItemOnlyDropInEndlessMode = [new("Items/DoubleScore", 4)],
+    };
 
     int currentEnemiesKilled;
 
@@ -35,8 +40,16 @@ public sealed class Pet30Controller : PetHabit
         var battle = GamePlayManager.Instance;
         if (currentEnemiesKilled < totalEnemiesToKill || battle.waveManager.indexWave >= battle.waveManager.indexWaveToFightBoss) return;
         currentEnemiesKilled = 0;
+        if (Parcels.GetItemDrop(currentIndexGun: 0, guns: 1 + host!.OwnPets.Count()) is not { } parcel) return;
+        Ring();
+        After(SecondsBetweenRings, Ring);
+        battle.itemManager.CreateItemAfterTimeDelay(parcel, Transform.Position, itemLv: 1, SecondsBetweenRings, posRangeRandomY: velocity);
+    }
+
+    void Ring()
+    {
+        Sounds.Play("pets/alarm", 0.5f);
         Pet.Transform.Punch(new(0, 0.2f, 0), 0.3f, swings: 1);
-        battle.itemManager.CreateMultipleItem(listItem, 1, 0, Transform.Position, Transform.Position + new Vector3(0, velocity.Random, 0));
     }
 }
 

@@ -20,13 +20,7 @@ public static partial class Pets
 
     /// <summary>Four bottles of soda. Fizz opens upwards where its corks hit, for all who are behind.</summary>
     public static readonly Template Spritzel = Pet(PetType.Pet_24, Element.fire,
-        Shots(Shot("pet-tricks#cork", Element.fire, hits: new BurstImpact(
-            ShotOf<SparingBullet>("pet-tricks#fizz-cone", Element.fire, flies: new StayMotion(0.35f), set: static fizz =>
-            {
-                fizz.bulletInfo.canPenetrated = true;
-                var area = fizz.SceneObject.Need<CircleShape>();
-                (area.radius, area.offset) = (0.45f, new(0, 0.85f));
-            }), Bits: 1, Share: 0.5f)), perSecond: 4, share: 0.4f), ShipPortrait.Hover);
+        Shots(Shot("pet-tricks#cork", Element.fire, hits: new ConeImpact(Explosions.Fizz, Share: 0.5f)), perSecond: 4, share: 0.4f), ShipPortrait.Hover);
 
     /// <summary>Makes shoes in one size. Its beetles bump into somebody until their springs have run down.</summary>
     public static readonly Template Cobblecub = Pet(PetType.Pet_25, Element.wood,

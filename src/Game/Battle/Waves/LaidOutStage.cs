@@ -20,9 +20,14 @@ public abstract class LaidOutStage : Component
     public Action? waveWillActive, OnFinished;
 
     /// <summary>Who comes together, in their order.</summary>
-    protected abstract IReadOnlyList<List<WaveController>> Groups { get; }
+    public abstract IReadOnlyList<List<WaveController>> Groups { get; }
 
     public int numberOfWave => Groups.Count;
+
+    /// <summary>The one that a map has in place of chosen waves.</summary>
+    public static LaidOutStage? Of(LimitedStageInfo? stage) => TemplateOf(stage)?.Prototype.Need<LaidOutStage>();
+
+    public static Template? TemplateOf(LimitedStageInfo? stage) => Template.FindOrNull(stage?.newOverideStage ?? stage?.overideStage ?? "");
 
     public void Install(int startWaveIndexOfStage, float totalTeamPower) =>
         (this.startWaveIndexOfStage, this.totalTeamPower) = (startWaveIndexOfStage, totalTeamPower);

@@ -26,7 +26,7 @@ public sealed class NewWaveManager
         {
             var room = rules.GetWeightLimitOfWaveManager(wave, shift);
             var opening = Open(script?.listPatterns.ElementAtOrDefault(drawn.Count), ref room);
-            drawn.Add(new() { indexWave = wave, listWaveMonster = [.. opening, .. draw.Draw(room)] });
+            drawn.Add(new() { indexWave = wave, listWaveMonster = [.. opening, .. script is null ? draw.Draw(room) : draw.FillUp(room)] });
             shift = MathF.Min(shift + Growth, 1);
         }
         await NextFrame;

@@ -19,7 +19,7 @@ public sealed class StoryModeWavePreloader : Component
         var offset = 0;
         foreach (var (index, stage) in listStages.Index())
         {
-            _waveLoaders.Add(new WavePerStageLoader(waveManager)
+            _waveLoaders.Add(new WavePerStageLoader(waveManager) { LaidOut = LaidOutStage.Of(stage) }
                 .WithWavePatterns(stage.listWaveTypeInfo, index)
                 .WithMonsterWaves(index, stage.numWaveToFightBoss - 1, offset));
             offset += stage.numWaveToFightBoss;

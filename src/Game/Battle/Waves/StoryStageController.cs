@@ -5,7 +5,7 @@ public sealed class StoryStageController : LaidOutStage
 {
     List<List<WaveController>>? spawnedWaves;
 
-    protected override IReadOnlyList<List<WaveController>> Groups => spawnedWaves ??= [.. from child in SceneObject.Children where child.Get<WaveController>() is not null select new List<WaveController> { child.Need<WaveController>() }];
+    public override IReadOnlyList<List<WaveController>> Groups => spawnedWaves ??= [.. from child in SceneObject.Children where child.Get<WaveController>() is not null select new List<WaveController> { child.Need<WaveController>() }];
 
     protected override bool IsReached(List<WaveController> group) => group[0].Transform.Position.Y < 0;
 }
@@ -15,7 +15,7 @@ public sealed class NewStoryStageController : LaidOutStage
 {
     public List<ListWaveController> spawnedWaves = [];
 
-    protected override IReadOnlyList<List<WaveController>> Groups => [.. spawnedWaves.Select(static group => group.waveControllers)];
+    public override IReadOnlyList<List<WaveController>> Groups => [.. spawnedWaves.Select(static group => group.waveControllers)];
 
     protected override bool IsReached(List<WaveController> group) => true;
 

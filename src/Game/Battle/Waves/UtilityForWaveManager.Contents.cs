@@ -31,8 +31,23 @@ public sealed partial class UtilityForWaveManager
     }
 
     /// <summary>The monsters of a wave, those of waves inside it too.</summary>
-    public static IEnumerable<Template> MonstersOf(Template wave) =>
-        from slot in SlotsOf(wave)
+    public static IEnumerable<Template> MonstersOf(Template wave) => MonstersIn(SlotsOf(wave));
+
+    /// <summary>How many of each monster a stage laid out by hand has under way at most.</summary>
+    public static PoolNeeds MonstersOf(LaidOutStage stage)
+    {
+        var most = new PoolNeeds();
+        foreach (var group in stage.Groups)
+        {
+            var needs = new PoolNeeds();
+            foreach (var monster in group.SelectMany(static wave => MonstersIn(wave.monsters ?? []))) needs.Need(monster);
+            most.Cover(needs);
+        }
+        return most;
+    }
+
+    static IEnumerable<Template> MonstersIn(List<WaveContainer> slots) =>
+        from slot in slots
         where slot.UnitTemplate is not null
         from monster in slot.IsWave ? MonstersOf(slot.UnitTemplate!) : slot.prefabPoolName == Constant.poolNameMonster ? [slot.UnitTemplate!] : []
         select monster;

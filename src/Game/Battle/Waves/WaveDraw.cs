@@ -57,6 +57,23 @@ sealed class WaveDraw(List<WavePatternInfo> patterns, bool oneAtATime = false)
         return waves;
     }
 
+    /// <summary>Takes patterns as long as there is room for another one, each as often as it can come at the same time.</summary>
+    public List<Template> FillUp(float room)
+    {
+        var waves = new List<Template>();
+        var uses = new Dictionary<WavePatternInfo, int>();
+        while (Weightable.Pick(patterns.FindAll(HasRoom), static pattern => Controller(pattern.waveTemplate!).AppearanceRate) is { } taken)
+        {
+            uses[taken] = uses.GetValueOrDefault(taken) + 1;
+            room -= Controller(taken.waveTemplate!).Weight;
+            waves.Add(taken.waveTemplate!);
+        }
+        return waves;
+
+        bool HasRoom(WavePatternInfo pattern) =>
+            pattern.waveTemplate is { } wave && Controller(wave) is { Weight: > 0 } one && one.Weight <= room && uses.GetValueOrDefault(pattern) < one.NumberOfConcurrentWave;
+    }
+
     static int Choose(List<WavePatternInfo> patterns)
     {
         var chance = World.Current.Random.NextSingle() * patterns.Sum(static pattern => Left(pattern.waveTemplate!));

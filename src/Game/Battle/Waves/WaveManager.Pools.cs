@@ -23,6 +23,7 @@ public partial class WaveManager
         foreach (var chest in listWaveMonsterMagicChestCached) waves.Need(chest, ChestsAtOnce);
         foreach (var rocks in listWaveMeteorCached) waves.Need(rocks);
         var monsters = UtilityForWaveManager.GetListMonsterPrefabFromListWaveMonsterInfo(listWaveMonsterInfo);
+        if (LaidOutStage.Of(CurrentStage) is { } laidOut) monsters.Cover(UtilityForWaveManager.MonstersOf(laidOut));
         foreach (var rock in listWaveMeteorCached.SelectMany(UtilityForWaveManager.MonstersOf).Distinct()) monsters.Need(rock, RocksAtOnce);
         foreach (var chest in listWaveMonsterMagicChestCached.SelectMany(UtilityForWaveManager.MonstersOf)) monsters.Need(chest, ChestsAtOnce);
         var bosses = new PoolNeeds();

@@ -88,7 +88,7 @@ public partial class WaveManager
     /// <summary>Plays a stage that was laid out by hand, if this is one.</summary>
     bool PlayLaidOutStage(LimitedStageInfo info)
     {
-        if (Template.FindOrNull(info.newOverideStage ?? info.overideStage ?? "") is not { } template) return false;
+        if (LaidOutStage.TemplateOf(info) is not { } template) return false;
         var stage = template.Spawn().Need<LaidOutStage>();
         stage.Install(indexWaveOfLastStage, totalTeamPower);
         var part = 1f / stage.numberOfWave;

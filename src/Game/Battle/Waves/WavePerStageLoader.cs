@@ -9,6 +9,9 @@ public sealed class WavePerStageLoader(WaveManager waves)
     List<WavePatternInfo> _randomizedWavePatterns = [], _sequentialWavePatterns = [];
     List<WaveMonsterInfo> _allMonsterWaves = [];
 
+    /// <summary>The stage's own order of waves, which comes in place of those chosen here.</summary>
+    public LaidOutStage? LaidOut { get; init; }
+
     public List<WaveMonsterInfo> ListMonsterWaves => [.. _allMonsterWaves];
 
     /// <summary>Takes the monsters that may come.</summary>
@@ -44,6 +47,11 @@ public sealed class WavePerStageLoader(WaveManager waves)
     public async Routine<int> TaskCountTotalMonstersNotMagicChestInWaves()
     {
         var total = 0;
+        if (LaidOut is { } stage)
+        {
+            foreach (var wave in stage.Groups.SelectMany(static group => group)) total += await wave.TaskCountMonsterWithoutIgnoredTypes();
+            return total;
+        }
         foreach (var wave in _allMonsterWaves) total += await wave.TaskCountTotalMonstersNotMagicChest();
         return total;
     }

@@ -7,12 +7,16 @@ public sealed class ChestGoldController : MonsterWithCustomPathController
 
     public ChestGoldType ChestType { get; init; }
 
+    /// <summary>Lets coins fall out of it on its way.</summary>
+    public required ItemLauncherController leak;
+
     public override TypeEnemy typeEnemy => TypeEnemy.Monster_MagicChest;
 
     public override void Run()
     {
         base.Run();
         StartMove();
+        leak.SetUpThrowItem();
     }
 
     /// <summary>Without a way out it stays until it is broken.</summary>

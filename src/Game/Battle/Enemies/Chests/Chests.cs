@@ -32,7 +32,10 @@ public static partial class Monsters
     static Template Uncle(string picture, ChestGoldController.ChestGoldType colour) => new($"Monsters/{picture}", () =>
     {
         var body = Body(picture, out var sway);
-        return Assemble(new ChestGoldController { SplineMoveControll = new() { pace = 2.4f }, myNameTerm = "Foe/ChestGold/Name", ChestType = colour }, sway, radius: 0.42f, size: 1.04f, moves: new()
+        // A little is always lost on the way; the chest itself holds what counts.
+        var leak = new ItemLauncherController { listItemCanDrop = [new(Coins.Coin.Path, 1)], numItemCanDrop = new(1, 3), timeDelay = 0.9f };
+        sway.Add(leak);
+        return Assemble(new ChestGoldController { SplineMoveControll = new() { pace = 2.4f }, myNameTerm = "Foe/ChestGold/Name", ChestType = colour, leak = leak }, sway, radius: 0.42f, size: 1.04f, moves: new()
         {
             {
                 "Idle", new Clip(2.4f, loops: true)

@@ -31,6 +31,22 @@ public static class Explosions
         return thing;
     });
 
+    /// <summary>Soda that has been shaken.</summary>
+    public static readonly Template Fizz = new("Explosions/Fizz", static () =>
+    {
+        var cone = new ExplosionConeController { ExplosionRadius = 1.4f, ExplosionConeDegree = 35, timeToSelfDestruction = 0.35f, soundSfx = "pets/snap", soundSfxVolume = 0.4f };
+        cone.bulletInfo.style = BulletStyle.explosion;
+        cone.myParticleSystem =
+        [
+            new()
+            {
+                space = ParticleSystem.Space.Local, sprites = ["shots/pet-tricks#fizz-cone"], sortingLayer = SortingLayer.ShipShots, loops = false, bursts = [new(0, 1)], startSpeed = 0, startLifetime = 0.35f,
+                sizeOverLife = new((0, 0.3f), (0.35f, 1), (1, 1.05f)), colorOverLife = new((0, Color.White), (0.55f, Color.White), (1, Color.White.Fade(0))),
+            },
+        ];
+        return new SceneObject(layer: Layers.PlayerBullet) { cone, cone.myParticleSystem[0] };
+    });
+
     /// <summary>A ring of northern light.</summary>
     public static readonly Template Aurora = new("Explosions/Aurora", () =>
     {

@@ -15,14 +15,22 @@ public static class Coins
         myPhysic2DController = Fall(Size, Mass), _sizeIncreaseStep = 0.07f, _listGoldSprite = [Turn("coin"), Turn("jade-coin"), Turn("sapphire-coin"), Turn("pearl-coin")],
     }));
 
-    public static readonly Template Coin10 = new("Items/Gold10", () => Make(new ItemGoldController { myPhysic2DController = Fall(Size, Mass), _goldValue = 10 }));
+    public static readonly Template Coin10 = Worth(10, "coin"), Coin20 = Worth(20, "jade-coin"), Coin50 = Worth(50, "sapphire-coin");
+
+    /// <summary>One of those. The stronger the enemies are, the better the odds.</summary>
+    public static readonly Template Purse = new("Items/Purse", static () => new SceneObject
+    {
+        new ItemHolderController { listItemInfo = [new(Coin10, 100), new(Coin20, 0, ratioValueBonusPerHpLevel: 0.4f), new(Coin50, 0, ratioValueBonusPerHpLevel: 0.05f)] },
+    });
+
+    static Template Worth(int gold, string metal) => new($"Items/Gold{gold}", () => Make(new ItemGoldController { myPhysic2DController = Fall(Size, Mass), _goldValue = gold }, metal));
 
     static string[] Turn(string coin) => FlipBook.Frames("effects/coins#" + coin, 6);
 
-    static SceneObject Make(ItemGoldController coin)
+    static SceneObject Make(ItemGoldController coin, string metal = "coin")
     {
-        var picture = Picture("effects/coins#coin-1");
-        var spin = new FlipBook { page = picture, pictures = Turn("coin") };
+        var picture = Picture($"effects/coins#{metal}-1");
+        var spin = new FlipBook { page = picture, pictures = Turn(metal) };
         (coin.listRandomVelocityX, coin.listRandomVelocityY, coin.effectCollectedPrefab) = (Aside, Up, Effects.GoldPicked);
         (coin.mySpriteRenderer, coin.mySimpleSpriteAnimation) = (picture, spin);
         return Put(coin, new SceneObject("Coin") { picture, spin });

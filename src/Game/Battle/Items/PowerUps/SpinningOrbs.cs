@@ -57,8 +57,20 @@ public sealed class PlayerSpinningOrbController : Companion
         }
     }
 
-    /// <summary>A ship that comes back finds them all alight.</summary>
-    public override void OnHideAndWaitToRevive() => ResetState();
+    /// <summary>A fall costs an orb. A ship that comes back finds the others all alight.</summary>
+    public override void OnHideAndWaitToRevive()
+    {
+        RemoveOrb();
+        ResetState();
+    }
+
+    void RemoveOrb()
+    {
+        if (_listOrb is not [.., var last]) return;
+        _listOrb.Remove(last);
+        last.SceneObject.Destroy();
+        AlignOrb();
+    }
 
     void ResetState()
     {

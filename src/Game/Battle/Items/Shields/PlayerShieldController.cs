@@ -9,6 +9,15 @@ public sealed class PlayerShieldController : Component
     /// <summary>By how much each ring is larger than the one within.</summary>
     const float _shieldScaleRatioLevel = 0.2f;
 
+    /// <summary>
+    /// Lets the ship's heart grow with its shields: what flies into the bubble meets it. So large it is within one shield, and
+    /// so much larger with each further one.
+    /// </summary>
+    public bool _isMakeHitboxScaleWithShield = true;
+    const float HeartWithinShield = 0.2f, _playerHitboxScaleRatioLevel = 0.06f;
+
+    float heart;
+
     public Template _prefabFirstShield = ShieldRing.Template, _prefabLaterShield = ShieldRing.Template;
 
     readonly List<ShieldInfo> shields = [];
@@ -28,6 +37,13 @@ public sealed class PlayerShieldController : Component
     public void Install()
     {
         while (rings.Count < NUMBER_OF_PRE_SHIELD) AddRing();
+        if (Ship.myMainCollider is CircleShape own) heart = own.radius;
+    }
+
+    void RefreshPlayerHitBoxSyncWithShield()
+    {
+        if (_isMakeHitboxScaleWithShield && heart > 0 && Ship.myMainCollider is CircleShape own)
+            own.radius = shields.Count == 0 ? heart : HeartWithinShield + _playerHitboxScaleRatioLevel * (shields.Count - 1);
     }
 
     void AddRing()
@@ -46,6 +62,7 @@ public sealed class PlayerShieldController : Component
         shields.Add(shield);
         if (rings.Count < shields.Count) AddRing();
         rings[shields.Count - 1].Show();
+        RefreshPlayerHitBoxSyncWithShield();
         Sounds.Play("ship/shield-up");
         if (shieldDuration > 0) After(shieldDuration, () => ShieldDestroy(shield));
         MessageBroker.Default.Publish(new MsgAddShield(ShieldCurrentStack));
@@ -68,6 +85,7 @@ public sealed class PlayerShieldController : Component
     {
         if (!shields.Remove(shield)) return;
         rings[shields.Count].Break();
+        RefreshPlayerHitBoxSyncWithShield();
         GamePlayManager.Instance.explosionManager.CreateExplosion(Explosions.Shield, Ship.Transform.Position.XY);
         MessageBroker.Default.Publish(new MsgRemoveShield(ShieldCurrentStack));
     }
