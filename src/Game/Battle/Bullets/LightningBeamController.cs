@@ -3,7 +3,10 @@ namespace Halvane.Game.Battle;
 /// <summary>Lightning that joins two places for a moment, and goes along with them. It strikes whom it leads to, once and at once.</summary>
 public sealed class LightningBeamController : BulletController
 {
-    const float Seconds = 0.24f, FlickerSeconds = 0.05f;
+    const float FlickerSeconds = 0.05f;
+
+    /// <summary>How long it is seen.</summary>
+    public float Seconds = 0.24f;
 
     public List<LightningController> listLighting = [];
 
@@ -15,6 +18,11 @@ public sealed class LightningBeamController : BulletController
 
     /// <summary>Its width, as a share of what its template says.</summary>
     public float widthLightning = 1;
+
+    public void ChangeColor(Color colour)
+    {
+        foreach (var bolt in listLighting) bolt.lineRenderer.startColor = bolt.lineRenderer.endColor = colour;
+    }
 
     /// <param name="struck">Without anybody it ends at its destination, and is only seen.</param>
     public void SetUpLightning(Transform startAnchor, IEnemyController? struck)

@@ -10,7 +10,7 @@ namespace Halvane.Game.Debug.Workshop;
 /// <param name="Show">Sets a page up.</param>
 public sealed record Showcase(string Name, int APage, Func<IEnumerable<string>> All, Func<string[], SceneObject> Show)
 {
-    static readonly Showcase[] Known = [ShipPage.Showcase, GunPage.Showcase, PetPage.Showcase, MonsterPage.Showcase];
+    static readonly Showcase[] Known = [ShipPage.Showcase, GunPage.Showcase, SideGunPage.Showcase, PetPage.Showcase, MonsterPage.Showcase];
 
     /// <summary>Those that the workshop has among its pages, one for each kind.</summary>
     public static IEnumerable<(string Name, Template Page)> FirstPages => from one in Known select (one.Name, new Template($"Workshop/{one.Name}", () => one.Show([.. one.All().Take(one.APage)])));

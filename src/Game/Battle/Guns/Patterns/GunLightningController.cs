@@ -35,13 +35,19 @@ public class GunLightningController : GunController
 
     /// <summary>Lets lightning leap to an enemy.</summary>
     /// <param name="leaps">How many it has struck on its way there, which makes that of some owners stronger.</param>
-    protected void Join(Transform from, IEnemyController to, int leaps = 0)
+    /// <param name="share">What is left of its damage.</param>
+    protected void Join(Transform from, IEnemyController to, int leaps = 0, float share = 1)
     {
         if (MakeBullet(from.Position, Quaternion.Identity, to.Transform.Position) is not LightningBeamController bolt) return;
+        bolt.bulletInfo.SetRatioDamage(share);
         bolt.widthLightning = widthLightning;
         bolt.bulletInfo.GrowForNextTarget(leaps);
+        Dress(bolt);
         bolt.SetUpLightning(from, to);
     }
+
+    /// <summary>For kinds whose lightning has looks of its own.</summary>
+    protected virtual void Dress(LightningBeamController bolt) { }
 
     /// <summary>The nearest one in reach who was not struck yet, or if there is none, the nearest.</summary>
     IEnemyController? FindNext() => findTargetController is not { } finder ? null
@@ -71,5 +77,22 @@ public sealed class ChainLightningController : GunLightningController
             from = next.Transform;
         }
         for (var i = 0; i < chain.Count; i++) Join(chain[i].From, chain[i].To, leaps: i);
+    }
+}
+
+/// <summary>Warms up: the longer it strikes the same enemy, the wider its lightning is, and the more it does.</summary>
+public sealed class GunLightningType02Controller : GunLightningController
+{
+    const int StrikesToBest = 5;
+
+    IEnemyController? lastTarget;
+    int strikes;
+
+    protected override void Strike(IEnemyController target)
+    {
+        (strikes, lastTarget) = (target == lastTarget ? Math.Min(strikes + 1, StrikesToBest) : 1, target);
+        var heat = (float)strikes / StrikesToBest;
+        widthLightning = heat * bulletScale;
+        Join(Transform, target, share: heat);
     }
 }

@@ -95,6 +95,20 @@ public sealed class GunPatternSpreadAndPursueController : GunSpreadAndPursueCont
         _currentPatternIndex = _currentPatternStepIndex = 0;
     }
 
+    /// <summary>How long its bullets fly at most.</summary>
+    public float timeAutoDestroy = 4;
+
+    public override int TotalNormalLevel => anchorPatternData?.AnchorPatterns.Length ?? 0;
+
+    /// <summary>Each level is a pattern of its own.</summary>
+    public override void IncreaseLevel() => RiseTo(Math.Min(currentLevel + 1, TotalNormalLevel - 1));
+
+    protected override Routine Turn()
+    {
+        if (findTargetController != null) targetLocked = findTargetController.Target;
+        return DoSingleShotInPatternRoutine(Math.Clamp(currentLevel, 0, Math.Max(0, TotalNormalLevel - 1)), timeAutoDestroy, onDestroyed: null);
+    }
+
     public async Routine DoSingleShotInPatternRoutine(int pattern, float timeAutoDestroy, Action<BulletController>? onDestroyed)
     {
         if (anchorPatternData is not { } data) return;

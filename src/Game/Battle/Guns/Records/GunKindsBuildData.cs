@@ -32,6 +32,10 @@ public sealed record DarkHoleBulletGunBuildData
 {
     public float BaseShootRange { get; set; } = 8;
     public float MagnetDuration { get; set; } = 0.2f;
+
+    /// <summary>From how far its holes pull, and how wide they burst.</summary>
+    public float RadiusGravityRange { get; set; } = 1.6f;
+    public float RadiusExplosionRange { get; set; } = 1;
 }
 
 public sealed record MinionGunControllerBuildData

@@ -97,7 +97,8 @@ public static partial class ShipGuns
 
     public static readonly Template Flasks = new("Guns/Flasks", static () => Throwing(new GunModuleController
     {
-        rangeShot = 11, speedOfBullet = 7,
+        // More blasts at once than these would hide the field.
+        rangeShot = 11, speedOfBullet = 7, _minimunDelayEachShot = 0.06f,
         levels = new(
             Flask(6, 57, "ships#Pellit_05-1", 1), Flask(6, 71, "ships#Pellit_05-1", 1.15f), Flask(7, 73, "ships#Pellit_05-2", 1.15f), Flask(7, 85, "ships#Pellit_05-2", 1.3f),
             Flask(8, 85, "ships#Pellit_05-3", 1.35f))

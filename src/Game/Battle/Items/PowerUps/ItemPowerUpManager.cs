@@ -40,6 +40,10 @@ public sealed class ItemPowerUpManager : Component
         var ship = GamePlayManager.Instance.playerManager.mountController;
         var pets = ship?.OwnPets.Count() ?? 0;
         ETypePowerUp? onlyPetGun = null;
+        // A battle knows only so many kinds of side guns: those that the ship has, and else those that chance picks.
+        var sideGuns = config.ListItemByCategory.SelectMany(static category => category.Items).Select(static item => Template.Find(item.item).Prototype.Get<ItemSubGunPowerUpController>()?.subGun).OfType<ETypePowerUp>().ToArray();
+        World.Current.Random.Shuffle(sideGuns);
+        ETypePowerUp[] known = [.. SubGunController.KindsOf(ship).Concat(sideGuns).Distinct().Take(SubGunController.MostKinds)];
         foreach (var category in config.ListItemByCategory)
         {
             var items = new List<PowerUpItem>();
@@ -58,6 +62,7 @@ public sealed class ItemPowerUpManager : Component
             // Others pay for their skill with mana.
             ItemPellitSpecialSkillController => ship?.currentActiveSkill is not null,
             ItemPartner => GamePlayManager.Instance.currentGamePlayInfo.canSummonPartner,
+            ItemSubGunPowerUpController side => known.Contains(side.subGun),
             ItemWeaponSuperShotController => ship?.superShotWeapon is not null,
             _ => true,
         };

@@ -164,12 +164,13 @@ public sealed class ItemPetGunDrop : PowerUpController
     IPetController? PetOf(IMountController? ship) => ship?.OwnPets.ToArray() is { Length: > 0 } pets ? pets[isRight && pets.Length == 2 ? 1 : 0] : null;
 }
 
-/// <summary>A gun beside the main one. What it brings is still to be invented.</summary>
+/// <summary>A gun that fires beside the ship's own for the rest of the battle, or one more level for the one that it has.</summary>
 public sealed class ItemSubGunPowerUpController : PowerUpController
 {
     public required ETypePowerUp subGun;
+    public required SOSubGunInfo info;
 
     public override ETypePowerUp PowerUpType => subGun;
 
-    public override void ItemFunction(IMountController ship) => Log.Once($"Picking up {subGun} brings nothing yet.");
+    public override void ItemFunction(IMountController ship) => SubGunController.Give(ship, subGun, info);
 }

@@ -45,14 +45,33 @@ public static class PowerUps
     static Template Weapon(ETypePowerUp weapon, string picture, MountType owner) =>
         Kind($"{weapon}", picture, fall => new ItemWeaponController { myPhysic2DController = fall, weapon = weapon, owner = owner });
 
+    /// <summary>Guns that fire beside the ship's own.</summary>
+    public static readonly Template
+        Tesla = SideGun(ETypePowerUp.ItemSubGunTesla, "Tesla", percent: 18, every: 1.4f),
+        Taser = SideGun(ETypePowerUp.ItemSubGunTaser, "Taser", percent: 14, every: 0.35f),
+        Nest = SideGun(ETypePowerUp.ItemSubGunCircleMinion, "Nest", percent: 12, every: 6),
+        Kennel = SideGun(ETypePowerUp.ItemSubGunHomingShark, "Kennel", percent: 95, every: 5),
+        Hole = SideGun(ETypePowerUp.ItemSubGunMagnet, "Hole", percent: 160, every: 7),
+        Hunters = SideGun(ETypePowerUp.ItemSubGunSplitHoming, "Hunters", percent: 32, every: 1.8f),
+        Hoppers = SideGun(ETypePowerUp.ItemSubGunHomingIceBall, "Hoppers", percent: 11, every: 1.8f),
+        Mirror = SideGun(ETypePowerUp.ItemSubGunBlackMirror, "Mirror", percent: 28, every: 2.2f),
+        Plumes = SideGun(ETypePowerUp.ItemSubGunOstrignite, "Plumes", percent: 20, every: 1.6f),
+        Wyrms = SideGun(ETypePowerUp.ItemSubGunTwinWyrm, "Wyrms", percent: 38, every: 2.6f),
+        Prism = SideGun(ETypePowerUp.ItemSubGunDefault, "Prism", percent: 17, every: 1.2f);
+
+    static Template SideGun(ETypePowerUp kind, string gun, float percent, float every) => Kind(gun, gun.ToLowerInvariant(), fall => new ItemSubGunPowerUpController
+    {
+        myPhysic2DController = fall, subGun = kind, info = new($"SideGuns/{gun}", new() { PercentAttackDamage = percent }, every),
+    }, sheet: "effects/side-guns#");
+
     public static readonly Template Gachapon = Kind("Gachapon", "chest", static fall => new ItemGachaponReward { myPhysic2DController = fall }, "rewards/chest-open");
 
     public static readonly Template VideoBox = Kind("VideoBox", "chest", static fall => new ItemVideoReward { myPhysic2DController = fall }, "rewards/chest-open");
 
-    static Template Kind(string name, string picture, Func<MyPhysic2DController, ItemController> make, string sound = "pickups/power") => new($"Items/{name}", () =>
+    static Template Kind(string name, string picture, Func<MyPhysic2DController, ItemController> make, string sound = "pickups/power", string sheet = "effects/pickups#") => new($"Items/{name}", () =>
     {
         var item = make(Fall(0.7f, mass: 1.6f));
-        var thing = new SceneObject("Thing") { (item.mySpriteRenderer = Picture("effects/pickups#" + picture)) };
+        var thing = new SceneObject("Thing") { (item.mySpriteRenderer = Picture(sheet + picture)) };
         (item.soundCollected, item.effectCollectedPrefab) = (sound, Effects.ItemPicked);
         return Put(item, Shine(1.3f, "#ffe27ab0"), thing, new SceneObject("Life")
         {

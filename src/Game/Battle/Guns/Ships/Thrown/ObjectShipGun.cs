@@ -44,4 +44,15 @@ public abstract class ObjectShipGun<T> : GunController where T : ObjectGunLevel
 }
 
 /// <summary>One that is put together from parts alone: each level names its volley, its strength, its looks and the way to fly.</summary>
-public sealed class GunModuleController : ObjectShipGun<ObjectGunLevel>;
+public sealed class GunModuleController : ObjectShipGun<ObjectGunLevel>
+{
+    /// <summary>Seconds that it takes from one turn to the next at least, however fast its ship has become.</summary>
+    public float _minimunDelayEachShot;
+
+    protected override async Routine Rest()
+    {
+        var begun = Time.Now;
+        await base.Rest();
+        await Until(() => Time.Now - begun >= _minimunDelayEachShot);
+    }
+}
