@@ -6,7 +6,7 @@ public abstract class WaveMonsterInstallerPluginBase
     public abstract void Install(IWaveController member);
 
     /// <summary>The unit's part of a kind, if it has one.</summary>
-    protected static T? PartOf<T>(IWaveController member) where T : class => (member as Component)?.Get<T>();
+    protected static T? PartOf<T>(IWaveController member) where T : class => (member as Component)?.SceneObject is { } whole ? whole.Get<T>() ?? whole.GetBelow<T>(inactiveToo: true) : null;
 }
 
 /// <summary>Lets a unit that spins do so faster, slower or about another axis.</summary>

@@ -9,6 +9,7 @@ public sealed class DropYard : Component
 
     static readonly Template[] Things =
     [
+        PowerUps.Tesla, PowerUps.Nest, PowerUps.Hole, PowerUps.Hunters, PowerUps.Plumes, PowerUps.Prism,
         PowerUps.MainGun, PowerUps.Shield, PowerUps.Magnet, PowerUps.SuperShot, PowerUps.DualGun, PowerUps.DoubleScore,
         PowerUps.SpecialSkill, PowerUps.TeamLevelUp, PowerUps.Heart, PowerUps.SpinningOrb,
         PowerUps.ThunderBall, PowerUps.IceBall, PowerUps.IcePierce, PowerUps.HomingLeaf, PowerUps.Thorn, PowerUps.FlyingLeaf,

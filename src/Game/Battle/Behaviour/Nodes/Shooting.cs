@@ -106,7 +106,7 @@ public sealed class HVActionClearAllMana : HVActionBase
 {
     protected override Routine Act()
     {
-        foreach (var item in Battle.itemManaContainer.listItem.ToArray()) item.SelfDestruction();
+        Battle.itemManaContainer.ClearAllMana();
         return default;
     }
 }

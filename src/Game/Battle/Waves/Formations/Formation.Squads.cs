@@ -158,6 +158,14 @@ static partial class Formation
         return slots;
     }
 
+    /// <summary>What turns about them does so at another speed than usual, in degrees a second.</summary>
+    public static IEnumerable<WaveContainer> Spinning(this IEnumerable<WaveContainer> group, float speed)
+    {
+        var slots = Kept(group);
+        foreach (var slot in slots) slot.installerPlugins.Add(new WaveMonsterInstaller_RotateSelf { overrideSpeed = speed });
+        return slots;
+    }
+
     /// <summary>The same members however often one asks for them, with those who lead them.</summary>
     static IEnumerable<WaveContainer> Kept(IEnumerable<WaveContainer> group) => group is Squad ? group : group.ToList();
 

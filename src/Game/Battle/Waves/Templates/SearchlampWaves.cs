@@ -15,5 +15,10 @@ static class SearchlampWaves
 
     Beside = new("Waves/Monster_60/Beside", static () => Wave(stays: 14,
         Posts(Monsters.Searchlamp, [new(0, 1.8f)], every: 0),
-        Line(Monsters.Duskloop, 10, Way.Loop, every: 0.8f, after: 1)));
+        Line(Monsters.Duskloop, 10, Way.Loop, every: 0.8f, after: 1))),
+
+    /// <summary>A patient one and a nervous one. Which of them leads you?</summary>
+    Unlike = new("Waves/Monster_60/Unlike", static () => Wave(stays: 14,
+        Posts(Monsters.Searchlamp, [new(-1.4f, 2.2f)]).Spinning(speed: 20),
+        Posts(Monsters.Searchlamp, [new(1.4f, 2.2f)], after: 1).Spinning(speed: 52)));
 }
