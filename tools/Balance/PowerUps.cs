@@ -13,7 +13,7 @@ static class PowerUps
     static readonly (string Name, PowerUpController.ETypePowerUp Type)[] SideGuns =
     [
         ("Tesla", ItemSubGunTesla), ("Taser", ItemSubGunTaser), ("Nest", ItemSubGunCircleMinion), ("Kennel", ItemSubGunHomingShark), ("Hole", ItemSubGunMagnet), ("Hunters", ItemSubGunSplitHoming),
-        ("Hoppers", ItemSubGunHomingIceBall), ("Mirror", ItemSubGunBlackMirror), ("Plumes", ItemSubGunOstrignite), ("Wyrms", ItemSubGunTwinWyrm), ("Prism", ItemSubGunDefault),
+        ("Hoppers", ItemSubGunHomingIceBall), ("Mirror", ItemSubGunBlackMirror), ("Plumes", ItemSubGunOstrignite), ("Wyrms", ItemSubGunTwinWyrm), ("Seeds", ItemSubGunBouncing), ("Prism", ItemSubGunDefault),
     ];
 
     /// <summary>So many levels has each.</summary>

@@ -54,6 +54,12 @@ public static partial class SubGuns
         };
     }
 
+    /// <summary>Seed balls in a row ahead, which burst, and burst again. Each level packs more seeds into them.</summary>
+    static readonly Template Seeds = new("SideGuns/Seeds", static () => Side(new GunNestedBulletController
+    {
+        numWavePerShot = 3, timeDelayForEachWave = 0.12f, speedOfBullet = 8, rangeShot = 6, bulletMoveTween = Ease.OutQuad, sfxShot = "ship/shot-wood", bit = Bullets.AcornBit, explosion = Explosions.Small,
+    }, Bullets.LeafBall));
+
     /// <summary>Fire, water and wood in turn. A second finger holds it on what it has just fired.</summary>
     static readonly Template Prism = new("SideGuns/Prism", static () =>
     {
