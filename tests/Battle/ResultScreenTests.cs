@@ -96,6 +96,50 @@ public sealed class ResultScreenTests : IDisposable
         Assert.False(Screen!.GameOverResultView.drops.multiRow.IsActive);
     }
 
+    [Fact]
+    public void Who_leaves_a_box_behind_is_reminded_once()
+    {
+        var screen = Show(new(Story(isWin: true, new() { AdditionRewards = [GamePlayAdditionalRewardData.EAdditionRewardType.Gachapon] })));
+        Assert.True(host.RunUntil(() => screen.IsFinishShowAnimation, atMost: 10));
+        screen.OnButtonNextClicked();
+        host.Run(0.5f);
+        var notice = World.Current.Find<AdditionalRewardNoticePanelController>()!;
+        Assert.True(notice.IsShowing);
+        notice.leave.Tapped!();
+        host.Run(1);
+        Assert.True(screen == null);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void For_some_VIP_levels_boxes_open_by_themselves_so_often_a_day(bool isHurried)
+    {
+        var (vip, received) = (Player.playerData.vipData!, Player.GamePlayAdditionalRewardData);
+        vip.vipLevel = GameInformation.instance.vipInfo.levels.FindIndex(static level => level is { isAutoOpenVideoReward: true, numAutoOpenVideoRewardDaily: > 0 });
+        for (var most = vip.GetCurrentLevelInfo()!.numAutoOpenVideoRewardDaily; received.numberOfRewardReceived < most;)
+        {
+            var before = received.numberOfRewardReceived;
+            Play();
+            Assert.Equal(before + 1, received.numberOfRewardReceived);
+        }
+        var gold = Player.playerData.gold;
+        Assert.True(Play().GameOverResultView.rewards.IsAdditionalRewardAvailable);
+        Assert.Equal(gold, Player.playerData.gold);
+
+        GameOverManager Play()
+        {
+            var screen = Show(new(Story(isWin: true, new() { AdditionRewards = [GamePlayAdditionalRewardData.EAdditionRewardType.VideoBox] })));
+            if (isHurried)
+            {
+                Assert.True(host.RunUntil(() => screen.GameOverResultView.panel.alpha > 0, atMost: 3));
+                screen.GameOverResultView.OnScreenTap();
+            }
+            Assert.True(host.RunUntil(() => screen.IsFinishShowAnimation, atMost: 10));
+            return screen;
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

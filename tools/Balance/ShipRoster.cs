@@ -30,6 +30,15 @@ sealed record Ship(
 /// <summary>All ships, in the order of the hangar.</summary>
 static class ShipRoster
 {
+    /// <summary>Who flies what.</summary>
+    public static readonly Dictionary<IMountInfo.MountType, string> Pilots = new()
+    {
+        [Pellit_00] = "holly", [Pellit_01] = "bram", [Pellit_02] = "isolde", [Pellit_03] = "gus", [Pellit_04] = "yumi", [Pellit_05] = "pip",
+        [Pellit_06] = "freya", [Pellit_07] = "lulla", [Pellit_08] = "marigold", [Pellit_09] = "kit", [Pellit_10] = "ondine", [Pellit_11] = "ren",
+        [Pellit_12] = "brock", [Pellit_13] = "viola", [Pellit_14] = "tilly", [Pellit_15] = "lilith", [Pellit_16] = "hazel", [Pellit_17] = "aurelia",
+        [Pellit_18] = "marlo", [PellitLegendary_06] = "sif", [Ship_Bluetooth] = "finn", [Ship_GreenTurtle] = "olive",
+    };
+
     public static readonly Ship[] Ships =
     [
         new(Pellit_00, R, wood, WindSlashs, ATTACK_SPEED, HomingLeaves, SwiftHands, SteadyAim, HomingLeaves2),

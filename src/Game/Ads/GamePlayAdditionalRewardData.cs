@@ -10,6 +10,9 @@ public sealed class GamePlayAdditionalRewardData : IDaily
     public int numberOfRewardReceived, NumberOfGachaponReceived;
     public DateTime lastReceiveRewardTime;
 
+    /// <summary>The player doesn't want to be reminded of closed boxes today.</summary>
+    public bool dontShowNoticeAgainToday;
+
     static GamePlayAdditionalRewardInfo Info => GameInformation.instance.gamePlayAdditionalRewardInfo;
 
     static int CurrentMap => DataManager.Instance.storyModeData.currentMap;
@@ -32,5 +35,6 @@ public sealed class GamePlayAdditionalRewardData : IDaily
         lastReceiveRewardTime = DateTimeHelper.Instance.GetTimeNow();
     }
 
-    public void OnNewDay(MsgOnNewDateSanFranciscoTime date) => (numberOfRewardReceived, NumberOfGachaponReceived, lastReceiveRewardTime) = (0, 0, default);
+    public void OnNewDay(MsgOnNewDateSanFranciscoTime date) => 
+        (numberOfRewardReceived, NumberOfGachaponReceived, lastReceiveRewardTime, dontShowNoticeAgainToday) = (0, 0, default, false);
 }

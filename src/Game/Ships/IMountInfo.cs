@@ -45,6 +45,9 @@ public partial class IMountInfo
     public string GachaBoxIcon { get; init; } = "";
     public string Portrait { get; init; } = "";
 
+    /// <summary>Who flies it, in everyday clothes: <c>people/holly</c>.</summary>
+    public string Pilot { get; init; } = "";
+
     /// <summary>What it looks like, from its first stars on.</summary>
     public List<MountModelInfo> models { get; init; } = [];
 

@@ -25,7 +25,7 @@ public sealed partial class GameOverManager
 
     public void OnButtonNextClicked()
     {
-        if (isLeaving) return;
+        if (isLeaving || GameOverResultView.TryShowAdditionalRewardNotice(OnButtonNextClicked)) return;
         if (!data.IsBossRaid && MayOfferUpgrade() && !isShowUpgradePanel)
         {
             (isShowUpgradePanel, TimeSinceLastTimeShowUpgrade) = (true, World.Current.Clock.RealNow);
@@ -64,6 +64,7 @@ public sealed partial class GameOverManager
     void ShowUpgradePanel()
     {
         GameOverResultView.SceneObject.Deactivate();
+        background.ShowUpgradeEntrance();
         upgrade.Show(data.MountDetail!);
         // Its own button is the next step now.
         buttons.next.kind = ButtonKind.Secondary;

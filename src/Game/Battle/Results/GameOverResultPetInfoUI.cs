@@ -35,7 +35,7 @@ public sealed class GameOverResultPetInfoUI : Component
         const float FillSeconds = 0.18f;
 
         public required Picture portrait;
-        public required Label level, gain;
+        public required Label petName, level, gain;
         public required Bar bar;
 
         PetInfoData? pet;
@@ -43,10 +43,11 @@ public sealed class GameOverResultPetInfoUI : Component
         public static PetSlot Slot() =>
             Row(14,
                 Image("pets/Pet_00").Size(96).As(out var portrait),
-                Column(8,
+                Column(4,
+                    Text("", Styles.Small with { Bold = true }).As(out var petName),
                     Row(10, Text("", Styles.Small).Wide().As(out var level), Text("", Styles.Small.Ended() with { Color = Palette.Gain }).As(out var gain)),
-                    Bar(BarKind.Blue).Height(28).As(out var bar)).Wide()).Wide()
-            .With(new PetSlot { portrait = portrait, level = level, gain = gain, bar = bar });
+                    Bar(BarKind.Blue).Height(24).As(out var bar)).Wide()).Wide()
+            .With(new PetSlot { portrait = portrait, petName = petName, level = level, gain = gain, bar = bar });
 
         public void Init(PetInfoData? flown)
         {
@@ -54,7 +55,7 @@ public sealed class GameOverResultPetInfoUI : Component
             SceneObject.SetActive(pet is not null);
             if (pet is not { } here) return;
             portrait.sprite = here.PetDetail.Picture;
-            gain.text = "";
+            (petName.text, gain.text) = (here.PetDetail.myInfo.PetName, "");
             Put(here.LastLevel, here.LastExp);
         }
 

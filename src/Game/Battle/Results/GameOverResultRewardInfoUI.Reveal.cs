@@ -12,7 +12,9 @@ public sealed partial class GameOverResultRewardInfoUI
         if (egg is not null) await Reveal([egg]);
         if (gift is not null) await OpenGift(gift, data.EndlessModeReward!);
         if (chest is not null) await OpenChest(chest);
-        if (box is not null) await Reveal([box]);
+        if (box is null) return;
+        await Reveal([box]);
+        TryAutoOpenWithVip(isSeen: true);
     }
 
     /// <summary>The player has seen enough: all that was not shown yet is there at once.</summary>
@@ -23,6 +25,8 @@ public sealed partial class GameOverResultRewardInfoUI
         group.alpha = 1;
         TakeFrom(ref gift, GiftRewards);
         TakeFrom(ref chest, data.ChestData?.Items ?? []);
+        if (gift is not null) gift.quantity.text = $"{data.EndlessModeReward!.endPoint}/{data.EndlessModeReward.limitPoint}";
+        TryAutoOpenWithVip(isSeen: false);
         foreach (var cell in cells.SceneObject.Children)
         {
             cell.Transform.StopTweens();

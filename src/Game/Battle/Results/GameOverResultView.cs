@@ -15,7 +15,7 @@ public sealed partial class GameOverResultView : Component
     /// <summary>The screen that it belongs to.</summary>
     public GameOverManager GameOverManager = null!;
 
-    bool isWin, maySkip, isSkipped;
+    bool isWin, maySkip, isSkipped, hasReminded;
 
     /// <summary>Whether there is nothing more to come.</summary>
     public bool IsFinishedShow { get; private set; }
@@ -36,7 +36,7 @@ public sealed partial class GameOverResultView : Component
 
     public void Init(GameOverPanelData data)
     {
-        (isWin, maySkip, isSkipped, IsFinishedShow) = (data.IsWin, false, false, false);
+        (isWin, maySkip, isSkipped, hasReminded, IsFinishedShow) = (data.IsWin, false, false, false, false);
         (panel.alpha, panel.interactable) = (0, false);
         stageInfo.Init(data.StageData);
         pets.SceneObject.SetActive(data.PetLeftData is not null || data.PetRightData is not null);
@@ -85,6 +85,15 @@ public sealed partial class GameOverResultView : Component
         Finish();
     }
 
+    /// <summary>Reminds once of a box that is still closed, and says whether it did.</summary>
+    public bool TryShowAdditionalRewardNotice(Action onHideNoticePanel)
+    {
+        if (hasReminded || !rewards.IsAdditionalRewardAvailable || DataManager.Instance.GamePlayAdditionalRewardData.dontShowNoticeAgainToday) return false;
+        hasReminded = true;
+        rewards.ShowAdditionalRewardNotice(onHideNoticePanel);
+        return true;
+    }
+
     void Finish() => (IsFinishedShow, panel.interactable, maySkip) = (true, true, false);
 
     /// <summary>How the first maps go, and how long players took until then.</summary>
@@ -96,7 +105,7 @@ public sealed partial class GameOverResultView : Component
         BackendServices.LogAnalyticsEvent($"story_level_result_{story.lastMapSelected}", new Dictionary<string, string>
         {
             ["value"] = $"{isWin}",
-            ["time_played"] = $"{RoundedDownLoadingTime((float)World.Current.Clock.RealNow)}",
+            ["time_played"] = $"{RoundedDownLoadingTime((float)(World.Current.Clock.RealNow - ApplicationManager.TimeStart))}",
         });
     }
 

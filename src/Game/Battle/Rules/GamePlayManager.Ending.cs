@@ -18,6 +18,7 @@ public partial class GamePlayManager
         if (IsEnding) return;
         isWin = hadWon;
         ApplicationManager.HasEnd = true;
+        ApplicationManager.StartCalculateLoadingTime();
         DataManager.NeedReInitEventData = true;
         collectionInfo.RecordEndBattle();
         Tell(BattleMoment.Ends);

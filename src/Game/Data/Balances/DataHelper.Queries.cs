@@ -21,6 +21,14 @@ public static partial class DataHelper
     public static bool IsCompleteExtraMap(StoryModeData? story, int parentMapIndex, int extraMapIndex) =>
         story?.ListExtraStage.Find(stage => stage.parentMapIndex == parentMapIndex)?.extraStageStarsData?.ElementAtOrDefault(extraMapIndex)?.stars?.Contains(true) ?? false;
 
+    /// <summary>Whether one more of a battle's boxes opens by itself today.</summary>
+    public static bool CanAutoOpenVipVideoRewardBox(VipData? vip, VipLevelInfo? level) =>
+        vip is not null && level is { isAutoOpenVideoReward: true, numAutoOpenVideoRewardDaily: var most } && (most < 0 || vip.vipAutoOpenVideoRewardDailyCount < most);
+
+    /// <summary>The same for capsules.</summary>
+    public static bool CanAutoOpenVipGachapon(VipData? vip, VipLevelInfo? level) =>
+        vip is not null && level is { isAutoOpenGachaponReward: true, numAutoOpenGachaponRewardDaily: var most } && (most < 0 || vip.vipAutoOpenGachaponDailyCount < most);
+
     /// <summary>Whether a pack of diamonds holds the double amount for this player now.</summary>
     public static bool DoubleFirstBuyDiamond(string packId)
     {

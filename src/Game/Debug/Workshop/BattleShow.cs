@@ -11,7 +11,12 @@ public sealed class BattleShow : Component
             Fight.collectionInfo.SetAdditionalReward(GamePlayAdditionalRewardData.EAdditionRewardType.VideoBox);
             Fight.SetUpEndGame(hadWon: true);
         }),
-        Defeat = Of("Defeat", map: 6, static () => Ship.ForceToDie(byQuit: false)),
+        Defeat = Of("Defeat", map: 6, static () =>
+        {
+            // Enough to be offered a stronger ship.
+            DataManager.Instance.playerData.gold = 5000;
+            Ship.ForceToDie(byQuit: false);
+        }),
         Fall = Of("Fall", map: 6, static () =>
         {
             // Neither the first one, which is free, nor the second.

@@ -12,12 +12,16 @@ public sealed partial class ApplicationManager : MonoSingletonGlobalScoped<Appli
     sealed class Run
     {
         public bool MaySave, IsQuitting, IsShowingGameOver;
+        public double TimeStart;
     }
 
     static Run Now => World.Current.Lasting<Run>();
 
     /// <summary>What this version of the game is called.</summary>
     public static string AppVersion { get; } = typeof(ApplicationManager).Assembly.GetName().Version!.ToString(3);
+
+    /// <summary>When the last battle had ended, in seconds of real time since the start.</summary>
+    public static double TimeStart => Now.TimeStart;
 
     /// <summary>The program has begun to end.</summary>
     public static bool IsQuitting => Now.IsQuitting;
@@ -32,6 +36,9 @@ public sealed partial class ApplicationManager : MonoSingletonGlobalScoped<Appli
             if (value) DataManager.ExecuteSave();
         }
     }
+
+    /// <summary>How long players wait for the results counts from here.</summary>
+    public static void StartCalculateLoadingTime() => Now.TimeStart = World.Current.Clock.RealNow;
 
     protected override void Init()
     {
