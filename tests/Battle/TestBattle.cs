@@ -37,7 +37,11 @@ public sealed class TestBattle : IDisposable
     }
 
     /// <summary>The same while it waits for the first touch.</summary>
-    public static TestBattle StoryBeforeTouch(int map = 1, int seed = 1) => Begin(seed, () => QuickBattle.Story(map));
+    public static TestBattle StoryBeforeTouch(int map = 1, int seed = 1, Action<HeadlessHost>? prepare = null) => Begin(seed, host =>
+    {
+        prepare?.Invoke(host);
+        QuickBattle.Story(map);
+    });
 
     /// <summary>A run in the league, with the ship in the air.</summary>
     public static TestBattle League(int seed = 1) => TakeOff(Begin(seed, QuickBattle.League));

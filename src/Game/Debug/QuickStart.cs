@@ -41,6 +41,7 @@ public static class QuickStart
         story.CheckForRewardChestCanUnlock();
         KeepUp(player.mountData.currentMountDetail, maps);
         (player.playerData.level, player.playerData.gold, player.playerData.diamond) = (1 + maps / 2, 1200 * maps, 40 * maps);
+        (player.playerData.shieldItem, player.playerData.petDoubleExpItem) = (2, 4);
         for (var pet = 0; pet < maps; pet++) player.petData.AddNewPet(new PetDetail(UtilitiesForWebserviceOffline.CreateNewPetDetail(IPetInfo.PetType.Pet_00 + pet * 7 % 60)!, isNewPet: pet % 5 == 0), needLogEvent: false);
         for (var pet = 0; pet < maps; pet += 3) player.petData.petShards.Add(new(IPetInfo.PetType.Pet_05 + pet, 20 + pet * 9));
         // He has signed in before, and has had letters since.

@@ -22,6 +22,7 @@ public static class BattleHud
         battle.manaUIController = battle.btnSkill.uiManaController;
         battle.listUIOverlapChecker = [battle.btnSkill.SceneObject.Add(new UIHideWhenOverlapWithPlayer { _canvasGroup = battle.btnSkill.myCanvasGroup })];
         battle.btnPause = Place<ButtonPauseController>(ButtonPauseController.Template);
+        battle.consumableItemPanel = Place<ConsumableItemPanelInGameController>(ConsumableItemPanelInGameController.Template);
         battle.handGuide = Place<HandGuideController>(HandGuideController.Template);
         battle.bossWarning = Place<BossWarning>(BossWarning.Template);
         battle.bossBubble = Place<BossBubble>(BossBubble.Template);

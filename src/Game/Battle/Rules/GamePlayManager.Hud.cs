@@ -55,7 +55,7 @@ public partial class GamePlayManager
         collectObject.OrNull()?.Hide(setNow: true);
         lootItemIndicatorController?.Hide();
         mountHealthBar.OrNull()?.Hide(setNow: true);
-        if (!mode.canBuyConsumableItem) consumableItemPanel?.Hide(isHideNow: true, null);
+        if (!mode.canBuyConsumableItem) consumableItemPanel?.Hide(setNow: true);
     }
 
     protected virtual void ShowUiBeforeStart()
@@ -63,7 +63,7 @@ public partial class GamePlayManager
         if (currentGamePlayInfo.canBuyConsumableItem && currentState != State.buyConsumableItem)
         {
             currentState = State.buyConsumableItem;
-            consumableItemPanel?.TaskShow(isShowNow: false, null).Forget();
+            consumableItemPanel?.TaskShow();
         }
         SetupManaUI();
         uiWaveProgress?.Init(waveManager.LastWaveOfStage);

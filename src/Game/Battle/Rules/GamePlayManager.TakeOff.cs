@@ -26,12 +26,9 @@ public partial class GamePlayManager
         if (Battles.Mode.HasWay) uiWaveProgress?.Show(setNow: false);
         Battles.Mode.OnTakeOff(this);
 
-        if (mode.canBuyConsumableItem && consumableItemPanel is { } boosters)
-        {
-            boosters.UseSelectedItems();
-            boosters.Hide(isHideNow: false, EnterPlay);
-        }
-        else EnterPlay();
+        if (mode.canBuyConsumableItem) consumableItemPanel?.UseSelectedItems();
+        consumableItemPanel?.Hide(setNow: false);
+        EnterPlay();
         if (mode.canAddScoreBytime) StartRoutine(DoActionAddScoreByTime());
     }
 

@@ -113,7 +113,7 @@ public sealed partial class GamePlayTutorialController
         Tell();
         var player = DataManager.Instance;
         player.achievementData.SetValueToCompleteStageAchievement(0);
-        player.playerData.shieldItem = 5;
+        player.playerData.shieldItem = Math.Max(player.playerData.shieldItem, 5);
         await Seconds(1);
         manager.SetUpEndGame(true);
     }
