@@ -96,6 +96,21 @@ public sealed class LateBossTests() : BossFight(seed: 11)
     }
 
     [Fact]
+    public void The_organ_falls_silent_when_it_is_tuned_and_has_all_its_pipes_again()
+    {
+        var moth = Meet<Boss09_Controller>(Bosses.Nocturne);
+        var pipes = moth._behaviorController!.bodyPartManager!.bodyParts;
+        Assert.True(host.RunUntil(() => Array.Exists(pipes, static pipe => pipe.IsPerformingAction), atMost: 15));
+        pipes[7].SetUpDie();
+        moth.TakeDamage(null, 0.4f * moth.maxHp);
+        Assert.True(host.RunUntil(() => moth._behaviorController.IsCancel, atMost: 1));
+        host.Run(0.3f);
+        Assert.DoesNotContain(pipes, static pipe => pipe.IsPerformingAction);
+        Assert.True(host.RunUntil(() => !moth._behaviorController.IsCancel, atMost: 10));
+        Assert.All(pipes, static pipe => Assert.Equal((true, pipe.maxHp), (pipe.IsActive, pipe.hp)));
+    }
+
+    [Fact]
     public void A_skill_that_strikes_the_ox_sweeps_his_shots_away()
     {
         var ox = Meet<Boss08Controller>(Bosses.Kitoro);

@@ -56,6 +56,23 @@ public sealed class WaveGroupTests : IDisposable
     }
 
     [Fact]
+    public void A_flock_with_a_plan_moves_as_that_says_until_it_leaves()
+    {
+        var wave = Run("Waves/Sky07/VelvetRope");
+        IEnemyController? gull = null;
+        var kind = Monsters.Gloomgull.Prototype.Need<IEnemyController>().typeEnemy;
+        Assert.True(host.RunUntil(() => (gull = Enemies.Find(one => one.typeEnemy == kind)) is { Transform.Position.Y: < 1.3f }, atMost: 8));
+        var (least, most) = (float.MaxValue, float.MinValue);
+        for (var passed = 0f; passed < 6; passed += 0.1f)
+        {
+            host.Run(0.1f);
+            (least, most) = (MathF.Min(least, gull!.Transform.Position.X), MathF.Max(most, gull.Transform.Position.X));
+        }
+        Assert.InRange(most - least, 1.2f, 2.2f);
+        Assert.True(host.RunUntil(() => !wave.IsActive, atMost: 20));
+    }
+
+    [Fact]
     public void Those_who_share_a_gun_fire_one_after_the_other()
     {
         Run("Waves/Sky02/ChoirPractice");

@@ -14,6 +14,12 @@ public sealed class TestGamePlay_BossLab(Template bossWave) : LabBattle(BossOf(b
 
     public override Template? BossWaveOf(GamePlayModeInfo rules, int stage) => bossWave;
 
+    public override void OnBoss(IBossController boss)
+    {
+        base.OnBoss(boss);
+        if (boss is BossWithBehaviorController planned) GamePlayManager.Instance.SceneObject.Add(new FightPanel { boss = planned });
+    }
+
     public override bool TakesOver(WaveManager waves, bool hasKillBoss)
     {
         if (hasKillBoss) TestGamePlay.Return();

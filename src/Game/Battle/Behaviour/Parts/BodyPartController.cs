@@ -105,7 +105,7 @@ public class BodyPartController : MonsterWithBehaviorController
         GamePlayManager.Instance.enemyContainer.RemoveEnemy(this);
         DestroyHealthBar();
         RemoveAuraEffect();
-        activeTrigger = null;
+        (activeTrigger, StopFlag) = (null, false);
         state = State.die;
         SceneObject.Deactivate();
         Manager?.AddDieCount(this);

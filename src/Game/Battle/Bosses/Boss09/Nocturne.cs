@@ -20,7 +20,9 @@ public static partial class Bosses
         var whole = Assemble(boss, sway, NocturnesMoves(body, sway), radius: 0.75f, size: new(4.6f, 3.6f), new SceneObject("Hands") { hands });
         var organ = new BodyPartManager { bodyParts = pipes };
         Planned(boss, boss.Fight, [66, 33], whole).Add(organ);
-        boss._behaviorController!.bodyPartManager = organ;
+        var mouths = new BCM_UpdateMultipleColliders { colliders = [.. pipes.Select(static pipe => pipe.SceneObject.Need<Shape>())] };
+        whole.Add(mouths);
+        (boss._behaviorController!.bodyPartManager, boss._behaviorController.managerPlugins) = (organ, [mouths]);
         return whole;
     });
 
@@ -43,13 +45,17 @@ public static partial class Bosses
         };
         var pipe = new Boss09Pipe_Controller { mouth = mouth, note = note, isAimed = number == 0, pitch = 1.6f - 0.3f * number, myAnimator = moves };
         pipe.bodyCharInfo = new() { bodySize = new(0.5f), sizeOnCamera = new(1) };
+        // Its health has the colour of its notes, too.
+        var bar = HealthBarController.Template.Build();
+        (pipe.IsShowHealthBar, pipe.customHealthBar) = (true, bar.Need<HealthBarController>());
+        pipe.customHealthBar._barCurrentHealth.Tint = Nocturnes.Hues[number];
         var life = new BehaviourOwner { graph = _ => pipe.Life() };
         pipe._behaviorController = new() { behaviorTreeOwner = life, behaviorOwner = pipe };
         limb.Add(moves);
         var (away, turn) = (Angle.Turn(heading), new Vector3(0, 1.25f, 0));
         limb.Add(new SceneObject("Pipe", layer: Layers.Enemy, at: Vector3.Transform(turn, away), heading: heading)
         {
-            new CircleShape { radius = 0.3f }, pipe, life, pipe._behaviorController, new SceneObject("Mouth", at: new(0, 0.6f, 0)) { mouth },
+            new CircleShape { radius = 0.3f }, pipe, life, pipe._behaviorController, new SceneObject("Mouth", at: new(0, 0.6f, 0)) { mouth }, bar,
         });
         // A hit shoves what is seen of an enemy; this is drawn as a part of hers.
         pipe.ModelTransform = pipe.Transform;

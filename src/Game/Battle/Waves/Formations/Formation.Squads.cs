@@ -43,11 +43,12 @@ static partial class Formation
     /// <summary>They keep a figure that rides on one way, each at its place in it.</summary>
     /// <param name="stays">Seconds after which the figure leaves where the way has ended; at 0 the way leads out of the field.</param>
     /// <param name="turning">Degrees a second.</param>
-    public static IEnumerable<WaveContainer> Flock(Template kind, Way way, IEnumerable<Vector2> figure, float stays = 0, float pace = 3, float turning = 0, float after = 0) =>
-        Flock(way, [(kind, figure)], stays, pace, turning, after);
+    /// <param name="plan">What the figure does while it stays, if it does more than hover.</param>
+    public static IEnumerable<WaveContainer> Flock(Template kind, Way way, IEnumerable<Vector2> figure, float stays = 0, float pace = 3, float turning = 0, float after = 0, Func<Node>? plan = null) =>
+        Flock(way, [(kind, figure)], stays, pace, turning, after, plan);
 
     /// <summary>The same for several kinds.</summary>
-    public static IEnumerable<WaveContainer> Flock(Way way, (Template Kind, IEnumerable<Vector2> Figure)[] kinds, float stays = 0, float pace = 3, float turning = 0, float after = 0)
+    public static IEnumerable<WaveContainer> Flock(Way way, (Template Kind, IEnumerable<Vector2> Figure)[] kinds, float stays = 0, float pace = 3, float turning = 0, float after = 0, Func<Node>? plan = null)
     {
         Vector2[] places = [.. kinds.SelectMany(static kind => kind.Figure)];
         var reach = places.Max(static place => place.Length());
@@ -59,14 +60,16 @@ static partial class Formation
         return Led(slots, squad =>
         {
             var root = new PathFollower { pace = pace, type = PathType.CatmullRom };
+            var mind = plan is null ? null : new BehaviourOwner { graph = _ => plan() };
+            var planned = mind is null ? null : new WaveGroupPosWithBehaviorController { behaviorTreeOwner = mind };
             return
             [
-                root,
+                root, .. mind is null ? [] : (Component[])[mind, planned!],
                 new WaveGroupBehaviorMoving
                 {
                     monsters = squad.Members, splineMoveControl = root, listPosHolders = places, turning = turning, delayBeforeStart = after * Tempo, retreatDelayTime = stays,
-                    introPath = way.Reaching(reach, atEnd: stays == 0),
-                    idlePath = stays == 0 ? null : new(end, end + new Vector2(0.3f * side, 0.15f), end + new Vector2(0, 0.3f), end + new Vector2(-0.3f * side, 0.15f)),
+                    plan = planned, introPath = way.Reaching(reach, atEnd: stays == 0),
+                    idlePath = stays == 0 || plan is not null ? null : new(end, end + new Vector2(0.3f * side, 0.15f), end + new Vector2(0, 0.3f), end + new Vector2(-0.3f * side, 0.15f)),
                     retreatPath = stays == 0 ? null : new(end + new Vector2(0, 0.4f), new Vector2(side * (Way.Beside + reach), end.Y + 1.5f)),
                 },
             ];

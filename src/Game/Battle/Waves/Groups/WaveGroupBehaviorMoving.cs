@@ -12,6 +12,9 @@ public sealed class WaveGroupBehaviorMoving : WaveGroupBehaviorBase
     public Vector2[] listPosHolders = [];
     public Waypoints? introPath, idlePath, retreatPath;
 
+    /// <summary>Moves the figure while it stays, in place of a path.</summary>
+    public WaveGroupPosWithBehaviorController? plan;
+
     /// <summary>Seconds until the figure sets out.</summary>
     public float delayBeforeStart;
 
@@ -80,7 +83,9 @@ public sealed class WaveGroupBehaviorMoving : WaveGroupBehaviorBase
             (splineMoveControl.loop, splineMoveControl.comesFromHere) = (PathLoop.Round, true);
             splineMoveControl.Follow(idlePath);
         }
+        plan?.StartBehavior();
         if (retreatDelayTime > 0) await Seconds(retreatDelayTime);
+        plan?.StopBehavior();
         if (retreatPath is not null) await Fly(retreatPath, fromHere: true);
         Escape();
     }
