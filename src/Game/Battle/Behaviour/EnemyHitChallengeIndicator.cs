@@ -10,7 +10,7 @@ public sealed class EnemyHitChallengeIndicator : EffectController
 
     public static readonly Template Template = new("Effects/HitChallenge", () =>
     {
-        var gauge = new SceneObject("Gauge") { new SpriteRenderer { sprite = "shots/marks#disc", Tint = (Color)"#ffd25a80", size = new(0.8f), sortingLayer = SortingLayer.Effects } };
+        var gauge = new SceneObject("Gauge") { new SpriteRenderer { sprite = "shots/marks#disc", Tint = (Color)"#5ad8ff90", size = new(0.8f), sortingLayer = SortingLayer.Effects } };
         return new SceneObject
         {
             new SpriteRenderer { sprite = "effects/dare", size = Vector2.One, sortingLayer = SortingLayer.Effects, sortingOrder = 1 },
