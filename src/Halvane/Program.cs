@@ -62,6 +62,7 @@ static int PlayAlone(string folder, Options options)
 {
     try
     {
+        if (!options.Headless) SpareTheStart();
         if (!options.Headless) CodeAhead.Keep(CacheFolder.Of("code"), typeof(BootLoader).Module.ModuleVersionId);
         CodeAhead.Begin("start");
         StaticFields.FindAhead(typeof(BootLoader));
@@ -96,6 +97,20 @@ static int PlayAlone(string folder, Options options)
     catch (DisplayProblem problem)
     {
         return Fail(options, problem.Message);
+    }
+}
+
+static void SpareTheStart()
+{
+    // What the start makes mostly stays, so that clearing up in between finds nothing and costs several frames. It ends by itself once so much is made.
+    const long Bytes = 200 << 20;
+    try
+    {
+        GC.TryStartNoGCRegion(Bytes);
+    }
+    catch (ArgumentOutOfRangeException)
+    {
+        // A machine that has less clears up as it goes.
     }
 }
 

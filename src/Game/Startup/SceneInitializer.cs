@@ -6,7 +6,8 @@ public sealed partial class SceneInitializer : Component
     /// <summary>Named here so that its pictures are drawn ahead, with the splash's own.</summary>
     public readonly Template loadingScreen = SceneLoaderController.Template;
 
-    const float StepSeconds = 1, LongestWait = 10;
+    /// <summary>How long a step of the bar takes while there is still work to wait for, and how long once there is none.</summary>
+    const float StepSeconds = 1, LastStepSeconds = 0.1f, LongestWait = 10;
 
     protected override void OnStart() => TaskLeadToLogin().Forget();
 
@@ -18,10 +19,10 @@ public sealed partial class SceneInitializer : Component
         try
         {
             await loader.TaskShowLoading();
-            await loader.TaskSlideLoadingBar(0.4f, StepSeconds);
+            await TaskStep(0.4f);
             var patience = Time.Now + LongestWait;
             await Until(() => login.IsReady || Time.Now > patience);
-            await loader.TaskSlideLoadingBar(0.8f, StepSeconds);
+            await TaskStep(0.8f);
             await Until(() => BootLoader.IsLoadedAllSplashSceneObjs || Time.Now > patience);
             SceneLoader.TellTime((float)(Time.Now - began));
             AchievementHandler.Instance.EarnAchievementsForRestoreCase();
@@ -32,5 +33,13 @@ public sealed partial class SceneInitializer : Component
         }
         // Whatever went wrong, nobody stays on the splash for ever.
         login.MayBegin = true;
+
+        // A bar that still creeps when all is done would only keep the player waiting.
+        async Task TaskStep(float ratio)
+        {
+            var step = loader.TaskSlideLoadingBar(ratio, StepSeconds);
+            await Until(() => step.IsCompleted || (login.IsReady && BootLoader.IsLoadedAllSplashSceneObjs));
+            await (step.IsCompleted ? step : loader.TaskSlideLoadingBar(ratio, LastStepSeconds));
+        }
     }
 }
