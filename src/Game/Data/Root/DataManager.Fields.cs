@@ -65,7 +65,7 @@ public sealed partial class DataManager
     RandomProvider? _randomProvider;
     GamePlayAdditionalRewardData? _gamePlayAdditionalRewardData;
     MailBoxData? _mailBoxDataData;
-    public JToken? _updateAnnouncementData;
+    UpdateAnnouncementData? _updateAnnouncementData;
     ShopData? _shopData;
     VideoAdData? _videoAdData;
     public JToken? _adStationData, _dailyStreakData;

@@ -24,9 +24,10 @@ public sealed partial class UIMailBox_Controller
                     .Build());
                 break;
             case ContentUpdate:
+                var (title, text) = UpdateAnnouncementData.GetUpdateMessage(mail.message, Texts.Language);
                 PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
-                    .WithTitle(mail.Title, ETitlePanelAssetType.Blue)
-                    .WithMessage(mail.Text)
+                    .WithTitle(title == "" ? mail.Title : title, ETitlePanelAssetType.Blue)
+                    .WithMessage(text)
                     .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, null)
                     .Build());
                 break;

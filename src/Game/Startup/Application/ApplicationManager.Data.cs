@@ -62,6 +62,7 @@ public sealed partial class ApplicationManager
     {
         InitFacebookIfNeeded().Forget();
         VersionManager.CheckNewVersionAsync().Forget();
+        DataManager.Instance.updateAnnouncementData.DelayFetchAndUpdateData().Forget();
         FetchCompesationMails();
         Missing.Forget();
         Unbuilt.Call("tells the analytics about the player");

@@ -20,7 +20,10 @@ public sealed class MenuScreenRedirectionDeepLinkReceiver : IDeepLinkReceiver
 
     public void Finish()
     {
-        if (redirectedScreen is { } screen) host.StartRoutine(() => Lead(screen));
+        if (redirectedScreen is not { } screen) return;
+        // The next link may lead nowhere.
+        redirectedScreen = null;
+        host.StartRoutine(() => Lead(screen));
     }
 
     async Routine Lead(ScreenID screen)

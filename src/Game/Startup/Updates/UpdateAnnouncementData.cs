@@ -1,3 +1,6 @@
+using Newtonsoft.Json;
+using static Halvane.Game.MailDetail.MailType;
+
 namespace Halvane.Game;
 
 /// <summary>What is new in the game, as the remote configuration announces it: a mail for each entry, in all languages.</summary>
@@ -6,6 +9,55 @@ public sealed class UpdateAnnouncementData
     /// <summary>Another number than the last one makes the players' mails anew.</summary>
     public int Version;
     public MailBoxData[] ListMailBoxData = [];
+
+    /// <summary>Three minutes into a run nobody is busy with arriving any more.</summary>
+    const float DelaySeconds = 180;
+
+    const string DefaultLanguageCode = "en";
+
+    static Game.MailBoxData Mails => DataManager.Instance.mailBoxData;
+
+    /// <summary>Looks for news once a run, and puts back letters that have gone.</summary>
+    public async Task DelayFetchAndUpdateData()
+    {
+        await Seconds(DelaySeconds);
+        await Until(static () => !ApplicationManager.IsInGameplayScene);
+        try
+        {
+            var announced = JsonConvert.DeserializeObject<UpdateAnnouncementData>(BackendServices.GetValueRemoteConfig(RemoteConfigKey.kAppUpdateInfo));
+            var isNew = announced is not null && announced.Version != Version;
+            if (isNew) (Version, ListMailBoxData) = (announced!.Version, announced.ListMailBoxData ?? []);
+            if (!isNew && IsMailBoxCorrespondingWithData) return;
+            Mails.listMails?.RemoveAll(static mail => mail.kind == ContentUpdate);
+            foreach (var news in ListMailBoxData) Mails.CreateAndAddNewMail(IdOf(news), "Halvane", ContentUpdate, JsonConvert.SerializeObject(news.UpdateMessage), news.DisplayVersion ?? "");
+            DataManager.ExecuteSave();
+        }
+        catch (JsonException fault)
+        {
+            Log.Error($"The news of an update can't be read: {fault.Message}");
+        }
+    }
+
+    /// <summary>Whether the newest letter is still there.</summary>
+    bool IsMailBoxCorrespondingWithData => ListMailBoxData is not [.., var last] || Mails.listMails?.Exists(mail => mail.kind == ContentUpdate && mail.id == IdOf(last)) == true;
+
+    string IdOf(MailBoxData news) => $"{Version}_{news.DisplayVersion}";
+
+    /// <summary>A letter's title and text in the player's language, else in English, else in whatever there is.</summary>
+    public static (string Title, string Message) GetUpdateMessage(string? rawMessageInput, string currentLanguageCode)
+    {
+        try
+        {
+            var said = JsonConvert.DeserializeObject<PanelData>(rawMessageInput ?? "").Message ?? [];
+            var chosen = said.Where(one => one.LanguageCode == currentLanguageCode).Concat(said.Where(static one => one.LanguageCode == DefaultLanguageCode)).Concat(said).FirstOrDefault();
+            return (chosen.Title ?? "", chosen.Message ?? "");
+        }
+        catch (JsonException)
+        {
+            // Written before letters had languages.
+            return ("", rawMessageInput ?? "");
+        }
+    }
 
     public struct MailBoxData
     {
