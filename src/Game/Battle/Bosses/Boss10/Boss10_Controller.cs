@@ -87,6 +87,7 @@ public sealed partial class Boss10_Controller : BossWithBehaviorController
         new HVActionFadeBGM { volume = 0.2f, duration = 0.5f },
         new HVActionTintScreen { tintColor = "#ffb08050", waitForCompletion = false },
         Do(AskForHug),
+        Try(If(() => Shadow is { IsHugging: true }, InOrder(new HVActionPausePlayerMove(), WaitFor(1), new HVActionResumePlayerMove()))),
         new HVActionFadeBGM { volume = 1, duration = 0.5f },
         new HVActionRestoreDefaultTintScreen { waitForCompletion = false },
         new HVActionPlayerResumeShoot(),

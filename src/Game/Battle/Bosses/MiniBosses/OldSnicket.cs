@@ -32,7 +32,7 @@ public sealed class MiniBossMonster01Controller : BossWithBehaviorController
     /// <summary>He runs where he aimed, out over the lower edge or a side.</summary>
     Node ChargeDown() => InOrder(
         Do(() => myAnimator!.Play("Shot")),
-        new HVActionWait { timeToWait = 0.4f, scaleWithAtkSpeed = true },
+        new HVActionWaitForAnimatorTrigger(),
         new HVActionGetClampedAimPoint { target = prey, maxAngle = 60, sideThreshold = Half.X, distance = 11, landingMargin = -Half.X, saveStartPos = from, saveEndPos = to },
         Run(speed: 9));
 
@@ -94,8 +94,15 @@ public static partial class Bosses
                     body["eyes"].Blinking(1.8f, at: 1.2f),
                 }
             },
-            // He knocks his cane.
-            { "Shot", new Clip(0.8f) { body["cane"].Turning((0, 0), (0.2f, 28, Ease.OutQuad), (0.3f, -6), (0.5f, 22), (0.6f, -6), (0.8f, 0)) }, "Idle" },
+            // He knocks his cane, and then he has aimed.
+            {
+                "Shot", new Clip(0.8f)
+                {
+                    body["cane"].Turning((0, 0), (0.2f, 28, Ease.OutQuad), (0.3f, -6), (0.5f, 22), (0.6f, -6), (0.8f, 0)),
+                    { 0.4f, () => boss._behaviorController!.TriggerAnimatorEvent() },
+                },
+                "Idle"
+            },
         }));
     });
 
