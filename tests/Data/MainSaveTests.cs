@@ -47,6 +47,22 @@ public sealed class MainSaveTests : IDisposable
     }
 
     [Fact]
+    public void After_an_update_nobody_is_told_again_what_he_has_long_seen()
+    {
+        player.Play(data =>
+        {
+            data.storyModeData.currentMap = GameInformation.instance.StageUnlockShop;
+            Assert.False(NotificationFeatureUnlockChecker.IsShopUnlocked);
+        });
+        player.Play(data =>
+        {
+            Assert.False(NotificationFeatureUnlockChecker.IsShopUnlocked);
+            data.SaveBundleVersionCode--;
+        });
+        using (player.Start()) Assert.True(NotificationFeatureUnlockChecker.IsShopUnlocked);
+    }
+
+    [Fact]
     public void The_devices_notes_about_the_player_are_as_new_as_his_save()
     {
         using (var host = player.Start())

@@ -82,6 +82,13 @@ public sealed class SaveTextTests
     }
 
     [Fact]
+    public void A_record_may_come_as_a_text_within_the_text()
+    {
+        var hunts = JsonFieldOnlyMapper.ToObject<DataManager>("""{"_treasureHuntV2Data":"{\"TreasureLandDatas\":[{\"LandID\":2}],\"NumberOfRefreshes\":7}","musicVolume":0.5}""")!.TreasureHuntV2Data;
+        Assert.Equal((7, 2), (hunts.NumberOfRefreshes, Assert.Single(hunts.TreasureLandDatas).LandID));
+    }
+
+    [Fact]
     public void Nothing_stays_only_where_a_place_may_be_empty()
     {
         var record = JsonFieldOnlyMapper.ToObject<Record>("""{"text":null,"numbers":null,"inner":null,"full":[null,{"whole":4},null],"places":[null,{"whole":5}]}""")!;

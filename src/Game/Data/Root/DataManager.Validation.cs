@@ -35,7 +35,7 @@ public sealed partial class DataManager
     Action[] ValidationSteps =>
     [
         DateTimeHelper.Instance.SetupTimers,
-        () => SaveBundleVersionCode = int.Parse(VersionInfoData.fullVersionCode),
+        ValidateNewVersionCode,
         AudioManager.InitData,
         () => playerData.ValidateData(),
         () => mountData.SyncRemoteData(),
@@ -63,6 +63,23 @@ public sealed partial class DataManager
         () => StorageHelper.Instance.ValidateData(),
         BeginDayOfLogin,
     ];
+
+    /// <summary>
+    /// Whose save comes from an older version knows already what is open to him and what was said on his way, but not yet what
+    /// there is to say about updates.
+    /// </summary>
+    void ValidateNewVersionCode()
+    {
+        var version = int.Parse(VersionInfoData.fullVersionCode);
+        var isOlder = SaveBundleVersionCode < version;
+        SaveBundleVersionCode = version;
+        if (!isOlder) return;
+        ApplicationVersionManager.ResetReminderCount();
+        ApplicationVersionManager.SetDontShowStatus(false);
+        ApplicationVersionManager.UpdateReminderNotificationStatus(isReset: true);
+        NotificationFeatureUnlockChecker.NoteWhatIsOpen();
+        Dialogue_Manager.TaskRestore();
+    }
 
     /// <summary>A clock that was ahead when the data was saved must not keep it from being saved to the cloud.</summary>
     void CheckAndFixDateTimeBug()

@@ -16,11 +16,13 @@ public static partial class JsonFieldOnlyMapper
     /// Makes a record of a text. Fields that the text leaves out keep what the constructor gives them, and so do those for
     /// which it has something of another kind: one bad value must not cost the player all the others.
     /// </summary>
-    public static T? ToObject<T>(string json)
+    public static T? ToObject<T>(string json) => (T?)Parse(json, typeof(T));
+
+    static object? Parse(string json, Type type)
     {
         using var reader = new JsonTextReader(new StringReader(json)) { DateParseHandling = DateParseHandling.None, MaxDepth = DeepestNesting + 1 };
         if (!reader.Read()) throw new JsonException("The text is empty");
-        return (T?)Read(reader, typeof(T));
+        return Read(reader, type);
     }
 
     static object? Read(JsonReader reader, Type type)
@@ -35,8 +37,22 @@ public static partial class JsonFieldOnlyMapper
             JsonToken.StartObject when wanted.IsAssignableTo(typeof(IDictionary)) => ReadEntries(reader, wanted),
             JsonToken.StartObject when wanted.IsAssignableTo(typeof(IList)) => throw new WrongKind($"An object can't act as {type}"),
             JsonToken.StartObject when Type.GetTypeCode(wanted) == TypeCode.Object => ReadRecord(reader, wanted),
+            JsonToken.String when Type.GetTypeCode(wanted) == TypeCode.Object => ReadWrapped((string)reader.Value!, wanted),
             _ => ReadValue(reader.Value ?? reader.TokenType, wanted),
         };
+    }
+
+    /// <summary>Some saves have records, such as the treasure hunts, as a text within the text.</summary>
+    static object? ReadWrapped(string json, Type type)
+    {
+        try
+        {
+            return Parse(json, type);
+        }
+        catch (JsonException)
+        {
+            throw new WrongKind($"The text in its place is no {type}");
+        }
     }
 
     static IList ReadList(JsonReader reader, Type type)

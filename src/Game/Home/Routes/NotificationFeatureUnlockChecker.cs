@@ -13,11 +13,11 @@ public static class NotificationFeatureUnlockChecker
 
     public static bool IsBattlePassUnlocked { get => Is(FeatureType.BattlePass); set => Set(FeatureType.BattlePass, value); }
 
-    /// <summary>Whose game comes from elsewhere knows already what is open there.</summary>
+    /// <summary>Whose game comes from elsewhere, or from an older version, knows already what is open there. The shop and the pass never close again.</summary>
     public static void NoteWhatIsOpen()
     {
         var (story, rules) = (DataManager.Instance.storyModeData, GameInformation.instance);
-        (IsShopUnlocked, IsBattlePassUnlocked) = (story.currentMap >= rules.StageUnlockShop, story.canShowBattlePass);
+        (IsShopUnlocked, IsBattlePassUnlocked) = (IsShopUnlocked || story.currentMap >= rules.StageUnlockShop, IsBattlePassUnlocked || story.canShowBattlePass);
         (IsPatrolUnlocked, IsTreasureHuntUnlocked) = (rules.HasUnlockedShipPatrol, rules.HasUnlockedTreasureHunt);
         Set(FeatureType.Dungeon, rules.HasUnlockedShipDungeon);
         Set(FeatureType.GoldenTomb, rules.HasUnlockedGoldenTomb);
