@@ -123,6 +123,18 @@ public sealed class BackendTests : IDisposable
     }
 
     [Fact]
+    public void What_players_do_before_the_service_answers_is_sent_once_and_in_order()
+    {
+        Start();
+        BackendServices.LogAnalyticsEvent("first");
+        BackendServices.SetAnalyticsUserProperty("stage_max", "3");
+        host.RunUntil(static () => BackendServices.isBackendInitialized);
+        BackendServices.LogAnalyticsEvent("last");
+        host.RunUntil(() => fetches > 0, atMost: 1);
+        Assert.Equal(["event  first", "player stage_max 3", "event  last"], File.ReadAllLines(Path.Combine(folder, "reports.log")).Select(static line => line[13..].TrimEnd()));
+    }
+
+    [Fact]
     public void A_game_that_stood_still_says_so()
     {
         Start();

@@ -2,15 +2,28 @@ using System.Runtime.CompilerServices;
 
 namespace Halvane.Game;
 
-// What the game tells about itself. Before the service is there, only the program's own log hears of faults.
+// What the game tells about itself. What players do is kept until the service is there; of earlier faults only the program's own log hears.
 public static partial class BackendServices
 {
     static IReports? Reports => Now.IsInitialized ? Now.Backend!.Reports : null;
 
-    public static void SetAnalyticsUserProperty(string name, string value) => Reports?.UserProperty(name, value);
+    public static void SetAnalyticsUserProperty(string name, string value) => Send(reports => reports.UserProperty(name, value));
 
     public static void LogAnalyticsEvent(string name, IReadOnlyDictionary<string, string>? parameters = null) =>
-        Reports?.Event(name, parameters ?? new Dictionary<string, string>());
+        Send(reports => reports.Event(name, parameters ?? new Dictionary<string, string>()));
+
+    static void Send(Action<IReports> report)
+    {
+        if (Reports is { } reports) report(reports);
+        else if (Now is { Backend: not null, HasEnded: false }) Now.Unsent.Enqueue(report);
+    }
+
+    /// <summary>The service has answered: it gets what waited, in the order in which it happened. If it cannot be used, nobody will ever ask for that.</summary>
+    static void SendWhatWaited()
+    {
+        while (Now.Unsent.TryDequeue(out var report))
+            if (Reports is { } reports) report(reports);
+    }
 
     /// <summary>Leaves a crumb of what the game was doing, to be read when something goes wrong later.</summary>
     public static void LogCrashReport(string message = "", [CallerMemberName] string methodName = "", [CallerFilePath] string callerFilePath = "")

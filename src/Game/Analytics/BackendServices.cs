@@ -15,6 +15,7 @@ public static partial class BackendServices
         public IBackend? Backend;
         public bool IsInitialized, IsLoaded, HasEnded;
         public readonly RemoteConfigDefaults Defaults = new();
+        public readonly Queue<Action<IReports>> Unsent = [];
     }
 
     static Run Now => World.Current.Lasting<Run>();
@@ -35,6 +36,7 @@ public static partial class BackendServices
         try
         {
             Now.IsInitialized = await backend.Start();
+            SendWhatWaited();
             if (isBackendInitialized) await TakeRemoteConfig(backend);
             else Log.Warn("The service behind the game cannot be used here.");
         }
@@ -43,6 +45,7 @@ public static partial class BackendServices
             Log.Error($"The remote configuration is not up to date: {fault.Message}");
         }
         Now.HasEnded = true;
+        SendWhatWaited();
         MessageBroker.Default.Publish(new MsgFirebase.FetchComplete());
     }
 

@@ -49,8 +49,9 @@ public static class MountDataHelper
     static void SayShort(WSRewardData missing) =>
         Toasts.Say(Texts.Get("Ships/FewShards", DOListItem.Instance.GetItemInfo(missing.item!.infoId)?.myName ?? ""), "info");
 
-    static void Report(string name, MountDetail ship, string what, int value, EUpgradePlacement placement) => BackendServices.LogAnalyticsEvent(name, new Dictionary<string, string>
+    static void Report(string name, MountDetail ship, string what, int value, EUpgradePlacement placement)
     {
-        ["mount_type"] = $"{ship.mountType}", [what] = $"{value}", ["placement"] = $"{placement}",
-    });
+        PlayerReports.TellOfShips();
+        BackendServices.LogAnalyticsEvent(name, new Dictionary<string, string> { ["mount_type"] = $"{ship.mountType}", [what] = $"{value}", ["placement"] = $"{placement}" });
+    }
 }

@@ -65,8 +65,8 @@ public sealed partial class StoryModeData
             _currentMap = value;
             (_currentStage, _subCurrentMap) = GetStageAndSubMapIndexFromMapIndex(value);
             if (!ListExtraStage.Exists(extra => extra.parentMapIndex == value)) ListExtraStage.Add(new() { parentMapIndex = value });
-            Tell("stage_max", value);
-            Tell("chapter_max", _currentStage);
+            PlayerReports.Tell("stage_max", value);
+            PlayerReports.Tell("chapter_max", _currentStage);
         }
     }
 
@@ -76,7 +76,7 @@ public sealed partial class StoryModeData
         set
         {
             _currentMapSelected = value;
-            if (!IsDemo) Tell("stage_current", value);
+            if (!IsDemo) PlayerReports.Tell("stage_current", value);
         }
     }
 
@@ -86,7 +86,7 @@ public sealed partial class StoryModeData
         set
         {
             _currentStageSelected = value;
-            if (!IsDemo) Tell("chapter_current", value);
+            if (!IsDemo) PlayerReports.Tell("chapter_current", value);
         }
     }
 
@@ -136,6 +136,4 @@ public sealed partial class StoryModeData
         currentSelectedMapIsExtra = false;
         (currentStageSelected, subCurrentMapSelected) = GetStageAndSubMapIndexFromMapIndex(currentMap);
     }
-
-    static void Tell(string property, int value) => Unbuilt.Call("tells the analytics about the player");
 }

@@ -73,7 +73,7 @@ public sealed partial class LoginManager
         Player.playerData.AssignSegmentConfig(new());
         SceneLoader.Instance.RegisterEndLoadingChecking(DataManager.CheckCanHandleData);
         DataManager.TaskValidateDataWithRemoteConfig().Forget();
-        Unbuilt.Call("tells the analytics about the player");
+        PlayerReports.TellAll();
     }
 
     internal static void TellWhyNot(LoginType type, string error) => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()

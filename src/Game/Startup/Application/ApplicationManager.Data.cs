@@ -65,7 +65,9 @@ public sealed partial class ApplicationManager
         DataManager.Instance.updateAnnouncementData.DelayFetchAndUpdateData().Forget();
         FetchCompesationMails();
         Missing.Forget();
-        Unbuilt.Call("tells the analytics about the player");
+        PlayerReports.TellAll();
+        MessageBroker.Default.Subscribe<MsgUpdateBalance>(this, PlayerReports.TellOfBalance);
+        MessageBroker.Default.Subscribe<MsgOnMountSummon>(this, static _ => PlayerReports.TellOfShips());
         PurchaseManager.Instance.TaskCreateService().Forget();
     }
 }

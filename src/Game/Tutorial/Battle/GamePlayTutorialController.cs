@@ -91,5 +91,6 @@ public sealed partial class GamePlayTutorialController : Component
         _ => default,
     };
 
-    static void Tell() => Unbuilt.Call("tells the analytics about the first flight");
+    /// <summary>How far new players get in their first flight.</summary>
+    static void Tell(string step, Dictionary<string, string>? parameters = null) => BackendServices.LogAnalyticsEvent($"tutorial_{step}", parameters);
 }
