@@ -30,4 +30,14 @@ public sealed class ScoreRaceTests
         battle.Run(0.2f);
         Assert.Equal((true, true), (TestBattle.Battle.IsEnding, TestBattle.Battle.isWin));
     }
+
+    [Fact]
+    public void Each_star_shows_what_it_and_those_before_it_bring_won_or_not()
+    {
+        using var battle = TestBattle.Dungeon();
+        TestBattle.Battle.collectionInfo.score = 1300;
+        TestBattle.Battle.OpenPauseScreen();
+        var shown = TestBattle.Battle.panelPause!.progress.wrappers.Select(static row => row.RewardCell);
+        Assert.Equal(["3", "5", "8"], shown.Select(static cell => cell.SceneObject.IsActive ? cell.quantity.text : "hidden"));
+    }
 }

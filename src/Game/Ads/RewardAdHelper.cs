@@ -55,7 +55,8 @@ public static partial class RewardAdHelper
         }
     }
 
-    static bool NeedsVideo(RequestAdData request)
+    /// <summary>Whether the player must watch one, or is spared it.</summary>
+    public static bool NeedsVideo(RequestAdData request)
     {
         var player = DataManager.Instance;
         if (DataHelper.IsActiveRemoveAdsPack(player)) return false;

@@ -47,7 +47,7 @@ public sealed class StageProgress : ScreenPart
 
     void ShowChallenges(StageChallenges stage)
     {
-        var (aims, stars, rewards, star) = stage;
+        var (aims, stars, rewards, star, keepsRewards) = stage;
         challenges.SetActive(aims.Count > 0);
         for (var i = 0; i < wrappers.Length; i++)
         {
@@ -60,7 +60,7 @@ public sealed class StageProgress : ScreenPart
             var shown = hasStar ? row.TaskShowCompleteState()
                 : IsUnderWay && GameplayObjectiveUtilities.VerifyObjective(Battle, aims[i]) ? row.TaskShowCanCompleteState()
                 : row.TaskShowIncompleteState();
-            var isPromised = !hasStar && i < rewards.Count;
+            var isPromised = (keepsRewards || !hasStar) && i < rewards.Count;
             reward.SceneObject.SetActive(isPromised);
             if (isPromised) ShowReward(reward, rewards[i], shown).Forget();
         }

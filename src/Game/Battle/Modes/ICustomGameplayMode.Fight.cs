@@ -89,4 +89,6 @@ public abstract partial class ICustomGameplayMode
 
 /// <param name="Rewards">What each star brings; none where that is told elsewhere.</param>
 /// <param name="Star">Its picture.</param>
-public sealed record StageChallenges(IReadOnlyList<GameplayObjectiveConfig> Aims, IReadOnlyList<bool> Met, IReadOnlyList<WSRewardData> Rewards, string Star = "ui/icons/star");
+/// <param name="KeepsRewards">Whether a star that is won still shows what it brings: this battle wins it, none before.</param>
+public sealed record StageChallenges(
+    IReadOnlyList<GameplayObjectiveConfig> Aims, IReadOnlyList<bool> Met, IReadOnlyList<WSRewardData> Rewards, string Star = "ui/icons/star", bool KeepsRewards = false);

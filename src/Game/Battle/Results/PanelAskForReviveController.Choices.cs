@@ -28,6 +28,8 @@ public partial class PanelAskForReviveController
         }
     }
 
+    static RequestAdData Request => new(IsForceShowRv, DataHelper.HasMonthlyCard(Player), RewardedAdRevivePlacement);
+
     static bool HasCard => DataHelper.ShouldRemoveRewardVideoAd(Player) || DataHelper.IsActiveRemoveAdsPack(Player);
 
     bool CanChoose => IsActive && !popup.IsClosing && !isAsking;
@@ -59,8 +61,7 @@ public partial class PanelAskForReviveController
         var isShown = false;
         try
         {
-            isShown = await showVideo(
-                new(IsForceShowRv, DataHelper.HasMonthlyCard(Player), RewardedAdRevivePlacement), StopAsking, () => OnRewardVideoValidated(asked), StopAsking);
+            isShown = await showVideo(Request, StopAsking, () => OnRewardVideoValidated(asked), StopAsking);
         }
         catch (Exception problem)
         {

@@ -33,6 +33,7 @@ public partial class PanelAskForReviveController
         var price = ReviveController.DiamondNeedToRevive;
         // Nobody needs to watch what he has for nothing.
         btn_ReviveByVideoAds.SceneObject.SetActive(price > 0 && ReviveController.IsCanReviveByAds);
+        btn_ReviveByVideoAds.icon.SceneObject.SetActive(RewardAdHelper.NeedsVideo(Request));
         btn_ReviveByDiamond.kind = price == 0 ? ButtonKind.Claim : ButtonKind.Primary;
         btn_ReviveByDiamond.price = Price.Diamonds(price);
         btn_ReviveByDiamond.isTooDear = Player.playerData.diamond < price;

@@ -36,8 +36,11 @@ public sealed class DungeonBattle : ICustomGameplayMode
 
     public override BackgroundManager.TypeBackground? Sky => BackgroundManager.TypeBackground.Dungeon;
 
+    /// <summary>Each star tells what it brings together with those before it: that is what the player leaves with.</summary>
     public override StageChallenges? Challenges => Flown is { } stage
-        ? new(stage.ListObjectives, stage.ListPassedChallenges, GameInformation.instance.ShipDungeonV2Info.GetWsRewardData()) : null;
+        ? new(stage.ListObjectives, stage.ListPassedChallenges,
+            [.. GameInformation.instance.ShipDungeonV2Info.GetWsRewardData().Select((reward, star) => reward.WithItemQuantity(stage.GetRewardQuantityForChallenge(star)))],
+            KeepsRewards: true) : null;
 
     public override bool IsWonAtEnd => Flown is { HavePassedOneChallenge: true };
 
