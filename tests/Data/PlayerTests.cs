@@ -56,6 +56,18 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
+    public void Days_of_play_are_reported_once_each_and_go_on_from_an_older_count()
+    {
+        (player.TotalPlayingDays, player.CachedLastPlayingDate) = (4, Now);
+        foreach (var (hours, days) in ((int, ulong)[])[(0, 5), (0, 5), (24, 6)])
+        {
+            host.DeviceClock.Turn(host.DeviceClock.GetUtcNow().AddHours(hours));
+            player.UpdatePlayingDaysAnalytic();
+            Assert.Equal(days, player._totalPlayingDaysAnalytic);
+        }
+    }
+
+    [Fact]
     public void A_battle_costs_stamina_which_begins_to_come_back()
     {
         Hear<MsgOrderedMissionUpdate>();

@@ -73,6 +73,15 @@ public sealed class GoldenTombTests : PlayerScreens
     }
 
     [Fact]
+    public void A_try_costs_all_day_what_it_cost_in_the_morning()
+    {
+        for (var win = 0; win < 3; win++) Win(0);
+        Rules.PricePaidAttempt = new(PriceInfo.Currency.diamond, 90);
+        tomb.Data.BuyAttempt().Sell();
+        Assert.Equal((80, CanPlay), (Purse.diamond, tomb.Data.AttemptToPlay()));
+    }
+
+    [Fact]
     public void Only_a_win_on_the_highest_floor_leads_up_and_the_last_one_is_the_end()
     {
         int[] seen = [.. new[] { 0, 0, 1, 2, 0 }.Select(floor => { Win(floor); return tomb.TotalSeenFloors; })];

@@ -61,6 +61,7 @@ public sealed partial class MainMenuScreenController
             await DoActionGoToDefaultScene(() => StartRoutine(CheckPanel()));
         }
         TellWhoPlays(player.playerData);
+        player.playerData.UpdatePlayingDaysAnalytic();
         player.didShowReviveVideoAd = false;
         player.mailBoxData.SortListMailbox();
         PopupManager.Instance.ShowPopupLoading(false);

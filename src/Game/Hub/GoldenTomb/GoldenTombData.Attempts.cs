@@ -16,8 +16,11 @@ public sealed partial class GoldenTombData
 
     public int ConsumeFreeAttempt(int count) => _countUsedFreeAttempts += count;
 
+    /// <summary>What another try costs all day, also when the rules change meanwhile.</summary>
+    public PriceInfo PricePaidAttempt => _pricePaidAttempt?.ToPriceInfo() ?? new(GoldenTombInfo.PricePaidAttempt);
+
     /// <summary>Another try today.</summary>
-    public Deal BuyAttempt() => new(new PriceInfo(GoldenTombInfo.PricePaidAttempt))
+    public Deal BuyAttempt() => new(PricePaidAttempt)
     {
         source = "the Golden Tomb",
         stands = () => AttemptToPlay() == EGoldenTombAttemptResult.CanBuy,

@@ -47,4 +47,6 @@ public sealed partial class GoldenTombData
 public sealed class SerializablePriceData
 {
     public int Currency, Price;
+
+    public PriceInfo ToPriceInfo() => new((PriceInfo.Currency)Currency, Price);
 }

@@ -59,7 +59,7 @@ public sealed partial class UIGoldenTombController
         .WithTitle(Constant.kAttention, ETitlePanelAssetType.Red)
         .WithMessage(Texts.Get("Dungeons/GoldenTomb_BuyAttempts", 1, GoldenTombStorage!.Data.CountRemainedAttemptBuy))
         .WithOutsideTouch(false)
-        .WithButtonLeft(Texts.Get("Dungeons/GoldenTomb_BuyPrice", GoldenTombInfo.PricePaidAttempt.price), EButtonAssetType.Green, BuyAttempt)
+        .WithButtonLeft(Texts.Get("Dungeons/GoldenTomb_BuyPrice", GoldenTombStorage.Data.PricePaidAttempt.price), EButtonAssetType.Green, BuyAttempt)
         .Build());
 
     static void BuyAttempt() => GoldenTombStorage?.Data.BuyAttempt().Sell(static _ => MessageBroker.Default.Publish(new MsgRequestGoldenTombRefresh()));
