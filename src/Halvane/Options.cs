@@ -40,6 +40,9 @@ sealed partial class Options
     /// <summary>Whether anybody will see what is drawn.</summary>
     public bool IsSeen => !Headless || Screenshot is not null || TakesPictures;
 
+    /// <summary>Whether a tool makes a player of its own or leaves out the way in, which would harm a real player's save.</summary>
+    public bool IsTryout { get; private set; }
+
     /// <summary>Whether a tool does.</summary>
     bool TakesPictures { get; set; }
 

@@ -23,8 +23,8 @@ catch (OptionProblem problem)
 static int Play(Options options)
 {
     if (options.Data is { } named) return PlayIn(named, options);
-    if (!options.Headless) return PlayIn(DataFolder.Usual, options);
-    // Without a window nobody's own files are touched, and each run begins anew.
+    if (!options.Headless && !options.IsTryout) return PlayIn(DataFolder.Usual, options);
+    // Without a window, and where something is tried out, nobody's own files are touched and each run begins anew.
     var spare = Directory.CreateTempSubdirectory("halvane-");
     try
     {
