@@ -62,7 +62,6 @@ static int PlayAlone(string folder, Options options)
 {
     try
     {
-        if (!options.Headless) SpareTheStart();
         if (!options.Headless) CodeAhead.Keep(CacheFolder.Of("code"), typeof(BootLoader).Module.ModuleVersionId);
         CodeAhead.Begin("start");
         StaticFields.FindAhead(typeof(BootLoader));
@@ -100,24 +99,11 @@ static int PlayAlone(string folder, Options options)
     }
 }
 
-static void SpareTheStart()
-{
-    // What the start makes mostly stays, so that clearing up in between finds nothing and costs several frames. It ends by itself once so much is made.
-    const long Bytes = 200 << 20;
-    try
-    {
-        GC.TryStartNoGCRegion(Bytes);
-    }
-    catch (ArgumentOutOfRangeException)
-    {
-        // A machine that has less clears up as it goes.
-    }
-}
-
 static void Begin(Options options, GameHost host)
 {
     Texts.ReadAhead();
     GameInformation.ReadAhead();
+    DataManager.FindFieldsAhead();
     FrameworkBootstrap.Bootstrap();
     TrustedTime.Current.Service = new TimeServer();
     Internet.Current.Network = new OutsideNetwork(options.Headless);

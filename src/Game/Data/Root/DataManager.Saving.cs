@@ -60,6 +60,9 @@ public sealed partial class DataManager
     /// <summary>Makes a player's data of such a text, as the cloud keeps it too.</summary>
     public static DataManager? Load(string json) => JsonFieldOnlyMapper.ToObject<DataManager>(json);
 
+    /// <summary>Lets another thread look at what a save consists of, before it is read.</summary>
+    public static void FindFieldsAhead() => SavedFields.FindAhead(typeof(DataManager));
+
     /// <summary>Reads the save file or its copy, or begins a new game where neither is there.</summary>
     static void LoadLastSave()
     {

@@ -27,6 +27,20 @@ sealed class SavedFields
 
     public static SavedFields Of(Type type) => Known.GetOrAdd(type, static type => new(type));
 
+    /// <summary>Looks at a record and all that it holds on another thread, before the save is read.</summary>
+    public static void FindAhead(Type record) => Task.Run(() => Find(record, []));
+
+    static void Find(Type type, HashSet<Type> seen)
+    {
+        foreach (var part in type.IsArray ? [type.GetElementType()!] : type.GetGenericArguments()) Find(part, seen);
+        if (type.Assembly != typeof(SavedFields).Assembly || type.IsEnum || !seen.Add(type)) return;
+        foreach (var field in Of(type).ByKey.Values)
+        {
+            CountsOn(field);
+            Find(field.FieldType, seen);
+        }
+    }
+
     /// <summary>Whether the class counts on there being something in a field, and in each place of its list.</summary>
     public static (bool Itself, bool Places) CountsOn(FieldInfo field) => Counting.GetOrAdd(field, static field =>
     {
