@@ -29,6 +29,22 @@ public sealed class FloatingTextTests : IDisposable
         static void Hit() => MessageBroker.Default.Publish(new CriticalHitNotificationMessage(null, default, IsBoss: false));
     }
 
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 2)]
+    public void Only_a_boss_is_told_to_be_hit_luckily_twice_at_a_time(bool isBoss, int texts)
+    {
+        var enemy = GamePlayManager.Instance.SceneObject.Add(new SceneObject("Enemy")).Transform;
+        Hit();
+        Hit();
+        Assert.Equal(texts, Seen.Count());
+        host.Run(0.9f);
+        Hit();
+        Assert.Single(Seen);
+
+        void Hit() => MessageBroker.Default.Publish(new CriticalHitNotificationMessage(enemy, default, isBoss));
+    }
+
     [Fact]
     public void A_text_does_not_keep_the_colour_of_the_one_before()
     {
