@@ -15,6 +15,9 @@ public class UIWaveProgress : HudPart
 
     int _totalWave;
 
+    /// <summary>Makes room for a clock, which takes the place at the top.</summary>
+    public void StandBelow(float y) => this.Top(y);
+
     /// <param name="totalWaves">The number of the boss's wave.</param>
     public void Init(int totalWaves)
     {

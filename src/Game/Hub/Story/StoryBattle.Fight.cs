@@ -23,7 +23,9 @@ public partial class StoryBattle
 
     public override void AddToHud(GamePlayManager battle, SceneObject hud)
     {
-        if (Style == MapInfo.StyleMap.TimeAttack) battle.CountdownTimer = hud.Add(UITimer.Template.Build()).Need<UITimer>();
+        if (Style != MapInfo.StyleMap.TimeAttack) return;
+        battle.CountdownTimer = hud.Add(UITimer.Template.Build()).Need<UITimer>();
+        battle.uiWaveProgress?.StandBelow(104);
     }
 
     public override async Routine Install(GamePlayManager battle)
