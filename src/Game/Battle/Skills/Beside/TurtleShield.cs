@@ -38,6 +38,8 @@ public sealed class SkillTurleTrailController : ShipSkill
     /// <summary>It never fires, but the slime does what its shots would do.</summary>
     public required GunParticleController gunController;
 
+    bool hasLeftTrail;
+
     protected override void Install()
     {
         gunController.Install(host!, levelOfBullet: 1);
@@ -49,6 +51,8 @@ public sealed class SkillTurleTrailController : ShipSkill
 
     protected override void SetUpHostGetPowerUp()
     {
+        // The first slime of a battle says how strong all of it is.
+        if (hasLeftTrail) return;
         gunController.basicEffects = new() { poisonChance = 100, timePoison = PoisonSeconds, damagePoison = Damage };
         gunController.SetInfoAgain();
     }
@@ -57,6 +61,7 @@ public sealed class SkillTurleTrailController : ShipSkill
     {
         if (shot is not TurtleShieldBulletController { trailGun: { } slime } shield || shield.bulletInfo.whoShot != host) return;
         shield.normalTrail?.Deactivate();
+        hasLeftTrail = true;
         slime.myGun = gunController;
         slime.SceneObject.Activate();
         slime.Install();
