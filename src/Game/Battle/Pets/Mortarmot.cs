@@ -8,7 +8,7 @@ public static partial class Pets
     static readonly Template Warhead = ShotOf<BulletExplosionController>("guns#warhead", Element.wood, sees: true, set: static warhead =>
     {
         Blast(0.9f, "#8af0b8")(warhead);
-        warhead.SceneObject.Add(new SceneObject("Sight") { warhead.sight });
+        warhead.SceneObject.Add(new SceneObject("Sight") { warhead.sight, warhead.aimLine });
     });
 
     /// <summary>Its hobby is loud, and the neighbours moved. Marks a place, waits, and drops something there.</summary>
@@ -26,6 +26,9 @@ public sealed class BulletExplosionController : LobbedBullet
     const float SightSeconds = 0.2f, FlightSeconds = 0.3f, Ahead = 4.5f, SightSize = 1.1f, Turn = 225, Height = 0.5f;
 
     public readonly SpriteRenderer sight = new() { sprite = "shots/guns#aim-outer", size = new(SightSize), sortingLayer = SortingLayer.ShipShots, sortingOrder = -2 };
+
+    /// <summary>From the pet to the place, for as long as the sight closes.</summary>
+    public readonly LineRenderer aimLine = new() { startWidth = 0.03f, endWidth = 0.09f, startColor = "#8af0b840", endColor = "#8af0b8", sortingLayer = SortingLayer.ShipShots, sortingOrder = -3 };
 
     protected override async Routine DoActionMove()
     {
@@ -51,10 +54,13 @@ public sealed class BulletExplosionController : LobbedBullet
 
     async Routine Hold(Vector2 goal, float seconds)
     {
+        aimLine.Enabled = true;
         for (var waited = 0f; waited < seconds; waited += Time.Delta)
         {
             sight.Transform.Place(goal);
+            aimLine.points = [(bulletInfo.whichGun.OrNull()?.Transform.Position ?? Transform.Position).XY, goal];
             await NextFrame;
         }
+        aimLine.Enabled = false;
     }
 }

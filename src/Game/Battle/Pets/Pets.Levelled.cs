@@ -29,7 +29,7 @@ public static partial class Pets
         {
             seed.kind.rotSpeed = 300;
             seed.SceneObject.Add(new Spinning { degreesPerSecond = 900 });
-        }), shots: 3, perSecond: 0.7f, share: 0.8f, static seeds => Volley.Fan(seeds, degrees: 35 * (seeds - 1))).With(static gun => gun.speedOfBullet = 7), Flap("wing", 0.2f, 18));
+        }), shots: 3, perSecond: 0.7f, share: 0.8f, static seeds => Volley.Fan(seeds, degrees: 35 * (seeds - 1))).With(static gun => gun.speedOfBullet = 7), Flap("wing", 0.2f, 18), static () => new Pet58Controller());
 
     static readonly Template AmberCrumb = Bullets.Thrown<SparingBullet>("AmberCrumb", "pet-tricks#amber-bit", Effects.FireHit, static crumb => crumb.bulletSpriteRenderer!.size = new(0.17f));
 

@@ -12,13 +12,17 @@ public static partial class Pets
 /// <summary>Holds a roof over the ship. It stops one shot and breaks; the pet builds another one, as long as nothing keeps it silent.</summary>
 public sealed class Pet50Controller : PetHabit
 {
-    const float baseTimeResumeShield = 12, additionalTimeResumeShield = 1;
+    const float baseTimeResumeShield = 12, additionalTimeResumeShield = 1, leastTimeResumeShield = 4;
 
     BulletproofShieldController? myShield;
     Routine actionCreateShieldAgain;
 
-    /// <summary>Each gun level takes a second off.</summary>
-    float currentTimeResumeShield => baseTimeResumeShield - additionalTimeResumeShield * (((HVPetControllerBase)Pet).GunLevel - 1);
+    int raised;
+
+    /// <summary>Each power-up takes a second off.</summary>
+    float currentTimeResumeShield => Math.Max(leastTimeResumeShield, baseTimeResumeShield - additionalTimeResumeShield * raised);
+
+    public override void OnRaised() => raised++;
 
     public override void OnFly()
     {
