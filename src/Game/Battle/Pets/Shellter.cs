@@ -20,7 +20,7 @@ public sealed class Pet50Controller : PetHabit
     int raised;
 
     /// <summary>Each power-up takes a second off.</summary>
-    float currentTimeResumeShield => Math.Max(leastTimeResumeShield, baseTimeResumeShield - additionalTimeResumeShield * raised);
+    float currentTimeResumeShield => Math.Max(leastTimeResumeShield, baseTimeResumeShield - additionalTimeResumeShield * Math.Max(raised, ((HVPetControllerBase)Pet).GunLevel - 1));
 
     public override void OnRaised() => raised++;
 
