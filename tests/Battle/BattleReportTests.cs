@@ -24,7 +24,7 @@ public sealed class BattleReportTests
         flight.Run(12);
 
         var told = File.ReadAllLines(Path.Combine(folder, "reports.log")).Where(static line => line.Contains(" event ")).Select(static line => line.Split(" event  ")[1]).ToList();
-        Assert.Equal(["level_start", "story_level_start", "stage_1_wave_end_3", "level_exit", "level_reopen", "level_end", "story_level_complete"],
+        Assert.Equal(["level_start", "story_level_start", "stage_1_wave_end_3", "level_exit", "level_reopen", "level_end", "story_level_complete", "story_level_first_complete_1"],
             told.Select(static line => line.Split(' ')[0]).Where(static name => name.Contains("level_") || name.Contains("stage_")));
         Assert.Contains("stage=1 chapter=0 play_index=1 lose_index=0 is_replay_after_win=No", told.Find(static line => line.StartsWith("level_start")));
         Assert.Contains("exit_index=1", told.Find(static line => line.StartsWith("level_exit")));

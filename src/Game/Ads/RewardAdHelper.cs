@@ -44,7 +44,9 @@ public static partial class RewardAdHelper
                 return;
             }
             onAdClosed?.Invoke();
-            if (end == AdEnd.Watched) Reward();
+            if (end != AdEnd.Watched) return;
+            Reward();
+            Milestones.TellOfVideo(DataManager.Instance.videoAdData.TimeWatchAds);
         }
 
         void Reward()

@@ -54,7 +54,10 @@ public sealed class LeagueBattle : ICustomGameplayMode
 
     public override void Tell(GamePlayManager battle, BattleMoment moment)
     {
-        if (moment == BattleMoment.Begins) BackendServices.LogAnalyticsEvent("league_game_start", Team());
+        if (moment != BattleMoment.Begins) return;
+        var team = Team();
+        Milestones.TellOfLeagueStart(team);
+        BackendServices.LogAnalyticsEvent("league_game_start", team);
     }
 
     static void TellOfEnd(GamePlayManager battle)

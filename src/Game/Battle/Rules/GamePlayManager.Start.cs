@@ -72,6 +72,7 @@ public partial class GamePlayManager
     static void TellOfStart()
     {
         Player.LuckyWheelData.gameCountLeft--;
+        Player.PlayerSessionData.UpdatePlayStatsWhenStartGame();
         Unbuilt.Call("tells live events that a battle begins");
     }
 

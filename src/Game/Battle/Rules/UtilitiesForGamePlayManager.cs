@@ -14,6 +14,7 @@ public static partial class UtilitiesForGamePlayManager
         var (info, mode) = (battle.collectionInfo, battle.currentGamePlayInfo);
         info.Stars = new();
         info.levelPassed = Story.currentMap;
+        Player.PlayerSessionData.UpdatePlayStatsWhenEndGame(battle.isWin);
         MissionHandler.SendMessage(new MissionPlayMetricsMessage(GameSetting.gamePlayMode, info.DictMonsterKilled, info.score, battle.isWin));
         if (battle.isWin) TellOfWin(battle);
         Tell(MissionValueType.KillMonstersWithMonster21Bomb, info.numMonsterKilledUsingMonster21Bomb);

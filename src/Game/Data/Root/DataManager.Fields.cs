@@ -61,7 +61,7 @@ public sealed partial class DataManager
     public JToken? metaEvent_19_Data, metaEvent_20_Data, metaEvent_21_Data, metaEvent_22_Data;
     public JToken? metaEvent_DoubleFirstBuyDiamond, metaEvent_ShipShardChest, metaEventBlackFriday, metaEventTreasureLadderSeasonal;
     public JToken? _metaEventMountBanner, _metaEventPersonalizedMountBanner, metaEventBlindBoxData, metaEventThreadOfFateData;
-    public JToken? _playerSessionData;
+    PlayerSessionData? _playerSessionData;
     RandomProvider? _randomProvider;
     GamePlayAdditionalRewardData? _gamePlayAdditionalRewardData;
     MailBoxData? _mailBoxDataData;

@@ -37,6 +37,8 @@ public sealed partial class DataManager
 
     public AdsLuckyWheelData AdsLuckyWheelData => Need(ref _adsLuckyWheelData);
 
+    public PlayerSessionData PlayerSessionData => Need(ref _playerSessionData);
+
     public VideoAdData videoAdData => Need(ref _videoAdData);
 
     public DailyLoginRewardData dailyLoginRewardData => Need(ref _dailyLoginRewardData);

@@ -72,6 +72,7 @@ static class StoryReports
         flight["time_played"] = $"{(int)(battle.collectionInfo.TimeClearBattleInSeconds / Block) * Block}";
         flight["first_acquired"] = $"{opensNext}";
         BackendServices.LogAnalyticsEvent("story_level_complete", flight);
+        if (opensNext) Milestones.TellOfFirstWin(map);
     }
 
     static Dictionary<string, string> Flight(int map) => new()
