@@ -32,13 +32,13 @@ public sealed class FalseClockTests : IDisposable
     public void What_a_mission_has_earned_is_kept(bool isBegunAhead)
     {
         game.Host.DeviceClock.Turn(DateTimeOffset.Parse("2025-01-01 12:00Z", System.Globalization.CultureInfo.InvariantCulture));
-        Player.storyModeData.currentMap = SmallGame.Rules.StageUnlockBattlePass;
         Player.playerData.SeasonPass.dateStart = default;
         SmallGame.Rules.Put("missions", new DOListMission
         {
             dailyBattlePassMissionActivePool = [new([new() { id = 2002, type = MissionInfomation.MissionValueType.CollectGold, valueTarget = 50, countAsASingleValue = true }])],
             listWeeklyBattlePassMission = [new(1, [], [], [])],
         });
+        Player.storyModeData.currentMap = SmallGame.Rules.StageUnlockBattlePass;
         Player.ValidatePreSeasonPassData();
         if (isBegunAhead) Turn(9);
         Player.missionData.Init();

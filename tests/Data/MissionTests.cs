@@ -10,7 +10,6 @@ public sealed class MissionTests : IDisposable
     public MissionTests()
     {
         game.Host.DeviceClock.Turn(DateTimeOffset.Parse("2025-01-01 12:00Z"));
-        SmallGame.Player.storyModeData.currentMap = GameInformation.instance.StageUnlockBattlePass;
         Season.dateStart = default;
         GameInformation.instance.Put("missions", new DOListMission
         {
@@ -27,6 +26,7 @@ public sealed class MissionTests : IDisposable
                 new(2, [], [], [new() { id = 3001, type = KillBoss, valueTarget = 5 }]),
             ],
         });
+        SmallGame.Player.storyModeData.currentMap = GameInformation.instance.StageUnlockBattlePass;
         SmallGame.Player.ValidatePreSeasonPassData();
         Missions.Init();
     }
@@ -43,6 +43,16 @@ public sealed class MissionTests : IDisposable
 
     static void Did(MissionInfomation.MissionValueType what, int value, params List<int> monsters) =>
         MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(what, value, monsters));
+
+    [Fact]
+    public void They_begin_with_the_map_that_opens_the_pass()
+    {
+        Missions.currentDailyMissionDate = default;
+        Missions.DailyMissions = [];
+        SmallGame.Player.storyModeData.currentMap++;
+        Did(CollectGold, 50);
+        Assert.True(Missions.DailyMissions[2].IsCompleted);
+    }
 
     [Fact]
     public void Each_kind_counts_in_its_own_way_up_to_its_target()

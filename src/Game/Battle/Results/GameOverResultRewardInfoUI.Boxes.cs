@@ -27,6 +27,8 @@ public sealed partial class GameOverResultRewardInfoUI
         new(ForceShow: false, IsNewMonthlyCardActive: false, BoxType == EAdditionRewardType.Gachapon ? "open_gachapon" : "open_reward_box"),
         onAdRewarded: () =>
         {
+            // Who has just watched one is spared the next advert.
+            DataManager.JustWatchRvBox = true;
             Claim(isSeen: true);
             MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.WatchAd, 1));
         }).Forget();

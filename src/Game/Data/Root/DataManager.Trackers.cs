@@ -45,8 +45,13 @@ public sealed partial class DataManager
             else pending.Add(reward);
     }
 
-    /// <summary>The story has gone on by a map.</summary>
-    public void OnIncreaseMap() => _treasureHuntV2Data?.AppendTreasureHuntSlotIfNeeded(storyModeData.currentMap);
+    /// <summary>The story has gone on from a map.</summary>
+    public void OnIncreaseMap(int wonMap)
+    {
+        _treasureHuntV2Data?.AppendTreasureHuntSlotIfNeeded(wonMap);
+        // What is done before the player first looks at the season pass counts too.
+        if (missionData is { EnableSeasonPass: true, IsDailyMissionOn: false }) missionData.ResetDailyMission();
+    }
 
     public void AddShopItemTracker(ShopItemTracker item)
     {

@@ -61,10 +61,11 @@ public sealed partial class StoryModeData
         get => _currentMap;
         set
         {
-            if (value > _currentMap) DataManager.Instance.OnIncreaseMap();
+            var before = _currentMap;
             _currentMap = value;
             (_currentStage, _subCurrentMap) = GetStageAndSubMapIndexFromMapIndex(value);
             if (!ListExtraStage.Exists(extra => extra.parentMapIndex == value)) ListExtraStage.Add(new() { parentMapIndex = value });
+            if (value > before) DataManager.Instance.OnIncreaseMap(before);
             PlayerReports.Tell("stage_max", value);
             PlayerReports.Tell("chapter_max", _currentStage);
         }

@@ -42,7 +42,7 @@ public sealed class TreasureHuntV2Data : IDaily, IFeatureAnalyticStorage
         foreach (var land in TreasureLandDatas) if (land.IsDue) land.FinishHunt();
     }
 
-    /// <summary>The story is about to go on from a map, whose win may open a place.</summary>
+    /// <summary>The story has gone on from a map, whose win may open a place.</summary>
     public void AppendTreasureHuntSlotIfNeeded(int wonMap)
     {
         if (NumberOfRefreshes == 0 || Rules.treasureHuntV2SlotRulesData.Find(slot => slot.StageUnlockRequired == wonMap) is not { } slot || Find(slot.Slot - 1) is not null) return;
