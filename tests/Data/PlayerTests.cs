@@ -116,4 +116,34 @@ public sealed class PlayerTests : IDisposable
 
         int Sum(MailDetail.MailType kind) => box.listMails!.Where(mail => mail.kind == kind).Sum(mail => mail.reward!.item!.quantity);
     }
+
+    [Theory]
+    [InlineData("9999", false)]
+    [InlineData("", false)]
+    [InlineData("40020", true)]
+    [InlineData("100000", true)]
+    public void Versions_of_purchases_compare_as_numbers(string bought, bool isSince)
+    {
+        player.listPurchasedIAP.Add(new() { version = bought });
+        Assert.Equal(isSince, player.IsPurchaseFromVersionOnwards("40020"));
+    }
+
+    [Fact]
+    public void A_new_seasons_hatchings_are_not_spent_by_the_last()
+    {
+        player.UnlockPerk(ItemInfo.ItemID.EggHatchPerk);
+        while (player.CanHatchEggByPerk) player.UseDailyEggHatch(null);
+        player.UnlockPerk(ItemInfo.ItemID.EggHatchPerk);
+        Assert.True(player.CanHatchEggByPerk);
+    }
+
+    [Fact]
+    public void A_finished_purchase_that_was_left_behind_makes_room_for_the_next()
+    {
+        var first = new InAppPurchaseTransaction("a");
+        first.UpdateState(ETransactionState.PurchaseSucceeded);
+        player.TryAddOrUpdateTransaction(first);
+        player.TryAddOrUpdateTransaction(new("a"));
+        Assert.True(Assert.Single(player._pendingTransactions!).IsOpen);
+    }
 }

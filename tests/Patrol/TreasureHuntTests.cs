@@ -112,6 +112,24 @@ public sealed class TreasureHuntTests : PlayerScreens
     }
 
     [Theory]
+    // As older versions wrote it, and a version that did not yet have it as a text.
+    [InlineData(""" "{\"<TreasureLandDatas>k__BackingField\":[{\"<State>k__BackingField\":2,\"<LocationData>k__BackingField\":{\"id\":7,\"rewards\":{\"shipParts\":9}},\"<Duration>k__BackingField\":\"02:00:00\",\"<TimeEnd>k__BackingField\":\"2024-03-05T14:07:09\",\"<Drones>k__BackingField\":[{\"<ID>k__BackingField\":\"a\"}]}],\"<NumberOfRefreshes>k__BackingField\":3}" """)]
+    [InlineData("""{"TreasureLandDatas":[{"State":2,"LocationData":{"ID":7,"Rewards":{"ShipParts":9}},"Duration":7200,"TimeEnd":"03/05/2024 14:07:09","Drones":[{"ID":"a"}]}],"NumberOfRefreshes":3}""")]
+    public void Hunts_of_older_saves_go_on(string saved)
+    {
+        DataManager.Instance = DataManager.Load($$"""{"_treasureHuntV2Data":{{saved}}}""")!;
+        for (var time = 0; time < 2; time++)
+        {
+            var land = Assert.Single(Hunts.TreasureLandDatas);
+            Assert.Equal((3, Hunting, TimeSpan.FromHours(2), new DateTime(2024, 3, 5, 14, 7, 9), "a"), (Hunts.NumberOfRefreshes, land.State, land.Duration, land.TimeEnd, land.Drones!.Single().ID));
+            Assert.Equal((7, 9), (land.LocationData.ID, land.LocationData.Rewards.ShipParts));
+            var text = DataManager.GenerateDataJsonString();
+            Assert.Contains("\"_treasureHuntV2Data\":\"{", text);
+            DataManager.Instance = DataManager.Load(text)!;
+        }
+    }
+
+    [Theory]
     [InlineData(TreasureHuntV2Difficulty.Level_1, "2 2")]
     [InlineData(TreasureHuntV2Difficulty.Level_2, "0fire 0fire 0fire")]
     [InlineData(TreasureHuntV2Difficulty.Level_4, "2fire 2fire 3fire 3fire")]

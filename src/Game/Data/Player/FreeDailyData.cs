@@ -25,8 +25,11 @@ public sealed class FreeDailyData : IDaily
 
     public void ResetOnNewDay()
     {
-        if (BackendServices.GetValueRemoteConfig(RemoteConfigKey.kFreeDailyData) is { Length: > 0 } told)
-            lists = JsonFieldOnlyMapper.ToObject<FreeDailyData>(told)?.lists;
+        // What can't be read changes nothing.
+        ExceptionLogger.Guard(() =>
+        {
+            if (BackendServices.GetValueRemoteConfig(RemoteConfigKey.kFreeDailyData) is { Length: > 0 } told && JsonFieldOnlyMapper.ToObject<FreeDailyData>(told)?.lists is { } rows) lists = rows;
+        });
     }
 
     public bool IsFreeDaily(FreeDailyType type) => GetFreeDailyRemain(type) > 0;

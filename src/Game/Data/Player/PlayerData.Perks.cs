@@ -10,7 +10,11 @@ public sealed partial class PlayerData
         {
             case ItemInfo.ItemID.GoldPerk: hasGoldSeasonPerk = true; break;
             case ItemInfo.ItemID.RevivePerk: hasReviveSeasonPerk = true; break;
-            case ItemInfo.ItemID.EggHatchPerk: hasEggHatchSeasonPerk = true; break;
+            case ItemInfo.ItemID.EggHatchPerk:
+                hasEggHatchSeasonPerk = true;
+                // What an earlier season has spent doesn't count.
+                ResetEggHatchPerk();
+                break;
             case ItemInfo.ItemID.EggChangeDropRatePerk: hasEggChangeDropRateSeasonPerk = true; break;
             case ItemInfo.ItemID.DoublePetEXPPerk: hasDoublePetEXPPerk = true; break;
             case ItemInfo.ItemID.FreeDailyShopRefreshPerk:

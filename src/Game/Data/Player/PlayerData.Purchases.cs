@@ -7,7 +7,7 @@ public sealed partial class PlayerData
 
     /// <summary>Whether the player has bought anything since a version of the program.</summary>
     public bool IsPurchaseFromVersionOnwards(string versionCode) =>
-        listPurchasedIAP.Exists(bought => bought.version != "" && string.CompareOrdinal(bought.version, versionCode) >= 0);
+        int.TryParse(versionCode, out var since) && listPurchasedIAP.Exists(bought => int.TryParse(bought.version, out var version) && version >= since);
 
     /// <summary>Whether a payment has brought already what it paid for.</summary>
     public bool HasReceipt(string transactionId) => listPurchaseReceipt?.Exists(receipt => receipt.transactionID == transactionId) ?? false;
@@ -23,19 +23,17 @@ public sealed partial class PlayerData
 
     public List<InAppPurchaseTransaction> GetNewListPendingTransactions() => [.. (_pendingTransactions ?? []).Select(InAppPurchaseTransaction.Deserialize)];
 
-    /// <summary>Keeps how far a purchase has come. One that is over stays as it was.</summary>
-    public bool TryAddOrUpdateTransaction(InAppPurchaseTransaction transaction)
+    /// <summary>Keeps how far a purchase has come. One that is over, and was left behind, makes room for the next of its product.</summary>
+    public void TryAddOrUpdateTransaction(InAppPurchaseTransaction transaction)
     {
         var all = _pendingTransactions ??= [];
-        if (all.Find(saved => saved.ProductId == transaction.ProductId) is not { } known) all.Add(new(transaction));
-        else if (known.IsOpen) known.Follow(transaction);
+        if (all.Find(saved => saved.ProductId == transaction.ProductId) is { IsOpen: true } known) known.Follow(transaction);
         else
         {
-            ExceptionLogger.LogException(new InvalidOperationException($"Transaction for product {transaction.ProductId} had already been completed, with current state being {known.CurrentState}"));
-            return false;
+            all.RemoveAll(saved => saved.ProductId == transaction.ProductId);
+            all.Add(new(transaction));
         }
         DataManager.ExecuteSave();
-        return true;
     }
 
     public void TryRemoveTransaction(InAppPurchaseTransaction transaction)

@@ -37,7 +37,7 @@ public static partial class JsonFieldOnlyMapper
             JsonToken.StartObject when wanted.IsAssignableTo(typeof(IDictionary)) => ReadEntries(reader, wanted),
             JsonToken.StartObject when wanted.IsAssignableTo(typeof(IList)) => throw new WrongKind($"An object can't act as {type}"),
             JsonToken.StartObject when Type.GetTypeCode(wanted) == TypeCode.Object => ReadRecord(reader, wanted),
-            JsonToken.String when Type.GetTypeCode(wanted) == TypeCode.Object => ReadWrapped((string)reader.Value!, wanted),
+            JsonToken.String when Type.GetTypeCode(wanted) == TypeCode.Object && wanted != typeof(TimeSpan) => ReadWrapped((string)reader.Value!, wanted),
             _ => ReadValue(reader.Value ?? reader.TokenType, wanted),
         };
     }
@@ -93,7 +93,7 @@ public static partial class JsonFieldOnlyMapper
         {
             var key = (string)reader.Value!;
             Next(reader);
-            if (!fields.TryGetValue(key, out var field)) Unknown.GetOrCreateValue(record)[key] = JToken.ReadFrom(reader);
+            if (!fields.TryGetValue(SavedFields.KeyOf(key), out var field)) Unknown.GetOrCreateValue(record)[key] = JToken.ReadFrom(reader);
             else if (TryRead(reader, field.FieldType, out var value) && Fits(value, field, reader)) field.SetValue(record, value);
         }
         return record;
@@ -139,6 +139,8 @@ public static partial class JsonFieldOnlyMapper
         {
             return (value, Type.GetTypeCode(type)) switch
             {
+                (string text, _) when type == typeof(TimeSpan) => TimeSpan.Parse(text, CultureInfo.InvariantCulture),
+                (long seconds, _) when type == typeof(TimeSpan) => TimeSpan.FromSeconds(seconds),
                 (long number, _) when type.IsEnum => Enum.ToObject(type, number),
                 (long number, >= TypeCode.SByte and <= TypeCode.Decimal) => Convert.ChangeType(number, type, CultureInfo.InvariantCulture),
                 (BigInteger number, >= TypeCode.UInt64 and <= TypeCode.Decimal) => Convert.ChangeType(number.ToString(), type, CultureInfo.InvariantCulture),

@@ -33,12 +33,14 @@ public static partial class JsonFieldOnlyMapper
             // Readers of these files know one kind of decimal number, the long one.
             case float number: writer.WriteValue((double)number); break;
             case DateTime date: writer.WriteValue(date.ToString("G", CultureInfo.InvariantCulture)); break;
+            case TimeSpan span: writer.WriteValue(span.ToString("c", CultureInfo.InvariantCulture)); break;
             case Enum choice: writer.WriteValue(Convert.ChangeType(choice, Enum.GetUnderlyingType(choice.GetType()), CultureInfo.InvariantCulture)); break;
             case IConvertible: writer.WriteValue(value); break;
             case var _ when depth > DeepestNesting:
                 throw new JsonException($"Max allowed object depth reached while trying to export from type {value.GetType()}");
             case IDictionary entries: WriteEntries(writer, entries, depth); break;
             case IList list: WriteList(writer, list, depth); break;
+            case var _ when depth > 1 && SavedFields.Of(value.GetType()).IsText: writer.WriteValue(ToJson(value)); break;
             default: WriteRecord(writer, value, depth); break;
         }
     }

@@ -3,6 +3,7 @@ using Halvane.Framework;
 namespace Halvane.Game;
 
 /// <summary>The player's treasure hunts: the maps that lie open today, and the pets that are away.</summary>
+[SavedAsText]
 public sealed class TreasureHuntV2Data : IDaily, IFeatureAnalyticStorage
 {
     const string FeatureAnalyticName = "treasure_hunt";

@@ -84,11 +84,11 @@ static class HuntClock
 {
     public static void Show(Bar bar, TreasureLandV2Data land)
     {
-        var (left, hours) = (Math.Max(0, (long)Math.Ceiling(land.TimeLeft.TotalSeconds)), land.Duration / 3600);
+        var (left, hours) = (Math.Max(0, (long)Math.Ceiling(land.TimeLeft.TotalSeconds)), (long)land.Duration.TotalHours);
         (bar.amount, bar.label!.text) = land.State switch
         {
             TreasureLandV2State.Completed => (1, Texts.Get("TreasureHuntV2/HuntBack")),
-            TreasureLandV2State.Hunting => (1 - (float)left / land.Duration, $"{Texts.Get("TreasureHuntV2/HuntFinishIn")} {TimeSpan.FromSeconds(left):hh\\:mm\\:ss}"),
+            TreasureLandV2State.Hunting => (1 - left / (float)land.Duration.TotalSeconds, $"{Texts.Get("TreasureHuntV2/HuntFinishIn")} {TimeSpan.FromSeconds(left):hh\\:mm\\:ss}"),
             _ => (0, $"{hours} {Texts.Get(hours > 1 ? "TreasureHuntV2/RemainingHours" : "TreasureHuntV2/RemainingHour")}"),
         };
     }

@@ -13,8 +13,8 @@ public sealed class TreasureLandV2Data
 
     public DateTime TimeEnd;
 
-    /// <summary>How long a hunt takes, in seconds.</summary>
-    public long Duration;
+    /// <summary>How long a hunt takes.</summary>
+    public TimeSpan Duration;
 
     public TreasureLandV2State State;
 
@@ -50,14 +50,14 @@ public sealed class TreasureLandV2Data
         LocationData = location;
         ShipPartsType = ItemInfo.RandomShipPartByElement(Pick(location.PoolShipParts));
         RequirementData = HuntRequirementData.Draw(location.Difficulty, Pick(location.PoolLandElements));
-        Duration = Rules.treasureHuntV2DifficultyRulesData.Find(rule => rule.Difficulty == location.Difficulty)!.Duration;
+        Duration = TimeSpan.FromSeconds(Rules.treasureHuntV2DifficultyRulesData.Find(rule => rule.Difficulty == location.Difficulty)!.Duration);
         State = TreasureLandV2State.ReadyToHunt;
     }
 
     public void StartHunt(List<LightweightDroneInfo> drones)
     {
         if (State != TreasureLandV2State.ReadyToHunt) Log.Error("Status must be TreasureHuntV2State.ReadyToHunt before any treasure hunt can be started!");
-        else (State, TimeEnd, Drones) = (TreasureLandV2State.Hunting, Now.AddSeconds(Duration), drones);
+        else (State, TimeEnd, Drones) = (TreasureLandV2State.Hunting, Now + Duration, drones);
     }
 
     /// <summary>Calls the pets back, who bring nothing.</summary>
@@ -85,7 +85,7 @@ public sealed class TreasureLandV2Data
     /// <summary>A clock that was ahead must not keep the pets away for longer than a hunt takes.</summary>
     public void CheckAndFixDateTimeBug()
     {
-        if (TimeLeft.TotalSeconds > Duration) TimeEnd = Now.AddSeconds(Duration);
+        if (TimeLeft > Duration) TimeEnd = Now + Duration;
     }
 
     /// <summary>What is found there, without what there is none of.</summary>
