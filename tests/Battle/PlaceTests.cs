@@ -123,4 +123,24 @@ public sealed class PlaceTests : IDisposable
         foe.state = IEnemyController.State.attack;
         return foe;
     }
+
+    [Fact]
+    public void A_pool_of_ink_sleeps_until_a_ship_touches_it_and_goes_by_with_the_ground()
+    {
+        var ground = battle.backgroundManager.backgroundController;
+        var pool = Pool.Named(Constant.poolNameMonster).Spawn(Hazards.InkPool).Need<OnMapTrapController>();
+        pool.Install(0, 100, 0);
+        pool.Run();
+        var height = pool.Transform.Position.Y;
+        host.Run(1);
+        Assert.Equal(height - ground.currentSpeed, pool.Transform.Position.Y, 0.1f);
+        Assert.True(pool.indicatorMask.IsActive);
+
+        var ship = new SceneObject("Ship", at: pool.Transform.Position, layer: Layers.Ship) { new CircleShape() };
+        World.Current.Add(ship);
+        host.Run(0.1f);
+        Assert.False(pool.indicatorMask.IsActive);
+        Assert.True(host.RunUntil(static () => World.Current.Find<ExplosionController>() is { IsActive: true }, atMost: 1.5f));
+        Assert.True(host.RunUntil(() => !pool.IsActive, atMost: 8));
+    }
 }

@@ -32,7 +32,8 @@ static class Places
     {
         (5, >= 3) => (["Waves/Hazard/BoulderFromLeft", "Waves/Hazard/BoulderFromRight"], new(10, 12)),
         (6, >= 4) => (["Waves/Hazard/Steam"], new(7, 10)),
-        _ when Weather(stage) == "Weather/Storm" => (["Waves/Hazard/Bolt"], new(6, 8)),
+        (10, 2 or 4) => (["Waves/Hazard/InkPools"], new(5, 8)),
+        _ when Weather(stage) == "Weather/Storm" => (["Waves/Hazard/Bolt"], new(9, 12)),
         _ => null,
     };
 }

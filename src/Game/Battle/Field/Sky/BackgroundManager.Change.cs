@@ -8,8 +8,15 @@ public partial class BackgroundManager
         styleBackgroundAdvance = [Skies.Chapter03, Skies.Chapter06, Skies.Chapter07, Skies.Chapter08],
         styleBackgroundHell = [Skies.Chapter09, Skies.Chapter10, Skies.Chapter13, Skies.Chapter18],
         styleBackgroundForDodgingMode = [Skies.Chapter03, Skies.Chapter09],
-        styleBackgroundTutorial = [Skies.Chapter01],
-        styleBackgroundDungeon = [Skies.Chapter10, Skies.Chapter16, Skies.Chapter19];
+        styleBackgroundTutorial = [Skies.Chapter01];
+
+    /// <summary>Every ship's Dungeon has the sky of its element.</summary>
+    static Template SkyOfDungeon => ShipDungeonV2Storage.Instance?.CurrentElement switch
+    {
+        ICharacterController.Element.wood => Skies.Chapter19,
+        ICharacterController.Element.water => Skies.Chapter14,
+        _ => Skies.Chapter10,
+    };
 
     /// <summary>A sky of a kind of battle, another than the present one if there is one.</summary>
     Template Choose(TypeBackground kind)
@@ -20,7 +27,7 @@ public partial class BackgroundManager
             TypeBackground.Hell => styleBackgroundHell,
             TypeBackground.SurvivalDodging => styleBackgroundForDodgingMode,
             TypeBackground.Tutorial => styleBackgroundTutorial,
-            TypeBackground.Dungeon => styleBackgroundDungeon,
+            TypeBackground.Dungeon => [SkyOfDungeon],
             _ => styleBackgroundBegin,
         };
         Template[] others = [.. styles.Where(sky => sky != shown)];

@@ -10,6 +10,7 @@ static class HazardWaves
     public static readonly Template
         Bolt = new("Waves/Hazard/Bolt", static () => Wave(Visitors(Hazards.Bolt, 1))),
         Steam = new("Waves/Hazard/Steam", static () => Wave(Visitors(Hazards.Steam, 1))),
+        InkPools = new("Waves/Hazard/InkPools", static () => Wave(Visitors(Hazards.InkPool, 2, every: 3))),
         BoulderFromLeft = new("Waves/Hazard/BoulderFromLeft", static () => Boulder(side: -1)),
         BoulderFromRight = new("Waves/Hazard/BoulderFromRight", static () => Boulder(side: 1));
 
