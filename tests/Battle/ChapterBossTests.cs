@@ -34,6 +34,8 @@ public sealed class ChapterBossTests() : BossFight(seed: 5)
 
         Assert.True(host.RunUntil(() => All<Boss01MiniBee_Controller>().Any(static bee => bee.IsFlyingToPlayer && bee.Transform.Position.Y < 1), atMost: 30));
         var flying = All<Boss01MiniBee_Controller>().First(static bee => bee.IsFlyingToPlayer && bee.Transform.Position.Y < 1);
+        // A shot of the ship's may be on its way, too.
+        flying.hp = flying.maxHp = 9999;
         var before = flying.Transform.Position.Y;
         flying.SetUpHit(shove, default);
         host.Run(0.2f);
