@@ -89,7 +89,7 @@ public sealed partial class GameOverManager : Component
     public void PlayLevelUpFX(ICharacterController.Element element) => effects.PlayLevelUpFX(element);
 
     /// <summary>Light swallows the ship until its new star is there.</summary>
-    public async void PlayEvolveFX(Action onFinishEffect)
+    public void PlayEvolveFX(Action onFinishEffect) => Background.Start(async () =>
     {
         const float FadeIn = 1.5f, FadeOut = 1;
         using var nobodyTouches = new DisposableScreenOverlayCanvas();
@@ -99,7 +99,7 @@ public sealed partial class GameOverManager : Component
         onFinishEffect();
         background.TaskRefreshMountModel(data.MountDetail);
         await background.TaskPlayWaifuTintAnimation(isOn: false, FadeOut).Done;
-    }
+    });
 
     public void ShowButton() => buttons.Show();
 
