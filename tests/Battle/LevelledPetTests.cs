@@ -52,10 +52,12 @@ public sealed class LevelledPetTests : PetBattle
         Assert.InRange(hits["target"], 4, 6);
 
         for (var i = 0; i < 30 && Bubbles() == 0; i++) battle.Run(0.1f);
-        target.SceneObject.Deactivate();
+        // They burst as well if he dies before, and hurt those around him.
         pet.gunController.SetUpStopShot();
-        battle.Run(2);
-        Assert.Equal(0, Bubbles());
+        Enemy("beside", pet, 0.5f, 2);
+        target.SceneObject.Deactivate();
+        battle.Run(0.2f);
+        Assert.Equal((0, 1), (Bubbles(), hits.GetValueOrDefault("beside")));
     }
 
     static int Bubbles() => Pool.Named(Constant.poolNameBulletsOfPlayer).Lent.Where(static lent => lent.Template.Path.EndsWith("#bubble", StringComparison.Ordinal)).Sum(static lent => lent.Count);
