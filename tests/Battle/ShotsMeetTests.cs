@@ -47,12 +47,12 @@ public sealed class ShotsMeetTests : IDisposable
     }
 
     [Fact]
-    public void An_alchemist_turns_three_shots_to_coins()
+    public void An_alchemist_turns_all_shots_to_gold_and_three_to_coins()
     {
         BulletController[] orbs = [.. Enumerable.Range(0, 5).Select(_ => Put(Bullets.Orb))];
         Pool.Named("test").Spawn(ActiveSkills.AlchemyBang.Prototype.Need<ActiveSkillController>().strike);
         host.Run(0.1f);
-        Assert.Equal(2, orbs.Count(static orb => orb.IsActive));
+        Assert.DoesNotContain(orbs, static orb => orb.IsActive);
         Assert.Equal(3, Pool.Named(Constant.poolNameItem).Lent.Where(static lent => lent.Template == Coins.Coin10).Sum(static lent => lent.Count));
     }
 
