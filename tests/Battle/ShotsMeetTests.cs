@@ -57,6 +57,19 @@ public sealed class ShotsMeetTests : IDisposable
     }
 
     [Fact]
+    public void A_pond_shrinks_into_the_hole_that_it_opens()
+    {
+        var pond = Put(Bullets.Pond);
+        pond.SelfDestruction();
+        host.Run(0.1f);
+        Assert.True(pond.IsActive);
+        Assert.InRange(pond.Transform.LocalScale.X, 0.1f, 0.9f);
+        Assert.InRange(pond.bulletSpriteRenderer!.Tint.W, 0.1f, 0.9f);
+        host.Run(0.15f);
+        Assert.False(pond.IsActive);
+    }
+
+    [Fact]
     public void Particles_and_bullets_destroy_each_other_too()
     {
         var shots = new ParticleSystem { startSpeed = 0, startSize = 0.3f };
