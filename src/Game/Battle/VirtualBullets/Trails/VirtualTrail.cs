@@ -115,7 +115,7 @@ sealed class VirtualTrail
             before = next;
         }
         band[count++] = At(before.Place, now - before.Born);
-        stage.List.Line(order, sprite, band.AsSpan(0, count), paint);
+        stage.List.Line(order, sprite, band.AsSpan(0, count), paint, quarterTurns: data.QuarterTurns);
     }
 
     LinePoint At(Vector2 place, double age)

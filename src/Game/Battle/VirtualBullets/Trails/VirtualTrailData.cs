@@ -27,6 +27,12 @@ public sealed record VirtualTrailData
     /// <summary>Where it begins, as seen from the bullet.</summary>
     public Vector2 localOffset;
 
+    /// <summary>Degrees by which a piece is turned against the bullet. On a band the picture turns by whole quarters.</summary>
+    public float localRotation;
+
+    /// <summary>Quarters of a turn, from 0 to 3.</summary>
+    internal int QuarterTurns => (int)MathF.Round(localRotation / 90) & 3;
+
     /// <summary>Seconds until a part of it is gone.</summary>
     public float lifetime = 0.3f;
 

@@ -29,7 +29,7 @@ sealed class VirtualTrails(SceneObject ground)
         var born = system.Emit(1, place);
         system.Particles.StartSizes[born].Fill(data.size ?? bullet.size);
         foreach (ref var left in system.Particles.Remaining[born]) left -= age;
-        system.Particles.Headings[born].Fill(bullet.rotation);
+        system.Particles.Headings[born].Fill(bullet.rotation + data.localRotation);
         system.Particles.StartColors[born].Fill(data.ColorBehind(bullet.Look, bullet.color));
     }
 
