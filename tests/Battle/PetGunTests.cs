@@ -87,6 +87,17 @@ public sealed class PetGunTests : PetBattle
     }
 
     [Fact]
+    public void Cut_glass_splinters_and_harms_all_around_whom_it_hits()
+    {
+        var pet = Bring(IPetInfo.PetType.Pet_36);
+        Enemy("left", pet, -0.3f, 3);
+        Enemy("right", pet, 0.3f, 3);
+        pet.SceneObject.GetBelow<ButtController>()!.SetUpShootOnce();
+        battle.Run(1);
+        Assert.Equal([("left", 1), ("right", 1)], from hit in hits orderby hit.Key select (hit.Key, hit.Value));
+    }
+
+    [Fact]
     public void Lanterns_wait_around_the_ship_for_who_comes_near()
     {
         var pet = Bring(IPetInfo.PetType.Pet_10);
