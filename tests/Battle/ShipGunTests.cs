@@ -201,4 +201,36 @@ public sealed class ShipGunTests : IDisposable
         host.Run(1);
         Assert.True(wall.Taken > 0);
     }
+
+    [Fact]
+    public void Stones_splash_wider_from_hop_to_hop()
+    {
+        var gun = pilot.SceneObject.Add(ShipGuns.Stones.Build()).Need<IGunController>();
+        gun.Install(pilot, levelOfBullet: 1);
+        gun.SetGunLevel(4);
+        var reaches = Splashes(gun).ConvertAll(static splash => splash.Reach);
+        Assert.Equal(5, reaches.Count);
+        Assert.Equal(reaches.Order().Distinct(), reaches);
+    }
+
+    /// <summary>What comes of one turn.</summary>
+    List<(float Reach, float Damage)> Splashes(IGunController gun)
+    {
+        wall.Transform.Position = new(0, 40, 0);
+        gun.SetUpStopShot();
+        host.Run(2);
+        var (seen, before) = (new List<(float, float)>(), new List<ExplosionController>());
+        gun.SetUpShootOnce();
+        for (var i = 0; i < 100; i++)
+        {
+            host.Run(0.02f);
+            var now = All<ExplosionController>(GamePlayManager.Instance.explosionManager.SceneObject.Children);
+            foreach (var splash in now.Except(before))
+                seen.Add((splash.SceneObject.Need<CircleShape>().radius * splash.Transform.LocalScale.X, splash.ExplosionDamageMulti));
+            before = now;
+        }
+        return seen;
+    }
+
+    static List<T> All<T>(IEnumerable<SceneObject> things) where T : class => [.. from thing in things where thing.IsActive select thing.Get<T>() into one where one is not null select one];
 }

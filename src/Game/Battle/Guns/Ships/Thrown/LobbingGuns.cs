@@ -67,7 +67,7 @@ public sealed class MortarGun : ObjectShipGun<DOMortarGunLevel>
 public sealed record DOMortarGunLevel(float Damage, float Pace, string Picture, float Size, float radius, Vector2[] spots, ShotSound? Sound = null)
     : ObjectGunLevel(new(), Damage, Pace, Picture, Size, Sound);
 
-/// <summary>Its stones skip over the sky. Each touch splashes, and the last one most.</summary>
+/// <summary>Its stones skip over the sky. Each touch splashes wider than the one before, and the last one most.</summary>
 public sealed class StoneSkippingGun : ObjectShipGun<DOStoneSkippingGunLevel>
 {
     protected override void OnLaunched(BulletController bullet)
@@ -89,14 +89,14 @@ public class LobbedBullet : BulletController
 
 public sealed class SkippingStone : LobbedBullet
 {
-    const float HopSeconds = 0.2f, Zigzag = 0.35f, LastSplash = 1.8f;
+    const float HopSeconds = 0.2f, Zigzag = 0.35f, WidensPerHop = 0.15f, LastSplash = 1.8f;
 
     public int hops = 3;
     public float length = 1.6f;
 
     protected override async Routine DoActionMove()
     {
-        var (side, size) = (World.Current.Random.Next(2) * 2 - 1, Transform.LocalScale.X);
+        var (side, size, splash) = (World.Current.Random.Next(2) * 2 - 1, Transform.LocalScale.X, kind.explosionBonusCustomScale);
         for (var hop = 1; hop <= hops; hop++, side = -side)
         {
             Transform.MoveTo(Transform.Position.XY + new Vector2(side * Zigzag, length), HopSeconds);
@@ -105,7 +105,8 @@ public sealed class SkippingStone : LobbedBullet
             await Seconds(HopSeconds / 2);
             Transform.ScaleTo(size, HopSeconds / 2).Ease(Ease.InQuad);
             await Seconds(HopSeconds / 2);
-            if (hop == hops) (kind.explosionBonusCustomScale, kind.explosionDamageRatio) = (kind.explosionBonusCustomScale * LastSplash, 2);
+            kind.explosionBonusCustomScale = splash * (1 + WidensPerHop * (hop - 1));
+            if (hop == hops) (kind.explosionBonusCustomScale, kind.explosionDamageRatio) = (splash * LastSplash, 2);
             bulletInfo.callbackCreateExplosion?.Invoke(bulletInfo, null, Transform.Position.XY);
         }
         SelfDestruction();
