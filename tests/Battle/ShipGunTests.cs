@@ -213,6 +213,17 @@ public sealed class ShipGunTests : IDisposable
         Assert.Equal(reaches.Order().Distinct(), reaches);
     }
 
+    [Fact]
+    public void Lily_pads_splash_most_where_they_meet_for_the_last_time()
+    {
+        var gun = pilot.SceneObject.Add(ShipGuns.LilyPads()).Need<IGunController>();
+        gun.Install(pilot, levelOfBullet: 1);
+        var splashes = Splashes(gun);
+        Assert.Equal(4, splashes.Count);
+        Assert.Single(splashes.SkipLast(1).Distinct());
+        Assert.True(splashes[^1].Reach > splashes[0].Reach * 1.5f && splashes[^1].Damage > splashes[0].Damage);
+    }
+
     /// <summary>What comes of one turn.</summary>
     List<(float Reach, float Damage)> Splashes(IGunController gun)
     {

@@ -186,7 +186,7 @@ public static partial class ShipGuns
     public static SceneObject LilyPads() => Throwing(new ParabolicSpiralGun
     {
         rangeShot = 12,
-        levels = new(new DOParabolicSpiralGunLevel(Damage: 0.5f, Pace: 5 / 4f, "shots/supers#Pellit_13-4", Size: 0.9f, radius: new(1.1f, 2), numberOfExplosions: 5, bulletSpeed: 3.6f, SuperSound(Element.wood, 0))),
+        levels = new(new DOParabolicSpiralGunLevel(Damage: 0.5f, Pace: 5 / 4f, "shots/supers#Pellit_13-4", Size: 0.9f, radius: new(1.1f, 1.8f), numberOfExplosions: 4, bulletSpeed: 4, new(Explosions.Large, 0.8f, 2), SuperSound(Element.wood, 0))),
     }, Element.wood, Bullets.LilyPad);
 
     static SceneObject Thrower(GunController gun, Element element, Template bullet, float perSecond)
