@@ -244,4 +244,28 @@ public sealed class ShipGunTests : IDisposable
     }
 
     static List<T> All<T>(IEnumerable<SceneObject> things) where T : class => [.. from thing in things where thing.IsActive select thing.Get<T>() into one where one is not null select one];
+
+    [Fact]
+    public void About_half_of_the_frost_only_slows_and_each_start_draws_anew()
+    {
+        wall.Transform.Position = new(0, 40, 0);
+        var gun = pilot.SceneObject.Add(ShipGuns.Frost.Build()).Need<FrozenSprayGun>();
+        gun.parentOfBullet = host.World.Add(new SceneObject("flakes")).Transform;
+        gun.Install(pilot, levelOfBullet: 1);
+        gun.IncreaseLevel();
+        gun.SetUpStopShot();
+        host.Run(1);
+        var draws = new List<string>();
+        for (var i = 0; i < 60; i++)
+        {
+            gun.SetUpShot();
+            host.Run(0.05f);
+            draws.Add(string.Concat(from flake in All<BulletController>(gun.parentOfBullet.SceneObject.Children) orderby flake.now.indexOfBullet select flake.bulletInfo.valueDetail.Damage == 0 ? '-' : '+'));
+            gun.SetUpStopShot();
+            host.Run(1);
+        }
+        Assert.All(draws, static draw => Assert.Contains('+', draw));
+        Assert.InRange(string.Concat(draws).Count(static flake => flake == '-') / (float)string.Concat(draws).Length, 0.4f, 0.6f);
+        Assert.True(draws.Distinct().Count() > 20);
+    }
 }

@@ -19,7 +19,7 @@ public class BreathGun : GunController
 
     protected override IGunLadder Ladder => levels;
 
-    Breath Now => levels.Of(this);
+    protected Breath Now => levels.Of(this);
 
     protected override void OnLevelChanged() => (rangeShot, bulletScale) = (Now.Range, Now.Size);
 
