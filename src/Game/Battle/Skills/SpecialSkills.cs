@@ -57,7 +57,8 @@ public static class SpecialSkills
                 .. from i in Enumerable.Range(0, count)
                 let side = i - (count - 1) / 2f
                 let at = place?.Invoke(i, count) ?? new(side * Gap, 0.6f - Behind * MathF.Abs(side) - Stagger * (i % 2))
-                select new BulletFormationInfo(new(at.At(0), -side * Degrees, AttackDamageRatio: 1, Speed), new(TimeToPosition: 0.4f, TimeToRotation: 0.4f)),
+                // Whoever starts farther ahead flies less far: all end on one line.
+                select new BulletFormationInfo(new(at.At(0), -side * Degrees, AttackDamageRatio: 1, Speed, RangeShot: Reach + 0.6f - at.Y), new(TimeToPosition: 0.4f, TimeToRotation: 0.4f)),
             ],
         };
     }

@@ -35,7 +35,7 @@ public class GunBulletFormationAsyncController : GunBulletAsyncController, ISpec
         // It takes what the gun does now, not what it did when it began to wait.
         if (bullet.state == BulletController.State.benign) bullet.RemoveBenignState();
         bullet.ForceInstall(this, default);
-        bullet.InstallDistance(CurrentRangeShot);
+        bullet.InstallDistance(slot.RangeShot > 0 ? slot.RangeShot : CurrentRangeShot);
         bullet.speed = slot.BulletSpeed * speedOfBulletMultiplier;
         bullet.bulletInfo.SetRatioDamage(slot.AttackDamageRatio);
         bullet.now.OnDestroyed = onBulletFinished;

@@ -37,7 +37,8 @@ public sealed record BulletFormationInfo(BulletFormationAttributes Attributes, B
 
 /// <param name="Position">As the gun sees it.</param>
 /// <param name="RotationByEulerAngle">The heading on which it flies off.</param>
-public readonly record struct BulletFormationAttributes(Vector3 Position, float RotationByEulerAngle, float AttackDamageRatio, float BulletSpeed);
+/// <param name="RangeShot">How far it flies; 0 is as far as the gun reaches.</param>
+public readonly record struct BulletFormationAttributes(Vector3 Position, float RotationByEulerAngle, float AttackDamageRatio, float BulletSpeed, float RangeShot = 0);
 
 public readonly record struct BulletFormationTiming(float TimeToPosition, float TimeToRotation);
 
