@@ -237,6 +237,29 @@ public sealed class LaunchedSkillTests : IDisposable
     }
 
     [Fact]
+    public void Bats_hold_on_to_those_whom_they_meet_and_bite_them_again()
+    {
+        var ship = TestBattle.Ship;
+        ship.Transform.Place(new(0, -3));
+        var special = TestBattle.Battle.playerManager.SceneObject.Add(SpecialSkills.Of(IMountInfo.MountType.Pellit_15).Build()).Need<SpecialSkillController>();
+        special.Initialize(ship, 100, new());
+        special.UpdateLevel(100, force: false);
+        battle.Run(0.1f);
+        var foe = Put(new(0, 0));
+        foe.SceneObject.Need<CircleShape>().radius = 1.5f;
+        special.ShootAllGuns(force: false);
+        battle.Run(2);
+        var bat = battle.Host.World.Find<StandbyBulletController>()!;
+        var place = bat.Transform.Position.Y;
+        battle.Run(0.5f);
+        Assert.InRange(bat.Transform.Position.Y - place, 0.2f, 0.5f);
+        // Three bats, each of which bites once when it comes and three or four times more.
+        battle.Run(4);
+        Assert.InRange(foe.Hits, 12, 15);
+        Assert.Null(battle.Host.World.Find<StandbyBulletController>());
+    }
+
+    [Fact]
     public void A_fleet_fires_its_broadsides_at_those_beside_its_way_and_runs_aground_at_its_end()
     {
         var ship = TestBattle.Ship;

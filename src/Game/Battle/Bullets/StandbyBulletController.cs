@@ -27,13 +27,46 @@ public sealed class StandbyBulletController : BulletController
     /// <summary>Seen only while it waits, and only while it flies.</summary>
     public SceneObject? DisplayEffect, ShootTrailEffect;
 
-    readonly HashSet<IEnemyController> struck = [];
+    /// <summary>It hardly gets on inside somebody, but nobody holds it for longer than this.</summary>
+    public bool IsApplySlowDamage;
+    const float SlowMovementRatio = 0.9f, MaxSlowDuration = 3;
+
+    /// <summary>Whoever holds it is hit again each time so many seconds have passed.</summary>
+    public bool IsApplyDamageOverTime;
+    public float SlowDamageInterval = 0.75f;
+
+    readonly HashSet<IEnemyController> struck = [], holders = [];
+
+    /// <summary>For how long each has held it.</summary>
+    readonly Dictionary<IEnemyController, float> held = [];
     float distanceToTravel;
     Routine wait;
 
     public override bool CanHit(IEnemyController enemy) => !struck.Contains(enemy) && base.CanHit(enemy);
 
     protected override void BulletOnHit(IEnemyController enemy) => struck.Add(enemy);
+
+    protected override void OnTriggerStay(Shape other)
+    {
+        if (IsApplySlowDamage && other.SceneObject.GetAbove<IEnemyController>() is { state: not IEnemyController.State.die } enemy) holders.Add(enemy);
+        base.OnTriggerStay(other);
+    }
+
+    /// <summary>Whether anybody holds it in this step; they feel it.</summary>
+    bool IsHeld()
+    {
+        var isHeld = false;
+        foreach (var enemy in holders)
+        {
+            var before = held.GetValueOrDefault(enemy);
+            if (before >= MaxSlowDuration) continue;
+            isHeld = true;
+            var seconds = held[enemy] = before + Time.Step;
+            if (IsApplyDamageOverTime && (int)(seconds / SlowDamageInterval) > (int)(before / SlowDamageInterval)) enemy.SetUpHit(bulletInfo, Transform.Position.XY);
+        }
+        holders.Clear();
+        return isHeld;
+    }
 
     /// <summary>Glides to a slot beside somebody, and stays there until it is let go.</summary>
     public void WaitBeside(Transform holder, BulletFormationInfo slot)
@@ -81,6 +114,9 @@ public sealed class StandbyBulletController : BulletController
 
     protected override async Routine DoActionMove()
     {
+        struck.Clear();
+        holders.Clear();
+        held.Clear();
         TouchAnew();
         var way = VirtualBulletHelper.Towards(Transform.Heading);
         var (shed, untilNextHit) = (0, DamageInterval);
@@ -103,6 +139,7 @@ public sealed class StandbyBulletController : BulletController
                     TouchAnew();
                 }
             }
+            if (IsHeld()) step *= 1 - SlowMovementRatio;
             Transform.Place(Transform.Position.XY + way * step);
             flown += step;
             await NextStep;

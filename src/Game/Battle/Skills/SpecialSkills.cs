@@ -21,8 +21,8 @@ public static class SpecialSkills
         (MountType.Pellit_11, new(Speed: 6, Behind: 0.5f)),
         // Frogs hop off from two rows.
         (MountType.Pellit_13, new(Speed: 6.5f, Stagger: 0.8f)),
-        // Bats cross each other's way.
-        (MountType.Pellit_15, new(Speed: 7, Degrees: -8)),
+        // Bats cross each other's way, and bite whoever is in it for a while.
+        (MountType.Pellit_15, new(Speed: 7, Degrees: -8) { Bites = true }),
         // Great acorns drop small ones to both sides, to the end.
         (MountType.Pellit_16, new(Speed: 6, Degrees: 5) { Sheds = new(Bullets.AcornBit, Bits: 2, Share: 0.15f, Degrees: 360, Reach: 1.6f), ShedsAt = [1.2f, 2.4f, 3.6f, 4.8f, 6, 7.2f] }),
         // Lions rise slowly, then flash away.
@@ -47,7 +47,14 @@ public static class SpecialSkills
         public BurstImpact? Sheds { get; init; }
         public float[] ShedsAt { get; init; } = [];
 
-        public void Give(StandbyBulletController emblem) => (emblem.startsAt, emblem.secondsToFullSpeed, emblem.DistanceToDecelerate, emblem.sheds, emblem.shedsAt) = (StartsAt, SecondsToFullSpeed, Brakes, Sheds, ShedsAt);
+        /// <summary>Whether they hold on to those whom they meet, and hurt them again and again.</summary>
+        public bool Bites { get; init; }
+
+        public void Give(StandbyBulletController emblem)
+        {
+            (emblem.startsAt, emblem.secondsToFullSpeed, emblem.DistanceToDecelerate, emblem.sheds, emblem.shedsAt) = (StartsAt, SecondsToFullSpeed, Brakes, Sheds, ShedsAt);
+            emblem.IsApplySlowDamage = emblem.IsApplyDamageOverTime = Bites;
+        }
 
         public GunBulletFormationControllerBuildData Row(int count, Func<int, int, Vector2>? place) => new()
         {
