@@ -93,6 +93,20 @@ public sealed class RaidTests
     }
 
     [Fact]
+    public void The_boulder_king_throws_larger_ones_than_elsewhere()
+    {
+        using var battle = TestBattle.Of(static () => new TestGamePlay_BossRaid(1005));
+        TestBattle.Ship.immortal = true;
+        var seen = new List<VirtualBulletBase>();
+        Assert.True(battle.Host.RunUntil(() =>
+        {
+            VirtualBulletManager.Instance?.FindNear(default, 99, uint.MaxValue, seen);
+            return seen.Count > 0;
+        }, atMost: 15));
+        Assert.Equal(1.6f * 1.2f, seen[0].size.X, 0.01f);
+    }
+
+    [Fact]
     public void Some_bosses_call_monsters_between_their_attacks_but_not_all_the_time()
     {
         using var battle = TestBattle.Of(static () => new TestGamePlay_BossRaid(1008));

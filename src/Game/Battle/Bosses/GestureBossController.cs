@@ -6,7 +6,7 @@ public abstract class GestureBossController : IBossController
     /// <summary>No sign is shorter.</summary>
     protected const float SignSeconds = 0.55f;
 
-    public required HVEnemyVirtualGun shots;
+    public required HVEnemyVirtualGun shots { get => field.ResolveBossRaid; set; }
     public string sfxShot = "foes/shot";
 
     /// <summary>The heights at which it wanders.</summary>

@@ -45,7 +45,7 @@ public sealed class HVActionTriggerVirtualGun : HVActionAtPlace
     {
         if (this.BossController is not { } boss || boss.virtualGuns.ElementAtOrDefault(gunIndex.Value) is not { } gun) return Fail();
         var from = isLocal ? SeenFrom : null;
-        _ = gun.ShootByIndex(templateIndex.IsGiven ? templateIndex.Value : (int)boss.difficulty, Find(), (from?.Heading ?? 0) + angle.Value, bindTransform ? from : null, speedMultiplier.Value);
+        _ = gun.ResolveBossRaid.ShootByIndex(templateIndex.IsGiven ? templateIndex.Value : (int)boss.difficulty, Find(), (from?.Heading ?? 0) + angle.Value, bindTransform ? from : null, speedMultiplier.Value);
         return default;
     }
 }
@@ -92,7 +92,7 @@ public sealed class HVActionClearBullets : HVActionBase
     protected override async Routine Act()
     {
         if (delay.Value > 0) await Seconds(delay.Value);
-        if (stopVirtualGuns && this.EnemyController is BossWithBehaviorController boss) boss.virtualGuns.ForEach(static gun => gun.StopShoot());
+        if (stopVirtualGuns && this.EnemyController is BossWithBehaviorController boss) boss.virtualGuns.ForEach(static gun => gun.ResolveBossRaid.StopShoot());
         if (stopGunGroups) this.GunGroupManager?.StopBehavior();
         if (clearVirtualBullets) VirtualBulletManager.Instance?.ClearEnemies();
         if (!clearGunGroupBullets) return;

@@ -6,8 +6,10 @@ public static partial class Bosses
     public static readonly Template Zivuvu = new("Bosses/Boss05", () =>
     {
         var body = Body("Boss05", out var sway);
-        var gun = new HVEnemyVirtualGun();
-        return Assemble(new Boss05_Controller { shots = gun, myNameTerm = "Foe/Boss05/Name", face = "people/zivuvu" }, sway, radius: 1, size: new(4, 3), parts: new SceneObject("Shots") { gun }, moves: new()
+        // In raids he throws larger ones.
+        var raidGun = new HVEnemyVirtualGun { bulletSizeMultiplier = 1.2f };
+        var gun = new HVEnemyVirtualGun { bossRaidOverride = raidGun };
+        return Assemble(new Boss05_Controller { shots = gun, myNameTerm = "Foe/Boss05/Name", face = "people/zivuvu" }, sway, radius: 1, size: new(4, 3), parts: new SceneObject("Shots") { gun, raidGun }, moves: new()
         {
             {
                 "Idle", new Clip(2.4f, loops: true)

@@ -23,6 +23,12 @@ public class HVEnemyVirtualGun : VirtualGunBase
     /// <summary>Heard once for each shot.</summary>
     public string? shootSfx;
 
+    /// <summary>Fires in its place in raids.</summary>
+    public HVEnemyVirtualGun? bossRaidOverride;
+
+    /// <summary>The one that fires in this battle.</summary>
+    public HVEnemyVirtualGun ResolveBossRaid => bossRaidOverride is { } other && BossRaidGameplay.IsActive ? other : this;
+
     protected override VirtualGunAgent CreateAgent() => new HVVirtualGunAgent();
 
     /// <summary>Gives it to a shooter, before each fight.</summary>
