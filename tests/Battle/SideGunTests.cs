@@ -37,6 +37,21 @@ public sealed class SideGunTests : IDisposable
         Assert.Contains(PowerUps.Hole, offered);
     }
 
+    [Fact]
+    public void A_gun_of_three_shows_whose_turn_comes_and_each_has_its_own_rhythm()
+    {
+        Template.Find("Items/Prism").Prototype.Need<ItemSubGunPowerUpController>().ItemFunction(Ship);
+        var signs = battle.Host.World.Find<VersatileGunNormalController>()!.animatorAttack;
+        var turns = new List<(string Sign, float At)>();
+        for (var time = 0f; time < 8; time += 0.05f)
+        {
+            battle.Run(0.05f);
+            if (signs.Current != "Idle" && (turns.Count == 0 || turns[^1].Sign != signs.Current)) turns.Add((signs.Current, time));
+        }
+        Assert.Equal(["RedAttack", "BlueAttack", "GreenAttack", "RedAttack"], turns.Take(4).Select(static turn => turn.Sign));
+        Assert.Equal([1.5f, 0.92f, 1.2f], Enumerable.Range(0, 3).Select(i => turns[i + 1].At - turns[i].At), static (expected, seen) => MathF.Abs(expected - seen) < 0.11f);
+    }
+
     [Theory, MemberData(nameof(Guns))]
     public void Each_helps_a_little_and_more_with_each_level(string item)
     {

@@ -10,6 +10,9 @@ public interface ISubGunBehaviour
     /// <summary>The single turn that was asked for is on its way.</summary>
     Action? OnFinishShootOnce { get; set; }
 
+    /// <summary>How soon its next turn is to come; at 2 it waits half as long as at 1.</summary>
+    float NextTurnRate => 1;
+
     void SetUpShootOnce();
 
     void ForceSetUpStopShoot();

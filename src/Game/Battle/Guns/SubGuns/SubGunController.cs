@@ -86,7 +86,7 @@ public sealed class SubGunController : Companion
     {
         if (host is not { _mainGun: { IsShooting: true, canShot: true } }) return;
         waited += Time.Delta;
-        if (waited < info.Every) return;
+        if (waited < info.Every / Trigger.NextTurnRate) return;
         waited = 0;
         Trigger.SetUpShootOnce();
     }

@@ -69,9 +69,27 @@ public static partial class SubGuns
         GunPursueController fire = new() { numberOfBulletPerWave = 1, numWavePerShot = 2, speedOfBullet = 7, rangeShot = 12, findTargetController = eyes, gunValueDetail = Of(Element.fire, Bullets.HomingFlame), sfxShot = "ship/shot-fire" };
         GunLaserController water = new() { listBullets = [beam], delayPlayLaser = 0, gunValueDetail = Of(Element.water, null), sfxShot = "ship/shot-water" };
         GunSpreadController wood = new() { numberOfBulletPerWave = 5, dDegree = 9, speedOfBullet = 9, rangeShot = 9, gunValueDetail = Of(Element.wood, Bullets.Leaf), sfxShot = "ship/shot-wood" };
-        var made = Side(new VersatileGunNormalController { gunFireController = fire, gunWaterController = water, gunWoodController = wood }, Bullets.Leaf);
+        SpriteRenderer halo = new() { sprite = "effects/glows#halo", size = new(1.6f), sortingLayer = SortingLayer.Ship, sortingOrder = -1 };
+        var sign = new SceneObject("Sign") { halo };
+        var signs = new Animator
+        {
+            { "Idle", new(1, loops: true) { sign.Growing((0, 0)) } },
+            { "RedAttack", Flash(Element.fire), "Idle" },
+            { "BlueAttack", Flash(Element.water), "Idle" },
+            { "GreenAttack", Flash(Element.wood), "Idle" },
+        };
+        var made = Side(new VersatileGunNormalController
+        {
+            gunFireController = fire, gunWaterController = water, gunWoodController = wood, animatorAttack = signs,
+            // The beam takes its time, and the leaves come soon after it.
+            WaterAtkSpeed = 0.8f, WoodAtkSpeed = 1.3f,
+        }, Bullets.Leaf);
+        made.Add(signs);
+        made.Add(sign);
         made.Add(new SceneObject("Guns", at: new(0, 0.5f, 0)) { new SceneObject("Fire") { fire, eyes }, new SceneObject("Water") { water, new SceneObject("Beam", Layers.PlayerBullet) { beam.Area, beam, beam.Light, beam.bulletSpriteRenderer! } }, new SceneObject("Wood") { wood } });
         return made;
+
+        Clip Flash(Element element) => new(0.3f) { halo.Tinting((0, GameInformation.GetShipElementColor(element))), sign.Growing((0, 0.3f), (0.1f, 1, Ease.OutQuad), (0.3f, 0, Ease.InQuad)) };
 
         static GunValueDetail Of(Element element, Template? bullet) => new() { element = element, atkSpeed = 4, gunsLevelDetail = [new() { damage = 100, bulletTemplate = bullet }] };
     });
