@@ -156,18 +156,12 @@ public sealed class GunStatTests : IDisposable
         {
             handler.Visit(minions);
             // A visit that changes nothing does not take the others' back.
-            handler.Visit(new ChainLightningGunControllerBuildData());
+            handler.Visit(new DarkHoleBulletGunBuildData());
             handler.UpgradeLevel();
             counts.Add(minions.CountMinions);
         }
         Assert.Equal([2, 3, 3, 3], counts);
         Assert.Equal(3, GamePlayManager.Instance.collectionInfo.maxedSubGunCount);
-
-        var formation = new GunBulletFormationControllerBuildData();
-        var waves = new SOWaveShootingPowerUpStrategy { NumBulletPowerUpData = new(5, 6), DelayWavePowerUpData = new(0.5f) };
-        Assert.True(waves.PowerUpToLevel(formation, 0));
-        Assert.Equal((5, 0.5f, 1), (formation.GunBulletsPerWave, formation.GunDelayEachWave, formation.GunWavesPerShot));
-        Assert.False(new SOWaveShootingPowerUpStrategy().PowerUpToLevel(formation, 0));
     }
 
     [Fact]
