@@ -12,8 +12,7 @@ public sealed class GunPowerUpHandler : Component
 
     public void Visit(object record)
     {
-        if (record is ChainLightningGunControllerBuildData) Log.Once("Power-ups change nothing about chain lightning.");
-        else if (PowerUpStrategy is null) Log.Error($"Error: no power-up strategy setup for {nameof(GunPowerUpHandler)}");
+        if (PowerUpStrategy is null) Log.Error($"Error: no power-up strategy setup for {nameof(GunPowerUpHandler)}");
         else _isUpgraded |= PowerUpStrategy.PowerUpToLevel(record, _indexUpgradeLevel);
     }
 

@@ -9,25 +9,6 @@ public sealed record NormalGunControllerBuildData
     public float DeltaPositionX { get; set; }
 }
 
-public sealed record SpreadAndPursueGunBuildData
-{
-    public List<AnchorPointToStartPursue> AnchorPoints { get; set; } = [];
-    public int NumActiveAnchors { get; set; } = 2;
-    public float TimeDelayToPursue { get; set; }
-    public float TimeDelayToShoot { get; set; }
-
-    /// <summary>The heading on which bullets leave their anchors.</summary>
-    public float DefaultRotation { get; set; } = 180;
-    public bool IsPursue { get; set; }
-    public bool IsPreventAutoShoot { get; set; }
-}
-
-public sealed record BouncingGunBuildData
-{
-    /// <summary>The level from which on its bullets fire themselves.</summary>
-    public int IndexLevelSelfShoot { get; set; }
-}
-
 public sealed record DarkHoleBulletGunBuildData
 {
     public float BaseShootRange { get; set; } = 8;
@@ -53,37 +34,4 @@ public sealed record CircleMinionGunControllerBuildData
     public float RotationSpeed { get; set; }
     public float CircleRadius { get; set; }
     public float DurationMinionVisible { get; set; }
-}
-
-public sealed record BounceHammerSharkGunBuildData
-{
-    public float ScaleOffsetPercent { get; set; } = 20;
-    public float TimeWait { get; set; } = 3;
-    public float TimeFly { get; set; } = 2;
-    public float RangeMoveOnScreen { get; set; } = 10;
-}
-
-public sealed record HomingSharkGunControllerBuildData
-{
-    public float SpeedComeback { get; set; } = 10;
-    public float SpeedFollowPath { get; set; } = 21;
-    public Template? EffectHit { get; set; }
-}
-
-public sealed record GunLightningControllerBuildData
-{
-    /// <summary>The layers of those whom it strikes.</summary>
-    public uint LayerMaskTarget { get; set; }
-
-    /// <summary>-1 leaves the width of its template.</summary>
-    public float WidthLightning { get; set; } = -1;
-    public bool IsFireDifferentTargets { get; set; } = true;
-}
-
-public sealed record ChainLightningGunControllerBuildData
-{
-    public uint LayerMaskTarget { get; set; }
-    public float WidthLightning { get; set; } = -1;
-    public int NumberNextTarget { get; set; }
-    public float RadiusFindNextTarget { get; set; } = 3;
 }
