@@ -134,6 +134,22 @@ public sealed class MonsterLifeTests : IDisposable
         Assert.Equal(0, GamePlayManager.Instance.collectionInfo.numEnemiesAlived);
     }
 
+    [Theory]
+    [InlineData("ice"), InlineData("death"), InlineData("")]
+    public void A_shot_that_is_charging_is_lost_with_its_monster(string end)
+    {
+        var spitter = Send("Monsters/Monster_56");
+        var spout = ((Monster56Controller)spitter).spout.SceneObject;
+        host.RunUntil(() => spout.Children.Any(static charge => charge.IsActive), 6);
+        Assert.Equal((1, 0), (spout.Children.Count, Bullets));
+        host.Run(0.2f);
+        if (end == "ice") spitter.SetUpFreeze(1);
+        else if (end == "death") spitter.SetUpDie();
+        host.Run(0.5f);
+        Assert.Equal(end == "", Bullets > 0);
+        Assert.DoesNotContain(spout.Children, static charge => charge.IsActive);
+    }
+
     [Fact]
     public void A_charge_past_the_ship_is_no_escape()
     {
