@@ -125,4 +125,21 @@ public sealed class PetWeaponTests : PetBattle
         battle.Run(0.1f);
         Assert.Null(battle.Host.World.Find<BulletproofShieldController>());
     }
+
+    [Fact]
+    public void Whoever_leans_on_a_touchy_one_is_answered_again_and_again()
+    {
+        var pet = Bring(IPetInfo.PetType.Pet_26);
+        pet.SetUpFly();
+        var answers = 0;
+        pet.gunController.callbackStartWaveShot = () => answers++;
+        var leaning = Enemy("leaning", pet, 0, 0);
+        battle.Run(2);
+        Assert.Equal(1, answers);
+        battle.Run(1);
+        Assert.Equal(2, answers);
+        leaning.SceneObject.Deactivate();
+        battle.Run(3);
+        Assert.Equal(2, answers);
+    }
 }

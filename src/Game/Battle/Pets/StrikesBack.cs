@@ -27,6 +27,18 @@ public class StrikesBack : PetHabit
     public override void OnTouched(IShot? shot)
     {
         if (shot is not null) Absorb(shot);
+        StrikeBack();
+    }
+
+    /// <summary>Whoever still leans on it when it has rested gets the next answer.</summary>
+    protected override void OnTriggerStay(Shape other)
+    {
+        if (Time.Now < ready) return;
+        if (other.SceneObject.GetAbove<IShot>() is { } shot ? shot.isBulletOfEnemy : other.SceneObject.GetAbove<IEnemyController>() is not null) StrikeBack();
+    }
+
+    void StrikeBack()
+    {
         if (!IsFighting || Time.Now < ready) return;
         ready = Time.Now + basicTimeCharge;
         GamePlayManager.Instance.effectManager.CreateEffect(Effects.CriticalHit, Transform.Position.XY);
