@@ -142,4 +142,31 @@ public sealed class PetWeaponTests : PetBattle
         battle.Run(3);
         Assert.Equal(2, answers);
     }
+
+    [Fact]
+    public void Balloons_start_gently_until_the_ship_has_been_lost()
+    {
+        var pet = Bring(IPetInfo.PetType.Pet_87);
+        pet.SetUpFly();
+        Assert.InRange(WayOfFirstBalloon(), 0.01f, 0.8f);
+
+        pet.HideAndWaitToRevive();
+        TestBattle.Ship.myCallbackManager.Tell(static one => one.OnHideAndWaitToRevive());
+        battle.Run(5);
+        pet.SetUpRevive();
+        Assert.InRange(WayOfFirstBalloon(), 1.5f, 2.1f);
+
+        float WayOfFirstBalloon()
+        {
+            var balloons = new List<Shape>();
+            Assert.True(battle.Host.RunUntil(() =>
+            {
+                battle.Host.World.Contacts.InCircle(default, 9, 1u << Layers.PlayerBullet, balloons);
+                return balloons.Count > 0;
+            }, atMost: 2));
+            var start = balloons[0].Transform.Position.Y;
+            battle.Run(0.5f);
+            return balloons[0].Transform.Position.Y - start;
+        }
+    }
 }

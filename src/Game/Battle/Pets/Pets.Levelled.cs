@@ -44,7 +44,8 @@ public static partial class Pets
         {
             balloon.kind.bulletHitLimit.MaxHitLimit = 4;
             balloon.SceneObject.Add(new Rocking());
-        }), perSecond: 1.5f, share: 1.17f).With(static gun => gun.speedOfBullet = 3.6f), ShipPortrait.Hover);
+        }), perSecond: 1.5f, share: 1.17f).With(static gun => gun.speedOfBullet = 3.6f), ShipPortrait.Hover,
+        static () => new StartsGently());
 
     /// <summary>Carved by the wind. Its feathers go through one more with each gun level.</summary>
     public static readonly Template Jadeagle = Pet(PetType.Pet_93, Element.wood,
