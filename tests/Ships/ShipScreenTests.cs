@@ -1,3 +1,4 @@
+using System.Globalization;
 using Halvane.Engine.Input;
 using Halvane.Engine.Screens;
 using static Halvane.Game.IMountInfo.MountType;
@@ -143,6 +144,15 @@ public sealed class ShipScreenTests : PlayerScreens
         Tap(Room.mountDetailSkillup.buttonSubmit);
         Assert.Equal((2, 0, 5), (skill.level, Ship.soulStone, Purse.gold));
         Assert.True(Room.skillsController.IsActive);
+    }
+
+    [Fact]
+    public void A_special_skill_is_as_strong_as_all_its_emblems()
+    {
+        var ship = Hangar.GetMountDetail(Pellit_10)!;
+        var skill = Game.ShipSkill.Of(ship)[0];
+        // Three emblems, each with 120 % of the ship's attack.
+        Assert.Equal((int)(ship.CurrentAtkPower * 1.2f * 3), int.Parse(skill.ValueAt(1), NumberStyles.AllowThousands, CultureInfo.InvariantCulture), 1d);
     }
 
     static InventoryScrollerPetDetailSkillRowUI Row(int index) => Room.skillsController.list.RowOf(index)!.Need<InventoryScrollerPetDetailSkillRowUI>();

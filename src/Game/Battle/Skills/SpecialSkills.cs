@@ -13,6 +13,8 @@ public static class SpecialSkills
 
     const float Gap = 0.65f;
 
+    static readonly Dictionary<MountType, ISpecialSkillGunData> Strengths = [];
+
     static readonly Dictionary<MountType, Template> All = new (MountType Ship, Flight Flight)[]
     {
         // Jellies spread slowly, swim off faster and faster, and sting all round three times.
@@ -35,6 +37,9 @@ public static class SpecialSkills
     static readonly Template Swords = Of(MountType.Pellit_14, "shots/skills#SwordAssault", new(Speed: 14, StartsAt: 0.3f, SecondsToFullSpeed: 0.35f), waits: true);
 
     public static Template Of(MountType ship) => All.GetValueOrDefault(ship) ?? Swords;
+
+    /// <summary>What the emblems of a ship do together.</summary>
+    public static ISpecialSkillGunData StrengthsOf(MountType ship) => Strengths.GetValueOrDefault(ship) ?? Strengths[MountType.Pellit_14];
 
     /// <summary>How the emblems of a ship fly off.</summary>
     /// <param name="Degrees">By how much each heads farther out than the one beside it; below 0 they cross.</param>
@@ -75,6 +80,7 @@ public static class SpecialSkills
     {
         var emblem = Bullets.Emblem(ship, picture, flight.Give);
         var levels = Emblems.Select(count => flight.Row(count, waits ? Beside : null)).ToArray();
+        Strengths[ship] = new DOGunBulletFormationLevelData(levels);
         return new($"Skills/Special/{ship}", () =>
         {
             GunBulletFormationAsyncController gun = waits ? new StandbyBulletGunController() : new GunBulletFormationAsyncController();

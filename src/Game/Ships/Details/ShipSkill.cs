@@ -38,9 +38,10 @@ public sealed record ShipSkill(MountDetail Ship, ActiveSkillDetail? Active, Pass
     {
         if (Active is null) return InventoryScrollerPetDetailSkillRowUI.ValueOf(Passive!, level, Ship);
         var values = GameInformation.instance.Skills.active.GetValueOrDefault(Active.myType) ?? new();
-        // What mana pays for hits with a share of the ship's own strength, the others so many times.
+        // What mana pays for hits with a share of the ship's own strength for each emblem, the others so many times. More mana
+        // sends more emblems, whatever the skill's level: the number is that of the first strength.
         var damage = Active.myType >= IActiveSkillInfo.Type.BaseSpecialSkill
-            ? (int)(Ship.CurrentAtkPower * values.basicDamagePerHit.At(level) / 100)
+            ? (int)(Ship.CurrentAtkPower * values.basicDamagePerHit.At(level) / 100 * SpecialSkills.StrengthsOf(Ship.mountType).GetDamageRatio(0))
             : (int)values.DamagePerHit(level, Ship.level) * (int)values.numShotLoop.At(level);
         return damage.ToString("N0", CultureInfo.InvariantCulture);
     }
