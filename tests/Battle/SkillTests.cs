@@ -31,10 +31,12 @@ public sealed class SkillTests : IDisposable
     [InlineData(Type.Chakram, 2, "Damage 30%")]
     [InlineData(Type.GreenTurtleShield, 1, "Recharge 5s")]
     [InlineData(Type.TheGoldenFleece, 5, "Recharge 12s")]
+    [InlineData(Type.TheGoldenFleece, 5, "Aufladen 12 Sek.", "de")]
     [InlineData(Type.ExtraGuns, 3, "Attack speed 4 ")]
     [InlineData(Type.SwiftHands, 2, "Attack speed 6%")]
-    public void Screens_tell_what_a_skill_is_worth_to_its_ship(Type type, int level, string told)
+    public void Screens_tell_what_a_skill_is_worth_to_its_ship(Type type, int level, string told, string language = "en")
     {
+        Texts.Speak(language);
         var ship = TestBattle.Ship.mountDetail!;
         var value = new IPassiveSkillInfo { myType = type, levelMax = 5 }.GetMainValueDetail(level, ship);
         var number = type == Type.Fireball ? value.value / ship.CurrentAtkPower : value.value;
