@@ -161,6 +161,25 @@ public sealed class ResultScreenTests : IDisposable
         Assert.All(rewards.cells.SceneObject.Children, cell => Assert.Equal(1, cell.Transform.LocalScale.X));
     }
 
+    [Theory]
+    [InlineData(1, "40/500", "40/500", 2)]
+    [InlineData(3, "", "0/500", 0)]
+    public void The_Leagues_gift_box_tells_how_full_it_is_and_how_many_are_left_today(int opened, string onCell, string told, int left)
+    {
+        var state = Player.EndlessModeRewardData;
+        GameInformation.instance.Put("league", new EndlessModeInfo { dailyBattleGiftBoxInfo = new() { max = 3, limitPoint = 500 } });
+        (state.receivedRewardToday, state.currentPoint) = (opened, opened == 3 ? 0 : 40);
+        var league = opened == 3 ? new WSEndlessModeRewardData() : new() { canGetCurrentReward = true, limitPoint = 500, startPoint = 10, endPoint = 40 };
+        var screen = Show(new(new DataSubmitScoreEndlessMode(Player.mountData.currentMountDetail, null, null, new(), new(), null, null, null, league)));
+        Assert.True(host.RunUntil(() => screen.IsFinishShowAnimation, atMost: 10));
+        var cell = screen.GameOverResultView.rewards.cells.SceneObject.Children.Single().Get<Cell>()!;
+        Assert.Equal((onCell, opened == 3), (cell.quantity.text, cell.isLocked));
+        cell.Tapped!();
+        host.Run(0.5f);
+        var lines = World.Current.Find<PopupNewDialogController>()!._textMessage.text.Split('\n');
+        Assert.Equal([told, Texts.Get("UI/Daily Limit", left)], lines[..2]);
+    }
+
     [Fact]
     public void Nobody_is_locked_in_when_something_fails_on_the_way_out()
     {

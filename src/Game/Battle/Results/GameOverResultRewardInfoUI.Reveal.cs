@@ -25,7 +25,7 @@ public sealed partial class GameOverResultRewardInfoUI
         group.alpha = 1;
         TakeFrom(ref gift, GiftRewards);
         TakeFrom(ref chest, data.ChestData?.Items ?? []);
-        if (gift is not null) gift.quantity.text = $"{data.EndlessModeReward!.endPoint}/{data.EndlessModeReward.limitPoint}";
+        if (gift is not null) gift.quantity.text = GiftFill(data.EndlessModeReward!, data.EndlessModeReward!.endPoint);
         TryAutoOpenWithVip(isSeen: false);
         foreach (var cell in cells.SceneObject.Children)
         {
@@ -57,7 +57,7 @@ public sealed partial class GameOverResultRewardInfoUI
     async Routine OpenGift(Cell box, WSEndlessModeRewardData league)
     {
         await Reveal([box]);
-        await box.Count(league.startPoint, league.endPoint, 0.5f, points => box.quantity.text = $"{(int)points}/{league.limitPoint}").Done;
+        await box.Count(league.startPoint, league.endPoint, 0.5f, points => box.quantity.text = GiftFill(league, (int)points)).Done;
         if (GiftRewards is not { Count: > 0 } things) return;
         Sounds.Play("rewards/chest-open");
         await PopupManager.Instance.TaskCreateNewPopupDialog(new()

@@ -55,8 +55,28 @@ public sealed partial class GameOverResultRewardInfoUI : Component
     {
         var cell = AddHidden();
         cell.Show("gift", Grade.SSR);
-        cell.quantity.text = $"{league.startPoint}/{league.limitPoint}";
+        cell.isLocked = !league.canGetCurrentReward;
+        cell.quantity.text = GiftFill(league, league.startPoint);
+        cell.Tapped = ShowGift;
         return cell;
+    }
+
+    /// <summary>With all of today's boxes opened, a battle fills none.</summary>
+    static string GiftFill(WSEndlessModeRewardData league, int points) => league.canGetCurrentReward ? $"{points}/{league.limitPoint}" : "";
+
+    static void ShowGift() => PopupManager.Instance.TaskCreateNewPopupDialog(new()
+    {
+        Title = Texts.Get("GamePlay/GiftBox"), Message = AboutGift(), CallbackUpdateMessage = AboutGift,
+        LabelLeft = Constant.kOk, ButtonTypeLeft = EButtonAssetType.Yellow,
+    }).Forget();
+
+    /// <summary>How full the next one is, how many there are today, and when there are new ones.</summary>
+    static string AboutGift()
+    {
+        var (box, state) = (GameInformation.instance.endlessModeInfo.dailyBattleGiftBoxInfo, DataManager.Instance.EndlessModeRewardData);
+        var left = Math.Max(0, box.MaxGiftRemote - state.receivedRewardToday);
+        var wait = CountdownTimeFormat.Short3_HHMMSS.Write(DateTimeHelper.Instance.RemainTimeNextDayInSanFranciscoTime);
+        return $"{state.currentPoint}/{box.limitPoint}\n{Texts.Get("UI/Daily Limit", left)}\n{Texts.Get("UI/Refresh In:")} {wait}";
     }
 
     Cell AddChest(RewardChestData found)
