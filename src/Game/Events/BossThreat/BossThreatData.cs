@@ -5,15 +5,9 @@ namespace Halvane.Game;
 /// <summary>Boss Threat: each day another of the great ones, whom nobody beats. Who fills the most chests leads the board.</summary>
 public sealed class BossThreatData : DungeonEventData
 {
-    public static readonly MetaEvent<BossThreatData> Event = new(Type.DungeonEvent_BossThreat, "ValueBossThreat", static hub => ref hub._bossThreatData)
-    {
-        icon = "events/boss-threat/emblem",
-        title = static threat => threat.myName,
-        isOpen = static threat => !threat.isLocked,
-        hasNews = static threat => threat.bestScore < 0,
-        show = static (threat, _, onClosed) => BaseEventLeaderboardController.Show(threat, new BossRaidGameplay(), onClosed),
-        announced = static () => EventRuns.InWeeks("boss-threat", Rules, EventDays.Whole, (2, 3), (4, 3), (6, 3), (8, 3), (10, 3), (12, 3)),
-    };
+    public static readonly MetaEvent<BossThreatData> Event = OnBoard<BossThreatData>(Type.DungeonEvent_BossThreat, "ValueBossThreat", static hub => ref hub._bossThreatData,
+        "boss-threat", static () => new BossRaidGameplay(),
+        static () => EventRuns.InWeeks("boss-threat", Rules, EventDays.Whole, (2, 3), (4, 3), (6, 3), (8, 3), (10, 3), (12, 3)));
 
     /// <summary>Three attempts a day.</summary>
     static WSDungeonEventData Rules => new() { currentKey = 3, maxCurrentKey = 3, timeFor1Key = 28800, diamondNeedToRestoreFullKey = 30 };

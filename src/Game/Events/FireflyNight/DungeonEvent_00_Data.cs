@@ -3,15 +3,9 @@ namespace Halvane.Game;
 /// <summary>Firefly Night: nobody shoots, the longest flight wins, and fireflies make it count more.</summary>
 public sealed class DungeonEvent_00_Data : DungeonEventData
 {
-    public static readonly MetaEvent<DungeonEvent_00_Data> Event = new(Type.DungeonEvent_00, "ValueDungeonEvent00", static hub => ref hub._dungeonEvent00Data)
-    {
-        icon = "events/firefly-night/emblem",
-        title = static night => night.myName,
-        isOpen = static night => !night.isLocked,
-        hasNews = static night => night.bestScore < 0,
-        show = static (night, _, onClosed) => BaseEventLeaderboardController.Show(night, new FireflyNightBattle(), onClosed),
-        announced = static () => EventRuns.InWeeks("firefly-night", new WSDungeonEventData(), EventDays.Whole, (1, 3), (3, 3), (5, 3), (7, 3), (9, 3), (11, 3), (13, 3)),
-    };
+    public static readonly MetaEvent<DungeonEvent_00_Data> Event = OnBoard<DungeonEvent_00_Data>(Type.DungeonEvent_00, "ValueDungeonEvent00", static hub => ref hub._dungeonEvent00Data,
+        "firefly-night", static () => new FireflyNightBattle(),
+        static () => EventRuns.InWeeks("firefly-night", new WSDungeonEventData(), EventDays.Whole, (1, 3), (3, 3), (5, 3), (7, 3), (9, 3), (11, 3), (13, 3)));
 
     public override int levelUnlocked => GameInformation.instance.firefliesUnlockLevel;
 

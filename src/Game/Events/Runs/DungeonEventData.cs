@@ -1,3 +1,4 @@
+using Halvane.Game.Battle;
 using Newtonsoft.Json;
 
 namespace Halvane.Game;
@@ -30,6 +31,18 @@ public abstract class DungeonEventData : IEventData
 
     /// <summary>The score to beat on a new board.</summary>
     public abstract int ScoreToBeat { get; }
+
+    /// <summary>Such an event as the live events know it: it opens its board, and is news until the first flight.</summary>
+    protected static MetaEvent<T> OnBoard<T>(Type type, string key, MetaEvent<T>.Place place, string emblem, Func<ICustomGameplayMode> battle, Func<string> announced)
+        where T : DungeonEventData, new() => new(type, key, place)
+    {
+        icon = $"events/{emblem}/emblem",
+        title = static run => run.myName,
+        isOpen = static run => !run.isLocked,
+        hasNews = static run => run.bestScore < 0,
+        show = (run, _, onClosed) => BaseEventLeaderboardController.Show(run, battle(), onClosed),
+        announced = announced,
+    };
 
     /// <summary>What the player decides before a run; most just fly out.</summary>
     public virtual void Prepare(Action flyOut) => flyOut();

@@ -3,15 +3,9 @@ namespace Halvane.Game;
 /// <summary>Sky Relay: six ships, one baton. When one falls, the next takes over.</summary>
 public sealed class DungeonEvent_01_Data : DungeonEventData
 {
-    public static readonly MetaEvent<DungeonEvent_01_Data> Event = new(Type.DungeonEvent_01, "ValueDungeonEvent01", static hub => ref hub._dungeonEvent01Data)
-    {
-        icon = "events/sky-relay/emblem",
-        title = static relay => relay.myName,
-        isOpen = static relay => !relay.isLocked,
-        hasNews = static relay => relay.bestScore < 0,
-        show = static (relay, _, onClosed) => BaseEventLeaderboardController.Show(relay, new SkyRelayBattle(), onClosed),
-        announced = static () => EventRuns.EachMoon("sky-relay", new WSDungeonEventData(), EventDays.Whole, week: 3),
-    };
+    public static readonly MetaEvent<DungeonEvent_01_Data> Event = OnBoard<DungeonEvent_01_Data>(Type.DungeonEvent_01, "ValueDungeonEvent01", static hub => ref hub._dungeonEvent01Data,
+        "sky-relay", static () => new SkyRelayBattle(),
+        static () => EventRuns.EachMoon("sky-relay", new WSDungeonEventData(), EventDays.Whole, week: 3));
 
     /// <summary>Those who wait, in their order; the last choice stands until the next one.</summary>
     public List<IMountInfo.MountType> listMountInterChange = [];

@@ -7,15 +7,9 @@ public sealed class DungeonEvent_03_Data : DungeonEventData
 {
     const int Level = 60, Stars = 5;
 
-    public static readonly MetaEvent<DungeonEvent_03_Data> Event = new(Type.DungeonEvent_03, "ValueDungeonEvent03", static hub => ref hub._dungeonEvent03Data)
-    {
-        icon = "events/tour-of-the-sky/emblem",
-        title = static tour => tour.myName,
-        isOpen = static tour => !tour.isLocked,
-        hasNews = static tour => tour.bestScore < 0,
-        show = static (tour, _, onClosed) => BaseEventLeaderboardController.Show(tour, new TourOfTheSkyBattle(), onClosed),
-        announced = static () => EventRuns.DayByDay("tour-of-the-sky", new WSDungeonEventData(), (2, 3), (4, 3), (6, 3), (8, 3), (10, 3), (12, 3)),
-    };
+    public static readonly MetaEvent<DungeonEvent_03_Data> Event = OnBoard<DungeonEvent_03_Data>(Type.DungeonEvent_03, "ValueDungeonEvent03", static hub => ref hub._dungeonEvent03Data,
+        "tour-of-the-sky", static () => new TourOfTheSkyBattle(),
+        static () => EventRuns.DayByDay("tour-of-the-sky", new WSDungeonEventData(), (2, 3), (4, 3), (6, 3), (8, 3), (10, 3), (12, 3)));
 
     public override int levelUnlocked => GameInformation.instance.tourTheSkyUnlockLevel;
 
