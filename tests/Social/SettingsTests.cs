@@ -51,6 +51,17 @@ public sealed class SettingsTests : PlayerScreens
     }
 
     [Fact]
+    public void What_fires_the_skill_and_where_the_guns_level_stands_hold_at_once()
+    {
+        var heard = 0;
+        Halvane.Game.Battle.GameSetting.OnChangeTriggerSkillCondition += () => heard++;
+        var options = Show().configurationController;
+        Tap(options.skillTrigger.toggleGroup.Toggles[(int)TriggerConditionSkillInGame.ButtonTap]);
+        Tap(options.powerIndicator.toggleGroup.Toggles[(int)PositionOfPowerIndicatorInGame.Top]);
+        Assert.Equal((1, TriggerConditionSkillInGame.ButtonTap, PositionOfPowerIndicatorInGame.Top), (heard, Player.triggerConditionSkillInGame, Player.positionOfPowerIndicatorInGame));
+    }
+
+    [Fact]
     public void What_opens_from_the_settings_leads_back_to_them()
     {
         var settings = Show();
