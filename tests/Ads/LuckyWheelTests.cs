@@ -50,6 +50,8 @@ public sealed class LuckyWheelTests : PlayerScreens
     public void Videos_turn_it_so_often_a_day_and_never_beyond_its_turns()
     {
         DataManager.Instance.RemoveAdsData = new() { IsBuyRemoveAdsPermanent = true };
+        // A new player waits a moment for the first.
+        DataManager.Instance.videoAdData.nextEarnLuckyWheelTime = default;
         var wheel = Enter();
         for (var turn = 0; turn < 5; turn++)
         {

@@ -1,7 +1,7 @@
 namespace Halvane.Game;
 
 /// <summary>How many videos of each kind the player has watched today, and when the next is to be had.</summary>
-public sealed class VideoAdData : IDaily
+public sealed partial class VideoAdData : IDaily
 {
     public bool isInitFirstTime;
     public int destroyedEggCount;
@@ -31,9 +31,23 @@ public sealed class VideoAdData : IDaily
 
     public void ValidateData()
     {
-        var latest = DateTimeHelper.Instance.GetTimeNow().AddSeconds(DelayEarnLuckyWheel);
+        if (!isInitFirstTime)
+        {
+            // Who has just begun is to play first.
+            nextEarnGoldTime = nextEarnDiamondTime = nextEarnWingTime = nextEarnLuckyWheelTime = Clock.GetTimeNow().AddSeconds(BackendServices.GetIntValueRemoteConfig(RemoteConfigKey.kDelayFirstViewReward));
+            isInitFirstTime = true;
+            return;
+        }
         // A clock that was ahead must not keep anybody waiting.
-        if (nextEarnLuckyWheelTime > latest) nextEarnLuckyWheelTime = latest;
+        Fix(ref nextEarnGoldTime, Math.Max(VideoAdInfo.DelayEarnGold, goldTimeSetData?.delaySet ?? 0));
+        Fix(ref nextEarnDiamondTime, Math.Max(VideoAdInfo.DelayEarnDiamond, gemTimeSetData?.delaySet ?? 0));
+        Fix(ref nextEarnWingTime, VideoAdInfo.DelayEarnWing);
+        Fix(ref nextEarnLuckyWheelTime, DelayEarnLuckyWheel);
+
+        static void Fix(ref DateTime time, int delay)
+        {
+            if (Clock.GetTimeNow().AddSeconds(delay) is var latest && time > latest) time = latest;
+        }
     }
 
     public void OnNewDay(MsgOnNewDateSanFranciscoTime date) => ResetOnNewDay();
@@ -43,10 +57,4 @@ public sealed class VideoAdData : IDaily
         destroyedEggCount = earnedGoldCount = earnedDiamondCount = earnedWingCount = piggyRVCount = 0;
         earnedFreeChestCount = earnedLuckyWheelCount = revivedFromAds = coinDropRVCount = TimeBoxSpeedUpAdsCount = 0;
     }
-}
-
-/// <summary>Videos that come in sets, with a longer pause after each set.</summary>
-public sealed class TimeSetData
-{
-    public int earnedCount, maxEarnInSet, delaySet;
 }

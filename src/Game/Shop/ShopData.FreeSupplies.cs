@@ -23,6 +23,8 @@ public sealed partial class ShopData
     /// <summary>Whether one can be had for a video now.</summary>
     public bool IsFree(ItemInfo.ItemID eggId) => RewardAdHelper.SupplyOf(eggId) is not null && Now >= NextFree(eggId);
 
+    public double SecondsToFree(ItemInfo.ItemID eggId) => (NextFree(eggId) - Now).TotalSeconds;
+
     /// <summary>One was opened for a video. After the last one the player waits.</summary>
     public void OnReceiveFreeChest(ItemInfo.ItemID eggId)
     {

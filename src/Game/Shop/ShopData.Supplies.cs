@@ -27,6 +27,27 @@ public sealed partial class ShopData
         };
     }
 
+    /// <summary>One for a video, as long as there are any.</summary>
+    public Deal OpenForVideo(ItemInfo.ItemID supply) => new(new(PriceInfo.Currency.ads, 0), () => Draw(supply, 1))
+    {
+        source = "the shop's supplies",
+        video = new(ForceShow: false, IsNewMonthlyCardActive: false, supply switch
+        {
+            petEgg1 => "pet_supply",
+            petEgg2 => "rare_pet_supply",
+            equipmentEgg1 => "equipment_supply",
+            equipmentEgg2 => "rare_equipment_supply",
+            _ => "vazaruda_supply",
+        }),
+        stands = () => IsFree(supply),
+        done = () =>
+        {
+            OnReceiveFreeChest(supply);
+            InventoryHelper.UpdateMissionValueWhenBuyGachaItems(supply, 1);
+            MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.WatchAd, 1));
+        },
+    };
+
     static IEnumerable<WSRewardData> Draw(ItemInfo.ItemID supply, int quantity)
     {
         var stream = DataManager.Instance.randomProvider.GetOrCreateNewRandomObject(supply switch

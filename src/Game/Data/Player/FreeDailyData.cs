@@ -30,6 +30,8 @@ public sealed class FreeDailyData : IDaily
         {
             if (BackendServices.GetValueRemoteConfig(RemoteConfigKey.kFreeDailyData) is { Length: > 0 } told && JsonFieldOnlyMapper.ToObject<FreeDailyData>(told)?.lists is { } rows) lists = rows;
         });
+        MessageBroker.Default.Publish(new MsgRefreshShopTab(ShopPanelController.ShopTabId.Gold));
+        MessageBroker.Default.Publish(new MsgRefreshShopTab(ShopPanelController.ShopTabId.Diamond));
     }
 
     public bool IsFreeDaily(FreeDailyType type) => GetFreeDailyRemain(type) > 0;

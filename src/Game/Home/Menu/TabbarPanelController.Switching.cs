@@ -77,7 +77,7 @@ public sealed partial class TabbarPanelController
     /// <summary>Marks the shop while a chest can be opened there for free.</summary>
     public void RefreshFreeChestOpenNotification()
     {
-        var isShown = UIMainMenuBottomBarController.IsOpen(UIName.BottomBarShop) && !HaveShownFreeChestOpenNotification && !IsInShopTab && (DataManager.Instance.playerData.IsAnyFreeOpenChest || DailyShopManager.HaveFreeRefreshPerCycle);
+        var isShown = UIMainMenuBottomBarController.IsOpen(UIName.BottomBarShop) && !HaveShownFreeChestOpenNotification && !IsInShopTab && (DataManager.Instance.playerData.IsAnyFreeOpenChest || DailyShopManager.HaveFreeRefreshPerCycle || VideoAdData.HasFreeGift);
         if (isShown) goNotiFreeChestOpen.Offer();
         else goNotiFreeChestOpen.SceneObject.Deactivate();
     }

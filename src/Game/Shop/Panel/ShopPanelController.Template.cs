@@ -8,9 +8,9 @@ public sealed partial class ShopPanelController
             sheet: Scroll(Column(44,
                 DailyShopController.Department().As(out var today),
                 Column(18, [Text(Texts.Get("Shop/Supplies"), Styles.Heading with { Size = 40 }), .. Supplies.Select(static egg => (Part)ShopPanelRowController.Of(egg))]).As(out var supplies),
-                Department(Texts.Get("Shop/Gold"), Cash.goldPacks.Select(static (pack, rank) => Offer(ItemInfo.ItemID.gold, rank, () => pack.gold, pack.diamond))).As(out var gold),
-                Department(Texts.Get("Shop/Wings"), Cash.wingPacks.Select(static (pack, rank) => Offer(ItemInfo.ItemID.stamina, rank, () => pack.wing, pack.diamond))).As(out var wings),
-                Department(Texts.Get("Shop/Diamonds"), Cash.diamondPacks.Select(ForMoney)).As(out var diamonds)).Padded(40, 36, 40, 60)).As(out var goods),
+                Department(Texts.Get("Shop/Gold"), ItemInfo.ItemID.gold, Cash.goldPacks.Select(static (pack, rank) => Offer(ItemInfo.ItemID.gold, rank, () => pack.gold, pack.diamond))).As(out var gold),
+                Department(Texts.Get("Shop/Wings"), ItemInfo.ItemID.stamina, Cash.wingPacks.Select(static (pack, rank) => Offer(ItemInfo.ItemID.stamina, rank, () => pack.wing, pack.diamond))).As(out var wings),
+                Department(Texts.Get("Shop/Diamonds"), ItemInfo.ItemID.diamond, Cash.diamondPacks.Select(ForMoney)).As(out var diamonds)).Padded(40, 36, 40, 60)).As(out var goods),
             bar: Pane())
         .With(new ShopPanelController { tabs = tabs, _scrollRectComponent = goods, departments = [today, supplies, gold, wings, diamonds] }));
 
@@ -18,7 +18,7 @@ public sealed partial class ShopPanelController
 
     static WSCashShopInfo Cash => GameInformation.instance.cashShopInfo;
 
-    static Stack Department(string name, IEnumerable<Pane> offers) => Column(18, Text(name, Styles.Heading with { Size = 40 }), Grid(3, 20, [.. offers.Select(static offer => (Part)offer)]));
+    static Stack Department(string name, ItemInfo.ItemID item, IEnumerable<Pane> offers) => Column(18, Text(name, Styles.Heading with { Size = 40 }), ShopGift.Of(item), Grid(3, 20, [.. offers.Select(static offer => (Part)offer)]));
 
     /// <summary>What diamonds buy.</summary>
     static Pane Offer(ItemInfo.ItemID item, int rank, Func<int> quantity, int diamonds)

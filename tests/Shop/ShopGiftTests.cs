@@ -1,0 +1,56 @@
+using static Halvane.Game.ItemInfo.ItemID;
+
+namespace Halvane.Tests;
+
+/// <summary>What the shop gives away: once a day for nothing, then for videos.</summary>
+public sealed class ShopGiftTests : PlayerScreens
+{
+    static VideoAdData Videos => DataManager.Instance.videoAdData;
+
+    static PriceInfo.Currency? Take(ItemInfo.ItemID item)
+    {
+        var gift = Videos.Gift(item);
+        return gift.Make() is null ? null : gift.Price.currency;
+    }
+
+    void Wait(double seconds) => screens.DeviceClock.Turn(screens.DeviceClock.GetUtcNow().AddSeconds(seconds));
+
+    [Fact]
+    public void Diamonds_come_free_then_for_three_videos_and_then_after_hours()
+    {
+        (Purse.diamond, Videos.nextEarnDiamondTime) = (0, default);
+        Assert.Equal(PriceInfo.Currency.free, Take(diamond));
+        for (var video = 0; video < 3; video++)
+        {
+            Assert.Equal(PriceInfo.Currency.ads, Take(diamond));
+            Wait(2);
+        }
+        Assert.Null(Take(diamond));
+        Assert.Equal(20, Purse.diamond);
+        Wait(8 * 3600);
+        Assert.Equal(PriceInfo.Currency.ads, Take(diamond));
+    }
+
+    [Fact]
+    public void Wings_end_for_the_day()
+    {
+        Videos.nextEarnWingTime = default;
+        for (var video = 0; video < GameInformation.instance.videoAdInfo.MaxEarnWingPerDay; video++)
+        {
+            Assert.Equal(PriceInfo.Currency.ads, Take(stamina));
+            Wait(2);
+        }
+        Assert.Null(Take(stamina));
+        Videos.ResetOnNewDay();
+        Assert.NotNull(Take(stamina));
+    }
+
+    [Fact]
+    public void A_supply_for_a_video_is_one_of_a_few()
+    {
+        var (shop, pets) = (DataManager.Instance.shopData, DataManager.Instance.petData.listPetDetail.Count);
+        Assert.NotNull(shop.OpenForVideo(petEgg2).Make());
+        Assert.Null(shop.OpenForVideo(petEgg2).Make());
+        Assert.Equal(pets + 1, DataManager.Instance.petData.listPetDetail.Count);
+    }
+}
