@@ -25,6 +25,15 @@ public sealed class LeagueBattle : ICustomGameplayMode
 
     public override BattleDefaultTab? Tab => BattleDefaultTab.Endless;
 
+    public override BattleGift Gift
+    {
+        get
+        {
+            var (box, state) = (GameInformation.instance.endlessModeInfo.dailyBattleGiftBoxInfo, Player.EndlessModeRewardData);
+            return new(state.currentPoint, box.limitPoint, Math.Max(0, box.MaxGiftRemote - state.receivedRewardToday));
+        }
+    }
+
     public override string RefusalId => "PopupDialog_ErrorPlayLeagueLeaderboard";
 
     public override void Start(Answered<WSStartGameResponse> answered) => WebserviceHelper.Instance.StartGame("", (isDone, error, answer) =>

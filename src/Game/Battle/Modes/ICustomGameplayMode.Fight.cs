@@ -18,6 +18,9 @@ public abstract partial class ICustomGameplayMode
     /// <summary>What its stars ask for; null where there are none.</summary>
     public virtual StageChallenges? Challenges => null;
 
+    /// <summary>What the battle may open, as players are told before it; null where there is nothing.</summary>
+    public virtual BattleGift? Gift => null;
+
     /// <summary>Those whom the score may pass on its way, the best first: the league's, unless the mode has a board of its own.</summary>
     public virtual List<WSLeaderBoardItem>? Board => DataManager.Instance?.leaderboardDataV2.leaderboards;
 
@@ -92,3 +95,8 @@ public abstract partial class ICustomGameplayMode
 /// <param name="KeepsRewards">Whether a star that is won still shows what it brings: this battle wins it, none before.</param>
 public sealed record StageChallenges(
     IReadOnlyList<GameplayObjectiveConfig> Aims, IReadOnlyList<bool> Met, IReadOnlyList<WSRewardData> Rewards, string Star = "ui/icons/star", bool KeepsRewards = false);
+
+/// <summary>A box that a battle may open: by a win, or by popping so many.</summary>
+/// <param name="Needed">How many in all; 0 where a win opens it.</param>
+/// <param name="Left">How many such boxes there are today.</param>
+public sealed record BattleGift(int Points = 0, int Needed = 0, int Left = 1);

@@ -30,6 +30,8 @@ public sealed class GoldenTombBattle : ICustomGameplayMode
 
     public override bool HasWay => true;
 
+    public override BattleGift? Gift => Tomb.SelectedMapInfo is { rewards.Count: > 0 } ? new() : null;
+
     public override void Choose()
     {
         if (Floor is { } floor) Tomb.Select(floor);

@@ -21,6 +21,9 @@ public partial class StoryBattle
         : Story.currentSelectedMapIsExtra ? new(map.ListObjectives, Story.GetStarsOfCurrentMap() ?? [], [.. map.exRewards.Select(static rewards => rewards[0])], "ui/icons/star-extra")
         : new(map.ListObjectives, Story.GetStarsOfCurrentMap() ?? [], []);
 
+    /// <summary>Only the first win of a stage on the way brings something.</summary>
+    public override BattleGift? Gift => !IsDemo && Story.IsDoingFirstClearOfMap(Story.currentMapSelected) && Selected is { rewards.Count: > 0 } ? new() : null;
+
     public override void AddToHud(GamePlayManager battle, SceneObject hud)
     {
         if (Style != MapInfo.StyleMap.TimeAttack) return;
