@@ -50,7 +50,7 @@ public sealed class ShotsMeetTests : IDisposable
     public void An_alchemist_turns_all_shots_to_gold_and_three_to_coins()
     {
         BulletController[] orbs = [.. Enumerable.Range(0, 5).Select(_ => Put(Bullets.Orb))];
-        Pool.Named("test").Spawn(ActiveSkills.AlchemyBang.Prototype.Need<ActiveSkillController>().strike);
+        Pool.Named("test").Spawn(ActiveSkills.AlchemyBang.Prototype.Need<ActiveSkillController>().bulletPrefabs[0]);
         host.Run(0.1f);
         Assert.DoesNotContain(orbs, static orb => orb.IsActive);
         Assert.Equal(3, Pool.Named(Constant.poolNameItem).Lent.Where(static lent => lent.Template == Coins.Coin10).Sum(static lent => lent.Count));

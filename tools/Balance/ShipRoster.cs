@@ -43,7 +43,7 @@ static class ShipRoster
     [
         new(Pellit_00, R, wood, WindSlashs, ATTACK_SPEED, HomingLeaves, SwiftHands, SteadyAim, HomingLeaves2),
         new(Pellit_01, R, fire, BlazingClaw, ATTACK_POWER, Fireball, CloseCombat, Fireball2, NearSight),
-        new(Pellit_02, R, water, FrostBlast, CRIT_RATE, DiagonalIce, Sharpshooter, DiagonalIce2, BossSharpshooter)
+        new(Pellit_02, R, water, FrostBlast, CRIT_RATE, DiagonalIce, Sharpshooter, DiagonalIce2, QuickCooldown)
         {
             Stage = new() { IsEnabled = true, StageUnlock = 10, DiamondUnlock = 200 },
         },
@@ -70,7 +70,7 @@ static class ShipRoster
         new(Pellit_15, UR, fire, BaseSpecialSkill, STATUS_EFFECT_DURATION, CallOfTheVoid, WanderingSouls, CallOfTheVoid2, WanderingSouls2) { IsFused = true },
         new(Pellit_16, UR, wood, BaseSpecialSkill, ATTACK_SPEED, NatureWrath, ExtraGuns, NatureWrath2, EagleEyes) { IsFused = true },
         new(Pellit_17, UR, fire, BaseSpecialSkill, ATTACK_POWER, HolySigil, ManaReactive, HolySigil2, AttackStimulant),
-        new(Pellit_18, UR, water, BaseSpecialSkill, ELEMENTAL_DAMAGE, GhostShip, QuickCooldown, GhostShip2, EndlessEndurance),
+        new(Pellit_18, UR, water, BaseSpecialSkill, ELEMENTAL_DAMAGE, GhostShip, BossSharpshooter, GhostShip2, EndlessEndurance),
         new(PellitLegendary_06, UR, water, SuperCrunch, CRIT_RATE, AuroraShield, CritDose, AuroraShield2, SpeedDose) { IsFused = true },
         new(Ship_Bluetooth, SSR, water, SuperCrunch, ATTACK_SPEED, SharkBite, SharkHead, SharkBite2, SharkHead2)
         {

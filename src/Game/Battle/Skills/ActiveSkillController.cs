@@ -3,8 +3,8 @@ namespace Halvane.Game.Battle;
 /// <summary>An active skill: so many strikes, one after the other, that sweep the field from below.</summary>
 public class ActiveSkillController : IPellitSkillController
 {
-    /// <summary>What strikes.</summary>
-    public required Template strike;
+    /// <summary>What strikes at each level of the skill.</summary>
+    public required Template[] bulletPrefabs;
 
     /// <summary>How far from the middle of the field strikes fall, and how long apart.</summary>
     public Vector2 posRange = new(2.2f, 3.6f);
@@ -29,14 +29,16 @@ public class ActiveSkillController : IPellitSkillController
     readonly IBulletInfo gustBlow = new();
     SkillLights? lights;
     float damagePerhit;
-    int numWavePerShot;
+    int lvBullet = 1, numWavePerShot;
 
-    public void Install(IMountController ship, float damagePerHit, int numWavePerShot)
+    Template CurrentBulletPrefab => bulletPrefabs[Math.Min(lvBullet, bulletPrefabs.Length) - 1];
+
+    public void Install(IMountController ship, int lvBullet, float damagePerHit, int numWavePerShot)
     {
         if (isInstalled) return;
-        (damagePerhit, this.numWavePerShot, isInstalled) = (damagePerHit, numWavePerShot, true);
+        (this.lvBullet, damagePerhit, this.numWavePerShot, isInstalled) = (lvBullet, damagePerHit, numWavePerShot, true);
         ship.Join(this);
-        Pool.Named(Constant.poolNameBulletsOfPlayer).Fill(strike, numWavePerShot);
+        Pool.Named(Constant.poolNameBulletsOfPlayer).Fill(CurrentBulletPrefab, numWavePerShot);
         SceneObject.Add(lights = new(haze, delayAura));
         lights.Install(ship);
     }
@@ -119,7 +121,7 @@ public class ActiveSkillController : IPellitSkillController
     /// <summary>Lets one strike fall.</summary>
     protected SceneObject Strike(Vector3 place, float heading = 0)
     {
-        var made = Pool.Named(Constant.poolNameBulletsOfPlayer).Spawn(strike, place, Angle.Turn(heading));
+        var made = Pool.Named(Constant.poolNameBulletsOfPlayer).Spawn(CurrentBulletPrefab, place, Angle.Turn(heading));
         var info = made.Need<BulletController>().bulletInfo;
         info.valueDetail.Damage = damagePerhit;
         info.valueDetail.element = host!.element;

@@ -48,8 +48,8 @@ public static class ActiveSkills
 
     static Template Skill(string name, Vector2 range, float delay, string sfx, StrikeLook look, bool isColumn = false)
     {
-        var strike = Strike(look);
-        return new($"Skills/{name}", () => new SceneObject { new ActiveSkillController { strike = strike, sfx = sfx, delay = delay, posRange = range, isColumn = isColumn, delayAfterShot = look.Seconds } });
+        var strikes = StrikePicture.ForEachLevel(level => Strike(look, level));
+        return new($"Skills/{name}", () => new SceneObject { new ActiveSkillController { bulletPrefabs = strikes, sfx = sfx, delay = delay, posRange = range, isColumn = isColumn, delayAfterShot = look.Seconds } });
     }
 
     /// <summary>One of the great skills: it lasts equally long at every level, and a haze hangs over the whole field.</summary>
@@ -78,46 +78,25 @@ public static class ActiveSkills
         public float Push { get; init; }
     }
 
-    static Template Strike(StrikeLook look) => new($"Skills/Strikes/{look.Picture}", () =>
+    static Template Strike(StrikeLook look, int level) => new($"Skills/Strikes/{look.Picture}-{level}", () =>
     {
         var bullet = look.Bullet();
         (bullet.bodyInfo.bodySize, bullet.bodyInfo.sizeOnCamera) = (new(look.Radius * 2), new(look.Radius * 4));
+        var picture = new StrikePicture { drift = look.Drift, turn = look.Turn, seconds = look.Seconds };
         var made = new SceneObject(layer: Layers.PlayerBullet)
         {
             new CircleShape { radius = look.Radius },
             bullet,
             new Strike { seconds = look.Seconds, hurtsFor = look.Seconds / 2, effects = look.Effects, gas = look.Gas, gasRadius = look.Radius, push = look.Push },
-            new StrikePicture { drift = look.Drift, turn = look.Turn, seconds = look.Seconds },
+            picture,
         };
-        foreach (var (i, picture) in new[] { look.Picture, look.Other }.Index())
-            if (picture is not null)
-                made.Add(new SceneObject("Look", at: (i == 0 ? -look.Drift : look.Drift).At(0) * (look.Other is null ? 0 : 1)) { new SpriteRenderer { sprite = "shots/skills#" + picture, sortingLayer = SortingLayer.Effects } });
+        foreach (var name in (string?[])[look.Picture, look.Other])
+        {
+            if (name is null) continue;
+            var side = StrikePicture.At(level, name);
+            picture.sides.Add(side.Transform);
+            made.Add(side);
+        }
         return made;
     });
-}
-
-/// <summary>Lets the pictures of a strike burst out, move on and fade.</summary>
-public sealed class StrikePicture : Component
-{
-    const float BurstSeconds = 0.1f, FadesFor = 0.2f;
-
-    public Vector2 drift;
-    public float turn, seconds;
-
-    readonly List<SpriteRenderer> pictures = [];
-
-    protected override void OnSpawned()
-    {
-        if (pictures.Count == 0) SceneObject.GetAll(pictures);
-        foreach (var (i, picture) in pictures.Index())
-        {
-            var (place, side) = (picture.Transform, i == 0 ? 1 : -1);
-            var start = pictures.Count > 1 ? -drift * side : default;
-            (place.LocalPosition, place.LocalScale, place.Heading, picture.Tint) = (start.At(0), new(0.5f), 0, Vector4.One);
-            place.ScaleTo(1, BurstSeconds).Ease(Ease.OutBack);
-            if (drift != default) this.Count(0, 1, pictures.Count > 1 ? BurstSeconds * 1.5f : seconds, part => place.LocalPosition = (start + drift * (side * part)).At(0));
-            if (turn != 0) place.TurnBy(turn, seconds);
-            picture.FadeTo(0, FadesFor).Delay(seconds - FadesFor);
-        }
-    }
 }

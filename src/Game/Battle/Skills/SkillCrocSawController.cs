@@ -5,9 +5,9 @@ public sealed class SkillCrocSawController : ActiveSkillController
 {
     const float RollsFor = 1.1f;
 
-    static readonly Template Saw = new("Skills/Strikes/CrocSaw", static () => new SceneObject(layer: Layers.PlayerBullet)
+    static Template Saw(int level) => new($"Skills/Strikes/CrocSaw-{level}", () => new SceneObject(layer: Layers.PlayerBullet)
     {
-        new SpriteRenderer { sprite = "shots/skills#CrocSaw", sortingLayer = SortingLayer.Effects },
+        StrikePicture.At(level, "CrocSaw"),
         new CircleShape { radius = 0.6f },
         new BulletController { bodyInfo = { bodySize = new(1.2f), sizeOnCamera = new(1.4f) } },
         new Strike { seconds = RollsFor, hurtsFor = RollsFor }, new Rolling(),
@@ -17,7 +17,7 @@ public sealed class SkillCrocSawController : ActiveSkillController
     {
         new SkillCrocSawController
         {
-            strike = Saw, sfx = "pets/boomerang", delayAfterShot = RollsFor,
+            bulletPrefabs = StrikePicture.ForEachLevel(Saw), sfx = "pets/boomerang", delayAfterShot = RollsFor,
             waveInfo = [Wave(-2.3f), Wave(-1.15f), Wave(0), Wave(1.15f), Wave(2.3f, 0.35f), Wave(1.7f, tilt: -4), Wave(0.6f), Wave(-0.6f), Wave(-1.7f, tilt: 4), Wave(0)],
         },
     });

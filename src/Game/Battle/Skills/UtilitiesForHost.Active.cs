@@ -29,7 +29,7 @@ public static partial class UtilitiesForHost
         var level = Math.Max(1, skill.ValidatedLevel);
         var damage = values.DamagePerHit(level, host.currentLevelOfMount) * (1 + bonus[percentDamageSpecialSkillBonus] / 100);
         var made = Battle!.playerManager.SceneObject.Add(template.Build()).Need<ActiveSkillController>();
-        made.Install(host, damage, (int)values.numShotLoop.At(level));
+        made.Install(host, level, damage, (int)values.numShotLoop.At(level));
         return made;
     }
 

@@ -31,6 +31,7 @@ public static partial class ShipGuns
 
     public static SceneObject SuperShot(MountType ship, Element element) => ship switch
     {
+        MountType.Pellit_01 => FlameJet(),
         MountType.Pellit_05 => Fizz(),
         MountType.Pellit_15 => BatsFromAllEdges(),
         MountType.Pellit_17 => LightRain(),
@@ -91,6 +92,26 @@ public static partial class ShipGuns
             gunPosition = i < 6 ? new(side * 3.3f, -1 + i / 2 * 2, 0) : new((i - 7.5f) * 1.4f, -5.4f, 0), rotation = i < 6 ? side * -75 : 0, shootAngle = 14, delayShot = i * 0.08f,
             damageRatio = SuperShotDamage, shotSpeedRatido = 1.5f / 4, gunBulletTexture = "shots/supers#Pellit_15-4", bulletSize = new(0.8f), bulletSpeed = 8, sfxShot = SuperSound(Element.fire, i),
         };
+    }
+
+    /// <summary>A jet of flames that grow as they rise, and eat into the first whom they meet.</summary>
+    static SceneObject FlameJet()
+    {
+        const float FlamesPerSecond = 26;
+        var gun = new GunParticleNonStopController
+        {
+            damageMultiplier = SuperShotsPerSecond * SuperShotDamage / FlamesPerSecond, sfxShot = "ship/shot-fire-super",
+            gunValueDetail = new() { element = Element.fire, atkSpeed = 4, gunsLevelDetail = [new() { damage = 100 }] },
+        };
+        var flames = new ParticleSystem
+        {
+            playsOnEnable = false, rate = FlamesPerSecond, nozzle = new ConeNozzle { angle = 7 }, startSpeed = new(8, 10), startLifetime = new(0.7f, 0.9f), startSize = new(0.8f, 1.1f),
+            sprites = ["shots/ships#Pellit_01-4"], sizeOverLife = new((0, 0.5f), (1, 1.5f)), colorOverLife = new((0, Color.White), (0.7f, Color.White), (1, "#ffffff00")), sortingLayer = SortingLayer.ShipShots,
+        };
+        var trigger = new PlayerParticleSystemNonStopTrigger { particleSystem = flames, myGun = gun, numParticle = 40, sizeColliderOfBullet = new(0.7f), sizeBulletNeedToCheckOutOfCamera = new(1) };
+        trigger.ShowHitsOf(Element.fire);
+        gun.ListGunParticleInfo.Add(new() { gunDetail = flames, myParticleSystemTrigger = trigger });
+        return new SceneObject("Gun", at: new(0, 0.6f, 0)) { gun, new SceneObject("Jet", Layers.PlayerBullet) { flames, trigger } };
     }
 
     static readonly PlayerVirtualBulletData LightRay = new()

@@ -33,10 +33,11 @@ public static partial class SubGuns
     });
 
     /// <summary>Chicks come out around the ship, peck for a while and hide again.</summary>
-    static readonly Template Nest = new("SideGuns/Nest", static () => Side(new CircleMinionGunController
+    static readonly Template Nest = new("SideGuns/Nest", static () =>
     {
-        sfxShot = "pets/join", crew = new() { MinionPrefab = Chick, CountMinions = 1, RotationSpeed = 120, CircleRadius = 1.1f, DurationMinionVisible = 3 },
-    }, Bullets.PetFlame));
+        var data = new SOCircleMinionGunData { CircleMinionGunExclusiveData = new() { MinionPrefab = Chick, CountMinions = 1, RotationSpeed = 120, CircleRadius = 1.1f, DurationMinionVisible = 3 } };
+        return Side(new CircleMinionGunController { sfxShot = "pets/join", crew = data.CircleMinionGunExclusiveData }, Bullets.PetFlame);
+    });
 
     /// <summary>Sharks' heads rest at the ship's sides, and rush out by turns.</summary>
     static readonly Template Kennel = new("SideGuns/Kennel", static () =>
