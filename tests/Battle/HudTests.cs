@@ -60,6 +60,25 @@ public sealed class HudTests : IDisposable
         Assert.Equal(0, bar.imgProgress.amount);
     }
 
+    [Fact]
+    public void Enemies_count_in_a_row_while_they_fall_soon_after_one_another()
+    {
+        var combo = Show<PanelComboInfoController>(PanelComboInfoController.Template);
+        void Pop(float after)
+        {
+            host.Run(after);
+            battle.callbackManager.callbackEnemyDie!();
+        }
+
+        Pop(0);
+        Pop(1.4f);
+        Pop(1.4f);
+        host.Run(0.3f);
+        Assert.Equal(("3", 1), (combo.txtQuantity.text, combo.myCanvasGroup.alpha));
+        Pop(1.8f);
+        Assert.Equal(("1", 0), (combo.txtQuantity.text, combo.myCanvasGroup.alpha));
+    }
+
     [Theory]
     [InlineData(0.3f, 0.2f), InlineData(0.8f, 0.6f), InlineData(1.2f, 1)]
     public void A_button_fades_while_the_ship_flies_under_it(float distance, float alpha)

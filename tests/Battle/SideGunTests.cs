@@ -38,6 +38,17 @@ public sealed class SideGunTests : IDisposable
     }
 
     [Fact]
+    public void Each_has_a_badge_with_its_level_as_long_as_its_ship_flies()
+    {
+        foreach (var item in new[] { PowerUps.Kennel, PowerUps.Tesla, PowerUps.Kennel }) item.Prototype.Need<PowerUpController>().ItemFunction(Ship);
+        var badges = TestBattle.Battle.powerIndicatorLayout!.sideGuns;
+        Assert.Equal(["2", "1"], badges.Children.Select(static badge => badge.Get<UISubGunIndicator>()!._txtLevel.text));
+        Ship.SceneObject.Destroy();
+        battle.Run(0.1f);
+        Assert.Empty(badges.Children);
+    }
+
+    [Fact]
     public void A_gun_of_three_shows_whose_turn_comes_and_each_has_its_own_rhythm()
     {
         Template.Find("Items/Prism").Prototype.Need<ItemSubGunPowerUpController>().ItemFunction(Ship);

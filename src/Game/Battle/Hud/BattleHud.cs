@@ -13,7 +13,7 @@ public static class BattleHud
         hud.Name = "BattleHud";
         battle.panelPlayerHit = Place<HitFlash>(HitFlash.Template).SceneObject;
         battle.collectObject = Place<CollectInfoController>(CollectInfoController.Template);
-        battle.powerIndicatorLayout = battle.collectObject.uiIconGun?.SceneObject.Get<UIPowerIndicatorLayout>();
+        battle.powerIndicatorLayout = battle.collectObject.powerIndicatorLayout;
         battle.lootItemIndicatorController = Place<PanelLootItemsController>(PanelLootItemsController.Template);
         battle.fightBossProgressBar = Place<FightBossProgressBarController>(FightBossProgressBarController.Template);
         Place<UIRageMeterController>(UIRageMeterController.Template);

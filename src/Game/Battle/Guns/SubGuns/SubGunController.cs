@@ -6,7 +6,8 @@ namespace Halvane.Game.Battle;
 /// <param name="ControllerPath">Its template.</param>
 /// <param name="Detail">How strong it is beside the ship's main gun.</param>
 /// <param name="Every">Seconds from one turn to the next.</param>
-public sealed record SOSubGunInfo(string ControllerPath, SubGunValueDetail Detail, float Every)
+/// <param name="Icon">What stands for it on the screen.</param>
+public sealed record SOSubGunInfo(string ControllerPath, SubGunValueDetail Detail, float Every, string Icon)
 {
     public SubGunController CreateController(SceneObject parent) => parent.Add(Template.Find(ControllerPath).Build()).Need<SubGunController>();
 }
@@ -29,6 +30,7 @@ public sealed class SubGunController : Companion
     public object[] records = [];
 
     SOSubGunInfo info = null!;
+    UISubGunIndicator? indicator;
     float waited;
 
     ISubGunBehaviour Trigger => gun;
@@ -53,13 +55,24 @@ public sealed class SubGunController : Companion
             (mine.info, mine.Trigger.TriggerPowerUpType) = (info, kind);
             ship.Join(mine);
             mine.Arm();
+            mine.ShowItself();
         }
         mine.Rise();
     }
 
+    void ShowItself()
+    {
+        if (GamePlayManager.Instance.OrNull()?.powerIndicatorLayout is not { } guns) return;
+        indicator = UISubGunIndicator.Badge(info.Icon);
+        guns.sideGuns.Add(indicator.SceneObject);
+    }
+
+    protected override void OnDestroy() => indicator.OrNull()?.SceneObject.Destroy();
+
     void Rise()
     {
         Trigger.SubGunLevel++;
+        indicator?.UpdateLevel(Trigger.SubGunLevel);
         if (handler is null) gun.IncreaseLevel();
         else
         {
@@ -86,7 +99,9 @@ public sealed class SubGunController : Companion
     {
         if (host is not { _mainGun: { IsShooting: true, canShot: true } }) return;
         waited += Time.Delta;
-        if (waited < info.Every / Trigger.NextTurnRate) return;
+        var wait = info.Every / Trigger.NextTurnRate;
+        indicator?.ForceUpdateProgress(waited / wait);
+        if (waited < wait) return;
         waited = 0;
         Trigger.SetUpShootOnce();
     }

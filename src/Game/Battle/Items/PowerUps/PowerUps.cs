@@ -62,8 +62,10 @@ public static class PowerUps
 
     static Template SideGun(ETypePowerUp kind, string gun, float percent, float every) => Kind(gun, gun.ToLowerInvariant(), fall => new ItemSubGunPowerUpController
     {
-        myPhysic2DController = fall, subGun = kind, info = new($"SideGuns/{gun}", new() { PercentAttackDamage = percent }, every),
-    }, sheet: "effects/side-guns#");
+        myPhysic2DController = fall, subGun = kind, info = new($"SideGuns/{gun}", new() { PercentAttackDamage = percent }, every, SideGunPictures + gun.ToLowerInvariant()),
+    }, sheet: SideGunPictures);
+
+    const string SideGunPictures = "effects/side-guns#";
 
     public static readonly Template Gachapon = Kind("Gachapon", "chest", static fall => new ItemGachaponReward { myPhysic2DController = fall }, "rewards/chest-open");
 
