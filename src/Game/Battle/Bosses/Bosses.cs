@@ -79,6 +79,9 @@ public static partial class Bosses
         return look;
     }
 
+    /// <summary>A virtual gun with one attack, for a plan to call by its number.</summary>
+    static HVEnemyVirtualGun GunOf(params Volley[] patterns) => new() { templates = [new(patterns)] };
+
     /// <summary>A gun that fires its patterns once whenever it is asked to.</summary>
     /// <param name="heading">180 looks down the screen.</param>
     static BossGunController Gun(SceneObject part, Vector2 at, float heading, VirtualBulletData shot, params List<Volley> patterns)

@@ -7,7 +7,7 @@ namespace Halvane.Game.Battle;
 public sealed partial class VirtualBulletManager : Component
 {
     readonly Dictionary<Type, Stack<VirtualBulletBase>> pools = [];
-    readonly List<VirtualBulletBase> despawnedBullets = [];
+    readonly List<VirtualBulletBase> despawnedBullets = [], swallowed = [];
 
     /// <summary>Those that fly, by their rows, the oldest first.</summary>
     int[] line = new int[1024];
@@ -139,6 +139,15 @@ public sealed partial class VirtualBulletManager : Component
         if (bullet.canHit) GamePlayManager.Instance.effectManager.CreateEffect(Effects.Splinters, bullet.position);
         return true;
     }, stopBulletPatterns: true);
+
+    /// <summary>Swallows what enemies have fired and what comes this near to a place. Beams go on.</summary>
+    public void Swallow(Vector2 place, float reach)
+    {
+        swallowed.Clear();
+        FindNear(place, reach, 1u << Layers.EnemyBullet, swallowed);
+        foreach (var bullet in swallowed)
+            if (bullet is not HVVirtualLaser) bullet.Kill(BulletDeathReason.Cleared);
+    }
 
     /// <summary>Sweeps some of them away, and if wanted all that bullets are firing.</summary>
     public void Clear(Predicate<VirtualBulletBase> match, bool stopBulletPatterns)

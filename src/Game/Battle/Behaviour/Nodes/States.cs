@@ -219,7 +219,11 @@ public sealed class HVActionChangeTargetHealth : HVActionBase
     {
         if (target.Value is not { } one) return default;
         var amount = one.maxHp * percentHp.Value / 100;
-        if (amount >= 0) one.hp = amount == 0 ? MathF.Min(one.hp, one.maxHp) : one.hp + amount;
+        if (amount >= 0)
+        {
+            one.hp = amount == 0 ? MathF.Min(one.hp, one.maxHp) : one.hp + amount;
+            if (one.isBoss) Battle.bossHealthBar?.SetHealth(one.hp);
+        }
         else
         {
             bulletInfo.valueDetail.Damage = -amount;

@@ -19,7 +19,6 @@ public sealed class Boss10Shadow_Controller : Renderer
     public bool isGentle;
 
     readonly Queue<Vector2> path = new();
-    readonly List<VirtualBulletBase> near = [];
 
     static IMountController? Ship => GamePlayManager.Instance.playerManager.GetMount().OrNull()?.Get<IMountController>();
 
@@ -40,17 +39,8 @@ public sealed class Boss10Shadow_Controller : Renderer
         path.Enqueue(ship.Transform.Position.XY);
         for (; path.Count * Time.Step > delay; IsThere = true) Transform.Place(path.Dequeue());
         if (!IsThere) return;
-        Swallow();
+        VirtualBulletManager.Instance?.Swallow(Transform.Position.XY, Mouth);
         if (!isGentle && IsHugging) ship.SetUpHitByEnemy();
-    }
-
-    void Swallow()
-    {
-        if (VirtualBulletManager.Instance is not { } manager) return;
-        near.Clear();
-        manager.FindNear(Transform.Position.XY, Mouth, 1u << Layers.EnemyBullet, near);
-        foreach (var bullet in near)
-            if (bullet is not HVVirtualLaser) bullet.Kill(BulletDeathReason.Cleared);
     }
 
     /// <summary>The ship as it is now, in ink and with a rim.</summary>

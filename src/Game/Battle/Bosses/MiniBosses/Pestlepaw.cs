@@ -6,8 +6,9 @@ public static partial class Bosses
     public static readonly Template Pestlepaw = new("Bosses/MiniBoss_19", () =>
     {
         var body = Body("MiniBoss_19", out var sway);
-        var gun = new HVEnemyVirtualGun();
-        return Assemble(new MiniBoss19Controller { shots = gun }, sway, radius: 0.85f, size: new(2.5f, 2.2f), parts: new SceneObject("Shots") { gun }, moves: new()
+        var (pills, drops) = (GunOf(Volley.Fan(EnemyShots.SmallOrb, bullets: 5, degrees: 50)), GunOf(Volley.Ring(EnemyShots.Seed, bullets: 14)));
+        var boss = new MiniBoss19Controller { virtualGuns = [pills, drops], damageTakenOnActiveSkill = 100 };
+        var whole = Planned(boss, boss.Fight, [50], Assemble(boss, sway, radius: 0.85f, size: new(2.5f, 2.2f), parts: new SceneObject("Shots") { pills, drops }, moves: new()
         {
             {
                 "Idle", new Clip(2.4f, loops: true)
@@ -25,11 +26,47 @@ public static partial class Bosses
                 {
                     sway.Stretching((0, new(1, 1)), (0.45f, new(1.12f, 0.86f), Ease.OutQuad), (0.55f, new(0.9f, 1.14f), Ease.OutQuad), (1, new(1, 1), Ease.OutBack)),
                     body["arm-r"].Turning((0, 0), (0.45f, -40, Ease.OutQuad), (0.55f, 25), (1, 0)),
-                    body["flask"].Growing((0, 1), (0.45f, 1.2f), (0.55f, 0.9f), (1, 1)),
                 },
                 "Idle"
             },
-        });
+            {
+                "Throw", new Clip(1)
+                {
+                    body["arm-l"].Turning((0, 0), (0.5f, -38, Ease.OutQuad), (0.62f, 20), (1, 0)),
+                    body["flask"].Shifting((0, new(0, 0)), (0.5f, new(0.1f, 0.45f), Ease.OutQuad), (0.62f, new(0, -0.1f)), (1, new(0, 0))),
+                    body["paw-l"].Shifting((0, new(0, 0)), (0.5f, new(0.1f, 0.45f), Ease.OutQuad), (0.62f, new(0, -0.1f)), (1, new(0, 0))),
+                },
+                "Idle"
+            },
+            {
+                "Drink", new Clip(1.8f)
+                {
+                    body["head"].Turning((0, 0), (0.2f, 10, Ease.OutQuad), (1.6f, 10), (1.8f, 0)),
+                    body["arm-l"].Turning((0, 0), (0.2f, -25, Ease.OutQuad), (1.6f, -25), (1.8f, 0)),
+                    body["paw-l"].Shifting((0, new(0, 0)), (0.2f, new(0.2f, 0.12f), Ease.OutQuad), (1.6f, new(0.2f, 0.12f)), (1.8f, new(0, 0))),
+                    sway.Stretching((0, new(1, 1)), (0.4f, new(0.96f, 1.05f)), (1.6f, new(1.08f, 1)), (1.8f, new(1, 1))),
+                },
+                "Idle"
+            },
+        }));
+        // He just goes on.
+        boss._behaviorController!.hasChangePhaseBehavior = false;
+        var flask = new MiniBoss19Flask_Controller { seat = body["flask"].Need<Limb>(), shot = boss.Flask.Shot, spilled = boss.Flask.Spilled, puddle = boss.Flask.Place };
+        AddLooseParts(whole, boss, "MiniBoss_19", scale: 1.2f, radius: 0.35f, static flask => ((MiniBoss19Flask_Controller)flask).Life(), flask);
+        return whole;
+    });
+
+    /// <summary>Green, and it tastes of old sock. Its cream rim says that it does no harm.</summary>
+    public static readonly Template PestlepawsCloud = new("Bosses/MiniBoss_19/Cloud", static () => new SceneObject
+    {
+        new MiniBoss19Cloud_Controller { selfDestructionTime = 5.4f },
+        new SpriteRenderer { sprite = "effects/glows#halo", size = new(2.1f), Tint = (Color)"#fff0c8c0", sortingLayer = SortingLayer.Effects, sortingOrder = -20 },
+        new ParticleSystem
+        {
+            sprites = FlipBook.Frames("effects/smoke#smoke", 5), rate = 14, nozzle = new CircleNozzle { radius = 0.5f }, startSpeed = (0.1f, 0.3f), startSize = (0.7f, 1), startLifetime = (0.8f, 1.1f),
+            startHeading = (-180, 180), startColor = "#9af06a", colorOverLife = new((0, Color.White.Fade(0)), (0.2f, Color.White.Fade(0.75f)), (0.7f, Color.White.Fade(0.6f)), (1, Color.White.Fade(0))),
+            space = ParticleSystem.Space.Local, sortingLayer = SortingLayer.Effects, sortingOrder = -19,
+        },
     });
 
     public static readonly Template PestlepawsWave = WaveOf(Pestlepaw, "Waves/MiniBoss_19", level: 79, haste: 0.75f);

@@ -6,8 +6,11 @@ public static partial class Bosses
     public static readonly Template Rookmother = new("Bosses/MiniBoss_15", () =>
     {
         var body = Body("MiniBoss_15", out var sway);
-        var gun = new HVEnemyVirtualGun();
-        return Assemble(new MiniBoss15Controller { positionYRange = new(3, 3), shots = gun }, sway, radius: 0.85f, size: new(2.5f, 2.2f), parts: new SceneObject("Shots") { gun }, moves: new()
+        var (needles, petals) = (GunOf(Volley.Fan(EnemyShots.Needle, bullets: 6, degrees: 30)), GunOf(Volley.Ring(EnemyShots.Petal, bullets: 20, radius: 0.6f)));
+        var boss = new MiniBoss15Controller { virtualGuns = [needles, petals], damageTakenOnActiveSkill = 100 };
+        // The outer two dive lower.
+        MiniBoss15Chick_Controller[] chicks = [Chick(1, new(-2.4f, -3.5f)), Chick(2, new(-1.9f, -2.2f)), Chick(3, new(1.9f, -2.2f)), Chick(4, new(2.4f, -3.5f))];
+        var whole = Planned(boss, boss.Fight, [50], Assemble(boss, sway, radius: 0.85f, size: new(2.5f, 2.2f), parts: new SceneObject("Shots") { needles, petals }, moves: new()
         {
             {
                 "Idle", new Clip(2.4f, loops: true)
@@ -32,7 +35,24 @@ public static partial class Bosses
                 },
                 "Idle"
             },
-        });
+            {
+                "Call", new Clip(0.6f)
+                {
+                    body["chick-1"].Shifting((0, new(0, 0)), (0.15f, new(-0.05f, 0.16f), Ease.OutBack), (0.5f, new(-0.05f, 0.12f)), (0.6f, new(0, 0))),
+                    body["chick-2"].Shifting((0, new(0, 0)), (0.22f, new(0, 0.16f), Ease.OutBack), (0.5f, new(0, 0.12f)), (0.6f, new(0, 0))),
+                    body["chick-3"].Shifting((0, new(0, 0)), (0.29f, new(0, 0.16f), Ease.OutBack), (0.5f, new(0, 0.12f)), (0.6f, new(0, 0))),
+                    body["chick-4"].Shifting((0, new(0, 0)), (0.36f, new(0.05f, 0.16f), Ease.OutBack), (0.5f, new(0.05f, 0.12f)), (0.6f, new(0, 0))),
+                    body["beak"].Growing((0, 1), (0.3f, 1.2f), (0.6f, 1)),
+                    body["wing-l"].Turning((0, 0), (0.25f, 26, Ease.OutQuad), (0.6f, 0)),
+                    body["wing-r"].Turning((0, 0), (0.25f, -26, Ease.OutQuad), (0.6f, 0)),
+                },
+                "Idle"
+            },
+        }));
+        AddLooseParts(whole, boss, "MiniBoss_15", scale: 1.5f, radius: 0.22f, static chick => ((MiniBoss15Chick_Controller)chick).Life(), chicks);
+        return whole;
+
+        MiniBoss15Chick_Controller Chick(int number, Vector2 perch) => new() { seat = body[$"chick-{number}"].Need<Limb>(), perch = perch, prey = boss.Prey };
     });
 
     public static readonly Template RookmothersWave = WaveOf(Rookmother, "Waves/MiniBoss_15", level: 74);
