@@ -23,6 +23,17 @@ public static class EventRuns
         return Write(settings, Enumerable.Range(0, Months).Select(month => first.AddMonths(month)).Select(start => ($"{id}-{start:yyyy-MM}", start, start.AddMonths(1))));
     }
 
+    /// <summary>Never ends.</summary>
+    public static string Always(string id, FireBase_Event_Value settings)
+    {
+        settings.eventId = id;
+        return $"[{JsonFieldOnlyMapper.ToJson(settings)}]";
+    }
+
+    /// <summary>Never ends either, but begins anew on the first and the middle day of each year.</summary>
+    public static string EachHalfYear(string id, FireBase_Event_Value settings) =>
+        Always($"{id}-{Math.Floor((DeviceClock.UtcNow.UtcDateTime - FirstYear).TotalDays / (DaysOfYear / 2))}", settings);
+
     /// <summary>Is on in certain weeks of the year.</summary>
     /// <param name="days">Which days of the week it is open.</param>
     /// <param name="weeks">The moon, counted from 1, and its week.</param>

@@ -13,6 +13,9 @@ public sealed class MetaEvent<T> : LiveEvent<T>, IMetaEvent where T : IEventData
     /// <summary>Whether it stands in the list of events.</summary>
     public bool isGlobal;
 
+    /// <summary>Only its record knows whether it is on, whatever times are announced.</summary>
+    public bool isTimeless;
+
     /// <summary>The runs that this build brings along, as long as none are announced from afar: <see cref="EventRuns"/>.</summary>
     public Func<string> announced = static () => EventRuns.None;
 
@@ -32,6 +35,8 @@ public sealed class MetaEvent<T> : LiveEvent<T>, IMetaEvent where T : IEventData
     public override bool IsOpen => Current.IsNotNullAndRunning() && base.IsOpen;
 
     bool IMetaEvent.IsGlobal => isGlobal;
+
+    bool IMetaEvent.IsTimeless => isTimeless;
 
     string IMetaEvent.Announced => announced();
 
@@ -57,6 +62,8 @@ interface IMetaEvent
     string Key { get; }
 
     bool IsGlobal { get; }
+
+    bool IsTimeless { get; }
 
     string Announced { get; }
 

@@ -53,7 +53,8 @@ public sealed partial class MetaEventDataManager
         foreach (var announced in JsonConvert.DeserializeObject<JArray>(text, AsWritten) ?? [])
         {
             // Most runs are over or yet to come, and nobody needs to know more of those.
-            if (announced is not JObject settings || settings.ToObject<FireBase_Event_Value>() is not { } times || !IEventData.MayBeOn(times.timeStart, times.timeExpire)) continue;
+            if (announced is not JObject settings || settings.ToObject<FireBase_Event_Value>() is not { } times) continue;
+            if (!kind.IsTimeless && !IEventData.MayBeOn(times.timeStart, times.timeExpire)) continue;
             var before = kind.Data;
             var window = WindowOf(kind.Type, settings, times);
             var candidate = kind.New();

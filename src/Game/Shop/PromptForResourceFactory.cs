@@ -55,7 +55,7 @@ public static class PromptForResourceFactory
         }
         PopupManager.Instance.CreateNewPopupDialogAsync(new()
         {
-            Title = Texts.Get("UI/Diamond"), Message = Texts.Get("UI/NotEnoughDiamond"), Rewards = [.. pack.rewards.Select(RewardCells.LookOf)],
+            Title = Texts.Get("UI/Diamond"), Message = Texts.Get("UI/NotEnoughDiamond"), Rewards = [.. pack.RewardsNow.Select(RewardCells.LookOf)],
             LabelLeft = Constant.kCancel, ButtonTypeLeft = EButtonAssetType.DarkBlue,
             LabelRight = store.GetProductLocalizedPrice(pack.packageId), ButtonTypeRight = EButtonAssetType.Yellow,
             CallbackRight = () => store.TaskInitiatePurchase(new(pack.packageId)

@@ -6,8 +6,14 @@ namespace Halvane.Game;
 public sealed partial class ShopData
 {
     /// <summary>Those that came as a reward wait here, and are opened for nothing.</summary>
-    public PriceInfo PriceOf(ItemInfo.ItemID supply, int quantity) =>
-        quantity == 1 && Owned(supply) is > 0 and var owned ? new(PriceInfo.Currency.free, owned) : myInfo.PriceOf(supply, quantity);
+    public PriceInfo PriceOf(ItemInfo.ItemID supply, int quantity)
+    {
+        if (quantity == 1 && Owned(supply) is > 0 and var owned) return new(PriceInfo.Currency.free, owned);
+        return MetaEvent_05_Data.PriceOfSupply(supply, ShipOffer(supply)?.PriceOf(quantity) ?? myInfo.PriceOf(supply, quantity));
+    }
+
+    /// <summary>What it costs when nobody makes it cheaper.</summary>
+    public PriceInfo UsualPriceOf(ItemInfo.ItemID supply, int quantity) => ShipOffer(supply)?.OldPriceOf(quantity) ?? myInfo.PriceOf(supply, quantity);
 
     public Deal Open(ItemInfo.ItemID supply, int quantity)
     {
@@ -21,8 +27,12 @@ public sealed partial class ShopData
             done = () =>
             {
                 if (price.IsFree) DataManager.Instance.playerData.AddStackableItemNum(supply, -quantity);
-                // Rewards counted when they were received.
-                else InventoryHelper.UpdateMissionValueWhenBuyGachaItems(supply, quantity);
+                else
+                {
+                    // Rewards counted when they were received.
+                    InventoryHelper.UpdateMissionValueWhenBuyGachaItems(supply, quantity);
+                    MetaEvent_04_Data.Thank(supply, quantity);
+                }
             },
         };
     }
@@ -58,6 +68,9 @@ public sealed partial class ShopData
         });
         return Enumerable.Range(0, quantity).SelectMany(_ => UtilitiesForWebserviceOffline.CreateRewardsWhenBuyChest(supply, stream, useGuarantee: true));
     }
+
+    static MetaEvent_ShipShardChest? ShipOffer(ItemInfo.ItemID supply) =>
+        supply == shipShardChest1 && MetaEvent_ShipShardChest.Event.Current is { IsEventRunning: true } offer ? offer : null;
 
     static int Owned(ItemInfo.ItemID supply) => DataManager.IsInited ? DataManager.Instance.playerData.GetStackableItemNum(supply) : 0;
 }

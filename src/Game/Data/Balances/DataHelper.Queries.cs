@@ -30,9 +30,5 @@ public static partial class DataHelper
         vip is not null && level is { isAutoOpenGachaponReward: true, numAutoOpenGachaponRewardDaily: var most } && (most < 0 || vip.vipAutoOpenGachaponDailyCount < most);
 
     /// <summary>Whether a pack of diamonds holds the double amount for this player now.</summary>
-    public static bool DoubleFirstBuyDiamond(string packId)
-    {
-        Unbuilt.Call("doubles the first purchase of diamonds");
-        return false;
-    }
+    public static bool DoubleFirstBuyDiamond(string packId) => MetaEvent_DoubleFirstBuyDiamond.Event.Current is { IsEventRunning: true } twice && twice.CanBuyX2(packId);
 }

@@ -14,12 +14,17 @@ public sealed class CashShopPurchaseRewardHandler : IPurchaseRewardHandler
         if (PackOf(transaction) is not { } pack) return null;
         List<WSRewardSerializeData> rewards = [];
         foreach (var item in (ItemInfo.ItemID[])[diamond, gold, vipPoint])
-            if (pack.rewards.Find(reward => reward.item?.infoId == item) is { item: { } found })
-                rewards.Add(WSRewardSerializeData.CreateItemReward(item, item == diamond && DataHelper.DoubleFirstBuyDiamond(pack.packageId) ? found.quantity * 2 : found.quantity));
+            if (pack.RewardsNow.FirstOrDefault(reward => reward.item?.infoId == item) is { item: { } found })
+                rewards.Add(WSRewardSerializeData.CreateItemReward(item, found.quantity));
         return rewards;
     }
 
-    public bool VerifyBeforeClaim(InAppPurchaseTransaction transaction) => PackOf(transaction) is not null;
+    public bool VerifyBeforeClaim(InAppPurchaseTransaction transaction)
+    {
+        if (PackOf(transaction) is not { } pack) return false;
+        MetaEvent_DoubleFirstBuyDiamond.Event.Current?.BoughtPack(pack.packageId);
+        return true;
+    }
 
     static WSDiamondPack? PackOf(InAppPurchaseTransaction transaction) => GameInformation.instance.cashShopInfo.diamondPacks.Find(pack => pack.packageId == transaction.ProductId);
 }

@@ -30,6 +30,17 @@ public class WSDiamondPack
     public string packageId { get; init; } = "";
 
     public List<WSRewardData> rewards { get; init; } = [];
+
+    /// <summary>The diamonds in it.</summary>
+    public int UsualDiamonds => rewards.Find(static reward => reward.IsDiamondReward)?.item!.quantity ?? 0;
+
+    public IEnumerable<WSRewardData> RewardsNow => rewards.Select(reward => reward.IsDiamondReward ? new(ItemInfo.ItemID.diamond, DiamondsNow) : reward);
+
+    /// <summary>How many this player gets for it now: events add to them.</summary>
+    public int DiamondsNow =>
+        DataHelper.DoubleFirstBuyDiamond(packageId) ? UsualDiamonds * 2
+        : MetaEvent_18_Data.Event.Current is { IsEventRunning: true } rain ? (int)Math.Ceiling((decimal)(100 + rain.percentDiamondBonus) * UsualDiamonds / 100)
+        : UsualDiamonds;
 }
 
 /// <summary>A pack that lasts for some days.</summary>

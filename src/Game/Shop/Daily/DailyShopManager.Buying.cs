@@ -7,7 +7,7 @@ public sealed partial class DailyShopManager
     public const string RewardedAdDailyShopPlacement = "shop_daily";
 
     /// <summary>One of today's offers, which can be bought until it is sold out.</summary>
-    public static Deal DealFor(DailyShopNewItemData item, WSRewardData goods) => new(item.Price, goods)
+    public static Deal DealFor(DailyShopNewItemData item, WSRewardData goods) => new(MetaEvent_05_Data.PriceOfGoods(item.Price), goods)
     {
         source = "daily shop",
         video = new(ForceShow: false, IsNewMonthlyCardActive: false, RewardedAdDailyShopPlacement),

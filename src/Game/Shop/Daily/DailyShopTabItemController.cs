@@ -31,7 +31,8 @@ public sealed class DailyShopTabItemController : ScreenPart
         _rewardItem.Cell.isTaken = IsSoldOut;
         _rectSoldOut.SceneObject.SetActive(IsSoldOut);
         buy.SceneObject.SetActive(!IsSoldOut);
-        buy.SetPrice(item!.Price).Button.kind = item.Price.IsFree ? ButtonKind.Claim : ButtonKind.Secondary;
+        var price = MetaEvent_05_Data.PriceOfGoods(item!.Price);
+        (price == item.Price ? buy.SetPrice(price) : buy.SetPriceWithDiscount(item.Price, price)).Button.kind = price.IsFree ? ButtonKind.Claim : ButtonKind.Secondary;
     }
 
     void Buy()

@@ -51,6 +51,7 @@ public sealed partial class ShopPanelController : PanelController
             menu.tabBarPanelController.ConsumeFreeChestOpenNotification();
             menu.CalculateBadgeForPanel(MainMenuScreenController.HomeNotificationBadgeType.Shop);
         }
+        RowOf(shipShardChest1)?.SceneObject.SetActive(MetaEvent_ShipShardChest.IsMountSupplyVisible);
         GoToTab();
     }
 
@@ -102,7 +103,9 @@ public sealed partial class ShopPanelController : PanelController
 
     void GoToRow(ItemInfo.ItemID egg)
     {
-        if (departments[(int)Goods.Supplies].SceneObject.Children.Select(static row => row.Get<ShopPanelRowController>()).FirstOrDefault(row => row?._currentEggId == egg) is { } row)
-            _scrollRectComponent.ScrollToTopOfChild(row.Rect, ScrollSeconds, padding: 36);
+        if (RowOf(egg) is { } row) _scrollRectComponent.ScrollToTopOfChild(row.Rect, ScrollSeconds, padding: 36);
     }
+
+    ShopPanelRowController? RowOf(ItemInfo.ItemID egg) =>
+        departments[(int)Goods.Supplies].SceneObject.Children.Select(static row => row.Get<ShopPanelRowController>()).FirstOrDefault(row => row?._currentEggId == egg);
 }

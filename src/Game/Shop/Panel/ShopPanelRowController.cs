@@ -68,7 +68,8 @@ public sealed class ShopPanelRowController : ScreenPart
         var price = Supplies.PriceOf(_currentEggId, quantity);
         button.Button.text = price.IsFree ? "" : $"×{quantity}";
         button.Button.kind = price.IsFree ? ButtonKind.Claim : quantity == 1 ? ButtonKind.Secondary : ButtonKind.Primary;
-        button.SetPrice(price);
+        if (Supplies.UsualPriceOf(_currentEggId, quantity) is var usual && !price.IsFree && usual.price > price.price) button.SetPriceWithDiscount(usual, price);
+        else button.SetPrice(price);
         button.Button.Tapped = () => BuyEgg(quantity);
     }
 

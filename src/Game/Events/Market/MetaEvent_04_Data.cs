@@ -1,0 +1,100 @@
+using Newtonsoft.Json;
+using static Halvane.Game.ItemInfo.ItemID;
+
+namespace Halvane.Game;
+
+public enum MetaEvent04BonusType { Mount, NormalPet, RarePet, NormalEquipment, RareEquipment, RateUpMount, PersonalizedRateUpMount }
+
+/// <summary>The market says thank you: what is bought there brings points, and so many of them bring presents.</summary>
+public sealed class MetaEvent_04_Data : IEventData
+{
+    public static readonly MetaEvent<MetaEvent_04_Data> Event = new(Type.MetaEvent_04, RemoteConfigKey.kValueMetaEvent04BuyEggExchangeReward, static hub => ref hub._metaEvent04Data)
+    {
+        isGlobal = true,
+        announced = static () => EventRuns.EachMoon("thank-you-points", new FireBase_MetaEvent_04_Value
+        {
+            pointNeedToClaimReward = 20, maxExchangeReward = 10,
+            pointBonusWhenBuyNormalPetEgg = 1, pointBonusWhenBuyNormalEquipmentEgg = 1, pointBonusWhenBuyRareEquipmentEgg = 4, pointBonusWhenBuyRarePetEgg = 5,
+            pointBonusWhenBuyMount = 6, pointBonusWHenBuyRateUpMount = 5, pointBonusWHenBuyPersonalizedRateUpMount = 5,
+            rewards = [new(GenericShipPart, 8), new(gold, 1500), new(ConsumableShield, 1)],
+        }, EventDays.Market, week: 2),
+    };
+
+    /// <summary>How often the player has got the presents, and how often he can.</summary>
+    public int exchangedRewardCount, maxExchangeReward;
+
+    public int pointBonusWhenBuyNormalPetEgg, pointBonusWhenBuyRarePetEgg, pointBonusWhenBuyNormalEquipmentEgg, pointBonusWhenBuyRareEquipmentEgg;
+    public int pointBonusWhenBuyMount, pointBonusWhenBuyRateUpMount, pointBonusWhenBuyPersonalizedRateUpMount;
+
+    public int pointNeedToClaimReward, totalPoint;
+    public List<WSRewardData> rewards = [];
+
+    /// <summary>Gives the points for a purchase.</summary>
+    public static void Thank(MetaEvent04BonusType kind, int quantity)
+    {
+        if (Event.Current is not { IsEventRunning: true } market) return;
+        market.totalPoint += quantity * market.GetBonusRateForType(kind);
+        MetaEventHubStorage.ExecuteSave();
+    }
+
+    /// <summary>The same for the shop's supplies.</summary>
+    public static void Thank(ItemInfo.ItemID supply, int quantity) => Thank(supply switch
+    {
+        petEgg1 => MetaEvent04BonusType.NormalPet,
+        petEgg2 => MetaEvent04BonusType.RarePet,
+        equipmentEgg1 => MetaEvent04BonusType.NormalEquipment,
+        equipmentEgg2 => MetaEvent04BonusType.RareEquipment,
+        _ => MetaEvent04BonusType.Mount,
+    }, quantity);
+
+    public int GetBonusRateForType(MetaEvent04BonusType kind) => kind switch
+    {
+        MetaEvent04BonusType.Mount => pointBonusWhenBuyMount,
+        MetaEvent04BonusType.NormalPet => pointBonusWhenBuyNormalPetEgg,
+        MetaEvent04BonusType.RarePet => pointBonusWhenBuyRarePetEgg,
+        MetaEvent04BonusType.NormalEquipment => pointBonusWhenBuyNormalEquipmentEgg,
+        MetaEvent04BonusType.RareEquipment => pointBonusWhenBuyRareEquipmentEgg,
+        MetaEvent04BonusType.RateUpMount => pointBonusWhenBuyRateUpMount,
+        MetaEvent04BonusType.PersonalizedRateUpMount => pointBonusWhenBuyPersonalizedRateUpMount,
+        _ => 1,
+    };
+
+    public override void InitData(IEventData other)
+    {
+        base.InitData(other);
+        if (other is MetaEvent_04_Data before) (totalPoint, exchangedRewardCount) = (before.totalPoint, before.exchangedRewardCount);
+    }
+
+    protected override void InitDataFromJsonString(string json)
+    {
+        if (json == "" || JsonConvert.DeserializeObject<FireBase_MetaEvent_04_Value>(json) is not { } told) return;
+        (maxExchangeReward, pointNeedToClaimReward) = (told.maxExchangeReward, told.pointNeedToClaimReward);
+        (pointBonusWhenBuyNormalPetEgg, pointBonusWhenBuyRarePetEgg) = (told.pointBonusWhenBuyNormalPetEgg, told.pointBonusWhenBuyRarePetEgg);
+        (pointBonusWhenBuyNormalEquipmentEgg, pointBonusWhenBuyRareEquipmentEgg) = (told.pointBonusWhenBuyNormalEquipmentEgg, told.pointBonusWhenBuyRareEquipmentEgg);
+        (pointBonusWhenBuyMount, pointBonusWhenBuyRateUpMount) = (told.pointBonusWhenBuyMount, told.pointBonusWHenBuyRateUpMount);
+        pointBonusWhenBuyPersonalizedRateUpMount = told.pointBonusWHenBuyPersonalizedRateUpMount;
+        rewards = [.. told.rewards.Select(static reward => reward.AsReward)];
+    }
+}
+
+public sealed partial class MetaEventHubData
+{
+    public MetaEvent_04_Data? _metaEvent04Data;
+}
+
+public sealed class FireBase_MetaEvent_04_Value : FireBase_Event_Value
+{
+    public int maxExchangeReward, pointNeedToClaimReward;
+    public int pointBonusWhenBuyMount, pointBonusWhenBuyNormalPetEgg, pointBonusWhenBuyRarePetEgg, pointBonusWhenBuyNormalEquipmentEgg, pointBonusWhenBuyRareEquipmentEgg;
+
+    // The announcements write them so.
+    public int pointBonusWHenBuyRateUpMount, pointBonusWHenBuyPersonalizedRateUpMount;
+
+    public List<EventRewardData> rewards = [];
+}
+
+/// <summary>An item that an event gives, as it is announced.</summary>
+public readonly record struct EventRewardData(ItemInfo.ItemID rewardId, int quantity)
+{
+    [JsonIgnore] public WSRewardData AsReward => new(rewardId, quantity);
+}

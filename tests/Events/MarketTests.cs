@@ -1,0 +1,60 @@
+using Halvane.Tests.Data;
+using static Halvane.Game.ItemInfo.ItemID;
+
+namespace Halvane.Tests;
+
+/// <summary>What events change in the shop, and what they remember of it.</summary>
+public sealed class MarketTests : IDisposable
+{
+    readonly SmallGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    static ShopData Shop => SmallGame.Player.shopData;
+
+    void Announce(string key, string id, string settings)
+    {
+        var now = DateTimeHelper.Instance.GetTimeNow();
+        BackendServices.FakeDefaultKey(key, $$"""[{"eventId":"{{id}}","timeStart":"{{now.AddDays(-1):s}}","timeExpire":"{{now.AddDays(1):s}}",{{settings}}}]""");
+        game.Host.Finish(SmallGame.Player.TaskInitEventData());
+    }
+
+    [Theory]
+    [InlineData(15, 101, 86)]
+    [InlineData(50, 5, 2)]
+    public void A_discount_is_rounded_to_whole_coins(float percent, int usual, int now) => Assert.Equal(now, MetaEvent_05_Data.ApplyDiscountForPrice(usual, percent));
+
+    [Fact]
+    public void Supplies_cost_less_on_market_day_and_nothing_else_does()
+    {
+        var usual = Shop.UsualPriceOf(petEgg2, 10).price;
+        Announce(RemoteConfigKey.kValueMetaEvent05GachaSale, "market", """ "percentDecreasePetEgg":10 """);
+        Assert.Equal((usual * 9 / 10, Shop.UsualPriceOf(equipmentEgg2, 1).price), (Shop.PriceOf(petEgg2, 10).price, Shop.PriceOf(equipmentEgg2, 1).price));
+    }
+
+    [Fact]
+    public void What_is_bought_brings_points_that_outlive_a_new_announcement_but_not_a_new_run()
+    {
+        const string settings = """ "pointBonusWhenBuyRarePetEgg":5,"rewards":[{"rewardId":0,"quantity":7}] """;
+        Announce(RemoteConfigKey.kValueMetaEvent04BuyEggExchangeReward, "one", settings);
+        SmallGame.Player.playerData.diamond = 1000;
+        Assert.NotNull(Shop.Open(petEgg2, 1).Make());
+        Announce(RemoteConfigKey.kValueMetaEvent04BuyEggExchangeReward, "one", settings);
+        Assert.Equal((5, 7), (MetaEvent_04_Data.Event.Current!.totalPoint, MetaEvent_04_Data.Event.Current.rewards.Single().item!.quantity));
+        Announce(RemoteConfigKey.kValueMetaEvent04BuyEggExchangeReward, "two", settings);
+        Assert.Equal(0, MetaEvent_04_Data.Event.Current!.totalPoint);
+    }
+
+    [Fact]
+    public void Each_pack_of_diamonds_counts_twice_once_and_after_that_a_rain_adds_to_it()
+    {
+        BackendServices.FakeDefaultKey(RemoteConfigKey.kValueMetaEventDoubleFirstBuyDiamond, """[{"eventId":"twice","timeExpire":"2001-01-01","isActive":1}]""");
+        Announce(RemoteConfigKey.kValueMetaEvent18BonusOnDiamondPackage, "rain", """ "percentDiamondBonus":30 """);
+        var (handler, packs) = (new CashShopPurchaseRewardHandler(), SmallGame.Rules.cashShopInfo.diamondPacks);
+        var bought = new InAppPurchaseTransaction(packs[0].packageId);
+        int Diamonds() => handler.TryGenerateSerializedRewards(bought)![0].Quantity;
+        Assert.Equal(packs[0].UsualDiamonds * 2, Diamonds());
+        Assert.True(handler.VerifyBeforeClaim(bought));
+        Assert.Equal((packs[0].UsualDiamonds * 13 / 10, packs[1].UsualDiamonds * 2), (Diamonds(), packs[1].DiamondsNow));
+    }
+}
