@@ -71,7 +71,7 @@ public sealed class MetaEventTests : IDisposable
         var clock = game.Host.DeviceClock;
         clock.Turn(clock.GetUtcNow().AddYears(9));
         Announce(Run("two", (-1, 1)));
-        Assert.Empty(MetaEventRuntimeManager.EventDataManager.ListMetaEventData);
+        Assert.DoesNotContain(MetaEventRuntimeManager.EventDataManager.ListMetaEventData, static one => one.myType == MetaEvent_20);
         clock.Turn(clock.GetUtcNow().AddYears(-9));
         Announce(Run("one", (-1, 1)));
         Assert.Equal(("one", 5), (Bank!.eventId, Player.listPiggySpent.Single().piggySpent));

@@ -56,7 +56,7 @@ public sealed class MailboxTests : PlayerScreens
         PurchaseManager.Store = new TestStore();
         PurchaseManager.Instance.TaskCreateService().Forget();
         Claim(mail);
-        Assert.Equal((diamonds + 100, 0), (Purse.Diamond, Mails.listMails!.Count));
+        Assert.Equal((diamonds + 2 * 100, 0), (Purse.Diamond, Mails.listMails!.Count));
         Assert.NotNull(Open!.SceneObject.Get<PopupRewardsController>());
     }
 
