@@ -13,18 +13,21 @@ public sealed class PlannedMiniBossTests() : BossFight(seed: 7)
     [Fact]
     public void Rookmothers_chicks_fly_home_when_they_are_shot_at_and_when_she_calls()
     {
-        var mother = Meet<MiniBoss15Controller>(Bosses.Rookmother);
+        var mother = Meet<MiniBoss15Controller>(Bosses.EveningRookmother);
         var chicks = mother.BehaviorController!.bodyPartManager!.bodyParts;
-        bool IsOut(BodyPartController chick) => chick.ModelTransform.SceneObject.IsActive;
-        Assert.True(host.RunUntil(() => chicks.All(chick => IsOut(chick) && chick.Transform.Position.Y < -2), atMost: 10));
-        host.Run(0.6f);
-        Hit(chicks[0], 4);
-        host.RunUntil(() => !IsOut(chicks[0]), atMost: 1.6f);
+        static bool IsOut(BodyPartController chick) => chick.ModelTransform.SceneObject.IsActive;
+        Assert.True(host.RunUntil(() => chicks[0].Transform.Position.Y < -2, atMost: 10));
+        host.RunUntil(() =>
+        {
+            Hit(chicks[0], times: 1);
+            return !IsOut(chicks[0]);
+        }, atMost: 3);
         Assert.Equal((false, true, true), (IsOut(chicks[0]), chicks[0].IsActive, IsOut(chicks[3])));
 
-        Assert.True(host.RunUntil(() => chicks.All(IsOut), atMost: 20));
+        Assert.True(host.RunUntil(() => chicks.Any(IsOut), atMost: 30));
         mother.TakeDamage(null, mother.maxHp * 0.6f);
         Assert.True(host.RunUntil(() => !chicks.Any(IsOut), atMost: 1.5f));
+        // Now all of them are hungry.
         Assert.True(host.RunUntil(() => chicks.All(IsOut), atMost: 6));
     }
 
@@ -35,7 +38,7 @@ public sealed class PlannedMiniBossTests() : BossFight(seed: 7)
     {
         var bear = Meet<MiniBoss19Controller>(Bosses.Pestlepaw);
         var flask = bear.BehaviorController!.bodyPartManager!.bodyParts[0];
-        Assert.True(host.RunUntil(() => flask.IsPerformingAction && flask.Transform.Position.Y < 2, atMost: 10));
+        Assert.True(host.RunUntil(() => flask.IsPerformingAction && flask.Transform.Position.Y < 2, atMost: 20));
         Hit(flask, hits);
         var place = flask.Transform.Position.XY;
         Assert.True(host.RunUntil(() => !flask.IsPerformingAction, atMost: 5));

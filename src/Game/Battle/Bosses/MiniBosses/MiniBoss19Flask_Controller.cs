@@ -9,7 +9,7 @@ public sealed class MiniBoss19Flask_Controller : LoosePartController
     /// <summary>What he asks of it.</summary>
     public const string Sink = "sink", BeDrunk = "be drunk";
 
-    const float Ground = -3, Pace = 2.2f;
+    const float Ground = -3, Pace = 2.6f;
     const int HitsToBreak = 10;
 
     /// <summary>Hears whether it was shot down.</summary>

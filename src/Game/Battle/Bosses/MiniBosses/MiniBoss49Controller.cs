@@ -30,12 +30,12 @@ public sealed class MiniBoss49Controller : BossWithBehaviorController
     public Node Fight() => InOrder(
         new HVActionMoveToPoint { destination = new Vector2(0, 3), speed = 5, moveCurve = Ease.OutQuad },
         Ready(),
-        Forever(InOrder(
-            Beside(Times(4, Play(Tune.Side)), Stroll()),
-            Beside(new HVActionWait { timeToWait = 1, scaleWithAtkSpeed = true }, Stroll()),
-            Beside(Play(Tune.Round), Stroll()),
-            Times(4, BreatheIn()),
-            Beside(new HVActionWait { timeToWait = 1, scaleWithAtkSpeed = true }, Stroll()))));
+        InTurns(
+            (Wander(), Beside(Times(3, 4, Play(Tune.Side)), Stroll())),
+            (Wander(), Beside(Play(Tune.Round), Stroll())),
+            (Wander(), Times(4, 5, BreatheIn()))));
+
+    Node Wander() => Beside(new HVActionWait { timeToWait = 1, scaleWithAtkSpeed = true }, Stroll());
 
     static Node Play(Tune tune) => new HVActionTriggerGunAction { gunActionIndex = (int)tune };
 
@@ -79,7 +79,7 @@ public sealed class MiniBoss49Controller : BossWithBehaviorController
         Sounds.Play("foes/glow");
         await bell.TurnTo(0, degreesPerSecond: 150);
         await Rest(0.55f);
-        for (var ring = 0; ring < 6; ring++)
+        for (var rings = World.Current.Random.Next(6, 8); rings > 0; rings--)
         {
             Sound(Tune.Round);
             bell.TurnBy(7);

@@ -8,7 +8,7 @@ public static partial class Bosses
         var body = Body("MiniBoss_19", out var sway);
         var (pills, drops) = (GunOf(Volley.Fan(EnemyShots.SmallOrb, bullets: 5, degrees: 50)), GunOf(Volley.Ring(EnemyShots.Seed, bullets: 14)));
         var boss = new MiniBoss19Controller { virtualGuns = [pills, drops], damageTakenOnActiveSkill = 100 };
-        var whole = Planned(boss, boss.Fight, [50], Assemble(boss, sway, radius: 0.85f, size: new(2.5f, 2.2f), parts: new SceneObject("Shots") { pills, drops }, moves: new()
+        var whole = Planned(boss, boss.Fight, [], Assemble(boss, sway, radius: 0.85f, size: new(2.5f, 2.2f), parts: new SceneObject("Shots") { pills, drops }, moves: new()
         {
             {
                 "Idle", new Clip(2.4f, loops: true)
@@ -59,7 +59,7 @@ public static partial class Bosses
     /// <summary>Green, and it tastes of old sock. Its cream rim says that it does no harm.</summary>
     public static readonly Template PestlepawsCloud = new("Bosses/MiniBoss_19/Cloud", static () => new SceneObject
     {
-        new MiniBoss19Cloud_Controller { selfDestructionTime = 5.4f },
+        new MiniBoss19Cloud_Controller { selfDestructionTime = 7 },
         new SpriteRenderer { sprite = "effects/glows#halo", size = new(2.1f), Tint = (Color)"#fff0c8c0", sortingLayer = SortingLayer.Effects, sortingOrder = -20 },
         new ParticleSystem
         {
@@ -69,5 +69,9 @@ public static partial class Bosses
         },
     });
 
-    public static readonly Template PestlepawsWave = WaveOf(Pestlepaw, "Waves/MiniBoss_19", level: 79, haste: 0.75f);
+    public static readonly Template EveningPestlepaw = Pestlepaw.With("Bosses/Hard_MiniBoss_19", static evening => evening.Need<BehaviorController>().hpPhases = [50]);
+
+    public static readonly Template
+        PestlepawsWave = WaveOf(Pestlepaw, "Waves/MiniBoss_19", level: 79, haste: 0.75f),
+        EveningPestlepawsWave = WaveOf(EveningPestlepaw, "Waves/Hard_MiniBoss_19", level: 79, haste: 0.75f);
 }

@@ -10,7 +10,7 @@ public static partial class Bosses
         var boss = new MiniBoss15Controller { virtualGuns = [needles, petals], damageTakenOnActiveSkill = 100 };
         // The outer two dive lower.
         MiniBoss15Chick_Controller[] chicks = [Chick(1, new(-2.4f, -3.5f)), Chick(2, new(-1.9f, -2.2f)), Chick(3, new(1.9f, -2.2f)), Chick(4, new(2.4f, -3.5f))];
-        var whole = Planned(boss, boss.Fight, [50], Assemble(boss, sway, radius: 0.85f, size: new(2.5f, 2.2f), parts: new SceneObject("Shots") { needles, petals }, moves: new()
+        var whole = Planned(boss, boss.Fight, [], Assemble(boss, sway, radius: 0.85f, size: new(2.5f, 2.2f), parts: new SceneObject("Shots") { needles, petals }, moves: new()
         {
             {
                 "Idle", new Clip(2.4f, loops: true)
@@ -55,5 +55,9 @@ public static partial class Bosses
         MiniBoss15Chick_Controller Chick(int number, Vector2 perch) => new() { seat = body[$"chick-{number}"].Need<Limb>(), perch = perch, prey = boss.Prey };
     });
 
-    public static readonly Template RookmothersWave = WaveOf(Rookmother, "Waves/MiniBoss_15", level: 74);
+    public static readonly Template EveningRookmother = Rookmother.With("Bosses/Hard_MiniBoss_15", static evening => evening.Need<BehaviorController>().hpPhases = [50]);
+
+    public static readonly Template
+        RookmothersWave = WaveOf(Rookmother, "Waves/MiniBoss_15", level: 74),
+        EveningRookmothersWave = WaveOf(EveningRookmother, "Waves/Hard_MiniBoss_15", level: 74);
 }
