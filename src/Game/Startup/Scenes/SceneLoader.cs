@@ -97,8 +97,8 @@ public sealed partial class SceneLoader : MonoSingletonGlobalScoped<SceneLoader>
         load.MayBegin = true;
         TaskSlideLoadingBar(0.9f, 2).Forget();
         await AtMost(LongestWait, () => load.IsDone);
-        // A battle takes some frames to be set up, and may find that it cannot begin.
-        await AtMost(LongestWait, () => next is not null || GamePlayManager.Instance is null or { canShowScene: true });
+        // A battle and the menu take some frames to be set up, and may find that they cannot begin.
+        await AtMost(LongestWait, () => next is not null || GamePlayManager.Instance is null or { canShowScene: true } && MainMenuScreenController.instance is null or { canShowScene: true });
         // Sky, ship and the first enemies of a battle are known only by now.
         if (Screens.Current.AreSeen) await AtMost(LongestPainting, static () => !Screens.Current.Studio.Gallery.IsBusy);
     }
