@@ -45,9 +45,9 @@ public partial class WaveLeaderController
 
     static void ShowHud()
     {
-        var mode = Battle.currentGamePlayInfo;
         Battle.btnPause?.Show(setNow: false);
-        Battle.collectObject.OrNull()?.Show(setNow: false, mode.CanShowScore, mode.CanShowWave);
+        // The boss's bar stands where the wave's number was.
+        Battle.collectObject.OrNull()?.Show(setNow: false, Battle.currentGamePlayInfo.CanShowScore, canShowWave: false);
         Battle.mountHealthBar.OrNull()?.Show(setNow: false);
         Battle.lootItemIndicatorController?.Show();
         Battle.btnSkill?.Show(setNow: true);

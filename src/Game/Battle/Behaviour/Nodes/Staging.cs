@@ -147,9 +147,8 @@ public sealed class HVActionGameUIShow : HVActionBase
 {
     protected override Routine Act()
     {
-        var mode = Battle.currentGamePlayInfo;
         Battle.btnPause?.Show(setNow: false);
-        Battle.collectObject.OrNull()?.Show(setNow: false, mode.CanShowScore, mode.CanShowWave);
+        Battle.collectObject.OrNull()?.Show(setNow: false, Battle.currentGamePlayInfo.CanShowScore, canShowWave: false);
         Battle.mountHealthBar.OrNull()?.Show(setNow: false);
         Battle.btnSkill?.Show(setNow: true);
         Battle.manaUIController?.Show(instant: false);
