@@ -51,7 +51,9 @@ public static class RemoteConfigKey
     public const string kVipLevelInfo = "VipLevelInfo";
 
     // Events.
+    public const string kValueEventInGame00Guests = "ValueEventInGame00";
     public const string kValueEventInGame04CollectLetter = "ValueEventInGame04";
+    public const string kValueEventInGame07PowerUps = "ValueEventInGame07";
     public const string kValueMetaEvent04BuyEggExchangeReward = "ValueMetaEvent04";
     public const string kValueMetaEvent05GachaSale = "ValueMetaEvent05";
     public const string kValueMetaEvent06ChangeGachaDropRate = "ValueMetaEvent06";

@@ -1,3 +1,6 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
 namespace Halvane.Game;
 
 /// <summary>
@@ -24,11 +27,7 @@ public static class EventRuns
     }
 
     /// <summary>Never ends.</summary>
-    public static string Always(string id, FireBase_Event_Value settings)
-    {
-        settings.eventId = id;
-        return $"[{JsonFieldOnlyMapper.ToJson(settings)}]";
-    }
+    public static string Always(string id, FireBase_Event_Value settings) => $"[{Write(settings, id, "", "")}]";
 
     /// <summary>Never ends either, but begins anew on the first and the middle day of each year.</summary>
     public static string EachHalfYear(string id, FireBase_Event_Value settings) =>
@@ -37,14 +36,18 @@ public static class EventRuns
     /// <summary>Is on in certain weeks of the year.</summary>
     /// <param name="days">Which days of the week it is open.</param>
     /// <param name="weeks">The moon, counted from 1, and its week.</param>
-    public static string InWeeks(string id, FireBase_Event_Value settings, EventDays days, params (int Moon, int Week)[] weeks)
+    public static string InWeeks(string id, FireBase_Event_Value settings, EventDays days, params (int Moon, int Week)[] weeks) => ByTurns(id, [settings], days, weeks);
+
+    /// <summary>The same, with other settings each time.</summary>
+    public static string ByTurns(string id, IReadOnlyList<FireBase_Event_Value> settings, EventDays days, params (int Moon, int Week)[] weeks)
     {
         var year = (int)Math.Floor((DeviceClock.UtcNow.UtcDateTime - FirstYear).TotalDays / DaysOfYear);
-        return Write(settings,
-            from ahead in Enumerable.Range(year, 2)
-            from week in weeks
-            let start = FirstYear.AddDays(ahead * DaysOfYear + ((week.Moon - 1) * WeeksOfMoon + week.Week - 1) * 7 + days.First)
-            select ($"{id}-{FirstYear.Year + ahead}-{week.Moon:00}", start, start.AddDays(days.Count)));
+        var runs = from ahead in Enumerable.Range(year, 2)
+                   from week in weeks.Index()
+                   let start = FirstYear.AddDays(ahead * DaysOfYear + ((week.Item.Moon - 1) * WeeksOfMoon + week.Item.Week - 1) * 7 + days.First)
+                   let turn = ahead * weeks.Length + week.Index
+                   group ($"{id}-{FirstYear.Year + ahead}-{week.Item.Moon:00}", start, start.AddDays(days.Count)) by (turn % settings.Count + settings.Count) % settings.Count;
+        return $"[{string.Join(',', runs.Select(alike => Write(settings[alike.Key], alike)[1..^1]))}]";
     }
 
     /// <summary>Is on for certain weeks, in which each day is a run of its own.</summary>
@@ -58,10 +61,16 @@ public static class EventRuns
     static string Write(FireBase_Event_Value settings, IEnumerable<(string Id, DateTime Start, DateTime End)> runs)
     {
         const string id = "<id>", start = "<start>", end = "<end>";
-        (settings.eventId, settings.timeStart, settings.timeExpire) = (id, start, end);
         // Only these three change from run to run.
-        var one = JsonFieldOnlyMapper.ToJson(settings);
+        var one = Write(settings, id, start, end);
         return $"[{string.Join(',', runs.Select(run => one.Replace(id, run.Id).Replace(start, $"{run.Start:s}").Replace(end, $"{run.End:s}")))}]";
+    }
+
+    static string Write(FireBase_Event_Value settings, string id, string start, string end)
+    {
+        var one = JObject.Parse(JsonFieldOnlyMapper.ToJson(settings));
+        (one["eventId"], one["timeStart"], one["timeExpire"]) = (id, start, end);
+        return one.ToString(Formatting.None);
     }
 }
 

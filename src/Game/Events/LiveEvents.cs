@@ -8,6 +8,9 @@ public static class LiveEvents
     /// <summary>Those that begin and end while the game runs.</summary>
     sealed class Guests : List<LiveEvent>;
 
+    /// <summary>Small ones leave beginners alone until they have won chapter 2.</summary>
+    public static bool MayBother => DataManager.Instance.storyModeData.currentMap >= 10;
+
     /// <summary>All of them, those that are not on too.</summary>
     public static IEnumerable<LiveEvent> All => [.. Known.Value, .. World.Current.Lasting<Guests>()];
 

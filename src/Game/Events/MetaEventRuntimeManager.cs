@@ -23,6 +23,9 @@ public static class MetaEventRuntimeManager
         EventHubStorage.Save();
     }
 
+    /// <summary>How the tokens of the event that is on drop in battles.</summary>
+    public static List<EventItemDropConfig> GetAvailableEventDropConfig() => MetaEvent_ThreadOfFateData.Event.Current is { IsEventActive: true } season ? season.EventDropConfig : [];
+
     /// <summary>Tells the events that are on what the player has spent.</summary>
     public static void TellSpent(int diamonds)
     {

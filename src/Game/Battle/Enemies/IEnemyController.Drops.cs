@@ -39,8 +39,9 @@ public abstract partial class IEnemyController
 
     protected virtual void DropItemWhenDie()
     {
-        if (CanDropAnotherItem && CanDropEventItem) Unbuilt.Call("drops the tokens of events");
-        if (isBoss) GamePlayManager.Instance.eventManager?.wordEventManager?.CreateItemWordEvent(Transform.Position, isBoss: true);
+        var events = GamePlayManager.Instance.eventManager;
+        if (isBoss) events?.wordEventManager?.CreateItemWordEvent(Transform.Position, isBoss: true);
+        if (CanDropAnotherItem && CanDropEventItem) events?.tokens?.CheckAndSpawnEventDropTokens(Transform.Position, isBoss ? TokenSource.Boss : TokenSource.Monster);
         if (onlyDrop is { } only)
         {
             Drop([only.Item], Count(only.Rate, only.Count), only);

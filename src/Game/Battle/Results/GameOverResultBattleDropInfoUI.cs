@@ -32,7 +32,6 @@ public sealed class GameOverResultBattleDropInfoUI : Component
         SceneObject.SetActive(found + added > 0);
         multiRow.SceneObject.SetActive(GetTotalGoldBonus > 0 && IsCanShowClaimAds);
         btnGoldMulti.text = Texts.Get("Film/MoreGold", Writing.Amount(GetTotalGoldBonus));
-        if (battle.TokensCollectInGame is { Count: > 0 }) Unbuilt.Call("shows the event's tokens that were picked up");
     }
 
     public async Routine Show()

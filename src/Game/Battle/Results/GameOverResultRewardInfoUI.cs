@@ -13,7 +13,7 @@ public sealed partial class GameOverResultRewardInfoUI : Component
     bool isChestTapped;
 
     public static bool IsRewardEmpty(RewardInfoData data) =>
-        data is { ListStageReward: null, TimeBoxData: null, EndlessModeReward: null, ListAdditionalReward: null or [], ChestData: null };
+        data is { ListStageReward: null, TokensCollectInGame: null or [], TimeBoxData: null, EndlessModeReward: null, ListAdditionalReward: null or [], ChestData: null };
 
     protected override void OnCreate() => MessageBroker.Default.Subscribe<MsgUpdateQuantityRewardInGameOverPanel>(this, change =>
     {
@@ -28,7 +28,7 @@ public sealed partial class GameOverResultRewardInfoUI : Component
         if (data.IsHidden) return;
         group.alpha = 0;
         nothing.SceneObject.SetActive(IsRewardEmpty(data));
-        foreach (var reward in data.ListStageReward ?? []) stageCells.Add(Add(reward));
+        foreach (var reward in (data.ListStageReward ?? []).Concat(data.TokensCollectInGame ?? [])) stageCells.Add(Add(reward));
         if (data.TimeBoxData is { } nested && ItemInfo.IsEggHatch(nested.TimeBoxID)) egg = AddEgg(nested);
         if (data.EndlessModeReward is { } league) gift = AddGift(league);
         if (data.ListAdditionalReward is [var found, ..]) box = AddBox(found);

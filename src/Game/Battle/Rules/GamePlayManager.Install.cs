@@ -8,6 +8,8 @@ public partial class GamePlayManager
         var (mode, rules) = (Battles.Mode, currentGamePlayInfo);
         await mode.Install(this);
         await rules.TaskSetMountHp();
+        // Who only tries something out, or learns to fly, is left alone by them.
+        if (!IsDemoBattle && !GameSetting.IsTutorialGameplay) eventManager = new();
 
         var stage = FirstStage(rules);
         if (mode.Sky is null && stage is not null) backgroundManager.Install(stage.pathBg);

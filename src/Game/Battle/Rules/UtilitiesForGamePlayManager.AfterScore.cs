@@ -38,7 +38,12 @@ public static partial class UtilitiesForGamePlayManager
 
     static void BookGold(CollectionInfo info) => Rewards.Give([new(ItemInfo.ItemID.goldCollected, info.gold)], "a battle");
 
-    static void BookTokens(CollectionInfo info) => Rewards.Give(info.DictEventTokenCollected.Select(static token => new WSRewardData(token.Key, token.Value)), "a battle");
+    /// <summary>The tokens and letters of events.</summary>
+    static void BookTokens(CollectionInfo info)
+    {
+        Rewards.Give(info.DictEventTokenCollected.Select(static token => new WSRewardData(token.Key, token.Value)), "a battle");
+        if (info.wordEventCollected != "") EventInGame_04_Data.Event.Current?.SetWordItemCollected(info.wordEventCollected);
+    }
 
     static void CompareWithBest(CollectionInfo info, int best) => (info.highScore, info.hasBestScore) = (best, best < info.score);
 }

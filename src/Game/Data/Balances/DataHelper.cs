@@ -17,7 +17,7 @@ public static partial class DataHelper
         if (player is null || item == none) return;
         if (item == ThreadOfFate_Exp)
         {
-            Unbuilt.Call("adds experience to the thread of fate's pass");
+            ThreadOfFateStorage.Instance.Data._threadOfFateEventPassData.AddExperience(amount);
         }
         else
         {

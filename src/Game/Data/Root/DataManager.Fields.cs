@@ -56,7 +56,7 @@ public sealed partial class DataManager
     MountData? _mountData;
     PetData? _petData;
     MosslingdexData? _mosslingdexData;
-    public JToken? eventInGame_04_Data;
+    public EventInGame_04_Data? eventInGame_04_Data;
     public JToken? metaEvent_04_Data, metaEvent_05_Data, metaEvent_06_Data, metaEvent_18_Data;
     public JToken? metaEvent_19_Data, metaEvent_20_Data, metaEvent_21_Data, metaEvent_22_Data;
     public JToken? metaEvent_DoubleFirstBuyDiamond, metaEvent_ShipShardChest, metaEventBlackFriday, metaEventTreasureLadderSeasonal;

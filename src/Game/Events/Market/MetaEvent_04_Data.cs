@@ -6,11 +6,14 @@ namespace Halvane.Game;
 public enum MetaEvent04BonusType { Mount, NormalPet, RarePet, NormalEquipment, RareEquipment, RateUpMount, PersonalizedRateUpMount }
 
 /// <summary>The market says thank you: what is bought there brings points, and so many of them bring presents.</summary>
-public sealed class MetaEvent_04_Data : IEventData
+public sealed class MetaEvent_04_Data : IEventData, IEventTrade
 {
     public static readonly MetaEvent<MetaEvent_04_Data> Event = new(Type.MetaEvent_04, RemoteConfigKey.kValueMetaEvent04BuyEggExchangeReward, static hub => ref hub._metaEvent04Data)
     {
-        isGlobal = true,
+        isGlobal = true, icon = "events/market/points", badge = NoticeBadgeType.Green,
+        isOpen = static _ => LiveEvents.MayBother,
+        hasNews = static market => market.Trade.stands(),
+        show = static (market, _, onClosed) => EventTradePanel.Show(EventTradePanel.ThankYouPoints, market, onClosed),
         announced = static () => EventRuns.EachMoon("thank-you-points", new FireBase_MetaEvent_04_Value
         {
             pointNeedToClaimReward = 20, maxExchangeReward = 10,
@@ -28,6 +31,26 @@ public sealed class MetaEvent_04_Data : IEventData
 
     public int pointNeedToClaimReward, totalPoint;
     public List<WSRewardData> rewards = [];
+
+    IEnumerable<(string Picture, string Letter, int Quantity)> IEventTrade.Held => [("events/market/point", "", totalPoint)];
+
+    string IEventTrade.Ask => Texts.Get("Event/Points/For", pointNeedToClaimReward);
+
+    IReadOnlyList<WSRewardData> IEventTrade.Presents => rewards;
+
+    (int Done, int Most) IEventTrade.Trades => (exchangedRewardCount, maxExchangeReward);
+
+    /// <summary>Points for presents.</summary>
+    public Deal Trade => new(PriceInfo.Free, () => rewards)
+    {
+        source = "thank-you points",
+        stands = () => exchangedRewardCount < maxExchangeReward && totalPoint >= pointNeedToClaimReward,
+        done = () =>
+        {
+            exchangedRewardCount++;
+            totalPoint -= pointNeedToClaimReward;
+        },
+    };
 
     /// <summary>Gives the points for a purchase.</summary>
     public static void Thank(MetaEvent04BonusType kind, int quantity)

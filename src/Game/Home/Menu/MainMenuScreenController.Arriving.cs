@@ -54,16 +54,19 @@ public sealed partial class MainMenuScreenController
             RequestPurchases();
             if (IsAtHomeScreenWithoutTutorial) MessageBroker.Default.Publish(new MsgStartShowUI());
         });
-        Request(QueueShowUI.UIType.EventHub, static done =>
+        RequestEnded();
+        MessageBroker.Default.Subscribe<MsgThreadOfFateEnded>(this, _ =>
         {
-            Unbuilt.Call("pays out events that have ended");
-            done();
+            RequestEnded();
+            if (IsAtHomeScreenWithoutTutorial) MessageBroker.Default.Publish(new MsgStartShowUI());
         });
         RequestNotice(QueueShowUI.UIType.Shop, Shop, UIName.BottomBarShop);
         Request(QueueShowUI.UIType.BattlePass, done => homePanel.TaskCheckAndUnlockBattlePassRoutine(done, () => FeatureUnlockUI.HandleUnlock(BattlePass)).Forget());
         RequestNotice(QueueShowUI.UIType.AutoPatrol, AutoPatrol, UIName.BottomBarTreasure);
         RequestNotice(QueueShowUI.UIType.TreasureHunt, TreasureHunt, UIName.BottomBarTreasure);
         Request(QueueShowUI.UIType.GlobalEvent, done => homePanel.StartRoutine(homePanel.CheckAndShowGlobalEvents(done)));
+
+        static void RequestEnded() => Request(QueueShowUI.UIType.EventHub, static done => ThreadOfFateStorage.TaskShowExpiredRewards(done).Forget());
 
         static void RequestPurchases() => Request(QueueShowUI.UIType.Purchases, static done => SettlePurchases(done).Forget());
 

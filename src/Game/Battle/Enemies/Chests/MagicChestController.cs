@@ -54,8 +54,8 @@ public class MagicChestController : MonsterWithCustomPathController
             battle.itemManager.CreateItem(egg, Transform.Position, jump, itemLv: 1);
         else if (!TryDropRewardAds())
         {
-            Unbuilt.Call("drops the tokens of events");
             battle.eventManager?.wordEventManager?.CreateItemWordEvent(Transform.Position, isBoss: false);
+            battle.eventManager?.tokens?.CheckAndSpawnEventDropTokens(Transform.Position, TokenSource.MagicChest);
             battle.itemManager.CreateItemPowerUpContainer(Transform.Position, jump, hpLevel);
             if (CurrentGoldDropConfig is not { } gold) return;
             // It holds as much as two monsters.

@@ -39,6 +39,7 @@ public sealed class ItemEventToken : ItemController
     {
         var collected = Battle.collectionInfo.DictEventTokenCollected;
         collected[_itemId] = collected.GetValueOrDefault(_itemId) + 1;
+        if (_itemId == ItemInfo.ItemID.ThreadOfFate_Token) ThreadOfFateStorage.Instance.Data.TotalTokenCollectInBattle++;
         EventSystemServiceStatic.DispatchAll(GameConstant.COLLECT_EVENT_TOKEN, _itemId, 1);
     }
 }

@@ -50,11 +50,14 @@ public sealed class ItemPowerUpManager : Component
             foreach (var (path, weight) in category.Items)
             {
                 var item = new PowerUpItem(Template.Find(path), weight);
-                if (item.Kind is ItemPellitSpecialSkillController && ship is not null) item.Weight *= 1 + ship.parameterBonus[Stats.percentIncreaseChangeToDropSpecialSkillPowerUp] / 100;
                 if (IsOfUse(item.Kind)) items.Add(item);
             }
             if (items.Count > 0) offers.Add(new(category.Category, items));
         }
+        var all = offers.SelectMany(static offer => offer.PowerUpItem).ToArray();
+        if (EventInGame_07_Data.Event.Current is { IsEventRunning: true } other) other.weightDropPowerUpInfoOfMagicChest.Apply(all);
+        foreach (var item in all)
+            if (item.Kind is ItemPellitSpecialSkillController && ship is not null) item.Weight *= 1 + ship.parameterBonus[Stats.percentIncreaseChangeToDropSpecialSkillPowerUp] / 100;
 
         bool IsOfUse(PowerUpController kind) => kind switch
         {

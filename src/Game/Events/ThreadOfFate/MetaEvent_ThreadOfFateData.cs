@@ -1,0 +1,109 @@
+using Newtonsoft.Json;
+
+namespace Halvane.Game;
+
+/// <summary>
+/// The thread of fate, the great event of a season: battles drop its tokens, its missions and draws bring the pieces of costumes.
+/// What the player has reached is in <see cref="ThreadOfFateStorage"/>.
+/// </summary>
+public sealed class MetaEvent_ThreadOfFateData : IEventData
+{
+    public static readonly MetaEvent<MetaEvent_ThreadOfFateData> Event = new(Type.MetaEvent_ThreadOfFate, RemoteConfigKey.kValueMetaEventThreadOfFate, static hub => ref hub._metaEventThreadOfFateData)
+    {
+        isOpen = static season => season.IsEventActive,
+        announced = static () => EventRuns.ByTurns("thread-of-fate", [.. GameInformation.instance.ThreadOfFateSeasons.Select(static season => season.Event)],
+            new(First: 0, Count: 28), (2, 1), (4, 1), (6, 1), (9, 1), (11, 1)),
+    };
+
+    /// <summary>Ends it for those who are playing when its time is up.</summary>
+    sealed class End
+    {
+        public readonly CountdownTimerFormatter Countdown = new(onEndCountdown: static () => TaskHandleRewardOnEventEnd().Forget());
+    }
+
+    /// <summary>What can be drawn, by rarity, and what so many draws bring.</summary>
+    public ThreadOfFateGachaPoolConfig[] GachaPool = [];
+
+    public ThreadOfFateGachaBonusPoolConfig[] GachaBonusPool = [];
+
+    public List<EventItemDropConfig> EventDropConfig = [];
+
+    /// <summary>How many tokens battles give in a day, by the chapter of the event's missions.</summary>
+    public List<int> DailyLimitDropTokenConfig = [];
+
+    /// <summary>The ships whose pilots its costumes are for.</summary>
+    public List<IMountInfo.MountType> MissionTargetMounts = [];
+
+    public RadevavoDkinUnlockConfig[] EventSkinUnlockConfig = [];
+
+    /// <summary>The ship that comes with it; 0 for none.</summary>
+    public int NewMountAnnounceId;
+
+    /// <summary>Whether the player takes part.</summary>
+    public bool IsEventActive => IsEventRunning && DataManager.Instance.storyModeData.currentMap >= ThreadOfFateSeason.Current.requiredStageUnlock;
+
+    public override Task TaskValidateDataOnActive()
+    {
+        World.Current.Lasting<End>().Countdown.StartCountdown(timeToInActive, isForcedReset: true);
+        return Task.CompletedTask;
+    }
+
+    public override Task TaskValidateDataOnInActive() => TaskHandleRewardOnEventEnd();
+
+    protected override void InitDataFromJsonString(string json)
+    {
+        if (json == "" || JsonConvert.DeserializeObject<Firebase_MetaEventThreadOfFate_Value>(json) is not { } told) return;
+        (GachaPool, GachaBonusPool, EventDropConfig, DailyLimitDropTokenConfig) = (told.GachaPool, told.GachaBonusPool, told.DropConfig, told.DailyLimitDropTokenConfig);
+        (MissionTargetMounts, EventSkinUnlockConfig, NewMountAnnounceId) = (told.MissionTargetMounts, told.SkinUnlockConfigs, told.NewMountAnnounce);
+    }
+
+    /// <summary>What the player has earned and not taken comes to him; then all begins anew.</summary>
+    static Task TaskHandleRewardOnEventEnd()
+    {
+        // Later the menu ends it.
+        if (!TrustedTime.Current.MaySettle) return Task.CompletedTask;
+        ThreadOfFateStorage.Instance.Settle();
+        MessageBroker.Default.Publish(new MsgThreadOfFateEnded());
+        LiveEvents.Tell();
+        return Task.CompletedTask;
+    }
+}
+
+/// <summary>The season of the thread is over, and its rewards are paid.</summary>
+public readonly record struct MsgThreadOfFateEnded;
+
+public sealed partial class MetaEventHubData
+{
+    public MetaEvent_ThreadOfFateData? _metaEventThreadOfFateData;
+}
+
+public sealed class Firebase_MetaEventThreadOfFate_Value : FireBase_Event_Value
+{
+    public List<EventItemDropConfig> DropConfig = [];
+    public RadevavoDkinUnlockConfig[] SkinUnlockConfigs = [];
+    public List<int> DailyLimitDropTokenConfig = [];
+    public List<IMountInfo.MountType> MissionTargetMounts = [];
+    public int NewMountAnnounce;
+    public ThreadOfFateGachaPoolConfig[] GachaPool = [];
+    public ThreadOfFateGachaBonusPoolConfig[] GachaBonusPool = [];
+}
+
+/// <param name="UnlockMissionChapter">From which chapter of the event's missions on it can be looked at.</param>
+public readonly record struct RadevavoDkinUnlockConfig(IMountInfo.MountType MountType, EMountRadevavoDkinId MountSkinId, int UnlockMissionChapter);
+
+public sealed class ThreadOfFateGachaPoolConfig
+{
+    public ThreadOfFateGachaPoolReward[] Rewards = [];
+}
+
+/// <param name="Weight">In percent: all of a pool are 100.</param>
+public readonly record struct ThreadOfFateGachaPoolReward(ItemInfo.ItemID ItemId, int Weight, int QtyMin, int QtyMax);
+
+public sealed class ThreadOfFateGachaBonusPoolConfig
+{
+    public ThreadOfFateGachaBonusPoolRewardGroup[] GroupRewards = [];
+}
+
+public readonly record struct ThreadOfFateGachaBonusPoolRewardGroup(int RequiredSpin, ThreadOfFateGachaBonusPoolReward[] Rewards);
+
+public readonly record struct ThreadOfFateGachaBonusPoolReward(ItemInfo.ItemID ItemId, int Qty);

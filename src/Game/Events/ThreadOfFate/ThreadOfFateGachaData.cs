@@ -1,0 +1,75 @@
+namespace Halvane.Game;
+
+public enum GachaInThreadOfFateRarity { Rare, Epic, Legend, Mythic }
+
+public enum StatusCheckPointType { None, Ready, Claimed }
+
+/// <summary>The event's draws: how many the player has made of each rarity, and what so many have brought him.</summary>
+public sealed class ThreadOfFateGachaData : IThreadOfFateDataProvider
+{
+    public List<ThreadOfFateGachaProgressData> ThreadOfFateGachaProgressData = [];
+
+    /// <summary>The chapter of the missions in which he has looked at the draws last.</summary>
+    public int OldChapter;
+
+    static MetaEvent_ThreadOfFateData? Event => MetaEvent_ThreadOfFateData.Event.Current is { IsEventRunning: true } running ? running : null;
+
+    static int Chapter => ThreadOfFateStorage.Instance.Data._missionsData.Chapter;
+
+    /// <summary>What can be drawn, by rarity. A season that says nothing of it has what the tables say.</summary>
+    public static ThreadOfFateGachaPoolConfig[] GachaPool => Event is { GachaPool: { Length: > 0 } told } ? told : ThreadOfFateSeason.Current.Event.GachaPool;
+
+    public static ThreadOfFateGachaBonusPoolConfig[] GachaBonusPool => Event is { GachaBonusPool: { Length: > 0 } told } ? told : ThreadOfFateSeason.Current.Event.GachaBonusPool;
+
+    /// <summary>A new chapter may have opened draws, or so many of them have brought something.</summary>
+    public bool HasNotice => OldChapter < Chapter || Ready.Any();
+
+    IEnumerable<ThreadOfFateGachaProgressionCheckPoint> Ready =>
+        ThreadOfFateGachaProgressData.SelectMany(static kind => kind.ProgressionCheckPoints).Where(static mark => mark.StatusCheckPointType == StatusCheckPointType.Ready);
+
+    /// <summary>Null while such draws are not open.</summary>
+    public ThreadOfFateGachaProgressData? GetThreadOfFateGachaProgressData(GachaInThreadOfFateRarity rarity)
+    {
+        var known = ThreadOfFateGachaProgressData.Find(kind => kind.Rarity == rarity);
+        if (known is null && Chapter >= ThreadOfFateSeason.Current.Gacha[(int)rarity].RequirementChapter) ThreadOfFateGachaProgressData.Add(known = new() { Rarity = rarity });
+        return known;
+    }
+
+    /// <summary>Counts draws. Each mark that they reach has something for the player.</summary>
+    public void PostSpin(GachaInThreadOfFateRarity rarity, int times)
+    {
+        if (GetThreadOfFateGachaProgressData(rarity) is not { } kind) return;
+        kind.TimesSpin += times;
+        foreach (var mark in GachaBonusPool[(int)rarity].GroupRewards)
+            if (mark.RequiredSpin <= kind.TimesSpin && !kind.ProgressionCheckPoints.Exists(reached => reached.RewardCheckPoint == mark.RequiredSpin))
+                kind.ProgressionCheckPoints.Add(new()
+                {
+                    RewardCheckPoint = mark.RequiredSpin, StatusCheckPointType = StatusCheckPointType.Ready,
+                    Rewards = [.. mark.Rewards.Select(static reward => WSRewardSerializeData.CreateItemReward(reward.ItemId, reward.Qty))],
+                });
+        ThreadOfFateStorage.Instance.Save();
+    }
+
+    public IEnumerable<WSRewardData> GetAllRewardsWhenEventEnd() => Ready.SelectMany(static mark => mark.Rewards).Select(static reward => reward.ToWSRewardData()).OfType<WSRewardData>();
+
+    public void Reset()
+    {
+        ThreadOfFateGachaProgressData.Clear();
+        OldChapter = 0;
+    }
+}
+
+public sealed class ThreadOfFateGachaProgressData
+{
+    public GachaInThreadOfFateRarity Rarity;
+    public List<ThreadOfFateGachaProgressionCheckPoint> ProgressionCheckPoints = [];
+    public int TimesSpin;
+}
+
+/// <summary>A number of draws that brings something.</summary>
+public sealed class ThreadOfFateGachaProgressionCheckPoint
+{
+    public int RewardCheckPoint;
+    public StatusCheckPointType StatusCheckPointType;
+    public List<WSRewardSerializeData> Rewards = [];
+}

@@ -1,0 +1,65 @@
+using static Halvane.Game.ItemInfo.ItemID;
+
+namespace Halvane.Game;
+
+/// <summary>Keeps what the player has reached in the thread of fate.</summary>
+[UserStorage(7)]
+public sealed class ThreadOfFateStorage : BaseUserStorage
+{
+    /// <summary>They are worth nothing after the event: nobody needs to hear of them.</summary>
+    static readonly List<ItemInfo.ItemID> ExcludedExpireRewards = [ThreadOfFate_Exp, ThreadOfFate_Token];
+
+    ThreadOfFateData? _data;
+
+    public static ThreadOfFateStorage Instance => StorageHelper.Instance.GetStorage<ThreadOfFateStorage>()!;
+
+    public ThreadOfFateData Data => _data ??= new();
+
+    public override string FileName => "OLD_ThreadOfFateStorageData";
+
+    public override string FileName3 => "ThreadOfFateStorageDataV3";
+
+    public override object? SerializedObject => _data;
+
+    protected override void ResetToDefaultValue() => _data = new();
+
+    protected override void OnLoadDataJson(string json) => _data = JsonFieldOnlyMapper.ToObject<ThreadOfFateData>(json);
+
+    public override void ResetOnNewDay() => Data.ResetDaily();
+
+    /// <summary>
+    /// The event is over: gives what was earned and not taken, remembers it for the menu, and takes the rest away. A part whose
+    /// rewards can't be given keeps them until they can.
+    /// </summary>
+    public void Settle()
+    {
+        List<WSRewardData> given = [];
+        ExceptionLogger.Guard(() => given.AddRange(Give(MailBoxData.ExtractThreadOfFateResources())));
+        foreach (var part in Data.Parts)
+            ExceptionLogger.Guard(() =>
+            {
+                given.AddRange(Give(part.GetAllRewardsWhenEventEnd()));
+                part.Reset();
+            });
+        // Who was away for long may not have seen those of the season before.
+        Data.ListExpireRewards = InventoryHelper.GroupAndFilterReward([.. Data.ListExpireRewards, .. given], ExcludedExpireRewards);
+        var player = DataManager.Instance.playerData;
+        player.AddStackableItemNum(ThreadOfFate_Token, -player.GetStackableItemNum(ThreadOfFate_Token));
+        Save();
+    }
+
+    /// <summary>Shows, once, what the last season has left behind.</summary>
+    public static async Task TaskShowExpiredRewards(Action onClosed)
+    {
+        var left = Instance.Data.ListExpireRewards;
+        if (left.Count > 0)
+        {
+            Instance.Data.ListExpireRewards = [];
+            Instance.Save();
+            await PopupManager.Instance.CreateSplitPopupMultiRewardAsync(left);
+        }
+        onClosed();
+    }
+
+    static List<WSRewardData> Give(IEnumerable<WSRewardData> rewards) => Rewards.Give(rewards, "the end of the thread of fate", quietly: true);
+}

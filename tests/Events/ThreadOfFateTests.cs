@@ -1,0 +1,96 @@
+using Halvane.Tests.Data;
+using static Halvane.Game.ItemInfo.ItemID;
+
+namespace Halvane.Tests;
+
+/// <summary>What the player reaches in the thread of fate, and what becomes of it when the season is over.</summary>
+public sealed class ThreadOfFateTests : IDisposable
+{
+    readonly SmallGame game = new();
+
+    public ThreadOfFateTests()
+    {
+        SmallGame.Player.storyModeData.currentMap = 10;
+        StartOn("2027-02-10");
+    }
+
+    public void Dispose() => game.Dispose();
+
+    static MetaEvent_ThreadOfFateData Event => MetaEvent_ThreadOfFateData.Event.Current!;
+
+    static ThreadOfFateData Reached => ThreadOfFateStorage.Instance.Data;
+
+    static PlayerData Purse => SmallGame.Player.playerData;
+
+    void StartOn(string day)
+    {
+        game.Host.DeviceClock.Turn(DateTimeOffset.Parse($"{day} 12:00Z"));
+        BackendServices.FakeDefaultKey(RemoteConfigKey.kValueMetaEventThreadOfFate, MetaEvent_ThreadOfFateData.Event.announced());
+        game.Host.Finish(SmallGame.Player.TaskInitEventData());
+    }
+
+    [Theory]
+    [InlineData("2027-02-10", SeasonTheme.WhisperingWind)]
+    [InlineData("2027-03-30", SeasonTheme.WovenWinter)]
+    [InlineData("2027-05-25", SeasonTheme.WhisperingWind)]
+    [InlineData("2028-02-01", SeasonTheme.WovenWinter)]
+    public void Seasons_come_by_turns_also_over_the_turn_of_the_year(string day, SeasonTheme theme)
+    {
+        StartOn(day);
+        Assert.Equal(theme, Event.seasonTheme);
+    }
+
+    [Fact]
+    public void Each_chapter_lets_the_player_find_more_tokens_a_day()
+    {
+        Event.DailyLimitDropTokenConfig = [100, 200];
+        Reached.TotalTokenCollectInBattle = 90;
+        Assert.Equal((10, 5, 0), (Reached.GetNumberTokenCanDrop(25), Reached.GetNumberTokenCanDrop(5), Reached.GetNumberTokenCanDrop(-5)));
+        Reached._missionsData.Chapter = 7;
+        Assert.Equal(25, Reached.GetNumberTokenCanDrop(25));
+        Reached.ResetDaily();
+        Assert.Equal(0, Reached.TotalTokenCollectInBattle);
+    }
+
+    [Fact]
+    public void What_was_earned_and_not_taken_comes_home_at_the_end_also_for_who_was_away()
+    {
+        Rewards.Give([new(ThreadOfFate_Exp, 130), new(ThreadOfFate_Token, 40)], "a test");
+        var pass = Reached._threadOfFateEventPassData;
+        Assert.Equal((3, 30), (pass.Level, pass.Experience));
+        pass.ReceiveReward.ReceiveFreeAtIndex(0);
+        Reached._threadOfFateGachaData.PostSpin(GachaInThreadOfFateRarity.Rare, 5);
+        var gold = Purse.gold;
+        StartOn("2027-03-20");
+        // Levels 2 and 3 of the pass, and the first mark of the draws.
+        Assert.Equal((gold + 3000, 0), (Purse.gold, Purse.GetStackableItemNum(ThreadOfFate_Token)));
+        Assert.Equal((null, 1, 3000), (MetaEvent_ThreadOfFateData.Event.Current, pass.Level, Reached.ListExpireRewards.Single(static reward => reward.item!.infoId == ItemInfo.ItemID.gold).item!.quantity));
+        Assert.DoesNotContain(Reached.ListExpireRewards, static reward => reward.item!.infoId == ThreadOfFate_Token);
+    }
+
+    [Fact]
+    public void It_ends_for_who_is_playing_too()
+    {
+        var ended = 0;
+        MessageBroker.Default.Subscribe<MsgThreadOfFateEnded>(PurchaseManager.Instance, _ => ended++);
+        Rewards.Give([new(ThreadOfFate_Token, 40)], "a test");
+        Event.timeToInActive = DateTimeHelper.Instance.GetTimeNow().AddSeconds(2);
+        game.Host.Finish(Event.TaskValidateDataOnActive());
+        game.Host.Run(1.5f);
+        Assert.Equal(40, Purse.GetStackableItemNum(ThreadOfFate_Token));
+        game.Host.Run(1);
+        Assert.Equal((1, 0), (ended, Purse.GetStackableItemNum(ThreadOfFate_Token)));
+    }
+
+    [Theory]
+    [InlineData("Story_Normal", "0.5:1:3/0.2:1:1/1:2:4", Halvane.Game.Battle.GameSetting.GamePlayMode.StoryMode, 0.2f)]
+    [InlineData("TowerOfTrial", "0.5:1:3/much:1:1/1:2:4", Halvane.Game.Battle.GameSetting.GamePlayMode.GoldenTomb, 0)]
+    [InlineData("Dungeon of the league", "0.5:1:3/0.2/1:2:4", Halvane.Game.Battle.GameSetting.GamePlayMode.Endless, 0)]
+    [InlineData("arena", "0.5:1:3/0.2:1:1", Halvane.Game.Battle.GameSetting.GamePlayMode.None, 0)]
+    public void What_cannot_be_read_drops_nothing_and_leaves_the_rest_alone(string mode, string config, Halvane.Game.Battle.GameSetting.GamePlayMode read, float chanceOfMonster)
+    {
+        var drops = new EventItemDropConfig { mode = mode, config = config };
+        Assert.Equal((read, chanceOfMonster), (drops.GamePlayMode, drops.DropOf(TokenSource.Monster).Chance));
+        Assert.Equal(config.Count('/') == 2 ? (0.5f, new RandomValue(1, 3)) : default, drops.DropOf(TokenSource.Boss));
+    }
+}
