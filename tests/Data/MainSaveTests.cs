@@ -188,6 +188,27 @@ public sealed class MainSaveTests : IDisposable
     }
 
     [Fact]
+    public void What_a_newer_version_gave_waits_until_the_game_knows_it()
+    {
+        const int Unknown = 98765;
+        player.Play(static data =>
+        {
+            data.petData.AddNewPet((IPetInfo.PetType)Unknown, 3, needLogEvent: false);
+            data.inventoryData.AddEquipment(new() { infoId = (ItemInfo.ItemID)Unknown });
+            data.mountData.listMountDetail.Add(new() { mountType = (IMountInfo.MountType)Unknown, hasSummoned = true });
+            data.mountData.SetCurrentMount((IMountInfo.MountType)Unknown);
+        });
+        player.Play(static data =>
+        {
+            Assert.Empty(data.petData.listPetDetail);
+            Assert.Empty(data.inventoryData.equipments);
+            Assert.Equal((IMountInfo.MountType.Pellit_00, 1), (data.mountData.currentMountDetail.mountType, data.mountData.TotalShipUnlocked));
+        });
+        player.Write(player.Read().Replace($"\"petType\":{Unknown}", $"\"petType\":{(int)IPetInfo.PetType.Pet_45}"));
+        player.Play(static data => Assert.Equal((IPetInfo.PetType.Pet_45, 3), (Assert.Single(data.petData.listPetDetail).petType, data.petData.listPetDetail[0].levelEvolution)));
+    }
+
+    [Fact]
     public void A_save_follows_its_request_also_while_the_game_stands_still()
     {
         using var host = player.Start();

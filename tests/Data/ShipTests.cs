@@ -32,11 +32,9 @@ public sealed class ShipTests : IDisposable
         Hangar.ValidateData();
         Hangar.SyncCachedData();
 
-        Assert.Equal([Pellit_03, Pellit_02, Pellit_00, Pellit_01], Hangar.listMountDetail.Select(ship => ship.mountType));
+        Assert.Equal([Pellit_03, Pellit_02, Pellit_00], Hangar.listMountDetail.Select(ship => ship.mountType));
         Assert.Equal([3, 2, 1, 1, 1, 1, 1], Greenswift.levelSkills);
         Assert.Equal([(1, true), (2, false), (3, false)], Greenswift.passiveSkills.Select(skill => (skill.myIndex, skill.unLocked)));
-        Assert.DoesNotContain(Pellit_01, MountData.GetMountSorted().Select(ship => ship.mountType));
-        Assert.DoesNotContain(Pellit_01, Enumerable.Range(0, 50).Select(_ => Hangar.PickRandomMountDetail().mountType));
     }
 
     [Fact]

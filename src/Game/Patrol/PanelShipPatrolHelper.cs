@@ -36,7 +36,7 @@ public sealed class PanelShipPatrolHelper : IPopupController
     /// <summary>The player's own first, those with the most stars before.</summary>
     static IEnumerable<CloneDataMountInfo> Ships() =>
         from ship in DataManager.Instance.mountData.listMountDetail
-        where ship.myInfo is not null && !ship.IsHiddenByApeparSegments
+        where !ship.IsHiddenByApeparSegments
         orderby ship.hasSummoned descending, ship.LevelEvolution descending
         select new CloneDataMountInfo(ship.hasSummoned, ship.GetCurrentModelInfo()?.Sprite ?? ship.myInfo.Portrait, ship.LevelEvolution, ship.element);
 }

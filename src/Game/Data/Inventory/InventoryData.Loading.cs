@@ -13,6 +13,7 @@ public sealed partial class InventoryData
 
     public void ValidateData()
     {
+        UnknownThings.SetAside(equipments, ref unknownEquipments, static item => GameInformation.instance.GetEquipmentInfo(item.infoId) is not null);
         if (EquipmentSlotVersion != GameInformation.instance.EquipmentSlotInfoVersion) InitSlotInfo();
         MendFlatAttacks();
         MendZeroBaseValues();

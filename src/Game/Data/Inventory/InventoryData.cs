@@ -26,6 +26,7 @@ public sealed partial class InventoryData : IFeatureAnalyticStorage
 
     public EggStoreData? _eggStoreData;
     public int EquipmentSlotVersion;
+    List<EquipmentItemData>? unknownEquipments;
 
     public List<EquipmentItemData> equipments { get => _equipments ??= []; set => _equipments = value; }
 

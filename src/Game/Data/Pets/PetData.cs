@@ -28,6 +28,7 @@ public sealed partial class PetData : IDaily, IFeatureAnalyticStorage, IDisposab
     public string petOnLeftId = NoPet, petOnRightId = NoPet;
     public int PetSlotVersion;
     public FeatureAnalyticSerializableData? _featureAnalytic;
+    List<PetDetail>? unknownPets;
 
     [JsonMapperIgnore] PetDetail? _currentPetOnLeftDetail, _currentPetOnRightDetail;
     [JsonMapperIgnore] IDisposable? leavingScenes;
@@ -56,7 +57,7 @@ public sealed partial class PetData : IDaily, IFeatureAnalyticStorage, IDisposab
     /// <summary>Brings the collection up to date after it was loaded.</summary>
     public void ValidateData()
     {
-        listPetDetail ??= [];
+        UnknownThings.SetAside(listPetDetail ??= [], ref unknownPets, static pet => pet.myInfo is not null);
         if (PetSlotVersion != GameInformation.instance.PetSlotInfoVersion) InitSlotInfo();
         if (basicSlotPetInfo is { } slots) countTimeExtendSlotPet = slots.FindStep(Steps);
         RegisterToReferenceClearance();

@@ -26,12 +26,12 @@ public sealed partial class MountData
     /// <summary>Completes the hangar: new ships, new skills, and always one to fly.</summary>
     public void ValidateData()
     {
-        listMountDetail ??= [];
+        ResetCurrentMountDetail();
+        UnknownThings.SetAside(listMountDetail ??= [], ref unknownMounts, static ship => ship.myInfo is not null);
         foreach (var type in Ships.ListEnabledMountTypes) AddNewMount(type);
-        // Ships that the game has no longer stay with the player, behind all others.
-        listMountDetail = [.. listMountDetail.OrderBy(ship => ship.myInfo?.OrderInList ?? int.MaxValue)];
+        listMountDetail = [.. listMountDetail.OrderBy(ship => ship.myInfo.OrderInList)];
 
-        if (currentMountDetail?.myInfo is null && GetMountDetail(IMountInfo.MountType.Pellit_00) is { } first)
+        if (currentMountDetail is not { hasSummoned: true } && GetMountDetail(IMountInfo.MountType.Pellit_00) is { } first)
         {
             first.ForcedSummon(sendNotification: true);
             currentMountDetail = first;
@@ -51,7 +51,7 @@ public sealed partial class MountData
     /// <summary>Finds out anew which of the ships that only some players see this one sees.</summary>
     public void CheckAppearSegments()
     {
-        foreach (var ship in Known)
+        foreach (var ship in listMountDetail)
             if (ship.myInfo.IsAppearBySegments)
                 if (ship.myInfo.AppearSegmentData.IsMatchMountSegments()) ship.ActivateForAppearSegments();
                 else ship.DeactivateForAppearSegments();
@@ -69,7 +69,7 @@ public sealed partial class MountData
     {
         ship.mountUnlockByAdsProgress ??= new();
         if (ship.levelSkills is { Count: < SkillSlots } levels) levels.AddRange(Enumerable.Repeat(1, SkillSlots - levels.Count));
-        if (ship.myInfo is not { } info) return;
+        var info = ship.myInfo;
 
         if (info.MustUnlockByAds && !ship.hasSummoned && ship.mountUnlockByAdsProgress.TotalAdsWatched >= info.CurrentAdsUnlockData.NumAdsRequiredToSummon)
             ship.ForcedSummon(sendNotification: true);

@@ -16,7 +16,7 @@ public sealed partial class MountData
     public MountDetail? FindMountWithEquipment(EquipmentItemData item) => listMountDetail.Find(ship => ship.IsEquipEquipment(item.id));
 
     /// <summary>Whether any ship has won a star.</summary>
-    public bool IsEvolveRadevavodBefore => Known.Any(ship => ship.IsEvolveBefore);
+    public bool IsEvolveRadevavodBefore => listMountDetail.Exists(ship => ship.IsEvolveBefore);
 
     /// <summary>Whether any ship has ever worn anything.</summary>
     public bool HasRadevavodEquipItem => listMountDetail.Exists(ship =>
@@ -28,11 +28,8 @@ public sealed partial class MountData
 
     public bool IsAllMountMaxLevelEvolution => Visible.All(ship => ship is { hasSummoned: true, IsMaxLevelEvolution: true });
 
-    /// <summary>The ships that the game still has: a save may hold others.</summary>
-    IEnumerable<MountDetail> Known => listMountDetail.Where(ship => ship.myInfo is not null);
-
     /// <summary>The ships that this player may know of.</summary>
-    IEnumerable<MountDetail> Visible => Known.Where(ship => !ship.IsHiddenByApeparSegments);
+    IEnumerable<MountDetail> Visible => listMountDetail.Where(ship => !ship.IsHiddenByApeparSegments);
 
     /// <summary>Any ship, from a random place on the next that the player may know of.</summary>
     public MountDetail PickRandomMountDetail()
@@ -62,7 +59,7 @@ public sealed partial class MountData
         foreach (var ship in listMountDetail)
         {
             if (!ship.hasSummoned) continue;
-            text.Append($"{ship.mountType}:{ship.level}:{ship.levelEvolution}:{ship.myInfo?.element ?? default}");
+            text.Append($"{ship.mountType}:{ship.level}:{ship.levelEvolution}:{ship.element}");
             // Reports are read with a comma after every ship but the hangar's very last.
             if (!ReferenceEquals(ship, listMountDetail[^1])) text.Append(',');
         }

@@ -21,6 +21,7 @@ public sealed partial class MountData : IDaily, IFeatureAnalyticStorage, IDispos
     public IMountInfo.MountType _lastPersonalizedMount;
     public DateTime _lastTimePersonalizedMountUpdated;
     public List<VazarudaPackOfferData>? _listRecordedEvolveOffers;
+    List<MountDetail>? unknownMounts;
 
     [JsonMapperIgnore] MountDetail? _currentMountDetail;
     [JsonMapperIgnore] IDisposable? leavingScenes;

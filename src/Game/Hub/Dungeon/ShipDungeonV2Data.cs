@@ -80,7 +80,6 @@ public sealed partial class ShipDungeonV2Data
         var isNew = false;
         foreach (var ship in DataManager.Instance.mountData.listMountDetail)
         {
-            if (ship.myInfo is null) continue;
             var dungeon = DungeonOf(ship.mountType);
             dungeon.Element = ship.element;
             var stages = DOShipDungeonV2Info.GetListShipDungeonV2StageDetailByElement(ship.element).Count;

@@ -186,7 +186,7 @@ public sealed partial class UIShipDungeonV2_Controller : Component, IStageScreen
         return
         [
             .. from ship in Player.mountData.listMountDetail
-               where ship.myInfo is not null && !ship.IsHiddenByApeparSegments
+               where !ship.IsHiddenByApeparSegments
                let turn = lately.IndexOf(ship.mountType)
                orderby turn < 0 ? int.MaxValue : turn, ship.hasSummoned descending, ship.MountGradeRarity descending
                select ship

@@ -16,7 +16,7 @@ public sealed partial class TreasureHuntV2DetailController
     {
         var away = DataManager.Instance.TreasureHuntV2Data.ParticipatedDronesList.Concat(_selectedDrones.Select(static place => place.Data).OfType<LightweightDroneInfo>()).Select(static drone => drone.ID).ToHashSet();
         return from pet in DataManager.Instance.petData.listPetDetail
-               where pet.isSummoned && pet.myInfo is not null && !pet.IsEquipped && !away.Contains(pet.id)
+               where pet.isSummoned && !pet.IsEquipped && !away.Contains(pet.id)
                orderby pet.levelEvolution descending, pet.level descending
                select pet;
     }
