@@ -29,7 +29,7 @@ public sealed class HttpNetwork : INetwork, IDisposable
         try
         {
             using var reply = await client.Value.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, cancel).ConfigureAwait(false);
-            return new((int)reply.StatusCode, await Body(reply, cancel).ConfigureAwait(false));
+            return new((int)reply.StatusCode, await Body(reply, cancel).ConfigureAwait(false)) { ETag = reply.Headers.ETag?.ToString() };
         }
         catch (HttpRequestException fault)
         {

@@ -18,11 +18,14 @@ public sealed class OutsideNetwork : INetwork, IDisposable
     public OutsideNetwork(bool isHeadless)
     {
         var file = DataFolder.PathOf("outside/game-server.json");
+        Feed = new(DataFolder.PathOf("outside/campaigns"));
         GameServer = isHeadless ? new(file) { FindPet = FindPet, Pause = static async seconds => await Wait.RealSeconds(seconds) } : new(file) { FindPet = FindPet };
         if (!isHeadless) loopback = new(request => Answer(request with { Url = "https://" + new Uri(request.Url).PathAndQuery[1..] }));
     }
 
     public GameServer GameServer { get; }
+
+    public CampaignFeed Feed { get; }
 
     /// <summary>Whether the device has a connection. Without one nobody is reached.</summary>
     public bool IsReachable { get; set; } = true;
@@ -44,8 +47,12 @@ public sealed class OutsideNetwork : INetwork, IDisposable
     }
 
     // Others are the pages by which the game finds out whether it is online, and logs that nobody reads.
-    Task<NetworkReply> Answer(NetworkRequest request) =>
-        new Uri(request.Url).Host == GameServer.Name ? GameServer.Answer(request) : Task.FromResult(new NetworkReply(200, []));
+    Task<NetworkReply> Answer(NetworkRequest request) => new Uri(request.Url).Host switch
+    {
+        GameServer.Name => GameServer.Answer(request),
+        CampaignFeed.Name => Task.FromResult(Feed.Answer(request)),
+        _ => Task.FromResult(new NetworkReply(200, [])),
+    };
 
     /// <summary>The player's data lie on the device, where only the game itself may read them.</summary>
     Task<PetRecord?> FindPet(string id)

@@ -23,6 +23,9 @@ public sealed record NetworkReply(int Status, byte[] Body)
 {
     public bool IsFromCache { get; init; }
 
+    /// <summary>Names this very content, for those who ask whether there is another.</summary>
+    public string? ETag { get; init; }
+
     public bool IsSuccess => Status is >= 200 and < 300;
 }
 

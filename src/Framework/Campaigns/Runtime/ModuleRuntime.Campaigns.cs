@@ -1,0 +1,92 @@
+namespace Halvane.Framework;
+
+// What is true of a campaign as a whole: whether this build can run it, where it stands in the list, how its button looks.
+public sealed partial class ModuleRuntime
+{
+    readonly HashSet<string> unsupportedTracked = [];
+
+    bool CheckSupport(CampaignConfig read)
+    {
+        foreach (var node in read.Nodes.Where(static node => node.Enabled))
+        {
+            var reason = !catalog.TryGet(node.TypeId, out var definition) ? "not in this build"
+                : !ModuleVersion.IsAtLeast(definition.Version, node.MinModuleVersion) ? $"version {definition.Version} in this build"
+                : !ModuleVersion.IsAtLeast(QuellmarkFramework.Version, definition.MinFrameworkVersion) ? $"needs framework {definition.MinFrameworkVersion}"
+                : null;
+            if (reason is null) continue;
+            if (unsupportedTracked.Add(read.CampaignId))
+            {
+                log.Warning(Tag, $"{read.CampaignId} hidden: module {node.TypeId} {node.MinModuleVersion} required, {reason}");
+                SafeTrack("campaign_unsupported", new() { ["campaign_id"] = read.CampaignId, ["type_id"] = node.TypeId, ["min_module_version"] = node.MinModuleVersion ?? "" });
+            }
+            return false;
+        }
+        return true;
+    }
+
+    bool SafeIsBuildSupported(CampaignConfig read) => eligibility is null || string.IsNullOrEmpty(read.MinBuild) || Ask(() => eligibility.IsBuildSupported(read.MinBuild), false);
+
+    /// <summary>The list is sorted by beginning, then by id.</summary>
+    void AddCampaign(CampaignRuntime campaign)
+    {
+        if (campaigns.TryGetValue(campaign.CampaignId, out var old)) orderedCampaigns.Remove(old);
+        campaigns[campaign.CampaignId] = campaign;
+        var next = orderedCampaigns.FindIndex(other => other.StartUnix > campaign.StartUnix || other.StartUnix == campaign.StartUnix && string.CompareOrdinal(other.CampaignId, campaign.CampaignId) > 0);
+        orderedCampaigns.Insert(next < 0 ? orderedCampaigns.Count : next, campaign);
+        MarkChanged();
+    }
+
+    void RemoveCampaign(CampaignRuntime campaign)
+    {
+        foreach (var instance in campaign.Instances.ToArray()) DisposeInstance(instance);
+        campaigns.Remove(campaign.CampaignId);
+        orderedCampaigns.Remove(campaign);
+        if (campaign.IsEntryVisible) Publish(campaign, default);
+        MarkChanged();
+    }
+
+    void SetOrigin(CampaignRuntime campaign, ConfigOrigin origin)
+    {
+        if (origin == ConfigOrigin.None || origin == campaign.Origin) return;
+        campaign.Origin = origin;
+        if (campaign.Save is not { } kept) return;
+        kept.Origin = origin.ToString();
+        StoreCampaign(campaign);
+    }
+
+    /// <summary>Only hides it. Its modules go once nobody is at them.</summary>
+    void SetPaused(CampaignRuntime campaign, bool isPaused)
+    {
+        if (campaign.IsPaused == isPaused) return;
+        campaign.IsPaused = isPaused;
+        log.Info(Tag, $"{campaign.CampaignId} {(isPaused ? "paused" : "resumed")}");
+        foreach (var instance in campaign.Instances.ToArray()) RefreshEntry(instance);
+        RefreshCampaignEntry(campaign);
+        MarkChanged();
+    }
+
+    void EndEarly(CampaignRuntime campaign, string reason, long now)
+    {
+        if (campaign.Save is not { EndedAt: < 1 } kept || campaign.EndUnix <= now) return;
+        (kept.EndReason, kept.EndedAt) = (reason, now);
+        StoreCampaign(campaign);
+        FlushNow();
+        log.Info(Tag, $"{campaign.CampaignId} ended early ({reason})");
+        MarkChanged();
+    }
+
+    void RefreshCampaignEntry(CampaignRuntime campaign)
+    {
+        var shown = campaign.Instances.Where(static one => one.IsEntryVisible).ToArray();
+        var isVisible = campaign is { IsJoined: true, IsUnsupported: false, IsPaused: false, State: CampaignState.Active };
+        Publish(campaign, isVisible ? new(true, shown.Sum(static one => one.EntryBadge), campaign.IconKey, shown.Any(static one => one.IsEntryHighlighted)) : default);
+    }
+
+    void Publish(CampaignRuntime campaign, EntryState entry)
+    {
+        if (campaign.Entry == entry) return;
+        campaign.Entry = entry;
+        bus.Publish(new ModuleEntryPointChangedEvent(campaign.CampaignId, entry.Visible, entry.Badge, campaign.IconKey, entry.Highlight));
+        MarkChanged();
+    }
+}

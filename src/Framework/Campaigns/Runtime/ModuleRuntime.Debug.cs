@@ -1,0 +1,79 @@
+namespace Halvane.Framework;
+
+// For those who try campaigns out.
+public sealed partial class ModuleRuntime
+{
+    /// <summary>What is wrong with the campaigns that can't be read.</summary>
+    public IReadOnlyList<string> DebugConfigErrors => [.. (config.Current ?? ConfigSnapshot.Empty).Campaigns.Select(static text => CampaignParser.TryParse(text, out _, out var error) ? null : error).OfType<string>()];
+
+    public void DebugEndCampaign(string? campaignId)
+    {
+        if (!TryGetCampaign(campaignId, out var campaign) || !campaign.IsJoined) return;
+        EndEarly(campaign, DebugSource, clock.NowUnix);
+        RequestUpdate();
+    }
+
+    public void DebugSettleCampaign(string? campaignId)
+    {
+        if (TryGetCampaign(campaignId, out var campaign) && campaign.IsJoined) Settle().Forget();
+
+        async Task Settle()
+        {
+            await SettleAsync(campaign, clock.NowUnix);
+            RequestUpdate();
+            RaiseChangedIfNeeded();
+        }
+    }
+
+    /// <summary>As if the player had never heard of it.</summary>
+    public void DebugResetCampaign(string? campaignId)
+    {
+        if (string.IsNullOrEmpty(campaignId)) return;
+        if (TryGetCampaign(campaignId, out var campaign))
+        {
+            RemoveCampaignItems(campaign, "debug_reset");
+            RemoveCampaign(campaign);
+        }
+        store.DeleteCampaign(campaignId);
+        store.Index.Campaigns.Remove(campaignId);
+        store.MarkIndexDirty();
+        FlushNow();
+        ReapplyConfig();
+    }
+
+    public void DebugResetAll()
+    {
+        foreach (var id in store.Index.Campaigns.Keys.Union(campaigns.Keys).ToArray()) DebugResetCampaign(id);
+        DebugResetClock();
+    }
+
+    public void DebugResetClock()
+    {
+        (store.Index.Clock, lastGameDay) = (new(), null);
+        store.MarkIndexDirty();
+        FlushNow();
+        ReapplyConfig();
+    }
+
+    public void DebugResetAllAndStop()
+    {
+        if (isDisposed) return;
+        IsStarted = false;
+        DebugResetAll();
+        Dispose(withFlush: false);
+    }
+
+    /// <summary>Reads the campaigns again, whether they have changed or not.</summary>
+    public void ReapplyConfig()
+    {
+        (applied, isConfigDirty) = (default, true);
+        RequestUpdate();
+    }
+
+    /// <summary>Takes away all items that only the campaign knows.</summary>
+    public void RemoveCampaignItems(CampaignRuntime campaign, string source)
+    {
+        List<ItemAmount> left = [.. campaign.Config.Items.Select(item => ContractIds.CampaignItemId(campaign.CampaignId, item.ItemId)).Select(id => new ItemAmount(id, Inventory.GetAmount(id))).Where(static line => line.Amount >= 1)];
+        if (left.Count > 0) Guard(() => Inventory.TrySpend(left, source));
+    }
+}

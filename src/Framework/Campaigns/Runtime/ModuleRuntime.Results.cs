@@ -1,0 +1,75 @@
+namespace Halvane.Framework;
+
+// What past campaigns have brought, for as long as it can be looked at.
+public sealed partial class ModuleRuntime
+{
+    public event Action<CampaignResult>? Settled, ResultViewed;
+
+    public IReadOnlyList<CampaignResult> Results
+    {
+        get
+        {
+            var now = clock.NowUnix;
+            return [.. store.Index.Results.Where(one => one.Value is { } result && now < result.ShownUntil).Select(static one => ToResult(one.Key, one.Value))
+                .OrderByDescending(static result => result.EndUtc).ThenBy(static result => result.CampaignId, StringComparer.Ordinal)];
+        }
+    }
+
+    public bool DismissResult(string? campaignId)
+    {
+        if (campaignId is null || !store.Index.Results.Remove(campaignId, out var result)) return false;
+        store.MarkIndexDirty();
+        SafeFlush();
+        SafeTrack("campaign_result_viewed", new() { ["campaign_id"] = campaignId });
+        if (result is not null) RaiseResult(ResultViewed, ToResult(campaignId, result));
+        MarkChanged();
+        RaiseChangedIfNeeded();
+        return true;
+    }
+
+    /// <summary>Says when the next one will be out of date.</summary>
+    long ForgetPastResults(long now)
+    {
+        var results = store.Index.Results;
+        foreach (var past in results.Where(one => one.Value is null || now >= one.Value.ShownUntil).Select(static one => one.Key).ToArray())
+        {
+            results.Remove(past);
+            store.MarkIndexDirty();
+            hasUnflushed = true;
+            MarkChanged();
+        }
+        return results.Values.Select(static result => result.ShownUntil).DefaultIfEmpty(long.MaxValue).Min();
+    }
+
+    ResultSave BuildResult(CampaignRuntime campaign, List<ItemAmount> items, long now)
+    {
+        var result = new ResultSave
+        {
+            TitleKey = campaign.TitleKey, Skin = campaign.Skin, Banner = campaign.Banner, TemplateId = campaign.Config.TemplateId, Items = [.. items],
+            EndedAt = campaign.EndUnix, ShownUntil = campaign.IsInUse ? Math.Max(campaign.ResultShownUntilUnix, now + InPlaceResultSeconds) : campaign.ResultShownUntilUnix,
+        };
+        foreach (var instance in Living(campaign))
+        {
+            Guard(() =>
+            {
+                if ((instance.Module as IModuleEndResult)?.TakeEndResult() is { } data) result.EndResults.Add(new() { TypeId = instance.TypeId, NodeId = instance.NodeId, Data = data });
+            }, instance.InstanceId);
+            Guard(() =>
+            {
+                Dictionary<string, long> totals = [];
+                (instance.Module as IModuleAnalyticsTotals)?.CollectAnalyticsTotals(totals);
+                foreach (var (key, total) in totals) result.Totals[$"{instance.TypeId}.{key}"] = result.Totals.GetValueOrDefault($"{instance.TypeId}.{key}") + total;
+            }, instance.InstanceId);
+        }
+        return result;
+    }
+
+    static CampaignResult ToResult(string campaignId, ResultSave kept) => new(
+        campaignId, kept.TitleKey, kept.Skin, kept.Banner, UnixTime.ToDateTime(kept.EndedAt), UnixTime.ToDateTime(kept.ShownUntil), kept.Items ?? [],
+        [.. kept.EndResults?.OfType<EndResultSave>().Select(static end => new EndResultRecord(end.TypeId, end.NodeId, end.Data)) ?? []], kept.TemplateId, kept.Totals ?? []);
+
+    void RaiseResult(Action<CampaignResult>? handlers, CampaignResult? result)
+    {
+        if (result is not null) Guard(() => handlers?.Invoke(result));
+    }
+}

@@ -1,0 +1,143 @@
+using Newtonsoft.Json.Linq;
+
+namespace Halvane.Framework;
+
+// The end of a campaign: whatever the player has earned and not fetched is handed over in one piece, once.
+public sealed partial class ModuleRuntime
+{
+    /// <summary>So long a result can be seen by who was in the campaign when it ended.</summary>
+    public const long InPlaceResultSeconds = 3600;
+
+    const string ExpirySource = "campaign_expiry";
+
+    static string SettlementId(string campaignId) => $"settlement:{campaignId}";
+
+    /// <summary>A battle that is still fought for it, or a show that is on, comes first; 0 for none.</summary>
+    long SettlementHeldUntil(CampaignRuntime campaign, long now)
+    {
+        if (campaign.Save is not { IsSettlementDelivered: false } kept) return 0;
+        var battle = campaign.Instances.Any(static one => one.GameplaysRunning >= 1) ? now + 1 : 0;
+        return kept.PendingGrants.Where(grant => now < grant.HoldUntil).Select(static grant => grant.HoldUntil).Append(battle).Max();
+    }
+
+    async Task SettleAsync(CampaignRuntime campaign, long now)
+    {
+        // Only its modules know what they owe.
+        if (campaign is { IsSwitchedOff: true, IsUnsupported: false }) await BuildInstancesAsync(campaign);
+        Settle(campaign, now);
+    }
+
+    bool Settle(CampaignRuntime campaign, long now)
+    {
+        if (campaign.IsSettling || !campaign.IsJoined) return false;
+        campaign.IsSettling = true;
+        try
+        {
+            if (!campaign.IsSettled && !Deliver(campaign, now))
+            {
+                campaign.NextSettlementAttempt = now + AtLeastOne(options.SettlementRetrySeconds);
+                return false;
+            }
+            if (campaign.IsInUse) return false;
+            CleanUp(campaign);
+            return true;
+        }
+        finally
+        {
+            campaign.IsSettling = false;
+        }
+    }
+
+    bool Deliver(CampaignRuntime campaign, long now)
+    {
+        var kept = campaign.Save!;
+        var before = kept.Nodes.ToDictionary(static node => node.Key, static node => node.Value.DeepClone());
+        List<(ModuleInstance Instance, IModuleSaveOwner Owner, string Save)> touched = [];
+        try
+        {
+            List<ItemAmount> owed = [];
+            foreach (var instance in Living(campaign))
+            {
+                if (instance.Module is not IModuleUnclaimed generous) continue;
+                if (instance.Module is IModuleSaveOwner owner) touched.Add((instance, owner, owner.CaptureSave()));
+                List<ItemAmount> unclaimed = [];
+                generous.CollectUnclaimed(unclaimed);
+                owed.AddRange(ToStorage(campaign, unclaimed));
+            }
+            Keep();
+            owed.AddRange(kept.PendingGrants.SelectMany(static grant => grant.Items));
+            var items = BuildSettlementItems(campaign, owed);
+            if (items.Count > 0 && !settlement.HasDelivered(SettlementId(campaign.CampaignId))) settlement.Deliver(new(SettlementId(campaign.CampaignId), campaign.CampaignId, campaign.TitleKey ?? "", items));
+
+            var result = BuildResult(campaign, items, now);
+            Keep();
+            var isStored = !campaign.IsSuperseded && now < result.ShownUntil;
+            if (isStored)
+            {
+                store.Index.Results[campaign.CampaignId] = result;
+                store.MarkIndexDirty();
+            }
+            kept.IsSettlementDelivered = true;
+            kept.PendingGrants.Clear();
+            StoreCampaign(campaign);
+            FlushNow();
+            Conclude(campaign, items, isStored, campaign.IsSuperseded ? null : ToResult(campaign.CampaignId, result));
+            return true;
+        }
+        catch (Exception fault)
+        {
+            foreach (var (instance, owner, save) in touched) Guard(() => owner.RestoreSave(save), instance.InstanceId);
+            if (store.Index.Results.Remove(campaign.CampaignId)) store.MarkIndexDirty();
+            (kept.Nodes, kept.IsSettlementDelivered) = (before, false);
+            StoreCampaign(campaign);
+            log.Exception(Tag, fault);
+            log.Warning(Tag, $"{campaign.CampaignId}: settlement failed, retried later");
+            return false;
+        }
+
+        void Keep()
+        {
+            foreach (var (instance, owner, _) in touched) kept.Nodes[instance.NodeId] = QuellmarkJson.ParseToken(owner.CaptureSave());
+        }
+    }
+
+    void Conclude(CampaignRuntime campaign, List<ItemAmount> items, bool isStored, CampaignResult? result)
+    {
+        log.Info(Tag, $"{campaign.CampaignId} settled: {(items.Count == 0 ? "nothing left" : string.Join(", ", items))}");
+        foreach (var line in items) TrackCampaign("module_reward", campaign, null, ("item_id", line.ItemId), ("amount", line.Amount), ("source", ExpirySource), ("trigger", "end"));
+        foreach (var instance in campaign.Instances.ToArray()) RefreshEntry(instance);
+        RefreshCampaignEntry(campaign);
+        MarkChanged();
+        if (isStored || campaign.IsInUse) bus.Publish(new CampaignSettledEvent(campaign.CampaignId));
+        RaiseResult(Settled, result);
+    }
+
+    /// <summary>What the player has of the campaign's own items turns into what its file says.</summary>
+    List<ItemAmount> BuildSettlementItems(CampaignRuntime campaign, List<ItemAmount> owed)
+    {
+        var own = campaign.Config.Items.ToDictionary(item => ContractIds.CampaignItemId(campaign.CampaignId, item.ItemId), item => (item.OnExpire, Amount: Inventory.GetAmount(ContractIds.CampaignItemId(campaign.CampaignId, item.ItemId))));
+        List<ItemAmount> items = [];
+        foreach (var line in owed)
+        {
+            if (own.TryGetValue(line.ItemId, out var held)) own[line.ItemId] = held with { Amount = ItemAmount.Sum(held.Amount, line.Amount) };
+            else if (!line.ItemId.StartsWith(campaign.CampaignId + ContractIds.ItemSeparator, StringComparison.Ordinal)) items.Add(line);
+        }
+        foreach (var (expiry, amount) in own.Values)
+            if (amount >= 1 && expiry is { IsConversion: true }) items.Add(new(expiry.ConvertTo!, long.CreateSaturating((Int128)amount * expiry.Rate)));
+        return ItemAmount.Merge(items);
+    }
+
+    void CleanUp(CampaignRuntime campaign)
+    {
+        RemoveCampaignItems(campaign, ExpirySource);
+        foreach (var instance in campaign.Instances.ToArray()) DisposeInstance(instance);
+        store.DeleteCampaign(campaign.CampaignId);
+        SetIndexStatus(campaign.CampaignId, CampaignIndex.Cleaned);
+        campaign.Save = null;
+        SafeFlush();
+        SetCampaignState(campaign, CampaignState.Cleaned);
+        RemoveCampaign(campaign);
+    }
+
+    static IEnumerable<ModuleInstance> Living(CampaignRuntime campaign) => campaign.Instances.Where(static one => one.State is not (ModuleState.Disposed or ModuleState.Faulted)).ToArray();
+}

@@ -1,0 +1,100 @@
+namespace Halvane.Framework;
+
+// What happens by the clock, and what the runtime hears from outside.
+public sealed partial class ModuleRuntime
+{
+    static long AtLeastOne(long seconds) => Math.Max(1, seconds);
+
+    void RetryPendingGrants(long now)
+    {
+        nextGrantRetryAt = now + AtLeastOne(options.PendingGrantRetrySeconds);
+        foreach (var campaign in orderedCampaigns.Where(static one => one is { IsJoined: true, IsSettling: false }).ToArray())
+            foreach (var grant in campaign.Save!.PendingGrants.Where(grant => grant.HoldUntil <= now).ToArray())
+                TryGrant(campaign, grant);
+    }
+
+    void RecheckStageLocks(long now)
+    {
+        nextStageCheckAt = now + AtLeastOne(options.StageRecheckSeconds);
+        foreach (var instance in instances.Values.Where(static one => one.UnlockStage > 0).ToArray())
+        {
+            var isLocked = IsStageLocked(instance);
+            if (isLocked == instance.WasStageLocked) continue;
+            instance.WasStageLocked = isLocked;
+            RefreshEntry(instance);
+            MarkChanged();
+        }
+        RaiseChangedIfNeeded();
+    }
+
+    /// <summary>The latest time that was told is kept too, or the clock could go back at the next start.</summary>
+    void PersistClock(long now)
+    {
+        nextPersistAt = now + AtLeastOne(options.PersistIntervalSeconds);
+        Guard(store.SaveIndex);
+    }
+
+    void SafeFlush()
+    {
+        nextPersistAt = clock.NowUnix + AtLeastOne(options.PersistIntervalSeconds);
+        Guard(FlushNow);
+    }
+
+    internal void FlushNow()
+    {
+        store.Flush();
+        hasUnflushed = false;
+        nextPersistAt = clock.NowUnix + AtLeastOne(options.PersistIntervalSeconds);
+    }
+
+    internal void StoreCampaign(CampaignRuntime campaign)
+    {
+        if (campaign.Save is not { } kept) return;
+        store.SaveCampaign(campaign.CampaignId, kept);
+        hasUnflushed = true;
+    }
+
+    async Task RefreshConfig(CancellationToken cancellation)
+    {
+        try
+        {
+            await config.RefreshAsync(cancellation);
+        }
+        catch (Exception fault) when (fault is not OperationCanceledException)
+        {
+            log.Exception(Tag, fault);
+        }
+    }
+
+    void OnConfigChanged()
+    {
+        isConfigDirty = true;
+        RequestUpdate();
+    }
+
+    void OnAppPauseChanged(AppPauseChangedEvent changed)
+    {
+        if (!IsStarted) return;
+        if (changed.IsPaused)
+        {
+            SafeFlush();
+            return;
+        }
+        RefreshConfig(lifetime.Token).Forget();
+        RequestUpdate();
+    }
+
+    void OnHub(string campaignId, int more)
+    {
+        if (!campaigns.TryGetValue(campaignId, out var campaign)) return;
+        campaign.HubsOpen = Math.Max(0, campaign.HubsOpen + more);
+        // It may have waited for that to be cleaned up.
+        if (more < 0 && campaign.IsSettled) RequestUpdate();
+    }
+
+    void OnHandlerFailed(string? subscriber, Exception fault)
+    {
+        if (subscriber is not null && instances.TryGetValue(subscriber, out var instance) && ++instance.HandlerFailures >= Math.Max(1, options.MaxHandlerFailures))
+            Fault(instance, "event", fault);
+    }
+}

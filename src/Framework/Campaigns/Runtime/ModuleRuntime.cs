@@ -1,0 +1,198 @@
+namespace Halvane.Framework;
+
+/// <summary>
+/// Owns the campaigns and the modules that they are made of: lets players in, keeps what they earn, hands over what is
+/// left at the end. It does something only when it is ticked.
+/// </summary>
+public sealed partial class ModuleRuntime : IModuleService, IDisposable
+{
+    const string Tag = "ModuleRuntime";
+
+    readonly IServiceResolver services;
+    readonly IModuleCatalog catalog;
+    readonly ModuleRuntimeOptions options;
+    readonly ISaveLoadService save;
+    readonly IEventBus bus;
+    readonly IConfigService config;
+    readonly ILogService log;
+    readonly IAnalyticsService? analytics;
+    readonly IGameStateService? gameState;
+    readonly IEligibilityService? eligibility;
+    readonly ISettlementService settlement;
+    readonly IRewardAttributeRules rewardRules;
+    readonly CampaignStore store;
+    readonly ModuleClock clock;
+
+    readonly Dictionary<string, CampaignRuntime> campaigns = [];
+    readonly List<CampaignRuntime> orderedCampaigns = [];
+    readonly Dictionary<string, ModuleInstance> instances = [];
+    readonly List<IDisposable> subscriptions = [];
+    readonly CancellationTokenSource lifetime = new();
+
+    bool isDisposed, isUpdating, isUpdateRequested, isChanged, hasUnflushed, isJoinedLoadNeeded, isConfigDirty;
+    long nextTransitionAt = long.MaxValue, nextGrantRetryAt, nextStageCheckAt, nextPersistAt;
+
+    public ModuleRuntime(IServiceResolver services, IModuleCatalog catalog, ModuleRuntimeOptions? options = null)
+    {
+        this.services = services ?? throw new ArgumentNullException(nameof(services));
+        this.catalog = catalog ?? throw new ArgumentNullException(nameof(catalog));
+        this.options = options ?? new();
+        (save, bus, config) = (services.Get<ISaveLoadService>(), services.Get<IEventBus>(), services.Get<IConfigService>());
+        (Inventory, Rewards) = (services.Get<IInventoryService>(), services.Get<IRewardService>());
+        log = services.TryGet<ILogService>(out var known) ? known : NullLogService.Instance;
+        analytics = Optional<IAnalyticsService>();
+        gameState = Optional<IGameStateService>();
+        eligibility = Optional<IEligibilityService>();
+        settlement = Optional<ISettlementService>() ?? new RewardSettlementService(Rewards, log);
+        rewardRules = Optional<IRewardAttributeRules>() ?? DefaultRewardAttributeRules.Instance;
+        store = new(save);
+        clock = new(services.Get<ITimeService>(), () => store, this.options);
+
+        T? Optional<T>() where T : class => services.TryGet<T>(out var service) ? service : null;
+    }
+
+    public event Action? Changed;
+
+    public bool IsStarted { get; private set; }
+
+    /// <summary>All campaigns that the player has joined are there.</summary>
+    public bool IsReady { get; private set; }
+
+    public IReadOnlyList<CampaignRuntime> Campaigns => orderedCampaigns;
+
+    public IModuleClock Clock => clock;
+
+    public IInventoryService Inventory { get; }
+
+    public IRewardService Rewards { get; }
+
+    public async Task StartAsync(CancellationToken cancellation = default)
+    {
+        ObjectDisposedException.ThrowIf(isDisposed, this);
+        if (IsStarted) return;
+        LoadIndex();
+        subscriptions.Add(bus.Subscribe<OpenModuleRequest>(request => OpenAsync(request.InstanceId, request.Source, null, lifetime.Token).Forget()));
+        subscriptions.Add(bus.Subscribe<AppPauseChangedEvent>(OnAppPauseChanged));
+        subscriptions.Add(bus.Subscribe<CampaignOpenedEvent>(opened => OnHub(opened.CampaignId, 1)));
+        subscriptions.Add(bus.Subscribe<CampaignClosedEvent>(closed => OnHub(closed.CampaignId, -1)));
+        SubscribeFlow();
+        if (bus is EventBus own) own.HandlerFailed += OnHandlerFailed;
+        config.Changed += OnConfigChanged;
+        await RefreshConfig(cancellation);
+        (IsStarted, isJoinedLoadNeeded, isConfigDirty) = (true, true, true);
+        await UpdateNowAsync();
+    }
+
+    /// <summary>Does what is due.</summary>
+    public void Tick()
+    {
+        if (!IsStarted || isDisposed) return;
+        var now = clock.NowUnix;
+        if (IsUpdateDue(now)) RequestUpdate();
+        if (now >= nextGrantRetryAt) RetryPendingGrants(now);
+        if (now >= nextStageCheckAt) RecheckStageLocks(now);
+        if (now < nextPersistAt) return;
+        if (hasUnflushed) SafeFlush();
+        else PersistClock(now);
+    }
+
+    /// <summary>Looks after all campaigns now, or right after it has finished doing so.</summary>
+    public void RequestUpdate()
+    {
+        if (!IsStarted || isDisposed) return;
+        if (isUpdating) isUpdateRequested = true;
+        else UpdateNowAsync().Forget();
+    }
+
+    public void MarkChanged() => isChanged = true;
+
+    /// <summary>Writes whatever is not on the disk yet.</summary>
+    public void Flush()
+    {
+        if (IsStarted) SafeFlush();
+    }
+
+    public void Dispose() => Dispose(withFlush: true);
+
+    void Dispose(bool withFlush)
+    {
+        if (isDisposed) return;
+        if (IsStarted && withFlush) SafeFlush();
+        isDisposed = true;
+        lifetime.Cancel();
+        foreach (var subscription in subscriptions) subscription.Dispose();
+        subscriptions.Clear();
+        if (bus is EventBus own) own.HandlerFailed -= OnHandlerFailed;
+        config.Changed -= OnConfigChanged;
+        foreach (var instance in instances.Values.ToArray()) DisposeInstance(instance);
+        campaigns.Clear();
+        orderedCampaigns.Clear();
+        lifetime.Dispose();
+    }
+
+    bool IsUpdateDue(long now) => isConfigDirty || isJoinedLoadNeeded || store.IsStale || now >= nextTransitionAt || orderedCampaigns.Exists(HasReadySafePoint);
+
+    async Task UpdateNowAsync()
+    {
+        if (!IsStarted || isDisposed) return;
+        if (isUpdating)
+        {
+            isUpdateRequested = true;
+            return;
+        }
+        isUpdating = true;
+        try
+        {
+            do
+            {
+                isUpdateRequested = false;
+                if (store.IsStale) Rebind();
+                if (isJoinedLoadNeeded) await LoadJoinedCampaignsAsync();
+                if (isConfigDirty) ApplyConfig();
+                await ApplySafePointsAsync();
+                await AdvanceAsync();
+            }
+            while (isUpdateRequested && !isDisposed);
+        }
+        catch (Exception fault)
+        {
+            log.Exception(Tag, fault);
+        }
+        isUpdating = false;
+        if (!isJoinedLoadNeeded && !isDisposed) IsReady = true;
+        RaiseChangedIfNeeded();
+    }
+
+    void RaiseChangedIfNeeded()
+    {
+        if (!isChanged) return;
+        isChanged = false;
+        foreach (var handler in Changed?.GetInvocationList() ?? []) Guard(() => ((Action)handler)());
+    }
+
+    /// <summary>Whoever fails must not keep the others from their turn.</summary>
+    void Guard(Action action, string tag = Tag)
+    {
+        try
+        {
+            action();
+        }
+        catch (Exception fault)
+        {
+            log.Exception(tag, fault);
+        }
+    }
+
+    T Ask<T>(Func<T> ask, T otherwise)
+    {
+        try
+        {
+            return ask();
+        }
+        catch (Exception fault)
+        {
+            log.Exception(Tag, fault);
+            return otherwise;
+        }
+    }
+}

@@ -1,0 +1,54 @@
+namespace Halvane.Framework;
+
+/// <summary>Keeps the campaigns' records in a save service. Nothing reaches the disk before <see cref="Flush"/>.</summary>
+public sealed class CampaignStore(ISaveLoadService save)
+{
+    readonly ISaveLoadService save = save ?? throw new ArgumentNullException(nameof(save));
+    bool isIndexDirty;
+
+    public CampaignIndex Index { get; private set; } = new();
+
+    /// <summary>Which state of the save service it read.</summary>
+    public int BoundGeneration { get; private set; } = int.MinValue;
+
+    /// <summary>Whether the player's data have been replaced underneath.</summary>
+    public bool IsStale => save.Generation != BoundGeneration;
+
+    /// <summary>Gives what went wrong; then it begins empty.</summary>
+    public string? Load()
+    {
+        (BoundGeneration, isIndexDirty) = (save.Generation, false);
+        (CampaignIndex? read, string? error) = (null, null);
+        try
+        {
+            save.TryLoad(CampaignSaveKeys.Index, out read);
+        }
+        catch (Exception failure)
+        {
+            error = failure.Message;
+        }
+        Index = (read ?? new()).Normalize();
+        return error;
+    }
+
+    public CampaignSave? LoadCampaign(string campaignId) =>
+        save.TryLoad<CampaignSave>(CampaignSaveKeys.Campaign(campaignId), out var stored) ? stored?.Normalize() : null;
+
+    public void SaveCampaign(string campaignId, CampaignSave campaign) => save.Save(CampaignSaveKeys.Campaign(campaignId), campaign);
+
+    public void DeleteCampaign(string campaignId) => save.Delete(CampaignSaveKeys.Campaign(campaignId));
+
+    public void MarkIndexDirty() => isIndexDirty = true;
+
+    public void SaveIndex()
+    {
+        save.Save(CampaignSaveKeys.Index, Index);
+        isIndexDirty = false;
+    }
+
+    public void Flush()
+    {
+        if (isIndexDirty) SaveIndex();
+        save.Flush();
+    }
+}

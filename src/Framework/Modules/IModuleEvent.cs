@@ -1,0 +1,46 @@
+namespace Halvane.Framework;
+
+/// <summary>A module at work, as the runtime drives it.</summary>
+public interface IModuleEvent : IDisposable
+{
+    Task InitializeAsync(IModuleContext context, CancellationToken cancellation = default);
+
+    void Activate();
+
+    void Deactivate();
+
+    Task OpenAsync(ModuleOpenArgs args, CancellationToken cancellation = default);
+
+    void Close();
+}
+
+/// <summary>One that can be put back to where it was, when something that changed it fails.</summary>
+public interface IModuleSaveOwner
+{
+    string CaptureSave();
+
+    void RestoreSave(string? json);
+}
+
+public interface IModuleGameDay
+{
+    void OnGameDayChanged(long day);
+}
+
+/// <summary>One that may owe the player something when its campaign ends.</summary>
+public interface IModuleUnclaimed
+{
+    void CollectUnclaimed(List<ItemAmount> items);
+}
+
+/// <summary>One that has an end worth telling: a place on a board, a final score.</summary>
+public interface IModuleEndResult
+{
+    string? TakeEndResult();
+}
+
+/// <summary>One that has counted things that are worth knowing of the campaign as a whole.</summary>
+public interface IModuleAnalyticsTotals
+{
+    void CollectAnalyticsTotals(Dictionary<string, long> totals);
+}

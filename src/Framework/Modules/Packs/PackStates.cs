@@ -1,0 +1,41 @@
+namespace Halvane.Framework;
+
+/// <summary>How a price is shown.</summary>
+public enum PackPriceKind { Items, SingleItem, Free, Store, Ads }
+
+/// <summary>Why something can't be done now.</summary>
+public enum BlockReason { None, NotAvailable, DailyLimit, WeeklyLimit, MonthlyLimit, SoldOut, NotInStore, NoAttempts, Nothing }
+
+/// <summary>What the card of a pack shows.</summary>
+/// <param name="Remaining">-1 for one that never runs out.</param>
+/// <param name="SkipsAds">The player gets what videos pay for without watching them.</param>
+public readonly record struct PackCardState(
+    IPack? Pack, bool IsSoldOut, int Remaining, PackPriceKind Price, bool IsInStore, bool CanBuy, bool ShowsOldPrice, BlockReason BlockReason, int AdsWatched, bool SkipsAds)
+{
+    public ItemAmount SinglePrice => Price == PackPriceKind.SingleItem ? Pack!.Cost[0] : default;
+
+    public int AdsCount => Pack?.Ads is { } ads ? Math.Max(1, ads.Count) : 0;
+}
+
+/// <summary>What came of an attempt to buy a pack; it tells of items, the store or a video, whichever took part.</summary>
+public readonly record struct PackPurchase(TransactionResult? Items = null, StorePurchaseOutcome? Store = null, AdOutcome? Ad = null, int AdsWatched = 0)
+{
+    public bool IsSuccess => Store is { } store ? store == StorePurchaseOutcome.Succeeded : Items is { IsSuccess: true };
+
+    public RewardReceipt? Receipt => Items is { IsSuccess: true } items ? items.Receipt : null;
+}
+
+/// <summary>A module that sells packs.</summary>
+public interface IPackSeller
+{
+    IReadOnlyList<IPack> Packs { get; }
+
+    /// <summary>Hands over a pack that was paid for in the store.</summary>
+    TransactionResult GrantPaid(string packId);
+}
+
+/// <summary>A module whose rewards are things that it sells.</summary>
+public interface IItemPackSource;
+
+/// <summary>A module that turns what others count into items.</summary>
+public interface IValueConverter;
