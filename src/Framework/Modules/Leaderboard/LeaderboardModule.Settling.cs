@@ -1,0 +1,110 @@
+using System.Globalization;
+
+namespace Halvane.Framework;
+
+// The end of a board: the last ranks, the mail with what they are worth, and the result that the player looks at.
+public sealed partial class LeaderboardModule
+{
+    const string KeyMailTitle = "leaderboard.mail.title", KeyMailMessage = "leaderboard.mail.message";
+    const int ResultTopCount = 10;
+
+    static readonly string SeasonResult = LeaderboardSave.ResultId(LeaderboardConfig.SeasonKey, LeaderboardCalendar.InstanceKey(LeaderboardConfig.SeasonKey, 0));
+
+    string MailEventTitle => string.IsNullOrEmpty(CampaignTitleKey) ? Context.CampaignId : CampaignTitleKey;
+
+    /// <summary>The next result that the board's screen shows. Those at the campaign's end are shown with it.</summary>
+    public LeaderboardResultState? TakeResult()
+    {
+        while (!IsEventOver && Save.Results!.Count > 0)
+        {
+            var id = Save.Results[0];
+            Save.Results.RemoveAt(0);
+            Persist();
+            if (FindResult(id) is { } result) return StateOf(result, null);
+        }
+        return null;
+    }
+
+    public string? TakeEndResult()
+    {
+        var last = LeaderboardSave.ResultId(LeaderboardConfig.DailyKey, LeaderboardCalendar.InstanceKey(LeaderboardConfig.DailyKey, Calendar.LastDay));
+        if (new[] { SeasonResult, last }.FirstOrDefault(id => Save.Results?.Contains(id) is true) is not { } wanted) return null;
+        Save.Results!.Remove(wanted);
+        Persist();
+        return FindResult(wanted) is { } result ? LeaderboardEndResultState.From(StateOf(result, FinalTop(result)))!.ToJson() : null;
+    }
+
+    public void CollectAnalyticsTotals(Dictionary<string, long> totals) => totals["rank"] = Math.Max(0,
+        Save.Season is { IsSettled: true } season ? season.Rank : Save.Days?.Where(static day => day.Value is { IsSettled: true }).OrderByDescending(static day => day.Key).Select(static day => day.Value!.Rank).FirstOrDefault() ?? 0);
+
+    /// <param name="isLastChance">The campaign is being settled: what is not ended now never is.</param>
+    void SettleDue(bool isLastChance = false)
+    {
+        if (!IsClockUsable && !isLastChance) return;
+        var (today, isOver, hasChanged) = (Clock.GameDay, UtcNow >= CampaignEndUtc, false);
+        if (Config.Daily is { Enabled: true } daily)
+            foreach (var (day, record) in Save.Days?.OrderBy(static one => one.Key).ToArray() ?? [])
+            {
+                if (record is null or { IsSettled: true } || day >= today && !isOver) continue;
+                hasChanged |= record.Has ? Settle(LeaderboardConfig.DailyKey, day, daily, record) : Save.Days!.Remove(day);
+            }
+        if (isOver && Config.Season is { Enabled: true } season && Save.Season is { Has: true, IsSettled: false } whole) hasChanged |= Settle(LeaderboardConfig.SeasonKey, 0, season, whole);
+        if (!hasChanged) return;
+        Persist(flush: true);
+        Notify();
+    }
+
+    /// <summary>Whether it is done. A mail that can't be sent is tried again under the same id, and comes once.</summary>
+    bool Settle(string key, long day, LeaderboardPeriod period, PeriodRecord record)
+    {
+        var instance = LeaderboardCalendar.InstanceKey(key, day);
+        var race = Race(key, day, period, record);
+        var rank = race.Settle().Rank;
+        race.Store(record);
+        List<ItemAmount> items = [.. period.RewardsFor(rank)];
+        var mailId = items.Count == 0 ? null : $"lb:{Context.CampaignId}:{Context.NodeId}:{key}:{instance}";
+        if (mailId is not null)
+        {
+            try
+            {
+                mail.Send(new(mailId, KeyMailTitle, KeyMailMessage, items, [string.IsNullOrEmpty(period.TabLabel) ? key : period.TabLabel, rank.ToString(CultureInfo.InvariantCulture), MailEventTitle]));
+            }
+            catch (Exception fault)
+            {
+                Log.Exception(fault);
+                return false;
+            }
+        }
+        (record.IsSettled, record.Rank, record.Tier, record.MailId, record.Items, record.Played) = (true, rank, period.TierIndexOf(rank), mailId, items, null);
+        // The last day's race is shown once more, with the campaign's end.
+        if (key == LeaderboardConfig.DailyKey && day != Calendar.LastDay) (record.Bots, record.Fills, record.Rises) = (null, null, null);
+        Save.Results!.Add(LeaderboardSave.ResultId(key, instance));
+        if (Context.State == ModuleState.Active) Context.ReportCompleted(key == LeaderboardConfig.DailyKey ? ResultDailySettled : ResultSeasonSettled);
+        return true;
+    }
+
+    LeaderboardResult? FindResult(string? id)
+    {
+        if (id?.IndexOf(':') is not (> 0 and var split)) return null;
+        var (key, instance) = (id[..split], id[(split + 1)..]);
+        var record = key == LeaderboardConfig.SeasonKey ? Save.Season : LeaderboardCalendar.TryDay(instance, out var day) ? Save.Day(day) : null;
+        return PeriodOf(key) is { } period && record is { IsSettled: true } ? new(key, instance, period, record) : null;
+    }
+
+    LeaderboardResultState StateOf(LeaderboardResult result, IReadOnlyList<LeaderboardResultRowState>? top) =>
+        new(new(result.PeriodKey, result.Period), Calendar.ResultDateUtc(result.PeriodKey, result.InstanceKey), result.Record, result.Period, top);
+
+    /// <summary>The first ten, as long as anybody knows who they were.</summary>
+    List<LeaderboardResultRowState> FinalTop(LeaderboardResult result)
+    {
+        var day = 0L;
+        if (result.Record.Bots is null || result.PeriodKey == LeaderboardConfig.DailyKey && !LeaderboardCalendar.TryDay(result.InstanceKey, out day)) return [];
+        var race = Race(result.PeriodKey, day, result.Period, result.Record);
+        return [.. race.GetStanding(race.EndMs, Profile.Name, Profile.AvatarUrl, Profile).Top.Where(static entry => entry is { Rank: > 0, HasScore: true }).Take(ResultTopCount).Select(entry => new LeaderboardResultRowState
+        {
+            Rank = entry.Rank, IsSelf = entry.IsSelf, ValueText = LeaderboardMath.Format(entry.Score, result.Period.Display),
+            // The player may be called otherwise when it is shown.
+            Name = entry.IsSelf ? null : entry.Name, Avatar = entry.IsSelf ? null : entry.Avatar,
+        })];
+    }
+}

@@ -1,0 +1,121 @@
+using Halvane.Framework;
+
+namespace Halvane.Tests.Framework;
+
+public sealed class LeaderboardTests
+{
+    const long Start = 1_800_000_000_000, End = Start + SimulatedLeaderboard.Day;
+
+    static LeaderboardPeriod Period(string rankBy, int lockMinutes = 60) => new()
+    {
+        TabLabel = "Today", BoardTitle = "Best Fight", RankBy = rankBy, Source = new() { NodeId = "fight", Value = "damage" },
+        RankTiers = [new() { FromRank = 4, ToRank = 10, Rewards = [new("gold", 10)] }, new() { FromRank = 1, ToRank = 3, Rewards = [new("gem", 5)] }],
+        Bots = new()
+        {
+            Activity = [new() { Event = ActivityLink.EventVisits, Weight = 1, FullAt = 5 }], Freshness = new() { GraceMinutes = 120, DecayMinutes = 600, FloorPercent = 40 },
+            StrengthCurve = [new() { Activity = 0, Strength = 1.3 }, new() { Activity = 100, Strength = 0.7 }],
+            Ratios = [new() { Rank = 1, Ratio = 1.5 }, new() { Rank = 19, Ratio = 0.4 }], SpreadPercent = 10, SettleLockMinutes = lockMinutes,
+            StartPercent = new(50, 70), IntervalMinutes = new(60, 180), FirstPlayMinutes = new(0, 90), Types = [new() { Name = "Steady", Weight = 1, Pace = 1 }, new() { Name = "Late", Weight = 1, Pace = 3 }],
+            RunOn = new() { GraceMinutes = 60, PercentPerDay = rankBy == LeaderboardPeriod.RankTotal ? null : 30 }, React = new() { Ranks = 5, ChancePercent = 80, DelaySeconds = new(10, 900), StepPercent = new(20, 90) },
+        },
+    };
+
+    static LeaderboardConfig Config() => new() { LobbySize = 20, Daily = Period(LeaderboardPeriod.RankHighest), Season = Period(LeaderboardPeriod.RankTotal) };
+
+    [Fact]
+    public void Chance_is_the_same_on_every_device()
+    {
+        var dice = new SplitMix64(0);
+        Assert.Equal((0xe220a8397b1dcdafUL, 0x6e789e6aa1b965f4UL, 0x06c45d188009454fUL), (dice.Next(), dice.Next(), dice.Next()));
+        Assert.Equal(0xe71fa2190541574bUL, LeaderboardMath.Fnv1a64("abc"));
+        Assert.Equal([5, 2, 2], LeaderboardMath.TypeCounts([2, 1, 1], 9));
+    }
+
+    [Theory]
+    [InlineData(LeaderboardPeriod.RankHighest)]
+    [InlineData(LeaderboardPeriod.RankLowest)]
+    [InlineData(LeaderboardPeriod.RankTotal)]
+    public void A_race_is_the_same_however_often_one_looks_and_however_often_the_game_is_closed(string rankBy)
+    {
+        RaceStanding Run(int looks)
+        {
+            var record = new PeriodRecord();
+            (long At, long Score)[] scored = [(Start + 3_600_000, 900), (Start + 9_000_000, 1200), (Start + 40_000_000, 700), (End - 600_000, 1100)];
+            foreach (var (at, score) in scored)
+            {
+                for (var i = 1; i <= looks; i++) With(race => race.Standing(record.DoneUntil + (at - Math.Max(Start, record.DoneUntil)) * i / (looks + 1)));
+                With(race =>
+                {
+                    race.Report(at, score, new Dictionary<string, long> { ["event:visits"] = 1 });
+                    return race;
+                });
+            }
+            return With(race => race.Settle());
+
+            T With<T>(Func<SimulatedLeaderboard, T> ask)
+            {
+                var race = new SimulatedLeaderboard(Period(rankBy), 20, "seed", Start, End);
+                race.Load(record);
+                var answer = ask(race);
+                race.Store(record);
+                return answer;
+            }
+        }
+        var once = Run(0);
+        Assert.Equal(20, once.Rows.Count(static row => row.Rank > 0));
+        Assert.Equal(once.Rows, Run(7).Rows);
+        Assert.InRange(once.Rank, 1, 20);
+        // The player is never tied out of his place, and nobody stands before a better one.
+        var scores = once.Rows.Select(static row => row.Score!.Value).ToArray();
+        Assert.Equal(rankBy == LeaderboardPeriod.RankLowest ? scores.Order() : scores.OrderDescending(), scores);
+    }
+
+    [Fact]
+    public void A_board_says_at_once_all_that_is_wrong_with_it()
+    {
+        List<string> errors = [];
+        Config().Validate(errors);
+        Assert.Empty(errors);
+        var odd = Config();
+        odd.Daily!.RankTiers![0]!.FromRank = 3;
+        odd.Daily.Bots!.SettleLockMinutes = 5;
+        odd.Daily.Bots.Activity!.Add(new() { Event = ActivityLink.EventActiveDays, Weight = 1, FullAt = 3 });
+        odd.Season!.Source = new() { Item = "gem" };
+        odd.Season.Bots!.Ratios![1]!.Rank = 18;
+        odd.Season.TabLabel = new('x', 25);
+        odd.Validate(errors);
+        Assert.Equal([
+            "Daily tier 2 (1–3) overlaps tier 1 (3–10)", "Daily activity row 2: active days count on Season only (a day has one)",
+            "Daily: the settle lock must be 0 (off) or above 5 minutes (the last 5 are fixed)", "Season: the tab label has at most 20 characters",
+            "Season bot ratio point 2: the last point is rank 19 (the last bot of 20 players)"], errors);
+    }
+
+    [Fact]
+    public void Time_at_the_campaign_counts_for_half_an_hour_at_a_stretch()
+    {
+        var tracker = new LeaderboardActivityTracker();
+        tracker.Open("#hub", 0);
+        tracker.Open("fair/wheel", 60_000);
+        Assert.Equal((0L, 120_000L), tracker.Close("#hub", 120_000));
+        Assert.Equal(1_680_000, tracker.PendingMs(10_000_000));
+        Assert.Null(tracker.Pause(isPaused: true, 120_000));
+        tracker.Pause(isPaused: false, 200_000);
+        Assert.Equal((200_000L, 2_000_000L), tracker.Close("fair/wheel", 9_000_000));
+    }
+
+    [Fact]
+    public void Names_are_drawn_from_their_regions_and_fit()
+    {
+        var catalog = new BotNameCatalog
+        {
+            MaxWidth = 10, Formats = [new() { Pattern = "{F} {L}" }, new() { Pattern = "{f}{YY}" }, new() { Pattern = "{F1}{L}" }],
+            Regions = [new() { RegionCode = "de", FirstNames = ["Jörg", "Anna Lena", " "], LastNames = ["Groß", "Weißenburger"] }, new() { RegionCode = "ja", FirstNames = ["ハルカ"], Weight = 2 }],
+        };
+        Assert.Empty(catalog.Validate().Where(static error => !error.Contains("is empty")));
+        string[] names = [.. Enumerable.Range(0, 300).Select(i => catalog.Name((ulong)i)!)];
+        Assert.Equal(names, Enumerable.Range(0, 300).Select(i => catalog.Name((ulong)i)));
+        Assert.All(names, static name => Assert.True(BotNameGenerator.Width(name) <= 10 && name != "", name));
+        Assert.Contains(names, static name => name.StartsWith("jorg"));
+        Assert.Equal("danque", BotNameGenerator.Fold("Đan Quế"));
+    }
+}
