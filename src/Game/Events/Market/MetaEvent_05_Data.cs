@@ -8,7 +8,13 @@ public sealed class MetaEvent_05_Data : IEventData
 {
     public static readonly MetaEvent<MetaEvent_05_Data> Event = new(Type.MetaEvent_05, RemoteConfigKey.kValueMetaEvent05GachaSale, static hub => ref hub._metaEvent05Data)
     {
-        isGlobal = true,
+        isGlobal = true, icon = "events/market/day",
+        isOpen = static _ => NotificationFeatureUnlockChecker.IsShopUnlocked && LiveEvents.MayBother,
+        show = static (_, _, onClosed) =>
+        {
+            onClosed();
+            MainMenuScreenController.instance?.GoToScreen(ScreenID.Shop);
+        },
         announced = static () => EventRuns.EachMoon("market-day", new FireBase_MetaEvent_05_Value
         {
             percentDecreaseDailyShop = 20, percentDecreaseMount = 10, percentDecreasePetEgg = 15, percentDecreaseEquipmentEgg = 15,

@@ -7,7 +7,13 @@ public sealed class MetaEvent_18_Data : IEventData
 {
     public static readonly MetaEvent<MetaEvent_18_Data> Event = new(Type.MetaEvent_18, RemoteConfigKey.kValueMetaEvent18BonusOnDiamondPackage, static hub => ref hub._metaEvent18Data)
     {
-        isGlobal = true,
+        isGlobal = true, icon = "events/market/rain",
+        isOpen = static _ => NotificationFeatureUnlockChecker.IsShopUnlocked && LiveEvents.MayBother,
+        show = static (_, _, onClosed) =>
+        {
+            onClosed();
+            MainMenuScreenController.instance?.OpenCashShop(CashShopManager.TabId.Diamond, isForcedRedirection: true);
+        },
         announced = static () => EventRuns.EachMoon("diamond-rain", new FireBase_MetaEvent_18_Value { percentDiamondBonus = 30 }, EventDays.Market, week: 4),
     };
 

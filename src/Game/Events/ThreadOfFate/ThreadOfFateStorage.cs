@@ -56,7 +56,7 @@ public sealed class ThreadOfFateStorage : BaseUserStorage
         {
             Instance.Data.ListExpireRewards = [];
             Instance.Save();
-            await PopupManager.Instance.CreateSplitPopupMultiRewardAsync(left);
+            await PopupManager.Instance.CreateSplitPopupMultiRewardAsync(left, why: Texts.Get("Events/ThreadOfFate_ExpiredEventNotice"));
         }
         onClosed();
     }

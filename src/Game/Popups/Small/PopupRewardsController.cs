@@ -17,8 +17,9 @@ public sealed class PopupRewardsController : IPopupController
         .As(out var popup)
         .With(new PopupRewardsController { popup = popup, rewards = rewards, ok = ok }));
 
-    public void Init(IReadOnlyList<WSRewardData> received, string? description)
+    public void Init(IReadOnlyList<WSRewardData> received, string? description, string? why)
     {
+        if (why is not null) rewards.Holds(Text(why, Styles.Body.Centred().Wrapped()));
         rewards.Holds(RewardGrid(received, Columns, received.Count == 1 ? LargeSide : CellSide));
         // A single one can say what it is without being tapped.
         if (received is [var only]) rewards.Holds(Text(description ?? RewardLook.Of(only)?.Name ?? "", Styles.Heading.Centred().Wrapped()));
@@ -41,15 +42,16 @@ public sealed partial class PopupManager
 
     /// <param name="description">Said instead of its name.</param>
     public void CreatePopupReward(WSRewardData reward, string? description = null, Action? onClose = null) =>
-        ShowRewards([reward], description).onClose = onClose;
+        ShowRewards([reward], description, null).onClose = onClose;
 
     /// <summary>Ends when the player has seen all of them, page by page.</summary>
-    public async Task CreateSplitPopupMultiRewardAsync(IEnumerable<WSRewardData> rewards, Action? onClose = null)
+    /// <param name="why">Where they come from, if he may have forgotten.</param>
+    public async Task CreateSplitPopupMultiRewardAsync(IEnumerable<WSRewardData> rewards, Action? onClose = null, string? why = null)
     {
-        foreach (var page in rewards.Chunk(RewardsOnPage)) await ShowRewards(page, null).TaskClosed();
+        foreach (var page in rewards.Chunk(RewardsOnPage)) await ShowRewards(page, null, why).TaskClosed();
         onClose?.Invoke();
     }
 
-    PopupRewardsController ShowRewards(IReadOnlyList<WSRewardData> rewards, string? description) =>
-        Open<PopupRewardsController>(PopupRewardsController.Template, popup => popup.Init(rewards, description));
+    PopupRewardsController ShowRewards(IReadOnlyList<WSRewardData> rewards, string? description, string? why) =>
+        Open<PopupRewardsController>(PopupRewardsController.Template, popup => popup.Init(rewards, description, why));
 }
