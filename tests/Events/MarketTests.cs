@@ -46,6 +46,23 @@ public sealed class MarketTests : IDisposable
     }
 
     [Fact]
+    public void A_guest_comes_as_often_as_the_odds_say_and_more_so_after_each_supply_without_it()
+    {
+        var guest = (int)ItemInfo.ItemIdFromPetType(IPetInfo.PetType.Pet_01);
+        Announce(RemoteConfigKey.kValueMetaEvent21ChangePetWeight, "tour", $$""" "guests":[{"kind":{{guest}},"weightBase":3,"weightDelta":0}] """);
+        var tour = MetaEvent_21_Data.Event.Current!.guests.Single();
+        var inside = SmallGame.Rules.GetChestInfo(petEgg2)!;
+        Assert.Equal([0.75f, 0.25f], inside.GetDropRates().Single(static group => group.Stars == 3).RowData.Select(row => MathF.Round(row.DropRate / inside.GetDropRates().Single(static group => group.Stars == 3).TotalDropRate, 2)));
+        var stream = new Random(1);
+        var came = Enumerable.Range(0, 400).Count(_ => UtilitiesForWebserviceOffline.CreateRewardsWhenBuyChest(petEgg2, stream)[0].pet!.petType == IPetInfo.PetType.Pet_01);
+        Assert.InRange(came, 270, 330);
+        (tour.count, tour.weightDelta) = (2, 1);
+        Assert.Equal(5, MetaEventGuestsData.WeightOf(tour.kind));
+        while (UtilitiesForWebserviceOffline.CreateRewardsWhenBuyChest(petEgg2, stream)[0].pet!.petType != IPetInfo.PetType.Pet_01) { }
+        Assert.Equal(0, tour.count);
+    }
+
+    [Fact]
     public void Each_pack_of_diamonds_counts_twice_once_and_after_that_a_rain_adds_to_it()
     {
         BackendServices.FakeDefaultKey(RemoteConfigKey.kValueMetaEventDoubleFirstBuyDiamond, """[{"eventId":"twice","timeExpire":"2001-01-01","isActive":1}]""");

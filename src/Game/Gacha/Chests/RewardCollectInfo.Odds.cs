@@ -60,6 +60,10 @@ public sealed partial record RewardCollectInfo
                });
     }
 
-    static GachaDropRateCategoryModel Category<T>(int rarity, int stars, float rate, List<T> kinds, Func<T, (ItemInfo.ItemID Id, string Image, string Name)> tell) =>
-        new(rarity, stars, [.. from kind in kinds let told = tell(kind) orderby told.Id select new GachaDropRateRowModel(told.Id, told.Image, told.Name, rate / kinds.Count)]);
+    static GachaDropRateCategoryModel Category<T>(int rarity, int stars, float rate, List<T> kinds, Func<T, (ItemInfo.ItemID Id, string Image, string Name)> tell)
+    {
+        var rows = (from kind in kinds let told = tell(kind) orderby told.Id select (told, Weight: MetaEventGuestsData.WeightOf(told.Id))).ToArray();
+        var all = rows.Sum(static row => row.Weight);
+        return new(rarity, stars, [.. rows.Select(row => new GachaDropRateRowModel(row.told.Id, row.told.Image, row.told.Name, rate * row.Weight / all))]);
+    }
 }

@@ -37,7 +37,7 @@ public sealed partial record RewardCollectInfo
         var picked = Weightable.Pick(groups, group => weights[group.Key - 1], stream);
         // A star that no pet hatches with leaves the best there are.
         picked ??= overrideRarity is null ? null : groups.MaxBy(static group => group.Key);
-        return picked is null ? null : (picked.ElementAt(Draw(stream, picked.Count())), picked.Key);
+        return picked is null ? null : (Choose([.. picked], ItemInfo.ItemIdFromPetType, stream), picked.Key);
     }
 
     /// <summary>The pets that may hatch, by the stars they hatch with.</summary>
@@ -53,7 +53,7 @@ public sealed partial record RewardCollectInfo
     {
         var wanted = grade ?? Weightable.Pick([GradeRarity.S, GradeRarity.SR, GradeRarity.SSR], one => gradeEquipmentRateInfo.ElementAtOrDefault((int)one - 1), stream);
         var kinds = GameInformation.instance.EquipmentOf(wanted);
-        return kinds.Count == 0 ? ItemInfo.ItemID.none : kinds[Draw(stream, kinds.Count)].id;
+        return kinds.Count == 0 ? ItemInfo.ItemID.none : Choose(kinds, static kind => kind.id, stream).id;
     }
 
     /// <summary>How rare a piece of such equipment is that nothing was promised of.</summary>
@@ -87,6 +87,10 @@ public sealed partial record RewardCollectInfo
          let info = GameInformation.instance.MountMasterConfig.GetMountInfo(ship.mountType)
          where info is { isExcludeFromGachaPool: false, MustUnlockByAds: false } && !ship.IsHiddenByApeparSegments
          select (ship.mountType, Star: info.basicLevelEvolution)).ToList();
+
+    /// <summary>One of those that are alike. An event may let some come more often.</summary>
+    static T Choose<T>(List<T> alike, Func<T, ItemInfo.ItemID> idOf, Random? stream) => alike.Exists(one => MetaEventGuestsData.WeightOf(idOf(one)) != 1)
+        ? Weightable.Pick(alike, one => MetaEventGuestsData.WeightOf(idOf(one)), stream)! : alike[Draw(stream, alike.Count)];
 
     static int Draw(Random? stream, int count) => (stream ?? World.Current.Random).Next(count);
 }

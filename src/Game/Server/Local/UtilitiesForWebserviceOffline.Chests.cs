@@ -16,6 +16,7 @@ public static partial class UtilitiesForWebserviceOffline
         var (reward, star) = inside.HasPets ? Pet(inside, due, stream) : Equipment(inside, due, stream, overrideStar);
         if (reward is null) return [];
         if (useGuarantee) ResetGuaranteeOfChest(chest, star);
+        MetaEventGuestsData.UpdateWeightData(reward.pet is { } pet ? ItemInfo.ItemIdFromPetType(pet.petType) : reward.equipment!.infoId);
         return [reward];
     }
 

@@ -1,0 +1,83 @@
+using Newtonsoft.Json;
+
+namespace Halvane.Game;
+
+/// <summary>
+/// Some pets, or pieces of equipment, come more often than others of their stars. Each supply without one makes it likelier in
+/// the next.
+/// </summary>
+public abstract class MetaEventGuestsData : IEventData
+{
+    public List<Guest> guests = [];
+
+    static IEnumerable<MetaEventGuestsData> Running =>
+        ((MetaEventGuestsData?[])[MetaEvent_21_Data.Event.Current, MetaEvent_22_Data.Event.Current]).OfType<MetaEventGuestsData>().Where(static one => one.IsEventRunning);
+
+    /// <summary>How much more often it comes than others.</summary>
+    public static float WeightOf(ItemInfo.ItemID kind) => Running.SelectMany(static one => one.guests).FirstOrDefault(guest => guest.kind == kind)?.GetWeight ?? 1;
+
+    /// <summary>Something came out of a supply.</summary>
+    public static void UpdateWeightData(ItemInfo.ItemID drawn)
+    {
+        foreach (var one in Running.Where(one => one.IsOfKind(drawn)))
+            foreach (var guest in one.guests) guest.count = guest.kind == drawn ? 0 : guest.count + 1;
+    }
+
+    public override void InitData(IEventData other)
+    {
+        base.InitData(other);
+        if (other is MetaEventGuestsData before) guests = before.guests;
+    }
+
+    /// <summary>Whether such things are what it is about.</summary>
+    protected abstract bool IsOfKind(ItemInfo.ItemID drawn);
+
+    protected abstract RewardLook LookOf(ItemInfo.ItemID kind);
+
+    /// <summary>How often each of them was missed counts on when they are announced anew.</summary>
+    protected override void InitDataFromJsonString(string json)
+    {
+        if (json == "" || JsonConvert.DeserializeObject<FireBase_MetaEventGuests_Value>(json) is not { } told) return;
+        foreach (var guest in told.guests) guest.count = guests.Find(known => known.kind == guest.kind)?.count ?? 0;
+        guests = told.guests;
+    }
+
+    protected static FireBase_MetaEventGuests_Value Tell(params ItemInfo.ItemID[] kinds) => new() { guests = [.. kinds.Select(static kind => new Guest { kind = kind, weightBase = 3, weightDelta = 1 })] };
+
+    /// <summary>Says who the guests are, and leads to where they can be found.</summary>
+    protected static void Introduce(MetaEventGuestsData data, ScreenID shop, Action onClosed)
+    {
+        var isGoing = false;
+        PopupManager.Instance.CreateNewPopupDialogAsync(new()
+        {
+            Title = Texts.Get($"Event/{data.myType}/Name"), Message = Texts.Get($"Event/{data.myType}/Text"),
+            Rewards = [.. data.guests.Select(guest => data.LookOf(guest.kind)).Select(static look => (look.Image, look.Grade, 0L))],
+            LabelRight = Texts.Get("UI/GoToShop"), ButtonTypeRight = EButtonAssetType.Yellow, CallbackRight = () => isGoing = true,
+            CallbackClose = () =>
+            {
+                // Home comes back first.
+                onClosed();
+                if (isGoing) MainMenuScreenController.instance?.GoToScreen(shop);
+            },
+        });
+    }
+
+    /// <summary>Another weighs 1.</summary>
+    public sealed class Guest
+    {
+        /// <summary>A pet goes by its shards.</summary>
+        public ItemInfo.ItemID kind;
+
+        public float weightBase, weightDelta;
+
+        /// <summary>The supplies since it came last.</summary>
+        public int count;
+
+        [JsonIgnore] public float GetWeight => Math.Max(0, weightBase + weightDelta * count);
+    }
+}
+
+public sealed class FireBase_MetaEventGuests_Value : FireBase_Event_Value
+{
+    public List<MetaEventGuestsData.Guest> guests = [];
+}
