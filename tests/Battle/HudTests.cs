@@ -197,9 +197,11 @@ public sealed class HudTests : IDisposable
     {
         Time.Scale = 0;
         var way = Screens.Current.On(Layer.Screen).Add(WaveProgressBar.Way().SceneObject).Need<WaveProgressBar>();
+        way.Show(1, 9, "ships/Pellit_00");
         way.Show(wave, total, "ships/Pellit_00");
         host.Run(1);
         Assert.Equal((text, part, bossWaits), (way.progressText.text, way.fillBar.amount, way._objBossIndicator.IsActive));
+        Assert.Equal(Math.Max(0, total - 2), way.dots.SceneObject.Children.Count);
     }
 
     [Fact]

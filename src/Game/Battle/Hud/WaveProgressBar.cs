@@ -9,13 +9,18 @@ public sealed class WaveProgressBar : ScreenPart
     public required Picture shipIcon, _objBossIndicator;
     public required Bar fillBar;
 
+    /// <summary>Holds one for each wave between the first and the last.</summary>
+    public required Pane dots;
+
+    Tween flight;
+
     public static WaveProgressBar Way() =>
         Pane(
-            Bar(BarKind.Gold).Across(46, 172).Middle().As(out var bar),
+            Bar(BarKind.Gold).Across(46, 172).Middle().As(out var bar).Holds(Pane().Across(4, 4).Height(36).Middle().As(out var dots)),
             Text("", Styles.Small.Ended()).Width(86).Height(36).Right(80).Middle().As(out var text),
             Image("ui/icons/battle").Size(76).Right(0).Middle().As(out var boss),
             Image("portraits/Pellit_00").Size(92).Left(0).Middle().As(out var ship)).Height(92)
-        .With(new WaveProgressBar { progressText = text, shipIcon = ship, _objBossIndicator = boss, fillBar = bar });
+        .With(new WaveProgressBar { progressText = text, shipIcon = ship, _objBossIndicator = boss, fillBar = bar, dots = dots });
 
     /// <param name="currentWave">Counted from 1.</param>
     /// <param name="ship">Its picture.</param>
@@ -25,14 +30,18 @@ public sealed class WaveProgressBar : ScreenPart
         shipIcon.sprite = ship;
         progressText.text = $"{reached + 1}/{totalWave}";
         _objBossIndicator.SceneObject.SetActive(reached + 1 != totalWave);
+        flight.Stop();
+        dots.Emptied();
+        for (var wave = 2; wave < totalWave; wave++) dots.Holds(WaveProgressDot.At((wave - 1f) / (totalWave - 1)));
         Put(totalWave < 2 ? 1 : 0);
         // The battle stands still meanwhile.
-        if (totalWave >= 2) this.Count(0, (float)reached / (totalWave - 1), Seconds, Put).Ease(Ease.InOutSine).Delay(Delay).InRealTime();
+        if (totalWave >= 2) flight = this.Count(0, (float)reached / (totalWave - 1), Seconds, Put).Ease(Ease.InOutSine).Delay(Delay).InRealTime();
     }
 
     void Put(float part)
     {
         fillBar.amount = part;
         shipIcon.Rect.Shift = new(fillBar.amount * fillBar.Rect.Size.X, 0);
+        foreach (var dot in dots.SceneObject.Children) dot.Get<WaveProgressDot>()!.Show(part);
     }
 }
