@@ -150,9 +150,13 @@ public sealed class HudTests : IDisposable
         Assert.Equal((true, false, true), (battle.panelPause.panelPause.IsActive, battle.panelPause.panelSetting.IsActive, battle.IsPaused));
         host.Run(0.3f);
         Screens.Current.Back.Press();
-        // The fight waits until a finger is back on the ship.
+        // The fight waits until a finger is back on the ship, and the player may think better of it.
         host.Run(1);
-        Assert.True(battle.IsPaused);
+        Assert.Equal((true, false), (battle.IsPaused, battle.panelPause.IsActive));
+        battle.OpenPauseScreen();
+        Assert.True(battle.panelPause.IsActive);
+        battle.ClosePauseScreen();
+        host.Run(1);
         World.Current.Find<MovementInputUpdate>()?.OnFingerBack!();
         Assert.False(battle.IsPaused);
         host.Run(1);

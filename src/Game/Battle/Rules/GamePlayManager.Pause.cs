@@ -7,8 +7,14 @@ public partial class GamePlayManager
 
     public void OpenPauseScreen()
     {
-        if (!CheckLogicGamePlay.CheckCanPause(this)) return;
-        Halt();
+        if (IsPaused && World.Current.Find<MovementInputUpdate>() is { OnFingerBack: not null } ground)
+        {
+            // Who was about to fly on has thought better of it.
+            ground.OnFingerBack = null;
+            handGuide?.Hide();
+        }
+        else if (CheckLogicGamePlay.CheckCanPause(this)) Halt();
+        else return;
         btnPause?.Hide(setNow: true);
         panelPause!.Show();
     }
