@@ -111,6 +111,17 @@ public sealed class LateBossTests() : BossFight(seed: 11)
     }
 
     [Fact]
+    public void A_broken_pipe_plays_for_the_ship_in_the_evening()
+    {
+        var moth = Meet<Boss09_Controller>(Bosses.EveningNocturne);
+        var pipes = moth._behaviorController!.bodyPartManager!.bodyParts;
+        Assert.True(host.RunUntil(() => Array.Exists(pipes, static pipe => pipe.IsPerformingAction), atMost: 15));
+        pipes[0].SetUpDie();
+        host.Run(20);
+        Assert.InRange(moth.ratioCurrentHp, 0.985f, 0.998f);
+    }
+
+    [Fact]
     public void A_skill_that_strikes_the_ox_sweeps_his_shots_away()
     {
         var ox = Meet<Boss08Controller>(Bosses.Kitoro);

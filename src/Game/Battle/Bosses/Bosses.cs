@@ -44,6 +44,14 @@ public static partial class Bosses
         return whole;
     }
 
+    /// <summary>Lets a wave come beside a fight, again and again.</summary>
+    static void BringGuests(SceneObject boss, string wave)
+    {
+        var owner = boss.Need<BehaviourOwner>();
+        var fight = owner.graph;
+        owner.graph = board => Fights.Beside(fight(board), Plan.InOrder(Plan.WaitFor(10), new HVActionCreateWave { waveController = Template.Find(wave) }, Plan.WaitFor(8)));
+    }
+
     /// <summary>The same for one whom a boss brings along.</summary>
     static SceneObject Assemble(IBossUnderlingController one, SceneObject sway, Animator moves, float radius, float size, params SceneObject[] parts)
     {

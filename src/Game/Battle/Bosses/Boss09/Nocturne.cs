@@ -26,7 +26,11 @@ public static partial class Bosses
         return whole;
     });
 
-    public static readonly Template NocturnesWave = WaveOf(Nocturne, "Waves/Boss09", level: 106);
+    public static readonly Template EveningNocturne = Nocturne.With("Bosses/Hard_Boss09", static evening => evening.Need<Boss09_Controller>().isEvening = true);
+
+    public static readonly Template
+        NocturnesWave = WaveOf(Nocturne, "Waves/Boss09", level: 106),
+        EveningNocturnesWave = WaveOf(EveningNocturne, "Waves/Hard_Boss09", level: 106);
 
     /// <summary>An enemy of its own that sits in the middle of its part of the drawing.</summary>
     static Boss09Pipe_Controller Pipe(Figure body, string part, float heading, int number, Volley note)
@@ -94,6 +98,11 @@ static class Nocturnes
     public static readonly Color[] Hues = ["#ff4fa0", "#ff8a1f", "#c050ff", "#ff3030"];
 
     static readonly VirtualBulletData Bass = EnemyShots.LargeOrb with { baseSpeed = 2.2f, lifetime = 8, hueColor = Hues[3] };
+
+    public const float SpeedOfThanks = 3.5f;
+
+    /// <summary>Cream, and hurts nobody but her.</summary>
+    public static readonly Volley Thanks = Volley.Fan(EnemyShots.Note with { baseSpeed = SpeedOfThanks, lifetime = 0.6f, canHit = false, hueColor = "#fff0c8" }, bullets: 6, degrees: 50);
 
     public static readonly Volley Scale = Volley.Fan(EnemyShots.Note with { baseSpeed = 5 }, bullets: 3, degrees: 30);
 

@@ -22,8 +22,6 @@ public sealed class MiniBoss15Controller : BossWithBehaviorController
     /// <summary>At what her chicks dive.</summary>
     public Variable<Vector2> Prey => prey;
 
-    BodyPartManager Nest => _behaviorController!.bodyPartManager!;
-
     bool AreHungry => _behaviorController!.Phase > 1;
 
     public Node Fight() => InOrder(
@@ -69,7 +67,7 @@ public sealed class MiniBoss15Controller : BossWithBehaviorController
         Do(() => Sounds.Play("foes/boss-rage")),
         new HVActionClearBullets(),
         Gesture("Call", seconds: 0.6f),
-        Do(() => Until(() => Nest.IsStopFlagReset)),
+        WaitUntil(new HVConditionBodyPartStopFlagReset()),
         new HVActionShakeBody { shakePower = 0.08f, shakeDuration = 0.6f },
         new HVActionChangeScale { newScale = new Vector3(1.12f, 1.12f, 1), duration = 0.4f, tweenType = Ease.OutBack },
         PhaseChangeDone());

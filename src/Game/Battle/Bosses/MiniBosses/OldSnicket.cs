@@ -14,6 +14,9 @@ public sealed class MiniBossMonster01Controller : BossWithBehaviorController
     readonly Variable<Vector2> from = new("from", default), to = new("to", default);
     readonly Variable<int> shaken = new("shaken", 0);
 
+    /// <summary>In the evening somebody is after what he loses.</summary>
+    public Template? thief;
+
     static Vector2 Half => Constant.HalfSizeOfCamera;
 
     public override TypeEnemy typeEnemy => TypeEnemy.MiniBoss_01;
@@ -65,7 +68,9 @@ public sealed class MiniBossMonster01Controller : BossWithBehaviorController
         Do(() => { shaken.Value = 0; }),
         new HVActionCreateDamageChallenge { hpPercent = 5, duration = 2.9f, size = 1.4f, AddingOnSuccessParam = shaken },
         new HVActionWait { timeToWait = 3, scaleWithAtkSpeed = true },
-        Try(If(() => shaken.Value > 0, new HVActionDropItemCustom { listItemCanDrop = [new(Coins.Coin10.Path, 1)], numItemDrop = 3 })));
+        Try(If(() => shaken.Value > 0, InOrder(
+            new HVActionDropItemCustom { listItemCanDrop = [new(Coins.Coin10.Path, 1)], numItemDrop = 3 },
+            thief is null ? Do(static () => { }) : new HVActionSummon { enemyController = thief, Position = new Vector2(0, Half.Y + 0.6f), around = (new(-2, 2), new(0, 0)) }))));
 
     Node Run(float speed) => InOrder(
         new HVActionCreateLinearWarnZone { linearWarnZoneInfo = Track, StartPosition = from, EndPosition = to, WaitForCompletion = true },
@@ -106,5 +111,9 @@ public static partial class Bosses
         }));
     });
 
-    public static readonly Template OldSnicketsWave = WaveOf(OldSnicket, "Waves/MiniBossMonster_01", level: 51, haste: 0.9f);
+    public static readonly Template EveningOldSnicket = OldSnicket.With("Bosses/Hard_MiniBossMonster_01", static evening => evening.Need<MiniBossMonster01Controller>().thief = Monsters.Pocketcoon);
+
+    public static readonly Template
+        OldSnicketsWave = WaveOf(OldSnicket, "Waves/MiniBossMonster_01", level: 51, haste: 0.9f),
+        EveningOldSnicketsWave = WaveOf(EveningOldSnicket, "Waves/Hard_MiniBossMonster_01", level: 51, haste: 0.9f);
 }

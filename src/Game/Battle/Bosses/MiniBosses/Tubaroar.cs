@@ -58,5 +58,10 @@ public static partial class Bosses
         return whole;
     });
 
-    public static readonly Template TubaroarsWave = WaveOf(Tubaroar, "Waves/MiniBoss_49", level: 75);
+    /// <summary>In the evening somebody stands before the stage now and then. He takes all shots: a roof, and in the way.</summary>
+    public static readonly Template EveningTubaroar = Tubaroar.With("Bosses/Hard_MiniBoss_49", static evening => BringGuests(evening, "Waves/Monster_44/Guest"));
+
+    public static readonly Template
+        TubaroarsWave = WaveOf(Tubaroar, "Waves/MiniBoss_49", level: 75),
+        EveningTubaroarsWave = WaveOf(EveningTubaroar, "Waves/Hard_MiniBoss_49", level: 75);
 }

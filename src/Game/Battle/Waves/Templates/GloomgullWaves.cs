@@ -17,5 +17,8 @@ static class GloomgullWaves
 
     Beside = new("Waves/Monster_44/Beside", static () => Wave(stays: 13,
         Posts(Monsters.Gloomgull, [new(-0.8f, 1.5f), new(0.8f, 1.5f)], every: 0.3f),
-        Posts(Monsters.Tocktick, [new(-1.3f, 3), new(1.3f, 3)], every: 0.8f, after: 0.8f)));
+        Posts(Monsters.Tocktick, [new(-1.3f, 3), new(1.3f, 3)], every: 0.8f, after: 0.8f))),
+
+    /// <summary>Comes along with somebody greater.</summary>
+    Guest = new("Waves/Monster_44/Guest", static () => Wave(stays: 9, Posts(Monsters.Gloomgull, [new(0, 0.6f)])));
 }
