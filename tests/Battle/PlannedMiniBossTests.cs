@@ -47,4 +47,23 @@ public sealed class PlannedMiniBossTests() : BossFight(seed: 7)
         host.Run(0.2f);
         Assert.Equal(drops, VirtualBulletManager.Instance!.BulletCount);
     }
+
+    [Fact]
+    public void In_the_evening_Madam_Encore_falls_with_the_last_of_three_wherever_that_sings()
+    {
+        var diva = Meet<EveningEncore_Controller>(Bosses.EveningEncore);
+        var voices = diva.BehaviorController!.bodyPartManager!.bodyParts;
+        Assert.True(host.RunUntil(() => voices[0].IsPerformingAction, atMost: 10));
+        foreach (var (voice, left) in new[] { (1, 0.6f), (0, 0.3f) })
+        {
+            voices[voice].TakeDamage(null, voices[voice].hp);
+            voices[voice].SetUpDie();
+            host.Run(0.5f);
+            Assert.Equal(left, diva.ratioCurrentHp, 2);
+        }
+        host.Run(3);
+        var place = voices[2].Transform.Position;
+        voices[2].TakeDamage(null, voices[2].hp);
+        Assert.Equal((IEnemyController.State.die, place), (diva.state, diva.Transform.Position));
+    }
 }

@@ -38,7 +38,7 @@ public static partial class Bosses
     static SceneObject Planned(BossWithBehaviorController boss, Func<Node> fight, float[] phases, SceneObject whole)
     {
         var owner = new BehaviourOwner { graph = _ => fight() };
-        boss._behaviorController = new() { behaviorTreeOwner = owner, behaviorOwner = boss, hpPhases = phases, hasChangePhaseBehavior = true };
+        boss._behaviorController = new() { behaviorTreeOwner = owner, behaviorOwner = boss, findTargetController = boss.findTargetController, hpPhases = phases, hasChangePhaseBehavior = true };
         whole.Add(owner);
         whole.Add(boss._behaviorController);
         return whole;
