@@ -25,6 +25,9 @@ sealed partial class Options
     /// <summary>What a finger does by itself, such as "2; Adventure; 1; back".</summary>
     string? taps;
 
+    /// <summary>The save that a player has sent to the support.</summary>
+    string? support;
+
     /// <summary>A file that takes many pictures side by side: all pages of a scene, or moments of a battle.</summary>
     string? sheet;
 
@@ -45,6 +48,8 @@ sealed partial class Options
                              "picture FILE" takes one on the way, "fly" leaves a battle to the
                              autopilot, "fly 5" five seconds of it, "end" closes the game;
                              - reads the steps from the console
+        --support NAME       fetches the save that a player has sent with a complaint, and says in
+                             which folder; --data plays there
         --sheet FILE         takes many pictures side by side: all pages of a scene such as Guns, or
                              moments of a battle
         {text}
@@ -62,6 +67,7 @@ sealed partial class Options
             case "--autopilot": autopilot = true; break;
             case "--won": IsTryout = true; won = int.TryParse(value(), CultureInfo.InvariantCulture, out var maps) && maps >= 0 ? maps : throw wrong("a number of maps"); break;
             case "--taps": TakesPictures |= (taps = value()) == "-" || taps.Contains("picture "); break;
+            case "--support": (support, Headless, Data) = (value(), true, Data ?? DataFolder.Usual); break;
             case "--sheet": (sheet, TakesPictures) = (value(), true); break;
             default: isKnown = false; break;
         }
@@ -69,12 +75,13 @@ sealed partial class Options
 
     partial void BeginTools(GameHost host, ref bool hasBegun)
     {
+        hasBegun = true;
+        if (support is not null) return;
         QuickStart.CountBullets();
         if (autopilot) Autopilot.Begin();
         if (taps is not null) TapScript.Play(taps, host.TakePicture);
         if (won > 0) QuickStart.Advance(won, Open);
         else Open();
-        hasBegun = true;
     }
 
     void Open()
@@ -89,8 +96,16 @@ sealed partial class Options
 
     partial void RunTools(GameHost host, ref bool hasRun)
     {
-        if (sheet is null) return;
-        Sheet.Take(host, sheet, After);
-        hasRun = true;
+        hasRun = support is not null || sheet is not null;
+        if (support is not null) Fetch(host, support);
+        else if (sheet is not null) Sheet.Take(host, sheet, After);
+    }
+
+    static void Fetch(GameHost host, string save)
+    {
+        var fetch = Game.Debug.SupportFiles.Fetch(save);
+        while (!fetch.IsCompleted) host.Run(0.1f);
+        if (fetch.Exception?.InnerException is { } fault) throw new OptionProblem(fault.Message);
+        Console.WriteLine($"Play it with --data {fetch.Result}");
     }
 }

@@ -1,4 +1,5 @@
 using R3;
+using Halvane.Game.Debug;
 using Halvane.Outside;
 
 namespace Halvane.Tests.Startup;
@@ -89,6 +90,10 @@ public sealed class BackendTests : IDisposable
         host.Finish(Settled());
         Assert.Equal((1, 1, 2), (done, failed, DataManager.Instance.playerData.SupportSaveDataVersion));
         Assert.True(File.Exists(Path.Combine(folder, "cloud/SupportSaveData/Fen_v1/PlayerInfo3.dat")));
+        var fetched = SupportFiles.Fetch("Fen_v1");
+        host.Finish(fetched);
+        Assert.Equal(Directory.GetFiles(DataFolder.PathOf("urst"), "*.dat").Select(Path.GetFileName).Append("PlayerInfo3.dat").Order(),
+            Directory.GetFiles(fetched.Result, "*", SearchOption.AllDirectories).Select(Path.GetFileName).Order());
 
         Upload("../../../../Fen_v2");
         host.Finish(Settled());

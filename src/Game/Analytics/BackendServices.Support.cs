@@ -3,7 +3,7 @@ namespace Halvane.Game;
 // The player's files for whoever looks into a complaint.
 public static partial class BackendServices
 {
-    const string SupportFolder = "SupportSaveData";
+    internal const string SupportFolder = "SupportSaveData";
 
     /// <summary>Uploads all save files to a folder of their own. Should one be missing in the end, that is an error.</summary>
     public static void UploadSaveFileSupport(string folderRef, Action? onComplete = null, Action? onError = null) => UploadAll(folderRef, onComplete, onError).Forget();
@@ -16,17 +16,7 @@ public static partial class BackendServices
         await Backend!.Files.Upload($"{SupportFolder}/{folderRef}/{fileName}", await File.ReadAllBytesAsync(filePath, cancel), cancel);
     }
 
-    /// <summary>For the support: fetches a player's files into this device's data folder, and says where they are.</summary>
-    public static async Task<string> DownloadUserFiles(string fileId)
-    {
-        var folder = DataFolder.PathOf(Path.Combine(SupportFolder, string.Concat(fileId.Where(char.IsAsciiLetterOrDigit))));
-        foreach (var name in SaveFiles.Select(file => file.Name))
-            if (isBackendInitialized && await Backend!.Files.Download($"{SupportFolder}/{fileId}/{name}") is { } content)
-                SafeFile.Write(Path.Combine(folder, name), content);
-        return folder;
-    }
-
-    static IEnumerable<(string Path, string Name)> SaveFiles =>
+    internal static IEnumerable<(string Path, string Name)> SaveFiles =>
         [.. BaseUserStorage.ListAllStorage.Select(storage => (storage.GetSaveFilePath(), storage.FileNameWithExtension)), (DataManager.GetSaveFilePath(), DataManager.FileSaveWithExtension)];
 
     static async Task UploadAll(string folderRef, Action? onComplete, Action? onError)
