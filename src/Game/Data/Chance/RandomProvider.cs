@@ -30,7 +30,8 @@ public sealed class RandomProvider
     public Random GetOrCreateNewRandomObject(string id)
     {
         randomAndIds ??= [];
-        if (randomAndIds.Find(one => one.id == id) is { } known) return known.random;
+        if (randomAndIds.Find(one => one.id == id) is { random.IsWhole: true } known) return known.random;
+        randomAndIds.RemoveAll(one => one.id == id);
         var seed = unchecked(Hash(Device.Id) + Hash(id) + dayOfYear);
         randomAndIds.Add(new() { id = id, seed = seed, random = new(seed) });
         return randomAndIds[^1].random;

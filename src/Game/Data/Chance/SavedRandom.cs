@@ -29,6 +29,9 @@ public sealed class SavedRandom : Random
                 _seedArray[n] = NotNegative(_seedArray[n] - _seedArray[1 + (n + 30) % Places]);
     }
 
+    /// <summary>False where a damaged save has left only a part of it.</summary>
+    public bool IsWhole => _seedArray.Length == Places + 1 && _inext >= 0 && _inextp >= 0;
+
     public override int Next()
     {
         _inext = _inext % Places + 1;
