@@ -25,7 +25,7 @@ public sealed partial class DataManager
     public bool didShowTreasureHuntTutorial, didShowDialogueFirstTimeFailedInStoryMode, didShowPermissionIOSTut;
     public bool didRefuseToReceiveNotification, needShowEndlessModeTutorial, didShowRescueHostageTutorial;
     public bool didOpenDungeon, didShowLeagueModeTutorialThroughStarter;
-    public JToken? _remindRatingData;
+    RemindRatingData? _remindRatingData;
     public BattleDefaultTab battleDefaultTab;
     int _countLeagueGameStart, _countLeagueGameOver, _countLoginReward, _countGachaMount, _countGachaPet, _countGachaEquipment;
     double _recordTotalRevenue, _recordLastRevenue;

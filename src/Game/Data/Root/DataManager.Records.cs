@@ -27,6 +27,8 @@ public sealed partial class DataManager
         set => _cashShopData = value;
     }
 
+    public RemindRatingData RemindRatingData => Need(ref _remindRatingData);
+
     public UpdateAnnouncementData updateAnnouncementData => Need(ref _updateAnnouncementData);
 
     public TreasureHuntV2Data TreasureHuntV2Data => Need(ref _treasureHuntV2Data);

@@ -29,7 +29,11 @@ public sealed partial class MainMenuScreenController
     void GetHomeScreenData() => WebserviceHelper.Instance.GetHomeScreenData((_, _, news) =>
     {
         var player = DataManager.Instance;
-        if (Past.HomeScreens++ == 0) player.TrackLevelBeforeLeavingHome(firstTimeEnterHome: true);
+        if (Past.HomeScreens++ == 0)
+        {
+            player.TrackLevelBeforeLeavingHome(firstTimeEnterHome: true);
+            player.RemindRatingData.ResetOnFirstHomescreen();
+        }
         if (player.playerData.lastLostFocusTime.Date != DateTimeHelper.Instance.GetTimeNow().Date) player.playerData.DailySessionCount = 1;
         homePanel.homeScreenResponse = news!;
         CalculateNotificationBadge();
@@ -99,7 +103,7 @@ public sealed partial class MainMenuScreenController
     /// <summary>Asks how the player likes the game, then shows the offer that the last battle has led to.</summary>
     async Routine CheckPanel()
     {
-        if (!justPlayDemoShip) Unbuilt.Call("asks how the player likes the game");
+        if (!justPlayDemoShip && tabBarPanelController.IsInHomeTab && DataManager.Instance.RemindRatingData.CanShowPopupRemindRating()) await RateAppController.Ask();
         if (DataManager.Instance.promptIap is not { Length: > 0 } offer) return;
         var isOver = false;
         homePanel.ShowLimitOffer(offer, () => isOver = true);

@@ -17,7 +17,7 @@ public sealed partial class WebserviceHelper
             ("issue", issues),
             ("email", email),
             ("isFeedbackRating", isFeedbackRating ? 1 : 0),
-            ("stars", DataManager.Instance?._remindRatingData?.Value<int?>("RateStar") ?? 0),
+            ("stars", DataManager.Instance?.RemindRatingData.RateStar ?? 0),
             ("deviceModel", Device.Model),
             ("operatingSystemVersion", Device.System),
             ("systemMemorySize", Device.Megabytes),

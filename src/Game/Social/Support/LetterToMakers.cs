@@ -8,7 +8,7 @@ public abstract class LetterToMakers : IPopupController
     public required TextEntry inputIssues, inputEmail;
     public required TextButton btnSubmit;
 
-    /// <summary>Happens once an answer has come, whatever it was.</summary>
+    /// <summary>Happens once it has arrived. Some are thanked for it.</summary>
     public Action? OnSubmit;
 
     /// <summary>Whether another letter may be sent now.</summary>
@@ -58,7 +58,7 @@ public abstract class LetterToMakers : IPopupController
                 .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, null)
                 .WithButtonClose(false)
                 .Build());
-            OnSubmit?.Invoke();
+            if (hasArrived) OnSubmit?.Invoke();
         });
     }
 }
