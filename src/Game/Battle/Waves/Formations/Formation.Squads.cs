@@ -169,6 +169,14 @@ static partial class Formation
         return slots;
     }
 
+    /// <summary>Tells those who live by a plan what is special this time.</summary>
+    public static IEnumerable<WaveContainer> Told(this IEnumerable<WaveContainer> group, params WaveMonsterInstallerPluginBase[] words)
+    {
+        var slots = Kept(group);
+        foreach (var slot in slots) slot.installerPlugins.AddRange(words);
+        return slots;
+    }
+
     /// <summary>The same members however often one asks for them, with those who lead them.</summary>
     static IEnumerable<WaveContainer> Kept(IEnumerable<WaveContainer> group) => group is Squad ? group : group.ToList();
 
