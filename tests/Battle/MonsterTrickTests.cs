@@ -246,4 +246,44 @@ public sealed class MonsterTrickTests : IDisposable
         Assert.True(host.RunUntil(() => spores[2].Transform.Position is { X: > 1, Y: < -1 }, atMost: 4));
         Assert.True(host.RunUntil(() => enemies.Count == 1, atMost: 8));
     }
+
+    [Fact]
+    public void A_bomb_is_thrown_to_where_the_ship_was_and_bursts_there()
+    {
+        var ship = host.World.Add(new SceneObject("ship", at: new(2, -3, 0)) { (GamePlayManager.Instance.playerManager.mountController = new() { currentState = IMountController.State.fly }) });
+        var enemies = GamePlayManager.Instance.enemyContainer.listEnemies;
+        Send<Monster21cController>("Monsters/Monster_21c", new(0, 2)).OnAnimShotEvent();
+        var bomb = Assert.Single(enemies.OfType<MonsterBulletController>());
+        ship.Transform.Place(new(-2, -3));
+        var (highest, last) = (0f, default(Vector2));
+        Assert.True(host.RunUntil(() =>
+        {
+            if (!bomb.IsActive) return true;
+            last = bomb.Transform.Position.XY;
+            highest = MathF.Max(highest, last.Y);
+            return false;
+        }, atMost: 3));
+        Assert.True(highest > 2.5f && Vector2.Distance(last, new(2, -3)) < 0.5f, $"{highest}, {last}");
+        Assert.True(VirtualBulletManager.Instance!.BulletCount > 0);
+    }
+
+    [Theory]
+    [InlineData(1), InlineData(3)]
+    public void A_slinger_leaves_when_it_has_slung_as_many_stones_as_its_wave_gave_it(int stones)
+    {
+        host.World.Add(new SceneObject("ship", at: new(0, -3, 0)) { (GamePlayManager.Instance.playerManager.mountController = new() { currentState = IMountController.State.fly }) });
+        var slinger = Pool.Named(Constant.poolNameMonster).Spawn(Template.Find("Monsters/Monster_01_Sling"), new(0, 6, 0)).Need<SlingingSnicketController>();
+        slinger.Install(0, 100, 0);
+        new WMI_BehaviorSystemParams_Int(new() { [SlingingSnicketController.Stones] = stones }).Install(slinger);
+        slinger.Run();
+        var (rays, wasSeen) = (0, false);
+        Assert.True(host.RunUntil(() =>
+        {
+            var isSeen = host.World.Find<WarnRayController>() is { IsActive: true };
+            if (isSeen && !wasSeen) rays++;
+            wasSeen = isSeen;
+            return !slinger.IsActive;
+        }, atMost: 15));
+        Assert.Equal(stones, rays);
+    }
 }

@@ -73,7 +73,8 @@ public static class TrickShots
         return EnemyShots.Crescent with
         {
             lifetime = seconds,
-            trailData = new() { size = new(0.3f), lifetime = 0.25f, color = Color.White.Fade(0.4f) },
+            // Turned round, its own picture makes a forked tail.
+            trailData = new() { size = new(0.3f), localRotation = 180, lifetime = 0.25f, color = Color.White.Fade(0.4f) },
             plugins = [new VirtualBulletPlugin_BezierPath(default, Down * depth * 1.35f, new(side * 2.6f, -depth * 1.35f), new(side * 2.6f, 1), seconds) { space = VirtualBulletPlugin_BezierPath.PathSpace.Local }],
         };
     }

@@ -55,6 +55,12 @@ public sealed class Monster21bController : MonsterWithCustomPathController
     }
 }
 
+/// <summary>Has learnt to throw it.</summary>
+public sealed class Monster21cController : ShotClipMonsterController
+{
+    public override TypeEnemy typeEnemy => TypeEnemy.Monster_21;
+}
+
 public static partial class Monsters
 {
     /// <summary>What the mole has forgotten, just where it was.</summary>
@@ -72,6 +78,50 @@ public static partial class Monsters
 
     /// <summary>The one who never lets go of it.</summary>
     public static readonly Template ShortFuselet = new("Monsters/Monster_21b", () => Mole(new Monster21bController { SplineMoveControll = new() { pace = 2.8f } }));
+
+    /// <summary>What he throws comes down where you were. Pop it before, or be elsewhere.</summary>
+    static readonly Template ThrownFuse = new("Monsters/Monster_21c/Bomb", () =>
+    {
+        var body = Body("Monster_21", out var sway);
+        foreach (var part in (string[])["paws", "mole", "eyes"]) body[part].Deactivate();
+        var small = new SceneObject("Small") { sway };
+        small.Transform.LocalScale = new(0.75f);
+        var finder = new FindTargetController { targetType = FindTargetController.TargetType.player };
+        var bomb = new MonsterBulletController
+        {
+            hp = 160, score = 5, myNameTerm = "Foe/Monster_21/Name", findTargetController = finder, gravity = 7,
+            gunController = Gun(sway, default, Volley.Ring(EnemyShots.SmallOrb with { baseSpeed = 4 }, bullets: 6)),
+        };
+        return Assemble(bomb, small, radius: 0.26f, size: 0.7f, movers: [finder], moves: new()
+        {
+            { "Idle", new Clip(0.8f, loops: true) { sway.Turning((0, 0), (0.8f, 360)), body["spark"].Growing((0, 0.8f), (0.2f, 1.4f), (0.4f, 0.8f), (0.6f, 1.4f), (0.8f, 0.8f)) } },
+        });
+    });
+
+    /// <summary>Digs, counts, and passes it on.</summary>
+    public static readonly Template ThrowingFuselet = new("Monsters/Monster_21c", () =>
+    {
+        var body = Body("Monster_21", out var sway);
+        var shooter = new Monster21cController
+        {
+            SplineMoveControll = new() { pace = 2.4f }, myEventScheduler = new(), baseTimeDelayToShot = 3.6f, listRandomSfxShot = ["foes/dash"],
+            gun = Gun(sway, new(0, 0.2f), Volley.One(new MonsterShot(ThrownFuse))),
+        };
+        return Assemble(shooter, secondsToFirstShot: 1.2f, sway, radius: 0.36f, size: 1.04f, moves: new()
+        {
+            {
+                "Idle", new Clip(1.6f, loops: true)
+                {
+                    body["paws"].Bobbing(1.6f, times: 4, height: 0.04f),
+                    body["bomb"].Swinging(1.6f, times: 2, from: -4, to: 4),
+                    sway.Bobbing(1.6f, times: 2, height: 0.05f),
+                    body["eyes"].Blinking(1.6f, at: 1.1f),
+                }
+            },
+            // Another one is ready soon.
+            { "Shot", LetGo(sway, shooter.OnAnimShotEvent, body["bomb"].Growing((0, 1), (Moment - 0.02f, 1.3f, Ease.InQuad), (Moment, 0), (0.7f, 0), (0.9f, 1, Ease.OutBack))), "Idle" },
+        });
+    });
 
     static SceneObject Mole(MonsterWithCustomPathController mole)
     {
