@@ -59,6 +59,32 @@ public sealed class AdvertTests : PlayerScreens
         Assert.Equal(0, Player.interstitialAdsPoint);
     }
 
+    const string Always = """ "EnableSetting": { "IsEnabled": true, "FromStage": 0, "ToStage": 99 } """;
+
+    /// <summary>Each shows the points that make an advert due, the seconds between two, and whether there are any.</summary>
+    [Theory]
+    [InlineData("", 4, 180, true)]
+    [InlineData("[{ half of", 4, 180, true)]
+    [InlineData($$"""[{ "Segment": 1, "Rulesets": [{ {{Always}}, "DelayEachShowSeconds": 7 }] }]""", 4, 180, true)]
+    [InlineData($$"""[{ "Segment": 0, "Rulesets": [{ {{Always}}, "DelayEachShowSeconds": 7 }, { {{Always}} }] }]""", 4, 7, true)]
+    [InlineData("""[{ "Segment": 0, "Rulesets": [{ "EnableSetting": { "IsEnabled": true, "FromStage": 21, "ToStage": 99 }, "DelayEachShowSeconds": 7 }] }]""", 4, 180, false)]
+    [InlineData("""[{ "Segment": 0, "Rulesets": [{ "DelayEachShowSeconds": 7 }] }]""", 4, 180, true)]
+    public void Remote_rules_hold_for_the_segments_that_they_name(string remote, int points, int seconds, bool isOn)
+    {
+        BackendServices.FakeDefaultKey(RemoteConfigKey.kSegmentInterstitialAdRulesets, remote);
+        var rules = InterstitialAdHelper.Ruleset;
+        Assert.Equal((points, seconds, isOn), (rules.PointSystem.ThresholdPoint, rules.DelayEachShowSeconds, rules.IsEnabled));
+    }
+
+    [Fact]
+    public void Who_pays_may_have_other_videos_than_who_does_not()
+    {
+        Player.playerData.AssignSegmentConfig(new() { _adRulesetSegment = ESegmentAdRuleset.Ads });
+        Assert.Equal((1, 4), (RewardAdHelper.GetAddQuickPatrolTurn, RewardAdHelper.SupplyOf(ItemInfo.ItemID.petEgg1)!.Videos));
+        Player.isPayingUser = true;
+        Assert.Equal((0, 3), (RewardAdHelper.GetAddQuickPatrolTurn, RewardAdHelper.SupplyOf(ItemInfo.ItemID.petEgg1)!.Videos));
+    }
+
     [Theory]
     [InlineData(AdEnd.Watched, true)]
     [InlineData(AdEnd.Skipped, false)]

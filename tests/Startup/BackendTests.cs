@@ -48,6 +48,22 @@ public sealed class BackendTests : IDisposable
         Assert.Equal(1, fetches);
     }
 
+    [Fact]
+    public void An_operator_changes_values_while_the_game_runs_and_half_a_file_does_no_harm()
+    {
+        Start("""{ "limitRefreshDailyShop": 9 }""");
+        Assert.True(host.RunUntil(static () => BackendServices.isRemoteConfigLoaded));
+        var hour = 0;
+        foreach (var (text, limit) in new[] { ("""{ "limitRefreshDailyShop": 12 }""", 12), ("""{ "limitRef""", 12), ("{}", 7) })
+        {
+            var file = Path.Combine(folder, "remote-config.json");
+            File.WriteAllText(file, text);
+            File.SetLastWriteTimeUtc(file, new(2030, 1, 1, ++hour, 0, 0));
+            host.Run(2);
+            Assert.Equal(limit, BackendServices.GetIntValueRemoteConfig("limitRefreshDailyShop"));
+        }
+    }
+
     [Theory]
     [InlineData(Manner.Right, 1, 9)]
     [InlineData(Manner.Slow, 8, 7)]

@@ -3,24 +3,30 @@ namespace Halvane.Game;
 /// <summary>How often battles drop boxes that a video opens, for the players that this one belongs to.</summary>
 public static class GameplayAdditionalRewardCollector
 {
-    sealed class Rules
-    {
-        public VideoAdBoxRuleset? VideoBox;
-        public GachaponAdBoxRuleset? Gachapon;
-    }
+    /// <summary>Null for players without rules of their own: then the tables' own numbers hold.</summary>
+    public static VideoAdBoxRuleset? VideoBoxRuleset => GameInformation.instance.AdRules.VideoBoxes.ForPlayer;
 
-    static Rules Now => World.Current.Lasting<Rules>();
-
-    /// <summary>Null until the player's group is known; then the tables' own numbers hold.</summary>
-    public static VideoAdBoxRuleset? VideoBoxRuleset { get => Now.VideoBox; set => Now.VideoBox = value; }
-
-    public static GachaponAdBoxRuleset? GachaponRuleset { get => Now.Gachapon; set => Now.Gachapon = value; }
+    /// <inheritdoc cref="VideoBoxRuleset"/>
+    public static GachaponAdBoxRuleset? GachaponRuleset => GameInformation.instance.AdRules.Gachapons.ForPlayer;
 }
 
-/// <param name="DelayEachReward">Seconds between two boxes.</param>
-public sealed record VideoAdBoxRuleset(int DelayEachReward = 120, int MaxPerDay = 10)
+public sealed record VideoAdBoxRuleset : BaseAdRuleset, IAdRuleset<VideoAdBoxRuleset>
 {
-    public bool IsEnabled { get; init; }
+    public static VideoAdBoxRuleset BaseRuleset { get; } = new() { DelayEachVideoBox = 120, MaxVideoPerDay = 10 };
+
+    /// <summary>Seconds between two boxes.</summary>
+    public int DelayEachVideoBox { get; init; }
+
+    public int MaxVideoPerDay { get; init; }
+
+    public VideoAdBoxRuleset Over(VideoAdBoxRuleset local) => this;
 }
 
-public sealed record GachaponAdBoxRuleset(GamePlayAdditionalRewardInfo.GachaponDropConfig? DropConfig = null);
+public sealed record GachaponAdBoxRuleset : BaseAdRuleset, IAdRuleset<GachaponAdBoxRuleset>
+{
+    public static GachaponAdBoxRuleset BaseRuleset { get; } = new() { DropConfig = new() };
+
+    public GamePlayAdditionalRewardInfo.GachaponDropConfig? DropConfig { get; init; }
+
+    public GachaponAdBoxRuleset Over(GachaponAdBoxRuleset local) => this;
+}

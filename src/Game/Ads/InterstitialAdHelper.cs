@@ -15,7 +15,7 @@ public static class InterstitialAdHelper
         public double Began;
     }
 
-    public static InterstitialAdRuleset Ruleset => AdRules.ForPlayer(GameInformation.instance.AdRules.Interstitials) ?? new();
+    public static InterstitialAdRuleset Ruleset => GameInformation.instance.AdRules.Interstitials.ForPlayer ?? InterstitialAdRuleset.BaseRuleset;
 
     static DataManager Player => DataManager.Instance;
 
@@ -27,16 +27,17 @@ public static class InterstitialAdHelper
     /// <summary>Each battle brings the next advert closer.</summary>
     public static void CountBattle(bool isWon)
     {
-        if (!CanSkip) Player.interstitialAdsPoint += isWon ? Ruleset.WinPoints : Ruleset.LossPoints;
+        if (!CanSkip) Player.interstitialAdsPoint += (isWon ? Ruleset.PointSystem.WinPoints : Ruleset.PointSystem.LossPoints) ?? 0;
     }
 
     /// <summary>Whether one is due.</summary>
     public static bool CheckConditionAds()
     {
         var rules = Ruleset;
-        return rules.IsEnabled && Internet.Current.IsReachable && !CanSkip && Player.interstitialAdsPoint >= rules.ThresholdPoint
-            && !Player.didShowReviveVideoAd && !DataManager.JustWatchRvBox && !DataManager.JustWatchRVGoldBonus
-            && Now - DateTimeHelper.Instance.StartGameTimestamp >= rules.DelayFirstShow && Now - World.Current.Lasting<Pause>().Began >= rules.DelayEachShow;
+        return rules.IsEnabled && Internet.Current.IsReachable && !CanSkip && Player.interstitialAdsPoint >= rules.PointSystem.ThresholdPoint
+            && (rules.IsShowAfterReviveAd || !Player.didShowReviveVideoAd)
+            && (rules.IsShowAfterRewardAdBox || !DataManager.JustWatchRvBox) && (rules.IsShowAfterAdGoldBonus || !DataManager.JustWatchRVGoldBonus)
+            && Now - DateTimeHelper.Instance.StartGameTimestamp >= rules.DelayFirstShowSeconds && Now - World.Current.Lasting<Pause>().Began >= rules.DelayEachShowSeconds;
     }
 
     /// <summary>Ends when the player may go on.</summary>
@@ -49,7 +50,7 @@ public static class InterstitialAdHelper
             return;
         }
         if (await Watch() != AdEnd.Watched) return;
-        Player.AdsLuckyWheelData.LuckyWheelAdsPoint += LuckyWheelAdHelper.Ruleset.PointPerAd;
+        Player.AdsLuckyWheelData.LuckyWheelAdsPoint += LuckyWheelAdHelper.Ruleset.PointSystem.PointPetAd;
         await Give(DIAMOND_REWARD_INTERSTITIAL);
     }
 
@@ -80,21 +81,4 @@ public static class InterstitialAdHelper
 
     static Task Give(int diamonds) =>
         PopupManager.Instance.CreateSplitPopupMultiRewardAsync(Rewards.Give([new(ItemInfo.ItemID.diamond, diamonds)], "an advert"));
-}
-
-public sealed record InterstitialAdRuleset : BaseAdRuleset
-{
-    /// <summary>An advert is due at so many points; battles give them.</summary>
-    public int ThresholdPoint { get; init; } = 4;
-
-    public int WinPoints { get; init; } = 2;
-    public int LossPoints { get; init; } = 1;
-
-    /// <summary>Seconds from the game's start.</summary>
-    public int DelayFirstShow { get; init; } = 180;
-
-    /// <summary>Seconds from the last one.</summary>
-    public int DelayEachShow { get; init; } = 180;
-
-    public bool IsResetAfterRewardVideoAd { get; init; } = true;
 }

@@ -6,7 +6,7 @@ public static partial class RewardAdHelper
     /// <summary>Whether this player is offered none.</summary>
     public static bool IsRewardVideoAdDisabled => !Ruleset.IsEnabled;
 
-    public static RewardVideoAdRuleset Ruleset => AdRules.ForPlayer(GameInformation.instance.AdRules.RewardVideos) ?? new();
+    public static RewardVideoAdRuleset Ruleset => GameInformation.instance.AdRules.RewardVideos.ForPlayer ?? RewardVideoAdRuleset.BaseRuleset;
 
     /// <summary>Videos a day beyond the usual ones.</summary>
     public static int GetAddEnergyTurn => Ruleset.AdditionalEnergyTurn;
@@ -28,7 +28,7 @@ public static partial class RewardAdHelper
         }
         if (QMAdsHelper.Instance.ShowRewarded(request.Placement ?? "", End))
         {
-            if (InterstitialAdHelper.Ruleset.IsResetAfterRewardVideoAd) InterstitialAdHelper.ResetInterstitialData();
+            if (InterstitialAdHelper.Ruleset.IsResetAfterRewardVideoAd == true) InterstitialAdHelper.ResetInterstitialData();
             if (LuckyWheelAdHelper.Ruleset.IsResetAfterRewardVideoAd) DataManager.Instance.AdsLuckyWheelData.ResetPoint();
             return Task.FromResult(true);
         }

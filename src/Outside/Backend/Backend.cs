@@ -10,9 +10,13 @@ namespace Halvane.Outside;
 /// </summary>
 public sealed class Backend : IBackend
 {
+    /// <summary>How soon a change of the file is seen.</summary>
+    const float LookSeconds = 1;
 
     readonly string file;
     Dictionary<string, string> values = [], fetched = [];
+    DateTime written;
+    double nextLook = double.MaxValue;
 
     public Backend(string folder)
     {
@@ -39,7 +43,8 @@ public sealed class Backend : IBackend
     public async Task Fetch(TimeSpan expiry)
     {
         await Answer();
-        if (File.Exists(file)) fetched = Read(File.ReadAllText(file));
+        Read();
+        nextLook = 0;
     }
 
     public async Task Activate()
@@ -48,7 +53,37 @@ public sealed class Backend : IBackend
         values = fetched;
     }
 
-    public string? ValueOf(string key) => Manner == Manner.Wrong ? "{ half of" : values.GetValueOrDefault(key);
+    public string? ValueOf(string key)
+    {
+        if (Manner == Manner.Wrong) return "{ half of";
+        if (World.Current.Clock.RealNow is var now && now >= nextLook && Manner != Manner.Absent)
+        {
+            nextLook = now + LookSeconds;
+            TakeChanges();
+        }
+        return values.GetValueOrDefault(key);
+    }
+
+    /// <summary>Whoever edits the file while the game runs sees what comes of it, once it can be read again.</summary>
+    void TakeChanges()
+    {
+        if (File.GetLastWriteTimeUtc(file) == written) return;
+        try
+        {
+            Read();
+            values = fetched;
+        }
+        catch (Exception e) when (e is JsonException or IOException)
+        {
+            Log.Warn($"{file}: {e.Message}");
+        }
+    }
+
+    void Read()
+    {
+        written = File.GetLastWriteTimeUtc(file);
+        fetched = File.Exists(file) ? Read(File.ReadAllText(file)) : [];
+    }
 
     /// <summary>Takes as long as an answer does now.</summary>
     internal async Task Answer()

@@ -30,9 +30,9 @@ public sealed class GamePlayAdditionalRewardInfo
 
     public GachaponDropConfig GachaponDropConfiguration => GachaponRuleset?.DropConfig ?? DefaultGachaponDropConfig;
 
-    public int GetDelayBetweenEachVideoBox => VideoBoxRuleset?.DelayEachReward ?? delayBetweenEachReward;
+    public int GetDelayBetweenEachVideoBox => VideoBoxRuleset?.DelayEachVideoBox ?? delayBetweenEachReward;
 
-    public int GetMaxVideoBoxPerDay => VideoBoxRuleset?.MaxPerDay ?? VideoBoxMaxPerDay;
+    public int GetMaxVideoBoxPerDay => VideoBoxRuleset?.MaxVideoPerDay ?? VideoBoxMaxPerDay;
 
     public bool IsMeetRequirementToDropVideoBox(int currentStage) => currentStage >= VideoBoxStageThreshold;
 
