@@ -12,7 +12,7 @@ public sealed class ChestTests : IDisposable
     {
         [petEgg1] = new() { groupRarity = [100, 0, 0], guarantees = [new() { star = 3, openNeed = 3 }, new() { star = 1, openNeed = 2 }] },
         [equipmentEgg1] = new() { gradeEquipmentRateInfo = [100, 0, 0], guarantees = [new() { star = 5, openNeed = 2 }] },
-        [shipShardChest1] = new() { shipShardItem = new(2, [100], new(25, 25)) },
+        [shipShardChest1] = new() { shipShardItem = new(2, new([100]), new([new() { weight = 1, rdValue = new(25, 25) }])) },
     });
 
     public void Dispose() => game.Dispose();
@@ -77,6 +77,30 @@ public sealed class ChestTests : IDisposable
         Assert.Equal([12, 12], parts.ConvertAll(static part => part.item!.quantity));
         Assert.NotEqual(parts[0].item!.infoId, parts[1].item!.infoId);
         Assert.Empty(CreateRewardsWhenBuyChest(gold));
+    }
+
+    [Theory]
+    [InlineData("""{ "numTypePerOpen": 1, "gradeRateInfo": { "levelValue": [100] }, "quantityInfo": { "value": [{ "weight": 1, "rdValue": { "min": 7, "max": 7 } }] } }""", "7")]
+    [InlineData("""{ "numTypePerOpen": 0, "gradeRateInfo": { "levelValue": [100] }, "quantityInfo": { "value": [] } }""", "12 12")]
+    [InlineData("{ half of", "12 12")]
+    public void An_operator_sets_how_many_parts_there_are_but_never_sells_an_empty_chest(string remote, string quantities)
+    {
+        BackendServices.FakeDefaultKey(RemoteConfigKey.kShipShardChestReward, remote);
+        Assert.Equal(quantities, string.Join(' ', CreateRewardsWhenBuyChest(shipShardChest1).Select(static part => part.item!.quantity)));
+    }
+
+    [Fact]
+    public void A_mixed_chest_opens_by_itself_and_has_one_thing_of_any_kind()
+    {
+        SmallGame.Rules.Put("chests", new Dictionary<ItemInfo.ItemID, RewardCollectInfo>
+        {
+            [rareAllIn1Chest] = new()
+            {
+                groupRarity = [10], gradeEquipmentRateInfo = [10], shipShardItem = new(1, new([10]), new([new() { weight = 1, rdValue = new(5, 5) }])),
+            },
+        });
+        var received = Rewards.Give([new(rareAllIn1Chest, 30)], "a test");
+        Assert.Equal((30, 3), (received.Count, received.Select(static one => one.type).Distinct().Count()));
     }
 
     [Fact]

@@ -4,7 +4,7 @@ namespace Halvane.Tests;
 
 public sealed class DropRateTests : PlayerScreens
 {
-    public static TheoryData<ItemInfo.ItemID> Chests => [petEgg1, petEgg2, petLegendaryEgg, petEggFire, equipmentEgg1, equipmentEgg2, equipmentLegendaryEgg, shipShardChest1];
+    public static TheoryData<ItemInfo.ItemID> Chests => [petEgg1, petEgg2, petEgg3, petLegendaryEgg, petEggFire, equipmentEgg1, equipmentEgg2, equipmentLegendaryEgg, shipShardChest1];
 
     [Theory]
     [MemberData(nameof(Chests))]
@@ -30,7 +30,7 @@ public sealed class DropRateTests : PlayerScreens
     [Fact]
     public void A_ship_that_is_not_to_be_known_leaves_its_share_to_the_others()
     {
-        var inside = new RewardCollectInfo { shipShardItem = new(numTypePerOpen: 1, gradeRateInfo: [0, 0, 0, 0, 0, 0, 1], new(1, 1)) };
+        var inside = new RewardCollectInfo { shipShardItem = new(numTypePerOpen: 1, new([0, 0, 0, 0, 0, 0, 1]), new([])) };
         Assert.Equal(1, inside.GetDropRates().Sum(static one => one.TotalDropRate), 4);
     }
 }

@@ -7,7 +7,8 @@ public static class InventoryHelper
 {
     /// <summary>Whether an item is opened the moment it is received.</summary>
     public static bool IsRandomReward(ItemInfo.ItemID item) =>
-        item is petLegendaryEgg or equipmentLegendaryEgg or petEggFire or petEggWood or petEggWater or Durarura or Zedorur;
+        item is petLegendaryEgg or equipmentLegendaryEgg or petEggFire or petEggWood or petEggWater or Durarura or Zedorur
+            or commonAllIn1Chest or rareAllIn1Chest or legendaryAllIn1Chest;
 
     /// <summary>Adds up equal items where the last of them stands, and takes out those that are to be left out.</summary>
     public static List<WSRewardData> GroupAndFilterReward(List<WSRewardData> rewards, List<ItemInfo.ItemID>? leftOut = null)

@@ -23,7 +23,7 @@ public sealed partial record RewardCollectInfo
     {
         var groups = PetsByStar(groupRarity).Where(group => groupRarity[group.Key - 1] > 0).ToArray();
         var all = groups.Sum(group => groupRarity[group.Key - 1]);
-        return from pets in groups select Category(pets.Key, pets.Key, groupRarity[pets.Key - 1] / all, [.. pets], static pet =>
+        return from pets in groups select Category(pets.Key, pets.Key, groupRarity[pets.Key - 1] / all, [.. pets], WeightOf, static pet =>
         {
             var look = RewardLook.Of(pet)!;
             return (ItemInfo.ItemIdFromPetType(pet), look.Image, look.Name);
@@ -36,7 +36,7 @@ public sealed partial record RewardCollectInfo
         return from grade in (GradeRarity[])[GradeRarity.S, GradeRarity.SR, GradeRarity.SSR]
                let rate = gradeEquipmentRateInfo.ElementAtOrDefault((int)grade - 1)
                where rate > 0
-               select Category((int)grade, equipmentStars.Length == 0 ? (int)grade + 2 : 0, rate / all, GameInformation.instance.EquipmentOf(grade), static kind =>
+               select Category((int)grade, equipmentStars.Length == 0 ? (int)grade + 2 : 0, rate / all, GameInformation.instance.EquipmentOf(grade), WeightOf, static kind =>
                {
                    var look = RewardLook.Of(new EquipmentItemData { infoId = kind.id });
                    return (kind.id, look.Image, look.Name);
@@ -46,24 +46,24 @@ public sealed partial record RewardCollectInfo
     /// <summary>Of the first ship in a chest. A star that no ship begins with leaves the choice among all.</summary>
     static IEnumerable<GachaDropRateCategoryModel> ShipRates(RewardShipShardInfo shards)
     {
-        var ships = Ships();
-        float RateOf(int star) => shards.gradeRateInfo.ElementAtOrDefault(star - 1) / shards.gradeRateInfo.Sum();
+        var ships = Ships(shards);
+        float RateOf(int star) => shards.gradeRateInfo.levelValue.ElementAtOrDefault(star - 1) / shards.gradeRateInfo.levelValue.Sum();
         var known = ships.Select(static ship => ship.Star).Distinct().ToArray();
         var rest = 1 - known.Sum(RateOf);
         return from alike in ships.GroupBy(static ship => ship.Star, static ship => ship.mountType)
                let rate = RateOf(alike.Key) + rest * alike.Count() / ships.Count
                where rate > 0.000001f
-               select Category(alike.Key, alike.Key, rate, [.. alike], static ship =>
+               select Category(alike.Key, alike.Key, rate, [.. alike], static _ => 1, static ship =>
                {
                    var look = RewardLook.Of(ship)!;
                    return (ItemInfo.ItemIdFromMountType(ship), look.Image, look.Name);
                });
     }
 
-    static GachaDropRateCategoryModel Category<T>(int rarity, int stars, float rate, List<T> kinds, Func<T, (ItemInfo.ItemID Id, string Image, string Name)> tell)
+    static GachaDropRateCategoryModel Category<T>(int rarity, int stars, float rate, List<T> kinds, Func<T, float> weightOf, Func<T, (ItemInfo.ItemID Id, string Image, string Name)> tell)
     {
-        var rows = (from kind in kinds let told = tell(kind) orderby told.Id select (told, Weight: MetaEventGuestsData.WeightOf(told.Id))).ToArray();
-        var all = rows.Sum(static row => row.Weight);
-        return new(rarity, stars, [.. rows.Select(row => new GachaDropRateRowModel(row.told.Id, row.told.Image, row.told.Name, rate * row.Weight / all))]);
+        var rows = (from kind in kinds let weight = weightOf(kind) where weight > 0 let told = tell(kind) orderby told.Id select (told, weight)).ToArray();
+        var all = rows.Sum(static row => row.weight);
+        return new(rarity, stars, [.. rows.Select(row => new GachaDropRateRowModel(row.told.Id, row.told.Image, row.told.Name, rate * row.weight / all))]);
     }
 }

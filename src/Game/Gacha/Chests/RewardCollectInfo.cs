@@ -11,11 +11,17 @@ public sealed partial record RewardCollectInfo
     /// <summary>Only pets of this element; null for all.</summary>
     public ICharacterController.Element? element { get; init; }
 
+    /// <summary>Pets that come up more or less often than others with as many stars. All that are not here weigh 1.</summary>
+    public List<PetTypeAndWeight> poolRewardPet { get; init; } = [];
+
     /// <summary>The weights of equipment of the first grade, the second and the third.</summary>
     public float[] gradeEquipmentRateInfo { get; init; } = [];
 
     /// <summary>The weights of equipment with one star, two stars, and so on; empty where the grade decides.</summary>
     public float[] equipmentStars { get; init; } = [];
+
+    /// <summary>The same for equipment, among others of its grade.</summary>
+    public List<ItemIdAndWeight> poolRewardEquipment { get; init; } = [];
 
     public RewardShipShardInfo? shipShardItem { get; init; }
 
@@ -24,9 +30,8 @@ public sealed partial record RewardCollectInfo
 
     public bool HasPets => groupRarity.Length > 0;
 
-    /// <param name="numTypePerOpen">Of how many ships there are parts.</param>
-    /// <param name="gradeRateInfo">The weights of ships that begin with one star, two stars, and so on.</param>
-    public sealed record RewardShipShardInfo(int numTypePerOpen, float[] gradeRateInfo, RandomValueInt quantity);
+    /// <summary>Whether there may be parts of a ship, a pet or equipment.</summary>
+    public bool IsAllIn1 => HasPets && shipShardItem is not null;
 
     /// <summary>A pet by chance, with the stars that it hatches with; null where there is none.</summary>
     /// <param name="overrideRarity">Takes the place of its own weights.</param>
@@ -37,14 +42,20 @@ public sealed partial record RewardCollectInfo
         var picked = Weightable.Pick(groups, group => weights[group.Key - 1], stream);
         // A star that no pet hatches with leaves the best there are.
         picked ??= overrideRarity is null ? null : groups.MaxBy(static group => group.Key);
-        return picked is null ? null : (Choose([.. picked], ItemInfo.ItemIdFromPetType, stream), picked.Key);
+        return picked is null ? null : (Weightable.Pick([.. picked], WeightOf, stream), picked.Key);
     }
+
+    /// <summary>How often a pet comes, compared with others of its stars. Events may let some come more often.</summary>
+    float WeightOf(IPetInfo.PetType pet) => (poolRewardPet.Find(one => one.petType == pet)?.weight ?? 1) * MetaEventGuestsData.WeightOf(ItemInfo.ItemIdFromPetType(pet));
+
+    float WeightOf(EquipmentInfo kind) => (poolRewardEquipment.Find(one => one.itemId == kind.id)?.weight ?? 1) * MetaEventGuestsData.WeightOf(kind.id);
 
     /// <summary>The pets that may hatch, by the stars they hatch with.</summary>
     IGrouping<int, IPetInfo.PetType>[] PetsByStar(float[] weights) =>
         (from pet in GameInformation.instance.PetMasterConfig.ListPetData
          where pet.rarityValue > 0 && pet.rarityValue <= weights.Length && (element is null || pet.element == element)
          where pet.petType is not (IPetInfo.PetType.PetFoodExp or IPetInfo.PetType.PetFoodSkill) && !DataManager.Instance.mosslingdexData.IsPetCurrentlyHidden(pet.petType)
+         where WeightOf(pet.petType) > 0
          group pet.petType by pet.rarityValue).ToArray();
 
     /// <summary>Equipment by chance; <see cref="ItemInfo.ItemID.none"/> where there is none.</summary>
@@ -52,8 +63,7 @@ public sealed partial record RewardCollectInfo
     public ItemInfo.ItemID GetEquipmentType(Random? stream = null, GradeRarity? grade = null)
     {
         var wanted = grade ?? Weightable.Pick([GradeRarity.S, GradeRarity.SR, GradeRarity.SSR], one => gradeEquipmentRateInfo.ElementAtOrDefault((int)one - 1), stream);
-        var kinds = GameInformation.instance.EquipmentOf(wanted);
-        return kinds.Count == 0 ? ItemInfo.ItemID.none : Choose(kinds, static kind => kind.id, stream).id;
+        return Weightable.Pick(GameInformation.instance.EquipmentOf(wanted), WeightOf, stream)?.id ?? ItemInfo.ItemID.none;
     }
 
     /// <summary>How rare a piece of such equipment is that nothing was promised of.</summary>
@@ -61,48 +71,44 @@ public sealed partial record RewardCollectInfo
         ? (Rarity)(GameInformation.instance.GetGradeRarityByItemId(id) + 1)
         : (Rarity)Weightable.Pick([.. Enumerable.Range(0, equipmentStars.Length)], star => equipmentStars[star], stream);
 
-    /// <summary>Parts of ships by chance, each ship once.</summary>
+    /// <summary>Parts of ships by chance.</summary>
     /// <param name="overrideRarity">Decides about the first of them.</param>
     public List<ResultShipShardRandom> GetShipShard(Random? stream = null, float[]? overrideRarity = null)
     {
         if (shipShardItem is not { } shards) return [];
-        var quantity = (stream ?? World.Current.Random).Next(shards.quantity.min, shards.quantity.max + 1) / shards.numTypePerOpen;
+        var quantity = shards.quantityInfo.Random(stream) / shards.numTypePerOpen;
         var found = new List<ResultShipShardRandom>();
-        var ships = Ships();
+        var ships = Ships(shards);
         while (found.Count < shards.numTypePerOpen && ships.Count > 0)
         {
-            var weights = found.Count == 0 && overrideRarity is not null ? overrideRarity : shards.gradeRateInfo;
-            var star = 1 + Weightable.Pick([.. Enumerable.Range(0, weights.Length)], grade => weights[grade], stream);
+            var star = (found.Count == 0 && overrideRarity is not null ? new(overrideRarity) : shards.gradeRateInfo).GetGrade(stream);
             var fitting = ships.FindAll(ship => ship.Star == star) is { Count: > 0 } some ? some : ships;
             var ship = fitting[Draw(stream, fitting.Count)];
-            ships.Remove(ship);
+            if (shards.allowDuplicate == 0) ships.Remove(ship);
             found.Add(new(ship.Star, ItemInfo.ItemIdFromMountType(ship.mountType), quantity));
         }
         return found;
     }
 
     /// <summary>The ships of which there may be parts, with the stars they begin with.</summary>
-    static List<(IMountInfo.MountType mountType, int Star)> Ships() =>
+    static List<(IMountInfo.MountType mountType, int Star)> Ships(RewardShipShardInfo shards) =>
         (from ship in DataManager.Instance.mountData.listMountDetail
          let info = GameInformation.instance.MountMasterConfig.GetMountInfo(ship.mountType)
-         where info is { isExcludeFromGachaPool: false, MustUnlockByAds: false } && !ship.IsHiddenByApeparSegments
+         where info is { isExcludeFromGachaPool: false } && !ship.IsHiddenByApeparSegments && (shards.allowShipUnlockByAds != 0 || !info.MustUnlockByAds)
          select (ship.mountType, Star: info.basicLevelEvolution)).ToList();
-
-    /// <summary>One of those that are alike. An event may let some come more often.</summary>
-    static T Choose<T>(List<T> alike, Func<T, ItemInfo.ItemID> idOf, Random? stream) => alike.Exists(one => MetaEventGuestsData.WeightOf(idOf(one)) != 1)
-        ? Weightable.Pick(alike, one => MetaEventGuestsData.WeightOf(idOf(one)), stream)! : alike[Draw(stream, alike.Count)];
 
     static int Draw(Random? stream, int count) => (stream ?? World.Current.Random).Next(count);
 }
 
-/// <summary>Parts of a ship that were drawn, and with how many stars the ship begins.</summary>
-public readonly record struct ResultShipShardRandom(int star, ItemInfo.ItemID shipShard, int quantity)
-{
-    public WSRewardData ToReward() => new(shipShard, quantity);
-}
-
 public sealed partial class GameInformation
 {
+    Dictionary<ItemInfo.ItemID, RewardCollectInfo> Chests => Table<Dictionary<ItemInfo.ItemID, RewardCollectInfo>>("chests");
+
+    Overlay<RewardCollectInfo?> ShipShardChest => field ??= new(
+        RemoteConfigKey.kShipShardChestReward,
+        remote => Chests.GetValueOrDefault(ItemInfo.ItemID.shipShardChest1) is { } chest ? chest with { shipShardItem = RewardShipShardInfo.Read(remote) } : null,
+        () => Chests.GetValueOrDefault(ItemInfo.ItemID.shipShardChest1));
+
     /// <summary>What is in an egg or a chest of the shop; null for what is none.</summary>
-    public RewardCollectInfo? GetChestInfo(ItemInfo.ItemID chest) => Table<Dictionary<ItemInfo.ItemID, RewardCollectInfo>>("chests").GetValueOrDefault(chest);
+    public RewardCollectInfo? GetChestInfo(ItemInfo.ItemID chest) => chest == ItemInfo.ItemID.shipShardChest1 ? ShipShardChest.Value : Chests.GetValueOrDefault(chest);
 }

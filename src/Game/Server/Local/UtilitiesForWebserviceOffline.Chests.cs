@@ -11,6 +11,7 @@ public static partial class UtilitiesForWebserviceOffline
     public static List<WSRewardData> CreateRewardsWhenBuyChest(ItemID chest, Random? stream = null, bool useGuarantee = false, int overrideStar = -1)
     {
         if (GameInformation.instance.GetChestInfo(chest) is not { } inside) return [];
+        if (inside.IsAllIn1) return GetAllIn1Rewards(inside, stream) is { } any ? [any] : [];
         if (inside.shipShardItem is not null) return ShipParts(chest, inside, stream);
         var due = useGuarantee ? GetGuaranteeOfChest(chest) : null;
         var (reward, star) = inside.HasPets ? Pet(inside, due, stream) : Equipment(inside, due, stream, overrideStar);
@@ -18,6 +19,18 @@ public static partial class UtilitiesForWebserviceOffline
         if (useGuarantee) ResetGuaranteeOfChest(chest, star);
         MetaEventGuestsData.UpdateWeightData(reward.pet is { } pet ? ItemInfo.ItemIdFromPetType(pet.petType) : reward.equipment!.infoId);
         return [reward];
+    }
+
+    /// <summary>One thing of any kind. The weights of all kinds stand against one another.</summary>
+    public static WSRewardData? GetAllIn1Rewards(RewardCollectInfo inside, Random? stream = null)
+    {
+        (float Weight, Func<WSRewardData?> Draw)[] kinds =
+        [
+            (inside.shipShardItem?.gradeRateInfo.levelValue.Sum() ?? 0, () => inside.GetShipShard(stream) is [var part, ..] ? part.ToReward() : null),
+            (inside.groupRarity.Sum(), () => Pet(inside, null, stream).Reward),
+            (inside.gradeEquipmentRateInfo.Sum(), () => Equipment(inside, null, stream, overrideStar: -1).Reward),
+        ];
+        return Weightable.Pick(kinds, static kind => kind.Weight, stream).Draw();
     }
 
     /// <summary>Counts an opened chest, and says which promise is due; of several the one of most stars.</summary>

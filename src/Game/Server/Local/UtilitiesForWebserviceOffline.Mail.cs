@@ -35,7 +35,7 @@ public static partial class UtilitiesForWebserviceOffline
         Zedorur => CreateRewardPet(IPetInfo.PetType.PetFoodSkill, LegendaryStars),
         petLegendaryEgg => CreateRewardsWhenBuyChest(item, Stream(RandomProvider.MailBoxLegendaryEgg)).FirstOrDefault(),
         equipmentLegendaryEgg => CreateRewardsWhenBuyChest(item, Stream(RandomProvider.MailBoxLegendaryChest)).FirstOrDefault(),
-        petEggFire or petEggWood or petEggWater => CreateRewardsWhenBuyChest(item).FirstOrDefault(),
+        petEggFire or petEggWood or petEggWater or commonAllIn1Chest or rareAllIn1Chest or legendaryAllIn1Chest => CreateRewardsWhenBuyChest(item).FirstOrDefault(),
         _ => null,
     };
 
