@@ -50,6 +50,23 @@ public sealed class GameInformationTests : IDisposable
         Assert.True(Game.HasUnlockedTreasureHunt);
     }
 
+    [Fact]
+    public void Ships_and_pets_of_newer_versions_have_a_stand_in_that_stays()
+    {
+        var (ships, pets) = (Game.MountMasterConfig, Game.PetMasterConfig);
+        var count = ships.listShip.Count;
+        Assert.Equal([ships.listShip[0], ships.listShip[0], ships.listShip[1]], [ships.GetRandomMountInfo(0), ships.GetRandomMountInfo(count), ships.GetRandomMountInfo(count + 2)]);
+        Assert.All(Enumerable.Range(0, 200), index => Assert.DoesNotContain("Food", $"{pets.GetRandomPetInfo(index)!.petType}"));
+        Assert.Null(new DOListShip().GetRandomMountInfo(5));
+    }
+
+    [Fact]
+    public void The_next_VIP_level_that_brings_more_is_named_and_none_after_the_best()
+    {
+        VipInfo vip = new() { levels = [new(), new() { freeReviveBonus = 1 }, new() { hatchEggSlotBonus = 1 }, new() { hatchEggSlotBonus = 1 }] };
+        Assert.Equal((2, 2, -1, -1), (vip.FindNextVipLevelInfoWithHatchEggBonus(0), vip.FindNextVipLevelInfoWithHatchEggBonus(1), vip.FindNextVipLevelInfoWithHatchEggBonus(2), vip.FindNextVipLevelInfoWithHatchEggBonus(9)));
+    }
+
     /// <summary>They come after the game has started, and must neither come too late nor stay when they are taken back.</summary>
     [Fact]
     public void Remote_values_lie_over_the_cards_as_long_as_they_are_there()

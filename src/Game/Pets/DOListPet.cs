@@ -11,6 +11,10 @@ public sealed class DOListPet
     public IEnumerable<IPetInfo.PetType> ListGlobalMosslingdexPetTypes => from pet in ListPetData where pet.canAddGlobalMosslingdex select pet.petType;
 
     public IPetInfo? GetPetInfo(IPetInfo.PetType petType) => ListPetData.FirstOrDefault(pet => pet.petType == petType);
+
+    /// <summary>Stands for another player's pet that this version doesn't know, always the same one.</summary>
+    public IPetInfo? GetRandomPetInfo(int petIndex) =>
+        DOListShip.StandIn([.. ListPetData.Where(static pet => pet.petType is not (IPetInfo.PetType.PetFoodExp or IPetInfo.PetType.PetFoodSkill))], petIndex);
 }
 
 public sealed partial class GameInformation

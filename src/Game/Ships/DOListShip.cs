@@ -10,6 +10,11 @@ public sealed class DOListShip
 
     public IMountInfo? GetMountInfo(IMountInfo.MountType mountType) => listShip.Find(ship => ship.mountType == mountType);
 
+    /// <summary>Stands for another player's ship that this version doesn't know, always the same one.</summary>
+    public IMountInfo? GetRandomMountInfo(int mountIndex) => StandIn(listShip, mountIndex);
+
+    internal static T? StandIn<T>(IReadOnlyList<T> all, int index) where T : class => all.Count == 0 ? null : all[Math.Max(0, index % all.Count - 1)];
+
     /// <summary>The ship that the first battle lends.</summary>
     public IMountInfo? GetTutorialMountInfo() => GetMountInfo(IMountInfo.MountType.Pellit_Tutorial);
 }

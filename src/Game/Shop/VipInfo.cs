@@ -12,8 +12,13 @@ public sealed class VipInfo
     public VipLevelInfo? GetVipInfoForLevel(int vipLevel) => levels.ElementAtOrDefault(vipLevel);
 
     /// <summary>The next level that brings more free revives than this one; -1 for none.</summary>
-    public int FindNextVipLevelInfoWithFreeReviveBonus(int currentVipLevel) =>
-        levels.FindIndex(Math.Min(currentVipLevel, levels.Count), level => level.freeReviveBonus > (GetVipInfoForLevel(currentVipLevel)?.freeReviveBonus ?? 0));
+    public int FindNextVipLevelInfoWithFreeReviveBonus(int currentVipLevel) => FindNext(currentVipLevel, static level => level.freeReviveBonus);
+
+    /// <summary>The next level with which more eggs hatch at a time; -1 for none.</summary>
+    public int FindNextVipLevelInfoWithHatchEggBonus(int currentVipLevel) => FindNext(currentVipLevel, static level => level.hatchEggSlotBonus);
+
+    int FindNext(int current, Func<VipLevelInfo, int> bonus) =>
+        levels.FindIndex(Math.Min(current, levels.Count), level => bonus(level) > (GetVipInfoForLevel(current) is { } own ? bonus(own) : 0));
 }
 
 public sealed class VipLevelInfo

@@ -117,6 +117,7 @@ public partial class WaveLeaderController
 
     static void Fill(WaveController wave, ListBonusWaveTypeInfo bonus)
     {
+        if (!bonus.IsOverrideItem) return;
         foreach (var slot in wave.monsters ?? [])
         {
             if (slot.CurrentMonsterController is not ChestGoldController chest) continue;

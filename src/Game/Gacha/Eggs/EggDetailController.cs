@@ -43,11 +43,16 @@ public sealed class EggDetailController : IPopupController
         Refresh();
     }
 
+    /// <summary>Says which VIP level would let this one hatch besides the others.</summary>
+    static string Busy =>
+        GameInformation.instance.vipInfo.FindNextVipLevelInfoWithHatchEggBonus(DataManager.Instance.playerData.vipData?.CurrentVipLevel ?? 0) is >= 0 and var level
+            ? $"{Texts.Get("Nest/Busy")}\n{Texts.Get("Vip/VipBenefitEggScreen", level)}" : Texts.Get("Nest/Busy");
+
     void Refresh()
     {
         var canHatch = DataManager.Instance.inventoryData.eggStoreData.canHatchEgg;
         var (isNew, isHatching) = (data.status == EggStatus.NewEgg, data.status == EggStatus.Hatching);
-        txtDescription.text = isNew && !canHatch ? Texts.Get("Nest/Busy") : DOListItem.Instance.GetItemInfo(data.egg)?.description ?? "";
+        txtDescription.text = isNew && !canHatch ? Busy : DOListItem.Instance.GetItemInfo(data.egg)?.description ?? "";
         hatch.SceneObject.SetActive(isNew && canHatch);
         open.SceneObject.SetActive(data.status == EggStatus.Hatched);
         openNow.SceneObject.SetActive(isNew || isHatching);

@@ -29,7 +29,8 @@ public sealed partial class WSLeaderBoardItem
         : name?.StartsWith("NPC") == true && int.TryParse(name[3..], out var number) && Texts.Get("Leaderboard/Pilots").Split(',') is var pilots ? pilots[number % pilots.Length]
         : name ?? "";
 
-    /// <summary>Null for one that this game does not know.</summary>
-    public string? ShipPicture =>
-        GameInformation.instance.MountMasterConfig.GetMountInfo((IMountInfo.MountType)pellitType) is { } ship ? ship.GetModelInfo(pellitLevelEvolution - 1)?.Sprite ?? ship.Portrait : null;
+    /// <summary>Another version of the game may have ships that this one has not: then some other is shown. Null for who flies none.</summary>
+    public IMountInfo? ShipInfo => pellitType < 1 ? null : GameInformation.instance.MountMasterConfig is var ships ? ships.GetMountInfo((IMountInfo.MountType)pellitType) ?? ships.GetRandomMountInfo(pellitType) : null;
+
+    public string? ShipPicture => ShipInfo is { } ship ? ship.GetModelInfo(pellitLevelEvolution - 1)?.Sprite ?? ship.Portrait : null;
 }

@@ -52,17 +52,16 @@ public sealed class ViewPlayerInfoController : IPopupController
         ShowPiece(equipment[2], row.jewelType, row.jewelRarity, row.jewelLevel);
     }
 
-    /// <summary>Another version of the game may have ships that this one has not.</summary>
     void ShowShip(WSLeaderBoardItem row)
     {
-        var info = GameInformation.instance.MountMasterConfig.GetMountInfo((IMountInfo.MountType)row.pellitType);
+        var info = row.ShipInfo;
         ship.SceneObject.SetActive(info is not null);
         if (info is not null) ship.Show(row.ShipPicture!, RewardLook.Of(info.mountType)!.Grade, $"{info.element}", Math.Max(1, row.pellitLevel));
     }
 
     static void ShowPet(ShipCell cell, int type, int stars, int level)
     {
-        var info = type < 1 ? null : GameInformation.instance.PetMasterConfig.GetPetInfo((IPetInfo.PetType)type);
+        var info = type < 1 ? null : GameInformation.instance.PetMasterConfig is var pets ? pets.GetPetInfo((IPetInfo.PetType)type) ?? pets.GetRandomPetInfo(type) : null;
         cell.SceneObject.SetActive(info is not null);
         if (info is not null) cell.Show(info.GetModelInfoAtEvolution(stars)?.Avatar ?? "ui/icons/pet", RewardLook.Of(info.petType)!.Grade, $"{info.element}", Math.Max(1, level));
     }
