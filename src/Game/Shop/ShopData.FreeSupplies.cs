@@ -21,7 +21,7 @@ public sealed partial class ShopData
     static DateTime Now => DateTimeHelper.Instance.GetTimeNow();
 
     /// <summary>Whether one can be had for a video now.</summary>
-    public bool IsFree(ItemInfo.ItemID eggId) => RewardAdHelper.SupplyOf(eggId) is not null && Now >= NextFree(eggId);
+    public bool IsFree(ItemInfo.ItemID eggId) => RewardAdHelper.SupplyOf(eggId) is { Videos: > 0 } && Now >= NextFree(eggId);
 
     public double SecondsToFree(ItemInfo.ItemID eggId) => (NextFree(eggId) - Now).TotalSeconds;
 
