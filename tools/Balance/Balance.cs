@@ -39,7 +39,7 @@ static partial class Balance
     public const int EliteHealth = 12_000, MiniBossHealth = 35_000, BossHealth = 40_000;
 
     /// <summary>Who comes to the first guards has upgraded little or nothing.</summary>
-    public static int HealthOf(Guard guard) => (guard.IsBoss ? BossHealth : MiniBossHealth) * (guard.Chapter == 1 ? 3 : 5) / 5;
+    public static int HealthOf(Guard guard) => (int)((guard.IsBoss ? BossHealth : MiniBossHealth) * (guard.Chapter == 1 ? 3 : 5) / 5 * guard.Health);
 
     /// <summary>How much of a wave's room each takes.</summary>
     public const float SwarmWeight = 0.35f, LightWeight = 1, ShooterWeight = 1.5f, HeavyWeight = 3;

@@ -14,7 +14,7 @@ public sealed partial class Autopilot : Component
     /// <summary>What it reckons with when it leads a target.</summary>
     const float ShotSpeed = 12;
 
-    static readonly float[] Moments = [0.1f, 0.25f, 0.45f, 0.7f];
+    static readonly float[] Moments = [0.04f, 0.1f, 0.25f, 0.45f, 0.7f];
     static readonly Vector2 Least = new(-2.5f, -4.7f), Most = new(2.5f, 0.5f);
 
     readonly Finger finger = new();

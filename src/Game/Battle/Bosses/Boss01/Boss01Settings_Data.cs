@@ -10,7 +10,7 @@ public sealed class Boss01Settings_Data
 
     // Bees fired like shots.
     public float shootPositionY = 3.5f, gatherDuration = 0.4f;
-    public (int Early, int Late) volleys = (2, 6);
+    public (int Early, int Late) volleys = (2, 4);
 
     // The hexagon that flies at the ship, and the hives after it.
     public (float Early, float Late) hexagonDegreesPerSecond = (10, 30);

@@ -82,14 +82,14 @@ public static partial class Bosses
     {
         var sprite = new SpriteRenderer { sprite = "bosses/Boss01-bee", sortingLayer = SortingLayer.Enemy, sortingOrder = 2 };
         var sway = new SceneObject("Sway") { sprite };
-        var missile = new HomingMissle { degreesPerSecond = 45 };
+        var missile = new HomingMissle { degreesPerSecond = 35 };
         var sting = new HVEnemyVirtualGun { templates = [new(Volley.One(MiniSting))] };
         var bee = new Boss01MiniBee_Controller { homingMissle = missile, sting = sting, hp = 380, score = 15 };
         var whole = Assemble(bee, sway, new()
         {
             { "Idle", new Clip(0.5f, loops: true) { sway.Bobbing(0.5f, times: 1, height: 0.05f) } },
             { "Shoot", new Clip(0.75f) { sway.Stretching((0, Vector2.One), (0.45f, new(1.3f, 0.85f), Ease.OutQuad), (0.52f, new(0.8f, 1.3f)), (0.75f, Vector2.One, Ease.OutBack)) }, "Idle" },
-        }, radius: 0.27f, size: 0.8f, new SceneObject("Sting", at: new(0, -0.2f, 0), heading: 180) { sting });
+        }, radius: 0.22f, size: 0.8f, new SceneObject("Sting", at: new(0, -0.2f, 0), heading: 180) { sting });
         whole.Add(missile);
         return whole;
     });

@@ -10,15 +10,22 @@ public sealed class Boss10Shadow_Controller : Renderer
 {
     const float Mouth = 0.5f, Arms = 0.35f, Rim = 1.16f;
 
+    /// <summary>It comes from its master and never leaps, however suddenly the ship did.</summary>
+    const float Speed = 2.2f;
+
     static readonly Color Ink = "#2a0d55", Pink = "#ff4fa0", Cream = "#fff0c8";
 
     /// <summary>Seconds by which it is late.</summary>
-    public float delay = 1.5f;
+    public float delay = 1.9f;
+
+    /// <summary>Whoever touches it is hurt.</summary>
+    public required Shape arms;
 
     /// <summary>No longer hurts.</summary>
     public bool isGentle;
 
     readonly Queue<Vector2> path = new();
+    Vector2 goal;
 
     static IMountController? Ship => GamePlayManager.Instance.playerManager.GetMount().OrNull()?.Get<IMountController>();
 
@@ -33,14 +40,16 @@ public sealed class Boss10Shadow_Controller : Renderer
         if (Ship is not { IsActive: true } ship)
         {
             path.Clear();
-            IsThere = false;
+            IsThere = arms.Enabled = false;
             return;
         }
         path.Enqueue(ship.Transform.Position.XY);
-        for (; path.Count * Time.Step > delay; IsThere = true) Transform.Place(path.Dequeue());
+        for (; path.Count * Time.Step > delay; IsThere = true) goal = path.Dequeue();
+        arms.Enabled = IsThere && !isGentle;
         if (!IsThere) return;
+        var way = goal - Transform.Position.XY;
+        Transform.Place(Transform.Position.XY + way.Direction * MathF.Min(way.Length(), Speed * Time.Step));
         VirtualBulletManager.Instance?.Swallow(Transform.Position.XY, Mouth);
-        if (!isGentle && IsHugging) ship.SetUpHitByEnemy();
     }
 
     /// <summary>The ship as it is now, in ink and with a rim.</summary>

@@ -68,6 +68,7 @@ public sealed partial class Boss10_Controller
             var place = Ship;
             await Ring(place, radius: 0.9f, seconds: 0.8f);
             Slam(place);
+            StartRoutine(Ring(place, radius: 0.9f, seconds: 1.2f));
             After(1.2f, () => Slam(place));
             await Rest(0.6f);
         }
@@ -83,17 +84,18 @@ public sealed partial class Boss10_Controller
     /// <summary>From wall to wall, at three heights, one after the other.</summary>
     async Routine Cuts()
     {
+        const float Warning = 0.9f, Between = 0.4f;
         await Perform("Flap");
         var half = Constant.HalfSizeOfCamera.X;
         float[] heights = [-1, -2.4f, -3.8f];
-        foreach (var y in heights.Skip(1)) StartRoutine(Lane(new(-half, y), new(half, y), width: 0.4f, seconds: 0.9f));
-        await Lane(new(-half, heights[0]), new(half, heights[0]), width: 0.4f, seconds: 0.9f);
+        foreach (var (i, y) in heights.Index()) StartRoutine(Lane(new(-half, y), new(half, y), width: 0.4f, seconds: Warning + i * Between));
+        await Rest(Warning);
         foreach (var y in heights)
         {
             var side = Side;
             Fire(Volley.Stream(EnemyShots.Needle with { baseSpeed = 9 }, bullets: 5, every: 0.05f), new(-side * half, y), side > 0 ? 270 : 90);
             Sounds.Play("foes/dash");
-            await Rest(0.4f);
+            await Rest(Between);
         }
     }
 

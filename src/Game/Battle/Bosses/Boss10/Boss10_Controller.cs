@@ -102,7 +102,7 @@ public sealed partial class Boss10_Controller : BossWithBehaviorController
         await GlideTo(Throne, seconds: 0.4f);
         await Perform("Howl");
         if (Shadow is null) SpawnGun<Boss10Shadow_Controller>(Bosses.ShadowShip);
-        Shadow!.delay = phase > 2 ? 1.1f : 1.5f;
+        Shadow!.delay = phase > 2 ? 1.5f : 1.9f;
     }
 
     /// <summary>All falls silent, the ship too, and the shadow no longer hurts. Nothing else does, or is left on the screen.</summary>

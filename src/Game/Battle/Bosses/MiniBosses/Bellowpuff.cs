@@ -95,5 +95,5 @@ public static partial class Bosses
         return gun;
     }
 
-    public static readonly Template BellowpuffsWave = WaveOf(Bellowpuff, "Waves/MiniBoss_03");
+    public static readonly Template BellowpuffsWave = WaveOf(Bellowpuff, "Waves/MiniBoss_03", haste: 0.85f);
 }

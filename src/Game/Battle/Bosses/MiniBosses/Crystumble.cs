@@ -38,5 +38,5 @@ public static partial class Bosses
         });
     });
 
-    public static readonly Template CrystumblesWave = WaveOf(Crystumble, "Waves/MiniBoss_14", level: 55);
+    public static readonly Template CrystumblesWave = WaveOf(Crystumble, "Waves/MiniBoss_14", level: 55, haste: 0.75f);
 }

@@ -36,6 +36,6 @@ public static partial class Bosses
     public static readonly Template EveningFlapula = Flapula.With("Bosses/Hard_MiniBoss_12", static evening => evening.Need<MiniBoss12Controller>()._zigzagType = MiniBoss12Controller.ZigZagPatternType.Sequence);
 
     public static readonly Template
-        FlapulasWave = WaveOf(Flapula, "Waves/MiniBoss_12", level: 50),
-        EveningFlapulasWave = WaveOf(EveningFlapula, "Waves/Hard_MiniBoss_12", level: 50);
+        FlapulasWave = WaveOf(Flapula, "Waves/MiniBoss_12", level: 50, haste: 0.8f),
+        EveningFlapulasWave = WaveOf(EveningFlapula, "Waves/Hard_MiniBoss_12", level: 50, haste: 0.8f);
 }

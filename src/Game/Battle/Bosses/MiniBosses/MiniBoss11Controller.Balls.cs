@@ -5,7 +5,7 @@ public sealed partial class MiniBoss11Controller
 {
     public required Template ballPrefab;
     public int ballAmount = 6;
-    public float ballSpawnRadius = 2.3f, ballSpawnTime = 1, ballRotateSpeed = 65, ballRechargeDuration = 4;
+    public float ballSpawnRadius = 1.45f, ballSpawnTime = 1, ballRotateSpeed = 65, ballRechargeDuration = 4;
 
     /// <summary>The time to shoot holes into the ring.</summary>
     public float delayChargeAfterSpawnBall = 2;
@@ -21,6 +21,9 @@ public sealed partial class MiniBoss11Controller
 
     /// <summary>Counts the rings: nothing grows again into a later one.</summary>
     int ring;
+
+    /// <summary>What it sweeps as it falls. Beside that there has to be room, wherever it falls.</summary>
+    float Breadth => Balls.Any() ? 2 * ballSpawnRadius + 0.5f : 1.7f;
 
     IEnumerable<Boss11Ball_Controller> Balls => places.Where(static ball => ball is { IsActive: true, state: not State.die })!;
 

@@ -62,7 +62,7 @@ public sealed partial class MiniBoss11Controller : GestureBossController
 
     async Routine Dash()
     {
-        await Rush(new(Here.X, -8), moveSpeedOfChargeAttack, width: 1.7f, warning: 1);
+        await Rush(new(Here.X, -8), moveSpeedOfChargeAttack, Breadth, warning: 1);
         canBeDamaged = false;
         Transform.Place(AboveAll);
     }

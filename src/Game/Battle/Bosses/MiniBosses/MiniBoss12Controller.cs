@@ -25,6 +25,8 @@ public sealed class MiniBoss12Controller : GestureBossController
 
     public override TypeEnemy typeEnemy => TypeEnemy.MiniBoss_12;
 
+    const float ZigZagSpeed = 7, Warning = 1.9f;
+
     static float HalfWidth => Constant.HalfSizeOfCamera.X;
 
     static float Top => Constant.HalfSizeOfCamera.Y;
@@ -77,14 +79,20 @@ public sealed class MiniBoss12Controller : GestureBossController
     {
         Vector2[] way = [new(-side * HalfWidth, 3.6f), new(side * HalfWidth, 1.2f), new(-side * HalfWidth, -1.2f), new(side * HalfWidth, -3.6f)];
         Transform.Place(new(way[0].X * 1.6f, way[0].Y));
-        foreach (var (from, to) in way.Zip(way.Skip(1)).Skip(1)) StartRoutine(Lane(from, to, width: 1.8f, seconds: 1.9f));
-        await Lane(way[0], way[1], width: 1.8f, seconds: 1.9f);
+        // Each mark stays until he has flown along it.
+        var until = Warning;
+        foreach (var (from, to) in way.Zip(way.Skip(1)))
+        {
+            until += Vector2.Distance(from, to) / (ZigZagSpeed * moveSpeedMultiplierThisLevel);
+            StartRoutine(Lane(from, to, width: 1.8f, until));
+        }
+        await Seconds(Warning);
         Sounds.Play("foes/dash");
-        foreach (var corner in way) await FlyTo(corner, speed: 7);
-        await FlyTo(new(way[^1].X * 2, -4), speed: 7);
+        foreach (var corner in way) await FlyTo(corner, ZigZagSpeed);
+        await FlyTo(new(way[^1].X * 2, -4), ZigZagSpeed);
     }
 
-    /// <summary>From the left, from the middle, from the right.</summary>
+    /// <summary>From the left, from the middle, from the right, and always through the same gaps.</summary>
     async Routine ShootSpeadBulletAttackRoutine()
     {
         for (var i = 0; i < countShoot; i++)
@@ -92,7 +100,7 @@ public sealed class MiniBoss12Controller : GestureBossController
             await GlideTo(Somewhere, moveDurationBetweenAttacks);
             for (var side = -1; side <= 1; side++)
             {
-                await Shoot(Volley.Fan(EnemyShots.Petal, bullets: 5, degrees: 70), heading: 180 + 24 * side);
+                await Shoot(Volley.Fan(EnemyShots.Petal, bullets: 5, degrees: 70), heading: 180 + 17.5f * side);
                 await Rest(0.15f);
             }
         }

@@ -58,6 +58,6 @@ public static partial class Bosses
     public static readonly Template EveningRookmother = Rookmother.With("Bosses/Hard_MiniBoss_15", static evening => evening.Need<BehaviorController>().hpPhases = [50]);
 
     public static readonly Template
-        RookmothersWave = WaveOf(Rookmother, "Waves/MiniBoss_15", level: 74),
-        EveningRookmothersWave = WaveOf(EveningRookmother, "Waves/Hard_MiniBoss_15", level: 74);
+        RookmothersWave = WaveOf(Rookmother, "Waves/MiniBoss_15", level: 74, haste: 0.9f),
+        EveningRookmothersWave = WaveOf(EveningRookmother, "Waves/Hard_MiniBoss_15", level: 74, haste: 0.9f);
 }

@@ -8,8 +8,8 @@ public static partial class Bosses
     public static readonly Template EasyZigzagger = new("Bosses/Easy_MiniBoss_39", static () => ZigzaggerWith(static (gun, shadows) => new MiniBoss39ControllerEasy { shots = gun, moveShadowController = shadows }));
 
     public static readonly Template
-        ZigzaggersWave = WaveOf(Zigzagger, "Waves/MiniBoss_39", level: 70),
-        EasyZigzaggersWave = WaveOf(EasyZigzagger, "Waves/Easy_MiniBoss_39", level: 70);
+        ZigzaggersWave = WaveOf(Zigzagger, "Waves/MiniBoss_39", level: 70, haste: 0.8f),
+        EasyZigzaggersWave = WaveOf(EasyZigzagger, "Waves/Easy_MiniBoss_39", level: 70, haste: 0.8f);
 
     static SceneObject ZigzaggerWith(Func<HVEnemyVirtualGun, GenerateShadowOnMove, MiniBoss39Controller> boss)
     {

@@ -61,7 +61,7 @@ public static partial class Monsters
     public static readonly Template Huffling = new("Monsters/Monster_54", () =>
     {
         var body = Body("Monster_54", out var sway);
-        var chimney = new Monster54Controller { SplineMoveControll = new() { pace = 2 }, smokeGun = Smoke(sway, at: new(0, -0.2f), reach: 3, width: 1, "#ff7a4a", Constant.tagHazard) };
+        var chimney = new Monster54Controller { SplineMoveControll = new() { pace = 2 }, smokeGun = Smoke(sway, at: new(0, -0.2f), reach: 2.4f, width: 1, "#ff7a4a", Constant.tagHazard) };
         return Assemble(chimney, sway, radius: 0.46f, size: 1.3f, moves: new()
         {
             {

@@ -38,7 +38,9 @@ public sealed class IInstantEnvHazardController : IMonsterController
         var x = Transform.Position.X;
         warningEffectHolder?.Play();
         if (warningSfx is not null) Sounds.Play(warningSfx);
-        await Lane(new(x, Top), new(x, -Top), width, hazardStartDelay);
+        // What closes the column takes a moment to fill it, and until then the mark stays.
+        StartRoutine(Lane(new(x, Top), new(x, -Top), width, hazardStartDelay + visualEffectController.SecondsToHurt(hazardDuration)));
+        await Seconds(hazardStartDelay);
         if (triggerSfx is not null) Sounds.Play(triggerSfx);
         var battle = GamePlayManager.Instance;
         if (shakeCameraInfo is { canShake: true } shake) battle.shakeController.SetUpShakeWorldPoint(shake.timeShake, shake.shakeIntensity);
@@ -60,6 +62,9 @@ public abstract class HazardZone : Component
     public required Shape area;
 
     public abstract Routine Trigger(float seconds);
+
+    /// <summary>From the trigger on.</summary>
+    public abstract float SecondsToHurt(float seconds);
 }
 
 /// <summary>Fills its place; it hurts when it is seen best.</summary>
@@ -69,10 +74,12 @@ public sealed class AreaHazardZone : HazardZone
 
     public required ParticleSystem effectHolder;
 
+    public override float SecondsToHurt(float seconds) => seconds * enableCollidePoint;
+
     public override async Routine Trigger(float seconds)
     {
         effectHolder.Play();
-        await Seconds(seconds * enableCollidePoint);
+        await Seconds(SecondsToHurt(seconds));
         area.Enabled = true;
         await Seconds(seconds * (disableCollidePoint - enableCollidePoint));
         area.Enabled = false;
@@ -93,6 +100,8 @@ public sealed class LineRendererHazardZone : HazardZone
 
     /// <summary>How far it strays to the sides.</summary>
     public float sway;
+
+    public override float SecondsToHurt(float seconds) => seconds * beamRatio;
 
     public override async Routine Trigger(float seconds)
     {
