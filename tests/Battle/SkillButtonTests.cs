@@ -55,6 +55,7 @@ public sealed class SkillButtonTests : IDisposable
         ship.canTouch = true;
         button.myButton.Tapped!();
         Assert.Equal((1, 1, false), (skill.Used, button.totalQuantitySpecialSkillPotion, button.canBeTouched));
+        Assert.Equal(1, battle.collectionInfo.specialSkillUsedCount);
 
         host.Run(5);
         button.CollectSpecialSkillItem();

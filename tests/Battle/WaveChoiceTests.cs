@@ -89,6 +89,14 @@ public sealed class WaveChoiceTests : IDisposable
         Assert.Null(preloader.GetCachedListMonsterWaves(2));
     }
 
+    /// <summary>A star asks for a share of all enemies, and beginners meet one template in each wave.</summary>
+    [Fact]
+    public void Nobody_counts_who_will_not_come()
+    {
+        using var first = TestBattle.Story(map: 2);
+        Assert.All(TestBattle.Battle.waveManager.listWaveMonsterInfo, static wave => Assert.Single(wave.listWaveMonster));
+    }
+
     [Fact]
     public void Winged_Chests_come_one_after_the_other_while_waves_do()
     {

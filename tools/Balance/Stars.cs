@@ -30,10 +30,12 @@ static class Stars
     static GameplayObjectiveConfig Third(StoryStage stage) => stage.Number switch
     {
         1 => new() { Type = NoDeath },
-        2 => AtLeast(UseSpecialSkill, 3),
+        // The first ships need a potion for each, and boxes bring few of them.
+        2 => stage.Chapter <= 5 ? AtMost(ClearStageWithinSeconds, stage.Chapter <= 2 ? 100 : 150) : AtLeast(UseSpecialSkill, 1),
         3 => AtMost(ClearStageWithinSeconds, 200),
-        4 => AtLeast(EliminateEnemiesWithPet, 20),
-        _ => AtLeast(stage.Finale!.Element switch { fire => TeamWithWaterElement, wood => TeamWithFireElement, _ => TeamWithWoodElement }, stage.Chapter == 1 ? 1 : 2),
+        // Most fall to the ship, whose shots come first.
+        4 => AtLeast(EliminateEnemiesWithPet, Math.Min(2 * stage.Chapter + 1, 5)),
+        _ => AtLeast(stage.Finale!.Element switch { fire => TeamWithWaterElement, wood => TeamWithFireElement, _ => TeamWithWoodElement }, stage.Chapter <= 2 ? 1 : 2),
     };
 
     static GameplayObjectiveConfig AtLeast(EGameplayObjectiveType type, int target) => new() { Type = type, Comparison = GreaterOrEqual, TargetValue = target };

@@ -12,6 +12,7 @@ public partial class IMountController
         var killedBefore = info.numMonstersKilledUsingSpecialSkill;
         Battle.callbackManager.callbackClearAllObject?.Invoke();
         if (currentActiveSkill is not { } skill) return;
+        info.specialSkillUsedCount++;
         SetUpBeforeUsingSpecialSkill();
         skill.onFinished = () =>
         {

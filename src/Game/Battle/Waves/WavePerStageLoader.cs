@@ -27,7 +27,13 @@ public sealed class WavePerStageLoader(WaveManager waves)
     {
         var shiftRate = indexStage == 0 ? FirstShiftRate : LaterShiftRate;
         _allMonsterWaves = new WaveDraw(_randomizedWavePatterns, oneAtATime: true).Fill(offset, offset + indexWaveFightBoss, _sequentialWavePatterns, shiftRate, Growth);
-        foreach (var wave in _allMonsterWaves) Clean(wave.listWaveMonster);
+        var most = Battles.Mode.MostWavesAtOnce;
+        foreach (var wave in _allMonsterWaves)
+        {
+            Clean(wave.listWaveMonster);
+            // What will not come must not count: stars ask for a share of all enemies.
+            if (wave.listWaveMonster.Count > most) wave.listWaveMonster.RemoveRange(most, wave.listWaveMonster.Count - most);
+        }
         return this;
     }
 
