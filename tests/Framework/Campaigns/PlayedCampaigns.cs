@@ -38,8 +38,23 @@ sealed class PlayedCampaigns : IDisposable
         services.Register<ITimeService>(Time);
         services.Register<IEligibilityService>(Player);
         Source.Set(campaigns is [] ? [Fair] : campaigns);
-        Runtime = new(services, new InMemoryModuleCatalog(Booth.Kind), new() { ShowMessage = Said.Add });
+        services.Register<IRandomService>(new SystemRandomService(seed: 7));
+        services.Register<IAnalyticsService>(new LogAnalyticsService(Log));
+        services.Register<ILocalizationService>(new BuiltInLocalizationService());
+        services.Register<IUIService>(new SimpleUIService(new ResourcesAssetService()));
+        services.Register<IRewardMailService>(new RewardMailService(Rewards, Log));
+        services.Register<IPlayerProfileService>(new SimplePlayerProfileService());
+        Runtime = new(services, new InMemoryModuleCatalog([Booth.Kind, .. Kinds]), new() { ShowMessage = Said.Add });
     }
+
+    public static IReadOnlyList<IModuleDefinition> Kinds { get; } =
+    [
+        new ShopDefinition(), new RouletteDefinition(), new QuestDefinition(), new GachaDefinition(), new EventPassDefinition(), new BossFightDefinition(), new ConverterDefinition(), new ChestDefinition(),
+        new InGameGachaDefinition(), new InGameBattleDefinition(), new InGameMonetizationDefinition(), new InGamePowerUpDefinition(), new LeaderboardDefinition(),
+    ];
+
+    /// <summary>What plays the game's battles.</summary>
+    public IGameplayService Gameplay { init => services.Register(value); }
 
     public HeldTime Time { get; }
     public Journal Log { get; } = new();
@@ -78,7 +93,9 @@ sealed class PlayedCampaigns : IDisposable
 
     public CampaignRuntime? Campaign(string id = "fair") => Runtime.TryGetCampaign(id, out var campaign) ? campaign : null;
 
-    public Booth At(string node) => (Booth)Campaign()!.FindInstance(node)!.Module!;
+    public Booth At(string node) => At<Booth>(node);
+
+    public T At<T>(string node) => (T)Campaign()!.FindInstance(node)!.Module!;
 
     public void Finish(Task task) => host.Finish(task);
 

@@ -25,7 +25,7 @@ public abstract class ModuleDefinition : IModuleDefinition, IModuleDescription
     public abstract IReadOnlyList<Type> RequiredServices { get; }
     public virtual IReadOnlyList<Type> OptionalServices => [];
     public virtual IReadOnlyList<IConfigMigration> ConfigMigrations => [];
-    public abstract ModuleSettings? DefaultSettings { get; }
+    public ModuleSettings? DefaultSettings { get; set; }
     object? IModuleDefinition.DefaultSettings => DefaultSettings;
 
     public virtual string DisplayName => TypeId;

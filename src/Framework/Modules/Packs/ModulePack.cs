@@ -25,21 +25,26 @@ public interface IPack
 
 public enum PackReset { None, Daily }
 
-/// <summary>A pack as campaign files have it.</summary>
-public sealed class ModulePack : IPack
+/// <summary>What campaign files say of anything that is sold.</summary>
+public abstract class PackConfig
 {
-    public const string CostPort = "pack_cost", RewardsPort = "pack_rewards";
-
     [JsonProperty("id"), RequiredField] public string Id { get; set; } = "";
     [JsonProperty("title")] public string? Title { get; set; }
     [JsonProperty("description")] public string? Description { get; set; }
     [JsonProperty("image")] public string? Image { get; set; }
     [JsonProperty("extData")] public string? ExtData { get; set; }
-    [JsonProperty("cost"), InputPort(CostPort)] public List<ItemAmount> Cost { get; set; } = [];
     [JsonProperty("iap")] public PackIap? Iap { get; set; }
     [JsonProperty("ads")] public PackAds? Ads { get; set; }
     [JsonProperty("limit"), Minimum(0)] public int Limit { get; set; }
     [JsonProperty("reset")] public PackReset Reset { get; set; }
+}
+
+/// <summary>A pack beside what a module is there for.</summary>
+public sealed class ModulePack : PackConfig, IPack
+{
+    public const string CostPort = "pack_cost", RewardsPort = "pack_rewards";
+
+    [JsonProperty("cost"), InputPort(CostPort)] public List<ItemAmount> Cost { get; set; } = [];
     [JsonProperty("rewards"), OutputPort(RewardsPort), MinItems(1)] public List<ItemAmount> Rewards { get; set; } = [];
 
     IReadOnlyList<ItemAmount> IPack.Cost => Cost;

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Halvane.Framework;
 
 /// <summary>How often the player has had each pack.</summary>
-public sealed class PackSave
+public class PackSave
 {
     [JsonProperty("bought")] public Dictionary<string, int> Bought = [];
 

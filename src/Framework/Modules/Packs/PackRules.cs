@@ -24,6 +24,10 @@ public static class PackRules
     /// <summary>Whether a line names no item, or none of it.</summary>
     public static bool HasBadEntry(IReadOnlyList<ItemAmount>? lines) => lines?.Any(static line => line.Amount < 1 || string.IsNullOrWhiteSpace(line.ItemId)) is true;
 
+    /// <summary>What is wrong with a list of rewards; null if nothing is.</summary>
+    public static string? RewardError(IReadOnlyList<ItemAmount>? rewards) =>
+        rewards is not { Count: > 0 } ? "no reward" : HasBadEntry(rewards) ? "a reward needs an item and a positive amount" : null;
+
     public static bool SharesItem(IReadOnlyList<ItemAmount>? cost, IReadOnlyList<ItemAmount>? rewards) =>
         cost?.Any(line => rewards?.Any(reward => reward.ItemId == line.ItemId) is true) is true;
 
@@ -45,8 +49,7 @@ public static class PackRules
         }
         if (pack.Limit < 0) yield return "negative limit";
         if (pack is { Reset: PackReset.Daily, Limit: < 1 }) yield return "daily reset needs a limit";
-        if (pack.Rewards is not { Count: > 0 }) yield return "no reward";
-        else if (HasBadEntry(pack.Rewards)) yield return "a reward needs an item and a positive amount";
+        if (RewardError(pack.Rewards) is { } error) yield return error;
         if (SharesItem(pack.Cost, pack.Rewards)) yield return "sold for its own reward";
     }
 }

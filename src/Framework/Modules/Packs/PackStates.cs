@@ -34,8 +34,14 @@ public interface IPackSeller
     TransactionResult GrantPaid(string packId);
 }
 
-/// <summary>A module whose rewards are things that it sells.</summary>
-public interface IItemPackSource;
+/// <summary>A module that sells packs beside what it is there for, and can be asked for them when an item is missing.</summary>
+public interface IItemPackSource
+{
+    bool SellsAny(IReadOnlyList<string>? itemIds);
+
+    /// <param name="wanted">What is missing; packs that give it come first.</param>
+    Task ShowPacksAsync(IReadOnlyList<string>? wanted, string? title, CancellationToken cancellation = default);
+}
 
 /// <summary>A module that turns what others count into items.</summary>
 public interface IValueConverter;

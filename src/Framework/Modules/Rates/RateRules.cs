@@ -40,3 +40,28 @@ public sealed record RateExchange(IReadOnlyList<(string RuleId, RateRuleSave Aft
 
     public int TimesOf(string ruleId) => Changes.FirstOrDefault(change => change.RuleId == ruleId).Times;
 }
+
+public static class RateRules
+{
+    /// <param name="checkKind">What else must be true of rules of this kind.</param>
+    public static void Validate<T>(IReadOnlyList<T?>? rules, ICollection<string> errors, Action<T>? checkKind = null) where T : class, IRateRule
+    {
+        if (rules is not { Count: > 0 }) errors.Add("no rule");
+        HashSet<string> known = [];
+        foreach (var rule in rules ?? [])
+        {
+            if (rule is null)
+            {
+                errors.Add("empty rule entry");
+                continue;
+            }
+            if (string.IsNullOrWhiteSpace(rule.Id)) errors.Add("a rule without id");
+            else if (!known.Add(rule.Id)) errors.Add($"rule '{rule.Id}' is declared twice");
+            checkKind?.Invoke(rule);
+            if (rule.Every < 1) errors.Add($"{rule.Id}: every must be at least 1");
+            if (PackRules.RewardError(rule.Rewards) is { } error) errors.Add($"{rule.Id}: {error}");
+            if (rule.DailyLimit < 0) errors.Add($"{rule.Id}: dailyLimit can't be negative");
+            if (rule.EventLimit < 0) errors.Add($"{rule.Id}: eventLimit can't be negative");
+        }
+    }
+}

@@ -1,0 +1,186 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
+using Halvane.Engine.Screens;
+
+namespace Halvane.Framework;
+
+/// <summary>Turns ids and keys into what players read. Whatever is missing, something readable comes out.</summary>
+public static class UIText
+{
+    public const string KeyNotAvailable = "zovozivav.unavailable", KeyFailed = "zovozivav.failed", Separator = " · ";
+
+    public static string NotAvailable => Localize(KeyNotAvailable, "Not available");
+    public static string Failed => Localize(KeyFailed, "Something went wrong");
+
+    static ILocalizationService? Texts => ServiceLocator.TryGet<ILocalizationService>(out var texts) ? texts : null;
+
+    public static string Localize(string? key, string? fallback = null) => Localize(Texts, key, fallback);
+
+    /// <param name="key">May also be a text with terms of a campaign in it.</param>
+    public static string Localize(ILocalizationService? localization, string? key, string? fallback)
+    {
+        if (string.IsNullOrEmpty(key)) return fallback ?? "";
+        if (LiveOpsText.HasTag(key)) return ResolveTags(key);
+        try
+        {
+            if (localization?.Get(key) is { Length: > 0 } text) return text;
+        }
+        catch (Exception)
+        {
+            // Its own words will do.
+        }
+        return fallback ?? key;
+    }
+
+    /// <summary>A text with something put in; a translation that can't take it gives way to the words it stands for.</summary>
+    public static string Format(string key, string fallback, params object?[] values)
+    {
+        try
+        {
+            return string.Format(CultureInfo.InvariantCulture, Localize(key, fallback), values);
+        }
+        catch (FormatException)
+        {
+            return string.Format(CultureInfo.InvariantCulture, fallback, values);
+        }
+    }
+
+    public static string ResolveTags(string? text) => LiveOpsText.Resolve(text, Terms, Texts);
+
+    public static string CampaignTitle(CampaignRuntime campaign) => Localize(campaign.TitleKey, string.IsNullOrEmpty(campaign.TitleKey) ? campaign.CampaignId : campaign.TitleKey);
+
+    public static string CampaignDescription(CampaignRuntime campaign) => Localize(campaign.DescriptionKey);
+
+    public static string CampaignRules(CampaignRuntime campaign) => Localize(campaign.RulesKey);
+
+    /// <summary>The name of a module; where a campaign has several of its kind, also which one.</summary>
+    public static string NodeTitle(ModuleInstance node)
+    {
+        var title = Localize($"{node.TypeId}.title", (node.Definition as IModuleDescription)?.DisplayName is { Length: > 0 } name ? name : node.NodeId);
+        return node.Campaign.Instances.Any(other => other != node && other.TypeId == node.TypeId) ? $"{title} ({node.NodeId})" : title;
+    }
+
+    public static string ItemName(string? itemId, string? skin = null) => ItemText(itemId, skin, static entry => entry.Name, static entry => entry.NameTerm) ?? (string.IsNullOrEmpty(itemId) ? "" : Localize($"item.{Local(itemId, ref skin)}", Local(itemId, ref skin)));
+
+    public static string ItemDescription(string? itemId, string? skin = null) => ItemText(itemId, skin, static entry => entry.Description, static entry => entry.DescriptionTerm) ?? "";
+
+    /// <summary>"10 Gold · 1 Ticket".</summary>
+    public static string Items(IReadOnlyList<ItemAmount>? items, string? skin = null, string separator = Separator) =>
+        string.Join(separator, items?.Where(static line => line is { ItemId.Length: > 0, Amount: >= 1 }).Select(line => $"{Number(line.Amount)} {ItemName(line.ItemId, skin)}") ?? []);
+
+    public static string Names(IEnumerable<string>? itemIds, string? skin = null) => string.Join(", ", itemIds?.Select(id => ItemName(id, skin)) ?? []);
+
+    public static string Number(long value) => value.ToString("N0", CultureInfo.InvariantCulture);
+
+    /// <summary>12.5% of hundredths of a percent.</summary>
+    public static string Percent(int basisPoints) => (basisPoints / 100f).ToString("0.#", CultureInfo.InvariantCulture) + "%";
+
+    public static string ShortNumber(long value, int decimals = 1, bool trimZeros = false) => NumberText.Short(value, decimals, trimZeros);
+
+    /// <summary>2d 5h, 5h 07m, 7m 05s or 42s; never more than is left.</summary>
+    public static string Duration(TimeSpan span, string separator = " ") => span switch
+    {
+        { Ticks: <= 0 } => "0s",
+        { TotalDays: >= 1 } => $"{span.Days}d{separator}{span.Hours}h",
+        { TotalHours: >= 1 } => $"{span.Hours}h{separator}{span.Minutes:00}m",
+        { TotalMinutes: >= 1 } => $"{span.Minutes}m{separator}{span.Seconds:00}s",
+        _ => $"{span.Seconds}s",
+    };
+
+    /// <summary>26:05:09.</summary>
+    public static string Clock(TimeSpan span)
+    {
+        if (span < TimeSpan.Zero) span = TimeSpan.Zero;
+        return string.Create(CultureInfo.InvariantCulture, $"{(long)span.TotalHours:00}:{span.Minutes:00}:{span.Seconds:00}");
+    }
+
+    static LiveOpsTerms? Terms => ServiceLocator.TryGet<LiveOpsTerms>(out var terms) ? terms : null;
+
+    static string? ItemText(string? itemId, string? skin, Func<ItemEntry, string?> key, Func<EventItem, string?> term)
+    {
+        if (string.IsNullOrEmpty(itemId)) return null;
+        var local = Local(itemId, ref skin);
+        if (!TryGetItem(local, skin, out var entry)) return null;
+        if (entry is EventItem shared && term(shared) is { Length: > 0 } name && LiveOpsText.TryLookup(name, Terms, Texts, out var text)) return text;
+        return key(entry) is { Length: > 0 } known ? Localize(known, known) : null;
+    }
+
+    /// <summary>Campaigns keep their items under longer names, and look them up in their own skin.</summary>
+    internal static string Local(string itemId, ref string? skin)
+    {
+        if (!ContractIds.TrySplitCampaignItemId(itemId, out var campaignId, out var local)) return itemId;
+        if (string.IsNullOrEmpty(skin) && ServiceLocator.TryGet<IModuleService>(out var modules) && modules.TryGetCampaign(campaignId, out var campaign)) skin = campaign.Skin;
+        return local;
+    }
+
+    static bool TryGetItem(string itemId, string? skin, [NotNullWhen(true)] out ItemEntry? entry)
+    {
+        entry = null;
+        return ServiceLocator.TryGet<IItemCatalogService>(out var catalog) && catalog.TryGetItem(itemId, skin, out entry);
+    }
+}
+
+/// <summary>The same for pictures: all of them are names.</summary>
+public static class UIIcons
+{
+    public const string DefaultIcon = "ui/icons/event", CampaignIcon = "liveops_lobby", NodeIconPrefix = "liveops_";
+
+    static ISkinArtService? Pictures => ServiceLocator.TryGet<ISkinArtService>(out var art) ? art : null;
+
+    public static bool IsUrl(string? key) => key?.StartsWith("http://", StringComparison.OrdinalIgnoreCase) is true || key?.StartsWith("https://", StringComparison.OrdinalIgnoreCase) is true;
+
+    /// <summary>A picture of a skin, or one from the web, which comes when it has been fetched.</summary>
+    public static string SkinArt(string? skin, string? address) => Find(skin, address) ?? DefaultIcon;
+
+    public static string? Find(string? skin, string? address)
+    {
+        if (!IsUrl(address)) return Pictures?.Art(skin, address);
+        if (!ServiceLocator.TryGet<IRemoteImageService>(out var web)) return null;
+        if (web.Get(address) is { } picture) return picture;
+        web.Prefetch([address!]);
+        return null;
+    }
+
+    public static string Item(string? itemId, string? skin = null)
+    {
+        if (string.IsNullOrEmpty(itemId)) return DefaultIcon;
+        var standIn = ServiceLocator.TryGet<IModuleService>(out var modules) ? modules.FindDefaultItemIcon(itemId) : null;
+        var local = UIText.Local(itemId, ref skin);
+        return Pictures?.ItemIcon(skin, local) ?? Pictures?.ItemIcon(skin, standIn) ?? DefaultIcon;
+    }
+
+    /// <summary>A picture of its own, or that of the first thing in it.</summary>
+    public static string Art(string? imageKey, IReadOnlyList<ItemAmount>? items, string? skin) =>
+        string.IsNullOrEmpty(imageKey) ? Item(items?.FirstOrDefault(static line => !string.IsNullOrEmpty(line.ItemId)).ItemId, skin) : SkinArt(skin, imageKey);
+
+    public static string Node(ModuleInstance node) => SkinArt(node.Campaign.Skin, NodeIconPrefix + node.TypeId);
+
+    public static string Campaign(CampaignRuntime campaign) => SkinArt(campaign.Skin, CampaignIcon);
+
+    public static string? CampaignBanner(string? banner) => string.IsNullOrWhiteSpace(banner) ? null : IsUrl(banner.Trim()) ? Find(null, banner.Trim()) : Pictures?.Banner(banner.Trim());
+
+    /// <summary>The possible rewards of a campaign, each item once, as rare as it gets. What differs in more than that keeps its rows.</summary>
+    public static IReadOnlyList<RewardPreviewEntry> CampaignRewardPreview(CampaignRuntime campaign) =>
+        RewardPreview(campaign.Config.PossibleRewards(), ServiceLocator.TryGet<IRewardAttributeRules>(out var rules) ? rules : null);
+
+    public static IReadOnlyList<RewardPreviewEntry> RewardPreview(IReadOnlyList<RewardPreviewEntry?>? entries, IRewardAttributeRules? rules)
+    {
+        rules ??= DefaultRewardAttributeRules.Instance;
+        var order = rules.Look?.Rarities ?? RewardAttributes.LookRarities;
+        List<RewardPreviewEntry> shown = [];
+        foreach (var entry in entries?.OfType<RewardPreviewEntry>() ?? [])
+        {
+            if (rules.KindOf(entry.ItemId) is not null)
+            {
+                if (!shown.Contains(entry)) shown.Add(entry);
+                continue;
+            }
+            var known = shown.FindIndex(other => other.ItemId == entry.ItemId);
+            if (known < 0) shown.Add(entry with { Star = null, Extra = null });
+            else if (Rank(entry.Rarity) > Rank(shown[known].Rarity)) shown[known] = shown[known] with { Rarity = entry.Rarity };
+        }
+        return shown;
+
+        int Rank(string? rarity) => rarity is null ? -1 : order.ToList().FindIndex(one => one.Equals(rarity, StringComparison.OrdinalIgnoreCase));
+    }
+}

@@ -1,0 +1,226 @@
+using Halvane.Framework;
+
+namespace Halvane.Tests.Framework;
+
+public sealed class ModuleTests
+{
+    static readonly TimeSpan Moment = TimeSpan.FromSeconds(1), Day = TimeSpan.FromDays(1);
+
+    static string Campaign(string nodes) => $$"""
+        {
+            "campaignId": "fair", "revision": 1, "schedule": { "startUtc": "2027-01-01T00:00:00Z", "endUtc": "2027-01-08T00:00:00Z", "claimGraceHours": 24 },
+            "items": [{ "itemId": "ticket" }, { "itemId": "cheer" }],
+            "nodes": [{{nodes}}],
+            "flow": { "entry": "one" }
+        }
+        """;
+
+    static string Node(string id, string type, string config, int schema = 1) => $$"""{ "nodeId": "{{id}}", "typeId": "{{type}}", "schemaVersion": {{schema}}, "config": {{config}} }""";
+
+    static PlayedCampaigns Play(params string[] nodes) => new PlayedCampaigns(null, Campaign(string.Join(',', nodes))).Start();
+
+    public static TheoryData<string> Shipped => [.. Directory.EnumerateFiles(Content.Folder("campaigns"), "*.json").Select(static path => Path.GetFileNameWithoutExtension(path))];
+
+    [Theory]
+    [MemberData(nameof(Shipped))]
+    public void Every_campaign_of_the_game_runs_from_its_first_day_to_its_end(string name)
+    {
+        var file = File.ReadAllText(Path.Combine(Content.Folder("campaigns"), name + ".json"));
+        Assert.True(CampaignParser.TryParse(file, out var campaign, out var error), error);
+        using var played = new PlayedCampaigns(null, file);
+        played.Time.UtcNow = campaign.StartUtc.AddHours(1);
+        played.Start().Wait(Moment);
+        Assert.All(played.Campaign(name)!.Instances, static node => Assert.True(node.State == ModuleState.Active, $"{node.NodeId}: {node.State} {node.FaultReason}"));
+        for (var day = campaign.StartUtc; day < campaign.EndUtc; day = day.AddDays(1))
+        {
+            played.Bus.Publish(new SignalEvent(SignalEvent.GameSource, "monster_killed", 400, "story"));
+            played.Bus.Publish(new SignalEvent(SignalEvent.GameSource, "stage_win", 3));
+            played.Wait(Day);
+        }
+        Assert.Null(played.Campaign(name));
+        Assert.NotEmpty(Assert.Single(played.Runtime.Results).Delivered);
+        Assert.DoesNotContain(played.Log.Lines, static line => line.Contains("Error", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void The_wheel_keeps_its_promises_and_goes_on_after_a_restart_where_it_stopped()
+    {
+        var config = new GachaConfig
+        {
+            Options = [new() { Id = "x1", Cost = [new("ticket", 1)] }],
+            Entries = [new() { Id = "gold", Weight = 97, Rewards = [new("gold", 1)] }, new() { Id = "gem", Weight = 2, Rewards = [new("gem", 1)], Pity = new() { Hard = 10, SoftStart = 6 } }, new() { Id = "pet", Weight = 1, Limit = 1, Rewards = [new("pet", 1)] }],
+        };
+        List<string> errors = [];
+        config.Validate(errors);
+        Assert.Empty(errors);
+        var (whole, parted) = (new GachaDrawer(config, new() { Seed = 11 }), new GachaDrawer(config, new() { Seed = 11 }));
+        List<string> drawn = [];
+        for (var i = 0; i < 400; i++)
+        {
+            drawn.Add(Draw(whole));
+            parted = new(config, QuellmarkJson.Deserialize<GachaSave>(QuellmarkJson.Serialize(parted.Save)));
+            Assert.Equal(drawn[^1], Draw(parted));
+        }
+        var gems = Enumerable.Range(0, 400).Where(i => drawn[i] == "gem").ToArray();
+        Assert.All(gems.Zip(gems.Skip(1)), static two => Assert.InRange(two.Second - two.First, 1, 10));
+        Assert.InRange(drawn.Count(static id => id == "pet"), 0, 1);
+        // Hard pity is seen coming, and named.
+        while (whole.GetPityCount(config.FindEntry("gem")) < 9) Draw(whole);
+        Assert.Equal("gold 0% · gem 100% (hard pity 9/10, base 2.02%)", string.Join(" · ", whole.NextDrawOdds().Where(static odds => odds.EntryId != "pet")));
+
+        static string Draw(GachaDrawer drawer)
+        {
+            drawer.Draw(drawer.Config.Options[0], isFree: false);
+            return drawer.Save.LastResults[0].EntryId;
+        }
+    }
+
+    [Fact]
+    public void Whoever_lacks_the_price_changes_nothing_and_a_free_spin_costs_nothing()
+    {
+        using var fair = Play(Node("one", "gacha", """
+            { "dailyFree": 1, "dailyLimit": 3, "options": [{ "id": "x1", "cost": [{ "itemId": "ticket", "amount": 2 }] }],
+              "entries": [{ "id": "gold", "weight": 1, "rewards": [{ "itemId": "gold", "amount": 5 }] }], "milestones": [{ "draws": 2, "rewards": [{ "itemId": "gem", "amount": 1 }] }] }
+            """, GachaModule.SchemaVersion));
+        var wheel = fair.At<GachaModule>("one");
+        Assert.True(wheel.Draw("x1").IsSuccess);
+        Assert.Equal(TransactionOutcome.NotEnoughItems, wheel.Draw("x1").Outcome);
+        Assert.Equal((1, 0), (wheel.Drawer.Save.TotalDraws, wheel.Drawer.ClaimableMilestones));
+        fair.Inventory.Grant([new("fair:ticket", 10)], "test");
+        Assert.True(wheel.Draw("x1").IsSuccess);
+        Assert.True(wheel.Draw("x1").IsSuccess);
+        Assert.Equal((BlockReason.DailyLimit, 6L), (wheel.State.Options[0].Block, fair.Inventory.GetAmount("fair:ticket")));
+        Assert.True(wheel.ClaimMilestone(2).IsSuccess);
+        fair.Wait(Day);
+        Assert.Equal((1, 15L, 1L), (wheel.State.Options[0].FreeLeft, fair.Inventory.GetAmount("gold"), fair.Inventory.GetAmount("gem")));
+    }
+
+    [Fact]
+    public void A_pass_gives_what_was_reached_and_a_bought_row_pays_backwards()
+    {
+        using var fair = Play(Node("one", "event_pass", """
+            { "pointItemId": "cheer", "premium": { "iap": { "productId": "pass" }, "purchaseRewards": [{ "itemId": "vip", "amount": 50 }] },
+              "levels": [
+                { "points": 10, "free": [{ "itemId": "gold", "amount": 1 }], "premium": [{ "itemId": "gem", "amount": 1 }] },
+                { "points": 20, "free": [{ "itemId": "gold", "amount": 2 }], "premium": [{ "itemId": "gem", "amount": 2 }], "unlockCost": [{ "itemId": "diamond", "amount": 5 }] }] }
+            """, EventPassDefinition.ConfigSchemaVersion));
+        var pass = fair.At<EventPassModule>("one");
+        fair.Inventory.Grant([new("fair:cheer", 15), new("diamond", 5)], "test");
+        Assert.Equal((1, 5L, 20L, 1), (pass.State.Level, pass.State.Points, pass.State.Goal, pass.State.Claimable));
+        Assert.Equal(TransactionOutcome.NotActive, pass.Claim(1, EventPassColumn.Premium).Outcome);
+        // A bought level comes with all its points, and what was there already counts for the next.
+        Assert.True(pass.Unlock().IsSuccess);
+        Assert.Equal((2, 5L), (pass.State.Level, pass.State.Points));
+        Assert.True(pass.GrantPaid(EventPassRules.PremiumPackId).IsSuccess);
+        Assert.Equal((4, 1), (pass.State.Claimable, pass.State.ScrollToLevel));
+        fair.Wait(7 * Day);
+        Assert.Equal((3L, 3L, 50L), (fair.Inventory.GetAmount("gold"), fair.Inventory.GetAmount("gem"), fair.Inventory.GetAmount("vip")));
+    }
+
+    [Fact]
+    public void Quests_count_what_the_game_tells_and_begin_anew_each_day()
+    {
+        using var fair = Play(Node("one", "quest", """
+            { "quests": [
+                { "id": "look", "filter": { "signal": "active_day" }, "reset": "Daily", "rewards": [{ "itemId": "ticket", "amount": 1 }] },
+                { "id": "wins", "filter": { "signal": "stage_win", "contexts": ["story"] }, "target": 3, "rewards": [{ "itemId": "gem", "amount": 1 }] },
+                { "id": "tickets", "filter": { "itemGranted": "ticket" }, "target": 2, "rewards": [{ "itemId": "gold", "amount": 9 }] }] }
+            """));
+        var quests = fair.At<QuestModule>("one");
+        fair.Bus.Publish(new SignalEvent(SignalEvent.GameSource, "STAGE_WIN", 2, "Story"));
+        fair.Bus.Publish(new SignalEvent(SignalEvent.GameSource, "stage_win", 5));
+        Assert.Equal([("look", 1L, QuestStatus.Claimable), ("wins", 2L, QuestStatus.InProgress), ("tickets", 0L, QuestStatus.InProgress)], quests.State(sortByState: true).Rows.Select(static row => (row.Id, row.Progress, row.Status)));
+        Assert.True(quests.Claim("look").IsSuccess);
+        Assert.Equal(TransactionOutcome.NotActive, quests.Claim("look").Outcome);
+        fair.Wait(Day);
+        Assert.Single(quests.ClaimAll());
+        Assert.Equal(QuestStatus.Claimable, quests.State(sortByState: false).Rows[2].Status);
+        fair.Wait(6 * Day);
+        Assert.Equal(9, fair.Inventory.GetAmount("gold"));
+    }
+
+    [Fact]
+    public void Play_is_exchanged_up_to_the_days_limit_and_the_rest_waits()
+    {
+        using var fair = Play(
+            Node("one", "ingame_battle", """{ "rules": [{ "id": "kills", "action": "monster_killed", "every": 10, "dailyLimit": 2, "modes": ["story"], "rewards": [{ "itemId": "cheer", "amount": 1 }] }] }"""),
+            Node("lamps", "converter", """{ "source": { "item": "cheer" }, "rules": [{ "id": "lamp", "every": 2, "rewards": [{ "itemId": "ticket", "amount": 1 }] }] }"""));
+        var kills = fair.At<InGameBattleModule>("one");
+        fair.Bus.Publish(new SignalEvent(SignalEvent.GameSource, "monster_killed", 35, "story"));
+        fair.Bus.Publish(new SignalEvent(SignalEvent.GameSource, "monster_killed", 99, "league"));
+        fair.Bus.Publish(new SignalEvent("fair/other", "monster_killed", 99, "story"));
+        var row = Assert.Single(kills.HomeRows);
+        Assert.Equal(("Your Monster Kills", "35/10", 2, "10 Kills"), (row.Title, row.ProgressText, row.Ready, row.CostText));
+        fair.Finish(kills.PressHomeRowAsync("kills", 0));
+        Assert.Equal((HomeRowState.DailyLimit, 2L, 1L), (kills.HomeRows[0].State, fair.Inventory.GetAmount("fair:cheer"), fair.Inventory.GetAmount("fair:ticket")));
+        fair.Wait(Day);
+        Assert.Equal((HomeRowState.Ready, 1), (kills.HomeRows[0].State, kills.HomeRows[0].Ready));
+    }
+
+    const string Ring = """
+        { "attempts": { "dailyFree": 1, "buyCost": [{ "itemId": "ticket", "amount": 1 }] }, "bossPool": { "bossIds": [7, 8, 9], "loopMode": "sequential" },
+          "enemyStats": { "baseHp": 20000, "hpLevel": { "max": 10, "k": 0.3 }, "densityLimit": { "multiplier": 1, "exponent": 1 }, "attackByHpBar": { "multiplier": 1, "exponent": 1 }, "attackByTime": { "k": 1, "exponent": 1 } },
+          "scoring": { "mode": "hpBarChest", "hpBarChest": { "items": [{ "itemId": "cheer", "base": 5, "increment": 2, "max": 10, "score": true }] } } }
+        """;
+
+    [Fact]
+    public void A_boss_battle_is_settled_whatever_becomes_of_the_game()
+    {
+        var ring = new RingMaster();
+        using var fair = new PlayedCampaigns(null, Campaign(Node("one", "boss_fight", Ring, BossFightModule.SchemaVersion))) { Gameplay = ring }.Start();
+        var boss = fair.At<BossFightModule>("one");
+        Assert.Equal((7, 1), (boss.State.BossId, boss.State.FreeLeft));
+        Assert.True(boss.StartBattle().IsSuccess);
+        var battle = boss.PlayBattleAsync();
+        fair.Bus.Publish(new BossBattleCheckpointEvent(1, 900, 2));
+        fair.Bus.Publish(new BossBattleCheckpointEvent(99, 9000, 20));
+        fair.Bus.Publish(new BossBattleEndedEvent(1, 7, 1500, 4, IsQuit: false));
+        ring.End(isCompleted: true);
+        fair.Finish(battle);
+        // 5, 7, 9 and 10 cheers.
+        Assert.Equal((31L, 31L, 1), (boss.State.Score, fair.Inventory.GetAmount("fair:cheer"), boss.Threat.Save.TotalBattles));
+        Assert.True(boss.TryTakeReport(out var report) && report is { Kind: BossReportKind.Finished, HpBars: 4 });
+
+        // Paid for and never begun: the ticket comes back.
+        fair.Inventory.Grant([new("fair:ticket", 2)], "test");
+        Assert.True(boss.StartBattle().IsSuccess);
+        Assert.Equal(1, fair.Inventory.GetAmount("fair:ticket"));
+        battle = boss.PlayBattleAsync();
+        ring.End(isCompleted: false);
+        fair.Finish(battle);
+        Assert.Equal((2L, false), (fair.Inventory.GetAmount("fair:ticket"), boss.Threat.Save.IsInBattle));
+
+        // The program dies after a checkpoint: the next start makes the best of it.
+        Assert.True(boss.StartBattle().IsSuccess);
+        _ = boss.PlayBattleAsync();
+        fair.Bus.Publish(new BossBattleCheckpointEvent(3, 900, 1));
+        using var later = new PlayedCampaigns(fair.File, Campaign(Node("one", "boss_fight", Ring, BossFightModule.SchemaVersion))).Start();
+        Assert.Equal((36L, 1L), (later.Inventory.GetAmount("fair:cheer"), later.Inventory.GetAmount("fair:ticket")));
+        later.Wait(Day);
+        Assert.Equal((8, 1), (later.At<BossFightModule>("one").State.BossId, later.At<BossFightModule>("one").State.FreeLeft));
+    }
+
+    [Theory]
+    [InlineData("roulette", "{}", "a wheel needs at least 2 slices; free spins need a dailyLimit")]
+    [InlineData("gacha", "{}", "no draw option; no entry")]
+    [InlineData("quest", """{ "quests": [{ "id": "a", "filter": { "signal": "x", "itemGranted": "y" }, "target": 0 }] }""", "a: the filter needs a signal or an itemGranted; a: target must be at least 1; a: no reward")]
+    [InlineData("converter", """{ "source": { "nodeId": "a", "value": "b", "item": "c" } }""", "the source names a module's number and an item: keep one; no rule")]
+    [InlineData("ingame_battle", """{ "rules": [{ "id": "a", "action": "enter_story_mode", "modes": ["story"], "rewards": [{ "itemId": "gem", "amount": 1 }] }] }""", "a: modes only apply to monster_killed")]
+    [InlineData("shop", """{ "items": [{ "id": "a", "reset": "Daily", "rewards": [{ "itemId": "gem", "amount": 1 }], "cost": [{ "itemId": "gem", "amount": 2 }] }] }""", "a: daily reset needs a limit; a: sold for its own reward")]
+    public void What_is_wrong_with_a_module_is_said_in_full(string type, string config, string errors)
+    {
+        var kind = PlayedCampaigns.Kinds.First(kind => kind.TypeId == type);
+        using var fair = Play(Node("one", type, config, kind.SchemaVersion));
+        Assert.Equal($"config: {errors}", fair.Campaign()!.FindInstance("one")!.FaultReason);
+    }
+
+    /// <summary>Plays battles as long as the test wants.</summary>
+    sealed class RingMaster : IGameplayService
+    {
+        TaskCompletionSource<GameplayResult> end = new();
+
+        public Task<GameplayResult> PlayAsync(GameplayRequest request, CancellationToken cancellation = default) => (end = new()).Task;
+
+        public void End(bool isCompleted) => end.SetResult(new(isCompleted, null));
+    }
+}
