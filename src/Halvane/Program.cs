@@ -113,7 +113,9 @@ static void Begin(Options options, GameHost host)
     AchievementHandler.Instance.Platform = new AchievementShelf(DataFolder.PathOf("outside/achievements.json"));
     PurchaseManager.Store = new Till(DataFolder.PathOf("outside/till.json"));
     QMAdsHelper.Instance.Network = new FilmHouse();
-    BackendServices.TaskInit(new Backend(DataFolder.PathOf("outside"))).Forget();
+    var backend = new Backend(DataFolder.PathOf("outside"));
+    BackendServices.TaskInit(backend).Forget();
+    AdjustInitializer.TaskInit(new Attribution(DataFolder.PathOf("outside/attribution.json"), backend.Reports)).Forget();
     World.Current.Lasting<Surroundings>().Picture = "ui/scenes/dawn";
     if (options.Language is { } language) Texts.Speak(language);
     else GameLanguage.Begin();

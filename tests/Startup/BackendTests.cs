@@ -156,6 +156,40 @@ public sealed class BackendTests : IDisposable
     }
 
     [Fact]
+    public void What_players_do_while_nobody_answers_is_told_once_if_need_be_by_the_next_run()
+    {
+        static string[] Told(string folder) => [.. File.ReadAllLines(Path.Combine(folder, "reports.log")).Select(static line => line[13..].TrimEnd())];
+        var backend = Start(manner: Manner.Absent);
+        BackendServices.LogAnalyticsEvent("wins", new Dictionary<string, string> { ["map"] = "3" });
+        host.RunUntil(() => fetches > 0, atMost: 1);
+        BackendServices.LogAnalyticsEvent("feeds");
+        BackendServices.KeepUnsent();
+
+        var data = DataFolder.PathOf("");
+        using (var next = new HeadlessHost(seed: 2))
+        {
+            next.World.Lasting<DataFolder>().Root = data;
+            BackendServices.TaskInit(new Backend(DataFolder.PathOf("second"))).Forget();
+            BackendServices.LogAnalyticsEvent("comes back");
+            next.RunUntil(static () => BackendServices.isBackendInitialized);
+            BackendServices.KeepUnsent();
+            Assert.Equal(["event  wins map=3", "event  feeds", "event  comes back"], Told(DataFolder.PathOf("second")));
+            Assert.False(File.Exists(DataFolder.PathOf("unsent-reports.json")));
+        }
+    }
+
+    [Fact]
+    public void The_service_is_asked_again_until_it_answers()
+    {
+        var backend = Start("""{ "limitRefreshDailyShop": 9 }""", Manner.Absent);
+        BackendServices.LogAnalyticsEvent("wins");
+        host.RunUntil(() => fetches > 0, atMost: 1);
+        backend.Manner = Manner.Right;
+        Assert.True(host.RunUntil(static () => BackendServices.GetIntValueRemoteConfig("limitRefreshDailyShop") == 9, atMost: 70));
+        Assert.EndsWith("wins", File.ReadAllText(Path.Combine(folder, "reports.log")).TrimEnd());
+    }
+
+    [Fact]
     public void A_game_that_stood_still_says_so()
     {
         Start();

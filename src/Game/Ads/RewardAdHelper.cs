@@ -46,7 +46,7 @@ public static partial class RewardAdHelper
             onAdClosed?.Invoke();
             if (end != AdEnd.Watched) return;
             Reward();
-            Milestones.TellOfVideo(DataManager.Instance.videoAdData.TimeWatchAds);
+            AnalyticEventManager.LogEventAdComplete(DataManager.Instance.videoAdData.TimeWatchAds);
         }
 
         void Reward()

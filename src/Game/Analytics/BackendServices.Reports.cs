@@ -7,40 +7,28 @@ public static partial class BackendServices
 {
     static IReports? Reports => Now.IsInitialized ? Now.Backend!.Reports : null;
 
-    public static void SetAnalyticsUserProperty(string name, string value) => Send(reports => reports.UserProperty(name, value));
+    public static void SetAnalyticsUserProperty(string name, string value) => Send(new(name, value));
 
     public static void LogAnalyticsEvent(string name, IReadOnlyDictionary<string, string>? parameters = null) =>
-        Send(reports => reports.Event(name, parameters ?? new Dictionary<string, string>()));
-
-    static void Send(Action<IReports> report)
-    {
-        if (Reports is { } reports) report(reports);
-        else if (Now is { Backend: not null, HasEnded: false }) Now.Unsent.Enqueue(report);
-    }
-
-    /// <summary>The service has answered: it gets what waited, in the order in which it happened. If it cannot be used, nobody will ever ask for that.</summary>
-    static void SendWhatWaited()
-    {
-        while (Now.Unsent.TryDequeue(out var report))
-            if (Reports is { } reports) report(reports);
-    }
+        // A caller may go on to use what he has handed over.
+        Send(new(name, Parameters: parameters is null ? [] : new(parameters)));
 
     /// <summary>Leaves a crumb of what the game was doing, to be read when something goes wrong later.</summary>
     public static void LogCrashReport(string message = "", [CallerMemberName] string methodName = "", [CallerFilePath] string callerFilePath = "")
     {
         var line = $"[Caller]{Path.GetFileNameWithoutExtension(callerFilePath)}.{methodName} {(message == "" ? "" : $" | [Message] = {message}")}";
         if (message != "") Log.Info(line);
-        Reports?.Breadcrumb(line);
+        Reports?.Breadcrumb(Anonymous.Text(line));
     }
 
     /// <summary>Reports an exception that the game got over. From any thread.</summary>
     public static void LogExceptionCrashReport(Exception? error)
     {
         Log.Error($"{error}");
-        if (error is not null && World.IsHere) Reports?.Fault(error);
+        if (error is not null && World.IsHere) Reports?.Fault(Anonymous.Text($"{error}"));
     }
 
-    public static void SetCrashReportUserId(string userId) => SetCrashReportCustomKey("user", userId);
+    public static void SetCrashReportUserId(string userId) => SetCrashReportCustomKey("user", Anonymous.Id(userId));
 
     /// <summary>A value that stands beside all later faults.</summary>
     public static void SetCrashReportCustomKey(string key, string value) => Reports?.Key(key, value);

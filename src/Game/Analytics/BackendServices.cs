@@ -6,6 +6,9 @@ public static partial class BackendServices
     /// <summary>How long an answer from afar is waited for.</summary>
     const float PatientSeconds = 6;
 
+    /// <summary>How soon a service is asked again that could not be used.</summary>
+    const float SecondsToNextTry = 60;
+
     /// <summary>How long values from afar stay fresh.</summary>
     static readonly TimeSpan CacheExpiration = TimeSpan.FromHours(3);
 
@@ -15,7 +18,7 @@ public static partial class BackendServices
         public IBackend? Backend;
         public bool IsInitialized, IsLoaded, HasEnded;
         public readonly RemoteConfigDefaults Defaults = new();
-        public readonly Queue<Action<IReports>> Unsent = [];
+        public Queue<Report> Unsent = [];
     }
 
     static Run Now => World.Current.Lasting<Run>();
@@ -33,20 +36,31 @@ public static partial class BackendServices
     public static async Task TaskInit(IBackend backend)
     {
         Now.Backend = backend;
+        TakeUnsent();
+        await TaskReach(backend);
+        while (!isBackendInitialized)
+        {
+            await RealSeconds(SecondsToNextTry);
+            await TaskReach(backend);
+        }
+    }
+
+    static async Task TaskReach(IBackend backend)
+    {
         try
         {
             Now.IsInitialized = await backend.Start();
             SendWhatWaited();
             if (isBackendInitialized) await TakeRemoteConfig(backend);
-            else Log.Warn("The service behind the game cannot be used here.");
+            else Log.Once("The service behind the game cannot be used now.");
         }
         catch (Exception fault)
         {
             Log.Error($"The remote configuration is not up to date: {fault.Message}");
         }
+        var isFirstTry = !Now.HasEnded;
         Now.HasEnded = true;
-        SendWhatWaited();
-        MessageBroker.Default.Publish(new MsgFirebase.FetchComplete());
+        if (isBackendInitialized || isFirstTry) MessageBroker.Default.Publish(new MsgFirebase.FetchComplete());
     }
 
     /// <summary>

@@ -29,7 +29,7 @@ public interface IReports
     void UserProperty(string name, string value);
 
     /// <summary>An exception that the game got over.</summary>
-    void Fault(Exception exception);
+    void Fault(string fault);
 
     /// <summary>What the game was doing, to be read beside the next fault.</summary>
     void Breadcrumb(string line);

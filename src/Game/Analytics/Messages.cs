@@ -6,5 +6,5 @@ public static class MsgFirebase
     public readonly record struct FetchComplete;
 }
 
-/// <summary>The link that brought the player to the game, told once the game can follow it.</summary>
+/// <summary>The link that brought the player to the game. Who comes too late to hear this finds it in <see cref="AdjustInitializer"/>.</summary>
 public readonly record struct MsgDeferredDeepLink(string Url);

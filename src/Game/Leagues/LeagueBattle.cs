@@ -67,8 +67,8 @@ public sealed class LeagueBattle : ICustomGameplayMode
     {
         if (moment != BattleMoment.Begins) return;
         var team = Team();
-        Milestones.TellOfLeagueStart(team);
-        BackendServices.LogAnalyticsEvent("league_game_start", team);
+        AnalyticEventManager.LogEventLeagueStart(team);
+        AnalyticEventManager.LogEvent("league_game_start", team);
     }
 
     static void TellOfEnd(GamePlayManager battle)
@@ -77,7 +77,7 @@ public sealed class LeagueBattle : ICustomGameplayMode
         var minutes = Math.Floor(battle.collectionInfo.TimeClearBattleInSeconds / 6) / 10;
         (run["time_played"], run["score"]) = (minutes.ToString(CultureInfo.InvariantCulture), $"{battle.RoundedUpScore}");
         (run["health_lost"], run["current_wave"]) = ($"{battle.collectionInfo.healthLostTotal}", $"{battle.waveManager.indexWave}");
-        BackendServices.LogAnalyticsEvent("league_game_over", run);
+        AnalyticEventManager.LogEvent("league_game_over", run);
     }
 
     /// <summary>Who flies, and how much the season strengthens them.</summary>

@@ -10,7 +10,7 @@ public sealed partial class PanelShipPatrolController
         BackendServices.LogCrashReport();
         var (level, first) = (Storage.CurrentActiveLevel + 1, Rules.LevelAt(Storage.CurrentActiveLevel).rewardDatas[0]);
         var hours = (int)((Storage.GetItemWithID(first.id)?.CurrentQuantity ?? 0) / first.speed);
-        BackendServices.LogAnalyticsEvent("patrol_claim", new Dictionary<string, string> { ["value"] = $"{hours}", ["level"] = $"{level}" });
+        AnalyticEventManager.LogEvent("patrol_claim", new Dictionary<string, string> { ["value"] = $"{hours}", ["level"] = $"{level}" });
         patrol.ClaimItem();
         Storage.WaitingTimeInTicks = Now.AddSeconds(Rules.WaitingToCollectTimeInSeconds).Ticks;
         UpdateUIData();
@@ -22,7 +22,7 @@ public sealed partial class PanelShipPatrolController
     void OnButtonQuickCollectClick()
     {
         BackendServices.LogCrashReport();
-        BackendServices.LogAnalyticsEvent("patrol_speed_up", new Dictionary<string, string> { ["count"] = $"{Storage.TimeSpeedUpInADay++}", ["level"] = $"{Storage.CurrentActiveLevel + 1}" });
+        AnalyticEventManager.LogEvent("patrol_speed_up", new Dictionary<string, string> { ["count"] = $"{Storage.TimeSpeedUpInADay++}", ["level"] = $"{Storage.CurrentActiveLevel + 1}" });
         patrol.OnQuickClaim();
     }
 

@@ -51,7 +51,7 @@ public static class MountDataHelper
 
     static void Report(string name, MountDetail ship, string what, int value, EUpgradePlacement placement)
     {
-        PlayerReports.TellOfShips();
-        BackendServices.LogAnalyticsEvent(name, new Dictionary<string, string> { ["mount_type"] = $"{ship.mountType}", [what] = $"{value}", ["placement"] = $"{placement}" });
+        DummyEventTracker.TellOfShips();
+        AnalyticEventManager.LogEvent(name, new Dictionary<string, string> { ["mount_type"] = $"{ship.mountType}", [what] = $"{value}", ["placement"] = $"{placement}" });
     }
 }

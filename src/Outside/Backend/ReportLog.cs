@@ -24,7 +24,7 @@ sealed class ReportLog : IReports
 
     public void UserProperty(string name, string value) => Write("player", name, value);
 
-    public void Fault(Exception exception) => Write("fault", exception.ToString());
+    public void Fault(string fault) => Write("fault", fault);
 
     public void Breadcrumb(string line) => Write("crumb", line);
 

@@ -102,7 +102,7 @@ public sealed partial class GameOverResultView : Component
         const int LastReported = 19;
         var story = DataManager.Instance.storyModeData;
         if (GameSetting.gamePlayMode != GameSetting.GamePlayMode.StoryMode || story.lastMapSelected > LastReported || story.currentSelectedMapIsExtra) return;
-        BackendServices.LogAnalyticsEvent($"story_level_result_{story.lastMapSelected}", new Dictionary<string, string>
+        AnalyticEventManager.LogEvent($"story_level_result_{story.lastMapSelected}", new Dictionary<string, string>
         {
             ["value"] = $"{isWin}",
             ["time_played"] = $"{RoundedDownLoadingTime((float)(World.Current.Clock.RealNow - ApplicationManager.TimeStart))}",

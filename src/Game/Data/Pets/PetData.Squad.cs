@@ -31,7 +31,7 @@ public sealed partial class PetData
         pet.id = $"{currentIdCreated++}";
         listPetDetail.Add(pet);
         DataManager.Instance.mosslingdexData.AddToMyMosslingDex(pet.petType);
-        if (needLogEvent) BackendServices.LogAnalyticsEvent("pet_summon", new Dictionary<string, string> { ["pet_type"] = $"{(int)pet.petType}" });
+        if (needLogEvent) AnalyticEventManager.LogEvent("pet_summon", new Dictionary<string, string> { ["pet_type"] = $"{(int)pet.petType}" });
         return pet;
     }
 

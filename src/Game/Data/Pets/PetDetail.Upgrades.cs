@@ -59,5 +59,5 @@ public sealed partial class PetDetail
     }
 
     void Report(string name, string what, int value) =>
-        BackendServices.LogAnalyticsEvent(name, new Dictionary<string, string> { ["pet_type"] = $"{(int)petType}", [what] = $"{value}" });
+        AnalyticEventManager.LogEvent(name, new Dictionary<string, string> { ["pet_type"] = $"{(int)petType}", [what] = $"{value}" });
 }

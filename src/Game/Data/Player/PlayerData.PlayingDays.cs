@@ -25,7 +25,7 @@ public sealed partial class PlayerData
         // Whoever played before this was counted goes on from there.
         if (last == 0 && !CachedLastPlayingDate.IsMinDateTime()) _totalPlayingDaysAnalytic = TotalPlayingDays;
         if (_totalPlayingDaysAnalytic is 0 or 1 or 2 or 3 or 5 or 7 or 14)
-            BackendServices.LogAnalyticsEvent($"playing_day_{_totalPlayingDaysAnalytic}", new Dictionary<string, string> { ["chapter_id"] = $"{DataManager.Instance.storyModeData.currentStage}" });
+            AnalyticEventManager.LogEvent($"playing_day_{_totalPlayingDaysAnalytic}", new Dictionary<string, string> { ["chapter_id"] = $"{DataManager.Instance.storyModeData.currentStage}" });
         _totalPlayingDaysAnalytic = _totalPlayingDaysAnalytic.AddOneClampToMax();
         _unixLastPlayingDateAnalytic = now;
         DataManager.ExecuteSave();

@@ -66,8 +66,8 @@ public sealed partial class StoryModeData
             (_currentStage, _subCurrentMap) = GetStageAndSubMapIndexFromMapIndex(value);
             if (!ListExtraStage.Exists(extra => extra.parentMapIndex == value)) ListExtraStage.Add(new() { parentMapIndex = value });
             if (value > before) DataManager.Instance.OnIncreaseMap(before);
-            PlayerReports.Tell("stage_max", value);
-            PlayerReports.Tell("chapter_max", _currentStage);
+            DummyEventTracker.Tell("stage_max", value);
+            DummyEventTracker.Tell("chapter_max", _currentStage);
         }
     }
 
@@ -77,7 +77,7 @@ public sealed partial class StoryModeData
         set
         {
             _currentMapSelected = value;
-            if (!IsDemo) PlayerReports.Tell("stage_current", value);
+            if (!IsDemo) DummyEventTracker.Tell("stage_current", value);
         }
     }
 
@@ -87,7 +87,7 @@ public sealed partial class StoryModeData
         set
         {
             _currentStageSelected = value;
-            if (!IsDemo) PlayerReports.Tell("chapter_current", value);
+            if (!IsDemo) DummyEventTracker.Tell("chapter_current", value);
         }
     }
 

@@ -120,10 +120,10 @@ public sealed partial class MainMenuScreenController
         if (StoredSettings.GetInt(Constant.kLoginType) is var login and > 0)
         {
             Tell("SocialType", login switch { 3 => "GameCenter", 2 => "Google", _ => "Social" });
-            Tell("SocialId", player.socialId);
+            Tell("SocialId", Anonymous.Id(player.socialId));
         }
         BackendServices.SetCrashReportUserId(player.socialId == "" ? Device.Id : player.socialId);
-        Tell("DeviceId", Device.Id);
+        Tell("DeviceId", Anonymous.Id(Device.Id));
         Tell("Level", $"{player.level}");
         BackendServices.SetCrashReportCustomKey("Exp", $"{player.exp}");
         BackendServices.SetCrashReportCustomKey("Language", Texts.Language);

@@ -23,7 +23,7 @@ public sealed partial class UIPanelGameplayModeMapDetails_NewUI
             return;
         }
         (_mapIndex, _isExtraMap) = (StoryModeData.GetMapIndexByStageIndexAndSubMapIndex(stage, mapInStage), isExtraStage);
-        BackendServices.LogAnalyticsEvent("level_enter", StoryReports.About(_mapIndex, _isExtraMap, more: 1));
+        AnalyticEventManager.LogEvent("level_enter", StoryReports.About(_mapIndex, _isExtraMap, more: 1));
         Show(GamePlayMode.StoryMode, map, stage, Texts.Get("Dungeons/StoryMode_MapName", stage + 1, isExtraStage ? story.GetExtraMapSubName(stage, mapInStage) : mapInStage + 1),
             isExtraStage ? "" : Texts.Get($"Stage/{stage + 1:00}-{mapInStage + 1}/Name"));
     }

@@ -49,8 +49,10 @@ static class StoryReports
         }
         if (moment == BattleMoment.Left) about["exit_index"] = $"{counts.countExit}";
         if (moment == BattleMoment.Ends) about["result"] = battle.didQuitByUser ? "quit" : battle.isWin ? "win" : "lose";
-        BackendServices.LogAnalyticsEvent(moment switch { BattleMoment.Begins => "level_start", BattleMoment.Ends => "level_end", BattleMoment.Left => "level_exit", _ => "level_reopen" }, about);
-        if (moment == BattleMoment.Begins && !isExtra) BackendServices.LogAnalyticsEvent("story_level_start", Flight(map));
+        AnalyticEventManager.LogEvent(moment switch { BattleMoment.Begins => "level_start", BattleMoment.Ends => "level_end", BattleMoment.Left => "level_exit", _ => "level_reopen" }, about);
+        if (moment == BattleMoment.Begins) GameAnalyticsEventTracker.LogProgression(GameAnalyticsEventTracker.Status.Start, map);
+        if (moment == BattleMoment.Ends) GameAnalyticsEventTracker.LogProgression(battle.isWin ? GameAnalyticsEventTracker.Status.Complete : GameAnalyticsEventTracker.Status.Fail, map);
+        if (moment == BattleMoment.Begins && !isExtra) AnalyticEventManager.LogEvent("story_level_start", Flight(map));
     }
 
     /// <summary>Tells after each wave of a first map what it has cost a player who is new there.</summary>
@@ -58,7 +60,7 @@ static class StoryReports
     {
         var map = Story.currentMapSelected;
         if (!Watched.Contains(map) || Story.currentSelectedMapIsExtra || !Story.IsDoingFirstClearOfMap(map)) return;
-        battle.waveManager.EventWaveTracker = (wave, _) => BackendServices.LogAnalyticsEvent($"stage_{map}_wave_end_{wave}", new Dictionary<string, string>
+        battle.waveManager.EventWaveTracker = (wave, _) => AnalyticEventManager.LogEvent($"stage_{map}_wave_end_{wave}", new Dictionary<string, string>
         {
             ["health_lost"] = $"{battle.collectionInfo.healthLostTotal}", ["health_lost_wave"] = $"{battle.collectionInfo.HealthLostLastWave}",
         });
@@ -71,8 +73,8 @@ static class StoryReports
         var flight = Flight(map);
         flight["time_played"] = $"{(int)(battle.collectionInfo.TimeClearBattleInSeconds / Block) * Block}";
         flight["first_acquired"] = $"{opensNext}";
-        BackendServices.LogAnalyticsEvent("story_level_complete", flight);
-        if (opensNext) Milestones.TellOfFirstWin(map);
+        AnalyticEventManager.LogMilestone("story_level_complete", flight);
+        if (opensNext) AnalyticEventManager.LogEventStoryLevelFirstComplete(map);
     }
 
     static Dictionary<string, string> Flight(int map) => new()

@@ -52,5 +52,5 @@ public sealed class AnalyticPurchaseLogger
     }
 
     static void Log(string name, IEnumerable<(string Key, string Value)> parameters) =>
-        ExceptionLogger.Guard(() => BackendServices.LogAnalyticsEvent(name, parameters.ToDictionary(static one => one.Key, static one => one.Value)));
+        ExceptionLogger.Guard(() => AnalyticEventManager.LogEvent(name, parameters.ToDictionary(static one => one.Key, static one => one.Value)));
 }

@@ -144,7 +144,7 @@ public sealed partial class InAppPurchaseService
         player.isPayingUser = true;
         _analyticLogger.LogEventPurchaseComplete(transaction);
         // The catalogue's prices are in dollars, whatever the player has paid with.
-        if (_productCatalog.GetProductPackage(transaction.ProductId) is { } sold) ExceptionLogger.Guard(() => Milestones.TellOfRevenue((double)sold.PriceAsDecimal));
+        if (_productCatalog.GetProductPackage(transaction.ProductId) is { } sold) ExceptionLogger.Guard(() => AnalyticEventManager.LogEventRevenue((double)sold.PriceAsDecimal));
         player.achievementData.AddValueToAchievement(AchievementValueType.IAP, 1);
         MessageBroker.Default.Publish(new MsgRequestUpdateUI());
         MessageBroker.Default.Publish(new MsgPurchaseSuccess(transaction.ProductId, IsCompensated: false));

@@ -46,7 +46,7 @@ public sealed partial class LoginManager
         LoginTypes.Stored = type;
         Player.playerData.socialId = account.Id;
         ApplicationManager.TakePicture(account);
-        BackendServices.SetCrashReportCustomKey("SocialId", account.Id);
+        BackendServices.SetCrashReportCustomKey("SocialId", Anonymous.Id(account.Id));
         BackendServices.SetCrashReportUserId(Player.playerData.UserId);
     }
 
@@ -73,7 +73,7 @@ public sealed partial class LoginManager
         Player.playerData.AssignSegmentConfig(new());
         SceneLoader.Instance.RegisterEndLoadingChecking(DataManager.CheckCanHandleData);
         DataManager.TaskValidateDataWithRemoteConfig().Forget();
-        PlayerReports.TellAll();
+        DummyEventTracker.TellAll();
     }
 
     internal static void TellWhyNot(LoginType type, string error) => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()

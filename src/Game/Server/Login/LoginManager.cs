@@ -92,7 +92,6 @@ public sealed partial class LoginManager : Component
     {
         Player.playerData.UpdatePlayingDays();
         OnButtonPlayAsGuestClicked();
-        BackendServices.LogAnalyticsEvent("first_open_halvane");
-        BackendServices.LogAnalyticsEvent("design", new Dictionary<string, string> { ["Hierarchy"] = "FirstOpen" });
+        AnalyticEventManager.LogEventTutorialStep(EAnalyticTutorialStep.FirstOpen);
     }
 }

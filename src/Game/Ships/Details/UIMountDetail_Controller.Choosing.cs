@@ -29,7 +29,7 @@ public sealed partial class UIMountDetail_Controller
 
     async Task Welcome(MountDetail ship, int payType)
     {
-        BackendServices.LogAnalyticsEvent("mount_summon", new Dictionary<string, string> { ["pay_type"] = $"{payType}", ["mount_type"] = $"{ship.mountType}" });
+        AnalyticEventManager.LogEvent("mount_summon", new Dictionary<string, string> { ["pay_type"] = $"{payType}", ["mount_type"] = $"{ship.mountType}" });
         await mountDetailMain.StartEvolve(() =>
         {
             shipsController.StartShow(ship);

@@ -65,9 +65,9 @@ public sealed partial class ApplicationManager
         DataManager.Instance.updateAnnouncementData.DelayFetchAndUpdateData().Forget();
         FetchCompesationMails();
         Missing.Forget();
-        PlayerReports.TellAll();
-        MessageBroker.Default.Subscribe<MsgUpdateBalance>(this, PlayerReports.TellOfBalance);
-        MessageBroker.Default.Subscribe<MsgOnMountSummon>(this, static _ => PlayerReports.TellOfShips());
+        DummyEventTracker.TellAll();
+        MessageBroker.Default.Subscribe<MsgUpdateBalance>(this, DummyEventTracker.TellOfBalance);
+        MessageBroker.Default.Subscribe<MsgOnMountSummon>(this, static _ => DummyEventTracker.TellOfShips());
         PurchaseManager.Instance.TaskCreateService().Forget();
     }
 }

@@ -48,7 +48,9 @@ public sealed partial class ApplicationManager
 
     protected override void OnApplicationPause(bool paused)
     {
-        if (paused) NoteBattle();
+        if (!paused) return;
+        NoteBattle();
+        BackendServices.KeepUnsent();
     }
 
     protected override void OnApplicationQuit()
@@ -56,6 +58,7 @@ public sealed partial class ApplicationManager
         base.OnApplicationQuit();
         Now.IsQuitting = true;
         NoteBattle();
+        BackendServices.KeepUnsent();
     }
 
     /// <summary>How long somebody has played in all, in whole seconds.</summary>

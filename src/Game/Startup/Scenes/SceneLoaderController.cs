@@ -59,7 +59,7 @@ public sealed partial class SceneLoaderController : Component
     protected override void OnApplicationPause(bool paused)
     {
         if (isShowing && PlacementOf(SceneLoader.PreviousScene, SceneLoader.CurrentScene) is { } placement)
-            BackendServices.LogAnalyticsEvent(paused ? "game_is_background" : "game_is_foreground", new Dictionary<string, string>
+            AnalyticEventManager.LogEvent(paused ? "game_is_background" : "game_is_foreground", new Dictionary<string, string>
             {
                 ["stage_id"] = $"{DataManager.Instance?.storyModeData.currentMapSelected}",
                 ["placement"] = placement,

@@ -32,7 +32,7 @@ public sealed partial class GamePlayTutorialController
         boss.StartRoutine(boss.Tutorial_ControlRoutine(manager));
         Silence(false);
         Ship.Shoot();
-        Tell("step_boss");
+        AnalyticEventManager.LogEventTutorialStep(EAnalyticTutorialStep.StepBoss);
     }
 
     void Silence(bool isSilent)
@@ -86,7 +86,7 @@ public sealed partial class GamePlayTutorialController
 
     async Routine DefeatBoss()
     {
-        Tell("step_special_skill");
+        AnalyticEventManager.LogEventTutorialStep(EAnalyticTutorialStep.StepSpecialSkill);
         TutorialButtonSkillController.Hide();
         manager.effectManager.CreateEffect(ShipLights.Return, Ship.Transform.Position.XY);
         Sounds.Play("ship/nova");

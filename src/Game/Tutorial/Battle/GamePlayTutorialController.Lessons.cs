@@ -41,7 +41,7 @@ public sealed partial class GamePlayTutorialController
 
     async Routine TurnOnTheLight()
     {
-        Tell("begin");
+        AnalyticEventManager.LogEventTutorialStep(EAnalyticTutorialStep.Begin);
         await imgShadowCanvas.FadeTo(0, LightSeconds).Done;
         imgShadowCanvas.SceneObject.Deactivate();
         PlayNextScene(0);
@@ -63,7 +63,7 @@ public sealed partial class GamePlayTutorialController
     {
         manager.SetUpStartMoveToMount(() =>
         {
-            Tell("step_control");
+            AnalyticEventManager.LogEventTutorialStep(EAnalyticTutorialStep.StepControl);
             PlayNextScene(SecondsToPractise);
         });
         return default;
@@ -110,7 +110,7 @@ public sealed partial class GamePlayTutorialController
 
     async Routine End()
     {
-        Tell("step_gameplay");
+        AnalyticEventManager.LogEventTutorialStep(EAnalyticTutorialStep.StepGameplay);
         var player = DataManager.Instance;
         player.achievementData.SetValueToCompleteStageAchievement(0);
         player.playerData.shieldItem = Math.Max(player.playerData.shieldItem, 5);

@@ -36,7 +36,7 @@ public sealed partial class GamePlayTutorialController
         ship.SetCanTouch(true);
         ship.immortal = false;
         ship.Shoot();
-        Tell("step_free_pet");
+        AnalyticEventManager.LogEventTutorialStep(EAnalyticTutorialStep.StepFreePet);
         await Seconds(1);
         PlayNextScene(0);
     }

@@ -83,7 +83,7 @@ public sealed partial class GamePlayTutorialController
 
     void LogEventWave()
     {
-        Tell("step_wave_end", new() { ["current_wave"] = $"{_indexWave}" });
+        AnalyticEventManager.LogEventTutorialStep(EAnalyticTutorialStep.StepWaveEnd, _indexWave);
         _indexWave++;
         manager.fightBossProgressBar?.SetProgress(_indexWave / (listFirstWaveMonster.Length + listSecondWaveMonster.Length + listWaveBeforeSummonPet.Length + listWaveAfterSummonPet.Length + 0f), setNow: false);
     }

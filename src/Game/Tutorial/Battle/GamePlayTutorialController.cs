@@ -90,7 +90,4 @@ public sealed partial class GamePlayTutorialController : Component
         TutorialStep.EndGame => End(),
         _ => default,
     };
-
-    /// <summary>How far new players get in their first flight.</summary>
-    static void Tell(string step, Dictionary<string, string>? parameters = null) => BackendServices.LogAnalyticsEvent($"tutorial_{step}", parameters);
 }

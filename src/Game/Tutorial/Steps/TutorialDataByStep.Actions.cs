@@ -41,7 +41,7 @@ public abstract partial class TutorialDataByStep
         await Ask(new MsgRequestFocusOnWorldMapItem(mapIndex, mask), token);
         MessageBroker.Default.Publish(new MsgRequestClickMapItem(mapIndex));
         await Ask(new MsgWaitPanelMapDetailsActive(), token);
-        if (isLogEvent && mapIndex == 0) Report("tutorial_step_open_storymode_detail");
+        if (isLogEvent && mapIndex == 0) AnalyticEventManager.LogEventTutorialStep(EAnalyticTutorialStep.StepOpenStoryModeDetail);
         await NextFrame;
         mask.hint = Texts.Get("Tutorial/TapStart");
         await Ask(new MsgTutorialFocusButtonPlayPanelMapDetails(mask), token);
@@ -73,8 +73,6 @@ public abstract partial class TutorialDataByStep
         await Until(() => routine.IsOver || token.IsCancellationRequested);
         token.ThrowIfCancellationRequested();
     }
-
-    protected static void Report(string step) => BackendServices.LogAnalyticsEvent(step);
 
     static Task Ask<T>(T message, CancellationToken token) => AsyncMessageBroker.Default.PublishAsync(message).WaitAsync(token);
 }

@@ -21,7 +21,7 @@ public sealed partial class TutorialStepEquipPet
         await TaskShowUpgradeScreen(EUpgradeScreenTab.Pet).WaitAsync(token);
         await Until(() => token.IsCancellationRequested || Pets?.IsActive == true);
         token.ThrowIfCancellationRequested();
-        Report("tutorial_step_go_pet");
+        AnalyticEventManager.LogEventTutorialStep(EAnalyticTutorialStep.StepGoPet);
         await TaskTalk(talks._dialogueForceEquipPet, token);
 
         // Whoever has one along already, from a letter perhaps, knows how.
@@ -37,7 +37,7 @@ public sealed partial class TutorialStepEquipPet
             await Until(() => token.IsCancellationRequested || Pets is not { CurrentPetInventoryMode: not EPetInventoryMode.Normal });
             token.ThrowIfCancellationRequested();
             Tutorial.blockInteractionMask.Activate();
-            Report("tutorial_step_pet");
+            AnalyticEventManager.LogEventTutorialStep(EAnalyticTutorialStep.StepPet);
             await Seconds(0.8f);
         }
         StoredSettings.SetInt(Trigger, 1);

@@ -10,12 +10,12 @@ public sealed partial class TutorialStepFeedPellit
         await TaskTalk(GameInformation.instance.dialogues.TutorialStepFeedPellit._dialogueFeedPellit, token);
         await TaskRequestHomePanelFocusOnRect(EHomePanelElement.Mount, "Tutorial/TapShip", token);
         await TaskShowUpgradeScreen(EUpgradeScreenTab.Vazaruda).WaitAsync(token);
-        Report("tutorial_step_go_pellit");
+        AnalyticEventManager.LogEventTutorialStep(EAnalyticTutorialStep.StepGoPellit);
         if (Instance is not { } screen) return;
         await NextFrame;
         await TaskFocus(screen.MountDetail.statsController.buttonFeed.Rect, "Tutorial/TapLevelUp", 1, token);
         screen.MountDetail.OnClickButtonFeedFake();
-        Report("tutorial_step_pellit");
+        AnalyticEventManager.LogEventTutorialStep(EAnalyticTutorialStep.StepPellit);
         StoredSettings.SetInt(Trigger, 1);
         // There is something to see first.
         await Seconds(1);

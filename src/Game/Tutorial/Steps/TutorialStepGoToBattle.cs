@@ -19,7 +19,7 @@ public sealed class TutorialStepGoToBattle : TutorialDataByStep
         Tutorial.ShowTutorial();
         PopupManager.Instance.ShowPopupLoading(false);
         using (new DisposablePopupLoading()) await TaskForceOpenWorldMap(token);
-        Report("tutorial_step_open_storymode");
+        AnalyticEventManager.LogEventTutorialStep(EAnalyticTutorialStep.StepOpenStoryMode);
         await Seconds(0.5f);
         await TaskForceStartMap(_mapIndex, isLogEvent: true, () =>
         {

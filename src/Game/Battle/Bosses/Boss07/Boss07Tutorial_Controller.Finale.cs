@@ -16,7 +16,7 @@ public sealed partial class Boss07Tutorial_Controller
         Wrap(shield);
         myAnimator!.Play("Charge");
         Sounds.Play("ship/laser-charge");
-        BackendServices.LogAnalyticsEvent("tutorial_step_boss_skill");
+        AnalyticEventManager.LogEventTutorialStep(EAnalyticTutorialStep.StepBossSkill);
         await Seconds(0.6f);
         charge.Play();
         await Seconds(0.6f);

@@ -2,8 +2,8 @@ using System.Globalization;
 
 namespace Halvane.Game;
 
-/// <summary>Reports that are made once in a player's life, when he has come so far. Those who look for players count them.</summary>
-public static class Milestones
+// Reports that are made once in a player's life, when he has come so far. Those who look for players count them.
+public static partial class AnalyticEventManager
 {
     const int LastWatchedMap = 15, LastWatchedChapter = 5, MostDollars = 10;
 
@@ -18,38 +18,38 @@ public static class Milestones
     static DataManager Player => DataManager.Instance;
 
     /// <summary>A map was won for the first time, and opened the next.</summary>
-    public static void TellOfFirstWin(int map)
+    public static void LogEventStoryLevelFirstComplete(int map)
     {
         var story = Player.storyModeData;
         var days = new Dictionary<string, string>
         {
             ["login_day"] = $"{(DateTimeHelper.Instance.GetTimeNow().Date - Player.playerData.firstLoginTime.Date).Days + 1}", ["playing_day"] = $"{Player.playerData.TotalPlayingDays}",
         };
-        if (map <= LastWatchedMap) BackendServices.LogAnalyticsEvent($"story_level_first_complete_{map}", days);
-        if (story.HasClearedAllMapInStage && story.currentStage <= LastWatchedChapter) BackendServices.LogAnalyticsEvent($"unlock_chapter_{story.currentStage}", days);
+        if (map <= LastWatchedMap) LogMilestone($"story_level_first_complete_{map}", days);
+        if (story.HasClearedAllMapInStage && story.currentStage <= LastWatchedChapter) LogMilestone($"unlock_chapter_{story.currentStage}", days);
     }
 
-    public static void TellOfLeagueStart(IReadOnlyDictionary<string, string> team)
+    public static void LogEventLeagueStart(IReadOnlyDictionary<string, string> team)
     {
         if (!LeagueStarts.Contains(++DataManager.CountLeagueGameStart)) return;
-        BackendServices.LogAnalyticsEvent($"league_game_start_{DataManager.CountLeagueGameStart}", new Dictionary<string, string>
+        LogEvent($"league_game_start_{DataManager.CountLeagueGameStart}", new Dictionary<string, string>
         {
             ["player_lv"] = team["player_lv"], ["stage_id"] = $"{Player.storyModeData.currentMap}", ["mount_type"] = team["mount_type"], ["mount_level"] = team["mount_level"],
         });
     }
 
-    public static void TellOfVideo(int watched)
+    public static void LogEventAdComplete(int watched)
     {
-        if (Videos.Contains(watched)) BackendServices.LogAnalyticsEvent($"ad_complete_{watched}");
+        if (Videos.Contains(watched)) LogMilestone($"ad_complete_{watched}");
     }
 
-    public static void TellOfRevenue(double dollars)
+    public static void LogEventRevenue(double dollars)
     {
-        BackendServices.LogAnalyticsEvent("revenue_generated", new Dictionary<string, string> { ["value"] = dollars.ToString("0.00000000", CultureInfo.InvariantCulture) });
+        LogEvent("revenue_generated", new Dictionary<string, string> { ["value"] = dollars.ToString("0.00000000", CultureInfo.InvariantCulture) });
         var (last, total) = (DataManager.RecordLastRevenue, DataManager.RecordTotalRevenue += dollars);
         foreach (var (mark, label) in Revenues)
-            if (last < mark && mark <= total) BackendServices.LogAnalyticsEvent($"revenue_accumulated_{label}");
-        for (var whole = Math.Max(2, (int)last) + 1; whole <= Math.Min(total, MostDollars); whole++) BackendServices.LogAnalyticsEvent($"revenue_accumulated_{whole}");
+            if (last < mark && mark <= total) LogMilestone($"revenue_accumulated_{label}");
+        for (var whole = Math.Max(2, (int)last) + 1; whole <= Math.Min(total, MostDollars); whole++) LogMilestone($"revenue_accumulated_{whole}");
         DataManager.RecordLastRevenue = total;
     }
 }
