@@ -52,7 +52,7 @@ public sealed class SoundTests : IDisposable
     {
         for (var i = 0; i < 40; i++) AudioManagerLite.PlayEnemyHitSound("foes/hit");
         Assert.Equal(6, Sounds.Playing);
-        for (var i = 0; i < 40; i++) AudioManagerLite.PlayEnemyDeadSound();
+        for (var i = 0; i < 40; i++) AudioManagerLite.PlayEnemyDeadSound("foes/death-small");
         Assert.Equal(7, Sounds.Playing);
         for (var i = 0; i < 40; i++) AudioManagerLite.PlayCriticalSound();
         Assert.Equal(10, Sounds.Playing);

@@ -9,6 +9,10 @@ public sealed class AudioManagerLite
     const double LeastSeconds = 0.1;
 
     readonly VoicePool hits = new(6), criticals = new(3);
+
+    /// <summary>Its own, so that what is heard changes nothing in the fight.</summary>
+    readonly Random pitches = new(1);
+
     double _lastTimePlayEnemyDeadSound = -1, _lastTimePlayCriticalSound = -1;
     Voice? background;
     Tween rising;
@@ -19,7 +23,7 @@ public sealed class AudioManagerLite
     public static void PlaySoundEffect(string clip, float volumeScale = 1) => AudioManager.PlaySound(clip, volumeScale);
 
     /// <summary>Each hit is a little higher or lower than the last, by whole semitones.</summary>
-    public static void PlayEnemyHitSound(string hitSound) => Current.hits.Play(hitSound, MathF.Pow(2, World.Current.Random.Next(-10, 10) / 12f));
+    public static void PlayEnemyHitSound(string hitSound) => Current.hits.Play(hitSound, MathF.Pow(2, Current.pitches.Next(-10, 10) / 12f));
 
     public static void PlayCriticalSound()
     {
@@ -30,7 +34,7 @@ public sealed class AudioManagerLite
         all.criticals.Play("foes/critical");
     }
 
-    public static void PlayEnemyDeadSound(string sound = "foes/death-small")
+    public static void PlayEnemyDeadSound(string sound)
     {
         if (Time.Now - Current._lastTimePlayEnemyDeadSound < LeastSeconds) return;
         Current._lastTimePlayEnemyDeadSound = Time.Now;

@@ -44,7 +44,7 @@ public abstract partial class IEnemyController
         DestroyEnemy();
     }
 
-    protected virtual void PlaySoundWhenDie() => EnemySounds.Death(dieSound);
+    protected virtual void PlaySoundWhenDie() => AudioManagerLite.PlayEnemyDeadSound(dieSound);
 
     protected virtual void CountTotalEnemiesKilled()
     {

@@ -27,7 +27,7 @@ public abstract partial class IEnemyController
     {
         if (Time.Now - lastPlaySoundEffectHitTime < SOUND_EFFECT_HIT_INTERVAL) return;
         lastPlaySoundEffectHitTime = Time.Now;
-        EnemySounds.Hit(hasArmor ? "foes/hit-armour" : "foes/hit");
+        AudioManagerLite.PlayEnemyHitSound(hasArmor ? "foes/hit-armour" : "foes/hit");
     }
 
     protected virtual void SetUpEffectHitToBody()

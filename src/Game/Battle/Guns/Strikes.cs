@@ -20,7 +20,7 @@ static class Strikes
     {
         if (effect is null) return true;
         if (PlaceOf(target, hitPosition) is not { } place) return false;
-        Sounds.Play("foes/critical");
+        AudioManagerLite.PlayCriticalSound();
         GamePlayManager.Instance.effectManager.CreateEffect(effect, place);
         return true;
     }

@@ -36,7 +36,7 @@ public partial class BossParticleBulletTrigger
         if (bullet.CanShowEffectHit())
         {
             GamePlayManager.Instance.effectManager.ShowSplinters(bullet.particle.Position + new Vector2(0, onHitParticleOffsetY), bullet.size * onHitParticleSizeScale, onHitParticleColor);
-            EnemySounds.Hit("foes/hit");
+            AudioManagerLite.PlayEnemyHitSound("foes/hit");
         }
         attacker.callbackShowEffectHit?.Invoke(null, place);
     }

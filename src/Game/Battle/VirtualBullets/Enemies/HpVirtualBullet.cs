@@ -109,7 +109,7 @@ public sealed class HpVirtualBullet : VirtualBullet, IShotWithHp
         (lastHitEffectTime, isFlashing, color) = (Time.Now, true, kind!.onHitFlashColor);
         Wake();
         GamePlayManager.Instance.effectManager.ShowSplinters(ColliderCenter + new Vector2(0, kind.onHitParticleOffsetY), colliderSize * kind.onHitParticleSizeScale, kind.onHitParticleColor);
-        EnemySounds.Hit("foes/hit");
+        AudioManagerLite.PlayEnemyHitSound("foes/hit");
     }
 }
 
