@@ -24,13 +24,13 @@ public sealed class UpdateNewsTests : IDisposable
         BackendServices.FakeDefaultKey(RemoteConfigKey.kAppUpdateInfo, """
             {"Version": 7, "ListMailBoxData": [
               {"DisplayVersion": "1.1", "UpdateMessage": {"PopupTheme": 0, "Message": [{"LanguageCode": "en", "Title": "Old", "Message": "x"}]}},
-              {"DisplayVersion": "1.2", "UpdateMessage": {"PopupTheme": 0, "Message": [{"LanguageCode": "de", "Title": "Neu", "Message": "Inseln"}, {"LanguageCode": "en", "Title": "New", "Message": "Isles"}]}}]}
+              {"DisplayVersion": "1.2", "UpdateMessage": {"PopupTheme": 19, "Message": [{"LanguageCode": "de", "Title": "Neu", "Message": "Inseln"}, {"LanguageCode": "en", "Title": "New", "Message": "Isles"}]}}]}
             """);
         var held = DataManager.Instance.updateAnnouncementData;
         Look();
         Assert.Equal(["7_1.2", "7_1.1"], News.Select(static mail => mail.id));
-        Assert.Equal(("Neu", "Inseln"), UpdateAnnouncementData.GetUpdateMessage(News[0].message, "de"));
-        Assert.Equal(("New", "Isles"), UpdateAnnouncementData.GetUpdateMessage(News[0].message, "ja"));
+        Assert.Equal(("Neu", "Inseln", SeasonTheme.WovenWinter), UpdateAnnouncementData.GetUpdateMessage(News[0].message, "de"));
+        Assert.Equal(("New", "Isles", SeasonTheme.WovenWinter), UpdateAnnouncementData.GetUpdateMessage(News[0].message, "ja"));
         DataManager.Instance.mailBoxData.listMails!.RemoveAll(static mail => mail.id == "7_1.1");
         Look();
         Assert.Single(News);

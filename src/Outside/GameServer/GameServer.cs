@@ -24,7 +24,7 @@ public sealed partial class GameServer
     readonly ServerBook book;
 
     /// <param name="file">Where it remembers what it was told.</param>
-    public GameServer(string file) => book = new(file);
+    public GameServer(string file) => (book, newsFile) = (new(file), Path.Combine(Path.GetDirectoryName(file)!, "announcements.json"));
 
     /// <summary>Lets so many seconds pass.</summary>
     public Func<float, Task> Pause { private get; init; } = static seconds => Task.Delay(TimeSpan.FromSeconds(seconds));
@@ -74,7 +74,7 @@ public sealed partial class GameServer
             ("POST", "/api/user/facebook") => null,
             ("POST", "/purchase/androidv2") => told.Text("receipt", most: 4000) == "" ? throw new Refusal(NotUnderstood) : null,
             ("POST", "/api/mossling/reroll") => Reroll(told, pet),
-            ("GET", "/api/announcement") => new { announcement = Array.Empty<object>() },
+            ("GET", "/api/announcement") => Announcements(request.Headers.GetValueOrDefault("hl", "")),
             _ => throw new Refusal(NotUnderstood),
         };
     }

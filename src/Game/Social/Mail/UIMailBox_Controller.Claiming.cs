@@ -24,12 +24,8 @@ public sealed partial class UIMailBox_Controller
                     .Build());
                 break;
             case ContentUpdate:
-                var (title, text) = UpdateAnnouncementData.GetUpdateMessage(mail.message, Texts.Language);
-                PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
-                    .WithTitle(title == "" ? mail.Title : title, ETitlePanelAssetType.Blue)
-                    .WithMessage(text)
-                    .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, null)
-                    .Build());
+                var (title, text, season) = UpdateAnnouncementData.GetUpdateMessage(mail.message, Texts.Language);
+                PopupManager.Instance.CreatePopupUpdateAnnouncement(title == "" ? mail.Title : title, text, season);
                 break;
             case ServerCompensation or WeekendThanks or RewardWithCustomMessage:
                 PopupManager.Instance.CreatePopupMailDetail(mail, isClaimed =>

@@ -43,19 +43,20 @@ public sealed class UpdateAnnouncementData
 
     string IdOf(MailBoxData news) => $"{Version}_{news.DisplayVersion}";
 
-    /// <summary>A letter's title and text in the player's language, else in English, else in whatever there is.</summary>
-    public static (string Title, string Message) GetUpdateMessage(string? rawMessageInput, string currentLanguageCode)
+    /// <summary>A letter's title and text in the player's language, else in English, else in whatever there is, and its season.</summary>
+    public static (string Title, string Message, SeasonTheme Season) GetUpdateMessage(string? rawMessageInput, string currentLanguageCode)
     {
         try
         {
-            var said = JsonConvert.DeserializeObject<PanelData>(rawMessageInput ?? "").Message ?? [];
+            var panel = JsonConvert.DeserializeObject<PanelData>(rawMessageInput ?? "");
+            var said = panel.Message ?? [];
             var chosen = said.Where(one => one.LanguageCode == currentLanguageCode).Concat(said.Where(static one => one.LanguageCode == DefaultLanguageCode)).Concat(said).FirstOrDefault();
-            return (chosen.Title ?? "", chosen.Message ?? "");
+            return (chosen.Title ?? "", chosen.Message ?? "", panel.PopupTheme);
         }
         catch (JsonException)
         {
             // Written before letters had languages.
-            return ("", rawMessageInput ?? "");
+            return ("", rawMessageInput ?? "", SeasonTheme.Default);
         }
     }
 
