@@ -21,7 +21,9 @@ public sealed class LaunchedSkillTests : IDisposable
     sealed class Foe : IMonsterController
     {
         /// <summary>Hits of the ship's; pets fire too.</summary>
-        public int Hits;
+        public int Hits, Throws;
+
+        public override void SetUpKnockBack(float time, Vector2 knockBackRange) => Throws++;
 
         public override void SetUpHit(IBulletInfo? bulletInfo, Vector2 posOfHit)
         {
@@ -256,6 +258,8 @@ public sealed class LaunchedSkillTests : IDisposable
         // Three bats, each of which bites once when it comes and three or four times more.
         battle.Run(4);
         Assert.InRange(foe.Hits, 12, 15);
+        // And each throws him aside once, when it has had enough.
+        Assert.Equal(3, foe.Throws);
         Assert.Null(battle.Host.World.Find<StandbyBulletController>());
     }
 

@@ -35,6 +35,10 @@ public sealed class StandbyBulletController : BulletController
     public bool IsApplyDamageOverTime;
     public float SlowDamageInterval = 0.75f;
 
+    /// <summary>How far it throws whoever has held it, when it gets on.</summary>
+    public float InstantImpactMultiplier;
+    const float SecondsOfThrow = 0.2f;
+
     readonly HashSet<IEnemyController> struck = [], holders = [];
 
     /// <summary>For how long each has held it.</summary>
@@ -64,8 +68,22 @@ public sealed class StandbyBulletController : BulletController
             var seconds = held[enemy] = before + Time.Step;
             if (IsApplyDamageOverTime && (int)(seconds / SlowDamageInterval) > (int)(before / SlowDamageInterval)) enemy.SetUpHit(bulletInfo, Transform.Position.XY);
         }
+        if (bulletInfo.HaveSpecialBulletImpact) ThrowAside();
         holders.Clear();
         return isHeld;
+    }
+
+    /// <summary>Each flies to the side on which it is, once.</summary>
+    void ThrowAside()
+    {
+        foreach (var (enemy, seconds) in held)
+        {
+            if (enemy == null || holders.Contains(enemy) && seconds < MaxSlowDuration || enemy.MainCollider is not { } body || bulletInfo.BlackListReferenceImpactedColliders.Contains(body)) continue;
+            bulletInfo.ListReferenceCanImpactColliders.Add(body);
+            if (bulletInfo.CanExertSpecialBulletImpact(body))
+                enemy.SetUpKnockBack(SecondsOfThrow, new Vector2(enemy.Transform.Position.X < Transform.Position.X ? -1 : 1, 0.4f) * InstantImpactMultiplier);
+            bulletInfo.BlackListReferenceImpactedColliders.Add(body);
+        }
     }
 
     /// <summary>Glides to a slot beside somebody, and stays there until it is let go.</summary>
@@ -117,6 +135,9 @@ public sealed class StandbyBulletController : BulletController
         struck.Clear();
         holders.Clear();
         held.Clear();
+        bulletInfo.ListReferenceCanImpactColliders.Clear();
+        bulletInfo.BlackListReferenceImpactedColliders.Clear();
+        bulletInfo.HaveSpecialBulletImpact = InstantImpactMultiplier > 0;
         TouchAnew();
         var way = VirtualBulletHelper.Towards(Transform.Heading);
         var (shed, untilNextHit) = (0, DamageInterval);

@@ -23,7 +23,7 @@ public static class SpecialSkills
         (MountType.Pellit_11, new(Speed: 6, Behind: 0.5f)),
         // Frogs hop off from two rows.
         (MountType.Pellit_13, new(Speed: 6.5f, Stagger: 0.8f)),
-        // Bats cross each other's way, and bite whoever is in it for a while.
+        // Bats cross each other's way, bite whoever is in it for a while, and throw him aside when they have had enough.
         (MountType.Pellit_15, new(Speed: 7, Degrees: -8) { Bites = true }),
         // Great acorns drop small ones to both sides, to the end.
         (MountType.Pellit_16, new(Speed: 6, Degrees: 5) { Sheds = new(Bullets.AcornBit, Bits: 2, Share: 0.15f, Degrees: 360, Reach: 1.6f), ShedsAt = [1.2f, 2.4f, 3.6f, 4.8f, 6, 7.2f] }),
@@ -59,6 +59,7 @@ public static class SpecialSkills
         {
             (emblem.startsAt, emblem.secondsToFullSpeed, emblem.DistanceToDecelerate, emblem.sheds, emblem.shedsAt) = (StartsAt, SecondsToFullSpeed, Brakes, Sheds, ShedsAt);
             emblem.IsApplySlowDamage = emblem.IsApplyDamageOverTime = Bites;
+            emblem.InstantImpactMultiplier = Bites ? 0.9f : 0;
         }
 
         public GunBulletFormationControllerBuildData Row(int count, Func<int, int, Vector2>? place) => new()

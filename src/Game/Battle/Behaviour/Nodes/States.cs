@@ -137,38 +137,22 @@ public sealed class HVActionSetEnableModel : HVActionBase
 
 // How much of what hits it the unit takes, in per cent.
 
-public sealed class HVActionNormalAttackDmgTaken : HVActionBase
+public abstract class HVActionDmgTaken(Action<IBehavioralEntity, float> set) : HVActionBase
 {
     public Given<float> damageModifier = 100;
 
     protected override Routine Act()
     {
-        this.BehavioralEntity?.NormalAttackDmgTakenModifier = damageModifier.Value;
+        if (this.BehavioralEntity is { } unit) set(unit, damageModifier.Value);
         return default;
     }
 }
 
-public sealed class HVActionSkillAttackDmgTaken : HVActionBase
-{
-    public Given<float> damageModifier = 100;
+public sealed class HVActionNormalAttackDmgTaken() : HVActionDmgTaken(static (unit, percent) => unit.NormalAttackDmgTakenModifier = percent);
 
-    protected override Routine Act()
-    {
-        this.BehavioralEntity?.SkillAttackDmgTakenModifier = damageModifier.Value;
-        return default;
-    }
-}
+public sealed class HVActionSkillAttackDmgTaken() : HVActionDmgTaken(static (unit, percent) => unit.SkillAttackDmgTakenModifier = percent);
 
-public sealed class HVActionHazardAttackDmgTaken : HVActionBase
-{
-    public Given<float> damageModifier = 100;
-
-    protected override Routine Act()
-    {
-        this.BehavioralEntity?.HazardAttackDmgTakenModifier = damageModifier.Value;
-        return default;
-    }
-}
+public sealed class HVActionHazardAttackDmgTaken() : HVActionDmgTaken(static (unit, percent) => unit.HazardAttackDmgTakenModifier = percent);
 
 /// <summary>Whether a deadly hit leaves the boss a last move.</summary>
 public sealed class HVActionSetEnableFinalMove : HVActionBase

@@ -4,13 +4,6 @@ namespace Halvane.Game.Battle;
 public sealed class Monster10Controller : MonsterMoveWithTeleportController
 {
     public override TypeEnemy typeEnemy => TypeEnemy.Monster_10;
-
-    protected override async Routine Shot()
-    {
-        myAnimator!.SetTrigger("Shot");
-        await Pass(0.5f);
-        _ = gun.ShootByDifficulty();
-    }
 }
 
 public static partial class Monsters
