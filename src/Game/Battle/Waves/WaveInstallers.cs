@@ -31,7 +31,21 @@ public sealed class WMI_BehaviorSystemParams_Int(Dictionary<string, int> paramet
     public override void Install(IWaveController member) => PartOf<BehaviorController>(member)?.SetExternalParamsInt(parameters);
 }
 
-/// <summary>The same for numbers.</summary>
+/// <summary>Shares a whole number out among the units of a group: each gets at least one, and chance decides who gets how many more.</summary>
+public sealed class WMI_BehaviorSystemParams_Shared(string name, int total, int units, int most) : WaveMonsterInstallerPluginBase
+{
+    int[] more = [];
+    int next;
+
+    public override void Install(IWaveController member)
+    {
+        if (next == 0) more = ItemManager.SplitValueToUnequal(total - units, units, most - 1);
+        PartOf<BehaviorController>(member)?.SetExternalParamsInt(new Dictionary<string, int> { [name] = 1 + more.ElementAtOrDefault(next) });
+        next = (next + 1) % units;
+    }
+}
+
+/// <summary>Hands numbers to a unit's behaviour.</summary>
 public sealed class WMI_BehaviorSystemParams_Float(Dictionary<string, float> parameters) : WaveMonsterInstallerPluginBase
 {
     public override void Install(IWaveController member) => PartOf<BehaviorController>(member)?.SetExternalParamsFloat(parameters);

@@ -43,10 +43,10 @@ static class RumblerockWaves
         Line(Duskdart, 4, Way.Down(-2.1f), every: 2, after: 2),
         Line(Duskdart, 4, Way.Down(2.1f), every: 2, after: 3))),
 
-    /// <summary>Leave the ray. Whose is the next? Those who come last have one stone, and then themselves.</summary>
+    /// <summary>Leave the ray. Who has the most stones this time? Those who come last have one stone, and then themselves.</summary>
     Slingshots = new("Waves/Sky05/Slingshots", static () => Wave(
         Drops(SlingingSnicket, [new(-1.6f, Way.Above), new(1.6f, Way.Above), new(0, Way.Above), new(-2.2f, Way.Above)], every: 1)
-            .Told(new WMI_BehaviorSystemParams_Int(new() { [SlingingSnicketController.Stones] = 4 })),
+            .Told(new WMI_BehaviorSystemParams_Shared(SlingingSnicketController.Stones, total: 14, units: 4, most: 6)),
         Drops(SlingingSnicket, [new(2, Way.Above), new(-2, Way.Above), new(0.6f, Way.Above)], every: 1.2f, after: 6)
             .Told(new WMI_BehaviorSystemParams_Int(new() { [SlingingSnicketController.Stones] = 1 }), new WMI_BehaviorSystemParams_Float(new() { [SlingingSnicketController.Pace] = 7 }), new WMI_BehaviorSystemParams_Bool(new() { [SlingingSnicketController.Dives] = true })))),
 
