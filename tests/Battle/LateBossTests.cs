@@ -113,7 +113,7 @@ public sealed class LateBossTests() : BossFight(seed: 11)
     [Fact]
     public void A_broken_pipe_plays_for_the_ship_in_the_evening()
     {
-        var moth = Meet<Boss09_Controller>(Bosses.EveningNocturne);
+        var moth = Meet<Boss09_Controller>(Bosses.Nocturne, static moth => moth.BehaviorController!.SetExternalParamsBool(new Dictionary<string, bool> { [Fights.Evening] = true }));
         var pipes = moth._behaviorController!.bodyPartManager!.bodyParts;
         Assert.True(host.RunUntil(() => Array.Exists(pipes, static pipe => pipe.IsPerformingAction), atMost: 15));
         pipes[0].SetUpDie();

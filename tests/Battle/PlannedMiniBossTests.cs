@@ -13,7 +13,7 @@ public sealed class PlannedMiniBossTests() : BossFight(seed: 7)
     [Fact]
     public void Rookmothers_chicks_fly_home_when_they_are_shot_at_and_when_she_calls()
     {
-        var mother = Meet<MiniBoss15Controller>(Bosses.EveningRookmother);
+        var mother = Meet<MiniBoss15Controller>(Bosses.Rookmother, static mother => mother.BehaviorController!.SetExternalParamsFloat(new Dictionary<string, float> { [MiniBoss15Controller.SupperAt] = 50 }));
         var chicks = mother.BehaviorController!.bodyPartManager!.bodyParts;
         static bool IsOut(BodyPartController chick) => chick.ModelTransform.SceneObject.IsActive;
         Assert.True(host.RunUntil(() => chicks[0].Transform.Position.Y < -2, atMost: 10));

@@ -3,13 +3,17 @@ namespace Halvane.Game.Battle;
 /// <summary>The bosses that end a stage, each beside the class that it is made with.</summary>
 public static partial class Bosses
 {
+    /// <summary>Tells a boss that it is met again in the evening, where it knows one thing more.</summary>
+    static WMI_BehaviorSystemParams_Bool InTheEvening => new(new() { [Fights.Evening] = true });
+
     /// <summary>The wave in which one comes alone, from above.</summary>
     /// <param name="level">The attack level at which it is as fast as it is written.</param>
     /// <param name="haste">How much faster it attacks than that: the great ones spare nobody.</param>
-    static Template WaveOf(Template boss, string path, int level = 100, float haste = 1) => new(path, () =>
+    /// <param name="wishes">What its plan is told: so one plan serves the evening, too.</param>
+    static Template WaveOf(Template boss, string path, int level = 100, float haste = 1, params WaveMonsterInstallerPluginBase[] wishes) => new(path, () =>
     {
         var kind = boss.Prototype.Need<IBossController>();
-        var slot = new WaveContainer { defaultPrefab = boss, prefabPoolName = Constant.poolNameBoss };
+        var slot = new WaveContainer { defaultPrefab = boss, prefabPoolName = Constant.poolNameBoss, installerPlugins = [.. wishes] };
         var wave = new WaveController
         {
             monsters = [slot],
@@ -42,14 +46,6 @@ public static partial class Bosses
         whole.Add(owner);
         whole.Add(boss._behaviorController);
         return whole;
-    }
-
-    /// <summary>Lets a wave come beside a fight, again and again.</summary>
-    static void BringGuests(SceneObject boss, string wave)
-    {
-        var owner = boss.Need<BehaviourOwner>();
-        var fight = owner.graph;
-        owner.graph = board => Fights.Beside(fight(board), Plan.InOrder(Plan.WaitFor(10), new HVActionCreateWave { waveController = Template.Find(wave) }, Plan.WaitFor(8)));
     }
 
     /// <summary>The same for one whom a boss brings along.</summary>

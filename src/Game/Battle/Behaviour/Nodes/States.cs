@@ -181,12 +181,12 @@ public sealed class HVActionSetUltimateHealthBar : HVActionBase
 /// <summary>Divides the rest of the fight anew.</summary>
 public sealed class HVActionSetHpSegments : HVActionBase
 {
-    public required float[] HpSegments;
+    public required Given<float>[] HpSegments;
 
     protected override Routine Act()
     {
         if (this.BehaviorController is not { } controller) return Fail();
-        controller.UpdateHpThreshold(HpSegments);
+        controller.UpdateHpThreshold(HpSegments.Select(static percent => percent.Value).Where(static percent => percent > 0));
         return default;
     }
 }

@@ -14,7 +14,7 @@ public sealed class Boss09_Controller : BossWithBehaviorController
     const float WorthOfNotes = 0.003f;
 
     /// <summary>In the evening a broken pipe plays for you.</summary>
-    public bool isEvening;
+    readonly Variable<bool> isEvening = new("is evening", false);
 
     /// <summary>What she plays with her own hands when no pipe is left.</summary>
     public required HVEnemyVirtualGun hands;
@@ -42,6 +42,7 @@ public sealed class Boss09_Controller : BossWithBehaviorController
         Do(Appear),
         new HVActionFlyToForeground { flyDuration = 1 },
         new HVActionFadeBGM { volume = 1, duration = 0.5f },
+        AskForEvening(isEvening),
         Ready(),
         Whenever(PhaseChanges, Retune(),
             otherwise: Forever(InOrder(Do(ShowOrder), FirstOf(If(HasNoPipes, Do(() => PlaySkill(Play))), Do(Play)), Do(Listen), new HVActionBossRaidSummon()))));
@@ -86,7 +87,7 @@ public sealed class Boss09_Controller : BossWithBehaviorController
         for (var beat = 0; beat < bar.Count; beat++)
         {
             bar[beat].breath = beat == late || beat == late + 1 ? 0.4f : 0;
-            if (isEvening && !bar[beat].IsActive) StartRoutine(PlayForShip(bar[beat]));
+            if (isEvening.Value && !bar[beat].IsActive) StartRoutine(PlayForShip(bar[beat]));
             bar[beat].ActivateTrigger(Boss09Pipe_Controller.PlayIt);
             await Rest(Beat);
             if (Organ.BodyPartDieCount == NumberOfPipes && transformPlayer is { } ship) _ = hands.ShootPattern(Nocturnes.Scale, Transform.Position.XY, Angle.Between(Transform.Position, ship.Position));

@@ -26,11 +26,9 @@ public static partial class Bosses
         return whole;
     });
 
-    public static readonly Template EveningNocturne = Nocturne.With("Bosses/Hard_Boss09", static evening => evening.Need<Boss09_Controller>().isEvening = true);
-
     public static readonly Template
         NocturnesWave = WaveOf(Nocturne, "Waves/Boss09", level: 106),
-        EveningNocturnesWave = WaveOf(EveningNocturne, "Waves/Hard_Boss09", level: 106);
+        EveningNocturnesWave = WaveOf(Nocturne, "Waves/Hard_Boss09", level: 106, haste: 1, InTheEvening);
 
     /// <summary>An enemy of its own that sits in the middle of its part of the drawing.</summary>
     static Boss09Pipe_Controller Pipe(Figure body, string part, float heading, int number, Volley note)

@@ -18,7 +18,7 @@ public sealed partial class Boss10_Controller : BossWithBehaviorController
     public required HVEnemyVirtualGun shots;
 
     /// <summary>It knows you: all that it can do comes in the order that you like least, and your shadow is there from the start.</summary>
-    public bool isEvening;
+    readonly Variable<bool> isEvening = new("is evening", false);
 
     /// <summary>What each of its moves has cost you.</summary>
     readonly int[] harm = new int[9];
@@ -34,14 +34,15 @@ public sealed partial class Boss10_Controller : BossWithBehaviorController
 
     public Node Fight() => InOrder(
         Emerge(),
+        AskForEvening(isEvening),
         Ready(),
-        Do(() => { if (isEvening) SpawnGun<Boss10Shadow_Controller>(Bosses.ShadowShip).delay = 2; }),
+        Do(() => { if (isEvening.Value) SpawnGun<Boss10Shadow_Controller>(Bosses.ShadowShip).delay = 2; }),
         Whenever(new HVConditionCanDoFinalMove(), Farewell(), otherwise:
             Whenever(PhaseChanges, InOrder(Do(Roar), PhaseChangeDone()),
-                otherwise: isEvening ? Forever(Do(ActAll)) : ByPhase(
+                otherwise: FirstOf(If(() => isEvening.Value, Forever(Do(ActAll))), ByPhase(
                     Do(() => Act(Bees, Exam, Slams)),
                     Do(() => Act(Cuts, SkillfulBoulder, Furnace)),
-                    Do(() => Act(Show, Dash, Organ, Remember))))));
+                    Do(() => Act(Show, Dash, Organ, Remember)))))));
 
     /// <summary>The ink rises and sinks again; wings, claws and mask come out of it one after the other, and only then find together.</summary>
     Node Emerge() => InOrder(

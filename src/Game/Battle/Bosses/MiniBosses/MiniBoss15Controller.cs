@@ -6,6 +6,9 @@ namespace Halvane.Game.Battle;
 /// <summary>Chicks: go near. Rings: go far. In the evening her chicks are hungry when half of her health is gone, and dive at you.</summary>
 public sealed class MiniBoss15Controller : BossWithBehaviorController
 {
+    /// <summary>Percent of her health at which the chicks are hungry, as a wave may tell her.</summary>
+    public const string SupperAt = "supper at";
+
     const float SignSeconds = 0.55f, Height = 3;
 
     /// <summary>Below it all chicks cross.</summary>
@@ -13,6 +16,7 @@ public sealed class MiniBoss15Controller : BossWithBehaviorController
 
     readonly Variable<Vector2> prey = new("prey", Middle);
     readonly Variable<float> turn = new("turn", 180);
+    readonly Variable<float> supperAt = new("supper at", 0);
     readonly Variable<int> outing = new("outing", 0);
 
     public float moveSpeed = 1.8f, moveSpeedQuickMultiplier = 4, moveAroundDuration = 2;
@@ -26,6 +30,8 @@ public sealed class MiniBoss15Controller : BossWithBehaviorController
 
     public Node Fight() => InOrder(
         new HVActionMoveToPoint { destination = new Vector2(0, Height), speed = 5, moveCurve = Ease.OutQuad },
+        new HVActionGetExternalParamFloat { paramName = SupperAt, saveTo = supperAt },
+        new HVActionSetHpSegments { HpSegments = [supperAt] },
         Ready(),
         Whenever(PhaseChanges, CallToSupper(), otherwise: InTurns(
             (Wander(moveAroundDuration), MoveAroundAndShot()),

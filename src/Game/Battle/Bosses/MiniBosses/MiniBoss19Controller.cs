@@ -9,12 +9,15 @@ namespace Halvane.Game.Battle;
 /// </summary>
 public sealed class MiniBoss19Controller : BossWithBehaviorController
 {
+    /// <summary>Percent of his health below which he drinks himself, as a wave may tell him.</summary>
+    public const string ThirstyAt = "thirsty at";
+
     public const float SipSeconds = 1.7f;
     const float PercentToSpill = 2, PercentOfSip = 5;
 
     readonly Variable<int> shot = new("shot", 0), spilled = new("spilled", 0);
     readonly Variable<Vector2> puddle = new("puddle", default), above = new("above the ship", default);
-    readonly Variable<float> aim = new("aim", 180);
+    readonly Variable<float> aim = new("aim", 180), thirstyAt = new("thirsty at", 0);
 
     public float moveSpeed = 2, moveSpeedQuickMultiplier = 4, moveAroundDuration = 2;
 
@@ -25,6 +28,8 @@ public sealed class MiniBoss19Controller : BossWithBehaviorController
 
     public Node Fight() => InOrder(
         new HVActionMoveToPoint { destination = new Vector2(0, 3), speed = 5, moveCurve = Ease.OutQuad },
+        new HVActionGetExternalParamFloat { paramName = ThirstyAt, saveTo = thirstyAt },
+        new HVActionSetHpSegments { HpSegments = [thirstyAt] },
         Ready(),
         InTurns((Wander(), ShotSmallBullet()), (Wander(), ShotBigBullet())));
 

@@ -17,6 +17,7 @@ public sealed class MiniBoss49Controller : BossWithBehaviorController
     public required ParticleSystem leaves;
     public float moveSpeed = 2;
 
+    readonly Variable<bool> isEvening = new("is evening", false);
     readonly Variable<int> stuffed = new("stuffed", 0);
     readonly Variable<Vector2> above = new("above the ship", default);
 
@@ -29,11 +30,17 @@ public sealed class MiniBoss49Controller : BossWithBehaviorController
 
     public Node Fight() => InOrder(
         new HVActionMoveToPoint { destination = new Vector2(0, 3), speed = 5, moveCurve = Ease.OutQuad },
+        AskForEvening(isEvening),
         Ready(),
-        InTurns(
-            (Wander(), Beside(Times(3, 4, Play(Tune.Side)), Stroll())),
-            (Wander(), Beside(Play(Tune.Round), Stroll())),
-            (Wander(), Times(4, 5, BreatheIn()))));
+        Beside(
+            InTurns(
+                (Wander(), Beside(Times(3, 4, Play(Tune.Side)), Stroll())),
+                (Wander(), Beside(Play(Tune.Round), Stroll())),
+                (Wander(), Times(4, 5, BreatheIn()))),
+            If(() => isEvening.Value, LetInGuest())));
+
+    /// <summary>In the evening somebody stands before the stage now and then. He takes all shots: a roof, and in the way.</summary>
+    static Node LetInGuest() => InOrder(WaitFor(10), new HVActionCreateWave { waveController = Template.Find("Waves/Monster_44/Guest") }, WaitFor(8));
 
     Node Wander() => Beside(new HVActionWait { timeToWait = 1, scaleWithAtkSpeed = true }, Stroll());
 

@@ -12,10 +12,8 @@ public sealed class MiniBossMonster01Controller : BossWithBehaviorController
 
     readonly Variable<Transform?> prey = new("prey", null);
     readonly Variable<Vector2> from = new("from", default), to = new("to", default);
+    readonly Variable<bool> isEvening = new("is evening", false);
     readonly Variable<int> shaken = new("shaken", 0);
-
-    /// <summary>In the evening somebody is after what he loses.</summary>
-    public Template? thief;
 
     static Vector2 Half => Constant.HalfSizeOfCamera;
 
@@ -23,6 +21,7 @@ public sealed class MiniBossMonster01Controller : BossWithBehaviorController
 
     public Node Fight() => InOrder(
         new HVActionMoveToPoint { destination = new Vector2(0, 3), speed = 5, moveCurve = Ease.OutQuad },
+        AskForEvening(isEvening),
         Ready(),
         Forever(InOrder(Do(LookForShip), ChargeDown(), Deliver(), ChargeUp(), HangAbout())));
 
@@ -70,7 +69,8 @@ public sealed class MiniBossMonster01Controller : BossWithBehaviorController
         new HVActionWait { timeToWait = 3, scaleWithAtkSpeed = true },
         Try(If(() => shaken.Value > 0, InOrder(
             new HVActionDropItemCustom { listItemCanDrop = [new(Coins.Coin10.Path, 1)], numItemDrop = 3 },
-            thief is null ? Do(static () => { }) : new HVActionSummon { enemyController = thief, Position = new Vector2(0, Half.Y + 0.6f), around = (new(-2, 2), new(0, 0)) }))));
+            // Then somebody is after them.
+            If(() => isEvening.Value, new HVActionSummon { enemyController = Monsters.Pocketcoon, Position = new Vector2(0, Half.Y + 0.6f), around = (new(-2, 2), new(0, 0)) })))));
 
     Node Run(float speed) => InOrder(
         new HVActionCreateLinearWarnZone { linearWarnZoneInfo = Track, StartPosition = from, EndPosition = to, WaitForCompletion = true },
@@ -111,9 +111,7 @@ public static partial class Bosses
         }));
     });
 
-    public static readonly Template EveningOldSnicket = OldSnicket.With("Bosses/Hard_MiniBossMonster_01", static evening => evening.Need<MiniBossMonster01Controller>().thief = Monsters.Pocketcoon);
-
     public static readonly Template
         OldSnicketsWave = WaveOf(OldSnicket, "Waves/MiniBossMonster_01", level: 51, haste: 0.9f),
-        EveningOldSnicketsWave = WaveOf(EveningOldSnicket, "Waves/Hard_MiniBossMonster_01", level: 51, haste: 0.9f);
+        EveningOldSnicketsWave = WaveOf(OldSnicket, "Waves/Hard_MiniBossMonster_01", level: 51, haste: 0.9f, InTheEvening);
 }

@@ -69,9 +69,7 @@ public static partial class Bosses
         },
     });
 
-    public static readonly Template EveningPestlepaw = Pestlepaw.With("Bosses/Hard_MiniBoss_19", static evening => evening.Need<BehaviorController>().hpPhases = [50]);
-
     public static readonly Template
         PestlepawsWave = WaveOf(Pestlepaw, "Waves/MiniBoss_19", level: 79, haste: 0.7f),
-        EveningPestlepawsWave = WaveOf(EveningPestlepaw, "Waves/Hard_MiniBoss_19", level: 79, haste: 0.7f);
+        EveningPestlepawsWave = WaveOf(Pestlepaw, "Waves/Hard_MiniBoss_19", level: 79, haste: 0.7f, new WMI_BehaviorSystemParams_Float(new() { [MiniBoss19Controller.ThirstyAt] = 50 }));
 }

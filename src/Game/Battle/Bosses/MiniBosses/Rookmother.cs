@@ -55,9 +55,7 @@ public static partial class Bosses
         MiniBoss15Chick_Controller Chick(int number, Vector2 perch) => new() { seat = body[$"chick-{number}"].Need<Limb>(), perch = perch, prey = boss.Prey };
     });
 
-    public static readonly Template EveningRookmother = Rookmother.With("Bosses/Hard_MiniBoss_15", static evening => evening.Need<BehaviorController>().hpPhases = [50]);
-
     public static readonly Template
         RookmothersWave = WaveOf(Rookmother, "Waves/MiniBoss_15", level: 74, haste: 0.9f),
-        EveningRookmothersWave = WaveOf(EveningRookmother, "Waves/Hard_MiniBoss_15", level: 74, haste: 0.9f);
+        EveningRookmothersWave = WaveOf(Rookmother, "Waves/Hard_MiniBoss_15", level: 74, haste: 0.9f, new WMI_BehaviorSystemParams_Float(new() { [MiniBoss15Controller.SupperAt] = 50 }));
 }

@@ -58,10 +58,7 @@ public static partial class Bosses
         return whole;
     });
 
-    /// <summary>In the evening somebody stands before the stage now and then. He takes all shots: a roof, and in the way.</summary>
-    public static readonly Template EveningTubaroar = Tubaroar.With("Bosses/Hard_MiniBoss_49", static evening => BringGuests(evening, "Waves/Monster_44/Guest"));
-
     public static readonly Template
         TubaroarsWave = WaveOf(Tubaroar, "Waves/MiniBoss_49", level: 75),
-        EveningTubaroarsWave = WaveOf(EveningTubaroar, "Waves/Hard_MiniBoss_49", level: 75);
+        EveningTubaroarsWave = WaveOf(Tubaroar, "Waves/Hard_MiniBoss_49", level: 75, haste: 1, InTheEvening);
 }
