@@ -52,7 +52,7 @@ public sealed class PlanLeafTests() : BossFight(seed: 2)
     [Fact]
     public void A_quiet_phase_change_leaves_the_boss_open_for_so_long()
     {
-        var boss = Begin(Plan.InOrder(Fights.Ready(), Plan.Whenever(Fights.PhaseChanges, Plan.InOrder(new HVActionQuietCancelWait(), Fights.PhaseChangeDone()), Plan.WaitFor(100))));
+        var boss = Begin(Plan.InOrder(Fights.Ready(), Plan.Whenever(Fights.PhaseChanges, Fights.ChangePhase(), Plan.WaitFor(100))));
         host.Run(2);
         var fight = boss._behaviorController!;
         fight.ForcePhaseChange(2, quiet: true, quietWait: 1);

@@ -20,7 +20,8 @@ public abstract partial class IBossController
 
     /// <summary>Lets it fight as it does in another phase.</summary>
     /// <param name="quiet">Without raging before.</param>
-    public virtual void ForcePhaseChange(int phase, bool quiet)
+    /// <param name="wait">Seconds for which one who fights by a plan hangs still instead, open to all shots.</param>
+    public virtual void ForcePhaseChange(int phase, bool quiet, float wait)
     {
         this.phase = phase;
         if (!quiet && HasPhases) OnPhase();

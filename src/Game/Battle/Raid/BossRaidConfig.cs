@@ -52,6 +52,9 @@ public sealed class BossRaidConfig
     /// <summary>Seconds between two phases: no less, and no more.</summary>
     public float minStepDuration = 10, maxStepDuration = 30;
 
+    /// <summary>For so long a boss hangs still when he changes his ways without a show.</summary>
+    public float quietPhaseChangeWait;
+
     public BossRaidDifficultyConfig difficulty = new();
 
     /// <summary>For so many seconds at most an attack that has a name keeps its boss from changing his ways.</summary>

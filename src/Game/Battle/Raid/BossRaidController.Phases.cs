@@ -44,7 +44,7 @@ public sealed partial class BossRaidController
         StepIndex++;
         bossPhase = phase;
         if (tier != Tier) boss!.SetDifficulty((DifficultyLevel)(Tier = tier));
-        boss!.ForcePhaseChange(phase, quiet);
+        boss!.ForcePhaseChange(phase, quiet, config.quietPhaseChangeWait);
         Log.Info($"[BossRaid] Phase change {StepIndex}{(quiet ? " (quiet)" : "")}: boss phase {phase}, {boss.difficulty}, hp bar {HpBarIndex}, atk level {AtkLevel}, fight time {FightTime:F1}s");
     }
 }

@@ -109,7 +109,7 @@ public sealed class Boss09_Controller : BossWithBehaviorController
     Routine Listen() => Perform("Listen");
 
     /// <summary>All break off their notes. Then all pipes are back, half as strong as before.</summary>
-    Node Retune() => InOrder(
+    Node Retune() => ChangePhase(
         new HVActionStopAllBodyParts(),
         Do(Rage),
         WaitUntil(new HVConditionBodyPartStopFlagReset()),
@@ -119,6 +119,5 @@ public sealed class Boss09_Controller : BossWithBehaviorController
             foreach (var pipe in Pipes) pipe.hp = pipe.maxHp = WorthOfPipe * maxHp / 2;
         }),
         new HVActionResetBodyPartDieCount(),
-        new HVActionWait { timeToWait = 2, scaleWithAtkSpeed = true },
-        PhaseChangeDone());
+        new HVActionWait { timeToWait = 2, scaleWithAtkSpeed = true });
 }

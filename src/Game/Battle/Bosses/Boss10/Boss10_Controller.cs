@@ -36,9 +36,9 @@ public sealed partial class Boss10_Controller : BossWithBehaviorController
         Emerge(),
         AskForEvening(isEvening),
         Ready(),
-        Do(() => { if (isEvening.Value) SpawnGun<Boss10Shadow_Controller>(Bosses.ShadowShip).delay = 2; }),
+        Do(() => { if (isEvening.Value) SpawnGun<Boss10Shadow_Controller>(Bosses.ShadowShip).delay = 2.3f; }),
         Whenever(new HVConditionCanDoFinalMove(), Farewell(), otherwise:
-            Whenever(PhaseChanges, InOrder(Do(Roar), PhaseChangeDone()),
+            Whenever(PhaseChanges, InOrder(Do(CallShadow), ChangePhase(Do(Roar))),
                 otherwise: FirstOf(If(() => isEvening.Value, Forever(Do(ActAll))), ByPhase(
                     Do(() => Act(Bees, Exam, Slams)),
                     Do(() => Act(Cuts, SkillfulBoulder, Furnace)),
@@ -96,14 +96,17 @@ public sealed partial class Boss10_Controller : BossWithBehaviorController
     /// <summary>One of the earlier moves, between those of the mask.</summary>
     Routine Remember() => World.Current.Random.Next(4) switch { 0 => Bees(), 1 => Slams(), 2 => Cuts(), _ => Boulder() };
 
+    void CallShadow()
+    {
+        // The move that was broken off may have left some.
+        Dismiss<Boss10Claw_Controller>();
+        if (phase > 1) (Shadow ?? SpawnGun<Boss10Shadow_Controller>(Bosses.ShadowShip)).delay = phase > 2 ? 1.5f : 1.9f;
+    }
+
     async Routine Roar()
     {
-        // The move that this broke off may have left some.
-        Dismiss<Boss10Claw_Controller>();
         await GlideTo(Throne, seconds: 0.4f);
         await Perform("Howl");
-        if (Shadow is null) SpawnGun<Boss10Shadow_Controller>(Bosses.ShadowShip);
-        Shadow!.delay = phase > 2 ? 1.5f : 1.9f;
     }
 
     /// <summary>All falls silent, the ship too, and the shadow no longer hurts. Nothing else does, or is left on the screen.</summary>

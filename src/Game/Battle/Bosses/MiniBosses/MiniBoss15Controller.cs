@@ -68,15 +68,14 @@ public sealed class MiniBoss15Controller : BossWithBehaviorController
         new HVActionWait { timeToWait = SignSeconds, scaleWithAtkSpeed = true })), Stroll());
 
     /// <summary>Everybody home, at once! She plumps herself up, and from now on all four fly out together.</summary>
-    Node CallToSupper() => InOrder(
+    Node CallToSupper() => ChangePhase(
         new HVActionStopAllBodyParts(),
         Do(() => Sounds.Play("foes/boss-rage")),
         new HVActionClearBullets(),
         Gesture("Call", seconds: 0.6f),
         WaitUntil(new HVConditionBodyPartStopFlagReset()),
         new HVActionShakeBody { shakePower = 0.08f, shakeDuration = 0.6f },
-        new HVActionChangeScale { newScale = new Vector3(1.12f, 1.12f, 1), duration = 0.4f, tweenType = Ease.OutBack },
-        PhaseChangeDone());
+        new HVActionChangeScale { newScale = new Vector3(1.12f, 1.12f, 1), duration = 0.4f, tweenType = Ease.OutBack });
 
     Node Gesture(string animation, float seconds) => InOrder(
         Do(() =>
