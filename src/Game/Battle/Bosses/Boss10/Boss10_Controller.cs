@@ -116,6 +116,7 @@ public sealed partial class Boss10_Controller : BossWithBehaviorController
         new HVActionGameUIHide(),
         Do(Dismiss<Boss10Claw_Controller>),
         new HVActionClearBullets(),
+        new HVActionClearAllMana(),
         new HVActionPlayerPauseShoot(),
         new HVActionFadeBGM { volume = 0.2f, duration = 0.5f },
         new HVActionTintScreen { tintColor = "#ffb08050", waitForCompletion = false },

@@ -35,7 +35,8 @@ public sealed class EncoresVoice_Controller : BodyPartController
             Asked(Gaze, InOrder(LookAtShip(), Do(() => Fire(Aria, frame.Heading + 180)), WaitFor(0.6f), new HVActionRotateObject { targetObject = frame, duration = 0.3f })),
             Asked(Finale, Times(4, InOrder(Swell(0.55f), Do(() => Fire(Last, turn += 11)), Shrink()))))));
 
-    static Node Asked(string what, Node part) => If(new HVConditionBodyPartTrigger { triggerName = what }, InOrder(Try(part), new HVActionBodyPartFinishAction()));
+    // At the back of the stage it rests.
+    static Node Asked(string what, Node part) => If(new HVConditionBodyPartTrigger { triggerName = what }, InOrder(Try(If(!new HVConditionOnBackground(), part)), new HVActionBodyPartFinishAction()));
 
     Node Swell(float seconds) => InOrder(
         Do(() => Sounds.Play("foes/glow")),

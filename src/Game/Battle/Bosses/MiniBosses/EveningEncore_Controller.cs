@@ -14,6 +14,10 @@ public sealed class EveningEncore_Controller : BossWithBehaviorController
 
     readonly Variable<Vector2>[] places = [.. Places.Select(static place => new Variable<Vector2>("place", place))];
 
+    readonly Variable<IEnemyController?> resting = new("resting", null);
+
+    IEnumerable<BodyPartController> Voices => _behaviorController!.bodyPartManager!.bodyParts;
+
     public override TypeEnemy typeEnemy => TypeEnemy.MiniBoss_35;
 
     // She is hit where they are.
@@ -25,7 +29,7 @@ public sealed class EveningEncore_Controller : BossWithBehaviorController
         Ready(),
         Forever(FirstOf(
             If(new HVConditionBodyPartDieCount { compareValue = Places.Length - 1 }, InOrder(All(EncoresVoice_Controller.Finale), new HVActionWait { timeToWait = 1.5f, scaleWithAtkSpeed = true })),
-            InOrder(Times(2, Canon()), Dance(), All(EncoresVoice_Controller.Gaze), Dance()))));
+            InOrder(Times(2, Canon()), Dance(), All(EncoresVoice_Controller.Gaze), Dance(), Try(Backstage())))));
 
     /// <summary>One after the other. Those who have fallen silent are not waited for.</summary>
     static Node Canon() => InOrder([.. Enumerable.Range(0, Places.Length).Select(static voice => Ask(voice, EncoresVoice_Controller.Sing)), new HVActionWait { timeToWait = 0.4f, scaleWithAtkSpeed = true }]);
@@ -33,6 +37,13 @@ public sealed class EveningEncore_Controller : BossWithBehaviorController
     static Node All(string what) => Together([.. Enumerable.Range(0, Places.Length).Select(voice => Ask(voice, what))]);
 
     static Node Ask(int voice, string what) => new HVActionTriggerBodyPart { partIndex = voice, triggerName = what };
+
+    /// <summary>One of those who are left flies to the back of the stage, where nobody can hit it, until the others have sung.</summary>
+    Node Backstage() => InOrder(
+        Do(() => { resting.Value = Voices.Where(static voice => voice.IsActive).MinBy(static _ => World.Current.Random.Next()); }),
+        new HVActionObjectFlyToBackground { targetObject = resting, flyDuration = 0.6f },
+        Canon(),
+        new HVActionObjectFlyToForeground { targetObject = resting, flyDuration = 0.6f });
 
     /// <summary>All three turn like cards and stand elsewhere. Whom have you been hitting?</summary>
     Node Dance() => InOrder(

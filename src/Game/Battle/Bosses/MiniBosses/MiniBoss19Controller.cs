@@ -61,13 +61,7 @@ public sealed class MiniBoss19Controller : BossWithBehaviorController
         new HVActionCreateDamageChallenge { hpPercent = PercentToSpill, duration = SipSeconds, size = 1.5f, AddingOnSuccessParam = spilled },
         Do(() => myAnimator!.Play("Drink")),
         new HVActionTriggerBodyPart { partIndex = 0, triggerName = MiniBoss19Flask_Controller.BeDrunk },
-        FirstOf(If(() => spilled.Value > 0, Spill()), Recover()));
-
-    Node Spill() => InOrder(
-        Do(() => myAnimator!.Play("Idle")),
-        new HVActionCreateEffect { effectPrefab = Effects.Landing, isLocal = true },
-        new HVActionShakeBody { shakePower = 0.12f, shakeDuration = 0.5f, reducePowerPerFrameRatio = 0.05f },
-        new HVActionWait { timeToWait = 1.5f });
+        FirstOf(If(() => spilled.Value > 0, InOrder(Do(() => myAnimator!.Play("Idle")), Reel(2))), Recover()));
 
     Node Recover() => InOrder(
         new HVActionCreateEffect { effectPrefab = Effects.WoodGrowth, isLocal = true },

@@ -62,12 +62,7 @@ public sealed class MiniBoss49Controller : BossWithBehaviorController
         Do(() => myAnimator!.Play("Breathe")),
         new HVActionWait { timeToWait = BreathSeconds },
         new HVActionSetActiveParticleSystem { target = leaves, plays = false },
-        FirstOf(If(() => stuffed.Value > 0, Cough()), Play(Tune.Blast)));
-
-    Node Cough() => InOrder(
-        new HVActionCreateEffect { effectPrefab = Effects.Landing, BindingTarget = bell.Transform },
-        new HVActionShakeBody { shakePower = 0.12f, shakeDuration = 0.5f, reducePowerPerFrameRatio = 0.05f },
-        new HVActionWait { timeToWait = 1 });
+        FirstOf(If(() => stuffed.Value > 0, Reel(1.5f)), Play(Tune.Blast)));
 
     async Routine PlayToOneSide()
     {

@@ -6,13 +6,18 @@ namespace Halvane.Game.Battle;
 /// <summary>The only one who comes from below, too: down, across, and up again. Move after he has aimed.</summary>
 public sealed class MiniBossMonster01Controller : BossWithBehaviorController
 {
+    /// <summary>How many he drops on his round, as a wave may tell him.</summary>
+    public const string Letters = "letters";
+
     const float Along = -4.3f;
 
     static readonly LinearWarnZoneInfo Track = new() { warnZoneWidth = 1.6f, warnZoneDuration = 0.85f };
 
+    readonly Variable<float> pause = new("pause", 0);
     readonly Variable<Transform?> prey = new("prey", null);
     readonly Variable<Vector2> from = new("from", default), to = new("to", default);
     readonly Variable<bool> isEvening = new("is evening", false);
+    readonly Variable<int> letters = new("letters", 0), sent = new("sent", 0);
     readonly Variable<int> shaken = new("shaken", 0);
 
     static Vector2 Half => Constant.HalfSizeOfCamera;
@@ -22,6 +27,7 @@ public sealed class MiniBossMonster01Controller : BossWithBehaviorController
     public Node Fight() => InOrder(
         new HVActionMoveToPoint { destination = new Vector2(0, 3), speed = 5, moveCurve = Ease.OutQuad },
         AskForEvening(isEvening),
+        new HVActionGetExternalParamInt { paramName = Letters, saveTo = letters, defaultValue = 5 },
         Ready(),
         Forever(InOrder(Do(LookForShip), ChargeDown(), Deliver(), ChargeUp(), HangAbout())));
 
@@ -44,13 +50,15 @@ public sealed class MiniBossMonster01Controller : BossWithBehaviorController
         {
             var way = new Vector2(Side * (Half.X + 1), 0);
             (from.Value, to.Value) = (new Vector2(0, Along) - way, new Vector2(0, Along) + way);
+            (sent.Value, pause.Value) = (0, 1f / letters.Value);
         }),
         new HVActionMoveToPoint { destination = from },
         Together(
             Run(speed: 6),
-            InOrder(new HVActionWait { timeToWait = Track.warnZoneDuration }, Times(5, InOrder(
-                new HVActionWait { timeToWait = 0.2f, scaleWithMovementSpeed = true },
-                new HVActionTriggerVirtualGun { gunIndex = 0 })))));
+            InOrder(new HVActionWait { timeToWait = Track.warnZoneDuration }, Try(While(() => sent.Value < letters.Value, Forever(InOrder(
+                new HVActionWait { timeToWait = pause, scaleWithMovementSpeed = true },
+                new HVActionTriggerVirtualGun { gunIndex = 0 },
+                Do(() => { sent.Value++; }))))))));
 
     /// <summary>And up through you.</summary>
     Node ChargeUp() => InOrder(
@@ -70,7 +78,7 @@ public sealed class MiniBossMonster01Controller : BossWithBehaviorController
         Try(If(() => shaken.Value > 0, InOrder(
             new HVActionDropItemCustom { listItemCanDrop = [new(Coins.Coin10.Path, 1)], numItemDrop = 3 },
             // Then somebody is after them.
-            If(() => isEvening.Value, new HVActionSummon { enemyController = Monsters.Pocketcoon, Position = new Vector2(0, Half.Y + 0.6f), around = (new(-2, 2), new(0, 0)) })))));
+            If(() => isEvening.Value && !Battle.enemyContainer.listEnemies.Exists(static one => one is Monster25Controller), new HVActionSummon { enemyController = Monsters.Pocketcoon, Position = new Vector2(0, Half.Y + 0.6f), around = (new(-2, 2), new(0, 0)) })))));
 
     Node Run(float speed) => InOrder(
         new HVActionCreateLinearWarnZone { linearWarnZoneInfo = Track, StartPosition = from, EndPosition = to, WaitForCompletion = true },
@@ -113,5 +121,5 @@ public static partial class Bosses
 
     public static readonly Template
         OldSnicketsWave = WaveOf(OldSnicket, "Waves/MiniBossMonster_01", level: 51, haste: 0.9f),
-        EveningOldSnicketsWave = WaveOf(OldSnicket, "Waves/Hard_MiniBossMonster_01", level: 51, haste: 0.9f, InTheEvening);
+        EveningOldSnicketsWave = WaveOf(OldSnicket, "Waves/Hard_MiniBossMonster_01", level: 51, haste: 0.9f, InTheEvening, new WMI_BehaviorSystemParams_Int(new() { [MiniBossMonster01Controller.Letters] = 7 }));
 }
