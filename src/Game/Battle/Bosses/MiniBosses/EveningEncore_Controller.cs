@@ -16,7 +16,7 @@ public sealed class EveningEncore_Controller : BossWithBehaviorController
 
     readonly Variable<IEnemyController?> resting = new("resting", null);
 
-    IEnumerable<BodyPartController> Voices => _behaviorController!.bodyPartManager!.bodyParts;
+    BodyPartController[] Voices => Array.FindAll(_behaviorController!.bodyPartManager!.bodyParts, static voice => voice.IsActive);
 
     public override TypeEnemy typeEnemy => TypeEnemy.MiniBoss_35;
 
@@ -40,7 +40,7 @@ public sealed class EveningEncore_Controller : BossWithBehaviorController
 
     /// <summary>One of those who are left flies to the back of the stage, where nobody can hit it, until the others have sung.</summary>
     Node Backstage() => InOrder(
-        Do(() => { resting.Value = Voices.Where(static voice => voice.IsActive).MinBy(static _ => World.Current.Random.Next()); }),
+        Do(() => { resting.Value = Voices is { Length: > 1 } voices ? voices[World.Current.Random.Next(voices.Length)] : null; }),
         new HVActionObjectFlyToBackground { targetObject = resting, flyDuration = 0.6f },
         Canon(),
         new HVActionObjectFlyToForeground { targetObject = resting, flyDuration = 0.6f });
