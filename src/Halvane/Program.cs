@@ -105,6 +105,7 @@ static void Begin(Options options, GameHost host)
     GameInformation.ReadAhead();
     DataManager.FindFieldsAhead();
     FrameworkBootstrap.Bootstrap();
+    FrameworkBootstrap.EnsureEngineHooks();
     TrustedTime.Current.Service = new TimeServer();
     Internet.Current.Network = new OutsideNetwork(options.Headless);
     QMMobileNotification.Instance.System = new NoticeBoard(DataFolder.PathOf("outside/notifications.txt"));

@@ -13,7 +13,16 @@ public sealed class FilmHouse : IAdNetwork
 
     int next;
 
+    /// <summary>What the makers of the films pay for each time that somebody sees one.</summary>
+    const double Dollars = 0.012;
+
     public Manner Manner { get; set; }
+
+    public AdSource Source { get; } = new("film_house", "halvane", "ships");
+
+    public Action<double>? Seen { private get; set; }
+
+    public Action? Followed { private get; set; }
 
     public bool IsReady => Manner is Manner.Right or Manner.Slow;
 
@@ -46,6 +55,8 @@ public sealed class FilmHouse : IAdNetwork
         film.Closed = () => ended(end);
         // It may be asked for over popups and covers, and what it was asked for may change the scene.
         film.SceneObject.OutlivesScenes = true;
+        picture.With(new Button { sound = null, Tapped = () => Followed?.Invoke() });
         Screens.Current.On(Layer.Overlay).Add(film.SceneObject);
+        Seen?.Invoke(Dollars);
     }
 }

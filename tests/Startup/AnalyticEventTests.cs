@@ -50,6 +50,69 @@ public sealed class AnalyticEventTests : IDisposable
         ], File.ReadAllLines(Path.Combine(folder, "reports.log")).Where(static line => line.Contains(" event ")).Select(static line => line.Split(" event  ")[1].TrimEnd()));
     }
 
+    string[] Told(string about) =>
+        [.. File.ReadAllLines(Path.Combine(folder, "reports.log")).Where(line => line.Contains($" event  {about}")).Select(static line => line.Split(" event  ")[1].TrimEnd())];
+
+    [Fact]
+    public void Visits_to_a_feature_are_counted_for_good_and_timed()
+    {
+        var page = host.World.Add(new SceneObject { new FeatureVisit(ScreenID.Settings) });
+        host.Frame(59);
+        page.SetActive(false);
+        DataManager.SaveAtOnce();
+        page.SetActive(true);
+        page.Need<FeatureVisit>().Screen = ScreenID.Achievement;
+        page.Destroy();
+        host.Frame();
+        Assert.Equal(
+        [
+            "feature_first_show feature_name=setting", "feature_open feature_name=setting open_type=click open_index=1", "feature_close feature_name=setting open_index=1 feature_duration=984",
+            "feature_open feature_name=setting open_type=click open_index=2", "feature_close feature_name=setting open_index=2 feature_duration=0",
+            "feature_first_show feature_name=achievement", "feature_open feature_name=achievement open_type=click open_index=1", "feature_close feature_name=achievement open_index=1 feature_duration=0",
+        ], Told("feature_"));
+        Assert.Equal(2u, DataManager.Instance.FeatureAnalyticCollection.GetData(ScreenID.Settings).OpenedCount);
+    }
+
+    sealed class Reel : IAdNetwork
+    {
+        public Action<AdEnd>? End;
+
+        public bool IsReady => true;
+
+        public AdSource Source { get; } = new("house", "kite", "u1");
+
+        public Action<double>? Seen { get; set; }
+
+        public void Show(string placement, Action<AdEnd> ended) => End = ended;
+    }
+
+    [Fact]
+    public void Adverts_are_told_from_their_first_picture_to_their_end_even_if_that_is_the_games()
+    {
+        var reel = new Reel();
+        QMAdsHelper.Instance.Network = reel;
+        for (var video = 1; video <= 3; video++)
+        {
+            QMAdsHelper.Instance.ShowRewarded("egg", static end => DataManager.Instance.videoAdData.TimeWatchAds++);
+            reel.Seen!(0.25);
+            reel.End!(AdEnd.Watched);
+        }
+        QMAdsHelper.Instance.Watch("level_complete").Forget();
+        reel.End!(AdEnd.NotReady);
+        QMAdsHelper.Instance.Watch("level_complete").Forget();
+        host.World.Quit();
+
+        const string Egg = "ad_format=rewarded ad_platform=house ad_network=kite ad_unit_id=u1 placement=egg";
+        const string Between = "ad_format=interstitial ad_platform=house ad_network=kite ad_unit_id=u1 placement=level_complete";
+        string[] video1 = ["ad_request ad_format=rewarded placement=egg is_loaded=1", $"ad_show {Egg} is_show=1", $"ad_impression {Egg} is_show=1 value=0.25", $"ad_complete {Egg} end_type=done ad_duration=0"];
+        Assert.Equal(
+        [
+            .. video1, .. video1, .. video1, $"ad_show {Between} is_show=0", $"ad_show {Between} is_show=1", $"ad_complete {Between} end_type=quit ad_duration=0",
+        ], Told("ad_"));
+        Assert.Equal(["bb_ad_complete_3 value=0.75000000"], Told("bb_ad"));
+        Assert.Equal(["revenue_accumulated_0p1", "revenue_accumulated_0p2", "revenue_accumulated_0p3", "revenue_accumulated_0p4", "revenue_accumulated_0p5", "revenue_accumulated_0p6", "revenue_accumulated_0p7"], Told("revenue_acc"));
+    }
+
     [Fact]
     public void Days_are_counted_over_the_end_of_a_month()
     {

@@ -5,6 +5,15 @@ public interface IAdNetwork
 {
     bool IsReady { get; }
 
+    /// <summary>Where its adverts come from.</summary>
+    AdSource Source => new("", "", "");
+
+    /// <summary>Hears that the player sees an advert, and what that earns in dollars, where the network tells.</summary>
+    Action<double>? Seen { set { } }
+
+    /// <summary>Hears that the player has followed an advert, where the network tells.</summary>
+    Action? Followed { set { } }
+
     /// <param name="placement">What the player watches it for.</param>
     /// <param name="ended">Called once, when the player has the game before him again.</param>
     void Show(string placement, Action<AdEnd> ended);

@@ -5,7 +5,17 @@ public sealed class QMAdsHelper : MonoSingletonGlobalScoped<QMAdsHelper>
 {
     const float MusicSeconds = 0.3f;
 
-    public IAdNetwork? Network { get; set; }
+    readonly AdAnalyticRuntimeManager analytics = new();
+
+    public IAdNetwork? Network
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value is not null) (value.Seen, value.Followed) = (analytics.LogAdImpression, analytics.LogAdClick);
+        }
+    }
 
     public bool IsRewardAdShowing { get; private set; }
 
@@ -17,13 +27,22 @@ public sealed class QMAdsHelper : MonoSingletonGlobalScoped<QMAdsHelper>
     /// <returns>Whether one has begun; only then is its end told.</returns>
     public bool ShowRewarded(string placement, Action<AdEnd> ended)
     {
+        AnalyticEventManager.LogEvent("ad_request", new Dictionary<string, string> { ["ad_format"] = "rewarded", ["placement"] = placement, ["is_loaded"] = IsRewardedAdLoaded ? "1" : "0" });
+        return Show(AdFormat.Rewarded, placement, ended);
+    }
+
+    bool Show(AdFormat format, string placement, Action<AdEnd> ended)
+    {
         if (!IsRewardedAdLoaded) return false;
         IsRewardAdShowing = true;
         AudioManager.musicVolumeScale = 0;
-        Network!.Show(placement, end =>
+        analytics.TrackAdInfo(format, Network!.Source, placement);
+        Network.Show(placement, end =>
         {
             if (!IsRewardAdShowing) return;
             IsRewardAdShowing = false;
+            if (end == AdEnd.NotReady) analytics.LogAdFailed();
+            analytics.LogAdComplete(end == AdEnd.Watched);
             AudioManager.FadeMusic(MusicSeconds, 1);
             ended(end);
             MessageBroker.Default.Publish(new MsgOnRewardVideoAdLoaded());
@@ -35,9 +54,16 @@ public sealed class QMAdsHelper : MonoSingletonGlobalScoped<QMAdsHelper>
     public async Task<AdEnd> Watch(string placement)
     {
         AdEnd? end = null;
-        if (!ShowRewarded(placement, how => end = how)) return AdEnd.NotReady;
+        if (!Show(AdFormat.Interstitial, placement, how => end = how)) return AdEnd.NotReady;
         await Until(() => end is not null);
         return end!.Value;
+    }
+
+    /// <summary>Whoever closes the game during an advert has left that, too.</summary>
+    protected override void OnApplicationQuit()
+    {
+        analytics.LogAdComplete(isFinished: false);
+        base.OnApplicationQuit();
     }
 }
 

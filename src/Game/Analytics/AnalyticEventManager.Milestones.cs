@@ -43,13 +43,26 @@ public static partial class AnalyticEventManager
         if (Videos.Contains(watched)) LogMilestone($"ad_complete_{watched}");
     }
 
+    /// <summary>A player sees a video that he has asked for. What the first three earn is told together.</summary>
+    public static void LogEventBBAdComplete3(double revenue)
+    {
+        const int Together = 3;
+        // This one counts once it has been watched.
+        var number = Player.videoAdData.TimeWatchAds + 1;
+        if (number <= Together) revenue = Player.TotalRewardedAdRevenueBeforeBBAdComplete3 += revenue;
+        if (number < Together) DataManager.ExecuteSave();
+        else LogEvent("bb_ad_complete_3", new Dictionary<string, string> { ["value"] = Dollars(revenue) });
+    }
+
     public static void LogEventRevenue(double dollars)
     {
-        LogEvent("revenue_generated", new Dictionary<string, string> { ["value"] = dollars.ToString("0.00000000", CultureInfo.InvariantCulture) });
+        LogEvent("revenue_generated", new Dictionary<string, string> { ["value"] = Dollars(dollars) });
         var (last, total) = (DataManager.RecordLastRevenue, DataManager.RecordTotalRevenue += dollars);
         foreach (var (mark, label) in Revenues)
             if (last < mark && mark <= total) LogMilestone($"revenue_accumulated_{label}");
         for (var whole = Math.Max(2, (int)last) + 1; whole <= Math.Min(total, MostDollars); whole++) LogMilestone($"revenue_accumulated_{whole}");
         DataManager.RecordLastRevenue = total;
     }
+
+    static string Dollars(double value) => value.ToString("0.00000000", CultureInfo.InvariantCulture);
 }

@@ -7,7 +7,12 @@ public static partial class BackendServices
 {
     static IReports? Reports => Now.IsInitialized ? Now.Backend!.Reports : null;
 
-    public static void SetAnalyticsUserProperty(string name, string value) => Send(new(name, value));
+    public static void SetAnalyticsUserProperty(string name, string value)
+    {
+        if (Backend is null || Now.Properties.GetValueOrDefault(name) == value) return;
+        Now.Properties[name] = value;
+        Send(new(name, value));
+    }
 
     public static void LogAnalyticsEvent(string name, IReadOnlyDictionary<string, string>? parameters = null) =>
         // A caller may go on to use what he has handed over.

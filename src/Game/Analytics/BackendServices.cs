@@ -19,6 +19,9 @@ public static partial class BackendServices
         public bool IsInitialized, IsLoaded, HasEnded;
         public readonly RemoteConfigDefaults Defaults = new();
         public Queue<Report> Unsent = [];
+
+        /// <summary>What the service knows of the player.</summary>
+        public readonly Dictionary<string, string> Properties = [];
     }
 
     static Run Now => World.Current.Lasting<Run>();

@@ -24,7 +24,8 @@ public sealed class TreasureHuntV2PanelController : PanelController
             Area(Palette.Panel).Across().Down(570).Holds(new TouchArea(), PanelShipPatrolController.Page(controller).Across(40, 40).Down(26, 204).As(out var patrol),
                 TreasureHuntV2PanelMainController.Page().Across(40, 40).Down(20, 182).Hidden().As(out var hunts))).Fill()
             .With(controller)
-            .With(new TreasureHuntV2PanelController { _pnlShipPatrol = patrol, _pnlTreasureHunt = hunts, tabs = tabs, ships = ships });
+            .With(new FeatureVisit(ScreenID.ShipPatrol) { Enabled = false }).As(out var visit)
+            .With(new TreasureHuntV2PanelController { visit = visit, _pnlShipPatrol = patrol, _pnlTreasureHunt = hunts, tabs = tabs, ships = ships });
     }
 
     public TreasureHuntV2Tab SelectedTab => (TreasureHuntV2Tab)tabs.chosen;
@@ -40,6 +41,7 @@ public sealed class TreasureHuntV2PanelController : PanelController
     {
         if (!Enum.IsDefined(tab)) throw new ArgumentOutOfRangeException(nameof(tab), tab, null);
         tabs.Choose((int)tab, tells: false);
+        visit!.Screen = tab == TreasureHuntV2Tab.ShipPatrol ? ScreenID.ShipPatrol : ScreenID.TreasureHunt;
         _pnlShipPatrol.SceneObject.SetActive(tab == TreasureHuntV2Tab.ShipPatrol);
         _pnlTreasureHunt.SceneObject.SetActive(tab == TreasureHuntV2Tab.TreasureHunt);
         if (tab == TreasureHuntV2Tab.ShipPatrol) _pnlShipPatrol.Open();

@@ -25,6 +25,9 @@ public partial class PanelController : ScreenPart
 
     public float fadeTime = 0.5f;
 
+    /// <summary>Panels stand there all the time, so they say when they are looked at.</summary>
+    public FeatureVisit? visit;
+
     /// <summary>The panel that last said that the player is on it.</summary>
     public static PanelController? CurrentPanel
     {
@@ -34,7 +37,11 @@ public partial class PanelController : ScreenPart
 
     public CanvasGroup canvasGroup => field ??= Get<CanvasGroup>() ?? SceneObject.Add(new CanvasGroup());
 
-    public virtual void PanelWillAppear() => Tell(static panel => panel.PanelWillAppear(), onPanelWillAppear);
+    public virtual void PanelWillAppear()
+    {
+        if (visit is not null) visit.Enabled = true;
+        Tell(static panel => panel.PanelWillAppear(), onPanelWillAppear);
+    }
 
     public virtual void PanelDidAppear()
     {
@@ -45,6 +52,7 @@ public partial class PanelController : ScreenPart
     public virtual void PanelWillDisappear()
     {
         isVisible = false;
+        if (visit is not null) visit.Enabled = false;
         Tell(static panel => panel.PanelWillDisappear(), onPanelWillDissappear);
     }
 

@@ -37,7 +37,7 @@ public sealed partial class PlayerData
     public DateTime LastPlayingDate;
     public ulong _totalPlayingDaysAnalytic;
     public long _unixLastPlayingDateAnalytic;
-    public JToken? _loginFeatureAnalytic, _seasonPassFeatureAnalytic;
+    public FeatureAnalyticSerializableData? _loginFeatureAnalytic, _seasonPassFeatureAnalytic;
     int _dailySessionCount;
     WSStaminaInfo? _staminaInfo;
     public VipData? vipData = new();

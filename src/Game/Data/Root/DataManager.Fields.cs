@@ -46,7 +46,7 @@ public sealed partial class DataManager
     public bool CanReceiveDailyDiamond, CanReceiveSuperDailyDiamond;
     public RemoveAdsData? RemoveAdsData;
     public MonthlyCardData? MonthlyCardData;
-    public JToken? _featureAnalyticCollection;
+    AdditionalFeatureAnalyticCollection? _featureAnalyticCollection;
     public int saveVersionCode, SaveBundleVersionCode;
     StoryModeData? _storyModeData;
     MissionData? _missionData;

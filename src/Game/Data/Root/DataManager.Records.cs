@@ -39,6 +39,8 @@ public sealed partial class DataManager
 
     public AdsLuckyWheelData AdsLuckyWheelData => Need(ref _adsLuckyWheelData);
 
+    public AdditionalFeatureAnalyticCollection FeatureAnalyticCollection => Need(ref _featureAnalyticCollection);
+
     public PlayerSessionData PlayerSessionData => Need(ref _playerSessionData);
 
     public VideoAdData videoAdData => Need(ref _videoAdData);

@@ -29,6 +29,7 @@ public sealed class PiggyBankUIController : IPopupController
         panel.row.title = panel.popup.title!;
         panel.row.Refresh();
         if (Product != "") PurchaseManager.Instance.OnIapShow(Product, isPrompted, ScreenLabel);
+        panel.SceneObject.Add(new FeatureVisit(ScreenID.PiggyBank, isPrompted));
         var rules = GameInformation.instance.PiggyBankConfig;
         rules.UpdateSessionShowFullNotification();
         rules.UpdateSessionShowWatchAdNotification();

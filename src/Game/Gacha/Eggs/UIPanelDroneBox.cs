@@ -10,5 +10,6 @@ public sealed class UIPanelDroneBox : IPopupController
             Grid(4, 20, Many(EggStoreData.MAX_SLOT, EggController.Slot, out var eggs)).PopsUp(),
             Text(Texts.Get("Nest/WhereFrom"), Styles.Body.Centred()))
         .As(out var popup)
+        .With(new FeatureVisit(ScreenID.EggHatch))
         .With(new UIPanelDroneBox { popup = popup, eggs = eggs }));
 }

@@ -32,6 +32,7 @@ public sealed partial class LuckyWheelController
                 Row(24,
                     Quiet(Texts.Get("Wheel/Refresh")).Letters(34).Height(96).Wide().As(out var refresh),
                     Timer(Texts.Get("UI/Shop_FreeIn") + " ").As(out var time)))).As(out var popup)
+        .With(new FeatureVisit(ScreenID.LuckyWheel))
         .With(new LuckyWheelController
         {
             popup = popup, ring = ring, face = face, prizes = prizes, selectedReward = place, spinsLeft = spinsLeft, btnSpinVideo = video, btnSpinDiamond = spin, btnRefresh = refresh, refreshTime = time,

@@ -22,6 +22,7 @@ public sealed class DailyLoginRewardController : IPopupController
                 Row(24,
                     Secondary(Texts.Get("Daily/ClaimTwice")).Icon("video").Letters(40).Height(132).Wide().Badge(out var badge).As(out var twice),
                     Claim(Texts.Get("Daily/Claim")).Letters(48).Height(132).Wide().As(out var claim)))).As(out var popup)
+        .With(new FeatureVisit(ScreenID.DailyLoginReward))
         .With(new DailyLoginRewardController { popup = popup, cellContainer = calendar, cdTimeText = next, claimBtn = claim, claimx2Btn = twice, videoBadge = badge }));
 
     static DailyLoginRewardData LoginRewardData => DataManager.Instance.dailyLoginRewardData;

@@ -11,12 +11,14 @@ public sealed record DailyRewardInfo(ItemInfo.ItemID item, int quantity, bool is
 public sealed record DailyLoginRewardInfo(List<DailyRewardInfo> dailyRewardInfos);
 
 /// <summary>How far the player has come in the calendar, and today's gift.</summary>
-public sealed class DailyLoginRewardData
+public sealed class DailyLoginRewardData : IFeatureAnalyticStorage
 {
     public DateTime lastReceiveRewardDate;
 
     /// <summary>In this round; the next day to claim, too.</summary>
     public int numberOfRewardReceived;
+
+    public FeatureAnalyticSerializableData? _featureAnalytic;
 
     static List<DailyRewardInfo> Days => GameInformation.instance.loginRewardInfo.dailyRewardInfos;
 
@@ -36,6 +38,14 @@ public sealed class DailyLoginRewardData
 
     /// <summary>Whether the nest has room for today's gift, if it is an egg.</summary>
     public bool HasRoom(bool isTwice) => numberOfRewardReceived >= Days.Count || Rewards.HaveRoom([Gift(numberOfRewardReceived, isTwice)]);
+
+    public FeatureAnalyticData GetData(ScreenID screen) => (_featureAnalytic ??= new()).ToRuntimeData(screen, "login_reward");
+
+    public void SaveData(ScreenID screen, FeatureAnalyticData data)
+    {
+        (_featureAnalytic ??= new()).SyncFrom(data);
+        DataManager.ExecuteSave();
+    }
 
     static WSRewardData Gift(int day, bool isTwice) => new(Days[day].item, Days[day].quantity * (isTwice ? 2 : 1));
 }

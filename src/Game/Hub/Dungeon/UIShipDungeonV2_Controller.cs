@@ -30,6 +30,7 @@ public sealed partial class UIShipDungeonV2_Controller : Component, IStageScreen
                 UIShipDungeonV2Info_Controller.View().Across(40, 40).Top(306).As(out var header)).Fill(),
             PictureButton("ui/icons/info").Size(88).Right(44).Top(178).As(out var question),
             Back().As(out var back)).Fill().With(new CanvasGroup()).As(out var group)
+        .With(new FeatureVisit(ScreenID.ShipDungeonV2))
         .With(new UIShipDungeonV2_Controller { group = group, scenery = backdrop.SceneObject.Need<Picture>(), list = list, title = title, _dungeonInfo = header, btnBack = back, btnQuestion = question, _groupAnimator = figures }));
 
     public required CanvasGroup group;

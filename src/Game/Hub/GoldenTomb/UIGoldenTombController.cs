@@ -22,6 +22,7 @@ public sealed partial class UIGoldenTombController : Component, IStageScreen
                 Ribbon(Texts.Get("Dungeons/GoldenTomb_Title")).Top(168)).Fill(),
             Back().As(out var close),
             UIGoldenTombInfoController.View().Across().Bottom(0).As(out var info)).Fill().With(new CanvasGroup()).As(out var group)
+        .With(new FeatureVisit(ScreenID.GoldenTomb))
         .With(new UIGoldenTombController { _buttonClose = close, group = group, _goldenTombViews = [floors, info] }));
 
     public required IGoldenTombViewController[] _goldenTombViews;

@@ -28,6 +28,7 @@ public sealed partial class LeagueLeaderboardV2Controller
                 Secondary(Texts.Get("Leaderboard/Upgrade")).Icon("ship").Height(140).Width(360).As(out var upgrade),
                 Primary(Texts.Get("Leaderboard/Leaderboard_Start")).Letters(48).Height(140).Wide().As(out var play)).Across(40, 40).Bottom(44),
             Back().As(out var back)).Fill().With(new CanvasGroup()).As(out var group)
+        .With(new FeatureVisit(ScreenID.LeaderboardLeague))
         .With(new LeagueLeaderboardV2Controller
         {
             group = group, buttonBack = back, buttonPrizes = prizes, buttonPlay = play, buttonUpgrade = upgrade, leagueMetaUI = meta,

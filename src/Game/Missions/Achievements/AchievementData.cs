@@ -1,11 +1,10 @@
 using Halvane.Game.Battle;
-using Newtonsoft.Json.Linq;
 using static Halvane.Game.AchievementValueType;
 
 namespace Halvane.Game;
 
 /// <summary>How far the player has come with the achievements. What is done stays done.</summary>
-public sealed class AchievementData : IDaily
+public sealed class AchievementData : IDaily, IFeatureAnalyticStorage
 {
     const int LevelOfEquipment = 12;
 
@@ -16,7 +15,7 @@ public sealed class AchievementData : IDaily
 
     public int AchievementVersion = 2;
 
-    public JToken? _featureAnalytic;
+    public FeatureAnalyticSerializableData? _featureAnalytic;
 
     public List<WSAchievementDetail> All
     {
@@ -25,6 +24,14 @@ public sealed class AchievementData : IDaily
             if (achievements is null) Init();
             return achievements!;
         }
+    }
+
+    public FeatureAnalyticData GetData(ScreenID screen) => (_featureAnalytic ??= new()).ToRuntimeData(screen, "achievement");
+
+    public void SaveData(ScreenID screen, FeatureAnalyticData data)
+    {
+        (_featureAnalytic ??= new()).SyncFrom(data);
+        DataManager.ExecuteSave();
     }
 
     /// <summary>How many wait to be claimed.</summary>

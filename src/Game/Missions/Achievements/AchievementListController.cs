@@ -12,6 +12,7 @@ public sealed class AchievementListController : IPopupController
 
     public static readonly Template Template = new("Popups/Achievements", () =>
         Popup(Texts.Get("Mission/TrophyTab"), Wide, List().Height(1280).As(out var list)).As(out var popup)
+        .With(new FeatureVisit(ScreenID.Achievement))
         .With(new AchievementListController { popup = popup, _scroller = list }));
 
     static DataManager Player => DataManager.Instance;

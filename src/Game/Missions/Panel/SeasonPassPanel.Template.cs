@@ -19,9 +19,10 @@ public sealed partial class SeasonPassPanel
                 Row(0, Image("ui/pictures/pip").Size(320)).Packed(Side.Middle),
                 Text("", Styles.Body.Wrapped().Centred()).As(out var sentence),
                 Primary(Texts.Get("Mission/Go")).As(out var story)).Across(100, 100).Middle(-40).Hidden().As(out var closed)).Fill()
+        .With(new FeatureVisit(ScreenID.BattlePass) { Enabled = false }).As(out var visit)
         .With(new SeasonPassPanel
         {
-            _levelBarController = level, timer = timer, info = info, tabs = tabs, RewardLayoutController = rewards, MissionLayoutController = missions,
+            visit = visit, _levelBarController = level, timer = timer, info = info, tabs = tabs, RewardLayoutController = rewards, MissionLayoutController = missions,
             open = open.SceneObject, _rectLockedPanel = closed.SceneObject, _textLockedPanel = sentence, goToStory = story,
         });
 }

@@ -23,7 +23,7 @@ public sealed class AnalyticPurchaseLogger
     {
         Log("iap_transaction_complete", [Level, .. About(purchase)]);
         if (Player.playerData.listPurchasedIAP.Count == 1)
-            Log("iap_transaction_complete_1", [Level, ("item_id", purchase.ProductId), Prompted(purchase)]);
+            Log("iap_transaction_complete_1", [Level, ("item_id", purchase.ProductId), Prompted(purchase), ("chapter_id", $"{Player.storyModeData.currentStage}")]);
         var product = purchase.ProcessingData?.PurchaseProduct;
         Funnel("iap_purchase", purchase, ("currency", product?.CurrencyCode ?? ""), ("price", FormattableString.Invariant($"{product?.LocalizedPrice}")));
     }
@@ -41,7 +41,11 @@ public sealed class AnalyticPurchaseLogger
     ];
 
     static void Funnel(string name, InAppPurchaseTransaction purchase, params IEnumerable<(string, string)> more) =>
-        Log(name, [("placement", purchase.ScreenLabel), ("trigger_type", purchase.IsPrompted ? "popup" : "click"), ("pack_name", ShortName(purchase)), .. more]);
+        Log(name,
+        [
+            ("placement", PurchasePlaces.PlacementOf(purchase.ScreenLabel)), ("show_type", PurchasePlaces.IsShop(purchase.ScreenLabel) ? "shop" : "pack"),
+            ("trigger_type", purchase.IsPrompted ? "popup" : "click"), ("pack_name", ShortName(purchase)), .. more,
+        ]);
 
     /// <summary>Without the game's own name, and with what was on offer where that changes: <c>pack1,pack2.sale</c>.</summary>
     static string ShortName(InAppPurchaseTransaction purchase)

@@ -21,6 +21,7 @@ public sealed class UIUpgradeScreen : ScreenPart
     public required UIUpgradeTabNavigation tabNavigation;
     public required InventoryPetManager petInventoryManager;
     public required Pane holderShips, holderEquipment;
+    public required FeatureVisit visit;
 
     UIMountDetail_Controller? ships;
     UIEquipmentInventoryController? equipment;
@@ -34,7 +35,8 @@ public sealed class UIUpgradeScreen : ScreenPart
             InventoryPetManager.Tab().As(out var pets),
             UIUpgradeTabNavigation.Bar().Enters(0, -230).As(out var bar),
             Pane(Back().As(out var back), CurrencyChip(ItemInfo.ItemID.diamond).Right(320).Top(52), CurrencyChip(ItemInfo.ItemID.gold).Right(32).Top(52)).Fill().Enters(0, 160)).Fill()
-        .With(new UIUpgradeScreen { buttonClose = back, tabNavigation = bar, petInventoryManager = pets, holderShips = ships, holderEquipment = equipment }));
+        .With(new FeatureVisit(ScreenID.NONE)).As(out var visit)
+        .With(new UIUpgradeScreen { visit = visit, buttonClose = back, tabNavigation = bar, petInventoryManager = pets, holderShips = ships, holderEquipment = equipment }));
 
     /// <summary>The one that is open.</summary>
     public static UIUpgradeScreen? Instance => World.Current.Only<Slot>().Screen.OrNull();
@@ -106,6 +108,7 @@ public sealed class UIUpgradeScreen : ScreenPart
         var (kind, flown) = ((EUpgradeScreenTab)tab, DataManager.Instance.mountData.currentMountDetail);
         // Whoever looked at a ship sees what that one wears.
         var seen = holderShips.IsActive && ships is { mountDetail: { hasSummoned: true } shown } ? shown : flown;
+        visit.Screen = kind switch { EUpgradeScreenTab.Vazaruda => ScreenID.PellitDetail, EUpgradeScreenTab.Equipment => ScreenID.PellitDetailEquipment, _ => ScreenID.PetList };
         holderShips.SceneObject.SetActive(kind == EUpgradeScreenTab.Vazaruda);
         if (kind != EUpgradeScreenTab.Pet) petInventoryManager.Hide();
         if (kind != EUpgradeScreenTab.Equipment) equipment?.Hide();

@@ -4,6 +4,7 @@ namespace Halvane.Game;
 public sealed class StarterPackPanelController : IPopupController
 {
     const int Columns = 5;
+    const string OpenedSetting = "COUNT_STARTER_PACK_OPEN";
 
     public required Puppet ship;
     public required Label _textMountName, _discountText;
@@ -43,6 +44,9 @@ public sealed class StarterPackPanelController : IPopupController
         (panel.pack, panel.isPrompted, panel.onClose) = (DataManager.Instance.shopData.CurrentStarterPack, isPrompted, onBack);
         panel.Init(panel.pack.Info);
         PurchaseManager.Instance.OnIapShow(panel.pack.Info.PackageID, isPrompted, panel.ScreenLabel);
+        panel.SceneObject.Add(new FeatureVisit(ScreenID.StarterPack, isPrompted));
+        StoredSettings.SetInt(OpenedSetting, StoredSettings.GetInt(OpenedSetting) + 1);
+        panel.Tell("open");
     });
 
     void Init(StarterPackInfo info)
@@ -57,7 +61,11 @@ public sealed class StarterPackPanelController : IPopupController
         _countdownTimer.Show(Math.Max(0, pack.RemainedTimeInSeconds));
         RewardContainer.Holds(RewardGrid(info.AllRewards(), Columns, 150));
         ButtonBuy.SetStorePrice(info.PackageID, info.DiscountPrice / 100);
-        ButtonBuy.Button.Tapped = () => PurchaseManager.Instance.TaskInitiatePurchase(new(info.PackageID) { Prompted = isPrompted, ScreenLabel = ScreenLabel }).Forget();
+        ButtonBuy.Button.Tapped = () =>
+        {
+            Tell("begin");
+            PurchaseManager.Instance.TaskInitiatePurchase(new(info.PackageID) { Prompted = isPrompted, ScreenLabel = ScreenLabel }).Forget();
+        };
         _btnTry.Tapped = () => ShipDemoController.Instance.PlayDemoLevel(info.MountReward, DemoOriginScreen.StarterPack);
     }
 
@@ -67,8 +75,27 @@ public sealed class StarterPackPanelController : IPopupController
         _countdownTimer.Ended = Close;
         MessageBroker.Default.Subscribe<MsgPurchaseSuccess>(this, bought =>
         {
-            if (bought.ProductId == pack.Info.PackageID) Close();
+            if (bought.ProductId != pack.Info.PackageID) return;
+            Tell("complete");
+            Close();
         });
+        MessageBroker.Default.Subscribe<MsgPurchaseFailed>(this, failed =>
+        {
+            if (failed.ProductId == pack.Info.PackageID) Tell("failed", $"{failed.Reason}");
+        });
+    }
+
+    /// <summary>How far players get who are offered the pack.</summary>
+    void Tell(string moment, string? reason = null)
+    {
+        var player = DataManager.Instance;
+        var about = new Dictionary<string, string>
+        {
+            ["player_lv"] = $"{player.playerData.level}", ["chapter_id"] = $"{player.storyModeData.currentStage}", ["vip_level"] = $"{player.playerData.vipData?.CurrentVipLevel ?? 0}",
+            ["count"] = $"{StoredSettings.GetInt(OpenedSetting)}", ["prompted"] = isPrompted ? "1" : "0",
+        };
+        if (reason is not null) about["reason"] = reason;
+        AnalyticEventManager.LogEvent($"starter_pack_{(pack.starterIndex == 0 ? "" : $"{pack.starterIndex + 1}_")}{moment}", about);
     }
 
     protected override void OnDestroy() => PurchaseManager.Instance?.OnIapClose(pack.Info.PackageID, isPrompted, ScreenLabel);

@@ -12,7 +12,8 @@ public sealed partial class ShopPanelController
                 Department(Texts.Get("Shop/Wings"), ItemInfo.ItemID.stamina, Cash.wingPacks.Select(static (pack, rank) => Offer(ItemInfo.ItemID.stamina, rank, () => pack.wing, pack.diamond))).As(out var wings),
                 Department(Texts.Get("Shop/Diamonds"), ItemInfo.ItemID.diamond, Cash.diamondPacks.Select(ForMoney)).As(out var diamonds)).Padded(40, 36, 40, 60)).As(out var goods),
             bar: Pane())
-        .With(new ShopPanelController { tabs = tabs, _scrollRectComponent = goods, departments = [today, supplies, gold, wings, diamonds] }));
+        .With(new FeatureVisit(ScreenID.Shop) { Enabled = false }).As(out var visit)
+        .With(new ShopPanelController { visit = visit, tabs = tabs, _scrollRectComponent = goods, departments = [today, supplies, gold, wings, diamonds] }));
 
     static IEnumerable<ItemInfo.ItemID> Supplies => [ItemInfo.ItemID.petEgg1, ItemInfo.ItemID.petEgg2, ItemInfo.ItemID.equipmentEgg1, ItemInfo.ItemID.equipmentEgg2, ItemInfo.ItemID.shipShardChest1];
 

@@ -19,6 +19,7 @@ public sealed partial class PopupLoginController : IPopupController
                 Service("games", LoginType.GooglePlay).As(out var googlePlay),
                 Service("games", LoginType.GameCenter).As(out var gameCenter)))
         .As(out var popup)
+        .With(new FeatureVisit(ScreenID.AccountLogin))
         .With(new PopupLoginController { popup = popup, btnLoginFB = facebook, btnLoginGooglePlay = googlePlay, btnLoginGameCenter = gameCenter }));
 
     static TextButton Service(string icon, LoginType type)

@@ -24,6 +24,7 @@ public sealed partial class UISetting_Controller
                             Note(Texts.Get("Setting/Version", ApplicationManager.AppVersion))).Across().Middle()]).Height(92).Wide().As(out var who),
                     Danger(Texts.Get("Setting/DeleteAccount")).Letters(30).Size(330, 92).As(out var delete))))
         .As(out var popup).With(new Countdown { label = save.note }).As(out var untilBackup)
+        .With(new FeatureVisit(ScreenID.Settings))
         .With(new UISetting_Controller
         {
             popup = popup, txtSaveCountdown = untilBackup, configurationController = configuration,

@@ -1,0 +1,26 @@
+namespace Halvane.Game;
+
+// How often the player looks at the shop and at the pack for beginners.
+public sealed partial class ShopData : IFeatureAnalyticStorage
+{
+    public FeatureAnalyticSerializableData? _starterPackFeatureAnalytic, _shopFeatureAnalytic;
+
+    public FeatureAnalyticData GetData(ScreenID screen) => Analytics(screen, out var name).ToRuntimeData(screen, name);
+
+    public void SaveData(ScreenID screen, FeatureAnalyticData data)
+    {
+        Analytics(screen, out _).SyncFrom(data);
+        DataManager.ExecuteSave();
+    }
+
+    FeatureAnalyticSerializableData Analytics(ScreenID screen, out string name)
+    {
+        name = screen == ScreenID.Shop ? "shop" : "starter_pack";
+        return screen switch
+        {
+            ScreenID.Shop => _shopFeatureAnalytic ??= new(),
+            ScreenID.StarterPack => _starterPackFeatureAnalytic ??= new(),
+            _ => throw new ArgumentException($"The shop knows nothing of the feature {screen}"),
+        };
+    }
+}
