@@ -156,4 +156,31 @@ public sealed class ShipScreenTests : PlayerScreens
     }
 
     static InventoryScrollerPetDetailSkillRowUI Row(int index) => Room.skillsController.list.RowOf(index)!.Need<InventoryScrollerPetDetailSkillRowUI>();
+
+    [Fact]
+    public void Two_ships_make_a_third_and_stay()
+    {
+        var player = Purse;
+        var bat = Hangar.GetMountDetail(Pellit_15)!;
+        var merge = bat.myInfo.MergeData!;
+        MountDetail[] parents = Array.ConvertAll(merge.requireMountDatas, needed => Hangar.GetMountDetail(needed.mountType)!);
+        (player.gold, player.diamond) = (merge.gold + 5, merge.diamond - 1);
+        Refused(FuseCode.NotUnlockRequireMount);
+        foreach (var parent in parents) parent.ForcedSummon(sendNotification: false);
+        Refused(FuseCode.NotEnoughLevel);
+        foreach (var parent in parents) parent.WithLevelEvolution(merge.requireMountDatas[0].levelEvolution).WithLevel(merge.requireMountDatas[0].level);
+        Refused(FuseCode.NotEnoughDiamond);
+        player.diamond++;
+
+        Assert.NotNull(bat.SummonByFusion(merge).Make());
+        Assert.True(bat.hasSummoned && Array.TrueForAll(parents, static parent => parent.hasSummoned));
+        Assert.Equal((5, 0), (player.gold, player.diamond));
+        Assert.Null(bat.SummonByFusion(merge).Make());
+
+        void Refused(FuseCode why)
+        {
+            Assert.Equal(why, bat.CheckFusion(merge));
+            Assert.Null(bat.SummonByFusion(merge).Make());
+        }
+    }
 }

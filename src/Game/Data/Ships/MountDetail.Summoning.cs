@@ -27,4 +27,22 @@ public sealed partial class MountDetail
     {
         source = "the hangar", stands = () => !hasSummoned && myInfo.CurrentStageUnlockData.IsEnabled,
     };
+
+    /// <summary>Whether it could be made out of the two ships that it takes.</summary>
+    public FuseCode CheckFusion(MountMergeData merge) =>
+        Array.ConvertAll(merge.requireMountDatas, static ship => ship.Check()).FirstOrDefault(static code => code != FuseCode.CanFuse) is not FuseCode.CanFuse and var missing ? missing
+        : Player.gold < merge.gold ? FuseCode.NotEnoughGold
+        : Player.diamond < merge.diamond ? FuseCode.NotEnoughDiamond : FuseCode.CanFuse;
+
+    /// <summary>Makes it out of two others, which stay.</summary>
+    public Deal SummonByFusion(MountMergeData merge) => new(PriceInfo.Diamonds(merge.diamond), () => [new() { rewardMount = mountType }])
+    {
+        source = "a fusion",
+        stands = () => !hasSummoned && CheckFusion(merge) == FuseCode.CanFuse,
+        done = () =>
+        {
+            DataHelper.UpdateBalance(Player, ItemInfo.ItemID.gold, -merge.gold);
+            MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.SummonOrEvolvePellit, 1));
+        },
+    };
 }

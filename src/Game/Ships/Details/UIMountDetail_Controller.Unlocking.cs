@@ -17,6 +17,7 @@ public sealed partial class UIMountDetail_Controller
             return new("star", Texts.Get("UI/UnlockAtVip", rank), () => Toasts.Say(Texts.Get("UI/ReachVipToUnlockDescription", rank), "star"));
         }
         if (info.MustUnlockByEvent) return new("event", Texts.Get("Home/Events"), static () => Toasts.Say(Texts.Get("UI/NoEventUnlockMount"), "event"));
+        if (info.MergeData is { } merge) return new("ship", Texts.Get("Ships/Fuse"), () => UIMountDetail_SummonHighTier.Open(ship, merge, () => Welcome(ship, payType: 4).Forget()));
         return info.CurrentStageUnlockData.IsEnabled ? new("diamond", Writing.Amount(info.CurrentStageUnlockData.DiamondUnlock), ButtonUnlockByDiamondsOnClick) : null;
     }
 
