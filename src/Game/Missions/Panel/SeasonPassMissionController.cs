@@ -39,6 +39,11 @@ public sealed class SeasonPassMissionController : ScreenPart
     static void Go(DailyMissionListRowController row)
     {
         if (row.missionDetail?.GetMissionInfo()?.type is not { } type || Menu is not { } menu) return;
+        if (type == MissionInfomation.MissionValueType.BackupData)
+        {
+            ApplicationManager.Instance.CheckToBackupData(onBackupDone: static () => MessageBroker.Default.Publish(new MsgRefreshUISeasonPass()));
+            return;
+        }
         if (MissionValueTypeHelpers.CanMissionTypeTriggersIntroduction(type)) menu.needShowEndlessModeTutorialThroughStarter = true;
         menu.GoToScreen(MissionValueTypeHelpers.GetScreenIdFromMissionType(type), forceSetTab: true);
     }

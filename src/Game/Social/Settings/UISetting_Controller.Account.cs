@@ -3,25 +3,18 @@ namespace Halvane.Game;
 // Who plays, and the copy of the game in the cloud.
 public sealed partial class UISetting_Controller
 {
-    /// <summary>So long a tap keeps the next one from starting another backup.</summary>
-    const float BackupLockSeconds = 60;
-
     public required Countdown txtSaveCountdown;
-
-    double nextBackup;
-
-    static bool IsSignedIn => LoginTypes.Stored != LoginType.Guest && !string.IsNullOrEmpty(Player.playerData.socialId);
 
     void RefreshAccount()
     {
         // The device's own game centre has no way out from inside a game.
-        btnAccount.interactable = !(IsSignedIn && LoginTypes.Stored == LoginType.GameCenter);
-        btnAccount.text = Texts.Get(!IsSignedIn ? "Setting/Setting_Login" : btnAccount.interactable ? "Setting/Setting_LogOut" : "Setting/Setting_Loggedin");
+        btnAccount.interactable = !(ApplicationManager.IsSignedIn && LoginTypes.Stored == LoginType.GameCenter);
+        btnAccount.text = Texts.Get(!ApplicationManager.IsSignedIn ? "Setting/Setting_Login" : btnAccount.interactable ? "Setting/Setting_LogOut" : "Setting/Setting_Loggedin");
     }
 
     void OnClickButtonFacebook()
     {
-        if (!IsSignedIn)
+        if (!ApplicationManager.IsSignedIn)
         {
             PopupManager.Instance.CreatePopupLogin(isPrompted: false, StartRefresh);
             return;
@@ -58,29 +51,8 @@ public sealed partial class UISetting_Controller
         });
     }
 
-    public void OnClickSaveAccount()
+    public void OnClickSaveAccount() => ApplicationManager.Instance.CheckToBackupData(StartRefresh, () =>
     {
-        if (!IsSignedIn)
-        {
-            PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
-                .WithTitle(Texts.Get("Setting/LoginBackupTitle"), ETitlePanelAssetType.Blue)
-                .WithMessage(Texts.Get("Setting/LoginBackupDescription"))
-                .WithButtonLeft(Texts.Get("Setting/Setting_Login"), EButtonAssetType.Blue, () => PopupManager.Instance.CreatePopupLogin(isPrompted: true, StartRefresh))
-                .WithButtonRight(Constant.kCancel, EButtonAssetType.DarkBlue, null)
-                .WithButtonClose(false)
-                .Build());
-            return;
-        }
-        if (World.Current.Clock.RealNow >= nextBackup) BackUp().Forget();
-    }
-
-    async Task BackUp()
-    {
-        nextBackup = World.Current.Clock.RealNow + BackupLockSeconds;
-        if (!await ApplicationManager.UploadToFirebaseStorage()) return;
-        MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.BackupData, 1));
-        if (IsDestroyed) return;
-        nextBackup = 0;
-        RefreshSaveGame();
-    }
+        if (!IsDestroyed) RefreshSaveGame();
+    });
 }
