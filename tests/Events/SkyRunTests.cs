@@ -1,4 +1,5 @@
 using Halvane.Tests.Battle;
+using Halvane.Tests.Data;
 
 namespace Halvane.Tests;
 
@@ -34,6 +35,22 @@ public sealed class SkyRunTests
         TestBattle.Ship.SetUpDie();
         battle.Run(seconds: 1);
         Assert.True(TestBattle.Battle.IsEnding);
+    }
+
+    [Fact]
+    public void Each_trip_leads_to_another_land()
+    {
+        using var game = new SmallGame();
+        var lands = new HashSet<string>();
+        foreach (var land in Enum.GetValues<DungeonEvent_02_Data.ElementLand>())
+        {
+            var now = DateTimeHelper.Instance.GetTimeNow();
+            BackendServices.FakeDefaultKey(DungeonEvent_02_Data.Event.Key, $"[{JsonFieldOnlyMapper.ToJson(new WSElementalLandData { eventId = $"{land}", elementalLand = land, timeStart = $"{now.AddDays(-1):s}", timeExpire = $"{now.AddDays(1):s}" })}]");
+            game.Host.Finish(DataManager.Instance.TaskInitEventData());
+            Assert.Equal(land, new ElementalLandBattle().Land);
+            lands.Add(DungeonEvent_02_Data.Event.Current!.myName);
+        }
+        Assert.Equal(3, lands.Count);
     }
 
     [Fact]

@@ -49,7 +49,7 @@ public sealed class StoryContentTests : IDisposable
     public void Every_battle_mode_has_its_rules()
     {
         foreach (var mode in Enum.GetValues<GameSetting.GamePlayMode>()) Assert.NotEqual("", Battles.Of(mode).ModeInfo.currentPathOfWaveLeader);
-        Assert.IsType<ElementalLandModeInfo>(new ElementalLandBattle { Land = 2 }.ModeInfo);
-        Assert.Same(new LeagueBattle().ModeInfo, new ElementalLandBattle { Land = 3 }.ModeInfo);
+        Assert.IsType<ElementalLandModeInfo>(new ElementalLandBattle { Land = DungeonEvent_02_Data.ElementLand.Water }.ModeInfo);
+        Assert.Same(new LeagueBattle().ModeInfo, new ElementalLandBattle { Land = (DungeonEvent_02_Data.ElementLand)3 }.ModeInfo);
     }
 }

@@ -1,0 +1,25 @@
+using Halvane.Game.Battle;
+using ElementLand = Halvane.Game.DungeonEvent_02_Data.ElementLand;
+
+namespace Halvane.Game;
+
+/// <summary>An endless flight through one of the lands of fire, wood and water, where all enemies are of its element.</summary>
+public sealed class ElementalLandBattle : EventRun
+{
+    /// <summary>The land that the event is in. On any other the rules of the league hold.</summary>
+    public ElementLand Land { get; init; } = DungeonEvent_02_Data.Event.Current?.elementalLand ?? ElementLand.Fire;
+
+    public override GameSetting.GamePlayMode Kind => GameSetting.GamePlayMode.ElementalLand;
+
+    public override LiveEvent Event => DungeonEvent_02_Data.Event;
+
+    public override DungeonEventData? Data => DungeonEvent_02_Data.Event.Current;
+
+    public override GamePlayModeInfo ModeInfo => Land switch
+    {
+        ElementLand.Fire => BattleModes.Read<ElementalLandModeInfo>("fire-land"),
+        ElementLand.Wood => BattleModes.Read<ElementalLandModeInfo>("wood-land"),
+        ElementLand.Water => BattleModes.Read<ElementalLandModeInfo>("water-land"),
+        _ => BattleModes.Read<UnLimitedModeInfo>("league"),
+    };
+}
