@@ -14,7 +14,7 @@ static class Places
         if (Danger(stage) is not { } danger) return place;
 
         place.DisableHazardInBossWave = true;
-        place.hazardLevelGenerator = stage.IsEvening ? new(10, 20, 0.2f) : new(1, 5, 0.2f);
+        place.hazardLevelGenerator = stage.IsEvening ? new(5, 12, 0.2f) : new(1, 5, 0.2f);
         place.listHazardGroups = [new() { baseIntervalPerSpawn = danger.Every, maxHazardPerSpawn = 1, listHazards = [new() { hazardWaves = danger.Waves }] }];
         return place;
     }

@@ -6,7 +6,7 @@ namespace Halvane.Game.Battle;
 /// <summary>Left, right, all round, and then very big. But who fires into a tuba while it breathes in, stuffs it.</summary>
 public sealed class MiniBoss49Controller : BossWithBehaviorController
 {
-    const float BreathSeconds = 0.9f, PercentToStuff = 2;
+    const float BreathSeconds = 0.9f, PercentToStuff = 1.2f;
 
     static readonly AudioGroupSource Breaths = new() { audioGroupList = [new("foes/glow"), new("foes/glow", volume: 0.8f, startDelay: 0.3f), new("foes/glow", volume: 0.6f, startDelay: 0.6f)] };
 

@@ -14,7 +14,7 @@ public static partial class Monsters
         var body = Body("Monster_38", out var sway);
         var shooter = new Monster38Controller
         {
-            SplineMoveControll = new() { pace = 2.6f }, myEventScheduler = new(), baseTimeDelayToShot = 3.2f,
+            SplineMoveControll = new() { pace = 2.6f }, myEventScheduler = new(), baseTimeDelayToShot = 3.8f,
             gun = Gun(body["jaw"], default,
                 Volley.Fan(EnemyShots.Petal, bullets: 4, degrees: 40),
                 Volley.Fan(EnemyShots.Petal, bullets: 4, degrees: 75) with { delayBeforeShoot = 0.35f },

@@ -32,7 +32,7 @@ public static partial class Monsters
     static Volley[] Curtain(float gapAt, float after = 0)
     {
         const float Spacing = 0.5f, Gap = 1.7f;
-        const int Drops = 3;
+        const int Drops = 2;
         var half = Volley.Block(EnemyShots.SmallOrb, columns: Drops, rows: 1, Spacing) with { localPosition = new((Gap + Spacing * (Drops - 1)) / 2, 0), delayBeforeShoot = after };
         return [half with { localPosition = half.localPosition + new Vector2(gapAt, 0) }, half with { localPosition = new Vector2(gapAt, 0) - half.localPosition }];
     }
