@@ -43,4 +43,18 @@ public sealed class EggTests : IDisposable
         Eggs.ValidateData();
         Assert.Equal(1, Eggs.numberOfHatchedEgg);
     }
+
+    [Fact]
+    public void An_egg_makes_room_for_diamonds_or_now_and_then_for_a_video()
+    {
+        for (var i = 0; i < 3; i++) Eggs.AddEgg(silverEgg, IMountInfo.MountType.Pellit_00);
+        SmallGame.Player.playerData.diamond = GameInformation.instance.destroyEggPrice;
+        Assert.NotNull(Eggs.RemoveByVideo(Eggs.slots[0]).Make());
+        Assert.Null(Eggs.RemoveByVideo(Eggs.slots[1]).Make());
+        Assert.NotNull(Eggs.Remove(Eggs.slots[1]).Make());
+        Assert.Equal((1, 0), (Eggs.numberOfEgg, SmallGame.Player.playerData.diamond));
+        Wait(1);
+        Assert.NotNull(Eggs.RemoveByVideo(Eggs.slots[2]).Make());
+        Assert.Equal((0, 2), (Eggs.numberOfEgg, SmallGame.Player.videoAdData.destroyedEggCount));
+    }
 }

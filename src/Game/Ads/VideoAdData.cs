@@ -43,6 +43,7 @@ public sealed partial class VideoAdData : IDaily
         Fix(ref nextEarnDiamondTime, Math.Max(VideoAdInfo.DelayEarnDiamond, gemTimeSetData?.delaySet ?? 0));
         Fix(ref nextEarnWingTime, VideoAdInfo.DelayEarnWing);
         Fix(ref nextEarnLuckyWheelTime, DelayEarnLuckyWheel);
+        Fix(ref nextDestroyEggTime, VideoAdInfo.DelayEggDestroy);
 
         static void Fix(ref DateTime time, int delay)
         {

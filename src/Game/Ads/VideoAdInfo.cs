@@ -16,6 +16,9 @@ public sealed class VideoAdInfo
     public int wingEarnedPerVideo { get; init; }
     public int maxEarnWingPerDay { get; init; }
 
+    /// <summary>Eggs a day that a video takes out of the nest.</summary>
+    public int maxEggDestroyPerDay { get; init; }
+
     /// <summary>The further the player is in the story, the more of it.</summary>
     public int goldEarnedPerVideoFinal
     {
@@ -37,6 +40,9 @@ public sealed class VideoAdInfo
 
     /// <inheritdoc cref="DelayEarnGold"/>
     public static int DelayEarnWing => GetIntValueRemoteConfig(kRemainTimeRewardMana);
+
+    /// <summary>Seconds from an egg that was given away to the next that goes for a video.</summary>
+    public static int DelayEggDestroy => GetIntValueRemoteConfig(kRemainTimeRewardEggDestroy);
 
     /// <summary>Speed-ups of the patrol a day.</summary>
     public static int MaxTimeSpeedUpPatrol => GetIntValueRemoteConfig(kmaxTimeSpeedUpPatrol);

@@ -11,6 +11,11 @@ public sealed class EggDetailController : IPopupController
     /// <summary>For owners of the season's perk.</summary>
     public required TextButton instantHatch;
 
+    public required TextButton remove;
+
+    /// <summary>Its place is free for another.</summary>
+    public Action? onEggRemoved;
+
     public Action<EggSlotData>? onClickHatch, onClickInstantHatch, onClickOpen, onClickOpenNow;
 
     EggSlotData data = new();
@@ -26,10 +31,12 @@ public sealed class EggDetailController : IPopupController
                 Claim(Texts.Get("Item/EggHatchPerk_Name")).Price(Price.Diamonds(0)).Height(120).As(out var instant),
                 Row(24,
                     Quiet(Texts.Get("Nest/Inside")).Height(120).Wide().As(out var inside),
-                    Secondary(Texts.Get("Nest/OpenNow")).Height(120).Wide().As(out var openNow))))
+                    Secondary(Texts.Get("Nest/OpenNow")).Height(120).Wide().As(out var openNow)),
+                Quiet(Texts.Get("Nest/Remove")).Letters(34).Height(96).As(out var remove)))
         .As(out var popup)
         .With(new EggDetailController
         {
+            remove = remove,
             popup = popup, imgEgg = egg, txtDescription = description, timer = timer, hatch = hatch, open = open, openNow = openNow, inside = inside,
             instantHatch = instant,
         }));
@@ -70,6 +77,7 @@ public sealed class EggDetailController : IPopupController
         open.Tapped = () => onClickOpen?.Invoke(data);
         openNow.Tapped = () => onClickOpenNow?.Invoke(data);
         inside.Tapped = () => PopupManager.Instance.CreatePopupTimeboxInfo(data);
+        remove.Tapped = () => EggRemoveController.Open(data, onEggRemoved);
         MessageBroker.Default.Subscribe<MsgRefreshEggDetailController>(this, _ => Refresh());
         timer.Ended = () =>
         {

@@ -53,6 +53,7 @@ public sealed partial class HomePanelController
         {
             eggDetail = PopupManager.Instance.Open<EggDetailController>(EggDetailController.Template, detail => detail.Show(slot));
             (eggDetail.onClickHatch, eggDetail.onClickOpen, eggDetail.onClickOpenNow) = (OnEggHatchClick, OnEggOpenClick, slot => Open(slot, Nest.OpenNow(slot)));
+            eggDetail.onEggRemoved = LeaveEgg;
             eggDetail.onClickInstantHatch = slot => Open(slot, Nest.OpenWithPerk(slot));
         }
     }
