@@ -40,8 +40,9 @@ public sealed class DailyLoginRewardController : IPopupController
         base.OnCreate();
         (claimBtn.Tapped, claimx2Btn.Tapped) = (OnClaimNormalClick, OnClaimX2Click);
         claimBtn.why = claimx2Btn.why = Texts.Get("UI/RewardAlreadyClaimed");
-        // The next day may begin while the calendar is open.
+        // The next day may begin while the calendar is open, and a video may be ready only then.
         cdTimeText.Ended = Refresh;
+        MessageBroker.Default.Subscribe<MsgOnRewardVideoAdLoaded>(this, _ => OfferVideo());
         foreach (var _ in Days)
         {
             var cell = DailyLoginRewardCellController.Make();
@@ -60,10 +61,12 @@ public sealed class DailyLoginRewardController : IPopupController
         if (canClaim) cells[next].ShowNewestDayEffect();
         claimBtn.interactable = claimx2Btn.interactable = canClaim;
         claimx2Btn.SceneObject.SetActive(next >= days.Count || !days[next].isSpecial);
-        videoBadge?.Offer(canClaim && QMAdsHelper.Instance.IsRewardReady());
+        OfferVideo();
         cdTimeText.SceneObject.SetActive(!canClaim);
         if (!canClaim) cdTimeText.Show(DateTimeHelper.Instance.RemainTimeNextDayInSanFranciscoTime.TotalSeconds);
     }
+
+    void OfferVideo() => videoBadge?.Offer(CanClaim && QMAdsHelper.Instance.IsRewardReady());
 
     public void OnClaimNormalClick()
     {

@@ -57,6 +57,7 @@ public sealed class GoldenTombStorage : BaseUserStorage, IFeatureAnalyticStorage
         Data.ConsumeFreeAttempt(1);
         Data.ValidateDailyRewards(isForced: false);
         Data.CheckIncreaseFloor(SelectedFloorIndex);
+        DataManager.Instance.achievementData.AddValueToAchievement(AchievementValueType.ClearToT, 1);
     }
 
     public FeatureAnalyticData GetData(ScreenID screen) => Data.FeatureAnalyticData.ToRuntimeData(screen, GoldenTombData.FeatureAnalyticName);

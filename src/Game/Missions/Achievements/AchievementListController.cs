@@ -25,6 +25,7 @@ public sealed class AchievementListController : IPopupController
         _sortedAchievements =
         [
             .. from info in GameInformation.instance.ListAchievementConfig.listAchievementData
+               where info.type != ClearToT || GoldenTombStorage.IsUnlocked
                let achievement = Player.achievementData.All.Find(one => one.achievementId == info.id)
                where achievement is not null && IsNextStep(achievement)
                orderby achievement.isClaimedReward, achievement.IsCompleted descending
