@@ -1,3 +1,4 @@
+using Halvane.Engine.Screens;
 using static Halvane.Game.ItemInfo.ItemID;
 
 namespace Halvane.Tests;
@@ -52,5 +53,18 @@ public sealed class ShopGiftTests : PlayerScreens
         Assert.NotNull(shop.OpenForVideo(petEgg2).Make());
         Assert.Null(shop.OpenForVideo(petEgg2).Make());
         Assert.Equal(pets + 1, DataManager.Instance.petData.listPetDetail.Count);
+    }
+
+    [Fact]
+    public void Who_is_short_of_wings_opens_a_pack_and_goes_on()
+    {
+        (Purse.staminaPackCount, Purse.staminaInfo.stamina) = (1, 2);
+        var wentOn = false;
+        PromptForResourceFactory.CreatePromptForResource(ResourceType.Wing, 5, () => wentOn = true);
+        screens.Run(0.6f);
+        Tap(World.Current.Find<PromptForResourceNewController>()!.offers.SceneObject.Children.Last().GetBelow<TextButton>()!, wait: 3);
+        Assert.Equal((0, Purse.maxStamina + 2, true), (Purse.staminaPackCount, Purse.staminaInfo.stamina, wentOn));
+        // The next has to be bought.
+        Assert.Null(Purse.RefillStamina().Make());
     }
 }
