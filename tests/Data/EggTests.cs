@@ -57,4 +57,17 @@ public sealed class EggTests : IDisposable
         Assert.NotNull(Eggs.RemoveByVideo(Eggs.slots[2]).Make());
         Assert.Equal((0, 2), (Eggs.numberOfEgg, SmallGame.Player.videoAdData.destroyedEggCount));
     }
+
+    [Fact]
+    public void Videos_bring_it_nearer_a_few_times_a_day()
+    {
+        Eggs.AddEgg(goldEgg, IMountInfo.MountType.Pellit_00);
+        Assert.Null(Eggs.SpeedUp(Eggs.slots[0]).Make());
+        Eggs.HatchEgg(0);
+        for (var video = 0; video < 5; video++) Assert.NotNull(Eggs.SpeedUp(Eggs.slots[0]).Make());
+        Assert.Null(Eggs.SpeedUp(Eggs.slots[0]).Make());
+        Wait(3);
+        Eggs.ReCalculateHatchTime();
+        Assert.Equal(1, Eggs.numberOfHatchedEgg);
+    }
 }

@@ -19,6 +19,12 @@ public sealed class VideoAdInfo
     /// <summary>Eggs a day that a video takes out of the nest.</summary>
     public int maxEggDestroyPerDay { get; init; }
 
+    /// <summary>How often a day videos help eggs to hatch, and by how many hours each does.</summary>
+    public int TimeBoxSpeedUpAdsQuantity { get; init; } = 5;
+
+    /// <inheritdoc cref="TimeBoxSpeedUpAdsQuantity"/>
+    public int TimeBoxSpeedUpAdsInHour { get; init; } = 1;
+
     /// <summary>The further the player is in the story, the more of it.</summary>
     public int goldEarnedPerVideoFinal
     {

@@ -36,6 +36,25 @@ public sealed partial class EggStoreData
         return deal with { stands = () => deal.stands() && player.CanHatchEggByPerk, done = () => player.UseDailyEggHatch(deal.done) };
     }
 
+    /// <summary>How many videos can still help today.</summary>
+    public static int SpeedUpsLeft => Math.Max(0, GameInformation.instance.videoAdInfo.TimeBoxSpeedUpAdsQuantity - DataManager.Instance.videoAdData.TimeBoxSpeedUpAdsCount);
+
+    /// <summary>Brings an egg some hours nearer to its hatching, for a video.</summary>
+    public Deal SpeedUp(EggSlotData slot) => new(new(PriceInfo.Currency.ads, 0))
+    {
+        source = "an egg",
+        video = new(ForceShow: true, IsNewMonthlyCardActive: false, "time_box_speedup"),
+        stands = () => slot.status == EggStatus.Hatching && SpeedUpsLeft > 0,
+        done = () =>
+        {
+            DataManager.Instance.videoAdData.TimeBoxSpeedUpAdsCount++;
+            slot.endTime = slot.endTime.AddHours(-GameInformation.instance.videoAdInfo.TimeBoxSpeedUpAdsInHour);
+            ReCalculateHatchTime();
+            MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionValueType.WatchAd, 1));
+            MessageBroker.Default.Publish(new MsgRefreshEggDetailController());
+        },
+    };
+
     static Deal Open(EggSlotData slot, PriceInfo price, Random chance) => new(price, () => UtilitiesForWebserviceOffline.CreateRewardsWhenOpenTimeBox(slot, chance))
     {
         source = "an egg",

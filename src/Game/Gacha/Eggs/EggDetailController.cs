@@ -8,6 +8,9 @@ public sealed class EggDetailController : IPopupController
     public required Countdown timer;
     public required TextButton hatch, open, openNow, inside;
 
+    /// <summary>For a video.</summary>
+    public required ButtonWithPrice _buttonWatchAds;
+
     /// <summary>For owners of the season's perk.</summary>
     public required TextButton instantHatch;
 
@@ -28,6 +31,7 @@ public sealed class EggDetailController : IPopupController
                 Row(0, Timer().Hidden().As(out var timer)).Packed(Side.Middle),
                 Primary(Texts.Get("Nest/Hatch")).Letters(50).Height(140).As(out var hatch),
                 Primary(Texts.Get("Nest/Open")).Letters(50).Height(140).As(out var open),
+                PriceButton(Claim(Texts.Get("Nest/Sooner", GameInformation.instance.videoAdInfo.TimeBoxSpeedUpAdsInHour)).Height(120)).As(out var sooner),
                 Claim(Texts.Get("Item/EggHatchPerk_Name")).Price(Price.Diamonds(0)).Height(120).As(out var instant),
                 Row(24,
                     Quiet(Texts.Get("Nest/Inside")).Height(120).Wide().As(out var inside),
@@ -38,7 +42,7 @@ public sealed class EggDetailController : IPopupController
         {
             remove = remove,
             popup = popup, imgEgg = egg, txtDescription = description, timer = timer, hatch = hatch, open = open, openNow = openNow, inside = inside,
-            instantHatch = instant,
+            instantHatch = instant, _buttonWatchAds = sooner,
         }));
 
     public void Show(EggSlotData slot)
@@ -64,6 +68,8 @@ public sealed class EggDetailController : IPopupController
         open.SceneObject.SetActive(data.status == EggStatus.Hatched);
         openNow.SceneObject.SetActive(isNew || isHatching);
         instantHatch.SceneObject.SetActive((isNew || isHatching) && DataManager.Instance.playerData.CanHatchEggByPerk);
+        _buttonWatchAds.SceneObject.SetActive(isHatching && EggStoreData.SpeedUpsLeft > 0);
+        _buttonWatchAds.SetPrice(new(PriceInfo.Currency.ads, 0)).SetPriceText($"{EggStoreData.SpeedUpsLeft}/{GameInformation.instance.videoAdInfo.TimeBoxSpeedUpAdsQuantity}");
         openNow.price = Price.Diamonds(data.PriceToHatch);
         timer.SceneObject.SetActive(isHatching);
         if (isHatching) timer.Show(data.SecondsLeft);
@@ -76,6 +82,7 @@ public sealed class EggDetailController : IPopupController
         instantHatch.Tapped = () => onClickInstantHatch?.Invoke(data);
         open.Tapped = () => onClickOpen?.Invoke(data);
         openNow.Tapped = () => onClickOpenNow?.Invoke(data);
+        _buttonWatchAds.Button.Tapped = () => DataManager.Instance.inventoryData.eggStoreData.SpeedUp(data).Sell(static _ => { });
         inside.Tapped = () => PopupManager.Instance.CreatePopupTimeboxInfo(data);
         remove.Tapped = () => EggRemoveController.Open(data, onEggRemoved);
         MessageBroker.Default.Subscribe<MsgRefreshEggDetailController>(this, _ => Refresh());
