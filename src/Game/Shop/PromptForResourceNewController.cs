@@ -69,7 +69,7 @@ public sealed class PromptForResourceNewController : IPopupController
             var pack = Cash.FindBestDiamondPack(Missing)!;
             var buy = PriceButton(Primary("").Letters(38)).SetStorePrice(pack.packageId);
             buy.Button.Tapped = () => PurchaseManager.Instance.TaskInitiatePurchase(new(pack.packageId) { ScreenLabel = "prompt" }).Forget();
-            return Offer(Texts.Get("Shop/Pack"), buy, pack.rewards.Find(static reward => reward.IsDiamondReward)!.item!.quantity);
+            return Offer(Texts.Get("Shop/Pack"), buy, pack.DiamondsNow);
         }
         if (target == ResourceType.Wing && Player.staminaPackCount > 0)
         {

@@ -31,8 +31,11 @@ public sealed partial class PetDetail
         && Pets.listPetDetail.Count(pet => pet.levelEvolution == levelEvolution && pet != this) >= PetData.PetsSacrificeNeedToEvolve(levelEvolution);
 
     /// <summary>What it would learn from others.</summary>
-    public static int CalculateExpLeveling(IReadOnlyCollection<PetDetail> sacrifices) => sacrifices.Sum(static pet =>
-        PetData.TotalExpEarned(pet.level, pet.exp) is var earned && pet.petType == PetFoodExp ? earned : (ExpOfOneStar << pet.levelEvolution) + earned / 2);
+    public static int CalculateExpLeveling(IReadOnlyCollection<PetDetail> sacrifices)
+    {
+        var all = sacrifices.Sum(static pet => PetData.TotalExpEarned(pet.level, pet.exp) is var earned && pet.petType == PetFoodExp ? earned : (ExpOfOneStar << pet.levelEvolution) + earned / 2);
+        return all + (int)(BonusEventData.Now(BonusEventData.Meals) * all / 100);
+    }
 
     public LevelingPetResult CheckLeveling(IReadOnlyCollection<PetDetail> sacrifices)
     {

@@ -34,7 +34,10 @@ public class WSDiamondPack
     /// <summary>The diamonds in it.</summary>
     public int UsualDiamonds => rewards.Find(static reward => reward.IsDiamondReward)?.item!.quantity ?? 0;
 
-    public IEnumerable<WSRewardData> RewardsNow => rewards.Select(reward => reward.IsDiamondReward ? new(ItemInfo.ItemID.diamond, DiamondsNow) : reward);
+    public IEnumerable<WSRewardData> RewardsNow => rewards.Select(reward =>
+        reward.IsDiamondReward ? new(ItemInfo.ItemID.diamond, DiamondsNow)
+        : reward.item is { infoId: ItemInfo.ItemID.vipPoint } points ? new(points.infoId, BonusEventData.Raise(points.quantity, BonusEventData.VipPoints))
+        : reward);
 
     /// <summary>How many this player gets for it now: events add to them.</summary>
     public int DiamondsNow =>
@@ -62,7 +65,8 @@ public sealed class WSWingPack
 
     public int wingObscured { get; init; }
 
-    public int diamond => diamondObscured;
+    /// <summary>What it costs now.</summary>
+    public int diamond => BonusEventData.Lower(diamondObscured, BonusEventData.Wings);
 
     public int wing => wingObscured;
 }

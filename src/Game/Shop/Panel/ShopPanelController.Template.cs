@@ -8,8 +8,8 @@ public sealed partial class ShopPanelController
             sheet: Scroll(Column(44,
                 DailyShopController.Department().As(out var today),
                 Column(18, [Text(Texts.Get("Shop/Supplies"), Styles.Heading with { Size = 40 }), .. Supplies.Select(static egg => (Part)ShopPanelRowController.Of(egg))]).As(out var supplies),
-                Department(Texts.Get("Shop/Gold"), ItemInfo.ItemID.gold, Cash.goldPacks.Select(static (pack, rank) => Offer(ItemInfo.ItemID.gold, rank, () => pack.gold, pack.diamond))).As(out var gold),
-                Department(Texts.Get("Shop/Wings"), ItemInfo.ItemID.stamina, Cash.wingPacks.Select(static (pack, rank) => Offer(ItemInfo.ItemID.stamina, rank, () => pack.wing, pack.diamond))).As(out var wings),
+                Department(Texts.Get("Shop/Gold"), ItemInfo.ItemID.gold, Cash.goldPacks.Select(static (pack, rank) => Offer(ItemInfo.ItemID.gold, rank, () => pack.gold, () => (pack.diamond, pack.diamond)))).As(out var gold),
+                Department(Texts.Get("Shop/Wings"), ItemInfo.ItemID.stamina, Cash.wingPacks.Select(static (pack, rank) => Offer(ItemInfo.ItemID.stamina, rank, () => pack.wing, () => (pack.diamondObscured, pack.diamond)))).As(out var wings),
                 Department(Texts.Get("Shop/Diamonds"), ItemInfo.ItemID.diamond, Cash.diamondPacks.Select(ForMoney)).As(out var diamonds)).Padded(40, 36, 40, 60)).As(out var goods),
             bar: Pane())
         .With(new FeatureVisit(ScreenID.Shop) { Enabled = false }).As(out var visit)
@@ -22,12 +22,17 @@ public sealed partial class ShopPanelController
     static Stack Department(string name, ItemInfo.ItemID item, IEnumerable<Pane> offers) => Column(18, Text(name, Styles.Heading with { Size = 40 }), ShopGift.Of(item), Grid(3, 20, [.. offers.Select(static offer => (Part)offer)]));
 
     /// <summary>What diamonds buy.</summary>
-    static Pane Offer(ItemInfo.ItemID item, int rank, Func<int> quantity, int diamonds)
+    /// <param name="diamonds">What it costs else, and now.</param>
+    static Pane Offer(ItemInfo.ItemID item, int rank, Func<int> quantity, Func<(int Usual, int Now)> diamonds)
     {
-        var price = PriceInfo.Diamonds(diamonds);
-        var button = PriceButton(Secondary("").Letters(38), price);
-        button.Button.Tapped = () => new Deal(price, new WSRewardData(item, quantity())) { source = "the shop" }.Sell();
-        return Offer(CurrencyBinder.IconOf(item), rank, quantity, button);
+        var button = PriceButton(Secondary("").Letters(38));
+        button.Button.Tapped = () => new Deal(PriceInfo.Diamonds(diamonds().Now), new WSRewardData(item, quantity())) { source = "the shop" }.Sell();
+        return Offer(CurrencyBinder.IconOf(item), rank, quantity, button, showPrice: () =>
+        {
+            var (usual, now) = diamonds();
+            if (usual == now) button.SetPrice(PriceInfo.Diamonds(now));
+            else button.SetPriceWithDiscount(PriceInfo.Diamonds(usual), PriceInfo.Diamonds(now));
+        });
     }
 
     static Pane ForMoney(WSDiamondPack pack, int rank)
@@ -39,10 +44,10 @@ public sealed partial class ShopPanelController
 
     /// <param name="rank">Its place among those of its kind, from the smallest.</param>
     /// <param name="usual">How much it is when no event adds anything.</param>
-    static Pane Offer(string icon, int rank, Func<int> quantity, ButtonWithPrice button, Func<int>? usual = null)
+    static Pane Offer(string icon, int rank, Func<int> quantity, ButtonWithPrice button, Func<int>? usual = null, Action? showPrice = null)
     {
         var card = Card(Heap(icon, rank).Centre().Top(16), Text("", Styles.Section.Centred()).Across(12, 12).Top(156).Height(48).As(out var amount), button.Size(272, 88).Centre().Top(214)).Height(324);
-        card.With(new Amount { label = amount, quantity = quantity, usual = usual });
+        card.With(new Amount { label = amount, quantity = quantity, usual = usual, showPrice = showPrice });
         return card;
     }
 
@@ -60,12 +65,13 @@ public sealed partial class ShopPanelController
     /// <summary>How large the pieces are, and how many lie in each row, from the foremost.</summary>
     static readonly (float Side, int[] Rows)[] Heaps = [(126, [1]), (104, [2]), (94, [2, 1]), (88, [3, 2]), (76, [4, 3, 2]), (62, [5, 4, 3, 2])];
 
-    /// <summary>Some offers grow with the story.</summary>
+    /// <summary>Some offers grow with the story, and some cost less during an event.</summary>
     sealed class Amount : ScreenPart
     {
         public required Label label;
         public required Func<int> quantity;
         public Func<int>? usual;
+        public Action? showPrice;
 
         protected override void OnCreate() => MessageBroker.Default.Subscribe<MsgPurchaseRewarded>(this, _ => Tell());
 
@@ -74,6 +80,7 @@ public sealed partial class ShopPanelController
         void Tell()
         {
             if (!DataManager.IsInited) return;
+            showPrice?.Invoke();
             var (now, before) = (quantity(), usual?.Invoke());
             label.text = now > before ? $"<s>{Writing.Amount(before.Value)}</s> <color={Palette.Gain}>{Writing.Amount(now)}</color>" : Writing.Amount(now);
         }

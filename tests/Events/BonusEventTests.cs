@@ -1,0 +1,27 @@
+using static Halvane.Game.ItemInfo.ItemID;
+
+namespace Halvane.Tests;
+
+/// <summary>Events that make something cheaper, or more of it.</summary>
+public sealed class BonusEventTests : PlayerScreens
+{
+    void Announce(MetaEvent<BonusEventData> live, string bonus)
+    {
+        BackendServices.FakeDefaultKey(live.Key, $$"""[{"eventId":"one","timeStart":"2020-01-01","timeExpire":"2099-01-01",{{bonus}}}]""");
+        var ready = DataManager.Instance.TaskInitEventData();
+        while (!ready.IsCompleted) screens.Frame();
+    }
+
+    [Fact]
+    public void While_they_run_wings_and_eggs_cost_less_and_pets_learn_more()
+    {
+        var (wings, egg, meal) = (GameInformation.instance.cashShopInfo.wingPacks[0], new EggSlotData { egg = goldEgg, status = EggStatus.NewEgg }, new PetDetail { level = 1, levelEvolution = 1 });
+        var (price, hatching, learned) = (wings.diamond, egg.PriceToHatch, PetDetail.CalculateExpLeveling([meal]));
+        Announce(BonusEventData.Wings, "\"percentDiamondDecrease\":33");
+        Announce(BonusEventData.Eggs, "\"percentDiscount\":100");
+        Announce(BonusEventData.Meals, "\"percentEXPReceivedInLevelingIncrease\":50");
+        Assert.Equal((50, 34), (price, wings.diamond));
+        Assert.True(hatching > 0);
+        Assert.Equal((0, learned + learned / 2), (egg.PriceToHatch, PetDetail.CalculateExpLeveling([meal])));
+    }
+}
