@@ -146,8 +146,8 @@ public sealed class EquipmentScreenTests : PlayerScreens
         Tap(Detail.upgrade);
         Tap(ring);
         Tap(Detail._upgradeController.upgrade);
-        Tap(Open!.SceneObject.Need<PopupNewDialogController>()._buttonRight);
-        Assert.Null(Open?.SceneObject.Get<PopupNewDialogController>());
+        Tap(Open!.SceneObject.Need<PromptForResourceNewController>().shop);
+        Assert.Null(Open?.SceneObject.Get<PromptForResourceNewController>());
         Assert.Equal((0, 2), (robe.level, Things.totalEquipment));
 
         // Wherever he is led, nothing of this room follows him.

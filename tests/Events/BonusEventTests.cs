@@ -24,4 +24,16 @@ public sealed class BonusEventTests : PlayerScreens
         Assert.True(hatching > 0);
         Assert.Equal((0, learned + learned / 2), (egg.PriceToHatch, PetDetail.CalculateExpLeveling([meal])));
     }
+
+    [Theory]
+    [InlineData("2027-01-13", 0, 50)]
+    [InlineData("2027-02-10", 50, 0)]
+    [InlineData("2027-01-20", 0, 0)]
+    public void Battles_have_their_weeks(string day, float partners, float lessons)
+    {
+        screens.DeviceClock.Turn(DateTimeOffset.Parse($"{day} 16:00Z"));
+        var ready = DataManager.Instance.TaskInitEventData();
+        while (!ready.IsCompleted) screens.Frame();
+        Assert.Equal((partners, lessons), (BonusEventData.Now(BonusEventData.Partners), BonusEventData.Now(BonusEventData.Lessons)));
+    }
 }

@@ -75,7 +75,7 @@ public sealed class StageDetailsTests : PlayerScreens
         Visit(3);
         FlyOut();
         screens.Run(0.3f);
-        Assert.Equal(("Wings", false), (Dialog, SceneLoader.Instance.IsLoading));
+        Assert.Equal(("Wings", false), (Open?.title?.text, SceneLoader.Instance.IsLoading));
     }
 
     [Fact]

@@ -91,12 +91,12 @@ public sealed class PriceTests : PlayerScreens
         Assert.Equal($"3/{Purse.maxStamina}", chip.chip.label.text);
     }
 
-    static string? Asked => World.Current.Find<PopupNewDialogController>() is { IsShowing: true } dialog ? dialog._textMessage.text : null;
+    static string? Asked => World.Current.Find<PromptForResourceNewController>() is { IsShowing: true } prompt ? prompt.popup.title!.text : null;
 
     [Theory]
     [InlineData(100, Currency.diamond, 60, null, 34, 0)]
-    [InlineData(99, Currency.diamond, 60, "Do you want to get more Diamonds?", 29, 99)]
-    [InlineData(100, Currency.gold, 60, "Do you want to get more Gold?", 29, 100)]
+    [InlineData(99, Currency.diamond, 60, "Diamonds", 29, 99)]
+    [InlineData(100, Currency.gold, 60, "Gold", 29, 100)]
     [InlineData(100, Currency.diamond, -1, null, 29, 100)] // the last step
     public void Room_that_cannot_be_bought_costs_nothing(int diamonds, Currency currency, int step, string? answer, int room, int left)
     {

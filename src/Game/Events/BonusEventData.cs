@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Halvane.Game;
 
-/// <summary>A live event that makes one thing better by so many percent. This build plans none; whoever runs the game announces them when he likes.</summary>
+/// <summary>A live event that makes one thing better by so many percent. Those without weeks of their own wait until somebody announces them.</summary>
 public sealed class BonusEventData : IEventData
 {
     /// <summary>More VIP points with every pack of diamonds.</summary>
@@ -16,6 +16,20 @@ public sealed class BonusEventData : IEventData
 
     /// <summary>Opening an egg at once costs less.</summary>
     public static readonly MetaEvent<BonusEventData> Eggs = new(Type.MetaEvent_13, "ValueMetaEvent13", static hub => ref hub._metaEvent13Data) { isGlobal = true };
+
+    /// <summary>Partners stay longer in battles.</summary>
+    public static readonly MetaEvent<BonusEventData> Partners = new(Type.EventInGame_02, "ValueEventInGame02", static hub => ref hub._eventInGame02Data)
+    {
+        isGlobal = true,
+        announced = static () => EventRuns.InWeeks("stay-a-while", new FireBase_EventInGame_02_Value { percentTimePartnerActiveBonus = 50 }, EventDays.Whole, (2, 2), (4, 2), (6, 2), (8, 2), (10, 2), (12, 2)),
+    };
+
+    /// <summary>Pets learn more in battles.</summary>
+    public static readonly MetaEvent<BonusEventData> Lessons = new(Type.EventInGame_03, "ValueEventInGame03", static hub => ref hub._eventInGame03Data)
+    {
+        isGlobal = true,
+        announced = static () => EventRuns.InWeeks("open-day", new FireBase_EventInGame_03_Value { percentPetExpBonus = 50 }, EventDays.Whole, (1, 2), (3, 2), (5, 2), (7, 2), (9, 2), (11, 2), (13, 2)),
+    };
 
     public float percent;
 
@@ -32,6 +46,8 @@ public sealed class BonusEventData : IEventData
     {
         Type.MetaEvent_00 => "percentVipPointBonus",
         Type.MetaEvent_03 => "percentDiamondDecrease",
+        Type.EventInGame_02 => nameof(FireBase_EventInGame_02_Value.percentTimePartnerActiveBonus),
+        Type.EventInGame_03 => nameof(FireBase_EventInGame_03_Value.percentPetExpBonus),
         Type.MetaEvent_09 => "percentEXPReceivedInLevelingIncrease",
         _ => "percentDiscount",
     }] ?? 0;
@@ -39,5 +55,15 @@ public sealed class BonusEventData : IEventData
 
 public sealed partial class MetaEventHubData
 {
-    public BonusEventData? _metaEvent00Data, _metaEvent03Data, _metaEvent09Data, _metaEvent13Data;
+    public BonusEventData? _metaEvent00Data, _metaEvent03Data, _metaEvent09Data, _metaEvent13Data, _eventInGame02Data, _eventInGame03Data;
+}
+
+public sealed class FireBase_EventInGame_02_Value : FireBase_Event_Value
+{
+    public float percentTimePartnerActiveBonus;
+}
+
+public sealed class FireBase_EventInGame_03_Value : FireBase_Event_Value
+{
+    public float percentPetExpBonus;
 }

@@ -53,7 +53,7 @@ public partial class PlayerManager
     void AddExp()
     {
         var info = Battle.collectionInfo;
-        info.exp += Share(mountController!.petParameterBonus[percentExpBonus], info.basicExp);
+        info.exp += Share(mountController!.petParameterBonus[percentExpBonus] + (Mode.canAddEventSetting ? BonusEventData.Now(BonusEventData.Lessons) : 0), info.basicExp);
     }
 
     // Rounded first, so that no hair above a whole number counts as one more.
