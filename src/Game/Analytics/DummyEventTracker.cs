@@ -16,12 +16,12 @@ static partial class DummyEventTracker
         var story = Player.storyModeData;
         AnalyticEventManager.LogProperty("mode_current", StoryReports.NameOf(isExtra: false));
         TellOfShips();
-        Tell("stage_current", story.currentMapSelected);
-        Tell("stage_max", story.currentMap);
-        Tell("chapter_current", story.currentStageSelected);
-        Tell("chapter_max", story.currentStage);
-        Tell("balance_gold_n", Player.playerData.gold);
-        Tell("balance_diamond_n", Player.playerData.diamond);
+        AnalyticEventManager.LogProperty("stage_current", story.currentMapSelected);
+        AnalyticEventManager.LogProperty("stage_max", story.currentMap);
+        AnalyticEventManager.LogProperty("chapter_current", story.currentStageSelected);
+        AnalyticEventManager.LogProperty("chapter_max", story.currentStage);
+        AnalyticEventManager.LogProperty("balance_gold_n", Player.playerData.gold);
+        AnalyticEventManager.LogProperty("balance_diamond_n", Player.playerData.diamond);
         OnAttributionChanged(AdjustInitializer.Attribution);
     }
 
@@ -38,7 +38,7 @@ static partial class DummyEventTracker
     /// <summary>Data that are only being read tell nothing: they may be another player's.</summary>
     public static void Tell(string property, int value)
     {
-        if (DataManager.IsInited) AnalyticEventManager.LogProperty(property, value);
+        if (DataManager.CanHandleData) AnalyticEventManager.LogProperty(property, value);
     }
 
     public static void TellOfShips() => AnalyticEventManager.LogProperty("vazaruda_info_current",

@@ -65,7 +65,7 @@ public partial class IEventData : IDaily
         // An event whose times nobody can read never runs.
         if (announced.timeExpire != "") timeToInActive = Read(announced.timeExpire) ?? DateTime.MinValue;
         if (announced.timeStart != "") timeToActive = Read(announced.timeStart) ?? DateTime.MaxValue;
-        _userSegments = [.. announced.userSegments ?? []];
+        _userSegments = UserSegmentFactory.SyncListSegments(stored: null, announced.userSegments);
     }
 
     /// <summary>Takes what another record of the same event has, but not for whom it is.</summary>
