@@ -9,9 +9,9 @@ public sealed partial class GameServer
     [
         new("league", 1, new()
         {
-            ["en"] = "The League's week ends on Monday morning at 5: fly your best run before then!",
-            ["de"] = "Die Liga-Woche endet am Montagmorgen um 5 Uhr: Flieg vorher noch deinen besten Flug!",
-            ["ja"] = "リーグの週は月曜の朝5時に終わります。それまでに最高の飛行を！",
+            ["en"] = "The League's week ends on Monday: fly your best run before then!",
+            ["de"] = "Die Liga-Woche endet am Montag: Flieg vorher noch deinen besten Flug!",
+            ["ja"] = "リーグの週は月曜に終わります。それまでに最高の飛行を！",
         }),
         new("mail", 1, new()
         {
