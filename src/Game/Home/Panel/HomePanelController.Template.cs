@@ -28,7 +28,7 @@ public sealed partial class HomePanelController
                     Shortcut("info", Texts.Get("Home/Perks")).As(out var perks))
                 .Right(32).Top(214).Enters(200, 0, 0.05f),
                 EventRow(out var live).Centre().Top(214 - EventMargin).Enters(0, 160, 0.05f),
-                AnnouncementListController.Strip().Across().Top(1256),
+                AnnouncementListController.Strip().Across().Top(1240),
                 ChapterCard(out var chapter).Centre().Bottom(446).Enters(0, -620, 0.05f),
                 Row(40,
                     SquareButton("ship", Texts.Get("Home/Ships")).As(out var ships),
