@@ -85,11 +85,20 @@ public sealed class DungeonTests : PlayerScreens
         dungeon.Data.CurrentSelectMount = Ship.mountType;
         dungeon.Data.TodayAttempt = 0;
         var screen = Visit(isAfterGameplay: true);
-        screens.Tap(First<UIShipDungeonV2ListStageItem_Controller>(screen)._btnGo);
+        screens.Tap(First<UIShipDungeonV2ListDungeonItem_Controller>(screen)._btnGo);
         screens.Run(0.5f);
         Assert.Equal(Texts.Get("ShipDungeonV2/DailyAttemptAttention", 0), Dialog);
         screen.OnClickButtonPlay();
         Assert.Equal((false, 20), (SceneLoader.Instance.IsLoading, Purse.staminaInfo.stamina));
+    }
+
+    [Fact]
+    public void A_stage_names_the_monsters_that_come_today()
+    {
+        dungeon.Select(Ship.mountType);
+        var all = dungeon.CurrentListShipDungeonV2StageDetail[3].listStagesInfo![0].listWaveTypeInfo;
+        Own.StageAt(3)._listMonsterTypeIndexGenerated = [.. all.Select(static _ => new List<int> { 1 })];
+        Assert.Equal(all.Select(static type => type.listMonsterTypeInfo[1].monster), dungeon.GetTodaysEnemies(3).Select(static enemy => $"{enemy}"));
     }
 
     [Fact]

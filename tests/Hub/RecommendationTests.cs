@@ -31,6 +31,22 @@ public sealed class RecommendationTests : PlayerScreens
     }
 
     [Fact]
+    public void At_home_it_is_there_as_long_as_there_is_something_to_tell()
+    {
+        Player.storyModeData.currentMap = 4;
+        (Player.stepByStepTutorialStageV2, Purse.gold) = (StepByStepTutorialStageV2.None, 0);
+        button.ReloadFromMainMenu();
+        Assert.False(button.IsActive);
+        (Stranger.soulStone, Purse.gold) = (9999, 999_999);
+        button.ReloadFromMainMenu();
+        Assert.True(button.IsActive);
+        var asked = false;
+        MessageBroker.Default.Subscribe<MsgRequestHomePanelMountClicked>(button, _ => asked = true);
+        screens.Tap(button.button);
+        Assert.True(asked);
+    }
+
+    [Fact]
     public void A_ship_that_was_looked_at_is_not_recommended_again()
     {
         Player.storyModeData.currentMap = 4;

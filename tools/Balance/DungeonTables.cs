@@ -60,7 +60,6 @@ sealed class DungeonTables : ITables
                 new() { type = MissionDungeonType.ShipLevel, targetValue = Math.Max(2, ShipLevel(place) - LevelsBelow) },
                 .. stage % StagesOfOneGate == 0 ? [new() { type = MissionDungeonType.ClearStory, targetValue = place }] : Array.Empty<MissionDungeonInfo>(),
             ],
-            listEnemyInfo = [.. Company.TakeLast(6).Select(monster => new MapInfo.EnemyInfo { monsterType = monster.Type })],
             AttackModifier = [new() { Element = element, Percent = OwnElementBonus }],
             SpawnTime = SecondsPerWave,
             ListObjectives = [.. Scores.Zip(ShardsAtFirst, (score, shards) => new DungeonGameplayObjectiveConfig

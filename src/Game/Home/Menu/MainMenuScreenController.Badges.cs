@@ -48,7 +48,7 @@ public sealed partial class MainMenuScreenController
     }
 
     /// <summary>Whether anything in the menu waits for the player.</summary>
-    public bool HasAtLeastOneNotificationBadge() => homePanel.OrNull() is { } home && home.NumberOfRedNotice() + home.NumberOfGreenNotice() + SeasonPassPanel.NumberOfNotices() > 0;
+    public bool HasAtLeastOneNotificationBadge() => homePanel.OrNull() is { } home && (home.NumberOfRedNotice() + home.NumberOfGreenNotice() + SeasonPassPanel.NumberOfNotices() > 0 || TabbarPanelController.HasShopNews);
 
     /// <summary>A mail has just come in.</summary>
     public void FakeNewMailIndicator()

@@ -58,6 +58,8 @@ public sealed partial class MainMenuScreenController : PanelController
         PressBackKeyController.Instance.RegisterCallback(PressBackKeyController.Home, OnBackKey);
         HearTaps();
         MessageBroker.Default.Subscribe<MsgPlayerDataChanged>(this, _ => ShowChanges());
+        // Some news is what a video brings.
+        MessageBroker.Default.Subscribe<MsgOnRewardVideoAdLoaded>(this, static _ => CalculateNotificationBadge());
     }
 
     protected override void OnStart() => StartRoutine(StartUp());

@@ -74,11 +74,14 @@ public sealed partial class TabbarPanelController
 
     public void ConsumeFreeChestOpenNotification() => HaveShownFreeChestOpenNotification = true;
 
+    /// <summary>Whether the shop has something for nothing.</summary>
+    public static bool HasShopNews =>
+        UIMainMenuBottomBarController.IsOpen(UIName.BottomBarShop) && (DataManager.Instance.playerData.IsAnyFreeOpenChest || DailyShopManager.HaveFreeRefreshPerCycle || VideoAdData.HasFreeGift);
+
     /// <summary>Marks the shop while a chest can be opened there for free.</summary>
     public void RefreshFreeChestOpenNotification()
     {
-        var isShown = UIMainMenuBottomBarController.IsOpen(UIName.BottomBarShop) && !HaveShownFreeChestOpenNotification && !IsInShopTab && (DataManager.Instance.playerData.IsAnyFreeOpenChest || DailyShopManager.HaveFreeRefreshPerCycle || VideoAdData.HasFreeGift);
-        if (isShown) goNotiFreeChestOpen.Offer();
+        if (HasShopNews && !HaveShownFreeChestOpenNotification && !IsInShopTab) goNotiFreeChestOpen.Offer();
         else goNotiFreeChestOpen.SceneObject.Deactivate();
     }
 

@@ -29,6 +29,7 @@ public sealed partial class HomePanelController
 
     void CalculateBadges()
     {
+        _buttonRecommendation.ReloadFromMainMenu();
         Badge(btnMails, NoticeBadgeType.Red, homeScreenResponse.newMailCount > 0);
         Badge(btnSetting, IsBackupDue ? NoticeBadgeType.Red : NoticeBadgeType.Green, IsBackupDue || UISetting_Controller.CanNotifyCommunityFeature);
         Badge(btnPlay, NoticeBadgeType.Green, Player.storyModeData.HasRewardChest);

@@ -13,12 +13,7 @@ public sealed partial class HomePanelController
     /// <summary>Posts a result that the league has missed, and fetches what there is to be had.</summary>
     public void GetLeagueRewardData()
     {
-        var data = DataManager.Instance;
-        if (data.cachedBestTeam is { } team && Internet.Current.IsReachable && DateTimeHelper.Instance.GetTimeNow() < data.leaderboardDataV2.leagueEndDate)
-            WebserviceHelper.Instance.PostScoreOffline(data.playerData.level, team, (ok, _, _) =>
-            {
-                if (ok) data.cachedBestTeam = null;
-            });
+        WebserviceHelper.Instance.PostBestTeam();
         Background.Start(LoadAllServerRewardData());
     }
 

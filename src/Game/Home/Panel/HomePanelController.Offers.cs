@@ -5,7 +5,7 @@ public sealed partial class HomePanelController
 {
     sealed class Run
     {
-        public bool HasSeenDailyReward, IsStarterPackOpen, HasOpenedStarterPack, HasOpenedShardPack;
+        public bool HasSeenDailyReward, HasSeenCards, IsStarterPackOpen, HasOpenedStarterPack, HasOpenedShardPack;
     }
 
     static Run ThisRun => World.Current.Lasting<Run>();

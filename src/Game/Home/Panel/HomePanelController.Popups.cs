@@ -50,7 +50,17 @@ public sealed partial class HomePanelController
         return Task.CompletedTask;
     }
 
-    public Task CheckAndShowMonthlyPopup(Action done) => NotYet("shows the premium cards once a day", done);
+    /// <summary>Once after the day's reward, to those who have no card.</summary>
+    public Task CheckAndShowMonthlyPopup(Action done)
+    {
+        if (!FirstShowDailyLoginRewards || ThisRun.HasSeenCards || !Player.storyModeData.canShowMonthlyCard || Player.MonthlyCardData is { IsExpired: false }) done();
+        else
+        {
+            ThisRun.HasSeenCards = true;
+            Cover(onClosed => AutoOpenPremiumCard(onClosed + done));
+        }
+        return Task.CompletedTask;
+    }
 
     /// <summary>Tells that the season pass has opened, and leads there however the player leaves the dialog.</summary>
     public async Task TaskCheckAndUnlockBattlePassRoutine(Action done, Action? unlock)

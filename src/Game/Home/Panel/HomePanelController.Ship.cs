@@ -12,6 +12,9 @@ public sealed partial class HomePanelController
 
     public required Button btnShip, btnMount, btnPets;
 
+    /// <summary>What would help the team most.</summary>
+    public required ButtonRecommendationView _buttonRecommendation;
+
     MountDetail? shown;
 
     /// <summary>What the tutorial points at for the ships.</summary>

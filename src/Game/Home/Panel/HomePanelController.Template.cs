@@ -11,6 +11,7 @@ public sealed partial class HomePanelController
                     ThemeExtension.Layer(),
                     Make(new Puppet { zoom = 1.16f }).Size(760, 680).Centre().Top(390).As(out var ship).With(new Button()).As(out var shipButton),
                     Row(0).Packed(Side.Middle).Size(900, 84).Centre().Top(1134).As(out var namePlate)),
+                ButtonRecommendationView.HomeView().Centre().Top(1030).As(out var recommendation),
                 Profile(out var picture, out var level, out var name, out var vip, out var experience).Enters(0, 160),
                 Column(EntryGap,
                     Shortcut("event", Texts.Get("Home/Events")).As(out var events),
@@ -39,7 +40,7 @@ public sealed partial class HomePanelController
         .With(new HomePanelController
         {
             MainCanvasGroup = group, content = content.SceneObject,
-            ship = ship, namePlate = namePlate, _imgAvatar = picture, _txtLevel = level, _txtName = name, _vipLevelText = vip, _sliderExp = experience,
+            ship = ship, namePlate = namePlate, _buttonRecommendation = recommendation, _imgAvatar = picture, _txtLevel = level, _txtName = name, _vipLevelText = vip, _sliderExp = experience,
             chapter = chapter, btnPlay = play, btnMount = ships, btnShip = shipButton, btnPets = pets,
             btnEvent = events, btnStarterPack = starter, timerStarterPack = starterTime, liveEvents = live,
             btnMonthlyCard = card, btnNest = nest, btnLuckyWheel = wheel,

@@ -35,25 +35,42 @@ public sealed class ButtonRecommendationView : ScreenPart
 
     static PlayerData Purse => Player.playerData;
 
-    public static ButtonRecommendationView View()
+    public static ButtonRecommendationView View() => View(width: 300, height: 140, icon: 84);
+
+    /// <summary>A smaller one, for the home screen.</summary>
+    public static ButtonRecommendationView HomeView() => View(width: 330, height: 92, icon: 64);
+
+    static ButtonRecommendationView View(float width, float height, float icon)
     {
-        var button = Quiet(Texts.Get("Recommend/None")).Letters(32).Icon("ship").Size(300, 140).Badge(out var badge);
-        button.icon.Size(84);
+        var button = Quiet(Texts.Get("Recommend/None")).Letters(32).Icon("ship").Size(width, height).Badge(out var badge);
+        button.icon.Size(icon);
         return button.With(new ButtonRecommendationView { button = button, badge = badge });
+    }
+
+    /// <summary>Looks for what would help the team that flies now. At home the ships have a button of their own, so with nothing to tell it hides.</summary>
+    public void ReloadFromMainMenu()
+    {
+        (mode, map) = (GamePlayMode.None, 0);
+        Show(Find());
+        SceneObject.SetActive(Shown != ERecommendationType.None && !StepByStepTutorialController.IsTutorialOnGoing);
     }
 
     /// <summary>Looks for what would help on a map.</summary>
     public void ReloadFromMapDetail(GamePlayMode playMode, int mapIndex, MapInfo mapInfo)
     {
         (mode, map) = (playMode, mapIndex);
-        var found = mapInfo.TrialMountInfo is null ? Find() : null;
+        Show(mapInfo.TrialMountInfo is null ? Find() : null);
+        SceneObject.Activate();
+    }
+
+    void Show(Recommendation? found)
+    {
         Shown = found?.Type ?? ERecommendationType.None;
         button.label.text = Texts.Get($"Recommend/{Shown}");
         button.icon.sprite = found?.Icon ?? "ui/icons/ship";
         button.Tapped = found?.Follow ?? (() => GoToShip(Player.mountData.currentMountDetail));
         if (found is { HasNews: true }) badge.Warn();
         else badge.Raise(found is not null);
-        SceneObject.Activate();
     }
 
     Recommendation? Find()
@@ -97,8 +114,17 @@ public sealed class ButtonRecommendationView : ScreenPart
 
     static string PictureOf(IPetInfo.PetType pet) => RewardLook.Of(pet)?.Image ?? "ui/icons/pet";
 
-    void GoToShip(MountDetail ship, Action? then = null) =>
-        MessageBroker.Default.Publish(new MsgRequestClickMountInPanelMapDetails(mode, map, () => UIUpgradeScreen.ShowShipDetail(ship, then).Forget()));
+    void GoToShip(MountDetail ship, Action? then = null)
+    {
+        if (mode == GamePlayMode.None) MessageBroker.Default.Publish(new MsgRequestHomePanelMountClicked(ShowShip));
+        else MessageBroker.Default.Publish(new MsgRequestClickMountInPanelMapDetails(mode, map, ShowShip));
 
-    void GoToPets(Action? then) => MessageBroker.Default.Publish(new MsgRequestClickPetInPanelMapDetails(mode, map, then));
+        void ShowShip() => UIUpgradeScreen.ShowShipDetail(ship, then).Forget();
+    }
+
+    void GoToPets(Action? then)
+    {
+        if (mode == GamePlayMode.None) MessageBroker.Default.Publish(new MsgRequestHomePanelPetClicked(then));
+        else MessageBroker.Default.Publish(new MsgRequestClickPetInPanelMapDetails(mode, map, then));
+    }
 }

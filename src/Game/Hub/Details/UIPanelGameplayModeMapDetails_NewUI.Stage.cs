@@ -46,7 +46,7 @@ public sealed partial class UIPanelGameplayModeMapDetails_NewUI
         boostElemental = stage.BoostElemental,
         armoredMonster = stage.ArmoredMonster,
         RecommendLevel = stage.RecommendedShipLevel,
-        listEnemyInfo = stage.listEnemyInfo,
+        listEnemyInfo = [.. Dungeon.GetTodaysEnemies(mapInStage).Select(static enemy => new MapInfo.EnemyInfo { monsterType = enemy })],
         ListObjectives = [.. stage.ListObjectives],
         rewards = GameInformation.instance.ShipDungeonV2Info.GetWsRewardData(),
     };

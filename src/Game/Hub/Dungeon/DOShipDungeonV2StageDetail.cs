@@ -17,9 +17,6 @@ public sealed class DOShipDungeonV2StageDetail : MapDetail
     /// <summary>What opens it.</summary>
     public List<MissionDungeonInfo> missionDungeon = [];
 
-    /// <summary>The enemies that its details show.</summary>
-    public List<MapInfo.EnemyInfo> listEnemyInfo = [];
-
     /// <summary>Elements that hit harder there.</summary>
     public List<ShipDungeonV2Effect> AttackModifier = [];
 

@@ -1,3 +1,4 @@
+using Halvane.Game.Battle;
 using Element = Halvane.Game.Battle.ICharacterController.Element;
 
 namespace Halvane.Game;
@@ -54,10 +55,17 @@ public sealed class ShipDungeonV2Storage : BaseUserStorage, IFeatureAnalyticStor
         MessageBroker.Default.Publish(new MsgPaymentRefreshDungeon());
     }
 
+    /// <summary>The enemies that a stage brings today.</summary>
+    public IEnumerable<IEnemyController.TypeEnemy> GetTodaysEnemies(int stage) =>
+        GetTodaysMonsters(CurrentListShipDungeonV2StageDetail.ElementAtOrDefault(stage)?.listStagesInfo?.FirstOrDefault()?.listWaveTypeInfo ?? [], stage)
+            .SelectMany(static type => type.listMonsterTypeInfo).Select(static monster => Enum.Parse<IEnemyController.TypeEnemy>(monster.monster));
+
     /// <summary>Of the monsters that the selected stage may bring, those that come today.</summary>
-    public List<ListWaveTypeInfo> GetTodaysMonsters(List<ListWaveTypeInfo> all)
+    public List<ListWaveTypeInfo> GetTodaysMonsters(List<ListWaveTypeInfo> all) => GetTodaysMonsters(all, Data.CurrentDungeonStageIndex);
+
+    List<ListWaveTypeInfo> GetTodaysMonsters(List<ListWaveTypeInfo> all, int stage)
     {
-        var drawn = Data.DungeonOf(CurrentMountType).StageAt(Data.CurrentDungeonStageIndex)._listMonsterTypeIndexGenerated;
+        var drawn = Data.DungeonOf(CurrentMountType).StageAt(stage)._listMonsterTypeIndexGenerated;
         if (drawn.Count != all.Count) return all;
         return
         [

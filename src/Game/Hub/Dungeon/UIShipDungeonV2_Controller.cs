@@ -72,8 +72,8 @@ public sealed partial class UIShipDungeonV2_Controller : Component, IStageScreen
         PressBackKeyController.Instance.RegisterCallback(PressBackKeyId, GoBack);
         SceneObject.Activate();
         Dungeon.Data._hasOpened = true;
-        // Who comes back from somewhere finds the stages that he came from.
-        if (request is { IsAfterGameplay: true } or { MapType: DungeonMapType.PopupAttention or DungeonMapType.MapDetail } && Selected is { hasSummoned: true } ship) ShowStageItems(ship);
+        // Who comes back from somewhere finds the stages that he came from, if he can still win anything there today.
+        if (request is { IsAfterGameplay: true } or { MapType: DungeonMapType.PopupAttention or DungeonMapType.MapDetail } && Dungeon.Data.TodayAttempt > 0 && Selected is { hasSummoned: true } ship) ShowStageItems(ship);
         else ShowDungeonItems();
         if (!IsShown)
         {

@@ -31,10 +31,10 @@ public sealed class ChapterPackButton : ScreenPart
         Count();
     }
 
-    /// <summary>The seconds that it is still to be seen; -1 for none.</summary>
+    /// <summary>The seconds that it is still to be seen; -1 for none, or if there is nothing left to sell.</summary>
     public static double GetRemainTime()
     {
-        if (!DateTime.TryParse(StoredSettings.GetString(SeenKey), CultureInfo.InvariantCulture, out var seen)) return -1;
+        if (!DataManager.Instance.shopData.HasAnyChapterPack || !DateTime.TryParse(StoredSettings.GetString(SeenKey), CultureInfo.InvariantCulture, out var seen)) return -1;
         var left = DateTimeHelper.Instance.LeftOf(TimeSpan.FromSeconds(UNLOCK_SHOW_TIME_SECONDS), seen).TotalSeconds;
         return left > 0 ? left : -1;
     }

@@ -27,8 +27,9 @@ public sealed class HeadUpNotification : MonoSingletonGlobalScoped<HeadUpNotific
 
     bool _isViewing;
 
-    /// <summary>While something is under way that a tap must not leave.</summary>
-    public bool BlockingAllClicked;
+    /// <summary>While something is opened or asked that a tap must not leave.</summary>
+    static bool BlockingAllClicked => Screens.Current.On(Layer.Popup).Children.Any(static view => view.IsActive
+        && (view.Get<Popup>() is { needsChoice: true } || view.Get<PanelEggOpener>() is not null || view.Get<RewardReveal>() is not null || view.Get<EndlessModeRankUpController>() is not null));
 
     /// <summary>Whether the player has eyes for it.</summary>
     public static bool CanSpawnView => !ApplicationManager.IsInGameplayScene && !ApplicationManager.IsShowingGameOver && MainMenuScreenController.instance is { canShowScene: true };

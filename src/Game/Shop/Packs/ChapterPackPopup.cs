@@ -52,6 +52,7 @@ public sealed class ChapterPackPopup : IPopupController
         var offered = Offered;
         if (offered.Count == 0)
         {
+            MessageBroker.Default.Publish(new MsgSetButtonChapterPackStatus(IsActive: false));
             Close();
             return;
         }
