@@ -46,6 +46,22 @@ public sealed class DialogTests : IDisposable
         Assert.True(asking.IsCompletedSuccessfully);
     }
 
+    [Theory]
+    [InlineData(true, true, true, true)]
+    [InlineData(true, false, false, true)]
+    [InlineData(false, false, false, false)]
+    public void A_tap_beside_it_and_the_back_key_close_only_what_lets_them(bool hasCross, bool hearsOutside, bool isGoneByTap, bool isGoneByKey)
+    {
+        PopupManager.Instance.CreateNewPopupDialogAsync(Ask("one").WithButtonClose(hasCross).WithOutsideTouch(hearsOutside).Build());
+        screens.Run(0.6f);
+        screens.Tap(new Vector2(5, 5));
+        screens.Run(0.6f);
+        Assert.Equal(isGoneByTap, Title is null);
+        screens.Press(Key.Escape);
+        screens.Run(0.6f);
+        Assert.Equal(isGoneByKey, Title is null);
+    }
+
     [Fact]
     public void The_back_key_calls_the_last_one_and_never_stays_dead()
     {

@@ -104,6 +104,22 @@ public sealed class MailboxTests : PlayerScreens
         Assert.Equal(4, DataManager.Instance.mountData.listMountDetail[0].soulStone);
     }
 
+    [Fact]
+    public void Who_chooses_a_soul_stone_sees_what_each_brings_and_only_ships_on_offer()
+    {
+        var told = new List<string>();
+        PopupSelectItem.Show(new StackableItemData(RandomSoultone, 4) { extent = "10:7,broken" }, item => told.Add($"{item.infoId} {item.quantity}"));
+        screens.Run(0.5f);
+        var cells = new List<RewardCellNewController>();
+        Open!.SceneObject.GetAll(cells);
+        Assert.DoesNotContain(cells, cell => GameInformation.instance.GetMountInfoByItemId(cell.ItemId) is not { isExcludeFromSelectable: false });
+        Assert.Equal(["7"], cells.Select(cell => cell.Cell.quantity.text).Where(text => text != "4"));
+        screens.Tap(cells.Find(cell => cell.ItemId == (ItemInfo.ItemID)10)!);
+        screens.Tap(Open!.SceneObject.Need<PopupSelectItem>().take);
+        screens.Run(0.5f);
+        Assert.Equal([$"{(ItemInfo.ItemID)10} 7"], told);
+    }
+
     [Theory]
     [InlineData(goldEgg)]
     [InlineData(IAP_TARGET_PACKAGE + 50)]

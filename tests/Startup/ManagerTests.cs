@@ -104,7 +104,7 @@ public sealed class ManagerTests : IDisposable
         File.WriteAllText(player["outside/remote-config.json"], """
             { "ThankYouLettersConfig": [
                 { "Id": "broken", "rewardText": "0:many", "FromVersion": 1, "ToVersion": 99999, "DateExpired": "12/31/2099" },
-                { "Id": "a", "Title": "Sorry", "Desc": "The wind was wrong.", "rewardText": "0:500&1:20", "FromVersion": 1, "ToVersion": 99999, "DateExpired": "12/31/2099" },
+                { "Id": "a", "Title": "Sorry", "Desc": "The wind was wrong.", "rewardText": "0:500&many:1&1:20", "FromVersion": 1, "ToVersion": 99999, "DateExpired": "12/31/2099" },
                 { "Id": "old", "rewardText": "0:500", "FromVersion": 1, "ToVersion": 40023, "DateExpired": "12/31/2099" },
                 { "Id": "late", "rewardText": "0:500", "FromVersion": 1, "ToVersion": 99999, "DateExpired": "12/31/2020" },
                 { "Id": "dateless", "rewardText": "0:500", "FromVersion": 1, "ToVersion": 99999, "DateExpired": null },

@@ -31,6 +31,7 @@ public sealed partial class PopupManager
         {
             dialog = _cachedPopupNewDialog = _cachedPopupNewDialog.OrNull() ?? Popups.Open(Dialogs.Dialog).Get<PopupNewDialogController>()!;
             dialog.Show(info);
+            BackendServices.LogCrashReport(info.PressBackKey ?? info.Title ?? "");
         }
         catch
         {

@@ -3,13 +3,13 @@ namespace Halvane.Game.Battle;
 // One thing after the other appears; boxes open, and what was in them takes their place.
 public sealed partial class GameOverResultRewardInfoUI
 {
-    const float FadeSeconds = 0.2f, PopSeconds = 0.28f, ChestPatience = 0.6f, FlySeconds = 0.45f, FlyStep = 0.08f;
+    const float FadeSeconds = 0.2f, PopSeconds = 0.28f, ChestPatience = 0.6f, ChargeSeconds = 0.5f, ChestLightSize = 460, FlySeconds = 0.45f, FlyStep = 0.08f;
 
     public async Routine TaskShow()
     {
         await group.FadeTo(1, FadeSeconds).Done;
         await Reveal(stageCells);
-        if (egg is not null) await Reveal([egg]);
+        if (egg is not null) await OpenEgg(egg);
         if (gift is not null) await OpenGift(gift, data.EndlessModeReward!);
         if (chest is not null) await OpenChest(chest);
         if (box is null) return;
@@ -21,6 +21,8 @@ public sealed partial class GameOverResultRewardInfoUI
     public void ForceComplete()
     {
         StopRoutines();
+        chestLight.OrNull()?.SceneObject.Destroy();
+        if (egg is not null) ShowKind(egg);
         group.StopFading();
         group.alpha = 1;
         TakeFrom(ref gift, GiftRewards);
@@ -68,14 +70,34 @@ public sealed partial class GameOverResultRewardInfoUI
         await Reveal(TakeFrom(ref gift, things));
     }
 
+    async Routine OpenEgg(Cell egg)
+    {
+        await Reveal([egg]);
+        if (egg.isLocked) return;
+        await egg.Rect.Shake(10).Done;
+        ShowKind(egg);
+        PopIn(egg);
+    }
+
+    /// <summary>From now on it tells about itself.</summary>
+    static void ShowKind(Cell egg)
+    {
+        egg.picture.color = Color.White;
+        egg.SceneObject.Need<RewardCellNewController>().CustomOnClick = null;
+    }
+
     /// <summary>It waits a moment for a tap, and opens by itself after that.</summary>
     async Routine OpenChest(Cell box)
     {
         await Reveal([box]);
+        chestLight = LightBehind(box);
+        chestLight.Appear();
         var patience = Time.Now + ChestPatience;
         await Until(() => isChestTapped || Time.Now >= patience);
         Sounds.Play("rewards/chest-open");
-        await box.Rect.Shake(14).Done;
+        chestLight.Charge(ChargeSeconds);
+        await box.Rect.Shake(14, ChargeSeconds).Done;
+        chestLight.Burst();
         var from = box.Transform.Position.XY;
         var items = TakeFrom(ref chest, data.ChestData!.Value.Items);
         // Each item must have its place before it can fly there.
@@ -88,6 +110,14 @@ public sealed partial class GameOverResultRewardInfoUI
         await Seconds(FlySeconds + FlyStep * items.Count);
     }
 
+    RewardChestOpenEffect LightBehind(Cell box)
+    {
+        var (ground, light) = (group.Rect, RewardChestOpenEffect.Around(ChestLightSize));
+        var place = ground.ToLocal(box.Rect.ToWorld(box.Rect.Area.Centre.At(0))).XY - ground.Area.Centre;
+        SceneObject.Add(light.Free().Centre(place.X).Middle(-place.Y).SceneObject).Index = 0;
+        return light;
+    }
+
     /// <summary>Puts what was in a box in its place, still unseen.</summary>
     List<Cell> TakeFrom(ref Cell? box, List<RewardChestItem> things)
     {
@@ -95,9 +125,8 @@ public sealed partial class GameOverResultRewardInfoUI
         var (place, taken) = (box.SceneObject.Index, new List<Cell>());
         foreach (var thing in things)
         {
-            var cell = AddHidden();
-            if (thing.GameReward is { } reward) cell.Show(reward);
-            else cell.Show(thing.Icon ?? "gift", Grade.SR, thing.Amount);
+            var cell = thing.GameReward is { } reward ? Add(reward) : AddHidden();
+            if (thing.GameReward is null) cell.Show(thing.Icon ?? "gift", Grade.SR, thing.Amount);
             if (thing.ShowDetail is { } show) cell.Tapped = () => show(cell.Rect);
             cell.SceneObject.Index = place + taken.Count + 1;
             taken.Add(cell);

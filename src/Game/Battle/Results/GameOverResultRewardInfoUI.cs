@@ -9,6 +9,7 @@ public sealed partial class GameOverResultRewardInfoUI : Component
 
     readonly List<Cell> stageCells = [];
     Cell? egg, gift, chest;
+    RewardChestOpenEffect? chestLight;
     RewardInfoData data;
     bool isChestTapped;
 
@@ -38,15 +39,21 @@ public sealed partial class GameOverResultRewardInfoUI : Component
     Cell Add(WSRewardData reward)
     {
         var cell = AddHidden();
-        cell.Show(reward);
+        cell.With(new RewardCellNewController()).SetData(reward);
         return cell;
     }
 
-    /// <summary>With a full nest it is only shown what was missed.</summary>
+    /// <summary>A dark egg until it is opened. With a full nest it is only shown what was missed.</summary>
     Cell AddEgg(RewardTimeBoxData box)
     {
         var cell = Add(new(new StackableItemData(box.TimeBoxID, 1)));
-        if (!box.IsFullTimeBox) return cell;
+        if (!box.IsFullTimeBox)
+        {
+            cell.picture.color = Palette.Night;
+            cell.SceneObject.Need<RewardCellNewController>().CustomOnClick = () =>
+                PopupManager.Instance.CreatePopupInfoAutoPosition(cell.Rect, Texts.Get("UI/Egg Collected"), Texts.Get("UI/Egg Collected Desc"));
+            return cell;
+        }
         (cell.isLocked, cell.interactable, cell.why) = (true, false, Texts.Get("UI/FullEggSlot"));
         return cell;
     }

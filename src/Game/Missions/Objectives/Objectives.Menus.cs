@@ -27,7 +27,7 @@ public sealed class WatchAdsObjective : Objective<MissionWatchAdsMessage>
 
 public sealed class AutoPatrolClaimObjective : Objective<MissionAutoPatrolMessage>
 {
-    public int _targetClaimAmount { get; init; }
+    public int _targetClaimAmount { get; init; } = 1;
 
     public int _targetLevel { get; init; }
 

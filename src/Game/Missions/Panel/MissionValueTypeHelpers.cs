@@ -27,7 +27,7 @@ public static class MissionValueTypeHelpers
         OpenEgg or HatchEgg => ScreenID.EggHatch,
         OpenVideoGiftBox or CollectGoldPerSession or KillKitoro or KillKitoroPrerequisite or KillBossWithoutTakingDamage or OpenBattleGiftBox
             or KillBossPerSession or KillMagicalChestInLeague or Login => ScreenID.Home,
-        _ => ScreenID.LeaderboardLeague,
+        _ => Enum.IsDefined(type) ? ScreenID.LeaderboardLeague : ScreenID.Home,
     };
 
     /// <summary>Whether the League would have to be explained first.</summary>

@@ -6,11 +6,11 @@ public sealed class PopupDialogInfoBuilder
     PopupDialogInfo _dialogInfo = new();
 
     /// <summary>Something has gone wrong.</summary>
-    /// <param name="id">What the dialog is called among those that the back key closes.</param>
+    /// <param name="id">What the dialog is called in reports.</param>
     public static PopupDialogInfoBuilder Error(string id, string message) => Alarm(id, Constant.kError, message);
 
     /// <summary>The player should think again.</summary>
-    /// <param name="id">What the dialog is called among those that the back key closes.</param>
+    /// <param name="id">What the dialog is called in reports.</param>
     public static PopupDialogInfoBuilder Warning(string id, string message) => Alarm(id, Constant.kWarning, message);
 
     static PopupDialogInfoBuilder Alarm(string id, string title, string message) =>
@@ -33,6 +33,10 @@ public sealed class PopupDialogInfoBuilder
 
     public PopupDialogInfoBuilder WithButtonRight(string label, EButtonAssetType buttonType, Action? callback) =>
         With(ref _dialogInfo.LabelRight, label).With(ref _dialogInfo.ButtonTypeRight, buttonType).With(ref _dialogInfo.CallbackRight, callback);
+
+    /// <summary>A row with a button that closes the dialog and goes on.</summary>
+    public PopupDialogInfoBuilder WithNavigator(string icon, string message, Action? callback) =>
+        With(ref _dialogInfo.Navigators, [.. _dialogInfo.Navigators, new(icon, message, callback)]);
 
     public PopupDialogInfoBuilder WithPressBackKeyId(string id) => With(ref _dialogInfo.PressBackKey, id);
 

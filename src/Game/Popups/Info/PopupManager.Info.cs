@@ -3,6 +3,8 @@ namespace Halvane.Game;
 // Words about what was tapped. There is one at a time.
 public sealed partial class PopupManager
 {
+    const float InfoGap = 16, InfoEdgeGap = 24;
+
     PopupNewInfoController? _cachedPopupNewInfo;
 
     /// <summary>Tells about an item, and how much of it the player has.</summary>
@@ -28,17 +30,29 @@ public sealed partial class PopupManager
 
     /// <summary>The same above a point of the screen.</summary>
     public void CreatePopupInfoAtPosition(Vector2 position, string popupName, string description, string? note = null, bool haveNotePrefix = true) =>
-        ShowInfo(popup => popup.InitContent(popupName, description, note, haveNotePrefix)).PlaceBeside(position, position);
+        PlaceBeside(ShowInfo(popup => popup.InitContent(popupName, description, note, haveNotePrefix)).popup, position, position);
 
-    void ShowInfo(Action<PopupNewInfoController> fill, RectTransform target)
-    {
-        var (low, high) = (target.ToWorld(target.Area.Min.At(0)).XY, target.ToWorld(target.Area.Max.At(0)).XY);
-        ShowInfo(fill).PlaceBeside(low, high);
-    }
+    /// <summary>Shows a pet beside the cell that names it.</summary>
+    public void CreatePopupInfoDetailPet(RectTransform target, PetDetail pet) =>
+        PlaceBeside(Open<PopupInfoPetDetail>(PopupInfoPetDetail.Template, popup => popup.Init(pet)).popup, target);
+
+    void ShowInfo(Action<PopupNewInfoController> fill, RectTransform target) => PlaceBeside(ShowInfo(fill).popup, target);
 
     PopupNewInfoController ShowInfo(Action<PopupNewInfoController> fill)
     {
         _cachedPopupNewInfo.OrNull()?.SceneObject.Destroy();
         return _cachedPopupNewInfo = Open(PopupNewInfoController.Template, fill);
+    }
+
+    static void PlaceBeside(Popup popup, RectTransform target) => PlaceBeside(popup, target.ToWorld(target.Area.Min.At(0)).XY, target.ToWorld(target.Area.Max.At(0)).XY);
+
+    /// <summary>It stands above a part of the screen, or hangs below it where there is no room above.</summary>
+    static void PlaceBeside(Popup popup, Vector2 low, Vector2 high)
+    {
+        popup.Rect.Rebuild();
+        var (panel, room) = (popup.panel, popup.Rect.Size.Y);
+        if (high.Y + InfoGap + panel.Rect.Size.Y <= room - InfoEdgeGap) panel.Bottom(high.Y + InfoGap);
+        // A tall one covers what it is about rather than leaving the screen.
+        else panel.Top(Math.Max(InfoEdgeGap, Math.Min(room - low.Y + InfoGap, room - panel.Rect.Size.Y - InfoEdgeGap)));
     }
 }

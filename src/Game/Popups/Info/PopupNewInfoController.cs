@@ -3,8 +3,6 @@ namespace Halvane.Game;
 /// <summary>A few words, or some rewards, beside what they are about.</summary>
 public sealed class PopupNewInfoController : IPopupController
 {
-    const float Gap = 16, EdgeGap = 24;
-
     public required Label _textName, _textDescription, _textNote;
     public required Stack _rectItemHolder;
 
@@ -35,15 +33,6 @@ public sealed class PopupNewInfoController : IPopupController
             cell.IsClickable = false;
             cell.Cell.isTaken = isChecked;
         }));
-    }
-
-    /// <summary>Stands above a part of the screen, or hangs below it where there is no room above.</summary>
-    public void PlaceBeside(Vector2 low, Vector2 high)
-    {
-        popup.Rect.Rebuild();
-        var isAbove = high.Y + Gap + popup.panel.Rect.Size.Y <= popup.Rect.Size.Y - EdgeGap;
-        if (isAbove) popup.panel.Bottom(high.Y + Gap);
-        else popup.panel.Top(popup.Rect.Size.Y - low.Y + Gap);
     }
 
     // What it is about stays in sight.

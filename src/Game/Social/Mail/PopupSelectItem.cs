@@ -22,13 +22,32 @@ public sealed class PopupSelectItem : IPopupController
         .As(out var popup)
         .With(new PopupSelectItem { popup = popup, window = window, cells = cells, name = name, take = take }));
 
-    /// <param name="choice">The reward that can become any of several; each comes as often as this one.</param>
-    public static void Show(StackableItemData choice, Action<StackableItemData> onChosen) =>
-        PopupManager.Instance.Open<PopupSelectItem>(Template, popup => popup.Offer([.. from id in ChoicesFor(choice.infoId) select new StackableItemData(id, choice.quantity)], onChosen));
+    /// <param name="choice">The reward that can become any of several. Each comes as often as this one, unless its extent says otherwise: <c>10:5,11:3</c>.</param>
+    public static void Show(StackableItemData choice, Action<StackableItemData> onChosen)
+    {
+        var amounts = AmountsIn(choice.extent ?? "");
+        PopupManager.Instance.Open<PopupSelectItem>(Template, popup =>
+            popup.Offer([.. from id in ChoicesFor(choice.infoId) select new StackableItemData(id, amounts.GetValueOrDefault(id, choice.quantity))], onChosen));
+    }
 
     static IEnumerable<ItemInfo.ItemID> ChoicesFor(ItemInfo.ItemID choice) => choice == Random_Shard_Element
         ? [Shard_Fire, Shard_Water, Shard_Wood]
-        : DataManager.Instance.mountData.listMountDetail.Select(static ship => ItemInfo.ItemIdFromMountType(ship.mountType)).Distinct();
+        : from ship in MountData.GetMountSorted() where !ship.myInfo.isExcludeFromSelectable select ItemInfo.ItemIdFromMountType(ship.mountType);
+
+    static Dictionary<ItemInfo.ItemID, int> AmountsIn(string extent)
+    {
+        var amounts = new Dictionary<ItemInfo.ItemID, int>();
+        foreach (var pair in extent.Split(',', StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (pair.Split(':') is [var item, var count, ..] && int.TryParse(item, out var id) && int.TryParse(count, out var amount) && amount > 0) amounts[(ItemInfo.ItemID)id] = amount;
+            else Log.Error($"A choice has an amount that cannot be read: {pair}");
+        }
+        return amounts;
+    }
+
+    static string Confirm(StackableItemData item) => GameInformation.instance.GetMountInfoByItemId(item.infoId) is { } ship
+        ? Texts.Get("UI/SelectableSoulstonePopUpConfirm", item.quantity, ship.MountName)
+        : Texts.Get("UI/SelectElementShardConfirm", item.quantity, item.myInfo?.myName ?? "");
 
     void Offer(StackableItemData[] items, Action<StackableItemData> onChosen)
     {
@@ -44,7 +63,7 @@ public sealed class PopupSelectItem : IPopupController
             {
                 ring.OrNull()?.SceneObject.Destroy();
                 cell.Cell.Holds(ring = Image("ui/parts/chosen").Fill(-12));
-                (chosen, take.interactable, name.text) = (item, true, item.myInfo?.myName ?? "");
+                (chosen, take.interactable, name.text) = (item, true, Confirm(item));
             };
         }
         take.Tapped = () =>

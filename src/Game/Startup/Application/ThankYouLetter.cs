@@ -17,15 +17,16 @@ public sealed class ThankYouLetter
     public string DateExpired = "";
 
     [Newtonsoft.Json.JsonIgnore]
-    public List<WSRewardData> rewards =>
-    [
-        .. from pair in rewardText.Split('&', StringSplitOptions.RemoveEmptyEntries)
-           let parts = pair.Split(':')
-           select new WSRewardData((ItemInfo.ItemID)Number(parts[0]), Number(parts[1]))
-    ];
+    public List<WSRewardData> rewards => [.. rewardText.Split('&', StringSplitOptions.RemoveEmptyEntries).Select(Read).OfType<WSRewardData>()];
 
     [Newtonsoft.Json.JsonIgnore]
     public DateTime DateTimeExpire => string.IsNullOrEmpty(DateExpired) ? DateTime.MinValue : DateTime.Parse(DateExpired, CultureInfo.InvariantCulture);
 
-    static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+    /// <summary>What cannot be read must not cost the player the rest.</summary>
+    WSRewardData? Read(string pair)
+    {
+        if (pair.Split(':') is [var item, var count] && int.TryParse(item, out var id) && int.TryParse(count, out var quantity)) return new((ItemInfo.ItemID)id, quantity);
+        Log.Error($"The letter {Id} has a reward that cannot be read: {pair}");
+        return null;
+    }
 }

@@ -58,11 +58,11 @@ public sealed record RewardLook(string Image, Grade Grade = Grade.R)
         };
 
     public static RewardLook? Of(PetDetail pet, int count = 1) =>
-        pet.myInfo is not { } info ? null : Of(info, pet.levelEvolution) with { Count = count > 1 ? count : null };
+        pet.myInfo is not { } info ? null : Of(info, pet) with { Count = count > 1 ? count : null };
 
     /// <summary>A kind of pet, as it hatches.</summary>
     public static RewardLook? Of(IPetInfo.PetType type) =>
-        GameInformation.instance.PetMasterConfig.GetPetInfo(type) is { } info ? Of(info, info.rarityValue) : null;
+        GameInformation.instance.PetMasterConfig.GetPetInfo(type) is { } info ? Of(info, new PetDetail(type, "", info.rarityValue, false)) : null;
 
     public static RewardLook Of(EquipmentItemData equipment, int count = 1) => new(equipment.Picture, equipment.Frame)
     {
@@ -71,10 +71,11 @@ public sealed record RewardLook(string Image, Grade Grade = Grade.R)
         Explain = _ => PopupManager.Instance.CreatePopupEquipmentDetail(equipment, haveExactStats: equipment.primaryStat.baseValue > 0),
     };
 
-    static RewardLook Of(IPetInfo pet, int stars) => new(pet.GetModelInfoAtEvolution(stars)?.Avatar ?? "pet", pet.Frame)
+    static RewardLook Of(IPetInfo info, PetDetail pet) => new(info.GetModelInfoAtEvolution(pet.levelEvolution)?.Avatar ?? "pet", info.Frame)
     {
-        ItemId = ItemInfo.ItemID.Pet, Name = pet.PetName, Stars = stars, Element = pet.element,
-        Explain = cell => PopupManager.Instance.CreatePopupInfoAutoPosition(cell, pet.PetName, pet.Description),
+        ItemId = ItemInfo.ItemID.Pet, Name = info.PetName, Stars = pet.levelEvolution, Element = info.element,
+        // Food has nothing to fight with.
+        Explain = pet.IsFood ? cell => PopupManager.Instance.CreatePopupInfoAutoPosition(cell, info.PetName, info.Description) : cell => PopupManager.Instance.CreatePopupInfoDetailPet(cell, pet),
     };
 
     /// <summary>Shards are as rare as what they make, and eggs as what hatches.</summary>

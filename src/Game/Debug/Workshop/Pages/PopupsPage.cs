@@ -30,8 +30,9 @@ public sealed class PopupsPage : Component
 
     static void Ask() => PopupManager.Instance.CreateNewPopupDialogAsync(new()
     {
-        Title = "Leave?", Message = "The battle is lost if you leave now.", DoNotShowId = "workshop",
+        Title = "Leave?", TitlePanelType = ETitlePanelAssetType.Red, Message = "The battle is lost if you leave now.", DoNotShowId = "workshop",
         LabelLeft = "Leave", ButtonTypeLeft = EButtonAssetType.Red, LabelRight = "Stay", ButtonTypeRight = EButtonAssetType.Yellow,
         Rewards = [("gold", Grade.R, 500), ("ticket", Grade.SSR, 1)],
+        Navigators = [new("missions", "Missions pay more", static () => Toasts.Say("Gone on")), new("pass", "So does the season", null)],
     });
 }
