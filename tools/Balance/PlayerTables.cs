@@ -5,11 +5,18 @@ namespace Halvane.Tools;
 /// <summary>The player's own level.</summary>
 sealed class PlayerTables : ITables
 {
+    const int StoryPages = 6;
+
     public IEnumerable<Table> Make()
     {
         yield return new("player-levels", new LevelUpInfo
         {
             timeFor1Stamina = Balance.SecondsForAWing,
+            storyPages = [.. from page in Enumerable.Range(1, StoryPages) select new StoryPage
+            {
+                storyTerm = $"StoryBook/Page{page}",
+                pathsOfStoryPieces = [.. Enumerable.Range(1, StoryPage.Pieces).Select(piece => $"ui/story/page-{page}#piece-{piece}")],
+            }],
             levelInfos = [.. from level in Enumerable.Range(1, Balance.PlayerLevels - 1) select new LevelInfo { expNeededToNextLevel = Balance.ExperienceOfPlayerLevel * level, rewards = RewardsOf(level + 1) }],
         });
     }

@@ -27,5 +27,6 @@ public static class CommonTweenFunction
         await flight.Run(source.SceneObject).Done;
     }
 
-    static Vector2 CentreOf(RectTransform rect) => rect.ToWorld(rect.Area.Centre.At(0)).XY;
+    /// <summary>Where something is seen on the canvas.</summary>
+    public static Vector2 CentreOf(RectTransform rect) => rect.ToWorld(rect.Area.Centre.At(0)).XY;
 }

@@ -11,6 +11,9 @@ public sealed class LevelUpInfo
     /// <summary>Seconds until a wing grows back.</summary>
     public int timeFor1Stamina { get; init; }
 
+    /// <summary>The story book, to which each level adds a picture.</summary>
+    public List<StoryPage> storyPages { get; init; } = [];
+
     /// <summary>The first leads from level 1 to level 2.</summary>
     public List<LevelInfo> levelInfos { get; init; } = [];
 

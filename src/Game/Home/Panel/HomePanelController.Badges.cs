@@ -39,6 +39,8 @@ public sealed partial class HomePanelController
         Badge(btnMonthlyCard, NoticeBadgeType.Red, PremiumCardPanel.HasGift);
         Badge(btnDailyLogin, NoticeBadgeType.Red, DailyLoginRewardController.CanClaim);
         Badge(btnLuckyWheel, NoticeBadgeType.Red, LuckyWheelController.IsCanNotifyLuckyWheel);
+        btnStoryBook.SceneObject.SetActive(StoryPage.NewestAt(Player.playerData.level) is not null);
+        Badge(btnStoryBook, NoticeBadgeType.Green, StoryBookController.HasNews);
         Badge(btnAchievement, NoticeBadgeType.Red, Player.achievementData.CountClaimable() > 0);
         ShowLiveEvents();
     }

@@ -28,6 +28,7 @@ public sealed partial class HomePanelController
         btnMonthlyCard.Tapped = OnButtonPremiumCardClicked;
         btnNest.Tapped = ButtonDroneBoxOnClicked;
         btnLuckyWheel.Tapped = OnButtonLuckyWheelClicked;
+        btnStoryBook.Tapped = OnButtonStoryBookClicked;
         btnDailyLogin.Tapped = OnButtonDailyLoginClicked;
         btnMails.Tapped = OnButtonMailsClicked;
         btnAchievement.Tapped = OnButtonAchievementClicked;

@@ -18,7 +18,8 @@ public sealed partial class HomePanelController
                     Shortcut("gift", Texts.Get("Home/StarterPack"), out var starterTime).As(out var starter),
                     Shortcut("ticket", Texts.Get("Home/PremiumCard")).As(out var card),
                     Shortcut("icons/items/goldEgg", Texts.Get("UI/Egg Nest")).As(out var nest),
-                    Shortcut("wheel", Texts.Get("Home/Wheel")).As(out var wheel))
+                    Shortcut("wheel", Texts.Get("Home/Wheel")).As(out var wheel),
+                    Shortcut("book", Texts.Get("StoryBook/Title")).As(out var book))
                 .Left(32).Top(214).Enters(-200, 0, 0.05f),
                 Column(EntryGap,
                     Shortcut("gift", Texts.Get("Home/DailyReward")).As(out var daily),
@@ -43,7 +44,7 @@ public sealed partial class HomePanelController
             ship = ship, namePlate = namePlate, _buttonRecommendation = recommendation, _imgAvatar = picture, _txtLevel = level, _txtName = name, _vipLevelText = vip, _sliderExp = experience,
             chapter = chapter, btnPlay = play, btnMount = ships, btnShip = shipButton, btnPets = pets,
             btnEvent = events, btnStarterPack = starter, timerStarterPack = starterTime, liveEvents = live,
-            btnMonthlyCard = card, btnNest = nest, btnLuckyWheel = wheel,
+            btnMonthlyCard = card, btnNest = nest, btnLuckyWheel = wheel, btnStoryBook = book,
             btnDailyLogin = daily, btnMails = mails, btnSetting = settings, btnOpenLoginOption = account, _perkPreviewerButton = perks,
             btnAchievement = achievements,
         }));

@@ -24,7 +24,11 @@ public partial class MainMenuScreenController
             Sounds.Play("rewards/level-up");
             LevelUpPanel = Screens.Current.On(Layer.Popup).Add(LevelUpPanelController.Template.Build()).Need<LevelUpPanelController>();
             onShowLevelUp?.Invoke();
-            LevelUpPanel.onClosed = onFinished + onDone;
+            LevelUpPanel.onClosed = () =>
+            {
+                onFinished?.Invoke();
+                homePanel.TaskShowNewStoryPiece(onDone).Forget();
+            };
             var rewards = levelUpRewards;
             levelUpRewards = null;
             LevelUpPanel.Init(level, rewards);

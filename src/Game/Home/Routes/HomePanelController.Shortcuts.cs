@@ -6,10 +6,30 @@ public partial class HomePanelController
     /// <summary>There from the level on that opens the wheel.</summary>
     public required Button btnLuckyWheel;
 
+    /// <summary>There from the first picture on.</summary>
+    public required Button btnStoryBook;
+
     public void OnButtonLuckyWheelClicked() => Cover(static onClosed => MainMenuScreenController.instance!.ShowLuckyWheel(onClosed));
 
     public void CheckAndShowLuckyWheelButton() =>
         btnLuckyWheel.SceneObject.SetActive(DataManager.IsInited && DataManager.Instance.playerData.level >= GameInformation.instance.luckyWheelUnlockLevel);
+
+    public void OnButtonStoryBookClicked() => Cover(StoryBookController.Show);
+
+    /// <summary>Lets the picture that a new level has brought fly into the story book, if it has one.</summary>
+    public async Task TaskShowNewStoryPiece(Action onDone)
+    {
+        try
+        {
+            if (!StoryBookController.HasNews || !btnStoryBook.IsActive || StoryPage.NewestAt(Player.playerData.level) is not var (page, piece)) return;
+            await StoryUnlockEffectController.Fly(Rules.levelUpInfos.storyPages[page].pathsOfStoryPieces[piece], btnStoryBook.Rect);
+            if (!IsDestroyed) CalculateNotificationBadgeAsync();
+        }
+        finally
+        {
+            onDone();
+        }
+    }
 
     public void OnButtonMailsClicked() => Cover(onClosed => UIMailBox_Controller.Show(() =>
     {

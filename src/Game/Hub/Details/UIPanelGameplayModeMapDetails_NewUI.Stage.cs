@@ -50,20 +50,4 @@ public sealed partial class UIPanelGameplayModeMapDetails_NewUI
         ListObjectives = [.. stage.ListObjectives],
         rewards = GameInformation.instance.ShipDungeonV2Info.GetWsRewardData(),
     };
-
-    /// <summary>Says what is special about the stage, and what elements do there.</summary>
-    void TellAboutStage(RectTransform beside)
-    {
-        var map = _currentMapInfo;
-        string?[] lines =
-        [
-            Texts.Get($"Dungeons/{map.styleMap}_Description"),
-            map.armoredMonster ? Texts.Get("Dungeons/Trial_ArmoredMonster_Description") : null,
-            map.boostElemental ? Texts.Get("Dungeons/Trial_ElementalIncrease_Description") : null,
-            map.increasePoisonResistance ? Texts.Get("Dungeons/Trial_ResistancePoison_Description") : null,
-            map.increaseResistanceCold ? Texts.Get("Dungeons/Trial_ResistanceFreeze_Description") : null,
-            _currentStageElementInfo.TargetElement == Element.unknown ? null : Texts.Get("StageDetails/ElementsInfo", _currentStageElementInfo.DamageAdvantage),
-        ];
-        PopupManager.Instance.CreatePopupInfoAutoPosition(beside, popup.title!.text, string.Join("\n\n", lines.Where(line => line is not null)));
-    }
 }

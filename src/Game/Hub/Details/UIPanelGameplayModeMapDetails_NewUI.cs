@@ -73,7 +73,7 @@ public sealed partial class UIPanelGameplayModeMapDetails_NewUI : Component
         ]);
         popup.isKept = true;
         popup.close!.Tapped = popup.scrim.Get<TapArea>()!.Tapped = OnCloseClick;
-        advice.button.Tapped = () => TellAboutStage(advice.Rect);
+        advice.button.Tapped = () => PopupManager.Instance.CreatePopupStageInfoAsync(_currentMapInfo, _currentStageElementInfo);
         _panelMapButtons._panelWarning = _panelWarning;
     }
 

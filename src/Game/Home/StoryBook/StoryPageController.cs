@@ -1,0 +1,48 @@
+using Halvane.Engine.Text;
+using Halvane.Game.Battle;
+
+namespace Halvane.Game;
+
+/// <summary>An open page of the story book.</summary>
+public sealed class StoryPageController : ScreenPart
+{
+    const float Pause = 0.5f, PieceSeconds = 0.3f, TextSeconds = 0.4f;
+
+    static readonly TextStyle Ink = Styles.Body.Centred().Wrapped() with { Color = "#5a3a1a", Size = 38 };
+
+    public required Label txtContent;
+    public required StoryPieceController[] pieceCtrls;
+    public required Confetti unlockParticle;
+
+    public static StoryPageController View() =>
+        Pane(
+            Grid(2, 0, Many(StoryPage.Pieces, StoryPieceController.View, out var pieces)).Centre().Top(0),
+            Text("", Ink).Across(70, 70).Top(StoryPieceController.Height * 2 + 24).Height(330).As(out var story),
+            Pane().Size(0).Centre().Top(StoryPieceController.Height).With(new Confetti()).As(out var paper))
+        .With(new StoryPageController { txtContent = story, pieceCtrls = pieces, unlockParticle = paper });
+
+    /// <param name="hidden">A picture that is still to be shown; none for all that the level has brought.</param>
+    public void SetData(int pageIndex, StoryPage data, int currentLevel, int? hidden)
+    {
+        foreach (var (at, piece) in pieceCtrls.Index())
+        {
+            var needed = StoryPage.LevelOf(pageIndex, at);
+            piece.SetData(at, currentLevel >= needed && at != hidden, data.pathsOfStoryPieces[at], needed);
+        }
+        txtContent.text = currentLevel >= StoryPage.LevelOf(pageIndex, StoryPage.Pieces - 1) && hidden is null ? data.story : Texts.Get("UI/StoryBook Collect All");
+    }
+
+    /// <summary>Lets the newest picture appear, and the story with the last one.</summary>
+    public async Routine ShowUnlockEffect(int pageIndex, StoryPage data, int currentLevel, int piece)
+    {
+        await RealSeconds(Pause);
+        Sounds.Play("rewards/reveal-rare");
+        SetData(pageIndex, data, currentLevel, hidden: null);
+        pieceCtrls[piece].FadeIn(PieceSeconds);
+        unlockParticle.Throw();
+        if (piece < StoryPage.Pieces - 1) return;
+        txtContent.color = Color.White.Fade(0);
+        await RealSeconds(PieceSeconds);
+        txtContent.TintTo(Color.White, TextSeconds).InRealTime();
+    }
+}

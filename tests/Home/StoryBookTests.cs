@@ -1,0 +1,55 @@
+using Halvane.Engine.Screens;
+
+namespace Halvane.Tests;
+
+public sealed class StoryBookTests : PlayerScreens
+{
+    StoryBookController Read(int level)
+    {
+        Purse.level = level;
+        StoryBookController.Show(onClosed: null);
+        screens.Run(3);
+        return World.Current.Find<StoryBookController>()!;
+    }
+
+    [Theory]
+    [InlineData(1, 0, 0, false)]
+    [InlineData(2, 0, 1, false)]
+    [InlineData(5, 0, 4, true)]
+    [InlineData(6, 1, 1, false)]
+    [InlineData(60, 5, 4, true)]
+    public void It_opens_where_the_newest_picture_is(int level, int page, int pictures, bool tells)
+    {
+        var book = Read(level);
+        var open = book.pages[page];
+        Assert.Equal((page, pictures), (book.horizontalScrollSnap.Page, open.pieceCtrls.Count(static piece => piece.image.IsActive)));
+        Assert.Equal(tells, open.txtContent.text == GameInformation.instance.levelUpInfos.storyPages[page].story);
+        Assert.False(StoryBookController.HasNews);
+    }
+
+    [Fact]
+    public void Nobody_reads_ahead()
+    {
+        var book = Read(level: 7);
+        Tap(book.later);
+        Assert.Equal(1, book.horizontalScrollSnap.Page);
+        Tap(book.earlier);
+        Assert.Equal(0, book.horizontalScrollSnap.Page);
+        Assert.False(book.earlier.interactable);
+    }
+
+    [Fact]
+    public void A_new_level_sends_its_picture_to_the_book_before_anything_else_comes_up()
+    {
+        Purse.level = 4;
+        DataManager.Instance.storyModeData.currentMap = 10;
+        EnterMenu();
+        var isOver = false;
+        HomePanelController.Instance!.TaskShowNewStoryPiece(() => isOver = true).Forget();
+        screens.Run(1);
+        Assert.Equal("ui/story/page-1#piece-3", World.Current.Find<StoryUnlockEffectController>()!.storyPiece.sprite);
+        Assert.False(isOver);
+        screens.Run(2);
+        Assert.True(isOver);
+    }
+}
