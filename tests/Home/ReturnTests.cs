@@ -22,6 +22,7 @@ public sealed class ReturnTests : PlayerScreens
     static string Shown() =>
         Find<GameOverManager>() is { IsShowing: true } ? "results"
         : Find<LevelUpPanelController>() is not null ? "level"
+        : Find<StoryUnlockEffectController>() is not null ? "picture"
         : Find<FeatureUnlockNotice>() is { } notice ? notice.name.text
         : "menu";
 
@@ -34,7 +35,7 @@ public sealed class ReturnTests : PlayerScreens
     }
 
     [Fact]
-    public void Results_come_first_then_the_new_level_then_what_has_opened_each_once()
+    public void Results_come_first_then_the_new_level_with_its_picture_then_what_has_opened_each_once()
     {
         WinBattle(map: GameInformation.instance.StageUnlockShop - 1);
         var had = Purse.gold;
@@ -49,7 +50,7 @@ public sealed class ReturnTests : PlayerScreens
             Find<LevelUpPanelController>()?.OnButtonCloseClicked();
             Find<FeatureUnlockNotice>()?.area.Tapped!();
         }
-        Assert.Equal(["results", "level", "Shop", "menu"], seen.SkipWhile(static what => what == "menu").Aggregate(new List<string>(), static (all, what) =>
+        Assert.Equal(["results", "level", "picture", "Shop", "menu"], seen.SkipWhile(static what => what == "menu").Aggregate(new List<string>(), static (all, what) =>
         {
             if (all is not [.., var last] || last != what) all.Add(what);
             return all;

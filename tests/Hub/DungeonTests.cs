@@ -17,6 +17,8 @@ public sealed class DungeonTests : PlayerScreens
 
     static MountDetail Ship => DataManager.Instance.mountData.currentMountDetail;
 
+    static MountDetail Stranger => DataManager.Instance.mountData.listMountDetail.Find(static ship => !ship.hasSummoned)!;
+
     static string? Dialog => World.Current.Find<PopupNewDialogController>() is { IsShowing: true } dialog ? dialog.Shown?.Message : null;
 
     ShipDungeonV2DungeonData Own => dungeon.Data.DungeonOf(Ship.mountType);
@@ -99,6 +101,18 @@ public sealed class DungeonTests : PlayerScreens
         var all = dungeon.CurrentListShipDungeonV2StageDetail[3].listStagesInfo![0].listWaveTypeInfo;
         Own.StageAt(3)._listMonsterTypeIndexGenerated = [.. all.Select(static _ => new List<int> { 1 })];
         Assert.Equal(all.Select(static type => type.listMonsterTypeInfo[1].monster), dungeon.GetTodaysEnemies(3).Select(static enemy => $"{enemy}"));
+    }
+
+    [Fact]
+    public void What_older_saves_have_won_with_an_element_each_ship_of_it_has_now()
+    {
+        dungeon.LoadDataFromJson("""{"_listDungeon":[{"_currentClearedStageIndex":2,"_listStage":[{"_star":3},{"_star":1}]}],"<CurrentSelectMount>k__BackingField":1}""");
+        dungeon.ValidateData();
+        // Greenswift is made of wood, whose dungeon comes first.
+        Assert.Equal((2, 3, 1, 0), (Own._currentClearedStageIndex, Own.StageAt(0)._star, Own.StageAt(1)._star, dungeon.Data.DungeonOf(Stranger.mountType)._currentClearedStageIndex));
+        Own._currentClearedStageIndex = 5;
+        dungeon.ValidateData();
+        Assert.Equal(5, Own._currentClearedStageIndex);
     }
 
     [Fact]

@@ -64,7 +64,13 @@ public sealed class GameOverResultStageInfoUI : Component
         var landed = 0;
         for (var i = 0; i < stars.Length; i++)
         {
-            if (!IsWon(i)) continue;
+            if (!IsWon(i))
+            {
+                if (stage is not { IsWin: true, IsDisplayStar: true }) continue;
+                Sounds.Play("rewards/star-missed");
+                await Seconds(StarStep);
+                continue;
+            }
             var (star, burst, sound) = (stars[i], sparks[i], $"rewards/star-{++landed}");
             star.Transform.LocalScale = new(StarsFrom);
             star.FadeTo(1, StarSeconds);

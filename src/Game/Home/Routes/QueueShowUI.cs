@@ -41,11 +41,13 @@ public sealed class QueueShowUI : Component
         });
     }
 
+    static bool IsAnythingOpen => Screens.Current.On(Layer.Popup).GetBelow<Popup>() is { IsClosing: false };
+
     async Routine ShowWhatWaits()
     {
-        Unbuilt.Call("waits until the live events' own views have closed");
         await RealSeconds(PassingSeconds);
-        await Until(static () => !ScreenOverlayCanvasManager.Instance.IsVisible);
+        // Live events open views of their own, whenever their time has come.
+        await Until(static () => !ScreenOverlayCanvasManager.Instance.IsVisible && !IsAnythingOpen);
         if (EventUIToggleManager.Instance is { IsAtHomeEventUI: false }) return;
         foreach (var kind in _priorityUI)
         {

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Element = Halvane.Game.Battle.ICharacterController.Element;
 
 namespace Halvane.Game;
 
@@ -13,6 +14,12 @@ public sealed partial class ShipDungeonV2Data
     /// <summary>The ships that were there, the last one first.</summary>
     public List<IMountInfo.MountType> _lastUsedMountDetails = [];
 
+    /// <summary>What older saves have instead: a dungeon for all ships of an element.</summary>
+    public List<ShipDungeonV2DungeonData>? _listDungeon;
+
+    /// <summary>Whether the ships have what was won there.</summary>
+    public bool _hasParseOldUser;
+
     public List<ShipDungeonV2DungeonData> _listDungeonV2 = [];
     public bool _hasOpened;
     public int _todayAttempt;
@@ -24,6 +31,8 @@ public sealed partial class ShipDungeonV2Data
 
     /// <summary>The ship that the player has chosen; none on the page of all ships.</summary>
     public IMountInfo.MountType CurrentSelectMount;
+
+    static readonly Element[] OldOrder = [Element.wood, Element.fire, Element.water];
 
     static DOShipDungeonV2Info Rules => GameInformation.instance.ShipDungeonV2Info;
 
@@ -86,7 +95,21 @@ public sealed partial class ShipDungeonV2Data
             isNew |= dungeon._listStage.Count < stages;
             if (stages > 0) dungeon.StageAt(stages - 1);
         }
+        if (!_hasParseOldUser) LoadDataFromOldUser();
         return isNew;
+    }
+
+    /// <summary>Gives each of the player's ships what was won in the dungeon of its element.</summary>
+    void LoadDataFromOldUser()
+    {
+        _hasParseOldUser = true;
+        foreach (var (old, element) in (_listDungeon ?? []).Zip(OldOrder))
+            foreach (var ship in DataManager.Instance.mountData.listMountDetail.Where(ship => ship.hasSummoned && ship.element == element))
+            {
+                var dungeon = DungeonOf(ship.mountType);
+                dungeon._currentClearedStageIndex = Math.Max(dungeon._currentClearedStageIndex, old._currentClearedStageIndex);
+                foreach (var (stage, before) in dungeon._listStage.Zip(old._listStage)) stage._star = Math.Max(stage._star, before._star);
+            }
     }
 }
 
@@ -100,7 +123,7 @@ public sealed class ShipDungeonV2DungeonData
     public List<ShipDungeonV2DungeonStageData> _listStage = [];
 
     public IMountInfo.MountType MountType;
-    public Battle.ICharacterController.Element Element;
+    public Element Element;
 
     /// <summary>Battles that it has won today, and how often they were forgiven for diamonds.</summary>
     public int todayLimit, todayDailyLimitRefillCount;

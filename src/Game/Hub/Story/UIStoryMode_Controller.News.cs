@@ -49,7 +49,14 @@ public sealed partial class UIStoryMode_Controller
         var isOver = false;
         ChapterPackPopup.Show(isShowLastPackFirst: true, () => isOver = true);
         await Until(() => isOver);
-        if (shop.HasAnyChapterPack) ChapterPackButton.ShowForAWhile();
+        if (!shop.HasAnyChapterPack || IsDestroyed) return;
+        if (mapButtons?.GetWorldMapButtonController<ChapterPackButton>() is { } button)
+        {
+            button.PreShow();
+            mapButtons.ForceRebuildLayout();
+            await button.TaskReceivePack();
+        }
+        ChapterPackButton.ShowForAWhile();
     }
 
     static Task CheckAndShowDailyStreak() => Later("offers the daily streak on the world map");

@@ -62,6 +62,17 @@ public sealed class ChapterPackButton : ScreenPart
         SceneObject.Activate();
     }
 
+    /// <summary>Lets the pack fly to where it can be found from now on.</summary>
+    public async Task TaskReceivePack()
+    {
+        var pack = Icon("gift", 260).Centre().Middle();
+        Screens.Current.On(Layer.Popup).Add(pack.SceneObject);
+        // Its own place is known once it has been laid out.
+        await NextFrame;
+        if (!IsDestroyed && !pack.IsDestroyed) await CommonTweenFunction.TaskCurvePathMove(pack.Rect, Rect, duration: 1.2f, bend: Vector2.Zero, needRotation: false);
+        pack.OrNull()?.SceneObject.Destroy();
+    }
+
     public void Show()
     {
         group.alpha = 1;

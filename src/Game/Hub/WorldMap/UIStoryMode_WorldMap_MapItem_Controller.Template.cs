@@ -28,7 +28,8 @@ public partial class UIStoryMode_WorldMap_MapItem_Controller
                 Row(-2, Many(3, () => Icon("star", 42), out item.stars)).Centre().Middle(82).As(out item.starPanel),
                 Pane(
                     Image("ui/parts/disc").Size(84),
-                    Icon("ship", 74).Centre().Middle().As(out item.guest)).Size(84).Centre(78).Middle(-62).As(out item.avatar)).Size(Side).With(new CanvasGroup()).As(out item.group)]).Size(Side);
+                    Icon("ship", 74).Centre().Middle().As(out item.guest),
+                    Twinkles.View().As(out item.helpParticle)).Size(84).Centre(78).Middle(-62).As(out item.avatar)).Size(Side).With(new CanvasGroup()).As(out item.group)]).Size(Side);
 }
 
 /// <summary>A stage beside the main way.</summary>

@@ -20,6 +20,7 @@ public partial class UIStoryMode_WorldMap_MapItem_Controller : ScreenPart
     Picture isle = null!, glow = null!, boss = null!, face = null!, padlock = null!, guest = null!;
     Picture[] stars = null!;
     Stack starPanel = null!;
+    Twinkles helpParticle = null!;
     Button button = null!;
     Label level = null!;
     CanvasGroup group = null!;
@@ -177,6 +178,8 @@ public partial class UIStoryMode_WorldMap_MapItem_Controller : ScreenPart
     {
         var ship = CanShowTrialShip(info.ShipTrial) ? GameInformation.instance.MountMasterConfig.GetMountInfo(info.ShipTrial) : null;
         avatar.SceneObject.SetActive(state != State.Closed && (ship is not null || info.IsRescueHostageMap && won < 3));
+        // Until it was won with that ship, nobody should overlook it.
+        helpParticle.SceneObject.SetActive(ship is not null && info.ShowHelpVFX && won == 0);
         guest.sprite = ship is not null ? ship.ShardIcon : "ui/icons/pet";
     }
 
