@@ -70,7 +70,7 @@ public sealed class EquipmentScreenTests : PlayerScreens
     }
 
     [Fact]
-    public void A_full_wardrobe_keeps_nothing_on_a_ship()
+    public void Nothing_is_taken_off_while_the_wardrobe_is_full()
     {
         var pieces = Enumerable.Range(0, Things.totalEquipmentSlot).Select(static _ => Add(Equipment_Weapon_00)).ToArray();
         Ship.EquipEquipment(pieces[0]);
@@ -79,7 +79,7 @@ public sealed class EquipmentScreenTests : PlayerScreens
         screens.Run(0.6f);
         Tap(Room.places[0]);
         Tap(Detail.equip);
-        Assert.Null(Ship.weaponData);
+        Assert.Equal(pieces[0], Ship.weaponData);
         Assert.Equal(Texts.Get("Error/FullEquipmentSlot"), Open!.SceneObject.Need<PopupNewDialogController>()._textMessage.text);
     }
 

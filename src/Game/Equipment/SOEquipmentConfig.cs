@@ -22,6 +22,16 @@ public static class SOEquipmentConfig
     /// <summary>What stands for a type where there is no piece of it.</summary>
     public static string GetIconType(ItemType type) => $"icons/equipment/Equipment_{type}_00#star1";
 
+    /// <summary>The lights that run around a piece; the more stars it has, the more of them. Plain ones have none.</summary>
+    public static BorderEffect? GetBorderEffectOnRarity(Rarity rarity) => rarity switch
+    {
+        Rarity.Rare => new("#8fd8ff", Lights: 1),
+        Rarity.Legendary => new("#ffd75e", Lights: 2),
+        Rarity.Legendary_1 => new("#ff9d5c", Lights: 3),
+        Rarity.Legendary_2 => new("#ff7ac8", Lights: 4),
+        _ => null,
+    };
+
     public static string GetIconStat(EquipmentItemStatId stat) =>
         "icons/equipment/" + (stat is DecreaseMiningTimeByPercent or DecreaseMiningTimeByMinune ? "DecreaseMiningTime" : $"{stat}");
 

@@ -21,19 +21,20 @@ public sealed partial class UIEquipmentDetailController
         Player.IsEquipmentUsedByMount(_equipmentData)?.UnEquipEquipment(_equipmentData);
         _selectedMountDetail!.EquipEquipment(_equipmentData);
         AchievementHandler.Instance.EarnAchievement(Constant.kAchievementFirstTimeEquipItem);
-        AchievementHandler.Instance.EarnAchievement(Constant.kAchievementFirstTimeEquipItem);
         Sounds.Play("menu/claim");
         Finish();
     }
 
     void TakeOff()
     {
-        // What a ship wears takes up room, too: a full wardrobe is worth a word, but no reason to refuse.
         if (Player.inventoryData.totalEquipmentSlotsEmpty < 1)
+        {
             PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
                 .Warning("PopupFullEquipmentId", Texts.Get("Error/FullEquipmentSlot"))
                 .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, null)
                 .Build());
+            return;
+        }
         _selectedMountDetail!.UnEquipEquipment(_equipmentData);
         Sounds.Play("menu/back");
         Finish();

@@ -6,6 +6,7 @@ public sealed class UIEquipmentInventoryItem : ScreenPart
     public required Cell cell;
     public required Button empty;
     public required Picture glow, wanted, locked, wearer;
+    public required RarityBorder border;
     public required Pane cover;
     public required StarsHelper stars;
     public required Label level;
@@ -27,10 +28,11 @@ public sealed class UIEquipmentInventoryItem : ScreenPart
         return Pane(
             PictureButton("ui/parts/inset").Fill().As(out var empty).Holds(Image(SOEquipmentConfig.GetIconType(ItemType.Weapon)).Tinted(Color.White.Fade(0.3f)).Size(side * 0.66f).Centre().Middle().Hidden().As(out var wanted)),
             Image("ui/parts/glow").Tinted(Palette.Trim).Fill(-10).As(out var glow),
-            cell).Size(side)
+            cell,
+            Make(new RarityBorder()).Fill().As(out var border)).Size(side)
         .With(new UIEquipmentInventoryItem
         {
-            cell = cell, empty = empty, glow = glow, wanted = wanted, locked = locked, wearer = wearer, cover = cover, stars = stars, level = level, badge = badge,
+            cell = cell, empty = empty, glow = glow, border = border, wanted = wanted, locked = locked, wearer = wearer, cover = cover, stars = stars, level = level, badge = badge,
         });
     }
 
@@ -42,6 +44,7 @@ public sealed class UIEquipmentInventoryItem : ScreenPart
         empty.SceneObject.SetActive(shown is null);
         cell.SceneObject.SetActive(shown is not null);
         glow.SceneObject.SetActive(shown?.rarity >= Rarity.Legendary);
+        border.effect = shown is null ? null : SOEquipmentConfig.GetBorderEffectOnRarity(shown.rarity);
         if (shown is null) return;
         cell.Show(shown.Picture, shown.Frame);
         cell.isChosen = isChosen;

@@ -29,6 +29,10 @@ public sealed partial class UIEquipmentUpgradeController
             result = equipment.Upgrade(chosen);
             if (result.status != Status.Successful)
             {
+                PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
+                    .Error("PopupFailedUpgradeId", Texts.Get($"Error/{result.status}"))
+                    .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, null)
+                    .Build());
                 Refresh();
                 return;
             }
