@@ -7,6 +7,9 @@ public sealed class PetStand : ScreenPart
 
     public const float Width = 320, Height = 400;
 
+    /// <summary>Beside something larger the pet is smaller; its name is to be read all the same.</summary>
+    public const float Beside = 0.62f;
+
     public required InventoryPetDetailAuraUI aura;
     public required Picture avatar;
     public required Component plus;
@@ -15,16 +18,17 @@ public sealed class PetStand : ScreenPart
     public required Picture element;
     public required Label petName, level;
 
-    public static PetStand Stand() =>
+    /// <param name="scale">Of the pet.</param>
+    public static PetStand Stand(float scale = 1) =>
         Pane(
-            InventoryPetDetailAuraUI.Aura(360).Centre().Top(-16).As(out var aura),
-            Image("ui/parts/cell-empty").Size(150).Centre().Top(96).As(out var plus),
-            Image("pets/Pet_00").Size(250).Centre().Top(30).As(out var avatar),
-            Stars(44).Centre().Top(270).As(out var stars),
+            InventoryPetDetailAuraUI.Aura(360 * scale).Centre().Top(-16 * scale).As(out var aura),
+            Image("ui/parts/cell-empty").Size(150 * scale).Centre().Top(96 * scale).As(out var plus),
+            Image("pets/Pet_00").Size(250 * scale).Centre().Top(30 * scale).As(out var avatar),
+            Stars(44 * scale).Centre().Top(270 * scale).As(out var stars),
             Row(0, Pill(Palette.Night.Fade(0.8f), 60,
                 Icon("fire", 40).As(out var element),
                 Text("", Styles.Small with { Color = Color.White }).As(out var name),
-                Text("", Styles.Small with { Color = Palette.Level }).As(out var level)).Padded(12, 0, 18, 0)).Packed(Side.Middle).Across().Top(322).As(out var plate)).Size(Width, Height)
+                Text("", Styles.Small with { Color = Palette.Level }).As(out var level)).Padded(12, 0, 18, 0)).Packed(Side.Middle).Across().Top(322 * scale).As(out var plate)).Size(Width, 322 * scale + 78)
         .With(new PetStand { aura = aura, avatar = avatar, plus = plus, stars = stars, plate = plate, element = element, petName = name, level = level });
 
     protected override void OnEnable() => avatar.Rect.Bob(BobHeight, BobSeconds);

@@ -10,8 +10,8 @@ public sealed class UIPetListUsingList_Controller : ScreenPart
     /// <summary>As wide as the screen: the ship stands between them.</summary>
     public static UIPetListUsingList_Controller Bar() =>
         Pane(
-            UIPetListUsingListItem_Controller.Slot(isLeft: true).Left(0).Middle().As(out var left),
-            UIPetListUsingListItem_Controller.Slot(isLeft: false).Right(0).Middle().As(out var right)).Across().Height(PetStand.Height)
+            UIPetListUsingListItem_Controller.Slot(isLeft: true).Left(0).Top(0).As(out var left),
+            UIPetListUsingListItem_Controller.Slot(isLeft: false).Right(0).Top(0).As(out var right)).Across().Height(PetStand.Height)
         .With(new UIPetListUsingList_Controller { petUsingLeft = left, petUsingRight = right });
 
     protected override void OnCreate() => EventSystemServiceStatic.AddListener(this, GameConstant.OnEquipDrone, StartRefresh);
@@ -31,23 +31,16 @@ public sealed class UIPetListUsingList_Controller : ScreenPart
 
     public void DisableDrones() => Name(false);
 
-    public void EnableOnClick() => Touch(true);
-
-    public void DisableOnClick() => Touch(false);
-
     void Name(bool isOn)
     {
         petUsingLeft.ShowsName = petUsingRight.ShowsName = isOn;
         StartRefresh();
     }
-
-    void Touch(bool isOn) => petUsingLeft.button.interactable = petUsingRight.button.interactable = isOn;
 }
 
 public sealed class UIPetListUsingListItem_Controller : ScreenPart
 {
     public required PetStand stand;
-    public required Button button;
     public required bool isLeft;
 
     public bool ShowsName { get; set; }
@@ -57,9 +50,9 @@ public sealed class UIPetListUsingListItem_Controller : ScreenPart
 
     public static UIPetListUsingListItem_Controller Slot(bool isLeft)
     {
-        var stand = PetStand.Stand();
-        var button = stand.With(new Button { Tapped = static () => UIUpgradeScreen.TaskShowUpgradeScreen(UIUpgradeScreen.EUpgradeScreenTab.Pet).Forget() });
-        return stand.With(new UIPetListUsingListItem_Controller { stand = stand, button = button, isLeft = isLeft });
+        var stand = PetStand.Stand(PetStand.Beside);
+        stand.With(new Button { Tapped = static () => UIUpgradeScreen.TaskShowUpgradeScreen(UIUpgradeScreen.EUpgradeScreenTab.Pet).Forget() });
+        return stand.With(new UIPetListUsingListItem_Controller { stand = stand, isLeft = isLeft });
     }
 
     public void StartRefresh()

@@ -16,6 +16,7 @@ public sealed class UIMountDetailMain_Controller : ScreenPart
     public required Stack plate;
     public required Label textPlus;
     public required Confetti sparks;
+    public required UIPetListUsingList_Controller petUsingList;
     public required Button buttonSwitchA, buttonSwitchB, buttonDemo;
 
     MountDetail? shown;
@@ -28,8 +29,9 @@ public sealed class UIMountDetailMain_Controller : ScreenPart
                 Pane().Size(0).Centre().Top(440).With(new Confetti { count = 30, seconds = 1.3f, spread = 180, speed = 1100 }).As(out var sparks),
                 Make(new Puppet { zoom = 0.92f }).Size(640, 560).Centre().Top(146).As(out var ship),
                 Text("", Styles.OnSky(64, Palette.Gain).Centred()).Size(600, 80).Centre().Top(300).Hidden().As(out var plus)).As(out var backdrop),
-            PictureButton("ui/parts/pager").Size(96).Mirrored().Left(28).Top(420).As(out var previous),
-            PictureButton("ui/parts/pager").Size(96).Right(28).Top(420).As(out var next),
+            UIPetListUsingList_Controller.Bar().Top(146).As(out var pets),
+            PictureButton("ui/parts/pager").Size(96).Mirrored().Left(28).Top(450).As(out var previous),
+            PictureButton("ui/parts/pager").Size(96).Right(28).Top(450).As(out var next),
             Make(new Button(), [new Picture { sprite = "ui/parts/shortcut", shape = Picture.Shape.Stretched }, Icon("battle", 76).Centre().Top(4), OnSky(Texts.Get("Ships/Try")).Width(190).Centre().Bottom(-20)])
                 .Size(104).Right(24).Bottom(foot + 52).As(out var demo),
             Row(0).Packed(Side.Middle).Size(1000, 92).Centre().Bottom(foot + 14).As(out var plate),
@@ -37,7 +39,7 @@ public sealed class UIMountDetailMain_Controller : ScreenPart
         .With(new UIMountDetailMain_Controller
         {
             sky = backdrop.SceneObject.Need<Picture>(), flash = flash, ship = ship, aura = aura, plate = plate, textPlus = plus, sparks = sparks,
-            buttonSwitchA = previous, buttonSwitchB = next, buttonDemo = demo,
+            petUsingList = pets, buttonSwitchA = previous, buttonSwitchB = next, buttonDemo = demo,
         });
 
     protected override void OnEnable() => ship.Rect.Bob(BobHeight, BobSeconds);
@@ -52,6 +54,9 @@ public sealed class UIMountDetailMain_Controller : ScreenPart
             Pop(0.86f);
         }
         shown = detail;
+        // They fly with the player's ships, not with one that is still to come.
+        if (detail.hasSummoned) petUsingList.EnableDrones();
+        else petUsingList.DisableDrones();
         ship.color = detail.hasSummoned ? Color.White : Shadow;
         plate.Emptied().Holds(Portraits.NamePlate(detail));
     }
