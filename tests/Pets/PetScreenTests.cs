@@ -75,6 +75,7 @@ public sealed class PetScreenTests : PlayerScreens
         Tap(fox);
         Tap(Detail.ButtonController.main);
         Tap(bee);
+        Assert.Equal("100 %", Detail._petUpgradeSection._inventoryOverviewInfo.expText.text);
         Tap(Detail.ButtonController.main, wait: 4);
         Assert.Equal((10, 1_000_000 - 200), (fox.level, Purse.gold));
         Assert.Equal([fox, mole], Pets.listPetDetail);
@@ -102,6 +103,34 @@ public sealed class PetScreenTests : PlayerScreens
         Tap(Detail.ButtonController.main);
         Assert.NotNull(Open);
         Assert.Equal((1, 199, 2), (fox.level, Purse.gold, Pets.listPetDetail.Count));
+    }
+
+    [Fact]
+    public void Nobody_eats_a_pet_that_is_out_on_a_hunt()
+    {
+        var (fox, twin) = (Add(Pet_14), Add(Pet_14));
+        DataManager.Instance.TreasureHuntV2Data.TreasureLandDatas = [new() { State = TreasureLandV2State.Hunting, Drones = [LightweightDroneInfo.Of(twin)] }];
+        foreach (var growth in (EUpgradeType[])[EUpgradeType.LevelUp, EUpgradeType.Evolve, EUpgradeType.UpgradePassiveSkill])
+            Assert.DoesNotContain(twin, InventoryPetDetailUpgradePetSelection.QueryListPetCanScarify(fox, growth));
+
+        Enter();
+        Tap(twin);
+        Assert.Equal(Texts.Get("UI/PetBusy", Texts.Get("UI/TreasureHunt")), Toasts.Said);
+        Assert.True(Detail.IsActive);
+    }
+
+    [Fact]
+    public void A_refused_meal_is_no_secret()
+    {
+        var (fox, bee) = (Add(Pet_14), Add(Pet_00));
+        Enter();
+        Tap(fox);
+        Tap(Detail.ButtonController.main);
+        Tap(bee);
+        bee.isLocked = true;
+        Tap(Detail.ButtonController.main);
+        Assert.Equal(Texts.Get("Error/Unknown"), Open!.SceneObject.Need<PopupNewDialogController>()._textMessage.text);
+        Assert.Equal([fox, bee], Pets.listPetDetail);
     }
 
     [Fact]

@@ -22,8 +22,6 @@ public sealed partial class PetData
 
     public int totalPetSlotsEmpty => limitPetSlot - listPetDetail.Count;
 
-    public bool IsFullSlot => listPetDetail.Count > limitPetSlot;
-
     public void InitSlotInfo()
     {
         PetSlotVersion = GameInformation.instance.PetSlotInfoVersion;

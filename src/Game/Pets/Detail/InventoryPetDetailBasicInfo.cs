@@ -5,6 +5,9 @@ namespace Halvane.Game;
 /// <summary>The upper half of a pet's screen: itself in large, its name and stars, and its lock.</summary>
 public sealed class InventoryPetDetailBasicInfo : ScreenPart
 {
+    /// <summary>How large a pet of five stars is.</summary>
+    public const float Side = 400;
+
     const float BobHeight = 16, BobSeconds = 1.6f;
 
     /// <summary>A pet that nobody has called yet is a shadow.</summary>
@@ -24,6 +27,8 @@ public sealed class InventoryPetDetailBasicInfo : ScreenPart
     public void Load(PetDetail pet)
     {
         (avatar.sprite, avatar.color) = (pet.Picture, pet.isSummoned ? Color.White : Shadow);
+        // Each star lets it grow.
+        avatar.Size(Side * (0.7f + 0.06f * pet.levelEvolution));
         Portraits.ChangeSky(sky, pet.element);
         aura.ChangeElement(pet.element);
         plate.Emptied().Holds(Portraits.NamePlate(pet));

@@ -13,7 +13,7 @@ public sealed partial class InventoryPetDetailController
             Backdrop("ui/scenes/dawn",
                 InventoryPetDetailAuraUI.Aura(760).Centre().Top(-10).As(out var aura),
                 Pane().Size(0).Centre().Top(370).With(new Confetti { count = 24, seconds = 1.2f, spread = 180, speed = 1000 }).As(out var sparks),
-                Image("pets/Pet_00").Size(400).Centre().Top(150).As(out var avatar)).As(out var backdrop),
+                Pane(Image("pets/Pet_00").Size(InventoryPetDetailBasicInfo.Side).Centre().Middle().As(out var avatar)).Size(InventoryPetDetailBasicInfo.Side).Centre().Top(150)).As(out var backdrop),
             Pane(Back().As(out var back), CurrencyChip(ItemInfo.ItemID.diamond).Right(320).Top(52), CurrencyChip(ItemInfo.ItemID.gold).Right(32).Top(52)).Fill().Enters(0, 160),
             Pane(
                 Row(0).Packed(Side.Middle).Size(780, 92).Left(40).Bottom(SheetHeight + 124).As(out var plate),
@@ -25,8 +25,9 @@ public sealed partial class InventoryPetDetailController
                     Pane(
                         Row(16, Section("").As(out var levelText), Push(), Note("").As(out var levelNote)).Across().Top(0).Height(50),
                         Bar(0, 1, BarKind.Green).Across().Top(58).As(out var levelBar),
-                        InventoryPetDetailListSkill.Skills().Across().Down(112).As(out var skills),
-                        Text("", Styles.Body.Wrapped()).Across().Top(120).As(out var description)).Across(48, 48).Down(34, Foot).As(out var skillsPanel),
+                        Column(16,
+                            Text("", Styles.Body.Wrapped()).As(out var description),
+                            InventoryPetDetailListSkill.Skills().High().As(out var skills)).Across().Down(112)).Across(48, 48).Down(34, Foot).As(out var skillsPanel),
                     InventoryPetDetailUpgradeSection.Section().Across(48, 48).Down(30, Foot).Hidden().As(out var upgrades),
                     UIPetDetailUpgrade_SkillReroll_Controller.Section(cover).Across(48, 48).Down(30, Foot).Hidden().As(out var rerolls)),
                 InventoryPetDetailButtonView.Buttons().Across(48, 48).Bottom(34).As(out var buttons)).Fill().Enters(0, -120),

@@ -95,7 +95,8 @@ public sealed partial class InventoryPetDetailController : ScreenPart
         Open(SkillsTab, GrowthOf(_currentPetDetail) != EUpgradeType.None);
         var pet = _currentPetDetail;
         inventoryListSkill.Load(pet, ShowUpgradeSection);
-        description.text = pet.IsFood ? pet.myInfo.Description : "";
+        description.text = pet.IsFood || !pet.isSummoned ? Texts.Get($"Pet/{pet.petType}/Text") : "";
+        description.SceneObject.SetActive(description.text != "");
         ButtonController.Load(pet);
         if (!pet.isSummoned)
         {

@@ -36,6 +36,8 @@ public sealed class InventoryPetDetailListSkill : ScreenPart
 /// <summary>One skill with its level and what it is worth.</summary>
 public sealed class InventoryScrollerPetDetailSkillRowUI : ScreenPart
 {
+    /// <summary>A tap anywhere on it shows the skill in full.</summary>
+    public required Button whole;
     public required Picture icon;
     public required Label skillName, description, level, stats;
     public required TextButton upgrade;
@@ -48,7 +50,8 @@ public sealed class InventoryScrollerPetDetailSkillRowUI : ScreenPart
                 Text("", Styles.Small.Wrapped() with { Size = 27, Bold = false, Color = Palette.Soft }).Height(70).As(out var description),
                 Text("", Styles.Small with { Color = Palette.Gain }).As(out var stats)).Wide(),
             Secondary("").Letters(32).Size(210, 96).As(out var upgrade)).Padded(18, 4, 18, 11)
-        .With(new InventoryScrollerPetDetailSkillRowUI { icon = icon, skillName = name, description = description, level = level, stats = stats, upgrade = upgrade });
+        .With(new Button()).As(out var whole)
+        .With(new InventoryScrollerPetDetailSkillRowUI { whole = whole, icon = icon, skillName = name, description = description, level = level, stats = stats, upgrade = upgrade });
 
     public void LoadBasicAttack(PetDetail pet)
     {
@@ -56,8 +59,9 @@ public sealed class InventoryScrollerPetDetailSkillRowUI : ScreenPart
         icon.sprite = pet.Picture;
         (skillName.text, description.text) = (attack.myName, attack.description);
         stats.text = $"{Texts.Get("MountPetDetail/SkillStatAtk")}: {pet.myInfo.MainStat(pet.levelEvolution, pet.level).Value}";
-        level.text = Texts.Get("MountPetDetail/Active");
+        level.text = $"{Texts.Get("MountPetDetail/Active")} · {(PetData.IsMaxLevel(pet.level) ? Texts.Get("MountPetDetail/MAX") : Texts.Get("MountPetDetail/LevelSkill", pet.level))}";
         upgrade.SceneObject.Deactivate();
+        whole.Tapped = () => InventoryPetDetailMainSkillDetail.Open(detail => detail.Init(pet));
     }
 
     public void LoadPassive(PetDetail pet, PassiveSkillDetail skill, Action<PassiveSkillDetail> onUpgrade)
@@ -66,11 +70,12 @@ public sealed class InventoryScrollerPetDetailSkillRowUI : ScreenPart
         icon.sprite = info.icon;
         (skillName.text, description.text) = (info.myName, info.description);
         stats.text = $"{PassiveSkillView.GetMainStatName(skill)}: {ValueOf(skill, Math.Max(1, skill.ValidatedLevel))}";
-        level.text = skill.unLocked ? Texts.Get("MountPetDetail/LevelSkill", skill.ValidatedLevel) : "";
+        level.text = Texts.Get("MountPetDetail/Passive") + (skill.unLocked ? $" · {Texts.Get("MountPetDetail/LevelSkill", skill.ValidatedLevel)}" : "");
         upgrade.SceneObject.SetActive(skill.unLocked && pet.isSummoned);
         upgrade.text = Texts.Get(skill.IsMaxLevel ? "MountPetDetail/MAX" : "MountPetDetail/Upgrade");
         upgrade.interactable = !skill.IsMaxLevel;
         upgrade.Tapped = () => onUpgrade(skill);
+        whole.Tapped = () => InventoryPetDetailMainSkillDetail.Open(detail => detail.Init(skill));
     }
 
     /// <summary>What a skill is worth at a level, with its unit.</summary>

@@ -43,7 +43,7 @@ public sealed partial class InventoryPetController : ScreenPart
     {
         SceneObject.Activate();
         Init();
-        if (Data is { IsFullSlot: true, IsCanShowBalloon: true }) TaskTellOfRoom().Forget();
+        if (Data is { totalPetSlotsEmpty: < 1, IsCanShowBalloon: true }) TaskTellOfRoom().Forget();
     }
 
     /// <summary>Too many pets keep the player from his next battle: once a day he is shown the way to more room.</summary>
@@ -110,7 +110,11 @@ public sealed partial class InventoryPetController : ScreenPart
 
     void PetCellSelected(PetDetail pet)
     {
-        if (CurrentPetInventoryMode != ChangePetOnList) Detail.Show(pet, Init);
+        if (CurrentPetInventoryMode != ChangePetOnList)
+        {
+            if (pet.IsAway) PopupManager.Instance.CreateToast(Texts.Get("UI/PetBusy", Texts.Get("UI/TreasureHunt")), "patrol");
+            Detail.Show(pet, Init);
+        }
         else if (!pet.IsEquipped) EquipPet(_cachedEquipPetInfo! with { PetDetail = pet });
     }
 

@@ -43,8 +43,8 @@ public sealed class InventoryPetDetailUpgradeOverviewInfo : ScreenPart
     public void InitForLevelUp(PetDetail pet, LevelingPetResult? result)
     {
         ResetUI(hasExp: true);
-        var gained = result is null or { newLevel: 0 } ? Progress(pet.level, pet.exp, pet) : result.newLevel - pet.level + Progress(result.newLevel, result.newExp, pet);
-        ShowExp(gained, pet);
+        if (result is null) ShowExp(pet);
+        else ShowExp(result.newLevel - pet.level + Progress(result.newLevel, result.newExp));
         var grows = result is not null && result.newLevel > pet.level;
         rows[0].Show("up", Texts.Get("UI/Level"), $"{pet.level}", grows ? $"{result!.newLevel}" : "");
         var now = pet.myInfo.MainStat(pet.levelEvolution, pet.level);
@@ -71,12 +71,12 @@ public sealed class InventoryPetDetailUpgradeOverviewInfo : ScreenPart
     /// <summary>Fills the bar as often as the pet has risen a level.</summary>
     public async Task PlayLevelingAnimation(PetDetail pet, int fromLevel, float fromPart, Action onLevelUp)
     {
-        var target = pet.level - fromLevel + Progress(pet.level, pet.exp, pet);
+        var target = pet.level - fromLevel + Progress(pet.level, pet.exp);
         var shown = fromLevel;
         rows[1].Show("battle", pet.myInfo.MainStat(pet.levelEvolution, pet.level).MyName, pet.myInfo.MainStat(pet.levelEvolution, fromLevel).ValueMergedBonus);
         await this.Count(fromPart, target, LevelingSeconds, reached =>
         {
-            ShowExp(reached - MathF.Floor(reached), pet);
+            ShowExp(reached - MathF.Floor(reached));
             if (fromLevel + (int)reached is var level && level > shown)
             {
                 shown = level;
@@ -84,6 +84,7 @@ public sealed class InventoryPetDetailUpgradeOverviewInfo : ScreenPart
             }
             rows[0].Show("up", Texts.Get("UI/Level"), $"{shown}");
         }).Ease(Ease.InOutSine).InRealTime().Done;
+        ShowExp(pet);
     }
 
     void ResetUI(bool hasExp)
@@ -92,11 +93,19 @@ public sealed class InventoryPetDetailUpgradeOverviewInfo : ScreenPart
         foreach (var row in rows) row.Row.SceneObject.Deactivate();
     }
 
-    void ShowExp(float part, PetDetail pet)
+    /// <summary>How far it is on its way to the next level. Where its stars end there is none.</summary>
+    void ShowExp(PetDetail pet)
     {
-        exp.amount = part;
-        expText.text = part >= 1 && pet.level >= pet.levelCap ? Texts.Get("MountPetDetail/MAX") : $"{(int)(part * 100)} %";
+        ShowExp(Progress(pet.level, pet.exp));
+        if (pet.level >= pet.levelCap) (exp.amount, expText.text) = (1, Texts.Get("MountPetDetail/MAX"));
     }
 
-    static float Progress(int level, int exp, PetDetail pet) => level >= pet.levelCap ? 1 : (float)exp / Math.Max(1, PetData.ExpNeedToUpLevel(level));
+    /// <param name="part">Of a level; more than a whole one where several are gained.</param>
+    void ShowExp(float part)
+    {
+        exp.amount = part;
+        expText.text = $"{(int)(part * 100)} %";
+    }
+
+    static float Progress(int level, int exp) => (float)exp / Math.Max(1, PetData.ExpNeedToUpLevel(level));
 }

@@ -45,7 +45,7 @@ public sealed class InventoryPetDetailUpgradePetSelection : ScreenPart
     /// <summary>Who may be eaten for that, the strongest first.</summary>
     public static IEnumerable<PetDetail> QueryListPetCanScarify(PetDetail pet, EUpgradeType type) =>
         from other in DataManager.Instance.petData.listPetDetail
-        where other != pet && !other.IsEquipped && !other.isLocked && type switch
+        where other != pet && !other.IsEquipped && !other.isLocked && !other.IsAway && type switch
         {
             EUpgradeType.Evolve => other.levelEvolution == pet.levelEvolution,
             EUpgradeType.UpgradePassiveSkill => other.petType == pet.petType || other.petType == IPetInfo.PetType.PetFoodSkill,

@@ -24,6 +24,11 @@ public sealed partial class InventoryPetDetailUpgradeSection
         if (!result.IsSuccessful)
         {
             Log.Error($"{pet.petType} can't grow: {result}");
+            PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
+                .Error("PopupDialog_ErrorInventoryUpgradePet", Texts.Get("Error/Unknown"))
+                .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, null)
+                .WithButtonClose(true)
+                .Build());
             Refresh();
             return;
         }
