@@ -5,6 +5,15 @@ namespace Halvane.Tools;
 
 sealed class ShopTables : ITables
 {
+    /// <summary>Packs that can be had once in so many days, and are the better for it.</summary>
+    static readonly (string Id, int Days, int VipPoints, WSItemNum[] Goods)[] LastingPacks =
+    [
+        (Constant.kIAPProductWeeklyPack1, 7, 10, [new(diamond, 150), new(petEgg2, 1), new(stamina, 20)]),
+        (Constant.kIAPProductWeeklyPack2, 7, 30, [new(diamond, 400), new(equipmentEgg2, 2), new(RandomSoultone, 20)]),
+        (Constant.kIAPProductMonthlyPack1, 30, 100, [new(diamond, 1500), new(petEgg2, 5), new(RandomSoultone, 60)]),
+        (Constant.kIAPProductQuarterlyPack1, 90, 200, [new(diamond, 3600), new(equipmentEgg2, 10), new(RandomSoultone, 120)]),
+    ];
+
     public IEnumerable<Table> Make()
     {
         // One before the first chapter, and one for each.
@@ -27,7 +36,10 @@ sealed class ShopTables : ITables
                 offsetConfig = $"1:{StoryStage.All.Length}:{price * Balance.GoldForDiamondAStage}",
             })],
             wingPacks = [.. Balance.WingPacks.Select((pack, i) => new WSWingPack { packageId = i + 1, diamondObscured = pack.Price, wingObscured = pack.Wings })],
-            weeklyPacks = [Lasting(Constant.kIAPProductWeeklyPack1, 7, 150), Lasting(Constant.kIAPProductWeeklyPack2, 7, 400), Lasting(Constant.kIAPProductMonthlyPack1, 30, 900), Lasting(Constant.kIAPProductQuarterlyPack1, 90, 2400)],
+            weeklyPacks = [.. LastingPacks.Select(static pack => new WeeklyPackInfo
+            {
+                packageId = pack.Id, duration = pack.Days * 86400, rewards = [.. pack.Goods.Append(new(vipPoint, pack.VipPoints)).Select(static goods => new WSRewardData(goods.itemId, goods.quantity))],
+            })],
         });
 
         // Further on in the story there is more of everything, for more.
@@ -40,6 +52,7 @@ sealed class ShopTables : ITables
         yield return new("store-products", (List<ProductPackage>)
         [
             .. Balance.DiamondPacks.Select(static (pack, i) => new ProductPackage($"{Constant.packageId}.pack{i + 1}", PriceFor(pack.VipPoints)) { Term = $"Item/IAP_PACKAGE_DIAMOND_PACK_{i + 1}" }),
+            .. LastingPacks.Select(static pack => new ProductPackage(pack.Id, PriceFor(pack.VipPoints)) { Term = $"Packs/{pack.Id[(Constant.packageId.Length + 1)..]}" }),
             new(Constant.kIAPSeasonPass, PriceFor(SeasonTables.VipPoints)) { Term = "Item/IAP_PACKAGE_BATTLE_PASS_1" },
             new(Constant.kIAPSeasonPassSuper, PriceFor(SeasonTables.SuperVipPoints)) { Term = "Item/IAP_PACKAGE_BATTLE_PASS_2" },
             new(Constant.kIAPMonthlyCardNew, "4.99") { Term = "Item/IAP_PACKAGE_MONTHLYCARD_NEW" },
@@ -54,8 +67,6 @@ sealed class ShopTables : ITables
 
         // Each dollar brings ten points.
         static string PriceFor(int vipPoints) => $"{vipPoints / 10 - 1}.99";
-
-        static WeeklyPackInfo Lasting(string id, int days, int diamonds) => new() { packageId = id, duration = days * 86400, rewards = [new(diamond, diamonds), new(vipPoint, diamonds / 10)] };
     }
 
     static SODailyShopStoryConfig DailyShop(int fromStage, int times)

@@ -59,7 +59,8 @@ public static class TapScript
 
     static bool IsFighting => Scenes.Current.Active is Constant.SCENENAME_GamePlay or Constant.SCENENAME_GamePlay_Tutorial;
 
-    static Routine Push(string way) => Move(Screens.Current.View.Centre, way switch
+    /// <param name="push">Which way, and where it begins if not in the middle: <c>left 540,700</c>.</param>
+    static Routine Push(string push) => Move(push.Split(' ') is [_, var from] ? PlaceOf(from)!.Value : Screens.Current.View.Centre, push.Split(' ')[0] switch
     {
         "left" => new(-600, 0),
         "right" => new(600, 0),

@@ -18,7 +18,8 @@ public sealed partial record Deal
     {
         if (!CanSell()) return;
         if (Price.currency == PriceInfo.Currency.ads) RewardAdHelper.TaskShowAds(video, onAdRewarded: Agreed).Forget();
-        else if (Price.IsFree || question is null) Agreed();
+        // Of the other currencies nobody saves any.
+        else if (question is null || Price.currency is not (PriceInfo.Currency.gold or PriceInfo.Currency.diamond)) Agreed();
         else PopupManager.Instance.CreatePopupCurrencyWarningAsync(question, Agreed);
 
         void Agreed()

@@ -1,4 +1,5 @@
 using static Halvane.Game.ItemInfo.ItemID;
+using static Halvane.Game.ObjectiveSupplyBox;
 
 namespace Halvane.Game;
 
@@ -8,7 +9,7 @@ public sealed partial class ShopData
     /// <summary>Those that came as a reward wait here, and are opened for nothing.</summary>
     public PriceInfo PriceOf(ItemInfo.ItemID supply, int quantity)
     {
-        if (quantity == 1 && Owned(supply) is > 0 and var owned) return new(PriceInfo.Currency.free, owned);
+        if (Owned(supply) >= quantity) return PriceInfo.Free;
         return MetaEvent_05_Data.PriceOfSupply(supply, ShipOffer(supply)?.PriceOf(quantity) ?? myInfo.PriceOf(supply, quantity));
     }
 
@@ -21,11 +22,11 @@ public sealed partial class ShopData
         return new(price, () => Draw(supply, quantity))
         {
             source = "the shop's supplies",
-            // One for gold is soon earned again.
-            question = price.currency == PriceInfo.Currency.diamond || quantity > 1 ? new(supply, quantity, price) : null,
+            question = new(supply, quantity, price),
             stands = () => !price.IsFree || Owned(supply) >= quantity,
             done = () =>
             {
+                TellMissions(supply, quantity);
                 if (price.IsFree) DataManager.Instance.playerData.AddStackableItemNum(supply, -quantity);
                 else
                 {
@@ -53,6 +54,7 @@ public sealed partial class ShopData
         done = () =>
         {
             OnReceiveFreeChest(supply);
+            TellMissions(supply, 1);
             InventoryHelper.UpdateMissionValueWhenBuyGachaItems(supply, 1);
             MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.WatchAd, 1));
         },
@@ -69,8 +71,13 @@ public sealed partial class ShopData
         return Enumerable.Range(0, quantity).SelectMany(_ => UtilitiesForWebserviceOffline.CreateRewardsWhenBuyChest(supply, stream, useGuarantee: true));
     }
 
+    static void TellMissions(ItemInfo.ItemID supply, int quantity) => MissionHandler.SendMessage(new MissionSupplyBoxMessage(
+        supply switch { petEgg1 or petEgg2 => ESupplyBox.Pet, equipmentEgg1 or equipmentEgg2 => ESupplyBox.Equipment, _ => ESupplyBox.Radevavod },
+        supply is petEgg2 or equipmentEgg2 ? ESupplyBoxRarity.Rare : ESupplyBoxRarity.Normal, quantity));
+
     static MetaEvent_ShipShardChest? ShipOffer(ItemInfo.ItemID supply) =>
         supply == shipShardChest1 && MetaEvent_ShipShardChest.Event.Current is { IsEventRunning: true } offer ? offer : null;
 
-    static int Owned(ItemInfo.ItemID supply) => DataManager.IsInited ? DataManager.Instance.playerData.GetStackableItemNum(supply) : 0;
+    /// <summary>How many wait to be opened.</summary>
+    public static int Owned(ItemInfo.ItemID supply) => DataManager.IsInited ? DataManager.Instance.playerData.GetStackableItemNum(supply) : 0;
 }

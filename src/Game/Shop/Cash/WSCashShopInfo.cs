@@ -12,6 +12,16 @@ public sealed class WSCashShopInfo
     public List<WeeklyPackInfo> weeklyPacks { get; init; } = [];
     public List<WSDiamondPack> EventGiftedRoadTokenPacks { get; init; } = [];
 
+    /// <summary>Of the two smallest an operator sells one.</summary>
+    public IEnumerable<WSDiamondPack> DiamondPacksOnSale
+    {
+        get
+        {
+            var other = BackendServices.GetIntValueRemoteConfig(RemoteConfigKey.kDiamondPackMin) == 1 ? Constant.kIAPProductPack2 : Constant.kIAPProductPack1;
+            return diamondPacks.Where(pack => pack.packageId != other);
+        }
+    }
+
     // The first pack that is more than enough, or the last.
 
     public WSGoldPack? FindBestGoldPack(int amount) => goldPacks.Find(pack => pack.gold > amount) ?? goldPacks.LastOrDefault();
@@ -34,13 +44,15 @@ public class WSDiamondPack
     /// <summary>The diamonds in it.</summary>
     public int UsualDiamonds => rewards.Find(static reward => reward.IsDiamondReward)?.item!.quantity ?? 0;
 
+    public int VipPointsNow => RewardsNow.FirstOrDefault(static reward => reward.item is { infoId: ItemInfo.ItemID.vipPoint })?.item!.quantity ?? 0;
+
     public IEnumerable<WSRewardData> RewardsNow => rewards.Select(reward =>
         reward.IsDiamondReward ? new(ItemInfo.ItemID.diamond, DiamondsNow)
         : reward.item is { infoId: ItemInfo.ItemID.vipPoint } points ? new(points.infoId, BonusEventData.Raise(points.quantity, BonusEventData.VipPoints))
         : reward);
 
     /// <summary>How many this player gets for it now: events add to them.</summary>
-    public int DiamondsNow =>
+    public virtual int DiamondsNow =>
         DataHelper.DoubleFirstBuyDiamond(packageId) ? UsualDiamonds * 2
         : MetaEvent_18_Data.Event.Current is { IsEventRunning: true } rain ? (int)Math.Ceiling((decimal)(100 + rain.percentDiamondBonus) * UsualDiamonds / 100)
         : UsualDiamonds;
@@ -53,6 +65,9 @@ public sealed class WeeklyPackInfo : WSDiamondPack
     public int duration { get; init; }
 
     public int durationInDay => duration / 86400;
+
+    /// <summary>What makes diamonds more is for those who buy nothing else.</summary>
+    public override int DiamondsNow => UsualDiamonds;
 }
 
 /// <summary>Stamina for diamonds.</summary>

@@ -14,6 +14,14 @@ public sealed class WSGetCashShopDataResponse : WSBaseDataResponse
             if (!specialPacks.Exists(known => known.packageId == pack.packageId)) specialPacks.Add(new() { packageId = pack.packageId });
         specialPacks.RemoveAll(known => !sold.Exists(pack => pack.packageId == known.packageId));
     }
+
+    /// <summary>A pack was bought: by the player's own calendar, the next is there once its days are over.</summary>
+    public void FinishBoughtSpecialPack(string productId)
+    {
+        if (specialPacks?.Find(known => known.packageId == productId) is not { } pack) return;
+        var now = DateTimeHelper.Instance.GetTimeNowLocal();
+        pack.timeLeft = (int)(now.Date.AddDays(pack.durationInDays) - now).TotalSeconds;
+    }
 }
 
 public sealed class WSSpecialPack
@@ -22,6 +30,9 @@ public sealed class WSSpecialPack
     public bool isSubscribed;
     public DateTime expireTime;
     public string? backgroundUrl;
+
+    /// <summary>Until there is the next; none for one that can be bought now. A clock that ran ahead keeps nobody waiting.</summary>
+    public TimeSpan Wait => expireTime - DateTimeHelper.Instance.GetTimeNow() is var wait && wait > TimeSpan.Zero && wait.TotalSeconds <= duration ? wait : TimeSpan.Zero;
 
     /// <summary>In seconds.</summary>
     public float timeLeft { set => expireTime = DateTimeHelper.Instance.GetTimeNow().AddSeconds(value); }

@@ -21,6 +21,8 @@ public sealed partial class DailyShopManager : MonoSingletonGlobalScoped<DailySh
 
     public static bool HaveFreeRefreshPerCycle => Data.NumRefreshFree > 0;
 
+    public static bool HasFreeGoods => Enumerable.Range(0, Data.TotalSlots).Any(static slot => Data.GetShopItemDataAt(slot) is { IsSoldOut: false, Price.IsFree: true });
+
     static Random Stream => Player.randomProvider.GetOrCreateNewRandomObject(RandomProvider.DailyShop);
 
     /// <summary>Lays out goods for a player who has none. A new day brings them in a moment.</summary>

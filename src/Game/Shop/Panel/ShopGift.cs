@@ -7,13 +7,14 @@ public sealed class ShopGift : ScreenPart
     public required Label amount;
     public required ButtonWithPrice take;
     public required Countdown next;
+    public required Badge news;
 
     static VideoAdData Videos => DataManager.Instance.videoAdData;
 
     public static ShopGift Of(ItemInfo.ItemID item) =>
-        Row(item, Texts.Get("Shop/Gift"), PriceButton(Claim("").Letters(38)).As(out var take), out var amount)
+        Row(item, Texts.Get("Shop/Gift"), PriceButton(Claim("").Letters(38)).Badge(out var news).As(out var take), out var amount)
             .Holds(Pane(Timer(Texts.Get("Shop/NewIn") + " ").As(out var next).Right(0).Middle()).Size(340, 60).Right(28).Middle())
-        .With(new ShopGift { item = item, amount = amount, take = take, next = next });
+        .With(new ShopGift { item = item, amount = amount, take = take, next = next, news = news });
 
     /// <summary>An offer across the whole width.</summary>
     public static Pane Row(ItemInfo.ItemID item, string name, Component button, out Label amount) => Card(
@@ -31,6 +32,7 @@ public sealed class ShopGift : ScreenPart
         });
         next.Ended = Refresh;
         MessageBroker.Default.Subscribe<MsgRefreshShopTab>(this, _ => Refresh());
+        MessageBroker.Default.Subscribe<MsgOnRewardVideoAdLoaded>(this, _ => Refresh());
     }
 
     protected override void OnEnable() => Refresh();
@@ -42,6 +44,7 @@ public sealed class ShopGift : ScreenPart
         var isThere = Videos.HasGift(item);
         take.SceneObject.SetActive(isThere);
         next.SceneObject.SetActive(!isThere);
+        news.Offer(VideoAdData.IsGiftReady(item));
         if (isThere) take.SetPrice(Videos.Gift(item).Price);
         else next.Show((Videos.NextGift(item) - DateTimeHelper.Instance.GetTimeNow()).TotalSeconds);
     }

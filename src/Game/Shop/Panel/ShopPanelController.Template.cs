@@ -2,15 +2,17 @@ namespace Halvane.Game;
 
 public sealed partial class ShopPanelController
 {
+    const int Across = 3;
+
     public static readonly Template Template = new("Shop/Panel", () =>
         Sheet("ui/scenes/market", Texts.Get("Menu/Shop"), [],
             tabs: Tabs(Texts.Get("Shop/Today"), Texts.Get("Shop/Supplies"), Texts.Get("Shop/Gold"), Texts.Get("Shop/Wings"), Texts.Get("Shop/Diamonds")).As(out var tabs),
             sheet: Scroll(Column(44,
-                DailyShopController.Department().As(out var today),
+                Column(44, SpecialPackController.Strip(), DailyShopController.Department()).As(out var today),
                 Column(18, [Text(Texts.Get("Shop/Supplies"), Styles.Heading with { Size = 40 }), .. Supplies.Select(static egg => (Part)ShopPanelRowController.Of(egg))]).As(out var supplies),
                 Department(Texts.Get("Shop/Gold"), ItemInfo.ItemID.gold, Cash.goldPacks.Select(static (pack, rank) => Offer(ItemInfo.ItemID.gold, rank, () => pack.gold, () => (pack.diamond, pack.diamond)))).As(out var gold),
                 Department(Texts.Get("Shop/Wings"), ItemInfo.ItemID.stamina, Cash.wingPacks.Select(static (pack, rank) => Offer(ItemInfo.ItemID.stamina, rank, () => pack.wing, () => (pack.diamondObscured, pack.diamond)))).As(out var wings),
-                Department(Texts.Get("Shop/Diamonds"), ItemInfo.ItemID.diamond, Cash.diamondPacks.Select(ForMoney)).As(out var diamonds)).Padded(40, 36, 40, 60)).As(out var goods),
+                Department(Texts.Get("Shop/Diamonds"), ItemInfo.ItemID.diamond, Cash.DiamondPacksOnSale.Select(ForMoney)).As(out var diamonds)).Padded(40, 36, 40, 60)).As(out var goods),
             bar: Pane())
         .With(new FeatureVisit(ScreenID.Shop) { Enabled = false }).As(out var visit)
         .With(new ShopPanelController { visit = visit, tabs = tabs, _scrollRectComponent = goods, departments = [today, supplies, gold, wings, diamonds] }));
@@ -19,7 +21,12 @@ public sealed partial class ShopPanelController
 
     static WSCashShopInfo Cash => GameInformation.instance.cashShopInfo;
 
-    static Stack Department(string name, ItemInfo.ItemID item, IEnumerable<Pane> offers) => Column(18, Text(name, Styles.Heading with { Size = 40 }), ShopGift.Of(item), Grid(3, 20, [.. offers.Select(static offer => (Part)offer)]));
+    static Stack Department(string name, ItemInfo.ItemID item, IEnumerable<Pane> offers) => Column(18, Text(name, Styles.Heading with { Size = 40 }), ShopGift.Of(item), Rows([.. offers]));
+
+    /// <summary>Three in a row. Of five, the last two have more room.</summary>
+    static Stack Rows(Part[] offers) => offers.Length % Across == Across - 1
+        ? Column(20, Grid(Across, 20, offers[..^(Across - 1)]), Grid(Across - 1, 20, offers[^(Across - 1)..]))
+        : Column(20, Grid(Across, 20, offers));
 
     /// <summary>What diamonds buy.</summary>
     /// <param name="diamonds">What it costs else, and now.</param>
@@ -39,15 +46,18 @@ public sealed partial class ShopPanelController
     {
         var button = PriceButton(Primary("").Letters(38)).SetStorePrice(pack.packageId);
         button.Button.Tapped = () => PurchaseManager.Instance.TaskInitiatePurchase(new(pack.packageId) { ScreenLabel = ScreenLabel }).Forget();
-        return Offer("diamond", rank, () => pack.DiamondsNow, button, () => pack.UsualDiamonds);
+        return Offer("diamond", rank, () => pack.DiamondsNow, button, () => pack.UsualDiamonds, points: () => pack.VipPointsNow);
     }
 
     /// <param name="rank">Its place among those of its kind, from the smallest.</param>
     /// <param name="usual">How much it is when no event adds anything.</param>
-    static Pane Offer(string icon, int rank, Func<int> quantity, ButtonWithPrice button, Func<int>? usual = null, Action? showPrice = null)
+    /// <param name="points">The VIP points that come with it.</param>
+    static Pane Offer(string icon, int rank, Func<int> quantity, ButtonWithPrice button, Func<int>? usual = null, Action? showPrice = null, Func<int>? points = null)
     {
         var card = Card(Heap(icon, rank).Centre().Top(16), Text("", Styles.Section.Centred()).Across(12, 12).Top(156).Height(48).As(out var amount), button.Size(272, 88).Centre().Top(214)).Height(324);
-        card.With(new Amount { label = amount, quantity = quantity, usual = usual, showPrice = showPrice });
+        var vip = Text("", Styles.Small with { Color = Palette.Violet });
+        if (points is not null) card.Holds(Row(4, Icon("icons/items/vipPoint", 40), vip).Right(16).Top(10));
+        card.With(new Amount { label = amount, quantity = quantity, usual = usual, showPrice = showPrice, vip = vip, points = points });
         return card;
     }
 
@@ -68,9 +78,9 @@ public sealed partial class ShopPanelController
     /// <summary>Some offers grow with the story, and some cost less during an event.</summary>
     sealed class Amount : ScreenPart
     {
-        public required Label label;
+        public required Label label, vip;
         public required Func<int> quantity;
-        public Func<int>? usual;
+        public Func<int>? usual, points;
         public Action? showPrice;
 
         protected override void OnCreate() => MessageBroker.Default.Subscribe<MsgPurchaseRewarded>(this, _ => Tell());
@@ -81,6 +91,7 @@ public sealed partial class ShopPanelController
         {
             if (!DataManager.IsInited) return;
             showPrice?.Invoke();
+            vip.text = $"+{points?.Invoke()}";
             var (now, before) = (quantity(), usual?.Invoke());
             label.text = now > before ? $"<s>{Writing.Amount(before.Value)}</s> <color={Palette.Gain}>{Writing.Amount(now)}</color>" : Writing.Amount(now);
         }
