@@ -69,11 +69,15 @@ public sealed class PremiumCardPanel : IPopupController
 
     Stack Gift()
     {
-        var claim = Claim(Texts.Get(CanTakeGift ? "Cards/Take" : "Cards/Taken"), TakeGift).Letters(36).Size(260, 96);
-        claim.interactable = CanTakeGift;
-        return Ground(Row(16,
-            Column(6, Text(Texts.Get("Cards/Gift"), Styles.Section), Row(16, [.. Rules.freeDailyRewards.Select(static gift => (Part)RewardValue(gift.itemId, gift.quantity))])).Wide(),
-            claim));
+        var gift = Row(16, Column(6, Text(Texts.Get("Cards/Gift"), Styles.Section), Row(16, [.. Rules.freeDailyRewards.Select(static gift => (Part)RewardValue(gift.itemId, gift.quantity))])).Wide());
+        if (CanTakeGift) gift.Holds(Claim(Texts.Get("Cards/Take"), TakeGift).Letters(36).Size(260, 96).Badge(static badge => badge.Warn()));
+        else
+        {
+            gift.Holds(Timer(Texts.Get("Shop/NewIn") + " ").As(out var next));
+            next.Ended = Load;
+            next.Show(DateTimeHelper.Instance.RemainTimeNextDayInSanFranciscoTime.TotalSeconds);
+        }
+        return Ground(gift);
     }
 
     Stack Section(OwnedCard card)
@@ -81,13 +85,28 @@ public sealed class PremiumCardPanel : IPopupController
         var (info, isOwned) = (card.Info, card.Left > TimeSpan.Zero);
         var daily = info.Rewards.Find(static reward => reward.itemId == DailyDiamond)?.quantity ?? 0;
         var section = Ground(Heading(Texts.Get(info.NameTerm), card.Left));
+        var points = info.Rewards.Find(static reward => reward.itemId == vipPoint)?.quantity ?? 0;
+        section.Holds(Note(Texts.Get("UI/BattlePassPremiumRewardValue", Writing.Amount(info.totalDiamondsWorth)) + (points > 0 ? $"  {Texts.Get("UI/VipPoint1", points)}" : "")));
         foreach (var reward in info.Rewards)
-            if (GameConstant.MappingPremiumCard.TryGetValue(reward.itemId, out var name))
-                section.Holds(Row(14, Icon(IconOf(reward.itemId), 50), Body(Texts.Get(name)).Wide(), Text(reward.itemId is RemoveAds or REMOVE_RV_ADS ? "" : $"+{reward.quantity}", Styles.Body with { Color = Palette.Gain })).Height(58));
+            if (GameConstant.MappingPremiumCard.TryGetValue(reward.itemId, out var name)) Brings(IconOf(reward.itemId), name, reward.itemId is RemoveAds or REMOVE_RV_ADS ? 0 : reward.quantity);
+        var (turns, revives) = WithoutVideo(info.CardId);
+        if (turns > 0) Brings("wheel", "UI/AdFreeSpinPerDay", turns);
+        if (revives > 0) Brings("ship", "UI/AdFreeRevivePerDay", revives);
         return section.Holds(card.CanCollect
-            ? Claim(Texts.Get("Cards/Take"), () => Collect(card, daily)).Price(Halvane.Engine.Screens.Price.Diamonds(daily)).Letters(42).Height(112)
+            ? Claim(Texts.Get("Cards/Take"), () => Collect(card, daily)).Price(Halvane.Engine.Screens.Price.Diamonds(daily)).Letters(42).Height(112).Badge(static badge => badge.Warn())
             : BuyButton(info.IapPackId, info.SaleOff, isOwned).Height(112));
+
+        void Brings(string icon, string what, int many) =>
+            section.Holds(Row(14, Icon(icon, 50), Body(Texts.Get(what)).Wide(), Text(many == 0 ? "" : $"+{many}", Styles.Body with { Color = Palette.Gain })).Height(58));
     }
+
+    /// <summary>The turns of the wheel and the revives a day that cost the card's owner no video.</summary>
+    static (int Turns, int Revives) WithoutVideo(string card) => card switch
+    {
+        PremiumCardData.Premium => default,
+        PremiumCardData.Super => (Rules.freeAdsLuckyWheelPerDay, Rules.freeAdsRevivePerDay),
+        _ => (Rules.MonthlyCardFreeAdsLuckyWheelPerDay, Rules.MonthlyCardFreeAdsRevivePerDay),
+    };
 
     Stack Section(RemoveAdsCardInfo card)
     {
