@@ -6,6 +6,8 @@ sealed class TestStore : IBillingStore
     public Action<StoreAnswer> Answer = static _ => { };
     public List<string> Asked = [], Finished = [];
 
+    public IReadOnlyCollection<ProductPackage> Products = [];
+
     public Func<ProductPackage, StoreProduct> Sells = static product => new(product.Id, "Bucket", "", "4,99 €", 4.99m, "EUR");
 
     public bool IsOpen = true;
@@ -15,7 +17,7 @@ sealed class TestStore : IBillingStore
 
     public Task<IReadOnlyList<StoreProduct>> Open(IReadOnlyCollection<ProductPackage> products, Action<StoreAnswer> answered)
     {
-        Answer = answered;
+        (Answer, Products) = (answered, products);
         return IsOpen ? Task.FromResult<IReadOnlyList<StoreProduct>>([.. products.Select(Sells)]) : throw new StoreProblem(StoreProblem.Kind.PurchasingUnavailable, "closed");
     }
 

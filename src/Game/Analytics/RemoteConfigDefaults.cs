@@ -20,7 +20,8 @@ sealed class RemoteConfigDefaults
     public string this[string key]
     {
         // Events write long lists of their runs, which not everybody asks for.
-        get => values.TryGetValue(key, out var value) ? value : values[key] = IMetaEvent.All.FirstOrDefault(live => live.Key == key)?.Announced ?? "";
+        get => values.TryGetValue(key, out var value) ? value
+            : values[key] = key == kMountShardPackConfig ? MountShardPackConfig.Announced : IMetaEvent.All.FirstOrDefault(live => live.Key == key)?.Announced ?? "";
         set => values[key] = value;
     }
 

@@ -16,6 +16,14 @@ public sealed class ShipDemoController : MonoSingletonGlobalScoped<ShipDemoContr
 
     static DataManager Player => DataManager.Instance;
 
+    /// <summary>Offers a flight with the ship as it will be with all its stars.</summary>
+    public void AskToPlay(IMountInfo.MountType mountType, DemoOriginScreen originScreen) => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
+        .WithPressBackKeyId("PopupDialog_NoticeDemoMount")
+        .WithTitle(Constant.kNotice, ETitlePanelAssetType.Blue)
+        .WithMessage(Texts.Get("UI/DEMO_SHIP_MAXIMUM_RANK"))
+        .WithButtonRight(Constant.kOk, EButtonAssetType.Yellow, () => PlayDemoLevel(mountType, originScreen))
+        .Build());
+
     public void PlayDemoLevel(IMountInfo.MountType mountType, DemoOriginScreen originScreen)
     {
         if (GameSetting.IsDemoShip || SceneLoader.Instance.IsUnderWay) return;

@@ -6,9 +6,9 @@ namespace Halvane.Game;
 public sealed partial class HomePanelController
 {
     /// <summary>Offers and events; each is there only as long as what it leads to.</summary>
-    public required Button btnEvent, btnStarterPack, btnMonthlyCard;
+    public required Button btnEvent, btnStarterPack, btnMountShardPack, btnMonthlyCard;
 
-    public required Countdown timerStarterPack;
+    public required Countdown timerStarterPack, timerMountShardPack;
 
     /// <summary>Always there.</summary>
     public required Button btnDailyLogin, btnMails, btnSetting, btnAchievement, btnNest;
@@ -25,6 +25,8 @@ public sealed partial class HomePanelController
     {
         btnEvent.Tapped = OnButtonEventClick;
         btnStarterPack.Tapped = OnButtonStarterPackClicked;
+        btnMountShardPack.Tapped = OnButtonMountShardPackClicked;
+        timerMountShardPack.Ended = CheckAndShowMountShardPackButton;
         btnMonthlyCard.Tapped = OnButtonPremiumCardClicked;
         btnNest.Tapped = ButtonDroneBoxOnClicked;
         btnLuckyWheel.Tapped = OnButtonLuckyWheelClicked;
@@ -67,7 +69,14 @@ public sealed partial class HomePanelController
         if (left > 0) timerStarterPack.Show(left);
     }
 
-    public void CheckAndShowMountShardPackButton() => Unbuilt.Call("knows which pack of ship parts is on offer");
+    public void CheckAndShowMountShardPackButton()
+    {
+        var left = DataManager.IsInited ? MountShardPackService.RemainedTime : 0;
+        btnMountShardPack.SceneObject.SetActive(left > 0);
+        if (left <= 0) return;
+        timerMountShardPack.Show(left);
+        Badge(btnMountShardPack, NoticeBadgeType.Red, !HAS_OPEN_MOUNT_SHARD_PACK);
+    }
 
     void ShowPerks()
     {

@@ -11,9 +11,10 @@ public sealed partial class HomePanelController
     readonly Dictionary<LiveEvent, (Button Button, Label Title, Countdown Time)> eventButtons = [];
 
     /// <summary>Between the columns of shortcuts. What has no room there is pushed into view.</summary>
-    static ScrollView EventRow(out Stack events)
+    /// <param name="offers">What stands before the events.</param>
+    static ScrollView EventRow(out Stack events, params ReadOnlySpan<Part> offers)
     {
-        events = Row(52).Aligned(Side.Start).Padded(EventMargin, EventMargin, EventMargin, 0).Down();
+        events = Row(52, offers).Aligned(Side.Start).Padded(EventMargin, EventMargin, EventMargin, 0).Down();
         return Make(new ScrollView(isAcross: true) { content = events.Rect }, [new Window(), events]).Size(704, 260);
     }
 

@@ -22,10 +22,22 @@ public sealed partial class HomePanelController
 
     public void OnButtonStarterPackClicked() => ShowStarterPackPopup(isReset: false, allowTry: true);
 
-    public void ShowStarterPackPopup(bool isReset, bool allowTry, Action? onHide = null) 
+    /// <summary>Lets the pack that follows the first come up once nothing else is open.</summary>
+    public void OfferNextStarterPack()
+    {
+        Request(QueueShowUI.UIType.StarterPack, done =>
+        {
+            if (Player.shopData.CurrentStarterPack.IsActive) ShowStarterPackPopup(isReset: true, allowTry: true, done);
+            else done();
+            return Task.CompletedTask;
+        });
+        MessageBroker.Default.Publish(new MsgStartShowUI());
+    }
+
+    public void ShowStarterPackPopup(bool isReset, bool allowTry, Action? onHide = null)
     {
         HAS_OPEN_STARTER_PACK = true;
-        Cover(onClosed => StarterPackPanelController.Show(isPrompted: isReset || !allowTry, () =>
+        Cover(onClosed => StarterPackPanelController.Show(isPrompted: isReset || !allowTry, allowTry, () =>
         {
             onClosed();
             if (!IsDestroyed) CheckAndShowStarterPackButton();
@@ -35,9 +47,17 @@ public sealed partial class HomePanelController
 
     public void ShowInstantStarterPackPopup() => ShowStarterPackPopup(isReset: false, allowTry: true);
 
-    public void OnButtonMountShardPackClicked() => OpenLater("opens the pack of ship parts");
+    public void OnButtonMountShardPackClicked()
+    {
+        HAS_OPEN_MOUNT_SHARD_PACK = true;
+        Cover(onClosed => MountShardPackPanelController.Show(() =>
+        {
+            onClosed();
+            if (!IsDestroyed) CheckAndShowMountShardPackButton();
+        }));
+    }
 
-    public void ShowInstantMountShardPack() => OpenLater("opens the pack of ship parts");
+    public void ShowInstantMountShardPack() => OnButtonMountShardPackClicked();
 
     public void OnButtonPremiumCardClicked() => Cover(static onClosed => PremiumCardPanel.Show(onClosed));
 

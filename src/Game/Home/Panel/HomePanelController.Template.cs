@@ -29,7 +29,7 @@ public sealed partial class HomePanelController
                     Shortcut("friends", Texts.Get("Home/Account")).As(out var account),
                     Shortcut("info", Texts.Get("Home/Perks")).As(out var perks))
                 .Right(32).Top(214).Enters(200, 0, 0.05f),
-                EventRow(out var live).Centre().Top(214 - EventMargin).Enters(0, 160, 0.05f),
+                EventRow(out var live, Shortcut("icons/items/IAP_PACKAGE_VAZARUDA_SHARD_PACK", Texts.Get("Home/SoulStones"), out var soulStoneTime).As(out var soulStones)).Centre().Top(214 - EventMargin).Enters(0, 160, 0.05f),
                 AnnouncementListController.Strip().Across().Top(1240),
                 ChapterCard(out var chapter).Centre().Bottom(446).Enters(0, -620, 0.05f),
                 Row(40,
@@ -43,7 +43,7 @@ public sealed partial class HomePanelController
             MainCanvasGroup = group, content = content.SceneObject,
             ship = ship, namePlate = namePlate, _buttonRecommendation = recommendation, _imgAvatar = picture, _txtLevel = level, _txtName = name, _vipLevelText = vip, _sliderExp = experience,
             chapter = chapter, btnPlay = play, btnMount = ships, btnShip = shipButton, btnPets = pets,
-            btnEvent = events, btnStarterPack = starter, timerStarterPack = starterTime, liveEvents = live,
+            btnEvent = events, btnStarterPack = starter, timerStarterPack = starterTime, btnMountShardPack = soulStones, timerMountShardPack = soulStoneTime, liveEvents = live,
             btnMonthlyCard = card, btnNest = nest, btnLuckyWheel = wheel, btnStoryBook = book,
             btnDailyLogin = daily, btnMails = mails, btnSetting = settings, btnOpenLoginOption = account, _perkPreviewerButton = perks,
             btnAchievement = achievements,

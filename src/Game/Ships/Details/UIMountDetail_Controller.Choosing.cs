@@ -38,17 +38,7 @@ public sealed partial class UIMountDetail_Controller
         });
     }
 
-    /// <summary>Offers a flight with the ship as it will be with all its stars.</summary>
-    public void OnButtonDemo()
-    {
-        var ship = mountDetail.mountType;
-        PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
-            .WithPressBackKeyId("PopupDialog_NoticeDemoMount")
-            .WithTitle(Constant.kNotice, ETitlePanelAssetType.Blue)
-            .WithMessage(Texts.Get("UI/DEMO_SHIP_MAXIMUM_RANK"))
-            .WithButtonRight(Constant.kOk, EButtonAssetType.Yellow, () => ShipDemoController.Instance.PlayDemoLevel(ship, DemoOriginScreen.MountDetail))
-            .Build());
-    }
+    public void OnButtonDemo() => ShipDemoController.Instance.AskToPlay(mountDetail.mountType, DemoOriginScreen.MountDetail);
 
     public void ShowSkills() => tabsController.Choose(SkillsTab);
 

@@ -35,7 +35,8 @@ public partial class ItemInfo
         IAP_PACKAGE_REMOVEADS_PERMANENT => Constant.kIAPRemoveAdsPermanent,
         IAP_PACKAGE_VAZARUDA_STARTER_PACK => GameInformation.instance.starterPackInfos[0].PackageID,
         IAP_PACKAGE_VAZARUDA_STARTER_PACK_2 => GameInformation.instance.starterPackInfos[1].PackageID,
-        >= IAP_PACKAGE_VAZARUDA_SHARD_PACK_1 and <= IAP_PACKAGE_VAZARUDA_SHARD_PACK_3 => NotSoldYet("packs of soul stones"),
+        >= IAP_PACKAGE_VAZARUDA_SHARD_PACK_1 and <= IAP_PACKAGE_VAZARUDA_SHARD_PACK_3 =>
+            GameInformation.instance.mountShardPackInfo.Packages.ElementAtOrDefault(serverPackId - IAP_PACKAGE_VAZARUDA_SHARD_PACK_1)?.PackageID ?? "",
         _ => GameInformation.instance.MountMasterConfig.GetMountInfo(ShipOfPackage(serverPackId))?.CurrentIAPUnlockData.ProductId ?? "",
     };
 
@@ -68,10 +69,4 @@ public partial class ItemInfo
         >= IAP_PACKAGE_MOUNT_07 and <= IAP_PACKAGE_MOUNT_11 => MountType.Pellit_07 + (id - IAP_PACKAGE_MOUNT_07),
         _ => MountType.None,
     };
-
-    static string NotSoldYet(string what)
-    {
-        Unbuilt.Call($"sells {what}");
-        return "";
-    }
 }

@@ -1,0 +1,50 @@
+namespace Halvane.Tests;
+
+/// <summary>Packs that are made for one ship.</summary>
+public sealed class ShipPackTests : StoreScreens
+{
+    static string? Offered => MountShardPackService.CurrentPack?.PackageID[^5..];
+
+    /// <summary>Turns the clock to a moment of the times in which soul stones are sold.</summary>
+    void TurnTo(string day) => screens.DeviceClock.Turn(DateTimeOffset.Parse($"{day}T12:00Z"));
+
+    void Pay(string product, string id)
+    {
+        store.Pay(product, id);
+        ComeHome();
+        CloseAll();
+    }
+
+    [Fact]
+    public void Soul_stones_are_sold_pack_by_pack_and_begin_anew_the_next_time()
+    {
+        TurnTo("2027-01-20");
+        BackendServices.FakeDefaultKey(RemoteConfigKey.kMountShardPackConfig, """
+            [{"TimeStart":"2027-01-10T05:00:00Z","TimeEnd":"2027-01-13T05:00:00Z","MountReward":8},
+             {"TimeStart":"2027-01-21T05:00:00+07:00","TimeEnd":"2027-01-24T05:00:00Z","MountReward":0},
+             {"TimeStart":"2027-02-21T05:00:00Z","TimeEnd":"2027-02-24T05:00:00Z","MountReward":10}]
+            """);
+        OpenStore();
+        Assert.Equal((false, 0.0), (MountShardPackService.IsActive, MountShardPackService.RemainedTime));
+        TurnTo("2027-01-22");
+        Assert.Equal((true, "pack1"), (MountShardPackService.IsActive, Offered));
+        var packs = GameInformation.instance.mountShardPackInfo.Packages;
+        MountShardPackPanelController.Show(null);
+        screens.Run(0.6f);
+        screens.Tap(World.Current.Find<MountShardPackPanelController>()!.view.ButtonBuy);
+        screens.Run(0.3f);
+        store.Pay(packs[0].PackageID, "a");
+        screens.Run(0.6f);
+        Assert.Equal(packs[1].Title, World.Current.Find<MountShardPackPanelController>()!.popup.title!.text);
+        CloseAll();
+        // Paid late: it brings what it is, and the others are still to be had.
+        Pay(packs[2].PackageID, "c");
+        Assert.Equal("pack2", Offered);
+        Assert.Equal(460, DataManager.Instance.mountData.GetMountDetail(GameInformation.instance.mountShardPackInfo.MountReward)!.soulStone);
+        Pay(packs[1].PackageID, "b");
+        Pay(packs[2].PackageID, "d");
+        Assert.Equal((false, null), (MountShardPackService.IsActive, Offered));
+        TurnTo("2027-02-22");
+        Assert.Equal((true, "pack1", IMountInfo.MountType.Pellit_09), (MountShardPackService.IsActive, Offered, MountShardPackService.Mount!.mountType));
+    }
+}
