@@ -64,6 +64,7 @@ public sealed class HudTests : IDisposable
     public void Enemies_count_in_a_row_while_they_fall_soon_after_one_another()
     {
         var combo = Show<PanelComboInfoController>(PanelComboInfoController.Template);
+        combo.Follow(battle);
         void Pop(float after)
         {
             host.Run(after);

@@ -100,6 +100,7 @@ public sealed class PlaceTests : IDisposable
     [Theory]
     [InlineData("Waves/Hazard/Bolt", 0f)]
     [InlineData("Waves/Hazard/BoulderFromLeft", 0.4f)]
+    [InlineData("Waves/Hazard/Cones", 0f)]
     public void Dangers_do_not_ask_whose_side_somebody_is_on(string danger, float height)
     {
         // One stands everywhere that it may strike.
@@ -142,5 +143,21 @@ public sealed class PlaceTests : IDisposable
         Assert.False(pool.indicatorMask.IsActive);
         Assert.True(host.RunUntil(static () => World.Current.Find<ExplosionController>() is { IsActive: true }, atMost: 1.5f));
         Assert.True(host.RunUntil(() => !pool.IsActive, atMost: 8));
+    }
+
+    [Fact]
+    public void Who_touches_a_spout_washes_away_those_above_it()
+    {
+        var spout = Pool.Named(Constant.poolNameMonster).Spawn(Hazards.Spout).Need<OnMapTrapController>();
+        spout.across = new(1, 1);
+        spout.Install(0, 100, 0);
+        spout.Run();
+        host.RunUntil(() => spout.Transform.Position.Y < -1);
+        var (above, beside) = (Stand(new(1, 3)), Stand(new(-1, 3)));
+        host.Run(0.5f);
+        Assert.Equal(above.maxHp, above.hp);
+        World.Current.Add(new SceneObject("Ship", at: spout.Transform.Position, layer: Layers.Ship) { new CircleShape() });
+        host.Run(3);
+        Assert.True(above.hp < above.maxHp && beside.hp == beside.maxHp);
     }
 }

@@ -30,8 +30,12 @@ static class Places
     /// <summary>Its waves, and seconds from one's end to the next.</summary>
     static (List<string> Waves, RandomValue Every)? Danger(StoryStage stage) => (stage.Sky, stage.Number) switch
     {
+        (4, 3) => (["Waves/Hazard/Spouts"], new(4, 7)),
         (5, >= 3) => (["Waves/Hazard/BoulderFromLeft", "Waves/Hazard/BoulderFromRight"], new(10, 12)),
         (6, >= 4) => (["Waves/Hazard/Steam"], new(7, 10)),
+        (7, 2 or 4) => (["Waves/Hazard/Jacks"], new(11, 15)),
+        (9, 1) => (["Waves/Hazard/Cones"], new(10, 14)),
+        (9, 4) => (["Waves/Hazard/Puffballs"], new(5, 8)),
         (10, 2 or 4) => (["Waves/Hazard/InkPools"], new(5, 8)),
         _ when Weather(stage) == "Weather/Storm" => (["Waves/Hazard/Bolt"], new(9, 12)),
         _ => null,

@@ -36,7 +36,7 @@ public sealed class LeagueBattle : ICustomGameplayMode
 
     public override string RefusalId => "PopupDialog_ErrorPlayLeagueLeaderboard";
 
-    public override void AddToHud(GamePlayManager battle, SceneObject hud) => hud.Add(PanelComboInfoController.Template.Build());
+    public override void AddToHud(GamePlayManager battle, SceneObject hud) => hud.Add(PanelComboInfoController.Template.Build()).Need<PanelComboInfoController>().Follow(battle);
 
     public override void Start(Answered<WSStartGameResponse> answered) => WebserviceHelper.Instance.StartGame("", (isDone, error, answer) =>
     {

@@ -72,6 +72,17 @@ public static partial class Effects
         colorOverLife = new((0, Color.White.Fade(0)), (0.15f, Color.White), (1, Color.White)),
     };
 
+    /// <summary>Points down, and beats.</summary>
+    static Func<ParticleSystem> Arrow(float seconds) => () => new()
+    {
+        sprites = ["shots/warnings#edge-arrow"],
+        bursts = [new(0, 1)],
+        startSpeed = 0,
+        startSize = 0.76f,
+        startLifetime = seconds,
+        sizeOverLife = new((0, 0.4f), (0.12f, 1.2f), (0.33f, 0.85f), (0.5f, 1.2f), (0.66f, 0.85f), (0.85f, 1.2f), (1, 0.5f)),
+    };
+
     /// <summary>White light for two frames: what makes a blow felt.</summary>
     static Func<ParticleSystem> Flash(float size) => () => new()
     {

@@ -32,14 +32,11 @@ public class OnMapBlockerController : IMonsterController
     public override void SetUpHit(IBulletInfo? bulletInfo, Vector2 posOfHit) { }
 }
 
-/// <summary>It sleeps until a ship touches it; then it spits around itself, and each place lights up before.</summary>
+/// <summary>It sleeps until a ship touches it, once.</summary>
 public sealed class OnMapTrapController : OnMapBlockerController
 {
-    static readonly RandomValue explodeRange = new(-1.2f, 1.2f);
-
-    public int explosionCount = 5;
-    public float explodeInterval = 0.5f, warnZoneDuration = 0.75f, reach = 0.7f;
-    public required Template bomb;
+    /// <summary>What it does then.</summary>
+    public required OnMapTrapConfigBase trapConfig;
 
     /// <summary>Tells that it still sleeps.</summary>
     public required SceneObject indicatorMask;
@@ -53,23 +50,6 @@ public sealed class OnMapTrapController : OnMapBlockerController
         _isTriggered = true;
         indicatorMask.Deactivate();
         Sounds.Play(triggerSFX);
-        StartRoutine(OnTrapTriggered());
-    }
-
-    async Routine OnTrapTriggered()
-    {
-        for (var i = 0; i < explosionCount; i++)
-        {
-            StartRoutine(Spit(Transform.Position.XY + new Vector2(explodeRange.Random, explodeRange.Random)));
-            await Seconds(explodeInterval);
-        }
-    }
-
-    async Routine Spit(Vector2 place)
-    {
-        await Ring(place, reach, warnZoneDuration);
-        if (GamePlayManager.Instance.explosionManager.CreateExplosionPending(bomb, place, bullet: null) is not { } burst) return;
-        burst.bulletInfo.isInstalled = true;
-        burst.SetUpExplode();
+        StartRoutine(trapConfig.OnTrapTriggered(this));
     }
 }

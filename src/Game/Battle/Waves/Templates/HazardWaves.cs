@@ -11,6 +11,10 @@ static class HazardWaves
         Bolt = new("Waves/Hazard/Bolt", static () => Wave(Visitors(Hazards.Bolt, 1))),
         Steam = new("Waves/Hazard/Steam", static () => Wave(Visitors(Hazards.Steam, 1))),
         InkPools = new("Waves/Hazard/InkPools", static () => Wave(Visitors(Hazards.InkPool, 2, every: 3))),
+        Jacks = new("Waves/Hazard/Jacks", static () => Wave(Visitors(Hazards.Jack, 1))),
+        Cones = new("Waves/Hazard/Cones", static () => Wave(Visitors(Hazards.Cone, 2, every: 1))),
+        Spouts = new("Waves/Hazard/Spouts", static () => Wave(Visitors(Hazards.Spout, 1))),
+        Puffballs = new("Waves/Hazard/Puffballs", static () => Wave(Visitors(Hazards.Puffball, 2, every: 2.5f))),
         BoulderFromLeft = new("Waves/Hazard/BoulderFromLeft", static () => Boulder(side: -1)),
         BoulderFromRight = new("Waves/Hazard/BoulderFromRight", static () => Boulder(side: 1));
 
