@@ -16,6 +16,7 @@ public sealed class ModeTests
         ["firefly night"] = static () => new FireflyNightBattle(),
         ["relay"] = static () => new SkyRelayBattle(),
         ["tour"] = static () => new TourOfTheSkyBattle(),
+        ["land"] = static () => new ElementalLandBattle(),
         ["raid"] = static () => new BossRaidGameplay(),
     };
 
@@ -64,7 +65,7 @@ public sealed class ModeTests
         QuickStart.Advance(40, () => isReady = true);
         Assert.True(host.RunUntil(() => isReady));
         var now = DateTimeHelper.Instance.GetTimeNow();
-        foreach (var key in new[] { DungeonEvent_00_Data.Event.Key, DungeonEvent_01_Data.Event.Key, DungeonEvent_03_Data.Event.Key, BossThreatData.Event.Key })
+        foreach (var key in new[] { DungeonEvent_00_Data.Event.Key, DungeonEvent_01_Data.Event.Key, DungeonEvent_02_Data.Event.Key, DungeonEvent_03_Data.Event.Key, BossThreatData.Event.Key })
             BackendServices.FakeDefaultKey(key, $"[{JsonFieldOnlyMapper.ToJson(new WSDungeonEventData { eventId = key, timeStart = $"{now.AddDays(-1):s}", timeExpire = $"{now.AddDays(1):s}" })}]");
         host.Finish(Player.TaskInitEventData());
         (Player.playerData.staminaInfo.stamina, Player.didShowRescueHostageTutorial) = (100, true);

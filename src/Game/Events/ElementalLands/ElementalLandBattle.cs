@@ -6,8 +6,11 @@ namespace Halvane.Game;
 /// <summary>An endless flight through one of the lands of fire, wood and water, where all enemies are of its element.</summary>
 public sealed class ElementalLandBattle : EventRun
 {
-    /// <summary>The land that the event is in. On any other the rules of the league hold.</summary>
-    public ElementLand Land { get; init; } = DungeonEvent_02_Data.Event.Current?.elementalLand ?? ElementLand.Fire;
+    readonly ElementLand? land;
+
+    /// <summary>The land that the event is in, if nothing else is said. On any other the rules of the league hold.</summary>
+    // Asked each time: modes are known before the player's events are.
+    public ElementLand Land { get => land ?? DungeonEvent_02_Data.Event.Current?.elementalLand ?? ElementLand.Fire; init => land = value; }
 
     public override GameSetting.GamePlayMode Kind => GameSetting.GamePlayMode.ElementalLand;
 
