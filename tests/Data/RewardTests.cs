@@ -88,7 +88,7 @@ public sealed class RewardTests : IDisposable
     }
 
     [Theory]
-    [InlineData("""{"MountType":9,"SkinId":801}""", true)]
+    [InlineData("""{"MountType":9,"SkinId":802}""", true)]
     [InlineData("""{"MountType":9,"SkinId":899}""", false)] // It comes with a later version.
     [InlineData("soon", false)]
     public void A_pilots_look_is_worn_or_stays_in_its_mail(string look, bool isThere)
@@ -96,11 +96,11 @@ public sealed class RewardTests : IDisposable
         data.mailBoxData.listMails = [new(new WSMail { kind = MailDetail.MailType.RewardWithCustomMessage, message = $"For you!|@|{look}", reward = Item(RadevavoDkin_Compensation, 1) })];
         data.mailBoxData.ClaimMail(data.mailBoxData.listMails[0], null);
         var ship = data.mountData.GetMountDetail(IMountInfo.MountType.Pellit_08)!;
-        Assert.Equal((isThere, isThere), (ship.HaveRadevavoDkin(EMountRadevavoDkinId.RadevavoDkinColdEmber_08), data.mailBoxData.listMails.Count == 0));
+        Assert.Equal((isThere, isThere), (ship.HaveRadevavoDkin(EMountRadevavoDkinId.RadevavoDkinChickenEmpress_08), data.mailBoxData.listMails.Count == 0));
     }
 
     [Theory]
-    [InlineData("""{"MountType":9,"SkinId":801}""", true)]
+    [InlineData("""{"MountType":9,"SkinId":802}""", true)]
     [InlineData("""{"MountType":9,"SkinId":899}""", false)]
     [InlineData("soon", false)]
     public void Of_several_gifts_only_what_cannot_be_given_stays_in_the_mail(string look, bool isThere)
@@ -109,7 +109,7 @@ public sealed class RewardTests : IDisposable
         box.CreateAndAddNewMail("1", "Thanks", $"For you!|@|{look}", MailDetail.MailType.ServerCompensation, [Item(gold, 50), Item(RadevavoDkin_Compensation, 1)]);
         var mail = box.listMails![0];
         for (var time = 0; time < 2; time++) box.ClaimMailWithMultipleRewards(mail);
-        Assert.Equal((before + 50, isThere), (data.playerData.gold, data.mountData.GetMountDetail(IMountInfo.MountType.Pellit_08)!.HaveRadevavoDkin(EMountRadevavoDkinId.RadevavoDkinColdEmber_08)));
+        Assert.Equal((before + 50, isThere), (data.playerData.gold, data.mountData.GetMountDetail(IMountInfo.MountType.Pellit_08)!.HaveRadevavoDkin(EMountRadevavoDkinId.RadevavoDkinChickenEmpress_08)));
         Assert.Equal(isThere ? [] : [RadevavoDkin_Compensation], box.listMails.SelectMany(static left => left.MultipleRewards!).Select(static left => left.item!.infoId));
     }
 

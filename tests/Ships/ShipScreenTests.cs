@@ -155,6 +155,32 @@ public sealed class ShipScreenTests : PlayerScreens
         Assert.Equal((int)(ship.CurrentAtkPower * 1.2f * 3), int.Parse(skill.ValueAt(1), NumberStyles.AllowThousands, CultureInfo.InvariantCulture), 1d);
     }
 
+    [Fact]
+    public void A_costume_from_a_mail_is_shown_and_put_on_in_the_wardrobe()
+    {
+        const EMountRadevavoDkinId Worn = EMountRadevavoDkinId.RadevavoDkinNaughtyAngel_15, Missing = EMountRadevavoDkinId.RadevavoDkinStarryNight_15;
+        var bat = Hangar.GetMountDetail(Pellit_15)!;
+        bat.ForcedSummon(sendNotification: false);
+        Enter(gold: 0);
+        StackableItemData costume = new(ItemInfo.ItemID.RadevavoDkin_Compensation, 1) { extent = """{"MountType":16,"SkinId":1501}""" };
+        PopupManager.Instance.CreateSplitPopupMultiRewardAsync(Rewards.Give([new(costume)], "a test")).Forget();
+        screens.Run(2);
+        Tap(World.Current.Find<UIPanelSkinReward>()!.costume, wait: 4);
+        var wardrobe = World.Current.Find<UIPanelSkinViewMode>()!;
+        Assert.Equal((null, bat, true), (World.Current.Find<UIPanelSkinReward>(), wardrobe.ship, wardrobe.select.interactable));
+        Tap(wardrobe.select);
+        Assert.Equal("people/lilith-angel", bat.Pilot);
+
+        wardrobe.FocusOnSkin(Missing);
+        screens.Run(1);
+        Tap(wardrobe.select);
+        Assert.Equal(Worn, bat.SelectedRadevavoDkinId);
+        screens.Press(Key.Escape);
+        screens.Run(2);
+        Assert.Null(World.Current.Find<UIPanelSkinViewMode>());
+        Assert.Same(bat, Room.mountDetail);
+    }
+
     static InventoryScrollerPetDetailSkillRowUI Row(int index) => Room.skillsController.list.RowOf(index)!.Need<InventoryScrollerPetDetailSkillRowUI>();
 
     [Fact]

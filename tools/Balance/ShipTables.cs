@@ -71,8 +71,8 @@ sealed class ShipTables : ITables
                 Info = new() { myType = ship.Bonus, myTarget = bonus.Target, StatValue = bonus.Percent },
             })],
         },
-        Skins = [.. SkinsOf(ship.Type).Select(LookOf)],
-        DefaultSkinId = SkinsOf(ship.Type).FirstOrDefault(),
+        Skins = [.. LooksOf(ship.Type)],
+        DefaultSkinId = LooksOf(ship.Type).FirstOrDefault()?.SkinId ?? EMountRadevavoDkinId.None,
         IAPUnlockData = ship.Store,
         VipUnlockData = ship.Vip,
         StageUnlockData = ship.Stage,
@@ -100,19 +100,26 @@ sealed class ShipTables : ITables
         skillsInfo = [new() { levelEvolutionCanBeUnlocked = 1, Info = new() { myType = skill, levelMax = Balance.HighestSkillLevel } }],
     };
 
-    /// <summary>The usual look gives nothing. All others make shots a little stronger, and each gives something else besides.</summary>
-    static MountRadevavoDkinInfo LookOf(EMountRadevavoDkinId skin, int number) => new()
+    /// <summary>Everyday clothes first, then the costumes whose names end in the ship's number.</summary>
+    static IEnumerable<MountRadevavoDkinInfo> LooksOf(IMountInfo.MountType ship)
     {
-        SkinId = skin,
-        Attack = number > 0 ? new(5, 5) : default,
-        AttackPercent = number % 3 == 1 ? new(3, 1) : default,
-        AttackSpeedPercent = number % 3 == 2 ? new(2, 1) : default,
-        CriticalChance = number > 0 && number % 3 == 0 ? new(2, 1) : default,
-    };
-
-    /// <summary>The looks whose names end in the ship's number, the usual one first.</summary>
-    static IEnumerable<EMountRadevavoDkinId> SkinsOf(IMountInfo.MountType ship) =>
-        from skin in Enum.GetValues<EMountRadevavoDkinId>()
-        where ship.ToString().StartsWith("Pellit_") && skin.ToString().EndsWith(ship.ToString()[^3..])
-        select skin;
+        if (!Enum.TryParse<EMountRadevavoDkinId>($"RadevavoDkinDefault_{ship.ToString()[^2..]}", out var everyday) || !ship.ToString().StartsWith("Pellit_")) yield break;
+        yield return new() { SkinId = everyday, Pilot = $"people/{ShipRoster.Pilots[ship]}" };
+        foreach (var costume in CostumeRoster.Costumes)
+        {
+            var (skin, look, tier, bonus, percent) = costume;
+            if (!skin.ToString().EndsWith(ship.ToString()[^3..])) continue;
+            yield return new()
+            {
+                SkinId = skin,
+                SkinTier = tier,
+                Pilot = $"people/{look}",
+                Portrait = $"portraits/{look}",
+                Ship = costume.DressesShip ? $"ships/{look}" : "",
+                AttackPercent = bonus == CostumeBonus.Attack ? new(percent, percent) : default,
+                AttackSpeedPercent = bonus == CostumeBonus.AttackSpeed ? new(percent, percent) : default,
+                CriticalChance = bonus == CostumeBonus.CriticalChance ? new(percent, percent) : default,
+            };
+        }
+    }
 }

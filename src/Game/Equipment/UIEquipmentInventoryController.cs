@@ -111,7 +111,7 @@ public sealed partial class UIEquipmentInventoryController : ScreenPart
         var now = new ShipPowerCalculator { MainMountDetail = MountDetail }.CalculatorAllDamage();
         if (shown != MountDetail)
         {
-            ship.Show(MountDetail.myInfo);
+            ship.Show(MountDetail);
             aura.ChangeElement(MountDetail.element);
             shipName.text = MountDetail.myInfo.MountName;
             power.text = Writing.Amount((long)now);

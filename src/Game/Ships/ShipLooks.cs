@@ -8,6 +8,12 @@ public static class ShipLooks
         public string Picture => ship.GetCurrentModelInfo()?.Sprite ?? ship.myInfo.Portrait;
 
         public Grade Frame => ship.myInfo.Frame;
+
+        /// <summary>What its pilot wears.</summary>
+        public MountRadevavoDkinInfo? Look => ship.myInfo.GetSkinInfo(ship.SelectedRadevavoDkinId) ?? ship.myInfo.GetSkinInfo(ship.myInfo.DefaultSkinId);
+
+        /// <summary>Its pilot, dressed.</summary>
+        public string Pilot => ship.Look?.Pilot ?? ship.myInfo.Pilot;
     }
 
     extension(IMountInfo ship)

@@ -11,6 +11,14 @@ public static class ShipPortrait
         puppet.Show(figure, Hover(figure));
     }
 
+    /// <summary>The player's own, with its pilot dressed as he likes.</summary>
+    public static void Show(this Puppet puppet, MountDetail ship)
+    {
+        var figure = new Figure(ship.myInfo.Portrait);
+        if (ship.Look?.Portrait is { Length: > 0 } portrait) figure.Wear(portrait);
+        puppet.Show(figure, Hover(figure));
+    }
+
     /// <summary>Moves whatever limbs a figure has.</summary>
     public static Clip Hover(Figure figure)
     {

@@ -77,7 +77,7 @@ public sealed class GameOverUpgradeView : ScreenPart
         bubble.SceneObject.SetActive(ship is not { IsMaxLevel: true, IsMaxLevelEvolution: true });
         MessageBroker.Default.Publish(new MsgRequestShowNoticeBadge(needsStar ? stars.evolveButton.Rect : levels.buttonFeed.Rect) { CanShow = needsStar ? ship.IsCanEvolve : ship.IsCanLevelUp });
         var canGrow = needsStar ? ship.IsCanEvolve : ship.IsCanLevelUp;
-        pilot.sprite = GameInformation.instance.dialogues.LookOf($"{ship.myInfo.Pilot}/{(canGrow ? "glad" : "worried")}", speaks: false);
+        pilot.sprite = GameInformation.instance.dialogues.LookOf($"{ship.Pilot}/{(canGrow ? "glad" : "worried")}", speaks: false);
         Speak((needsStar ? "Evolve" : "LevelUp") + (canGrow ? "Passed" : "Failed"));
     }
 

@@ -13,6 +13,8 @@ public partial class IMountController
     {
         if (isInstalled) return;
         this.mountDetail = mountDetail;
+        if (mountDetail.Look is { Ship: not "" } look)
+            foreach (var body in myBodyPartRenderers.OfType<Figure>()) body.Wear(look.Ship);
         Install(mountDetail.level, mountDetail.myInfo.GunInfo);
     }
 

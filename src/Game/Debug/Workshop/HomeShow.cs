@@ -7,10 +7,12 @@ public sealed class HomeShow : Component
 {
     public static readonly Template
         Newcomer = new("Workshop/HomeNew", () => new SceneObject { new HomeShow { level = 1, map = 1, ship = IMountInfo.MountType.Pellit_00, shipLevel = 1 } }),
-        Veteran = new("Workshop/Home", () => new SceneObject { new HomeShow { level = 31, map = 33, ship = IMountInfo.MountType.Pellit_01, shipLevel = 24 } });
+        Veteran = new("Workshop/Home", () => new SceneObject { new HomeShow { level = 31, map = 33, ship = IMountInfo.MountType.Pellit_01, shipLevel = 24 } }),
+        Hangar = new("Workshop/Hangar", () => new SceneObject { new HomeShow { level = 31, map = 33, ship = IMountInfo.MountType.Pellit_15, shipLevel = 24, more = FillHangar } });
 
     public required int level, map, shipLevel;
     public required IMountInfo.MountType ship;
+    public Action<DataManager>? more;
 
     protected override void OnStart() => StartRoutine(async () =>
     {
@@ -32,9 +34,24 @@ public sealed class HomeShow : Component
             data.inventoryData.eggStoreData.slots[1].timeLeft = -1;
         }
         IsShopUnlocked = IsBattlePassUnlocked = IsPatrolUnlocked = IsTreasureHuntUnlocked = map > 5;
+        more?.Invoke(data);
         data.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
         // Otherwise the game's start brings it.
         if (World.Current.Find<NoticeBadgeManager>() is null) NoticeBadgeManager.Template.Spawn().OutlivesScenes = true;
         Scenes.Current.Load(MainMenuScreenController.Scene);
     });
+
+    /// <summary>Ships in all states, clothes for some of the pilots, and a letter with more of them.</summary>
+    static void FillHangar(DataManager data)
+    {
+        foreach (var ship in data.mountData.listMountDetail)
+        {
+            ship.hasSummoned |= (int)ship.mountType % 3 == 0;
+            ship.soulStone = (int)ship.mountType * 17 % 90;
+        }
+        data.mountData.currentMountDetail.hasSummoned = true;
+        data.mountData.currentMountDetail.RecordObtainedRadevavoDkin(EMountRadevavoDkinId.RadevavoDkinNaughtyAngel_15);
+        data.mountData.currentMountDetail.RecordObtainedRadevavoDkin(EMountRadevavoDkinId.RadevavoDkinNaughtyAngel_15);
+        data.mailBoxData.CreateAndAddNewMail("1", "Baron Snipsnap", $"I sew now.{MountRadevavoDkinUtils.Separator}{{\"MountType\":15,\"SkinId\":1401}}", MailDetail.MailType.ServerCompensation, [new(ItemInfo.ItemID.RadevavoDkin_Compensation, 1)]);
+    }
 }

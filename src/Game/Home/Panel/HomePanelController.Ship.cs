@@ -15,7 +15,7 @@ public sealed partial class HomePanelController
     /// <summary>What would help the team most.</summary>
     public required ButtonRecommendationView _buttonRecommendation;
 
-    MountDetail? shown;
+    (MountDetail Ship, MountRadevavoDkinInfo? Look)? shown;
 
     /// <summary>What the tutorial points at for the ships.</summary>
     public RectTransform _rectMountTutorialFocus => ship.Rect;
@@ -32,8 +32,8 @@ public sealed partial class HomePanelController
     public Task CheckAndSwitchMountImage(bool isForced = false)
     {
         if (!DataManager.IsInited || DataManager.Instance.mountData.currentMountDetail is not { } flown) return Task.CompletedTask;
-        if (flown.mountType != shown?.mountType) ship.Show(flown.myInfo);
-        shown = flown;
+        if (shown != (flown, flown.Look)) ship.Show(flown);
+        shown = (flown, flown.Look);
         namePlate.Emptied().Holds(ShipName(flown));
         return Task.CompletedTask;
     }

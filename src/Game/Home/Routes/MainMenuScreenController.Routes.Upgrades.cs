@@ -10,7 +10,7 @@ public partial class MainMenuScreenController
     public async Routine GoToMountDetail(Action? callback = null, IReadOnlyList<object>? callbackParams = null)
     {
         var mode = callbackParams is [Battle.GameSetting.GamePlayMode from, ..] ? (int)from : -1;
-        var ship = mode >= 0 && callbackParams is [_, IMountInfo.MountType asked, ..] ? asked : IMountInfo.MountType.None;
+        var ship = callbackParams is [_, IMountInfo.MountType asked, ..] ? asked : IMountInfo.MountType.None;
         await GoToHomeIfNeeded();
         if (homePanel.OrNull() is not { } home) return;
         await home.TaskOpenUpgradeScreen(EUpgradeScreenTab.Vazaruda, trackBack: new(mode));
@@ -32,12 +32,14 @@ public partial class MainMenuScreenController
     /// <summary>To the collection of all pets.</summary>
     public Routine GoToMosslingDex() => GoToUpgradeTab(EUpgradeScreenTab.Pet, DidComeBack, LibraryPetController.Open);
 
-    /// <summary>To a ship in large, without any buttons over it; without one, to all of them.</summary>
+    /// <summary>To a pilot's looks; without one, to the ships.</summary>
     /// <param name="optionalParams">The ship, and the look of its pilot if that is asked for.</param>
     public async Routine GoToMountViewMode(IReadOnlyList<object>? optionalParams)
     {
-        await GoToMountDetail();
-        if (IsUpgradeScreenEnable && optionalParams is [IMountInfo.MountType, ..]) Unbuilt.Call("shows a ship in large");
+        var type = optionalParams is [IMountInfo.MountType asked, ..] ? asked : IMountInfo.MountType.None;
+        await GoToMountDetail(callbackParams: [Battle.GameSetting.GamePlayMode.None, type]);
+        if (IsUpgradeScreenEnable && DataManager.Instance.mountData.GetMountDetail(type) is { myInfo.HaveAnySkins: true } ship)
+            await ViewModeController.TaskShow(ship, optionalParams is [_, EMountRadevavoDkinId look, ..] ? look : null);
     }
 
     async Routine GoToUpgradeTab(EUpgradeScreenTab tab, Action onBack, Action? onShown = null)

@@ -81,7 +81,7 @@ public sealed partial class InventoryPetController : ScreenPart
     {
         if (DataManager.Instance.mountData.currentMountDetail is { } flown && flown.mountType != shownShip)
         {
-            ship.Show(flown.myInfo);
+            ship.Show(flown);
             shownShip = flown.mountType;
         }
         leftBase.Init(Data.currentPetOnLeftDetail, () => BaseSelected(Data.currentPetOnLeftDetail, Left));

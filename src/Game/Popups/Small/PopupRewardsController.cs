@@ -80,11 +80,19 @@ public sealed partial class PopupManager
     /// <param name="why">Where they come from, if he may have forgotten.</param>
     public async Task CreateSplitPopupMultiRewardAsync(IEnumerable<WSRewardData> rewards, Action? onClose = null, string? why = null)
     {
-        foreach (var page in rewards.Chunk(RewardsOnPage))
+        var (looks, others) = (new List<MountRadevavoDkinUtils.ServerMountRadevavoDkinInfo>(), new List<WSRewardData>());
+        foreach (var reward in rewards)
+        {
+            if (MountRadevavoDkinUtils.Of(reward) is { } look) looks.Add(look);
+            else others.Add(reward);
+        }
+        foreach (var page in others.Chunk(RewardsOnPage))
         {
             if (PopupRewardsController.IsFeast(page)) await OpenFeast(page);
             await ShowRewards(page, null, why).TaskClosed();
         }
+        // Clothes are tried on one after the other.
+        foreach (var (ship, look) in looks.Select(static look => look.Found).OfType<(MountDetail, MountRadevavoDkinInfo)>()) await UIPanelSkinReward.TaskShowPanel(ship, look);
         onClose?.Invoke();
     }
 

@@ -17,9 +17,10 @@ public sealed class UIMountDetailMain_Controller : ScreenPart
     public required Label textPlus;
     public required Confetti sparks;
     public required UIPetListUsingList_Controller petUsingList;
-    public required Button buttonSwitchA, buttonSwitchB, buttonDemo;
+    public required Button buttonSwitchA, buttonSwitchB, buttonDemo, buttonViewMode;
 
     MountDetail? shown;
+    MountRadevavoDkinInfo? look;
 
     /// <param name="foot">How much of the screen lies below the name.</param>
     public static UIMountDetailMain_Controller Page(float foot) =>
@@ -32,15 +33,18 @@ public sealed class UIMountDetailMain_Controller : ScreenPart
             UIPetListUsingList_Controller.Bar().Top(146).As(out var pets),
             PictureButton("ui/parts/pager").Size(96).Mirrored().Left(28).Top(450).As(out var previous),
             PictureButton("ui/parts/pager").Size(96).Right(28).Top(450).As(out var next),
-            Make(new Button(), [new Picture { sprite = "ui/parts/shortcut", shape = Picture.Shape.Stretched }, Icon("battle", 76).Centre().Top(4), OnSky(Texts.Get("Ships/Try")).Width(190).Centre().Bottom(-20)])
-                .Size(104).Right(24).Bottom(foot + 52).As(out var demo),
+            Beside("battle", "Ships/Try").Right(24).Bottom(foot + 52).As(out var demo),
+            Beside("wardrobe", "Costume/Title").Left(24).Bottom(foot + 52).As(out var costumes),
             Row(0).Packed(Side.Middle).Size(1000, 92).Centre().Bottom(foot + 14).As(out var plate),
             Area(Color.White).Fill().Hidden().As(out var flash)).Fill()
         .With(new UIMountDetailMain_Controller
         {
             sky = backdrop.SceneObject.Need<Picture>(), flash = flash, ship = ship, aura = aura, plate = plate, textPlus = plus, sparks = sparks,
-            petUsingList = pets, buttonSwitchA = previous, buttonSwitchB = next, buttonDemo = demo,
+            petUsingList = pets, buttonSwitchA = previous, buttonSwitchB = next, buttonDemo = demo, buttonViewMode = costumes,
         });
+
+    static Button Beside(string icon, string name) =>
+        Make(new Button(), [new Picture { sprite = "ui/parts/shortcut", shape = Picture.Shape.Stretched }, Icon(icon, 76).Centre().Top(4), OnSky(Texts.Get(name)).Width(190).Centre().Bottom(-20)]).Size(104);
 
     protected override void OnEnable() => ship.Rect.Bob(BobHeight, BobSeconds);
 
@@ -48,12 +52,14 @@ public sealed class UIMountDetailMain_Controller : ScreenPart
     {
         if (shown != detail)
         {
-            ship.Show(detail.myInfo);
+            ship.Show(detail);
             Portraits.ChangeSky(sky, detail.element);
             aura.ChangeElement(detail.element);
             Pop(0.86f);
         }
-        shown = detail;
+        else if (look != detail.Look) ship.Show(detail);
+        (shown, look) = (detail, detail.Look);
+        buttonViewMode.SceneObject.SetActive(detail.myInfo.HaveAnySkins);
         // They fly with the player's ships, not with one that is still to come.
         if (detail.hasSummoned) petUsingList.EnableDrones();
         else petUsingList.DisableDrones();

@@ -1,4 +1,5 @@
 using Halvane.Game.Battle;
+using static System.FormattableString;
 
 namespace Halvane.Game;
 
@@ -27,10 +28,25 @@ public enum EMountRadevavoDkinId
     RadevavoDkinDefault_18 = 1800, RadevavoDkinSunwashedParadise_18,
 }
 
+/// <summary>How rare a look is.</summary>
+public enum EMountRadevavoDkinTier { None = 0, Rare = 1, Epic = 2, Legend = 3, Mythic = 4 }
+
 /// <summary>A pilot's look as the tables describe it.</summary>
 public sealed class MountRadevavoDkinInfo
 {
     public EMountRadevavoDkinId SkinId { get; init; }
+
+    /// <summary>None for everyday clothes.</summary>
+    public EMountRadevavoDkinTier SkinTier { get; init; }
+
+    /// <summary>The pilot in it: <c>people/kit-puddles</c>.</summary>
+    public string Pilot { get; init; } = "";
+
+    /// <summary>What it changes about the ship's large picture, such as the small pilot on it. Everyday clothes change nothing.</summary>
+    public string Portrait { get; init; } = "";
+
+    /// <summary>What it changes about the ship that flies; most change nothing.</summary>
+    public string Ship { get; init; } = "";
 
     // What it gives to the ship, and more with each further copy: points of attack, and the rest in percent.
 
@@ -41,6 +57,26 @@ public sealed class MountRadevavoDkinInfo
     public SkillValue AttackSpeedPercent { get; init; }
 
     public SkillValue CriticalChance { get; init; }
+
+    public string SkinTitle => Texts.Get(SkinTier == EMountRadevavoDkinTier.None ? "Costume/Everyday" : $"Costume/{SkinId}/Name");
+
+    public string Text => Texts.Get($"Costume/{SkinId}/Text");
+
+    public Grade Frame => (Grade)Math.Max(0, (int)SkinTier - 1);
+
+    /// <summary>What it gives at a level, in words, as far as it gives anything.</summary>
+    public IEnumerable<(string Icon, string Text, string Value)> GetDescriptions(int level)
+    {
+        if (Attack.At(level) is > 0 and var points) yield return ("battle", Texts.Get("Costume/Attack"), Invariant($"+{points:0.#}"));
+        if (AttackPercent.At(level) is > 0 and var attack) yield return ("battle", Texts.Get("Costume/Attack"), Invariant($"+{attack:0.#}%"));
+        if (AttackSpeedPercent.At(level) is > 0 and var speed) yield return ("timer", Texts.Get("Costume/AttackSpeed"), Invariant($"+{speed:0.#}%"));
+        if (CriticalChance.At(level) is > 0 and var chance) yield return ("star-extra", Texts.Get("Costume/Critical"), Invariant($"+{chance:0.#}%"));
+    }
+}
+
+public static class MountRadevavoDkinLocalization
+{
+    public static string LocalizedString(EMountRadevavoDkinTier tier) => tier == EMountRadevavoDkinTier.None ? "" : Texts.Get($"MountPetDetail/RadevavoDkin{tier}Label");
 }
 
 /// <summary>A look that the player has won; each further copy makes it stronger.</summary>

@@ -40,7 +40,8 @@ public sealed record RewardLook(string Image, Grade Grade = Grade.R)
         var id = item.infoId;
         // A whole ship is sold as an item.
         if (ItemInfo.IsMount(id) && ItemInfo.MountTypeFromIAPItemId(id) is var ship and not IMountInfo.MountType.None) return Of(ship);
-        if (id == RadevavoDkin_Compensation && MountRadevavoDkinUtils.Read(item.extent) is { } look && Of(look.MountType) is { } wearer) return wearer with { Name = item.myInfo?.myName ?? "", Stars = 0 };
+        if (id == RadevavoDkin_Compensation && MountRadevavoDkinUtils.Read(item.extent)?.Found is var (wearer, look))
+            return new(look.Pilot, look.Frame) { ItemId = id, Name = look.SkinTitle, Explain = cell => PopupManager.Instance.CreatePopupInfoAutoPosition(cell, look.SkinTitle, Texts.Get("MountPetDetail/NoticeVazarudaCostume", wearer.myInfo.MountName)) };
         return new(item.myInfo?.icon ?? "gift", GradeOf(id))
         {
             ItemId = id, Name = item.myInfo?.myName ?? "", Count = item.quantity,

@@ -1,0 +1,53 @@
+using Halvane.Game.Battle;
+
+namespace Halvane.Game;
+
+/// <summary>A curtain in the colour of a ship's element. It closes, the pilot's shadow stands before it, and it opens on something else.</summary>
+public sealed class UIPanelViewModeTransition : ScreenPart
+{
+    const float Width = 620, CloseSeconds = 0.35f, ShadowSeconds = 0.3f, OpenSeconds = 0.35f;
+
+    public required Picture left, right, pilot;
+
+    public static readonly Template Template = new("Ships/Curtain", () =>
+        Pane(
+            new TouchArea(),
+            Half().Left(0).As(out var left),
+            Half().Mirrored().Right(0).As(out var right),
+            Image("people/holly").Tinted(Color.Clear).Size(832, 992).Centre().Middle().As(out var pilot)).Fill()
+        .With(new UIPanelViewModeTransition { left = left, right = right, pilot = pilot }));
+
+    static Picture Half() => Make(new Picture { sprite = "ui/parts/curtain", shape = Picture.Shape.Stretched }).Width(Width).Down();
+
+    /// <summary>Ends when it has opened again.</summary>
+    /// <param name="change">What nobody is to see.</param>
+    public static async Task Play(MountDetail ship, Action change)
+    {
+        var made = Template.Build();
+        Screens.Current.On(Layer.Popup).Add(made);
+        var curtain = made.Need<UIPanelViewModeTransition>();
+        var cloth = SelectColor(ship.element);
+        (curtain.left.color, curtain.right.color, curtain.pilot.sprite) = (cloth, cloth, ship.Pilot);
+        Sounds.Play("menu/popup-in");
+        curtain.left.Rect.ComeFrom(new(-Width, 0), CloseSeconds);
+        curtain.right.Rect.ComeFrom(new(Width, 0), CloseSeconds);
+        await RealSeconds(CloseSeconds);
+        change();
+        if (curtain.IsDestroyed) return;
+        curtain.pilot.TintTo(Palette.Night.Fade(0.7f), ShadowSeconds / 2).InRealTime();
+        await RealSeconds(ShadowSeconds);
+        if (curtain.IsDestroyed) return;
+        curtain.pilot.TintTo(Color.Clear, OpenSeconds / 2).InRealTime();
+        curtain.left.Rect.ShiftTo(new(-Width, 0), OpenSeconds).Ease(Ease.InCubic);
+        curtain.right.Rect.ShiftTo(new(Width, 0), OpenSeconds).Ease(Ease.InCubic);
+        await RealSeconds(OpenSeconds);
+        if (!curtain.IsDestroyed) made.Destroy();
+    }
+
+    static Color SelectColor(ICharacterController.Element element) => element switch
+    {
+        ICharacterController.Element.fire => "#f2604a",
+        ICharacterController.Element.water => "#3f94f0",
+        _ => "#4fb85a",
+    };
+}

@@ -1,0 +1,19 @@
+namespace Halvane.Game;
+
+/// <summary>Leads to the pilots' wardrobe and back, each time through a curtain.</summary>
+public static class ViewModeController
+{
+    /// <summary>Ends when the player sees it.</summary>
+    /// <param name="focusSkinId">The look to begin with, if not the one that is worn.</param>
+    public static Task TaskShow(MountDetail ship, EMountRadevavoDkinId? focusSkinId = null) => UIPanelViewModeTransition.Play(ship, () =>
+    {
+        if (MainMenuScreenController.instance.OrNull() is not { } menu) return;
+        var made = UIPanelSkinViewMode.Template.Build();
+        menu.screens.SceneObject.Add(made);
+        var panel = made.Need<UIPanelSkinViewMode>();
+        panel.Init(ship);
+        if (focusSkinId is { } look) panel.FocusOnSkin(look);
+    });
+
+    public static Task TaskHide(UIPanelSkinViewMode panel) => UIPanelViewModeTransition.Play(panel.ship, () => panel.OrNull()?.SceneObject.Destroy());
+}

@@ -1,0 +1,39 @@
+using static Halvane.Game.EMountRadevavoDkinId;
+using static Halvane.Game.EMountRadevavoDkinTier;
+
+namespace Halvane.Tools;
+
+/// <summary>Something else for a pilot to wear.</summary>
+/// <param name="Look">How its pictures are called.</param>
+/// <param name="Bonus">What it raises, by so many percent a level.</param>
+sealed record Costume(EMountRadevavoDkinId Skin, string Look, EMountRadevavoDkinTier Tier, CostumeBonus Bonus, float Percent)
+{
+    /// <summary>It changes the whole ship, also in battle.</summary>
+    public bool DressesShip { get; init; }
+}
+
+enum CostumeBonus { Attack, AttackSpeed, CriticalChance }
+
+/// <summary>All costumes; first clothes are called everyday and add nothing.</summary>
+static class CostumeRoster
+{
+    public static readonly Costume[] Costumes =
+    [
+        new(RadevavoDkinFrostPetal_06, "freya-snowdrop", Epic, CostumeBonus.Attack, 0.5f),
+        new(RadevavoDkinStarryNightIdol_06, "freya-chorus", Mythic, CostumeBonus.Attack, 2),
+        new(RadevavoDkinSlumberParty_07, "lulla-party", Legend, CostumeBonus.Attack, 1) { DressesShip = true },
+        new(RadevavoDkinChickenEmpress_08, "marigold-empress", Mythic, CostumeBonus.Attack, 2) { DressesShip = true },
+        new(RadevavoDkinSnowWhite_09, "kit-whiteout", Epic, CostumeBonus.AttackSpeed, 0.5f),
+        new(RadevavoDkinWalkInTheRain_09, "kit-puddles", Legend, CostumeBonus.Attack, 1),
+        new(RadevavoDkinPolarRadiance_10, "ondine-polar", Mythic, CostumeBonus.Attack, 2) { DressesShip = true },
+        new(RadevavoDkinWisteriaDream_11, "ren-wisteria", Legend, CostumeBonus.Attack, 1) { DressesShip = true },
+        new(RadevavoDkinCloverGrace_14, "tilly-clover", Epic, CostumeBonus.CriticalChance, 0.5f),
+        new(RadevavoDkinCarrotPrincess_14, "tilly-crunch", Mythic, CostumeBonus.Attack, 2),
+        new(RadevavoDkinNaughtyAngel_15, "lilith-angel", Mythic, CostumeBonus.Attack, 2),
+        new(RadevavoDkinStarryNight_15, "lilith-opening", Legend, CostumeBonus.AttackSpeed, 1),
+        new(RadevavoDkinWinterlume_16, "hazel-lantern", Legend, CostumeBonus.Attack, 1),
+        new(RadevavoDkinQueenOfHearts_16, "hazel-tarts", Mythic, CostumeBonus.Attack, 2),
+        new(RadevavoDkinSweetDate_17, "aurelia-strawberry", Legend, CostumeBonus.Attack, 1),
+        new(RadevavoDkinAzureSkyIdol_17, "aurelia-encore", Mythic, CostumeBonus.Attack, 2),
+    ];
+}
