@@ -181,6 +181,38 @@ public sealed class ShipScreenTests : PlayerScreens
         Assert.Same(bat, Room.mountDetail);
     }
 
+    [Fact]
+    public void Who_lacks_soul_stones_is_shown_where_there_are_more_until_he_has_enough()
+    {
+        var spider = Hangar.GetMountDetail(Pellit_04)!;
+        spider.ForcedSummon(sendNotification: false);
+        (spider.soulStone, Purse.gold) = (spider.NumSoulStoneNeedToEvolve - spider.myInfo.CurrentAdsUnlockData.NumShardsPerAds, spider.GoldNeedToEvolve);
+        Enter(Purse.gold);
+        DataHelper.UpdateBalance(Purse, DataHelper.ConvertToShardElementItem(spider.element), 9999);
+        Room.ForceSelectShip(spider);
+        Tap(Room.tabsController.Toggles[2]);
+        Tap(Room.mountDetailevolution.evolveButton);
+        var prompt = World.Current.Find<PromptForShipPartController>()!;
+        Tap(prompt.dungeon);
+        Assert.Equal(GameInformation.instance.NoticeLockedShipDungeon, Toasts.Said);
+
+        DataHelper.IncreaseAdsGainShards(spider);
+        screens.Run(1);
+        Assert.Null(World.Current.Find<PromptForShipPartController>());
+        Tap(Room.mountDetailevolution.evolveButton, wait: 2);
+        Assert.Equal(0, spider.soulStone);
+    }
+
+    [Fact]
+    public void Whoever_looks_at_gear_meanwhile_comes_back_to_the_same_ship()
+    {
+        var other = Hangar.GetMountDetail(Pellit_01)!;
+        Enter(gold: 0);
+        Room.ForceSelectShip(other);
+        foreach (var tab in new[] { UIUpgradeScreen.EUpgradeScreenTab.Equipment, UIUpgradeScreen.EUpgradeScreenTab.Vazaruda }) Tap(UIUpgradeScreen.Instance!.tabNavigation.tabs.Toggles[(int)tab]);
+        Assert.Same(other, Room.mountDetail);
+    }
+
     static InventoryScrollerPetDetailSkillRowUI Row(int index) => Room.skillsController.list.RowOf(index)!.Need<InventoryScrollerPetDetailSkillRowUI>();
 
     [Fact]

@@ -21,6 +21,21 @@ public class IBonusEffectInfo
 
     public string Name => Texts.Get($"BonusEffectInfo/Type_{myType}");
 
+    public string Icon => "icons/skills/" + myType switch
+    {
+        Type.ATTACK_SPEED => "SwiftHands",
+        Type.CRIT_RATE => "Sharpshooter",
+        Type.CRIT_DAMAGE => "SuddenDeath",
+        Type.STATUS_EFFECT_DURATION => "TormentExtender",
+        Type.ELEMENTAL_DAMAGE => "ElementalAbuse",
+        Type.STATUS_EFFECT_DAMAGE => "ExploitTheUnbenefitcal",
+        Type.ACTIVE_SKILL => "QuickCooldown",
+        _ => "GreatAmmunition",
+    };
+
+    /// <summary>What is for the whole team stands out.</summary>
+    public Color TagColor => myTarget == Target.TEAM ? Palette.Violet : "#0b7f9c";
+
     /// <summary>Who profits, in a word.</summary>
     public string Tag => Texts.Get($"BonusEffectInfo/Target_{myTarget}");
 

@@ -28,23 +28,16 @@ public static class MountDataHelper
         {
             case EvolveMountResult.Status.Successful:
                 Report("mount_evolve", ship, "star", ship.LevelEvolution, placement);
+                AchievementHandler.Instance.EarnAchievement(Constant.kAchievementFirstTimeEvolveRadevavod);
                 return true;
             case EvolveMountResult.Status.NotEnoughGold: PromptForResourceFactory.CreatePromptForResource(ResourceType.Gold, ship.GoldNeedToEvolve); break;
             case EvolveMountResult.Status.NotEnoughElementShard: SayShort(ship.GetCrystalEvolve()); break;
-            case EvolveMountResult.Status.NotEnoughSoulStone when placement == EUpgradePlacement.Inventory: TellWhereSoulStonesAre(); break;
+            case EvolveMountResult.Status.NotEnoughSoulStone when placement == EUpgradePlacement.Inventory: PromptForShipPartController.Show(ship, ship.NumSoulStoneNeedToEvolve, PromptForShipPartController.OpenFrom.Evolve); break;
             case EvolveMountResult.Status.NotEnoughSoulStone: Toasts.Say(Texts.Get("MountPetDetail/Not enough soulstones"), "info"); break;
             case EvolveMountResult.Status.MaxLevelEvolution: Toasts.Say(Texts.Get("MountPetDetail/PellitReachedMaxEvolution"), "star"); break;
         }
         return false;
     }
-
-    static void TellWhereSoulStonesAre() => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
-        .WithPressBackKeyId("PopupDialog_PromptBuySoulStoneFromEvolveScreen")
-        .WithTitle(Constant.kNotice, ETitlePanelAssetType.Blue)
-        .WithMessage(Texts.Get("Error/NotEnoughSoulStone"))
-        .WithButtonLeft(Constant.kCancel, EButtonAssetType.DarkBlue, null)
-        .WithButtonRight(Texts.Get("UI/GoToShop"), EButtonAssetType.Yellow, static () => MainMenuScreenController.instance?.GoToScreen(ScreenID.ShopSoulStoneEvolveScreen))
-        .Build());
 
     static void SayShort(WSRewardData missing) =>
         Toasts.Say(Texts.Get("Ships/FewShards", DOListItem.Instance.GetItemInfo(missing.item!.infoId)?.myName ?? ""), "info");

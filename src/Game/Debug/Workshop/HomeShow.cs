@@ -49,9 +49,12 @@ public sealed class HomeShow : Component
             ship.hasSummoned |= (int)ship.mountType % 3 == 0;
             ship.soulStone = (int)ship.mountType * 17 % 90;
         }
-        data.mountData.currentMountDetail.hasSummoned = true;
-        data.mountData.currentMountDetail.RecordObtainedRadevavoDkin(EMountRadevavoDkinId.RadevavoDkinNaughtyAngel_15);
-        data.mountData.currentMountDetail.RecordObtainedRadevavoDkin(EMountRadevavoDkinId.RadevavoDkinNaughtyAngel_15);
+        var bat = data.mountData.GetMountDetail(IMountInfo.MountType.Pellit_15)!;
+        (bat.hasSummoned, bat.level) = (true, 24);
+        for (var copy = 0; copy < 2; copy++) bat.RecordObtainedRadevavoDkin(EMountRadevavoDkinId.RadevavoDkinNaughtyAngel_15);
+        data.mountData.SetCurrentMountDetail(bat);
+        data.storyModeData.currentMap = 20;
+        data.petData.SetPetOnLeftSlot(data.petData.listPetDetail[0]);
         data.mailBoxData.CreateAndAddNewMail("1", "Baron Snipsnap", $"I sew now.{MountRadevavoDkinUtils.Separator}{{\"MountType\":15,\"SkinId\":1401}}", MailDetail.MailType.ServerCompensation, [new(ItemInfo.ItemID.RadevavoDkin_Compensation, 1)]);
     }
 }

@@ -14,6 +14,7 @@ public sealed class UIMountDetailMain_Controller : ScreenPart
     public required Puppet ship;
     public required InventoryPetDetailAuraUI aura;
     public required Stack plate;
+    public required ShipSparks elements;
     public required Label textPlus;
     public required Confetti sparks;
     public required UIPetListUsingList_Controller petUsingList;
@@ -28,6 +29,7 @@ public sealed class UIMountDetailMain_Controller : ScreenPart
             Backdrop("ui/scenes/dawn",
                 InventoryPetDetailAuraUI.Aura(820).Centre().Top(36).As(out var aura),
                 Pane().Size(0).Centre().Top(440).With(new Confetti { count = 30, seconds = 1.3f, spread = 180, speed = 1100 }).As(out var sparks),
+                ShipSparks.Sparks().Size(620, 480).Centre().Top(190).As(out var elements),
                 Make(new Puppet { zoom = 0.92f }).Size(640, 560).Centre().Top(146).As(out var ship),
                 Text("", Styles.OnSky(64, Palette.Gain).Centred()).Size(600, 80).Centre().Top(300).Hidden().As(out var plus)).As(out var backdrop),
             UIPetListUsingList_Controller.Bar().Top(146).As(out var pets),
@@ -39,7 +41,7 @@ public sealed class UIMountDetailMain_Controller : ScreenPart
             Area(Color.White).Fill().Hidden().As(out var flash)).Fill()
         .With(new UIMountDetailMain_Controller
         {
-            sky = backdrop.SceneObject.Need<Picture>(), flash = flash, ship = ship, aura = aura, plate = plate, textPlus = plus, sparks = sparks,
+            sky = backdrop.SceneObject.Need<Picture>(), flash = flash, ship = ship, aura = aura, elements = elements, plate = plate, textPlus = plus, sparks = sparks,
             petUsingList = pets, buttonSwitchA = previous, buttonSwitchB = next, buttonDemo = demo, buttonViewMode = costumes,
         });
 
@@ -60,6 +62,7 @@ public sealed class UIMountDetailMain_Controller : ScreenPart
         else if (look != detail.Look) ship.Show(detail);
         (shown, look) = (detail, detail.Look);
         buttonViewMode.SceneObject.SetActive(detail.myInfo.HaveAnySkins);
+        elements.Show(detail.IsMountSelected ? detail.element : null);
         // They fly with the player's ships, not with one that is still to come.
         if (detail.hasSummoned) petUsingList.EnableDrones();
         else petUsingList.DisableDrones();

@@ -34,6 +34,7 @@ public sealed class UIMountDetailStatusSkillListController : ScreenPart
     void Fill(InventoryScrollerPetDetailSkillRowUI row, ShipSkill skill)
     {
         var isLearned = skill.IsUnlocked && skill.Ship.hasSummoned;
+        row.level.style = row.level.style with { Color = Palette.Violet };
         row.icon.sprite = skill.Icon;
         row.icon.grey = isLearned ? 0 : 1;
         (row.skillName.text, row.description.text) = (skill.Name, skill.Description);
@@ -49,8 +50,9 @@ public sealed class UIMountDetailStatusSkillListController : ScreenPart
     static void Fill(InventoryScrollerPetDetailSkillRowUI row, BonusEffectDetail bonus, bool isOwned)
     {
         var (info, works) = (bonus.myInfo!, bonus.unLocked && isOwned);
-        (row.icon.sprite, row.icon.grey) = ("ui/icons/star-extra", works ? 0 : 1);
+        (row.icon.sprite, row.icon.grey) = (info.Icon, works ? 0 : 1);
         (row.skillName.text, row.description.text, row.level.text, row.stats.text) = (info.Name, info.Description, info.Tag, "");
+        row.level.style = row.level.style with { Color = info.TagColor };
         ShowLock(row.upgrade, works ? 0 : bonus.levelCanBeUnlocked, bonus.unLocked);
         row.upgrade.SceneObject.SetActive(!works);
         row.upgrade.interactable = false;

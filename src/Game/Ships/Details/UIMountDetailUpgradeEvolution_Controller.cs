@@ -57,7 +57,7 @@ public sealed class UIMountDetailUpgradeEvolution_Controller : ScreenPart
     {
         learned.Emptied();
         if (result.listPassiveSkillUnlocked is [var skill, ..]) learned.Holds(Icon(skill.myInfo.icon, 92), Body(skill.myInfo.myName));
-        if (result.listBonusEffectUnlocked is [{ myInfo: { } bonus }, ..]) learned.Holds(Icon("star-extra", 64), Body($"{bonus.Tag}: {bonus.Name}"));
+        if (result.listBonusEffectUnlocked is [{ myInfo: { } bonus }, ..]) learned.Holds(Icon(bonus.Icon, 84), Text($"{bonus.Tag}: {bonus.Name}", Styles.Body with { Color = bonus.TagColor }));
         unlocks.text = learned.SceneObject.Children.Any() ? Texts.Get("Ships/Brings") : "";
     }
 }

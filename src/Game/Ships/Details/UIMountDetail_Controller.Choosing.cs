@@ -22,7 +22,7 @@ public sealed partial class UIMountDetail_Controller
     {
         var ship = mountDetail;
         if (ship.myInfo.MustUnlockByAds) OnButtonWatchAds();
-        else if (ship.soulStone < ship.NumSoulStonesNeedToSummon) Toasts.Say(Texts.Get("MountPetDetail/NotEnoughShardToSummon"), "info");
+        else if (ship.soulStone < ship.NumSoulStonesNeedToSummon) PromptForShipPartController.Show(ship, ship.NumSoulStonesNeedToSummon, PromptForShipPartController.OpenFrom.Summon);
         else if (!ship.Summon().stands()) Toasts.Say(Texts.Get("MountPetDetail/Can't summon Pellit"), "info");
         else ship.Summon().Sell(_ => Welcome(ship, payType: 0).Forget());
     }
@@ -30,6 +30,7 @@ public sealed partial class UIMountDetail_Controller
     async Task Welcome(MountDetail ship, int payType)
     {
         AnalyticEventManager.LogEvent("mount_summon", new Dictionary<string, string> { ["pay_type"] = $"{payType}", ["mount_type"] = $"{ship.mountType}" });
+        SummonHighlights.HasCome(ship);
         await mountDetailMain.StartEvolve(() =>
         {
             shipsController.StartShow(ship);
@@ -69,7 +70,7 @@ public sealed partial class UIMountDetail_Controller
                 StartRefresh();
                 break;
             case UpgradeSkillMountResult.Status.NotEnoughGold: PromptForResourceFactory.CreatePromptForResource(ResourceType.Gold, skill.Gold); break;
-            case UpgradeSkillMountResult.Status.NotEnoughSoulStone: Toasts.Say(Texts.Get("MountPetDetail/Not enough soulstones"), "info"); break;
+            case UpgradeSkillMountResult.Status.NotEnoughSoulStone: PromptForShipPartController.Show(skill.Ship, skill.SoulStones, PromptForShipPartController.OpenFrom.UpgradeSkill); break;
         }
     }
 }

@@ -1,22 +1,32 @@
 namespace Halvane.Game;
 
 /// <summary>A way to a ship beside its soul stones, as a button shows it.</summary>
-public sealed record ShipWay(string Icon, string Text, Action Take);
+public sealed record ShipWay(string Icon, string Text, Action Take)
+{
+    /// <summary>For an offer that ends.</summary>
+    public double? SecondsLeft { get; init; }
+}
 
 // Ships that come for videos, diamonds or money, with a rank or with the story.
 public sealed partial class UIMountDetail_Controller
 {
+    const string ScreenLabel = "vazaruda";
+
+    string reported = "";
+
     ShipWay? OtherWay(MountDetail ship)
     {
         if (ship.hasSummoned) return null;
         var info = ship.myInfo;
+        if (DataManager.Instance.shopData.CurrentStarterPack is { IsActive: true } pack && pack.Info.MountReward == ship.mountType)
+            return new("gift", Texts.Get(pack.Info.Title), static () => HomePanelController.Instance?.ShowStarterPackPopup(isReset: false, allowTry: true)) { SecondsLeft = pack.RemainedTimeInSeconds };
         if (info.CanQuickBuy) return new("shop", PriceOf(info.CurrentIAPUnlockData), () => ButtonQuickBuyOnClick(info.CurrentIAPUnlockData.ProductId));
         if (info.MustUnlockByVip)
         {
             var rank = info.CurrentVipUnlockData.TargetVipLevel;
             return new("star", Texts.Get("UI/UnlockAtVip", rank), () => Toasts.Say(Texts.Get("UI/ReachVipToUnlockDescription", rank), "star"));
         }
-        if (info.MustUnlockByEvent) return new("event", Texts.Get("Home/Events"), static () => Toasts.Say(Texts.Get("UI/NoEventUnlockMount"), "event"));
+        if (info.MustUnlockByEvent) return new("event", Texts.Get("Home/Events"), OnButtonUnlockByEvent);
         if (info.MergeData is { } merge) return new("ship", Texts.Get("Ships/Fuse"), () => UIMountDetail_SummonHighTier.Open(ship, merge, () => Welcome(ship, payType: 4).Forget()));
         return info.CurrentStageUnlockData.IsEnabled ? new("diamond", Writing.Amount(info.CurrentStageUnlockData.DiamondUnlock), ButtonUnlockByDiamondsOnClick) : null;
     }
@@ -25,7 +35,7 @@ public sealed partial class UIMountDetail_Controller
         PurchaseManager.Instance.GetProductLocalizedPrice(sale.ProductId) is { Length: > 0 } price ? price : Texts.Get("UI/Buy");
 
     static void ButtonQuickBuyOnClick(string productId) =>
-        PurchaseManager.Instance.TaskInitiatePurchase(new(productId) { Prompted = false, ScreenLabel = "vazaruda" }).Forget();
+        PurchaseManager.Instance.TaskInitiatePurchase(new(productId) { Prompted = false, ScreenLabel = ScreenLabel }).Forget();
 
     /// <summary>The ship was given with the purchase; here it only arrives.</summary>
     void OnPurchased(MsgPurchaseRewarded purchase)
@@ -48,24 +58,32 @@ public sealed partial class UIMountDetail_Controller
         Welcome(ship, payType: 1).Forget();
     }
 
-    public void OnButtonWatchAds() => Watch("mount_summon", DataHelper.GetRemainAdsToday(mountDetail), ship =>
-    {
-        DataHelper.IncreaseAdsUnlockMount(ship);
-        if (ship.hasSummoned && !IsDestroyed) Welcome(ship, payType: 2).Forget();
-    });
-
-    public void OnButtonWatchAdsUnlockShard() => Watch("mount_shard", DataHelper.GetRemainAdsGainShardToday(mountDetail), static ship => DataHelper.IncreaseAdsGainShards(ship));
-
-    /// <param name="reward">Goes to the ship that the video was started for, whichever is on display by then.</param>
-    void Watch(string placement, int left, Action<MountDetail> reward)
+    public void OnButtonWatchAds()
     {
         var ship = mountDetail;
-        if (left == 0) Toasts.Say(Texts.Get("Error/AdRefreshTomorrow"), "video");
-        else RewardAdHelper.TaskShowAds(new(ForceShow: true, IsNewMonthlyCardActive: false, placement), onAdRewarded: () =>
+        ShipVideos.WatchForShip(ship, hasCome: () =>
         {
-            reward(ship);
-            MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.WatchAd, 1));
-            if (!IsDestroyed) StartRefresh();
-        }).Forget();
+            if (!IsDestroyed) Welcome(ship, payType: 2).Forget();
+        }, then: () => isStale = true);
+    }
+
+    public void OnButtonWatchAdsUnlockShard() => ShipVideos.WatchForShards(mountDetail, then: () => isStale = true);
+
+    /// <summary>To the event that brings the ship, while it is on.</summary>
+    void OnButtonUnlockByEvent()
+    {
+        var way = mountDetail.myInfo.CurrentEventUnlockData;
+        var thread = MetaEvent_ThreadOfFateData.Event.Current;
+        if (way.BoundEvent == IEventData.Type.MetaEvent_ThreadOfFate && thread is { IsEventActive: true } && way.BoundEventIds.Contains(thread.eventId)) MainMenuScreenController.instance?.GoToScreen(ScreenID.ThreadOfFate);
+        else Toasts.Say(Texts.Get("UI/NoEventUnlockMount"), "event");
+    }
+
+    /// <summary>The store hears which ship is on offer, and for how long.</summary>
+    void ReportOffer(string product)
+    {
+        if (product == reported || PurchaseManager.IsInstanceNull) return;
+        if (reported != "") PurchaseManager.Instance.OnIapClose(reported, prompted: false, ScreenLabel);
+        reported = product;
+        if (reported != "") PurchaseManager.Instance.OnIapShow(reported, prompted: false, ScreenLabel);
     }
 }

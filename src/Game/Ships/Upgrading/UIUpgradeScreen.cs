@@ -63,6 +63,7 @@ public sealed class UIUpgradeScreen : ScreenPart
         if (MainMenuScreenController.instance.OrNull() is not { } menu) return;
         var screen = Instance ?? Open(menu);
         (screen.callbackOnBack, screen._funcOnBackTask) = (onBack, funcBackTask);
+        if (dungeonMapType != DungeonMapType.None && DataManager.Instance.mountData.GetMountDetail(ShipDungeonV2Storage.Instance.CurrentMountType) is { } diver) screen.MountDetail.StartShow(diver);
         screen.tabNavigation.ChangeTab((int)defaultTab);
         onShown?.Invoke();
     }
@@ -90,6 +91,7 @@ public sealed class UIUpgradeScreen : ScreenPart
     {
         var screen = World.Current.Only<Slot>().Screen = menu.screens.SceneObject.Add(Template.Build()).Need<UIUpgradeScreen>();
         PressBackKeyController.Instance.RegisterCallback(BackKey, screen.Close);
+        QueueShowUI.CurrentScreen = MainMenuDefaultScene.UpgradeScreen;
         return screen;
     }
 
@@ -112,7 +114,7 @@ public sealed class UIUpgradeScreen : ScreenPart
         holderShips.SceneObject.SetActive(kind == EUpgradeScreenTab.Vazaruda);
         if (kind != EUpgradeScreenTab.Pet) petInventoryManager.Hide();
         if (kind != EUpgradeScreenTab.Equipment) equipment?.Hide();
-        if (kind == EUpgradeScreenTab.Vazaruda) MountDetail.StartShow(flown);
+        if (kind == EUpgradeScreenTab.Vazaruda) MountDetail.StartShow(ships?.mountDetail ?? flown);
         else if (kind == EUpgradeScreenTab.Equipment) EquipmentInventory.Show(seen);
         else petInventoryManager.Show();
         CheckToShowBadge();
@@ -133,6 +135,8 @@ public sealed class UIUpgradeScreen : ScreenPart
         petInventoryManager.Hide();
         equipment?.Hide();
         SceneObject.Destroy();
+        // Who leads elsewhere says so.
+        QueueShowUI.CurrentScreen = MainMenuDefaultScene.Home;
         await AsyncMessageBroker.Default.PublishAsync(new MsgOnUIClose(Cover));
         HomePanelController.Instance?.InitTeamInfo();
         MessageBroker.Default.Publish(new HomeNotificationBadge());
