@@ -5,7 +5,8 @@ public sealed class EndTitle : ScreenPart
 {
     const float ShipSeconds = 0.5f, RibbonDelay = 0.18f, RibbonSeconds = 0.4f;
 
-    public required Picture rays, ship, net, ribbon;
+    public required Picture rays, net, ribbon;
+    public required Puppet ship;
     public required Label text;
     public required Confetti paper;
 
@@ -16,7 +17,7 @@ public sealed class EndTitle : ScreenPart
         Pane(
             Image("ui/scenes/rays").Size(1180).Centre().Middle(-40).As(out var rays),
             Pane().Size(0).Centre().Middle(80).With(new Confetti()).As(out var paper),
-            Image("portraits/Pellit_00").Size(686, 600).Centre().Top(0).As(out var ship).Holds(GameOverBackgroundUI.Net(out var net)),
+            Make(new Puppet { zoom = 1.07f }).Size(686, 600).Centre().Top(0).As(out var ship).Holds(GameOverBackgroundUI.Net(out var net)),
             Ribbon("", out var text, 860, 76).Bottom(0).As(out var ribbon))
         .Size(900, 680)
         .With(new EndTitle { rays = rays, ship = ship, net = net, ribbon = ribbon, text = text, paper = paper }).SceneObject.Get<Pane>()!;
@@ -26,7 +27,8 @@ public sealed class EndTitle : ScreenPart
     {
         isWin = hasWon;
         text.text = Texts.Get(isWin ? "GamePlay/EndGame_Victory" : "GamePlay/EndGame_Defeat");
-        ship.sprite = flown?.myInfo.Portrait ?? "people/tobrek";
+        if (flown is null) ship.Show(new Figure("people/tobrek"));
+        else ship.Show(flown);
         ship.Transform.LocalScale = ribbon.Transform.LocalScale = default;
         net.SceneObject.SetActive(!isWin);
         rays.color = Color.Clear;

@@ -7,17 +7,22 @@ public sealed class GameOverBackgroundUI : Component
 {
     const float Seconds = 0.45f, UpgradeSeconds = 0.5f, NetFalls = -700, GreyAfterDefeat = 0.75f;
 
-    public required Picture sky, ship, net, glow;
+    public required Picture sky, net, glow;
+    public required Puppet figure;
+    public required Pane ship;
+
+    /// <summary>The ship loses them with the battle.</summary>
+    public required CanvasGroup colours;
     public required Confetti paper;
 
     bool isWin;
 
     public static Backdrop Ground() =>
         Backdrop("ui/scenes/victory",
-            Image("portraits/Pellit_00").Size(712, 623).Centre().Top(262).As(out var ship).Holds(Net(out var net)),
+            Pane(Make(new Puppet { zoom = 1.11f }).Fill().As(out var figure).With(new CanvasGroup()).As(out var colours), Net(out var net)).Size(712, 623).Centre().Top(262).As(out var ship),
             Image("ui/opening/light").Tinted(Color.Clear).Size(1260, 1200).Centre().Top(-20).As(out var glow),
             Pane().Size(0).Centre().Top(620).With(new Confetti { speed = 1700 }).As(out var paper)).As(out var ground)
-        .With(new GameOverBackgroundUI { sky = ground.SceneObject.GetBelow<Picture>()!, ship = ship, net = net, glow = glow, paper = paper }).SceneObject.Get<Backdrop>()!;
+        .With(new GameOverBackgroundUI { sky = ground.SceneObject.GetBelow<Picture>()!, figure = figure, ship = ship, colours = colours, net = net, glow = glow, paper = paper }).SceneObject.Get<Backdrop>()!;
 
     /// <summary>Who has lost was caught: it lies before the lower half of the ship.</summary>
     internal static Picture Net(out Picture net) => Image("ui/pictures/net").Size(900, 663).Centre(28).Bottom(-330).As(out net);
@@ -29,7 +34,7 @@ public sealed class GameOverBackgroundUI : Component
         sky.color = isWin ? LightOf(flown?.element ?? Element.unknown) : Color.White;
         TaskRefreshMountModel(flown);
         // Who has lost hangs its head.
-        ship.grey = isWin ? 0 : GreyAfterDefeat;
+        colours.grey = isWin ? 0 : GreyAfterDefeat;
         net.SceneObject.SetActive(!isWin);
         // Where the stars would be there is room to see the net.
         if (!isWin) ship.Top(110);
@@ -45,7 +50,10 @@ public sealed class GameOverBackgroundUI : Component
     };
 
     /// <summary>Another star may have given the ship another look.</summary>
-    public void TaskRefreshMountModel(MountDetail? flown) => ship.sprite = flown?.myInfo.Portrait ?? ship.sprite;
+    public void TaskRefreshMountModel(MountDetail? flown)
+    {
+        if (flown is not null) figure.Show(flown);
+    }
 
     public async Routine ShowResultEntrance()
     {
@@ -59,7 +67,7 @@ public sealed class GameOverBackgroundUI : Component
     {
         net.Rect.ShiftTo(new(0, NetFalls), UpgradeSeconds).Ease(Ease.InQuad).Then(net.SceneObject.Deactivate);
         net.TintTo(Color.White.Fade(0), UpgradeSeconds);
-        this.Count(ship.grey, 0, UpgradeSeconds, grey => ship.grey = grey);
+        this.Count(colours.grey, 0, UpgradeSeconds, grey => colours.grey = grey);
         ship.Rect.Bob(8, 1.8f);
     }
 

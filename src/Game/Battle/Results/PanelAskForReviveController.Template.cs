@@ -11,7 +11,7 @@ public partial class PanelAskForReviveController
                 Pane(
                     Image("ui/scenes/rays").Size(480).Centre().Middle(),
                     Disc(236, "#ddf0ff").Centre().Middle(),
-                    Image("portraits/Pellit_00").Size(300, 262).Centre().Middle(-6).As(out var ship)).Height(262),
+                    Make(new Puppet { zoom = 0.47f }).Size(300, 262).Centre().Middle(-6).As(out var ship)).Height(262),
                 Text(Texts.Get("GamePlay/Revive_Question"), Styles.Heading.Centred()),
                 StageProgress.Make(Gap).As(out var stakes),
                 Row(14, Note(Texts.Get("GamePlay/Revive_Perks")), Row(12).As(out var perks)).Packed(Side.Middle).As(out var gifts),

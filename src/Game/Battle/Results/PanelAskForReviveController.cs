@@ -9,7 +9,7 @@ public partial class PanelAskForReviveController : Component
     const float AppearSeconds = 0.2f;
 
     public required Popup popup;
-    public required Picture ship;
+    public required Puppet ship;
     public required StageProgress stakes;
     public required SceneObject gifts, perks, clock;
     public required Label txtVipBenefit, text_MyDiamonds, text_TimeLeft;
@@ -38,7 +38,7 @@ public partial class PanelAskForReviveController : Component
     {
         if (Battle.IsEnding) return;
         TellCustomMode();
-        ship.sprite = Battle.playerManager.mainMountDetail?.myInfo.Portrait ?? "";
+        if (Battle.playerManager.mainMountDetail is { } fallen) ship.Show(fallen);
         stakes.Show();
         ShowPerks();
         ShowVipBenefit();
