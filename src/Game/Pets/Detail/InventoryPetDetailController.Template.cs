@@ -23,7 +23,7 @@ public sealed partial class InventoryPetDetailController
                 Area(Palette.Panel).Across().Bottom(0).Height(SheetHeight).Holds(
                     new TouchArea(),
                     Pane(
-                        Row(16, Section("").As(out var levelText), Push(), Note("").As(out var levelNote)).Across().Top(0).Height(50),
+                        Row(16, Section("").As(out var levelText), Note("").As(out var exp), Push(), Note("").As(out var levelNote)).Across().Top(0).Height(50),
                         Bar(0, 1, BarKind.Green).Across().Top(58).As(out var levelBar),
                         Column(16,
                             Text("", Styles.Body.Wrapped()).As(out var description),
@@ -41,7 +41,7 @@ public sealed partial class InventoryPetDetailController
         {
             _petBasicInfo = info, _petUpgradeSection = upgrades, skillRerollController = rerolls, inventoryListSkill = skills, ButtonController = buttons,
             back = back, tabs = tabs, skillsPanel = skillsPanel.SceneObject, orbs = orbs,
-            levelText = levelText, levelNote = levelNote, levelBar = levelBar, description = description,
+            levelText = levelText, expText = exp, levelNote = levelNote, levelBar = levelBar, description = description,
         });
     });
 }
