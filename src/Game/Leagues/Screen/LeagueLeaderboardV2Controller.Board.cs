@@ -9,6 +9,7 @@ public sealed partial class LeagueLeaderboardV2Controller
     public required Label txtNextLeague, txtNextLeagueScore, panelUpdateApp;
     public required Countdown timeLeft;
     public required ScrollView scrollRect;
+    public required DragToRefreshIndicatorController pullIndicator;
     public required Pane rowContainer;
     public required Stack myLoadingView;
 
@@ -32,6 +33,7 @@ public sealed partial class LeagueLeaderboardV2Controller
     /// <summary>A pull far beyond the top fetches the board anew, once for each pull.</summary>
     void OnScrolled(float offset)
     {
+        pullIndicator.SetIndicatorValue(-offset / PullToRefresh);
         if (offset >= 0) isPulled = false;
         else if (offset < -PullToRefresh && !isPulled && !isLoadingLeaderboard)
         {
