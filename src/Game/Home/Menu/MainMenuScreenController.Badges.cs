@@ -37,6 +37,7 @@ public sealed partial class MainMenuScreenController
                 tabBarPanelController.RefreshFreeChestOpenNotification();
                 break;
             case HomeNotificationBadgeType.BattlePass:
+                tabBarPanelController.CheckToShowBattleGlow();
                 Show(tabBarPanelController.badgeContainers[TabbarPanelController.SEASONPASS_TAB_INDEX], 0, UIMainMenuBottomBarController.IsOpen(UIName.BottomBarBattlePass) ? SeasonPassPanel.NumberOfNotices() : 0, AtIcon);
                 break;
             case HomeNotificationBadgeType.TreasureHunt:

@@ -72,6 +72,9 @@ public sealed partial class TabbarPanelController
         };
     }
 
+    public void CheckToShowBattleGlow() =>
+        glowBattlePass.SceneObject.SetActive(!IsInSeasonPassTab && UIMainMenuBottomBarController.IsOpen(UIName.BottomBarBattlePass) && DataManager.Instance.storyModeData.canShowBattlePass);
+
     public void ConsumeFreeChestOpenNotification() => HaveShownFreeChestOpenNotification = true;
 
     /// <summary>Whether the shop has something for nothing.</summary>

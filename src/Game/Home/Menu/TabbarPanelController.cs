@@ -13,6 +13,9 @@ public sealed partial class TabbarPanelController : PanelController
 
     public required Badge goNotiFreeChestOpen;
 
+    /// <summary>Behind the season's flag, as long as there is a season to join.</summary>
+    public required Picture glowBattlePass;
+
     /// <summary>What stands in it.</summary>
     public readonly PanelController?[] tabItems = new PanelController?[4];
 
@@ -51,7 +54,7 @@ public sealed partial class TabbarPanelController : PanelController
         .Fill().With(new TabbarPanelController
         {
             horizontalScrollSnap = pages, bar = bar, tabContents = Array.ConvertAll(contents, static page => page.Rect),
-            goNotiFreeChestOpen = Badge(),
+            goNotiFreeChestOpen = Badge(), glowBattlePass = Image("ui/map/glow").Size(176).Free().Centre().Top(-14),
         });
 
     /// <summary>Fills a tab with its panel.</summary>
@@ -78,6 +81,7 @@ public sealed partial class TabbarPanelController : PanelController
     {
         bar.current = () => currentTab;
         bar.tabs.Toggles[SHOP_TAB_INDEX].SceneObject.Add(goNotiFreeChestOpen.SceneObject);
+        bar.tabs.Toggles[SEASONPASS_TAB_INDEX].SceneObject.Add(glowBattlePass.SceneObject).Index = 0;
         horizontalScrollSnap.Turned = OnScreenChangedByDragging;
         MessageBroker.Default.Subscribe<MsgNeedFreeChestNotification>(this, _ => HaveShownFreeChestOpenNotification = false);
     }

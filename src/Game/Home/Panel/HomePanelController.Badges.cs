@@ -37,6 +37,7 @@ public sealed partial class HomePanelController
         Badge(btnPets, NoticeBadgeType.Red, Player.petData.listPetDetail.Exists(static pet => pet.isNew));
         Badge(btnNest, NoticeBadgeType.Green, Player.inventoryData.eggStoreData is { numberOfHatchedEgg: > 0 } or { canHatchEgg: true });
         Badge(btnMonthlyCard, NoticeBadgeType.Red, PremiumCardPanel.HasGift);
+        Badge(btnStarterPack, NoticeBadgeType.Red, !HAS_OPEN_STARTER_PACK);
         Badge(btnDailyLogin, NoticeBadgeType.Red, DailyLoginRewardController.CanClaim);
         Badge(btnLuckyWheel, NoticeBadgeType.Red, LuckyWheelController.IsCanNotifyLuckyWheel);
         btnStoryBook.SceneObject.SetActive(StoryPage.NewestAt(Player.playerData.level) is not null);
@@ -55,6 +56,8 @@ public sealed partial class HomePanelController
 
     static bool CanRaiseShip => Player.mountData.currentMountDetail is { } flown && (flown.IsCanEvolve || flown.IsCanLevelUp);
 
+    static bool CanCall(MountDetail ship) => ship is { hasSummoned: false, IsHiddenByApeparSegments: false } && ship.CanSummon(ship.soulStone, Player.playerData.gold);
+
     void OnReceiveHomeNotificationBadge(HomeNotificationBadge message)
     {
         CalculateNotificationBadgeAsync();
@@ -66,7 +69,7 @@ public sealed partial class HomePanelController
     {
         if (!DataManager.IsInited) return 0;
         var nest = Player.inventoryData.eggStoreData;
-        return nest.numberOfHatchedEgg + One(nest.canHatchEgg) + One(CanRaiseShip) + One(Player.storyModeData.HasRewardChest) + One(homeScreenResponse.mailBoxCount > 0) + One(homeScreenResponse.eventCount > 0);
+        return nest.numberOfHatchedEgg + One(nest.canHatchEgg) + One(DailyLoginRewardController.CanClaim) + One(CanRaiseShip) + Player.mountData.listMountDetail.Count(CanCall) + One(Player.storyModeData.HasRewardChest) + One(homeScreenResponse.mailBoxCount > 0) + One(homeScreenResponse.eventCount > 0);
 
         static int One(bool isSo) => isSo ? 1 : 0;
     }
