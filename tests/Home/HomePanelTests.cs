@@ -48,7 +48,8 @@ public sealed class HomePanelTests : PlayerScreens
         MessageBroker.Default.Publish(new HomeNotificationBadge(IsSetEgg: true));
         screens.Frame();
         Assert.Equal([true, true, true, false], tellers.Select(HasBadge));
-        Assert.Equal((1, 3), (Home.NumberOfGreenNotice(), Home.NumberOfRedNotice()));
+        // The day's gift waits, too.
+        Assert.Equal((2, 3), (Home.NumberOfGreenNotice(), Home.NumberOfRedNotice()));
 
         Nest.HatchEgg(0);
         pet.isNew = false;
