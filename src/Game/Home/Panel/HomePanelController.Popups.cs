@@ -68,6 +68,7 @@ public sealed partial class HomePanelController
         try
         {
             if (StoredSettings.GetInt("IS_UNLOCK_BATTLE_PASS") != 0 || !DataManager.Instance.storyModeData.canShowBattlePass) return;
+            FeatureAnalyticManager.CheckLogFirstShow(ScreenID.BattlePass);
             await PopupManager.Instance.TaskCreateNewPopupDialog(new()
             {
                 PressBackKey = "PopupDialog_UnlockBattlePass",

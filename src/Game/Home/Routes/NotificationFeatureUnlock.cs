@@ -56,7 +56,8 @@ public sealed class NotificationFeatureUnlock : Component
     {
         if (Type == FeatureType.AutoPatrol) Framework.EventManager.OnShipPatrolUnlocked();
         if (Type == FeatureType.TreasureHunt) DataManager.Instance.TreasureHuntV2Data.RefreshData();
-        if (Type is FeatureType.Shop or FeatureType.AutoPatrol or FeatureType.TreasureHunt) Unbuilt.Call("tells the analytics when a feature is first seen");
+        if (Type is FeatureType.Shop or FeatureType.AutoPatrol or FeatureType.TreasureHunt)
+            FeatureAnalyticManager.CheckLogFirstShow(Type switch { FeatureType.Shop => ScreenID.Shop, FeatureType.AutoPatrol => ScreenID.ShipPatrol, _ => ScreenID.TreasureHunt });
     }
 
     static (string Icon, string Name) LookOf(FeatureType type) => type switch

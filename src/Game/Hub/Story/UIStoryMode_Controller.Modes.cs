@@ -28,9 +28,9 @@ public sealed partial class UIStoryMode_Controller
     /// <summary>Shows which other modes are open, and what is new there.</summary>
     public void UpdateStateGameplayModeButtons()
     {
-        Set(btnArcade, DataManager.Instance.HasUnlockedLeagueMode, HasNewsOfLeague);
-        Set(btnDungeon, IsAnnounced(DungeonKey), StorageHelper.Instance.GetStorage<ShipDungeonV2Storage>() is { Data._hasOpened: false });
-        Set(btnTrials, IsAnnounced(GoldenTombKey), StorageHelper.Instance.GetStorage<GoldenTombStorage>() is { Data.HaveDailyRewardsToClaim: true });
+        Set(btnArcade, ScreenID.LeaderboardLeague, DataManager.Instance.HasUnlockedLeagueMode, HasNewsOfLeague);
+        Set(btnDungeon, ScreenID.ShipDungeonV2, IsAnnounced(DungeonKey), StorageHelper.Instance.GetStorage<ShipDungeonV2Storage>() is { Data._hasOpened: false });
+        Set(btnTrials, ScreenID.GoldenTomb, IsAnnounced(GoldenTombKey), StorageHelper.Instance.GetStorage<GoldenTombStorage>() is { Data.HaveDailyRewardsToClaim: true });
     }
 
     /// <summary>Whether a mode has opened, announced or not.</summary>
@@ -39,24 +39,26 @@ public sealed partial class UIStoryMode_Controller
     /// <summary>Announces what has opened, one mode after the other.</summary>
     public async Task CheckAndShowGameplayMode()
     {
-        await Announce(btnDungeon, DungeonKey, Rules.HasUnlockedShipDungeon, NotificationFeatureUnlock.FeatureType.Dungeon, hasNewsThen: false);
-        await Announce(btnTrials, GoldenTombKey, Rules.HasUnlockedGoldenTomb, NotificationFeatureUnlock.FeatureType.GoldenTomb, hasNewsThen: true);
+        await Announce(btnDungeon, ScreenID.ShipDungeonV2, DungeonKey, Rules.HasUnlockedShipDungeon, NotificationFeatureUnlock.FeatureType.Dungeon, hasNewsThen: false);
+        await Announce(btnTrials, ScreenID.GoldenTomb, GoldenTombKey, Rules.HasUnlockedGoldenTomb, NotificationFeatureUnlock.FeatureType.GoldenTomb, hasNewsThen: true);
     }
 
-    async Task Announce(BattleButtonController button, string key, bool isOpen, NotificationFeatureUnlock.FeatureType feature, bool hasNewsThen)
+    async Task Announce(BattleButtonController button, ScreenID mode, string key, bool isOpen, NotificationFeatureUnlock.FeatureType feature, bool hasNewsThen)
     {
         if (IsAnnounced(key) || !isOpen) return;
         await Notice.TaskCheckAndShow(feature, button.SceneObject);
         await button.PlayUnlockAnimation();
-        Set(button, isOpen: true, hasNewsThen);
+        Set(button, mode, isOpen: true, hasNewsThen);
     }
 
     static bool IsAnnounced(string key) => StoredSettings.GetInt(key) == 1;
 
-    static void Set(BattleButtonController button, bool isOpen, bool hasNews)
+    static void Set(BattleButtonController button, ScreenID mode, bool isOpen, bool hasNews)
     {
         button.SetTabState(isOpen ? BattleButtonController.State.Highlighted : BattleButtonController.State.Normal);
-        if (isOpen) MessageBroker.Default.Publish(new MsgRequestShowNoticeBadge(button.MainButton.Rect, NoticeBadgeType.Red) { Offset = BadgeOffset, IsHidePrevious = true, CanShow = hasNews });
+        if (!isOpen) return;
+        FeatureAnalyticManager.CheckLogFirstShow(mode);
+        MessageBroker.Default.Publish(new MsgRequestShowNoticeBadge(button.MainButton.Rect, NoticeBadgeType.Red) { Offset = BadgeOffset, IsHidePrevious = true, CanShow = hasNews });
     }
 
     // The hub reads 1 as the league.
