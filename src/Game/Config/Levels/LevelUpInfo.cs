@@ -1,7 +1,7 @@
 namespace Halvane.Game;
 
 /// <summary>What the player's own level needs and brings.</summary>
-public sealed class LevelUpInfo
+public sealed partial class LevelUpInfo
 {
     /// <summary>The wings that a player has room for at level 1, and how many more with each level.</summary>
     public int maxStamina { get; init; } = 10;

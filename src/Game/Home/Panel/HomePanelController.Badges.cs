@@ -40,7 +40,7 @@ public sealed partial class HomePanelController
         Badge(btnStarterPack, NoticeBadgeType.Red, !HAS_OPEN_STARTER_PACK);
         Badge(btnDailyLogin, NoticeBadgeType.Red, DailyLoginRewardController.CanClaim);
         Badge(btnLuckyWheel, NoticeBadgeType.Red, LuckyWheelController.IsCanNotifyLuckyWheel);
-        btnStoryBook.SceneObject.SetActive(StoryPage.NewestAt(Player.playerData.level) is not null);
+        btnStoryBook.SceneObject.SetActive(Rules.levelUpInfos.LatestPieceIndexForLevel(Player.playerData.level) >= 0);
         Badge(btnStoryBook, NoticeBadgeType.Green, StoryBookController.HasNews);
         Badge(btnAchievement, NoticeBadgeType.Red, Player.achievementData.CountClaimable() > 0);
         ShowLiveEvents();

@@ -21,8 +21,9 @@ public partial class HomePanelController
     {
         try
         {
-            if (!StoryBookController.HasNews || !btnStoryBook.IsActive || StoryPage.NewestAt(Player.playerData.level) is not var (page, piece)) return;
-            await StoryUnlockEffectController.Fly(Rules.levelUpInfos.storyPages[page].pathsOfStoryPieces[piece], btnStoryBook.Rect);
+            if (!StoryBookController.HasNews || !btnStoryBook.IsActive) return;
+            var (info, level) = (Rules.levelUpInfos, Player.playerData.level);
+            await StoryUnlockEffectController.Fly(info.getUnlockedStoryPiece(info.LatestPageIndexForLevel(level), info.LatestPieceIndexForLevel(level)), btnStoryBook.Rect);
             if (!IsDestroyed) CalculateNotificationBadgeAsync();
         }
         finally

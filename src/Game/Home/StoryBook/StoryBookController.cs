@@ -18,7 +18,7 @@ public sealed class StoryBookController : IPopupController
             Image("ui/story/book").Fill(),
             new TouchArea(),
             Ribbon(Texts.Get("StoryBook/Title")).Free().Centre().Top(-50),
-            Pages(Many(Info.Count, StoryPageController.View, out var pages)).Across(60, 60).Down(110, 190).As(out var pager),
+            Pages(Many(Info.storyPages.Count, StoryPageController.View, out var pages)).Across(60, 60).Down(110, 190).As(out var pager),
             Row(40,
                 PictureButton("ui/parts/pager").Size(92).Mirrored().As(out var earlier),
                 Text("", Styles.Heading.Centred() with { Color = "#5a3a1a", Size = 38 }).Width(300).As(out var place),
@@ -27,12 +27,12 @@ public sealed class StoryBookController : IPopupController
         .As(out var popup)
         .With(new StoryBookController { popup = popup, horizontalScrollSnap = pager, pages = pages, txtPageIndex = place, earlier = earlier, later = later, close = close }));
 
-    static List<StoryPage> Info => GameInformation.instance.levelUpInfos.storyPages;
+    static LevelUpInfo Info => GameInformation.instance.levelUpInfos;
 
     static int Level => DataManager.Instance.playerData.level;
 
     /// <summary>Whether there is a picture that the player hasn't looked at.</summary>
-    public static bool HasNews => StoryPage.NewestAt(Level) is not null && StoredSettings.GetInt(SeenKey) < Math.Min(Level, StoryPage.LastLevel);
+    public static bool HasNews => Info.LatestPieceIndexForLevel(Level) >= 0 && StoredSettings.GetInt(SeenKey) < Math.Min(Level, Info.LastLevelWithPiece);
 
     public static void Show(Action? onClosed) => PopupManager.Instance.Open<StoryBookController>(Template, book => book.onClose = onClosed).Show(HasNews);
 
@@ -47,19 +47,19 @@ public sealed class StoryBookController : IPopupController
 
     void Show(bool showUnlockEffect)
     {
-        var (latest, piece) = StoryPage.NewestAt(Level) ?? default;
-        foreach (var (at, page) in pages.Index()) page.SetData(at, Info[at], Level, hidden: showUnlockEffect && at == latest ? piece : null);
+        var latest = Info.LatestPageIndexForLevel(Level);
+        foreach (var (at, page) in pages.Index()) page.SetData(at, Info.storyPages[at], Level, showUnlockEffect);
         horizontalScrollSnap.TurnTo(latest, seconds: 0);
         UpdatePageIndex(latest);
         if (!showUnlockEffect) return;
         StoredSettings.SetInt(SeenKey, Level);
-        StartRoutine(pages[latest].ShowUnlockEffect(latest, Info[latest], Level, piece));
+        StartRoutine(pages[latest].ShowUnlockEffect(latest, Info.storyPages[latest], Level));
     }
 
     /// <summary>Nobody reads ahead.</summary>
     bool ShouldMoveToPage(int page)
     {
-        if (page <= (StoryPage.NewestAt(Level)?.Page ?? 0)) return true;
+        if (page <= Info.LatestPageIndexForLevel(Level)) return true;
         Toasts.Say(Texts.Get("Mission/PageNotUnlock"), "book");
         return false;
     }

@@ -21,23 +21,25 @@ public sealed class StoryPageController : ScreenPart
             Pane().Size(0).Centre().Top(StoryPieceController.Height).With(new Confetti()).As(out var paper))
         .With(new StoryPageController { txtContent = story, pieceCtrls = pieces, unlockParticle = paper });
 
-    /// <param name="hidden">A picture that is still to be shown; none for all that the level has brought.</param>
-    public void SetData(int pageIndex, StoryPage data, int currentLevel, int? hidden)
+    static LevelUpInfo Info => GameInformation.instance.levelUpInfos;
+
+    /// <param name="showUnlockEffect">The newest picture is still to be shown.</param>
+    public void SetData(int pageIndex, StoryPage data, int currentLevel, bool showUnlockEffect)
     {
         foreach (var (at, piece) in pieceCtrls.Index())
-        {
-            var needed = StoryPage.LevelOf(pageIndex, at);
-            piece.SetData(at, currentLevel >= needed && at != hidden, data.pathsOfStoryPieces[at], needed);
-        }
-        txtContent.text = currentLevel >= StoryPage.LevelOf(pageIndex, StoryPage.Pieces - 1) && hidden is null ? data.story : Texts.Get("UI/StoryBook Collect All");
+            piece.SetData(at, IsSeen(at), Info.getUnlockedStoryPiece(pageIndex, at), LevelUpInfo.LevelOfPiece(pageIndex, at));
+        txtContent.text = IsSeen(StoryPage.Pieces - 1) ? data.story : Texts.Get("UI/StoryBook Collect All");
+
+        bool IsSeen(int piece) => LevelUpInfo.IsPieceUnlocked(currentLevel, pageIndex, piece) && !(showUnlockEffect && Info.IsNewestPiece(currentLevel, pageIndex, piece));
     }
 
     /// <summary>Lets the newest picture appear, and the story with the last one.</summary>
-    public async Routine ShowUnlockEffect(int pageIndex, StoryPage data, int currentLevel, int piece)
+    public async Routine ShowUnlockEffect(int pageIndex, StoryPage data, int currentLevel)
     {
+        var piece = Info.LatestPieceIndexForLevel(currentLevel);
         await RealSeconds(Pause);
         Sounds.Play("rewards/reveal-rare");
-        SetData(pageIndex, data, currentLevel, hidden: null);
+        SetData(pageIndex, data, currentLevel, showUnlockEffect: false);
         pieceCtrls[piece].FadeIn(PieceSeconds);
         unlockParticle.Throw();
         if (piece < StoryPage.Pieces - 1) return;

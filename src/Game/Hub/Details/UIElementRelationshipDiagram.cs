@@ -29,23 +29,29 @@ public sealed class UIElementRelationshipDiagram : ScreenPart
 
     public void Init(StageElementInfo match)
     {
-        var own = Array.IndexOf(Circle, match.BaseElement);
-        _objHighlight.SceneObject.SetActive(own >= 0);
+        var (own, foe) = (Array.IndexOf(Circle, match.BaseElement), Array.IndexOf(Circle, match.TargetElement));
+        SetHighlightPos(own);
         if (own < 0) return;
-        _objHighlight.Centre(Corners[own].X).Middle(Corners[own].Y);
-        var (prey, hunter) = ((own + 1) % Circle.Length, (own + 2) % Circle.Length);
-        results.Holds(
-            Result(own, prey, "UI/AtkElementStronger", Palette.Gain, match.DamageAdvantage),
-            Result(own, hunter, "UI/AtkElementWeaker", Palette.Short, match.DamageAdvantage));
-        var foe = Array.IndexOf(Circle, match.TargetElement);
+        SetDamageInfoText(own, match.DamageAdvantage);
         // Against its own element, or none, the ship does what it always does.
         if (foe < 0 || foe == own) return;
         for (var i = 0; i < Circle.Length; i++)
         {
+            var next = (i + 1) % Circle.Length;
             if (i != own && i != foe) elements[i].color = Color.White.Fade(Pale);
-            if ((i, (i + 1) % Circle.Length) is var (from, to) && (from, to) != (own, foe) && (from, to) != (foe, own)) arrows[i].color = Palette.Violet.Fade(Pale);
+            if ((i, next) != (own, foe) && (i, next) != (foe, own)) arrows[i].color = Palette.Violet.Fade(Pale);
         }
     }
+
+    void SetHighlightPos(int element)
+    {
+        _objHighlight.SceneObject.SetActive(element >= 0);
+        if (element >= 0) _objHighlight.Centre(Corners[element].X).Middle(Corners[element].Y);
+    }
+
+    void SetDamageInfoText(int own, float damageAdvantage) => results.Holds(
+        Result(own, (own + 1) % Circle.Length, "UI/AtkElementStronger", Palette.Gain, damageAdvantage),
+        Result(own, (own + 2) % Circle.Length, "UI/AtkElementWeaker", Palette.Short, damageAdvantage));
 
     static Picture Arrow(Vector2 from, Vector2 to)
     {
