@@ -6,12 +6,14 @@ public enum ResourceType { Gold, Diamond, Wing }
 /// <summary>Offers the player what is missing for something, wherever that happens.</summary>
 public static class PromptForResourceFactory
 {
-    /// <summary>Whether the player can pay a price. Who cannot is offered what is missing.</summary>
+    /// <summary>Whether the player can pay a price. Who cannot is offered what is missing, or told where nobody sells it.</summary>
     public static bool CanPay(PriceInfo price)
     {
         if (DataHelper.IsEnoughBalance(DataManager.Instance.playerData, price.currency, price.price)) return true;
         if (price.currency is PriceInfo.Currency.gold or PriceInfo.Currency.diamond)
             CreatePromptForResource(price.currency == PriceInfo.Currency.gold ? ResourceType.Gold : ResourceType.Diamond, price.price);
+        else if (price.currency == PriceInfo.Currency.medal) Toasts.Say(Texts.Get("Error/NotEnoughMedal"), "info");
+        else if (DOListItem.Instance.GetItemInfo(PriceInfo.CurrencyToItemId(price.currency)) is { } item) Toasts.Say(Texts.Get("UI/NotEnoughEventToken", item.myName), "info");
         return false;
     }
 

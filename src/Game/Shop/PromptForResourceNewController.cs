@@ -7,6 +7,7 @@ public sealed class PromptForResourceNewController : IPopupController
 {
     public required Label need;
     public required Stack offers;
+    public required Stack ways;
     public required TextButton shop;
 
     ResourceType target;
@@ -20,9 +21,10 @@ public sealed class PromptForResourceNewController : IPopupController
             Column(20,
                 Text("", Styles.Body.Centred().Wrapped()).As(out var need),
                 Column(18).As(out var offers),
+                Row(16).Height(116).As(out var ways),
                 Quiet(Texts.Get("UI/GoToShop")).Letters(44).Height(116).As(out var shop)))
         .As(out var popup)
-        .With(new PromptForResourceNewController { popup = popup, need = need, offers = offers, shop = shop }));
+        .With(new PromptForResourceNewController { popup = popup, need = need, offers = offers, ways = ways, shop = shop }));
 
     static PlayerData Player => DataManager.Instance.playerData;
 
@@ -56,9 +58,32 @@ public sealed class PromptForResourceNewController : IPopupController
         shop.SceneObject.SetActive(!StepByStepTutorialController.IsHiddenButtonGoToShop);
         if (!RewardAdHelper.IsRewardVideoAdDisabled || VideoAdData.IsGiftFree(Item)) offers.SceneObject.Add(ShopGift.Of(Item).SceneObject);
         offers.SceneObject.Add(BestPack().SceneObject);
+        ShowWays();
         isShort = Missing > 0;
         need.SceneObject.SetActive(isShort);
         Refresh();
+    }
+
+    /// <summary>Gold can be earned in many places.</summary>
+    void ShowWays()
+    {
+        var canGo = target == ResourceType.Gold && MainMenuScreenController.instance.OrNull() is not null && !StepByStepTutorialController.IsHiddenButtonGoToShop;
+        ways.SceneObject.SetActive(canGo);
+        if (!canGo) return;
+        Way("battle", "Home/Adventure", UIName.BottomBarHome, ScreenID.StoryMode);
+        Way("patrol", "Menu/Patrol", UIName.BottomBarTreasure, ScreenID.ShipPatrol);
+        Way("pass", "Menu/Season", UIName.BottomBarBattlePass, ScreenID.BattlePass);
+
+        void Way(string icon, string name, UIName tab, ScreenID screen)
+        {
+            var go = Quiet(Texts.Get(name), () =>
+            {
+                Close();
+                MainMenuScreenController.instance?.GoToScreen(screen);
+            }).Icon(icon).Letters(28).Height(116).Wide();
+            if (!UIMainMenuBottomBarController.IsOpen(tab)) go.Locked(UIMainMenuBottomBarController.WhyClosed(tab));
+            ways.Holds(go);
+        }
     }
 
     /// <summary>The smallest pack that is enough, or one that the player has already.</summary>

@@ -71,9 +71,13 @@ public sealed partial class ShopData
         return Enumerable.Range(0, quantity).SelectMany(_ => UtilitiesForWebserviceOffline.CreateRewardsWhenBuyChest(supply, stream, useGuarantee: true));
     }
 
-    static void TellMissions(ItemInfo.ItemID supply, int quantity) => MissionHandler.SendMessage(new MissionSupplyBoxMessage(
-        supply switch { petEgg1 or petEgg2 => ESupplyBox.Pet, equipmentEgg1 or equipmentEgg2 => ESupplyBox.Equipment, _ => ESupplyBox.Radevavod },
-        supply is petEgg2 or equipmentEgg2 ? ESupplyBoxRarity.Rare : ESupplyBoxRarity.Normal, quantity));
+    static void TellMissions(ItemInfo.ItemID supply, int quantity)
+    {
+        var box = supply switch { petEgg1 or petEgg2 => ESupplyBox.Pet, equipmentEgg1 or equipmentEgg2 => ESupplyBox.Equipment, _ => ESupplyBox.Radevavod };
+        MissionHandler.SendMessage(new MissionSupplyBoxMessage(box, supply is petEgg2 or equipmentEgg2 ? ESupplyBoxRarity.Rare : ESupplyBoxRarity.Normal, quantity));
+        if (box != ESupplyBox.Radevavod)
+            MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(box == ESupplyBox.Pet ? MissionInfomation.MissionValueType.BuyPet : MissionInfomation.MissionValueType.BuyEquipment, quantity));
+    }
 
     static MetaEvent_ShipShardChest? ShipOffer(ItemInfo.ItemID supply) =>
         supply == shipShardChest1 && MetaEvent_ShipShardChest.Event.Current is { IsEventRunning: true } offer ? offer : null;

@@ -1,18 +1,27 @@
 namespace Halvane.Game;
 
-/// <summary>Once a day the player may take a few diamonds out of the piggy bank, for a video.</summary>
+/// <summary>Once a day the player may take a few diamonds out of the piggy bank, for a video. A thief shows how.</summary>
 public sealed class StealPiggy : Component
 {
+    const float FarAway = 420, ComesSeconds = 0.7f, GoesSeconds = 0.5f;
+
     public required TextButton button;
+    public required Picture thief, loot;
 
     /// <summary>The player has seen what he took.</summary>
     public Action? Stolen;
 
     int _stealValue;
+    bool _hasShowAnimation;
 
     static PlayerData Player => DataManager.Instance.playerData;
 
-    public static StealPiggy New() => Claim("").Icon("video").Letters(32).Size(290, 92).Right(24).Bottom(24).As(out var button).With(new StealPiggy { button = button });
+    public static StealPiggy New() =>
+        Pane(
+            new Window { radius = 30 },
+            Image("monsters/Monster_25").Size(190, 190).Right(74).Bottom(100).Holds(Icon("diamond", 84).Left(-34).Bottom(6).As(out var loot)).As(out var thief),
+            Claim("").Icon("video").Letters(32).Size(290, 92).Right(24).Bottom(24).As(out var button)).Fill()
+        .With(new StealPiggy { button = button, thief = thief, loot = loot });
 
     protected override void OnCreate() => button.Tapped = OnStealPiggyButtonClick;
 
@@ -20,7 +29,16 @@ public sealed class StealPiggy : Component
     {
         _stealValue = Player.PiggyStealAmount;
         button.text = Texts.Get("Events/PiggyBank_Take", _stealValue);
-        button.SceneObject.SetActive(!isFinished && _stealValue > 0 && Player.CanWatchAdToStealPiggy);
+        var canSteal = !isFinished && _stealValue > 0 && Player.CanWatchAdToStealPiggy;
+        SceneObject.SetActive(canSteal);
+        if (canSteal && !_hasShowAnimation) StealShowAnimation();
+        _hasShowAnimation = canSteal;
+    }
+
+    void StealShowAnimation()
+    {
+        loot.SceneObject.Deactivate();
+        thief.Rect.ComeFrom(new(FarAway, 0), ComesSeconds, delay: 0.3f).Then(loot.SceneObject.Activate);
     }
 
     public void OnStealPiggyButtonClick() => RewardAdHelper.TaskShowAds(new(ForceShow: true, IsNewMonthlyCardActive: false, "piggy_bank_steal"), onAdRewarded: () =>
@@ -29,7 +47,8 @@ public sealed class StealPiggy : Component
         if (!Player.CanWatchAdToStealPiggy) return;
         PopupManager.Instance.CreateSplitPopupMultiRewardAsync(Player.OnStealPiggyBank(_stealValue), () =>
         {
-            if (!IsDestroyed) Stolen?.Invoke();
+            // He goes with his diamond, and only then the bank is seen to hold less.
+            if (!IsDestroyed) thief.Rect.ShiftTo(new(FarAway, 0), GoesSeconds).Ease(Ease.InQuad).Then(() => Stolen?.Invoke());
         }).Forget();
     }).Forget();
 }

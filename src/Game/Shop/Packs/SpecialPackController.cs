@@ -1,9 +1,10 @@
 namespace Halvane.Game;
 
-/// <summary>The shop's best offers, at its top: a page for the lucky wheel, and one for each pack that can be had once in its time.</summary>
+/// <summary>The shop's best offers, at its top: pages for the lucky wheel, for the newest chapter's pack, and for each pack that can be had once in its time.</summary>
 public sealed class SpecialPackController : ScreenPart
 {
-    const float Height = 404, Dot = 18;
+    const float Height = 404, Dot = 18, CellSide = 156;
+    const int ChapterPackPage = 1;
 
     public required Pager pages;
     public required Stack dots;
@@ -20,7 +21,7 @@ public sealed class SpecialPackController : ScreenPart
         pages.Turned = _ => ShowPlace();
         MessageBroker.Default.Subscribe<MsgPurchaseRewarded>(this, bought =>
         {
-            if (GameInformation.instance.cashShopInfo.weeklyPacks.Exists(pack => pack.packageId == bought.ProductId)) Refresh();
+            if (GameInformation.instance.IsChapterPack(bought.ProductId) || GameInformation.instance.cashShopInfo.weeklyPacks.Exists(pack => pack.packageId == bought.ProductId)) Refresh();
         });
     }
 
@@ -29,11 +30,18 @@ public sealed class SpecialPackController : ScreenPart
         if (DataManager.IsInited) Refresh();
     }
 
+    /// <summary>It comes right after the wheel, if there is one.</summary>
+    public void ShowChapterPack()
+    {
+        if (DataManager.Instance.shopData.HasAnyChapterPack) pages.TurnTo(ChapterPackPage);
+    }
+
     void Refresh()
     {
         pages.content.SceneObject.DestroyChildren();
         dots.SceneObject.DestroyChildren();
         pages.content.SceneObject.Add(OpenLuckyWheelPage().SceneObject);
+        if (DataManager.Instance.shopData.GetCurrentChapterPacks() is [.., var newest]) pages.content.SceneObject.Add(PageOf(newest).SceneObject);
         // In the order in which the table has them.
         foreach (var pack in GameInformation.instance.cashShopInfo.weeklyPacks)
             pages.content.SceneObject.Add(WeeklyPackController.Page(DataManager.Instance.cashShopData.specialPacks!.Find(known => known.packageId == pack.packageId)!).SceneObject);
@@ -58,6 +66,22 @@ public sealed class SpecialPackController : ScreenPart
             go);
     }
 
+    static Picture PageOf(ChapterPackInfo pack)
+    {
+        var page = Page(Texts.Get("UI/ChapterPack_Name", pack.chapter), Texts.Get("Item/IAP_PACKAGE_CHAPTER_PACK_1_Description"), pack.rewards, pack.saleText, out var buy);
+        buy.SetStorePrice(pack.FullPackId);
+        buy.Button.Tapped = () => PurchaseManager.Instance.TaskInitiatePurchase(new(pack.FullPackId) { ScreenLabel = ShopPanelController.ScreenLabel }).Forget();
+        return page;
+    }
+
+    /// <summary>A pack: what is in it, and what it costs.</summary>
+    /// <param name="extra">What stands over its price.</param>
+    public static Picture Page(string name, string text, IEnumerable<WSRewardData> rewards, string extra, out ButtonWithPrice buy) => Page(name).Holds(
+        Text(text, Styles.OnSky(32)).Across(36, 36).Top(104).Height(44),
+        Row(14, [.. rewards.Where(static reward => reward.item is not { infoId: ItemInfo.ItemID.vipPoint }).Select(static reward => (Part)RewardCell(reward, CellSide))]).Left(36).Top(200),
+        Text(extra, Styles.OnSky(32).Centred()).Size(320, 48).Right(54).Top(206),
+        PriceButton(Primary("").Letters(47)).Size(300, 104).Right(64).Top(264).As(out buy));
+
     /// <summary>An offer over the whole width, with its name.</summary>
-    public static Picture Page(string name) => Image("ui/scenes/deal").Wide().Holds(Text(name, Styles.OnSky(54, "#35208a")).Across(36, 36).Top(26).Height(70));
+    static Picture Page(string name) => Image("ui/scenes/deal").Wide().Holds(Text(name, Styles.OnSky(54, "#35208a")).Across(36, 36).Top(26).Height(70));
 }

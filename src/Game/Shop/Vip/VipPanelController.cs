@@ -50,6 +50,7 @@ public sealed class VipPanelController : IPopupController
         get.Tapped = () =>
         {
             Close();
+            ShopPanelController.onBack = static () => Show();
             MainMenuScreenController.instance?.OpenCashShop(CashShopManager.TabId.Diamond, isForcedRedirection: true);
         };
     }
