@@ -38,6 +38,21 @@ public sealed class RouteTests : PlayerScreens
         Assert.True(Menu.tabBarPanelController.IsInShopTab);
     }
 
+    [Theory]
+    [InlineData(TabbarPanelController.HOME_TAB_INDEX, true)]
+    [InlineData(TabbarPanelController.SEASONPASS_TAB_INDEX, false)]
+    public void Who_comes_home_from_buying_VIP_points_sees_his_rank_again(int tab, bool isBack)
+    {
+        Enter(30);
+        Menu.OnButtonVipClicked();
+        screens.Run(1);
+        Tap(World.Current.Find<VipPanelController>()!.get, wait: 3);
+        Assert.Equal((null, true), (World.Current.Find<VipPanelController>(), Menu.tabBarPanelController.IsInShopTab));
+        Menu.tabBarPanelController.SelectTab(tab);
+        screens.Run(2);
+        Assert.Equal(isBack, World.Current.Find<VipPanelController>() is not null);
+    }
+
     [Theory, Trait("Kind", "Long")]
     [InlineData(0)]
     [InlineData(60)]

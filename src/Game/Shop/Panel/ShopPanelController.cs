@@ -106,7 +106,8 @@ public sealed partial class ShopPanelController : PanelController
     {
         Goods? department = TargetShopTab switch
         {
-            ShopTabId.None => null,
+            // What waits to be opened for nothing comes into view by itself.
+            ShopTabId.None => Supplies.Any(static egg => ShopData.Owned(egg) > 0) ? Goods.Supplies : null,
             ShopTabId.Gold => Goods.Gold,
             ShopTabId.Diamond => Goods.Diamonds,
             ShopTabId.Gacha => Goods.Supplies,
