@@ -87,7 +87,7 @@ public sealed partial class SeasonPassPanel : PanelController
         var run = World.Current.Lasting<Run>();
         if (run.HasOffered || !IsOpen || tabs.chosen != Rewards || PassData.paid || PassData.paidSuperPremium) return;
         run.HasOffered = true;
-        SeasonPassPurchaseDetailController.Open(SEASON_PASS_TYPE.PREMIUM);
+        SeasonPassPurchaseDetailController.Open(SEASON_PASS_TYPE.PREMIUM, isPrompted: true);
     }
 
     void ShowTab(int tab, bool jumps = true)
