@@ -77,6 +77,7 @@ public sealed class FirstStepsTests : IDisposable
         }
         using (var game = Start())
         {
+            TapWhatIsShown(game, "Tutorial/TapHome");
             TapWhatIsShown(game, "Tutorial/TapShip");
             TapWhatIsShown(game, "Tutorial/TapLevelUp");
             game.Host.Run(0.5f);

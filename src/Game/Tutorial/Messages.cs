@@ -3,13 +3,8 @@ namespace Halvane.Game;
 /// <summary>The parts of the home screen that the tutorial points at.</summary>
 public enum EHomePanelElement { None, Mount, ButtonPlay, PetLeft, ButtonAchievement }
 
-public enum EUpgradeScreenElement { None, MountTab, PetTab, EquipmentTab }
-
 /// <summary>Asks where a part of the home screen is.</summary>
 public readonly record struct MsgRequestHomePanelElementRectTransform(EHomePanelElement ElementType, Subject<RectTransform>? Response);
-
-/// <summary>Asks where a tab of the upgrade screen is.</summary>
-public readonly record struct MsgRequestUpgradeScreenRectTransform(EUpgradeScreenElement ElementType, Subject<RectTransform>? Response);
 
 /// <summary>Asks where the button is that leads on from a battle's result.</summary>
 public readonly record struct MsgRequestFocusGameOverScreenNextButton(Subject<RectTransform>? Response);

@@ -50,6 +50,7 @@ public sealed class UIMountDetailStatusStatsController : ScreenPart
         if (otherWay is not null) buttonSelect.icon.sprite = "ui/icons/" + otherWay.Icon;
         ShowTime(otherWay?.SecondsLeft, "");
         buttonFeed.icon.SceneObject.SetActive(ship is { hasSummoned: false, myInfo.MustUnlockByAds: true });
+        buttonFeed.interactable = !ship.hasSummoned || ship.IsCanLevelUp || !StepByStepTutorialController.IsDisabledMountFeedButtonForTutorial;
         if (ship.hasSummoned) RefreshLevelingProgress(ship);
         else if (ship.myInfo.MustUnlockByAds) RefreshUnlockByAds(ship);
         else RefreshSummon(ship);

@@ -18,6 +18,8 @@ public sealed partial class GamePlayTutorialController
         AudioManager.PlaySound("foes/boss-arrive");
         await Seconds(2.5f);
         if (manager.bossWarning is { } warning) await warning.Hide();
+        // Somebody great is worth a break; before that there was nothing to miss.
+        manager.btnPause?.Show(setNow: false);
         manager.backgroundManager.DimBG();
         manager.effectManager.CreateEffect(ShipLights.Return, new(0, 2.5f));
         await Seconds(0.8f);

@@ -29,6 +29,18 @@ public abstract partial class TutorialDataByStep
         await Ask(new MsgRequestWaitUntilPopulateWorldMapItems(), token);
     }
 
+    /// <summary>Says something on the world map, and lets the player find the way home from there.</summary>
+    protected static async Task TaskTalkOnWorldMap(Func<Task> talk, CancellationToken token)
+    {
+        using (new DisposablePopupLoading()) await TaskForceOpenWorldMap(token);
+        await Until(() => token.IsCancellationRequested || !Home.battleController.IsTellingNews);
+        token.ThrowIfCancellationRequested();
+        await talk();
+        Tutorial.forcedClickController.hint = Texts.Get("Tutorial/TapHome");
+        await Ask(new MsgRequestFocusOnWorldMapBackButton(Tutorial.forcedClickController), token);
+        await Home.battleController.TaskOnCloseClick().WaitAsync(token);
+    }
+
     /// <summary>Lets the player tap a stage and its start button, which begins the battle.</summary>
     protected static async Task TaskForceStartMap(int mapIndex, bool isLogEvent, Action? callbackBeforeStart, CancellationToken token)
     {

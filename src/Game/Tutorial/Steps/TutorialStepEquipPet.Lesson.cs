@@ -14,9 +14,12 @@ public sealed partial class TutorialStepEquipPet
     {
         var talks = GameInformation.instance.dialogues.TutorialStepEquipPet;
         var owned = DataManager.Instance.petData;
-        await TaskTalk(talks._dialogueHatching, token);
-        if (owned.listPetDetail.Count == 0) await TaskHatch(token);
-        await TaskTalk(talks._dialogueIntroEquipPet, token);
+        await TaskTalkOnWorldMap(async () =>
+        {
+            await TaskTalk(talks._dialogueHatching, token);
+            if (owned.listPetDetail.Count == 0) await TaskHatch(token);
+            await TaskTalk(talks._dialogueIntroEquipPet, token);
+        }, token);
         await TaskFocus(Home.btnPets.Rect, "Tutorial/TapPets", 1, token);
         await TaskShowUpgradeScreen(EUpgradeScreenTab.Pet).WaitAsync(token);
         await Until(() => token.IsCancellationRequested || Pets?.IsActive == true);
@@ -38,6 +41,7 @@ public sealed partial class TutorialStepEquipPet
             token.ThrowIfCancellationRequested();
             Tutorial.blockInteractionMask.Activate();
             AnalyticEventManager.LogEventTutorialStep(EAnalyticTutorialStep.StepPet);
+            AchievementHandler.Instance.EarnAchievement(Constant.kAchievementFirstTimeEquipPet);
             await Seconds(0.8f);
         }
         StoredSettings.SetInt(Trigger, 1);

@@ -7,7 +7,7 @@ public sealed partial class TutorialStepFeedPellit
 {
     static async Task TaskFeedPellit(CancellationToken token)
     {
-        await TaskTalk(GameInformation.instance.dialogues.TutorialStepFeedPellit._dialogueFeedPellit, token);
+        await TaskTalkOnWorldMap(() => TaskTalk(GameInformation.instance.dialogues.TutorialStepFeedPellit._dialogueFeedPellit, token), token);
         await TaskRequestHomePanelFocusOnRect(EHomePanelElement.Mount, "Tutorial/TapShip", token);
         await TaskShowUpgradeScreen(EUpgradeScreenTab.Vazaruda).WaitAsync(token);
         AnalyticEventManager.LogEventTutorialStep(EAnalyticTutorialStep.StepGoPellit);
