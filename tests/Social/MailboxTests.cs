@@ -120,6 +120,17 @@ public sealed class MailboxTests : PlayerScreens
         Assert.Equal([$"{(ItemInfo.ItemID)10} 7"], told);
     }
 
+    [Fact]
+    public void Tokens_of_an_event_that_is_over_become_diamonds()
+    {
+        var (before, mail) = (Purse.diamond, Send(Event, new WSRewardData(ThreadOfFate_Token, 30)));
+        OpenBox();
+        Claim(mail);
+        Assert.Equal((15, 0), (Purse.diamond - before, Purse.GetStackableItemNum(ThreadOfFate_Token)));
+        var popup = Open!.SceneObject.Need<PopupExchangeReward>();
+        Assert.Equal((ThreadOfFate_Token, diamond), (popup._originalReward.ItemId, popup._exchangeReward.ItemId));
+    }
+
     [Theory]
     [InlineData(goldEgg)]
     [InlineData(IAP_TARGET_PACKAGE + 50)]

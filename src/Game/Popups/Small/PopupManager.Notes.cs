@@ -24,6 +24,10 @@ public sealed partial class PopupManager
         },
     });
 
+    /// <summary>Something else comes than was due; wait for the popup to close before showing more.</summary>
+    public PopupExchangeReward CreatePopupExchangeReward(WSRewardData due, WSRewardData instead, string description) =>
+        Open<PopupExchangeReward>(PopupExchangeReward.Template, popup => popup.SetData(due, instead, description));
+
     /// <summary>What the season's helps do.</summary>
     public void CreatePopupPerkPreviewer(Action? callback, IEnumerable<ItemInfo> perks)
     {

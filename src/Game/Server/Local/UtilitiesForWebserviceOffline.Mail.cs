@@ -6,7 +6,7 @@ namespace Halvane.Game;
 // What a mail brings is drawn when it is taken out.
 public static partial class UtilitiesForWebserviceOffline
 {
-    const int LegendaryStars = 5;
+    const int LegendaryStars = 5, TokensForDiamond = 2;
 
     /// <summary>A mail's reward as the player gets it, piece by piece: pets with their skills, equipment with its stats.</summary>
     public static IEnumerable<WSRewardData?> GetRewardFromMailDetail(WSRewardData reward) => reward switch
@@ -18,8 +18,13 @@ public static partial class UtilitiesForWebserviceOffline
         // Who has the ship already gets the soul stones that calling it takes, or the mail could never be emptied.
         _ when ShipIn(reward) is not IMountInfo.MountType.None and var ship && DataManager.Instance.mountData.GetMountDetail(ship) is { hasSummoned: true } =>
             [new(CreateMountUnlockReward(ship)!)],
-        _ => [reward],
+        _ => [InsteadOf(reward) ?? reward],
     };
+
+    /// <summary>Tokens of an event that isn't on would be worth nothing: diamonds come instead. Null for all that is given as it is.</summary>
+    public static WSRewardData? InsteadOf(WSRewardData due) =>
+        due is { type: WSRewardData.RewardType.item, item: { infoId: ThreadOfFate_Token, quantity: var tokens } } && MetaEvent_ThreadOfFateData.Event.Current is not { IsEventRunning: true }
+            ? new(diamond, Math.Max(1, tokens / TokensForDiamond)) : null;
 
     static IMountInfo.MountType ShipIn(WSRewardData reward) => reward switch
     {

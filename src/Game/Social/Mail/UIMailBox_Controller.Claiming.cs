@@ -46,6 +46,7 @@ public sealed partial class UIMailBox_Controller
             await ClaimMailWithMultipleRewards(mail);
             return;
         }
+        var exchange = ExchangeOf(mail.reward);
         ClaimMailResult? result = null;
         Mails.ClaimMail(mail, answer => result = answer);
         Refresh();
@@ -60,6 +61,9 @@ public sealed partial class UIMailBox_Controller
                 Mails.listMails!.Insert(0, mail);
                 if (!IsDestroyed) Refresh();
                 Toasts.Say(Texts.Get("UI/MailNotAvailable"), "info");
+                break;
+            case { status: ClaimMailResult.Status.Successful } when exchange is { } made:
+                await Show(made);
                 break;
             case { status: ClaimMailResult.Status.Successful, received: var received }:
                 await PopupManager.Instance.CreateSplitPopupMultiRewardAsync(received);
@@ -79,11 +83,28 @@ public sealed partial class UIMailBox_Controller
     /// </summary>
     async Task ClaimMailWithMultipleRewards(MailDetail mail)
     {
+        var exchanges = mail.MultipleRewards!.Select(ExchangeOf).OfType<(WSRewardData Due, WSRewardData Instead)>().ToList();
         if (Mails.ClaimMailWithMultipleRewards(mail) is not { } received) return;
         Refresh();
         if (mail.MultipleRewards is { Count: > 0 }) Toasts.Say(Texts.Get("UI/MailNotAvailable"), "info");
-        foreach (var reward in received) await PopupManager.Instance.CreateSplitPopupMultiRewardAsync([reward]);
+        foreach (var reward in received)
+        {
+            var made = exchanges.FindIndex(exchange => reward is { item: { } item } && exchange.Instead.item!.infoId == item.infoId && exchange.Instead.item.quantity == item.quantity);
+            if (made < 0)
+            {
+                await PopupManager.Instance.CreateSplitPopupMultiRewardAsync([reward]);
+                continue;
+            }
+            await Show(exchanges[made]);
+            exchanges.RemoveAt(made);
+        }
     }
+
+    static (WSRewardData Due, WSRewardData Instead)? ExchangeOf(WSRewardData? due) =>
+        due is not null && UtilitiesForWebserviceOffline.InsteadOf(due) is { } instead ? (due, instead) : null;
+
+    static Task Show((WSRewardData Due, WSRewardData Instead) exchange) =>
+        PopupManager.Instance.CreatePopupExchangeReward(exchange.Due, exchange.Instead, Texts.Get("UI/ExchangeReward")).TaskClosed();
 
     void TakeChosen(MailDetail mail, StackableItemData chosen)
     {
