@@ -97,6 +97,21 @@ public sealed class ResultScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_video_brings_a_battles_tokens_once_more()
+    {
+        var (purse, token) = (Player.playerData, ItemInfo.ItemID.ThreadOfFate_Token);
+        Player.RemoveAdsData = new() { IsBuyRemoveAdsPermanent = true };
+        Show(new(Story(isWin: true, new() { DictEventTokenCollected = new() { [token] = 3 } })));
+        var view = Screen!.GameOverResultView;
+        Assert.True(host.RunUntil(static () => Screen!.IsFinishShowAnimation, atMost: 10));
+        var before = purse.GetStackableItemNum(token);
+        view.drops.btnGoldMulti.Tapped!();
+        host.Run(1);
+        Assert.Equal((3, 3), (purse.GetStackableItemNum(token) - before, ThreadOfFateStorage.Instance.Data.TotalTokenCollectInBattle));
+        Assert.Contains("6", view.rewards.cells.SceneObject.Children.Select(static cell => cell.Get<Cell>()!.quantity.text));
+    }
+
+    [Fact]
     public void Who_leaves_a_box_behind_is_reminded_once()
     {
         var screen = Show(new(Story(isWin: true, new() { AdditionRewards = [GamePlayAdditionalRewardData.EAdditionRewardType.Gachapon] })));

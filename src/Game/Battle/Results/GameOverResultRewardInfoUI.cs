@@ -18,8 +18,7 @@ public sealed partial class GameOverResultRewardInfoUI : Component
 
     protected override void OnCreate() => MessageBroker.Default.Subscribe<MsgUpdateQuantityRewardInGameOverPanel>(this, change =>
     {
-        var place = data.ListStageReward?.FindIndex(reward => reward.item?.infoId == change.ItemID) ?? -1;
-        if (place >= 0) stageCells[place].quantity.text = Writing.Amount(change.Quantity);
+        if (stageCells.Find(cell => cell.SceneObject.Need<RewardCellNewController>().ItemId == change.ItemID) is { } cell) cell.quantity.text = Writing.Amount(change.Quantity);
     });
 
     public void Init(RewardInfoData battle)

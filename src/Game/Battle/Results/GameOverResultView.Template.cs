@@ -22,7 +22,8 @@ public sealed partial class GameOverResultView
                     Grid(5, 8).As(out var cells)).As(out var rewardColumn),
                 Column(0,
                     Space(18),
-                    FactRow("gold", Texts.Get("GamePlay/Result_Gold"), Text("", Styles.Body.Ended() with { Color = Palette.Gain }).As(out var bonus), Text("", Styles.Section.Ended()).As(out var gold)),
+                    FactRow("gold", Texts.Get("GamePlay/Result_Gold"), Text("", Styles.Body.Ended() with { Color = Palette.Gain }).As(out var bonus), Text("", Styles.Section.Ended()).As(out var gold)).As(out var goldRow),
+                    TokenCollectSection.Make().As(out var tokens),
                     Column(0, Space(18), Secondary("").Icon("video").Letters(36).Height(104).As(out var more)).As(out var moreRow)).As(out var dropRow))
             .Padded(36, 36, 36, 48).Across(48, 48).Bottom(272).With(new TapArea()).As(out var panelTap)).Fill()
         .With(new TapArea()).As(out var tap)
@@ -36,7 +37,7 @@ public sealed partial class GameOverResultView
             }),
             pets = petRow.With(new GameOverResultPetInfoUI { left = left, right = right }),
             rewards = rewardColumn.With(new GameOverResultRewardInfoUI { group = rewardColumn.With(new CanvasGroup()), nothing = nothing, cells = cells }),
-            drops = dropRow.With(new GameOverResultBattleDropInfoUI { amount = gold, bonus = bonus, btnGoldMulti = more, multiRow = moreRow }),
+            drops = dropRow.With(new GameOverResultBattleDropInfoUI { amount = gold, bonus = bonus, btnGoldMulti = more, goldRow = goldRow, multiRow = moreRow, _tokenCollectSection = tokens }),
         }).SceneObject.Get<Pane>()!;
 
     /// <summary>Three places on the sky; the stars that were won land in them.</summary>

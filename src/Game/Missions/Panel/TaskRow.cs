@@ -8,6 +8,8 @@ public sealed class TaskRow : ScreenPart
     const int MostRewards = 2;
     const float TakenSeconds = 0.6f;
 
+    bool canBeClaimed;
+
     public required Label title, description;
     public required Bar progress;
     public required TaskReward[] rewards;
@@ -41,6 +43,7 @@ public sealed class TaskRow : ScreenPart
     /// <summary>Offers the way there, or the reward; one that was taken has a tick.</summary>
     public void Offer(bool isCompleted, bool isClaimed, string way, Action tapped)
     {
+        canBeClaimed = isCompleted;
         Mark(isClaimed);
         (button.kind, button.text) = isCompleted ? (ButtonKind.Claim, Texts.Get("Season/Claim")) : (ButtonKind.Secondary, way);
         button.Tapped = tapped;
@@ -56,8 +59,15 @@ public sealed class TaskRow : ScreenPart
         After(TakenSeconds, then);
     }
 
+    protected override void OnEnable() => Shine();
+
+    /// <summary>The bar of one that has a reward waiting catches the eye.</summary>
+    void Shine() => HighlighterManager.StartSetVisible(progress, canBeClaimed);
+
     void Mark(bool isClaimed)
     {
+        canBeClaimed &= !isClaimed;
+        Shine();
         button.SceneObject.SetActive(!isClaimed);
         tick.SceneObject.SetActive(isClaimed);
     }
