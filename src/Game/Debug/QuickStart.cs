@@ -38,6 +38,7 @@ public static class QuickStart
         story.lastCurrentStage = StoryModeData.GetStageIndexByMapIndex(maps - 1);
         if (player.playerData.name == "") player.playerData.name = "Ada";
         foreach (var map in story.ListMapData!.Take(maps)) map.SetStar(true, true, false);
+        story.LastSeenTotalStar = story.GetTotalStars();
         story.CheckForRewardChestCanUnlock();
         KeepUp(player.mountData.currentMountDetail, maps);
         (player.playerData.level, player.playerData.gold, player.playerData.diamond) = (1 + maps / 2, 1200 * maps, 40 * maps);

@@ -28,6 +28,7 @@ public sealed class MapShow : Component
         story.currentMap = reached;
         story.lastCurrentStage = lastChapter ?? Math.Min(story.currentStage, 19);
         foreach (var (i, won) in story.ListMapData!.Take(reached).Index()) won.SetStar(true, i % 3 != 0, i % 4 != 1);
+        story.LastSeenTotalStar = story.GetTotalStars();
         (story.currentMapSelected, WorldMapShip.MapIndex) = (-1, before);
         // Nothing is announced here.
         StoredSettings.SetInt("IS_UNLOCK_DUNGEON", story.currentMap > 10 ? 1 : 0);

@@ -12,7 +12,8 @@ public sealed partial class UIStoryMode_Controller
                 Ribbon("", out var title).Top(168),
                 Row(0, Pill(Palette.Glass, 60, Icon("lock", 40), Text("", Styles.Small with { Color = Color.White }).As(out var condition)).Padded(16, 0, 22, 0)).Packed(Side.Middle).Across().Top(296).As(out var closed),
                 PictureButton("ui/parts/pager").Size(96).Mirrored().Left(56).Top(174).As(out var down),
-                PictureButton("ui/parts/pager").Size(96).Right(56).Top(174).As(out var up)).Fill().As(out var header),
+                PictureButton("ui/parts/pager").Size(96).Right(56).Top(174).As(out var up),
+                QuestManager.Make().Left(32).Top(304).As(out var quests)).Fill().As(out var header),
             Back().As(out var btnClose),
             Column(24, Pane().Size(132, 0).As(out var newbieTrainingSlot), ChapterPackButton.Template.Build(), EventBattleButtons.View())
                 .Right(32).Top(310).With(new CanvasGroup()).As(out var buttons)
@@ -27,7 +28,7 @@ public sealed partial class UIStoryMode_Controller
                 .Padded(56, 34, 48, 30).Across().Bottom(0).As(out var panelSideButtons)).Fill()
         .With(new UIStoryMode_Controller
         {
-            panelContainer = panelContainer, panelChapterRewardHolder = chestHolder, header = header, title = title, closed = closed, condition = condition, down = down, up = up,
+            panelContainer = panelContainer, panelChapterRewardHolder = chestHolder, header = header, quests = quests, title = title, closed = closed, condition = condition, down = down, up = up,
             btnClose = btnClose, mapButtons = mapButtons, panelSideButtons = panelSideButtons, go = go,
             btnArcade = btnArcade, btnTrials = btnTrials, btnDungeon = btnDungeon,
         }));

@@ -24,6 +24,7 @@ public sealed partial class UIStoryMode_Controller : Component, IStageScreen
     public required Stack panelSideButtons, closed;
     public required TextButton go;
     public required UIWorldMapButtonController? mapButtons;
+    public required QuestManager quests;
 
     IDisposable? mapRequests, backButtonRequests, unlocking;
 
@@ -85,6 +86,7 @@ public sealed partial class UIStoryMode_Controller : Component, IStageScreen
         UpdateChapterReward();
         ShowChapterReward();
         ShowNextStage();
+        quests.Init();
         MessageBroker.Default.Publish(new MsgRequestShowNoticeBadge(btnClose.Rect, NoticeBadgeType.Red)
         {
             IsHidePrevious = true, CanShow = MainMenuScreenController.instance?.HasAtLeastOneNotificationBadge() == true,
@@ -122,6 +124,7 @@ public sealed partial class UIStoryMode_Controller : Component, IStageScreen
         if (!IsActive) return;
         BackendServices.LogCrashReport();
         visits++;
+        quests.Hide();
         await AsyncMessageBroker.Default.PublishAsync(new MsgOnUIClose(EventUI));
         panelSideButtons.Rect.ShiftTo(new(0, -SheetSlide), SlideSeconds).Ease(Ease.InCubic);
         header.Rect.ShiftTo(new(0, SheetSlide), SlideSeconds).Ease(Ease.InCubic);

@@ -1,0 +1,65 @@
+namespace Halvane.Game;
+
+/// <summary>
+/// The story's stars uncover pictures. On the world map new stars fly into a bar, and what they have found is shown once.
+/// </summary>
+public sealed partial class QuestManager : ScreenPart
+{
+    /// <summary>More stars than that would take too long.</summary>
+    const int MostFlyingStars = 3;
+
+    const float MostCoveredSeconds = 6;
+
+    public required QuestMenuStatusFloatingView bar;
+
+    bool _isFloatingBarShowing;
+    int _lastStar, _currentStar;
+
+    static StoryModeData Story => DataManager.Instance.storyModeData;
+
+    int Gain => _currentStar - _lastStar;
+
+    public static QuestManager Make() => QuestMenuStatusFloatingView.View().As(out var bar).With(new QuestManager { bar = bar });
+
+    protected override void OnCreate() => bar.button.Tapped = OpenPanelCollection;
+
+    /// <summary>Takes the stars as they are now; the bar begins where the player has last seen it.</summary>
+    public void Init()
+    {
+        (_lastStar, _currentStar) = (Story.LastSeenTotalStar, Story.GetTotalStars());
+        bar.Refresh(Gain is > 0 and <= MostFlyingStars ? _lastStar : _currentStar);
+    }
+
+    /// <summary>Tells what the stars have brought since the last time.</summary>
+    /// <param name="map">Where they were won, if that is in sight.</param>
+    public async Task Show(RectTransform? map)
+    {
+        if (_isFloatingBarShowing) return;
+        _isFloatingBarShowing = true;
+        var found = GetListRewardPieces(_lastStar, _currentStar);
+        // Once, even if the game is closed now.
+        SaveTrackingData();
+        if (Gain <= 0) return;
+        if (Gain <= MostFlyingStars)
+        {
+            using (new DisposableScreenOverlayCanvas(MostCoveredSeconds)) await bar.StartAddStarAnimation(Gain, map);
+            if (IsDestroyed) return;
+            bar.Refresh(_currentStar);
+        }
+        if (found.Count == 0) return;
+        await QuestMenuPopupReward.Show(found).TaskClosed();
+        if (IsDestroyed || !_isFloatingBarShowing) return;
+        using (new DisposableScreenOverlayCanvas(MostCoveredSeconds)) await bar.StartClaimReward(found);
+    }
+
+    public void Hide() => _isFloatingBarShowing = false;
+
+    static void OpenPanelCollection() => QuestCollectionPanelController.Show();
+
+    void SaveTrackingData()
+    {
+        if (Story.LastSeenTotalStar == _currentStar) return;
+        Story.LastSeenTotalStar = _currentStar;
+        DataManager.ExecuteSave();
+    }
+}

@@ -1,0 +1,57 @@
+using Halvane.Engine.Input;
+using Halvane.Engine.Screens;
+
+namespace Halvane.Tests;
+
+/// <summary>The pictures that the story's stars uncover.</summary>
+public sealed class StarPictureTests : PlayerScreens
+{
+    static StoryModeData Story => DataManager.Instance.storyModeData;
+
+    [Fact]
+    public void All_stars_of_the_story_uncover_all_pictures_and_their_pieces_leave_no_hole()
+    {
+        EnterMenu();
+        Assert.Equal(Story.ListMapData!.Count * 3, QuestManager.QuestsData.Sum(static quest => quest.TotalRequiredStar));
+        Assert.All(QuestManager.QuestsData, static quest => Assert.Equal(1, quest.ListPiecesData.Sum(static piece => piece.Width * piece.Height), 3));
+    }
+
+    // The first picture takes 15 stars, in pieces of 2, 2, 2, 3, 3 and 3; the second begins with three of 3.
+    [Theory]
+    [InlineData(0, 1, "")]
+    [InlineData(1, 4, "01:0 01:1")]
+    [InlineData(12, 18, "01:5 01: 02:0")]
+    [InlineData(0, 15, "01:")]
+    [InlineData(0, 18, "01: 02:0")]
+    [InlineData(15, 15, "")]
+    [InlineData(20, 4, "")]
+    public void New_stars_bring_pieces_and_whole_pictures(int last, int current, string found)
+    {
+        EnterMenu();
+        Assert.Equal(found, string.Join(' ', QuestManager.GetListRewardPieces(last, current).Select(static piece => $"{piece.QuestRewardData.Land}:{piece.PieceLocalIndex}")));
+    }
+
+    [Fact]
+    public void The_map_shows_once_what_new_stars_have_found()
+    {
+        Story.currentMap = 2;
+        Story.lastCurrentStage = 0;
+        EnterMenu();
+        Story.ListMapData![0].SetStar(true, true, false);
+        Story.LastSeenTotalStar = 0;
+        MainMenuScreenController.instance!.GoToScreen(ScreenID.StoryMode);
+        screens.Run(8);
+        var found = Open!.SceneObject.Need<QuestMenuPopupReward>();
+        Assert.Equal(2, Story.LastSeenTotalStar);
+        Tap(found.next, wait: 4);
+        Assert.Null(Open);
+
+        var bar = World.Current.Find<QuestManager>()!.bar;
+        Assert.Equal("2 / 4", bar.txtProgress.text);
+        Tap(bar.button);
+        Assert.NotNull(Open!.SceneObject.Get<QuestCollectionPanelController>());
+        screens.Press(Key.Escape);
+        screens.Run(1);
+        Assert.Null(Open);
+    }
+}
