@@ -29,6 +29,7 @@ public sealed class WorldMapTests : PlayerScreens
         Story.lastCurrentStage = chapter >= 0 ? chapter : Story.currentStage;
         foreach (var won in Story.ListMapData!.Take(map)) won.SetStar(stars > 0, stars > 1, stars > 2);
         Story.currentMapSelected = -1;
+        Story.LastSeenTotalStar = Story.GetTotalStars();
     }
 
     void Visit(bool withNews = false)

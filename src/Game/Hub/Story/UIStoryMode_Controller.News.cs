@@ -15,9 +15,9 @@ public sealed partial class UIStoryMode_Controller
         if (DataManager.Instance.stepByStepTutorialStageV2 is not (StepByStepTutorialStageV2.GoToBattle1 or StepByStepTutorialStageV2.FeedPellit2 or StepByStepTutorialStageV2.EquipPet3)) mapButtons?.TaskShow().Forget();
         // Nobody should miss how the ship flies on.
         if (_worldMapEnhanced is { } map) await map.ShipFlight;
-        if (!StepByStepTutorialController.IsTutorialOnGoing) await quests.Show(GetRectMap(StoryData.lastMapSelected));
         await ShowChapterUnlock(isLockPlayerInput: IsAnyJustUnlockedGameplayMode());
         await CheckAndShowGameplayMode();
+        if (!StepByStepTutorialController.IsTutorialOnGoing) await quests.Show(GetRectMap(StoryData.lastMapSelected));
         await CheckAndShowNewbieTrainingEvent();
         await CheckAndShowChapterPackOnUnlock();
         await CheckAndShowDailyStreak();

@@ -34,7 +34,7 @@ public sealed partial class QuestManager : ScreenPart
     /// <param name="map">Where they were won, if that is in sight.</param>
     public async Task Show(RectTransform? map)
     {
-        if (_isFloatingBarShowing) return;
+        if (_isFloatingBarShowing || !IsActive) return;
         _isFloatingBarShowing = true;
         var found = GetListRewardPieces(_lastStar, _currentStar);
         // Once, even if the game is closed now.
