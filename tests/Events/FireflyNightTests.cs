@@ -79,6 +79,7 @@ public sealed class FireflyNightTests
         Player.mailBoxData.listMails = [];
         Announce(battle.Host, "two");
         Assert.Equal(diamonds, Player.mailBoxData.listMails!.SingleOrDefault()?.MultipleRewards![0].item!.quantity);
+        Assert.Equal(diamonds, MetaEventRuntimeManager.EventHubStorage.Data.EventResults.SingleOrDefault()?.rewards![0].quantity);
         Assert.Equal(("two", -1), (Night!.eventId, Night.bestScore));
     }
 }

@@ -1,5 +1,3 @@
-using Newtonsoft.Json.Linq;
-
 namespace Halvane.Game;
 
 /// <summary>How a day, a week or a season has ended for the player.</summary>
@@ -24,9 +22,6 @@ public sealed class WSEventResult : WSLastWeekResult
     public string? eventId;
     public IEventData.Type eventType;
     public string? name;
-
-    /// <summary>For the events' boards, which are still to be built.</summary>
-    public JToken? prize, prizeInfo;
 
     public List<StackableItemData>? rewards;
 }

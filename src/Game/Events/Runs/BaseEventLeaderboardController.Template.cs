@@ -13,15 +13,18 @@ public sealed partial class BaseEventLeaderboardController
             Area(Palette.Panel).Across().Down(372),
             Column(20,
                 Text("", Styles.Body.Centred().Wrapped()).As(out var description),
+                Row(24).Packed(Side.Middle).As(out var team),
                 EventLeaderboardTableController.View().High().As(out var table))
                 .Across(40, 40).Down(400, 300),
             Column(18,
                 Row(16, Icon("ticket", 56), Text("", Styles.Section).As(out var keys), Timer().As(out var next)).Packed(Side.Middle),
-                Primary(Texts.Get("EventBoard/Play")).Letters(48).Height(140).As(out var play)).Across(40, 40).Bottom(44),
+                Row(24,
+                    Secondary(Texts.Get("EventBoard/Prizes")).Icon("gift").Height(140).Width(360).As(out var prizes),
+                    Primary(Texts.Get("EventBoard/Play")).Letters(48).Height(140).Wide().As(out var play))).Across(40, 40).Bottom(44),
             Back().As(out var back)).Fill()
         .With(new BaseEventLeaderboardController
         {
-            back = back, txtTitle = title, txtDescription = description, txtTimeLeft = timeLeft, txtEnergy = keys, txtEnergyCountdown = next,
-            buttonPlay = play, leaderboardPanel = table,
+            back = back, txtTitle = title, txtDescription = description, team = team, txtTimeLeft = timeLeft, txtEnergy = keys, txtEnergyCountdown = next,
+            buttonPlay = play, buttonPrizes = prizes, leaderboardPanel = table,
         }));
 }

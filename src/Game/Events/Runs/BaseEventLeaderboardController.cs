@@ -5,10 +5,15 @@ namespace Halvane.Game;
 /// <summary>The board of an event that is flown: who is on it, the player's keys, and the way into a run.</summary>
 public sealed partial class BaseEventLeaderboardController : EventScreen
 {
+    const float ShipSide = 190, PetSide = 160, MinutesOfWarning = 30;
+
     public required Label txtTitle, txtDescription, txtEnergy;
     public required Countdown txtEnergyCountdown, txtTimeLeft;
-    public required TextButton buttonPlay;
+    public required TextButton buttonPlay, buttonPrizes;
     public required EventLeaderboardTableController leaderboardPanel;
+
+    /// <summary>Whom the event lends.</summary>
+    public required Stack team;
 
     DungeonEventData eventData = null!;
     ICustomGameplayMode mode = null!;
@@ -19,6 +24,7 @@ public sealed partial class BaseEventLeaderboardController : EventScreen
         {
             (board.eventData, board.mode) = (eventData, mode);
             board.RefreshData();
+            board.ShowTeam();
             board.leaderboardPanel.LoadData(eventData);
         }, onClosed);
 
@@ -26,6 +32,7 @@ public sealed partial class BaseEventLeaderboardController : EventScreen
     {
         base.OnCreate();
         buttonPlay.Tapped = OnButtonPlayClick;
+        buttonPrizes.Tapped = () => EventPrizesController.Show(eventData, leaderboardPanel.leaderboard);
         txtEnergyCountdown.Ended = RefreshData;
         txtTimeLeft.Ended = Hide;
     }
@@ -33,6 +40,17 @@ public sealed partial class BaseEventLeaderboardController : EventScreen
     public void OnButtonPlayClick()
     {
         BackendServices.LogCrashReport();
+        if (!eventData.IsOfOneDay || eventData.RemainedTimeSpan.TotalMinutes is <= 0 or >= MinutesOfWarning) Play();
+        else PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
+            .Warning("PopupDialog_NewDayNearEventTourTheSkyLeaderboard", Texts.Get("Leaderboard/NewDayNear"))
+            .WithButtonLeft(Texts.Get("Leaderboard/Leaderboard_Start"), EButtonAssetType.Yellow, Play)
+            .WithButtonRight(Constant.kCancel, EButtonAssetType.Red, null)
+            .WithButtonClose(true)
+            .Build());
+    }
+
+    void Play()
+    {
         if (CanStartGame()) eventData.Prepare(() => Battles.Begin(mode));
     }
 
@@ -48,6 +66,16 @@ public sealed partial class BaseEventLeaderboardController : EventScreen
             .WithButtonClose(true)
             .Build());
         return false;
+    }
+
+    void ShowTeam()
+    {
+        team.SceneObject.SetActive(eventData.LentTeam is not null);
+        if (eventData.LentTeam is not var (ship, left, right)) return;
+        team.Holds(
+            ShipCell(ship.Picture, ship.Frame, $"{ship.element}", ship.level, ShipSide),
+            ShipCell(left.Picture, left.Frame, $"{left.myInfo.element}", left.level, PetSide),
+            ShipCell(right.Picture, right.Frame, $"{right.myInfo.element}", right.level, PetSide));
     }
 
     void RefreshData()

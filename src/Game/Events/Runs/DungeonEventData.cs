@@ -44,11 +44,17 @@ public abstract class DungeonEventData : IEventData
         announced = announced,
     };
 
+    /// <summary>Whom everybody flies with; null where each brings his own.</summary>
+    public virtual (MountDetail Ship, PetDetail Left, PetDetail Right)? LentTeam => null;
+
+    /// <summary>Whether each day has a board of its own.</summary>
+    public virtual bool IsOfOneDay => false;
+
     /// <summary>What the player decides before a run; most just fly out.</summary>
     public virtual void Prepare(Action flyOut) => flyOut();
 
     /// <summary>What a place on the board brings.</summary>
-    protected virtual List<WSRewardData> PrizeOf(DungeonEventPrize place) => [.. place.rewards.Select(static reward => reward.AsRewardData)];
+    public virtual List<WSRewardData> PrizeOf(DungeonEventPrize place) => [.. place.rewards.Select(static reward => reward.AsRewardData)];
 
     public Deal Refill => new(PriceInfo.Diamonds(diamondNeedToRestoreFullKey))
     {
@@ -88,17 +94,27 @@ public abstract class DungeonEventData : IEventData
         if (other is DungeonEventData before) (currentKey, timeToRegainKey, bestScore) = (before.currentKey, before.timeToRegainKey, before.bestScore);
     }
 
-    /// <summary>It is over: whoever has flown gets a prize by mail.</summary>
+    /// <summary>It is over: whoever has flown gets a prize by mail, and is told how it has ended when he comes home.</summary>
     public override Task TaskValidateDataOnInActive()
     {
         var player = DataManager.Instance;
-        if (bestScore >= 0 && DungeonEventPrize.Of(EventBoard.Of(this)) is { } prize)
-            player.mailBoxData.CreateAndAddNewMail(myName, MailDetail.MailType.Event, PrizeOf(prize));
+        if (bestScore >= 0)
+        {
+            var board = EventBoard.Of(this);
+            var prize = DungeonEventPrize.Of(board) is { } place ? PrizeOf(place) : [];
+            if (prize.Count > 0) player.mailBoxData.CreateAndAddNewMail(myName, MailDetail.MailType.Event, prize);
+            MetaEventRuntimeManager.EventHubStorage.Data.EventResults.Add(new()
+            {
+                eventId = eventId, eventType = myType, name = myName, top3 = board[..Math.Min(3, board.Count)], me = board.Find(static row => row.isMe),
+                rewards = [.. prize.Select(static reward => reward.item).OfType<StackableItemData>()],
+            });
+        }
         player.leaderboardDataV2.leaderboardDic.Remove(eventId);
         // Once, even if the program is closed now.
         bestScore = -1;
         MetaEventHubStorage.ExecuteSave();
         DataManager.ExecuteSave();
+        MessageBroker.Default.Publish(new MsgEventResultWaits());
         return Task.CompletedTask;
     }
 

@@ -15,6 +15,13 @@ public sealed class DungeonEventPrize
 
     public int minimumScore { get; init; }
 
+    /// <summary>Who gets it, in words.</summary>
+    public string Condition =>
+        absoluteRank == 1 ? Texts.Get("EventBoard/FirstPlace")
+        : absoluteRank > 1 ? Texts.Get("EventBoard/TopPlaces", absoluteRank)
+        : percentageRank > 0 ? Texts.Get("EventBoard/TopPercent", percentageRank)
+        : Texts.Get("EventBoard/WhoHasFlown");
+
     /// <summary>The best one for the player's place; null where nothing was reached.</summary>
     public static DungeonEventPrize? Of(List<WSLeaderBoardItem> board) =>
         board.Find(static row => row.isMe) is { } me ? GameInformation.instance.eventPrizes.Find(prize => prize.IsFor(me, me.rank * 100f / board.Count)) : null;

@@ -16,12 +16,16 @@ public sealed class DungeonEvent_03_Data : DungeonEventData
     public override int ScoreToBeat => 30000;
 
     /// <summary>A day brings a fifth of what a week does, and only diamonds.</summary>
-    protected override List<WSRewardData> PrizeOf(DungeonEventPrize place) =>
+    public override List<WSRewardData> PrizeOf(DungeonEventPrize place) =>
         [.. from reward in place.rewards where reward.ItemId == ItemInfo.ItemID.diamond select new WSRewardData(ItemInfo.ItemID.diamond, Math.Max(1, reward.ItemQuantity / 5))];
 
     public override string myName => Texts.Get("Dungeons/TourDeSky");
 
     public override string myDescription => Texts.Get("Dungeons/TourDeSky_Text");
+
+    public override bool IsOfOneDay => true;
+
+    public override (MountDetail Ship, PetDetail Left, PetDetail Right)? LentTeam => Team;
 
     /// <summary>Who flies today.</summary>
     public (MountDetail Ship, PetDetail Left, PetDetail Right) Team => TeamOf(timeToActive.DayOfYear);

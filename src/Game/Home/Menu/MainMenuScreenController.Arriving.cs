@@ -64,6 +64,12 @@ public sealed partial class MainMenuScreenController
             RequestEnded();
             if (IsAtHomeScreenWithoutTutorial) MessageBroker.Default.Publish(new MsgStartShowUI());
         });
+        RequestResults();
+        MessageBroker.Default.Subscribe<MsgEventResultWaits>(this, _ =>
+        {
+            RequestResults();
+            if (IsAtHomeScreenWithoutTutorial) MessageBroker.Default.Publish(new MsgStartShowUI());
+        });
         RequestNotice(QueueShowUI.UIType.Shop, Shop, UIName.BottomBarShop);
         Request(QueueShowUI.UIType.BattlePass, done => homePanel.TaskCheckAndUnlockBattlePassRoutine(done, () => FeatureUnlockUI.HandleUnlock(BattlePass)).Forget());
         RequestNotice(QueueShowUI.UIType.AutoPatrol, AutoPatrol, UIName.BottomBarTreasure);
@@ -71,6 +77,8 @@ public sealed partial class MainMenuScreenController
         Request(QueueShowUI.UIType.GlobalEvent, done => homePanel.StartRoutine(homePanel.CheckAndShowGlobalEvents(done)));
 
         static void RequestEnded() => Request(QueueShowUI.UIType.EventHub, static done => ThreadOfFateStorage.TaskShowExpiredRewards(done).Forget());
+
+        static void RequestResults() => Request(QueueShowUI.UIType.EventResult, static done => EventResultController.TaskShowNew(done).Forget());
 
         static void RequestPurchases() => Request(QueueShowUI.UIType.Purchases, static done => SettlePurchases(done).Forget());
 
