@@ -7,7 +7,7 @@ namespace Halvane.Outside;
 // The league: who has flown how far this week, and what the last ones have brought.
 public sealed partial class GameServer
 {
-    const int LongestTeam = 20_000, BoardRows = 16;
+    const int LongestTeam = 20_000, BoardRows = 16, DaysOfWeek = 7, MostInactiveDays = 28;
 
     static readonly TimeSpan Week = TimeSpan.FromDays(7);
 
@@ -70,10 +70,13 @@ public sealed partial class GameServer
         // The season's own prizes come from the game, which knows the score.
         var rivals = Rivals.Of(due.Key, FirstWeek + Week * (due.Key + 1), 1).Append(mine).OrderByDescending(static row => row.Score).ToList();
         var rank = rivals.IndexOf(mine) + 1;
+        // Whole weeks after it in which nobody flew.
+        var missed = results.Keys.Where(week => week > due.Key).DefaultIfEmpty(ThisWeek).Min() - due.Key - 1;
         return new
         {
             version = due.Key + 1,
             serverTime = clock.UtcNow,
+            numberOfInactiveDay = Math.Min(missed * DaysOfWeek, MostInactiveDays),
             dailyMatchResult = new { rankMe = rank, me = Placed(mine, rank), top3 = rivals.Take(3).Select(static (row, i) => Placed(row, i + 1)) },
         };
     }

@@ -55,6 +55,7 @@ public sealed partial class HomePanelController
         var data = DataManager.Instance;
         foreach (var mail in page.mails ?? []) TakeIn(mail);
         if (page.dailyMatchResult is { } match) EndlessModeWeeklyResultController.SendPrize(match);
+        if (page.numberOfInactiveDay >= 1) DailyInactiveInfoController.GivePrize(page.numberOfInactiveDay);
         if (page.seasonResult is not null) data.lastReceiveEndSeasonReward = DateTimeHelper.Instance.GetTimeNow();
         data.rewardVersion = page.version;
         listServerReward.Add(page);
@@ -95,7 +96,7 @@ public sealed partial class HomePanelController
                 CalculateNotificationBadgeAsync();
             }
             if (page.dailyMatchResult is { } match) await EndlessModeWeeklyResultController.Open(match).TaskClosed();
-            if (page.numberOfInactiveDay >= 1) Unbuilt.Call("tells what days away have cost in the league");
+            if (page.numberOfInactiveDay >= 1) await DailyInactiveInfoController.Open(page.numberOfInactiveDay).TaskClosed();
         }
     }
 }

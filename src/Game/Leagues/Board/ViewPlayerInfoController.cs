@@ -5,11 +5,12 @@ public sealed class ViewPlayerInfoController : IPopupController
 {
     const float PieceSize = 170;
 
-    public required Label txtLevel, txtScore, txtId, txtLeagueCurrentSeason;
+    public required Label txtLevel, txtScore, txtId, txtLeagueCurrentSeason, txtVip;
     public required Picture imgLeagueCurrentSeason;
     public required PlayerPicture avatar;
     public required Stack currentSeason;
     public required ShipCell ship, leftPet, rightPet;
+    public required StarsHelper shipStars, leftStars, rightStars;
     public required RewardCellNewController[] equipment;
 
     public static readonly Template Template = new("Popups/PlayerInfo", () =>
@@ -17,21 +18,23 @@ public sealed class ViewPlayerInfoController : IPopupController
             Row(24,
                 PlayerPicture.View(150).As(out var avatar),
                 Column(4,
-                    Heading("").As(out var level),
+                    Row(14, Heading("").As(out var level), Text("", Styles.Small with { Color = Palette.Violet }).As(out var vip)),
                     Row(10, Icon("star", 40), Section("").As(out var score)),
                     Row(10, Icon("league", 48).As(out var badge), Body("").As(out var league)).As(out var season)).Wide()),
             Row(24,
-                ShipCell("ships/Pellit_00", Grade.R, "fire", 1, 230).As(out var ship),
-                ShipCell("pets/Pet_00", Grade.R, "fire", 1, 190).As(out var left),
-                ShipCell("pets/Pet_00", Grade.R, "fire", 1, 190).As(out var right)).Packed(Side.Middle),
+                Raised(230, out var ship, out var shipStars), Raised(190, out var left, out var leftStars), Raised(190, out var right, out var rightStars)).Packed(Side.Middle),
             Row(16, Many(3, static () => RewardCell(PieceSize), out var pieces)).Packed(Side.Middle),
             Text("", Styles.Small.Centred() with { Color = Palette.Soft }).As(out var id)))
         .As(out var popup)
         .With(new ViewPlayerInfoController
         {
             popup = popup, txtLevel = level, txtScore = score, txtId = id, txtLeagueCurrentSeason = league, imgLeagueCurrentSeason = badge,
-            avatar = avatar, currentSeason = season, ship = ship, leftPet = left, rightPet = right, equipment = pieces,
+            avatar = avatar, currentSeason = season, ship = ship, leftPet = left, rightPet = right, shipStars = shipStars, leftStars = leftStars, rightStars = rightStars, txtVip = vip, equipment = pieces,
         }));
+
+    /// <summary>A ship or a pet with its stars below.</summary>
+    static Stack Raised(float side, out ShipCell cell, out StarsHelper stars) =>
+        Column(4, ShipCell("pets/Pet_00", Grade.R, "fire", 1, side).As(out cell), Row(0, Stars(38).As(out stars)).Packed(Side.Middle));
 
     /// <param name="showsLeague">Tells which league the score reaches.</param>
     public static void Open(WSLeaderBoardItem row, bool showsLeague) => PopupManager.Instance.Open<ViewPlayerInfoController>(Template, popup => popup.Show(row, showsLeague));
@@ -40,6 +43,10 @@ public sealed class ViewPlayerInfoController : IPopupController
     {
         popup.title!.text = row.ShownName;
         (txtLevel.text, txtScore.text, txtId.text) = (Texts.Get("Theme/Level", row.level), Writing.Amount(row.score), $"Id: {row.playerId}");
+        txtVip.text = row.vipLevel > 0 ? $"VIP {row.vipLevel}" : "";
+        shipStars.Show(row.pellitLevelEvolution);
+        leftStars.Show(Math.Max(0, row.leftPetLevelEvolution));
+        rightStars.Show(Math.Max(0, row.rightPetLevelEvolution));
         avatar.Show(row);
         var league = showsLeague ? GameInformation.instance.leagueInfo.seasonV2PrizeInfos.Reached(row.score) : null;
         currentSeason.SceneObject.SetActive(league is not null);

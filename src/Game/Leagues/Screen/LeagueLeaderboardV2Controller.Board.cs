@@ -3,18 +3,18 @@ namespace Halvane.Game;
 // The board: its rows come, go and change places while the player looks on.
 public sealed partial class LeagueLeaderboardV2Controller
 {
-    const float Gap = 15, Step = LeaderboardRowV2Controller.Height + Gap, MoveSeconds = 0.5f, SeasonTurnSeconds = 2, PullToRefresh = 180;
+    const float Gap = 15, Step = LeaderboardRowV2Controller.Height + Gap, MoveSeconds = 0.5f, SeasonTurnSeconds = 2;
 
     public required Picture imgNextLeague;
     public required Label txtNextLeague, txtNextLeagueScore, panelUpdateApp;
     public required Countdown timeLeft;
     public required ScrollView scrollRect;
-    public required DragToRefreshIndicatorController pullIndicator;
+    public required ScrollRectDragToRefreshController dragToRefresh;
     public required Pane rowContainer;
     public required Stack myLoadingView;
 
     readonly List<LeaderboardRowV2Controller> rows = [];
-    bool isLoadingLeaderboard, needScrollToPlayer, isPulled;
+    bool isLoadingLeaderboard, needScrollToPlayer;
 
     public bool IsLoading => isLoadingLeaderboard;
 
@@ -30,25 +30,15 @@ public sealed partial class LeagueLeaderboardV2Controller
         WaitForLeaderboardAndRefreshUI().Forget();
     }
 
-    /// <summary>A pull far beyond the top fetches the board anew, once for each pull.</summary>
-    void OnScrolled(float offset)
-    {
-        pullIndicator.SetIndicatorValue(-offset / PullToRefresh);
-        if (offset >= 0) isPulled = false;
-        else if (offset < -PullToRefresh && !isPulled && !isLoadingLeaderboard)
-        {
-            isPulled = true;
-            RefreshLeaderboard();
-        }
-    }
-
     void LoadLeaderboard()
     {
         isLoadingLeaderboard = true;
         ApplicationManager.Instance.CheckAndLoadLeaderboard(_ =>
         {
             isLoadingLeaderboard = false;
-            if (!IsDestroyed) myLoadingView.SceneObject.Deactivate();
+            if (IsDestroyed) return;
+            myLoadingView.SceneObject.Deactivate();
+            dragToRefresh.FinishRefresh();
         });
     }
 

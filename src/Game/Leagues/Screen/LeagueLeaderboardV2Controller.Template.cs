@@ -20,8 +20,7 @@ public sealed partial class LeagueLeaderboardV2Controller
                     Timer(Texts.Get("Leaderboard/Leaderboard_TimeEnd") + " ").As(out var timeLeft),
                     PictureButton("ui/icons/gift").Size(92).As(out var prizes)).Padded(20, 10, 20, 12),
                 Pane(
-                    DragToRefreshIndicatorController.View().As(out var pull),
-                    Scroll(Pane().As(out var rows)).Fill().As(out var board),
+                    ScrollRectDragToRefreshController.View(Scroll(Pane().As(out var rows)).As(out var board)).Fill().As(out var pull),
                     Row(0, Text(Texts.Get("Leaderboard/Loading"), Styles.Note.Centred())).Packed(Side.Middle).Fill().As(out var loading),
                     Text(Texts.Get("Leaderboard/UpdateApp"), Styles.Body.Centred().Wrapped()).Across(80, 80).Down().Hidden().As(out var update)).High())
                 .Across(40, 40).Down(356, 214),
@@ -34,6 +33,6 @@ public sealed partial class LeagueLeaderboardV2Controller
         {
             group = group, buttonBack = back, buttonPrizes = prizes, buttonPlay = play, buttonUpgrade = upgrade, leagueMetaUI = meta,
             imgNextLeague = badge, txtNextLeague = nextName, txtNextLeagueScore = nextScore, timeLeft = timeLeft,
-            scrollRect = board, pullIndicator = pull, rowContainer = rows, myLoadingView = loading, panelUpdateApp = update,
+            scrollRect = board, dragToRefresh = pull, rowContainer = rows, myLoadingView = loading, panelUpdateApp = update,
         }));
 }

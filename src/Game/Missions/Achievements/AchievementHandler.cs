@@ -106,9 +106,10 @@ public sealed class AchievementHandler
         {
             if (await platform.ReportAchievementProgress(id, progress)) told[id] = Math.Max(told.GetValueOrDefault(id), progress);
         }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        catch (Exception fault)
         {
             // It hears of it another time.
+            Log.Warn($"The platform did not take an achievement: {fault.Message}");
         }
     }
 
@@ -122,9 +123,10 @@ public sealed class AchievementHandler
             {
                 _isAuthenticated = await platform.Authenticate();
             }
-            catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+            catch (Exception fault)
             {
-                // Nobody answers now.
+                // Another try follows, whatever was wrong.
+                Log.Warn($"The platform's achievements are out of reach: {fault.Message}");
             }
             if (!_isAuthenticated) await RealSeconds(DelayNextAuthenticate);
         }

@@ -27,17 +27,13 @@ public sealed class AchievementListController : IPopupController
             .. from info in GameInformation.instance.ListAchievementConfig.listAchievementData
                where info.type != ClearToT || GoldenTombStorage.IsUnlocked
                let achievement = Player.achievementData.All.Find(one => one.achievementId == info.id)
-               where achievement is not null && IsNextStep(achievement)
-               orderby achievement.isClaimedReward, achievement.IsCompleted descending
+               where achievement is not null
+               orderby achievement.isClaimedReward, achievement.IsCompleted descending, achievement.achievementId
                select achievement,
         ];
         _scroller.gap = 14;
         _scroller.Show(_sortedAchievements.Count, rows);
     }
-
-    /// <summary>Later steps of the same kind would only repeat it.</summary>
-    static bool IsNextStep(WSAchievementDetail achievement) =>
-        achievement.isClaimedReward || Player.achievementData.All.Find(other => !other.isClaimedReward && other.GetAchievementInfo()?.type == achievement.GetAchievementInfo()!.type) == achievement;
 
     void Go(AchievementRowController row)
     {

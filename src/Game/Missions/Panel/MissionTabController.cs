@@ -19,7 +19,8 @@ public sealed class MissionTabController : ScreenPart
 
     public static MissionTabController Make() => List().As(out var list).With(new MissionTabController { list = list });
 
-    public void RefreshUI()
+    /// <param name="jumps">Goes to the first mission that can be claimed.</param>
+    public void RefreshUI(bool jumps)
     {
         heads ??= new RowKind<SeasonHead>(72, SeasonHead.Make, (head, line) => head.Show(lines[line].Head!, lines[line].EndsIn));
         missions ??= new RowKind<DailyMissionListRowController>(TaskRow.Height, DailyMissionListRowController.Make, (row, line) => row.SetData(lines[line].Mission!, onGoClicked!, onClaimClicked!));
@@ -34,6 +35,14 @@ public sealed class MissionTabController : ScreenPart
         for (week++; week <= Season.GetMaxWeekCount(); week++) lines.Add(new(LockedWeek: week));
         (list.gap, list.margin) = (14, 36);
         list.Show(lines.Count, line => lines[line] switch { { Mission: not null } => missions, { Head: not null } => heads, { Note: not null } => notes, _ => weeks });
+        if (jumps) CheckToFocus();
+    }
+
+    void CheckToFocus()
+    {
+        var done = lines.FindIndex(static line => line.Mission?.IsCompleted == true);
+        // With its head above it, where that is right there.
+        list.JumpTo(done > 0 && lines[done - 1].Head is not null ? done - 1 : Math.Max(0, done), Side.Start, seconds: 0);
     }
 
     /// <summary>Those that are done come first, and those that have paid are gone.</summary>

@@ -15,9 +15,9 @@ public sealed class SeasonPassMissionController : ScreenPart
 
     protected override void OnCreate() => (MissionTab.onGoClicked, MissionTab.onClaimClicked) = (Go, OnRegisterMissionCompleted);
 
-    public void RefreshUI()
+    public void RefreshUI(bool jumps)
     {
-        if (Player.missionData is { EnableSeasonPass: true, IsDailyMissionOn: true }) MissionTab.RefreshUI();
+        if (Player.missionData is { EnableSeasonPass: true, IsDailyMissionOn: true }) MissionTab.RefreshUI(jumps);
     }
 
     /// <summary>How many missions wait to be claimed.</summary>

@@ -103,7 +103,7 @@ public sealed partial class SeasonPassPanel : PanelController
         if (!IsOpen || CurrentPanel != this) return;
         RewardLayoutController.RefreshButtons();
         if (RewardLayoutController.IsActive) RewardLayoutController.RefreshRewards(jumps);
-        else MissionLayoutController.RefreshUI();
+        else MissionLayoutController.RefreshUI(jumps);
         Mark(Rewards, SeasonPassRewardController.NumberOfNotices());
         Mark(Missions, SeasonPassMissionController.NumberOfNotices());
     }

@@ -5,6 +5,9 @@ public sealed class SeasonPassPurchaseDetailController : IPopupController
 {
     const int RoundedTo = 100, Columns = 5;
 
+    /// <summary>The diamonds that the same money buys.</summary>
+    const float DiamondsForPrice = 199.6f;
+
     public required Stack rewards;
     public required RewardCellNewController _rewardClaimImmediately;
     public required Label _txtValueText, _vipPointText;
@@ -28,7 +31,7 @@ public sealed class SeasonPassPurchaseDetailController : IPopupController
 
     static SeasonPassRewardList Table => GameInformation.instance.seasonPassRewardList;
 
-    string _IAPPackId => _passType == SEASON_PASS_TYPE.PREMIUM ? Constant.kIAPSeasonPass : Constant.kIAPSeasonPassSuper;
+    string _IAPPackId => Table.ProductOf(_passType);
 
     string _purchaseUI => $"battle_pass_{(int)_passType}";
 
@@ -41,12 +44,13 @@ public sealed class SeasonPassPurchaseDetailController : IPopupController
         ground.color = row == SEASON_PASS_TYPE.PREMIUM ? "#fff4cc" : "#ffe3ef";
         PurchaseManager.Instance.OnIapShow(_IAPPackId, isPrompted, _purchaseUI);
         popup.title!.text = Texts.Get(row == SEASON_PASS_TYPE.PREMIUM ? "UI/Battle Pass" : "Season/SuperPass");
-        _vipPointText.text = $"+{(row == SEASON_PASS_TYPE.PREMIUM ? Table.vipPointSeasonPass : Table.vipPointSeasonPassSuper)}";
+        _vipPointText.text = $"+{Table.VipPointsOf(row)}";
         RewardInfo[] all = [.. (Season.rewards ?? []).Select(level => level[row]).Where(static reward => reward.reward != ItemInfo.ItemID.none)];
         if (all is [var first, ..] && first.AsRewardData() is { } atOnce) _rewardClaimImmediately.SetData(atOnce);
-        _txtValueText.text = Texts.Get("UI/BattlePassPremiumRewardValue", Writing.Amount((long)Math.Ceiling(all.Sum(WorthOf) / RoundedTo) * RoundedTo));
+        var worth = (long)Math.Ceiling(all.Sum(WorthOf) / RoundedTo) * RoundedTo;
+        _txtValueText.text = $"{Texts.Get("UI/BattlePassPremiumRewardValue", Writing.Amount(worth))}  ({Texts.Get("UI/Value", MathF.Ceiling(worth / DiamondsForPrice))})";
         rewards.Holds(RewardGrid([.. Together(all)], Columns, 160, static cell => cell.SetInfoText(ItemInfo.IsItemAPerk(cell.ItemId) ? "" : cell.Cell.quantity.text)));
-        buy.SetStorePrice(_IAPPackId);
+        buy.SetStorePrice(_IAPPackId, Table.saleOff);
         buy.Button.Tapped = () => PurchaseManager.Instance.TaskInitiatePurchase(new(_IAPPackId) { Prompted = _isPrompted, ScreenLabel = _purchaseUI }).Forget();
     }
 

@@ -47,15 +47,16 @@ public sealed class SeasonPassRewardContainerController : ScreenPart
         if (ItemInfo.IsItemAPerk(reward.reward)) cell.SetInfoText("");
         cell.Cell.isTaken = reward.claim;
         cell.EnableBorderEffect(canClaim ? Palette.Trim : reward is { claim: false, IsEnableBorderSpecialEffect: true } ? Palette.Violet : (Color?)null);
-        if (canClaim) cell.CustomOnClick = () => Claim(row);
+        if (canClaim) cell.CustomOnClick = data.item is { } choice && ItemInfo.IsItemSelectable(choice.infoId) ? () => PopupSelectItem.Show(choice, chosen => Claim(row, chosen)) : () => Claim(row);
         badges[(int)row].Warn(canClaim);
         // In front of the ring of light.
         badges[(int)row].SceneObject.Index = int.MaxValue;
     }
 
-    void Claim(SEASON_PASS_TYPE row)
+    /// <param name="chosen">What the player has chosen, where he may. Until then it has not been taken.</param>
+    void Claim(SEASON_PASS_TYPE row, StackableItemData? chosen = null)
     {
-        if (Season.Claim(level!, row) is not [var first, ..] received)
+        if (Season.Claim(level!, row, chosen) is not [var first, ..] received)
         {
             if (Season.IsClaimable(level!, row)) PopupManager.Instance.CreatePopupEggSlotFull(null);
             return;

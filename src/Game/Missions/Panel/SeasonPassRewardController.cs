@@ -18,11 +18,11 @@ public sealed class SeasonPassRewardController : ScreenPart
 
     public static SeasonPassRewardController Make() =>
         Pane(
-            Row(16,
+            Row(12,
                 Space(SeasonPassRewardContainerController.LevelWidth),
                 Text(Texts.Get("Season/Free"), Styles.Heading.Centred()).Wide(),
-                Secondary(Texts.Get("UI/Battle Pass")).Letters(30).Height(96).Wide().As(out var premium),
-                Secondary(Texts.Get("Season/SuperPass")).Letters(30).Height(96).Wide().As(out var super)).Padded(16, 0, 16, 0).Across(40, 40).Top(16).Height(100),
+                Secondary(Texts.Get("UI/Battle Pass")).Letters(28).Note("").Height(104).Wide().As(out var premium),
+                Secondary(Texts.Get("Season/SuperPass")).Letters(28).Note("").Height(104).Wide().As(out var super)).Padded(16, 0, 16, 0).Across(40, 40).Top(16).Height(100),
             List().Across(40, 40).Down(HeadHeight, SeasonPassRewardContainerController.Height + 28).As(out var list),
             Area(Palette.Lip).Across().Height(4).Bottom(SeasonPassRewardContainerController.Height + 24),
             SeasonPassRewardContainerController.Make().Across(40, 40).Bottom(14).Height(SeasonPassRewardContainerController.Height).As(out var last),
@@ -33,6 +33,7 @@ public sealed class SeasonPassRewardController : ScreenPart
     {
         _rewardScroller.gap = 14;
         buy[0].Tapped = () => MessageBroker.Default.Publish(new MsgOpenPanelPurchaseSeasonPass(SEASON_PASS_TYPE.PREMIUM));
+        MessageBroker.Default.Subscribe<MsgStorePricesKnown>(this, _ => RefreshButtons());
         buy[1].Tapped = () => MessageBroker.Default.Publish(new MsgOpenPanelPurchaseSeasonPass(SEASON_PASS_TYPE.SUPER_PREMIUM));
     }
 
@@ -45,6 +46,7 @@ public sealed class SeasonPassRewardController : ScreenPart
         {
             var isBought = Season.HasRow(row);
             button.Icon("check").icon.SceneObject.SetActive(isBought);
+            button.note.text = isBought ? "" : $"{PurchaseManager.Instance.GetProductLocalizedPrice(Table.ProductOf(row))}  +{Table.VipPointsOf(row)} VIP";
             (button.interactable, button.why) = (!isBought, isBought ? Texts.Get("Season/HasRow") : null);
         }
     }

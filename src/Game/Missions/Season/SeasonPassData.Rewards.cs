@@ -22,9 +22,10 @@ public sealed partial class SeasonPassData
         level.Index <= currentStep && HasRow(row) && level[row] is { claim: false, reward: not none };
 
     /// <summary>Takes what a level gives. There is no room for eggs in a full nest: then it stays where it is.</summary>
-    public List<WSRewardData> Claim(SeasonPassReward level, SEASON_PASS_TYPE row)
+    /// <param name="chosen">What it becomes, where the player may choose.</param>
+    public List<WSRewardData> Claim(SeasonPassReward level, SEASON_PASS_TYPE row, StackableItemData? chosen = null)
     {
-        if (!IsClaimable(level, row) || level[row].AsRewardData() is not { } reward || !Rewards.HaveRoom([reward])) return [];
+        if (!IsClaimable(level, row) || (chosen is null ? level[row].AsRewardData() : new(chosen)) is not { } reward || !Rewards.HaveRoom([reward])) return [];
         level[row].claim = true;
         return Rewards.Give([reward], "the season");
     }

@@ -64,6 +64,11 @@ public sealed class SeasonPassRewardList
     /// <summary>In per cent.</summary>
     public float saleOff { get; init; }
 
+    /// <summary>What the store calls a row that is sold.</summary>
+    public string ProductOf(SEASON_PASS_TYPE row) => row == SEASON_PASS_TYPE.PREMIUM ? Constant.kIAPSeasonPass : Constant.kIAPSeasonPassSuper;
+
+    public int VipPointsOf(SEASON_PASS_TYPE row) => row == SEASON_PASS_TYPE.PREMIUM ? vipPointSeasonPass : vipPointSeasonPassSuper;
+
     /// <summary>What one of each is worth in diamonds.</summary>
     public Dictionary<ItemInfo.ItemID, float> itemValues { get; init; } = [];
 

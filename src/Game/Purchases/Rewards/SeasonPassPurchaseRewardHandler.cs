@@ -11,7 +11,7 @@ public sealed class SeasonPassPurchaseRewardHandler : IPurchaseRewardHandler
     {
         if (RowOf(transaction) is not { } row) return null;
         var table = GameInformation.instance.seasonPassRewardList;
-        List<WSRewardSerializeData> rewards = [WSRewardSerializeData.CreateItemReward(ItemInfo.ItemID.vipPoint, row == PREMIUM ? table.vipPointSeasonPass : table.vipPointSeasonPassSuper)];
+        List<WSRewardSerializeData> rewards = [WSRewardSerializeData.CreateItemReward(ItemInfo.ItemID.vipPoint, table.VipPointsOf(row))];
         if (FirstPet(row) is { } pet) rewards.Add(WSRewardSerializeData.CreatePetReward(pet.petType, pet.levelEvolution));
         return rewards;
     }
