@@ -1,3 +1,7 @@
+using Halvane.Engine.Input;
+using Halvane.Engine.Screens;
+using static Halvane.Engine.Screens.Ui;
+
 namespace Halvane.Tests;
 
 public sealed class PullTests : PlayerScreens
@@ -15,5 +19,25 @@ public sealed class PullTests : PlayerScreens
         sign.SetIndicatorValue(0.2f);
         screens.Run(0.3f);
         Assert.Equal(0, sign.indicator.Transform.Heading);
+    }
+
+    [Fact]
+    public void A_list_is_fetched_anew_once_the_finger_lets_go_and_stays_down_until_that_has_come()
+    {
+        var fetched = 0;
+        var pull = screens.Show(ScrollRectDragToRefreshController.View(Scroll(Pane().Height(300)))).Size(900, 1200).Centre().Middle();
+        pull.onRefreshTriggered = () => fetched++;
+        var middle = TestScreens.CentreOf(pull);
+        screens.Drag(middle, new(0, -500), lifts: false);
+        Assert.Equal(0, fetched);
+        screens.Touch(TouchPhase.Ended, middle - new Vector2(0, 500));
+        screens.Run(2);
+        Assert.Equal((1, true), (fetched, pull.isRefreshing));
+        Assert.InRange(pull.scrollRect.Offset, -151, -149);
+        screens.Drag(middle, new(0, -500));
+        Assert.Equal(1, fetched);
+        pull.FinishRefresh();
+        screens.Run(2);
+        Assert.Equal(0, pull.scrollRect.Offset);
     }
 }
