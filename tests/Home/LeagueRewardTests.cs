@@ -43,4 +43,15 @@ public sealed class LeagueRewardTests : PlayerScreens
         Assert.Equal((true, 5500), (DataManager.Instance.isPayingUser, DataManager.Instance.bestScoreInWeek2));
         Assert.DoesNotContain(DataManager.Instance.mailBoxData.listMails!, static mail => mail.id is "m1" or "m5500");
     }
+
+    [Fact]
+    public void For_each_day_away_the_league_has_kept_the_last_places_prize()
+    {
+        var gold = Purse.gold;
+        Enter("""{"s":200,"data":{"version":3,"numberOfInactiveDay":3}}""");
+        Assert.Equal(gold + 600, Purse.gold);
+        HomePanelController.Instance!.TaskCheckAndShowLeagueReward().Forget();
+        screens.Run(1);
+        Assert.NotNull(Open!.SceneObject.Get<DailyInactiveInfoController>());
+    }
 }

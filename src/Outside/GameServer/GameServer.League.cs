@@ -68,7 +68,9 @@ public sealed partial class GameServer
         if (due.Value is not { } mine) return new { version, serverTime = clock.UtcNow };
 
         // The season's own prizes come from the game, which knows the score.
-        var rivals = Rivals.Of(due.Key, FirstWeek + Week * (due.Key + 1), 1).Append(mine).OrderByDescending(static row => row.Score).ToList();
+        var all = Rivals.Of(due.Key, FirstWeek + Week * (due.Key + 1), 1).Append(mine).OrderByDescending(static row => row.Score).ToArray();
+        // The place that counts is the one that the player has seen.
+        var rivals = Around($"{mine.Score}", all).ToList();
         var rank = rivals.IndexOf(mine) + 1;
         // Whole weeks after it in which nobody flew.
         var missed = results.Keys.Where(week => week > due.Key).DefaultIfEmpty(ThisWeek).Min() - due.Key - 1;

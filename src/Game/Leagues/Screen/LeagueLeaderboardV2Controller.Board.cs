@@ -6,7 +6,7 @@ public sealed partial class LeagueLeaderboardV2Controller
     const float Gap = 15, Step = LeaderboardRowV2Controller.Height + Gap, MoveSeconds = 0.5f, SeasonTurnSeconds = 2;
 
     public required Picture imgNextLeague;
-    public required Label txtNextLeague, txtNextLeagueScore, panelUpdateApp;
+    public required Label txtNextLeague, txtNextLeagueScore, panelUpdateApp, panelLeagueEnd;
     public required Countdown timeLeft;
     public required ScrollView scrollRect;
     public required ScrollRectDragToRefreshController dragToRefresh;
@@ -68,7 +68,11 @@ public sealed partial class LeagueLeaderboardV2Controller
         FillRows(League.leaderboards ?? [], isAnimated);
         if (needScrollToPlayer && rows.Count > 0) ScrollToPlayerPosition(0);
         needScrollToPlayer &= rows.Count == 0;
-        if (League.leagueEndDate > DateTimeHelper.Instance.GetTimeNow()) timeLeft.Show((League.leagueEndDate - DateTimeHelper.Instance.GetTimeNow()).TotalSeconds);
+        var left = League.leagueEndDate - DateTimeHelper.Instance.GetTimeNow();
+        timeLeft.SceneObject.SetActive(left > TimeSpan.Zero);
+        // The next one has not begun as long as no server says so.
+        panelLeagueEnd.SceneObject.SetActive(left <= TimeSpan.Zero);
+        if (left > TimeSpan.Zero) timeLeft.Show(left.TotalSeconds);
         if (League.hasReward) ShowSeasonResult();
     }
 
