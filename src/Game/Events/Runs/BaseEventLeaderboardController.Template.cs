@@ -9,6 +9,7 @@ public sealed partial class BaseEventLeaderboardController
                 CurrencyChip(ItemInfo.ItemID.stamina).Width(256).Right(340).Top(52),
                 CurrencyChip(ItemInfo.ItemID.diamond).Width(260).Right(32).Top(52),
                 Ribbon("", out var title).Top(168),
+                Shortcut("league", Texts.Get("TourTop/Button")).Right(28).Top(164).As(out var info),
                 Timer(isOnSky: true).Centre().Top(300).As(out var timeLeft)).Fill(),
             Area(Palette.Panel).Across().Down(372),
             Column(20,
@@ -24,7 +25,7 @@ public sealed partial class BaseEventLeaderboardController
             Back().As(out var back)).Fill()
         .With(new BaseEventLeaderboardController
         {
-            back = back, txtTitle = title, txtDescription = description, team = team, txtTimeLeft = timeLeft, txtEnergy = keys, txtEnergyCountdown = next,
+            back = back, txtTitle = title, txtDescription = description, team = team, info = info, txtTimeLeft = timeLeft, txtEnergy = keys, txtEnergyCountdown = next,
             buttonPlay = play, buttonPrizes = prizes, leaderboardPanel = table,
         }));
 }

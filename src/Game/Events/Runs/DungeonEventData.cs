@@ -47,6 +47,9 @@ public abstract class DungeonEventData : IEventData
     /// <summary>Whom everybody flies with; null where each brings his own.</summary>
     public virtual (MountDetail Ship, PetDetail Left, PetDetail Right)? LentTeam => null;
 
+    /// <summary>Opens the board of all its days, where it has one.</summary>
+    public virtual Action? ShowTop => null;
+
     /// <summary>Whether each day has a board of its own.</summary>
     public virtual bool IsOfOneDay => false;
 
@@ -97,25 +100,32 @@ public abstract class DungeonEventData : IEventData
     /// <summary>It is over: whoever has flown gets a prize by mail, and is told how it has ended when he comes home.</summary>
     public override Task TaskValidateDataOnInActive()
     {
+        var board = bestScore >= 0 ? EventBoard.Of(this) : null;
+        bestScore = -1;
+        Settle(eventId, myName, board, PrizeOf);
+        return Task.CompletedTask;
+    }
+
+    /// <summary>Closes a board.</summary>
+    /// <param name="board">Null if the player hasn't flown.</param>
+    protected void Settle(string id, string name, List<WSLeaderBoardItem>? board, Func<DungeonEventPrize, List<WSRewardData>> prizeOf)
+    {
         var player = DataManager.Instance;
-        if (bestScore >= 0)
+        player.leaderboardDataV2.leaderboardDic.Remove(id);
+        if (board is not null)
         {
-            var board = EventBoard.Of(this);
-            var prize = DungeonEventPrize.Of(board) is { } place ? PrizeOf(place) : [];
-            if (prize.Count > 0) player.mailBoxData.CreateAndAddNewMail(myName, MailDetail.MailType.Event, prize);
+            var prize = DungeonEventPrize.Of(board) is { } place ? prizeOf(place) : [];
+            if (prize.Count > 0) player.mailBoxData.CreateAndAddNewMail(name, MailDetail.MailType.Event, prize);
             MetaEventRuntimeManager.EventHubStorage.Data.EventResults.Add(new()
             {
-                eventId = eventId, eventType = myType, name = myName, top3 = board[..Math.Min(3, board.Count)], me = board.Find(static row => row.isMe),
+                eventId = id, eventType = myType, name = name, top3 = board[..Math.Min(3, board.Count)], me = board.Find(static row => row.isMe),
                 rewards = [.. prize.Select(static reward => reward.item).OfType<StackableItemData>()],
             });
+            MessageBroker.Default.Publish(new MsgEventResultWaits());
         }
-        player.leaderboardDataV2.leaderboardDic.Remove(eventId);
         // Once, even if the program is closed now.
-        bestScore = -1;
         MetaEventHubStorage.ExecuteSave();
         DataManager.ExecuteSave();
-        MessageBroker.Default.Publish(new MsgEventResultWaits());
-        return Task.CompletedTask;
     }
 
     protected override void InitDataFromJsonString(string json)

@@ -9,16 +9,21 @@ public static class EventBoard
 
     static LeaderboardDataV2 Boards => DataManager.Instance.leaderboardDataV2;
 
-    public static List<WSLeaderBoardItem> Of(DungeonEventData data)
+    public static List<WSLeaderBoardItem> Of(DungeonEventData data) => Of(data.eventId, data.ScoreToBeat, data.bestScore);
+
+    public static List<WSLeaderBoardItem> Of(string id, int scoreToBeat, int mine)
     {
-        if (!Boards.leaderboardDic.TryGetValue(data.eventId, out var rows)) Boards.leaderboardDic.Add(data.eventId, rows = Invite(data.ScoreToBeat));
-        var board = new WSBaseLeaderboardResponse { leaderboard = [.. rows.Where(static row => !row.isMe).Select(static row => row.Clone()), WSLeaderBoardItem.OfPlayer(Math.Max(0, data.bestScore))] };
+        if (!Boards.leaderboardDic.TryGetValue(id, out var rows)) Boards.leaderboardDic.Add(id, rows = Invite(scoreToBeat));
+        var board = new WSBaseLeaderboardResponse { leaderboard = [.. rows.Where(static row => !row.isMe).Select(static row => row.Clone()), WSLeaderBoardItem.OfPlayer(Math.Max(0, mine))] };
         board.PreprocessData();
         board.GenerateRankChanged(rows);
         // Next time it tells who has moved since now.
-        Boards.leaderboardDic[data.eventId] = board.leaderboard;
+        Boards.leaderboardDic[id] = board.leaderboard;
         return board.leaderboard;
     }
+
+    /// <summary>The player's score as a board has it.</summary>
+    public static int ScoreOn(string id) => Boards.leaderboardDic.GetValueOrDefault(id)?.Find(static row => row.isMe)?.score ?? 0;
 
     /// <summary>Some of those that the league knows, each a little worse than the one before.</summary>
     static List<WSLeaderBoardItem> Invite(int best)

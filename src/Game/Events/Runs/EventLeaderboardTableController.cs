@@ -12,9 +12,9 @@ public sealed class EventLeaderboardTableController : ScreenPart
     public static EventLeaderboardTableController View() =>
         Pane(Scroll(Column(15).As(out var rows)).Fill().As(out var scroll)).With(new EventLeaderboardTableController { scrollRect = scroll, rows = rows });
 
-    public void LoadData(DungeonEventData eventData)
+    public void Show(List<WSLeaderBoardItem> board)
     {
-        leaderboard = EventBoard.Of(eventData);
+        leaderboard = board;
         foreach (var item in leaderboard)
         {
             var row = LeaderboardRowV2Controller.View();

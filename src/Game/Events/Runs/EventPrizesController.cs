@@ -14,14 +14,15 @@ public sealed class EventPrizesController : IPopupController
         .With(new EventPrizesController { popup = popup, list = list }));
 
     /// <param name="board">Where the player stands.</param>
-    public static void Show(DungeonEventData eventData, List<WSLeaderBoardItem> board) => PopupManager.Instance.Open<EventPrizesController>(Template).Fill(eventData, board);
+    /// <param name="prizeOf">What a place brings.</param>
+    public static void Show(List<WSLeaderBoardItem> board, Func<DungeonEventPrize, List<WSRewardData>> prizeOf) => PopupManager.Instance.Open<EventPrizesController>(Template).Fill(board, prizeOf);
 
-    void Fill(DungeonEventData eventData, List<WSLeaderBoardItem> board)
+    void Fill(List<WSLeaderBoardItem> board, Func<DungeonEventPrize, List<WSRewardData>> prizeOf)
     {
         var prizes = GameInformation.instance.eventPrizes;
         var currentPrize = DungeonEventPrize.Of(board);
         list.Show(prizes.Count, new RowKind<EventPrizeRowController>(EventPrizeRowController.Height, EventPrizeRowController.View,
-            (row, at) => row.SetData(prizes[at], eventData.PrizeOf(prizes[at]), prizes[at] == currentPrize)));
+            (row, at) => row.SetData(prizes[at], prizeOf(prizes[at]), prizes[at] == currentPrize)));
         if (currentPrize is not null) list.JumpTo(prizes.IndexOf(currentPrize), seconds: 0);
     }
 }

@@ -5,7 +5,10 @@ namespace Halvane.Game;
 /// <summary>Tour of the Sky: everybody flies the same borrowed team, another one each day, and each day has a board of its own.</summary>
 public sealed class DungeonEvent_03_Data : DungeonEventData
 {
-    const int Level = 60, Stars = 5;
+    const int Level = 60, Stars = 5, DaysOfTour = 7;
+
+    /// <summary>How much better opponents are on their best day than on others.</summary>
+    const float BestDay = 1.2f;
 
     public static readonly MetaEvent<DungeonEvent_03_Data> Event = OnBoard<DungeonEvent_03_Data>(Type.DungeonEvent_03, "ValueDungeonEvent03", static hub => ref hub._dungeonEvent03Data,
         "tour-of-the-sky", static () => new TourOfTheSkyBattle(),
@@ -24,6 +27,27 @@ public sealed class DungeonEvent_03_Data : DungeonEventData
     public override string myDescription => Texts.Get("Dungeons/TourDeSky_Text");
 
     public override bool IsOfOneDay => true;
+
+    public override Action? ShowTop => () => TourTheSkyTopLeaderboardController.Show(this);
+
+    /// <summary>The day with which the whole tour begins.</summary>
+    DateTime Monday => timeToActive.Date.AddDays(-((int)timeToActive.DayOfWeek + 6) % 7);
+
+    string TopId => $"tour-{Monday:yyyy-MM-dd}-top";
+
+    /// <summary>The board of the whole tour, with everybody's best day.</summary>
+    public List<WSLeaderBoardItem> TopBoard => EventBoard.Of(TopId, (int)(ScoreToBeat * BestDay), Math.Max(bestScore, EventBoard.ScoreOn(TopId)));
+
+    public static List<WSRewardData> TopPrizeOf(DungeonEventPrize place) => [.. place.rewards.Select(static reward => reward.AsRewardData)];
+
+    /// <summary>Each day ends by itself, and the last one with the whole tour.</summary>
+    public override async Task TaskValidateDataOnInActive()
+    {
+        // What this day has brought goes onto it now.
+        var top = TopBoard;
+        await base.TaskValidateDataOnInActive();
+        if (DateTimeHelper.Instance.GetTimeNow() >= Monday.AddDays(DaysOfTour)) Settle(TopId, Texts.Get("TourTop/Title"), EventBoard.ScoreOn(TopId) > 0 ? top : null, TopPrizeOf);
+    }
 
     public override (MountDetail Ship, PetDetail Left, PetDetail Right)? LentTeam => Team;
 

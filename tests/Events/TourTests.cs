@@ -1,0 +1,31 @@
+namespace Halvane.Tests;
+
+public sealed class TourTests : PlayerScreens
+{
+    static readonly DateTime Tuesday = new(2027, 2, 16);
+
+    static List<MailDetail> Mails => DataManager.Instance.mailBoxData.listMails!;
+
+    void EndDay(int day, int best, DateTime now)
+    {
+        screens.DeviceClock.Turn(new(now, TimeSpan.Zero));
+        Mails.Clear();
+        var start = Tuesday.AddDays(day);
+        new DungeonEvent_03_Data { eventId = $"day-{day}", timeToActive = start, timeToInActive = start.AddDays(1), bestScore = best }.TaskValidateDataOnInActive().GetAwaiter().GetResult();
+    }
+
+    [Fact]
+    public void Each_day_pays_a_little_and_the_best_one_counts_when_the_tour_is_over()
+    {
+        DataManager.Instance.mailBoxData.listMails = [];
+        EndDay(0, 999_999, Tuesday.AddDays(1.5));
+        Assert.Equal(30, Assert.Single(Mails).MultipleRewards![0].item!.quantity);
+        // He came, but didn't fly.
+        EndDay(1, -1, Tuesday.AddDays(2.5));
+        Assert.Empty(Mails);
+        EndDay(3, 5, Tuesday.AddDays(9));
+        Assert.Equal(150, Mails.Max(static mail => mail.MultipleRewards![0].item!.quantity));
+        EndDay(3, -1, Tuesday.AddDays(9));
+        Assert.Empty(Mails);
+    }
+}
