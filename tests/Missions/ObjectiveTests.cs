@@ -41,6 +41,9 @@ public sealed class ObjectiveTests : IDisposable
         { new EliminateMonsterObjective { _amount = 99, _typeEnemy = Boss01 }, new MissionPlayMetricsMessage(GamePlayMode.Endless, new() { [Monster_01] = 5, [Boss01] = 7 }, 0, false), 7 },
         { new VictoryCountObjective { _targetVictoryCount = 9 }, new MissionPlayMetricsMessage(GamePlayMode.StoryMode, null, 0, true), 1 },
         { new VictoryCountObjective { _targetVictoryCount = 9, TargetMode = GamePlayMode.Endless }, new MissionPlayMetricsMessage(GamePlayMode.StoryMode, null, 0, true), 0 },
+        { new ThreadOfFateGachaOpenObjective { _targetAmount = 9, _targetGachaType = GachaInThreadOfFateRarity.Epic }, new MissionThreadOfFateMessage(GachaInThreadOfFateRarity.Rare, 5), 0 },
+        { new ThreadOfFateGachaOpenObjective { _targetAmount = 9, IsCountAll = true }, new MissionThreadOfFateMessage(GachaInThreadOfFateRarity.Epic, 5), 5 },
+        { new TreasureHuntCountObjective { _targetCount = 9 }, new MissionTreasureHuntMessage(TreasureHuntV2Difficulty.Level_2), 1 },
         { new ScoreObjective { _targetScore = 900, TargetMode = GamePlayMode.Endless }, new MissionPlayMetricsMessage(GamePlayMode.Endless, null, 600, false), 600 },
     };
 

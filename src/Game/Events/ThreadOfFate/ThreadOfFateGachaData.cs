@@ -40,6 +40,7 @@ public sealed class ThreadOfFateGachaData : IThreadOfFateDataProvider
     {
         if (GetThreadOfFateGachaProgressData(rarity) is not { } kind) return;
         kind.TimesSpin += times;
+        MissionHandler.SendMessage(new MissionThreadOfFateMessage(rarity, times));
         foreach (var mark in GachaBonusPool[(int)rarity].GroupRewards)
             if (mark.RequiredSpin <= kind.TimesSpin && !kind.ProgressionCheckPoints.Exists(reached => reached.RewardCheckPoint == mark.RequiredSpin))
                 kind.ProgressionCheckPoints.Add(new()

@@ -27,6 +27,12 @@ public readonly record struct MissionTimeboxMessage(EggSlotData TimeboxInfo, int
     };
 }
 
+/// <summary>Pets came home from a hunt with what they have found.</summary>
+public readonly record struct MissionTreasureHuntMessage(TreasureHuntV2Difficulty Difficulty) : IMissionMessage;
+
+/// <summary>The player has drawn on the Thread of Fate.</summary>
+public readonly record struct MissionThreadOfFateMessage(GachaInThreadOfFateRarity GachaType, int OpenAmount) : IMissionMessage;
+
 /// <summary>A ship has a new level or a new star.</summary>
 public readonly record struct MissionVazarudaMessage(ObjectiveVazaruda.EVazarudaUpgradeType UpgradeType, MountDetail MountDetail) : IMissionMessage;
 

@@ -40,6 +40,37 @@ public sealed class AutoPatrolClaimObjective : Objective<MissionAutoPatrolMessag
     protected override int CalculateProgress(MissionAutoPatrolMessage message, int progress) => message.Level >= _targetLevel && message.Time >= _minTimeValue ? progress + 1 : progress;
 }
 
+public sealed class TreasureHuntCountObjective : Objective<MissionTreasureHuntMessage>
+{
+    public int _targetCount { get; init; }
+
+    public override int Target => _targetCount;
+
+    public override ScreenID GoScreen => ScreenID.TreasureHunt;
+
+    protected override int CalculateProgress(MissionTreasureHuntMessage message, int progress) => progress + 1;
+}
+
+public sealed class ThreadOfFateGachaOpenObjective : Objective<MissionThreadOfFateMessage>
+{
+    /// <summary>Draws of each rarity count.</summary>
+    public bool IsCountAll { get; init; }
+
+    public GachaInThreadOfFateRarity _targetGachaType { get; init; }
+
+    public int _targetAmount { get; init; }
+
+    public override int Target => _targetAmount;
+
+    public override ScreenID GoScreen => ScreenID.ThreadOfFate;
+
+    protected override string Term => $"{nameof(ThreadOfFateGachaOpenObjective)}/{(IsCountAll ? "Any" : "Kind")}";
+
+    protected override string[] Values => [Texts.Get(_targetGachaType == GachaInThreadOfFateRarity.Legend ? "UI/Legendary" : $"UI/{_targetGachaType}"), Writing.Amount(_targetAmount)];
+
+    protected override int CalculateProgress(MissionThreadOfFateMessage message, int progress) => IsCountAll || message.GachaType == _targetGachaType ? progress + message.OpenAmount : progress;
+}
+
 public abstract class ObjectiveTimebox : Objective<MissionTimeboxMessage>
 {
     public enum ETimebox { Any = 0, Silver, Gold, Magical, SuperMagical }
@@ -133,13 +164,14 @@ public abstract class ObjectiveVazaruda : Objective<MissionVazarudaMessage>
 }
 
 /// <summary>The level or the stars of one ship, also those that it has already.</summary>
-public sealed class VazarudaUpgradeFixedMountObjective : ObjectiveVazaruda
+public abstract class VazarudaUpgradeObjective : ObjectiveVazaruda
 {
+    /// <summary>Which ship.</summary>
+    protected abstract IMountInfo.MountType Mount { get; }
+
     public EVazarudaUpgradeType _upgradeType { get; init; }
 
     public int _targetLevel { get; init; }
-
-    public IMountInfo.MountType _targetMount { get; init; }
 
     public override int Target => _targetLevel;
 
@@ -147,13 +179,38 @@ public sealed class VazarudaUpgradeFixedMountObjective : ObjectiveVazaruda
 
     protected override string Term => $"VazarudaUpgradeObjective/{_upgradeType}";
 
-    protected override string[] Values => [$"{_targetLevel}", GameInformation.instance.MountMasterConfig.GetMountInfo(_targetMount)?.MountName ?? ""];
+    protected override string[] Values => [$"{_targetLevel}", GameInformation.instance.MountMasterConfig.GetMountInfo(Mount)?.MountName ?? ""];
 
-    public override int GetProgressOffset() => DataManager.Instance.mountData.GetMountDetail(_targetMount) is { hasSummoned: true } ship ? Reached(ship) : 0;
+    public override int GetProgressOffset() => DataManager.Instance.mountData.GetMountDetail(Mount) is { hasSummoned: true } ship ? Reached(ship) : 0;
 
-    protected override int CalculateProgress(MissionVazarudaMessage message, int progress) => message.MountDetail.mountType == _targetMount ? Reached(message.MountDetail) : progress;
+    protected override int CalculateProgress(MissionVazarudaMessage message, int progress) => message.MountDetail.mountType == Mount ? Reached(message.MountDetail) : progress;
+
+    /// <summary>To this very ship.</summary>
+    public override void TaskActionGo()
+    {
+        if (DataManager.Instance.mountData.GetMountDetail(Mount) is { } ship) UIUpgradeScreen.ShowShipDetail(ship).Forget();
+        else base.TaskActionGo();
+    }
 
     int Reached(MountDetail ship) => _upgradeType == EVazarudaUpgradeType.LevelUp ? ship.level : ship.LevelEvolution;
+}
+
+public sealed class VazarudaUpgradeFixedMountObjective : VazarudaUpgradeObjective
+{
+    public IMountInfo.MountType _targetMount { get; init; }
+
+    protected override IMountInfo.MountType Mount => _targetMount;
+}
+
+/// <summary>One of the ships that the Thread of Fate is about this time.</summary>
+public sealed class VazarudaUpgradeTOFRemoteMountObjective : VazarudaUpgradeObjective
+{
+    public int _targetIndex { get; init; }
+
+    public IMountInfo.MountType _targetFallbackMount { get; init; }
+
+    protected override IMountInfo.MountType Mount =>
+        MetaEvent_ThreadOfFateData.Event.Current is { IsEventRunning: true } running && running.MissionTargetMounts.Count > _targetIndex ? running.MissionTargetMounts[_targetIndex] : _targetFallbackMount;
 }
 
 /// <summary>Stands in for one that the game no longer has.</summary>

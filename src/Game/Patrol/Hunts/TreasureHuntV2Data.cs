@@ -57,6 +57,7 @@ public sealed class TreasureHuntV2Data : IDaily, IFeatureAnalyticStorage
         if (land.State != TreasureLandV2State.Completed || !TreasureLandDatas.Contains(land)) return [];
         Settle(land);
         MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.FinishTreasureHunt, 1));
+        MissionHandler.SendMessage(new MissionTreasureHuntMessage(land.LocationData.Difficulty));
         return Rewards.Give(land.Rewards.Select(static found => new WSRewardData(found)), "a treasure hunt");
     }
 
