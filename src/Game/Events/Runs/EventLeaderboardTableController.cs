@@ -20,7 +20,8 @@ public sealed class EventLeaderboardTableController : ScreenPart
             var row = LeaderboardRowV2Controller.View();
             row.onClick = static tapped => ViewPlayerInfoController.Open(tapped, showsLeague: false);
             rows.Holds(row);
-            row.SetData(item, item is { isMe: true, rankChangedValue: < 0 });
+            row.SetData(item, isRankedUp: false);
+            row.ShowRankChange();
         }
         After(0, ScrollToPlayerPosition);
     }

@@ -34,8 +34,6 @@ public sealed class EventPrizeRowController : ScreenPart
 
     const int MostRewards = 3;
 
-    static readonly Color[] Medals = ["#ffcf4a", "#c3cfe6", "#e5a36d"];
-
     public required Picture ground, icon;
     public required Label txtTop, currentRank;
     public required RewardCellNewController[] rewardCtrls;
@@ -54,7 +52,7 @@ public sealed class EventPrizeRowController : ScreenPart
     public void SetData(DungeonEventPrize place, IReadOnlyList<WSRewardData> rewards, bool isMine)
     {
         txtTop.text = place.Condition;
-        icon.color = Medals.ElementAtOrDefault((int)place.prize) is { A: > 0 } medal ? medal : Color.White;
+        icon.color = LeaderboardRowV2Controller.Podium.ElementAtOrDefault((int)place.prize) is { A: > 0 } medal ? medal : Color.White;
         ground.color = isMine ? "#ffe9a6" : Color.White;
         currentRank.SceneObject.SetActive(isMine);
         foreach (var (at, cell) in rewardCtrls.Index())

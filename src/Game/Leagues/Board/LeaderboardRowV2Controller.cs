@@ -7,10 +7,13 @@ public sealed class LeaderboardRowV2Controller : ScreenPart
 
     static readonly Color Mine = "#ffe9a6", Others = Color.White;
 
+    /// <summary>Of the first three places.</summary>
+    public static readonly Color[] Podium = ["#ffcf4a", "#c3cfe6", "#e5a36d"];
+
     public required Button button;
-    public required Picture myBackground, imgRankUp;
+    public required Picture myBackground, imgRankUp, medal;
     public required CanvasGroup canvasGroup;
-    public required Label txtRank, txtName, txtPoint;
+    public required Label txtRank, txtName, txtPoint, txtRankChanged;
     public required PlayerPicture avatar;
 
     public Action<WSLeaderBoardItem>? onClick;
@@ -24,16 +27,16 @@ public sealed class LeaderboardRowV2Controller : ScreenPart
         Make(new Button(), [
             new Picture { sprite = "ui/parts/row" }.As(out var ground),
             Row(18,
-                Text("", Styles.Section.Centred()).Width(72).As(out var rank),
+                Disc(72, Color.White).Holds(Text("", Styles.Section.Centred()).Fill().As(out var rank)).As(out var medal),
                 PlayerPicture.View(80).As(out var avatar),
                 Text("", Styles.Body).Wide().As(out var name),
-                Icon("up", 40).Tinted(Palette.Gain).As(out var up),
+                Row(4, Icon("up", 40).As(out var up), Text("", Styles.Small).As(out var change)),
                 Text("", Styles.Section.Ended()).Width(190).As(out var points))
                 .Padded(12, 0, 30, 7).Fill()])
         .As(out var button).Height(Height).Across().With(new CanvasGroup()).As(out var group)
         .With(new LeaderboardRowV2Controller
         {
-            button = button, myBackground = ground, imgRankUp = up, canvasGroup = group, txtRank = rank, txtName = name, txtPoint = points, avatar = avatar,
+            button = button, myBackground = ground, imgRankUp = up, txtRankChanged = change, medal = medal, canvasGroup = group, txtRank = rank, txtName = name, txtPoint = points, avatar = avatar,
         });
 
     protected override void OnCreate() => button.Tapped = OnClick;
@@ -46,7 +49,20 @@ public sealed class LeaderboardRowV2Controller : ScreenPart
         txtPoint.text = Writing.Amount(row.score);
         avatar.Show(row);
         myBackground.color = row.isMe ? Mine : Others;
+        medal.color = row.rank is >= 1 and <= 3 ? Podium[row.rank - 1] : Color.White.Fade(0);
+        txtRankChanged.text = "";
         imgRankUp.SceneObject.SetActive(isRankedUp);
+        (imgRankUp.color, imgRankUp.Transform.Heading) = (Palette.Gain, 0);
+    }
+
+    /// <summary>Tells how many places it has gained or lost since the player last looked.</summary>
+    public void ShowRankChange()
+    {
+        var places = data.isRankChanged ? data.rankChangedValue : 0;
+        imgRankUp.SceneObject.SetActive(places != 0);
+        // A lower place has a higher number.
+        (imgRankUp.color, imgRankUp.Transform.Heading) = places < 0 ? (Palette.Gain, 0) : (Palette.Short, 180);
+        txtRankChanged.text = places == 0 ? "" : $"{Math.Abs(places)}";
     }
 
     public void OnClick() => onClick?.Invoke(data);

@@ -5,8 +5,6 @@ public sealed class EndlessModeRankUpRowController : ScreenPart
 {
     public const float Height = 100;
 
-    static readonly Color[] Podium = ["#ffcf4a", "#c3cfe6", "#e5a36d"];
-
     public required Picture background, medal;
     public required Label txtRank, txtName, txtPoint;
     public required PlayerPicture avatar;
@@ -24,7 +22,7 @@ public sealed class EndlessModeRankUpRowController : ScreenPart
     public void SetData(WSLeaderBoardItem row)
     {
         (txtRank.text, txtName.text, txtPoint.text) = ($"{row.rank}", row.ShownName, Writing.Amount(row.score));
-        medal.color = row.rank is >= 1 and <= 3 ? Podium[row.rank - 1] : Color.White.Fade(0);
+        medal.color = row.rank is >= 1 and <= 3 ? LeaderboardRowV2Controller.Podium[row.rank - 1] : Color.White.Fade(0);
         background.color = row.isMe ? "#ffe9a6" : Color.White;
         avatar.Show(row);
     }

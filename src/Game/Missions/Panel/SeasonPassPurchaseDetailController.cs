@@ -12,20 +12,27 @@ public sealed class SeasonPassPurchaseDetailController : IPopupController
     public required RewardCellNewController _rewardClaimImmediately;
     public required Label _txtValueText, _vipPointText;
     public required ButtonWithPrice buy;
-    public required Picture ground;
+    public required Picture ground, imageBanner;
+
+    /// <summary>Each season has another one.</summary>
+    static readonly string[] Banners = ["skies/02-hootwick-orchard-far", "skies/04-snapshell-shallows-far", "skies/03-tiptoe-town-far", "skies/07-upside-down-circus-far", "skies/10-last-light-far"];
 
     SEASON_PASS_TYPE _passType;
     bool _isPrompted;
 
     public static readonly Template Template = new("Popups/SeasonPass", () =>
         Popup("", Wide, Column(24,
+            Pane(
+                new Window { radius = 28 },
+                Image("skies/02-hootwick-orchard-far").Tinted("#8ea2dc").Fill().As(out var banner),
+                Text(Texts.Get("Season/PassText"), Styles.OnSky(34).Centred().Wrapped()).Across(40, 40).Down()).Height(170),
             Row(28, new Picture { sprite = "ui/parts/inset" }, RewardCell(190).As(out var first),
                 Column(8, Heading(Texts.Get("Season/AtOnce")), Row(10, Icon("icons/items/vipPoint", 52), Body("").As(out var vip))).Wide()).Padded(24, 18, 24, 24).As(out var atOnce),
             Text("", Styles.Heading.Centred()).As(out var worth),
             Column().As(out var rewards),
             PriceButton(Primary(Texts.Get("Season/Buy")).Letters(46).Height(136)).As(out var buy)))
         .As(out var popup)
-        .With(new SeasonPassPurchaseDetailController { popup = popup, rewards = rewards, _rewardClaimImmediately = first, _txtValueText = worth, _vipPointText = vip, buy = buy, ground = atOnce.SceneObject.Need<Picture>() }));
+        .With(new SeasonPassPurchaseDetailController { popup = popup, rewards = rewards, imageBanner = banner, _rewardClaimImmediately = first, _txtValueText = worth, _vipPointText = vip, buy = buy, ground = atOnce.SceneObject.Need<Picture>() }));
 
     static SeasonPassData Season => DataManager.Instance.playerData.SeasonPass;
 
@@ -43,6 +50,7 @@ public sealed class SeasonPassPurchaseDetailController : IPopupController
         (_passType, _isPrompted) = (row, isPrompted);
         ground.color = row == SEASON_PASS_TYPE.PREMIUM ? "#fff4cc" : "#ffe3ef";
         PurchaseManager.Instance.OnIapShow(_IAPPackId, isPrompted, _purchaseUI);
+        (imageBanner.sprite, imageBanner.shape) = (Banners[Season.seasonIndex % Banners.Length], Picture.Shape.Covers);
         popup.title!.text = Texts.Get(row == SEASON_PASS_TYPE.PREMIUM ? "UI/Battle Pass" : "Season/SuperPass");
         _vipPointText.text = $"+{Table.VipPointsOf(row)}";
         RewardInfo[] all = [.. (Season.rewards ?? []).Select(level => level[row]).Where(static reward => reward.reward != ItemInfo.ItemID.none)];

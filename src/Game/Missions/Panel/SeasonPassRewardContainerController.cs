@@ -46,7 +46,7 @@ public sealed class SeasonPassRewardContainerController : ScreenPart
         cell.SetData(data);
         if (ItemInfo.IsItemAPerk(reward.reward)) cell.SetInfoText("");
         cell.Cell.isTaken = reward.claim;
-        cell.EnableBorderEffect(canClaim ? Palette.Trim : reward is { claim: false, IsEnableBorderSpecialEffect: true } ? Palette.Violet : (Color?)null);
+        if (canClaim || reward is { claim: false, IsEnableBorderSpecialEffect: true }) cell.EnableBorderEffect(canClaim ? Palette.Trim : Palette.Violet);
         if (canClaim) cell.CustomOnClick = data.item is { } choice && ItemInfo.IsItemSelectable(choice.infoId) ? () => PopupSelectItem.Show(choice, chosen => Claim(row, chosen)) : () => Claim(row);
         badges[(int)row].Warn(canClaim);
         // In front of the ring of light.

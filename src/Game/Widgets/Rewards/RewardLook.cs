@@ -6,6 +6,9 @@ namespace Halvane.Game;
 /// <summary>How a reward looks in a cell, and what a tap on it tells.</summary>
 public sealed record RewardLook(string Image, Grade Grade = Grade.R)
 {
+    /// <summary>Pets glow from so many stars on.</summary>
+    const int SemiHighGrade = 4;
+
     static readonly Color Legend = "#ff5c4d";
 
     public ItemInfo.ItemID ItemId { get; init; } = none;
@@ -75,6 +78,7 @@ public sealed record RewardLook(string Image, Grade Grade = Grade.R)
     static RewardLook Of(IPetInfo info, PetDetail pet) => new(info.GetModelInfoAtEvolution(pet.levelEvolution)?.Avatar ?? "pet", info.Frame)
     {
         ItemId = ItemInfo.ItemID.Pet, Name = info.PetName, Stars = pet.levelEvolution, Element = info.element,
+        Glow = pet.levelEvolution switch { > SemiHighGrade => Legend, SemiHighGrade => Palette.Trim, _ => (Color?)null },
         // Food has nothing to fight with.
         Explain = pet.IsFood ? cell => PopupManager.Instance.CreatePopupInfoAutoPosition(cell, info.PetName, info.Description) : cell => PopupManager.Instance.CreatePopupInfoDetailPet(cell, pet),
     };
