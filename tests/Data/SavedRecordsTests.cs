@@ -21,6 +21,8 @@ public sealed class SavedRecordsTests
     void Visit(Type type, string where)
     {
         if (type.IsPrimitive || type.IsEnum || type == typeof(string) || type == typeof(decimal) || type == typeof(DateTime) || type == typeof(TimeSpan) || type.IsAssignableTo(typeof(JToken)) || !known.Add(type)) return;
+        // Whoever has several kinds has a text of its own, and a test of its own.
+        if (type.GetCustomAttribute<SavedAsText>() is { HasKinds: true }) return;
         if (Nullable.GetUnderlyingType(type) is { } value) Visit(value, where);
         else if (type.IsArray) Visit(type.GetElementType()!, where);
         else if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>)) Visit(type.GetGenericArguments()[0], where);

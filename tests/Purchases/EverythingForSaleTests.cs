@@ -17,6 +17,9 @@ public sealed class EverythingForSaleTests : StoreScreens
     public void Is_given_once(End end)
     {
         OpenStore();
+        // A scarf is sold only to those who have chosen its presents.
+        var scarf = DataManager.Instance.DailyStreakData;
+        Assert.True(scarf.AssignSelectedReward(scarf.ID, scarf.GetAvailableReward().ConvertAll(static row => row[0])));
         // Events sell only while they are on.
         var products = store.Products.Select(static product => product.Id).Where(static id => !id.Contains(".event_")).ToList();
         var wrong = new List<string>();

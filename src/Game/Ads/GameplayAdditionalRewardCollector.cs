@@ -3,6 +3,9 @@ namespace Halvane.Game;
 /// <summary>How often battles drop boxes that a video opens, for the players that this one belongs to.</summary>
 public static class GameplayAdditionalRewardCollector
 {
+    /// <summary>What a video opens, as the analytics know it.</summary>
+    public const string RewardedAdRewardBoxPlacement = "open_reward_box", RewardedAdGachaponPlacement = "open_gachapon";
+
     /// <summary>Null for players without rules of their own: then the tables' own numbers hold.</summary>
     public static VideoAdBoxRuleset? VideoBoxRuleset => GameInformation.instance.AdRules.VideoBoxes.ForPlayer;
 

@@ -32,6 +32,8 @@ public static class FeatureAnalyticManager
         [ShipDungeonV2] = static _ => ShipDungeonV2Storage.Instance,
         [TreasureHunt] = static player => player.TreasureHuntV2Data,
         [GoldenTomb] = static _ => StorageHelper.Instance.GetStorage<GoldenTombStorage>()!,
+        [AdStation] = static player => player.AdStationData,
+        [AdDailyStreak] = static player => player.DailyStreakData,
         [PiggyBank] = static _ => MetaEventRuntimeManager.EventHubStorage,
     };
 

@@ -16,6 +16,3 @@ public readonly record struct MsgRefreshFocusSeasonPassTab(bool FocusReward, boo
 
 /// <summary>Something has changed that the home screen's buttons may have news of.</summary>
 public readonly record struct HomeNotificationBadge(bool IsSetEgg);
-
-/// <summary>Asks for the adverts' station; it is answered when the station closes.</summary>
-public readonly record struct MsgRequestOpenAdStation(Action? CallbackOnClose);

@@ -24,7 +24,7 @@ public sealed partial class GameOverResultRewardInfoUI
     }
 
     public void OpenAdditionalReward() => RewardAdHelper.TaskShowAds(
-        new(ForceShow: false, IsNewMonthlyCardActive: false, BoxType == EAdditionRewardType.Gachapon ? "open_gachapon" : "open_reward_box"),
+        new(ForceShow: false, IsNewMonthlyCardActive: false, BoxType == EAdditionRewardType.Gachapon ? GameplayAdditionalRewardCollector.RewardedAdGachaponPlacement : GameplayAdditionalRewardCollector.RewardedAdRewardBoxPlacement),
         onAdRewarded: () =>
         {
             // Who has just watched one is spared the next advert.

@@ -68,7 +68,8 @@ public sealed partial class DataManager
     UpdateAnnouncementData? _updateAnnouncementData;
     ShopData? _shopData;
     VideoAdData? _videoAdData;
-    public JToken? _adStationData, _dailyStreakData;
+    AdStationData? _adStationData;
+    DailyStreakData? _dailyStreakData;
     PremiumCardData? _premiumCardData;
     public JToken? _listCronJobs;
     AdsLuckyWheelData? _adsLuckyWheelData;

@@ -45,6 +45,10 @@ public sealed partial class DataManager
 
     public VideoAdData videoAdData => Need(ref _videoAdData);
 
+    public AdStationData AdStationData => Need(ref _adStationData);
+
+    public DailyStreakData DailyStreakData => Need(ref _dailyStreakData);
+
     public DailyLoginRewardData dailyLoginRewardData => Need(ref _dailyLoginRewardData);
 
     public PremiumCardData PremiumCardData => Need(ref _premiumCardData);

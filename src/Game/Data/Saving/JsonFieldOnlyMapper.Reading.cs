@@ -47,7 +47,7 @@ public static partial class JsonFieldOnlyMapper
     {
         try
         {
-            return Parse(json, type);
+            return SavedFields.Of(type).Text is { HasKinds: true } ? JsonConvert.DeserializeObject(json, type, DataManager.JsonSetting) : Parse(json, type);
         }
         catch (JsonException)
         {

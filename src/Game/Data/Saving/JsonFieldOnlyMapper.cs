@@ -40,7 +40,9 @@ public static partial class JsonFieldOnlyMapper
                 throw new JsonException($"Max allowed object depth reached while trying to export from type {value.GetType()}");
             case IDictionary entries: WriteEntries(writer, entries, depth); break;
             case IList list: WriteList(writer, list, depth); break;
-            case var _ when depth > 1 && SavedFields.Of(value.GetType()).IsText: writer.WriteValue(ToJson(value)); break;
+            case var _ when depth > 1 && SavedFields.Of(value.GetType()).Text is { } text:
+                writer.WriteValue(text.HasKinds ? JsonConvert.SerializeObject(value, DataManager.JsonSetting) : ToJson(value));
+                break;
             default: WriteRecord(writer, value, depth); break;
         }
     }

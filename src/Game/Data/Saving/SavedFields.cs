@@ -12,7 +12,7 @@ sealed class SavedFields
 
     SavedFields(Type type)
     {
-        IsText = type.IsDefined(typeof(SavedAsText));
+        Text = type.GetCustomAttribute<SavedAsText>();
         foreach (var field in In(type))
         {
             var key = KeyOf(field.Name);
@@ -24,8 +24,8 @@ sealed class SavedFields
             if (field.Name != key) ByKey.TryAdd(JsonNamingPolicy.CamelCase.ConvertName(key), field);
     }
 
-    /// <summary>Whether a save has the record as a text of its own.</summary>
-    public bool IsText { get; }
+    /// <summary>Says that a save has the record as a text of its own.</summary>
+    public SavedAsText? Text { get; }
 
     /// <summary>In their order: those of the class itself, then what it inherits.</summary>
     public List<(string Key, FieldInfo Info)> Written { get; } = [];

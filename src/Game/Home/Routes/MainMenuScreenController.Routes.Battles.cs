@@ -36,12 +36,16 @@ public partial class MainMenuScreenController
 
     public Routine GoToStoryMode(Action? onDoneRequest = null) => OpenHub(BattleController.StoryModeRequest.DefaultRequest, onDoneRequest, GamePlayMode.StoryMode);
 
-    /// <summary>To the adverts' station, which stands on the story map.</summary>
+    /// <summary>To the Picture House, which stands on the story map.</summary>
     public async Routine GoToAdStation()
     {
+        if (!AdStationData.IsUnlocked)
+        {
+            SayLocked(GameInformation.Get_FeatureLockedByStage_Toast(GameInformation.instance.AdStationConfig.ConfigUnlockStage));
+            return;
+        }
         await GoToStoryMode();
-        if (homePanel.OrNull() is not { IsInBattles: true }) return;
-        ComingSoon.Say("opens the adverts' station");
+        if (homePanel.OrNull() is { IsInBattles: true }) UIAdStationController.Show();
     }
 
     async Routine GoToLuckyWheel()

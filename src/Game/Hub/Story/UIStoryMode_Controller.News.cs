@@ -60,7 +60,14 @@ public sealed partial class UIStoryMode_Controller
         ChapterPackButton.ShowForAWhile();
     }
 
-    static Task CheckAndShowDailyStreak() => Later("offers the daily streak on the world map");
+    /// <summary>Once a day, after a battle, Yumi brings her wool.</summary>
+    async Task CheckAndShowDailyStreak()
+    {
+        if (IsDestroyed || StepByStepTutorialController.IsTutorialOnGoing || !AdStationData.IsUnlocked || DataManager.Instance is not { PlayerSessionData.PlayCount: > 0, DailyStreakData.IsNotify: true }) return;
+        var isOver = false;
+        UIAdStationController.Show(() => isOver = true, isPrompted: true);
+        await Until(() => isOver);
+    }
 
     static Task Later(string what)
     {

@@ -1,0 +1,71 @@
+namespace Halvane.Game;
+
+/// <summary>One present for each stripe of the scarf: the player chooses.</summary>
+public sealed class PopupDailyStreakChoice : IPopupController
+{
+    const float ChosenSide = 170, Side = 150;
+
+    public required Stack rows;
+    public required TextButton again, save;
+
+    readonly WSRewardSerializeData?[] chosen = new WSRewardSerializeData?[DailyStreakData.MAX_STEP];
+
+    static DailyStreakData Streak => DataManager.Instance.DailyStreakData;
+
+    public static readonly Template Template = new("Ads/ScarfChoice", () =>
+        Popup(Texts.Get("Scarf/ChooseTitle"), Wide,
+            Column(20,
+                Text(Texts.Get("Scarf/ChooseText"), Styles.Note.Centred().Wrapped()),
+                Column(14).As(out var rows),
+                Row(24,
+                    Quiet(Texts.Get("Scarf/Reset")).Letters(36).Height(130).Wide().As(out var again),
+                    Primary(Texts.Get("Scarf/Save")).Letters(42).Height(130).Wide().As(out var save)))).As(out var popup)
+        .With(new PopupDailyStreakChoice { popup = popup, rows = rows, again = again, save = save }));
+
+    /// <param name="changed">Hears that the choice stands, or that another day has begun.</param>
+    public static void Show(Action changed) => PopupManager.Instance.Open<PopupDailyStreakChoice>(Template, choice =>
+    {
+        var (day, offers) = (Streak.ID, Streak.GetAvailableReward());
+        for (var place = 0; place < choice.chosen.Length; place++) choice.chosen[place] = Streak.SelectedRewards?[place];
+        choice.Refresh(offers);
+        choice.again.Tapped = () =>
+        {
+            Array.Clear(choice.chosen);
+            choice.Refresh(offers);
+        };
+        choice.save.Tapped = () =>
+        {
+            if (!Streak.AssignSelectedReward(day, [.. choice.chosen.OfType<WSRewardSerializeData>()])) Toasts.Say(Texts.Get("Scarf/NewDay"), "gift");
+            choice.Close();
+            changed();
+        };
+    });
+
+    void Refresh(List<List<WSRewardSerializeData>> offers)
+    {
+        rows.Emptied();
+        foreach (var (place, offer) in offers.Index())
+        {
+            var mine = Cell(side: ChosenSide);
+            if (chosen[place]?.ToWSRewardData() is { } reward) mine.Show(reward);
+            else mine.frame.sprite = "ui/parts/cell-empty";
+            mine.picture.SceneObject.SetActive(chosen[place] is not null);
+            var row = Row(20, new Picture { sprite = "ui/parts/row" }, mine, Icon("next", 64)).Padded(20, 0, 20, 8).Height(206);
+            foreach (var one in offer)
+            {
+                var cell = Cell(side: Side);
+                cell.Show(one.ToWSRewardData()!);
+                cell.isChosen = chosen[place] == one;
+                cell.Tapped = () =>
+                {
+                    chosen[place] = one;
+                    Refresh(offers);
+                };
+                row.Holds(cell);
+            }
+            rows.Holds(row);
+        }
+        save.interactable = Array.TrueForAll(chosen, static one => one is not null);
+        save.why = Texts.Get("Scarf/ChooseEach");
+    }
+}

@@ -1,0 +1,31 @@
+namespace Halvane.Game.Debug.Workshop;
+
+/// <summary>The Picture House on a day that has begun: what there is for a film, the scarf, and the choice for it.</summary>
+public sealed class PictureHouseShow : Component
+{
+    public static readonly Template
+        Films = new("Workshop/Films", static () => new SceneObject { new PictureHouseShow() }),
+        Scarf = new("Workshop/Scarf", static () => new SceneObject { new PictureHouseShow { isScarf = true } }),
+        ScarfChoice = new("Workshop/ScarfChoice", static () => new SceneObject { new PictureHouseShow { isScarf = true, isChoosing = true } });
+
+    public bool isScarf, isChoosing;
+
+    protected override void OnStart() => StartRoutine(async () =>
+    {
+        DataManager.ResetToDefault();
+        await Until(static () => DataManager.CanHandleData);
+        var data = DataManager.Instance;
+        data.storyModeData.currentMap = 33;
+        NotificationFeatureUnlockChecker.IsShopUnlocked = true;
+        data.PlayerSessionData.PlayCount = 1;
+        data.AdStationData.ItemOf(EAdStationItemType.Mount04Shard)!.Deal.Make();
+        var streak = data.DailyStreakData;
+        if (!isChoosing)
+        {
+            streak.AssignSelectedReward(streak.ID, streak.GetAvailableReward().ConvertAll(static offer => offer[0]));
+            streak.CurrentStep = 2;
+        }
+        UIAdStationController.Show(isPrompted: isScarf);
+        if (isChoosing) PopupDailyStreakChoice.Show(static () => { });
+    });
+}

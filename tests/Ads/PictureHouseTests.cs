@@ -1,0 +1,111 @@
+using static Halvane.Game.EAdStationItemType;
+
+namespace Halvane.Tests;
+
+/// <summary>What there is for a film at the Picture House, and the scarf of the day.</summary>
+public sealed class PictureHouseTests : PlayerScreens
+{
+    sealed class Reel : IAdNetwork
+    {
+        public Action<AdEnd>? End;
+
+        public bool IsReady => true;
+
+        public void Show(string placement, Action<AdEnd> ended) => End = ended;
+    }
+
+    readonly Reel reel = new();
+
+    public PictureHouseTests()
+    {
+        QMAdsHelper.Instance.Network = reel;
+        Player.storyModeData.currentMap = 30;
+        DateTimeHelper.Instance.SetupTimers();
+    }
+
+    static DataManager Player => DataManager.Instance;
+
+    static DailyStreakData Streak => Player.DailyStreakData;
+
+    static BaseAdStationItemData Item(EAdStationItemType type) => Player.AdStationData.ItemOf(type)!;
+
+    void Sleep(double hours)
+    {
+        screens.DeviceClock.Sleep(TimeSpan.FromHours(hours));
+        screens.Run(2);
+    }
+
+    [Fact]
+    public void Something_can_be_had_some_times_a_day_with_a_pause_and_a_save_knows_how_often()
+    {
+        for (var turn = 1; turn <= 5; turn++)
+        {
+            Assert.NotNull(Item(Mount04Shard).Deal.Make());
+            Assert.Null(Item(Mount04Shard).Deal.Make());
+            Sleep(0.2);
+        }
+        var saved = DataManager.Load(DataManager.GenerateDataJsonString())!.AdStationData.ItemOf(Mount04Shard)!;
+        Assert.Equal(("0 / 5", false), (saved.RemainedUsageAsString, saved.IsReady));
+
+        Sleep(24);
+        Assert.True(Item(Mount04Shard).IsReady);
+    }
+
+    [Theory]
+    [InlineData(FreeDailySpecialOffer, 24)]
+    [InlineData(FreeWeeklySpecialOffer, 24 * 7)]
+    public void A_free_pack_is_there_once_and_another_comes_while_the_game_runs(EAdStationItemType type, int hours)
+    {
+        var promised = Item(type).GetDisplayItems;
+        Assert.Equal(promised.Select(static reward => reward.item!.infoId), Item(type).GetDisplayItems.Select(static reward => reward.item!.infoId));
+        Assert.NotNull(Item(type).Deal.Make());
+        Assert.False(Item(type).IsReady);
+        var next = Item(type).NextAvailableTime;
+        Sleep(hours);
+        Assert.True(Item(type).IsReady);
+        Assert.True(next <= DateTimeHelper.Instance.GetTimeNow());
+    }
+
+    [Fact]
+    public void A_film_that_ends_on_the_next_day_brings_its_present_and_leaves_the_new_scarf_alone()
+    {
+        Purse.diamond = 0;
+        Choose(2);
+        Watch(AdEnd.Skipped);
+        Assert.Equal(0, Streak.CurrentStep);
+        Watch(AdEnd.Watched);
+        Watch(AdEnd.Watched);
+        Assert.Equal(2, Streak.CurrentStep);
+
+        var yesterday = Streak.ID;
+        Streak.ProcessClaimRewardThroughAds(static _ => { });
+        Sleep(24);
+        reel.End!(AdEnd.Watched);
+        Assert.Equal((20, 0, null), (Purse.diamond, Streak.CurrentStep, Streak.SelectedRewards));
+        Assert.False(Streak.AssignSelectedReward(yesterday, []));
+    }
+
+    [Theory]
+    [InlineData(false, 4)]
+    [InlineData(true, 0)]
+    public void All_four_are_bought_for_the_day_on_which_they_were_chosen(bool isPaidNextDay, int step)
+    {
+        Choose(0);
+        var (shop, bought) = (new DailyStreakPurchaseRewardHandler(), new InAppPurchaseTransaction(DailyStreakData.PackId));
+        Streak._cachedIdBeforePurchase = Streak.ID;
+        Assert.Equal(4, shop.TryGenerateSerializedRewards(bought)!.Count);
+        if (isPaidNextDay) Sleep(24);
+        Assert.True(shop.VerifyBeforeClaim(bought));
+        Assert.Equal(step, Streak.CurrentStep);
+        Assert.Null(shop.TryGenerateSerializedRewards(bought));
+    }
+
+    /// <summary>The same place of each row.</summary>
+    static void Choose(int third) => Assert.True(Streak.AssignSelectedReward(Streak.ID, Streak.GetAvailableReward().Select((row, place) => row[place == third ? 0 : 1]).ToList()));
+
+    void Watch(AdEnd end)
+    {
+        Streak.ProcessClaimRewardThroughAds(static _ => { });
+        reel.End!(end);
+    }
+}
