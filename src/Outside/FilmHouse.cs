@@ -24,6 +24,8 @@ public sealed class FilmHouse : IAdNetwork
 
     public Action? Followed { private get; set; }
 
+    public bool IsShowing { get; private set; }
+
     public bool IsReady => Manner is Manner.Right or Manner.Slow;
 
     public void Show(string placement, Action<AdEnd> ended)
@@ -42,6 +44,7 @@ public sealed class FilmHouse : IAdNetwork
             Text(Texts.Get("Film/Title"), Styles.OnSky(64).Centred()).Across(60, 60).Top(300).Height(90),
             Image($"ui/pictures/{hero}").Size(620).Centre().Middle(-80).As(out var picture),
             Text(Texts.Get(text), Styles.OnSky(46).Centred().Wrapped()).Across(90, 90).Middle(420).Height(200),
+            Text(Texts.Get("Film/StandIn"), Styles.OnSky(28).Centred().Wrapped()).Across(90, 90).Bottom(60).Height(90),
             Row(0, Timer(Texts.Get("Film/GiftIn") + " ", isOnSky: true).As(out var time)).Left(40).Top(60),
             Quiet(Texts.Get("Film/Skip")).Letters(34).Size(250, 92).Right(40).Top(48).As(out var leave)).Fill());
         picture.Rect.Bob(36, 1.1f);
@@ -52,7 +55,12 @@ public sealed class FilmHouse : IAdNetwork
             (leave.kind, leave.text) = (ButtonKind.Claim, Texts.Get("Film/Done"));
         };
         time.Show(Seconds);
-        film.Closed = () => ended(end);
+        IsShowing = true;
+        film.Closed = () =>
+        {
+            IsShowing = false;
+            ended(end);
+        };
         // It may be asked for over popups and covers, and what it was asked for may change the scene.
         film.SceneObject.OutlivesScenes = true;
         picture.With(new Button { sound = null, Tapped = () => Followed?.Invoke() });

@@ -45,8 +45,12 @@ public sealed class AdvertTests : PlayerScreens
         screens.DeviceClock.Sleep(TimeSpan.FromMinutes(4));
         Assert.True(IsDue());
 
+        // Rules that don't allow any hold for the story alone.
         Player.storyModeData.currentMap = 3;
-        Assert.False(IsDue());
+        Assert.True(InterstitialAdHelper.CheckAndShowAdsStoryMode().IsCompleted);
+        Assert.Equal((true, 0), (IsDue(), reel.Shown));
+        Player.storyModeData.currentMap = GameInformation.instance.StageUnlockBattlePass;
+        Assert.Equal((false, true), (IsDue(), IsDue()));
         Player.storyModeData.currentMap = 20;
         Player.didShowReviveVideoAd = true;
         Assert.False(IsDue());
@@ -94,7 +98,26 @@ public sealed class AdvertTests : PlayerScreens
         var showing = PopupAdsLuckyWheel.TaskShow();
         screens.Run(9);
         Assert.Equal((1, pays ? 1 : 0, pays), (reel.Shown, Player.AdsLuckyWheelData.TimesWatchAds, Purse.diamond > 0));
-        if (pays) screens.Tap(World.Current.Find<PopupRewardsController>()!.ok);
+        if (pays) screens.Tap(World.Current.Find<PopupAdvertThanks>()!.done);
+        screens.Run(1);
+        Assert.True(showing.IsCompletedSuccessfully);
+        Assert.Null(Open);
+    }
+
+    [Theory]
+    [InlineData(AdEnd.Watched, 5)]
+    [InlineData(AdEnd.Skipped, 0)]
+    [InlineData(AdEnd.NotReady, 0)]
+    public void One_without_the_wheel_is_announced_and_brings_a_few_diamonds(AdEnd how, int diamonds)
+    {
+        reel.How = how;
+        var showing = PopupInterstitialAdNotice.TaskShow();
+        screens.Run(1);
+        Assert.Equal(0, reel.Shown);
+        screens.Tap(World.Current.Find<PopupInterstitialAdNotice>()!.skip);
+        screens.Run(1);
+        Assert.Equal((1, diamonds), (reel.Shown, Purse.diamond));
+        if (diamonds > 0) screens.Tap(World.Current.Find<PopupAdvertThanks>()!.done);
         screens.Run(1);
         Assert.True(showing.IsCompletedSuccessfully);
         Assert.Null(Open);

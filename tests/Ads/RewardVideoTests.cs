@@ -40,8 +40,24 @@ public sealed class RewardVideoTests : PlayerScreens
         reel.End!(end);
         reel.End(AdEnd.Watched);
         Assert.Equal(told, string.Join(' ', heard));
-        Assert.Equal((counted, counted), (watched, Player.videoAdData.TimeWatchAds - videos));
+        Assert.Equal((counted, 1), (watched, Player.videoAdData.TimeWatchAds - videos));
         Assert.True(await Ask([]));
+    }
+
+    [Fact]
+    public void A_network_that_never_tells_the_end_keeps_nobody_waiting()
+    {
+        var heard = new List<string>();
+        Ask(heard).Forget();
+        var late = reel.End!;
+        screens.Run(19);
+        Assert.Empty(heard);
+        screens.Run(2);
+        Assert.Equal(["failed"], heard);
+        // Its late answer is not taken for the end of the next one.
+        Ask(heard).Forget();
+        late(AdEnd.Watched);
+        Assert.Equal(["failed"], heard);
     }
 
     [Fact]

@@ -5,6 +5,9 @@ public interface IAdNetwork
 {
     bool IsReady { get; }
 
+    /// <summary>Whether the player has one before him, as far as the network tells.</summary>
+    bool IsShowing => false;
+
     /// <summary>Where its adverts come from.</summary>
     AdSource Source => new("", "", "");
 

@@ -8,7 +8,7 @@ public static class InterstitialAdHelper
 {
     public const string InterstitialAdPlacement = "level_complete";
 
-    const int DIAMOND_REWARD_INTERSTITIAL = 5;
+    public const int DIAMOND_REWARD_INTERSTITIAL = 5;
 
     sealed class Pause
     {
@@ -34,25 +34,27 @@ public static class InterstitialAdHelper
     public static bool CheckConditionAds()
     {
         var rules = Ruleset;
-        return rules.IsEnabled && Internet.Current.IsReachable && !CanSkip && Player.interstitialAdsPoint >= rules.PointSystem.ThresholdPoint
+        return Internet.Current.IsReachable && !CanSkip && Player.interstitialAdsPoint >= rules.PointSystem.ThresholdPoint
             && (rules.IsShowAfterReviveAd || !Player.didShowReviveVideoAd)
             && (rules.IsShowAfterRewardAdBox || !DataManager.JustWatchRvBox) && (rules.IsShowAfterAdGoldBonus || !DataManager.JustWatchRVGoldBonus)
-            && Now - DateTimeHelper.Instance.StartGameTimestamp >= rules.DelayFirstShowSeconds && Now - World.Current.Lasting<Pause>().Began >= rules.DelayEachShowSeconds;
+            && Now - DateTimeHelper.Instance.StartGameTimestamp >= rules.DelayFirstShowSeconds && Now - World.Current.Lasting<Pause>().Began >= rules.DelayEachShowSeconds
+            && !HasSeasonJustOpened();
     }
 
-    /// <summary>Ends when the player may go on.</summary>
-    public static async Task CheckAndShowAds()
+    /// <summary>Once: the player has enough to look at then.</summary>
+    static bool HasSeasonJustOpened()
     {
-        if (!CheckConditionAds() || !QMAdsHelper.Instance.IsRewardedAdLoaded) return;
-        if (IsWheelsTurn())
-        {
-            await PopupAdsLuckyWheel.TaskShow();
-            return;
-        }
-        if (await Watch() != AdEnd.Watched) return;
-        Player.AdsLuckyWheelData.LuckyWheelAdsPoint += LuckyWheelAdHelper.Ruleset.PointSystem.PointPetAd;
-        await Give(DIAMOND_REWARD_INTERSTITIAL);
+        if (!Player.storyModeData.haveJustUnlockedBattlePass || StoredSettings.GetInt(GameConstant.HasCheckFSBattlePass) != 0) return false;
+        StoredSettings.SetInt(GameConstant.HasCheckFSBattlePass, 1);
+        return true;
     }
+
+    /// <summary>After a battle of the story the rules must allow any; ends when the player may go on.</summary>
+    public static Task CheckAndShowAdsStoryMode() => Ruleset.IsEnabled ? CheckAndShowAds() : Task.CompletedTask;
+
+    /// <summary>Ends when the player may go on.</summary>
+    public static Task CheckAndShowAds() =>
+        !QMAdsHelper.Instance.IsRewardedAdLoaded || !CheckConditionAds() ? Task.CompletedTask : IsWheelsTurn() ? PopupAdsLuckyWheel.TaskShow() : PopupInterstitialAdNotice.TaskShow();
 
     /// <summary>The first advert has the wheel, so that the player knows it.</summary>
     static bool IsWheelsTurn()
@@ -79,6 +81,11 @@ public static class InterstitialAdHelper
         DataManager.ExecuteSave();
     }
 
-    static Task Give(int diamonds) =>
-        PopupManager.Instance.CreateSplitPopupMultiRewardAsync(Rewards.Give([new(ItemInfo.ItemID.diamond, diamonds)], "an advert"));
+    /// <summary>An advert without the wheel was watched.</summary>
+    public static List<WSRewardData> GrantAdRewards()
+    {
+        Player.AdsLuckyWheelData.LuckyWheelAdsPoint += LuckyWheelAdHelper.Ruleset.PointSystem.PointPetAd;
+        Player.playerData.interstitialShowOnDay++;
+        return Rewards.Give([new(ItemInfo.ItemID.diamond, DIAMOND_REWARD_INTERSTITIAL)], "an advert");
+    }
 }

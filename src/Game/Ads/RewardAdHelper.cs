@@ -28,6 +28,8 @@ public static partial class RewardAdHelper
         }
         if (QMAdsHelper.Instance.ShowRewarded(request.Placement ?? "", End))
         {
+            // Whatever becomes of it, it has begun.
+            DataManager.Instance.videoAdData.TimeWatchAds++;
             if (InterstitialAdHelper.Ruleset.IsResetAfterRewardVideoAd == true) InterstitialAdHelper.ResetInterstitialData();
             if (LuckyWheelAdHelper.Ruleset.IsResetAfterRewardVideoAd) DataManager.Instance.AdsLuckyWheelData.ResetPoint();
             return Task.FromResult(true);
@@ -51,7 +53,6 @@ public static partial class RewardAdHelper
 
         void Reward()
         {
-            DataManager.Instance.videoAdData.TimeWatchAds++;
             onAdRewarded?.Invoke();
             MissionHandler.SendMessage(new MissionWatchAdsMessage(1));
         }

@@ -9,5 +9,5 @@ public static class LuckyWheelAdHelper
 
     public static bool IsEnoughPointToForceShow(int points) => points >= Ruleset.PointSystem.ThresholdPoint;
 
-    public static bool RollForChance() => Ruleset.WeightAppearance > World.Current.Random.Next(100);
+    public static bool RollForChance() => Ruleset.WeightAppearance >= World.Current.Random.Next(100);
 }

@@ -5,7 +5,7 @@ public sealed class PopupAdsLuckyWheel : IPopupController
 {
     public const int MaxProgress = 5;
 
-    const float Radius = 236, AdBreakSeconds = 1.5f, SpinSeconds = 3.5f;
+    const float Radius = 236, AdBreakSeconds = 1, SpinSeconds = 3.5f;
     const int FullTurns = 5;
 
     static readonly Color[] Places = ["#ffd6d9", "#ffe9b0", "#cfeecb", "#cfe4ff"];
@@ -64,7 +64,7 @@ public sealed class PopupAdsLuckyWheel : IPopupController
         var (place, diamonds) = Draw();
         if (!popup.IsDestroyed) await popup.Spin(place);
         popup.OrNull()?.Close();
-        await PopupManager.Instance.CreateSplitPopupMultiRewardAsync([new(ItemInfo.ItemID.diamond, diamonds)]);
+        await PopupAdvertThanks.TaskShow([new(ItemInfo.ItemID.diamond, diamonds)]);
     }
 
     /// <summary>The diamonds are the player's before the wheel turns.</summary>

@@ -87,7 +87,7 @@ public sealed partial class GameOverManager
         try
         {
             before?.Invoke();
-            if (BackendServices.GetIntValueRemoteConfig(RemoteConfigKey.kAdAfterResults) != 0) await InterstitialAdHelper.CheckAndShowAds();
+            if (BackendServices.GetIntValueRemoteConfig(RemoteConfigKey.kAdAfterResults) != 0) await (Battles.Mode.Kind == GameSetting.GamePlayMode.StoryMode ? InterstitialAdHelper.CheckAndShowAdsStoryMode() : InterstitialAdHelper.CheckAndShowAds());
             if (isOpen) await AsyncMessageBroker.Default.PublishAsync(new MsgOnUIClose(Sign));
         }
         catch (Exception problem)
