@@ -11,7 +11,6 @@ public sealed class AdRules(AdRuleTables tables)
     public AdRulesets<VideoAdBoxRuleset> VideoBoxes { get; } = new(kSegmentVideoAdBoxRulesets, tables.VideoBoxes);
     public AdRulesets<GachaponAdBoxRuleset> Gachapons { get; } = new(kSegmentGachaponAdRulesets, tables.Gachapons);
     public AdRulesets<AdStationRuleset> Stations { get; } = new(kSegmentAdStationRulesets, tables.Stations);
-    public AdRulesets<BannerAdRuleset> Banners { get; } = new(kSegmentBannerAdRulesets, tables.Banners);
 }
 
 /// <summary>The table <c>adverts</c>. Segments that a list leaves out have the rules of <see cref="ESegmentAdRuleset.Base"/>.</summary>
@@ -23,7 +22,6 @@ public sealed class AdRuleTables
     public List<SegmentAdRulesets<VideoAdBoxRuleset>> VideoBoxes { get; init; } = [];
     public List<SegmentAdRulesets<GachaponAdBoxRuleset>> Gachapons { get; init; } = [];
     public List<SegmentAdRulesets<AdStationRuleset>> Stations { get; init; } = [];
-    public List<SegmentAdRulesets<BannerAdRuleset>> Banners { get; init; } = [];
 }
 
 public sealed partial class GameInformation

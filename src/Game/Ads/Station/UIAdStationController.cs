@@ -31,11 +31,12 @@ public sealed class UIAdStationController : EventScreen
                 UIDailyStreakPanel.New().Fill().As(out var streak))).Fill()
         .With(new UIAdStationController { back = back, tabs = tabs, films = films, rows = rows, yumi = yumi, scarf = scarf, streak = streak }));
 
-    /// <param name="isPrompted">It comes up by itself, for the scarf.</param>
-    public static void Show(Action? onClosed = null, bool isPrompted = false) => Open<UIAdStationController>(Template, screen =>
+    /// <param name="isScarf">It opens on the scarf, if there is one.</param>
+    /// <param name="isPrompted">It comes up by itself.</param>
+    public static void Show(Action? onClosed = null, bool isScarf = false, bool isPrompted = false) => Open<UIAdStationController>(Template, screen =>
     {
-        screen.SceneObject.Add(screen.visit = new(isPrompted ? ScreenID.AdDailyStreak : ScreenID.AdStation, isPrompted));
-        if (isPrompted) screen.tabs.Choose(1, tells: false);
+        screen.SceneObject.Add(screen.visit = new(isScarf ? ScreenID.AdDailyStreak : ScreenID.AdStation, isPrompted));
+        if (isScarf) screen.tabs.Choose(1, tells: false);
         screen.Refresh();
     }, () => onClosed?.Invoke());
 

@@ -25,7 +25,7 @@ public sealed class PictureHouseShow : Component
             streak.AssignSelectedReward(streak.ID, streak.GetAvailableReward().ConvertAll(static offer => offer[0]));
             streak.CurrentStep = 2;
         }
-        UIAdStationController.Show(isPrompted: isScarf);
+        UIAdStationController.Show(isScarf: isScarf);
         if (isChoosing) PopupDailyStreakChoice.Show(static () => { });
     });
 }

@@ -37,15 +37,20 @@ public partial class MainMenuScreenController
     public Routine GoToStoryMode(Action? onDoneRequest = null) => OpenHub(BattleController.StoryModeRequest.DefaultRequest, onDoneRequest, GamePlayMode.StoryMode);
 
     /// <summary>To the Picture House, which stands on the story map.</summary>
-    public async Routine GoToAdStation()
+    public async Routine GoToAdStation(bool isScarf = false)
     {
         if (!AdStationData.IsUnlocked)
         {
             SayLocked(GameInformation.Get_FeatureLockedByStage_Toast(GameInformation.instance.AdStationConfig.ConfigUnlockStage));
             return;
         }
+        if (isScarf && DataManager.Instance.DailyStreakData is { IsUnlocked: false, Configuration.StageUnlock: var opensAt })
+        {
+            SayLocked(DataManager.Instance.storyModeData.currentMap < opensAt ? GameInformation.Get_FeatureLockedByStage_Toast(opensAt) : Texts.Get("Scarf/NotYet"));
+            return;
+        }
         await GoToStoryMode();
-        if (homePanel.OrNull() is { IsInBattles: true }) UIAdStationController.Show();
+        if (homePanel.OrNull() is { IsInBattles: true }) UIAdStationController.Show(isScarf: isScarf);
     }
 
     async Routine GoToLuckyWheel()

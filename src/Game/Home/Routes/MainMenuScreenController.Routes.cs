@@ -49,6 +49,7 @@ public partial class MainMenuScreenController
             ScreenID.StoryMode => GoToStoryMode(),
             ScreenID.LuckyWheel => GoToLuckyWheel(),
             ScreenID.AdStation => GoToAdStation(),
+            ScreenID.AdDailyStreak => GoToAdStation(isScarf: true),
 
             ScreenID.TreasureHunt => GoToTreasureHuntIfNeeded(),
             ScreenID.ShipPatrol => GoToShipPatrolIfNeeded(),

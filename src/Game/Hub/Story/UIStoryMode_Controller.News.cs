@@ -65,7 +65,7 @@ public sealed partial class UIStoryMode_Controller
     {
         if (IsDestroyed || StepByStepTutorialController.IsTutorialOnGoing || !AdStationData.IsUnlocked || DataManager.Instance is not { PlayerSessionData.PlayCount: > 0, DailyStreakData.IsNotify: true }) return;
         var isOver = false;
-        UIAdStationController.Show(() => isOver = true, isPrompted: true);
+        UIAdStationController.Show(() => isOver = true, isScarf: true, isPrompted: true);
         await Until(() => isOver);
     }
 
