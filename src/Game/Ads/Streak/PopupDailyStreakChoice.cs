@@ -10,6 +10,9 @@ public sealed class PopupDailyStreakChoice : IPopupController
 
     readonly WSRewardSerializeData?[] chosen = new WSRewardSerializeData?[DailyStreakData.MAX_STEP];
 
+    /// <summary>The first present of the first row.</summary>
+    public Cell First { get; private set; } = null!;
+
     static DailyStreakData Streak => DataManager.Instance.DailyStreakData;
 
     public static readonly Template Template = new("Ads/ScarfChoice", () =>
@@ -23,7 +26,7 @@ public sealed class PopupDailyStreakChoice : IPopupController
         .With(new PopupDailyStreakChoice { popup = popup, rows = rows, again = again, save = save }));
 
     /// <param name="changed">Hears that the choice stands, or that another day has begun.</param>
-    public static void Show(Action changed) => PopupManager.Instance.Open<PopupDailyStreakChoice>(Template, choice =>
+    public static PopupDailyStreakChoice Show(Action changed) => PopupManager.Instance.Open<PopupDailyStreakChoice>(Template, choice =>
     {
         var (day, offers) = (Streak.ID, Streak.GetAvailableReward());
         for (var place = 0; place < choice.chosen.Length; place++) choice.chosen[place] = Streak.SelectedRewards?[place];
@@ -61,6 +64,7 @@ public sealed class PopupDailyStreakChoice : IPopupController
                     chosen[place] = one;
                     Refresh(offers);
                 };
+                if (place == 0 && one == offer[0]) First = cell;
                 row.Holds(cell);
             }
             rows.Holds(row);

@@ -80,6 +80,16 @@ public sealed class UIDailyStreakPanel : ScreenPart
         watch.icon.sprite = PathOf("video");
         watch.interactable = chosen is null || !isPausing;
         watch.Tapped = chosen is null ? Choose : Watch;
+        if (chosen is null && !Streak.IsPlayedTutorial) Teach().Forget();
+    }
+
+    /// <summary>Once: where the presents are chosen, and that each row has several.</summary>
+    async Task Teach()
+    {
+        Streak.IsPlayedTutorial = true;
+        if (!await UIDailyStreakTutorialPanel.Show(this, watch.Rect, Texts.Get("Scarf/Tutorial1"))) return;
+        var choice = PopupDailyStreakChoice.Show(() => Changed?.Invoke());
+        if (await UIDailyStreakTutorialPanel.Show(choice, choice.First.Rect, Texts.Get("Scarf/Tutorial2"))) choice.First.Tapped!();
     }
 
     /// <summary>Once a film was watched the choice stands.</summary>

@@ -6,9 +6,10 @@ public sealed class PictureHouseShow : Component
     public static readonly Template
         Films = new("Workshop/Films", static () => new SceneObject { new PictureHouseShow() }),
         Scarf = new("Workshop/Scarf", static () => new SceneObject { new PictureHouseShow { isScarf = true } }),
+        ScarfLesson = new("Workshop/ScarfLesson", static () => new SceneObject { new PictureHouseShow { isScarf = true, isFirst = true } }),
         ScarfChoice = new("Workshop/ScarfChoice", static () => new SceneObject { new PictureHouseShow { isScarf = true, isChoosing = true } });
 
-    public bool isScarf, isChoosing;
+    public bool isScarf, isChoosing, isFirst;
 
     protected override void OnStart() => StartRoutine(async () =>
     {
@@ -20,7 +21,8 @@ public sealed class PictureHouseShow : Component
         data.PlayerSessionData.PlayCount = 1;
         data.AdStationData.ItemOf(EAdStationItemType.Mount04Shard)!.Deal.Make();
         var streak = data.DailyStreakData;
-        if (!isChoosing)
+        streak.IsPlayedTutorial = isChoosing;
+        if (!isChoosing && !isFirst)
         {
             streak.AssignSelectedReward(streak.ID, streak.GetAvailableReward().ConvertAll(static offer => offer[0]));
             streak.CurrentStep = 2;
