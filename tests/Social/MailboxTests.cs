@@ -76,6 +76,15 @@ public sealed class MailboxTests : PlayerScreens
         Assert.Equal((gold + 100, diamonds + 5), (Purse.gold, Purse.Diamond));
         Assert.Equal([letter], Mails.listMails);
         Assert.False(Box.buttonClaimAll.interactable);
+
+        // Neither a tap meant for the button before nor one while they come takes them out of sight.
+        var all = Open!;
+        all.Dismiss();
+        screens.Run(0.6f);
+        Assert.True(all.IsActive && !all.IsClosing);
+        screens.Run(2);
+        all.Dismiss();
+        Assert.True(all.IsClosing);
     }
 
     [Fact]

@@ -144,6 +144,26 @@ public sealed class AccountTests : IDisposable
         tablet.Play(data => Assert.Equal(gold, data.playerData.gold));
     }
 
+    [Fact]
+    public void Half_a_game_takes_the_place_of_no_whole_one()
+    {
+        PutIntoCloud("""{"_playerData":{"name":"Ada","gold":500}}""");
+        Directory.CreateDirectory(tablet["outside/cloud/SaveData/ada"]);
+        tablet.Write("flowers: many", tablet["outside/cloud/SaveData/ada/Garden"]);
+        using (var game = AtTheDoor(tablet, gold: 20))
+        {
+            Plants.Data!.flowers = 12;
+            game.Login.facebook.Tapped!();
+            Assert.True(game.IsAsked());
+            game.Dialog!._buttonLeft.Tapped!();
+            game.Host.Run(1);
+            Assert.Equal(("Login", Constant.kError), (StartedGame.Scene, game.Dialog!._textTitle.text));
+            Assert.Equal((20, 12, "", LoginType.Guest), (StartedGame.Player.gold, Plants.Data!.flowers, StartedGame.Player.socialId, LoginTypes.Stored));
+            game.Quit();
+        }
+        tablet.Play(static data => Assert.Equal(20, data.playerData.gold));
+    }
+
     [Theory]
     [InlineData("half of it")]
     [InlineData("rubbish")]

@@ -51,6 +51,24 @@ public sealed partial class DataManager
         }
     }
 
+    /// <summary>
+    /// Lets another game take this one's place, once all that belongs to it has been brought. Where that fails, this one goes on.
+    /// </summary>
+    internal static void ChangeTo(DataManager other, Action bringTheRest)
+    {
+        var before = Now.Root;
+        Now.Root = other;
+        try
+        {
+            bringTheRest();
+        }
+        finally
+        {
+            Now.Root = before;
+        }
+        Instance = other;
+    }
+
     public static bool IsInited => Now.Root is not null;
 
     /// <summary>Whether a player has ever used it: any text of the right kind can be read as data, but few are a save.</summary>

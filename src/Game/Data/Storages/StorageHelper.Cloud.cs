@@ -34,26 +34,28 @@ public sealed partial class StorageHelper
     }
 
     /// <summary>
-    /// Lets the storages have such texts in place of what they hold. One without a text that it can read begins anew: what it
-    /// holds is another player's. Whoever calls this saves.
+    /// Lets the storages have such texts in place of what they hold. One that has no text there begins anew: what it holds is
+    /// another player's. If one can't read its text, all keep what they have. Whoever calls this saves.
     /// </summary>
-    public static void LoadAndSetBaseUserData(IReadOnlyDictionary<Type, string> baseUserData) => ForEach(storage =>
+    public static void LoadAndSetBaseUserData(IReadOnlyDictionary<Type, string> baseUserData)
     {
-        if (!baseUserData.TryGetValue(storage.GetType(), out var text)) return;
+        var before = BaseUserStorage.ListAllStorage.ConvertAll(static storage => (storage, storage.Text));
         try
         {
-            if (text != "")
+            foreach (var (storage, _) in before)
             {
-                storage.LoadDataFromJson(text);
-                return;
+                if (!baseUserData.TryGetValue(storage.GetType(), out var text)) continue;
+                if (text == "") storage.ClearData();
+                else storage.LoadDataFromJson(text);
             }
         }
-        catch (Exception fault)
+        catch (Exception)
         {
-            ExceptionLogger.LogException(fault);
+            foreach (var (storage, text) in before)
+                if (text is not null) ExceptionLogger.Guard(() => storage.LoadDataFromJson(text));
+            throw;
         }
-        storage.ClearData();
-    });
+    }
 
     static string PathOf(string socialId, string file) => $"SaveData/{socialId}/{file}";
 }

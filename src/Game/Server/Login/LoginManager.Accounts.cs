@@ -53,27 +53,37 @@ public sealed partial class LoginManager
     /// <summary>The account's game takes the place of the one on this device.</summary>
     void Import(LoginType type, SocialAccount account, CloudSave saved)
     {
-        TakeOver(type, account, saved);
+        if (!TakeOver(type, account, saved)) return;
         CallLoginService();
         DataManager.ExecuteSave();
     }
 
-    internal static void TakeOver(LoginType type, SocialAccount account, CloudSave saved)
+    /// <summary>Says whether it could. If not, the player goes on with the game that he has, and knows why.</summary>
+    internal static bool TakeOver(LoginType type, SocialAccount account, CloudSave saved)
     {
+        try
+        {
+            DataManager.ChangeTo(saved.Data!, () => StorageHelper.LoadAndSetBaseUserData(saved.Storages!));
+        }
+        catch (Exception fault)
+        {
+            ExceptionLogger.LogException(fault);
+            ApplicationManager.TellProblem("PopupDialog_ErrorRestore", Texts.Get("Setting/CantLoadSavedData", fault.Message));
+            return false;
+        }
         LoginTypes.Stored = type;
-        DataManager.Instance = saved.Data!;
         DeviceNotes.ForgetPlayer();
         NotificationFeatureUnlockChecker.NoteWhatIsOpen();
         Dialogue_Manager.TaskRestore();
         Player.playerData.socialId = account.Id;
         DataManager.NeedReInitEventData = true;
         DateTimeHelper.Instance.LoadTimeFromAccount(Player.lastDateOnline);
-        StorageHelper.LoadAndSetBaseUserData(saved.Storages!);
         MetaEventRuntimeManager.ResetMetaEvents();
         Player.playerData.AssignSegmentConfig(new());
         SceneLoader.Instance.RegisterEndLoadingChecking(DataManager.CheckCanHandleData);
         DataManager.TaskValidateDataWithRemoteConfig().Forget();
         DummyEventTracker.TellAll();
+        return true;
     }
 
     internal static void TellWhyNot(LoginType type, string error) => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()

@@ -23,7 +23,7 @@ public sealed partial class PopupLoginController
 
     async Task Load(LoginType type, SocialAccount account, CloudSave saved)
     {
-        LoginManager.TakeOver(type, account, saved);
+        if (!LoginManager.TakeOver(type, account, saved)) return;
         Finish();
         DataManager.ExecuteSave();
         StoredSettings.SetInt(Constant.kIsRestore, 1);

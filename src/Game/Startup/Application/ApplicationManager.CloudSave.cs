@@ -123,7 +123,7 @@ public sealed partial class ApplicationManager
 
     static string PathOf(string socialId) => $"SaveData/{socialId}";
 
-    static void TellProblem(string backKey, string message) => Tell(backKey, Constant.kError, ETitlePanelAssetType.Red, message);
+    internal static void TellProblem(string backKey, string message) => Tell(backKey, Constant.kError, ETitlePanelAssetType.Red, message);
 
     static void Tell(string backKey, string title, ETitlePanelAssetType ribbon, string message) => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
         .WithPressBackKeyId(backKey)
