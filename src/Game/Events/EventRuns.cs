@@ -47,16 +47,19 @@ public static class EventRuns
                    let start = FirstYear.AddDays(ahead * DaysOfYear + ((week.Item.Moon - 1) * WeeksOfMoon + week.Item.Week - 1) * 7 + days.First)
                    let turn = ahead * weeks.Length + week.Index
                    group ($"{id}-{FirstYear.Year + ahead}-{week.Item.Moon:00}", start, start.AddDays(days.Count)) by (turn % settings.Count + settings.Count) % settings.Count;
-        return $"[{string.Join(',', runs.Select(alike => Write(settings[alike.Key], alike)[1..^1]))}]";
+        return Together(runs.Select(alike => Write(settings[alike.Key], alike)));
     }
 
     /// <summary>Is on for certain weeks, in which each day is a run of its own.</summary>
     public static string DayByDay(string id, FireBase_Event_Value settings, params (int Moon, int Week)[] weeks) =>
-        $"[{string.Join(',', Enumerable.Range(0, 7).Select(day => InWeeks($"{id}-{day + 1}", settings, new(day, 1), weeks)[1..^1]))}]";
+        Together(Enumerable.Range(0, 7).Select(day => InWeeks($"{id}-{day + 1}", settings, new(day, 1), weeks)));
 
     /// <summary>Is on in the same week of each moon.</summary>
     public static string EachMoon(string id, FireBase_Event_Value settings, EventDays days, int week) =>
         InWeeks(id, settings, days, [.. Enumerable.Range(1, MoonsOfYear).Select(moon => (moon, week))]);
+
+    /// <summary>Several lists of runs as one.</summary>
+    public static string Together(params IEnumerable<string> lists) => $"[{string.Join(',', lists.Select(static list => list[1..^1]))}]";
 
     static string Write(FireBase_Event_Value settings, IEnumerable<(string Id, DateTime Start, DateTime End)> runs)
     {
@@ -78,5 +81,5 @@ public static class EventRuns
 /// <param name="First">0 is Monday.</param>
 public readonly record struct EventDays(int First, int Count)
 {
-    public static readonly EventDays Whole = new(0, 7), Market = new(0, 4), TuesdayToSunday = new(1, 6), Weekend = new(4, 3);
+    public static readonly EventDays Whole = new(0, 7), Market = new(0, 4), TuesdayToSunday = new(1, 6), Weekend = new(4, 3), Fortnight = new(0, 14);
 }

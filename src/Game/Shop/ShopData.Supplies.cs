@@ -71,10 +71,11 @@ public sealed partial class ShopData
         return Enumerable.Range(0, quantity).SelectMany(_ => UtilitiesForWebserviceOffline.CreateRewardsWhenBuyChest(supply, stream, useGuarantee: true));
     }
 
-    static void TellMissions(ItemInfo.ItemID supply, int quantity)
+    /// <summary>Lets missions know that supplies were opened. The banners' draws count as the ships' own.</summary>
+    public static void TellMissions(ItemInfo.ItemID supply, int quantity)
     {
         var box = supply switch { petEgg1 or petEgg2 => ESupplyBox.Pet, equipmentEgg1 or equipmentEgg2 => ESupplyBox.Equipment, _ => ESupplyBox.Radevavod };
-        MissionHandler.SendMessage(new MissionSupplyBoxMessage(box, supply is petEgg2 or equipmentEgg2 ? ESupplyBoxRarity.Rare : ESupplyBoxRarity.Normal, quantity));
+        MissionHandler.SendMessage(new MissionSupplyBoxMessage(box, supply is petEgg1 or equipmentEgg1 ? ESupplyBoxRarity.Normal : ESupplyBoxRarity.Rare, quantity));
         if (box != ESupplyBox.Radevavod)
             MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(box == ESupplyBox.Pet ? MissionInfomation.MissionValueType.BuyPet : MissionInfomation.MissionValueType.BuyEquipment, quantity));
     }

@@ -8,7 +8,11 @@ public sealed record GachaDropRateCategoryModel(int Rarity, int Stars, List<Gach
 }
 
 /// <param name="DropRate">Of 1.</param>
-public sealed record GachaDropRateRowModel(ItemInfo.ItemID ItemId, string Image, string Name, float DropRate);
+public sealed record GachaDropRateRowModel(ItemInfo.ItemID ItemId, string Image, string Name, float DropRate)
+{
+    /// <summary>It comes more often than others.</summary>
+    public bool IsFeatured { get; init; }
+}
 
 public sealed partial record RewardCollectInfo
 {

@@ -34,6 +34,7 @@ public sealed partial class HomePanelController
         entry.Button.SceneObject.Deactivate();
         if (!live.IsOpen) return;
         entry.Title.text = live.Title;
+        entry.Time.label.SceneObject.SetActive(live.TimeLeft is not null);
         if (live.TimeLeft is { } left) entry.Time.Show(left.TotalSeconds);
         var hasNews = live.HasNews;
         entry.Button.SceneObject.Activate();

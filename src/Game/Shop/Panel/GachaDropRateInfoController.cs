@@ -22,9 +22,15 @@ public sealed class GachaDropRateInfoController : IPopupController
     {
         var inside = GameInformation.instance.GetChestInfo(chest)!;
         var stars = inside.GetStarRates().Index().Select(static star => Texts.Get("Shop/OddsOfStars", star.Index + 1, Percent(star.Item)));
-        description.text = string.Join('\n', [DOListItem.Instance.GetItemInfo(chest)?.description ?? "", string.Join("   ", stars)]).Trim();
-        foreach (var category in inside.GetDropRates())
-            categories.Holds(Title(category)).Holds([.. category.RowData.Select(static row => (Part)Reward(row))]);
+        Show(string.Join('\n', [DOListItem.Instance.GetItemInfo(chest)?.description ?? "", string.Join("   ", stars)]).Trim(), inside.GetDropRates());
+    }
+
+    public void ShowForBanner(MetaEventMountBanner banner) => Show(banner.EventInfoDescription, banner.GetDropRates());
+
+    void Show(string about, List<GachaDropRateCategoryModel> inside)
+    {
+        description.text = about;
+        foreach (var category in inside) categories.Holds(Title(category)).Holds([.. category.RowData.Select(static row => (Part)Reward(row))]);
     }
 
     static Stack Title(GachaDropRateCategoryModel category) => Row(16,
@@ -33,13 +39,16 @@ public sealed class GachaDropRateInfoController : IPopupController
         Text(Percent(category.TotalDropRate), Styles.Heading with { Color = Palette.Violet })).Padded(12, 10, 20, 0).Height(70);
 
     static Stack Reward(GachaDropRateRowModel row) =>
-        FactRow(Image(row.Image).Size(76), Body(row.Name).Wide(), Text(Percent(row.DropRate), Styles.Body with { Color = Palette.Soft })).Height(RowHeight);
+        FactRow(Image(row.Image).Size(76), Body(row.Name).Wide(), row.IsFeatured ? Icon("up", 48) : Space(0), Text(Percent(row.DropRate), Styles.Body with { Color = Palette.Soft })).Height(RowHeight);
 
-    static string Percent(float rate) => (rate * 100).ToString("0.00", CultureInfo.CurrentCulture) + "%";
+    public static string Percent(float rate) => (rate * 100).ToString("0.00", CultureInfo.CurrentCulture) + "%";
 }
 
 public sealed partial class PopupManager
 {
     public void CreatePopupGachaDropRateInfo(ItemInfo.ItemID chest) =>
         Open<GachaDropRateInfoController>(GachaDropRateInfoController.Template, popup => popup.Show(chest));
+
+    public void CreatePopupGachaMountBannerDropRateInfo(MetaEventMountBanner banner) =>
+        Open<GachaDropRateInfoController>(GachaDropRateInfoController.Template, popup => popup.ShowForBanner(banner));
 }

@@ -9,7 +9,7 @@ public sealed partial class ShopPanelController
             tabs: Tabs(Texts.Get("Shop/Today"), Texts.Get("Shop/Supplies"), Texts.Get("Shop/Gold"), Texts.Get("Shop/Wings"), Texts.Get("Shop/Diamonds")).As(out var tabs),
             sheet: Scroll(Column(44,
                 Column(44, SpecialPackController.Strip().As(out var packs), DailyShopController.Department()).As(out var today),
-                Column(18, [Text(Texts.Get("Shop/Supplies"), Styles.Heading with { Size = 40 }), .. Supplies.Select(static egg => (Part)ShopPanelRowController.Of(egg))]).As(out var supplies),
+                Column(18, [Text(Texts.Get("Shop/Supplies"), Styles.Heading with { Size = 40 }), .. Banners, .. Supplies.Select(static egg => (Part)ShopPanelRowController.Of(egg))]).As(out var supplies),
                 Department(Texts.Get("Shop/Gold"), ItemInfo.ItemID.gold, Cash.goldPacks.Select(static (pack, rank) => Offer(ItemInfo.ItemID.gold, rank, () => pack.gold, () => (pack.diamond, pack.diamond)))).As(out var gold),
                 Department(Texts.Get("Shop/Wings"), ItemInfo.ItemID.stamina, Cash.wingPacks.Select(static (pack, rank) => Offer(ItemInfo.ItemID.stamina, rank, () => pack.wing, () => (pack.diamondObscured, pack.diamond)))).As(out var wings),
                 Department(Texts.Get("Shop/Diamonds"), ItemInfo.ItemID.diamond, Cash.DiamondPacksOnSale.Select(ForMoney)).As(out var diamonds)).Padded(40, 36, 40, 60)).As(out var goods),
@@ -18,6 +18,12 @@ public sealed partial class ShopPanelController
         .With(new ShopPanelController { visit = visit, tabs = tabs, _scrollRectComponent = goods, departments = [today, supplies, gold, wings, diamonds], specialPacks = packs.SceneObject.Need<SpecialPackController>() }));
 
     static IEnumerable<ItemInfo.ItemID> Supplies => [ItemInfo.ItemID.petEgg1, ItemInfo.ItemID.petEgg2, ItemInfo.ItemID.equipmentEgg1, ItemInfo.ItemID.equipmentEgg2, ItemInfo.ItemID.shipShardChest1];
+
+    static IEnumerable<Part> Banners =>
+    [
+        RowTimeLimitedMountBannerController.Of(static () => MetaEventPersonalizedMountBanner.Event is { IsOpen: true, Current: var banner } ? banner : null),
+        RowTimeLimitedMountBannerController.Of(static () => MetaEventMountBanner.Event is { IsOpen: true, Current: var banner } ? banner : null),
+    ];
 
     static WSCashShopInfo Cash => GameInformation.instance.cashShopInfo;
 

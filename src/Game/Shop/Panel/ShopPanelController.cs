@@ -83,6 +83,7 @@ public sealed partial class ShopPanelController : PanelController
         }
         ShowNews();
         RowOf(shipShardChest1)?.SceneObject.SetActive(MetaEvent_ShipShardChest.IsMountSupplyVisible);
+        foreach (var banner in BannerRows) banner.RefreshBannerData();
         GoToTab();
     }
 
@@ -116,6 +117,13 @@ public sealed partial class ShopPanelController : PanelController
         if (TargetShopTab == ShopTabId.ChapterPack) specialPacks.ShowChapterPack();
         TargetShopTab = ShopTabId.None;
         if (department is { } wanted) GoTo(wanted);
+        else GoToTabGachaWithFreeEgg();
+    }
+
+    /// <summary>Shows a supply that waits to be opened, where there is one.</summary>
+    public void GoToTabGachaWithFreeEgg()
+    {
+        foreach (var egg in Supplies.Where(static egg => ShopData.Owned(egg) > 0).Take(1)) GoToRow(egg);
     }
 
     void GoTo(Goods department)
@@ -139,14 +147,21 @@ public sealed partial class ShopPanelController : PanelController
 
     public void GoToTabFreeGacha() => GoToRow(petEgg1);
 
-    public void GoToTabLimitedTimeMountBanner() => GoTo(Goods.Supplies);
+    // One that is over leaves the way to the other supplies.
+    public void GoToTabLimitedTimeMountBanner() => GoToRow(BannerRows.Last());
 
-    public void GoToTabPersonalizedMountBanner() => GoTo(Goods.Supplies);
+    public void GoToTabPersonalizedMountBanner() => GoToRow(BannerRows.First());
 
-    void GoToRow(ItemInfo.ItemID egg)
+    void GoToRow(ItemInfo.ItemID egg) => GoToRow(RowOf(egg));
+
+    void GoToRow(ScreenPart? row)
     {
-        if (RowOf(egg) is { } row) _scrollRectComponent.ScrollToTopOfChild(row.Rect, ScrollSeconds, padding: 36);
+        if (row is not { SceneObject.IsActive: true }) GoTo(Goods.Supplies);
+        else _scrollRectComponent.ScrollToTopOfChild(row.Rect, ScrollSeconds, padding: 36);
     }
+
+    IEnumerable<RowTimeLimitedMountBannerController> BannerRows =>
+        departments[(int)Goods.Supplies].SceneObject.Children.Select(static row => row.Get<RowTimeLimitedMountBannerController>()).OfType<RowTimeLimitedMountBannerController>();
 
     ShopPanelRowController? RowOf(ItemInfo.ItemID egg) =>
         departments[(int)Goods.Supplies].SceneObject.Children.Select(static row => row.Get<ShopPanelRowController>()).FirstOrDefault(row => row?._currentEggId == egg);

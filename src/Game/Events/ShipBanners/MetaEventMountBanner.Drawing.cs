@@ -1,0 +1,123 @@
+using static Halvane.Game.MetaEvent04BonusType;
+
+namespace Halvane.Game;
+
+// Drawing: first how many stars, then which of the ships that begin with so many.
+public partial class MetaEventMountBanner
+{
+    /// <summary>Ships that begin with as many stars.</summary>
+    readonly record struct GroupMountGacha(int Star, float Weight, List<MountWeightInfo> Ships);
+
+    readonly record struct MountWeightInfo(IMountInfo.MountType MountType, float Weight, int SoulStones);
+
+    /// <summary>What the player has drawn. The record takes it over once the draws are paid.</summary>
+    readonly record struct Progress(int Pity, int Tries, bool IsOwned);
+
+    /// <summary>Whether the favoured ship is the player's own, however he got it.</summary>
+    public bool IsFeatureMountSummoned => _collectedFeatureMounts.Contains(FeatureMountType) || FeaturedShip is { hasSummoned: true };
+
+    Progress Now => new(_currentPity, _numberOfTries, IsFeatureMountSummoned);
+
+    /// <summary>Which stream of chance decides, and which points the market gives for it.</summary>
+    protected virtual (string Stream, MetaEvent04BonusType Points) Kind => (RandomProvider.LimitedTimeMountBanner, RateUpMount);
+
+    public PriceInfo UsualPriceOf(int quantity) => PriceInfo.Diamonds(quantity == 1 ? _priceBuyOne : _priceBuyTen);
+
+    public PriceInfo PriceOf(int quantity) => MetaEvent_05_Data.PriceOfSupply(ItemInfo.ItemID.shipShardChest1, UsualPriceOf(quantity));
+
+    public Deal Draw(int quantity)
+    {
+        var (price, after) = (PriceOf(quantity), Now);
+        return new(price, () => Roll(quantity, out after))
+        {
+            source = "a ship banner",
+            question = new PopupCurrencyWarningInfoForRateUpGacha(FeatureMountType, quantity, price),
+            stands = () => IsEventRunning,
+            done = () =>
+            {
+                (_currentPity, _numberOfTries) = (after.Pity, after.Tries);
+                if (after.IsOwned && !_collectedFeatureMounts.Contains(FeatureMountType)) _collectedFeatureMounts.Add(FeatureMountType);
+                MetaEventHubStorage.ExecuteSave();
+                InventoryHelper.UpdateMissionValueWhenBuyGachaItems(ItemInfo.ItemID.shipShardChest1, quantity);
+                ShopData.TellMissions(ItemInfo.ItemID.shipShardChest1, quantity);
+                MetaEvent_04_Data.Thank(Kind.Points, quantity);
+                MessageBroker.Default.Publish(new MsgUpdateGachaMountBanner(eventId));
+            },
+        };
+    }
+
+    /// <summary>How likely each ship is in the next draw, the rarest first.</summary>
+    public List<GachaDropRateCategoryModel> GetDropRates()
+    {
+        var now = Now;
+        var groups = PoolFor(now);
+        var all = groups.Sum(group => WeightOf(group, now));
+        return [.. from chosen in groups
+                   let rate = WeightOf(chosen, now) / all
+                   where rate > 0
+                   orderby chosen.Star descending
+                   select new GachaDropRateCategoryModel(chosen.Star, chosen.Star, [.. chosen.Ships.Select(ship => RowOf(ship, rate * ship.Weight / chosen.Ships.Sum(static one => one.Weight)))])];
+    }
+
+    GachaDropRateRowModel RowOf(MountWeightInfo ship, float rate)
+    {
+        var (look, stones) = (RewardLook.Of(ship.MountType)!, ItemInfo.ItemIdFromMountType(ship.MountType));
+        var isFeatured = ship.MountType == FeatureMountType;
+        return new(stones, isFeatured && !IsFeatureMountSummoned ? look.Image : DOListItem.Instance.GetItemInfo(stones)?.icon ?? look.Image, look.Name, rate) { IsFeatured = isFeatured };
+    }
+
+    IEnumerable<WSRewardData> Roll(int quantity, out Progress progress)
+    {
+        progress = Now;
+        var stream = DataManager.Instance.randomProvider.GetOrCreateNewRandomObject(Kind.Stream);
+        var rewards = new List<WSRewardData>();
+        for (var i = 0; i < quantity; i++)
+        {
+            var before = progress;
+            var group = Weightable.Pick(PoolFor(before), one => WeightOf(one, before), stream);
+            // Rates that leave nothing to draw cost nothing either.
+            if (group.Ships is null) return [];
+            var ship = Weightable.Pick(group.Ships, static one => one.Weight, stream);
+            var isFeatured = ship.MountType == FeatureMountType;
+            // Whole once; after that, and of all others, there are soul stones.
+            rewards.Add(isFeatured && !before.IsOwned ? new() { rewardMount = ship.MountType } : new(ItemInfo.ItemIdFromMountType(ship.MountType), ship.SoulStones));
+            progress = new(isFeatured ? 0 : before.Pity + 1, before.Tries + 1, before.IsOwned || isFeatured);
+        }
+        return rewards;
+    }
+
+    /// <summary>The favoured ship stands alone among those of its stars, and when it is due there are no others.</summary>
+    List<GroupMountGacha> PoolFor(Progress progress)
+    {
+        var rates = progress.IsOwned ? _dropRates : _fullMountDropRates;
+        GroupMountGacha favoured = new(FeatureLevelEvolution, rates.ElementAtOrDefault(FeatureLevelEvolution - 1), [new(FeatureMountType, 1, FeatureSoulstoneQuantity)]);
+        if (progress.Pity + 1 >= _maxPity) return [favoured with { Weight = 1 }];
+        return
+        [
+            favoured,
+            .. from ship in DataManager.Instance.mountData.listMountDetail
+               where ship.myInfo is { canEnable: true, isExcludeFromGachaPool: false } && !ship.IsHiddenByApeparSegments && ship.mountType != FeatureMountType
+               group new MountWeightInfo(ship.mountType, _baseWeight, _baseQuantity) by ship.myInfo.basicLevelEvolution into alike
+               where _baseWeight > 0 && alike.Key != FeatureLevelEvolution && rates.ElementAtOrDefault(alike.Key - 1) > 0
+               select new GroupMountGacha(alike.Key, rates[alike.Key - 1], [.. alike]),
+        ];
+    }
+
+    float WeightOf(GroupMountGacha group, Progress progress) => group.Star == FeatureLevelEvolution ? group.Weight + BonusOf(progress) : group.Weight;
+
+    /// <summary>Each gate adds its weight once for every draw from it up to the next gate.</summary>
+    float BonusOf(Progress progress)
+    {
+        var gates = progress.IsOwned ? _bonusWeightData : _fullMountBonusWeightData;
+        var bonus = 0f;
+        foreach (var (index, gate) in gates.Index())
+        {
+            var next = index + 1 < gates.Count ? gates[index + 1].PityGate : _maxPity + 1;
+            if (progress.Pity + 1 >= gate.PityGate) bonus += gate.BonusWeight * Math.Min(progress.Pity + 2 - gate.PityGate, next - gate.PityGate);
+        }
+        return bonus;
+    }
+}
+
+/// <summary>Somebody has drawn from a banner.</summary>
+public readonly record struct MsgUpdateGachaMountBanner(string BannerId);

@@ -1,0 +1,58 @@
+namespace Halvane.Game;
+
+/// <summary>An old acquaintance: one of the player's own ships that can still grow is favoured.</summary>
+public sealed class MetaEventPersonalizedMountBanner : MetaEventMountBanner
+{
+    public static new readonly MetaEvent<MetaEventPersonalizedMountBanner> Event =
+        new(Type.MetaEvent_PersonalizedMountBanner, RemoteConfigKey.kValueMetaEventPersonalizedMountBanner, static hub => ref hub._metaEventPersonalizedMountBannerData)
+        {
+            isGlobal = true, icon = "events/ship-banners/acquaintance",
+            isOpen = static banner => banner.CanShow,
+            timeLeft = static _ => null,
+            show = static (banner, _, onClosed) => MountBannerPanel.Show(banner, onClosed),
+            announced = static () => EventRuns.EachMoon("old-acquaintance", Tell(IMountInfo.MountType.None), EventDays.Whole, week: 4),
+        };
+
+    /// <summary>The ship that was chosen for this player; it stays until the event is over.</summary>
+    public IMountInfo.MountType _currentFeatureMount;
+
+    static SOPersonalizedMountGacha Rules => GameInformation.instance.PersonalizedMountGacha;
+
+    static MountData Hangar => DataManager.Instance.mountData;
+
+    public override IMountInfo.MountType FeatureMountType => _currentFeatureMount;
+
+    public override int FeatureLevelEvolution => FeaturedShip?.myInfo.basicLevelEvolution ?? 0;
+
+    public override bool CanShow => Rules.IsUnlocked(DataManager.Instance.storyModeData) && base.CanShow;
+
+    protected override (string Stream, MetaEvent04BonusType Points) Kind => (RandomProvider.PersonalizedMountBanner, MetaEvent04BonusType.PersonalizedRateUpMount);
+
+    public override void InitData(IEventData other)
+    {
+        base.InitData(other);
+        if (other is MetaEventPersonalizedMountBanner before) _currentFeatureMount = before._currentFeatureMount;
+    }
+
+    /// <summary>Chooses the ship. Whoever has none that can still grow isn't bothered.</summary>
+    public override Task TaskValidateDataOnActive()
+    {
+        if (_currentFeatureMount == IMountInfo.MountType.None && Rules.GetListQualifiedMounts(Hangar) is [var first, ..])
+        {
+            _currentFeatureMount = first;
+            MetaEventHubStorage.ExecuteSave();
+        }
+        return Task.CompletedTask;
+    }
+
+    /// <summary>The next time it is another one's turn.</summary>
+    public override Task TaskValidateDataOnInActive()
+    {
+        if (_currentFeatureMount != IMountInfo.MountType.None)
+        {
+            (Hangar.LastPersonalizedMount, Hangar.LastTimePersonalizedMountUpdated) = (_currentFeatureMount, timeToInActive);
+            DataManager.ExecuteSave();
+        }
+        return Task.CompletedTask;
+    }
+}

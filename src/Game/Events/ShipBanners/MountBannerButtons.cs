@@ -1,0 +1,39 @@
+namespace Halvane.Game;
+
+/// <summary>Draws one or ten from a banner, wherever it is shown.</summary>
+public sealed class MountBannerButtons : ScreenPart
+{
+    const int Many = 10;
+
+    public required ButtonWithPrice _priceBuyOneHandler, _priceBuyTenHandler;
+
+    MetaEventMountBanner? banner;
+
+    public static MountBannerButtons In(Stack row, float letters) =>
+        row.Holds(
+            PriceButton(Secondary($"{Texts.Get("UI/Buy")} 1").Letters(letters).Wide()).As(out var one),
+            PriceButton(Primary($"{Texts.Get("UI/Buy")} {Many}").Letters(letters).Wide(1.3f)).As(out var ten))
+        .With(new MountBannerButtons { _priceBuyOneHandler = one, _priceBuyTenHandler = ten });
+
+    public void Show(MetaEventMountBanner shown)
+    {
+        banner = shown;
+        Offer(_priceBuyOneHandler, 1);
+        Offer(_priceBuyTenHandler, Many);
+    }
+
+    void Offer(ButtonWithPrice button, int quantity)
+    {
+        var (usual, now) = (banner!.UsualPriceOf(quantity), banner.PriceOf(quantity));
+        if (usual.price > now.price) button.SetPriceWithDiscount(usual, now);
+        else button.SetPrice(now);
+        button.Button.Tapped = () => Buy(quantity);
+    }
+
+    void Buy(int quantity)
+    {
+        if (PanelEggOpener.Current.IsShowing) return;
+        if (banner is not { IsEventRunning: true } open) Toasts.Say(Texts.Get("Item/TLDBBannerOut"));
+        else open.Draw(quantity).Sell(static received => RewardReveal.Open(PanelEggOpener.PictureOf(ItemInfo.ItemID.shipShardChest1), received));
+    }
+}

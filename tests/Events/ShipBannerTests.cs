@@ -1,0 +1,76 @@
+using Halvane.Tests.Data;
+using static Halvane.Game.IMountInfo.MountType;
+
+namespace Halvane.Tests;
+
+/// <summary>Ships that draws favour: what they bring, and whose turn it is.</summary>
+public sealed class ShipBannerTests : IDisposable
+{
+    readonly SmallGame game = new();
+
+    public ShipBannerTests() => SmallGame.Player.playerData.diamond = 10000;
+
+    public void Dispose() => game.Dispose();
+
+    static MountData Hangar => SmallGame.Player.mountData;
+
+    T Announce<T>(MetaEvent<T> kind, string settings) where T : IEventData, new()
+    {
+        var now = DateTimeHelper.Instance.GetTimeNow();
+        BackendServices.FakeDefaultKey(kind.Key, $$"""[{"eventId":"one","timeStart":"{{now.AddDays(-1):s}}","timeExpire":"{{now.AddDays(1):s}}","baseWeight":1,"baseQuantity":25,"priceBuyOne":100,"priceBuyTen":900,{{settings}}}]""");
+        game.Host.Finish(SmallGame.Player.TaskInitEventData());
+        return kind.Current!;
+    }
+
+    MetaEventMountBanner Guest(string rates, int pity) =>
+        Announce(MetaEventMountBanner.Event, $$""" "dropRates":{{rates}},"fullMountDropRates":{{rates}},"maxPity":{{pity}},"featureData":{"quantity":120,"rarity":3,"weight":1,"mountType":{{(int)Pellit_02}}} """);
+
+    [Fact]
+    public void The_guest_comes_when_promised_once_as_a_ship_and_then_as_its_soul_stones()
+    {
+        var banner = Guest("[100,0,0]", pity: 4);
+        var drawn = banner.Draw(10).Make()!;
+        Assert.Equal([3, 7], drawn.Index().Where(static one => one.Item.IsMountReward || one.Item.item!.infoId == ItemInfo.ItemIdFromMountType(Pellit_02)).Select(static one => one.Index));
+        Assert.Equal((true, 120), (drawn[3].IsMountReward, drawn[7].item!.quantity));
+        Assert.Equal((true, 2, 10, 9100), (Hangar.HasSummoned(Pellit_02), banner._currentPity, banner._numberOfTries, SmallGame.Player.playerData.diamond));
+        // The same run, announced again, goes on counting.
+        Assert.Equal(2, Guest("[100,0,0]", pity: 4)._currentPity);
+    }
+
+    [Fact]
+    public void Draws_that_cannot_be_paid_use_nothing_up()
+    {
+        var banner = Guest("[0,0,1]", pity: 30);
+        SmallGame.Player.playerData.diamond = 99;
+        Assert.Null(banner.Draw(1).Make());
+        Assert.Equal((0, 0, false), (banner._currentPity, banner._numberOfTries, Hangar.HasSummoned(Pellit_02)));
+    }
+
+    [Fact]
+    public void The_odds_that_are_shown_grow_with_each_draw_without_the_guest()
+    {
+        var banner = Guest("""[90,0,10],"fullMountBonusWeightData":[{"pityGate":20,"bonusWeight":2},{"pityGate":10,"bonusWeight":1}]""", pity: 30);
+        foreach (var (drawn, bonus) in ((int, float)[])[(8, 0), (9, 1), (14, 6), (19, 12), (28, 30)])
+        {
+            banner._currentPity = drawn;
+            Assert.Equal((10 + bonus) / (100 + bonus), banner.GetDropRates()[0].TotalDropRate, 5);
+        }
+        banner._currentPity = 29;
+        Assert.Equal([1], banner.GetDropRates().Select(static group => group.TotalDropRate));
+    }
+
+    [Fact]
+    public void An_old_acquaintance_is_a_ship_of_the_players_own_that_was_not_favoured_last()
+    {
+        const string settings = """ "dropRates":[79,20,1],"fullMountDropRates":[79,20,1],"maxPity":30 """;
+        SmallGame.Rules.Put("personal-banner", new SOPersonalizedMountGacha { _rarityFilters = [MountGradeRarity.R], _sortingOrders = [EMountSortingAttribute.Level] });
+        foreach (var ship in Hangar.listMountDetail) ship.hasSummoned = false;
+        Assert.Null(Announce(MetaEventPersonalizedMountBanner.Event, settings).FeaturedShip);
+        foreach (var ship in (IMountInfo.MountType[])[Pellit_01, Pellit_02]) Hangar.GetMountDetail(ship)!.hasSummoned = true;
+        Hangar.GetMountDetail(Pellit_02)!.level = 5;
+        var banner = Announce(MetaEventPersonalizedMountBanner.Event, settings);
+        Assert.Equal(Pellit_02, banner.FeatureMountType);
+        game.Host.Finish(banner.TaskValidateDataOnInActive());
+        Assert.Equal([Pellit_01], SmallGame.Rules.PersonalizedMountGacha.GetListQualifiedMounts(Hangar));
+    }
+}
