@@ -36,7 +36,7 @@ public sealed class LuckyWheelTests : PlayerScreens
         Assert.Equal((100, Info.maxSpin - 1, 0, false), (Purse.gold, Wheel.spinLeft, Wheel.numberOfFreeRoll, wheel.popup.IsClosing));
         screens.Run(8);
         Assert.NotNull(World.Current.Find<PopupRewardsController>());
-        Assert.Equal(TestScreens.CentreOf(wheel.selectedReward), TestScreens.CentreOf(CellsOf(wheel)[Wheel.currentSelectedPosition]));
+        Assert.InRange((TestScreens.CentreOf(wheel.selectedReward) - TestScreens.CentreOf(CellsOf(wheel)[Wheel.currentSelectedPosition])).Length(), 0, 60);
 
         // The next costs diamonds, which this player hasn't got.
         wheel.OnButtonSpinDiamondClicked();
@@ -47,7 +47,7 @@ public sealed class LuckyWheelTests : PlayerScreens
     }
 
     [Fact]
-    public void Videos_turn_it_so_often_a_day_and_never_beyond_its_turns()
+    public void The_day_has_a_turn_of_its_own_then_videos_turn_it_so_often_and_never_beyond_its_turns()
     {
         DataManager.Instance.RemoveAdsData = new() { IsBuyRemoveAdsPermanent = true };
         // A new player waits a moment for the first.
@@ -58,11 +58,11 @@ public sealed class LuckyWheelTests : PlayerScreens
             if (wheel.btnSpinVideo.interactable) wheel.OnButtonSpinVideoClicked();
             screens.Run(10);
         }
-        Assert.Equal((300, 1), (Purse.gold, Wheel.numberOfFreeRoll));
+        Assert.Equal((400, 1, Info.maxSpin - 3), (Purse.gold, Wheel.numberOfFreeRoll, Wheel.spinLeft));
 
         Wheel.spinLeft = 0;
         wheel.OnButtonSpinDiamondClicked();
-        Assert.Equal((300, 1), (Purse.gold, Wheel.numberOfFreeRoll));
+        Assert.Equal((400, 1), (Purse.gold, Wheel.numberOfFreeRoll));
     }
 
     [Fact]

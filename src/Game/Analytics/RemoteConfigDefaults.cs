@@ -85,7 +85,7 @@ sealed class RemoteConfigDefaults
         [kFreeStarterOffer] = "0",
         [kFreeSpecialOffer] = "0",
         [kFreeDailyOffer] = "1",
-        [kFreeDailyData] = """{"lists":[{"type":"Patrol","num":1},{"type":"GoldShop","num":1},{"type":"DiamondShop","num":1}]}""",
+        [kFreeDailyData] = """{"lists":[{"type":"Patrol","num":1},{"type":"GoldShop","num":1},{"type":"DiamondShop","num":1},{"type":"LuckyWheel","num":1}]}""",
         [kFreeWeeklyOffer] = "1",
         [kLimitOfferLayout] = "2",
         [kLimitRefreshLuckywheel] = "2",

@@ -3,7 +3,7 @@ namespace Halvane.Game;
 // The wheel with its prizes, which turns below its pointer.
 public sealed partial class LuckyWheelController
 {
-    const float Side = 816, Radius = 250, CellSide = 140;
+    const float Side = 816, Radius = 288, CellSide = 112;
     const float RunSeconds = 3, TopSpeed = 18, Acceleration = 12;
 
     /// <summary>For players who tap the wheel because they cannot wait.</summary>
@@ -20,7 +20,7 @@ public sealed partial class LuckyWheelController
             Column(26,
                 Pane(
                     Image("ui/wheel/face").Size(Side).Centre().Middle().As(out var face),
-                    Image("ui/wheel/place").Size(300, 272).Centre().Middle(-Radius).As(out var place),
+                    Image("ui/wheel/place").Size(300, 272).Centre().Middle(-250).As(out var place),
                     Pane().Size(Side).Centre().Middle().As(out var prizes),
                     Image("ui/wheel/hub").Size(230).Centre().Middle(),
                     Text("", Styles.Heading.Centred()).Width(200).Height(70).Centre().Middle(-4).As(out var spinsLeft),
@@ -36,6 +36,7 @@ public sealed partial class LuckyWheelController
         .With(new LuckyWheelController
         {
             popup = popup, ring = ring, face = face, prizes = prizes, selectedReward = place, spinsLeft = spinsLeft, btnSpinVideo = video, btnSpinDiamond = spin, btnRefresh = refresh, refreshTime = time,
+            nextVideo = video.note.With(new Countdown { label = video.note }),
         }));
 
     void PlaceCells()

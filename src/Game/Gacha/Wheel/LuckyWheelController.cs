@@ -9,6 +9,9 @@ public sealed partial class LuckyWheelController : IPopupController
     public required TextButton btnSpinDiamond, btnSpinVideo, btnRefresh;
     public required Countdown refreshTime;
 
+    /// <summary>Below the video's button, while there is none.</summary>
+    public required Countdown nextVideo;
+
     readonly List<RewardCellNewController> cells = [];
     bool isRolling;
 
@@ -18,9 +21,9 @@ public sealed partial class LuckyWheelController : IPopupController
 
     static LuckyWheelInfo Info => GameInformation.instance.luckyWheelInfo;
 
-    /// <summary>Whether a turn is to be had for nothing.</summary>
+    /// <summary>Whether the day's turn and new prizes are to be had for nothing.</summary>
     public static bool IsCanNotifyLuckyWheel =>
-        DataManager.IsInited && Player.playerData.level >= GameInformation.instance.luckyWheelUnlockLevel && Wheel is { numberOfFreeRoll: > 0, spinLeft: > 0 };
+        DataManager.IsInited && Player.playerData.level >= GameInformation.instance.luckyWheelUnlockLevel && LuckyWheelData.IsFreeDaily && Wheel.CanRefreshFree;
 
     public static LuckyWheelController Show(Action? onClosed = null) =>
         PopupManager.Instance.Open<LuckyWheelController>(Template, wheel => wheel.onClose = onClosed);
@@ -29,7 +32,7 @@ public sealed partial class LuckyWheelController : IPopupController
     {
         base.OnCreate();
         (btnSpinDiamond.Tapped, btnSpinVideo.Tapped, btnRefresh.Tapped) = (OnButtonSpinDiamondClicked, OnButtonSpinVideoClicked, OnRefreshClicked);
-        refreshTime.Ended = RefreshUI;
+        refreshTime.Ended = nextVideo.Ended = RefreshUI;
         MessageBroker.Default.Subscribe<MsgOnRewardVideoAdLoaded>(this, _ => RefreshUI());
         PlaceCells();
         RefreshUI();
@@ -42,12 +45,22 @@ public sealed partial class LuckyWheelController : IPopupController
         TurnTo(Wheel.currentSelectedPosition);
         spinsLeft.text = $"{Wheel.spinLeft}/{Info.maxSpin}";
         btnSpinDiamond.price = Price.Diamonds(Wheel.numberOfFreeRoll > 0 ? 0 : Info.spinCost);
-        btnSpinVideo.note.text = Texts.Get("UI/Daily Limit", LuckyWheelData.VideosLeft);
-        btnSpinVideo.interactable = LuckyWheelData.VideosLeft > 0;
+        RefreshVideoSpinButton();
         btnRefresh.price = Price.Diamonds(Wheel.CanRefreshFree ? 0 : Wheel.refreshPrice);
         btnRefresh.interactable = Wheel.CanRefresh;
         refreshTime.SceneObject.SetActive(!Wheel.CanRefreshFree);
         if (!Wheel.CanRefreshFree) refreshTime.Show((Wheel.refreshTime - DateTimeHelper.Instance.GetTimeNow()).TotalSeconds);
+    }
+
+    void RefreshVideoSpinButton()
+    {
+        var (isFree, isReady) = (LuckyWheelData.IsFreeDaily, LuckyWheelData.IsVideoReady);
+        btnSpinVideo.kind = isFree ? ButtonKind.Claim : ButtonKind.Secondary;
+        btnSpinVideo.icon.SceneObject.SetActive(!isFree);
+        btnSpinVideo.interactable = isFree || isReady;
+        nextVideo.Enabled = !isFree && !isReady;
+        if (nextVideo.Enabled) nextVideo.Show(Math.Max(1, (LuckyWheelData.NextVideo - DateTimeHelper.Instance.GetTimeNow()).TotalSeconds));
+        else btnSpinVideo.note.text = isFree ? Texts.Get("UI/Free") : Texts.Get("UI/Daily Limit", LuckyWheelData.VideosLeft);
     }
 
     public void OnButtonSpinDiamondClicked()
@@ -57,9 +70,9 @@ public sealed partial class LuckyWheelController : IPopupController
 
     public void OnButtonSpinVideoClicked()
     {
-        if (isRolling || !HasSpins()) return;
-        if (LuckyWheelData.IsVideoReady) Wheel.TurnForVideo().Sell(StartRolling);
-        else Toasts.Say(Texts.Get("Error/AdNotReady"), "video");
+        if (isRolling) return;
+        if (LuckyWheelData.IsFreeDaily) Wheel.TurnOfDay().Sell(StartRolling);
+        else if (HasSpins()) Wheel.TurnForVideo().Sell(StartRolling);
     }
 
     bool HasSpins()
@@ -76,6 +89,8 @@ public sealed partial class LuckyWheelController : IPopupController
     void StartRolling(List<WSRewardData> received)
     {
         if (!IsDestroyed) StartRoutine(Spin(Wheel.currentSelectedPosition, received));
+        // Who has left while the video was on sees the prize all the same.
+        else PopupManager.Instance.CreateSplitPopupMultiRewardAsync(received).Forget();
     }
 
     async Routine Spin(int place, List<WSRewardData> received)

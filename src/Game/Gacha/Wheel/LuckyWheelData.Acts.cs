@@ -11,8 +11,15 @@ public sealed partial class LuckyWheelData
 
     public static int VideosLeft => Math.Max(0, VideoAdData.MaxEarnLuckyWheelPerDay - Player.videoAdData.earnedLuckyWheelCount);
 
-    /// <summary>Between two videos it takes a moment.</summary>
-    public static bool IsVideoReady => Now > Player.videoAdData.nextEarnLuckyWheelTime;
+    /// <summary>When the next video is to be had: between two it takes a moment, and after the last there are others tomorrow.</summary>
+    public static DateTime NextVideo => VideosLeft > 0 ? Player.videoAdData.nextEarnLuckyWheelTime : Clock.FromSanFranciscoToServerTime(Clock.NextResetDaySanFranciscoTime);
+
+    public static bool IsVideoReady => VideosLeft > 0 && Now > NextVideo;
+
+    /// <summary>Whether the day's own turn is left.</summary>
+    public static bool IsFreeDaily => Player.FreeDailyData.IsFreeDaily(FreeDailyData.FreeDailyType.LuckyWheel);
+
+    static DateTimeHelper Clock => DateTimeHelper.Instance;
 
     /// <summary>Whether filling it anew is still to be had today.</summary>
     public bool CanRefresh => CanRefreshFree || countRefreshInDay < BackendServices.GetIntValueRemoteConfig(RemoteConfigKey.kLimitRefreshLuckywheel);
@@ -31,6 +38,9 @@ public sealed partial class LuckyWheelData
     /// <summary>A turn for diamonds. The first of a day cost nothing.</summary>
     public Deal Turn() => numberOfFreeRoll > 0 ? Turn(PriceInfo.Free, () => numberOfFreeRoll--) : Turn(PriceInfo.Diamonds(myInfo.spinCost), static () => { });
 
+    /// <summary>The day's own turn, which takes none of the others.</summary>
+    public Deal TurnOfDay() => Turn(PriceInfo.Free, static () => Player.FreeDailyData.Minus(FreeDailyData.FreeDailyType.LuckyWheel), turns: 0) with { stands = static () => IsFreeDaily };
+
     public Deal TurnForVideo()
     {
         var turn = Turn(new(PriceInfo.Currency.ads, 0), () =>
@@ -41,7 +51,7 @@ public sealed partial class LuckyWheelData
             if (PriceLooks.IsWithoutVideos || DataHelper.HasMonthlyCard(Player)) freeAdUsed++;
             MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionValueType.WatchAd, 1));
         });
-        return turn with { stands = () => turn.stands() && VideosLeft > 0 && IsVideoReady, video = new(IsVideoDue, DataHelper.HasMonthlyCard(Player), RewardedAdSpinPlacement) };
+        return turn with { stands = () => turn.stands() && IsVideoReady, video = new(IsVideoDue, DataHelper.HasMonthlyCard(Player), RewardedAdSpinPlacement) };
     }
 
     /// <summary>Other prizes, and all turns again. In its time that is free.</summary>
@@ -62,7 +72,7 @@ public sealed partial class LuckyWheelData
     }
 
     /// <summary>The prize is the player's at once; the wheel only tells which it is.</summary>
-    Deal Turn(PriceInfo price, Action note)
+    Deal Turn(PriceInfo price, Action note, int turns = 1)
     {
         var place = 0;
         return new(price, () =>
@@ -75,7 +85,7 @@ public sealed partial class LuckyWheelData
             stands = () => spinLeft > 0,
             done = () =>
             {
-                (currentSelectedPosition, spinLeft) = (place, spinLeft - 1);
+                (currentSelectedPosition, spinLeft) = (place, spinLeft - turns);
                 note();
                 MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionValueType.RollLuckyWheel, 1));
                 Player.achievementData.AddValueToAchievement(AchievementValueType.RollLuckyWheel, 1);

@@ -36,7 +36,7 @@ public sealed partial class LuckyWheelData : IDaily, IFeatureAnalyticStorage
 
     public void ValidateData()
     {
-        if (listSlotIndex is not { Count: > 0 } layout || rewards?.Count != layout.Count) InitData();
+        if (listSlotIndex?.Count != myInfo.listSlot.Count || rewards?.Count != listSlotIndex.Count) InitData();
         // A clock that was ahead must not keep anybody waiting.
         if (lastWatchAdsTime > Now) lastWatchAdsTime = Now;
         if (refreshTime > Now.AddSeconds(myInfo.refreshTimeLeft)) refreshTimeLeft = myInfo.refreshTimeLeft;

@@ -22,6 +22,7 @@ public static partial class UtilitiesForWebserviceOffline
             // No pet comes twice.
             ItemLuckyWheelInfo.Type.PetShards => RandomPetPart(taken: taken),
             ItemLuckyWheelInfo.Type.RareEquipmentChest => ItemID.equipmentEgg2,
+            ItemLuckyWheelInfo.Type.RareAllInOneChest => ItemID.rareAllIn1Chest,
             ItemLuckyWheelInfo.Type.VipPoints => ItemID.vipPoint,
             ItemLuckyWheelInfo.Type.ConsumableShield => ItemID.ConsumableShield,
             ItemLuckyWheelInfo.Type.ConsumableX2PetExp => ItemID.ConsumableX2Exp,
