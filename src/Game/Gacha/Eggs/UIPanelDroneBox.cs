@@ -8,7 +8,8 @@ public sealed class UIPanelDroneBox : IPopupController
     public static readonly Template Template = new("Popups/Nest", () =>
         Popup(Texts.Get("UI/Egg Nest"), Wide,
             Grid(4, 20, Many(EggStoreData.MAX_SLOT, EggController.Slot, out var eggs)).PopsUp(),
-            Text(Texts.Get("Nest/WhereFrom"), Styles.Body.Centred()))
+            Text(Texts.Get("Nest/WhereFrom"), Styles.Body.Centred()),
+            Secondary(Texts.Get("Leaderboard/Leaderboard_League"), static () => MainMenuScreenController.instance?.GoToScreen(ScreenID.LeaderboardLeague)).Icon("league").Height(110))
         .As(out var popup)
         .With(new FeatureVisit(ScreenID.EggHatch))
         .With(new UIPanelDroneBox { popup = popup, eggs = eggs }));

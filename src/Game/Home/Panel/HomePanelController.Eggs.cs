@@ -16,6 +16,7 @@ public sealed partial class HomePanelController
         if (pnlDroneBox is { IsDestroyed: false, IsShowing: true }) return;
         Nest.ReCalculateHatchTime();
         pnlDroneBox = PopupManager.Instance.Open<UIPanelDroneBox>(UIPanelDroneBox.Template);
+        pnlDroneBox.popup.Closed += btnNest.SceneObject.Need<ButtonDroneEggsController>().FlyHome;
         SetEggsData();
     }
 

@@ -17,7 +17,7 @@ public sealed partial class HomePanelController
                     Shortcut("event", Texts.Get("Home/Events")).As(out var events),
                     Shortcut("gift", Texts.Get("Home/StarterPack"), out var starterTime).As(out var starter),
                     Shortcut("ticket", Texts.Get("Home/PremiumCard")).As(out var card),
-                    Shortcut("icons/items/goldEgg", Texts.Get("UI/Egg Nest")).As(out var nest),
+                    ButtonDroneEggsController.Of(Texts.Get("UI/Egg Nest")).As(out var nest),
                     Shortcut("wheel", Texts.Get("Home/Wheel")).As(out var wheel),
                     Shortcut("book", Texts.Get("StoryBook/Title")).As(out var book))
                 .Left(32).Top(214).Enters(-200, 0, 0.05f),
