@@ -139,7 +139,24 @@ public sealed class HomePanelTests : PlayerScreens
             screens.Run(0.5f);
         }
         Tap(slots[2].cell);
-        Assert.False(World.Current.Find<EggDetailController>()!.instantHatch.IsActive);
+        Assert.False(World.Current.Find<EggDetailController>()!.instantHatch.interactable);
+    }
+
+    [Fact]
+    public void The_way_to_the_nest_shows_what_has_hatched_then_what_soon_will_then_the_best()
+    {
+        EggSlotData New(ItemInfo.ItemID egg, EggStatus status, int minutes = 0) => new() { egg = egg, status = status, endTime = new DateTime(2027, 1, 1).AddMinutes(minutes) };
+        List<EggSlotData> slots = [New(ItemInfo.ItemID.SuperMagicalEgg, EggStatus.Empty)];
+        Assert.Null(ButtonDroneEggsController.GetEggCorresponding(slots));
+        foreach (var next in (EggSlotData[])
+        [
+            New(ItemInfo.ItemID.silverEgg, EggStatus.NewEgg), New(ItemInfo.ItemID.MagicalEgg, EggStatus.NewEgg),
+            New(ItemInfo.ItemID.goldEgg, EggStatus.Hatching, 9), New(ItemInfo.ItemID.silverEgg, EggStatus.Hatching, 5), New(ItemInfo.ItemID.silverEgg, EggStatus.Hatched), New(ItemInfo.ItemID.goldEgg, EggStatus.Hatched),
+        ])
+        {
+            slots.Insert(0, next);
+            Assert.Same(next, ButtonDroneEggsController.GetEggCorresponding(slots));
+        }
     }
 
     [Fact]

@@ -9,6 +9,7 @@ public sealed class UIPanelDroneBox : IPopupController
         Popup(Texts.Get("UI/Egg Nest"), Wide,
             Grid(4, 20, Many(EggStoreData.MAX_SLOT, EggController.Slot, out var eggs)).PopsUp(),
             Text(Texts.Get("Nest/WhereFrom"), Styles.Body.Centred()),
+            Space(20),
             Secondary(Texts.Get("Leaderboard/Leaderboard_League"), static () => MainMenuScreenController.instance?.GoToScreen(ScreenID.LeaderboardLeague)).Icon("league").Height(110))
         .As(out var popup)
         .With(new FeatureVisit(ScreenID.EggHatch))
