@@ -86,7 +86,7 @@ public sealed class RewardReveal : ScreenPart
         if (finds.Count > 1)
         {
             var small = Grid(finds.Count > 10 ? 7 : 5, 12);
-            foreach (var find in finds) small.Holds(RewardCell(find.Reward, finds.Count > 10 ? 130 : 172));
+            foreach (var find in finds) small.Holds(RewardCell(find.Reward, finds.Count > 10 ? 130 : 172).ShineIfRare(find.Reward));
             row.Holds(Row(0, small).Packed(Side.Middle));
             cells = [.. small.SceneObject.Children];
             foreach (var cell in cells) cell.Transform.LocalScale = default;

@@ -25,7 +25,8 @@ public sealed class PopupRewardsController : IPopupController
         if (why is not null) rewards.Holds(Text(why, Styles.Body.Centred().Wrapped()));
         if (received is not [var only])
         {
-            rewards.Holds(RewardGrid(received, Columns, CellSide));
+            var next = 0;
+            rewards.Holds(RewardGrid(received, Columns, CellSide, cell => cell.ShineIfRare(received[next++])));
             return;
         }
         // A single one can say what it is without being tapped.
