@@ -27,16 +27,20 @@ public partial class MetaEventMountBanner
 
     public Deal Draw(int quantity)
     {
-        var (price, after) = (PriceOf(quantity), Now);
-        return new(price, () => Roll(quantity, out after))
+        var (price, before, after) = (PriceOf(quantity), Now, Now);
+        return new(price, () => Roll(quantity, before = Now, out after))
         {
             source = "a ship banner",
             question = new PopupCurrencyWarningInfoForRateUpGacha(FeatureMountType, quantity, price),
             stands = () => IsEventRunning,
             done = () =>
             {
+                if (after.IsOwned != before.IsOwned)
+                {
+                    _collectedFeatureMounts.Add(FeatureMountType);
+                    AnalyticEventManager.LogEvent("mount_summon", new Dictionary<string, string> { ["pay_type"] = "3", ["mount_type"] = $"{FeatureMountType}" });
+                }
                 (_currentPity, _numberOfTries) = (after.Pity, after.Tries);
-                if (after.IsOwned && !_collectedFeatureMounts.Contains(FeatureMountType)) _collectedFeatureMounts.Add(FeatureMountType);
                 MetaEventHubStorage.ExecuteSave();
                 InventoryHelper.UpdateMissionValueWhenBuyGachaItems(ItemInfo.ItemID.shipShardChest1, quantity);
                 ShopData.TellMissions(ItemInfo.ItemID.shipShardChest1, quantity);
@@ -66,9 +70,9 @@ public partial class MetaEventMountBanner
         return new(stones, isFeatured && !IsFeatureMountSummoned ? look.Image : DOListItem.Instance.GetItemInfo(stones)?.icon ?? look.Image, look.Name, rate) { IsFeatured = isFeatured };
     }
 
-    IEnumerable<WSRewardData> Roll(int quantity, out Progress progress)
+    IEnumerable<WSRewardData> Roll(int quantity, Progress start, out Progress progress)
     {
-        progress = Now;
+        progress = start;
         var stream = DataManager.Instance.randomProvider.GetOrCreateNewRandomObject(Kind.Stream);
         var rewards = new List<WSRewardData>();
         for (var i = 0; i < quantity; i++)
