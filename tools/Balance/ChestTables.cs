@@ -43,7 +43,9 @@ sealed class ChestTables : ITables
             [
                 new(false, [Item(ItemLuckyWheelInfo.Type.Gold, 500, "0:999:150")]), new(false, [Item(ItemLuckyWheelInfo.Type.Gold, 1200, "0:999:300")]),
                 new(false, [Item(ItemLuckyWheelInfo.Type.Wing, 5)]), new(false, [Item(ItemLuckyWheelInfo.Type.ConsumableShield, 1), Item(ItemLuckyWheelInfo.Type.ConsumableX2PetExp, 1)]),
+                new(false, [Item(ItemLuckyWheelInfo.Type.Gold, 800, "0:999:200")]), new(false, [Item(ItemLuckyWheelInfo.Type.Wing, 3)]),
                 new(true, [Item(ItemLuckyWheelInfo.Type.Diamond, 20)]), new(true, [Item(ItemLuckyWheelInfo.Type.PetShards, 8)]),
+                new(true, [Item(ItemLuckyWheelInfo.Type.VipPoints, 10)]), new(true, [Item(ItemLuckyWheelInfo.Type.RareAllInOneChest, 1)]),
                 new(true, [Item(ItemLuckyWheelInfo.Type.PetShards, 5), Item(ItemLuckyWheelInfo.Type.SoulStone_Pellit_00, 5)]), new(true, [Item(ItemLuckyWheelInfo.Type.RareEquipmentChest, 1)]),
             ],
         });
