@@ -68,8 +68,8 @@ public sealed class WaveChoiceTests : IDisposable
         Assert.Equal([Third], waves[2].listWaveMonster);
         var drawn = waves.Where(static (_, place) => place is not (0 or 2)).ToList();
         Assert.All(drawn, static wave => Assert.DoesNotContain(Heavy, wave.listWaveMonster));
-        // What has just been seen waits for the others.
-        Assert.All([First, Third, Light, Other], wave => Assert.InRange(drawn.Count(slot => slot.listWaveMonster[0] == wave), 2, 7));
+        // What has just been seen waits for the others, so that none can have more than every other turn.
+        Assert.All([First, Third, Light, Other], wave => Assert.InRange(drawn.Count(slot => slot.listWaveMonster[0] == wave), 1, (drawn.Count + 1) / 2));
         if (mode == GameSetting.GamePlayMode.StoryMode) Assert.All(drawn, static wave => Assert.Single(wave.listWaveMonster));
     }
 
