@@ -36,6 +36,17 @@ public sealed class BattleBoxTests
     }
 
     [Fact]
+    public void Rules_that_allow_no_video_boxes_leave_the_capsules()
+    {
+        using var battle = TestBattle.Story(map: 3);
+        DataManager.Instance.storyModeData.currentMap = 12;
+        BackendServices.FakeDefaultKey(RemoteConfigKey.kSegmentVideoAdBoxRulesets, """[{ "Segment": 0, "Rulesets": [{ "EnableSetting": { "IsEnabled": false, "FromStage": 0, "ToStage": 99 } }] }]""");
+        var boxes = new WaveAdditionalRewardController();
+        Assert.True(boxes.CanDropAdditionReward);
+        Assert.All(Enumerable.Range(0, 20), _ => Assert.Equal(PowerUps.Gachapon, boxes.GetAdditionalReward()));
+    }
+
+    [Fact]
     public void They_drop_in_the_tomb_too()
     {
         using var battle = TestBattle.Of(() => QuickBattle.FloorOfTomb(1));

@@ -17,7 +17,8 @@ public sealed class GamePlayAdditionalRewardData : IDaily
 
     static int CurrentMap => DataManager.Instance.storyModeData.currentMap;
 
-    public bool IsVideoBoxAvailable => numberOfRewardReceived < Info.GetMaxVideoBoxPerDay;
+    /// <summary>Rules that allow none leave the capsules.</summary>
+    public bool IsVideoBoxAvailable => GameplayAdditionalRewardCollector.VideoBoxRuleset is not { IsEnabled: false } && numberOfRewardReceived < Info.GetMaxVideoBoxPerDay;
 
     public bool IsGachaponAvailable => NumberOfGachaponReceived < Info.GachaponDropConfiguration.GachaponMaxPerDay;
 
