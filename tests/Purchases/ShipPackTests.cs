@@ -29,7 +29,7 @@ public sealed class ShipPackTests : StoreScreens
         TurnTo("2027-01-22");
         Assert.Equal((true, "pack1"), (MountShardPackService.IsActive, Offered));
         var packs = GameInformation.instance.mountShardPackInfo.Packages;
-        MountShardPackPanelController.Show(null);
+        MountShardPackPanelController.Show(button: null, onBack: null);
         screens.Run(0.6f);
         screens.Tap(World.Current.Find<MountShardPackPanelController>()!.view.ButtonBuy);
         screens.Run(0.3f);
@@ -46,5 +46,26 @@ public sealed class ShipPackTests : StoreScreens
         Assert.Equal((false, null), (MountShardPackService.IsActive, Offered));
         TurnTo("2027-02-22");
         Assert.Equal((true, "pack1", IMountInfo.MountType.Pellit_09), (MountShardPackService.IsActive, Offered, MountShardPackService.Mount!.mountType));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_star_pack_brings_what_the_ship_needs_that_led_to_it(bool isForgotten)
+    {
+        OpenStore();
+        var ship = DataManager.Instance.mountData.GetMountDetail(IMountInfo.MountType.Pellit_08)!;
+        ship.ForcedSummon(sendNotification: false);
+        // The smallest that is enough.
+        EvolveVazarudaPackPanelController.OfferSoulStones(ship, missing: 61);
+        var pack = EvolveVazarudaPackRecorder.GetPackForMount(ship)!;
+        screens.Run(0.6f);
+        screens.Tap(World.Current.Find<EvolveVazarudaPackPanelController>()!.view.ButtonBuy);
+        screens.Run(0.3f);
+        if (isForgotten) Saved.Clear();
+        Restart();
+        Pay(pack.PackageID, "a");
+        ship = DataManager.Instance.mountData.GetMountDetail(ship.mountType)!;
+        Assert.Equal((100, 60, null), (ship.soulStone, Purse.GetStackableItemNum(ItemInfo.ItemID.Shard_Fire), EvolveVazarudaPackRecorder.GetOfferForMount(ship.mountType)));
     }
 }

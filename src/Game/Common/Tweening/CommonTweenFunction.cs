@@ -27,6 +27,17 @@ public static class CommonTweenFunction
         await flight.Run(source.SceneObject).Done;
     }
 
+    /// <summary>Lets the picture of something fly from the middle of the screen to where it is found from now on.</summary>
+    public static async Task TaskFlyTo(ScreenPart destination, string picture, float size = 260)
+    {
+        var flying = Icon(picture, size).Centre().Middle();
+        Screens.Current.On(Layer.Popup).Add(flying.SceneObject);
+        // Its own place is known once it has been laid out.
+        await NextFrame;
+        if (destination.OrNull() is { IsActive: true } && !flying.IsDestroyed) await TaskCurvePathMove(flying.Rect, destination.Rect, duration: 1.2f, bend: Vector2.Zero, needRotation: false);
+        flying.OrNull()?.SceneObject.Destroy();
+    }
+
     /// <summary>Where something is seen on the canvas.</summary>
     public static Vector2 CentreOf(RectTransform rect) => rect.ToWorld(rect.Area.Centre.At(0)).XY;
 }

@@ -95,4 +95,6 @@ public sealed class VazarudaPackOfferData
     public IMountInfo.MountType VazarudaType;
     public int VazarudaLevelEvolution;
     public DateTime ExpiredDateTime;
+
+    public double TimeLeftInSeconds => Math.Max(0, (ExpiredDateTime - DateTimeHelper.Instance.GetTimeNow()).TotalSeconds);
 }

@@ -37,7 +37,7 @@ public sealed partial class HomePanelController
     public void ShowStarterPackPopup(bool isReset, bool allowTry, Action? onHide = null)
     {
         HAS_OPEN_STARTER_PACK = true;
-        Cover(onClosed => StarterPackPanelController.Show(isPrompted: isReset || !allowTry, allowTry, () =>
+        Cover(onClosed => StarterPackPanelController.Show(isPrompted: isReset || !allowTry, btnStarterPack, allowTry, () =>
         {
             onClosed();
             if (!IsDestroyed) CheckAndShowStarterPackButton();
@@ -50,7 +50,7 @@ public sealed partial class HomePanelController
     public void OnButtonMountShardPackClicked()
     {
         HAS_OPEN_MOUNT_SHARD_PACK = true;
-        Cover(onClosed => MountShardPackPanelController.Show(() =>
+        Cover(onClosed => MountShardPackPanelController.Show(btnMountShardPack, () =>
         {
             onClosed();
             if (!IsDestroyed) CheckAndShowMountShardPackButton();

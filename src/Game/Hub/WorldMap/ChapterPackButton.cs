@@ -63,15 +63,7 @@ public sealed class ChapterPackButton : ScreenPart
     }
 
     /// <summary>Lets the pack fly to where it can be found from now on.</summary>
-    public async Task TaskReceivePack()
-    {
-        var pack = Icon("gift", 260).Centre().Middle();
-        Screens.Current.On(Layer.Popup).Add(pack.SceneObject);
-        // Its own place is known once it has been laid out.
-        await NextFrame;
-        if (!IsDestroyed && !pack.IsDestroyed) await CommonTweenFunction.TaskCurvePathMove(pack.Rect, Rect, duration: 1.2f, bend: Vector2.Zero, needRotation: false);
-        pack.OrNull()?.SceneObject.Destroy();
-    }
+    public Task TaskReceivePack() => CommonTweenFunction.TaskFlyTo(this, "gift");
 
     public void Show()
     {

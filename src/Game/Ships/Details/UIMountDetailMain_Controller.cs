@@ -20,6 +20,11 @@ public sealed class UIMountDetailMain_Controller : ScreenPart
     public required UIPetListUsingList_Controller petUsingList;
     public required Button buttonSwitchA, buttonSwitchB, buttonDemo, buttonViewMode;
 
+    /// <summary>A pack for its next star, as long as that is on offer.</summary>
+    public required Button _buttonOffer;
+
+    public required Countdown _countdownTimer;
+
     MountDetail? shown;
     MountRadevavoDkinInfo? look;
 
@@ -37,16 +42,22 @@ public sealed class UIMountDetailMain_Controller : ScreenPart
             PictureButton("ui/parts/pager").Size(96).Right(28).Top(450).As(out var next),
             Beside("battle", "Ships/Try").Right(24).Bottom(foot + 52).As(out var demo),
             Beside("wardrobe", "Costume/Title").Left(24).Bottom(foot + 52).As(out var costumes),
+            Make(new Button(), [
+                new Picture { sprite = "ui/parts/shortcut", shape = Picture.Shape.Stretched }, Icon("gift", 84).Centre().Top(4),
+                Text("", Styles.OnSky(26).Centred() with { Color = Palette.Timer }).Width(160).Centre().Bottom(-20).As(out var offerTime)]).Size(104).Left(24).Top(316).As(out var offer),
             Row(0).Packed(Side.Middle).Size(1000, 92).Centre().Bottom(foot + 14).As(out var plate),
             Area(Color.White).Fill().Hidden().As(out var flash)).Fill()
         .With(new UIMountDetailMain_Controller
         {
             sky = backdrop.SceneObject.Need<Picture>(), flash = flash, ship = ship, aura = aura, elements = elements, plate = plate, textPlus = plus, sparks = sparks,
             petUsingList = pets, buttonSwitchA = previous, buttonSwitchB = next, buttonDemo = demo, buttonViewMode = costumes,
+            _buttonOffer = offer, _countdownTimer = offerTime.With(new Countdown { label = offerTime }),
         });
 
     static Button Beside(string icon, string name) =>
         Make(new Button(), [new Picture { sprite = "ui/parts/shortcut", shape = Picture.Shape.Stretched }, Icon(icon, 76).Centre().Top(4), OnSky(Texts.Get(name)).Width(190).Centre().Bottom(-20)]).Size(104);
+
+    protected override void OnCreate() => _countdownTimer.Ended = _buttonOffer.SceneObject.Deactivate;
 
     protected override void OnEnable() => ship.Rect.Bob(BobHeight, BobSeconds);
 
@@ -68,6 +79,9 @@ public sealed class UIMountDetailMain_Controller : ScreenPart
         else petUsingList.DisableDrones();
         ship.color = detail.hasSummoned ? Color.White : Shadow;
         plate.Emptied().Holds(Portraits.NamePlate(detail));
+        var offer = EvolveVazarudaPackRecorder.GetOfferForMount(detail.mountType);
+        _buttonOffer.SceneObject.SetActive(offer is not null);
+        if (offer is not null) _countdownTimer.Show(offer.TimeLeftInSeconds);
     }
 
     /// <summary>It has grown by a level: sparks, and what that adds to its attack.</summary>

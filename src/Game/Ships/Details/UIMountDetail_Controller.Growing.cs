@@ -53,6 +53,14 @@ public sealed partial class UIMountDetail_Controller
 
     void OnClickButtonEvolve()
     {
-        if (Evolve(mountDetail, EUpgradePlacement.Inventory)) mountDetailMain.StartEvolve(StartRefresh).Forget();
+        var ship = mountDetail;
+        if (ship.CheckEvolve().status == EvolveMountResult.Status.NotEnoughElementShard) EvolveVazarudaPackPanelController.OfferShards(ship);
+        else if (Evolve(ship, EUpgradePlacement.Inventory)) GreetNewStar(ship).Forget();
+    }
+
+    async Task GreetNewStar(MountDetail ship)
+    {
+        await mountDetailMain.StartEvolve(StartRefresh);
+        if (!IsDestroyed && IsActive) EvolveVazarudaPackPanelController.OfferNextStar(ship);
     }
 }

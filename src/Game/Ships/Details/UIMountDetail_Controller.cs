@@ -26,6 +26,7 @@ public sealed partial class UIMountDetail_Controller : ScreenPart
         mountDetailMain.buttonSwitchB.Tapped = OnChangeNextMount;
         mountDetailMain.buttonDemo.Tapped = OnButtonDemo;
         mountDetailMain.buttonViewMode.Tapped = () => ViewModeController.TaskShow(mountDetail).Forget();
+        mountDetailMain._buttonOffer.Tapped = () => EvolveVazarudaPackPanelController.ShowOffer(mountDetail);
         shipsController.CallbackOnShowShip = ForceSelectShip;
         tabsController.Chosen = _ => OpenTab();
         statsController.buttonFeed.Tapped = OnClickMainButton;

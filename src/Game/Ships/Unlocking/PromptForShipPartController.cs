@@ -1,6 +1,6 @@
 namespace Halvane.Game;
 
-/// <summary>Leads to more soul stones of a ship: videos, the day's goods, the Dungeon and the hunt. It closes once there are enough.</summary>
+/// <summary>Leads to more soul stones of a ship: a pack, videos, the day's goods, the Dungeon and the hunt. It closes once there are enough.</summary>
 public sealed class PromptForShipPartController : IPopupController
 {
     public enum OpenFrom { Evolve, UpgradeSkill, Summon }
@@ -8,7 +8,7 @@ public sealed class PromptForShipPartController : IPopupController
     public required Stack need;
     public required Pane videoRow;
     public required Label videoReward;
-    public required TextButton watch, dailyShop, dungeon, treasureHunt;
+    public required TextButton pack, watch, dailyShop, dungeon, treasureHunt;
     public required Countdown next;
 
     /// <summary>Null until it is shown.</summary>
@@ -27,13 +27,14 @@ public sealed class PromptForShipPartController : IPopupController
                     Text("", Styles.Section).Across(150, 340).Top(58).Height(52).As(out var reward),
                     Claim(Texts.Get("Ships/Watch")).Letters(38).Size(280, 92).Right(28).Middle().As(out var watch),
                     Timer(Texts.Get("Dungeons/New Reset In:") + " ").Right(28).Middle().Hidden().As(out var next)).Height(132).As(out var videos),
+                Way("gift", "Packs/ForShip", out var pack),
                 Way("shop", "Shop/TodaysGoods", out var shop),
                 Way("battle", "ShipDungeonV2/Dungeon", out var dungeon),
                 Way("patrol", "UI/TreasureHunt", out var hunt)))
         .As(out var popup)
         .With(new PromptForShipPartController
         {
-            popup = popup, need = need, videoRow = videos, videoReward = reward, watch = watch, next = next, dailyShop = shop, dungeon = dungeon, treasureHunt = hunt,
+            popup = popup, need = need, videoRow = videos, videoReward = reward, watch = watch, next = next, pack = pack, dailyShop = shop, dungeon = dungeon, treasureHunt = hunt,
         }));
 
     static Pane Way(string icon, string name, out TextButton go) => Card(
@@ -55,11 +56,15 @@ public sealed class PromptForShipPartController : IPopupController
         var rules = GameInformation.instance;
         watch.Tapped = () => ShipVideos.WatchForShards(ship!, Refresh);
         next.Ended = Refresh;
+        pack.Tapped = () => EvolveVazarudaPackPanelController.OfferSoulStones(ship!, needed - Have);
         Lead(dailyShop, ScreenID.ShopSoulstone, NotificationFeatureUnlockChecker.IsShopUnlocked, UIMainMenuBottomBarController.WhyClosed(UIName.BottomBarShop));
         Lead(dungeon, ScreenID.ShipDungeonV2, rules.HasUnlockedShipDungeon, rules.NoticeLockedShipDungeon);
         Lead(treasureHunt, ScreenID.TreasureHunt, rules.HasUnlockedTreasureHunt, rules.NoticeLockedTreasureHunt);
         MessageBroker.Default.Subscribe<MsgPlayerDataChanged>(this, _ => Refresh());
     }
+
+    // Parts that fit any ship only help it to its next star.
+    int Have => from == OpenFrom.Evolve ? ship!.TotalEvolveMaterials : ship!.soulStone;
 
     void Lead(TextButton go, ScreenID screen, bool isOpen, string whyNot)
     {
@@ -74,8 +79,7 @@ public sealed class PromptForShipPartController : IPopupController
     void Refresh()
     {
         if (IsDestroyed || ship is null) return;
-        // Parts that fit any ship only help it to its next star.
-        var have = from == OpenFrom.Evolve ? ship.TotalEvolveMaterials : ship.soulStone;
+        var have = Have;
         if (have >= needed)
         {
             Close();

@@ -37,6 +37,8 @@ public partial class ItemInfo
         IAP_PACKAGE_VAZARUDA_STARTER_PACK_2 => GameInformation.instance.starterPackInfos[1].PackageID,
         >= IAP_PACKAGE_VAZARUDA_SHARD_PACK_1 and <= IAP_PACKAGE_VAZARUDA_SHARD_PACK_3 =>
             GameInformation.instance.mountShardPackInfo.Packages.ElementAtOrDefault(serverPackId - IAP_PACKAGE_VAZARUDA_SHARD_PACK_1)?.PackageID ?? "",
+        // Their products have the same names.
+        >= REZ_ADEVAZ_EDARU_ZAVIRAR_HALVANE_VAZARUDAEVOLVE_R_PACK1A and <= REZ_ADEVAZ_EDARU_ZAVIRAR_HALVANE_VAZARUDAEVOLVE_UR_PACK0B => $"{serverPackId}".ToLowerInvariant().Replace('_', '.'),
         _ => GameInformation.instance.MountMasterConfig.GetMountInfo(ShipOfPackage(serverPackId))?.CurrentIAPUnlockData.ProductId ?? "",
     };
 

@@ -17,10 +17,11 @@ public sealed class StarterPackPanelController : VazarudaPackPanelBase
     protected override DemoOriginScreen Origin => DemoOriginScreen.StarterPack;
 
     /// <param name="isPrompted">It came up by itself.</param>
+    /// <param name="button">Leads back to it.</param>
     /// <param name="allowTry">Whether the ship may be flown before.</param>
-    public static void Show(bool isPrompted, bool allowTry = true, Action? onBack = null) => PopupManager.Instance.Open<StarterPackPanelController>(Template, panel =>
+    public static void Show(bool isPrompted, ScreenPart? button = null, bool allowTry = true, Action? onBack = null) => PopupManager.Instance.Open<StarterPackPanelController>(Template, panel =>
     {
-        (panel.pack, panel.isPrompted, panel.onClose) = (DataManager.Instance.shopData.CurrentStarterPack, isPrompted, onBack);
+        (panel.pack, panel.isPrompted, panel.button, panel.onClose) = (DataManager.Instance.shopData.CurrentStarterPack, isPrompted, button, onBack);
         var info = panel.pack.Info;
         panel.Offer(Texts.Get(info.Title), GameInformation.instance.MountMasterConfig.GetMountInfo(info.MountReward), info.AllRewards(), info.PackageID, info.DiscountPrice, panel.pack.RemainedTimeInSeconds);
         if (!allowTry) panel.view._btnTry.Hidden();

@@ -12,12 +12,13 @@ public sealed class MountShardPackPanelController : VazarudaPackPanelBase
 
     protected override DemoOriginScreen Origin => DemoOriginScreen.MountShardPack;
 
-    public static void Show(Action? onBack)
+    /// <param name="button">Leads back to it.</param>
+    public static void Show(ScreenPart? button, Action? onBack)
     {
         if (!MountShardPackService.IsActive) onBack?.Invoke();
         else PopupManager.Instance.Open<MountShardPackPanelController>(Template, panel =>
         {
-            panel.onClose = onBack;
+            (panel.button, panel.onClose) = (button, onBack);
             panel.Init();
             panel.Opened();
         });

@@ -1,0 +1,28 @@
+namespace Halvane.Game;
+
+/// <summary>What the store sells to ships on the way to their next star.</summary>
+public sealed class EvolveVazarudaPackMaster
+{
+    /// <summary>How long an offer stays.</summary>
+    public int ExpiredTimeRecordedOfferInSeconds { get; init; }
+
+    /// <summary>By the grade of the ship; the first of each are for those with one star.</summary>
+    public Dictionary<MountGradeRarity, List<VazarudaPackInfo>> dictPacks { get; init; } = [];
+
+    /// <param name="stars">Those that the ship has.</param>
+    public VazarudaPackInfo? GetPackInfo(MountGradeRarity rarity, int stars) => PacksOf(rarity).ElementAtOrDefault(stars - 1);
+
+    /// <summary>The stars of the ships that a pack is for.</summary>
+    public int GetEvolveLevelFromPack(MountGradeRarity rarity, VazarudaPackInfo pack) => PacksOf(rarity).IndexOf(pack) + 1;
+
+    /// <summary>The smallest that brings what a ship is short of, or else the largest.</summary>
+    public VazarudaPackInfo? GetPackInfo(MountGradeRarity rarity, ItemInfo.ItemID item, int missing) =>
+        PacksOf(rarity).Find(pack => pack.Rewards.Exists(reward => reward.itemId == item && reward.quantity >= missing)) ?? PacksOf(rarity).LastOrDefault();
+
+    List<VazarudaPackInfo> PacksOf(MountGradeRarity rarity) => dictPacks.GetValueOrDefault(rarity) ?? [];
+}
+
+public sealed partial class GameInformation
+{
+    public EvolveVazarudaPackMaster evolveVazarudaPackMaster => Table<EvolveVazarudaPackMaster>("ship-star-packs");
+}

@@ -1,0 +1,64 @@
+using static Halvane.Game.ItemInfo.ItemID;
+
+namespace Halvane.Game;
+
+/// <summary>Offers what a ship needs for its next star.</summary>
+public sealed class EvolveVazarudaPackPanelController : VazarudaPackPanelBase
+{
+    string opened = "";
+
+    public static readonly Template Template = new("Popups/EvolveVazarudaPack", static () =>
+        Layout(out var popup, out var view).With(new EvolveVazarudaPackPanelController { popup = popup, view = view }));
+
+    protected override string ScreenLabel => "buy_mount_evolve_pack";
+
+    protected override string EventName => "mount_evolve_pack";
+
+    static EvolveVazarudaPackMaster Packs => GameInformation.instance.evolveVazarudaPackMaster;
+
+    static UIMountDetail_Controller? ShipPage => UIUpgradeScreen.Instance?.MountDetail;
+
+    /// <summary>A ship that has just got a star may want the next.</summary>
+    public static void OfferNextStar(MountDetail ship)
+    {
+        if (!ship.IsMaxLevelEvolution && !ship.myInfo.isExcludeFromEvolvePack) Begin(ship, Packs.GetPackInfo(ship.myInfo.Rarity, ship.LevelEvolution));
+    }
+
+    /// <summary>The shards of its element are too few.</summary>
+    public static void OfferShards(MountDetail ship)
+    {
+        var shards = ship.GetCrystalEvolve().item!;
+        Begin(ship, Packs.GetPackInfo(ship.myInfo.Rarity, Shard_Custom, shards.quantity - DataManager.Instance.playerData.GetStackableItemNum(shards.infoId)));
+    }
+
+    public static void OfferSoulStones(MountDetail ship, int missing) => Begin(ship, Packs.GetPackInfo(ship.myInfo.Rarity, SoulStone_Pellit_Custom, missing));
+
+    /// <summary>Shows once more what is on offer.</summary>
+    public static void ShowOffer(MountDetail ship)
+    {
+        if (EvolveVazarudaPackRecorder.GetPackForMount(ship) is { } pack) Show(ship, pack, isPrompted: false);
+    }
+
+    static void Begin(MountDetail ship, VazarudaPackInfo? pack)
+    {
+        if (pack is null) return;
+        EvolveVazarudaPackRecorder.RecordOfferForMount(ship, pack);
+        ShipPage?.StartRefresh();
+        Show(ship, pack, isPrompted: true);
+    }
+
+    static void Show(MountDetail ship, VazarudaPackInfo pack, bool isPrompted) => PopupManager.Instance.Open<EvolveVazarudaPackPanelController>(Template, panel =>
+    {
+        (panel.isPrompted, panel.button, panel.opened) = (isPrompted, ShipPage?.mountDetailMain._buttonOffer, $"{pack.PackageID}_{ship.mountType}");
+        StoredSettings.SetInt(panel.opened, StoredSettings.GetInt(panel.opened) + 1);
+        panel.Offer(Texts.Get("Packs/NextStar", ship.LevelEvolution + 1), ship.myInfo, pack.RewardsFor(ship.myInfo), pack.PackageID, pack.DiscountPrice,
+            EvolveVazarudaPackRecorder.GetOfferForMount(ship.mountType)?.TimeLeftInSeconds);
+        panel.Opened();
+    });
+
+    protected override void Describe(Dictionary<string, string> report)
+    {
+        base.Describe(report);
+        report["count"] = $"{StoredSettings.GetInt(opened)}";
+    }
+}
