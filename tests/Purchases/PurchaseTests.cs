@@ -238,6 +238,17 @@ public sealed class PurchaseTests : StoreScreens
     }
 
     [Fact]
+    public void A_card_that_only_helps_is_no_failure()
+    {
+        GameInformation.instance.Put("monthly-card", (List<PremiumCardInfo>)[new() { IapPackId = Constant.kIAPMonthlyCardNew, ActiveDays = 30, Rewards = [new(ItemInfo.ItemID.RemoveAds, 1)] }]);
+        OpenStore();
+        Buy(Constant.kIAPMonthlyCardNew);
+        store.Pay(Constant.kIAPMonthlyCardNew, "a");
+        CloseAll();
+        Assert.Equal(("success, rewarded, callback True", true), (Heard, DataHelper.HasMonthlyCard(DataManager.Instance)));
+    }
+
+    [Fact]
     public void A_chapters_pack_is_sold_once_and_the_offer_goes_with_the_last()
     {
         OpenStore();

@@ -68,4 +68,23 @@ public sealed class ShipPackTests : StoreScreens
         ship = DataManager.Instance.mountData.GetMountDetail(ship.mountType)!;
         Assert.Equal((100, 60, null), (ship.soulStone, Purse.GetStackableItemNum(ItemInfo.ItemID.Shard_Fire), EvolveVazarudaPackRecorder.GetOfferForMount(ship.mountType)));
     }
+
+    [Fact]
+    public void A_ship_that_was_lent_can_be_bought_once_and_then_shows_itself()
+    {
+        EnterMenu();
+        OpenStore();
+        var ship = DataManager.Instance.mountData.listMountDetail.Find(static ship => ship.myInfo.CurrentIAPUnlockData.HasValidIapProductId)!;
+        var product = ship.myInfo.CurrentIAPUnlockData.ProductId;
+        HomePanelController.Instance!.ShowLimitOffer(product, null);
+        screens.Run(0.6f);
+        screens.Tap(World.Current.Find<PanelLimitOfferController>()!.view.ButtonBuy);
+        screens.Run(0.3f);
+        store.Pay(product, "a");
+        CloseAll();
+        screens.RunUntil(() => UIUpgradeScreen.Instance?.MountDetail.mountDetail == ship);
+        Assert.True(ship.hasSummoned);
+        HomePanelController.Instance!.ShowLimitOffer(product, () => heard.Add("nothing to offer"));
+        Assert.Equal("nothing to offer", heard[^1]);
+    }
 }

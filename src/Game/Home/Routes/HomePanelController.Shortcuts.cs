@@ -56,12 +56,8 @@ public partial class HomePanelController
     /// <summary>An account needs no second invitation.</summary>
     public void OnLoginCallback() => btnOpenLoginOption.SceneObject.SetActive(DataManager.Instance.playerData.IsGuest);
 
-    /// <summary>Offers a product for a while.</summary>
-    public void ShowLimitOffer(string productId, Action? onHide)
-    {
-        Unbuilt.Call("offers a product for a while");
-        onHide?.Invoke();
-    }
+    /// <summary>Offers the ship that the store sells as this product.</summary>
+    public void ShowLimitOffer(string productId, Action? onHide) => Cover(onClosed => PanelLimitOfferController.Show(productId, onClosed + onHide));
 
     public void ShowChapterPackPopup(Action? callback, bool isShowLastChapterPack = false) => ChapterPackPopup.Show(isShowLastChapterPack, callback);
 

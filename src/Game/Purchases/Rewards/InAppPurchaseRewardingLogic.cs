@@ -30,17 +30,17 @@ public sealed class InAppPurchaseRewardingLogic(CancellationToken cancel)
         return null;
     }
 
-    /// <summary>Gives the rewards. None in the list means that a handler has given them itself; null, that there was nothing to give.</summary>
+    /// <summary>Gives the rewards. None in the list means that the handler has done all there was to do; null, that nobody knows the product.</summary>
     public async Task<List<WSRewardData>?> TaskClaimRewards(InAppPurchaseTransaction transaction)
     {
         (claimed, receiving) = (transaction.ProductId, null);
         try
         {
             cancel.ThrowIfCancellationRequested();
-            var rewards = transaction.ListRewardData;
-            receiving = handlers.Find(handler => (rewards.Count > 0 || handler is IPurchaseRewardGranter) && Takes(handler, transaction));
+            // What had no rewards named when it was paid has none to give; that is another matter than a card that only helps.
+            receiving = handlers.Find(handler => (transaction.Rewards is not null || handler is IPurchaseRewardGranter) && Takes(handler, transaction));
             if (receiving is IPurchaseRewardGranter granter) return await granter.TaskGrantRewards(transaction, cancel) ? [] : null;
-            return receiving is not null && Rewards.Give(rewards, $"the store's {transaction.ProductId}") is { Count: > 0 } given ? given : null;
+            return receiving is null ? null : Rewards.Give(transaction.ListRewardData, $"the store's {transaction.ProductId}");
         }
         catch (Exception fault)
         {

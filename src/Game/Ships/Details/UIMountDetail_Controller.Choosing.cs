@@ -27,7 +27,7 @@ public sealed partial class UIMountDetail_Controller
         else ship.Summon().Sell(_ => Welcome(ship, payType: 0).Forget());
     }
 
-    async Task Welcome(MountDetail ship, int payType)
+    public async Task Welcome(MountDetail ship, int payType)
     {
         AnalyticEventManager.LogEvent("mount_summon", new Dictionary<string, string> { ["pay_type"] = $"{payType}", ["mount_type"] = $"{ship.mountType}" });
         SummonHighlights.HasCome(ship);

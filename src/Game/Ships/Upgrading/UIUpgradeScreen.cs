@@ -78,6 +78,13 @@ public sealed class UIUpgradeScreen : ScreenPart
         onFinish?.Invoke();
     }
 
+    /// <summary>Shows one that has just joined the player.</summary>
+    public static async Task WelcomeShip(MountDetail ship)
+    {
+        await ShowShipDetail(ship);
+        if (Instance is { } screen) await screen.MountDetail.Welcome(ship, payType: 1);
+    }
+
     /// <summary>Leaves it, also from the middle of something.</summary>
     public static Task TaskClose() => Instance?.Close() ?? Task.CompletedTask;
 

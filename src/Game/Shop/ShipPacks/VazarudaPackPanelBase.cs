@@ -16,10 +16,11 @@ public abstract class VazarudaPackPanelBase : IPopupController
 
     IMountInfo? mount;
 
-    /// <summary>How the analytics know who sells it, and what happens here.</summary>
+    /// <summary>How the analytics know who sells it.</summary>
     protected abstract string ScreenLabel { get; }
 
-    protected abstract string EventName { get; }
+    /// <summary>How they know what happens here. Without it they hear of purchases only.</summary>
+    protected virtual string EventName => "";
 
     /// <summary>Where a trial flight leads back to.</summary>
     protected virtual DemoOriginScreen Origin => DemoOriginScreen.None;
@@ -86,6 +87,7 @@ public abstract class VazarudaPackPanelBase : IPopupController
 
     void Tell(string moment, string? reason = null)
     {
+        if (EventName == "") return;
         var player = DataManager.Instance;
         var report = new Dictionary<string, string>
         {
