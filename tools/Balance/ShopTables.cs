@@ -20,7 +20,7 @@ sealed class ShopTables : ITables
         yield return new("chapter-packs", Enumerable.Range(0, StoryStage.All[^1].Chapter + 1).Select(chapter => new ChapterPackInfo
         {
             chapter = chapter,
-            Items = [new(diamond, 200 + 20 * chapter), new(gold, 5_000 * (chapter + 1)), new(RandomSoultone, 10 + 2 * chapter)],
+            Items = [new(shipShardChest1, 2 + chapter / 4), new(diamond, 200 + 20 * chapter), new(gold, 5_000 * (chapter + 1)), new(vipPoint, 50)],
         }).ToList());
 
         yield return new("cash-shop", new WSCashShopInfo

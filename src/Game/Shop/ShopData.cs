@@ -10,6 +10,10 @@ public sealed partial class ShopData : IDaily
 
     /// <summary>The last chapter whose pack was offered on the world map.</summary>
     public int lastChapterPackShowUnlockPopup;
+
+    /// <summary>The newest chapter whose pack the player has looked at.</summary>
+    public int lastSawChapterPack = -1;
+
     public List<ChestGuaranteeByStarData>? chestGuaranteeByStarDatas;
 
     /// <summary>The counters of a kind of chest, which begin with the first one.</summary>
@@ -64,4 +68,13 @@ public sealed partial class ShopData : IDaily
         GameInformation.instance.GetChapterPackInfos().FindAll(pack => pack.chapter <= DataManager.Instance.storyModeData.currentStage + 1 && !BoughtChapterPack(pack.chapter));
 
     public bool HasAnyChapterPack => GetCurrentChapterPacks().Count > 0;
+
+    public bool HasNewChapterPack => GetCurrentChapterPacks() is [.., var newest] && newest.chapter > lastSawChapterPack;
+
+    public void SawChapterPack(ChapterPackInfo pack)
+    {
+        if (pack.chapter <= lastSawChapterPack) return;
+        lastSawChapterPack = pack.chapter;
+        MainMenuScreenController.instance?.CalculateBadgeForPanel(MainMenuScreenController.HomeNotificationBadgeType.Shop);
+    }
 }

@@ -79,7 +79,7 @@ public sealed partial class TabbarPanelController
 
     /// <summary>Whether the shop has something for nothing.</summary>
     public static bool HasShopNews =>
-        UIMainMenuBottomBarController.IsOpen(UIName.BottomBarShop) && (DataManager.Instance.playerData.IsAnyFreeOpenChest || DailyShopManager.HaveFreeRefreshPerCycle || VideoAdData.HasFreeGift);
+        UIMainMenuBottomBarController.IsOpen(UIName.BottomBarShop) && (DataManager.Instance.playerData.IsAnyFreeOpenChest || DailyShopManager.HaveFreeRefreshPerCycle || DataManager.Instance.shopData.HasNewChapterPack || VideoAdData.HasFreeGift);
 
     /// <summary>Marks the shop while a chest can be opened there for free.</summary>
     public void RefreshFreeChestOpenNotification()

@@ -3,7 +3,7 @@ namespace Halvane.Game;
 /// <summary>A chapter's pack: what is in it, and what it costs.</summary>
 public sealed class ChapterPackItemUI : ScreenPart
 {
-    const int Columns = 3;
+    const int Columns = 4;
     const float CellSide = 200;
 
     public required ChapterPackInfo pack;

@@ -52,6 +52,7 @@ public sealed class SpecialPackController : ScreenPart
 
     void ShowPlace()
     {
+        if (pages.Page == ChapterPackPage && DataManager.Instance.shopData.GetCurrentChapterPacks() is [.., var newest]) DataManager.Instance.shopData.SawChapterPack(newest);
         foreach (var (page, dot) in dots.SceneObject.Children.Index()) dot.Need<Picture>().color = page == pages.Page ? Palette.Violet : Palette.Lip;
     }
 
