@@ -1,10 +1,27 @@
 namespace Halvane.Framework;
 
-/// <summary>What modules have in common that are played on a screen of their own.</summary>
-public abstract class PopupModule<TConfig, TSettings, TSave> : ModuleEventBase<TConfig, TSettings, TSave>
+/// <summary>A module, as the one who runs its page sees it.</summary>
+public interface IPageModule
+{
+    /// <summary>What the page shows may be another now.</summary>
+    event Action? Changed;
+
+    string? Skin { get; }
+
+    /// <summary>The items that are counted at the top while the page is open.</summary>
+    IReadOnlySet<string> UsedItemIds { get; }
+
+    IEventBus ModuleEvents { get; }
+
+    Task PresentAsync(RewardReceipt? receipt, CancellationToken cancellation = default);
+
+    void RequestClose();
+}
+
+/// <summary>What modules have in common that are played on a page of their own.</summary>
+public abstract class PopupModule<TConfig, TSettings, TSave> : ModuleEventBase<TConfig, TSettings, TSave>, IPageModule
     where TConfig : ModuleConfig where TSettings : PopupModuleSettings where TSave : class, new()
 {
-    /// <summary>What the screen shows may be another now.</summary>
     public event Action? Changed;
 
     public bool IsPlayable => Context.State is ModuleState.Active or ModuleState.Completed;
@@ -14,7 +31,6 @@ public abstract class PopupModule<TConfig, TSettings, TSave> : ModuleEventBase<T
 
     public DateTime NextResetUtc => Clock.GameDayStartUtc(Clock.GameDay + 1);
 
-    /// <summary>The items that the screen counts at its top.</summary>
     public abstract IReadOnlySet<string> UsedItemIds { get; }
 
     public IEventBus ModuleEvents => Context.Events;
@@ -37,6 +53,18 @@ public abstract class PopupModule<TConfig, TSettings, TSave> : ModuleEventBase<T
     protected override void OnDeactivated() => Notify();
 
     protected void RaiseChanged() => Changed?.Invoke();
+
+    /// <summary>Shows the module's page, and lets somebody run it as long as it is open.</summary>
+    protected async Task OpenPage<TView>(Func<TView, IUIService, IDisposable> present, CancellationToken cancellation) where TView : ModuleView
+    {
+        if (Settings is not { MainPopup.IsSet: true }) Log.Error($"no MainPopup in the {Context.TypeId} settings");
+        else if (await Services.Get<IUIService>().ShowAsync<TView>(Settings.MainPopup, Settings.Layer, cancellation) is { } view)
+        {
+            BindPresenter(present(view, Services.Get<IUIService>()));
+            return;
+        }
+        CloseSelf();
+    }
 
     /// <summary>Calls back whenever the player gets or spends an item that is meant, for as long as the module lives.</summary>
     protected void WatchItems(Func<string, bool> isMeant, Action callback)

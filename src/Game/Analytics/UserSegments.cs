@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Halvane.Game;
 
 public enum UserSegmentType { None = 0, PayingUser = 1, PlayingDay = 2, LastPaidDate = 3, LastPlayingDate = 4, ChapterUnlock = 5, VipLevel = 6, FreeUser = 7 }
@@ -20,13 +22,24 @@ public sealed class UserSegmentData
     {
         UserSegmentType.PayingUser => Player.isPayingUser == (Target != 0),
         UserSegmentType.FreeUser => !Player.isPayingUser,
-        UserSegmentType.PlayingDay => Compares(Player.playerData.TotalPlayingDays),
         // Who has never bought anything did so neither long ago nor lately.
-        UserSegmentType.LastPaidDate => Player.playerData.listPurchasedIAP is { Count: > 0 } bought && Compares(Math.Ceiling(DaysSince(bought.Max(static one => one.purchasedDate)))),
-        UserSegmentType.LastPlayingDate => Compares(Player.playerData.CachedLastPlayingDate is var last && last == DateTime.MinValue ? 0 : DaysSince(last)),
-        UserSegmentType.ChapterUnlock => Compares(Player.storyModeData.currentStage + 1),
-        UserSegmentType.VipLevel => Compares(Player.playerData.vipData?.CurrentVipLevel ?? 0),
-        _ => true,
+        UserSegmentType.LastPaidDate => Value is { } days && Compares(days),
+        UserSegmentType.None => true,
+        _ => Value is not { } value || Compares(value),
+    };
+
+    /// <summary>The player's own number of this kind; null where he has none, or this version doesn't know the kind.</summary>
+    [JsonIgnore]
+    public double? Value => Type switch
+    {
+        UserSegmentType.PayingUser => Player.isPayingUser ? 1 : 0,
+        UserSegmentType.FreeUser => Player.isPayingUser ? 0 : 1,
+        UserSegmentType.PlayingDay => Player.playerData.TotalPlayingDays,
+        UserSegmentType.LastPaidDate => Player.playerData.listPurchasedIAP is { Count: > 0 } bought ? Math.Ceiling(DaysSince(bought.Max(static one => one.purchasedDate))) : null,
+        UserSegmentType.LastPlayingDate => Player.playerData.CachedLastPlayingDate is var last && last == DateTime.MinValue ? 0 : DaysSince(last),
+        UserSegmentType.ChapterUnlock => Player.storyModeData.currentStage + 1,
+        UserSegmentType.VipLevel => Player.playerData.vipData?.CurrentVipLevel ?? 0,
+        _ => null,
     };
 
     public override string ToString() => $"[{Type}, {Comparison}, {Target}]";

@@ -18,7 +18,7 @@ public sealed class OutsideNetwork : INetwork, IDisposable
     public OutsideNetwork(bool isHeadless)
     {
         var file = DataFolder.PathOf("outside/game-server.json");
-        Feed = new(DataFolder.PathOf("outside/campaigns"));
+        Feed = new(DataFolder.PathOf("outside/campaigns")) { Shipped = [.. Directory.EnumerateFiles(Content.Folder("campaigns"), "*.json").Order(StringComparer.Ordinal).Select(File.ReadAllText)] };
         GameServer = isHeadless ? new(file) { FindPet = FindPet, Pause = static async seconds => await Wait.RealSeconds(seconds) } : new(file) { FindPet = FindPet };
         if (!isHeadless) loopback = new(request => Answer(request with { Url = "https://" + new Uri(request.Url).PathAndQuery[1..] }));
     }

@@ -106,6 +106,8 @@ public sealed class BossFightDefinition : ModuleDefinition
 {
     public const string ModuleVersion = "3.2.0";
 
+    public BossFightDefinition() => DefaultSettings = new BossFightSettings { MainPopup = BossFightView.Page };
+
     public override string TypeId => BossFightModule.TypeId;
     public override string Version => ModuleVersion;
     public override string MinFrameworkVersion => "0.12.0";

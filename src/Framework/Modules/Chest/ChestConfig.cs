@@ -60,6 +60,8 @@ public sealed class ChestSettings : PopupModuleSettings
 [ResultCodes(ChestModule.ResultOpened)]
 public sealed class ChestDefinition : ModuleDefinition
 {
+    public ChestDefinition() => DefaultSettings = new ChestSettings { MainPopup = ChestView.Page };
+
     public const string ModuleVersion = "1.1.0";
 
     public override string TypeId => ChestModule.TypeId;

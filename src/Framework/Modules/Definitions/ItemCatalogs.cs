@@ -9,6 +9,9 @@ public class ItemEntry
     [JsonProperty("itemId")] public string ItemId = "";
     [JsonProperty("name")] public string? Name;
     [JsonProperty("description")] public string? Description;
+
+    /// <summary>Its picture.</summary>
+    [JsonProperty("icon")] public string? Icon;
 }
 
 /// <summary>One that looks the same in every campaign.</summary>
@@ -16,9 +19,6 @@ public sealed class EventItem : ItemEntry
 {
     [JsonProperty("nameTerm")] public string? NameTerm;
     [JsonProperty("descriptionTerm")] public string? DescriptionTerm;
-
-    /// <summary>Its picture.</summary>
-    [JsonProperty("icon")] public string? IconGuid;
 }
 
 public class ItemList<T> where T : ItemEntry

@@ -10,7 +10,7 @@ public sealed class ModuleCatalog : IModuleCatalog, IItemCatalogService
     public IReadOnlyList<SettingsOverride?> SettingsOverrides { get; init; } = [];
 
     /// <summary>The look of campaigns without a skin, and what a skin lacks.</summary>
-    public LiveOpsSkin? DefaultSkin { get; init; }
+    public LiveOpsSkin DefaultSkin { get; init; } = new();
 
     public IReadOnlyList<LiveOpsSkin?> Skins { get; init; } = [];
 
@@ -18,6 +18,22 @@ public sealed class ModuleCatalog : IModuleCatalog, IItemCatalogService
     public EventItemCatalog? EventItems { get; init; }
 
     public ModuleEventBannerCatalog? EventBanners { get; init; }
+
+    /// <summary>All kinds of modules that there are, wherever they stand, and the looks of <c>content/campaigns/skins</c>.</summary>
+    public static ModuleCatalog Read()
+    {
+        var folder = Content.Folder("campaigns/skins");
+        var skins = Directory.EnumerateFiles(folder, "*.json").Where(static path => Path.GetFileName(path) != BannersFile).Select(Read<LiveOpsSkin>).ToLookup(static skin => skin.Id == "");
+        return new()
+        {
+            DefinitionAssets = [.. from type in typeof(ModuleCatalog).Assembly.GetTypes() where type.IsSubclassOf(typeof(ModuleDefinition)) && !type.IsAbstract select (ModuleDefinition)Activator.CreateInstance(type)!],
+            DefaultSkin = skins[true].Single(), Skins = [.. skins[false]], EventBanners = new() { Banners = Read<List<EventBanner>>(Path.Combine(folder, BannersFile)) },
+        };
+
+        static T Read<T>(string path) => QuellmarkJson.Deserialize<T>(File.ReadAllText(path))!;
+    }
+
+    const string BannersFile = "banners.json";
 
     public IEnumerable<IModuleDefinition> Definitions => DefinitionAssets.OfType<ModuleDefinition>().DistinctBy(static definition => definition.TypeId);
 
@@ -32,16 +48,17 @@ public sealed class ModuleCatalog : IModuleCatalog, IItemCatalogService
     public object? GetSettings(IModuleDefinition? definition, string? skinId)
     {
         if (definition is null) return null;
-        if (FindSkin(skinId)?.TryGetSettings(definition.TypeId, out var settings) is true || DefaultSkin?.TryGetSettings(definition.TypeId, out settings) is true) return settings;
-        return SettingsOverride.Find(SettingsOverrides, definition.TypeId) ?? definition.DefaultSettings;
+        var settings = SettingsOverride.Find(SettingsOverrides, definition.TypeId) ?? (ModuleSettings?)definition.DefaultSettings;
+        return (FindSkin(skinId)?.Changes(definition.TypeId) ?? DefaultSkin.Changes(definition.TypeId)) is { } changes ? settings?.With(changes) : settings;
     }
 
     public LiveOpsSkin? FindSkin(string? skinId) => string.IsNullOrEmpty(skinId) ? null : Skins.FirstOrDefault(skin => skin?.Id == skinId);
 
     public bool TryGetItem(string? itemId, string? skinId, [NotNullWhen(true)] out ItemEntry? item)
     {
-        item = FindSkin(skinId)?.Items?.Find(itemId) ?? EventItems?.Find(itemId) ?? DefaultSkin?.Items?.Find(itemId);
-        return item is not null;
+        if (FindSkin(skinId)?.TryGetItem(itemId, out item) is true) return true;
+        item = EventItems?.Find(itemId);
+        return item is not null || DefaultSkin.TryGetItem(itemId, out item);
     }
 }
 
@@ -50,19 +67,4 @@ public sealed record SettingsOverride(string TypeId, ModuleSettings? Settings)
 {
     internal static ModuleSettings? Find(IEnumerable<SettingsOverride?> overrides, string typeId) =>
         overrides.FirstOrDefault(one => one?.Settings is not null && one.TypeId == typeId)?.Settings;
-}
-
-/// <summary>The look that a campaign asks for by name.</summary>
-public sealed class LiveOpsSkin
-{
-    /// <summary>Empty for the default one.</summary>
-    public string Id { get; init; } = "";
-
-    public ItemCatalog? Items { get; init; }
-
-    public IReadOnlyList<SettingsOverride?> Modules { get; init; } = [];
-
-    public bool TryGetSettings(string typeId, [NotNullWhen(true)] out ModuleSettings? settings) => (settings = SettingsOverride.Find(Modules, typeId)) is not null;
-
-    public bool TryGetItem(string? itemId, [NotNullWhen(true)] out ItemEntry? item) => (item = Items?.Find(itemId)) is not null;
 }

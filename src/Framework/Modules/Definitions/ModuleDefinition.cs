@@ -3,7 +3,16 @@ using System.Reflection;
 namespace Halvane.Framework;
 
 /// <summary>How a kind of module looks under one skin.</summary>
-public abstract class ModuleSettings;
+public abstract class ModuleSettings
+{
+    /// <summary>The same with some things changed, as a skin has them.</summary>
+    internal ModuleSettings With(Newtonsoft.Json.Linq.JObject changes)
+    {
+        var changed = (ModuleSettings)MemberwiseClone();
+        QuellmarkJson.Serializer.Populate(changes.CreateReader(), changed);
+        return changed;
+    }
+}
 
 /// <summary>The look of one that is shown as a popup.</summary>
 public class PopupModuleSettings : ModuleSettings

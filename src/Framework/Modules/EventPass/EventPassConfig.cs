@@ -105,6 +105,8 @@ public sealed class EventPassDefinition : ModuleDefinition
     public const string ModuleTypeId = "event_pass", ModuleVersion = "2.1.8";
     public const int ConfigSchemaVersion = 2;
 
+    public EventPassDefinition() => DefaultSettings = new EventPassSettings { MainPopup = EventPassView.Page };
+
     public override string TypeId => ModuleTypeId;
     public override string Version => ModuleVersion;
     public override string MinFrameworkVersion => "0.28.0";

@@ -19,6 +19,9 @@ public sealed partial class EventPassModule : PopupModule<EventPassConfig, Event
     public bool IsPremiumOwned => IsOwned(EventPassColumn.Premium);
     public bool IsPremium2Owned => IsOwned(EventPassColumn.Premium2);
     public EventPassState State => EventPassState.Build(rules, Points, IsPlayable, CanClaim, column => CardState(rules.PackOf(column)), IsOwned);
+    /// <summary>How far the player has come.</summary>
+    public int Level => rules.Level(Points);
+
     public override IReadOnlySet<string> UsedItemIds => ItemIdSet.Of(Config.Levels.SelectMany(static level => new[] { level.UnlockCost, level.Free, level.Premium, level.Premium2 }).Append([new(PointItemId, 1)]));
 
     int ClaimableCount => rules.ClaimableCount(Points, IsPremiumOwned, IsPremium2Owned, CanClaim);
@@ -68,7 +71,7 @@ public sealed partial class EventPassModule : PopupModule<EventPassConfig, Event
         return result;
     }
 
-    public void CollectAnalyticsTotals(Dictionary<string, long> totals) => totals[ValueLevel] = rules.Level(Points);
+    public void CollectAnalyticsTotals(Dictionary<string, long> totals) => totals[ValueLevel] = Level;
 
     protected override void OnInitialize()
     {

@@ -98,6 +98,8 @@ public sealed class GachaDefinition : ModuleDefinition
 {
     public const string ModuleVersion = "3.15.1";
 
+    public GachaDefinition() => DefaultSettings = new GachaSettings { MainPopup = GachaView.Page };
+
     public override string TypeId => GachaModule.TypeId;
     public override string Version => ModuleVersion;
     public override string MinFrameworkVersion => "0.19.0";

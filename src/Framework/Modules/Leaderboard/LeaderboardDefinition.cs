@@ -10,9 +10,6 @@ public sealed class LeaderboardSettings : PopupModuleSettings, ILeaderboardOptio
     /// <summary>Seconds between two looks at the race while the board is open.</summary>
     public float RefreshSeconds { get; init; } = 60;
     public float TimerInterval { get; init; } = 1;
-
-    /// <summary>The view of a board that has ended with its campaign.</summary>
-    public AssetRef ResultPopup { get; init; }
     public bool IsFakeFetch { get; init; } = true;
     public float DelayMinSeconds { get; init; } = LeaderboardFetchDefaults.Instance.DelayMinSeconds;
     public float DelayMaxSeconds { get; init; } = LeaderboardFetchDefaults.Instance.DelayMaxSeconds;
@@ -26,10 +23,12 @@ public sealed class LeaderboardSettings : PopupModuleSettings, ILeaderboardOptio
 
 /// <summary>Boards on which the player races others.</summary>
 [ResultCodes(LeaderboardModule.ResultDailySettled, LeaderboardModule.ResultSeasonSettled)]
-public sealed class LeaderboardDefinition : ModuleDefinition
+public sealed class LeaderboardDefinition : ModuleDefinition, IEndResultViewer
 {
     public const string ModuleVersion = "3.5.0";
     public const int ConfigSchemaVersion = 3;
+
+    public LeaderboardDefinition() => DefaultSettings = new LeaderboardSettings { MainPopup = LeaderboardView.Page };
 
     public override string TypeId => LeaderboardModule.TypeId;
     public override string Version => ModuleVersion;
@@ -41,4 +40,7 @@ public sealed class LeaderboardDefinition : ModuleDefinition
     public override IReadOnlyList<Type> OptionalServices { get; } = [typeof(IInfoPopupService), typeof(IModuleService), typeof(IPlayerFieldService)];
 
     public override IModuleEvent Create() => new LeaderboardModule();
+
+    public Task ShowAsync(EndResultRecord result, EndResultContext context, CancellationToken cancellation = default) =>
+        LeaderboardEndResultState.FromJson(result.Data) is { } end ? LeaderboardResults.ShowAsync(end, context.CampaignTitleKey, context.Skin, canOpenMail: false, cancellation) : Task.CompletedTask;
 }

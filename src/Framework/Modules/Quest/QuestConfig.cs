@@ -82,6 +82,8 @@ public sealed class QuestSettings : PopupModuleSettings
 /// <summary>A list of quests.</summary>
 public sealed class QuestDefinition : ModuleDefinition
 {
+    public QuestDefinition() => DefaultSettings = new QuestSettings { MainPopup = QuestView.Page };
+
     public override string TypeId => QuestModule.TypeId;
     public override string Version => "1.1.0";
     public override string MinFrameworkVersion => "0.9.0";

@@ -62,6 +62,8 @@ public sealed class RouletteSettings : PopupModuleSettings
 [ResultCodes(RouletteModule.ResultSpin)]
 public sealed class RouletteDefinition : ModuleDefinition
 {
+    public RouletteDefinition() => DefaultSettings = new RouletteSettings { MainPopup = RouletteView.Page };
+
     public override string TypeId => RouletteModule.TypeId;
     public override string Version => "1.1.1";
     public override string MinFrameworkVersion => "0.9.0";

@@ -38,6 +38,8 @@ public sealed class ShopSettings : PopupModuleSettings
 /// <summary>A module that sells things.</summary>
 public sealed class ShopDefinition : ModuleDefinition
 {
+    public ShopDefinition() => DefaultSettings = new ShopSettings { MainPopup = ShopView.Page };
+
     public override string TypeId => ShopModule.TypeId;
     public override string Version => "1.4.1";
     public override string MinFrameworkVersion => "0.28.0";

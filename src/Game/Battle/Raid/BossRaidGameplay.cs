@@ -15,11 +15,14 @@ public class BossRaidGameplay : EventRun
 
     public override GamePlayModeInfo ModeInfo => Rules;
 
-    static BossRaidModeInfo Rules => BattleModes.Read<BossRaidModeInfo>("boss-raid");
+    static BossRaidModeInfo CommonRules => BattleModes.Read<BossRaidModeInfo>("boss-raid");
 
-    public static List<BossRaidConfig.BossEntry> Bosses => Rules.config.bosses;
+    public static List<BossRaidConfig.BossEntry> Bosses => CommonRules.config.bosses;
 
-    public override LiveEvent Event => BossThreatData.Event;
+    /// <summary>Those of this very raid.</summary>
+    protected virtual BossRaidModeInfo Rules => CommonRules;
+
+    public override LiveEvent? Event => BossThreatData.Event;
 
     public override DungeonEventData? Data => BossThreatData.Event.Current;
 
@@ -41,13 +44,13 @@ public class BossRaidGameplay : EventRun
 
     public override bool? MayChestCome => raid.IsBossFighting;
 
-    static BossRaidConfig Config => Rules.config;
+    BossRaidConfig Config => Rules.config;
 
     /// <summary>The score of a team like the player's that hits for so long.</summary>
     public static int ScoreAfter(float seconds)
     {
-        var damage = (long)(Rules.GetTotalTeamPowerInWaveManager() * seconds);
-        return (int)Math.Min(Config.GetBattleScore(damage, Config.GetChestCount(damage, out _)), int.MaxValue);
+        var (rules, damage) = (CommonRules.config, (long)(CommonRules.GetTotalTeamPowerInWaveManager() * seconds));
+        return (int)Math.Min(rules.GetBattleScore(damage, rules.GetChestCount(damage, out _)), int.MaxValue);
     }
 
     public override void Choose()
@@ -78,20 +81,30 @@ public class BossRaidGameplay : EventRun
 
     public override void OnBoss(IBossController boss) => raid.AttachBoss(boss);
 
+    /// <summary>How it stands.</summary>
+    protected BossRaidRunStats Stats => raid.GetRunStats();
+
     public override async Routine EndGame(GamePlayManager battle, bool isWin)
     {
         raid.SubmitFinalScore();
+        var stats = Stats;
+        OnEnd(battle, stats);
         await battle.Leave();
         battle.CountForMissions();
-        var stats = raid.GetRunStats();
-        DataManager.Instance.dataSubmitScoreBossRaid = new(battle, stats)
-        {
-            Title = Texts.Get("EventModule/boss_fight.title"),
-            BestScoreBefore = Enter((int)Math.Min(stats.Score, int.MaxValue)),
-            ChestRewards = [.. from reward in Rewards.Give(Config.ContentOf(stats.ChestCount), "a raid's chests") select new GameOverResultRewardInfoUI.RewardChestItem(reward)],
-            OnClosed = OnClosed,
-        };
+        DataManager.Instance.dataSubmitScoreBossRaid = ResultOf(battle, stats);
     }
+
+    /// <summary>Nothing counts any more, and the battle is still there.</summary>
+    protected virtual void OnEnd(GamePlayManager battle, BossRaidRunStats stats) { }
+
+    /// <summary>What the player sees of it at home.</summary>
+    protected virtual DataSubmitScoreBossRaid ResultOf(GamePlayManager battle, BossRaidRunStats stats) => new(battle, stats)
+    {
+        Title = Texts.Get("EventModule/boss_fight.title"),
+        BestScoreBefore = Enter((int)Math.Min(stats.Score, int.MaxValue)),
+        ChestRewards = [.. from reward in Rewards.Give(Config.ContentOf(stats.ChestCount), "a raid's chests") select new GameOverResultRewardInfoUI.RewardChestItem(reward)],
+        OnClosed = OnClosed,
+    };
 
     /// <summary>Done when the player leaves the results.</summary>
     protected virtual Action? OnClosed => null;

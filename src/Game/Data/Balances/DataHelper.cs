@@ -61,7 +61,7 @@ public static partial class DataHelper
         return 0;
     }
 
-    static int BalanceOf(PlayerData player, ItemInfo.ItemID item) => item switch
+    public static int BalanceOf(PlayerData player, ItemInfo.ItemID item) => item switch
     {
         gold or goldCollected => player.gold,
         diamond => player.diamond,

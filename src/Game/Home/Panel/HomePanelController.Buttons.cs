@@ -55,8 +55,9 @@ public sealed partial class HomePanelController
 
     public void CheckAndShowEventButton()
     {
-        btnEvent.SceneObject.Deactivate();
-        Unbuilt.Call("knows which events are on");
+        var summary = HvCampaignHudButton.Current?.Summary;
+        btnEvent.SceneObject.SetActive(summary is { IsShown: true });
+        Badge(btnEvent, NoticeBadgeType.Red, summary is { IsShown: true, Badge: > 0 });
     }
 
     public void CheckAndShowMonthlyCardButton() =>

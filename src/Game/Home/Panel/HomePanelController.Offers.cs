@@ -65,7 +65,11 @@ public sealed partial class HomePanelController
 
     public void OnButtonEventClick() => CallButtonEventOnClick();
 
-    public void CallButtonEventOnClick(Action? onBack = null) => OpenLater("opens the list of events", onBack);
+    public void CallButtonEventOnClick(Action? onBack = null)
+    {
+        HvCampaignHudButton.OpenList();
+        onBack?.Invoke();
+    }
 
     /// <summary>Shows again what has led to a trial flight.</summary>
     public async Task OnReceiveDemoScreenOpen(DemoOriginScreen screen)

@@ -47,7 +47,7 @@ public sealed class QueueShowUI : Component
     {
         await RealSeconds(PassingSeconds);
         // Live events open views of their own, whenever their time has come.
-        await Until(static () => !ScreenOverlayCanvasManager.Instance.IsVisible && !IsAnythingOpen);
+        await Until(static () => !ScreenOverlayCanvasManager.Instance.IsVisible && !IsAnythingOpen && GameInstaller.Instance is not { IsShowingViews: true });
         if (EventUIToggleManager.Instance is { IsAtHomeEventUI: false }) return;
         foreach (var kind in _priorityUI)
         {

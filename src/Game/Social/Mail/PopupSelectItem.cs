@@ -23,10 +23,10 @@ public sealed class PopupSelectItem : IPopupController
         .With(new PopupSelectItem { popup = popup, window = window, cells = cells, name = name, take = take }));
 
     /// <param name="choice">The reward that can become any of several. Each comes as often as this one, unless its extent says otherwise: <c>10:5,11:3</c>.</param>
-    public static void Show(StackableItemData choice, Action<StackableItemData> onChosen)
+    public static PopupSelectItem Show(StackableItemData choice, Action<StackableItemData> onChosen)
     {
         var amounts = AmountsIn(choice.extent ?? "");
-        PopupManager.Instance.Open<PopupSelectItem>(Template, popup =>
+        return PopupManager.Instance.Open<PopupSelectItem>(Template, popup =>
             popup.Offer([.. from id in ChoicesFor(choice.infoId) select new StackableItemData(id, amounts.GetValueOrDefault(id, choice.quantity))], onChosen));
     }
 

@@ -18,8 +18,10 @@ public static class GameLanguage
     /// <summary>Speaks another one from now on. Who shows texts already asks for them again.</summary>
     public static void Choose(string code)
     {
+        if (code == Texts.Language) return;
         Texts.Speak(code);
         StoredSettings.SetString(Setting, code);
         StoredSettings.Save();
+        MessageBroker.Default.Publish(new MsgLanguageChanged());
     }
 }

@@ -1,0 +1,177 @@
+using Halvane.Engine.Rendering;
+using Halvane.Engine.Screens;
+using static Halvane.Engine.Screens.Ui;
+using static Halvane.Framework.KitParts;
+
+namespace Halvane.Framework;
+
+/// <summary>The page of the day's boss: himself, what he is worth, and the way into the ring.</summary>
+public sealed class BossFightView : ModuleView
+{
+    const float Top = 1045;
+
+    public static readonly Template Page = new("Campaigns/BossFight", static () =>
+        KitParts.Page(Top, Column(24,
+                Column(14, new Picture { sprite = "ui/parts/row" },
+                    Row(14, Text("", Styles.Body).Wide().As(out var mode), Timer("").As(out var result)),
+                    Row(18, Row(18).Wide().As(out var chests),
+                        Column(0, new Picture { sprite = "ui/parts/inset" }, Note("").As(out var scoreTitle), Row(12, Image("").Size(56).As(out var scoreIcon), Text("", Styles.Heading).As(out var score))).Padded(28, 10, 28, 10).Width(476).As(out var scoreBox))).Padded(32, 18, 24, 30),
+                Row(16, Note("").As(out var attemptsLabel), Image("").Size(68).As(out var ticket), Text("", Styles.Heading).As(out var attempts), PictureButton("ui/parts/plus").Size(58).As(out var more)).Packed(Side.Middle).Height(70),
+                Row(0, Primary("").Letters(60).Size(700, 156).As(out var battle)).Packed(Side.Middle)).Padded(40, 96, 40, 20),
+            Image("").Size(860, 640).Centre().Top(330).As(out var boss),
+            Image("").Size(76).Left(60).Top(Top - 190).As(out var recommended),
+            Column(8, new Picture { sprite = "ui/parts/ribbon", color = "#d0476f", shape = Picture.Shape.Stretched },
+                OnSky("", 44).Height(56).As(out var name), Ui.Bar(BarKind.Gold, 1).Height(42).As(out var health).Holds(OnSky("", 28).Fill().As(out var endless))).Padded(60, 18, 60, 26).Size(700, 154).Centre().Top(Top - 82).As(out var plate))
+        .With(new BossFightView
+        {
+            mode = mode, result = result, chests = chests, scoreTitle = scoreTitle, scoreIcon = scoreIcon, score = score, scoreBox = scoreBox, attemptsLabel = attemptsLabel, ticket = ticket, attempts = attempts, more = more,
+            battle = battle, boss = boss, recommended = recommended, name = name, health = health, endless = endless, plate = plate, sheetTop = Top, hostPose = HostPose.Away,
+        }));
+
+    public required Label mode, scoreTitle, score, attemptsLabel, attempts, name, endless;
+    public required Countdown result;
+    public required Stack chests, plate, scoreBox;
+    public required Picture scoreIcon, ticket, boss, recommended;
+    public required Button more;
+    public required TextButton battle;
+    public required Bar health;
+
+    protected override void OnCreate()
+    {
+        // Over the sheet's edge.
+        SceneObject.Add(plate.SceneObject);
+        if (!Screens.Current.movesLittle) boss.Rect.Bob(8, 2.4f);
+    }
+}
+
+/// <summary>Runs it.</summary>
+public sealed class BossFightPresenter : PagePresenter<BossFightView>
+{
+    const string Prefix = "boss_fight.";
+    const int MostTokens = 15;
+
+    readonly BossFightModule module;
+    readonly BossFightSettings settings;
+    readonly IBossInfoService? bosses;
+
+    public BossFightPresenter(BossFightView view, BossFightModule module, IUIService ui, BossFightSettings settings, IBossInfoService? bosses) : base(view, module, ui)
+    {
+        (this.module, this.settings, this.bosses) = (module, settings, bosses);
+        view.battle.Tapped = Battle;
+        view.battle.Refused = Refuse;
+        view.more.Tapped = () =>
+        {
+            if (module.State.TicketItemId is { } ticket) module.ShowItemSources(ticket);
+        };
+        view.InfoRequested = ShowInfo;
+        view.result.before = Word("result_in", "Result in {0}", "").Trim() + " ";
+        view.result.Ended = Render;
+        Begin();
+        ShowReportAsync().Forget();
+    }
+
+    protected override void Draw()
+    {
+        var state = module.State;
+        ShowBoss(state);
+        View.mode.text = ModeText(state);
+        View.result.Show(state.ResultIn.TotalSeconds);
+        View.chests.Emptied();
+        foreach (var row in state.Chests)
+        {
+            var cell = ItemCell(row.FirstChest[0], Skin, 112);
+            cell.Tapped = () => Say(RowText(row));
+            View.chests.Holds(cell);
+            if (row.IsScore) View.chests.Holds(Text(Word("chest_score", "Score"), Styles.Small));
+        }
+        View.scoreTitle.text = state.IsHighestScore ? Word("score_best", "Highest Score") : Word("score_total", "Accumulated Score");
+        View.score.text = UIText.Number(state.Score);
+        var scored = state.Chests.FirstOrDefault(static row => row.IsScore);
+        View.scoreIcon.SceneObject.SetActive(scored is not null);
+        if (scored is not null) View.scoreIcon.sprite = UIIcons.Item(scored.ItemId, Skin);
+        View.attemptsLabel.text = Word("daily_attempt", "Daily Attempt:");
+        View.attempts.text = UIText.Number(state.Tickets) + (state.DailyTickets > 0 ? $"/{UIText.Number(state.DailyTickets)}" : "");
+        View.ticket.SceneObject.SetActive(state.TicketItemId is not null);
+        View.more.SceneObject.SetActive(state.TicketItemId is not null);
+        if (state.TicketItemId is { } ticket) View.ticket.sprite = UIIcons.Item(ticket, Skin);
+        View.battle.text = state.IsBattling ? Word("battling", "Battling…") : Word("start", "START");
+        View.battle.price = state.IsBattling || state.BuyCost.Count == 0 ? null : PriceOf(state.BuyCost, Skin);
+        View.battle.interactable = state.CanTryBattle;
+        if (!state.IsBattling) ShowReportAsync().Forget();
+    }
+
+    void ShowBoss(BossFightState state)
+    {
+        View.boss.SceneObject.SetActive(state.HasBoss);
+        View.health.SceneObject.SetActive(state.HasBoss);
+        View.endless.text = Word("hp_endless", "Unlimited HP");
+        View.name.text = !state.HasBoss ? Word("no_boss", "No boss today") : bosses?.GetName(state.BossId) is { Length: > 0 } name ? name : Word($"boss.{state.BossId}", $"Boss {state.BossId}");
+        if (state.HasBoss) View.boss.sprite = bosses?.GetImage(state.BossId) ?? UIIcons.SkinArt(Skin, settings.BossArtPrefix + state.BossId);
+        var helps = !state.HasBoss ? null : bosses?.GetRecommendedIcon(state.BossId) ?? (settings.RecommendedArtPrefix == "" ? null : UIIcons.Find(Skin, settings.RecommendedArtPrefix + state.BossId));
+        View.recommended.SceneObject.SetActive(helps is not null);
+        if (helps is not null) View.recommended.sprite = helps;
+    }
+
+    static string Word(string key, string fallback, params object?[] values) => values.Length == 0 ? UIText.Localize(Prefix + key, fallback) : UIText.Format(Prefix + key, fallback, values);
+
+    static string ModeText(BossFightState state) => state.IsHpBarChest ? Word("mode_chest", "1 chest per HP bar") : Word("mode_damage", "{0} damage = {1} score", Short(state.DamagePerScore), Short(state.ScorePerDamage));
+
+    string RowText(BossChestState row) => Word("chest_row", "{0}: {1} at HP bar 1, +{2} per HP bar, up to {3}", UIText.Items(row.FirstChest, Skin), Short(row.Base), Short(row.Increment), Short(row.Max));
+
+    static string Short(long number) => UIText.ShortNumber(number, 1, trimZeros: true);
+
+    void Battle()
+    {
+        if (module.IsBattling) return;
+        var result = module.StartBattle();
+        if (result.IsSuccess) PlayAsync().Forget();
+        else Show(result);
+    }
+
+    async Task PlayAsync()
+    {
+        await module.PlayBattleAsync();
+        await ShowReportAsync();
+    }
+
+    void Refuse()
+    {
+        if (module.IsBattling) return;
+        Say(module.State.BattleBlock switch { BlockReason.NoAttempts => Word("no_attempts", "No battles left today"), BlockReason.Nothing => Word("no_boss", "No boss today"), _ => UIText.NotAvailable });
+    }
+
+    /// <summary>What the last battle has brought, unless the player has seen it: then only the score grows.</summary>
+    async Task ShowReportAsync()
+    {
+        if (IsDisposed || View == null || !module.TryTakeReport(out var report)) return;
+        if (!report.IsResultShown)
+        {
+            if (report.Receipt.Items.Count > 0) await module.PresentAsync(report.Receipt, Token);
+            return;
+        }
+        module.FlyToUsers(report.Receipt.Items);
+        var state = module.State;
+        if (!state.IsHpBarChest || report.Score < 1 || state.IsHighestScore) return;
+        var (before, steps) = (Math.Max(0, state.Score - report.Score), (int)Math.Min(report.Score, MostTokens));
+        for (var step = 0; step <= steps && !IsDisposed; step++)
+        {
+            View.score.text = UIText.Number(before + report.Score * step / steps);
+            Sounds.Play("menu/count");
+            await Wait.RealSeconds(0.06f);
+        }
+    }
+
+    void ShowInfo()
+    {
+        var state = module.State;
+        if (bosses?.ShowInfo(state.BossId) is true || !ServiceLocator.TryGet<IInfoPopupService>(out var popups)) return;
+        var help = Word("help", "Fight today's boss: it never dies, it grows stronger with each HP bar you clear and with time. Every battle scores, a quit too; a new boss comes every day.");
+        popups.ShowInfoAsync(Word("help_title", "How to play"), $"{help}\n\n{ModeText(state)}{string.Concat(state.Chests.Select(row => "\n" + RowText(row)))}", Token).Forget();
+    }
+}
+
+public sealed partial class BossFightModule
+{
+    protected override Task OnOpenAsync(ModuleOpenArgs args, CancellationToken cancellation) =>
+        OpenPage<BossFightView>((view, ui) => new BossFightPresenter(view, this, ui, Settings!, Services.TryGet<IBossInfoService>(out var bosses) ? bosses : null), cancellation);
+}

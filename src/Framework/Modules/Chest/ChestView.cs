@@ -1,0 +1,117 @@
+using Halvane.Engine.Rendering;
+using Halvane.Engine.Screens;
+using static Halvane.Engine.Screens.Ui;
+using static Halvane.Framework.KitParts;
+
+namespace Halvane.Framework;
+
+/// <summary>The page of a campaign's chests: the next one in large, and what may be inside.</summary>
+public sealed class ChestView : ModuleView
+{
+    const float Top = 900, PopSeconds = 0.2f, PopScale = 0.15f;
+
+    public static readonly Template Page = new("Campaigns/Chest", static () =>
+        KitParts.Page(Top, Column(14,
+                Text("", Styles.Heading.Centred() with { Size = 38 }).Height(50).As(out var caption),
+                Scroll(Column(14, Row(16).Packed(Side.Middle).As(out var loot), Grid(5, 22).As(out var table))).High(),
+                Row(0, Primary("").Letters(56).Size(700, 148).As(out var open)).Packed(Side.Middle)).Padded(40, 62, 40, 26),
+            Image("ui/parts/shine").Size(1000).Centre().Top(170),
+            Image("").Size(500, 430).Centre(46).Top(440).As(out var chest),
+            Pill(Palette.Night, 74, Text("", Styles.Heading with { Size = 38, Color = Color.White }).As(out var count)).Padded(34, 0, 34, 0).Free().Centre().Top(Top - 36).As(out var plate))
+        .With(new ChestView { caption = caption, loot = loot, table = table, open = open, chest = chest, count = count, plate = plate, sheetTop = Top, hostPose = HostPose.Watches }));
+
+    public required Label caption, count;
+    public required Stack loot, plate;
+    public required Grid table;
+    public required TextButton open;
+    public required Picture chest;
+
+    protected override void OnCreate()
+    {
+        // Over the sheet's edge.
+        SceneObject.Add(plate.SceneObject);
+        if (!Screens.Current.movesLittle) chest.Rect.Bob(10, 1.6f);
+    }
+
+    /// <summary>The chest shakes, then gives a little jump. Says whether it has been seen to its end.</summary>
+    public async Task<bool> PlayOpenAsync(float seconds, CancellationToken cancellation)
+    {
+        var turn = chest.Transform;
+        for (var elapsed = 0f; elapsed < seconds; elapsed += World.Current.Clock.RealDelta)
+        {
+            turn.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Sin(40 * elapsed) * 8 * MathF.PI / 180);
+            await Wait.NextFrame;
+            if (cancellation.IsCancellationRequested || this == null) return false;
+        }
+        turn.LocalRotation = Quaternion.Identity;
+        if (seconds <= 0) return true;
+        var pop = turn.ScaleTo(1 + PopScale, PopSeconds / 2).Ease(Ease.OutQuad).Cycles(2, CycleMode.Yoyo).InRealTime();
+        await Wait.Until(() => !pop.IsRunning);
+        return !cancellation.IsCancellationRequested && this != null;
+    }
+}
+
+/// <summary>Runs it.</summary>
+public sealed class ChestPresenter : PagePresenter<ChestView>
+{
+    public const string KeyTitle = "chest.title", KeyTable = "chest.table", KeyCount = "chest.count", KeyOpen = "chest.open", KeyLoot = "chest.loot";
+
+    readonly ChestModule module;
+    readonly ChestSettings settings;
+    bool isOpening;
+
+    public ChestPresenter(ChestView view, ChestModule module, IUIService ui, ChestSettings settings) : base(view, module, ui)
+    {
+        (this.module, this.settings) = (module, settings);
+        view.open.text = UIText.Localize(KeyOpen, "Open");
+        view.open.Tapped = Open;
+        view.open.Refused = () => Say(isOpening ? null : UIText.NotAvailable);
+        Begin();
+        ShowLoot(module.State.LastRewards);
+    }
+
+    protected override void Draw()
+    {
+        var state = module.State;
+        View.chest.sprite = string.IsNullOrEmpty(settings.ChestSpriteKey) ? UIIcons.Item(state.ChestItemId, Skin) : UIIcons.SkinArt(Skin, settings.ChestSpriteKey);
+        View.count.text = UIText.Format(KeyCount, "{0} × {1}", state.Chests, UIText.ItemName(state.ChestItemId, Skin));
+        // Who has none may tap all the same, and learns where to get one.
+        View.open.interactable = !isOpening && state.CanTryOpen;
+        View.table.Emptied();
+        foreach (var row in state.Table)
+            View.table.Holds(Column(6, new Picture { sprite = "ui/parts/inset" },
+                Row(0, ChestCell(row.Reward, Skin, UIText.Localize(KeyTitle, "Chest"), side: 140)).Packed(Side.Middle), Text(UIText.Percent(row.RateBp), Styles.Small.Centred())).Padded(8, 12, 8, 10).Height(206));
+    }
+
+    void ShowLoot(IReadOnlyList<ItemAmount> loot)
+    {
+        View.caption.text = loot.Count == 0 ? UIText.Localize(KeyTable, "What may be inside") : UIText.Format(KeyLoot, "You got {0}", UIText.Items(loot, Skin));
+        View.loot.Emptied().Holds(ItemCells(loot, Skin, 130));
+    }
+
+    void Open()
+    {
+        if (isOpening) return;
+        var result = module.Open();
+        if (result.IsSuccess) module.RevealAsync(result.Receipt, cancellation => ShowOpeningAsync(result.Receipt!, cancellation), Token).Forget();
+        else Show(result);
+    }
+
+    async Task<bool> ShowOpeningAsync(RewardReceipt receipt, CancellationToken cancellation)
+    {
+        isOpening = true;
+        Render();
+        ShowLoot([]);
+        if (!await View.PlayOpenAsync(settings.OpenSeconds, cancellation)) return false;
+        if (UIIcons.Find(Skin, settings.ChestSpriteKey + "_open") is { } opened) View.chest.sprite = opened;
+        ShowLoot(receipt.Items);
+        isOpening = false;
+        View.open.interactable = module.CanTryOpen;
+        return true;
+    }
+}
+
+public sealed partial class ChestModule
+{
+    protected override Task OnOpenAsync(ModuleOpenArgs args, CancellationToken cancellation) => OpenPage<ChestView>((view, ui) => new ChestPresenter(view, this, ui, Settings!), cancellation);
+}

@@ -1,0 +1,164 @@
+using Halvane.Engine.Rendering;
+using Halvane.Engine.Screens;
+using static Halvane.Engine.Screens.Ui;
+using static Halvane.Framework.KitParts;
+
+namespace Halvane.Framework;
+
+/// <summary>The page of a pass: how far the player is, what can be bought, and a row for each level.</summary>
+public sealed class EventPassView : ModuleView
+{
+    const float Top = 616, LineWidth = 130;
+
+    public static readonly Template Page = new("Campaigns/EventPass", static () =>
+        KitParts.Page(Top, Column(22,
+            Pane(
+                Ui.Bar(BarKind.Gold).Across(60, 40).Middle().Height(52).As(out var progress).Holds(OnSky("", 32).Fill().As(out var points)),
+                Image("").Size(112, 124).Left(0).Middle().As(out var badge),
+                Text("", Styles.Heading.Centred() with { Size = 46, Color = "#5a2806" }).Size(112, 60).Left(0).Middle(-4).As(out var level),
+                Image("").Size(96).Right(0).Middle().As(out var pointIcon)).Height(130),
+            Row(24).Aligned(Side.Fill).Height(136).As(out var offers),
+            List().High().As(out var tiers)).Padded(40, 16, 40, 0))
+        .With(new EventPassView { progress = progress, points = points, badge = badge, level = level, pointIcon = pointIcon, offers = offers, tiers = tiers, sheetTop = Top }));
+
+    public required Bar progress;
+    public required Label points, level;
+    public required Picture badge, pointIcon;
+    public required Stack offers;
+    public required ListView tiers;
+
+    /// <summary>One level: free on one side of the line, bought on the other.</summary>
+    public sealed class Tier : ScreenPart
+    {
+        public const float Height = 142;
+
+        public required Picture line, badge;
+        public required Label number;
+        public required TextButton unlock;
+        public required Stack[] columns;
+
+        public static Tier View(int count) =>
+            Row(18, [Column(out var free), Pane(
+                Area(Palette.Trim).Size(22, Height + 12).Centre().Middle().As(out var line),
+                Image("").Size(96, 106).Centre().Middle(-4).As(out var badge),
+                Text("", Styles.Body.Centred()).Size(96, 50).Centre().Middle(-8).As(out var number),
+                Quiet("").Letters(28).Size(168, 66).Centre().Middle(56).As(out var unlock)).Width(LineWidth), .. Ui.Many(count, static () => Column(out _), out var bought)])
+            .Height(Height).With(new Tier { line = line, badge = badge, number = number, unlock = unlock, columns = [free, .. bought] });
+
+        static Stack Column(out Stack made) => made = Row(0, new Picture { sprite = "ui/parts/inset" }).Packed(Side.Middle).Height(Height - 12).Wide();
+
+        public void Fill(EventPassTierState tier, string? skin, Action<EventPassRewardState> tapped, Action unlocked)
+        {
+            (badge.sprite, number.text) = (UIIcons.SkinArt(skin, tier.IsReached ? "pass_level_on" : "pass_level_off"), UIText.Number(tier.Level));
+            line.color = tier.IsReached ? Palette.Trim : Palette.Line;
+            unlock.SceneObject.SetActive(tier is { ShowsUnlock: true, UnlockPrice: not null });
+            (unlock.text, unlock.Tapped) = (UIText.Localize("event_pass.unlock", "Unlock"), unlocked);
+            for (var i = 0; i < columns.Length; i++)
+            {
+                columns[i].Emptied().Holds(new Picture { sprite = "ui/parts/inset", color = i == 0 ? Color.White : "#efe8ff" });
+                if (i >= tier.Rewards.Count || tier.Rewards[i] is not { Rewards.Count: > 0 } reward) continue;
+                var cell = ChestCell(reward.Rewards, skin, "", side: 112);
+                cell.isTaken = reward.Status == EventPassRewardStatus.Claimed;
+                cell.Tapped = () => tapped(reward);
+                if (reward.Status == EventPassRewardStatus.Locked) cell.Holds(Disc(48, Palette.Night).Holds(Icon("lock", 32).Centre().Middle()).Free().Right(-16).Top(-16));
+                if (reward.Status == EventPassRewardStatus.Claimable)
+                {
+                    cell.Badge(out var news);
+                    news.Count(1);
+                }
+                columns[i].Holds(cell);
+            }
+        }
+    }
+}
+
+/// <summary>Runs it.</summary>
+public sealed class EventPassPresenter : PagePresenter<EventPassView>
+{
+    const string Prefix = "event_pass.";
+
+    readonly EventPassModule module;
+
+    public EventPassPresenter(EventPassView view, EventPassModule module, IUIService ui) : base(view, module, ui)
+    {
+        this.module = module;
+        Begin();
+        view.tiers.JumpTo(Math.Max(0, module.State.ScrollToLevel - 1), seconds: 0);
+    }
+
+    protected override void Draw()
+    {
+        var state = module.State;
+        (View.level.text, View.badge.sprite, View.pointIcon.sprite) = (UIText.Number(state.Level), UIIcons.SkinArt(Skin, "pass_level_on"), UIIcons.Item(module.PointItemId, Skin));
+        View.progress.amount = state.Goal > 0 ? Math.Clamp(state.Points / (float)state.Goal, 0, 1) : 1;
+        View.points.text = state.Goal > 0 ? $"{UIText.Number(state.Points)}/{UIText.Number(state.Goal)}" : UIText.Number(state.Points);
+        View.offers.Emptied().Holds(Offer(UIIcons.SkinArt(Skin, "pass_free"), TitleOf(EventPassColumn.Free, state), Palette.Ink, new Picture { sprite = "ui/parts/inset" }));
+        foreach (var premium in state.Premiums) View.offers.Holds(Premium(premium, state));
+        View.tiers.Show(state.Tiers.Count, new RowKind<EventPassView.Tier>(EventPassView.Tier.Height, () => EventPassView.Tier.View(state.Premiums.Count),
+            (row, index) => row.Fill(state.Tiers[index], Skin, reward => OnReward(state.Tiers[index], reward), () => AskToUnlock(state.Tiers[index]))));
+    }
+
+    static Stack Offer(string icon, string title, Color letters, Picture ground, params ReadOnlySpan<Part> more) =>
+        Row(16, [ground, Image(icon).Size(96), Text(title, Styles.Body with { Color = letters }).Wide(), .. more]).Padded(26, 0, 20, 0).Wide();
+
+    Stack Premium(EventPassPremiumState premium, EventPassState state)
+    {
+        var ground = new Picture { sprite = "ui/parts/ribbon", shape = Picture.Shape.Stretched };
+        var (icon, title) = (UIIcons.SkinArt(Skin, "pass_premium"), TitleOf(premium.Column, state));
+        if (premium.IsOwned) return Offer(icon, title, Color.White, ground, Tick(56));
+        var price = premium.Card.IsInStore ? module.Store!.LocalizedPrice(premium.Card.Pack!.Iap!.ProductId) : PackCards.BlockedReason(BlockReason.NotInStore);
+        var buy = Secondary(price).Letters(34).Size(190, 92);
+        buy.interactable = premium.Card.CanBuy;
+        buy.Tapped = buy.Refused = () => Buy(premium);
+        // What comes at once with it.
+        if (premium.PurchaseRewards is [var first, ..]) buy.Holds(Text("+" + UIText.Items([first], Skin), Styles.OnSky(22).Centred()).Free().Across(-60, -60).Bottom(-30));
+        return Offer(icon, title, Color.White, ground, premium.ShowsBuy ? buy : Space(0));
+    }
+
+    static string TitleOf(EventPassColumn column, EventPassState state) => column switch
+    {
+        EventPassColumn.Free => UIText.Localize(Prefix + "free", "Free"),
+        EventPassColumn.Premium2 => UIText.Localize(Prefix + "premium2", "Premium 2"),
+        _ => state.Premiums.Count > 1 ? UIText.Localize(Prefix + "premium1", "Premium 1") : UIText.Localize(Prefix + "premium", "Premium"),
+    };
+
+    void OnReward(EventPassTierState tier, EventPassRewardState reward)
+    {
+        if (reward.Status == EventPassRewardStatus.Claimable && module.CanClaim) Show(module.Claim(tier.Level, reward.Column));
+        else ShowItems(UIText.Format(Prefix + "cell_rewards", "Level {0} {1} rewards", tier.Level, TitleOf(reward.Column, module.State)), reward.Rewards, Skin);
+    }
+
+    /// <summary>For who runs out of time.</summary>
+    void AskToUnlock(EventPassTierState tier)
+    {
+        if (tier is not { ShowsUnlock: true, UnlockPrice: { } price }) return;
+        var popup = Popup(UIText.Localize(Prefix + "unlock_title", "Buy Pass Points"), Ui.Narrow,
+            Text(UIText.Format(Prefix + "unlock_text", "If you are running out of time, use {0} to buy Pass Points.", UIText.ItemName(price.ItemId, Skin)), Styles.Note.Centred().Wrapped()),
+            Row(0, ItemCell(tier.UnlockPoints, Skin)).Packed(Side.Middle),
+            Primary(UIText.Localize(Prefix + "unlock_buy", "Buy")).Price(PriceOf([price], Skin)).As(out var buy));
+        buy.Tapped = () =>
+        {
+            popup.Close();
+            Show(module.Unlock());
+        };
+        Popups.Open(popup.SceneObject);
+    }
+
+    void Buy(EventPassPremiumState premium)
+    {
+        if (module.IsBuying) return;
+        if (premium.Card.CanBuy) BuyAsync(premium.Column).Forget();
+        else Say(PackCards.BlockedReason(premium.Card.BlockReason));
+    }
+
+    async Task BuyAsync(EventPassColumn column)
+    {
+        var outcome = await module.BuyPremiumAsync(column, Token);
+        if (!IsDisposed) Say(PackCards.PurchaseMessage(new(Store: outcome)));
+    }
+}
+
+public sealed partial class EventPassModule
+{
+    protected override Task OnOpenAsync(ModuleOpenArgs args, CancellationToken cancellation) => OpenPage<EventPassView>((view, ui) => new EventPassPresenter(view, this, ui), cancellation);
+}

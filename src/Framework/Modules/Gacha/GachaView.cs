@@ -1,0 +1,174 @@
+using Halvane.Engine.Rendering;
+using Halvane.Engine.Screens;
+using static Halvane.Engine.Screens.Ui;
+using static Halvane.Framework.KitParts;
+
+namespace Halvane.Framework;
+
+/// <summary>The page of a campaign's wheel of prizes: the wheel in full size, what so many spins bring, and the ways to spin.</summary>
+public sealed class GachaView : ModuleView
+{
+    const float Top = 1188, TrackWidth = 1000, MarkerWidth = 190;
+
+    public static readonly Template Page = new("Campaigns/Gacha", static () =>
+        KitParts.Page(Top, Column(20,
+                Text("", Styles.Body.Centred()).Height(48).As(out var promise),
+                Make(new ScrollView(isAcross: true) { content = Pane().Size(TrackWidth, 190).Left(0).Top(0).As(out var track).Rect }, [new Window(), track]).Height(190).As(out var scroll),
+                Row(26).Aligned(Side.Fill).Height(150).As(out var options),
+                Note("").As(out var info)).Padded(40, 30, 40, 16),
+            GachaWheelView.View().Centre().Top(394).As(out var wheel))
+        .With(new GachaView { promise = promise, info = info, track = track, scroll = scroll, options = options, wheel = wheel, sheetTop = Top, hostPose = HostPose.Watches }));
+
+    public required Label promise, info;
+    public required Pane track;
+    public required ScrollView scroll;
+    public required Stack options;
+    public required GachaWheelView wheel;
+
+    /// <summary>What so many spins bring, along a line that fills.</summary>
+    public void SetMilestones(GachaState state, string? skin, Action<GachaMilestoneState> tapped)
+    {
+        track.Emptied();
+        scroll.SceneObject.SetActive(state.Milestones.Count > 0);
+        if (state.Milestones.Count == 0) return;
+        var width = MathF.Max(TrackWidth, state.Milestones.Count * MarkerWidth);
+        // Markers stand in the middle of their parts: the line reaches one exactly when it is due.
+        var half = 0.5f / state.Milestones.Count;
+        var reached = state.MilestoneProgress >= 1 ? 1 : MathF.Max(state.MilestoneProgress / 2, state.MilestoneProgress - half);
+        track.Width(width).Holds(Ui.Bar(BarKind.Blue, reached).Size(width, 24).Left(0).Top(60));
+        foreach (var milestone in state.Milestones)
+        {
+            var cell = ChestCell(milestone.Rewards, skin, "", milestone.Image, 108);
+            cell.isTaken = milestone.IsClaimed;
+            cell.Tapped = () => tapped(milestone);
+            if (milestone.CanClaim)
+            {
+                cell.Badge(out var news);
+                news.Count(1);
+            }
+            track.Holds(Column(8, Row(0, cell).Packed(Side.Middle), Text(UIText.Number(milestone.Draws), Styles.Small.Centred() with { Color = Palette.Soft })).Width(MarkerWidth).Left((milestone.Position - half) * width - MarkerWidth / 2).Top(14));
+        }
+    }
+}
+
+/// <summary>Runs it: pays for a spin, lets the wheel find the prize, and only then gives it.</summary>
+public sealed class GachaPresenter : PagePresenter<GachaView>
+{
+    const string Prefix = "gacha.", KeyOption = Prefix + "option", KeyFree = Prefix + "free", KeyFreeIn = Prefix + "free_in", KeyPityLeft = Prefix + "pity_left", KeyRates = Prefix + "rates_title", KeySpin = Prefix + "spin";
+
+    readonly GachaModule module;
+    readonly GachaSettings settings;
+    Label? freeNote;
+    bool isRevealing;
+
+    public GachaPresenter(GachaView view, GachaModule module, IUIService ui, GachaSettings settings) : base(view, module, ui)
+    {
+        (this.module, this.settings) = (module, settings);
+        view.wheel.Dress(Skin);
+        view.wheel.spinLabel.text = UIText.Localize(KeySpin, "SPIN");
+        view.wheel.spin.Tapped = () => Draw(module.State.Options.FirstOrDefault());
+        view.wheel.spin.Refused = () => Refuse(module.State.Options.FirstOrDefault());
+        if (settings.ShowRates) view.InfoRequested = ShowRates;
+        Begin();
+        Every(1, () =>
+        {
+            if (freeNote != null) freeNote.text = FreeIn(module.FreeSpinsIn);
+        });
+    }
+
+    protected override void Draw()
+    {
+        var state = module.State;
+        View.promise.text = state.Pity is { } pity ? UIText.Format(KeyPityLeft, "Spin {0} more time(s) to win {1}", pity.DrawsLeft, UIText.Items(pity.Rewards, Skin)) : UIText.Localize(Prefix + "title", "Lucky Wheel");
+        View.info.text = string.Join("   ", Left(state.DrawsLeftToday, "", "today").Concat(Left(state.DrawsLeftThisWeek, "_week", "this week")).Concat(Left(state.DrawsLeftThisMonth, "_month", "this month")));
+        View.SetMilestones(state, Skin, OnMilestone);
+        View.options.Emptied();
+        freeNote = null;
+        foreach (var option in state.Options) View.options.Holds(ButtonOf(option));
+        View.wheel.spin.interactable = !isRevealing && state.Options is [{ CanTry: true }, ..];
+        // What it turns to must not change while it turns.
+        if (!isRevealing) View.wheel.SetSlices(state.WheelEntries, state.PityWheelIndex, Skin);
+    }
+
+    static string[] Left(int left, string key, string when) => left < 0 ? [] : [UIText.Format(Prefix + "draws_left" + key, $"{{0}} draws left {when}", left)];
+
+    TextButton ButtonOf(GachaOptionState option)
+    {
+        var text = UIText.Format(KeyOption, "Spin x{0}", option.Count);
+        var button = option.IsFree ? Claim(text).Note(UIText.Format(KeyFree, "Free Spin", option.FreeLeft, option.DailyFree)) : Secondary(text);
+        if (!option.IsFree && option.Cost.Count > 0) button.Price(PriceOf(option.Cost, Skin));
+        if (option.FreeIn is { } left)
+        {
+            freeNote = Text(FreeIn(left), Styles.Small.Centred()).Free().Across().Bottom(-34);
+            button.Holds(freeNote);
+        }
+        button.interactable = !isRevealing && option.CanTry;
+        button.Tapped = () => Draw(option);
+        button.Refused = () => Refuse(option);
+        return button.Letters(42).Wide();
+    }
+
+    static string FreeIn(TimeSpan? left) => left is { } time ? UIText.Format(KeyFreeIn, "Free Spin: {0}", UIText.Clock(time)) : "";
+
+    void Draw(GachaOptionState? option)
+    {
+        if (isRevealing || option is null) return;
+        isRevealing = true;
+        var result = module.Draw(option.Id);
+        if (result.IsSuccess)
+        {
+            RevealAsync(result.Receipt!, module.State.WheelTarget).Forget();
+            return;
+        }
+        isRevealing = false;
+        Render();
+        Show(result);
+    }
+
+    async Task RevealAsync(RewardReceipt receipt, int target)
+    {
+        try
+        {
+            await module.RevealAsync(receipt, async cancellation =>
+            {
+                if (!await View.wheel.SpinToAsync(target, settings.SpinTurns, settings.SpinSeconds, settings.SpinStopsOnTap, cancellation)) return false;
+                if (target >= 0) await View.wheel.ShowStopAsync(target, settings.SpinStopPause);
+                return !cancellation.IsCancellationRequested && View != null;
+            }, Token);
+            if (!IsDisposed && target >= 0) await View.wheel.RefillAsync(target, () => View.wheel.SetSlices(module.State.WheelEntries, module.State.PityWheelIndex, Skin));
+        }
+        finally
+        {
+            isRevealing = false;
+            Render();
+        }
+    }
+
+    void Refuse(GachaOptionState? option)
+    {
+        if (isRevealing) return;
+        var (key, when) = option?.Block switch { BlockReason.DailyLimit => ("", "today"), BlockReason.WeeklyLimit => ("_week", "this week"), BlockReason.MonthlyLimit => ("_month", "this month"), _ => (null, "") };
+        Say(key is null ? UIText.NotAvailable : option!.Left > 0 ? UIText.Format($"{Prefix}only_draws_left{key}", $"Only {{0}} draws left {when}", option.Left) : UIText.Localize($"{Prefix}no_draws_left{key}", $"No draws left {when}"));
+    }
+
+    void OnMilestone(GachaMilestoneState milestone)
+    {
+        if (isRevealing) return;
+        if (milestone.CanClaim) Show(module.ClaimMilestone(milestone.Draws));
+        else ShowItems(UIText.Format(Prefix + "milestone_rewards", "Reward at {0} draws", milestone.Draws), milestone.Rewards, Skin);
+    }
+
+    /// <summary>Every prize with its chance.</summary>
+    void ShowRates()
+    {
+        var rows = Column(10);
+        foreach (var rate in module.State.Rates)
+            rows.Holds(Row(18, new Picture { sprite = "ui/parts/row" }, ChestCell(rate.Rewards, Skin, "", side: 92), Text(UIText.Items(rate.Rewards, Skin), Styles.Small.Wrapped()).Wide(), Text(UIText.Percent(rate.RateBp), Styles.Body)).Padded(16, 0, 26, 7).Height(122));
+        Popups.Open(Popup(UIText.Localize(KeyRates, "Rates"), Ui.Wide, Scroll(rows).Height(1100)).SceneObject);
+    }
+}
+
+public sealed partial class GachaModule
+{
+    protected override Task OnOpenAsync(ModuleOpenArgs args, CancellationToken cancellation) => OpenPage<GachaView>((view, ui) => new GachaPresenter(view, this, ui, Settings!), cancellation);
+}

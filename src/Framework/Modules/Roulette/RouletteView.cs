@@ -1,0 +1,124 @@
+using Halvane.Engine.Rendering;
+using Halvane.Engine.Screens;
+using static Halvane.Engine.Screens.Ui;
+using static Halvane.Framework.KitParts;
+
+namespace Halvane.Framework;
+
+/// <summary>The page of a wheel of fortune: plates in a ring, and a light that runs from one to the next.</summary>
+public sealed class RouletteView : ModuleView
+{
+    const float Top = 600, Radius = 360, Plate = 196;
+
+    public static readonly Template Page = new("Campaigns/Roulette", static () =>
+        KitParts.Page(Top, Pane(
+            Heading(UIText.Localize(RoulettePresenter.KeyTitle, "Roulette"), out _, "").Across(40, 40).Top(34),
+            Note("").Right(40).Top(42).As(out var info),
+            Pane(
+                Pane().Fill().As(out var ring),
+                Column(10, Primary("").Letters(46).Size(330, 130).As(out var spin), Text("", Styles.Small.Centred().Wrapped()).As(out var result)).Size(330, 230).Centre().Middle(30)).Size(1000, 960).Centre().Middle(40)))
+        .With(new RouletteView { info = info, ring = ring, spin = spin, result = result, sheetTop = Top }));
+
+    readonly List<(Picture Plate, Pane Slice)> slices = [];
+
+    public required Label info, result;
+    public required Pane ring;
+    public required TextButton spin;
+
+    string plate = "", lit = "";
+
+    /// <summary>Lays the ring; the first plate stands at the top.</summary>
+    public void SetSlices(IReadOnlyList<RouletteSliceState> shown, string? skin)
+    {
+        (plate, lit) = (UIIcons.Find(skin, "roulette_plate") ?? "ui/parts/disc", UIIcons.Find(skin, "roulette_plate_on") ?? "ui/parts/chosen");
+        ring.Emptied();
+        slices.Clear();
+        for (var i = 0; i < shown.Count; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / shown.Count);
+            var under = Image(plate).Fill();
+            var cell = ChestCell(shown[i].Reward, skin, UIText.Localize("zovozivav.rewards", "Rewards"), shown[i].Image, 104);
+            var slice = Pane(under, cell.Centre().Middle(-8), Text(UIText.Percent(shown[i].RateBp), Styles.OnSky(24).Centred()).Across().Bottom(10)).Size(Plate).Centre(sin * Radius).Middle(-cos * Radius);
+            ring.Holds(slice);
+            slices.Add((under, slice));
+        }
+    }
+
+    /// <summary>Lights one plate; -1 for none.</summary>
+    public void Highlight(int index)
+    {
+        for (var i = 0; i < slices.Count; i++) slices[i].Plate.sprite = i == index ? lit : plate;
+    }
+
+    /// <summary>Says whether the light has come to its end.</summary>
+    public async Task<bool> SpinToAsync(int target, int turns, float seconds, CancellationToken cancellation)
+    {
+        var steps = target + Math.Max(0, turns) * slices.Count + 1;
+        for (var step = 0; step < steps; step++)
+        {
+            Highlight(step % slices.Count);
+            Sounds.Play("menu/count");
+            // It slows down towards the end.
+            var part = step / (float)steps;
+            await Wait.RealSeconds(Math.Max(0, seconds) / steps * (1.6f * part * part + 0.4f));
+            if (cancellation.IsCancellationRequested || this == null) return false;
+        }
+        Highlight(target);
+        return true;
+    }
+}
+
+/// <summary>Runs it.</summary>
+public sealed class RoulettePresenter : PagePresenter<RouletteView>
+{
+    public const string KeyTitle = "roulette.title", KeySpin = "roulette.spin_short", KeySpinsLeft = "roulette.spins_left", KeyWon = "roulette.won", KeyNoSpinsLeft = "roulette.no_spins_left";
+
+    readonly RouletteModule module;
+    readonly RouletteSettings settings;
+    bool isSpinning;
+
+    public RoulettePresenter(RouletteView view, RouletteModule module, IUIService ui, RouletteSettings settings) : base(view, module, ui)
+    {
+        (this.module, this.settings) = (module, settings);
+        var state = module.State;
+        view.SetSlices(state.Slices, Skin);
+        view.Highlight(state.LastSlice);
+        view.spin.text = UIText.Localize(KeySpin, "Spin");
+        view.spin.Tapped = Spin;
+        view.spin.Refused = () => Say(isSpinning ? null : module.State.SpinBlock == BlockReason.DailyLimit ? UIText.Localize(KeyNoSpinsLeft, "No spins left today") : UIText.NotAvailable);
+        Begin();
+    }
+
+    protected override void Draw()
+    {
+        var state = module.State;
+        View.info.text = state.SpinsLeftToday < 0 ? "" : UIText.Format(KeySpinsLeft, "{0} spins left today", state.SpinsLeftToday);
+        View.spin.price = state.IsFree ? new(null, PackCards.Words("roulette", "free", "Free")) : PriceOf(state.SpinCost, Skin);
+        View.spin.interactable = !isSpinning && state.CanTrySpin;
+    }
+
+    void Spin()
+    {
+        if (isSpinning) return;
+        var result = module.Spin();
+        View.result.text = "";
+        if (result.IsSuccess) module.RevealAsync(result.Receipt, cancellation => ShowSpinAsync(result.Receipt!, module.State.LastSlice, cancellation), Token).Forget();
+        else Show(result);
+    }
+
+    async Task<bool> ShowSpinAsync(RewardReceipt receipt, int target, CancellationToken cancellation)
+    {
+        isSpinning = true;
+        Render();
+        if (!await View.SpinToAsync(target, settings.Turns, settings.SpinSeconds, cancellation)) return false;
+        View.result.text = UIText.Format(KeyWon, "You won {0}", UIText.Items(receipt.Items, Skin));
+        isSpinning = false;
+        Render();
+        return true;
+    }
+}
+
+public sealed partial class RouletteModule
+{
+    protected override Task OnOpenAsync(ModuleOpenArgs args, CancellationToken cancellation) => OpenPage<RouletteView>((view, ui) => new RoulettePresenter(view, this, ui, Settings!), cancellation);
+}

@@ -1,0 +1,63 @@
+using Halvane.Engine.Screens;
+using static Halvane.Engine.Screens.Ui;
+using static Halvane.Framework.KitParts;
+
+namespace Halvane.Framework;
+
+/// <summary>The page of a campaign's shop.</summary>
+public sealed class ShopView : ModuleView
+{
+    const float Top = 600;
+
+    public static readonly Template Page = new("Campaigns/Shop", static () =>
+        KitParts.Page(Top, Column(18,
+            Heading(UIText.Localize(ShopPresenter.KeyTitle, "Shop"), out var reset, UIText.Format(ShopPresenter.KeyResetsIn, "Limits reset in {0}", "").Trim()),
+            Scroll(Grid(3, 22).As(out var offers)).High()).Padded(40, 36, 40, 8))
+        .With(new ShopView { reset = reset, offers = offers, sheetTop = Top }));
+
+    public required Countdown reset;
+    public required Grid offers;
+}
+
+/// <summary>Runs it.</summary>
+public sealed class ShopPresenter : PagePresenter<ShopView>
+{
+    public const string KeyPrefix = "shop", KeyTitle = "shop.title", KeyResetsIn = "shop.resets_in";
+
+    readonly ShopModule module;
+
+    public ShopPresenter(ShopView view, ShopModule module, IUIService ui) : base(view, module, ui)
+    {
+        this.module = module;
+        view.reset.Ended = Render;
+        Begin();
+    }
+
+    protected override void Draw()
+    {
+        var state = module.State();
+        View.reset.ShowTime(state.ResetsIn);
+        View.offers.Emptied();
+        foreach (var offer in state.Offers) View.offers.Holds(PackCards.Card(module.CardState(offer, hasPriceIcon: true), module.Store, Skin, KeyPrefix, state.ResetsIn, Buy));
+    }
+
+    void Buy(IPack offer)
+    {
+        if (module.IsBuying) return;
+        if (module.CardState(offer, hasPriceIcon: true).CanBuy) BuyAsync(offer.Id).Forget();
+        else Say(PackCards.BlockedReason(module.BlockReasonOf(offer.Id), KeyPrefix));
+    }
+
+    async Task BuyAsync(string offerId)
+    {
+        var purchase = await module.PurchaseAsync(offerId, Token);
+        if (IsDisposed) return;
+        Say(PackCards.PurchaseMessage(purchase, KeyPrefix));
+        if (purchase.Receipt is { } receipt) await module.PresentAsync(receipt, Token);
+    }
+}
+
+public sealed partial class ShopModule
+{
+    protected override Task OnOpenAsync(ModuleOpenArgs args, CancellationToken cancellation) => OpenPage<ShopView>((view, ui) => new ShopPresenter(view, this, ui), cancellation);
+}

@@ -1,0 +1,124 @@
+using Halvane.Engine.Rendering;
+using Halvane.Engine.Screens;
+using static Halvane.Engine.Screens.Ui;
+using static Halvane.Framework.KitParts;
+
+namespace Halvane.Framework;
+
+/// <summary>All that is on, was on and comes: campaigns, the game's own events, and what ended ones have brought.</summary>
+public sealed class CampaignListView : ScreenPart
+{
+    const float Height = 1320, BannerHeight = 300;
+
+    public static readonly Template Popup = new("Campaigns/List", static () =>
+        Ui.Popup(UIText.Localize("zovozivav.list.title", "Events"), Wide,
+            Scroll(Column(26).Padded(4, 8, 4, 20).As(out var rows)).Height(Height),
+            PictureButton("ui/icons/info").Size(72).Free().Left(28).Top(18).As(out var info)).As(out var popup)
+        .With(new CampaignListView { popup = popup, rows = rows, info = info }));
+
+    public required Popup popup;
+    public required Stack rows;
+    public required Button info;
+
+    public Action<string>? CampaignClicked, ResultClicked, GameEventClicked;
+
+    /// <summary>Something that opens at a stage.</summary>
+    public Action<int>? LockedClicked;
+
+    readonly List<Label> statuses = [];
+    IModuleService modules = null!;
+    IGameEvents? events;
+    HttpEventFeedClient? feed;
+    string shown = "";
+    double nextLook;
+
+    public void Begin(IModuleService modules, IGameEvents? events, HttpEventFeedClient? feed)
+    {
+        (this.modules, this.events, this.feed) = (modules, events, feed);
+        Look();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (modules is null || World.Current.Clock.RealNow < nextLook) return;
+        nextLook = World.Current.Clock.RealNow + 1;
+        Look();
+    }
+
+    void Look()
+    {
+        var now = modules.Clock.UtcNow;
+        var entries = Read();
+        var list = CampaignQueries.List(modules.Campaigns, now, entries.Select(static entry => entry.State), feed?.Settings.ListOrder, modules.Results);
+        var key = string.Join('|', list.Select(static row => $"{row.Id}{row.Kind}{row.Action}{row.Badge}"));
+        if (key != shown)
+        {
+            shown = key;
+            statuses.Clear();
+            rows.Emptied();
+            foreach (var row in list) rows.Holds(Card(row, entries.FirstOrDefault(entry => entry.State == row.GameEvent)));
+            if (list.Count == 0) rows.Holds(Text(UIText.Localize("zovozivav.list.empty", "No event right now"), Styles.Note.Centred()));
+        }
+        for (var i = 0; i < list.Count; i++) statuses[i].text = StatusOf(list[i]);
+    }
+
+    IReadOnlyList<GameEventEntry> Read()
+    {
+        try
+        {
+            return events?.Current ?? [];
+        }
+        catch (Exception fault)
+        {
+            Log.Error($"{fault}");
+            return [];
+        }
+    }
+
+    Button Card(CampaignListEntryState row, GameEventEntry? entry)
+    {
+        var (title, banner, icon) = row switch
+        {
+            { Campaign: { } campaign } => (UIText.CampaignTitle(campaign), UIIcons.CampaignBanner(campaign.Banner), UIIcons.Campaign(campaign)),
+            { Result: { } result } => (UIText.Localize(result.TitleKey, result.CampaignId), UIIcons.CampaignBanner(result.Banner), UIIcons.SkinArt(result.Skin, UIIcons.CampaignIcon)),
+            _ => (entry?.Title ?? row.Id, entry?.Banner, entry?.Icon ?? UIIcons.DefaultIcon),
+        };
+        var status = OnSky("", 30);
+        statuses.Add(status);
+        var go = row.Action switch
+        {
+            CampaignListAction.Go => Primary(UIText.Localize("zovozivav.list.go", "Go")),
+            CampaignListAction.Result => Claim(UIText.Localize("zovozivav.list.result", "Result")),
+            _ => null,
+        };
+        var card = Make(new Button { Tapped = () => Tap(row) }, [
+            Make(new CanvasGroup { grey = row.IsTappable && row.Kind != CampaignListKind.Locked ? 0 : 0.7f }, [
+                Pane(new Window { radius = 36 }, banner is null
+                    ? Pane(Area(Palette.Violet).Fill(), Icon(icon, 220).Right(50).Middle())
+                    : Make(new Picture { sprite = banner, shape = Picture.Shape.Covers })).Fill()]).Fill(),
+            Text(title, Styles.OnSky(50)).Left(34).Top(34).Width(560),
+            Row(10, Icon(row.Kind == CampaignListKind.Locked ? "lock" : "timer", 42), status).Left(34).Bottom(34)]).Height(BannerHeight);
+        if (go is not null)
+        {
+            go.Tapped = () => Tap(row);
+            card.Holds(go.Letters(36).Size(220, 92).Right(30).Bottom(26));
+        }
+        card.Badge(badge => badge.Count(row.Badge), right: -4, top: -10);
+        return card;
+    }
+
+    void Tap(CampaignListEntryState row)
+    {
+        if (row.Result is not null) ResultClicked?.Invoke(row.Id);
+        else if (row.Kind == CampaignListKind.Locked) LockedClicked?.Invoke(row.Campaign?.UnlockStage ?? row.GameEvent!.UnlockStage);
+        else if (row.Kind == CampaignListKind.Live) (row.GameEvent is null ? CampaignClicked : GameEventClicked)?.Invoke(row.Id);
+    }
+
+    static string StatusOf(CampaignListEntryState row) => row switch
+    {
+        { Result: not null } => UIText.Localize("zovozivav.list.result_sent", "Rewards sent to mailbox"),
+        { Kind: CampaignListKind.Locked } => UIText.Localize("zovozivav.list.locked", "Locked"),
+        { Countdown: CampaignCountdownKind.Starts } => UIText.Format("zovozivav.list.starts_in", "Starts in: {0}", UIText.Duration(row.TimeLeft, ":")),
+        _ => UIText.Format("zovozivav.list.ends_in", "End in: {0}", UIText.Duration(row.TimeLeft, ":")),
+    };
+}

@@ -1,0 +1,67 @@
+using Halvane.Engine.Screens;
+
+namespace Halvane.Framework;
+
+// What surrounds the page: scenery, host, title, time and the campaign's own currencies.
+public sealed partial class CampaignHubPresenter
+{
+    static readonly ModuleCatalog NoLooks = new() { DefinitionAssets = [] };
+
+    static ModuleCatalog Looks => ServiceLocator.TryGet<ModuleCatalog>(out var looks) ? looks : NoLooks;
+
+    public void RenderHeader()
+    {
+        if (IsDisposed || view == null || Campaign is not { } campaign) return;
+        view.title.text = UIText.CampaignTitle(campaign);
+        view.info.SceneObject.SetActive(shown?.InfoRequested is not null);
+        var (time, isWarning) = shown?.HubEndsIn is { Length: > 0 } own ? (own, shown.IsHubEndsInWarning) : TimeLeft(campaign);
+        view.SetTimeLeft(time, isWarning);
+        if (dressed != (SelectedInstanceId, shown))
+        {
+            dressed = (SelectedInstanceId, shown);
+            Dress(campaign);
+            RenderItems();
+        }
+        if (IsHome) RenderHome(campaign);
+    }
+
+    (string Text, bool IsWarning) TimeLeft(CampaignRuntime campaign)
+    {
+        if (campaign.CountdownKind == CampaignCountdownKind.None) return ("", false);
+        var left = campaign.CountdownEndUtc - modules.Clock.UtcNow;
+        return (UIText.Format("zovozivav.hub.ends_in", "End in: {0}", UIText.Duration(left, ":")), CampaignQueries.IsEndingSoon(left));
+    }
+
+    void Dress(CampaignRuntime campaign)
+    {
+        var skin = Looks.FindSkin(campaign.Skin) ?? Looks.DefaultSkin;
+        var node = modules.TryGetInstance(SelectedInstanceId, out var selected) ? selected.NodeId : "home";
+        view.SetScenery((skin.Scenes.GetValueOrDefault(node) ?? (skin.Scene is null ? [] : [skin.Scene])).Select(SkinArtService.PathOf));
+        var page = IsHome ? home : shown;
+        if (page == null || page.hostPose == HostPose.Away || skin.Host is not { } host)
+        {
+            view.SetHost(null, null, 0);
+            return;
+        }
+        var key = $"{campaignId}.say.{node}";
+        // Where nobody has written a line, he just stands there.
+        var line = page.hostPose == HostPose.Speaks && UIText.Localize(key, "") is { Length: > 0 } said ? said : null;
+        view.SetHost(host.WithFace(skin.Hosts.GetValueOrDefault(node) ?? host.Person), line, page.sheetTop);
+    }
+
+    /// <summary>The currencies that the open module has to do with; all of them on the first page.</summary>
+    void RenderItems()
+    {
+        if (IsDisposed || view == null || Campaign is not { } campaign) return;
+        var module = modules.TryGetInstance(SelectedInstanceId, out var node) ? node.Module as IPageModule : null;
+        view.items.Emptied();
+        foreach (var item in CampaignQueries.ItemBar(campaign.Config.Items, module?.UsedItemIds))
+        {
+            var stored = ContractIds.CampaignItemId(campaignId, item.ItemId);
+            var chip = Ui.Chip(UIIcons.Item(item.ItemId, campaign.Skin), "", hasMore: true);
+            chip.Show(ServiceLocator.TryGet<IInventoryService>(out var inventory) ? inventory.GetAmount(stored) : 0);
+            chip.more.Tapped = () => ServiceLocator.Get<IEventBus>().Publish(new OpenItemSourcesRequest(campaignId, item.ItemId));
+            view.items.Holds(chip.Width(200));
+        }
+    }
+}

@@ -1,0 +1,56 @@
+namespace Halvane.Framework;
+
+// The first page: rows that modules without a page of their own offer there.
+public sealed partial class CampaignHubPresenter
+{
+    bool isPressing;
+
+    void RenderHome(CampaignRuntime campaign)
+    {
+        home.Tell(campaign, Looks.FindSkin(campaign.Skin) ?? Looks.DefaultSkin);
+        var rows = from node in CampaignQueries.HomeRowNodes(campaign)
+                   let isClosed = IsLocked(node)
+                   from row in RowsOf(node)
+                   select new HubHomeRow(node, row, !isClosed && !isPressing && row.IsButtonEnabled, isClosed ? LockedText(node) : row.State == HomeRowState.DailyLimit ? ResetIn : row.ButtonText);
+        home.ShowRows(HomeRow.InHomeOrder(rows, static row => row?.Row), campaign.Skin);
+    }
+
+    string ResetIn => UIText.Format("zovozivav.hub.reset_in", "Reset in\n{0}", UIText.Clock(modules.Clock.GameDayStartUtc(modules.Clock.GameDay + 1) - modules.Clock.UtcNow));
+
+    static IEnumerable<HomeRow> RowsOf(ModuleInstance node)
+    {
+        try
+        {
+            return (node.Module as IModuleHomeRows)?.HomeRows.Where(static row => !string.IsNullOrEmpty(row?.Id)) ?? [];
+        }
+        catch (Exception fault)
+        {
+            Log.Error($"{node.InstanceId}: {fault}");
+            return [];
+        }
+    }
+
+    void OnHomeRowPressed(HubHomeRow pressed)
+    {
+        if (IsDisposed || isPressing) return;
+        if (pressed.Row.PromptCount && pressed.Row.Ready > 1) HomeExchangePopup.Open(pressed.Row, pressed.Node.Campaign.Skin, count => PressAsync(pressed, count).Forget());
+        else PressAsync(pressed, count: 0).Forget();
+    }
+
+    /// <param name="count">0 for all there is.</param>
+    async Task PressAsync(HubHomeRow pressed, int count)
+    {
+        if (isPressing || pressed.Node.Module is not IModuleHomeRows rows) return;
+        isPressing = true;
+        RenderHeader();
+        try
+        {
+            if (!await rows.PressHomeRowAsync(pressed.Row.Id, count, Token) && !IsDisposed) ui.ShowMessage(UIText.Localize("zovozivav.hub.unavailable", "Unavailable"));
+        }
+        finally
+        {
+            isPressing = false;
+            if (!IsDisposed) Render();
+        }
+    }
+}

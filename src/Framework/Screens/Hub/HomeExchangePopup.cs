@@ -1,0 +1,58 @@
+using Halvane.Engine.Screens;
+using static Halvane.Engine.Screens.Ui;
+using static Halvane.Framework.KitParts;
+
+namespace Halvane.Framework;
+
+/// <summary>Asks how many times something is to be exchanged.</summary>
+public sealed class HomeExchangePopup : ScreenPart
+{
+    public static readonly Template Small = new("Campaigns/HomeExchange", static () =>
+        Popup("", Ui.Narrow,
+            Row(18).Packed(Side.Middle).Height(190).As(out var rewards),
+            Row(22, Quiet("−").Size(96, 84).As(out var minus), Slider(1).Wide().As(out var slider), Quiet("+").Size(96, 84).As(out var plus)).Padded(0, 18, 0, 26),
+            Primary("").As(out var confirm)).As(out var popup)
+        .With(new HomeExchangePopup { popup = popup, rewards = rewards, slider = slider, minus = minus, plus = plus, confirm = confirm }));
+
+    public required Popup popup;
+    public required Stack rewards;
+    public required Slider slider;
+    public required TextButton minus, plus, confirm;
+
+    HomeRow row = null!;
+    string? skin;
+
+    public int Count { get; private set; }
+
+    public static void Open(HomeRow row, string? skin, Action<int> confirmed)
+    {
+        var asked = Popups.Open(Small).SceneObject.Need<HomeExchangePopup>();
+        (asked.row, asked.skin) = (row, skin);
+        asked.popup.title!.text = string.IsNullOrEmpty(row.PopupTitle) ? row.Title : row.PopupTitle;
+        asked.slider.Changed = part => asked.Show(1 + (int)MathF.Round(part * (row.Ready - 1)));
+        asked.minus.Tapped = () => asked.Set(asked.Count - 1);
+        asked.plus.Tapped = () => asked.Set(asked.Count + 1);
+        asked.confirm.Tapped = () =>
+        {
+            asked.popup.Close();
+            confirmed(asked.Count);
+        };
+        asked.Set(row.Ready);
+    }
+
+    void Set(int count)
+    {
+        count = Math.Clamp(count, 1, row.Ready);
+        slider.value = (count - 1f) / Math.Max(1, row.Ready - 1);
+        Show(count);
+    }
+
+    void Show(int count)
+    {
+        if (count == Count) return;
+        Count = count;
+        (minus.interactable, plus.interactable) = (count > 1, count < row.Ready);
+        confirm.text = UIText.Format("zovozivav.hub.exchange_count", "Exchange x{0}", count);
+        rewards.Emptied().Holds(ItemCells(row.Rewards.Select(line => line with { Amount = line.Amount * count }), skin, 170));
+    }
+}

@@ -1,0 +1,115 @@
+using Halvane.Engine.Rendering;
+using Halvane.Engine.Screens;
+using static Halvane.Engine.Screens.Ui;
+using static Halvane.Framework.KitParts;
+
+namespace Halvane.Framework;
+
+/// <summary>The first page of a campaign: what it is about, what can be won, and what ordinary play is worth in it.</summary>
+public sealed class HubHomeView : ModuleView
+{
+    const float Top = 676;
+
+    public static readonly Template Page = new("Campaigns/HubHome", static () =>
+        KitParts.Page(Top, Scroll(Column(18).Padded(40, 34, 40, 24).As(out var list)))
+        .With(new HubHomeView { list = list, sheetTop = Top }));
+
+    public required Stack list;
+
+    /// <summary>A row's button was tapped.</summary>
+    public Action<HubHomeRow>? Pressed;
+
+    readonly List<(Bar Progress, Label Text, TextButton Button, Badge Badge, Label Limit)> rows = [];
+    Stack? exchange;
+    object? told;
+
+    /// <summary>What stays the same while the campaign does.</summary>
+    public void Tell(CampaignRuntime campaign, LiveOpsSkin skin)
+    {
+        if (ReferenceEquals(told, campaign.Config)) return;
+        told = campaign.Config;
+        list.Emptied();
+        rows.Clear();
+        exchange = null;
+        if (UIText.CampaignDescription(campaign) is { Length: > 0 } description) list.Holds(Text(description, Styles.Note.Wrapped().Centred() with { Bold = true, Size = 32 }));
+        var rewards = UIIcons.CampaignRewardPreview(campaign);
+        if (rewards.Count > 0)
+        {
+            var cells = Row(26);
+            foreach (var reward in rewards)
+            {
+                var cell = ItemCell(reward.ToItemAmount(), campaign.Skin, 146);
+                cell.quantity.text = reward.DisplayValue ?? "";
+                cells.Holds(cell);
+            }
+            list.Holds(Section(UIText.Localize("zovozivav.hub.featured_rewards", "Featured Rewards")), Across(cells, 152));
+        }
+        if (UIText.CampaignRules(campaign) is { Length: > 0 } rules) list.Holds(HowToPlay(rules.Split('\n'), skin));
+    }
+
+    /// <summary>What can be exchanged. While the rows are the same, only what has changed in them moves.</summary>
+    public void ShowRows(IReadOnlyList<HubHomeRow> shown, string? skin)
+    {
+        if (exchange is null || rows.Count != shown.Count)
+        {
+            exchange.OrNull()?.SceneObject.Destroy();
+            rows.Clear();
+            exchange = Column(14);
+            if (shown.Count > 0)
+                exchange.Holds(Row(14, Section(UIText.Localize("zovozivav.hub.home_exchange", "Exchange")), Note(UIText.Localize("zovozivav.hub.home_exchange_hint", "from regular gameplay"))));
+            foreach (var row in shown) exchange.Holds(RowOf(row, skin));
+            list.Holds(exchange);
+        }
+        var hasGold = false;
+        for (var i = 0; i < shown.Count; i++)
+        {
+            var ((row, canPress, text), (progress, number, button, badge, limit)) = ((shown[i].Row, shown[i].CanPress, shown[i].ButtonText), rows[i]);
+            (progress.amount, number.text, limit.text) = (row.Progress, row.ProgressText ?? "", row.DailyText ?? row.EventText ?? row.Subtitle ?? "");
+            (button.interactable, button.text) = (canPress, text);
+            // One gold button on a page.
+            button.kind = canPress && !hasGold ? ButtonKind.Primary : ButtonKind.Secondary;
+            hasGold |= canPress;
+            badge.Count(canPress ? row.Ready : 0);
+            var shownRow = shown[i];
+            button.Tapped = () => Pressed?.Invoke(shownRow);
+        }
+    }
+
+    public void ScrollToRows()
+    {
+        if (exchange is not null) list.SceneObject.GetAbove<ScrollView>()?.ScrollToTopOfChild(exchange.Rect, duration: 0.3f);
+    }
+
+    Part RowOf(HubHomeRow shown, string? skin)
+    {
+        var button = Primary("").Size(272, 98);
+        button.Badge(out var badge);
+        var progress = Ui.Bar(BarKind.Green).Holds(OnSky("").Fill().As(out var number)).Width(400);
+        var limit = Note("");
+        rows.Add((progress, number, button, badge, limit));
+        return Row(22, new Picture { sprite = "ui/parts/row" },
+            ChestCell(shown.Row.Rewards, skin, shown.Row.Title, side: 112),
+            Column(2, Body(shown.Row.Title), limit, progress).Aligned(Side.Start).Wide(), button).Padded(20, 0, 22, 7).Height(158);
+    }
+
+    static Stack HowToPlay(string[] lines, LiveOpsSkin skin)
+    {
+        var steps = Row(0).Aligned(Side.Fill);
+        for (var i = 0; i < skin.Steps.Count && i < lines.Length; i++)
+        {
+            var (from, to, times) = (skin.Steps[i][0], skin.Steps[i][^1], skin.Steps[i].Count > 2 ? skin.Steps[i][1] : "");
+            steps.Holds(Column(10,
+                Row(14, Pane(Image(SkinArtService.PathOf(from)).Fill(), Text(times, Styles.OnSky(38)).Right(-8).Bottom(-8)).Size(78), Icon("next", 44).Tinted(Palette.Violet), Image(SkinArtService.PathOf(to)).Size(78)).Packed(Side.Middle),
+                Text(lines[i], Styles.Small.Centred().Wrapped())).Wide());
+        }
+        return Column(14,
+            Row(16, Section(UIText.Localize("zovozivav.hub.how_to_play", "How To Play")).Wide(), Note(lines.Length > skin.Steps.Count ? lines[^1] : "")),
+            skin.Steps.Count > 0 ? steps.Padded(12, 18, 12, 18).Holds(new Picture { sprite = "ui/parts/inset" }) : Text(string.Join('\n', lines), Styles.Note.Wrapped()));
+    }
+
+    static ScrollView Across(Stack row, float height) =>
+        Make(new ScrollView(isAcross: true) { content = row.Rect }, [new Window(), row.Left(0).Top(0)]).Height(height);
+}
+
+/// <summary>What a module offers on the first page, as it stands there now.</summary>
+public sealed record HubHomeRow(ModuleInstance Node, HomeRow Row, bool CanPress, string ButtonText);

@@ -1,0 +1,68 @@
+using Halvane.Engine.Screens;
+using static Halvane.Engine.Screens.Ui;
+
+namespace Halvane.Framework;
+
+/// <summary>The packs that a module sells beside what it is there for.</summary>
+public sealed class PackListView : ScreenPart
+{
+    public static readonly Template Popup = new("Campaigns/Packs", static () =>
+        Ui.Popup("", Wide, Grid(3, 18).As(out var cards)).As(out var popup).With(new PackListView { popup = popup, cards = cards }));
+
+    public required Popup popup;
+    public required Grid cards;
+}
+
+/// <summary>Sells them.</summary>
+public sealed class PackListPresenter : PresenterBase
+{
+    readonly PackListView view;
+    readonly PackListRequest request;
+    readonly IUIService ui;
+    readonly IStoreService? store;
+    readonly IAdService? ads;
+    readonly IModuleClock clock;
+    readonly List<IPack> packs;
+
+    public PackListPresenter(PackListView view, PackListRequest request, IUIService ui, IStoreService? store, IAdService? ads, IEventBus bus, IModuleClock clock)
+    {
+        (this.view, this.request, this.ui, this.store, this.ads, this.clock) = (view, request, ui, store, ads, clock);
+        packs = Shop.OrderFor(request.Wanted);
+        view.popup.title!.text = string.IsNullOrEmpty(request.Title) ? UIText.Localize("zovozivav.packs.title", "Packs") : request.Title;
+        FollowItems(bus, Render);
+        Render();
+        // Packs of the day come back, and say when.
+        if (packs.Exists(static pack => pack.Reset == PackReset.Daily)) Every(1, Render);
+    }
+
+    PackShop Shop => request.Shop!;
+
+    bool IsPlayable => request.IsPlayable?.Invoke() is true;
+
+    void Render()
+    {
+        if (IsDisposed || view == null) return;
+        var resetIn = clock.GameDayStartUtc(clock.GameDay + 1) - clock.UtcNow;
+        view.cards.Emptied();
+        foreach (var pack in packs) view.cards.Holds(PackCards.Card(Shop.CardState(pack, IsPlayable, store, canShowIcon: true, ads), store, request.Skin, PackCards.KeyPrefix, resetIn, Buy));
+    }
+
+    void Buy(IPack pack)
+    {
+        if (Shop.IsBuying) return;
+        if (Shop.CardState(pack, IsPlayable, store, canShowIcon: true, ads).CanBuy) BuyAsync(pack.Id).Forget();
+        else ui.ShowMessage(PackCards.BlockedReason(Shop.BlockReasonOf(pack, IsPlayable, store, ads)));
+    }
+
+    async Task BuyAsync(string packId)
+    {
+        var buying = Shop.PurchaseAsync(packId, IsPlayable, request.CampaignId, request.NodeId, store, ads, Token);
+        if (Shop.IsBuying) Render();
+        var purchase = await buying;
+        if (IsDisposed) return;
+        if (PackCards.PurchaseMessage(purchase) is { } message) ui.ShowMessage(message);
+        if (purchase.IsSuccess) request.Purchased?.Invoke();
+        Render();
+        if (purchase.Receipt is { } receipt && request.Present is { } present) await present(receipt, Token);
+    }
+}

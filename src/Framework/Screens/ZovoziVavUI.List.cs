@@ -1,0 +1,59 @@
+using Halvane.Engine.Screens;
+
+namespace Halvane.Framework;
+
+// The list of all events, and the packs that a module sells.
+public sealed partial class ZovoziVavUI
+{
+    CampaignListView? list;
+    bool isOpeningGameEvent;
+    PackListView? packs;
+
+    public bool IsCampaignListOpen => list != null;
+
+    public void OpenCampaignList()
+    {
+        if (IsCampaignListOpen) return;
+        list = Popups.Open(CampaignListView.Popup).SceneObject.Need<CampaignListView>();
+        list.Begin(runtime, services.TryGet<IGameEvents>(out var events) ? events : null, services.TryGet<HttpEventFeedClient>(out var feed) ? feed : null);
+        list.CampaignClicked = id => runtime.OpenAsync(id, "hud").Forget();
+        list.LockedClicked = stage => UI.ShowMessage(StageLockedText(stage));
+        list.ResultClicked = id => ShowCampaignResultAsync(id).Forget();
+        list.GameEventClicked = id => OpenGameEventAsync(events!, id).Forget();
+        list.info.Tapped = () => ShowInfoAsync(UIText.Localize("zovozivav.list.info_title", "Events"), UIText.Localize("zovozivav.list.info", InfoFallback)).Forget();
+    }
+
+    public void CloseCampaignList()
+    {
+        if (list != null) list.popup.Close();
+        list = null;
+    }
+
+    public async Task ShowPacksAsync(PackListRequest? request, CancellationToken cancellation = default)
+    {
+        if (request?.Shop is null || packs != null) return;
+        var popup = Popups.Open(PackListView.Popup);
+        packs = popup.SceneObject.Need<PackListView>();
+        using var running = new PackListPresenter(packs, request, UI, services.TryGet<IStoreService>(out var store) ? store : null, services.TryGet<IAdService>(out var ads) ? ads : null, services.Get<IEventBus>(), runtime.Clock);
+        await Closed(popup, cancellation);
+        packs = null;
+    }
+
+    const string InfoFallback = "Events are limited-time challenges with their own modes and rewards.\n\nTap an event to join it and play before the timer runs out. Some events open once you clear a stage; upcoming events show when they start.\n\nWhen an event ends, the rewards you have won but not claimed are sent to your mailbox.";
+
+    /// <summary>The player comes back to the list when he has seen enough of the event.</summary>
+    async Task OpenGameEventAsync(IGameEvents events, string id)
+    {
+        if (isOpeningGameEvent) return;
+        isOpeningGameEvent = true;
+        try
+        {
+            CloseCampaignList();
+            if (await events.OpenAsync(id) && !isDisposed) OpenCampaignList();
+        }
+        finally
+        {
+            isOpeningGameEvent = false;
+        }
+    }
+}

@@ -1,0 +1,117 @@
+using Halvane.Engine.Screens;
+using static Halvane.Engine.Screens.Ui;
+using static Halvane.Framework.KitParts;
+
+namespace Halvane.Framework;
+
+// Where to get what is missing: modules of the campaign, places of the game, and packs.
+public sealed partial class ZovoziVavUI
+{
+    Popup? sources;
+
+    public void CloseItemSources()
+    {
+        if (sources != null) sources.Close();
+        sources = null;
+    }
+
+    void OnItemShortage(ItemShortageEvent shortage)
+    {
+        if (shortage.Missing is not { Count: > 0 }) return;
+        runtime.TryGetInstance(shortage.InstanceId, out var short_);
+        var ids = Ids(shortage.Missing);
+        // Whose own packs are on the table knows what it sells.
+        var sellers = packs == null && short_?.Module is IItemPackSource && SellsAny(short_, ids) ? new[] { short_ } : [];
+        ShowItemSources(runtime.FindItemSourcesBefore(shortage.InstanceId, ids), shortage.Missing, short_?.Campaign, sellers, isShortage: true);
+    }
+
+    void OnOpenItemSources(OpenItemSourcesRequest request)
+    {
+        if (string.IsNullOrEmpty(request.ItemId) || !runtime.TryGetCampaign(request.CampaignId, out var campaign)) return;
+        string[] ids = [request.ItemId];
+        var seen = HubCampaignId == request.CampaignId ? presenter?.SelectedInstanceId : null;
+        ShowItemSources(seen is null or CampaignHubPresenter.HomeId ? runtime.FindItemSources(request.CampaignId, ids) : runtime.FindItemSourcesBefore(seen, ids),
+            [new(request.ItemId, 1)], campaign, [.. campaign.Instances.Where(node => node.Module is IItemPackSource && SellsAny(node, ids))], isShortage: false);
+    }
+
+    void ShowItemSources(IReadOnlyList<ItemSource> found, IReadOnlyList<ItemAmount> missing, CampaignRuntime? campaign, IReadOnlyList<ModuleInstance> sellers, bool isShortage)
+    {
+        CloseItemSources();
+        var (skin, ids) = (campaign?.Skin, Ids(missing));
+        var names = UIText.Names(ids, skin);
+        var global = CampaignRuntime.GlobalItemIds(campaign, ids);
+        var places = global.Count > 0 && services.TryGet<IGameItemSources>(out var game) ? game.Find(global) ?? [] : [];
+        List<Part> rows =
+        [
+            .. MergeHome(found).Select(source => (Part)RowOf(
+                source.IsOnHome ? UIIcons.SkinArt(skin, CampaignHubPresenter.HomeIconKey) : UIIcons.Node(source.Instance), source.IsOnHome ? CampaignHubPresenter.HomeTitle : UIText.NodeTitle(source.Instance),
+                source.IsLocked ? UIText.Localize("zovozivav.hub.locked", "Locked") : Gives(source.Items), source.IsOpenable ? () => OpenSource(source) : null)),
+            .. places.Select(place => (Part)RowOf(UIIcons.Item(place.Items.FirstOrDefault()), place.Title, Gives(place.Items), () => OpenPlace(place))),
+            .. sellers.Select(seller => (Part)RowOf(UIIcons.Item(ids.FirstOrDefault(), skin), PurchaseTitle(names), null, () => ((IItemPackSource)seller.Module!).ShowPacksAsync(ids, PurchaseTitle(names)).Forget())),
+        ];
+        if (rows.Count == 0) rows.Add(Text(UIText.Format("zovozivav.sources.empty", "Nothing in this event gives {0} right now", names), Styles.Note.Centred().Wrapped()));
+        sources = Popups.Open(Ui.Popup(isShortage ? UIText.Format("zovozivav.sources.not_enough_title", "Not enough {0}", names) : UIText.Format("zovozivav.sources.title", "Get more {0}", names), Wide,
+            Column(16, Row(0, ItemCell(missing[0] with { Amount = 0 }, skin, 150)).Packed(Side.Middle),
+                Text(UIText.Format("zovozivav.sources.question", "Do you want to get more {0}?", names), Styles.Note.Centred().Wrapped())).Holds([.. rows])).SceneObject);
+
+        string Gives(IReadOnlyList<string> items) => UIText.Format("zovozivav.sources.gives", "Gives {0}", UIText.Names(items, skin));
+    }
+
+    Stack RowOf(string icon, string name, string? status, Action? go)
+    {
+        var row = Row(20, new Picture { sprite = "ui/parts/row" }, Image(icon).Size(92), Column(0, Body(name), Note(status ?? "")).Wide()).Padded(22, 0, 20, 7).Height(132);
+        return go is null ? row : row.Holds(Secondary(UIText.Localize("zovozivav.sources.go", "Go"), () =>
+        {
+            CloseItemSources();
+            go();
+        }).Letters(36).Size(190, 88));
+    }
+
+    /// <summary>All that stands on the first page is one way.</summary>
+    static IEnumerable<ItemSource> MergeHome(IReadOnlyList<ItemSource> found)
+    {
+        var atHome = found.Where(static source => source.IsOnHome).ToArray();
+        var merged = atHome.Length == 0 ? null : (atHome.FirstOrDefault(static source => source.IsOpenable) ?? atHome[0]) with
+        {
+            Items = [.. atHome.SelectMany(static source => source.Items).Distinct()], IsLocked = atHome.All(static source => source.IsLocked),
+        };
+        return found.Where(source => !source.IsOnHome || source == atHome[0]).Select(source => source.IsOnHome ? merged! : source);
+    }
+
+    void OpenSource(ItemSource source)
+    {
+        if (source.IsOnHome) OpenHomeAsync(source.Instance.Campaign).Forget();
+        else runtime.OpenAsync(source.Instance.InstanceId, "item_sources").Forget();
+    }
+
+    async Task OpenHomeAsync(CampaignRuntime campaign)
+    {
+        if (await OpenHubAtAsync(campaign, null, default) && HubCampaignId == campaign.CampaignId) presenter?.SelectHomeExchange();
+    }
+
+    /// <summary>The game has its stage to itself then.</summary>
+    void OpenPlace(GameItemSource place)
+    {
+        CloseCampaignList();
+        foreach (var open in runtime.Campaigns.SelectMany(static campaign => campaign.Instances).Where(static one => one.IsOpen).ToArray()) runtime.Close(open.InstanceId);
+        CloseHub();
+        services.Get<IGameItemSources>().Open(place);
+    }
+
+    static string PurchaseTitle(string names) => UIText.Format("zovozivav.sources.purchase", "{0} Purchase", names);
+
+    static string[] Ids(IReadOnlyList<ItemAmount> items) => [.. items.Select(static item => item.ItemId)];
+
+    static bool SellsAny(ModuleInstance node, IReadOnlyList<string> ids)
+    {
+        try
+        {
+            return ((IItemPackSource)node.Module!).SellsAny(ids);
+        }
+        catch (Exception fault)
+        {
+            Log.Error($"{node.InstanceId}: {fault}");
+            return false;
+        }
+    }
+}

@@ -1,0 +1,129 @@
+using Halvane.Engine.Screens;
+
+namespace Halvane.Framework;
+
+/// <summary>
+/// Shows the campaigns to the player: turns what the runtime and the modules ask for into pages and popups. There is one for
+/// each running game.
+/// </summary>
+public sealed partial class ZovoziVavUI : IDisposable, IInfoPopupService, IItemListPopupService, IPackListService
+{
+    readonly ModuleRuntime runtime;
+    readonly IServiceRegistry services;
+    readonly List<IDisposable> subscriptions = [];
+    CampaignHubView? hub;
+    CampaignHubPresenter? presenter;
+    bool isOpening, isDisposed;
+
+    ZovoziVavUI(ModuleRuntime runtime, IServiceRegistry services) => (this.runtime, this.services) = (runtime, services);
+
+    public bool IsHubOpen => hub != null;
+
+    public string? HubCampaignId { get => IsHubOpen ? field : null; private set; }
+
+    IUIService UI => services.Get<IUIService>();
+
+    public static ZovoziVavUI Install(ModuleRuntime runtime, IServiceRegistry services)
+    {
+        ArgumentNullException.ThrowIfNull(runtime);
+        var ui = new ZovoziVavUI(runtime, services);
+        (runtime.CampaignHubOpener, runtime.NodeOpener) = (ui.OpenHubAsync, ui.OpenNodeInHubAsync);
+        services.Register<IInfoPopupService>(ui);
+        services.Register<IItemListPopupService>(ui);
+        services.Register<IPackListService>(ui);
+        if (!services.TryGet<IEventBus>(out var bus)) return ui;
+        ui.subscriptions.AddRange([
+            bus.Subscribe<ItemShortageEvent>(ui.OnItemShortage),
+            bus.Subscribe<OpenItemSourcesRequest>(ui.OnOpenItemSources),
+            bus.Subscribe<ItemFlightRequest>(flight => ui.FlyRewardsAsync(flight.Items).Forget()),
+            bus.Subscribe<OpenCampaignListRequest>(_ => ui.OpenCampaignList()),
+            bus.Subscribe<CampaignSettledEvent>(settled => ui.ShowResultInPlaceAsync(settled.CampaignId).Forget()),
+        ]);
+        return ui;
+    }
+
+    public void Dispose()
+    {
+        isDisposed = true;
+        if (runtime.CampaignHubOpener == OpenHubAsync) runtime.CampaignHubOpener = null;
+        if (runtime.NodeOpener == OpenNodeInHubAsync) runtime.NodeOpener = null;
+        foreach (var subscription in subscriptions) subscription.Dispose();
+        CloseHub();
+        CloseCampaignList();
+        CloseItemSources();
+        Unregister<IInfoPopupService>();
+        Unregister<IItemListPopupService>();
+        Unregister<IPackListService>();
+
+        void Unregister<T>() where T : class
+        {
+            if (services.TryGet<T>(out var known) && ReferenceEquals(known, this)) services.Unregister<T>();
+        }
+    }
+
+    public Task<bool> OpenHubAsync(CampaignRuntime campaign, string source, CancellationToken cancellation = default) => OpenHubAtAsync(campaign, null, cancellation);
+
+    public async Task<bool> OpenNodeInHubAsync(ModuleInstance instance, string source, CancellationToken cancellation = default)
+    {
+        if (HubCampaignId != instance.CampaignId || presenter is null) return await OpenHubAtAsync(instance.Campaign, instance.InstanceId, cancellation);
+        await presenter.SelectAsync(instance.InstanceId, source);
+        return true;
+    }
+
+    public void CloseHub()
+    {
+        presenter?.Dispose();
+        presenter = null;
+        HubCampaignId = null;
+        var open = hub;
+        hub = null;
+        if (open != null) UI.Hide(open);
+    }
+
+    /// <summary>Whether the player looks at a campaign.</summary>
+    public bool IsEventUIOpen(string campaignId) => HubCampaignId == campaignId || runtime.TryGetCampaign(campaignId, out var campaign) && campaign.Instances.Any(static one => one.IsOpen);
+
+    public void CloseEventUI(string campaignId)
+    {
+        if (HubCampaignId == campaignId) CloseHub();
+        if (!runtime.TryGetCampaign(campaignId, out var campaign)) return;
+        foreach (var open in campaign.Instances.Where(static one => one.IsOpen).ToArray()) runtime.Close(open.InstanceId);
+    }
+
+    public async Task ShowInfoAsync(string title, string text, CancellationToken cancellation = default) =>
+        await Closed(Popups.Open(Ui.Popup(title, Ui.Wide, Ui.Text(text, Styles.Body.Wrapped())).SceneObject), cancellation);
+
+    /// <param name="instanceId">The module that is seen first; nothing for the first page.</param>
+    async Task<bool> OpenHubAtAsync(CampaignRuntime campaign, string? instanceId, CancellationToken cancellation)
+    {
+        if (HubCampaignId == campaign.CampaignId) return true;
+        if (isOpening) return false;
+        CloseHub();
+        isOpening = true;
+        try
+        {
+            hub = await UI.ShowAsync<CampaignHubView>(CampaignHubView.Screen, UILayer.Popup, cancellation);
+        }
+        finally
+        {
+            isOpening = false;
+        }
+        if (hub == null) return false;
+        HubCampaignId = campaign.CampaignId;
+        presenter = new(hub, runtime, campaign.CampaignId, UI, services.TryGet<IEventBus>(out var bus) ? bus : null, runtime.IsLocked, instanceId, NodeLockedMessage);
+        presenter.CampaignGone = presenter.CloseRequested = hub.CloseClicked = CloseHub;
+        return true;
+    }
+
+    string? NodeLockedMessage(ModuleInstance node) => runtime.IsStageLocked(node) ? StageLockedText(node.UnlockStage) : null;
+
+    string StageLockedText(int unlockStage) => CampaignQueries.StageLockedMessage(unlockStage, services.TryGet<IEligibilityService>(out var player) ? player : null)
+        ?? UIText.Format("zovozivav.list.stage_locked", "Reach stage {0} to unlock", unlockStage);
+
+    /// <summary>Waits until a popup has gone, and takes it away when nobody waits any longer.</summary>
+    static async Task Closed(Popup popup, CancellationToken cancellation)
+    {
+        await Wait.Until(() => popup == null || cancellation.IsCancellationRequested);
+        if (popup != null) popup.Close();
+    }
+}

@@ -1,0 +1,85 @@
+using System.Globalization;
+using Halvane.Framework;
+
+namespace Halvane.Game;
+
+/// <summary>Writes the letters of campaigns.</summary>
+static class HvMails
+{
+    /// <summary>30 days.</summary>
+    public const int Duration = 2592000;
+
+    public static MailBoxData? Box => DataManager.CanHandleData ? DataManager.Instance.mailBoxData : null;
+
+    public static bool Has(string? id) => id is not null && DataManager.IsInited && DataManager.Instance.mailBoxData.GetMailDetail(id) is not null;
+
+    /// <summary>What has to be chosen comes in a letter of its own, since each letter offers one choice.</summary>
+    public static void Send(string id, string title, string message, MailDetail.MailType kind, IReadOnlyList<ItemAmount> items, BridgeLogger? log)
+    {
+        if (Box is not { } box) throw new InvalidOperationException("the mailbox is not loaded yet");
+        var rewards = HvItems.ToGameRewards(items, skipped => log?.Error($"{id}: {skipped}"));
+        if (rewards.Count == 0) return;
+        var plain = rewards.FindAll(static reward => !HvItems.IsChoiceReward(reward));
+        if (plain.Count > 0) box.CreateAndAddNewMail(id, title, message, kind, plain, Duration);
+        foreach (var (index, choice) in rewards.Except(plain).Index())
+        {
+            var letter = box.CreateNewMail().WithName(title).WithType(MailDetail.MailType.Event).WithReward(choice).WithDuration(Duration).Send();
+            (letter.id, letter.message) = (plain.Count == 0 && index == 0 ? id : $"{id}.{index + 1}", message);
+        }
+        DataManager.ExecuteSave();
+        MainMenuScreenController.instance?.FakeNewMailIndicator();
+    }
+
+    public static string Fill(string template, IReadOnlyList<object> values, Action onFault)
+    {
+        try
+        {
+            return string.Format(CultureInfo.InvariantCulture, template, [.. values]);
+        }
+        catch (FormatException)
+        {
+            onFault();
+            return template;
+        }
+    }
+}
+
+/// <summary>Sends what a campaign still owes when it ends.</summary>
+public sealed class HvMailSettlement(ILocalizationService? texts, BridgeLogger? log) : ISettlementService
+{
+    const string KeyMessage = "zovozivav.settlement.message", Message = "The event {0} is over. Here are the rewards you did not claim.";
+
+    public bool HasDelivered(string? settlementId) => HvMails.Has(settlementId);
+
+    public void Deliver(Settlement settlement)
+    {
+        ArgumentNullException.ThrowIfNull(settlement);
+        var title = UIText.Localize(texts, settlement.TitleKey, settlement.CampaignId);
+        var message = HvMails.Fill(UIText.Localize(texts, KeyMessage, Message), [title], () => log?.Error($"{settlement.Id}: '{KeyMessage}' is not a valid format"));
+        HvMails.Send(settlement.Id, title, message, MailDetail.MailType.WeekendThanks, settlement.Items, log);
+    }
+}
+
+/// <summary>Sends rewards with some words to them, such as those of a leaderboard.</summary>
+public sealed class HvRewardMailService(ILocalizationService? texts, BridgeLogger? log) : IRewardMailService
+{
+    public bool HasSent(string? mailId) => HvMails.Has(mailId);
+
+    public void Send(RewardMail mail)
+    {
+        ArgumentNullException.ThrowIfNull(mail);
+        if (HasSent(mail.Id)) return;
+        // Some of them are keys themselves.
+        string[] values = [.. mail.MessageArgs.Select(value => UIText.Localize(texts, value, value))];
+        HvMails.Send(mail.Id, Write(mail.TitleKey, "{2} - {0}"), Write(mail.MessageKey, "{2} - {0}: you finished rank {1}. Here are your rewards."), MailDetail.MailType.RewardWithCustomMessage, mail.Items, log);
+
+        string Write(string key, string otherwise) => HvMails.Fill(UIText.Localize(texts, key, otherwise), values, () => log?.Error($"{mail.Id}: '{key}' is not a valid format"));
+    }
+
+    public bool OpenMailbox()
+    {
+        if (HomePanelController.Instance is not { } home) return false;
+        home.OnButtonMailsClicked();
+        return true;
+    }
+}

@@ -1,0 +1,61 @@
+using Halvane.Engine.Screens;
+using Halvane.Framework;
+
+namespace Halvane.Game;
+
+/// <summary>
+/// Shows the pages of campaigns where the menu shows all screens that cover it, and lets the menu rest meanwhile. What is said
+/// during a battle waits until the player is back.
+/// </summary>
+public sealed class HvUIService(IAssetService assets, ILogService? log = null) : IUIService, IUIViewHost
+{
+    const float HeldMessageDelay = 1;
+
+    readonly SimpleUIService layers = new(assets, log);
+    readonly HashSet<Component> shown = [];
+    readonly List<string> heldMessages = [];
+
+    public bool HasShownView => shown.Any(static view => view is { IsDestroyed: false, IsActive: true });
+
+    static bool IsInMainMenu => MainMenuScreenController.instance is { canShowScene: true } && !SceneLoader.Instance.IsUnderWay;
+
+    public async Task<TView?> ShowAsync<TView>(AssetRef template, UILayer layer, CancellationToken cancellation = default) where TView : Component
+    {
+        var menu = MainMenuScreenController.instance.OrNull();
+        var view = menu is null ? await layers.ShowAsync<TView>(template, layer, cancellation) : await layers.ShowInAsync<TView>(template, menu.screens, cancellation);
+        if (view is null) return null;
+        shown.Add(view);
+        menu?.WillShowPopUp();
+        return view;
+    }
+
+    public Task<TView?> ShowInAsync<TView>(AssetRef template, RectTransform parent, CancellationToken cancellation = default) where TView : Component =>
+        layers.ShowInAsync<TView>(template, parent, cancellation);
+
+    public void Hide(Component view)
+    {
+        var wasScreen = shown.Remove(view);
+        layers.Hide(view);
+        if (wasScreen) ExceptionLogger.Guard(static () => MainMenuScreenController.instance.OrNull()?.DidHidePopUp());
+    }
+
+    public void ShowMessage(string? text)
+    {
+        if (string.IsNullOrEmpty(text)) return;
+        if (IsInMainMenu)
+        {
+            Toasts.Say(text);
+            return;
+        }
+        heldMessages.Add(text);
+        if (heldMessages.Count == 1) ShowHeldMessages().Forget();
+    }
+
+    async Task ShowHeldMessages()
+    {
+        await Wait.Until(static () => IsInMainMenu);
+        await Wait.RealSeconds(HeldMessageDelay);
+        Toasts.Say(string.Join('\n', heldMessages));
+        heldMessages.Clear();
+    }
+}

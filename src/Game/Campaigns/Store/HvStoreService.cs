@@ -1,0 +1,191 @@
+using Halvane.Framework;
+
+namespace Halvane.Game;
+
+/// <summary>
+/// Sells the packs of campaigns for money. What was paid for is given once, however late the store answers, and also when the campaign
+/// has ended or the program was closed in between: who has paid is written down before anything is given.
+/// </summary>
+public sealed class HvStoreService : IStoreService, ILiveOpsPacks
+{
+    const string SaveKey = "hv.store.pending", Source = "liveops_iap";
+    const float OutcomeTimeout = 150, ReadyTimeout = 30;
+
+    /// <summary>A purchase of which nobody has heard for so long will never be paid.</summary>
+    static readonly TimeSpan StartedLifetime = TimeSpan.FromDays(7);
+
+    public sealed class PendingPurchases
+    {
+        public int Version = 1;
+        public Dictionary<string, PendingPurchase>? ByProduct = [];
+    }
+
+    /// <param name="StartedUnix">Tells one attempt from the next.</param>
+    public sealed record PendingPurchase(PackRef Pack, List<ItemAmount>? Rewards, long StartedUnix, bool IsPaid = false);
+
+    readonly ISaveLoadService save;
+    readonly IRewardService rewards;
+    readonly ITimeService time;
+    readonly Func<ModuleRuntime?> runtime;
+    readonly BridgeLogger? log;
+    readonly HvEventAnalytics? events;
+
+    public HvStoreService(ISaveLoadService save, IRewardService rewards, ITimeService time, Func<ModuleRuntime?> runtime, BridgeLogger? log, HvEventAnalytics? events)
+    {
+        ArgumentNullException.ThrowIfNull(save);
+        ArgumentNullException.ThrowIfNull(rewards);
+        ArgumentNullException.ThrowIfNull(time);
+        ArgumentNullException.ThrowIfNull(runtime);
+        (this.save, this.rewards, this.time, this.runtime, this.log, this.events) = (save, rewards, time, runtime, log, events);
+    }
+
+    public bool IsReady => runtime() is { IsReady: true };
+
+    static PurchaseManager Store => PurchaseManager.Instance;
+
+    long NowUnix => UnixTime.FromDateTime(time.UtcNow);
+
+    public bool IsAvailable(string productId) => Store.IsProductAvailable(productId);
+
+    public string LocalizedPrice(string productId) => Store.GetProductLocalizedPrice(productId);
+
+    public string LocalizedPriceBefore(string productId, int discountPercent) =>
+        discountPercent is < 1 or > PackIap.MaxDiscountPercent ? "" : Store.GetProductLocalizedPriceBeforeDiscount(productId, 1 - discountPercent / 100f);
+
+    public async Task<StorePurchaseOutcome> PurchaseAsync(string productId, PackRef pack, CancellationToken cancellation = default)
+    {
+        if (!IsAvailable(productId)) return StorePurchaseOutcome.Unavailable;
+        if (runtime()?.TryGetPackRewards(pack, out var contents) is not true) return StorePurchaseOutcome.Failed;
+        var before = Load().GetValueOrDefault(productId);
+        if (before is { IsPaid: true }) return StorePurchaseOutcome.Busy;
+        var mine = new PendingPurchase(pack, contents, NowUnix);
+        Change(pending => pending[productId] = mine);
+
+        StorePurchaseOutcome? outcome = null;
+        using var failures = new FailureListener(productId, reason => outcome ??= ToOutcome(reason));
+        Store.TaskInitiatePurchase(new(productId) { ScreenLabel = LiveOpsPurchaseRewardHandler.ScreenLabel, Callback = (isBought, _) => Hear(isBought).Forget() }).Forget();
+        var patience = World.Current.Clock.RealNow + OutcomeTimeout;
+        await Wait.Until(() => outcome is not null || cancellation.IsCancellationRequested || World.Current.Clock.RealNow >= patience);
+        cancellation.ThrowIfCancellationRequested();
+        if (outcome is not { } known)
+        {
+            log?.Warning($"store purchase {productId} for {pack}: no answer in {OutcomeTimeout:0} s");
+            return StorePurchaseOutcome.Failed;
+        }
+        if (known != StorePurchaseOutcome.Succeeded) Settle(productId, mine, known == StorePurchaseOutcome.Busy ? before : null);
+        return known;
+
+        // Why it failed comes in the same frame, and says more.
+        async Task Hear(bool isBought)
+        {
+            if (!isBought) await Wait.NextFrame;
+            outcome ??= isBought ? StorePurchaseOutcome.Succeeded : StorePurchaseOutcome.Failed;
+        }
+    }
+
+    public bool HasPending(string productId) => Load().ContainsKey(productId);
+
+    public async Task<RewardReceipt?> GrantPaidAsync(string productId, CancellationToken cancel)
+    {
+        var patience = World.Current.Clock.RealNow + ReadyTimeout;
+        await Wait.Until(() => IsReady || cancel.IsCancellationRequested || World.Current.Clock.RealNow >= patience);
+        if (IsReady) return GrantPaid(productId, searches: true);
+        if (Load().GetValueOrDefault(productId) is { IsPaid: false } known) Change(pending => pending[productId] = known with { IsPaid = true });
+        log?.Error($"store paid {productId} before the runtime was ready: kept to grant later");
+        return null;
+    }
+
+    /// <summary>Gives what an earlier run of the game still owes.</summary>
+    public async Task GrantLeftoversAsync(CancellationToken cancellation)
+    {
+        await Wait.Until(() => IsReady || cancellation.IsCancellationRequested);
+        if (cancellation.IsCancellationRequested) return;
+        var (pending, limit) = (Load(), NowUnix - (long)StartedLifetime.TotalSeconds);
+        var stale = pending.Where(one => !one.Value.IsPaid && one.Value.StartedUnix < limit).Select(static one => one.Key).ToArray();
+        if (stale.Length > 0)
+        {
+            Change(pending =>
+            {
+                foreach (var product in stale) pending.Remove(product);
+            });
+            log?.Info($"store purchases never answered, dropped: {string.Join(", ", stale)}");
+        }
+        foreach (var product in pending.Where(static one => one.Value.IsPaid).Select(static one => one.Key).ToArray())
+            if (GrantPaid(product, searches: false) is { } receipt) await rewards.PresentAsync(receipt, cancellation);
+    }
+
+    /// <param name="searches">Looks for a pack that sells it now, where nobody has written down which one was meant.</param>
+    RewardReceipt? GrantPaid(string productId, bool searches)
+    {
+        var campaigns = runtime()!;
+        if (Load().GetValueOrDefault(productId) is not { } paid)
+        {
+            if (!searches || !campaigns.TryFindPaidPack(productId, out var found) || !campaigns.TryGetPackRewards(found, out var contents))
+            {
+                log?.Error($"store paid {productId} with no pack to grant (no record, no live pack sells it)");
+                return null;
+            }
+            log?.Warning($"store paid {productId} with no record: granting {found} (best effort)");
+            paid = new(found, contents, NowUnix);
+        }
+        Change(pending => pending[productId] = paid with { IsPaid = true });
+        var result = campaigns.GrantPaidPack(paid.Pack);
+        var receipt = result.Outcome == TransactionOutcome.NotActive ? GrantWithoutModule(productId, paid) : result is { IsSuccess: true } ? result.Receipt : null;
+        if (receipt is null)
+        {
+            log?.Error($"store paid {productId} for {paid.Pack}: the grant failed ({result.Outcome}), kept to grant later");
+            return null;
+        }
+        events?.OnIapPaid(productId, paid.Pack);
+        Change(pending => pending.Remove(productId));
+        return receipt;
+    }
+
+    /// <summary>Whose campaign has gone gets what is worth something without it.</summary>
+    RewardReceipt? GrantWithoutModule(string productId, PendingPurchase paid)
+    {
+        var (ofGame, ofCampaigns) = HvInventoryService.Split(paid.Rewards ?? []);
+        if (ofCampaigns.Count > 0) log?.Error($"store paid {productId} for {paid.Pack}, which is gone: campaign items not granted {string.Join(", ", ofCampaigns)}");
+        if (ofGame.Count == 0) return RewardReceipt.Empty;
+        return rewards.Grant(ofGame, Source) is { IsGranted: true } receipt ? receipt : null;
+    }
+
+    /// <summary>An attempt has come to nothing. A later one of the same product stays as it is.</summary>
+    void Settle(string productId, PendingPurchase mine, PendingPurchase? before)
+    {
+        if (Load().GetValueOrDefault(productId) is not { IsPaid: false } known || known.StartedUnix != mine.StartedUnix) return;
+        Change(pending =>
+        {
+            if (before is null) pending.Remove(productId);
+            else pending[productId] = before;
+        });
+    }
+
+    Dictionary<string, PendingPurchase> Load() => (save.TryLoad<PendingPurchases>(SaveKey, out var known) ? known?.ByProduct : null) ?? [];
+
+    void Change(Action<Dictionary<string, PendingPurchase>> change)
+    {
+        var pending = Load();
+        change(pending);
+        save.Save(SaveKey, new PendingPurchases { ByProduct = pending });
+        save.Flush();
+    }
+
+    static StorePurchaseOutcome ToOutcome(PurchaseFailureReason reason) => reason switch
+    {
+        PurchaseFailureReason.PurchasingUnavailable or PurchaseFailureReason.ProductUnavailable => StorePurchaseOutcome.Unavailable,
+        PurchaseFailureReason.ExistingPurchasePending => StorePurchaseOutcome.Busy,
+        PurchaseFailureReason.UserCancelled => StorePurchaseOutcome.Cancelled,
+        _ => StorePurchaseOutcome.Failed,
+    };
+
+    sealed class FailureListener(string productId, Action<PurchaseFailureReason> heard) : IDisposable
+    {
+        readonly IDisposable subscription = R3.ObservableSubscribeExtensions.Subscribe(MessageBroker.Default.Receive<MsgPurchaseFailed>(), failure =>
+        {
+            if (failure.ProductId == productId) heard(failure.Reason);
+        });
+
+        public void Dispose() => subscription.Dispose();
+    }
+}
