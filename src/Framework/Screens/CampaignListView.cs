@@ -8,16 +8,17 @@ namespace Halvane.Framework;
 /// <summary>All that is on, was on and comes: campaigns, the game's own events, and what ended ones have brought.</summary>
 public sealed class CampaignListView : ScreenPart
 {
-    const float Height = 1320, BannerHeight = 300;
+    const float MostHeight = 1320, BannerHeight = 300, Gap = 26;
 
     public static readonly Template Popup = new("Campaigns/List", static () =>
         Ui.Popup(UIText.Localize("zovozivav.list.title", "Events"), Wide,
-            Scroll(Column(26).Padded(4, 8, 4, 20).As(out var rows)).Height(Height),
+            Scroll(Column(Gap).Padded(4, 8, 4, 20).As(out var rows)).Height(MostHeight).As(out var scroll),
             PictureButton("ui/icons/info").Size(72).Free().Left(28).Top(18).As(out var info)).As(out var popup)
-        .With(new CampaignListView { popup = popup, rows = rows, info = info }));
+        .With(new CampaignListView { popup = popup, rows = rows, scroll = scroll, info = info }));
 
     public required Popup popup;
     public required Stack rows;
+    public required ScrollView scroll;
     public required Button info;
 
     public Action<string>? CampaignClicked, ResultClicked, GameEventClicked;
@@ -57,6 +58,7 @@ public sealed class CampaignListView : ScreenPart
             statuses.Clear();
             rows.Emptied();
             foreach (var row in list) rows.Holds(Card(row, entries.FirstOrDefault(entry => entry.State == row.GameEvent)));
+            scroll.Height(Math.Clamp(list.Count * (BannerHeight + Gap) + 10, 2 * BannerHeight, MostHeight));
             if (list.Count == 0) rows.Holds(Text(UIText.Localize("zovozivav.list.empty", "No event right now"), Styles.Note.Centred()));
         }
         for (var i = 0; i < list.Count; i++) statuses[i].text = StatusOf(list[i]);

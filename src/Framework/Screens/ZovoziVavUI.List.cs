@@ -16,7 +16,11 @@ public sealed partial class ZovoziVavUI
         if (IsCampaignListOpen) return;
         list = Popups.Open(CampaignListView.Popup).SceneObject.Need<CampaignListView>();
         list.Begin(runtime, services.TryGet<IGameEvents>(out var events) ? events : null, services.TryGet<HttpEventFeedClient>(out var feed) ? feed : null);
-        list.CampaignClicked = id => runtime.OpenAsync(id, "hud").Forget();
+        list.CampaignClicked = id =>
+        {
+            CloseCampaignList();
+            runtime.OpenAsync(id, "hud").Forget();
+        };
         list.LockedClicked = stage => UI.ShowMessage(StageLockedText(stage));
         list.ResultClicked = id => ShowCampaignResultAsync(id).Forget();
         list.GameEventClicked = id => OpenGameEventAsync(events!, id).Forget();

@@ -18,14 +18,14 @@ public sealed class BossFightView : ModuleView
                         Column(0, new Picture { sprite = "ui/parts/inset" }, Note("").As(out var scoreTitle), Row(12, Image("").Size(56).As(out var scoreIcon), Text("", Styles.Heading).As(out var score))).Padded(28, 10, 28, 10).Width(476).As(out var scoreBox))).Padded(32, 18, 24, 30),
                 Row(16, Note("").As(out var attemptsLabel), Image("").Size(68).As(out var ticket), Text("", Styles.Heading).As(out var attempts), PictureButton("ui/parts/plus").Size(58).As(out var more)).Packed(Side.Middle).Height(70),
                 Row(0, Primary("").Letters(60).Size(700, 156).As(out var battle)).Packed(Side.Middle)).Padded(40, 96, 40, 20),
-            Image("").Size(860, 640).Centre().Top(330).As(out var boss),
+            Pane().Size(Canvas.Width, Top - 330).Centre().Top(330).As(out var air), Image("").Size(860, 640).Centre().Top(330).As(out var boss),
             Image("").Size(76).Left(60).Top(Top - 190).As(out var recommended),
             Column(8, new Picture { sprite = "ui/parts/ribbon", color = "#d0476f", shape = Picture.Shape.Stretched },
                 OnSky("", 44).Height(56).As(out var name), Ui.Bar(BarKind.Gold, 1).Height(42).As(out var health).Holds(OnSky("", 28).Fill().As(out var endless))).Padded(60, 18, 60, 26).Size(700, 154).Centre().Top(Top - 82).As(out var plate))
         .With(new BossFightView
         {
             mode = mode, result = result, chests = chests, scoreTitle = scoreTitle, scoreIcon = scoreIcon, score = score, scoreBox = scoreBox, attemptsLabel = attemptsLabel, ticket = ticket, attempts = attempts, more = more,
-            battle = battle, boss = boss, recommended = recommended, name = name, health = health, endless = endless, plate = plate, sheetTop = Top, hostPose = HostPose.Away,
+            battle = battle, boss = boss, air = air, recommended = recommended, name = name, health = health, endless = endless, plate = plate, sheetTop = Top, hostPose = HostPose.Away,
         }));
 
     public required Label mode, scoreTitle, score, attemptsLabel, attempts, name, endless;
@@ -35,6 +35,7 @@ public sealed class BossFightView : ModuleView
     public required Button more;
     public required TextButton battle;
     public required Bar health;
+    public required Pane air;
 
     protected override void OnCreate()
     {
@@ -53,6 +54,7 @@ public sealed class BossFightPresenter : PagePresenter<BossFightView>
     readonly BossFightModule module;
     readonly BossFightSettings settings;
     readonly IBossInfoService? bosses;
+    int shownBoss;
 
     public BossFightPresenter(BossFightView view, BossFightModule module, IUIService ui, BossFightSettings settings, IBossInfoService? bosses) : base(view, module, ui)
     {
@@ -106,6 +108,12 @@ public sealed class BossFightPresenter : PagePresenter<BossFightView>
         View.health.SceneObject.SetActive(state.HasBoss);
         View.endless.text = Word("hp_endless", "Unlimited HP");
         View.name.text = !state.HasBoss ? Word("no_boss", "No boss today") : bosses?.GetName(state.BossId) is { Length: > 0 } name ? name : Word($"boss.{state.BossId}", $"Boss {state.BossId}");
+        if (shownBoss != state.BossId)
+        {
+            shownBoss = state.BossId;
+            View.air.Emptied();
+            if (state.HasBoss) bosses?.CreateBossEffect(state.BossId, View.air.Rect);
+        }
         if (state.HasBoss) View.boss.sprite = bosses?.GetImage(state.BossId) ?? UIIcons.SkinArt(Skin, settings.BossArtPrefix + state.BossId);
         var helps = !state.HasBoss ? null : bosses?.GetRecommendedIcon(state.BossId) ?? (settings.RecommendedArtPrefix == "" ? null : UIIcons.Find(Skin, settings.RecommendedArtPrefix + state.BossId));
         View.recommended.SceneObject.SetActive(helps is not null);
@@ -164,7 +172,7 @@ public sealed class BossFightPresenter : PagePresenter<BossFightView>
     void ShowInfo()
     {
         var state = module.State;
-        if (bosses?.ShowInfo(state.BossId) is true || !ServiceLocator.TryGet<IInfoPopupService>(out var popups)) return;
+        if (!ServiceLocator.TryGet<IInfoPopupService>(out var popups)) return;
         var help = Word("help", "Fight today's boss: it never dies, it grows stronger with each HP bar you clear and with time. Every battle scores, a quit too; a new boss comes every day.");
         popups.ShowInfoAsync(Word("help_title", "How to play"), $"{help}\n\n{ModeText(state)}{string.Concat(state.Chests.Select(row => "\n" + RowText(row)))}", Token).Forget();
     }

@@ -15,14 +15,9 @@ public interface IBossInfoService
 
     string? GetImage(int bossId);
 
-    /// <summary>The boss himself, moving, in a frame; whoever asked for him takes him away again.</summary>
-    Task<SceneObject?> CreateBossViewAsync(int bossId, RectTransform frame, CancellationToken cancellation = default);
-
+    /// <summary>Something that moves in the air around him; whoever asked for it takes it away again.</summary>
     SceneObject? CreateBossEffect(int bossId, RectTransform frame);
 
     /// <summary>What helps against him.</summary>
     string? GetRecommendedIcon(int bossId);
-
-    /// <summary>Says whether the game had something to show.</summary>
-    bool ShowInfo(int bossId);
 }

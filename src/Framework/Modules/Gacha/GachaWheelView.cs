@@ -59,7 +59,7 @@ public sealed class GachaWheelView : ScreenPart
         {
             // An odd last slice must not look like the first beside it.
             var color = i == featured ? special : i == prizes.Count - 1 && i % colors.Length == 0 && i > 0 ? colors[^1] : colors[i % colors.Length];
-            var wedge = new Picture { sprite = "ui/parts/disc", fillFrom = FillFrom.Clockwise, fillAmount = part, color = color };
+            var wedge = Make(new Picture { sprite = "ui/parts/disc", fillFrom = FillFrom.Clockwise, fillAmount = part, color = color }, []);
             disc.Holds(wedge.Fill());
             wedge.Transform.LocalRotation = Turned(180 * part - 360 * part * i);
             slices.Add((wedge, PrizeOf(prizes[i], skin)));

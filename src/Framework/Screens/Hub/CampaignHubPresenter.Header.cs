@@ -43,6 +43,11 @@ public sealed partial class CampaignHubPresenter
             view.SetHost(null, null, 0);
             return;
         }
+        if (IsHome && skin.Guest is { } guest)
+        {
+            view.SetHost(host.Picture, null, page.sheetTop, SkinArtService.PathOf(guest));
+            return;
+        }
         var key = $"{campaignId}.say.{node}";
         // Where nobody has written a line, he just stands there.
         var line = page.hostPose == HostPose.Speaks && UIText.Localize(key, "") is { Length: > 0 } said ? said : null;
@@ -58,10 +63,10 @@ public sealed partial class CampaignHubPresenter
         foreach (var item in CampaignQueries.ItemBar(campaign.Config.Items, module?.UsedItemIds))
         {
             var stored = ContractIds.CampaignItemId(campaignId, item.ItemId);
-            var chip = Ui.Chip(UIIcons.Item(item.ItemId, campaign.Skin), "", hasMore: true);
+            var chip = Ui.Chip(UIIcons.Item(item.ItemId, campaign.Skin), "", hasMore: false);
             chip.Show(ServiceLocator.TryGet<IInventoryService>(out var inventory) ? inventory.GetAmount(stored) : 0);
-            chip.more.Tapped = () => ServiceLocator.Get<IEventBus>().Publish(new OpenItemSourcesRequest(campaignId, item.ItemId));
-            view.items.Holds(chip.Width(200));
+            chip.SceneObject.Add(new Button { Tapped = () => ServiceLocator.Get<IEventBus>().Publish(new OpenItemSourcesRequest(campaignId, item.ItemId)) });
+            view.items.Holds(chip.Width(176));
         }
     }
 }

@@ -39,6 +39,7 @@ public sealed class CampaignHubView : ScreenPart
 
     ToggleGroup? tabs;
     Badge[] badges = [];
+    Picture[] locks = [];
 
     public IReadOnlyList<CampaignHubTab> Tabs { get; private set; } = [];
 
@@ -56,13 +57,19 @@ public sealed class CampaignHubView : ScreenPart
         foreach (var layer in layers) scenery.Holds(Image(layer).Fill());
     }
 
-    /// <summary>The host stands behind the sheet, and speaks.</summary>
-    public void SetHost(string? picture, string? line, float sheetTop)
+    /// <summary>The host stands behind the sheet, and speaks; a guest takes the place on the left from him.</summary>
+    public void SetHost(string? picture, string? line, float sheetTop, string? guest = null)
     {
         host.Emptied();
+        if (guest is not null)
+        {
+            host.Holds(Image(guest).Size(310, 310).Left(130).Top(sheetTop - 300));
+            if (picture is not null) host.Holds(Image(picture).Size(400, 477).Right(70).Top(sheetTop - 372));
+            return;
+        }
         if (picture is not null) host.Holds(Image(picture).Size(400, 477).Left(24).Top(sheetTop - 330));
         if (string.IsNullOrEmpty(line)) return;
-        host.Holds(Make(new Picture { sprite = "ui/parts/panel" }, [Text(line, Styles.Body.Centred().Wrapped()).Fill(28)]).Size(560, 168).Right(44).Top(sheetTop - 300).Enters(60, 0));
+        host.Holds(Make(new Picture { sprite = "ui/parts/panel" }, [Text(line, Styles.Body.Centred().Wrapped()).Fill(28)]).Size(560, 168).Right(44).Top(MathF.Max(sheetTop - 300, 352)).Enters(60, 0));
     }
 
     /// <summary>Says whether less than a day is left.</summary>
@@ -84,12 +91,19 @@ public sealed class CampaignHubView : ScreenPart
                 badge.Right(14).Top(6);
                 return badge;
             })];
+            locks = [.. tabs.Toggles.Select(static tab =>
+            {
+                var closed = Icon("lock", 56).Centre().Top(70);
+                tab.SceneObject.Add(closed.SceneObject);
+                return closed;
+            })];
             tabs.Chosen = index => Chosen?.Invoke(Tabs[index].InstanceId);
         }
         Tabs = shown;
         for (var i = 0; i < shown.Count; i++)
         {
-            badges[i].Count(shown[i].Badge);
+            badges[i].Count(shown[i].IsLocked ? 0 : shown[i].Badge);
+            locks[i].SceneObject.SetActive(shown[i].IsLocked);
             if (shown[i] is { Badge: 0, IsHighlighted: true, IsLocked: false }) badges[i].Offer();
         }
         var selected = shown.ToList().FindIndex(tab => tab.InstanceId == selectedId);

@@ -42,7 +42,7 @@ public sealed class HubHomeView : ModuleView
                 cell.quantity.text = reward.DisplayValue ?? "";
                 cells.Holds(cell);
             }
-            list.Holds(Section(UIText.Localize("zovozivav.hub.featured_rewards", "Featured Rewards")), Across(cells, 152));
+            list.Holds(Section(UIText.Localize("zovozivav.hub.featured_rewards", "Featured Rewards")), Across(cells.Padded(0, 14, 0, 0), 168));
         }
         if (UIText.CampaignRules(campaign) is { Length: > 0 } rules) list.Holds(HowToPlay(rules.Split('\n'), skin));
     }
@@ -85,11 +85,12 @@ public sealed class HubHomeView : ModuleView
         var button = Primary("").Size(272, 98);
         button.Badge(out var badge);
         var progress = Ui.Bar(BarKind.Green).Holds(OnSky("").Fill().As(out var number)).Width(400);
-        var limit = Note("");
+        var limit = Text("", Styles.Small with { Color = Color.White, Size = 26 });
         rows.Add((progress, number, button, badge, limit));
         return Row(22, new Picture { sprite = "ui/parts/row" },
             ChestCell(shown.Row.Rewards, skin, shown.Row.Title, side: 112),
-            Column(2, Body(shown.Row.Title), limit, progress).Aligned(Side.Start).Wide(), button).Padded(20, 0, 22, 7).Height(158);
+            // What is used up is told in bright colours, which need a dark ground.
+            Column(4, Body(shown.Row.Title), Pill(Palette.Glass, 40, limit), progress).Aligned(Side.Start).Wide(), button).Padded(20, 0, 22, 7).Height(158);
     }
 
     static Stack HowToPlay(string[] lines, LiveOpsSkin skin)

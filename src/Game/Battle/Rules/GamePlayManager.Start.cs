@@ -73,7 +73,7 @@ public partial class GamePlayManager
     {
         Player.LuckyWheelData.gameCountLeft--;
         Player.PlayerSessionData.UpdatePlayStatsWhenStartGame();
-        Unbuilt.Call("tells live events that a battle begins");
+        LiveOpsActivity.BattleStarted(GameSetting.gamePlayMode);
     }
 
     /// <summary>A battle that cannot be set up leads back to the menu, and costs nothing.</summary>

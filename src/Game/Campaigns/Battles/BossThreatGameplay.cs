@@ -6,7 +6,8 @@ namespace Halvane.Game;
 
 /// <summary>What a campaign asks for when it sends the player against a boss.</summary>
 /// <param name="ScoreBest">Below 0 when there was none.</param>
-public sealed record BossThreatBattle(int BossId, bool AllowRevive, BossEnemyStats EnemyStats, BossScoring Scoring, long ScoreBest = -1)
+/// <param name="Skin">How the campaign's own items look.</param>
+public sealed record BossThreatBattle(int BossId, bool AllowRevive, BossEnemyStats EnemyStats, BossScoring Scoring, long ScoreBest = -1, string? Skin = null)
 {
     /// <summary>Writes its numbers into the rules of one raid.</summary>
     public void ApplyTo(BossRaidConfig config)
@@ -76,14 +77,14 @@ public sealed class BossThreatGameplay(BossThreatBattle wanted, Action<long, int
     protected override DataSubmitScoreBossRaid ResultOf(GamePlayManager battle, BossRaidRunStats stats) => new(battle, stats)
     {
         Title = Title, BestScoreBefore = wanted.ScoreBest, HideRewards = !wanted.Scoring.IsHpBarChest,
-        ChestIcon = wanted.Scoring.IsHpBarChest ? UIIcons.Item(ChestItemId) : null,
+        ChestIcon = wanted.Scoring.IsHpBarChest ? UIIcons.Item(ChestItemId, wanted.Skin) : null,
         ChestRewards = [.. wanted.Scoring.ChestRewards(stats.ChestCount).SelectMany(Shown)],
     };
 
-    static IEnumerable<GameOverResultRewardInfoUI.RewardChestItem> Shown(ItemAmount line) =>
+    IEnumerable<GameOverResultRewardInfoUI.RewardChestItem> Shown(ItemAmount line) =>
         !HvItems.IsRolled(line.ItemId) && HvItems.ToGameRewards([line]) is { Count: > 0 } rewards
             ? rewards.Select(static reward => new GameOverResultRewardInfoUI.RewardChestItem(reward))
-            : [new(null, UIIcons.Item(line.ItemId), (int)Math.Min(int.MaxValue, line.Amount), DetailOf(line))];
+            : [new(null, UIIcons.Item(line.ItemId, wanted.Skin), (int)Math.Min(int.MaxValue, line.Amount), DetailOf(line))];
 
     static Action<RectTransform>? DetailOf(ItemAmount line) =>
         ServiceLocator.TryGet<IItemDetailService>(out var details) && details.HasDetail(line) ? cell => details.ShowDetail(line, cell) : null;

@@ -8,29 +8,26 @@ namespace Halvane.Game;
 /// <summary>What the game can show and tell of the bosses whom campaigns stage.</summary>
 public sealed class HvBossInfoService : IBossInfoService, IBossRoster
 {
-    const int First = 1001, Last = 1099, Kinds = 1000;
+    const int First = 1001, Last = 1099;
 
     public bool Has(int bossId) => BossThreatGameplay.Has(bossId);
 
-    public string? GetName(int bossId) => BaseBossId(bossId) is var id and >= First and <= Last && $"Foe/{(IEnemyController.TypeEnemy)id}/Name" is var term && Texts.Has(term) ? Texts.Get(term) : null;
+    public string? GetName(int bossId) => KindOf(bossId) is { } kind && $"Foe/{kind}/Name" is var term && Texts.Has(term) ? Texts.Get(term) : null;
 
-    public string? GetImage(int bossId) => BaseBossId(bossId) is var id and >= First and <= Last ? $"bosses/Boss{id - Kinds:00}" : null;
+    public string? GetImage(int bossId) => InfoOf(bossId)?.avatar;
 
-    /// <summary>The picture says it all: bosses move in battles only.</summary>
-    public Task<SceneObject?> CreateBossViewAsync(int bossId, RectTransform frame, CancellationToken cancellation = default) => Task.FromResult<SceneObject?>(null);
-
-    public SceneObject? CreateBossEffect(int bossId, RectTransform frame) => null;
-
-    public string? GetRecommendedIcon(int bossId) => ElementOf(bossId) is not Element.unknown and var element ? $"ui/icons/{new StageElementInfo(Element.unknown, element, 0).GetRecommendElement()}" : null;
-
-    public bool ShowInfo(int bossId)
+    public SceneObject? CreateBossEffect(int bossId, RectTransform frame)
     {
-        if (ElementOf(bossId) is not Element.unknown and var element || ServiceLocator.TryGet<IInfoPopupService>(out _) is false) return false;
-        return false;
+        if (InfoOf(bossId)?.element is not { } element || element == Element.unknown) return null;
+        return frame.SceneObject.Add(Ui.Pane().Fill().With(new ElementWeather { element = element }).SceneObject);
     }
 
-    /// <summary>Variants are numbered like those whom they vary.</summary>
-    public static int BaseBossId(int bossId) => bossId is > 5000 and <= 5099 or > 6000 and <= 6099 ? bossId % 1000 + Kinds : bossId;
+    public string? GetRecommendedIcon(int bossId) => GameInformation.instance.MonsterInfo.GetAvatarForElement(InfoOf(bossId)?.element ?? Element.unknown);
 
-    static Element ElementOf(int bossId) => Element.unknown;
+    /// <summary>Variants are numbered like those whom they vary.</summary>
+    public static int BaseBossId(int bossId) => bossId is > 5000 and <= 5099 or > 6000 and <= 6099 ? bossId % 1000 + 1000 : bossId;
+
+    static IEnemyController.TypeEnemy? KindOf(int bossId) => BaseBossId(bossId) is var id and >= First and <= Last ? (IEnemyController.TypeEnemy)id : null;
+
+    static MonsterInfoItem? InfoOf(int bossId) => KindOf(bossId) is { } kind ? GameInformation.instance.MonsterInfo.FindByMonsterID(kind) : null;
 }

@@ -50,7 +50,7 @@ public sealed class HvGameplayService(IEventBus? bus, BridgeLogger? log, Func<Ca
         var battleId = Long(asked, "battleId", 0);
         return new(
             new(bossId, asked.GetValueOrDefault("allowRevive")?.Equals("true", StringComparison.OrdinalIgnoreCase) is true, Json<BossEnemyStats>(asked, "enemyStats") ?? new(),
-                Json<BossScoring>(asked, "scoring") ?? new() { Mode = asked.GetValueOrDefault("scoreMode") ?? BossScoring.ModeDamage }, Long(asked, "scoreBest", -1)),
+                Json<BossScoring>(asked, "scoring") ?? new() { Mode = asked.GetValueOrDefault("scoreMode") ?? BossScoring.ModeDamage }, Long(asked, "scoreBest", -1), SkinOf(asked.GetValueOrDefault("instanceId"))),
             (damage, bars) => bus?.Publish(new BossBattleCheckpointEvent(battleId, damage, bars)));
     }
 
@@ -85,6 +85,9 @@ public sealed class HvGameplayService(IEventBus? bus, BridgeLogger? log, Func<Ca
         bus?.Publish(new BossBattleEndedEvent(Long(asked, "battleId", 0), bossId, result.Damage, result.HpBars, result.IsQuit, IsResultShown: true));
         return new(IsCompleted: true, result.IsQuit ? "quit" : "finished", result.Damage);
     }
+
+    static string? SkinOf(string? instanceId) =>
+        instanceId is not null && ServiceLocator.TryGet<IModuleService>(out var modules) && modules.TryGetInstance(instanceId, out var node) ? node.Campaign.Skin : null;
 
     GameplayResult Refuse(string why)
     {

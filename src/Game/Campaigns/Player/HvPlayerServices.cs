@@ -20,7 +20,8 @@ public sealed class HvPlayerProfileService(BotNameCatalog? names, IEnumerable<st
 
     public string Name => Player?.name is { Length: > 0 } name ? name : DefaultName;
 
-    public string AvatarUrl => Player?.avatarUrl ?? "";
+    /// <summary>Who has no picture is known by his ship.</summary>
+    public string AvatarUrl => Player is not { } player ? "" : player.avatarUrl is { Length: > 0 } own ? own : $"{DataManager.Instance.mountData.currentMountType}";
 
     public string BotName(ulong roll) => names?.Name(roll) is { Length: > 0 } name ? name : $"{NamelessBot}{(roll >> 32) % Numbers}";
 
@@ -75,4 +76,10 @@ public sealed class HvTimeService : ITimeService
     public DateTime UtcNow => TrustedTime.Current.UtcNow.UtcDateTime;
 
     public bool IsTrusted => TrustedTime.Current.IsTrusted;
+}
+
+/// <summary>Says whether the device is online.</summary>
+public sealed class HvConnection : IConnection
+{
+    public bool IsOnline => Internet.Current.IsReachable;
 }

@@ -58,6 +58,7 @@ public partial class EquipmentItemData
         if (isLucky)
         {
             WebserviceHelper.LevelUpEquipment(this);
+            LiveOpsActivity.EquipmentLeveledUp(infoId, 1);
             if (level == LevelOfAchievement) data.achievementData.AddValueToAchievement(AchievementValueType.UpEquipmentTo12, 1);
         }
         DataManager.ExecuteSave();

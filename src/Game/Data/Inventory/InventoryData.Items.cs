@@ -107,6 +107,7 @@ public sealed partial class InventoryData
     {
         var (vip, levels) = (DataManager.Instance.playerData.vipData!, GameInformation.instance.vipInfo);
         vip.AddVipPoints(addedPoints);
+        LiveOpsActivity.VipPointsGained(addedPoints);
         while (!levels.IsVipLevelMaxed(vip.CurrentVipLevel) && vip.CurrentVipPoint >= levels.GetVipInfoForLevel(vip.CurrentVipLevel + 1)!.vipPoint)
         {
             vip.IncreaseVipLevel();

@@ -17,6 +17,7 @@ public sealed partial class PetDetail
             }
             expBonus += exp - expLimit;
             (level, exp) = (level + 1, 0);
+            LiveOpsActivity.PetLeveledUp(petType, 1);
         }
     }
 }

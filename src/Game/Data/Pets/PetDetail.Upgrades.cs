@@ -30,6 +30,7 @@ public sealed partial class PetDetail
         var learned = UtilitiesForWebserviceOffline.DrawPassiveSkill(myInfo, passiveSkills.ConvertAll(static skill => skill.myType));
         if (learned is not null) passiveSkills.Add(new(learned, passiveSkills.Count));
         Pay(result, sacrifices);
+        LiveOpsActivity.DroneEvolved(petType);
         Report("pet_evolve", "star", levelEvolution);
         return result with { listPassiveSkillUnlocked = learned is null ? [] : [passiveSkills[^1]] };
     }

@@ -50,6 +50,7 @@ public sealed partial class MountDetail
         MissionHandler.SendMessage(new MissionVazarudaMessage(ObjectiveVazaruda.EVazarudaUpgradeType.Evolve, this));
         MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.EvolvePellit, 1));
         MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.SummonOrEvolvePellit, 1));
+        LiveOpsActivity.ShipEvolved(mountType);
         Framework.EventManager.OnShipEvolve();
         DataManager.ExecuteSave();
         return result;

@@ -37,6 +37,7 @@ public sealed partial class MountDetail
         MissionHandler.SendMessage(new MissionVazarudaMessage(ObjectiveVazaruda.EVazarudaUpgradeType.LevelUp, this));
         MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionValueType.FeedPellitTillUpLevel, level - before));
         MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionValueType.LevelUpPellit, 1));
+        LiveOpsActivity.ShipLeveledUp(mountType, level - before);
         foreach (var (reached, achievement) in ((int, AchievementValueType)[])[(MountData.AchivementPellit50LevelCompareValue, AchievementValueType.Pellit50Level), (MountData.AchivementPellit100LevelCompareValue, AchievementValueType.Vazaruda100Level)])
             if (before < reached && level >= reached) DataManager.Instance.achievementData.AddValueToAchievement(achievement, 1);
     }

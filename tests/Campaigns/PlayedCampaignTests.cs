@@ -1,0 +1,69 @@
+using Halvane.Framework;
+using Halvane.Game.Battle;
+using Halvane.Tests.Data;
+using Halvane.Tests.Startup;
+
+namespace Halvane.Tests.Campaigns;
+
+/// <summary>A campaign in the running game, as a player meets it, through one start after another.</summary>
+public sealed class PlayedCampaignTests : IDisposable
+{
+    const string Eve = "lamplight_eve";
+
+    readonly PlayerFolder player = new();
+
+    static ModuleRuntime Campaigns => GameInstaller.Instance!.Runtime!;
+
+    static int Amount(string item) => (int)ServiceLocator.Get<IInventoryService>().GetAmount(ContractIds.CampaignItemId(Eve, item));
+
+    public void Dispose() => player.Dispose();
+
+    StartedGame Start(string day)
+    {
+        var game = new StartedGame(player, game =>
+        {
+            StoredSettings.SetInt(Constant.kFirstSesssion, 1);
+            StoredSettings.SetInt(Constant.kLogedIn, 1);
+            game.Host.DeviceClock.Sleep(DateTimeOffset.Parse(day + "T12:00Z") - game.Host.DeviceClock.GetUtcNow());
+        });
+        Assert.True(game.ComesToLogin());
+        game.Login.anywhere.Tapped!();
+        game.Login.play.Tapped!();
+        Assert.True(game.ComesTo("MainMenu"));
+        Assert.True(game.Host.RunUntil(static () => GameInstaller.Instance?.Runtime is not null, 30));
+        return game;
+    }
+
+    [Fact]
+    public void What_battles_bring_is_exchanged_kept_and_settled_at_the_end()
+    {
+        player.Play(static data =>
+        {
+            (data.playerData.name, data.stepByStepTutorialStageV2) = ("Ada", StepByStepTutorialStageV2.None);
+            (data.storyModeData.currentMap, data.storyModeData.lastCurrentStage) = (12, 2);
+        });
+        using (var game = Start("2026-12-23"))
+        {
+            Assert.True(game.Host.RunUntil(static () => Campaigns.TryGetCampaign(Eve, out var eve) && eve.IsJoined, 10));
+            MissionHandler.SendMessage(new MissionPlayMetricsMessage(GameSetting.GamePlayMode.StoryMode, new() { [IEnemyController.TypeEnemy.Monster_01] = 120 }, 1000, IsWin: true));
+            Assert.True(Campaigns.TryGetInstance(Eve + "/way_home", out var rows));
+            var home = (IModuleHomeRows)rows.Module!;
+            var row = home.HomeRows.Single(static row => row.Id == "pops");
+            Assert.Equal((2, HomeRowState.Ready), (row.Ready, row.State));
+            game.Host.Finish(home.PressHomeRowAsync("pops", 0, default));
+            Assert.Equal(2, Amount("CANDLE"));
+            game.Quit();
+        }
+        using (var game = Start("2026-12-24"))
+        {
+            Assert.Equal(2, Amount("CANDLE"));
+            game.Quit();
+        }
+        // What was left over has become gold, in a letter.
+        using (var game = Start("2027-01-10"))
+        {
+            Assert.True(game.Host.RunUntil(static () => Amount("CANDLE") == 0, 10));
+            Assert.Contains(DataManager.Instance.mailBoxData.listMails!, static mail => ((WSRewardData?[])[mail.reward, .. mail.MultipleRewards ?? []]).Any(static gift => gift is { item: { infoId: ItemInfo.ItemID.gold, quantity: 300 } }));
+        }
+    }
+}
