@@ -50,8 +50,9 @@ public sealed class PlayedCampaignTests : IDisposable
             var home = (IModuleHomeRows)rows.Module!;
             var row = home.HomeRows.Single(static row => row.Id == "pops");
             Assert.Equal((2, HomeRowState.Ready), (row.Ready, row.State));
-            game.Host.Finish(home.PressHomeRowAsync("pops", 0, default));
-            Assert.Equal(2, Amount("CANDLE"));
+            // It is over only once the player has seen what he got.
+            home.PressHomeRowAsync("pops", 0, default).Forget();
+            Assert.True(game.Host.RunUntil(static () => Amount("CANDLE") == 2, 5));
             game.Quit();
         }
         using (var game = Start("2026-12-24"))
@@ -59,11 +60,11 @@ public sealed class PlayedCampaignTests : IDisposable
             Assert.Equal(2, Amount("CANDLE"));
             game.Quit();
         }
-        // What was left over has become gold, in a letter.
+        // What was left over has become gold, in a letter; so has what he never fetched: the gifts for coming in.
         using (var game = Start("2027-01-10"))
         {
             Assert.True(game.Host.RunUntil(static () => Amount("CANDLE") == 0, 10));
-            Assert.Contains(DataManager.Instance.mailBoxData.listMails!, static mail => ((WSRewardData?[])[mail.reward, .. mail.MultipleRewards ?? []]).Any(static gift => gift is { item: { infoId: ItemInfo.ItemID.gold, quantity: 300 } }));
+            Assert.Contains(DataManager.Instance.mailBoxData.listMails!, static mail => ((WSRewardData?[])[mail.reward, .. mail.MultipleRewards ?? []]).Any(static gift => gift is { item: { infoId: ItemInfo.ItemID.gold, quantity: 2550 } }));
         }
     }
 }
