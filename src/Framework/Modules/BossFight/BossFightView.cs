@@ -20,7 +20,7 @@ public sealed class BossFightView : ModuleView
                 Row(0, Primary("").Letters(60).Size(700, 156).As(out var battle)).Packed(Side.Middle)).Padded(40, 96, 40, 20),
             Pane().Size(Canvas.Width, Top - 330).Centre().Top(330).As(out var air), Image("").Size(860, 640).Centre().Top(330).As(out var boss),
             Image("").Size(76).Left(60).Top(Top - 190).As(out var recommended),
-            Column(8, new Picture { sprite = "ui/parts/ribbon", color = "#d0476f", shape = Picture.Shape.Stretched },
+            Column(8, new Picture { sprite = "ui/parts/plate", color = "#d0476f" },
                 OnSky("", 44).Height(56).As(out var name), Ui.Bar(BarKind.Gold, 1).Height(42).As(out var health).Holds(OnSky("", 28).Fill().As(out var endless))).Padded(60, 18, 60, 26).Size(700, 154).Centre().Top(Top - 82).As(out var plate))
         .With(new BossFightView
         {

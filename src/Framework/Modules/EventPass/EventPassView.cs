@@ -11,14 +11,14 @@ public sealed class EventPassView : ModuleView
     const float Top = 616, LineWidth = 130;
 
     public static readonly Template Page = new("Campaigns/EventPass", static () =>
-        KitParts.Page(Top, Column(22,
+        KitParts.Page(Top, Pane(Column(22,
             Pane(
                 Ui.Bar(BarKind.Gold).Across(60, 40).Middle().Height(52).As(out var progress).Holds(OnSky("", 32).Fill().As(out var points)),
                 Image("").Size(112, 124).Left(0).Middle().As(out var badge),
                 Text("", Styles.Heading.Centred() with { Size = 46, Color = "#5a2806" }).Size(112, 60).Left(0).Middle(-4).As(out var level),
                 Image("").Size(96).Right(0).Middle().As(out var pointIcon)).Height(130),
             Row(24).Aligned(Side.Fill).Height(136).As(out var offers),
-            List().High().As(out var tiers)).Padded(40, 16, 40, 0))
+            List().High().As(out var tiers)).Padded(40, 16, 40, 0).Fill()))
         .With(new EventPassView { progress = progress, points = points, badge = badge, level = level, pointIcon = pointIcon, offers = offers, tiers = tiers, sheetTop = Top }));
 
     public required Bar progress;
@@ -38,14 +38,14 @@ public sealed class EventPassView : ModuleView
         public required Stack[] columns;
 
         public static Tier View(int count) =>
-            Row(18, [Column(out var free), Pane(
+            Row(18, [Column(Color.White, out var free), Pane(
                 Area(Palette.Trim).Size(22, Height + 12).Centre().Middle().As(out var line),
                 Image("").Size(96, 106).Centre().Middle(-4).As(out var badge),
                 Text("", Styles.Body.Centred()).Size(96, 50).Centre().Middle(-8).As(out var number),
-                Quiet("").Letters(28).Size(168, 66).Centre().Middle(56).As(out var unlock)).Width(LineWidth), .. Ui.Many(count, static () => Column(out _), out var bought)])
+                Quiet("").Letters(28).Size(168, 66).Centre().Middle(56).As(out var unlock)).Width(LineWidth), .. Ui.Many(count, static () => Column("#efe8ff", out _), out var bought)])
             .Height(Height).With(new Tier { line = line, badge = badge, number = number, unlock = unlock, columns = [free, .. bought] });
 
-        static Stack Column(out Stack made) => made = Row(0, new Picture { sprite = "ui/parts/inset" }).Packed(Side.Middle).Height(Height - 12).Wide();
+        static Stack Column(Color color, out Stack made) => made = Row(0, new Picture { sprite = "ui/parts/inset", color = color }).Packed(Side.Middle).Height(Height - 12).Wide();
 
         public void Fill(EventPassTierState tier, string? skin, Action<EventPassRewardState> tapped, Action unlocked)
         {
@@ -55,7 +55,7 @@ public sealed class EventPassView : ModuleView
             (unlock.text, unlock.Tapped) = (UIText.Localize("event_pass.unlock", "Unlock"), unlocked);
             for (var i = 0; i < columns.Length; i++)
             {
-                columns[i].Emptied().Holds(new Picture { sprite = "ui/parts/inset", color = i == 0 ? Color.White : "#efe8ff" });
+                columns[i].Emptied();
                 if (i >= tier.Rewards.Count || tier.Rewards[i] is not { Rewards.Count: > 0 } reward) continue;
                 var cell = ChestCell(reward.Rewards, skin, "", side: 112);
                 cell.isTaken = reward.Status == EventPassRewardStatus.Claimed;
@@ -83,7 +83,7 @@ public sealed class EventPassPresenter : PagePresenter<EventPassView>
     {
         this.module = module;
         Begin();
-        view.tiers.JumpTo(Math.Max(0, module.State.ScrollToLevel - 1), seconds: 0);
+        view.tiers.JumpTo(Math.Max(0, module.State.ScrollToLevel - 1), Side.Start, seconds: 0);
     }
 
     protected override void Draw()
@@ -103,16 +103,17 @@ public sealed class EventPassPresenter : PagePresenter<EventPassView>
 
     Stack Premium(EventPassPremiumState premium, EventPassState state)
     {
-        var ground = new Picture { sprite = "ui/parts/ribbon", shape = Picture.Shape.Stretched };
+        var ground = new Picture { sprite = "ui/parts/plate" };
         var (icon, title) = (UIIcons.SkinArt(Skin, "pass_premium"), TitleOf(premium.Column, state));
         if (premium.IsOwned) return Offer(icon, title, Color.White, ground, Tick(56));
         var price = premium.Card.IsInStore ? module.Store!.LocalizedPrice(premium.Card.Pack!.Iap!.ProductId) : PackCards.BlockedReason(BlockReason.NotInStore);
         var buy = Secondary(price).Letters(34).Size(190, 92);
         buy.interactable = premium.Card.CanBuy;
         buy.Tapped = buy.Refused = () => Buy(premium);
+        var offer = Offer(icon, title, Color.White, ground, premium.ShowsBuy ? buy : Space(0));
         // What comes at once with it.
-        if (premium.PurchaseRewards is [var first, ..]) buy.Holds(Text("+" + UIText.Items([first], Skin), Styles.OnSky(22).Centred()).Free().Across(-60, -60).Bottom(-30));
-        return Offer(icon, title, Color.White, ground, premium.ShowsBuy ? buy : Space(0));
+        if (premium.PurchaseRewards is [var first, ..]) offer.Holds(Row(6, Image(UIIcons.Item(first.ItemId, Skin)).Size(40), Text("+" + UIText.Number(first.Amount), Styles.OnSky(28))).Free().Left(136).Bottom(16));
+        return offer;
     }
 
     static string TitleOf(EventPassColumn column, EventPassState state) => column switch

@@ -103,7 +103,7 @@ public sealed class LeaderboardRow : ScreenPart
     public void Fill(int place, string title, string score, bool isSelf, string? face, IReadOnlyList<ItemAmount>? items, string? skin, string otherwise = "")
     {
         var isPodium = place is >= 1 and <= 3;
-        (ground.sprite, ground.shape, ground.color) = isSelf ? ("ui/parts/ribbon", Picture.Shape.Stretched, Color.White) : ("ui/parts/row", Picture.Shape.Whole, isPodium ? Podium[place - 1] : Color.White);
+        (ground.sprite, ground.shape, ground.color) = isSelf ? ("ui/parts/plate", Picture.Shape.Whole, Color.White) : ("ui/parts/row", Picture.Shape.Whole, isPodium ? Podium[place - 1] : Color.White);
         medal.sprite = UIIcons.SkinArt(skin, isPodium ? $"rank_medal.{place}" : "rank_badge");
         rank.text = isPodium ? "" : place < 1 ? "-" : UIText.Number(place);
         avatar.sprite = face ?? UIIcons.SkinArt(skin, "avatar_default");

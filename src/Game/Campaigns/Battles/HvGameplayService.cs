@@ -16,7 +16,8 @@ public sealed class HvGameplayService(IEventBus? bus, BridgeLogger? log, Func<Ca
 
     static bool IsSafe => !ServiceLocator.TryGet<IGameStateService>(out var state) || state.IsSafeToInterrupt;
 
-    static bool IsResultScreenClosed => !DataManager.Instance.HasBattleResult && MainMenuScreenController.instance?.GameOverManager.OrNull() is null;
+    // Whatever the menu has to say after a battle comes first.
+    static bool IsResultScreenClosed => !DataManager.Instance.HasBattleResult && MainMenuScreenController.instance?.GameOverManager.OrNull() is null && !QueueShowUI.IsAnythingOpen;
 
     public async Task<GameplayResult> PlayAsync(GameplayRequest request, CancellationToken cancellation = default)
     {

@@ -41,7 +41,7 @@ public sealed class QueueShowUI : Component
         });
     }
 
-    static bool IsAnythingOpen => Screens.Current.On(Layer.Popup).GetBelow<Popup>() is { IsClosing: false };
+    public static bool IsAnythingOpen => Screens.Current.On(Layer.Popup).GetBelow<Popup>() is { IsClosing: false };
 
     async Routine ShowWhatWaits()
     {
