@@ -63,6 +63,10 @@ sealed class ShopTables : ITables
             new(Constant.kIAPRemoveAdsWeekly, "1.99") { Term = "Item/IAP_PACKAGE_REMOVEADS_WEEKLY" },
             new(Constant.kIAPRemoveAdsPermanent, "9.99") { Term = "Item/IAP_PACKAGE_REMOVEADS_PERMANENT" },
             .. Enumerable.Range(0, StoryStage.All[^1].Chapter + 1).Select(static chapter => new ProductPackage(new ChapterPackInfo { chapter = chapter }.FullPackId, "4.99") { Term = "Item/IAP_PACKAGE_CHAPTER_PACK_1" }),
+            // What campaigns sell.
+            new(Constant.packageId + ".event_coins", "1.99") { Term = "EventModule/great_rematch.pack.bag" },
+            new(Constant.packageId + ".event_pass", "4.99") { Term = "EventModule/event_pass.title" },
+            new(Constant.packageId + ".event_pack", "4.99") { Term = "EventModule/offer.event_pack" },
         ]);
 
         // Each dollar brings ten points.
