@@ -64,8 +64,9 @@ public sealed class SettingsTests : PlayerScreens
     [Fact]
     public void What_opens_from_the_settings_leads_back_to_them()
     {
+        Player.playerData.level = 2;
         var settings = Show();
-        foreach (var button in (Button[])[settings.btnLanguage, settings.btnChangeName, settings.btnCommunity, settings.btnContact, settings.btnCredits, settings.btnDeleteAccount])
+        foreach (var button in (Button[])[settings.btnLanguage, settings.btnChangeName, settings.btnCommunity, settings.btnContact, settings.btnCredits, settings.btnDeleteAccount, settings.btnStorybook])
         {
             Tap(button, 1);
             Assert.False(settings.IsActive);

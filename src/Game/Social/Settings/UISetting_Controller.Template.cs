@@ -17,11 +17,12 @@ public sealed partial class UISetting_Controller
                     Entry("info", Texts.Get("Setting/Website")).As(out var website),
                     Entry("lock", Texts.Get("LoginIntroRegister/Privacy")).As(out var privacy),
                     Entry("pet", Texts.Get("Setting/Credits")).As(out var credits)),
+                Row(0, Entry("book", Texts.Get("StoryBook/Title")).Wide().As(out var story)),
                 Row(24,
                     Make(new Button(), [
                         Column(0,
                             Note(Texts.Get("Setting/Id", DataManager.Instance.playerData.UserId)),
-                            Note(Texts.Get("Setting/Version", ApplicationManager.AppVersion))).Across().Middle()]).Height(92).Wide().As(out var who),
+                            Note(Texts.Get("Setting/Version", ApplicationManager.AppVersion) + (WebserviceHelper.IsProduction ? "" : " DEV"))).Across().Middle()]).Height(92).Wide().As(out var who),
                     Danger(Texts.Get("Setting/DeleteAccount")).Letters(30).Size(330, 92).As(out var delete))))
         .As(out var popup).With(new Countdown { label = save.note }).As(out var untilBackup)
         .With(new FeatureVisit(ScreenID.Settings))
@@ -29,7 +30,7 @@ public sealed partial class UISetting_Controller
         {
             popup = popup, txtSaveCountdown = untilBackup, configurationController = configuration,
             btnLanguage = language, btnChangeName = changeName, btnSave = save, btnAccount = account, btnCommunity = community, btnContact = contact,
-            btnRateApp = rate, btnWebsite = website, btnPrivacy = privacy, btnCredits = credits, btnDeleteAccount = delete, panelUserAndVersion = who,
+            btnRateApp = rate, btnWebsite = website, btnPrivacy = privacy, btnCredits = credits, btnDeleteAccount = delete, btnStorybook = story, panelUserAndVersion = who,
         }));
 
     static TextButton Entry(string icon, string name) => Quiet(name).Icon(icon).Letters(34).Height(108);

@@ -11,8 +11,11 @@ public sealed partial class UISetting_Controller : IPopupController
     /// <summary>The home screen's button no longer points at the community once the player has been there.</summary>
     const string CommunityShown = "community_notification_shown";
 
+    /// <summary>Before that the book has nothing to read.</summary>
+    const int StoryBookLevel = 2;
+
     public required UISettingConfiguration_Controller configurationController;
-    public required TextButton btnLanguage, btnChangeName, btnSave, btnAccount, btnCommunity, btnContact, btnPrivacy, btnWebsite, btnRateApp, btnCredits, btnDeleteAccount;
+    public required TextButton btnLanguage, btnChangeName, btnSave, btnAccount, btnCommunity, btnContact, btnPrivacy, btnWebsite, btnRateApp, btnCredits, btnDeleteAccount, btnStorybook;
     public required Button panelUserAndVersion;
 
     /// <summary>It has closed for good, not only made room for another screen.</summary>
@@ -54,6 +57,8 @@ public sealed partial class UISetting_Controller : IPopupController
         btnWebsite.Tapped = static () => Platform.Current.OpenPage(GameInformation.instance.WebsiteUrl);
         btnRateApp.Tapped = static () => Platform.Current.OpenPage(GameInformation.instance.StoreUrl);
         btnCredits.Tapped = () => Lead(static () => Popups.Open(UICredits.Template));
+        if (Player.playerData.level < StoryBookLevel) btnStorybook.Locked(Texts.Get("TreasureHunt/Feature will unlock at level", StoryBookLevel));
+        else btnStorybook.Tapped = () => Lead(static () => StoryBookController.Open());
         btnDeleteAccount.Tapped = () => Lead(static () => UIDeleteAccountController.Show().popup);
         panelUserAndVersion.Tapped = static () =>
         {
