@@ -76,6 +76,12 @@ public sealed class LeagueScreenTests : PlayerScreens
         Assert.Equal(Texts.Get("League/Noob/Name"), leagueUp.textLeagueRank.text);
         screens.Run(4);
         Assert.Equal(Texts.Get("League/Hunters/Name"), leagueUp.textLeagueRank.text);
+        // Others read the player's name from now on.
+        leagueUp.next.Tapped!();
+        screens.Run(1);
+        World.Current.Find<UIPopupChangeNameInviteController>()!.changeName.Tapped!();
+        screens.Run(1);
+        Assert.NotNull(World.Current.Find<UIChangeNameController>());
     }
 
     [Fact]

@@ -30,6 +30,6 @@ public sealed class LeagueNews
         if (place is not null) await EndlessModeRankUpController.Open(place).TaskClosed();
         if (before is not { } league) return;
         await EndlessModeLeagueUpPanelController.Open(league).TaskClosed();
-        if (IsFirstRise) await UIChangeNameController.Show().TaskClosed();
+        if (IsFirstRise) await UIPopupChangeNameInviteController.Show().TaskClosed();
     }
 }
