@@ -82,8 +82,8 @@ public sealed class ShipPackTests : StoreScreens
         screens.Run(0.3f);
         store.Pay(product, "a");
         CloseAll();
-        screens.RunUntil(() => UIUpgradeScreen.Instance?.MountDetail.mountDetail == ship);
-        Assert.True(ship.hasSummoned);
+        screens.Run(0.6f);
+        Assert.Equal((true, ship), (ship.hasSummoned, UIUpgradeScreen.Instance?.MountDetail.mountDetail));
         HomePanelController.Instance!.ShowLimitOffer(product, () => heard.Add("nothing to offer"));
         Assert.Equal("nothing to offer", heard[^1]);
     }
