@@ -30,7 +30,7 @@ public sealed partial class HomePanelController
                     Shortcut("info", Texts.Get("Home/Perks")).As(out var perks))
                 .Right(32).Top(214).Enters(200, 0, 0.05f),
                 EventRow(out var live, Shortcut("icons/items/IAP_PACKAGE_VAZARUDA_SHARD_PACK", Texts.Get("Home/SoulStones"), out var soulStoneTime).As(out var soulStones)).Centre().Top(214 - EventMargin).Enters(0, 160, 0.05f),
-                AnnouncementListController.Strip().Across().Bottom(624),
+                AnnouncementListController.Strip().Across().Bottom(627),
                 ChapterCard(out var chapter).Centre().Bottom(446).Enters(0, -620, 0.05f),
                 Row(40,
                     SquareButton("ship", Texts.Get("Home/Ships")).As(out var ships),
