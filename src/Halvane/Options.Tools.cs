@@ -106,6 +106,8 @@ sealed partial class Options
         var fetch = Game.Debug.SupportFiles.Fetch(save);
         while (!fetch.IsCompleted) host.Run(0.1f);
         if (fetch.Exception?.InnerException is { } fault) throw new OptionProblem(fault.Message);
+#pragma warning disable VSTHRD002 // It is complete.
         Console.WriteLine($"Play it with --data {fetch.Result}");
+#pragma warning restore VSTHRD002
     }
 }

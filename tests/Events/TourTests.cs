@@ -11,7 +11,7 @@ public sealed class TourTests : PlayerScreens
         screens.DeviceClock.Turn(new(now, TimeSpan.Zero));
         Mails.Clear();
         var start = Tuesday.AddDays(day);
-        new DungeonEvent_03_Data { eventId = $"day-{day}", timeToActive = start, timeToInActive = start.AddDays(1), bestScore = best }.TaskValidateDataOnInActive().GetAwaiter().GetResult();
+        new DungeonEvent_03_Data { eventId = $"day-{day}", timeToActive = start, timeToInActive = start.AddDays(1), bestScore = best }.TaskValidateDataOnInActive().Forget();
     }
 
     [Fact]

@@ -71,9 +71,17 @@ public sealed partial class ShopData
         return Enumerable.Range(0, quantity).SelectMany(_ => UtilitiesForWebserviceOffline.CreateRewardsWhenBuyChest(supply, stream, useGuarantee: true));
     }
 
-    /// <summary>Lets missions know that supplies were opened. The banners' draws count as the ships' own.</summary>
-    public static void TellMissions(ItemInfo.ItemID supply, int quantity)
+    /// <summary>Lets missions and campaigns know that supplies were opened. To missions, the banners' draws count as the ships' own.</summary>
+    public static void TellMissions(ItemInfo.ItemID supply, int quantity, LiveOpsGachaSource? banner = null)
     {
+        LiveOpsGachaSource? source = banner ?? supply switch
+        {
+            petEgg2 => LiveOpsGachaSource.RarePetSupply,
+            equipmentEgg2 => LiveOpsGachaSource.RareEquipmentSupply,
+            shipShardChest1 => LiveOpsGachaSource.RadevavoDupply,
+            _ => null,
+        };
+        if (source is { } drawn) LiveOpsActivity.GachaPulled(drawn, quantity);
         var box = supply switch { petEgg1 or petEgg2 => ESupplyBox.Pet, equipmentEgg1 or equipmentEgg2 => ESupplyBox.Equipment, _ => ESupplyBox.Radevavod };
         MissionHandler.SendMessage(new MissionSupplyBoxMessage(box, supply is petEgg1 or equipmentEgg1 ? ESupplyBoxRarity.Normal : ESupplyBoxRarity.Rare, quantity));
         if (box != ESupplyBox.Radevavod)

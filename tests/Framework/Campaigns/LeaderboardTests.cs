@@ -111,7 +111,7 @@ public sealed class LeaderboardTests
             MaxWidth = 10, Formats = [new() { Pattern = "{F} {L}" }, new() { Pattern = "{f}{YY}" }, new() { Pattern = "{F1}{L}" }],
             Regions = [new() { RegionCode = "de", FirstNames = ["Jörg", "Anna Lena", " "], LastNames = ["Groß", "Weißenburger"] }, new() { RegionCode = "ja", FirstNames = ["ハルカ"], Weight = 2 }],
         };
-        Assert.Empty(catalog.Validate().Where(static error => !error.Contains("is empty")));
+        Assert.DoesNotContain(catalog.Validate(), static error => !error.Contains("is empty"));
         string[] names = [.. Enumerable.Range(0, 300).Select(i => catalog.Name((ulong)i)!)];
         Assert.Equal(names, Enumerable.Range(0, 300).Select(i => catalog.Name((ulong)i)));
         Assert.All(names, static name => Assert.True(BotNameGenerator.Width(name) <= 10 && name != "", name));

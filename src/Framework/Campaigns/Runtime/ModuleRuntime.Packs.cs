@@ -42,8 +42,11 @@ public sealed partial class ModuleRuntime
         var instance = campaign.FindInstance(node.NodeId);
         try
         {
-            if (!building.IsCompleted) return new(TransactionOutcome.Failed, null);
-            building.GetAwaiter().GetResult();
+            if (!building.IsCompletedSuccessfully)
+            {
+                log.Error(Tag, $"{node.NodeId} can't be built to grant the paid pack {pack.PackId}: {building.Exception?.InnerException}");
+                return new(TransactionOutcome.Failed, null);
+            }
             if (instance is not { State: ModuleState.Uninitialized, Module: IPackSeller seller }) return new(TransactionOutcome.NotActive, null);
             // Then it can only give.
             SetState(instance, ModuleState.Ended);

@@ -88,7 +88,7 @@ public sealed class CampaignHubView : ScreenPart
             badges = [.. tabs.Toggles.Select(static tab =>
             {
                 tab.Badge(out var badge);
-                badge.Right(14).Top(6);
+                badge.Centre(62).Top(6);
                 return badge;
             })];
             locks = [.. tabs.Toggles.Select(static tab =>

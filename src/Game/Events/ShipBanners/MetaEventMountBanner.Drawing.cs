@@ -43,7 +43,7 @@ public partial class MetaEventMountBanner
                 (_currentPity, _numberOfTries) = (after.Pity, after.Tries);
                 MetaEventHubStorage.ExecuteSave();
                 InventoryHelper.UpdateMissionValueWhenBuyGachaItems(ItemInfo.ItemID.shipShardChest1, quantity);
-                ShopData.TellMissions(ItemInfo.ItemID.shipShardChest1, quantity);
+                ShopData.TellMissions(ItemInfo.ItemID.shipShardChest1, quantity, this is MetaEventPersonalizedMountBanner ? LiveOpsGachaSource.MountRateUpSpecial : LiveOpsGachaSource.MountRateUp);
                 MetaEvent_04_Data.Thank(Kind.Points, quantity);
                 MessageBroker.Default.Publish(new MsgUpdateGachaMountBanner(eventId));
             },
