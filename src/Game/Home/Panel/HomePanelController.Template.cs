@@ -15,7 +15,6 @@ public sealed partial class HomePanelController
                 Profile(out var picture, out var level, out var name, out var vip, out var experience).Enters(0, 160),
                 Column(EntryGap,
                     Shortcut("event", Texts.Get("Home/Events")).As(out var events),
-                    Shortcut("gift", Texts.Get("Home/StarterPack"), out var starterTime).As(out var starter),
                     Shortcut("ticket", Texts.Get("Home/PremiumCard")).As(out var card),
                     ButtonDroneEggsController.Of(Texts.Get("UI/Egg Nest")).As(out var nest),
                     Shortcut("wheel", Texts.Get("Home/Wheel")).As(out var wheel),
@@ -29,7 +28,7 @@ public sealed partial class HomePanelController
                     Shortcut("friends", Texts.Get("Home/Account")).As(out var account),
                     Shortcut("info", Texts.Get("Home/Perks")).As(out var perks))
                 .Right(32).Top(214).Enters(200, 0, 0.05f),
-                EventRow(out var live, Shortcut("icons/items/IAP_PACKAGE_VAZARUDA_SHARD_PACK", Texts.Get("Home/SoulStones"), out var soulStoneTime).As(out var soulStones)).Centre().Top(214 - EventMargin).Enters(0, 160, 0.05f),
+                EventRow(out var live, Shortcut("gift", Texts.Get("Home/StarterPack"), out var starterTime).As(out var starter), Shortcut("icons/items/IAP_PACKAGE_VAZARUDA_SHARD_PACK", Texts.Get("Home/SoulStones"), out var soulStoneTime).As(out var soulStones)).Centre().Top(214 - EventMargin).Enters(0, 160, 0.05f),
                 AnnouncementListController.Strip().Across().Bottom(627),
                 ChapterCard(out var chapter).Centre().Bottom(446).Enters(0, -620, 0.05f),
                 Row(40,
