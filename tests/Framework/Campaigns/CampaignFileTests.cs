@@ -65,7 +65,7 @@ public sealed class CampaignFileTests
     [Fact]
     public void Levels_are_capped_by_stars()
     {
-        var rules = new ListedRewardAttributeRules(null, [new("gear", "Gear") { Items = ["hat"], Spec = new() { LevelMin = 1, LevelMax = 80, LevelMaxByStar = new Dictionary<int, int> { [3] = 40 } } }]);
+        var rules = new ListedRewardAttributeRules(null, [new("gear", "Gear") { Items = ["hat"], Traits = new() { LevelMin = 1, LevelMax = 80, LevelMaxByStar = new Dictionary<int, int> { [3] = 40 } } }]);
         List<string> errors = [];
         foreach (var line in new ItemAmount[] { new("hat", 1, Star: 3, Extra: "Lv.50"), new("hat", 1, Extra: "level: 50"), new("hat", 1, Extra: "max") }) RewardAttributes.Check(line, "p", rules, errors);
         Assert.Equal(["RW-level p: level 50 is outside 1–40 for hat at ★3", "RW-level p: extra 'max' of hat is not a level (a whole number 1–80, e.g. 10 or Lv.10)"], errors);

@@ -12,16 +12,16 @@ public static partial class RewardAttributes
 
     public static readonly IReadOnlyList<string> LookRarities = ["common", "rare", "epic", "legendary", "mythic"];
 
-    public static RewardAttributeSpec DefaultLook { get; } = new() { Rarities = LookRarities, StarMin = 1, StarMax = 5 };
+    public static RewardTraits DefaultLook { get; } = new() { Rarities = LookRarities, StarMin = 1, StarMax = 5 };
 
     [GeneratedRegex(@"^\s*(?:(?:lv|level)\s*[.:=]?\s*)?(\d{1,4})\s*$", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
     private static partial Regex LevelPattern { get; }
 
-    public static RewardAttributeSpec SpecFor(IRewardAttributeRules? rules, string? itemId, out RewardKind? kind)
+    public static RewardTraits TraitsOf(IRewardAttributeRules? rules, string? itemId, out RewardKind? kind)
     {
         rules ??= DefaultRewardAttributeRules.Instance;
         kind = string.IsNullOrEmpty(itemId) ? null : rules.KindOf(itemId);
-        return kind?.Spec ?? rules.Look ?? DefaultLook;
+        return kind?.Traits ?? rules.Look ?? DefaultLook;
     }
 
     /// <summary>Reads such texts as "10", "Lv.10" or "level: 7".</summary>
@@ -65,27 +65,27 @@ public static partial class RewardAttributes
 
     public static void Check(ItemAmount line, string path, IRewardAttributeRules? rules, ICollection<string> errors)
     {
-        var spec = SpecFor(rules, line.ItemId, out var kind);
-        if (line.Rarity is not null && spec.TakesRarity && !spec.Rarities!.Contains(line.Rarity))
-            errors.Add($"RW-rarity {path}: '{line.Rarity}' is not a rarity of {line.ItemId} ({string.Join(", ", spec.Rarities!)})");
-        if (line.Star is { } star && spec.TakesStar && (star < spec.StarMin || star > spec.StarMax))
-            errors.Add($"RW-star {path}: {star} is outside {spec.StarMin}–{spec.StarMax} for {line.ItemId}");
-        if (kind is not null && spec.RarityRequired && line.Rarity is null) errors.Add($"RW-required {path}: {line.ItemId} ({kind.Name}) needs a rarity");
-        if (kind is not null && spec.StarRequired && line.Star is null) errors.Add($"RW-required {path}: {line.ItemId} ({kind.Name}) needs a star");
-        if (line.Extra is { } extra) CheckExtra(line, extra, path, spec, errors);
+        var traits = TraitsOf(rules, line.ItemId, out var kind);
+        if (line.Rarity is not null && traits.TakesRarity && !traits.Rarities!.Contains(line.Rarity))
+            errors.Add($"RW-rarity {path}: '{line.Rarity}' is not a rarity of {line.ItemId} ({string.Join(", ", traits.Rarities!)})");
+        if (line.Star is { } star && traits.TakesStar && (star < traits.StarMin || star > traits.StarMax))
+            errors.Add($"RW-star {path}: {star} is outside {traits.StarMin}–{traits.StarMax} for {line.ItemId}");
+        if (kind is not null && traits.RarityRequired && line.Rarity is null) errors.Add($"RW-required {path}: {line.ItemId} ({kind.Name}) needs a rarity");
+        if (kind is not null && traits.StarRequired && line.Star is null) errors.Add($"RW-required {path}: {line.ItemId} ({kind.Name}) needs a star");
+        if (line.Extra is { } extra) CheckExtra(line, extra, path, traits, errors);
     }
 
-    static void CheckExtra(ItemAmount line, string extra, string path, RewardAttributeSpec spec, ICollection<string> errors)
+    static void CheckExtra(ItemAmount line, string extra, string path, RewardTraits traits, ICollection<string> errors)
     {
         if (extra.Length is 0 or > MaxExtraLength)
         {
             errors.Add($"RW-extra {path}: extra must be 1–{MaxExtraLength} characters");
             return;
         }
-        if (!spec.TakesLevel) return;
-        var most = spec.LevelMaxAt(line.Star);
-        var ofStars = line.Star is { } star && spec.LevelMaxByStar?.ContainsKey(star) is true ? $" at ★{star}" : "";
-        if (!TryParseLevel(extra, out var level)) errors.Add($"RW-level {path}: extra '{extra}' of {line.ItemId} is not a level (a whole number {spec.LevelMin}–{most}{ofStars}, e.g. 10 or Lv.10)");
-        else if (level < spec.LevelMin || level > most) errors.Add($"RW-level {path}: level {level} is outside {spec.LevelMin}–{most} for {line.ItemId}{ofStars}");
+        if (!traits.TakesLevel) return;
+        var most = traits.LevelMaxAt(line.Star);
+        var ofStars = line.Star is { } star && traits.LevelMaxByStar?.ContainsKey(star) is true ? $" at ★{star}" : "";
+        if (!TryParseLevel(extra, out var level)) errors.Add($"RW-level {path}: extra '{extra}' of {line.ItemId} is not a level (a whole number {traits.LevelMin}–{most}{ofStars}, e.g. 10 or Lv.10)");
+        else if (level < traits.LevelMin || level > most) errors.Add($"RW-level {path}: level {level} is outside {traits.LevelMin}–{most} for {line.ItemId}{ofStars}");
     }
 }

@@ -10,19 +10,19 @@ public sealed class HvRewardAttributeRules : IRewardAttributeRules
 
     readonly RewardKind equipment = new("equipment", "Equipment")
     {
-        Spec = new() { Rarities = Enum.GetNames<Rarity>(), RarityRequired = true, LevelMin = 0, LevelMax = HvItems.EquipmentLevelMax },
+        Traits = new() { Rarities = Enum.GetNames<Rarity>(), RarityRequired = true, LevelMin = 0, LevelMax = HvItems.EquipmentLevelMax },
     };
 
     readonly RewardKind[] drones = [.. Enumerable.Range(1, MostBaseStars).Select(static star => new RewardKind(star == 1 ? "drone" : $"drone_{star}star", star == 1 ? "Drone" : $"Drone (base {star}★)")
     {
-        Spec = new()
+        Traits = new()
         {
             StarMin = star, StarMax = PetData.levelEvolutionMax, StarRequired = true, LevelMin = 1, LevelMax = PetData.levelMax,
             LevelMaxByStar = Enumerable.Range(1, PetData.levelEvolutionMax).ToDictionary(static star => star, HvItems.DroneLevelCap),
         },
     })];
 
-    public RewardAttributeSpec Look => RewardAttributes.DefaultLook;
+    public RewardTraits Look => RewardAttributes.DefaultLook;
 
     public RewardKind? KindOf(string? itemId) =>
         HvItems.TryParseEquipment(itemId, out _) || HvItems.IsRandomEquipment(itemId) ? equipment

@@ -1,7 +1,7 @@
 namespace Halvane.Framework;
 
 /// <summary>What may stand beside an item: its rarity, its stars, its level.</summary>
-public sealed record RewardAttributeSpec
+public sealed record RewardTraits
 {
     public IReadOnlyList<string>? Rarities { get; init; }
     public int? StarMin { get; init; }
@@ -25,14 +25,14 @@ public sealed record RewardAttributeSpec
 public sealed record RewardKind(string Id, string Name)
 {
     public IReadOnlyList<string> Items { get; init; } = [];
-    public RewardAttributeSpec? Spec { get; init; } = new();
+    public RewardTraits? Traits { get; init; } = new();
 }
 
 /// <summary>Knows which of the game's items can have what.</summary>
 public interface IRewardAttributeRules
 {
     /// <summary>For items of no kind, whose rarity and stars are only their look.</summary>
-    RewardAttributeSpec? Look { get; }
+    RewardTraits? Look { get; }
 
     RewardKind? KindOf(string? itemId);
 }
@@ -41,7 +41,7 @@ public sealed class DefaultRewardAttributeRules : IRewardAttributeRules
 {
     public static readonly DefaultRewardAttributeRules Instance = new();
 
-    public RewardAttributeSpec Look => RewardAttributes.DefaultLook;
+    public RewardTraits Look => RewardAttributes.DefaultLook;
 
     public RewardKind? KindOf(string? itemId) => null;
 }
@@ -51,7 +51,7 @@ public sealed class ListedRewardAttributeRules : IRewardAttributeRules
 {
     readonly Dictionary<string, RewardKind> kinds = [];
 
-    public ListedRewardAttributeRules(RewardAttributeSpec? look, IEnumerable<RewardKind?>? kinds)
+    public ListedRewardAttributeRules(RewardTraits? look, IEnumerable<RewardKind?>? kinds)
     {
         Look = look ?? RewardAttributes.DefaultLook;
         foreach (var kind in kinds ?? [])
@@ -59,7 +59,7 @@ public sealed class ListedRewardAttributeRules : IRewardAttributeRules
                 if (!string.IsNullOrEmpty(item)) this.kinds.TryAdd(item, kind!);
     }
 
-    public RewardAttributeSpec Look { get; }
+    public RewardTraits Look { get; }
 
     public RewardKind? KindOf(string? itemId) => itemId is null ? null : kinds.GetValueOrDefault(itemId);
 }
