@@ -99,7 +99,8 @@ public sealed class GameInstaller : Component
         services.Register<IGameStateService>(new HvGameStateService());
         services.Register<IEligibilityService>(new HvEligibilityService(bridge));
         services.Register<IUIService>(screens);
-        services.Register<IRemoteImageService>(new HvRemoteImageService(Settings, bridge, () => profile.AvatarUrl));
+        var images = new HvRemoteImageService(Settings, bridge, () => profile.AvatarUrl);
+        services.Register<IRemoteImageService>(images);
         services.Register<ISkinArtService>(new SkinArtService(catalog, static id => HvItems.LookOf(new(id, 1))?.Image));
         services.Register<IRewardAttributeRules>(new HvRewardAttributeRules());
         services.Register<IRewardLookService>(new HvRewardLookService());
@@ -125,6 +126,7 @@ public sealed class GameInstaller : Component
         ui = ZovoziVavUI.Install(host.Runtime!, services);
         (rewards.ShowRewards, rewards.FlyRewards) = (ui.ShowRewardsAsync, ui.FlyRewardsAsync);
         store.GrantLeftoversAsync(Lifetime).Forget();
+        images.CleanupDisk(host.Runtime!.Campaigns.Select(static campaign => campaign.Banner).OfType<string>().Where(UIIcons.IsUrl)).Forget();
         SceneObject.Add(new LegacyToBusRelay(bus));
         SceneObject.Add(new HvCampaignHudButton(host.Runtime!));
         bus.Publish(new GameReadyEvent());
