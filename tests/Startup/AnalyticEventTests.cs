@@ -70,7 +70,7 @@ public sealed class AnalyticEventTests : IDisposable
             "feature_open feature_name=setting open_type=click open_index=2", "feature_close feature_name=setting open_index=2 feature_duration=0",
             "feature_first_show feature_name=achievement", "feature_open feature_name=achievement open_type=click open_index=1", "feature_close feature_name=achievement open_index=1 feature_duration=0",
         ], Told("feature_"));
-        Assert.Equal(2u, DataManager.Instance.FeatureAnalyticCollection.GetData(ScreenID.Settings).OpenedCount);
+        Assert.Equal(2u, DataManager.Instance.FeatureAnalyticCollection.Analytics(ScreenID.Settings, out _)._openCount);
     }
 
     sealed class Reel : IAdNetwork

@@ -5,15 +5,7 @@ public sealed class AdditionalFeatureAnalyticCollection : IFeatureAnalyticStorag
 {
     public FeatureAnalyticSerializableData? _monthlyCardFeatureAnalytic, _settingFeatureAnalytic, _leagueFeatureAnalytic;
 
-    public FeatureAnalyticData GetData(ScreenID screen) => Analytics(screen, out var name).ToRuntimeData(screen, name);
-
-    public void SaveData(ScreenID screen, FeatureAnalyticData data)
-    {
-        Analytics(screen, out _).SyncFrom(data);
-        DataManager.ExecuteSave();
-    }
-
-    FeatureAnalyticSerializableData Analytics(ScreenID screen, out string name)
+    public FeatureAnalyticSerializableData Analytics(ScreenID screen, out string name)
     {
         name = screen switch { ScreenID.LeaderboardLeague => "league", ScreenID.Settings => "setting", _ => "monthly_card" };
         return screen switch

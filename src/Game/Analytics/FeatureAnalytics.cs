@@ -17,7 +17,17 @@ public sealed class FeatureAnalyticSerializableData
 /// <summary>A record of the player's data that keeps this for some screens.</summary>
 public interface IFeatureAnalyticStorage
 {
-    FeatureAnalyticData GetData(ScreenID screen);
+    /// <summary>What is kept of a screen, and how reports call it.</summary>
+    FeatureAnalyticSerializableData Analytics(ScreenID screen, out string name);
 
-    void SaveData(ScreenID screen, FeatureAnalyticData data);
+    /// <summary>Saves the record.</summary>
+    void Keep() => DataManager.ExecuteSave();
+
+    FeatureAnalyticData GetData(ScreenID screen) => Analytics(screen, out var name).ToRuntimeData(screen, name);
+
+    void SaveData(ScreenID screen, FeatureAnalyticData data)
+    {
+        Analytics(screen, out _).SyncFrom(data);
+        Keep();
+    }
 }

@@ -16,13 +16,7 @@ public sealed class MetaEventHubStorage : BaseUserStorage, IFeatureAnalyticStora
 
     public static void ExecuteSave() => MetaEventRuntimeManager.EventHubStorage.Save();
 
-    public FeatureAnalyticData GetData(ScreenID screen) => Analytics(screen, out var name).ToRuntimeData(screen, name);
-
-    public void SaveData(ScreenID screen, FeatureAnalyticData data)
-    {
-        Analytics(screen, out _).SyncFrom(data);
-        Save();
-    }
+    void IFeatureAnalyticStorage.Keep() => Save();
 
     protected override void ResetToDefaultValue() => Take(new());
 
@@ -37,7 +31,7 @@ public sealed class MetaEventHubStorage : BaseUserStorage, IFeatureAnalyticStora
         Data._isMigrateFromDataManager = true;
     }
 
-    FeatureAnalyticSerializableData Analytics(ScreenID screen, out string name)
+    public FeatureAnalyticSerializableData Analytics(ScreenID screen, out string name)
     {
         name = screen == ScreenID.PiggyBank ? "piggy_bank" : "thread_of_fate";
         return screen switch

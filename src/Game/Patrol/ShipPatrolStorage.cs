@@ -23,13 +23,13 @@ public sealed class ShipPatrolStorage : BaseUserStorage, IFeatureAnalyticStorage
         Save();
     }
 
-    public FeatureAnalyticData GetData(ScreenID screen) => Data.FeatureAnalyticData.ToRuntimeData(screen, ShipPatrolData.FeatureAnalyticName);
-
-    public void SaveData(ScreenID screen, FeatureAnalyticData data)
+    public FeatureAnalyticSerializableData Analytics(ScreenID screen, out string name)
     {
-        Data.FeatureAnalyticData.SyncFrom(data);
-        Save();
+        name = ShipPatrolData.FeatureAnalyticName;
+        return Data.FeatureAnalyticData;
     }
+
+    void IFeatureAnalyticStorage.Keep() => Save();
 
     protected override void ResetToDefaultValue() => data = new();
 

@@ -5,15 +5,7 @@ public sealed partial class ShopData : IFeatureAnalyticStorage
 {
     public FeatureAnalyticSerializableData? _starterPackFeatureAnalytic, _shopFeatureAnalytic;
 
-    public FeatureAnalyticData GetData(ScreenID screen) => Analytics(screen, out var name).ToRuntimeData(screen, name);
-
-    public void SaveData(ScreenID screen, FeatureAnalyticData data)
-    {
-        Analytics(screen, out _).SyncFrom(data);
-        DataManager.ExecuteSave();
-    }
-
-    FeatureAnalyticSerializableData Analytics(ScreenID screen, out string name)
+    public FeatureAnalyticSerializableData Analytics(ScreenID screen, out string name)
     {
         name = screen == ScreenID.Shop ? "shop" : "starter_pack";
         return screen switch

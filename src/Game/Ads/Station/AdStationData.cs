@@ -43,12 +43,10 @@ public sealed class AdStationData : IDaily, IFeatureAnalyticStorage
         foreach (var item in _adStationItems) item.ResetOnNewDay(date.IsNewDay, date.IsNewWeek);
     }
 
-    public FeatureAnalyticData GetData(ScreenID screen) => (_featureAnalytic ??= new()).ToRuntimeData(screen, "ads_reward_station");
-
-    public void SaveData(ScreenID screen, FeatureAnalyticData data)
+    public FeatureAnalyticSerializableData Analytics(ScreenID screen, out string name)
     {
-        (_featureAnalytic ??= new()).SyncFrom(data);
-        DataManager.ExecuteSave();
+        name = "ads_reward_station";
+        return _featureAnalytic ??= new();
     }
 }
 

@@ -118,12 +118,10 @@ public sealed class DailyStreakData : IDaily, IFeatureAnalyticStorage
         return PurchaseManager.Instance.TaskInitiatePurchase(new(PackId) { ScreenLabel = IAP_PURCHASE_UI });
     }
 
-    public FeatureAnalyticData GetData(ScreenID screen) => (_featureAnalytic ??= new()).ToRuntimeData(screen, "ads_daily_streak");
-
-    public void SaveData(ScreenID screen, FeatureAnalyticData data)
+    public FeatureAnalyticSerializableData Analytics(ScreenID screen, out string name)
     {
-        (_featureAnalytic ??= new()).SyncFrom(data);
-        DataManager.ExecuteSave();
+        name = "ads_daily_streak";
+        return _featureAnalytic ??= new();
     }
 }
 

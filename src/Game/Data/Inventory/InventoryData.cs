@@ -76,15 +76,7 @@ public sealed partial class InventoryData : IFeatureAnalyticStorage
 
     public void CleanNewStatusAllEquipments() => equipments.ForEach(item => item.isNew = false);
 
-    public FeatureAnalyticData GetData(ScreenID screen) => Analytics(screen, out var name).ToRuntimeData(screen, name);
-
-    public void SaveData(ScreenID screen, FeatureAnalyticData data)
-    {
-        Analytics(screen, out _).SyncFrom(data);
-        DataManager.ExecuteSave();
-    }
-
-    FeatureAnalyticSerializableData Analytics(ScreenID screen, out string name)
+    public FeatureAnalyticSerializableData Analytics(ScreenID screen, out string name)
     {
         name = screen == ScreenID.EggHatch ? TimeBoxFeatureAnalyticName : EquipmentFeatureAnalyticName;
         return screen switch

@@ -65,12 +65,10 @@ public sealed partial class PetData : IDaily, IFeatureAnalyticStorage, IDisposab
 
     public void OnNewDay(MsgOnNewDateSanFranciscoTime date) => IsCanShowBalloon = true;
 
-    public FeatureAnalyticData GetData(ScreenID screen) => (_featureAnalytic ??= new()).ToRuntimeData(screen, PetFeatureAnalyticName);
-
-    public void SaveData(ScreenID screen, FeatureAnalyticData data)
+    public FeatureAnalyticSerializableData Analytics(ScreenID screen, out string name)
     {
-        (_featureAnalytic ??= new()).SyncFrom(data);
-        DataManager.ExecuteSave();
+        name = PetFeatureAnalyticName;
+        return _featureAnalytic ??= new();
     }
 
     /// <summary>Gives pets back that a battle has lent, once its scene is left.</summary>

@@ -3,15 +3,7 @@ namespace Halvane.Game;
 // How often the player signs in and looks at the pass.
 public sealed partial class PlayerData : IFeatureAnalyticStorage
 {
-    public FeatureAnalyticData GetData(ScreenID screen) => Analytics(screen, out var name).ToRuntimeData(screen, name);
-
-    public void SaveData(ScreenID screen, FeatureAnalyticData data)
-    {
-        Analytics(screen, out _).SyncFrom(data);
-        DataManager.ExecuteSave();
-    }
-
-    FeatureAnalyticSerializableData Analytics(ScreenID screen, out string name)
+    public FeatureAnalyticSerializableData Analytics(ScreenID screen, out string name)
     {
         name = screen == ScreenID.BattlePass ? "season_pass" : "login";
         return screen switch

@@ -60,12 +60,10 @@ public sealed partial class MountData : IDaily, IFeatureAnalyticStorage, IDispos
         return ship;
     }
 
-    public FeatureAnalyticData GetData(ScreenID screen) => (_featureAnalytic ??= new()).ToRuntimeData(screen, VazarudaFeatureAnalyticName);
-
-    public void SaveData(ScreenID screen, FeatureAnalyticData data)
+    public FeatureAnalyticSerializableData Analytics(ScreenID screen, out string name)
     {
-        (_featureAnalytic ??= new()).SyncFrom(data);
-        DataManager.ExecuteSave();
+        name = VazarudaFeatureAnalyticName;
+        return _featureAnalytic ??= new();
     }
 
     /// <summary>Gives a ship back that a battle has lent, once its scene is left.</summary>

@@ -50,11 +50,9 @@ public sealed partial class LuckyWheelData : IDaily, IFeatureAnalyticStorage
         (dontShowAgainToday, freeAdUsed, lastWatchAdsTime, currentSelectedPosition, gameCountLeft) = (false, 0, default, 0, 0);
     }
 
-    public FeatureAnalyticData GetData(ScreenID screen) => (_featureAnalytic ??= new()).ToRuntimeData(screen, FeatureName);
-
-    public void SaveData(ScreenID screen, FeatureAnalyticData data)
+    public FeatureAnalyticSerializableData Analytics(ScreenID screen, out string name)
     {
-        (_featureAnalytic ??= new()).SyncFrom(data);
-        DataManager.ExecuteSave();
+        name = FeatureName;
+        return _featureAnalytic ??= new();
     }
 }

@@ -39,12 +39,10 @@ public sealed class DailyLoginRewardData : IFeatureAnalyticStorage
     /// <summary>Whether the nest has room for today's gift, if it is an egg.</summary>
     public bool HasRoom(bool isTwice) => numberOfRewardReceived >= Days.Count || Rewards.HaveRoom([Gift(numberOfRewardReceived, isTwice)]);
 
-    public FeatureAnalyticData GetData(ScreenID screen) => (_featureAnalytic ??= new()).ToRuntimeData(screen, "login_reward");
-
-    public void SaveData(ScreenID screen, FeatureAnalyticData data)
+    public FeatureAnalyticSerializableData Analytics(ScreenID screen, out string name)
     {
-        (_featureAnalytic ??= new()).SyncFrom(data);
-        DataManager.ExecuteSave();
+        name = "login_reward";
+        return _featureAnalytic ??= new();
     }
 
     static WSRewardData Gift(int day, bool isTwice) => new(Days[day].item, Days[day].quantity * (isTwice ? 2 : 1));

@@ -92,13 +92,13 @@ public sealed class ShipDungeonV2Storage : BaseUserStorage, IFeatureAnalyticStor
         if (stage >= dungeon._currentClearedStageIndex) Data.CurrentDungeonStageIndex = ++dungeon._currentClearedStageIndex;
     }
 
-    public FeatureAnalyticData GetData(ScreenID screen) => Data.FeatureAnalyticData.ToRuntimeData(screen, ShipDungeonV2Data.FeatureAnalyticName);
-
-    public void SaveData(ScreenID screen, FeatureAnalyticData data)
+    public FeatureAnalyticSerializableData Analytics(ScreenID screen, out string name)
     {
-        Data.FeatureAnalyticData.SyncFrom(data);
-        Save();
+        name = ShipDungeonV2Data.FeatureAnalyticName;
+        return Data.FeatureAnalyticData;
     }
+
+    void IFeatureAnalyticStorage.Keep() => Save();
 
     protected override void ResetToDefaultValue() => (Data, isLoaded) = (new(), true);
 

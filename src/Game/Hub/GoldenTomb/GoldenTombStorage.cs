@@ -60,13 +60,13 @@ public sealed class GoldenTombStorage : BaseUserStorage, IFeatureAnalyticStorage
         DataManager.Instance.achievementData.AddValueToAchievement(AchievementValueType.ClearToT, 1);
     }
 
-    public FeatureAnalyticData GetData(ScreenID screen) => Data.FeatureAnalyticData.ToRuntimeData(screen, GoldenTombData.FeatureAnalyticName);
-
-    public void SaveData(ScreenID screen, FeatureAnalyticData data)
+    public FeatureAnalyticSerializableData Analytics(ScreenID screen, out string name)
     {
-        Data.FeatureAnalyticData.SyncFrom(data);
-        Save();
+        name = GoldenTombData.FeatureAnalyticName;
+        return Data.FeatureAnalyticData;
     }
+
+    void IFeatureAnalyticStorage.Keep() => Save();
 
     protected override void ResetToDefaultValue() => _data = new();
 

@@ -26,12 +26,10 @@ public sealed class AchievementData : IDaily, IFeatureAnalyticStorage
         }
     }
 
-    public FeatureAnalyticData GetData(ScreenID screen) => (_featureAnalytic ??= new()).ToRuntimeData(screen, "achievement");
-
-    public void SaveData(ScreenID screen, FeatureAnalyticData data)
+    public FeatureAnalyticSerializableData Analytics(ScreenID screen, out string name)
     {
-        (_featureAnalytic ??= new()).SyncFrom(data);
-        DataManager.ExecuteSave();
+        name = "achievement";
+        return _featureAnalytic ??= new();
     }
 
     /// <summary>How many wait to be claimed.</summary>

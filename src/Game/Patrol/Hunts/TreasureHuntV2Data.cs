@@ -78,12 +78,10 @@ public sealed class TreasureHuntV2Data : IDaily, IFeatureAnalyticStorage
         MessageBroker.Default.Publish(new MsgRefreshTreasureHuntPanel());
     }
 
-    public FeatureAnalyticData GetData(ScreenID screen) => (_featureAnalytic ??= new()).ToRuntimeData(screen, FeatureAnalyticName);
-
-    public void SaveData(ScreenID screen, FeatureAnalyticData data)
+    public FeatureAnalyticSerializableData Analytics(ScreenID screen, out string name)
     {
-        (_featureAnalytic ??= new()).SyncFrom(data);
-        DataManager.ExecuteSave();
+        name = FeatureAnalyticName;
+        return _featureAnalytic ??= new();
     }
 
     TreasureLandV2Data? Find(int landId) => TreasureLandDatas.Find(land => land.LandID == landId);
