@@ -21,6 +21,9 @@ public abstract class LiveEvent
     /// <summary>Its place among the others.</summary>
     public int order;
 
+    /// <summary>The same where it changes from run to run.</summary>
+    public virtual string Icon => icon;
+
     /// <summary>Whether it is there for this player now.</summary>
     public abstract bool IsOpen { get; }
 
@@ -47,6 +50,9 @@ public class LiveEvent<T>(Func<T?> find) : LiveEvent where T : class
 
     public Func<T, string> title = static _ => "";
 
+    /// <summary>The picture on its button, if each run has its own.</summary>
+    public Func<T, string>? iconOf;
+
     /// <summary>Whether the player has come far enough for it.</summary>
     public Func<T, bool> isOpen = static _ => true;
 
@@ -63,6 +69,8 @@ public class LiveEvent<T>(Func<T?> find) : LiveEvent where T : class
     public virtual T? Current => find();
 
     public override bool IsOpen => DataManager.IsInited && Current is { } data && isOpen(data);
+
+    public override string Icon => iconOf is null ? icon : Current is { } data ? iconOf(data) : "";
 
     public override string Title => Current is { } data ? title(data) : "";
 

@@ -26,7 +26,7 @@ public sealed class HvGameEvents(Func<ModuleRuntime?> runtime) : IGameEvents
         var rules = ThreadOfFateSeason.Current;
         return new(
             new(ThreadOfFateId, Live.IsOpen ? CampaignListKind.Live : CampaignListKind.Locked, now - season.ElapsedTimeSpan, now + (Live.TimeLeft ?? season.RemainedTimeSpan), Live.HasNews ? 1 : 0, rules.requiredStageUnlock, IsPinned: true),
-            Live.Title, Live.icon, Banner: null, [.. Rarest(season)]);
+            Live.Title, Live.Icon, ThreadOfFateHelper.Art("banner"), [.. Rarest(season)]);
     }
 
     /// <summary>What its last draws can bring of the rarest ships and pets.</summary>

@@ -10,7 +10,12 @@ public sealed class MetaEvent_ThreadOfFateData : IEventData
 {
     public static readonly MetaEvent<MetaEvent_ThreadOfFateData> Event = new(Type.MetaEvent_ThreadOfFate, RemoteConfigKey.kValueMetaEventThreadOfFate, static hub => ref hub._metaEventThreadOfFateData)
     {
+        // The great event of its weeks stands before the small ones.
+        order = -1,
+        screen = ScreenID.ThreadOfFate, iconOf = static _ => ThreadOfFateHelper.Art("lobby"),
         isOpen = static season => season.IsEventActive,
+        hasNews = static _ => ThreadOfFateStorage.Instance.Data.Parts.Any(static part => part.HasNotice),
+        show = static (_, _, onClosed) => PanelThreadOfFadeView.Show(onClosed),
         announced = static () => EventRuns.ByTurns("thread-of-fate", [.. GameInformation.instance.ThreadOfFateSeasons.Select(static season => season.Event)],
             new(First: 0, Count: 28), (2, 1), (4, 1), (6, 1), (9, 1), (11, 1)),
     };
@@ -38,6 +43,10 @@ public sealed class MetaEvent_ThreadOfFateData : IEventData
 
     /// <summary>The ship that comes with it; 0 for none.</summary>
     public int NewMountAnnounceId;
+
+    /// <summary>The same, if this player can have it.</summary>
+    public IMountInfo? NewMount =>
+        NewMountAnnounceId != 0 && GameInformation.instance.MountMasterConfig.GetMountInfo((IMountInfo.MountType)NewMountAnnounceId) is { } ship && ship.AppearSegmentData.IsMatchMountSegments() ? ship : null;
 
     /// <summary>Whether the player takes part.</summary>
     public bool IsEventActive => IsEventRunning && DataManager.Instance.storyModeData.currentMap >= ThreadOfFateSeason.Current.requiredStageUnlock;

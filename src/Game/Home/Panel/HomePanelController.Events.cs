@@ -21,7 +21,7 @@ public sealed partial class HomePanelController
     /// <summary>Shows those that are there for this player, and which of them have news.</summary>
     public void ShowLiveEvents()
     {
-        var all = LiveEvents.All.Where(static live => live.icon != "").ToList();
+        var all = LiveEvents.All.Where(static live => live.Icon != "").ToList();
         foreach (var gone in eventButtons.Keys.Except(all).ToList())
             if (eventButtons.Remove(gone, out var left)) left.Button.SceneObject.Destroy();
         foreach (var live in all) ExceptionLogger.Guard(() => Show(live));
@@ -43,7 +43,7 @@ public sealed partial class HomePanelController
 
     (Button, Label, Countdown) MakeButton(LiveEvent live)
     {
-        var button = Shortcut(live.icon, "", out var time);
+        var button = Shortcut(live.Icon, "", out var time);
         button.Tapped = () => Open(live);
         time.Ended = ShowLiveEvents;
         liveEvents.Holds(button);
@@ -56,7 +56,7 @@ public sealed partial class HomePanelController
     {
         if (!live.IsOpen)
         {
-            Toasts.Say(Texts.Get("Events/Closed"), live.icon);
+            Toasts.Say(Texts.Get("Events/Closed"), live.Icon);
             onClosed?.Invoke();
             return false;
         }

@@ -75,7 +75,6 @@ public partial class MainMenuScreenController
         ScreenID.StoryMode or ScreenID.LuckyWheel or ScreenID.AdStation => MainMenuDefaultScene.Story,
         ScreenID.TreasureHunt or ScreenID.ShipPatrol => MainMenuDefaultScene.Treasure,
         ScreenID.BattlePass or ScreenID.Mission => MainMenuDefaultScene.BattlePass,
-        ScreenID.ThreadOfFate => MainMenuDefaultScene.ThreadOfFate,
         _ => null,
     };
 

@@ -1,0 +1,32 @@
+namespace Halvane.Game;
+
+/// <summary>What each season of the thread of fate brings along beside its numbers: pictures and words.</summary>
+public static class ThreadOfFateHelper
+{
+    const string Folder = "events/thread-of-fate/";
+
+    static SeasonTheme Theme => ThreadOfFateSeason.Current.Event.seasonTheme;
+
+    /// <summary>A picture that each season has of its own, in a folder named after its theme.</summary>
+    public static string Art(string name) => $"{Folder}{Theme}/{name}";
+
+    /// <summary>One that all seasons share.</summary>
+    public static string SharedArt(string name) => Folder + name;
+
+    /// <summary>A text that a season may have in its own words: their key has the theme's name at its end.</summary>
+    public static string Text(string key, params object?[] values) => Texts.Get(Texts.Has($"{key}_{Theme}") ? $"{key}_{Theme}" : key, values);
+
+    /// <summary>What the player has reached in the part of the event that a tab shows. The costumes are not there yet.</summary>
+    public static IThreadOfFateDataProvider? GetProvider(ThreadOfFateTabNavigationType tab)
+    {
+        var data = ThreadOfFateStorage.Instance.Data;
+        return tab switch
+        {
+            ThreadOfFateTabNavigationType.Shop => data._threadOfFateShopData,
+            ThreadOfFateTabNavigationType.Gacha => data._threadOfFateGachaData,
+            ThreadOfFateTabNavigationType.Mission => data._missionsData,
+            ThreadOfFateTabNavigationType.Pass => data._threadOfFateEventPassData,
+            _ => null,
+        };
+    }
+}
