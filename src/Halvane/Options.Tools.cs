@@ -1,6 +1,7 @@
 using System.Globalization;
 using Halvane.Game;
 using Halvane.Game.Debug;
+using Halvane.Game.Debug.Tools;
 using Halvane.Game.Debug.Workshop;
 
 namespace Halvane;
@@ -28,6 +29,9 @@ sealed partial class Options
     /// <summary>The save that a player has sent to the support.</summary>
     string? support;
 
+    /// <summary>Whether a copy of the player's own game is played.</summary>
+    bool playsCopy;
+
     /// <summary>A file that takes many pictures side by side: all pages of a scene, or moments of a battle.</summary>
     string? sheet;
 
@@ -46,8 +50,11 @@ sealed partial class Options
         --taps STEPS         does what a finger would: "2; Adventure; 1; 540,300; push left; back"
                              waits, taps that text, taps that place, pushes, presses the back key;
                              "picture FILE" takes one on the way, "fly" leaves a battle to the
-                             autopilot, "fly 5" five seconds of it, "end" closes the game;
+                             autopilot, "fly 5" five seconds of it, "do allpet 5"
+                             types a command, "end" closes the game;
                              - reads the steps from the console
+        --tools              plays a copy of your own game: what happens there is forgotten. There, as in all
+                             that leaves your own game alone, F2 shows the tools and F3 the console
         --support NAME       fetches the save that a player has sent with a complaint, and says in
                              which folder; --data plays there
         --sheet FILE         takes many pictures side by side: all pages of a scene such as Guns, or
@@ -67,10 +74,16 @@ sealed partial class Options
             case "--autopilot": autopilot = true; break;
             case "--won": IsTryout = true; won = int.TryParse(value(), CultureInfo.InvariantCulture, out var maps) && maps >= 0 ? maps : throw wrong("a number of maps"); break;
             case "--taps": TakesPictures |= (taps = value()) == "-" || taps.Contains("picture "); break;
+            case "--tools": IsTryout = playsCopy = true; break;
             case "--support": (support, Headless, Data) = (value(), true, Data ?? DataFolder.Usual); break;
             case "--sheet": (sheet, TakesPictures) = (value(), true); break;
             default: isKnown = false; break;
         }
+    }
+
+    partial void Furnish(string spare)
+    {
+        if (playsCopy) SpareGame.Copy(DataFolder.Usual, spare);
     }
 
     partial void BeginTools(GameHost host, ref bool hasBegun)
@@ -78,6 +91,7 @@ sealed partial class Options
         hasBegun = true;
         if (support is not null) return;
         QuickStart.CountBullets();
+        if (IsTryout || Headless || Data is not null) ToolKeys.Begin();
         if (autopilot) Autopilot.Begin();
         if (taps is not null) TapScript.Play(taps, host.TakePicture);
         if (won > 0) QuickStart.Advance(won, Open);

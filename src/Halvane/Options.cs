@@ -112,11 +112,16 @@ sealed partial class Options
 
     partial void ReadTool(string name, Func<string> value, Func<string, OptionProblem> wrong, ref bool isKnown);
 
+    /// <summary>Puts into a folder what a game that leaves the player's own alone is to begin with.</summary>
+    partial void Furnish(string spare);
+
     /// <summary>Begins with something else than the game's start.</summary>
     partial void BeginTools(GameHost host, ref bool hasBegun);
 
     /// <summary>Plays as long as a tool needs.</summary>
     partial void RunTools(GameHost host, ref bool hasRun);
+
+    public void PrepareSpare(string folder) => Furnish(folder);
 
     /// <summary>Opens the game, or what a developer wants to see.</summary>
     public void Begin(GameHost host)

@@ -28,6 +28,7 @@ static int Play(Options options)
     var spare = Directory.CreateTempSubdirectory("halvane-");
     try
     {
+        options.PrepareSpare(spare.FullName);
         return PlayIn(spare.FullName, options);
     }
     finally

@@ -49,6 +49,17 @@ public sealed class GameServerTests : IDisposable
         [.. from row in board.leaderboards let team = JsonFieldOnlyMapper.ToObject<WSLeaderBoardItem>(row.team!)! where team.playerId == id select row.score];
 
     [Fact]
+    public void No_address_has_the_token_of_who_signs_in()
+    {
+        var network = TestNetwork.Open();
+        Server.LoginOnline("guest", "secret", "device", null);
+        game.Host.Run(0.1f);
+        var sent = Assert.Single(network.Sent);
+        Assert.DoesNotContain("secret", sent.Url);
+        Assert.Contains(sent.Form!, static field => field is { Key: "loginToken", Value: "secret" });
+    }
+
+    [Fact]
     public void The_league_has_the_best_run_of_each_player_until_the_week_turns()
     {
         foreach (var score in new[] { 500, 900, 700 }) Assert.True(Post(score).Ok);

@@ -8,7 +8,13 @@ public static class Log
     /// <summary>Raised for each line, for panels and tests; from any thread.</summary>
     public static event Action<LogKind, string>? Written;
 
-    public static void Info(string line) => Write(LogKind.Info, line);
+    /// <summary>Whether it also says what is neither wrong nor strange.</summary>
+    public static bool TellsAll { get; set; } = true;
+
+    public static void Info(string line)
+    {
+        if (TellsAll) Write(LogKind.Info, line);
+    }
 
     public static void Warn(string line) => Write(LogKind.Warning, line);
 

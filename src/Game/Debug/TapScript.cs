@@ -1,13 +1,14 @@
 using System.Globalization;
 using Halvane.Engine.Input;
 using Halvane.Game.Battle;
+using Halvane.Game.Debug.Tools;
 
 namespace Halvane.Game.Debug;
 
 /// <summary>
 /// Does by itself what a player's finger would, for pictures of screens that lie behind others:
 /// <c>2; Adventure; 1; 540,300; push left; back</c> waits, taps what has that text as soon as it is there, and so on.
-/// <c>picture home.png</c> shows what there is on the way, <c>fly</c> leaves the next battle to the autopilot, <c>fly 5</c> five seconds of it, <c>win 2</c> ends it at once with two stars, <c>end</c> closes the game.
+/// <c>picture home.png</c> shows what there is on the way, <c>fly</c> leaves the next battle to the autopilot, <c>fly 5</c> five seconds of it, <c>win 2</c> ends it at once with two stars, <c>do allpet 5</c> is typed in the console, <c>end</c> closes the game.
 /// A script called <c>-</c> is read from the console line by line, and the game's time stands still until the next one comes.
 /// </summary>
 public static class TapScript
@@ -21,6 +22,7 @@ public static class TapScript
     {
         foreach (var step in Lines(steps).SelectMany(static line => line.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)))
             if (float.TryParse(step, NumberStyles.Float, CultureInfo.InvariantCulture, out var seconds)) await RealSeconds(seconds);
+            else if (step.StartsWith("do ")) Command.Run(step[3..]);
             else if (step == "back") Screens.Current.Back.Press();
             else if (step == "fly") await Fly(float.PositiveInfinity);
             else if (step.StartsWith("fly ") && float.TryParse(step[4..], NumberStyles.Float, CultureInfo.InvariantCulture, out var flight)) await Fly(flight);

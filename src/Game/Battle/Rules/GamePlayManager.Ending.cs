@@ -15,13 +15,6 @@ public partial class GamePlayManager
     /// <summary>So many stars are won, whatever they ask for; null for a battle that is not tricked.</summary>
     public int? CheatCountStars { get; private set; }
 
-    /// <summary>Wins at once, for those who try out what comes after.</summary>
-    public void CheatWinStar(int stars)
-    {
-        CheatCountStars = stars;
-        SetUpEndGame(hadWon: true);
-    }
-
     /// <summary>Begins the end. The first call decides: a late hit or a quit cannot turn a won battle into a lost one.</summary>
     public virtual void SetUpEndGame(bool hadWon)
     {

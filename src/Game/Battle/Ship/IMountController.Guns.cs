@@ -137,7 +137,7 @@ public partial class IMountController
 
     static UIIconGun? GunIcon => Battle?.collectObject.OrNull()?.uiIconGun.OrNull();
 
-    void ShowGunLevel()
+    internal void ShowGunLevel()
     {
         if (ListAllGun.Count > 0) GunIcon?.RefreshGunLevel(_mainGun.currentLevel);
     }

@@ -34,7 +34,8 @@ public sealed partial class TestGamePlay
         RefreshUserDataStatus();
     }
 
-    static void TakeOver(CloudSave saved)
+    /// <summary>Puts it in the place of the player's own, which is not saved any more.</summary>
+    internal static void TakeOver(CloudSave saved)
     {
         var socialId = Player.playerData.socialId;
         TestFlag = true;

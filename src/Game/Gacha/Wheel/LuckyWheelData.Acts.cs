@@ -9,6 +9,14 @@ public sealed partial class LuckyWheelData
 
     static DataManager Player => DataManager.Instance;
 
+    /// <summary>For developers: where it stops, instead of by chance.</summary>
+    internal static int? ForcedPlace { get => World.Current.Lasting<Trick>().Place; set => World.Current.Lasting<Trick>().Place = value; }
+
+    sealed class Trick
+    {
+        public int? Place;
+    }
+
     public static int VideosLeft => Math.Max(0, VideoAdData.MaxEarnLuckyWheelPerDay - Player.videoAdData.earnedLuckyWheelCount);
 
     /// <summary>When the next video is to be had: between two it takes a moment, and after the last there are others tomorrow.</summary>
@@ -77,7 +85,7 @@ public sealed partial class LuckyWheelData
         var place = 0;
         return new(price, () =>
         {
-            place = Weightable.Pick([.. Enumerable.Range(0, rewards!.Count)], index => myInfo.listSlot[listSlotIndex![index]].weight);
+            place = ForcedPlace is { } forced && forced < rewards!.Count ? forced : Weightable.Pick([.. Enumerable.Range(0, rewards!.Count)], index => myInfo.listSlot[listSlotIndex![index]].weight);
             return [new(new StackableItemData(rewards[place].infoId, rewards[place].quantity))];
         })
         {

@@ -10,7 +10,7 @@ public sealed partial class WebserviceHelper
     public const string LOCAL_SERVER = "http://localhost:8080/";
     public const string GoldenTombGameId = "GoldenTomb";
 
-    [OfDevice] const string ProductionSetting = "ServerIsProduction", AddressSetting = "ServerLocalURL";
+    [OfDevice] internal const string ProductionSetting = "ServerIsProduction", AddressSetting = "ServerLocalURL";
 
     /// <summary>Which server this run of the game speaks to.</summary>
     sealed class Choice

@@ -3,8 +3,6 @@ namespace Halvane.Game;
 // Signing in, names and versions. The game settles these on the device; a server that does so can be asked too.
 public sealed partial class WebserviceHelper
 {
-    const string DevelopmentServer = "http://localhost:8080";
-
     /// <summary>Signs the player in on this device.</summary>
     public void Login(string kind, string loginToken, string deviceId, Answered<WSLoginResponse>? onFinished, string socialToken = "")
     {
@@ -19,15 +17,9 @@ public sealed partial class WebserviceHelper
     public ServerRequest LoginOnline(string kind, string loginToken, string deviceId, Answered<WSLoginResponse>? onFinished) =>
         SignIn(serviceBaseURL, kind, loginToken, deviceId, onFinished);
 
-    /// <summary>For developers: signs a guest in at a server of their own.</summary>
-    public ServerRequest CheatLoginOnline(Answered<WSLoginResponse>? onFinished, string socialToken = "") =>
-        SignIn($"{DevelopmentServer}/api", "guest", StoredSettings.GetString("AccessTokenPlayAsGuest", "guest"), Device.Id, onFinished);
-
-    ServerRequest SignIn(string api, string kind, string loginToken, string deviceId, Answered<WSLoginResponse>? onFinished)
-    {
-        ReadOnlySpan<(string, object?)> who = [("kind", kind), ("loginToken", loginToken), ("deviceId", deviceId)];
-        return PostWS($"{api}/user/login{Query(who)}", Form(who), onFinished);
-    }
+    // Addresses are noted by whoever passes them on, so that they never have a token.
+    ServerRequest SignIn(string api, string kind, string loginToken, string deviceId, Answered<WSLoginResponse>? onFinished) =>
+        PostWS($"{api}/user/login", Form(("kind", kind), ("loginToken", loginToken), ("deviceId", deviceId)), onFinished);
 
     public ServerRequest RefreshFBAccessToken(string fbAccessToken, Answered<WSBaseDataResponse>? onFinished) =>
         PostWS($"{serviceBaseURL}/user/facebook", Form(("facebookAccesstoken", fbAccessToken)), onFinished, enableRetry: true, handleDefaultError: true);

@@ -21,7 +21,7 @@ public sealed class RemindRatingData : IDaily
 
     static DataManager Player => DataManager.Instance;
 
-    static bool IsPassedUnlockMap => Player.storyModeData.currentMap >= GameInformation.instance.unlockRatingLevel;
+    internal static bool IsPassedUnlockMap => Player.storyModeData.currentMap >= GameInformation.instance.unlockRatingLevel;
 
     bool HasWinMinRound => Player.PlayerSessionData.WinCount - LastRegisterWinCount is > 0 and var won && won % MIN_PLAY_COUNT == 0;
 

@@ -8,7 +8,7 @@ public sealed partial class ApplicationManager
     const float SecondsBetweenSyncs = 5, QuietSecondsBeforeSave = 1;
     const int SecondsAwayToNewSession = 1800;
 
-    [OfDevice] const string AwaySetting = "SESSION_TIME";
+    [OfDevice] internal const string AwaySetting = "SESSION_TIME";
 
     float _timerMissionData, _timerCheckNetTime, _timerLifeTime;
     bool missionDataDirty;

@@ -1,0 +1,58 @@
+using Halvane.Game.Debug.Lab;
+using Halvane.Game.Debug.Tools;
+
+namespace Halvane.Game.Debug.Cheats;
+
+/// <summary>Accounts' copies in the cloud, and what the server knows of players.</summary>
+public static class DevUtils
+{
+    static DataManager Player => DataManager.Instance;
+
+    /// <summary>Plays on with the game that an account has in the cloud. From then on nothing is saved.</summary>
+    [ConsoleCommand("download", "Plays an account's game out of the cloud")]
+    static void DownloadFromFirebaseStorage(string socialId) => Background.Start(async () =>
+    {
+        var saved = await ApplicationManager.DownloadFromFirebaseStorageWithStream(socialId);
+        if (saved.Data is null) Log.Warn($"Load {socialId} failed (code {saved.Code})");
+        else
+        {
+            TestGamePlay.TakeOver(saved);
+            SceneLoader.Instance.LoadLevel("MainMenu");
+        }
+    });
+
+    /// <summary>The player is that account from then on.</summary>
+    [ConsoleCommand("upload", "Copies this game to the cloud, as an account's")]
+    static void SaveToFirebaseStorage(string socialId) => Background.Start(async () =>
+    {
+        Player.playerData.socialId = socialId;
+        if (await ApplicationManager.UploadToFirebaseStorage()) Log.Info("On success!!!");
+    });
+
+    /// <summary>The player stays who he is.</summary>
+    [ConsoleCommand("give", "Copies this game over another account's in the cloud")]
+    static void UploadToExistingAccount(string socialId) => Background.Start(async () =>
+    {
+        var (player, own) = (Player.playerData, Player.playerData.socialId);
+        player.socialId = socialId;
+        try
+        {
+            if (await ApplicationManager.UploadToFirebaseStorage()) Log.Info("UploadToFirebaseStorage! Completed");
+        }
+        finally
+        {
+            player.socialId = own;
+        }
+    });
+
+    [ConsoleCommand("league", "The league as a player would see it")]
+    static void GetLeaderboard(int score, string deviceId, string socialId) => WebserviceHelper.Instance.LoadLeagueLeaderboardV2(score, deviceId, socialId, ApplicationManager.AppVersion,
+        (ok, error, answer) => Log.Info(ok ? $"League {answer?.leagueId}: {answer?.leaderboards?.Count} players" : $"No league: {error?.message}"));
+
+    [ConsoleCommand("banned", "Whether a player is banned")]
+    static void CheckBanUser(string deviceId, string socialId) => WebserviceHelper.Instance.CheckBanUser(deviceId, socialId,
+        (ok, error, answer) => Log.Info(!ok ? $"Nobody knows: {error?.message}" : answer?.player is { ban: true } ? "Banned" : "Not banned"));
+
+    [ConsoleCommand("stages", "How many chapters the player has seen open")]
+    static void TestSetTotalStagesCounter(int count) => Player.storyModeData._maxCountStage = count;
+}

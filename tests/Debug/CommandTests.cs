@@ -1,0 +1,93 @@
+using Halvane.Game.Debug.Tools;
+using Halvane.Tests.Data;
+
+namespace Halvane.Tests.Debug;
+
+/// <summary>What developers type, and what it does to the game that they try out.</summary>
+public sealed class CommandTests : IDisposable
+{
+    readonly SmallGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    static DataManager Player => SmallGame.Player;
+
+    [Fact]
+    public void Each_has_a_name_of_its_own() => Assert.Distinct(Command.All.Select(static one => one.Name));
+
+    [Theory]
+    [InlineData("token02 7", 7)]
+    [InlineData("  TOKEN02   -3 ", -3)]
+    [InlineData("token02", 0)]
+    [InlineData("token02 many", 0)]
+    [InlineData("token02 7 8", 0)]
+    public void Only_what_is_typed_as_it_needs_to_be_happens(string line, int tokens)
+    {
+        DataHelper.UpdateBalance(Player.playerData, PriceInfo.Currency.token_2, 10);
+        Command.Run(line);
+        Assert.Equal(10 + tokens, DataHelper.GetBalance(Player.playerData, PriceInfo.Currency.token_2));
+    }
+
+    [Fact]
+    public void A_text_with_gaps_stands_in_quotes()
+    {
+        Command.Run("""set_server false "http://my machine/" """);
+        Assert.Equal(("http://my machine/", false), (WebserviceHelper.baseURL, WebserviceHelper.IsProduction));
+    }
+
+    [Fact]
+    public void The_wheel_stops_where_it_is_told_until_chance_has_it_again()
+    {
+        var wheel = Player.LuckyWheelData;
+        wheel.InitData();
+        wheel.numberOfFreeRoll = 100;
+        foreach (var place in new[] { 5, 0, 5 })
+        {
+            Command.Run($"wheel {place}");
+            Turn();
+            Assert.Equal(place, wheel.currentSelectedPosition);
+        }
+        Command.Run("wheel -5");
+        Assert.True(Enumerable.Range(0, 30).Select(_ => Turn()).Distinct().Count() > 1);
+
+        int Turn()
+        {
+            wheel.spinLeft = 1;
+            Assert.NotNull(wheel.Turn().Make());
+            return wheel.currentSelectedPosition;
+        }
+    }
+
+    [Fact]
+    public void All_that_grants_something_grants_it_to_a_newcomer_too()
+    {
+        Command.Run("all");
+        Command.Run("allpet 0");
+        var pets = GameInformation.instance.PetMasterConfig.ListPetData;
+        Assert.All(pets, static pet => Assert.Equal(2, Player.petData.listPetDetail.Count(one => one.petType == pet.petType)));
+        Assert.True(Player.playerData.diamond >= 100_000);
+        Command.Run("eggs");
+        Assert.True(Player.inventoryData.eggStoreData.IsSlotFull);
+    }
+
+    [Fact]
+    public void A_copied_game_leaves_the_own_one_alone_and_lacks_what_holds_it()
+    {
+        var (own, spare) = (Directory.CreateTempSubdirectory("halvane-own-"), Directory.CreateTempSubdirectory("halvane-spare-"));
+        try
+        {
+            foreach (var name in new[] { "PlayerInfo3.dat", "in-use", "urst/tomb.dat" })
+            {
+                Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(own.FullName, name))!);
+                File.WriteAllText(Path.Combine(own.FullName, name), "mine");
+            }
+            SpareGame.Copy(own.FullName, spare.FullName);
+            Assert.Equal(["PlayerInfo3.dat", Path.Combine("urst", "tomb.dat")], Directory.GetFiles(spare.FullName, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(spare.FullName, file)).Order(StringComparer.Ordinal));
+        }
+        finally
+        {
+            own.Delete(recursive: true);
+            spare.Delete(recursive: true);
+        }
+    }
+}
