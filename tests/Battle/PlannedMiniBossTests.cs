@@ -66,4 +66,49 @@ public sealed class PlannedMiniBossTests() : BossFight(seed: 7)
         voices[2].TakeDamage(null, voices[2].hp);
         Assert.Equal((IEnemyController.State.die, place), (diva.state, diva.Transform.Position));
     }
+
+    [Theory]
+    [InlineData(0, 100)]
+    [InlineData(0.06f, 150)]
+    public void Metronomads_alarm_rings_on_unless_he_is_hit_hard_enough(float hit, float vulnerable)
+    {
+        var camel = Meet<MiniBoss04Controller>(Bosses.Metronomad);
+        Assert.True(host.RunUntil(() => camel.state == IEnemyController.State.attack, atMost: 5));
+        host.Run(0.5f);
+        camel.TakeDamage(null, camel.maxHp);
+        Assert.True(host.RunUntil(() => camel.spring.speed > 1000, atMost: 5));
+        host.Run(1);
+        camel.TakeDamage(null, hit * camel.maxHp);
+        Hit(camel, times: 1);
+        host.Run(0.8f);
+        Assert.Equal((vulnerable, hit == 0), (camel.NormalAttackDmgTakenModifier, camel.spring.speed > 0));
+    }
+
+    [Fact]
+    public void Crystumble_splinters_at_walls_once_its_crown_is_off_and_the_next_one_wears_one_again()
+    {
+        static int Splinters() => ParticleSystemTrigger.EnemyTriggers.Sum(static trigger => trigger.particleSystem.Particles.Count);
+        var stone = Meet<MiniBoss14Controller>(Bosses.Crystumble);
+        Assert.True(host.RunUntil(() => stone.state == IEnemyController.State.attack, atMost: 5));
+        stone.TakeDamage(null, stone.maxHp);
+        Assert.True(host.RunUntil(() => !stone.crown.IsActive, atMost: 2));
+        Assert.True(host.RunUntil(static () => Splinters() >= 6, atMost: 6));
+        stone.SetUpDie();
+        host.Run(3);
+        Assert.Equal((0, true), (Splinters(), Come<MiniBoss14Controller>(Bosses.Crystumble).crown.IsActive));
+    }
+
+    [Fact]
+    public void Abracabadger_saws_the_sky_between_himself_and_the_ship_and_then_comes_over()
+    {
+        var badger = Meet<MiniBoss10Controller>(Bosses.Abracabadger);
+        Assert.True(host.RunUntil(() => badger.state == IEnemyController.State.attack, atMost: 5));
+        host.Run(0.5f);
+        badger.TakeDamage(null, badger.maxHp);
+        float At() => badger.Transform.Position.X;
+        Assert.True(host.RunUntil(() => VirtualBulletManager.Instance!.BulletCount == 1 && At() != 0, atMost: 8));
+        var first = At();
+        Assert.True(host.RunUntil(() => At() == -first, atMost: 10));
+        Assert.True(badger.canBeDamaged);
+    }
 }

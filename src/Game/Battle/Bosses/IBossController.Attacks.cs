@@ -9,7 +9,7 @@ public sealed class AttackAttribute : Attribute
     /// <summary>The third of its health from which on it may come.</summary>
     public int FromPhase { get; set; } = 1;
 
-    /// <summary>The fight begins with it.</summary>
+    /// <summary>The fight begins with it, or the phase from which on it may come.</summary>
     public bool Opens { get; set; }
 
     /// <summary>The boss's easy twin leaves it out.</summary>
@@ -24,6 +24,7 @@ public abstract partial class IBossController
 {
     (Func<Routine> Play, AttackAttribute Terms)[]? attacks;
     Func<Routine>? lastAttack;
+    int lastPhase;
 
     /// <summary>A gentler self of another boss.</summary>
     protected virtual bool IsEasy => false;
@@ -46,7 +47,12 @@ public abstract partial class IBossController
     {
         attacks ??= [.. FindAttacks()];
         var possible = attacks.Where(attack => phase >= attack.Terms.FromPhase && !(IsEasy && attack.Terms.IsHard)).ToList();
-        if (lastAttack is null && possible.Exists(static attack => attack.Terms.Opens)) possible.RemoveAll(static attack => !attack.Terms.Opens);
+        if (lastAttack is null || phase > lastPhase)
+        {
+            bool Begins((Func<Routine>, AttackAttribute Terms) attack) => attack.Terms.Opens && (lastAttack is null || attack.Terms.FromPhase == phase);
+            if (possible.Exists(Begins)) possible.RemoveAll(attack => !Begins(attack));
+        }
+        lastPhase = phase;
         if (possible.Count > 1) possible.RemoveAll(attack => attack.Play == lastAttack);
         var (play, terms) = possible[World.Current.Random.Next(possible.Count)];
         lastAttack = play;

@@ -17,7 +17,7 @@ public sealed class TestGamePlay_BossLab(Template bossWave) : LabBattle(BossOf(b
     public override void OnBoss(IBossController boss)
     {
         base.OnBoss(boss);
-        if (boss is BossWithBehaviorController planned) GamePlayManager.Instance.SceneObject.Add(new FightPanel { boss = planned });
+        if (boss is BossWithBehaviorController { IsPlanned: true } planned) GamePlayManager.Instance.SceneObject.Add(new FightPanel { boss = planned });
     }
 
     public override bool TakesOver(WaveManager waves, bool hasKillBoss)

@@ -16,7 +16,8 @@ public static partial class Bosses
             dDegree = 16,
             gunValueDetail = new() { gunsLevelDetail = [new() { damage = 1, bulletTemplate = Bullets.HomingCard }] },
         };
-        return Assemble(new MiniBoss10Controller { shots = gun, gunRecall = hat }, sway, radius: 0.85f, size: new(2.5f, 2.2f), parts: [new SceneObject("Shots") { gun }, new SceneObject("Hat", heading: 180) { hat }], moves: new()
+        var boss = new MiniBoss10Controller { shots = gun, gunRecall = hat, manuallyTriggerOverloadHealthBar = true, damageTakenOnActiveSkill = 100 };
+        return Planned(boss, boss.Fight, [33], Assemble(boss, sway, radius: 0.85f, size: new(2.5f, 2.2f), parts: [new SceneObject("Shots") { gun }, new SceneObject("Hat", heading: 180) { hat }], moves: new()
         {
             {
                 "Idle", new Clip(2.4f, loops: true)
@@ -48,7 +49,7 @@ public static partial class Bosses
                 },
                 "Idle"
             },
-        });
+        }));
     });
 
     public static readonly Template AbracabadgersWave = WaveOf(Abracabadger, "Waves/MiniBoss_10", level: 64);

@@ -7,7 +7,8 @@ public static partial class Bosses
     {
         var body = Body("MiniBoss_14", out var sway);
         var gun = new HVEnemyVirtualGun();
-        return Assemble(new MiniBoss14Controller { shots = gun }, sway, radius: 0.85f, size: new(2.5f, 2.2f), parts: new SceneObject("Shots") { gun }, moves: new()
+        var boss = new MiniBoss14Controller { shots = gun, crown = body["crown"], damageTakenOnActiveSkill = 100 };
+        return Planned(boss, boss.Fight, [33], Assemble(boss, sway, radius: 0.85f, size: new(2.5f, 2.2f), parts: new SceneObject("Shots") { gun }, moves: new()
         {
             {
                 "Idle", new Clip(2.4f, loops: true)
@@ -35,7 +36,15 @@ public static partial class Bosses
                     body["crown"].Swinging(0.4f, times: 1, from: -6, to: 6),
                 }
             },
-        });
+        }));
+    });
+
+    /// <summary>Some that fly off it, wherever it is.</summary>
+    public static readonly Template CrystumblesSplinters = new("SharedGuns/Splinters", static () =>
+    {
+        var gun = BossGunController.Of(BossParticleGunController.Of(EnemyShots.SmallOrb with { baseSpeed = 3 }));
+        (gun.effShot, gun.sfxShot, gun.shotPatternTemplates) = (Effects.Splinters, "foes/shot", [new(Volley.Ring(bullets: 6))]);
+        return gun.SceneObject;
     });
 
     public static readonly Template CrystumblesWave = WaveOf(Crystumble, "Waves/MiniBoss_14", level: 55, haste: 0.75f);

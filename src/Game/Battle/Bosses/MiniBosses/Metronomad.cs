@@ -7,7 +7,11 @@ public static partial class Bosses
     {
         var body = Body("MiniBoss_04", out var sway);
         var gun = new HVEnemyVirtualGun();
-        return Assemble(new MiniBoss04Controller { shots = gun, hand = body["hand-long"].Transform }, sway, radius: 0.85f, size: new(2.5f, 2.2f), parts: new SceneObject("Shots") { gun }, moves: new()
+        var spring = new RotateSelf { speed = 0 };
+        body["hand-long"].Add(spring);
+        var bells = new AudioGroupPlayer { audioGroupSource = new() { audioGroupList = [new("foes/shot-bell", volume: 0.7f)] }, loop = true, loopInterval = 0.14f };
+        var boss = new MiniBoss04Controller { shots = gun, hand = body["hand-long"].Transform, spring = spring, bells = bells, damageTakenOnActiveSkill = 100 };
+        var whole = Planned(boss, boss.Fight, [33], Assemble(boss, sway, radius: 0.85f, size: new(2.5f, 2.2f), parts: new SceneObject("Shots") { gun, bells }, moves: new()
         {
             {
                 "Idle", new Clip(2.4f, loops: true)
@@ -29,7 +33,28 @@ public static partial class Bosses
                 },
                 "Idle"
             },
-        });
+            {
+                "Ring", new Clip(0.24f, loops: true)
+                {
+                    sway.Swinging(0.24f, times: 2, from: -3, to: 3),
+                    body["pendulum"].Swinging(0.24f, times: 1, from: -25, to: 25),
+                    body["head"].Bobbing(0.24f, times: 1, height: 0.05f),
+                }
+            },
+            {
+                // His chin sinks on his chest.
+                "Nap", new Clip(2.4f, loops: true)
+                {
+                    body["head"].Swinging(2.4f, times: 1, from: -14, to: -20),
+                    body["eyes"].Stretching((0, new(1, 0.12f)), (2.4f, new(1, 0.12f))),
+                    body["tail"].Swinging(2.4f, times: 1, from: -3, to: 3),
+                    sway.Breathing(2.4f, times: 1, by: 0.05f),
+                }
+            },
+        }));
+        // Else they would ring on over his end.
+        boss._behaviorController!.onDieEvents += bells.Stop;
+        return whole;
     });
 
     public static readonly Template MetronomadsWave = WaveOf(Metronomad, "Waves/MiniBoss_04", level: 45, haste: 0.75f);

@@ -28,7 +28,10 @@ public sealed partial class MiniBoss11Controller : GestureBossController
     {
         for (var i = 0; i < shootTimes; i++)
         {
-            await FadeInRoutine(new(Chance(-1.8f, 1.8f), Chance(2.4f, 3.3f)));
+            var place = new Vector2(Chance(-1.8f, 1.8f), Chance(2.4f, 3.3f));
+            // In its last third it tries harder: now smoke rises where it will not be, too.
+            if (phase == 3) Battle.effectManager.CreateEffect(appearEffectPrefab, place with { X = place.X > 0 ? place.X - 1.9f : place.X + 1.9f });
+            await FadeInRoutine(place);
             await Shoot(Volley.Fan(EnemyShots.Puff, bullets: 9, degrees: 120), heading: 180);
             await Rest(1.3f);
             await FadeOutRoutine();

@@ -50,6 +50,26 @@ public sealed class MiniBoss35Controller : GestureBossController
         await Rest(delayBetweenAttackBehaviors);
     }
 
+    /// <summary>The high C. No glass survives it, and neither does her breath.</summary>
+    [Attack(FromPhase = 3, Opens = true)]
+    async Routine HoldHighNote()
+    {
+        StopMoveAround();
+        await GlideTo(new(0, 3), seconds: 0.8f);
+        StartRoutine(Tremble(power: 0.05f, seconds: 1));
+        await Shoot(Volley.Ring(EnemyShots.Note, bullets: 14), heading: 180);
+        foreach (var mirror in Mirrors.ToArray()) mirror.SetUpDie();
+        Battle.shakeController.SetUpShakeWorldPoint(0.5f, 0.08f);
+        for (var ring = 1; ring < 6; ring++)
+        {
+            await Rest(0.6f);
+            myAnimator!.Play("Shot", from: 0.45f);
+            Fire(Volley.Ring(EnemyShots.Note, bullets: 14), heading: 180 + 9 * ring);
+        }
+        await LoseBreath(2.2f);
+        StartMoveAround(moveSpeed);
+    }
+
     /// <summary>Both mirrors change sides and sing straight down.</summary>
     [Attack(IsHard = true)]
     async Routine MinionShot()

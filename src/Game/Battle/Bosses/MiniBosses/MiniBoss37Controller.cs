@@ -44,22 +44,9 @@ public sealed class MiniBoss37Controller : GestureBossController
     {
         for (var jumps = World.Current.Random.Next(3, 6); jumps > 0; jumps--)
         {
-            myAnimator!.Play("Shot");
-            await Rest(0.45f);
-            FaceSide(Side);
-            canBeDamaged = false;
-            Sounds.Play("foes/dash");
-            await GlideTo(new(Here.X, 8), seconds: 0.3f);
-            var mark = Ship;
-            await Ring(() => mark = Ship, radius: 0.9f, seconds: 1.2f, still: 0.5f);
-            Transform.Place(new(mark.X, 8));
-            canBeDamaged = true;
-            await GlideTo(mark + new Vector2(0, 1.1f), seconds: 0.25f);
-            Sounds.Play("foes/explosion");
-            Battle.shakeController.SetUpShakeWorldPoint(0.25f, 0.16f);
-            Battle.effectManager.CreateEffect(Effects.Landing, mark);
+            await Jump(radius: 0.9f, warning: 1.2f, still: 0.5f, above: 1.1f);
             Fire(Volley.Fan(EnemyShots.SmallOrb, bullets: 8, degrees: 150), heading: 0);
-            myAnimator.Play("Land");
+            myAnimator!.Play("Land");
             // He is too heavy to lie still at once.
             var place = Here;
             await GlideTo(place + new Vector2(0, 0.6f), seconds: 0.12f);
@@ -68,5 +55,36 @@ public sealed class MiniBoss37Controller : GestureBossController
         }
         await Rest(1.2f);
         await GlideTo(new(Here.X * 0.5f, 3), seconds: 1);
+    }
+
+    /// <summary>The great hug: belly first, with all that he weighs. With arms like his it takes long to get up again.</summary>
+    [Attack(FromPhase = 3, Opens = true)]
+    async Routine BellyFlop()
+    {
+        await Jump(radius: 1.5f, warning: 1.8f, still: 0.9f, above: 0);
+        Fire(Volley.Ring(EnemyShots.Seed, bullets: 18), heading: 180);
+        myAnimator!.Play("Stuck");
+        await LoseBreath(2.8f);
+        myAnimator.Play("Idle");
+        await GlideTo(new(Here.X * 0.5f, 3), seconds: 1);
+    }
+
+    /// <summary>Out of the picture, and down on the mark.</summary>
+    async Routine Jump(float radius, float warning, float still, float above)
+    {
+        myAnimator!.Play("Shot");
+        await Rest(0.45f);
+        FaceSide(Side);
+        canBeDamaged = false;
+        Sounds.Play("foes/dash");
+        await GlideTo(new(Here.X, 8), seconds: 0.3f);
+        var mark = Ship;
+        await Ring(() => mark = Ship, radius, warning, still);
+        Transform.Place(new(mark.X, 8));
+        canBeDamaged = true;
+        await GlideTo(mark + new Vector2(0, above), seconds: 0.25f);
+        Sounds.Play("foes/explosion");
+        Battle.shakeController.SetUpShakeWorldPoint(0.25f, 0.16f);
+        Battle.effectManager.CreateEffect(Effects.Landing, mark);
     }
 }

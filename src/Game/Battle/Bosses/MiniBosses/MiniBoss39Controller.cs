@@ -54,6 +54,24 @@ public class MiniBoss39Controller : GestureBossController
         await Rest(delayBetweenAttackBehaviors);
     }
 
+    /// <summary>Can't stop! From wall to wall through where you are, again and again. And then it has to.</summary>
+    [Attack(FromPhase = 3, Opens = true, IsHard = true)]
+    async Routine RunAmok()
+    {
+        var (side, outside) = (Here.X > 0 ? 1 : -1, HalfWidth + 1.4f);
+        await FlyTo(new(side * outside, Here.Y), moveSpeed);
+        moveShadowController.StartShadowGeneration();
+        for (var run = 0; run < 4; run++, side = -side)
+        {
+            Transform.Place(new(side * outside, Math.Clamp(Ship.Y, -3.2f, 1)));
+            await Rush(new(-side * outside, Here.Y), moveSpeed, width: 1.6f, warning: 1);
+        }
+        Transform.Place(new(side * outside, 2.8f));
+        await GlideTo(new(0, 2.8f), seconds: 0.7f);
+        moveShadowController.StopShadowGeneration();
+        await LoseBreath(2.5f);
+    }
+
     async Routine Across(int side, float y, float delay, VirtualBulletData spark)
     {
         await Rest(delay);

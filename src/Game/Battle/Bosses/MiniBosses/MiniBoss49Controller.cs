@@ -34,7 +34,8 @@ public sealed class MiniBoss49Controller : BossWithBehaviorController
         Ready(),
         Beside(
             InTurns(
-                (Wander(), Beside(Times(3, 4, Play(Tune.Side)), Stroll())),
+                // Worn out, it mixes up its tunes: one runs into the other.
+                (Wander(), Beside(InOrder(Times(3, 4, Play(Tune.Side)), Try(If(IsWeak, Play(Tune.Round)))), Stroll())),
                 (Wander(), Beside(Play(Tune.Round), Stroll())),
                 (Wander(), Times(4, 5, BreatheIn()))),
             If(() => isEvening.Value, LetInGuest())));

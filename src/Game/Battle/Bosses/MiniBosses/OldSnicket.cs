@@ -29,7 +29,7 @@ public sealed class MiniBossMonster01Controller : BossWithBehaviorController
         AskForEvening(isEvening),
         new HVActionGetExternalParamInt { paramName = Letters, saveTo = letters, defaultValue = 5 },
         Ready(),
-        Forever(InOrder(Do(LookForShip), ChargeDown(), Deliver(), ChargeUp(), HangAbout())));
+        Forever(InOrder(Do(LookForShip), ChargeDown(), Deliver(), Try(If(IsWeak, Deliver())), ChargeUp(), HangAbout())));
 
     async Routine LookForShip()
     {
@@ -44,7 +44,7 @@ public sealed class MiniBossMonster01Controller : BossWithBehaviorController
         new HVActionGetClampedAimPoint { target = prey, maxAngle = 60, sideThreshold = Half.X, distance = 11, landingMargin = -Half.X, saveStartPos = from, saveEndPos = to },
         Run(speed: 9));
 
-    /// <summary>Along the lower edge, and his letters rise.</summary>
+    /// <summary>Along the lower edge, and his letters rise. When he is worn out he has forgotten some, and comes once more.</summary>
     Node Deliver() => InOrder(
         Do(() =>
         {

@@ -42,6 +42,16 @@ public static partial class Bosses
                 "Idle"
             },
             {
+                // On his belly, and paddling.
+                "Stuck", new Clip(0.5f, loops: true)
+                {
+                    body["arm-l"].Swinging(0.5f, times: 2, from: -40, to: 40),
+                    body["arm-r"].Swinging(0.5f, times: 2, from: 40, to: -40),
+                    body["tail"].Swinging(0.5f, times: 1, from: -16, to: 16),
+                    sway.Stretching((0, new(1.16f, 0.8f)), (0.25f, new(1.12f, 0.84f)), (0.5f, new(1.16f, 0.8f))),
+                }
+            },
+            {
                 "Land", new Clip(0.7f)
                 {
                     sway.Stretching((0, new(1.25f, 0.7f)), (0.12f, new(0.92f, 1.12f), Ease.OutQuad), (0.22f, new(1.14f, 0.84f), Ease.InQuad), (0.7f, new(1, 1), Ease.OutBack)),
