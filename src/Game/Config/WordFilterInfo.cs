@@ -12,5 +12,9 @@ public sealed class WordFilterInfo
 
 public sealed partial class GameInformation
 {
+    /// <summary>For the names of players.</summary>
     public WordFilterInfo wordFilterInfo => Table<WordFilterInfo>("word-filter");
+
+    /// <summary>For what they write to each other, who may well speak of moderators.</summary>
+    public WordFilterInfo wordFilterForChatInfo => Table<WordFilterInfo>("word-filter-chat");
 }

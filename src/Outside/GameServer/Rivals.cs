@@ -8,7 +8,7 @@ static class Rivals
     /// <summary>A first flight beats some of them. Even on Monday they have flown already.</summary>
     const float WeakestScore = 2500, Step = 1.2f, PartOnMonday = 0.4f;
 
-    static readonly string[] Names =
+    public static readonly string[] Names =
     [
         "Maple", "Otis", "Juniper", "Wren", "Basil", "Clementine", "Pippa", "Odo", "Fern", "Tansy", "Rufus", "Mina",
         "Hugo", "Lark", "Nettle", "Bo", "Saffron", "Quill", "Ivo", "Posy", "Bramble", "Cleo", "Toby", "Wilma",

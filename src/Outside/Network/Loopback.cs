@@ -15,13 +15,15 @@ public sealed class Loopback : IDisposable
     const int LargestRequest = 1 << 20;
 
     readonly Func<NetworkRequest, Task<NetworkReply>> answer;
+    readonly Func<IOpenLine, Uri, Task> talk;
     HttpListener? listener;
     bool isOver;
 
     /// <param name="answer">Is called on any thread.</param>
-    public Loopback(Func<NetworkRequest, Task<NetworkReply>> answer)
+    /// <param name="talk">The same for a line that stays open, until it has ended.</param>
+    public Loopback(Func<NetworkRequest, Task<NetworkReply>> answer, Func<IOpenLine, Uri, Task> talk)
     {
-        this.answer = answer;
+        (this.answer, this.talk) = (answer, talk);
         Address = Task.Run(Open);
     }
 
@@ -81,6 +83,12 @@ public sealed class Loopback : IDisposable
     {
         try
         {
+            if (call.Request.IsWebSocketRequest)
+            {
+                using var line = new WebLine((await call.AcceptWebSocketAsync(subProtocol: null)).WebSocket);
+                await talk(line, call.Request.Url!);
+                return;
+            }
             var reply = await Read(call.Request) is { } request ? await answer(request) : new(413, []);
             call.Response.StatusCode = reply.Status;
             if (reply.ETag is { } tag) call.Response.Headers["ETag"] = tag;

@@ -11,6 +11,8 @@ public sealed class OutsideNetwork : INetwork, IDisposable
     const string OurNames = ".halvane.example";
 
     readonly HttpNetwork web = new();
+    readonly ChatServer chat;
+    IOpenLine? talk;
     readonly Loopback? loopback;
     readonly SynchronizationContext game = SynchronizationContext.Current!;
 
@@ -19,16 +21,25 @@ public sealed class OutsideNetwork : INetwork, IDisposable
     {
         var file = DataFolder.PathOf("outside/game-server.json");
         Feed = new(DataFolder.PathOf("outside/campaigns")) { Shipped = [.. Directory.EnumerateFiles(Content.Folder("campaigns"), "*.json").Order(StringComparer.Ordinal).Select(File.ReadAllText)] };
-        GameServer = isHeadless ? new(file) { FindPet = FindPet, Pause = static async seconds => await Wait.RealSeconds(seconds) } : new(file) { FindPet = FindPet };
-        if (!isHeadless) loopback = new(request => Answer(request with { Url = "https://" + new Uri(request.Url).PathAndQuery[1..] }));
+        GameServer = isHeadless ? new(file) { FindPet = FindPet, Pause = GamePause } : new(file) { FindPet = FindPet };
+        chat = isHeadless ? new() { Pause = GamePause } : new();
+        if (!isHeadless) loopback = new(request => Answer(request with { Url = "https://" + new Uri(request.Url).PathAndQuery[1..] }), chat.Serve);
     }
 
     public GameServer GameServer { get; }
 
     public CampaignFeed Feed { get; }
 
-    /// <summary>Whether the device has a connection. Without one nobody is reached.</summary>
-    public bool IsReachable { get; set; } = true;
+    /// <summary>Whether the device has a connection. Without one nobody is reached, and whoever talks is cut off.</summary>
+    public bool IsReachable
+    {
+        get;
+        set
+        {
+            field = value;
+            if (!value) talk?.Dispose();
+        }
+    } = true;
 
     public async Task<NetworkReply> Send(NetworkRequest request, CancellationToken cancel)
     {
@@ -40,11 +51,24 @@ public sealed class OutsideNetwork : INetwork, IDisposable
         return await web.Send(request with { Url = $"{await loopback.Address}{address.Host}{address.PathAndQuery}" }, cancel);
     }
 
+    public async Task<IOpenLine> Open(string url, CancellationToken cancel)
+    {
+        if (!IsReachable) throw new NoReply("The device has no connection");
+        var address = new Uri(url);
+        if (address.Host != ChatServer.Name) return await WebLine.Open(url, cancel);
+        if (loopback is not null) return await WebLine.Open($"ws{(await loopback.Address)["http".Length..]}{address.Host}{address.PathAndQuery}", cancel);
+        (talk, var there) = LocalLine.Pair();
+        chat.Serve(there, address).Forget();
+        return talk;
+    }
+
     public void Dispose()
     {
         loopback?.Dispose();
         web.Dispose();
     }
+
+    static async Task GamePause(float seconds) => await Wait.RealSeconds(seconds);
 
     // Others are the pages by which the game finds out whether it is online, and logs that nobody reads.
     Task<NetworkReply> Answer(NetworkRequest request) => new Uri(request.Url).Host switch

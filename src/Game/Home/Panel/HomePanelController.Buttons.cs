@@ -11,7 +11,7 @@ public sealed partial class HomePanelController
     public required Countdown timerStarterPack, timerMountShardPack;
 
     /// <summary>Always there.</summary>
-    public required Button btnDailyLogin, btnMails, btnSetting, btnAchievement, btnNest;
+    public required Button btnDailyLogin, btnMails, btnSetting, btnAchievement, btnNest, btnChat;
 
     /// <summary>For players who have not signed in.</summary>
     public required Button btnOpenLoginOption;
@@ -34,6 +34,7 @@ public sealed partial class HomePanelController
         btnDailyLogin.Tapped = OnButtonDailyLoginClicked;
         btnMails.Tapped = OnButtonMailsClicked;
         btnAchievement.Tapped = OnButtonAchievementClicked;
+        btnChat.Tapped = OnButtonChatClicked;
         btnSetting.Tapped = OnButtonSettingsClicked;
         btnOpenLoginOption.Tapped = OnButtonLoginMainMenuClicked;
         _perkPreviewerButton.Tapped = OnClickButtonPerkPreviewerHandler;

@@ -30,6 +30,8 @@ public sealed partial class HomePanelController
                 .Right(32).Top(214).Enters(200, 0, 0.05f),
                 EventRow(out var live, Shortcut("gift", Texts.Get("Home/StarterPack"), out var starterTime).As(out var starter), Shortcut("icons/items/IAP_PACKAGE_VAZARUDA_SHARD_PACK", Texts.Get("Home/SoulStones"), out var soulStoneTime).As(out var soulStones)).Centre().Top(214 - EventMargin).Enters(0, 160, 0.05f),
                 AnnouncementListController.Strip().Across().Bottom(627),
+                Make(new Button(), [new Picture { sprite = "ui/parts/shortcut", shape = Picture.Shape.Stretched }, Icon("chat", 84).Centre().Middle(-4)]).As(out var chat)
+                    .Size(112).Left(14).Bottom(468).Enters(-200, 0, 0.1f),
                 ChapterCard(out var chapter).Centre().Bottom(446).Enters(0, -620, 0.05f),
                 Row(40,
                     SquareButton("ship", Texts.Get("Home/Ships")).As(out var ships),
@@ -45,7 +47,7 @@ public sealed partial class HomePanelController
             btnEvent = events, btnStarterPack = starter, timerStarterPack = starterTime, btnMountShardPack = soulStones, timerMountShardPack = soulStoneTime, liveEvents = live,
             btnMonthlyCard = card, btnNest = nest, btnLuckyWheel = wheel, btnStoryBook = book,
             btnDailyLogin = daily, btnMails = mails, btnSetting = settings, btnOpenLoginOption = account, _perkPreviewerButton = perks,
-            btnAchievement = achievements,
+            btnAchievement = achievements, btnChat = chat,
         }));
 
     /// <summary>Room for a shortcut's name and time.</summary>

@@ -41,6 +41,8 @@ public partial class HomePanelController
 
     public void OnButtonAchievementClicked() => AchievementListController.Show();
 
+    public void OnButtonChatClicked() => Cover(static onClosed => ChatPanelController.Show(onClosed));
+
     public void OnButtonSettingsClicked() => Cover(static onClosed => UISetting_Controller.Show(onClosed));
 
     public void OnButtonNameClicked() => Cover(static onClosed => UIChangeNameController.Show().onClose = onClosed);

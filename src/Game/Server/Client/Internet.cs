@@ -9,6 +9,19 @@ public interface INetwork
     /// <summary>Sends a request and waits for the reply, whatever its status.</summary>
     /// <exception cref="NoReply">Nobody has answered.</exception>
     Task<NetworkReply> Send(NetworkRequest request, CancellationToken cancel);
+
+    /// <summary>Opens a line to an address that begins with <c>wss</c>.</summary>
+    /// <exception cref="NoReply">Nobody takes it.</exception>
+    Task<IOpenLine> Open(string url, CancellationToken cancel) => Task.FromException<IOpenLine>(new NoReply("Nobody is there"));
+}
+
+/// <summary>A connection that stays open, on which both sides speak whenever they like.</summary>
+public interface IOpenLine : IDisposable
+{
+    Task Say(string text, CancellationToken cancel);
+
+    /// <summary>What the other side says next; null once it has hung up.</summary>
+    Task<string?> Hear(CancellationToken cancel);
 }
 
 /// <param name="Form">The fields of a POST, in their order; null for a GET.</param>
@@ -67,6 +80,14 @@ public sealed class Internet : IDisposable
         throw new NoReply("Request time out");
 
         async Task Patience() => await RealSeconds(patience);
+    }
+
+    /// <inheritdoc cref="INetwork.Open"/>
+    public async Task<IOpenLine> Open(string url, CancellationToken cancel)
+    {
+        await NextFrame;
+        if (Network is not { IsReachable: true } network) throw new NoReply("There is no way out of this device");
+        return await network.Open(url, cancel);
     }
 
     public void Dispose() => (Network as IDisposable)?.Dispose();

@@ -27,7 +27,8 @@ public sealed partial class WebserviceHelper
 
     public string qm = "";
 
-    public string chatSocketUrl = "";
+    /// <summary>Where players talk. The access token is appended to it.</summary>
+    public string chatSocketUrl = "wss://chat.halvane.example/socket.io/?EIO=4&transport=websocket";
 
     public WebserviceHelper()
     {
