@@ -69,6 +69,44 @@ public sealed class ThreadOfFateTests : IDisposable
     }
 
     [Fact]
+    public void A_draw_costs_its_price_and_brings_what_the_odds_say()
+    {
+        Event.GachaPool = [new() { Rewards = [new(gold, 3, 1, 3), new(Shard_Wood, 1, 2, 2)] }];
+        Rewards.Give([new(ThreadOfFate_Token, 20_015)], "a test");
+        var (before, gachas, found) = (Purse.gold, Reached._threadOfFateGachaData, new List<WSRewardData>());
+        for (var turn = 0; turn < 200; turn++) found.AddRange(gachas.Spin(GachaInThreadOfFateRarity.Rare, 10)!);
+        Assert.Equal((15, 2000), (Purse.GetStackableItemNum(ThreadOfFate_Token), gachas.GetThreadOfFateGachaProgressData(GachaInThreadOfFateRarity.Rare)!.TimesSpin));
+        var heaps = found.Where(static reward => reward.item!.infoId == gold).Select(static reward => reward.item!.quantity).ToArray();
+        Assert.InRange(heaps.Length, 1400, 1600);
+        Assert.Equal(heaps.Sum(), Purse.gold - before);
+        Assert.Equal([1, 2, 3], heaps.Distinct().Order());
+
+        // Too dear, and not open yet.
+        Assert.Null(gachas.Spin(GachaInThreadOfFateRarity.Rare, 2));
+        Assert.Null(gachas.Spin(GachaInThreadOfFateRarity.Epic, 0));
+        Assert.Equal(15, Purse.GetStackableItemNum(ThreadOfFate_Token));
+    }
+
+    [Fact]
+    public void A_draw_that_brings_nothing_costs_nothing()
+    {
+        Event.GachaPool = [new() { Rewards = [new(none, 1, 1, 1)] }];
+        Rewards.Give([new(ThreadOfFate_Token, 10)], "a test");
+        Assert.Null(Reached._threadOfFateGachaData.Spin(GachaInThreadOfFateRarity.Rare, 1));
+        Assert.Equal(10, Purse.GetStackableItemNum(ThreadOfFate_Token));
+    }
+
+    [Fact]
+    public void A_full_tin_is_emptied_once()
+    {
+        var gachas = Reached._threadOfFateGachaData;
+        gachas.PostSpin(GachaInThreadOfFateRarity.Rare, 5);
+        var tin = gachas.GetThreadOfFateGachaProgressData(GachaInThreadOfFateRarity.Rare)!.ProgressionCheckPoints.Single();
+        Assert.Equal((1, 0), (gachas.Claim(tin).Count, gachas.Claim(tin).Count));
+        Assert.False(gachas.HasNotice);
+    }
+
+    [Fact]
     public void It_ends_for_who_is_playing_too()
     {
         var ended = 0;

@@ -105,8 +105,12 @@ public sealed class ThreadOfFateGachaPoolConfig
     public ThreadOfFateGachaPoolReward[] Rewards = [];
 }
 
-/// <param name="Weight">In percent: all of a pool are 100.</param>
-public readonly record struct ThreadOfFateGachaPoolReward(ItemInfo.ItemID ItemId, int Weight, int QtyMin, int QtyMax);
+/// <param name="QtyMin">So much at least, and at most <paramref name="QtyMax"/>.</param>
+public readonly record struct ThreadOfFateGachaPoolReward(ItemInfo.ItemID ItemId, int Weight, int QtyMin, int QtyMax)
+{
+    /// <summary>How much of it comes, for the player to read.</summary>
+    public string Quantity => QtyMin == QtyMax ? Writing.Amount(QtyMin) : $"{Writing.Amount(QtyMin)}~{Writing.Amount(QtyMax)}";
+}
 
 public sealed class ThreadOfFateGachaBonusPoolConfig
 {

@@ -5,7 +5,7 @@ public enum GachaInThreadOfFateRarity { Rare, Epic, Legend, Mythic }
 public enum StatusCheckPointType { None, Ready, Claimed }
 
 /// <summary>The event's draws: how many the player has made of each rarity, and what so many have brought him.</summary>
-public sealed class ThreadOfFateGachaData : IThreadOfFateDataProvider
+public sealed partial class ThreadOfFateGachaData : IThreadOfFateDataProvider
 {
     public List<ThreadOfFateGachaProgressData> ThreadOfFateGachaProgressData = [];
 
@@ -63,6 +63,10 @@ public sealed class ThreadOfFateGachaData : IThreadOfFateDataProvider
 public sealed class ThreadOfFateGachaProgressData
 {
     public GachaInThreadOfFateRarity Rarity;
+
+    /// <summary>Such draws have opened, and the player hasn't looked at them yet.</summary>
+    public bool IsUnlock = true;
+
     public List<ThreadOfFateGachaProgressionCheckPoint> ProgressionCheckPoints = [];
     public int TimesSpin;
 }
