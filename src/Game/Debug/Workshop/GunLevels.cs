@@ -28,9 +28,10 @@ public sealed class GunLevels : Component
 
     /// <summary>Puts a gun on the ship that carries it, with a target ahead.</summary>
     /// <param name="raise">Brings it to its level.</param>
-    public static IGunController Place(SceneObject range, Template gun, Vector2 place, Action<IGunController> raise)
+    /// <param name="reach">How far ahead the target is.</param>
+    public static IGunController Place(SceneObject range, Template gun, Vector2 place, Action<IGunController> raise, float reach = 3.2f)
     {
-        Aim(range, new Dummy { hp = 1 }, place + new Vector2(0, 3.2f));
+        Aim(range, new Dummy { hp = 1 }, place + new Vector2(0, reach));
         var pilot = new Pilot();
         range.Add(new SceneObject("Ship", at: place.At(0)) { pilot, new SpriteRenderer { sprite = CarrierOf(gun), sortingLayer = SortingLayer.Ship } });
         var made = pilot.SceneObject.Add(gun.Build()).Need<IGunController>();
