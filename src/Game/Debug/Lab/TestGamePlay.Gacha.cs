@@ -1,3 +1,4 @@
+using Halvane.Game.Debug.Tools;
 using static Halvane.Game.ItemInfo;
 
 namespace Halvane.Game.Debug.Lab;
@@ -14,6 +15,7 @@ public sealed partial class TestGamePlay
         select new Choice($"{chest}", null, () => SimulateGachaRoll(chest, Draws, isTimes10: false, haveGuarantee: true)));
 
     /// <summary>Opens chests without giving anything to the player; the log has the sums, and a file every single thing.</summary>
+    [ConsoleCommand("gacha", "What so many draws from a chest bring")]
     public static void SimulateGachaRoll(ItemID gachaId, int totalCount, bool isTimes10, bool haveGuarantee)
     {
         foreach (var counter in Player.shopData.GetGuaranteeData(gachaId)) counter.Reset();

@@ -9,17 +9,32 @@ public sealed record Choice(string Name, string? Picture, Action Chosen);
 /// <summary>The lists from which a test is put together. Each closes with the choice.</summary>
 public static class TestGamePlay_List
 {
+    const int MostAtAGlance = 24;
+
     /// <param name="above">What else can be set there.</param>
     public static void Show(string title, IEnumerable<Choice> choices, params ReadOnlySpan<Part> above)
     {
-        var popup = Popup(title, Wide, Column(12).Holds(above), Space(12), Scroll(Grid(3, 14).As(out var grid)).Height(1240));
-        foreach (var choice in choices)
-            grid.Holds(CardOf(choice, () =>
-            {
-                popup.Close();
-                choice.Chosen();
-            }));
+        var all = choices.ToArray();
+        var popup = Popup(title, Wide, Column(12).Holds(above).As(out var head), Space(12), Scroll(Grid(3, 14).As(out var grid)).Height(1240));
+        if (all.Length > MostAtAGlance)
+        {
+            var search = Entry("Search");
+            search.Changed = List;
+            head.Holds(search);
+        }
+        List("");
         Popups.Open(popup.SceneObject);
+
+        void List(string wanted)
+        {
+            grid.Emptied();
+            foreach (var choice in all.Where(one => one.Name.Contains(wanted, StringComparison.OrdinalIgnoreCase)))
+                grid.Holds(CardOf(choice, () =>
+                {
+                    popup.Close();
+                    choice.Chosen();
+                }));
+        }
     }
 
     public static void OfShips(Action<MountType> onFinished) => Show("Ships",

@@ -13,7 +13,7 @@ public sealed class ConsoleCommand(string name, string description) : Attribute
     public string Description => description;
 }
 
-/// <summary>What can be typed: a name, and the whole numbers, truths and texts that it needs. A text with gaps stands in quotes.</summary>
+/// <summary>What can be typed: a name, and the whole numbers, truths, names and texts that it needs. A text with gaps stands in quotes.</summary>
 public sealed partial record Command(string Name, string Description, MethodInfo Method)
 {
     static readonly Lazy<Command[]> Known = new(static () =>
@@ -69,6 +69,7 @@ public sealed partial record Command(string Name, string Description, MethodInfo
 
     static object? Read(string word, Type type) =>
         type == typeof(int) ? int.TryParse(word, CultureInfo.InvariantCulture, out var number) ? number : null
+        : type.IsEnum ? Enum.TryParse(type, word, ignoreCase: true, out var named) ? named : null
         : type == typeof(bool) ? word is "1" or "0" ? word == "1" : bool.TryParse(word, out var isSo) ? isSo : null
         : word;
 }
