@@ -9,13 +9,24 @@ static class Rows
 
     static readonly VirtualBulletData Plain = EnemyShots.Orb with { baseSpeed = 0.5f, lifetime = 0, checkOutOfRange = false };
 
+    static readonly IBulletAction[] Aim = [new BulletAction_Aiming { ratioInterpolateRotation = 0.02f, duration = 1000 }];
+
+    static readonly VirtualTrailData Band = new() { mode = VirtualTrailData.Mode.Segment, emissionRate = 20 };
+
     public static Cost Flying() => Of(Plain);
 
-    public static Cost Aiming() => Of(Plain with { actions = [new BulletAction_Aiming { ratioInterpolateRotation = 0.02f, duration = 1000 }] });
+    public static Cost Aiming() => Of(Plain with { actions = Aim });
 
     public static Cost Bouncing() => Of(Plain with { baseSpeed = 3, plugins = [new VirtualBulletPlugin_Bounce()] });
 
-    public static Cost Trailing() => Of(Plain with { trailData = new() { mode = VirtualTrailData.Mode.Segment, emissionRate = 20 } });
+    public static Cost Spinning() => Of(Plain with { rotateRenderer = true });
+
+    /// <summary>The same by a plugin, each from an angle and in a direction of its own.</summary>
+    public static Cost Tumbling() => Of(Plain with { plugins = [new VirtualBulletPlugin_Spin { startAngle = new(0, 360), randomDirection = true }] });
+
+    public static Cost Seeking() => Of(Plain with { actions = Aim, trailData = Band });
+
+    public static Cost Trailing() => Of(Plain with { trailData = Band });
 
     public static Cost Ours() => Of(new PlayerVirtualBulletData { sprite = "shots/bullets#own-wood", size = new(0.2f), baseSpeed = 0.5f, lifetime = 0, checkOutOfRange = false });
 

@@ -5,14 +5,14 @@ public abstract partial class IEnemyController
 {
     const float CallOffSeconds = 0.2f;
 
-    /// <summary>Marks the strip along which something will come.</summary>
+    /// <summary>Marks the strip along which something will come. It fills from where that comes.</summary>
     public static Routine Lane(Vector2 from, Vector2 to, float width, float seconds) => Lane(() => (from, to), width, seconds);
 
     /// <summary>The same for one that follows somebody until it stands still for the rest of its time.</summary>
     /// <param name="calledOff">Lets it fade before its time, also when nobody leads it any more.</param>
     public static Routine Lane(Func<(Vector2 From, Vector2 To)> way, float width, float seconds, float still = 0, CancellationToken calledOff = default, Color? colour = null)
     {
-        var strip = new VirtualLinearWarnZoneData { width = width, lifetime = seconds, lengthMode = BeamLengthMode.Fixed };
+        var strip = new VirtualLinearWarnZoneData { width = width, lifetime = seconds, lengthMode = BeamLengthMode.Fixed, fillMode = VirtualLinearWarnZoneData.FillMode.GrowAlongLength };
         if (colour is { } other) (strip.hueColor, strip.fillColor) = (other, other.Fade(0.38f));
         return Mark(strip, seconds, still, mark =>
         {

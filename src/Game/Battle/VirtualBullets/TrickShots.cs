@@ -12,6 +12,8 @@ public static class TrickShots
 
     static readonly Vector2 Down = -Vector2.UnitY;
 
+    static readonly VirtualBulletData Crumb = EnemyShots.SmallOrb with { baseSpeed = 0.9f };
+
     public static readonly VirtualBulletData
 
     /// <summary>Hangs in the air, swells, and throws its petals all around. What is left of it falls on.</summary>
@@ -47,12 +49,12 @@ public static class TrickShots
         ],
     },
 
-    /// <summary>Leaves drops behind, now and then.</summary>
+    /// <summary>Leaves crumbs behind, now and then, and every third time one to each side.</summary>
     Comet = EnemyShots.LargeOrb with
     {
         baseSpeed = 3.5f,
         trailData = new() { mode = VirtualTrailData.Mode.Segment, size = new(0.3f), color = "#ff8ad0", blend = Blend.Add, lifetime = 0.35f },
-        shootOnAlive = new(Volley.One(EnemyShots.SmallOrb with { baseSpeed = 0.9f })), shootOnAliveInterval = 0.16f,
+        shootOnAliveSequence = [new(new(Volley.One(Crumb)), count: 2), new(new(Volley.Fan(Crumb, bullets: 2, degrees: 180)))], shootOnAliveInterval = 0.16f,
         actions = [new BulletAction_ToggleShootOnAlive(), new BulletAction_Wait(0.6f), new BulletAction_ToggleShootOnAlive { enable = true }, new BulletAction_Wait(0.5f), new BulletAction_Loop()],
     },
 
@@ -60,6 +62,19 @@ public static class TrickShots
     Cloud = EnemyShots.Puff with
     {
         baseSpeed = 2.2f, plugins = [new VirtualBulletPlugin_ScaleOverLifetime { timeMode = PluginTimeMode.Seconds, curve = new((0, 0.6f), (3, 2.2f)) }],
+    },
+
+    /// <summary>Flies in a wide bend to its left, and so do all beside it: go along with them.</summary>
+    Curl = EnemyShots.Wave with { baseSpeed = 4, plugins = [new VirtualBulletPlugin_VelocityOverLifetime { orbitalSpeed = 28, alignRotationToVelocity = true }] },
+
+    /// <summary>Rolls down from side to side, a little slower each time.</summary>
+    Marble = EnemyShots.Pearl with { plugins = [new VirtualBulletPlugin_Bounce { speedMultiplierOnBounce = 0.88f }] },
+
+    /// <summary>Takes shape where it was announced, and harms nobody until it has. Then it snaps.</summary>
+    Tooth = EnemyShots.Thorn with
+    {
+        baseSpeed = 6, color = Pale, effectOnSpawn = Effects.SmallBurst, lifetime = 5, colliderActiveOnLifetime = new(0.1f, 1),
+        actions = [new BulletAction_ChangeSpeedMultiplier { targetMultiplier = 0 }, new BulletAction_ChangeColor { duration = 0.5f }, new BulletAction_ChangeSpeedMultiplier { duration = 0.3f }],
     },
 
     /// <summary>Tumbles down, each in its own way round.</summary>
@@ -104,7 +119,7 @@ public static class TrickShots
         nestedBullets =
         [
             .. from i in Enumerable.Range(0, 7)
-               let orb = EnemyShots.Orb with { shootOnDie = new(Volley.Fan(EnemyShots.SmallOrb with { baseSpeed = 3.2f }, bullets: 2, degrees: 26)), shootOnDieOnlyInView = true }
+               let orb = EnemyShots.Orb with { effectOnDie = Effects.SmallBurst, shootOnDie = new(Volley.Fan(EnemyShots.SmallOrb with { baseSpeed = 3.2f }, bullets: 2, degrees: 26)), shootOnDieOnlyInView = true }
                select new NestedBulletData(orb, VirtualBulletHelper.Towards(i * 360f / 7) * 0.5f, i * 360f / 7),
         ],
         groupActions =

@@ -26,6 +26,11 @@ public sealed class VolleyYard : Component
         ("tricks", new(Volley.Fan(TrickShots.Drop, bullets: 7, degrees: 150), Volley.Fan(TrickShots.Ghost, bullets: 4, degrees: 50) with { delayBeforeShoot = 0.5f }, Volley.Fan(TrickShots.Bud, bullets: 2, degrees: 60) with { delayBeforeShoot = 1 })),
         ("a comet and swallows", new(Volley.One(TrickShots.Comet, angle: -25), Volley.Stream(TrickShots.Swallow(1), bullets: 5, every: 0.2f))),
         ("a lantern and a pinwheel", new(Volley.One(TrickShots.Lantern, angle: 25), Volley.One(TrickShots.Pinwheel, angle: -20))),
+        ("a snare and marbles", new(
+            Volley.One(new VirtualCircleWarnZoneData { radius = 1.4f, lifetime = 1.5f }) with { localPosition = new(0, 6) },
+            Volley.Ring(TrickShots.Tooth, bullets: 9, radius: 1.4f).Inwards with { localPosition = new(0, 6), delayBeforeShoot = 0.8f },
+            Volley.Fan(TrickShots.Marble, bullets: 4, degrees: 100, every: 0.15f))),
+        ("curls, there and back", new(Volley.Fan(TrickShots.Curl, bullets: 7, degrees: 110), Volley.Fan(EnemyShots.Star, bullets: 6, degrees: 70, every: 0.1f).ThereAndBack)),
         ("beams", new(Volley.One(EnemyShots.Beam, angle: 20), Volley.One(EnemyShots.Beam, angle: -20) with { delayBeforeShoot = 0.5f })),
         ("warnings", new(
             Volley.One(new VirtualCircleWarnZoneData { lifetime = 1.5f }) with { localPosition = new(-1.4f, 3) },

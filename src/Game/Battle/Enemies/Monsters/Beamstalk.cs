@@ -41,6 +41,9 @@ public sealed class Monster53Controller : ShotClipMonsterController
 
 public static partial class Monsters
 {
+    /// <summary>It comes out of an eye, so it goes out as light does.</summary>
+    static readonly HVVirtualLaserData StalkBeam = EnemyShots.Beam with { laser = EnemyShots.Beam.laser with { retractMode = LaserRetractMode.Shrink } };
+
     /// <summary>A flower that has seen the sun and wants to tell everybody.</summary>
     public static readonly Template Beamstalk = new("Monsters/Monster_53", () =>
     {
@@ -48,7 +51,7 @@ public static partial class Monsters
         var flower = new Monster53Controller
         {
             SplineMoveControll = new() { pace = 2 }, myEventScheduler = new(), baseTimeDelayToShot = 3.6f,
-            gun = AimedGun(body["eye"], default, Volley.One(EnemyShots.Beam)),
+            gun = AimedGun(body["eye"], default, Volley.One(StalkBeam)),
         };
         return Assemble(flower, secondsToFirstShot: 1.4f, sway, radius: 0.42f, size: 1.3f, moves: new()
         {

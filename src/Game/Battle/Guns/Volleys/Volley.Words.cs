@@ -36,6 +36,12 @@ public sealed partial record Volley
         spread = spread with { spreadAngle = new(-spread.spreadAngle.max, -spread.spreadAngle.min), shootFollowClockwise = !spread.shootFollowClockwise },
     };
 
+    /// <summary>A fan that takes time comes back the same way.</summary>
+    public Volley ThereAndBack => this with { spread = spread with { hasReverseShootPhase = true } };
+
+    /// <summary>A ring that flies from its rim to the middle, and on.</summary>
+    public Volley Inwards => this with { spread = spread with { reverseDirection = true } };
+
     /// <summary>Strewn within an angle.</summary>
     public static Volley Scatter(IShotKind bullet, int bullets, float degrees, float every = 0) => Scatter(bullets, degrees, every) with { data = bullet };
 
