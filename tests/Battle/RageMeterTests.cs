@@ -78,6 +78,20 @@ public sealed class RageMeterTests : IDisposable
         Assert.Equal(0.25f, meter.CurrentRatio, 1);
     }
 
+    [Fact]
+    public void It_goes_by_the_partner_who_flies_for_a_fallen_ship()
+    {
+        var partner = new IMountController();
+        host.World.Add(new SceneObject("Partner") { partner });
+        ship.myCallbackManager.Tell(static one => one.OnHideAndWaitToRevive());
+        GamePlayManager.Instance.playerManager.mountController = partner;
+        host.Run(0.7f);
+        Kill(1);
+        Assert.Equal(0.5f, meter.CurrentRatio, 1);
+        partner.myCallbackManager.Tell(static one => one.OnHideAndWaitToRevive());
+        Assert.False(meter.CanUpdateRageMeter);
+    }
+
     [Theory]
     [InlineData(1, "D", 0), InlineData(3, "D", 0.25f), InlineData(4, "C", 0.25f), InlineData(9, "C", 0.25f)]
     public void Many_kills_with_one_special_skill_pay_in_steps(int kills, string rank, float ratio)

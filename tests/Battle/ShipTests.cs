@@ -156,6 +156,8 @@ public sealed class ShipTests
         var place = Ship.Transform.Position.X;
         battle.Finger.MoveTo(battle.Finger.Place + new Vector2(0.5f, 0));
         Assert.True(Ship.Transform.Position.X > place);
+        Fight.playerManager.shieldController.AddShield(shieldHealth: 1, shieldDuration: -1);
+        Assert.True(Ship.SceneObject.GetBelow<ShieldRing>()?.SceneObject.IsActive);
     }
 
     [Fact]

@@ -86,7 +86,7 @@ public partial class IMountController
         }
         if (CanEludeDamage())
         {
-            Battle.floatingTextManager.CreateFloatingText(Transform.Position + new Vector3(0, 0.5f, 0), "<color=#1aed21>Dodge</color>", 0.6f);
+            Battle.floatingTextManager.CreateFloatingText(Transform.Position + new Vector3(0, 0.5f, 0), $"<color=#1aed21>{Texts.Get("Notice/Dodge")}</color>", 0.6f);
             return false;
         }
 

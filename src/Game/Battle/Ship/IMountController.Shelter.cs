@@ -37,6 +37,6 @@ public partial class IMountController
     {
         if (Time.Now - lastTextInvincible < SecondsOfText) return;
         lastTextInvincible = Time.Now;
-        Battle.floatingTextManager.CreateFloatingText(Transform.Position + new Vector3(0, 0.5f, 0), "<color=#1aed21>Invincible</color>", SecondsOfText);
+        Battle.floatingTextManager.CreateFloatingText(Transform.Position + new Vector3(0, 0.5f, 0), $"<color=#1aed21>{Texts.Get("Notice/Invincible")}</color>", SecondsOfText);
     }
 }

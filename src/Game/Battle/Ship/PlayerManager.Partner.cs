@@ -28,7 +28,7 @@ public partial class PlayerManager
         partner.InstallGun();
         partner.InstallActiveSkill();
         partner.CreateSuperShotGun();
-        TakeUpSkill();
+        HandOver();
         partner.SetUpExplodeWhenRevive(0.5f);
         partner.SetUpIntro(() =>
         {
@@ -44,7 +44,7 @@ public partial class PlayerManager
         var ship = mountController = fallen!;
         fallen = null;
         Steer(ship);
-        TakeUpSkill();
+        HandOver();
         return ship;
     }
 

@@ -64,7 +64,7 @@ public partial class PlayerManager
             next.InstallActiveSkill();
             next.CreateSuperShotGun();
         }
-        TakeUpSkill();
+        HandOver();
         next.SetUpExplodeWhenRevive(0.5f);
         SetUpIntro(() =>
         {
@@ -74,9 +74,10 @@ public partial class PlayerManager
         }).Forget();
     }
 
-    /// <summary>Mana and the skill button go by the ship that is in play now.</summary>
-    static void TakeUpSkill()
+    /// <summary>The shields, mana and the skill button go by the ship that is in play now.</summary>
+    void HandOver()
     {
+        shieldController.Follow();
         Battle.PlayerManaController.OrNull()?.Install();
         Battle.SetupManaUI();
         Battle.btnSkill.OrNull()?.Show(setNow: true);

@@ -34,10 +34,19 @@ public sealed class PlayerShieldController : Component
 
     static IMountController Ship => GamePlayManager.Instance.playerManager.mountController!;
 
+    static SceneObject Holder => Ship.trainerHolder?.SceneObject ?? Ship.SceneObject;
+
     public void Install()
     {
         while (rings.Count < NUMBER_OF_PRE_SHIELD) AddRing();
         if (Ship.myMainCollider is CircleShape own) heart = own.radius;
+    }
+
+    /// <summary>Goes over to the ship that is in play now.</summary>
+    public void Follow()
+    {
+        foreach (var ring in rings) Holder.Add(ring.SceneObject);
+        RefreshPlayerHitBoxSyncWithShield();
     }
 
     void RefreshPlayerHitBoxSyncWithShield()
@@ -51,7 +60,7 @@ public sealed class PlayerShieldController : Component
         var ring = (rings.Count == 0 ? _prefabFirstShield : _prefabLaterShield).Build();
         ring.Transform.LocalScale += new Vector3(_shieldScaleRatioLevel * rings.Count);
         ring.Deactivate();
-        (Ship.trainerHolder?.SceneObject ?? Ship.SceneObject).Add(ring);
+        Holder.Add(ring);
         rings.Add(ring.Need<ShieldRing>());
     }
 

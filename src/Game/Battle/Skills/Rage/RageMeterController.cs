@@ -66,10 +66,17 @@ public partial class RageMeterController : Companion
 
     protected override void OnStart() => StartRoutine(SetupCallbacksAsync());
 
+    /// <summary>Goes by the ship in play: a partner, or the next in turn, begins its own life.</summary>
     protected virtual async Routine SetupCallbacksAsync()
     {
-        await Until(() => MountController is not null);
-        MountController!.Join(this);
+        while (true)
+        {
+            await Until(() => MountController is { } ship && ship != host);
+            var isFirst = host is null;
+            MountController!.Join(this);
+            if (MountController.currentState == IMountController.State.waitToRevive) OnMountDeath();
+            else if (!isFirst) OnMountRevival();
+        }
     }
 
     void HandleUpdate(MsgUpdateRageMeter update)
