@@ -53,8 +53,9 @@ sealed partial class Options
                              autopilot, "fly 5" five seconds of it, "do allpet 5"
                              types a command, "end" closes the game;
                              - reads the steps from the console
-        --tools              plays a copy of your own game: what happens there is forgotten. There, as in all
-                             that leaves your own game alone, F2 shows the tools and F3 the console
+        --tools              plays a copy of your own game, which is forgotten afterwards, or that of a
+                             folder named by --data; F2 shows all tools and F3 the console, as they do
+                             with --won, --scene and --battle
         --support NAME       fetches the save that a player has sent with a complaint, and says in
                              which folder; --data plays there
         --sheet FILE         takes many pictures side by side: all pages of a scene such as Guns, or
@@ -91,7 +92,7 @@ sealed partial class Options
         hasBegun = true;
         if (support is not null) return;
         QuickStart.CountBullets();
-        if (IsTryout || Headless || Data is not null) ToolKeys.Begin();
+        if (IsTryout || Headless) ToolKeys.Begin();
         if (autopilot) Autopilot.Begin();
         if (taps is not null) TapScript.Play(taps, host.TakePicture);
         if (won > 0) QuickStart.Advance(won, Open);
