@@ -7,6 +7,16 @@ public sealed class ThreadOfFatePurchaseRewardHandler : IPurchaseRewardHandler
 
     static SOThreadOfFateRewardData Pass => ThreadOfFateSeason.Current.Pass;
 
+    public IEnumerable<ProductPackage> Products =>
+    [
+        new(Constant.kIAPThreadOfFatePremium, "9.99") { Term = "Item/IAP_PACKAGE_TOF_PREMIUM" },
+        new(Constant.KIAPThreadOfFate3U, "2.99") { Term = "Item/IAP_PACKAGE_TOF_3U" },
+        new(Constant.KIAPThreadOfFate5U, "4.99") { Term = "Item/IAP_PACKAGE_TOF_5U" },
+        new(Constant.KIAPThreadOfFate10U, "9.99") { Term = "Item/IAP_PACKAGE_TOF_10U" },
+        new(Constant.KIAPThreadOfFate20U, "19.99") { Term = "Item/IAP_PACKAGE_TOF_20U" },
+        new(Constant.KIAPThreadOfFate30U, "29.99") { Term = "Item/IAP_PACKAGE_TOF_30U" },
+    ];
+
     /// <summary>A pack that is sold out, or of a season that is over, can't be bought.</summary>
     public List<WSRewardSerializeData>? TryGenerateSerializedRewards(InAppPurchaseTransaction transaction)
     {
