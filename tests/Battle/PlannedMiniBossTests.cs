@@ -85,7 +85,7 @@ public sealed class PlannedMiniBossTests() : BossFight(seed: 7)
     }
 
     [Fact]
-    public void Crystumble_splinters_at_walls_once_its_crown_is_off_and_the_next_one_wears_one_again()
+    public void Crystumble_splinters_at_walls_once_its_crown_is_off()
     {
         static int Splinters() => ParticleSystemTrigger.EnemyTriggers.Sum(static trigger => trigger.particleSystem.Particles.Count);
         var stone = Meet<MiniBoss14Controller>(Bosses.Crystumble);
@@ -95,7 +95,7 @@ public sealed class PlannedMiniBossTests() : BossFight(seed: 7)
         Assert.True(host.RunUntil(static () => Splinters() >= 6, atMost: 6));
         stone.SetUpDie();
         host.Run(3);
-        Assert.Equal((0, true), (Splinters(), Come<MiniBoss14Controller>(Bosses.Crystumble).crown.IsActive));
+        Assert.Equal(0, Splinters());
     }
 
     [Fact]

@@ -23,9 +23,10 @@ public static partial class Bosses
             attackSpeedOfStrongAttack = 2.5f,
             warningOfWeakAttack = 0.4f,
             moveDurationBetweenAttacks = 0.6f,
+            damageTakenOnActiveSkill = 100,
         };
 
-        var whole = Assemble(boss, sway, radius: 0.85f, size: new(2.5f, 2.2f), moves: new()
+        var whole = Planned(boss, boss.Fight, [33], Assemble(boss, sway, radius: 0.85f, size: new(2.5f, 2.2f), moves: new()
         {
             {
                 "Idle", new Clip(2.4f, loops: true)
@@ -73,7 +74,7 @@ public static partial class Bosses
                 },
                 "Idle"
             },
-        });
+        }));
         whole.Add(ready);
         return whole;
     });

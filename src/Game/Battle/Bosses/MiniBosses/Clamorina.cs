@@ -22,10 +22,11 @@ public static partial class Bosses
             listRandomSfxShot = ["foes/shot-bell"],
             attackSpeedOfStrongAttack = 0.8f,
             moveDurationBetweenAttacks = 0.6f,
+            damageTakenOnActiveSkill = 100,
         };
         ShedFrom((BossGunController)boss.gunBig);
 
-        return Assemble(boss, sway, radius: 0.85f, size: new(2.5f, 2.2f), moves: new()
+        return Planned(boss, boss.Fight, [33], Assemble(boss, sway, radius: 0.85f, size: new(2.5f, 2.2f), moves: new()
         {
             {
                 "Idle", new Clip(2.8f, loops: true)
@@ -49,6 +50,17 @@ public static partial class Bosses
                 },
                 "Idle"
             },
+            {
+                // Nothing but shell, and it rattles.
+                "Shut", new Clip(0.5f, loops: true)
+                {
+                    shell.Stretching((0, new(1.06f, 0.74f)), (0.25f, new(1.08f, 0.72f)), (0.5f, new(1.06f, 0.74f))),
+                    head.Stretching((0, new(1, 0.4f)), (0.5f, new(1, 0.4f))),
+                    drawing["arm-l"].Turning((0, 50), (0.5f, 50)),
+                    drawing["arm-r"].Turning((0, -50), (0.5f, -50)),
+                    sway.Swinging(0.5f, times: 3, from: -2, to: 2),
+                }
+            },
             { "ShotLeft", Sing(drawing["arm-l"], side: -1), "Idle" },
             { "ShotRight", Sing(drawing["arm-r"], side: 1), "Idle" },
             {
@@ -66,7 +78,7 @@ public static partial class Bosses
                 },
                 "Idle"
             },
-        });
+        }));
 
         // She throws one arm up, and the notes fly off it.
         Clip Sing(SceneObject arm, int side) => new(1.1f)
