@@ -109,8 +109,10 @@ public sealed class LaunchedSkillTests : IDisposable
     {
         var (side, eyes) = (TestBattle.Battle.playerManager, World.Current.Add(new SceneObject { new FindTargetController() }).Need<FindTargetController>());
         Learn(Type.CallOfTheVoid);
-        Put(new(0, 8)).SetUpDie();
-        for (var i = 0; i < 9; i++) Put(new(1, 0)).SetUpDie();
+        var shot = new IBulletInfo { whichGun = TestBattle.Ship._mainGun, isInstalled = true };
+        void Pop(Vector2 place) => Put(place, health: 1).TakeDamage(shot, 1);
+        Pop(new(0, 8));
+        for (var i = 0; i < 9; i++) Pop(new(1, 0));
         battle.Run(0.2f);
         var ghost = Assert.Single(side.listPuppet);
         Assert.Equal(ghost.SceneObject, eyes.FindTarget());

@@ -52,7 +52,7 @@ public static partial class Monsters
     public static readonly Template Rock = new("Monsters/Rock", static () =>
     {
         var body = Body("Rock", out var sway);
-        sway.Add(new RotationRandomizer { anglesZ = [-16, 0, 12] });
+        sway.Add(new RotationRandomizer { anglesZ = [-16, 0, 12], isLocal = true });
         return Assemble(new AutoInstallBlockerController { hp = 1, myNameTerm = "Foe/Rock/Name" }, sway, new(), radius: 0.5f, size: 1.2f, movers: []);
     });
 }

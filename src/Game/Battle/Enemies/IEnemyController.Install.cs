@@ -84,7 +84,6 @@ public abstract partial class IEnemyController
 
     float AtLevel(int level, float growth) => (growth * level + 1) / (growth * baseLevel + 1);
 
-    /// <summary>Lets a gun shoot as fast as its owner's level.</summary>
     /// <summary>Gives it a gun that keeps pace with its level.</summary>
     public void Arm(GunController gun)
     {

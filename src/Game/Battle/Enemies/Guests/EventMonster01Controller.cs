@@ -66,7 +66,7 @@ public sealed class EventMonster01Controller : MonsterWithCustomPathController
     {
         PauseMoving();
         myAnimator!.Play("Angry");
-        await Seconds(0.4f);
+        await Seconds(0.2f);
         for (var round = 0; round < Rounds; round++)
         {
             await Dart();

@@ -30,7 +30,12 @@ public static partial class Monsters
     public static readonly Template Lateplum = new("Monsters/Monster_52", () =>
     {
         var body = Body("Monster_52", out var sway);
-        var plum = new Monster52Controller { childPrefab = SmallPlumpdrop, moveSpeed = 2, gravity = -2, scaleRange = new(1, 1), moveSpeedMultiplierRange = new(0.95f, 1.05f) };
+        var plum = new Monster52Controller
+        {
+            childPrefab = SmallPlumpdrop, moveSpeed = 2, gravity = -2, scaleRange = new(1, 1), moveSpeedMultiplierRange = new(0.95f, 1.05f),
+            // It falls as its clock ticks.
+            customSpeed = [new(0.5f, 1.5f), new(0.25f, 0.15f), new(0.5f, 1.5f), new(0.25f, 0.15f), new(0.5f, 1.5f)],
+        };
         return Assemble(plum, sway, radius: 0.42f, size: 1.24f, movers: [], moves: new()
         {
             {

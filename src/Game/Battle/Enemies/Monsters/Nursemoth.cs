@@ -25,7 +25,7 @@ public sealed class Monster24Controller : MonsterWithCustomPathController
             if (ReferenceEquals(other, this) || other is not IMonsterController { state: State.attack } || Vector2.Distance(other.Transform.Position.XY, Transform.Position.XY) > radiusOfAuraHealing) continue;
             if (!hasHealed) Sounds.Play("pickups/heart");
             hasHealed = true;
-            GamePlayManager.Instance.effectManager.CreateEffect(healedEffect, other.Transform.Position.XY);
+            GamePlayManager.Instance.effectManager.CreateEffect(healedEffect, other.Transform.Position.XY, getBehaviour: true)?.SetFollow(other.SceneObject);
             other.TakeDamage(null, -healAmount / baseHp * maxHp);
         }
     }

@@ -33,14 +33,17 @@ public class SkillPassivePuppetController : ShipSkill
 
     static ExplosionLauncherController Blast() => new() { gunValueDetail = new() { gunsLevelDetail = [new() { bulletTemplate = Explosions.Medium }] } };
 
-    protected override void Install() => SetUpHostGetPowerUp();
+    protected override void Install()
+    {
+        SetUpHostGetPowerUp();
+        MessageBroker.Default.Subscribe<MsgOnEnemyKilled>(this, killed => Rise(killed.Enemy));
+    }
 
     protected override void SetUpHostGetPowerUp() => host!.Arm(explosionLauncher, Share, level);
 
-    public override void OnDestroyEnemy(IEnemyController enemy)
+    void Rise(IEnemyController enemy)
     {
-        // Others have only left.
-        if (!isInstalled || enemy is not { state: IEnemyController.State.die, isBoss: false }) return;
+        if (enemy.isBoss) return;
         pops++;
         var body = enemy.bodyCharInfo;
         if (standing >= MaxPuppets || !Constant.IsAreaForPuppetSpawn(enemy.Transform.Position.XY + body.centerPos, body.sizeOnCamera) || !IsCalled()) return;
