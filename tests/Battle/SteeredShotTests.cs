@@ -117,6 +117,39 @@ public sealed class SteeredShotTests : IDisposable
     }
 
     [Fact]
+    public void A_gun_may_wait_for_the_last_of_its_bullets_which_fires_on_at_the_enemy()
+    {
+        Enemy(new(3, 0));
+        var finder = new FindTargetController { targetType = FindTargetController.TargetType.enemy };
+        var pilot = host.World.Add(new SceneObject("ship") { new Pilot(), finder }).Need<Pilot>();
+        var flakes = Gun(seconds: 9, finder);
+        var gun = Gun(seconds: 1, shotOnDestroy: flakes);
+        gun.waitParticleAllDieBeforeShoot = true;
+        gun.SetUpShot();
+        host.Run(0.9f);
+        Assert.Equal((1, 0), (Flying(gun).Count, Flying(flakes).Count));
+        host.Run(0.4f);
+        Assert.Equal((1, 1), (Flying(gun).Count, Flying(flakes).Count));
+        Assert.Equal((0, -108), (Angle.Of(Flying(gun).Velocities[0]), MathF.Round(Angle.Of(Flying(flakes).Velocities[0]))));
+
+        static Particles Flying(ParticleGun gun) => gun.ListGunParticleInfo[0].gunDetail.Particles;
+
+        PlayerExtraParticleGunController Gun(float seconds, FindTargetController? finder = null, PlayerExtraParticleGunController? shotOnDestroy = null)
+        {
+            var made = new PlayerExtraParticleGunController
+            {
+                findTargetController = finder, shotOnDestroyBulletGun = shotOnDestroy, shotPatternTemplates = [[Volley.Row(1, 0)]],
+                gunValueDetail = new() { atkSpeed = 5, gunsLevelDetail = [new()] }, gunData = new([new DOStraightGunWithRotationElement { bulletSpeed = 1 }]),
+            };
+            pilot.SceneObject.Add(new SceneObject { made, ShipGuns.Muzzle(made, ICharacterController.Element.water) });
+            made.ListGunParticleInfo[0].gunDetail.startLifetime = seconds;
+            made.Install(pilot, 1);
+            made.IncreaseLevel();
+            return made;
+        }
+    }
+
+    [Fact]
     public void A_burst_leaves_in_a_ring_and_goes_home()
     {
         var gun = Gun(new());

@@ -7,17 +7,12 @@ public record SOBaseGunData
     public GunControllerBuildData BaseGunData { get; init; } = new();
 }
 
-public record SONormalGunData : SOBaseGunData
-{
-    public NormalGunControllerBuildData NormalGunExclusiveData { get; init; } = new();
-}
-
-public sealed record SOCircleMinionGunData : SONormalGunData
+public sealed record SOCircleMinionGunData : SOBaseGunData
 {
     public CircleMinionGunControllerBuildData CircleMinionGunExclusiveData { get; init; } = new();
 }
 
-public sealed record SODarkHoleBulletGunData : SONormalGunData
+public sealed record SODarkHoleBulletGunData : SOBaseGunData
 {
     public DarkHoleBulletGunBuildData DarkHoleGunExclusiveData { get; init; } = new();
 }

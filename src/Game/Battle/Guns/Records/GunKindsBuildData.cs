@@ -2,16 +2,8 @@ namespace Halvane.Game.Battle;
 
 // What each kind of gun needs beside what all have.
 
-public sealed record NormalGunControllerBuildData
-{
-    public bool IsOrientateOncePerShot { get; set; }
-    public bool IsArrangedByBulletSize { get; set; } = true;
-    public float DeltaPositionX { get; set; }
-}
-
 public sealed record DarkHoleBulletGunBuildData
 {
-    public float BaseShootRange { get; set; } = 8;
     public float MagnetDuration { get; set; } = 0.2f;
 
     /// <summary>From how far its holes pull, and how wide they burst.</summary>

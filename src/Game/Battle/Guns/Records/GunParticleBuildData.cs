@@ -5,8 +5,6 @@ public record GunParticleBuildData : GunValues
 {
     public GunParticleBuildData() => BulletSpeed = 1;
 
-    public float PlaybackSpeed { get; set; } = 1;
-
     /// <summary>None fires single shots.</summary>
     public GunParticleWave? GunWaveConfig { get; set; }
 
@@ -35,7 +33,6 @@ public record GunParticleBuildData : GunValues
 
     /// <summary>Where the barrels stand that fire at this level.</summary>
     public List<GunParticleBulletTransformData> BulletTransformData { get; set; } = [];
-    public List<ParticleGunInfo> GunParticleInfos { get; set; } = [];
 
     protected internal override void Dress(GunLevelDetail row) => row.bulletSprite = IsApplyBulletTexture ? BulletTexture : null;
 }
@@ -43,9 +40,6 @@ public record GunParticleBuildData : GunValues
 public readonly record struct GunParticleWave(int TotalWaves, float DelayPerWave);
 
 public readonly record struct GunParticleBulletTransformData(Vector3 Position, float RotationInDegree);
-
-/// <summary>An emitter of a gun, and where it stands.</summary>
-public readonly record struct ParticleGunInfo(ParticleSystem GunParticle, Vector3 Position, float Rotation);
 
 /// <summary>How bullets of each element are coloured.</summary>
 public sealed record ColorElementBullet(Color fire = default, Color wood = default, Color water = default)

@@ -120,23 +120,24 @@ public static partial class ShipGuns
         trailData = new() { mode = VirtualTrailData.Mode.Segment, size = new(0.3f), color = "#ffe9a0", lifetime = 0.22f },
     };
 
-    /// <summary>Light at the field's foot, from which rays rain upwards over its whole width.</summary>
+    /// <summary>Light at the field's foot, from which rays rain upwards in gusts over its whole width.</summary>
     static SceneObject LightRain()
     {
-        const int Barrels = 5;
-        const float VolleysPerSecond = 3.6f, Foot = -5;
+        const int Barrels = 5, Gust = 3;
+        const float GustsPerSecond = 1.2f, Apart = 0.12f, Foot = -5;
         GunBarrel[] barrels = [.. from i in Enumerable.Range(0, Barrels) select new GunBarrel { transform = new SceneObject("Barrel").Transform, bulletInfoIndex = i }];
         var gun = new StraightVirtualGunWithRotateVisualAsyncController
         {
-            _barrels = barrels, _movingRange = 2.6f, _movingSpeed = 0.55f, sfxShot = "ship/shot-fire-super", basicSizeColliderBullet = new(0.45f, 0.8f),
+            _barrels = barrels, _movingRange = 2.6f, _movingSpeed = 0.55f, sfxShot = "ship/shot-fire-super",
             _emitter = new() { bulletData = LightRay, effectHit = Effects.FireHit, effectHitThreshold = 0.03f },
             gunValueDetail = new() { element = Element.fire, atkSpeed = 4, gunsLevelDetail = [new() { damage = 100 }] },
-            gunData = new([.. from _ in barrels select new DOStraightGunWithRotationElement
+            gunLevelData = new DOGunStraightParticleLevelData(new GunStraightParticleBuildData
             {
-                damageRatio = SuperShotDamage, shotSpeedRatido = VolleysPerSecond / 4, gunBulletTexture = LightRay.sprite, bulletSize = new(0.8f), bulletSpeed = LightRay.baseSpeed,
-            }]),
+                Element = Element.fire, BulletStyle = BulletStyle.SuperShot, CanBulletPenetrated = true, BulletSpeed = LightRay.baseSpeed, BulletTexture = LightRay.sprite, BulletBasicColliderSize = new(0.45f, 0.8f),
+                StraightBulletInfo = new() { DamageRatio = SuperShotDamage, ShootSpeedRatio = 1 / (1 / GustsPerSecond - Gust * Apart) / 4, BulletSize = new(0.8f) },
+                GunWaveConfig = new(Gust, Apart), BulletTransformData = [.. from _ in barrels select new GunParticleBulletTransformData()],
+            }),
         };
-        gun.myBulletInfo.canPenetrated = true;
         var made = new SceneObject("Gun", at: new(0, Foot, 0)) { gun };
         foreach (var barrel in barrels) made.Add(barrel.transform.SceneObject);
         made.Add(Prop(gun, "supers#Pellit_17-light", new(0, 0.3f), from: new(0, -1)));

@@ -68,7 +68,7 @@ public static partial class SubGuns
         var eyes = new FindTargetController { targetType = FindTargetController.TargetType.enemy };
         GunPursueController fire = new() { numberOfBulletPerWave = 1, numWavePerShot = 2, speedOfBullet = 7, rangeShot = 12, findTargetController = eyes, gunValueDetail = Of(Element.fire, Bullets.HomingFlame), sfxShot = "ship/shot-fire" };
         GunLaserController water = new() { listBullets = [beam], delayPlayLaser = 0, gunValueDetail = Of(Element.water, null), sfxShot = "ship/shot-water" };
-        GunSpreadController wood = new() { numberOfBulletPerWave = 5, dDegree = 9, speedOfBullet = 9, rangeShot = 9, gunValueDetail = Of(Element.wood, Bullets.Leaf), sfxShot = "ship/shot-wood" };
+        GunSpreadType02Controller wood = new() { numberOfBulletPerWave = 5, dDegree = 9, dRandomDegree = new(-4, 4), speedOfBullet = 9, rangeShot = 9, gunValueDetail = Of(Element.wood, Bullets.Leaf), sfxShot = "ship/shot-wood" };
         SpriteRenderer halo = new() { sprite = "effects/glows#halo", size = new(2.1f), sortingLayer = SortingLayer.Ship, sortingOrder = -1 };
         var sign = new SceneObject("Sign") { halo };
         var signs = new Animator
