@@ -4,21 +4,30 @@ using static Halvane.Engine.Screens.Ui;
 
 namespace Halvane.Outside;
 
-/// <summary>Stands in for the advertisers: its short films tell about Halvane's own ships.</summary>
+/// <summary>Stands in for the advertisers: its short films and banners tell about Halvane's own ships.</summary>
 public sealed class FilmHouse : IAdNetwork
 {
     const float Seconds = 6;
+
+    /// <summary>Seconds until it has looked whether there is a film.</summary>
+    const float LookSeconds = 0.4f, SlowSeconds = 5;
+
+    /// <summary>Each of so many questions finds it without a film at that price.</summary>
+    const int InVain = 3;
 
     static readonly (string Hero, string Text)[] Films = [("moss", "Film/Moss"), ("dew", "Film/Dew"), ("cinder", "Film/Cinder"), ("gust", "Film/Gust")];
 
     int next;
 
     /// <summary>What the makers of the films pay for each time that somebody sees one.</summary>
-    const double Dollars = 0.012;
+    const double Dollars = 0.012, DollarsForBanner = 0.0004;
+
+    int asked;
+    SceneObject? banner;
 
     public Manner Manner { get; set; }
 
-    public AdSource Source { get; } = new("film_house", "halvane", "ships");
+    public AdSource Source { get; private set; } = new("film_house", "halvane", "");
 
     public Action<double>? Seen { private get; set; }
 
@@ -27,6 +36,38 @@ public sealed class FilmHouse : IAdNetwork
     public bool IsShowing { get; private set; }
 
     public bool IsReady => Manner is Manner.Right or Manner.Slow;
+
+    public void Load(AdFormat format, string unit, Action<bool> answered)
+    {
+        if (Manner != Manner.Absent) Answer().Forget();
+
+        async Task Answer()
+        {
+            await Wait.RealSeconds(Manner == Manner.Slow ? SlowSeconds : LookSeconds);
+            var hasOne = Manner != Manner.Wrong && ++asked % InVain != 0;
+            if (hasOne) Source = Source with { UnitId = unit };
+            answered(hasOne);
+        }
+    }
+
+    public void ShowBanner(SceneObject ground, Action<double> seen, Action followed)
+    {
+        HideBanner();
+        var (hero, text) = Films[next++ % Films.Length];
+        banner = Pane(
+            Area("#3b74d8").Fill(),
+            Image($"ui/pictures/{hero}").Size(160).Left(16).Middle(),
+            Column(2, Text(Texts.Get(text), Styles.OnSky(30).Wrapped()), Text(Texts.Get("Film/StandInBanner"), Styles.OnSky(22))).Across(196, 110).Middle(),
+            new Button { sound = null, Tapped = followed }).Fill().SceneObject;
+        ground.Add(banner);
+        seen(DollarsForBanner);
+    }
+
+    public void HideBanner()
+    {
+        banner?.Destroy();
+        banner = null;
+    }
 
     public void Show(string placement, Action<AdEnd> ended)
     {

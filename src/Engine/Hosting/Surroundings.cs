@@ -2,7 +2,7 @@ using Halvane.Engine.Rendering;
 
 namespace Halvane.Engine;
 
-/// <summary>What is seen beside the picture in a window that is wider than the game: a sky that goes on, dimmed so that nobody looks there.</summary>
+/// <summary>What is seen beside the picture in a window that is wider than the game, or lower than it needs: a sky that goes on, dimmed so that nobody looks there.</summary>
 public sealed class Surroundings
 {
     static readonly Color Dimmed = "#8090c0";
@@ -17,7 +17,7 @@ public sealed class Surroundings
         // The picture of the game stands in the middle.
         var pixels = screens.View.Pixels;
         var window = pixels.Min + pixels.Max;
-        if (Picture == "" || pixels.Min.X < 1) return;
+        if (Picture == "" || pixels.Min.X < 1 && screens.StripHeight <= 0) return;
         var sprite = screens.Studio.Gallery.Soon(Picture);
         var cover = MathF.Max(window.X / sprite.Size.X, window.Y / sprite.Size.Y);
         list.Begin(View.Of((int)window.X, (int)window.Y));

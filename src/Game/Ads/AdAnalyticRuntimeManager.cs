@@ -51,6 +51,15 @@ public sealed class AdAnalyticRuntimeManager
         if (current?.Format == AdFormat.Rewarded) AnalyticEventManager.LogEventBBAdComplete3(revenue);
     }
 
+    /// <summary>A banner, which nobody has asked for and nothing ends, is seen and earns something, or is followed.</summary>
+    public static void LogBanner(AdSource source, double? revenue = null)
+    {
+        var about = new Ad(AdFormat.Banner, source, "game_banner", Now).About;
+        if (revenue is { } earned) about["value"] = earned.ToString(CultureInfo.InvariantCulture);
+        ExceptionLogger.Guard(() => AnalyticEventManager.LogEvent(revenue is null ? "ad_click" : "ad_impression", about));
+        if (revenue is { } more) AnalyticEventManager.LogEventRevenue(more);
+    }
+
     /// <summary>The player has followed it.</summary>
     public void LogAdClick() => Log("ad_click");
 

@@ -17,6 +17,17 @@ public interface IAdNetwork
     /// <summary>Hears that the player has followed an advert, where the network tells.</summary>
     Action? Followed { set { } }
 
+    /// <summary>Fetches an advert. The answer, whether there is one, may come much later or never.</summary>
+    /// <param name="unit">The place of ours that it is for, and with it the price; see <see cref="AdUnits"/>.</param>
+    void Load(AdFormat format, string unit, Action<bool> answered) => answered(format != AdFormat.Banner);
+
+    /// <summary>Lays the banner that was fetched last where the game has made room for it, in the place of any other.</summary>
+    /// <param name="seen">Called when the player sees it, with what that earns in dollars.</param>
+    /// <param name="followed">Called when the player follows it.</param>
+    void ShowBanner(SceneObject ground, Action<double> seen, Action followed) { }
+
+    void HideBanner() { }
+
     /// <param name="placement">What the player watches it for.</param>
     /// <param name="ended">Called once, when the player has the game before him again.</param>
     void Show(string placement, Action<AdEnd> ended);

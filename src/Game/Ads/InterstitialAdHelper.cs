@@ -21,8 +21,7 @@ public static class InterstitialAdHelper
 
     static double Now => DateTimeHelper.Instance.GetTotalsSecondNow();
 
-    static bool CanSkip => DataHelper.IsActiveRemoveAdsPack(Player) || DataHelper.ShouldRemoveRewardVideoAd(Player) || DataHelper.HasMonthlyCard(Player)
-        || Player.RemoveAdsData is { IsFreeInterstitialAdsPermanent: true } || DataHelper.IsPurchasedCardAndAvailable(Player, PremiumCardData.Premium);
+    static bool CanSkip => DataHelper.CanSkipInterstitialAd(Player);
 
     /// <summary>Each battle brings the next advert closer.</summary>
     public static void CountBattle(bool isWon)
@@ -54,7 +53,7 @@ public static class InterstitialAdHelper
 
     /// <summary>Ends when the player may go on.</summary>
     public static Task CheckAndShowAds() =>
-        !QMAdsHelper.Instance.IsRewardedAdLoaded || !CheckConditionAds() ? Task.CompletedTask : IsWheelsTurn() ? PopupAdsLuckyWheel.TaskShow() : PopupInterstitialAdNotice.TaskShow();
+        !QMAdsHelper.Instance.IsInterstitialReady() || !CheckConditionAds() ? Task.CompletedTask : IsWheelsTurn() ? PopupAdsLuckyWheel.TaskShow() : PopupInterstitialAdNotice.TaskShow();
 
     /// <summary>The first advert has the wheel, so that the player knows it.</summary>
     static bool IsWheelsTurn()

@@ -8,6 +8,7 @@ public sealed class AdRules(AdRuleTables tables)
     public AdRulesets<RewardVideoAdRuleset> RewardVideos { get; } = new(kSegmentRewardVideoAdRulesets, tables.RewardVideos);
     public AdRulesets<InterstitialAdRuleset> Interstitials { get; } = new(kSegmentInterstitialAdRulesets, tables.Interstitials);
     public AdRulesets<LuckyWheelAdRuleset> LuckyWheel { get; } = new(kSegmentLuckyWheelAdRulesets, tables.LuckyWheel);
+    public AdRulesets<BannerAdRuleset> Banners { get; } = new(kSegmentBannerAdRulesets, tables.Banners);
     public AdRulesets<VideoAdBoxRuleset> VideoBoxes { get; } = new(kSegmentVideoAdBoxRulesets, tables.VideoBoxes);
     public AdRulesets<GachaponAdBoxRuleset> Gachapons { get; } = new(kSegmentGachaponAdRulesets, tables.Gachapons);
     public AdRulesets<AdStationRuleset> Stations { get; } = new(kSegmentAdStationRulesets, tables.Stations);
@@ -19,6 +20,7 @@ public sealed class AdRuleTables
     public List<SegmentAdRulesets<RewardVideoAdRuleset>> RewardVideos { get; init; } = [];
     public List<SegmentAdRulesets<InterstitialAdRuleset>> Interstitials { get; init; } = [];
     public List<SegmentAdRulesets<LuckyWheelAdRuleset>> LuckyWheel { get; init; } = [];
+    public List<SegmentAdRulesets<BannerAdRuleset>> Banners { get; init; } = [];
     public List<SegmentAdRulesets<VideoAdBoxRuleset>> VideoBoxes { get; init; } = [];
     public List<SegmentAdRulesets<GachaponAdBoxRuleset>> Gachapons { get; init; } = [];
     public List<SegmentAdRulesets<AdStationRuleset>> Stations { get; init; } = [];

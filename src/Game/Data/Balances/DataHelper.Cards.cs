@@ -16,6 +16,14 @@ public static partial class DataHelper
 
     public static bool HasMonthlyCard(DataManager player) => player.MonthlyCardData is { IsExpired: false };
 
+    public static bool CanSkipBannerAd(DataManager player) => HasCard(player) || player.RemoveAdsData is { IsFreeBannerAdsPermanent: true };
+
+    public static bool CanSkipInterstitialAd(DataManager player) => HasCard(player) || player.RemoveAdsData is { IsFreeInterstitialAdsPermanent: true };
+
+    /// <summary>Whether the player has paid for anything that keeps adverts away for now.</summary>
+    static bool HasCard(DataManager player) =>
+        IsActiveRemoveAdsPack(player) || HasMonthlyCard(player) || ShouldRemoveRewardVideoAd(player) || IsPurchasedCardAndAvailable(player, PremiumCardData.Premium);
+
     /// <summary>Speed-ups of the patrol that the player's cards add to each day.</summary>
     public static int GetAllQuickClaimPatrolBonus(DataManager? player) =>
         player is null ? 0 : player.PremiumCardData.PurchasedCards.Where(static card => card.Expires > Now).Sum(static card => card.QuickClaimPatrolBonus);

@@ -53,7 +53,7 @@ public sealed partial class InventoryData
                 break;
             case RemoveAds:
                 data.isPayingUser = true;
-                Unbuilt.Call("takes the banner away");
+                QMAdsHelper.Instance.HideBanner();
                 break;
             case SPEED_UP_PATROL_LIMIT:
                 // The cards that bring it are asked for it when the patrol counts its speed-ups.

@@ -26,6 +26,7 @@ public sealed partial class MainMenuScreenController
     async Routine StartUp()
     {
         _isCheckingMainMenuStart = true;
+        BannerAdHelper.ClearLoopShowBanner();
         await DataManager.TaskInit();
         if (!DataManager.IsInited)
         {
@@ -50,6 +51,8 @@ public sealed partial class MainMenuScreenController
         await AtMost(Patience, () => homePanel is { IsInitialized: true, isFirstInit: false });
         homePanel.GetLeagueRewardData();
         canShowScene = true;
+        QMAdsHelper.Instance.TaskActiveAds();
+        BannerAdHelper.RequestLoopShowBanner();
         if (result is not null) Cover(result);
 
         var hasTutorialPlayed = false;

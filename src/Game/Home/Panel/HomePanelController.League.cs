@@ -70,7 +70,7 @@ public sealed partial class HomePanelController
             case { infoId: RemoveAds }:
                 data.isPayingUser = true;
                 data.playerData.listPurchasedIAP.Add(new() { iapId = "system-remove-ads", orderId = "999999", purchasedDate = DateTimeHelper.Instance.GetTimeNow() });
-                Unbuilt.Call("hides the banner");
+                QMAdsHelper.Instance.HideBanner();
                 return;
             case { infoId: BestScoreInLeaderboard, quantity: var best }:
                 data.bestScoreInWeek2 = best;

@@ -36,7 +36,7 @@ public sealed class BackGroundAnimation : Component
     public async Task StartAnimation()
     {
         press = Presses!.Listen();
-        Unbuilt.Call("takes the banner away");
+        BannerAdHelper.ClearLoopShowBanner();
         _whiteBackGroundImage.SceneObject.Activate();
         _blurBackGround.FadeTo(Dim, FadeSeconds).Ease(Ease.InOutQuad).InRealTime();
         foreach (var element in _backGroundData.BackGroundElements)
