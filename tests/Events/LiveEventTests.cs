@@ -42,4 +42,27 @@ public sealed class LiveEventTests : PlayerScreens
         fair = null;
         Assert.False(HomePanelController.Instance.Open(live));
     }
+
+    [Theory]
+    [InlineData(5, null)]
+    [InlineData(20, "Second Helping")]
+    public async Task The_list_explains_what_is_on_to_those_who_are_no_beginners(int map, string? name)
+    {
+        var now = DateTimeHelper.Instance.GetTimeNow();
+        BackendServices.FakeDefaultKey("ValueMetaEvent09", $$"""[{"eventId":"meals","timeStart":"{{now.AddDays(-1):s}}","timeExpire":"{{now.AddDays(1):s}}","percentEXPReceivedInLevelingIncrease":10}]""");
+        var isKnown = DataManager.Instance.TaskInitEventData();
+        screens.RunUntil(() => isKnown.IsCompleted);
+        DataManager.Instance.storyModeData.currentMap = map;
+        EnterMenu(wait: 3);
+        var list = new HvGameEvents(static () => null);
+        var entry = list.Current.SingleOrDefault(static one => one.State.Id == "MetaEvent_09");
+        Assert.Equal(name, entry?.Title);
+        if (entry is null) return;
+        var visit = list.OpenAsync(entry.State.Id);
+        screens.Run(0.5f);
+        Assert.Contains("experience", Open!.SceneObject.Need<EventDetailController>().txtDescription.text);
+        Open.Close();
+        screens.Run(1);
+        Assert.True(visit.IsCompleted && await visit);
+    }
 }

@@ -8,7 +8,7 @@ namespace Halvane.Framework;
 /// <summary>All that is on, was on and comes: campaigns, the game's own events, and what ended ones have brought.</summary>
 public sealed class CampaignListView : ScreenPart
 {
-    const float MostHeight = 1320, BannerHeight = 300, Gap = 26;
+    const float MostHeight = 1320, BannerHeight = 300, RowHeight = 168, Gap = 26;
 
     public static readonly Template Popup = new("Campaigns/List", static () =>
         Ui.Popup(UIText.Localize("zovozivav.list.title", "Events"), Wide,
@@ -51,17 +51,19 @@ public sealed class CampaignListView : ScreenPart
         var now = modules.Clock.UtcNow;
         var entries = Read();
         var list = CampaignQueries.List(modules.Campaigns, now, entries.Select(static entry => entry.State), feed?.Settings.ListOrder, modules.Results);
-        var key = string.Join('|', list.Select(static row => $"{row.Id}{row.Kind}{row.Action}{row.Badge}"));
+        var key = string.Join('|', list.Select(row => $"{row.Id}{row.Kind}{row.Action}{row.Badge}{EntryOf(row)?.Slogan}"));
         if (key != shown)
         {
             shown = key;
             statuses.Clear();
             rows.Emptied();
-            foreach (var row in list) rows.Holds(Card(row, entries.FirstOrDefault(entry => entry.State == row.GameEvent)));
-            scroll.Height(Math.Clamp(list.Count * (BannerHeight + Gap) + 10, 2 * BannerHeight, MostHeight));
+            foreach (var row in list) rows.Holds(EntryOf(row) is { Banner: null } small ? Line(row, small) : Card(row, EntryOf(row)));
+            scroll.Height(Math.Clamp(list.Sum(row => (EntryOf(row) is { Banner: null } ? RowHeight : BannerHeight) + Gap) + 10, 2 * BannerHeight, MostHeight));
             if (list.Count == 0) rows.Holds(Text(UIText.Localize("zovozivav.list.empty", "No event right now"), Styles.Note.Centred()));
         }
         for (var i = 0; i < list.Count; i++) statuses[i].text = StatusOf(list[i]);
+
+        GameEventEntry? EntryOf(CampaignListEntryState row) => row.GameEvent is null ? null : entries.FirstOrDefault(entry => entry.State == row.GameEvent);
     }
 
     IReadOnlyList<GameEventEntry> Read()
@@ -75,6 +77,22 @@ public sealed class CampaignListView : ScreenPart
             Log.Error($"{fault}");
             return [];
         }
+    }
+
+    Button Line(CampaignListEntryState row, GameEventEntry entry)
+    {
+        var isOpen = row.Kind == CampaignListKind.Live;
+        var status = Text("", Styles.Small.Ended() with { Color = Palette.Soft });
+        statuses.Add(status);
+        return Make(new Button { Tapped = () => Tap(row, entry) }, [
+            new Picture { sprite = "ui/parts/row" },
+            Row(22,
+                Make(new CanvasGroup { grey = isOpen ? 0 : 0.8f }, [Icon(entry.Icon ?? UIIcons.DefaultIcon, 124).Centre().Middle()]).Size(124),
+                Column(2,
+                    Row(12, Text(entry.Title, Styles.Section).Wide(), status),
+                    Text(entry.Slogan, Styles.Note.Wrapped())).Wide(),
+                Icon(isOpen ? "next" : "lock", 56).Tinted(isOpen ? Palette.Violet : Color.White)).Padded(18, 0, 24, 7).Fill()])
+            .Height(RowHeight).Badge(badge => badge.Count(row.Badge), right: -4, top: -10);
     }
 
     Button Card(CampaignListEntryState row, GameEventEntry? entry)
@@ -93,7 +111,7 @@ public sealed class CampaignListView : ScreenPart
             CampaignListAction.Result => Claim(UIText.Localize("zovozivav.list.result", "Result")),
             _ => null,
         };
-        var card = Make(new Button { Tapped = () => Tap(row) }, [
+        var card = Make(new Button { Tapped = () => Tap(row, entry) }, [
             Make(new CanvasGroup { grey = row.IsTappable && row.Kind != CampaignListKind.Locked ? 0 : 0.7f }, [
                 Pane(new Window { radius = 36 }, banner is null
                     ? Pane(Area(Palette.Violet).Fill(), Icon(icon, 220).Right(50).Middle())
@@ -102,16 +120,17 @@ public sealed class CampaignListView : ScreenPart
             Row(10, Icon(row.Kind == CampaignListKind.Locked ? "lock" : "timer", 42), status).Left(34).Bottom(34)]).Height(BannerHeight);
         if (go is not null)
         {
-            go.Tapped = () => Tap(row);
+            go.Tapped = () => Tap(row, entry);
             card.Holds(go.Letters(36).Size(220, 92).Right(30).Bottom(26));
         }
         card.Badge(badge => badge.Count(row.Badge), right: -4, top: -10);
         return card;
     }
 
-    void Tap(CampaignListEntryState row)
+    void Tap(CampaignListEntryState row, GameEventEntry? entry)
     {
         if (row.Result is not null) ResultClicked?.Invoke(row.Id);
+        else if (row.Kind == CampaignListKind.Locked && entry is { Slogan: not "" }) Toasts.Say(entry.Slogan, "lock");
         else if (row.Kind == CampaignListKind.Locked) LockedClicked?.Invoke(row.Campaign?.UnlockStage ?? row.GameEvent!.UnlockStage);
         else if (row.Kind == CampaignListKind.Live) (row.GameEvent is null ? CampaignClicked : GameEventClicked)?.Invoke(row.Id);
     }

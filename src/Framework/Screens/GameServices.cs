@@ -42,7 +42,9 @@ public interface IGameItemSources
 }
 
 /// <summary>An event of the game, as it stands among campaigns.</summary>
-public sealed record GameEventEntry(GameEventState State, string Title, string? Icon, string? Banner, IReadOnlyList<RewardPreviewEntry>? RewardPreview = null);
+/// <param name="Banner">Makes it as large as those; smaller ones have a row.</param>
+/// <param name="Slogan">What a row says of it, such as why it is closed.</param>
+public sealed record GameEventEntry(GameEventState State, string Title, string? Icon, string? Banner, IReadOnlyList<RewardPreviewEntry>? RewardPreview = null, string Slogan = "");
 
 public interface IGameEvents
 {

@@ -6,28 +6,28 @@ namespace Halvane.Game;
 public sealed class BonusEventData : IEventData
 {
     /// <summary>More VIP points with every pack of diamonds.</summary>
-    public static readonly MetaEvent<BonusEventData> VipPoints = new(Type.MetaEvent_00, "ValueMetaEvent00", static hub => ref hub._metaEvent00Data) { isGlobal = true };
+    public static readonly MetaEvent<BonusEventData> VipPoints = new(Type.MetaEvent_00, "ValueMetaEvent00", static hub => ref hub._metaEvent00Data) { isGlobal = true, emblem = "star-extra" };
 
     /// <summary>Wings cost less.</summary>
-    public static readonly MetaEvent<BonusEventData> Wings = new(Type.MetaEvent_03, "ValueMetaEvent03", static hub => ref hub._metaEvent03Data) { isGlobal = true };
+    public static readonly MetaEvent<BonusEventData> Wings = new(Type.MetaEvent_03, "ValueMetaEvent03", static hub => ref hub._metaEvent03Data) { isGlobal = true, emblem = "wing" };
 
     /// <summary>Pets learn more from others.</summary>
-    public static readonly MetaEvent<BonusEventData> Meals = new(Type.MetaEvent_09, "ValueMetaEvent09", static hub => ref hub._metaEvent09Data) { isGlobal = true };
+    public static readonly MetaEvent<BonusEventData> Meals = new(Type.MetaEvent_09, "ValueMetaEvent09", static hub => ref hub._metaEvent09Data) { isGlobal = true, emblem = "pet" };
 
     /// <summary>Opening an egg at once costs less.</summary>
-    public static readonly MetaEvent<BonusEventData> Eggs = new(Type.MetaEvent_13, "ValueMetaEvent13", static hub => ref hub._metaEvent13Data) { isGlobal = true };
+    public static readonly MetaEvent<BonusEventData> Eggs = new(Type.MetaEvent_13, "ValueMetaEvent13", static hub => ref hub._metaEvent13Data) { isGlobal = true, emblem = "timer" };
 
     /// <summary>Partners stay longer in battles.</summary>
     public static readonly MetaEvent<BonusEventData> Partners = new(Type.EventInGame_02, "ValueEventInGame02", static hub => ref hub._eventInGame02Data)
     {
-        isGlobal = true,
+        isGlobal = true, emblem = "friends",
         announced = static () => EventRuns.InWeeks("stay-a-while", new FireBase_EventInGame_02_Value { percentTimePartnerActiveBonus = 50 }, EventDays.Whole, (2, 2), (4, 2), (6, 2), (8, 2), (10, 2), (12, 2)),
     };
 
     /// <summary>Pets learn more in battles.</summary>
     public static readonly MetaEvent<BonusEventData> Lessons = new(Type.EventInGame_03, "ValueEventInGame03", static hub => ref hub._eventInGame03Data)
     {
-        isGlobal = true,
+        isGlobal = true, emblem = "pet",
         announced = static () => EventRuns.InWeeks("open-day", new FireBase_EventInGame_03_Value { percentPetExpBonus = 50 }, EventDays.Whole, (1, 2), (3, 2), (5, 2), (7, 2), (9, 2), (11, 2), (13, 2)),
     };
 

@@ -52,6 +52,14 @@ public partial class IEventData : IDaily
 
     public DateTime LocalTimeToInActive => DateTimeHelper.Instance.ConvertFromServerToLocal(timeToInActive);
 
+    /// <summary>In a few words, and in full.</summary>
+    public virtual string Slogan => Texts.Get($"Event/{myType}/Slogan", TextValues);
+
+    public virtual string Description => Texts.Get($"Event/{myType}/Text", TextValues);
+
+    /// <summary>What these leave open, such as how much less things cost.</summary>
+    protected virtual object[] TextValues => [];
+
     public bool IsMatchId(string id) => eventId == id;
 
     public void ResetSegmentStatus() => _isSegmentActiveLocked = false;

@@ -13,6 +13,9 @@ public sealed class MetaEvent<T> : LiveEvent<T>, IMetaEvent where T : IEventData
     /// <summary>Whether it stands in the list of events.</summary>
     public bool isGlobal;
 
+    /// <summary>Its picture there, if it has no button.</summary>
+    public string emblem = "event";
+
     /// <summary>Only its record knows whether it is on, whatever times are announced.</summary>
     public bool isTimeless;
 
@@ -26,6 +29,7 @@ public sealed class MetaEvent<T> : LiveEvent<T>, IMetaEvent where T : IEventData
         (Type, Key, this.place, order) = (type, key, place, (int)type);
         title = _ => Texts.Get($"Event/{type}/Name");
         timeLeft = static data => data.RemainedTimeSpan;
+        show = static (data, _, onClosed) => EventDetailController.Show(data, onClosed);
     }
 
     public IEventData.Type Type { get; }
@@ -35,6 +39,8 @@ public sealed class MetaEvent<T> : LiveEvent<T>, IMetaEvent where T : IEventData
     public override bool IsOpen => Current.IsNotNullAndRunning() && base.IsOpen;
 
     bool IMetaEvent.IsGlobal => isGlobal;
+
+    string IMetaEvent.Emblem => icon == "" ? emblem : icon;
 
     bool IMetaEvent.IsTimeless => isTimeless;
 
@@ -62,6 +68,8 @@ interface IMetaEvent
     string Key { get; }
 
     bool IsGlobal { get; }
+
+    string Emblem { get; }
 
     bool IsTimeless { get; }
 

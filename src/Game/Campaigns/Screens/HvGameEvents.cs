@@ -2,31 +2,49 @@ using Halvane.Framework;
 
 namespace Halvane.Game;
 
-/// <summary>Puts the thread of fate, the great event of the game itself, among the campaigns.</summary>
+/// <summary>Puts the game's own events among the campaigns: the thread of fate first, then the small ones and the battles.</summary>
 public sealed class HvGameEvents(Func<ModuleRuntime?> runtime) : IGameEvents
 {
-    const string ThreadOfFateId = "thread_of_fate";
+    /// <summary>Some events lead on to another screen, which takes a moment.</summary>
+    const float PassingSeconds = 0.4f;
 
-    static MetaEvent<MetaEvent_ThreadOfFateData> Live => MetaEvent_ThreadOfFateData.Event;
+    static MetaEvent<MetaEvent_ThreadOfFateData> Season => MetaEvent_ThreadOfFateData.Event;
 
-    public IReadOnlyList<GameEventEntry> Current => DataManager.IsInited && Live.Current is { IsEventRunning: true } season ? [Entry(season)] : [];
+    public IReadOnlyList<GameEventEntry> Current => !DataManager.IsInited ? [] : [.. IMetaEvent.All.Select(Entry).OfType<GameEventEntry>()];
 
     public async Task<bool> OpenAsync(string eventId, CancellationToken cancellation = default)
     {
-        if (eventId != ThreadOfFateId || HomePanelController.Instance is not { } home) return false;
+        if (IMetaEvent.All.FirstOrDefault(kind => $"{kind.Type}" == eventId) is not LiveEvent live || HomePanelController.Instance is not { } home) return false;
         var isClosed = false;
-        if (!home.Open(Live, onClosed: () => isClosed = true)) return false;
+        if (!home.Open(live, onClosed: () => isClosed = true)) return false;
         await Wait.Until(() => isClosed || cancellation.IsCancellationRequested);
-        return QueueShowUI.CurrentScreen == MainMenuDefaultScene.Home && MainMenuScreenController.instance is not null;
+        await Wait.RealSeconds(PassingSeconds);
+        return QueueShowUI.CurrentScreen == MainMenuDefaultScene.Home && !QueueShowUI.IsAnythingOpen && MainMenuScreenController.instance is not null;
     }
 
-    GameEventEntry Entry(MetaEvent_ThreadOfFateData season)
+    GameEventEntry? Entry(IMetaEvent kind) => kind.Data is not { IsEventRunning: true } data ? null : (kind, data) switch
+    {
+        (_, MetaEvent_ThreadOfFateData season) => new(
+            State(kind, data, Season.IsOpen, Season.HasNews, ThreadOfFateSeason.Current.requiredStageUnlock) with { IsPinned = true },
+            Season.Title, Season.Icon, ThreadOfFateHelper.Art("banner"), [.. Rarest(season)]),
+        // Who is only beginning has enough to look at.
+        _ when !LiveEvents.MayBother => null,
+        (LiveEvent live, DungeonEventData battle) => new(State(kind, data, live.IsOpen, live.HasNews), live.Title, kind.Emblem, Banner: null, Slogan: SloganOf(battle)),
+        (LiveEvent { IsOpen: true } live, _) when kind.IsGlobal => new(State(kind, data, isOpen: true, live.HasNews), live.Title, kind.Emblem, Banner: null, Slogan: data.Slogan),
+        _ => null,
+    };
+
+    GameEventState State(IMetaEvent kind, IEventData data, bool isOpen, bool hasNews, int unlockStage = 0)
     {
         var now = runtime()?.Clock.UtcNow ?? TrustedTime.Current.UtcNow.UtcDateTime;
-        var rules = ThreadOfFateSeason.Current;
-        return new(
-            new(ThreadOfFateId, Live.IsOpen ? CampaignListKind.Live : CampaignListKind.Locked, now - season.ElapsedTimeSpan, now + (Live.TimeLeft ?? season.RemainedTimeSpan), Live.HasNews ? 1 : 0, rules.requiredStageUnlock, IsPinned: true),
-            Live.Title, Live.Icon, ThreadOfFateHelper.Art("banner"), [.. Rarest(season)]);
+        return new($"{kind.Type}", isOpen ? CampaignListKind.Live : CampaignListKind.Locked, now - data.ElapsedTimeSpan, now + data.RemainedTimeSpan, hasNews ? 1 : 0, unlockStage);
+    }
+
+    static string SloganOf(DungeonEventData battle)
+    {
+        if (battle.isLocked) return Texts.Get("TreasureHunt/Feature will unlock at level", battle.levelUnlocked);
+        battle.RecalculateEventKey();
+        return Texts.Get("UI/EventTicket", battle.currentKey, battle.maxCurrentKey);
     }
 
     /// <summary>What its last draws can bring of the rarest ships and pets.</summary>

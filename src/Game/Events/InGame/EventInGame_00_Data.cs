@@ -8,7 +8,7 @@ public sealed class EventInGame_00_Data : IEventData
 {
     public static readonly MetaEvent<EventInGame_00_Data> Event = new(Type.EventInGame_00, RemoteConfigKey.kValueEventInGame00Guests, static hub => ref hub._eventInGame00Data)
     {
-        isGlobal = true, isOpen = static _ => LiveEvents.MayBother,
+        isGlobal = true, emblem = "battle", isOpen = static _ => LiveEvents.MayBother,
         announced = static () => EventRuns.InWeeks("uninvited-guests", new FireBase_EventInGame_00_Value
         {
             listTypeSpecialEnemyAppear = [new(IEnemyController.TypeEnemy.EventMonster_01, summonRate: 30)],

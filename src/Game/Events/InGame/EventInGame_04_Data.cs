@@ -42,6 +42,8 @@ public sealed class EventInGame_04_Data : IEventData, IEventTrade
         let before = wordEvent.Take(place.Index).Count(letter => letter == place.Item)
         select (Held(place.Item) + places - 1 - before) / places;
 
+    protected override object[] TextValues => [wordEvent, maxExchangeReward];
+
     IEnumerable<(string Picture, string Letter, int Quantity)> IEventTrade.Held => wordEvent.Zip(myWordQuantity, static (letter, quantity) => ("effects/pickups#letter", letter.ToString(), quantity));
 
     string IEventTrade.Ask => Texts.Get("Event/Letters/For");

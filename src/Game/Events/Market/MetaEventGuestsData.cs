@@ -45,22 +45,8 @@ public abstract class MetaEventGuestsData : IEventData
     protected static FireBase_MetaEventGuests_Value Tell(params ItemInfo.ItemID[] kinds) => new() { guests = [.. kinds.Select(static kind => new Guest { kind = kind, weightBase = 3, weightDelta = 1 })] };
 
     /// <summary>Says who the guests are, and leads to where they can be found.</summary>
-    protected static void Introduce(MetaEventGuestsData data, ScreenID shop, Action onClosed)
-    {
-        var isGoing = false;
-        PopupManager.Instance.CreateNewPopupDialogAsync(new()
-        {
-            Title = Texts.Get($"Event/{data.myType}/Name"), Message = Texts.Get($"Event/{data.myType}/Text"),
-            Rewards = [.. data.guests.Select(guest => data.LookOf(guest.kind)).Select(static look => (look.Image, look.Grade, 0L))],
-            LabelRight = Texts.Get("UI/GoToShop"), ButtonTypeRight = EButtonAssetType.Yellow, CallbackRight = () => isGoing = true,
-            CallbackClose = () =>
-            {
-                // Home comes back first.
-                onClosed();
-                if (isGoing) MainMenuScreenController.instance?.GoToScreen(shop);
-            },
-        });
-    }
+    protected static void Introduce(MetaEventGuestsData data, ScreenID shop, Action onClosed) =>
+        EventDetailController.Show(data, onClosed, () => MainMenuScreenController.instance?.GoToScreen(shop), [.. data.guests.Select(guest => data.LookOf(guest.kind))]);
 
     /// <summary>Another weighs 1.</summary>
     public sealed class Guest

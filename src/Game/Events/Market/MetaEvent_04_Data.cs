@@ -32,6 +32,8 @@ public sealed class MetaEvent_04_Data : IEventData, IEventTrade
     public int pointNeedToClaimReward, totalPoint;
     public List<WSRewardData> rewards = [];
 
+    protected override object[] TextValues => [maxExchangeReward];
+
     IEnumerable<(string Picture, string Letter, int Quantity)> IEventTrade.Held => [("events/market/point", "", totalPoint)];
 
     string IEventTrade.Ask => Texts.Get("Event/Points/For", pointNeedToClaimReward);

@@ -10,11 +10,7 @@ public sealed class MetaEvent_05_Data : IEventData
     {
         isGlobal = true, icon = "events/market/day",
         isOpen = static _ => NotificationFeatureUnlockChecker.IsShopUnlocked && LiveEvents.MayBother,
-        show = static (_, _, onClosed) =>
-        {
-            onClosed();
-            MainMenuScreenController.instance?.GoToScreen(ScreenID.Shop);
-        },
+        show = static (market, _, onClosed) => EventDetailController.Show(market, onClosed, static () => MainMenuScreenController.instance?.GoToScreen(ScreenID.Shop)),
         announced = static () => EventRuns.EachMoon("market-day", new FireBase_MetaEvent_05_Value
         {
             percentDecreaseDailyShop = 20, percentDecreaseMount = 10, percentDecreasePetEgg = 15, percentDecreaseEquipmentEgg = 15,
@@ -22,6 +18,8 @@ public sealed class MetaEvent_05_Data : IEventData
     };
 
     public float percentDecreaseMount, percentDecreaseDailyShop, percentDecreaseEquipmentEgg, percentDecreasePetEgg;
+
+    protected override object[] TextValues => [percentDecreaseDailyShop, percentDecreaseMount, percentDecreasePetEgg, percentDecreaseEquipmentEgg];
 
     static MetaEvent_05_Data? Today => Event.Current is { IsEventRunning: true } market ? market : null;
 

@@ -9,15 +9,14 @@ public sealed class MetaEvent_18_Data : IEventData
     {
         isGlobal = true, icon = "events/market/rain",
         isOpen = static _ => NotificationFeatureUnlockChecker.IsShopUnlocked && LiveEvents.MayBother,
-        show = static (_, _, onClosed) =>
-        {
-            onClosed();
-            MainMenuScreenController.instance?.OpenCashShop(CashShopManager.TabId.Diamond, isForcedRedirection: true);
-        },
+        show = static (rain, _, onClosed) => EventDetailController.Show(rain, onClosed,
+            static () => MainMenuScreenController.instance?.OpenCashShop(CashShopManager.TabId.Diamond, isForcedRedirection: true)),
         announced = static () => EventRuns.EachMoon("diamond-rain", new FireBase_MetaEvent_18_Value { percentDiamondBonus = 30 }, EventDays.Market, week: 4),
     };
 
     public float percentDiamondBonus;
+
+    protected override object[] TextValues => [$"{1 + percentDiamondBonus / 100:0.0}"];
 
     protected override void InitDataFromJsonString(string json)
     {

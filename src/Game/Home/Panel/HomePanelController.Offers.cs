@@ -65,10 +65,16 @@ public sealed partial class HomePanelController
 
     public void OnButtonEventClick() => CallButtonEventOnClick();
 
+    /// <param name="onBack">Called once the player has seen enough of the list.</param>
     public void CallButtonEventOnClick(Action? onBack = null)
     {
         HvCampaignHudButton.OpenList();
-        onBack?.Invoke();
+        if (onBack is not null) StartRoutine(async () =>
+        {
+            await NextFrame;
+            await Until(static () => !QueueShowUI.IsAnythingOpen);
+            onBack();
+        });
     }
 
     /// <summary>Shows again what has led to a trial flight.</summary>

@@ -43,9 +43,7 @@ public sealed class PanelThreadOfFadeView : EventScreen
     /// <summary>A tab is a line here.</summary>
     static IChildInTheadOfFateView Make(Tab tab) => tab switch
     {
-        Tab.Shop => ThreadOfFateShop.Make(),
         Tab.Gacha => ThreadOfFateGachaView.Make(),
-        Tab.Pass => ThreadOfFateEventPass.Make(),
         _ => ThreadOfFateTabToCome.Make(tab),
     };
 
