@@ -84,7 +84,7 @@ public static partial class Pets
         }, seeks: sees);
 
     /// <summary>A shot of a picture that has another element's colour.</summary>
-    static Template Coloured(Template shot, Color colour) => shot.With($"{shot.Path}-{colour}", made => made.Need<SpriteRenderer>().material = new Material("recolour").Set("to", colour));
+    static Template Coloured(Template shot, Color colour) => shot.With($"{shot.Path}-{colour}", made => made.Need<SpriteRenderer>().material = Hue.Of(colour));
 
     /// <summary>Lets a shot stay upright wherever it goes, and meet three enemies, each of them more gently.</summary>
     static void Toy(BulletController toy)

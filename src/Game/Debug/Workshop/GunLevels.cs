@@ -32,13 +32,29 @@ public sealed class GunLevels : Component
     public static IGunController Place(SceneObject range, Template gun, Vector2 place, Action<IGunController> raise, float reach = 3.2f)
     {
         Aim(range, new Dummy { hp = 1 }, place + new Vector2(0, reach));
-        var pilot = new Pilot();
+        var parade = gun.Prototype.Get<IGunController>() is ISpiderGun ? new IMountController() : null;
+        ICharacterController pilot = parade ?? (ICharacterController)new Pilot();
         range.Add(new SceneObject("Ship", at: place.At(0)) { pilot, new SpriteRenderer { sprite = CarrierOf(gun), sortingLayer = SortingLayer.Ship } });
         var made = pilot.SceneObject.Add(gun.Build()).Need<IGunController>();
         made.Transform.LocalPosition = new(0, 0.5f, 0);
         made.Install(pilot, levelOfBullet: 1);
         raise(made);
+        if (parade is not null) BringSpiders(range, parade, made);
         return made;
+    }
+
+    /// <summary>Without them, Velvetweb's guns are all the same.</summary>
+    static void BringSpiders(SceneObject range, IMountController ship, IGunController gun)
+    {
+        ship.ListAllGun.Add(gun);
+        for (var i = 0; i < 2; i++)
+        {
+            var waits = ship.SceneObject.Add(new SceneObject("Place", at: new(i - 0.5f, -0.6f, 0)));
+            var spider = range.Add(SummonedPets.Spider.Build()).Need<MiniPet04Controller>();
+            spider.Transform.Position = waits.Transform.Position;
+            spider.Install(ship, share: 0, atkSpeed: 1);
+            spider.Queue(waits, i);
+        }
     }
 
     static string CarrierOf(Template gun) =>
