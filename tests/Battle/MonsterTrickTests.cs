@@ -286,4 +286,20 @@ public sealed class MonsterTrickTests : IDisposable
         }, atMost: 15));
         Assert.Equal(stones, rays);
     }
+
+    // Notes, one after the other, and a beam that stays.
+    [Theory]
+    [InlineData("Monsters/Monster_34")]
+    [InlineData("Monsters/Monster_53")]
+    public void What_it_fires_for_a_while_goes_along_with_it(string kind)
+    {
+        var shooter = Send<ShotClipMonsterController>(kind, new(-2, 2), runs: false);
+        VirtualBulletBase? last = null;
+        VirtualBulletManager.Instance!.DebugHook.Spawned += shot => last = shot;
+        _ = shooter.gun.ShootByDifficulty();
+        host.Run(0.1f);
+        shooter.Transform.Position = new(1.5f, 2, 0);
+        host.Run(0.9f);
+        Assert.InRange(last!.position.X, 0.8f, 2.2f);
+    }
 }

@@ -41,8 +41,8 @@ public sealed class Monster53Controller : ShotClipMonsterController
 
 public static partial class Monsters
 {
-    /// <summary>It comes out of an eye, so it goes out as light does.</summary>
-    static readonly HVVirtualLaserData StalkBeam = EnemyShots.Beam with { laser = EnemyShots.Beam.laser with { retractMode = LaserRetractMode.Shrink } };
+    /// <summary>It goes along with the eye that it comes out of, and always looks the same way.</summary>
+    static readonly HVVirtualLaserData StalkBeam = EnemyShots.Beam with { followShooter = true, laser = EnemyShots.Beam.laser with { retractMode = LaserRetractMode.Shrink } };
 
     /// <summary>A flower that has seen the sun and wants to tell everybody.</summary>
     public static readonly Template Beamstalk = new("Monsters/Monster_53", () =>
