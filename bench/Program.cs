@@ -19,6 +19,8 @@ Console.Error.WriteLine("These are the figures of a debug build; -c Release give
     ("50,000 bullets in rows that bounce", "16.60 ms", Rows.Bouncing),
     ("50,000 bullets in rows with trails", "16.60 ms", Rows.Trailing),
     ("50,000 bullets in rows that aim and leave trails", "16.60 ms", Rows.Seeking),
+    ("50,000 bullets in rows that bounce and leave trails", "16.60 ms", Rows.BouncingWithTrails),
+    ("50,000 bullets in rows that strew pictures", "16.60 ms", Rows.Strewing),
     ("50,000 bullets of ours in rows", "16.60 ms", Rows.Ours),
     ("Battle: 60 enemies, 2,000 bullets, 500 particles, HUD", "4.00 ms", InBattle.Busy),
     ("Boss fight of 1-5, played and seen", "4.00 ms", static () => InBattle.Boss(map: 5)),

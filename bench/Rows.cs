@@ -28,6 +28,12 @@ static class Rows
 
     public static Cost Trailing() => Of(Plain with { trailData = Band });
 
+    /// <summary>Small pictures behind them instead of a band.</summary>
+    public static Cost Strewing() => Of(Plain with { trailData = new() { sprite = "effects/glows#soft", size = new(0.1f), emissionRate = 20 } });
+
+    /// <summary>Bands, and bounces off all four edges.</summary>
+    public static Cost BouncingWithTrails() => Of(Plain with { baseSpeed = 3, trailData = Band, plugins = [new VirtualBulletPlugin_Bounce { axis = VirtualBulletPlugin_Bounce.Axis.Both }] });
+
     public static Cost Ours() => Of(new PlayerVirtualBulletData { sprite = "shots/bullets#own-wood", size = new(0.2f), baseSpeed = 0.5f, lifetime = 0, checkOutOfRange = false });
 
     static Cost Of(VirtualBulletData kind)

@@ -15,7 +15,7 @@ sealed class VirtualTrail
     const int Pieces = 5;
 
     VirtualTrailData data = null!;
-    (Vector2 Place, double Born)[] bends = new (Vector2, double)[4];
+    (Vector2 Place, double Born)[] bends = new (Vector2, double)[8];
     int first, end;
 
     /// <summary>Where it goes on from the last bend but one, in units a second.</summary>
