@@ -148,7 +148,7 @@ public sealed class HVActionGameUIShow : HVActionBase
     protected override Routine Act()
     {
         Battle.btnPause?.Show(setNow: false);
-        Battle.collectObject.OrNull()?.Show(setNow: false, Battle.currentGamePlayInfo.CanShowScore, canShowWave: false);
+        Battle.collectObject.OrNull()?.Show(setNow: false, Battle.currentGamePlayInfo.CanShowScore, Battle.currentGamePlayInfo.CanShowWave);
         Battle.mountHealthBar.OrNull()?.Show(setNow: false);
         Battle.btnSkill?.Show(setNow: true);
         Battle.manaUIController?.Show(instant: false);

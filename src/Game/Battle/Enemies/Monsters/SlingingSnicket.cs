@@ -25,8 +25,11 @@ public sealed class SlingingSnicketController : MonsterWithBehaviorController
         FindPlace(),
         Ready(),
         Try(While(() => stones > 0, Forever(InOrder(Do(Sling), FindPlace())))),
-        FirstOf(If(() => _behaviorController!.GetExternalParamBool(Dives, false), Dive()), Leave()),
+        FirstOf(If(IsBrave, Dive()), If(() => _behaviorController!.GetExternalParamBool(Dives, false), Dive()), Leave()),
         new HVActionEscape());
+
+    /// <summary>Those who fight harder than others never just leave.</summary>
+    static ConditionNode IsBrave => new HVConditionCurrentDifficulty { compareType = CompareType.GreaterEqual, compareValue = DifficultyLevel.Hard };
 
     void Listen()
     {
