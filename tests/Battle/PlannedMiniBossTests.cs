@@ -31,6 +31,19 @@ public sealed class PlannedMiniBossTests() : BossFight(seed: 7)
         Assert.True(host.RunUntil(() => chicks.All(IsOut), atMost: 6));
     }
 
+    [Fact]
+    public void Rookmother_comforts_her_chicks_when_three_have_been_sent_home()
+    {
+        var mother = Meet<MiniBoss15Controller>(Bosses.Rookmother);
+        var chicks = mother.BehaviorController!.bodyPartManager!.bodyParts;
+        Assert.False(host.RunUntil(() => mother.NormalAttackDmgTakenModifier > 100, atMost: 25));
+        Assert.True(host.RunUntil(() =>
+        {
+            foreach (var chick in chicks) Hit(chick, times: 1);
+            return mother.NormalAttackDmgTakenModifier > 100;
+        }, atMost: 60));
+    }
+
     [Theory]
     [InlineData(10, 0)]
     [InlineData(9, 14)]

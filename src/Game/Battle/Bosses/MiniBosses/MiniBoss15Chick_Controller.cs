@@ -19,13 +19,21 @@ public sealed class MiniBoss15Chick_Controller : LoosePartController
     /// <summary>At what.</summary>
     public required Variable<Vector2> prey;
 
-    readonly Variable<int> shooed = new("shooed", 0);
+    /// <summary>Tells its mother how many of them have been sent home.</summary>
+    public const string Frightened = "frightened";
+
+    readonly Variable<int> shooed = new("shooed", 0), frightened = new("frightened", 0);
 
     public Node Life() => InOrder(
         Settle(),
         Ready(),
         Whenever(new HVConditionBodyPartStopFlag(), InOrder(ComeHome(), new HVActionBodyPartResetStopFlag()),
-            otherwise: Forever(If(new HVConditionBodyPartTrigger { triggerName = FlyOut }, InOrder(Leave(), Try(While(() => shooed.Value == 0, Dive())), ComeHome())))));
+            otherwise: Forever(If(new HVConditionBodyPartTrigger { triggerName = FlyOut }, InOrder(Leave(), Try(While(() => shooed.Value == 0, Dive())), Try(If(() => shooed.Value > 0, Cry())), ComeHome())))));
+
+    Node Cry() => InOrder(
+        new HVActionGetSharedParamInt { paramName = Frightened, saveTo = frightened },
+        Do(() => { frightened.Value++; }),
+        new HVActionSetSharedParamInt { paramName = Frightened, setValue = frightened });
 
     Node Dive() => InOrder(
         new HVActionMoveSpline { waypoints = [new(new(perch.X, 1.4f)), new(perch)], speed = 5, scaleWithMovementSpeed = true, moveCurve = Ease.OutQuad },

@@ -10,6 +10,7 @@ public sealed class MiniBoss15Controller : BossWithBehaviorController
     public const string SupperAt = "supper at";
 
     const float SignSeconds = 0.55f, Height = 3;
+    const int TooMany = 3;
 
     /// <summary>Below it all chicks cross.</summary>
     static readonly Vector2 Middle = new(0, -2.9f);
@@ -17,7 +18,7 @@ public sealed class MiniBoss15Controller : BossWithBehaviorController
     readonly Variable<Vector2> prey = new("prey", Middle);
     readonly Variable<float> turn = new("turn", 180);
     readonly Variable<float> supperAt = new("supper at", 0);
-    readonly Variable<int> outing = new("outing", 0);
+    readonly Variable<int> outing = new("outing", 0), frightened = new("frightened", 0);
 
     public float moveSpeed = 1.8f, moveSpeedQuickMultiplier = 4, moveAroundDuration = 2;
 
@@ -85,7 +86,15 @@ public sealed class MiniBoss15Controller : BossWithBehaviorController
         }),
         new HVActionWait { timeToWait = seconds, scaleWithAtkSpeed = true });
 
-    Node Wander(float seconds) => Beside(new HVActionWait { timeToWait = seconds, scaleWithAtkSpeed = true }, Stroll());
+    Node Wander(float seconds) => InOrder(Try(Comfort()), Beside(new HVActionWait { timeToWait = seconds, scaleWithAtkSpeed = true }, Stroll()));
+
+    /// <summary>When three of them have come home crying, she has no eyes for anybody else.</summary>
+    Node Comfort() => InOrder(
+        new HVActionGetSharedParamInt { paramName = MiniBoss15Chick_Controller.Frightened, saveTo = frightened },
+        If(() => frightened.Value >= TooMany, InOrder(
+            new HVActionSetSharedParamInt { paramName = MiniBoss15Chick_Controller.Frightened, setValue = 0 },
+            Do(() => myAnimator!.Play("Call")),
+            Reel(2.4f))));
 
     Node Stroll() => new HVActionMoveToPoint
     {
