@@ -232,6 +232,27 @@ public sealed class HudTests : IDisposable
         Assert.Equal((new Vector2(-1, 0), full), (next.Transform.Position.XY, next._barCurrentHealth.size!.Value.X));
     }
 
+    sealed class Foe : IEnemyController;
+
+    [Fact]
+    public void The_hits_of_a_stream_make_one_number_unless_they_kill()
+    {
+        host.World.Add(new SceneObject { new HitNumbers() });
+        Foe[] foes = [new() { hp = 100 }, new() { hp = 20 }];
+        foreach (var foe in foes)
+        {
+            host.World.Add(new SceneObject { foe });
+            foe.Install(0, 100, 0);
+            for (var hit = 0; hit < 3; hit++) foe.TakeDamage(null, 8.4f);
+        }
+        host.Run(0.35f);
+        Assert.Null(host.World.Find<FloatingDamageText>());
+        host.Run(0.1f);
+        Assert.Equal("26", host.World.Find<FloatingDamageText>()?.DamageText.text);
+        host.Run(1.5f);
+        Assert.False(host.World.Find<FloatingDamageText>()!.IsActive);
+    }
+
     [Fact]
     public void A_number_rises_fades_and_goes_back_to_its_pool()
     {

@@ -5,7 +5,8 @@ public class FloatingDamageText : Component
 {
     public static readonly Template Template = new("Battle/DamageText", () =>
     {
-        var text = new TextRenderer { sortingLayer = SortingLayer.Front };
+        // Under the shots that players must see.
+        var text = new TextRenderer { sortingLayer = SortingLayer.Effects, sortingOrder = 5, style = new() { Size = 22, Bold = true, Outline = 3, OutlineColor = "#14213f" } };
         return new SceneObject { new SceneObject("Number") { text }, new FloatingDamageText { DamageText = text, RangeFloatingX = new(-0.3f, 0.3f), RangeFloatingY = new(0.1f, 0.3f) } };
     });
 

@@ -6,7 +6,7 @@ public class FloatingTextManager : Component
     /// <param name="DurationFade">Seconds, on top of those that each kind of text has anyway.</param>
     public sealed record TextSettings(Color Color, float Scale, float DurationFade = 0.2f);
 
-    public static readonly Template Template = new("Battle/FloatingTextManager", () => new("FloatingTextManager") { new FloatingTextManager() });
+    public static readonly Template Template = new("Battle/FloatingTextManager", () => new("FloatingTextManager") { new FloatingTextManager(), new HitNumbers() });
 
     public CollectNotificationConfig collectNotiConfig = new();
 

@@ -68,13 +68,4 @@ public class GunParticleController : ParticleGun
         (state, canShot) = (State.none, false);
         OnFinishShootOnce?.Invoke();
     }
-
-    /// <summary>Takes up what was changed of its elements, after a change of its level.</summary>
-    public virtual void ReInstallGuns()
-    {
-        InstallElements();
-        ResetEmission();
-        SetInfoAgain();
-        RefreshCurrentBullet();
-    }
 }

@@ -82,11 +82,6 @@ public abstract partial class ParticleGun
             element.gunDetail.startColor = isSetAlpha ? colour : colour with { A = element.gunDetail.startColor.A };
     }
 
-    public virtual void SetBulletTexture(string texture)
-    {
-        foreach (var element in ListGunParticleInfo) SetParticleTexture(element, texture);
-    }
-
     public override void RefreshCurrentBullet()
     {
         if (!canSwitchElementBullet || currentElementOfBullet == ICharacterController.Element.unknown) return;

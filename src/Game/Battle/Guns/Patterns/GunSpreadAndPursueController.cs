@@ -29,8 +29,6 @@ public class GunSpreadAndPursueController : GunController
         countActiveAnchors = anchorPoints.Count;
     }
 
-    public void InstallBullet(Template? bullet) => SetBulletPrefab(bullet);
-
     public override void SetUpShotAction()
     {
         if (!preventAutoShot) base.SetUpShotAction();
@@ -47,17 +45,6 @@ public class GunSpreadAndPursueController : GunController
             var index = overrideIndexOfBullet is { } shot ? i + shot * count : (int?)null;
             Send(anchorPoints[i], defaultRotation, moveEase, index);
             if (dTime > 0) await PauseInTurn(dTime / basicAttackSpeed * gunValueDetail!.atkSpeed);
-        }
-    }
-
-    /// <summary>Fires a number of bullets, one for each point at most. They end by themselves after a time.</summary>
-    public async Routine SingleShotRoutine(int count, float timeAutoDestroy, Action<BulletController>? onDestroyed)
-    {
-        for (var i = 0; i < count && i < anchorPoints.Count; i++)
-        {
-            SendSingle(anchorPoints[i], timeAutoDestroy, onDestroyed);
-            // Two a frame.
-            if (i % 2 == 1) await NextFrame;
         }
     }
 

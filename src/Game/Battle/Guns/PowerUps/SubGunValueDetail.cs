@@ -7,13 +7,10 @@ public sealed record SubGunValueDetail
     public float PercentAttackDamage { get; init; } = 100;
     public float BaseArmorPierceDamage { get; init; } = -1;
     public float PercentArmorPierceDamage { get; init; } = 100;
-    public float BaseAttackSpeed { get; init; } = -1;
 
     public float GetBasicAttackDamage(IGunController main) =>
         (BaseAttackDamage >= 0 ? BaseAttackDamage : main.currentDamageOfBullet) * PercentAttackDamage / 100;
 
     public float GetBasicArmorPiercedDamage(IGunController main) =>
         (BaseArmorPierceDamage >= 0 ? BaseArmorPierceDamage : main.currentArmorPierceDamage) * PercentArmorPierceDamage / 100;
-
-    public float GetBasicAttackSpeed(IGunController main) => BaseAttackSpeed >= 0 ? BaseAttackSpeed : main.currentAttackSpeed;
 }

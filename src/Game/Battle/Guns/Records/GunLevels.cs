@@ -58,6 +58,4 @@ public sealed record GunCurvedPathControllerBuildData : GunFragmentationControll
 public sealed record BulletCurvedPathInfo(params BulletCurvePathElement[] Paths)
 {
     public float DelayPerPathInMultiShot { get; init; }
-
-    public bool IsSingleShot => Paths.Length == 1;
 }

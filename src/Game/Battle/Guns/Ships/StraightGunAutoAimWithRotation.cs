@@ -16,8 +16,6 @@ public partial class StraightGunAutoAimWithRotation : StraightGunWithRotation
 
     SceneObject? _lockedTarget;
 
-    public DOStraightGunAutoAimWithRotation? GunOverrideData => GunData as DOStraightGunAutoAimWithRotation;
-
     public int CurrentLevelPossible => Math.Clamp(currentLevel, 0, TotalNormalLevel - 1);
 
     protected override void TakeUpRow(DOStraightGunElement[] row)
