@@ -10,6 +10,9 @@ public abstract partial class IGunController
     /// <summary>Seconds that the present turn has taken from the time between two shots.</summary>
     protected float waveDelays;
 
+    /// <summary>What its last wait took too long, for no frame ends just in time. The next one is shorter, so that a slightly faster gun does fire more often.</summary>
+    float overtime;
+
     /// <summary>Whether its shots are told by their number.</summary>
     bool IsCounted => numberOfShot >= 0 || onActionNextTurn is not null;
 
@@ -46,19 +49,23 @@ public abstract partial class IGunController
     {
         await NextFrame;
         waveDelays += seconds;
-        for (var waited = 0f; waited < seconds; waited += Time.Delta) await NextFrame;
+        var waited = overtime;
+        for (; waited < seconds; waited += Time.Delta) await NextFrame;
+        overtime = Math.Clamp(waited - seconds, 0, Time.Delta);
     }
 
     /// <summary>Waits for what the pauses of a turn have left of the time between two shots.</summary>
     protected virtual async Routine Rest()
     {
         await NextFrame;
-        for (var waited = 0f; waited < RestSeconds;)
+        var waited = overtime;
+        while (waited < RestSeconds)
         {
             await NextFrame;
             waited += Time.Delta;
             OnWaitNextTurn(waited, RestSeconds);
         }
+        overtime = Math.Clamp(waited - RestSeconds, 0, Time.Delta);
     }
 
     /// <summary>The time from one shot to the next, for those that fire more often or less than the gun.</summary>

@@ -7,7 +7,6 @@ namespace Halvane.Game.Battle;
 public class BreathGun : GunController
 {
     const int BreathsPerTurn = 2;
-    const float SecondsOfABreath = 0.1f;
 
     /// <summary>How much a flame grows on its way, when it begins to fade, how short its way may be, and how slow it.</summary>
     const float Growth = 1.6f, FadesFrom = 0.6f, Shortest = 0.75f, Slowest = 0.7f;
@@ -30,7 +29,7 @@ public class BreathGun : GunController
             Now.Sound.Play();
             breath.Emit(1);
             await Fire(Now.Flames);
-            await PauseInTurn(SecondsOfABreath);
+            await PauseInTurn(GetDelayInSeconds(BreathsPerTurn));
         }
     }
 
