@@ -13,8 +13,8 @@ public class BurningLifeBarController : HealthBarOfPlayerController
 
     const float AlertBelow = 0.2f, FillSeconds = 0.1f;
 
-    /// <summary>Hearts that go each second. The usual four last 200 seconds, a stage 130.</summary>
-    public float speedBurningLife = 0.02f;
+    /// <summary>Hearts that go each second. A stage takes not quite half of the usual four.</summary>
+    public float speedBurningLife = 0.012f;
 
     public required Picture aura;
     public required Bar imgProgress;

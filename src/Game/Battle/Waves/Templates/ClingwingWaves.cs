@@ -11,9 +11,10 @@ static class ClingwingWaves
         Visitors(Monsters.Clingwing, 3, every: 2.2f))),
 
     Crowd = new("Waves/Monster_07/Crowd", static () => Wave(stays: 13,
-        Visitors(Monsters.Clingwing, 6, every: 1.3f))),
+        Visitors(Monsters.Clingwing, 8, every: 1.1f))),
 
     Beside = new("Waves/Monster_07/Beside", static () => Wave(stays: 13,
         Visitors(Monsters.Clingwing, 4, every: 2),
-        Line(Monsters.Snicket, 12, Way.Snake(0, width: 1.8f, bends: 3), after: 0.5f)));
+        Line(Monsters.Snicket, 8, Way.Snake(0, width: 1.8f, bends: 3), after: 0.5f),
+        Posts(Monsters.Triddle, [new(-1.7f, 2.8f), new(1.7f, 2.8f)], every: 3, after: 2)));
 }

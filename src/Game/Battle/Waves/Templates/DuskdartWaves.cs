@@ -24,8 +24,10 @@ static class DuskdartWaves
         [.. Enumerable.Range(0, 12).SelectMany(static i => Line(Monsters.Duskdart, 1, Way.Down(-2.2f + 0.4f * i), after: 0.3f * i)),
          .. Enumerable.Range(0, 12).SelectMany(static i => Line(Monsters.Duskdart, 1, Way.Down(2.2f - 0.4f * i), after: 5 + 0.3f * i))])),
 
-    Beside = new("Waves/Monster_31/Beside", static () => Wave(
+    /// <summary>The centre has a price.</summary>
+    Beside = new("Waves/Monster_31/Beside", static () => Wave(stays: 13,
         Line(Monsters.Snicket, 10, Way.Snake(0, width: 1.6f, bends: 3)),
         Line(Monsters.Duskdart, 6, Way.Down(-1.9f), every: 1.0f, after: 1.5f),
-        Line(Monsters.Duskdart, 6, Way.Down(1.9f), every: 1.0f, after: 2.0f)));
+        Line(Monsters.Duskdart, 6, Way.Down(1.9f), every: 1.0f, after: 2.0f),
+        Posts(Monsters.Triddle, [new(0, 3)], after: 3)));
 }

@@ -15,11 +15,12 @@ static class HostageWaves
         Line(Monsters.Drifflet, 8, Way.Across(4, depth: 1.2f), every: 0.6f, after: 2),
         Line(Monsters.Drifflet, 8, Way.Across(3, depth: 1.2f).Mirrored, every: 0.6f, after: 8))),
 
-    /// <summary>Lines cross its way, now on this side, now on that.</summary>
-    Crossing = new("Waves/Hostage/Crossing", static () => Wave(
+    /// <summary>Lines cross its way, now on this side, now on that, and Triddles fire at whoever stays on it too calmly.</summary>
+    Crossing = new("Waves/Hostage/Crossing", static () => Wave(stays: 15,
         Cage(Drift.Mirrored),
         Line(Monsters.Snicket, 7, Way.Slant(-2.2f, 1.8f), every: 0.5f, after: 3),
-        Line(Monsters.Snicket, 7, Way.Slant(2.2f, -1.8f), every: 0.5f, after: 9))),
+        Line(Monsters.Snicket, 7, Way.Slant(2.2f, -1.8f), every: 0.5f, after: 9),
+        Posts(Monsters.Triddle, [new(-1.8f, 2.9f), new(1.8f, 2.9f)], every: 5, after: 4))),
 
     /// <summary>Darts dive beside it: the cage is the quiet place, if one stays in its middle.</summary>
     Rails = new("Waves/Hostage/Rails", static () => Wave(
