@@ -48,6 +48,9 @@ public sealed class MetaEvent_ThreadOfFateData : IEventData
     public IMountInfo? NewMount =>
         NewMountAnnounceId != 0 && GameInformation.instance.MountMasterConfig.GetMountInfo((IMountInfo.MountType)NewMountAnnounceId) is { } ship && ship.AppearSegmentData.IsMatchMountSegments() ? ship : null;
 
+    /// <summary>The player has been shown where it is.</summary>
+    public bool playedTutorialEvent;
+
     /// <summary>Whether the player takes part.</summary>
     public bool IsEventActive => IsEventRunning && DataManager.Instance.storyModeData.currentMap >= ThreadOfFateSeason.Current.requiredStageUnlock;
 
@@ -58,6 +61,12 @@ public sealed class MetaEvent_ThreadOfFateData : IEventData
     }
 
     public override Task TaskValidateDataOnInActive() => TaskHandleRewardOnEventEnd();
+
+    public override void InitData(IEventData other)
+    {
+        base.InitData(other);
+        if (other is MetaEvent_ThreadOfFateData before) playedTutorialEvent = before.playedTutorialEvent;
+    }
 
     protected override void InitDataFromJsonString(string json)
     {

@@ -37,7 +37,8 @@ public sealed partial class HomePanelController
         return Task.CompletedTask;
     }
 
-    public Task TaskCheckAndShowTutorialMultiEvent(Action done) => NotYet("explains the events' button", done);
+    public Task TaskCheckAndShowTutorialMultiEvent(Action done) =>
+        TutorialMultiEvent.TaskCheckAndShow(eventButtons.GetValueOrDefault(MetaEvent_ThreadOfFateData.Event).Button?.Rect, done);
 
     /// <summary>Only on the first visit of a day, and to those who were given the day's reward before.</summary>
     public Task TaskCheckAndShowStarterPack(Action done)
@@ -85,12 +86,5 @@ public sealed partial class HomePanelController
             // Whatever has gone wrong, the next one gets its turn.
             done();
         }
-    }
-
-    static Task NotYet(string what, Action done)
-    {
-        Unbuilt.Call(what);
-        done();
-        return Task.CompletedTask;
     }
 }
