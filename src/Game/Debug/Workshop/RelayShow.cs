@@ -10,7 +10,7 @@ public sealed class RelayShow : Component
         DataManager.ResetToDefault();
         await Until(static () => DataManager.CanHandleData);
         var ships = DataManager.Instance.mountData;
-        foreach (var ship in ships.listMountDetail) ship.hasSummoned = true;
+        foreach (var (i, ship) in ships.listMountDetail.Index()) (ship.hasSummoned, ship.levelEvolution) = (true, 1 + i % 6);
         InterchangeEventPanelController.Show(new() { listMountInterChange = [IMountInfo.MountType.Pellit_13, IMountInfo.MountType.Pellit_08] }, static () => { });
     });
 }

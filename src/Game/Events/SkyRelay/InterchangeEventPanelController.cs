@@ -3,7 +3,10 @@ namespace Halvane.Game;
 /// <summary>Who waits to take over in a relay. A tap on a ship lets it wait, another one sends it home.</summary>
 public sealed class InterchangeEventPanelController : IPopupController
 {
-    const float CellSide = 156, Gap = 14, HeightOfList = 580;
+    const float CellSide = 156, Gap = 14, HeightOfList = 580, TurnSeconds = 0.15f;
+
+    /// <summary>Two rows, however few ships somebody has.</summary>
+    const int LeastOthers = 2 * SkyRelayBattle.MostReserves;
 
     public static readonly Template Template = new("Events/SkyRelay", static () =>
         Popup(Texts.Get("Dungeons/InterChange"), Wide,
@@ -23,6 +26,9 @@ public sealed class InterchangeEventPanelController : IPopupController
 
     readonly List<MountDetail> chosen = [];
 
+    /// <summary>What stood in each place before the last tap; other things turn over.</summary>
+    readonly Dictionary<(Component Place, int Index), object?> before = [];
+
     /// <param name="onReady">The choice stands.</param>
     public static void Show(DungeonEvent_01_Data relay, Action onReady) => PopupManager.Instance.Open<InterchangeEventPanelController>(Template, panel =>
     {
@@ -31,10 +37,19 @@ public sealed class InterchangeEventPanelController : IPopupController
         var player = DataManager.Instance;
         panel.first.Holds(Cell(player.mountData.currentMountDetail));
         foreach (var pet in new[] { player.petData.currentPetOnLeftDetail, player.petData.currentPetOnRightDetail })
-            if (pet is not null) panel.first.Holds(ShipCell(pet.Picture, pet.Frame, $"{pet.myInfo.element}", pet.level, CellSide));
+            if (pet is not null) panel.first.Holds(Starred(ShipCell(pet.Picture, pet.Frame, $"{pet.myInfo.element}", pet.level, CellSide), pet.levelEvolution));
         panel.Refresh();
         panel.ready.Tapped = () =>
         {
+            if (!relay.IsStillActive)
+            {
+                PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
+                    .Error("PopupDialog_ExpiredEventOnSubmit", Texts.Get("Error/EventExpired"))
+                    .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, panel.Close)
+                    .WithButtonClose(true)
+                    .Build());
+                return;
+            }
             relay.listMountInterChange = panel.chosen.ConvertAll(static ship => ship.mountType);
             MetaEventHubStorage.ExecuteSave();
             panel.Close();
@@ -44,17 +59,31 @@ public sealed class InterchangeEventPanelController : IPopupController
 
     void Refresh()
     {
-        Fill(waiting, [.. chosen.Select(ship => Cell(ship, () => chosen.Remove(ship))), .. Enumerable.Range(chosen.Count, SkyRelayBattle.MostReserves - chosen.Count).Select(static _ => EmptyCell(CellSide))]);
-        Fill(others, [.. SkyRelayBattle.Others.Except(chosen).Select(ship => Cell(ship, () =>
+        Fill(waiting, SkyRelayBattle.MostReserves, chosen, ship => chosen.Remove(ship));
+        Fill(others, LeastOthers, [.. SkyRelayBattle.Others.Except(chosen)], ship =>
         {
             if (chosen.Count < SkyRelayBattle.MostReserves) chosen.Add(ship);
-        }))]);
+        });
     }
 
-    static void Fill(Component place, Button[] cells)
+    /// <param name="least">Places that are there in any case.</param>
+    void Fill(Component place, int least, List<MountDetail> ships, Action<MountDetail> tapped)
     {
-        foreach (var old in place.SceneObject.Children.ToArray()) old.Destroy();
-        foreach (var cell in cells) place.Holds(cell);
+        place.Emptied();
+        for (var i = 0; i < Math.Max(least, ships.Count); i++)
+        {
+            var ship = ships.ElementAtOrDefault(i);
+            var cell = ship is null ? EmptyCell(CellSide) : Cell(ship, () => tapped(ship));
+            place.Holds(cell);
+            if (before.TryGetValue((place, i), out var old) && old != ship) TurnOver(cell.Rect);
+            before[(place, i)] = ship;
+        }
+    }
+
+    static void TurnOver(RectTransform cell)
+    {
+        cell.LocalScale = new(1, 0, 1);
+        cell.ScaleTo(1, TurnSeconds).InRealTime();
     }
 
     Button Cell(MountDetail ship, Action tapped)
@@ -68,5 +97,7 @@ public sealed class InterchangeEventPanelController : IPopupController
         return cell;
     }
 
-    static ShipCell Cell(MountDetail ship) => ShipCell(ship.Picture, ship.Frame, $"{ship.element}", ship.level, CellSide);
+    static ShipCell Cell(MountDetail ship) => Starred(ShipCell(ship.Picture, ship.Frame, $"{ship.element}", ship.level, CellSide), ship.LevelEvolution);
+
+    static ShipCell Starred(ShipCell cell, int stars) => cell.Holds(Stars(34, stars).Centre().Bottom(50));
 }
