@@ -63,6 +63,18 @@ public sealed class MarketTests : IDisposable
     }
 
     [Fact]
+    public void The_guests_sell_ten_supplies_of_their_own_in_each_run()
+    {
+        SmallGame.Player.playerData.diamond = 1000;
+        const string guests = """ "guests":[] """;
+        Announce(RemoteConfigKey.kValueMetaEvent21ChangePetWeight, "tour", guests);
+        for (var i = 0; i < 10; i++) Assert.NotNull(MetaEvent_21_Data.Event.Current!.OpenSupply().Make()!.Single().pet);
+        Announce(RemoteConfigKey.kValueMetaEvent21ChangePetWeight, "tour", guests);
+        Assert.Null(MetaEvent_21_Data.Event.Current!.OpenSupply().Make());
+        Assert.Equal(400, SmallGame.Player.playerData.diamond);
+    }
+
+    [Fact]
     public void Each_pack_of_diamonds_counts_twice_once_and_after_that_a_rain_adds_to_it()
     {
         BackendServices.FakeDefaultKey(RemoteConfigKey.kValueMetaEventDoubleFirstBuyDiamond, """[{"eventId":"twice","timeExpire":"2001-01-01","isActive":1}]""");

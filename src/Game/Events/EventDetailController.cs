@@ -7,9 +7,9 @@ public sealed class EventDetailController : IPopupController
 {
     const float CellSide = 176;
 
-    public required Label txtDescription, txtTimes;
+    public required Label txtDescription, txtTimes, txtBought;
     public required Stack guests;
-    public required TextButton btnGo;
+    public required TextButton btnGo, btnBuy;
 
     Action? go;
 
@@ -19,13 +19,14 @@ public sealed class EventDetailController : IPopupController
                 Text("", Styles.Body.Centred().Wrapped()).As(out var description),
                 Row(16).Packed(Side.Middle).As(out var guests),
                 Text("", Styles.Note.Centred().Wrapped()).As(out var times),
-                Primary(Texts.Get("UI/GoToShop")).Letters(48).Height(136).Hidden().As(out var go)))
+                Text("", Styles.Section.Centred().Wrapped()).Hidden().As(out var bought),
+                Primary("").Letters(44).Height(136).Hidden().As(out var buy),
+                Secondary(Texts.Get("UI/GoToShop")).Letters(44).Height(124).Hidden().As(out var go)))
         .As(out var popup)
-        .With(new EventDetailController { popup = popup, txtDescription = description, guests = guests, txtTimes = times, btnGo = go }));
+        .With(new EventDetailController { popup = popup, txtDescription = description, guests = guests, txtTimes = times, txtBought = bought, btnBuy = buy, btnGo = go }));
 
     /// <param name="shop">Leads to the shop, if that is where it is felt.</param>
-    /// <param name="looks">Who it is about.</param>
-    public static void Show(IEventData data, Action onClosed, Action? shop = null, IReadOnlyList<RewardLook>? looks = null) => PopupManager.Instance.Open<EventDetailController>(Template, popup =>
+    public static void Show(IEventData data, Action onClosed, Action? shop = null) => PopupManager.Instance.Open<EventDetailController>(Template, popup =>
     {
         popup.onClose = () =>
         {
@@ -33,7 +34,7 @@ public sealed class EventDetailController : IPopupController
             onClosed();
             popup.go?.Invoke();
         };
-        popup.Fill(data, looks ?? []);
+        popup.Fill(data);
         popup.btnGo.SceneObject.SetActive(shop is not null);
         popup.btnGo.Tapped = () =>
         {
@@ -42,13 +43,39 @@ public sealed class EventDetailController : IPopupController
         };
     });
 
-    void Fill(IEventData data, IReadOnlyList<RewardLook> looks)
+    void Fill(IEventData data)
     {
         popup.title!.text = Texts.Get($"Event/{data.myType}/Name");
         txtDescription.text = data.Description;
         txtTimes.text = Texts.Get("Events/Times", Written(data.LocalTimeToActive), Written(data.LocalTimeToInActive));
-        guests.SceneObject.SetActive(looks.Count > 0);
-        foreach (var look in looks) guests.Holds(Cell(look.Image, look.Grade, side: CellSide));
+        guests.SceneObject.SetActive(data is MetaEventGuestsData);
+        if (data is not MetaEventGuestsData tour) return;
+        foreach (var look in tour.Looks) guests.Holds(Cell(look.Image, look.Grade, side: CellSide));
+        btnBuy.Tapped = () => Buy(tour);
+        ShowSupply(tour);
+    }
+
+    void ShowSupply(MetaEventGuestsData tour)
+    {
+        var isLeft = tour.bought < MetaEventGuestsData.MostSupplies;
+        btnBuy.SceneObject.SetActive(isLeft);
+        btnBuy.text = GameInformation.instance.ListItem.GetItemInfo(tour.Supply.Id)?.myName ?? "";
+        btnBuy.price = Price.Diamonds(tour.Supply.Diamonds);
+        txtBought.SceneObject.Activate();
+        txtBought.text = isLeft ? Texts.Get("UI/Limit", $"{tour.bought}/{MetaEventGuestsData.MostSupplies}") : Texts.Get("Error/709");
+    }
+
+    void Buy(MetaEventGuestsData tour)
+    {
+        if (PanelEggOpener.Current.IsShowing) return;
+        if (!tour.IsEventRunning) PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
+            .Error("PopupDialog_ExpiredEventBuyEgg", Texts.Get("Error/EventExpired"))
+            .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, Close)
+            .Build());
+        else tour.OpenSupply().Sell(received => RewardReveal.Open(PanelEggOpener.PictureOf(tour.Supply.Id), received, () =>
+        {
+            if (!IsDestroyed) ShowSupply(tour);
+        }));
     }
 
     static string Written(DateTime time) => time.ToString("HH:mm dd/MM/yyyy", CultureInfo.InvariantCulture);

@@ -82,7 +82,7 @@ public sealed partial class ShopData
             _ => null,
         };
         if (source is { } drawn) LiveOpsActivity.GachaPulled(drawn, quantity);
-        var box = supply switch { petEgg1 or petEgg2 => ESupplyBox.Pet, equipmentEgg1 or equipmentEgg2 => ESupplyBox.Equipment, _ => ESupplyBox.Radevavod };
+        var box = supply switch { petEgg1 or petEgg2 or petEgg3 => ESupplyBox.Pet, equipmentEgg1 or equipmentEgg2 or equipmentEgg3 => ESupplyBox.Equipment, _ => ESupplyBox.Radevavod };
         MissionHandler.SendMessage(new MissionSupplyBoxMessage(box, supply is petEgg1 or equipmentEgg1 ? ESupplyBoxRarity.Normal : ESupplyBoxRarity.Rare, quantity));
         if (box != ESupplyBox.Radevavod)
             MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(box == ESupplyBox.Pet ? MissionInfomation.MissionValueType.BuyPet : MissionInfomation.MissionValueType.BuyEquipment, quantity));

@@ -8,7 +8,13 @@ namespace Halvane.Game;
 /// </summary>
 public abstract class MetaEventGuestsData : IEventData
 {
+    /// <summary>How many of its own supplies the event sells to each player.</summary>
+    public const int MostSupplies = 10;
+
     public List<Guest> guests = [];
+
+    /// <summary>The supplies that the player has bought.</summary>
+    public int bought;
 
     static IEnumerable<MetaEventGuestsData> Running =>
         ((MetaEventGuestsData?[])[MetaEvent_21_Data.Event.Current, MetaEvent_22_Data.Event.Current]).OfType<MetaEventGuestsData>().Where(static one => one.IsEventRunning);
@@ -26,8 +32,31 @@ public abstract class MetaEventGuestsData : IEventData
     public override void InitData(IEventData other)
     {
         base.InitData(other);
-        if (other is MetaEventGuestsData before) guests = before.guests;
+        if (other is MetaEventGuestsData before) (guests, bought) = (before.guests, before.bought);
     }
+
+    /// <summary>What the guests have brought along: a supply that holds rarer things than the shop's, for less.</summary>
+    public abstract (ItemInfo.ItemID Id, int Diamonds) Supply { get; }
+
+    public Deal OpenSupply()
+    {
+        var (id, price) = (Supply.Id, PriceInfo.Diamonds(Supply.Diamonds));
+        return new(price, () => UtilitiesForWebserviceOffline.CreateRewardsWhenBuyChest(id))
+        {
+            source = "the guests' supplies",
+            question = new(id, 1, price),
+            stands = () => IsEventRunning && bought < MostSupplies,
+            done = () =>
+            {
+                bought++;
+                ShopData.TellMissions(id, 1);
+                MetaEventHubStorage.ExecuteSave();
+            },
+        };
+    }
+
+    /// <summary>Who they are, to look at.</summary>
+    public IEnumerable<RewardLook> Looks => guests.Select(guest => LookOf(guest.kind));
 
     /// <summary>Whether such things are what it is about.</summary>
     protected abstract bool IsOfKind(ItemInfo.ItemID drawn);
@@ -46,7 +75,7 @@ public abstract class MetaEventGuestsData : IEventData
 
     /// <summary>Says who the guests are, and leads to where they can be found.</summary>
     protected static void Introduce(MetaEventGuestsData data, ScreenID shop, Action onClosed) =>
-        EventDetailController.Show(data, onClosed, () => MainMenuScreenController.instance?.GoToScreen(shop), [.. data.guests.Select(guest => data.LookOf(guest.kind))]);
+        EventDetailController.Show(data, onClosed, () => MainMenuScreenController.instance?.GoToScreen(shop));
 
     /// <summary>Another weighs 1.</summary>
     public sealed class Guest

@@ -16,6 +16,8 @@ public sealed class MetaEvent_21_Data : MetaEventGuestsData
 
     static FireBase_MetaEventGuests_Value Guests(params IPetInfo.PetType[] pets) => Tell(Array.ConvertAll(pets, ItemInfo.ItemIdFromPetType));
 
+    public override (ItemInfo.ItemID Id, int Diamonds) Supply => (ItemInfo.ItemID.petEgg3, 60);
+
     protected override bool IsOfKind(ItemInfo.ItemID drawn) => ItemInfo.ItemTypeForId(drawn) == ItemType.PetShard;
 
     protected override RewardLook LookOf(ItemInfo.ItemID kind) => RewardLook.Of(ItemInfo.PetTypeFromItemId(kind))!;

@@ -19,6 +19,8 @@ public sealed class MetaEvent_22_Data : MetaEventGuestsData
             EventDays.Market, (2, 3), (4, 3), (6, 3), (8, 3), (10, 3), (12, 3)),
     };
 
+    public override (ItemInfo.ItemID Id, int Diamonds) Supply => (equipmentEgg3, 50);
+
     protected override bool IsOfKind(ItemInfo.ItemID drawn) => ItemInfo.IsAnyEquipment(drawn);
 
     protected override RewardLook LookOf(ItemInfo.ItemID kind) => RewardLook.Of(new EquipmentItemData { infoId = kind });
