@@ -59,11 +59,12 @@ public sealed class GameInstaller : Component
         await Until(() => TrustedTime.Current.IsTrusted || World.Current.Clock.RealNow >= patience);
         if (IsDestroyed) return;
         if (!TrustedTime.Current.IsTrusted) Log.Warn($"[Time] no network time after {Settings.TrustedTimeWaitSeconds:0}s: ZovoziVav starts on the device clock (untrusted)");
-        Install(StorageHelper.Instance.GetStorage<LiveOpsStorage>()!);
+        await Install(StorageHelper.Instance.GetStorage<LiveOpsStorage>()!);
     }
 
-    void Install(LiveOpsStorage storage)
+    async Task Install(LiveOpsStorage storage)
     {
+        // The catalogue, the feed and its campaigns take a frame each, so that the menu goes on moving.
         var services = ServiceLocator.Registry;
         FrameworkBootstrap.EnsureEngineHooks();
         var bus = services.Get<IEventBus>();
@@ -78,6 +79,7 @@ public sealed class GameInstaller : Component
         var rewards = new HvRewardService(inventory, bus, bridge, details);
         var store = new HvStoreService(save, rewards, time, () => Runtime, bridge, events);
         var (bosses, catalog) = (new HvBossInfoService(), ModuleCatalog.Read());
+        await Rest();
         screens = new(services.Get<IAssetService>(), log);
         gameplay = new(bus, bridge, RestoreViews, events);
 
@@ -117,12 +119,14 @@ public sealed class GameInstaller : Component
         var http = new EngineFeedHttp(Settings.LiveOps.RequestTimeoutSeconds);
         feed = EventFeed.Create(Settings.LiveOps, http, log);
         if (feed is not null) services.Register(feed);
+        await Rest();
         services.Register<IConfigService>(new CompositeConfigService([feed], log));
         EventFeed.CreateLocalization(Settings.LiveOps, feed, terms, http, log);
 
         host = ModuleRuntimeHost.Run(
             catalog, new() { DayResetOffsetSeconds = Settings.DayResetOffsetSeconds, ShowMessage = screens.ShowMessage, HubUnlockStage = () => feed?.Settings.HubUnlockStage ?? 0 },
             beforeStart: runtime => events.Attach(runtime, () => ui?.HubCampaignId));
+        await Rest();
         ui = ZovoziVavUI.Install(host.Runtime!, services);
         (rewards.ShowRewards, rewards.FlyRewards) = (ui.ShowRewardsAsync, ui.FlyRewardsAsync);
         store.GrantLeftoversAsync(Lifetime).Forget();
@@ -131,6 +135,11 @@ public sealed class GameInstaller : Component
         SceneObject.Add(new HvCampaignHudButton(host.Runtime!));
         bus.Publish(new GameReadyEvent());
         bridge.Info($"ZovoziVav installed: {catalog.Definitions.Count()} module types");
+
+        static async Task Rest()
+        {
+            if (World.Current.IsTired) await NextFrame;
+        }
     }
 
     /// <summary>Who flies out finds the menu without campaigns when he comes back, unless it was for one of them.</summary>
