@@ -98,8 +98,15 @@ public sealed class SeasonScreenTests : PlayerScreens
         Tap(Panel._levelBarController.more);
         Tap(Open!.SceneObject.Need<ExperiencePassPurchaseDetailPopup>().buy);
         Assert.Equal((2, 50), (Season.currentStep, Purse.diamond));
+        Open!.Close();
+        screens.Run(0.6f);
         Tap(Open!.SceneObject.Need<ExperiencePassPurchaseDetailPopup>().buy);
         Assert.Equal((2, 50), (Season.currentStep, Purse.diamond));
+        Purse.diamond = 500;
+        Open!.Close();
+        screens.Run(0.6f);
+        Tap(Open!.SceneObject.Need<ExperiencePassPurchaseDetailPopup>().buy);
+        Assert.Equal((3, 400), (Season.currentStep, Purse.diamond));
     }
 
     [Fact]

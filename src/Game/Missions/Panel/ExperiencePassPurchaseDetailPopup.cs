@@ -36,11 +36,20 @@ public sealed class ExperiencePassPurchaseDetailPopup : IPopupController
     void OnPurchaseSeasonPoint()
     {
         var deal = Season.BuyLevel();
-        // What is missing is offered in front of everything.
-        if (!deal.CanSell()) Close();
-        else deal.Sell(_ =>
+        if (!deal.CanPay)
+        {
+            // What is missing is offered in front of everything; who has bought it comes back.
+            Close();
+            PromptForResourceFactory.CreatePromptForResource(ResourceType.Diamond, Season.maxPoint, static () =>
+            {
+                if (Season.BuyLevel().CanPay) Open();
+            });
+            return;
+        }
+        deal.Sell(received =>
         {
             Sounds.Play("menu/purchase");
+            PopupManager.Instance.CreateSplitPopupMultiRewardAsync(received).Forget();
             MessageBroker.Default.Publish(new MsgOnBoughtSeasonPassPoint());
             if (Season.IsMaxedOut) Close();
             else RefreshPanel();
