@@ -10,7 +10,7 @@ sealed class ChatGuest(ChatServer server, IOpenLine line, string language)
     const float SecondsBetweenMessages = 5, ShortestPause = 4, LongestPause = 14;
     const int LongestMessage = 200, LongestName = 32, Before = 3;
 
-    readonly Random random = new();
+    readonly Chatter chatter = new(language);
     readonly Queue<(string Pilot, string Text)> waiting = [];
     ChatRoom? room;
     Task rest = Task.CompletedTask;
@@ -35,7 +35,7 @@ sealed class ChatGuest(ChatServer server, IOpenLine line, string language)
                     // Whoever hears nothing for long takes the line for broken.
                     await line.Say("2", default);
                     if (room is not null) await Speak(room);
-                    pause = server.Pause(ShortestPause + random.NextSingle() * (LongestPause - ShortestPause));
+                    pause = server.Pause(ShortestPause + Random.Shared.NextSingle() * (LongestPause - ShortestPause));
                 }
             }
         }
@@ -84,7 +84,7 @@ sealed class ChatGuest(ChatServer server, IOpenLine line, string language)
         // Somebody has talked there before.
         if (room.All.Length == 0 && ChatRoom.Pilots(number) > 0)
             for (var i = 0; i < Before; i++)
-                foreach (var (pilot, text) in Chatter.Next(random, language)) room.Add(pilot, text);
+                foreach (var (pilot, text) in chatter.Next()) room.Add(pilot, text);
         await Emit("join room", new JObject { ["room"] = number, ["msg"] = new JArray(room.All.Select(static said => Message(said.User, said.Text))) });
     }
 
@@ -98,14 +98,14 @@ sealed class ChatGuest(ChatServer server, IOpenLine line, string language)
         if (wasGreeted) return;
         wasGreeted = true;
         waiting.Clear();
-        waiting.Enqueue(Chatter.Greet(random, language, user));
+        waiting.Enqueue(chatter.Greet(user));
     }
 
     async Task Speak(ChatRoom room)
     {
         if (ChatRoom.Pilots(room.Number) == 0) return;
         if (waiting.Count == 0)
-            foreach (var next in Chatter.Next(random, language)) waiting.Enqueue(next);
+            foreach (var next in chatter.Next()) waiting.Enqueue(next);
         var (pilot, text) = waiting.Dequeue();
         await Tell(pilot, text, room);
     }

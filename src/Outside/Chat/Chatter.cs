@@ -1,7 +1,7 @@
 namespace Halvane.Outside;
 
-/// <summary>What the other pilots talk about.</summary>
-static class Chatter
+/// <summary>What the other pilots talk about. Nobody hears the same again before he has heard all of it.</summary>
+sealed class Chatter(string language)
 {
     /// <param name="Pilot">Who of those that talk here says it.</param>
     readonly record struct Turn(int Pilot, string En, string De, string Ja)
@@ -68,6 +68,10 @@ static class Chatter
             new(1, "Tomorrow it owes you one.", "Morgen schuldet es dir was.", "あしたは貸しがあるね。"),
         ],
         [
+            new(0, "Does anybody have a gift code?", "Hat jemand einen Gutscheincode?", "ギフトコード、知ってる人いる？"),
+            new(1, "KITE SAND CAKE, in the settings. No idea who bakes that.", "KITE SAND CAKE, in den Einstellungen. Keine Ahnung, wer so was backt.", "設定で KITE SAND CAKE。どんなケーキなんだろうね。"),
+        ],
+        [
             new(0, "Good night, everybody. Mind the owls.", "Gute Nacht zusammen. Passt auf die Eulen auf.", "みんな、おやすみ。フクロウに気をつけて。"),
             new(1, "Good night! They mind us.", "Gute Nacht! Die passen auf uns auf.", "おやすみ！ あっちが見ててくれるよ。"),
         ],
@@ -80,15 +84,25 @@ static class Chatter
         new(0, "Welcome, {0}! Take a cloud.", "Willkommen, {0}! Such dir eine Wolke aus.", "{0}さん、ようこそ！ 好きな雲にどうぞ。"),
     ];
 
+    readonly Random random = new();
+    readonly Queue<Turn[]> ahead = [];
+
     /// <summary>Some pilots talk about something.</summary>
-    public static IEnumerable<(string Pilot, string Text)> Next(Random random, string language)
+    public IEnumerable<(string Pilot, string Text)> Next()
     {
-        var pilots = Rivals.Names.ToArray();
-        random.Shuffle(pilots);
-        return Talks[random.Next(Talks.Length)].Select(turn => (pilots[turn.Pilot], turn.In(language)));
+        if (ahead.Count == 0)
+            foreach (var talk in Shuffled(Talks)) ahead.Enqueue(talk);
+        var pilots = Shuffled(Rivals.Names);
+        return ahead.Dequeue().Select(turn => (pilots[turn.Pilot], turn.In(language)));
     }
 
     /// <summary>Somebody says hello to a player.</summary>
-    public static (string Pilot, string Text) Greet(Random random, string language, string player) =>
-        (Rivals.Names[random.Next(Rivals.Names.Length)], string.Format(Greetings[random.Next(Greetings.Length)].In(language), player));
+    public (string Pilot, string Text) Greet(string player) => (Shuffled(Rivals.Names)[0], string.Format(Shuffled(Greetings)[0].In(language), player));
+
+    T[] Shuffled<T>(T[] all)
+    {
+        var shuffled = all.ToArray();
+        random.Shuffle(shuffled);
+        return shuffled;
+    }
 }

@@ -16,6 +16,8 @@ public sealed partial class GameServer
 {
     public const string Name = "game.halvane.example";
 
+    const string GiftCodes = "/api/giftcode";
+
     const int Success = 200, NotUnderstood = 501;
     const float SlowSeconds = 5;
 
@@ -24,13 +26,17 @@ public sealed partial class GameServer
     readonly ServerBook book;
 
     /// <param name="file">Where it remembers what it was told.</param>
-    public GameServer(string file) => (book, newsFile) = (new(file), Path.Combine(Path.GetDirectoryName(file)!, "announcements.json"));
+    public GameServer(string file) =>
+        (book, newsFile, giftCodeFile) = (new(file), Path.Combine(Path.GetDirectoryName(file)!, "announcements.json"), Path.Combine(Path.GetDirectoryName(file)!, "gift-codes.json"));
 
     /// <summary>Lets so many seconds pass.</summary>
     public Func<float, Task> Pause { private get; init; } = static seconds => Task.Delay(TimeSpan.FromSeconds(seconds));
 
     /// <summary>Looks up a pet, by its id.</summary>
     public Func<string, Task<PetRecord?>> FindPet { private get; init; } = static _ => Task.FromResult<PetRecord?>(null);
+
+    /// <summary>Looks into the player's purse.</summary>
+    public Func<Task<Purse>> FindPurse { private get; init; } = static () => Task.FromResult(default(Purse));
 
     public Manner Manner { get; set; }
 
@@ -41,7 +47,8 @@ public sealed partial class GameServer
         try
         {
             var pet = request.Form?.FirstOrDefault(field => field.Key == "petId").Value is { } id ? await FindPet(id) : null;
-            lock (book) return Reply(JsonConvert.SerializeObject(new { s = Success, data = Handle(request, pet) }));
+            var purse = request.Url.EndsWith(GiftCodes, StringComparison.Ordinal) ? await FindPurse() : default;
+            lock (book) return Reply(JsonConvert.SerializeObject(new { s = Success, data = Handle(request, pet, purse) }));
         }
         catch (Refusal refusal)
         {
@@ -54,7 +61,7 @@ public sealed partial class GameServer
         }
     }
 
-    object? Handle(NetworkRequest request, PetRecord? pet)
+    object? Handle(NetworkRequest request, PetRecord? pet, Purse purse)
     {
         var address = new Uri(request.Url);
         var query = HttpUtility.ParseQueryString(address.Query);
@@ -73,6 +80,7 @@ public sealed partial class GameServer
             ("POST", "/api/user/login") => new { accessToken = Guid.NewGuid().ToString("N"), qm = "", guestToken = told.Text("deviceId") },
             ("POST", "/api/user/facebook") => null,
             ("POST", "/purchase/androidv2") => told.Text("receipt", most: 4000) == "" ? throw new Refusal(NotUnderstood) : null,
+            ("POST", GiftCodes) => GiveForCode(told, purse),
             ("POST", "/api/mossling/reroll") => Reroll(told, pet),
             ("GET", "/api/announcement") => Announcements(request.Headers.GetValueOrDefault("hl", "")),
             _ => throw new Refusal(NotUnderstood),

@@ -42,6 +42,8 @@ sealed class ServerBook(string file)
         /// <summary>Nobody is banned here, unless somebody writes it into the book to see what happens.</summary>
         public bool IsBanned { get; set; }
 
+        public HashSet<string> UsedCodes = [];
+
         /// <summary>The best result of each week.</summary>
         public Dictionary<int, Result> Results = [];
     }

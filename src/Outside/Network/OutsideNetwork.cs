@@ -21,7 +21,7 @@ public sealed class OutsideNetwork : INetwork, IDisposable
     {
         var file = DataFolder.PathOf("outside/game-server.json");
         Feed = new(DataFolder.PathOf("outside/campaigns")) { Shipped = [.. Directory.EnumerateFiles(Content.Folder("campaigns"), "*.json").Order(StringComparer.Ordinal).Select(File.ReadAllText)] };
-        GameServer = isHeadless ? new(file) { FindPet = FindPet, Pause = GamePause } : new(file) { FindPet = FindPet };
+        GameServer = isHeadless ? new(file) { FindPet = FindPet, FindPurse = FindPurse, Pause = GamePause } : new(file) { FindPet = FindPet, FindPurse = FindPurse };
         chat = isHeadless ? new() { Pause = GamePause } : new();
         if (!isHeadless) loopback = new(request => Answer(request with { Url = "https://" + new Uri(request.Url).PathAndQuery[1..] }), chat.Serve);
     }
@@ -79,16 +79,16 @@ public sealed class OutsideNetwork : INetwork, IDisposable
     };
 
     /// <summary>The player's data lie on the device, where only the game itself may read them.</summary>
-    Task<PetRecord?> FindPet(string id)
+    Task<PetRecord?> FindPet(string id) => Look(player => player.petData.GetPetDetail(id) is { myInfo: { } kind } pet
+        ? new PetRecord(player.playerData.diamond, [.. pet.passiveSkills.Select(skill => skill.myType)], kind.poolSkill)
+        : null);
+
+    Task<Purse> FindPurse() => Look(static player => new Purse(player.playerData.gold, player.playerData.diamond));
+
+    Task<T> Look<T>(Func<DataManager, T> look)
     {
-        var found = new TaskCompletionSource<PetRecord?>(TaskCreationOptions.RunContinuationsAsynchronously);
-        game.Post(_ =>
-        {
-            var player = DataManager.Instance;
-            found.SetResult(player?.petData.GetPetDetail(id) is { myInfo: { } kind } pet
-                ? new(player.playerData.diamond, [.. pet.passiveSkills.Select(skill => skill.myType)], kind.poolSkill)
-                : null);
-        }, null);
+        var found = new TaskCompletionSource<T>(TaskCreationOptions.RunContinuationsAsynchronously);
+        game.Post(_ => found.SetResult(look(DataManager.Instance)), null);
         return found.Task;
     }
 }

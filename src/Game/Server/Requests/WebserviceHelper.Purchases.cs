@@ -2,6 +2,13 @@ namespace Halvane.Game;
 
 public sealed partial class WebserviceHelper
 {
+    /// <summary>Asks what a gift code brings. The server gives it once.</summary>
+    public ServerRequest SubmitGiftCode(string code, Answered<WSSubmitGiftCodeResponse>? onFinished)
+    {
+        var socialId = DataManager.Instance.playerData.socialId;
+        return PostWS($"{serviceBaseURL}/giftcode", Form(("device", Device.Id), ("socialId", Unless(string.IsNullOrEmpty(socialId), socialId)), ("code", code)), onFinished);
+    }
+
     /// <summary>Has a receipt checked, and tells what the server wants to know of who has paid.</summary>
     public void PostPurchase(InAppPurchaseTransaction purchase, string receipt, string signature, string revenue, string currency, Answered<WSBaseDataResponse>? onFinished)
     {

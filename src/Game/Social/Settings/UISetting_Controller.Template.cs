@@ -17,7 +17,9 @@ public sealed partial class UISetting_Controller
                     Entry("info", Texts.Get("Setting/Website")).As(out var website),
                     Entry("lock", Texts.Get("LoginIntroRegister/Privacy")).As(out var privacy),
                     Entry("pet", Texts.Get("Setting/Credits")).As(out var credits)),
-                Row(0, Entry("book", Texts.Get("StoryBook/Title")).Wide().As(out var story)),
+                Row(12,
+                    Entry("book", Texts.Get("StoryBook/Title")).Wide().As(out var story),
+                    Entry("gift", Texts.Get("Setting/GiftCode")).Wide().As(out var giftCode)),
                 Row(24,
                     Make(new Button(), [
                         Column(0,
@@ -30,7 +32,7 @@ public sealed partial class UISetting_Controller
         {
             popup = popup, txtSaveCountdown = untilBackup, configurationController = configuration,
             btnLanguage = language, btnChangeName = changeName, btnSave = save, btnAccount = account, btnCommunity = community, btnContact = contact,
-            btnRateApp = rate, btnWebsite = website, btnPrivacy = privacy, btnCredits = credits, btnDeleteAccount = delete, btnStorybook = story, panelUserAndVersion = who,
+            btnRateApp = rate, btnWebsite = website, btnPrivacy = privacy, btnCredits = credits, btnDeleteAccount = delete, btnStorybook = story, btnGiftCode = giftCode, panelUserAndVersion = who,
         }));
 
     static TextButton Entry(string icon, string name) => Quiet(name).Icon(icon).Letters(34).Height(108);

@@ -15,7 +15,7 @@ public sealed partial class UISetting_Controller : IPopupController
     const int StoryBookLevel = 2;
 
     public required UISettingConfiguration_Controller configurationController;
-    public required TextButton btnLanguage, btnChangeName, btnSave, btnAccount, btnCommunity, btnContact, btnPrivacy, btnWebsite, btnRateApp, btnCredits, btnDeleteAccount, btnStorybook;
+    public required TextButton btnLanguage, btnChangeName, btnSave, btnAccount, btnCommunity, btnContact, btnPrivacy, btnWebsite, btnRateApp, btnCredits, btnDeleteAccount, btnStorybook, btnGiftCode;
     public required Button panelUserAndVersion;
 
     /// <summary>It has closed for good, not only made room for another screen.</summary>
@@ -59,6 +59,7 @@ public sealed partial class UISetting_Controller : IPopupController
         btnCredits.Tapped = () => Lead(static () => Popups.Open(UICredits.Template));
         if (Player.playerData.level < StoryBookLevel) btnStorybook.Locked(Texts.Get("TreasureHunt/Feature will unlock at level", StoryBookLevel));
         else btnStorybook.Tapped = () => Lead(static () => StoryBookController.Open());
+        btnGiftCode.Tapped = () => Lead(static () => UIGiftCodeController.Show().popup);
         btnDeleteAccount.Tapped = () => Lead(static () => UIDeleteAccountController.Show().popup);
         panelUserAndVersion.Tapped = static () =>
         {

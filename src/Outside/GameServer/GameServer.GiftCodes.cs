@@ -1,0 +1,57 @@
+using Halvane.Game;
+using Newtonsoft.Json;
+using static Halvane.Game.ItemInfo.ItemID;
+
+namespace Halvane.Outside;
+
+/// <summary>What the player has of the two kinds of money, as the server knows it.</summary>
+public readonly record struct Purse(int Gold, int Diamonds);
+
+// Gift codes: each brings something once to each player.
+public sealed partial class GameServer
+{
+    const int NoSuchCode = 7001, CodeUsed = 7002, CodeExpired = 7003;
+
+    static readonly GiftCode[] UsualCodes =
+    [
+        new("KITESANDCAKE", DateTime.MaxValue, [new(diamond, 50), new(gold, 2000), new(ConsumableShield, 2)]),
+        new("LOSTLEFTSOCK", new(2026, 6, 30), [new(gold, 500)]),
+    ];
+
+    readonly string giftCodeFile;
+
+    /// <param name="until">The last moment at which it can be used.</param>
+    sealed record GiftCode(string code, DateTime until, List<GiftItem> rewards);
+
+    readonly record struct GiftItem(ItemInfo.ItemID infoId, int quantity);
+
+    object GiveForCode(Fields told, Purse purse)
+    {
+        var (device, socialId, written) = (told.Text("device"), told.Perhaps("socialId"), told.Text("code"));
+        var gift = ReadGiftCodes().FirstOrDefault(gift => gift.code == written) ?? throw new Refusal(NoSuchCode);
+        if (gift.until < clock.UtcNow) throw new Refusal(CodeExpired);
+        var player = book.FindOrAdd(device, socialId);
+        if (!player.UsedCodes.Add(gift.code)) throw new Refusal(CodeUsed);
+        book.Save();
+        return new
+        {
+            rewards = gift.rewards.Select(static reward => new { item = new { infoId = (int)reward.infoId, reward.quantity } }),
+            gold = purse.Gold + gift.rewards.Where(static reward => reward.infoId == gold).Sum(static reward => reward.quantity),
+            diamond = purse.Diamonds + gift.rewards.Where(static reward => reward.infoId == diamond).Sum(static reward => reward.quantity),
+        };
+    }
+
+    /// <summary>Anew with each question, so that one can write them while the game runs.</summary>
+    GiftCode[] ReadGiftCodes()
+    {
+        try
+        {
+            return File.Exists(giftCodeFile) ? JsonConvert.DeserializeObject<GiftCode[]>(File.ReadAllText(giftCodeFile)) ?? [] : UsualCodes;
+        }
+        catch (JsonException fault)
+        {
+            Log.Error($"{giftCodeFile}: {fault.Message}");
+            return [];
+        }
+    }
+}

@@ -1,0 +1,49 @@
+using Halvane.Engine.Screens;
+using Halvane.Outside;
+
+namespace Halvane.Tests.Social;
+
+/// <summary>Players write a code and get what is in it.</summary>
+public sealed class GiftCodeTests : PlayerScreens
+{
+    public GiftCodeTests() => Internet.Current.Network = new OutsideNetwork(isHeadless: true);
+
+    static UIGiftCodeController Panel => Screens.Current.On(Layer.Popup).GetBelow<UIGiftCodeController>()!;
+
+    /// <returns>The popup that comes of it.</returns>
+    Popup? Submit(string code)
+    {
+        var panel = UIGiftCodeController.Show();
+        screens.Run(0.5f);
+        panel.inputController.listInputItem[0].Take();
+        screens.Type(code);
+        screens.Frame(2);
+        Tap(panel.btnSubmit, wait: 1);
+        return Open == panel.popup ? null : Open;
+    }
+
+    [Fact]
+    public void A_code_can_be_pasted_with_its_hyphens_and_brings_its_gifts_once()
+    {
+        (Purse.gold, Purse.diamond) = (100, 7);
+        Assert.NotNull(Submit("kite-sand cake!!"));
+        Assert.Equal((2100, 57), (Purse.gold, Purse.diamond));
+        Assert.Equal("", Panel.inputController.GetCode());
+        Open!.Close();
+        screens.Run(0.5f);
+        Panel.Close();
+        screens.Run(0.5f);
+        Assert.Null(Submit("KITESANDCAKE"));
+        Assert.Equal((2100, 57), (Purse.gold, Purse.diamond));
+        Assert.Equal("KITESANDCAKE", Panel.inputController.GetCode());
+    }
+
+    [Fact]
+    public void A_server_that_says_nothing_of_the_purse_leaves_it_alone()
+    {
+        Purse.diamond = 7;
+        TestNetwork.Open("""{"s":200,"data":{"rewards":[{"item":{"infoId":1,"quantity":5}}]}}""");
+        Submit("A");
+        Assert.Equal(12, Purse.diamond);
+    }
+}
