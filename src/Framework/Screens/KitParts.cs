@@ -7,7 +7,7 @@ using static Halvane.Engine.Screens.Ui;
 namespace Halvane.Framework;
 
 /// <summary>What the pages of campaigns are made of, beyond the parts of all screens.</summary>
-static class KitParts
+public static class KitParts
 {
     /// <summary>The tabs along the lower edge.</summary>
     public const float BarHeight = 190;

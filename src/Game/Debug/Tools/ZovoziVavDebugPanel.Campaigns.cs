@@ -1,0 +1,119 @@
+using System.Globalization;
+using Halvane.Framework;
+
+namespace Halvane.Game.Debug.Tools;
+
+// The campaigns themselves, and what can be given to them.
+public sealed partial class ZovoziVavDebugPanel
+{
+    enum CampaignFilter { All, Upcoming, Active, Ended, Paused }
+
+    CampaignFilter filter;
+    string itemId = "gold", amount = "100", signalId = "level_complete", signalValue = "1", signalContext = "", signalSubject = "";
+
+    static bool Matches(CampaignRuntime campaign, CampaignFilter filter) => filter switch
+    {
+        CampaignFilter.Upcoming => campaign.State == CampaignState.Upcoming,
+        CampaignFilter.Active => campaign.State == CampaignState.Active,
+        CampaignFilter.Ended => campaign.State > CampaignState.Active,
+        CampaignFilter.Paused => campaign.IsPaused,
+        _ => true,
+    };
+
+    IEnumerable<Part> Campaigns()
+    {
+        if (Runtime is not { } runtime)
+        {
+            yield return Line("No ModuleRuntime registered");
+            yield break;
+        }
+        yield return Row(10, [.. Enum.GetValues<CampaignFilter>().Select(one => Do($"{one} ({runtime.Campaigns.Count(campaign => Matches(campaign, one))})", () => filter = one))]);
+        yield return Line($"{runtime.Campaigns.Count} campaign(s) · {Clock(runtime.Clock.UtcNow)} UTC");
+        foreach (var line in Sources()) yield return line;
+        foreach (var error in runtime.DebugConfigErrors) yield return Line("config: " + error, Palette.Short);
+        foreach (var campaign in runtime.Campaigns.Where(campaign => Matches(campaign, filter)).ToArray()) yield return Campaign(runtime, campaign);
+        yield return Do("Reset all", runtime.DebugResetAll);
+    }
+
+    Part Campaign(ModuleRuntime runtime, CampaignRuntime campaign)
+    {
+        var (id, now) = (campaign.CampaignId, runtime.Clock.UtcNow);
+        var time = campaign.State switch
+        {
+            CampaignState.Upcoming => "starts in " + UIText.Duration(campaign.StartUtc - now),
+            CampaignState.Ended => campaign.IsSettled ? "settled, waits for its UI to close" : "ended, settling",
+            _ => "ends in " + UIText.Duration(campaign.EndUtc - now),
+        };
+        var paused = !campaign.IsPaused ? "" : campaign is { IsJoined: true, IsSwitchedOff: false } ? " · paused (switches off once its modules close)" : " · paused";
+        return Column(8,
+            Text(id, Styles.Section), Line($"r{campaign.Config.Revision} · {campaign.State} · {(campaign.IsInSource ? "source" : "snapshot")} · {time}{(campaign.HasPendingRevision ? " · revision pending" : "")}{paused}"),
+            Row(10,
+                Do("Open", () => runtime.OpenAsync(id, ModuleRuntime.DebugSource).Forget()), Do("End now", () => runtime.DebugEndCampaign(id), campaign.IsJoined),
+                Do("Settle", () => runtime.DebugSettleCampaign(id), campaign.IsJoined), Do("Reset", () => runtime.DebugResetCampaign(id))))
+            .Holds([.. campaign.Instances.ToArray().Select(node => (Part)Row(10,
+                Text($"{node.NodeId} ({node.TypeId}) · {node.State}{(node.IsOpen ? " · open" : "")}{(node.IsEntryVisible ? $" · badge {node.EntryBadge}" : "")}{(node.FaultReason is { } fault ? " · " + fault : "")}",
+                    Styles.Small.Wrapped() with { Color = node.FaultReason is null ? Palette.Ink : Palette.Short }).Wide(),
+                node.IsOpen ? Do("Close", () => runtime.Close(node.InstanceId), width: 180) : Do("Open", () => runtime.OpenAsync(node.InstanceId, ModuleRuntime.DebugSource).Forget(), width: 180)))]);
+    }
+
+    IEnumerable<Part> Sources()
+    {
+        if (Services.TryGet<IConfigService>(out var config) && config.Current is { } known)
+            yield return Line($"config: {known.Origin} · {known.Campaigns.Count} campaign(s){(known.PausedCampaigns.Count > 0 ? $" ({known.PausedCampaigns.Count} paused)" : "")} · {known.Version}");
+        if (!Services.TryGet<HttpEventFeedClient>(out var feed)) yield break;
+        var (status, now) = (feed.Status, DeviceClock.UtcNow.UtcDateTime);
+        var state = status.IsChecking ? "checking" : status.LastError is { } error ? $"{error} (×{status.ConsecutiveFailures})"
+            : status.LastSuccessUtc == default ? "not checked" : $"ok {UIText.Duration(now - status.LastSuccessUtc)} ago";
+        yield return Line($"feed {feed.Env}: {state} · {status.CampaignCount} campaign(s) · poll {status.PollSeconds}s{(status.NextCheckUtc > now ? $" · next in {UIText.Duration(status.NextCheckUtc - now)}" : "")}");
+        if (Services.TryGet<LiveOpsTerms>(out var terms))
+            yield return Line($"texts ({terms.CurrentLanguage ?? "?"}): {(terms.Files.Count == 0 ? "no file" : string.Join(", ", terms.Files.Select(static file => $"{file.Language} r{file.Revision} · {file.Terms.Count} term(s)")))}");
+        yield return Do("Check feed", () => feed.ForceRefreshAsync().Forget(), !status.IsChecking);
+    }
+
+    IEnumerable<Part> Inventory()
+    {
+        if (!Services.TryGet<IInventoryService>(out var inventory))
+        {
+            yield return Line("No IInventoryService registered");
+            yield break;
+        }
+        yield return Field("Item", itemId, text => itemId = text);
+        yield return Field("Amount", amount, text => amount = text);
+        yield return Row(10, Do("Grant", () => Change(static (items, line) => items.Grant([line], ModuleRuntime.DebugSource))), Do("Spend", () => Change(static (items, line) => items.TrySpend([line], ModuleRuntime.DebugSource))));
+        yield return Line($"{itemId}: {inventory.GetAmount(itemId)}");
+
+        void Change(Action<IInventoryService, ItemAmount> change)
+        {
+            if (long.TryParse(amount, NumberStyles.Integer, CultureInfo.InvariantCulture, out var many) && many > 0) change(inventory, new(itemId, many));
+        }
+    }
+
+    IEnumerable<Part> Signals()
+    {
+        if (!Services.TryGet<IEventBus>(out var bus))
+        {
+            yield return Line("No IEventBus registered");
+            yield break;
+        }
+        yield return Field("Signal", signalId, text => signalId = text);
+        yield return Field("Value", signalValue, text => signalValue = text);
+        yield return Field("Context", signalContext, text => signalContext = text);
+        yield return Field("Subject", signalSubject, text => signalSubject = text);
+        yield return Do("Publish", () =>
+        {
+            if (signalId.Trim() is { Length: > 0 } id && long.TryParse(signalValue, NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) && value > 0)
+                bus.Publish(new SignalEvent(SignalEvent.GameSource, id, value, Written(signalContext), Written(signalSubject)));
+        });
+        foreach (var ids in BridgeSignals.All.Chunk(3)) yield return Row(10, [.. ids.Select(id => Do(id, () => signalId = id))]);
+
+        static string? Written(string text) => text.Trim() is { Length: > 0 } some ? some : null;
+    }
+
+    static Part Field(string name, string text, Action<string> written)
+    {
+        var entry = Entry(name);
+        entry.text = text;
+        entry.Changed = written;
+        return Row(14, Text(name, Styles.Small).Width(150), entry.Wide());
+    }
+}
