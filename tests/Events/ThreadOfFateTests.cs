@@ -107,6 +107,44 @@ public sealed class ThreadOfFateTests : IDisposable
     }
 
     [Fact]
+    public void The_pass_gives_each_reward_once_and_the_others_to_who_has_bought_it()
+    {
+        var pass = Reached._threadOfFateEventPassData;
+        Rewards.Give([new(ThreadOfFate_Exp, 60)], "a test");
+        Assert.Equal((1, 0, 0, 0), (pass.Claim(0, false).Count, pass.Claim(0, false).Count, pass.Claim(1, true).Count, pass.Claim(2, false).Count));
+
+        var (sale, thread) = (new ThreadOfFatePurchaseRewardHandler(), new InAppPurchaseTransaction(Constant.kIAPThreadOfFatePremium));
+        // What is promised is tokens, and the first level with them.
+        Assert.Equal([vipPoint, ThreadOfFate_Token, ThreadOfFate_Token], sale.TryGenerateSerializedRewards(thread)!.Select(static reward => reward.ItemID));
+        Assert.True(sale.VerifyBeforeClaim(thread));
+        Assert.Equal((0, 1, 0), (pass.Claim(0, true).Count, pass.Claim(1, true).Count, pass.Claim(2, true).Count));
+        Assert.Null(sale.TryGenerateSerializedRewards(thread));
+    }
+
+    [Fact]
+    public void Videos_count_for_every_pack_and_packs_sell_out()
+    {
+        var shop = Reached._threadOfFateShopData;
+        ShopTicketItemInfo dear = Pack("dear", 3), cheap = Pack("cheap", 1);
+        Assert.Equal((0, 0, 1, 0), (shop.CollectWatchAds(dear).Count, shop.CollectWatchAds(dear).Count, shop.CollectWatchAds(cheap).Count, shop.WatchedAdsCount));
+        Assert.Equal((2, 1), (shop.LeftOf(dear), shop.LeftOf(cheap)));
+        shop.CollectWatchAds(cheap);
+        Assert.Empty(shop.CollectWatchAds(cheap));
+        Reached.ResetDaily();
+        Assert.Equal(2, shop.LeftOf(cheap));
+
+        var (sale, pinch) = (new ThreadOfFatePurchaseRewardHandler(), new InAppPurchaseTransaction(Constant.KIAPThreadOfFate3U));
+        Assert.NotNull(sale.TryGenerateSerializedRewards(pinch));
+        sale.VerifyBeforeClaim(pinch);
+        Reached.ResetDaily();
+        // It can be had once in a season.
+        Assert.Null(sale.TryGenerateSerializedRewards(pinch));
+
+        static ShopTicketItemInfo Pack(string id, int videos) =>
+            new("", "", new(PriceInfo.Currency.ads, videos, id), [WSRewardSerializeData.CreateItemReward(gold, 5)], enableLimitPack: false, enableDailyLimitPack: true, limitPack: 2, valueSale: 0, valueVipPoint: 0);
+    }
+
+    [Fact]
     public void It_ends_for_who_is_playing_too()
     {
         var ended = 0;

@@ -14,6 +14,9 @@ public sealed partial record ThreadOfFateSeason
 
     public SOThreadOfFateRewardData Pass { get; init; } = new();
 
+    /// <summary>The packs of the event's shop, in their order.</summary>
+    public ShopTicketItemInfo[] Shop { get; init; } = [];
+
     static IReadOnlyList<ThreadOfFateSeason> All => GameInformation.instance.ThreadOfFateSeasons;
 
     /// <summary>The one that is on. One from afar that nobody knows here has the numbers of the first.</summary>
@@ -34,10 +37,24 @@ public sealed record SOThreadOfFateRewardData
 
     /// <summary>What comes after the last level.</summary>
     public ThreadOfFateRewardData EventPassFinalRewardData { get; init; }
+
+    /// <summary>Points that can be had for diamonds.</summary>
+    public LevelPack LevelPackSetting { get; init; }
+
+    /// <summary>What the premium pass brings at once, beside the first level.</summary>
+    public List<WSRewardSerializeData> PremiumListItems { get; init; } = [];
+
+    public PriceInfo PremiumPriceInfo { get; init; } = new();
+
+    /// <summary>With what comes after the last level.</summary>
+    public IEnumerable<ThreadOfFateRewardData> AllLevels => EventPassRewardData.Append(EventPassFinalRewardData);
 }
 
 /// <param name="PremiumReward">For those who have bought the pass.</param>
-public readonly record struct ThreadOfFateRewardData(WSRewardSerializeData FreeReward, WSRewardSerializeData PremiumReward);
+/// <param name="OfferValue">The dearest stand first where the pass is offered.</param>
+public readonly record struct ThreadOfFateRewardData(WSRewardSerializeData FreeReward, WSRewardSerializeData PremiumReward, int OfferValue);
+
+public readonly record struct LevelPack(int Experience, PriceInfo priceInfo);
 
 public sealed partial class GameInformation
 {

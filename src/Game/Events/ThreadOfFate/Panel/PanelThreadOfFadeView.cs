@@ -43,7 +43,9 @@ public sealed class PanelThreadOfFadeView : EventScreen
     /// <summary>A tab is a line here.</summary>
     static IChildInTheadOfFateView Make(Tab tab) => tab switch
     {
+        Tab.Shop => ThreadOfFateShop.Make(),
         Tab.Gacha => ThreadOfFateGachaView.Make(),
+        Tab.Pass => ThreadOfFateEventPass.Make(),
         _ => ThreadOfFateTabToCome.Make(tab),
     };
 

@@ -4,7 +4,7 @@ namespace Halvane.Game;
 /// The event's pass: points lead from level to level, and each has something for everybody and something for those who have
 /// bought the pass.
 /// </summary>
-public sealed class ThreadOfFateEventPassData : IThreadOfFateDataProvider
+public sealed partial class ThreadOfFateEventPassData : IThreadOfFateDataProvider
 {
     public int _experience, _level = 1;
     public bool _isBuyEventPassPremium;
@@ -50,10 +50,10 @@ public sealed class ThreadOfFateEventPassData : IThreadOfFateDataProvider
         _receiveRewardData.ListRewardData.Clear();
     }
 
-    /// <summary>What can be taken. After the last level stands the final reward.</summary>
+    /// <summary>What can be taken.</summary>
     IEnumerable<WSRewardData> Due()
     {
-        foreach (var (index, level) in Track.EventPassRewardData.Append(Track.EventPassFinalRewardData).Take(_level).Index())
+        foreach (var (index, level) in Track.AllLevels.Take(_level).Index())
         {
             var taken = _receiveRewardData.GetReceivedRewardAt(index);
             if (!taken.HasReceiveFree && level.FreeReward?.ToWSRewardData() is { } free) yield return free;

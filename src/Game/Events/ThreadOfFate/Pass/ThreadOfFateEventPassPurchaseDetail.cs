@@ -1,0 +1,62 @@
+using static Halvane.Game.ItemInfo.ItemID;
+
+namespace Halvane.Game;
+
+/// <summary>Sells the golden thread: what it brings at once for the levels that the player has, and what for those to come.</summary>
+public sealed class ThreadOfFateEventPassPurchaseDetail : IPopupController
+{
+    const string ScreenLabel = "thread_of_fate_event_pass_premium";
+
+    const int Columns = 5;
+
+    const float CellSide = 156;
+
+    public required Stack now, later;
+    public required SceneObject _objClaimLater;
+    public required ButtonWithPrice buy;
+
+    public static readonly Template Template = new("Popups/GoldenThread", static () =>
+        Popup(Texts.Get("Item/IAP_PACKAGE_TOF_PREMIUM_Name"), Wide, Column(20,
+            Row(20, Icon(ThreadOfFateHelper.SharedArt("golden-thread"), 130),
+                Column(4, Text(Texts.Get("Events/ThreadOfFate_Pass_Offer"), Styles.Section.Wrapped()), Row(10, Icon("icons/items/vipPoint", 52), Body(VipText))).Wide()),
+            Column(12, new Picture { sprite = "ui/parts/row", color = "#fff8e0" }, Text(Texts.Get("Events/ThreadOfFate_Pass_Now"), Styles.Section.Centred()), Column().As(out var now)).Padded(16, 16, 16, 24),
+            Column(12, Text(Texts.Get("Events/ThreadOfFate_Pass_Later"), Styles.Section.Centred()), Column().As(out var later)).As(out var rest),
+            PriceButton(Primary(Texts.Get("Season/Buy")).Letters(46).Height(136)).As(out var buy)))
+        .As(out var popup)
+        .With(new ThreadOfFateEventPassPurchaseDetail { popup = popup, now = now, later = later, _objClaimLater = rest.SceneObject, buy = buy }));
+
+    static SOThreadOfFateRewardData Track => ThreadOfFateSeason.Current.Pass;
+
+    static string IAPPackId => Track.PremiumPriceInfo.packId;
+
+    /// <summary>What it is worth to a loyal customer.</summary>
+    public static string VipText => Texts.Get("Events/ThreadOfFate_Pass_Vip", Track.PremiumListItems.Find(static item => item.ItemID == vipPoint)?.Quantity ?? 0);
+
+    /// <param name="isPrompted">It came up by itself.</param>
+    public static void Show(bool isPrompted) => PopupManager.Instance.Open<ThreadOfFateEventPassPurchaseDetail>(Template, popup => popup.Init(isPrompted));
+
+    void Init(bool isPrompted)
+    {
+        PurchaseManager.Instance.OnIapShow(IAPPackId, isPrompted, ScreenLabel);
+        popup.Closed += () => PurchaseManager.Instance.OnIapClose(IAPPackId, isPrompted, ScreenLabel);
+        var level = ThreadOfFateStorage.Instance.Data._threadOfFateEventPassData.Level;
+        var atOnce = Track.PremiumListItems.Where(static item => item.ItemID != vipPoint).Select(static item => (item, int.MaxValue));
+        now.Holds(Together(atOnce.Concat(Track.AllLevels.Take(level).Select(static one => (one.PremiumReward, one.OfferValue)))));
+        _objClaimLater.SetActive(level < Track.AllLevels.Count());
+        later.Holds(Together(Track.AllLevels.Skip(level).Select(static one => (one.PremiumReward, one.OfferValue))));
+        buy.SetStorePrice(IAPPackId).Button.Tapped = () => PurchaseManager.Instance.TaskInitiatePurchase(new(IAPPackId) { Prompted = isPrompted, ScreenLabel = ScreenLabel }).Forget();
+        MessageBroker.Default.Subscribe<MsgPurchaseSuccess>(this, bought =>
+        {
+            if (bought.ProductId == IAPPackId) Close();
+        });
+    }
+
+    /// <summary>Each thing once with all that there is of it, the dearest first.</summary>
+    static Stack Together(IEnumerable<(WSRewardSerializeData Reward, int Value)> all) => RewardGrid(
+    [
+        .. from one in all
+           group one by one.Reward.ItemID into same
+           orderby same.Max(static one => one.Value) descending
+           select new WSRewardData(same.Key, same.Sum(static one => one.Reward.Quantity)),
+    ], Columns, CellSide);
+}
