@@ -4,7 +4,7 @@ using static Halvane.Game.ItemInfo.ItemID;
 namespace Halvane.Tests;
 
 /// <summary>What the player reaches in the thread of fate, and what becomes of it when the season is over.</summary>
-public sealed class ThreadOfFateTests : IDisposable
+public sealed partial class ThreadOfFateTests : IDisposable
 {
     readonly SmallGame game = new();
 

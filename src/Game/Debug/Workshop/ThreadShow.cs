@@ -10,6 +10,7 @@ public sealed class ThreadShow : Component
         await DataManager.Instance.TaskInitEventData();
         var reached = ThreadOfFateStorage.Instance.Data;
         (reached.IsOpenFirstTime, reached._missionsData.Chapter) = (false, 2);
+        reached._missionsData.InstallTree();
         Rewards.Give([new(ItemInfo.ItemID.ThreadOfFate_Token, 560), new(ItemInfo.ItemID.ThreadOfFate_Exp, 390)], "the workshop");
         reached._threadOfFateGachaData.PostSpin(GachaInThreadOfFateRarity.Rare, 17);
         // Otherwise the game's start brings it.

@@ -47,16 +47,3 @@ public sealed class ThreadOfFateData
         _threadOfFateEventPassData.HasShowPopupPremiumOfferDaily = false;
     }
 }
-
-/// <summary>How far the player is in the event's missions.</summary>
-public sealed partial class ThreadOfFateMissionData : IThreadOfFateDataProvider
-{
-    /// <summary>The first is 0.</summary>
-    public int Chapter;
-
-    public bool HasNotice => false;
-
-    public IEnumerable<WSRewardData> GetAllRewardsWhenEventEnd() => [];
-
-    public void Reset() => Chapter = 0;
-}

@@ -17,6 +17,9 @@ public sealed partial record ThreadOfFateSeason
     /// <summary>The packs of the event's shop, in their order.</summary>
     public ShopTicketItemInfo[] Shop { get; init; } = [];
 
+    /// <summary>The missions, chapter by chapter.</summary>
+    public SOThreadOfFateTreeConfig[] Tree { get; init; } = [];
+
     static IReadOnlyList<ThreadOfFateSeason> All => GameInformation.instance.ThreadOfFateSeasons;
 
     /// <summary>The one that is on. One from afar that nobody knows here has the numbers of the first.</summary>

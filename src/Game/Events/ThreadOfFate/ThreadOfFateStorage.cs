@@ -21,9 +21,9 @@ public sealed class ThreadOfFateStorage : BaseUserStorage
 
     public override object? SerializedObject => _data;
 
-    protected override void ResetToDefaultValue() => _data = new();
+    protected override void ResetToDefaultValue() => Take(new());
 
-    protected override void OnLoadDataJson(string json) => _data = JsonFieldOnlyMapper.ToObject<ThreadOfFateData>(json);
+    protected override void OnLoadDataJson(string json) => Take(JsonFieldOnlyMapper.ToObject<ThreadOfFateData>(json));
 
     public override void ResetOnNewDay() => Data.ResetDaily();
 
@@ -60,6 +60,13 @@ public sealed class ThreadOfFateStorage : BaseUserStorage
             await PopupManager.Instance.CreateSplitPopupMultiRewardAsync(left, why: Texts.Get("Events/ThreadOfFate_ExpiredEventNotice"));
         }
         onClosed();
+    }
+
+    /// <summary>What the player does counts for these missions from now on, and no longer for those of whoever played before.</summary>
+    void Take(ThreadOfFateData? data)
+    {
+        _data = data;
+        Data._missionsData.ActiveRunningMission();
     }
 
     static List<WSRewardData> Give(IEnumerable<WSRewardData> rewards) => Rewards.Give(rewards, "the end of the thread of fate", quietly: true);

@@ -95,7 +95,8 @@ public sealed class HeadUpNotification : MonoSingletonGlobalScoped<HeadUpNotific
             ENoticeType.PiggyBank => ScreenID.PiggyBank,
             _ => null,
         };
-        if (screen is { } known) MainMenuScreenController.instance?.GoToScreen(known);
+        Action? shown = notice is { Type: ENoticeType.ThreadOfFateMission, ExtendData: { } mission } ? () => MessageBroker.Default.Publish(new MsgTOFMissionSelectNode(mission)) : null;
+        if (screen is { } known) MainMenuScreenController.instance?.GoToScreen(known, callback: shown);
     }
 }
 

@@ -45,6 +45,7 @@ public sealed class PanelThreadOfFadeView : EventScreen
     {
         Tab.Shop => ThreadOfFateShop.Make(),
         Tab.Gacha => ThreadOfFateGachaView.Make(),
+        Tab.Mission => ThreadOfFateMissionPanel.Make(),
         Tab.Pass => ThreadOfFateEventPass.Make(),
         _ => ThreadOfFateTabToCome.Make(tab),
     };
