@@ -41,6 +41,7 @@ public sealed class ModeTests
             FlyOut(host, mode);
             Battle.panelAskForRevive = null;
             end(host);
+            Assert.True(host.RunUntil(static () => Player.HasBattleResult, atMost: 20) && Scenes.Current.Active == "GamePlay", "Its result is told before it is booked.");
             Assert.True(host.RunUntil(static () => Scenes.Current.Active == "MainMenu", atMost: 40), "It does not end.");
             Assert.True(host.RunUntil(static () => Results is { IsFinishShowAnimation: true }, atMost: 40), "There are no results.");
             Results!.HandleButtonFuncWhenPlayer(forcePlayerGoHome: false);

@@ -48,6 +48,35 @@ public sealed class ManagerTests : IDisposable
     }
 
     [Theory]
+    [InlineData("loads", 4)]
+    [InlineData("waits", 2)]
+    [InlineData("was lost", 0)]
+    public void Who_loses_power_pays_no_more_than_who_leaves(string battle, int back)
+    {
+        int left;
+        using (var host = Start())
+        {
+            DataManager.Instance.storyModeData.Select(0, false);
+            DataManager.Instance.storyModeData.mapInfoSelected!.staminaCost = 4;
+            QuickBattle.Story(map: 1);
+            left = DataManager.Instance.playerData.staminaInfo.stamina;
+            if (battle != "loads") Assert.True(host.RunUntil(static () => GamePlayManager.Instance is { IsStarted: true }, atMost: 10));
+            if (battle == "was lost")
+            {
+                GamePlayManager.Instance.SetUpEndGame(hadWon: false);
+                Assert.True(host.RunUntil(static () => DataManager.Instance.HasBattleResult, atMost: 10));
+            }
+            DataManager.SaveAtOnce();
+        }
+        foreach (var _ in (int[])[1, 2])
+        {
+            using var host = Start();
+            Assert.Equal(left + back, DataManager.Instance.playerData.staminaInfo.stamina);
+            host.World.Quit();
+        }
+    }
+
+    [Theory]
     [InlineData(10, 0)]
     [InlineData(31, 1)]
     public void Who_comes_back_after_half_an_hour_begins_a_new_visit(float minutes, int visits)

@@ -62,6 +62,12 @@ public sealed class Sounds
     /// <param name="always">Whether or not effects may begin.</param>
     public static Voice Play(string name, float volume = 1, float pitch = 1, bool loops = false, bool always = false) => Current.Begin(name, volume, pitch, loops, always);
 
+    /// <summary>Ends all effects that play now.</summary>
+    public static void StopEffects(float fadeSeconds = 0.1f)
+    {
+        foreach (var voice in Current.voices) voice.Stop(fadeSeconds);
+    }
+
     /// <summary>Lets a tune take the place of the one that plays. The same one just goes on.</summary>
     public static Voice PlayMusic(string name, float volume = 1, float fadeSeconds = 0.8f)
     {

@@ -47,21 +47,17 @@ public sealed class LeagueBattle : ICustomGameplayMode
     /// <summary>A run that is over needs no words; the board is next.</summary>
     public override Routine ShowEnd(GamePlayManager battle, bool isWin) => isWin ? battle.ShowVictory() : default;
 
-    public override async Routine EndGame(GamePlayManager battle, bool isWin)
+    public override Routine BookEnd(GamePlayManager battle, bool isWin) => new ScoreSubmission<WSPostScoreResponse>("Endless")
     {
-        await battle.Leave();
-        await new ScoreSubmission<WSPostScoreResponse>("Endless")
+        Post = answered => WebserviceHelper.Instance.PostScore(Player.gameId!, GamePlayManager.SecondsPlayed, GamePlayManager.SecondsByClock, battle.collectionInfo, answered),
+        Done = answer =>
         {
-            Post = answered => WebserviceHelper.Instance.PostScore(Player.gameId!, GamePlayManager.SecondsPlayed, GamePlayManager.SecondsByClock, battle.collectionInfo, answered),
-            Done = answer =>
-            {
-                battle.CountForMissions();
-                UtilitiesForGamePlayManager.HandleAfterSubmitScoreOnEndlessMode(battle, answer);
-                TellOfEnd(battle);
-            },
-            LabelWhenRefused = Constant.kOk,
-        }.Run();
-    }
+            battle.CountForMissions();
+            UtilitiesForGamePlayManager.HandleAfterSubmitScoreOnEndlessMode(battle, answer);
+            TellOfEnd(battle);
+        },
+        LabelWhenRefused = Constant.kOk,
+    }.Run();
 
     public override void Tell(GamePlayManager battle, BattleMoment moment)
     {

@@ -54,27 +54,29 @@ public abstract partial class ICustomGameplayMode
         answered(true, null, new() { gameId = $"{Kind}" });
     }
 
+    /// <summary>Gives back what it has cost: it cannot begin.</summary>
+    public virtual void CallOff() => DataManager.Instance.playerData.GiveBackStamina();
+
     /// <summary>Whether a panel tells the player how it ended.</summary>
     public virtual bool HasGameOverPanel => true;
 
     /// <summary>
-    /// Books what the battle has brought, before the player hears how it has ended: whoever closes the game then has won all the
-    /// same. Modes that don't do it here do it in <see cref="EndGame"/>.
+    /// Books what the battle has brought, and leaves its result for the menu. The sums are done. The player hears of it only
+    /// afterwards: whoever closes the game then has won all the same.
     /// </summary>
-    public virtual Routine BookEnd(GamePlayManager battle, bool isWin) => default;
+    public virtual async Routine BookEnd(GamePlayManager battle, bool isWin)
+    {
+        if (HasResult) UtilitiesForGamePlayManager.HandleAfterSubmitScoreOnDungeon(battle, new() { highScore = battle.collectionInfo.score });
+    }
 
     /// <summary>What is seen when the fight is decided.</summary>
     public virtual Routine ShowEnd(GamePlayManager battle, bool isWin) => isWin ? battle.ShowVictory() : battle.ShowFailed();
 
-    /// <summary>Whether the menu's results wait for what <see cref="EndGame"/> leaves them.</summary>
+    /// <summary>Whether the menu's results wait for what <see cref="BookEnd"/> leaves them.</summary>
     public virtual bool HasResult => Kind != GamePlayMode.Custom;
 
-    /// <summary>Leads to the menu, books what the battle has brought, and leaves its result there.</summary>
-    public virtual async Routine EndGame(GamePlayManager battle, bool isWin)
-    {
-        await battle.Leave();
-        UtilitiesForGamePlayManager.HandleAfterSubmitScoreOnDungeon(battle, new() { highScore = battle.collectionInfo.score });
-    }
+    /// <summary>Leads to the menu.</summary>
+    public virtual Routine EndGame(GamePlayManager battle, bool isWin) => battle.GoToMenu();
 
     /// <summary>Tells those who balance the mode what has happened.</summary>
     public virtual void Tell(GamePlayManager battle, BattleMoment moment) { }

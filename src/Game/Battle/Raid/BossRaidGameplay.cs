@@ -84,12 +84,11 @@ public class BossRaidGameplay : EventRun
     /// <summary>How it stands.</summary>
     protected BossRaidRunStats Stats => raid.GetRunStats();
 
-    public override async Routine EndGame(GamePlayManager battle, bool isWin)
+    public override async Routine BookEnd(GamePlayManager battle, bool isWin)
     {
         raid.SubmitFinalScore();
         var stats = Stats;
         OnEnd(battle, stats);
-        await battle.Leave();
         battle.CountForMissions();
         DataManager.Instance.dataSubmitScoreBossRaid = ResultOf(battle, stats);
     }

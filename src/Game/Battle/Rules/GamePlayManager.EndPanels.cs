@@ -37,6 +37,8 @@ public partial class GamePlayManager
         if (await EndPanel() is not { } panel) return;
         await _endGameManager!.AssignSkeleton(isWin: false);
         panel.Init(isWin: false, (StageEnd?)null);
+        // Whatever still bangs and hums has lost its meaning.
+        Sounds.StopEffects();
         AudioManager.StopMusic(fadeSeconds: 1.5f);
         panel.StartAnimation(isShowChallenge: false, autoActiveSelf: true, null).Forget();
         await UntilGone(panel);

@@ -38,6 +38,7 @@ public partial class GamePlayManager
         StorageHelper.Instance.SaveStorages();
         if (gamePlayMode == GamePlayMode.Custom && CustomGameplay.Current is { } custom)
         {
+            await BookEnd();
             await DoActionHidePanelWhenEndGame();
             if (custom.HasGameOverPanel) await Show(ShowGameOverPanel());
             CloseFight();
@@ -51,13 +52,21 @@ public partial class GamePlayManager
             await Until(() => itemGoldContainer.listGold.Count == 0 || Time.Now > patience);
         }
         if (Battles.Mode.Challenges is not null) Ended = new(CurrentStoryMapInfo?.ListObjectives ?? [], [.. FinalStars()], Story.currentSelectedMapIsExtra);
-        await Show(Battles.Mode.BookEnd(this, isWin));
+        await BookEnd();
         await Show(Battles.Mode.ShowEnd(this, isWin));
         if (currentState == State.endgame) return;
         InterstitialAdHelper.CountBattle(isWin);
         Player.achievementData.SetValueToAchievement(AchievementValueType.EliminateMonster, Player.totalMonsterKilled);
         CloseFight();
         await Battles.Mode.EndGame(this, isWin);
+    }
+
+    /// <summary>Whatever fails here, the player must get to his result.</summary>
+    async Routine BookEnd()
+    {
+        UtilitiesForGamePlayManager.Book(() => UtilitiesForGamePlayManager.SetDataEndGame(this));
+        await Show(Battles.Mode.BookEnd(this, isWin));
+        StoredSettings.Save();
     }
 
     /// <summary>Whatever goes wrong with a panel, the player gets what the battle has brought.</summary>

@@ -69,6 +69,7 @@ public partial class GamePlayManager
         uiWaveProgress?.Init(waveManager.LastWaveOfStage);
         powerIndicatorLayout?.Refresh();
         foreach (var part in listUIOverlapChecker) FadeUnderShip(part);
+        ApplicationManager.NoteStartOfBattle();
     }
 
     void FadeUnderShip(UIHideWhenOverlapWithPlayer part)

@@ -8,20 +8,10 @@ public partial class GamePlayManager
 
     public static float SecondsByClock => (float)(DeviceClock.UtcNow.UtcDateTime - Player.startGameDateTime).TotalSeconds;
 
-    /// <summary>Clears the screen and begins the way to the menu, for modes that have booked everything.</summary>
+    /// <summary>Clears the screen and begins the way to the menu.</summary>
     public async Routine GoToMenu()
     {
         await DoActionHidePanelWhenEndGame();
-        SceneLoader.Instance.LoadLevelAndSubmitScore("MainMenu");
-    }
-
-    /// <summary>Clears the screen, counts what was won, and begins the way to the menu.</summary>
-    public async Routine Leave(Action? before = null)
-    {
-        await DoActionHidePanelWhenEndGame();
-        // Whatever fails here, the player must get to his result.
-        UtilitiesForGamePlayManager.Book(() => UtilitiesForGamePlayManager.SetDataEndGame(this));
-        if (before is not null) UtilitiesForGamePlayManager.Book(before);
         SceneLoader.Instance.LoadLevelAndSubmitScore("MainMenu");
     }
 

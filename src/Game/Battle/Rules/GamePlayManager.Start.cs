@@ -81,7 +81,7 @@ public partial class GamePlayManager
     {
         Log.Error("The battle cannot begin.");
         BackendServices.LogExceptionCrashReport(problem);
-        Player.playerData.GiveBackStamina();
+        Battles.Mode.CallOff();
         canShowScene = true;
         SceneLoader.Instance.LoadLevel("MainMenu");
     }

@@ -70,6 +70,7 @@ public sealed partial class PlayerData
     {
         // Half of it comes back when the battle is broken off.
         if (Halvane.Game.Battle.Battles.Of(gamePlayMode).IsRefunded) StoredSettings.SetInt("LAST_COMSUME_STAMINA", quantity);
+        ApplicationManager.PaidStamina = quantity;
         staminaInfo.stamina -= quantity;
         if (timeToRegainStamina == zeroTime) timeToRegainStamina = DateTimeHelper.Instance.GetTimeNow() + TimeForOneStamina;
         MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.UseStamina, quantity));
@@ -78,8 +79,8 @@ public sealed partial class PlayerData
     /// <summary>Returns what the last battle has cost, since it could not begin.</summary>
     public void GiveBackStamina()
     {
-        staminaInfo.stamina += StoredSettings.GetInt("LAST_COMSUME_STAMINA");
-        StoredSettings.SetInt("LAST_COMSUME_STAMINA", 0);
+        staminaInfo.stamina += ApplicationManager.PaidStamina;
+        (ApplicationManager.PaidStamina, ApplicationManager.LastComsumeStamina) = (0, 0);
     }
 
     /// <summary>Spends one of the packs that the player has: each holds a whole load.</summary>

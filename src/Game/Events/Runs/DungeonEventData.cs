@@ -91,6 +91,14 @@ public abstract class DungeonEventData : IEventData
         MetaEventHubStorage.ExecuteSave();
     }
 
+    /// <summary>The flight that it was for could not begin.</summary>
+    public void ReturnKey()
+    {
+        currentKey++;
+        RecalculateEventKey();
+        MetaEventHubStorage.ExecuteSave();
+    }
+
     public override void InitData(IEventData other)
     {
         base.InitData(other);

@@ -24,9 +24,14 @@ public abstract class EventRun : ICustomGameplayMode
         base.Start(answered);
     }
 
-    public override async Routine EndGame(GamePlayManager battle, bool isWin)
+    public override void CallOff()
     {
-        await battle.Leave();
+        Data?.ReturnKey();
+        base.CallOff();
+    }
+
+    public override async Routine BookEnd(GamePlayManager battle, bool isWin)
+    {
         battle.CountForMissions();
         UtilitiesForGamePlayManager.HandleAfterSubmitScoreOnDungeon(battle, new() { highScore = Math.Max(0, Enter(battle.collectionInfo.score)) });
     }

@@ -78,21 +78,16 @@ public sealed class DungeonBattle : ICustomGameplayMode
 
     public override Routine ShowEnd(GamePlayManager battle, bool isWin) => isWin ? battle.ShowEndGameDungeon() : battle.ShowFailed();
 
-    public override async Routine EndGame(GamePlayManager battle, bool isWin)
+    public override Routine BookEnd(GamePlayManager battle, bool isWin) => new ScoreSubmission<WSPostScoreShipDungeonV2Response>("Dungeon")
     {
-        await battle.Leave();
-        Player.mountData.ResetCurrentMountDetail();
-        await new ScoreSubmission<WSPostScoreShipDungeonV2Response>("Dungeon")
+        Post = answered => WebserviceHelper.Instance.PostScoreDungeonMode(
+            Player.gameId!, GamePlayManager.SecondsPlayed, GamePlayManager.SecondsByClock, Player.storyModeData.currentMapSelected, battle.collectionInfo, isWin, answered),
+        Done = answer =>
         {
-            Post = answered => WebserviceHelper.Instance.PostScoreDungeonMode(
-                Player.gameId!, GamePlayManager.SecondsPlayed, GamePlayManager.SecondsByClock, Player.storyModeData.currentMapSelected, battle.collectionInfo, isWin, answered),
-            Done = answer =>
-            {
-                battle.CountForMissions();
-                UtilitiesForGamePlayManager.HandleAfterSubmitScoreOnDungeonMode(battle, answer);
-            },
-        }.Run();
-    }
+            battle.CountForMissions();
+            UtilitiesForGamePlayManager.HandleAfterSubmitScoreOnDungeonMode(battle, answer);
+        },
+    }.Run();
 
     public override Routine Return(MainMenuScreenController menu, Action? onShown) => menu.GoToShipDungeon(afterGameplay: true, onShown);
 }

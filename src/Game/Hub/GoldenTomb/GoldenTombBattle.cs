@@ -48,9 +48,8 @@ public sealed class GoldenTombBattle : ICustomGameplayMode
 
     public override void OnStage(WaveManager waves) => waves.SendElites();
 
-    public override async Routine EndGame(GamePlayManager battle, bool isWin)
+    public override async Routine BookEnd(GamePlayManager battle, bool isWin)
     {
-        await battle.Leave();
         if (WebserviceHelper.Instance.PostScoreGoldenTomb(isWin, battle.collectionInfo) is { } answer) battle.CountForMissions();
         else answer = new();
         UtilitiesForGamePlayManager.HandleAfterSubmitScoreOnDungeonTowerOfTrials(battle, answer);

@@ -49,7 +49,6 @@ public partial class StoryBattle : ICustomGameplayMode
 
     public override async Routine BookEnd(GamePlayManager battle, bool isWin)
     {
-        UtilitiesForGamePlayManager.Book(() => UtilitiesForGamePlayManager.SetDataEndGame(battle));
         if (battle.onEndStoryModeCallback is { } end) UtilitiesForGamePlayManager.Book(end);
         var (map, isExtra) = (Story.currentMapSelected, Story.currentSelectedMapIsExtra);
         ConsumableItemPanelInGameController.ValidateDataForShieldRecommendation(map, isWin, isExtra);
@@ -64,14 +63,6 @@ public partial class StoryBattle : ICustomGameplayMode
                 battle.CountForMissions();
             },
         }.Run();
-    }
-
-    public override async Routine EndGame(GamePlayManager battle, bool isWin)
-    {
-        await battle.GoToMenu();
-        // Lent ones have done their part.
-        Player.mountData.ResetCurrentMountDetail();
-        Player.petData.ResetTempPet();
     }
 
     public override void Tell(GamePlayManager battle, BattleMoment moment) => StoryReports.Tell(battle, moment);

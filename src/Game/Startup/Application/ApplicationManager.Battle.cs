@@ -7,7 +7,7 @@ public sealed partial class ApplicationManager
 {
     const string
         ClosedSetting = "IS_CLOSE_APP", StateSetting = "LAST_GAME_STATE", ModeSetting = "LAST_GAMEPLAY_MODE",
-        StartSetting = "HAS_START", EndSetting = "HAS_END", StaminaSetting = "LAST_COMSUME_STAMINA";
+        StartSetting = "HAS_START", EndSetting = "HAS_END", StaminaSetting = "LAST_COMSUME_STAMINA", PaidSetting = "PAID_STAMINA";
 
     /// <summary>The story's map from which on waves are mixed.</summary>
     public const int StageUnlockMixedWave = 10;
@@ -23,19 +23,38 @@ public sealed partial class ApplicationManager
     /// <summary>What it has cost.</summary>
     public static int LastComsumeStamina { get => StoredSettings.GetInt(StaminaSetting); set => StoredSettings.SetInt(StaminaSetting, value); }
 
+    /// <summary>What was paid for a battle that the player has not seen yet. All of it comes back if it never begins.</summary>
+    public static int PaidStamina { get => StoredSettings.GetInt(PaidSetting); set => StoredSettings.SetInt(PaidSetting, value); }
+
     /// <summary>Whether a battle's results are on the screen.</summary>
     public static bool IsShowingGameOver { get => Now.IsShowingGameOver; set => Now.IsShowingGameOver = value; }
 
-    /// <summary>Gives back half of what a battle has cost, where battles cost anything.</summary>
+    /// <summary>Gives back half of what a battle has cost, where battles cost anything. Once: it may be closed right after it was given up.</summary>
     public static void CheckForRefundStamina(GameSetting.GamePlayMode mode, int spent)
     {
         if (Battles.Of(mode).IsRefunded) DataManager.Instance.playerData.staminaInfo.stamina += spent / 2;
+        LastComsumeStamina = 0;
+    }
+
+    /// <summary>The ship waits for its first touch. That is written down now: where the power fails, nobody can do it any more.</summary>
+    public static void NoteStartOfBattle()
+    {
+        PaidStamina = 0;
+        StoredSettings.SetInt(ClosedSetting, 1);
+        StoredSettings.SetString(ModeSetting, $"{GameSetting.gamePlayMode}");
+        StoredSettings.SetString(StateSetting, $"{GamePlayManager.State.play}");
+        StoredSettings.Save();
     }
 
     async Task TaskSettleLastBattle()
     {
         await Until(static () => DataManager.IsInited);
-        if (StoredSettings.GetInt(ClosedSetting) == 1 && HasStart && !HasEnd
+        if (PaidStamina > 0)
+        {
+            DataManager.Instance.playerData.GiveBackStamina();
+            DataManager.ExecuteSave();
+        }
+        else if (StoredSettings.GetInt(ClosedSetting) == 1 && HasStart && !HasEnd
             && Stored<GamePlayManager.State>(StateSetting) is GamePlayManager.State.buyConsumableItem or GamePlayManager.State.play)
         {
             CheckForRefundStamina(Stored<GameSetting.GamePlayMode>(ModeSetting), LastComsumeStamina);
