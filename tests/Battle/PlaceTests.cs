@@ -146,7 +146,7 @@ public sealed class PlaceTests : IDisposable
     }
 
     [Fact]
-    public void Who_touches_a_spout_washes_away_those_above_it()
+    public void Who_touches_a_spout_washes_away_those_above_it_and_their_shots()
     {
         var spout = Pool.Named(Constant.poolNameMonster).Spawn(Hazards.Spout).Need<OnMapTrapController>();
         spout.across = new(1, 1);
@@ -154,10 +154,20 @@ public sealed class PlaceTests : IDisposable
         spout.Run();
         host.RunUntil(() => spout.Transform.Position.Y < -1);
         var (above, beside) = (Stand(new(1, 3)), Stand(new(-1, 3)));
+        var shots = Array.ConvertAll(new[] { 1f, -1f }, static x => Rest(new(x, 2)));
         host.Run(0.5f);
         Assert.Equal(above.maxHp, above.hp);
         World.Current.Add(new SceneObject("Ship", at: spout.Transform.Position, layer: Layers.Ship) { new CircleShape() });
         host.Run(3);
         Assert.True(above.hp < above.maxHp && beside.hp == beside.maxHp);
+        Assert.Equal([false, true], shots.Select(static shot => shot.IsAlive));
+    }
+
+    static VirtualBulletBase Rest(Vector2 at)
+    {
+        var bullets = VirtualBulletManagerLoader.EnsureInstance();
+        var shot = EnemyShots.Orb.Spawn(bullets, at, 180, 0.01f);
+        bullets.AddBullet(shot);
+        return shot;
     }
 }

@@ -149,6 +149,15 @@ public sealed partial class VirtualBulletManager : Component
             if (bullet is not HVVirtualLaser) bullet.Kill(BulletDeathReason.Cleared);
     }
 
+    /// <summary>The same for all that touch a shape, which reaches so far from its object.</summary>
+    public void Swallow(Shape area, float reach)
+    {
+        swallowed.Clear();
+        FindNear(area.Transform.Position.XY, reach, 1u << Layers.EnemyBullet, swallowed);
+        foreach (var bullet in swallowed)
+            if (bullet is not HVVirtualLaser && World.Current.Contacts.Touches(area, bullet.HitBox)) bullet.Kill(BulletDeathReason.Cleared);
+    }
+
     /// <summary>Sweeps some of them away, and if wanted all that bullets are firing.</summary>
     public void Clear(Predicate<VirtualBulletBase> match, bool stopBulletPatterns)
     {

@@ -46,14 +46,14 @@ public static partial class Hazards
         }.Tagged();
     });
 
-    /// <summary>A shell with a spring below it: who tickles it and is quick washes away whatever is above.</summary>
+    /// <summary>A shell with a spring below it: who tickles it and is quick washes away whatever is above, their shots too.</summary>
     public static readonly Template Spout = new("Hazards/Spout", () =>
     {
         Vector2 size = new(0.8f, 9);
-        var (water, foam) = (Drops(rate: 90, speed: 15, size: 0.55f), Drops(rate: 30, speed: 12, size: 0.9f));
+        var (water, foam, area) = (Drops(rate: 90, speed: 15, size: 0.55f), Drops(rate: 30, speed: 12, size: 0.9f), new BoxShape { size = size });
         var jet = new SceneObject("Jet", at: new(0, 0.4f, 0), active: false)
         {
-            water, foam, new SceneObject("Water", at: new(0, size.Y / 2, 0), layer: Layers.Danger) { new BoxShape { size = size }, new HazardTouch { baseAttackDamage = 120, isDOT = true } }.Tagged(),
+            water, foam, new SceneObject("Water", at: new(0, size.Y / 2, 0), layer: Layers.Danger) { area, new HazardTouch { baseAttackDamage = 120, isDOT = true, element = ICharacterController.Element.water, drowns = (area, size.Y / 2) } }.Tagged(),
         };
         return Trap("spout", new OnMapTrapConfig_ToggleGO { targetGO = jet, size = size }, "weather/steam", new(1.1f, 0.7f), jet);
     });

@@ -12,18 +12,22 @@ public class OnMapBlockerController : IMonsterController
 
     public override bool IsTargetable => false;
 
-    static float CurrentMapSpeed => GamePlayManager.Instance.backgroundManager.backgroundController.currentSpeed;
+    static BackgroundController Ground => GamePlayManager.Instance.backgroundManager.backgroundController;
+
+    float aside;
 
     public override void Run()
     {
         SceneObject.Activate();
         state = State.attack;
         Transform.Place(new(across.Random, Above));
+        aside = Ground.Aside;
     }
 
     protected override void EveryUpdate()
     {
-        Transform.Position -= new Vector3(0, CurrentMapSpeed * Time.Delta, 0);
+        Transform.Position += new Vector3(Ground.Aside - aside, -Ground.currentSpeed * Time.Delta, 0);
+        aside = Ground.Aside;
         if (Transform.Position.Y + bodyCharInfo.sizeOnCamera.Y <= -Constant.HalfSizeOfCamera.Y) DestroyEnemy();
     }
 

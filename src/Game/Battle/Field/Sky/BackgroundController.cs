@@ -16,6 +16,9 @@ public class BackgroundController : Component
 
     SkyRenderer? sky;
 
+    /// <summary>How far it has given way to a side.</summary>
+    public float Aside => sky?.aside ?? 0;
+
     protected override void OnCreate() => currentSpeed = speedNormal;
 
     public void Show(Template template)
