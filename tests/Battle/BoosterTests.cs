@@ -5,7 +5,7 @@ namespace Halvane.Tests.Battle;
 /// <summary>What players take along into a battle.</summary>
 public sealed class BoosterTests
 {
-    static ConsumableItemPanelInGameController Panel => TestBattle.Battle.consumableItemPanel!;
+    static ConsumableItemPanelInGameController Panel => TestBattle.Battle.hud!.consumableItemPanel;
 
     /// <summary>Before the first touch, as a player of some stages who owns two shields and a lunch.</summary>
     static TestBattle Pack(int lostMap = -1, bool hasPet = false)

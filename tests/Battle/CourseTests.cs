@@ -25,7 +25,7 @@ public sealed class CourseTests : IDisposable
         var battle = EmptyBattle.Begin();
         var ship = battle.playerManager.mountController = new() { currentState = IMountController.State.fly, canTouch = true };
         battle.SceneObject.Add(new SceneObject { ship });
-        battle.panelPause = Screens.Current.On(Layer.Popup).Add(PanelPauseManager.Template.Build()).Need<PanelPauseManager>();
+        battle.hud = BattleHud.Show();
         return battle;
     }
 

@@ -6,7 +6,7 @@ public sealed class EndPanelTests : IDisposable
 
     public void Dispose() => battle.Dispose();
 
-    static UIPanelEndGameController Panel => TestBattle.Battle._endGameManager!._panelEndGameController!;
+    static UIPanelEndGameController Panel => TestBattle.Battle.hud!._endGameManager._panelEndGameController!;
 
     [Fact]
     public void A_victory_lists_the_stage_s_challenges_with_the_stars_that_were_won()

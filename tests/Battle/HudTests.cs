@@ -142,26 +142,27 @@ public sealed class HudTests : IDisposable
     public void The_back_key_leads_from_the_settings_to_the_pause_and_on()
     {
         Ship(hp: 1);
-        battle.panelPause = Show<PanelPauseManager>(PanelPauseManager.Template);
+        battle.hud = BattleHud.Show();
+        var pause = battle.hud.panelPause;
         battle.OpenPauseScreen();
         host.Frame();
-        battle.panelPause.settings.Tapped!();
-        Assert.Equal((false, true), (battle.panelPause.panelPause.IsActive, battle.panelPause.panelSetting.IsActive));
+        pause.settings.Tapped!();
+        Assert.Equal((false, true), (pause.panelPause.IsActive, pause.panelSetting.IsActive));
         Screens.Current.Back.Press();
-        Assert.Equal((true, false, true), (battle.panelPause.panelPause.IsActive, battle.panelPause.panelSetting.IsActive, battle.IsPaused));
+        Assert.Equal((true, false, true), (pause.panelPause.IsActive, pause.panelSetting.IsActive, battle.IsPaused));
         host.Run(0.3f);
         Screens.Current.Back.Press();
         // The fight waits until a finger is back on the ship, and the player may think better of it.
         host.Run(1);
-        Assert.Equal((true, false), (battle.IsPaused, battle.panelPause.IsActive));
+        Assert.Equal((true, false), (battle.IsPaused, pause.IsActive));
         battle.OpenPauseScreen();
-        Assert.True(battle.panelPause.IsActive);
+        Assert.True(pause.IsActive);
         battle.ClosePauseScreen();
         host.Run(1);
         World.Current.Find<MovementInputUpdate>()?.OnFingerBack!();
         Assert.False(battle.IsPaused);
         host.Run(1);
-        Assert.False(battle.panelPause.IsActive);
+        Assert.False(pause.IsActive);
     }
 
     [Fact]

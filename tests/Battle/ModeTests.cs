@@ -39,7 +39,7 @@ public sealed class ModeTests
         foreach (var end in new Action<HeadlessHost>[] { static _ => Battle.SetUpEndGame(hadWon: true), Fall, GiveUp })
         {
             FlyOut(host, mode);
-            Battle.panelAskForRevive = null;
+            Battle.currentGamePlayInfo.ReviveData.TotalRevive = 0;
             end(host);
             Assert.True(host.RunUntil(static () => Player.HasBattleResult, atMost: 20) && Scenes.Current.Active == "GamePlay", "Its result is told before it is booked.");
             Assert.True(host.RunUntil(static () => Scenes.Current.Active == "MainMenu", atMost: 40), "It does not end.");

@@ -58,7 +58,7 @@ public sealed class RaidTests
         boss.SetUpHit(shot, default);
         battle.Run(seconds: 11);
         Assert.True(boss.IsActive && boss.hp == boss.maxHp && raid.ChestCount >= 5);
-        Assert.True(Battle.bossHealthBar is { IsProgressMode: true, IsActive: true } && boss.bulletSpeedMultiplierThisLevel > slow);
+        Assert.True(Battle.hud?.bossHealthBar is { IsProgressMode: true, IsActive: true } && boss.bulletSpeedMultiplierThisLevel > slow);
         for (var hit = 0; hit < 10; hit++) boss.SetUpHit(shot, default);
         Assert.True(battle.Host.RunUntil(() => raid.Tier == 1 && !boss.IsChangingPhase, atMost: 30));
         Assert.Equal(IEnemyController.DifficultyLevel.Normal, boss.difficulty);

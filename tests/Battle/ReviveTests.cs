@@ -21,7 +21,7 @@ public sealed class ReviveTests : IDisposable
 
     public void Dispose() => battle.Dispose();
 
-    static PanelAskForReviveController Offer => TestBattle.Battle.panelAskForRevive!;
+    static PanelAskForReviveController Offer => TestBattle.Battle.hud!.panelAskForRevive;
 
     static GameplayReviveController Revives => TestBattle.Battle.ReviveController;
 

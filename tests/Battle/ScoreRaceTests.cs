@@ -37,7 +37,7 @@ public sealed class ScoreRaceTests
         using var battle = TestBattle.Dungeon();
         TestBattle.Battle.collectionInfo.score = 1300;
         TestBattle.Battle.OpenPauseScreen();
-        var shown = TestBattle.Battle.panelPause!.progress.wrappers.Select(static row => row.RewardCell);
+        var shown = TestBattle.Battle.hud!.panelPause.progress.wrappers.Select(static row => row.RewardCell);
         Assert.Equal(["3", "5", "8"], shown.Select(static cell => cell.SceneObject.IsActive ? cell.quantity.text : "hidden"));
     }
 }

@@ -41,7 +41,7 @@ public sealed class SideGunTests : IDisposable
     public void Each_has_a_badge_with_its_level_as_long_as_its_ship_flies()
     {
         foreach (var item in new[] { PowerUps.Kennel, PowerUps.Tesla, PowerUps.Kennel }) item.Prototype.Need<PowerUpController>().ItemFunction(Ship);
-        var badges = TestBattle.Battle.powerIndicatorLayout!.sideGuns;
+        var badges = TestBattle.Battle.hud!.powerIndicatorLayout.sideGuns;
         Assert.Equal(["2", "1"], badges.Children.Select(static badge => badge.Get<UISubGunIndicator>()!._txtLevel.text));
         Ship.SceneObject.Destroy();
         battle.Run(0.1f);

@@ -24,7 +24,7 @@ public sealed class TestBattle : IDisposable
         var battle = Story();
         Battle.waveManager.SceneObject.Deactivate();
         Battle.letsMrTobrekHelpToRevive = false;
-        Battle.panelAskForRevive = null;
+        Battle.currentGamePlayInfo.ReviveData.TotalRevive = 0;
         return battle;
     }
 

@@ -17,6 +17,19 @@ public sealed class FileTests : IDisposable
     }
 
     [Fact]
+    public void Saving_waits_for_nobody_who_has_the_settings_and_has_not_written_them() => Run(() =>
+    {
+        StoredSettings.SetInt("paid", 4);
+        var late = StoredSettings.Saving();
+        StoredSettings.Save();
+        Assert.Contains("paid", File.ReadAllText(Settings));
+        File.Delete(Settings);
+        late!();
+        StoredSettings.Save();
+        Assert.False(File.Exists(Settings));
+    });
+
+    [Fact]
     public void Stored_settings_come_back_as_they_were()
     {
         // What a crash in the middle of writing has left is in nobody's way.

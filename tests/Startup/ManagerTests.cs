@@ -18,6 +18,8 @@ public sealed class ManagerTests : IDisposable
         var host = player.Start();
         _ = Manager;
         host.Frame();
+        // Nobody flies out before the last battle is settled.
+        host.RunUntil(static () => StoredSettings.GetString("LAST_GAME_STATE") == $"{GamePlayManager.State.none}", atMost: 1);
         return host;
     }
 

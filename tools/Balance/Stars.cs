@@ -32,9 +32,10 @@ static class Stars
         1 => new() { Type = NoDeath },
         // The first ships need a potion for each, and boxes bring few of them.
         2 => stage.Chapter <= 5 ? AtMost(ClearStageWithinSeconds, stage.Chapter <= 2 ? 100 : 150) : AtLeast(UseSpecialSkill, 1),
-        3 => AtMost(ClearStageWithinSeconds, 200),
+        // In the evening who waits at the end takes longer.
+        3 => AtMost(ClearStageWithinSeconds, stage.IsEvening ? 250 : 200),
         // Most fall to the ship, whose shots come first.
-        4 => AtLeast(EliminateEnemiesWithPet, Math.Min(2 * stage.Chapter + 1, 5)),
+        4 => AtLeast(EliminateEnemiesWithPet, 3),
         _ => AtLeast(stage.Finale!.Element switch { fire => TeamWithWaterElement, wood => TeamWithFireElement, _ => TeamWithWoodElement }, stage.Chapter <= 2 ? 1 : 2),
     };
 

@@ -44,11 +44,12 @@ public sealed class StoredSettings
     /// <summary>Writes what has changed.</summary>
     public static void Save() => Saving()?.Invoke();
 
-    /// <summary>Gives what writes them as they are now, on whichever thread; null when nothing has changed.</summary>
+    /// <summary>Gives what writes them as they are now, on whichever thread; null when the file has it all.</summary>
     public static Action? Saving()
     {
         var settings = Current;
-        if (!settings.changed) return null;
+        // Another thread may have been given them, and not have written them yet.
+        if (!settings.changed && Volatile.Read(ref settings.lastWritten) == settings.turns) return null;
         var (text, turn) = (JsonConvert.SerializeObject(settings.values, Formatting.Indented), ++settings.turns);
         settings.changed = false;
         return () => settings.Write(text, turn);
@@ -59,10 +60,10 @@ public sealed class StoredSettings
         lock (writing)
         {
             if (turn < lastWritten) return;
-            lastWritten = turn;
             try
             {
                 SafeFile.Write(path, text);
+                Volatile.Write(ref lastWritten, turn);
             }
             catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
             {

@@ -39,7 +39,7 @@ public sealed partial class Autopilot
         if (World.Current.Find<GameOverButtonUI>() is { IsActive: true, next: { IsActive: true, interactable: true } on }) return PlaceOf(on);
         if (Scenes.Current.Active == Constant.SCENENAME_MainMenu) return AnswerOfPopup();
         if (GameplayTutorialManager.InstanceTutorial is not { } lesson) return null;
-        if (lesson.handGuide is { IsActive: true }) return new(size.X / 2, 500);
+        if (lesson.hud?.handGuide is { IsActive: true }) return new(size.X / 2, 500);
         return lesson.tutorialController?.TutorialButtonSkillController is { _btnSkill.interactable: true } button ? PlaceOf(button) : null;
     }
 

@@ -8,7 +8,7 @@ public partial class BossWithBehaviorController
 
     Routine chaining;
 
-    static UIBossHealthBar? Bar => Battle.bossHealthBar.OrNull();
+    static UIBossHealthBar? Bar => Battle.hud?.bossHealthBar.OrNull();
 
     protected override void ShowHealthBar()
     {

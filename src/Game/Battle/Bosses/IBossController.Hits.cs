@@ -15,13 +15,13 @@ public abstract partial class IBossController
     protected void ShowBar()
     {
         if (HpOverride is not { } rules) ShowHealthBar();
-        else if (Battle.bossHealthBar is { } bar) rules.ShowHealthBar(bar);
+        else if (Battle.hud?.bossHealthBar is { } bar) rules.ShowHealthBar(bar);
     }
 
     protected virtual void ShowHealthBar()
     {
-        Battle.bossHealthBar?.Init(hp);
-        Battle.bossHealthBar?.StartIntroAnimation();
+        Battle.hud?.bossHealthBar.Init(hp);
+        Battle.hud?.bossHealthBar.StartIntroAnimation();
     }
 
     public override void SetUpHit(IBulletInfo? bulletInfo, Vector2 posOfHit)
@@ -64,7 +64,7 @@ public abstract partial class IBossController
         base.TakeDamage(bulletInfo, MustLive ? MathF.Max(0, MathF.Min(hpLost, hp - 1)) : hpLost);
         var before = phase;
         phase = Math.Max(1, (int)MathF.Ceiling((1 - ratioCurrentHp) * 3));
-        Battle.bossHealthBar?.SetHealth(hp);
+        Battle.hud?.bossHealthBar.SetHealth(hp);
         if (phase > before && hp > 0 && HasPhases) OnPhase();
         if (bulletInfo is not null && hp <= 0) CountKill(bulletInfo);
         return true;

@@ -28,7 +28,7 @@ public abstract partial class IBossController
         Sounds.Play("foes/boss-rage");
         Battle.backgroundManager.FlashScreen(Blink);
         ClearShots();
-        Battle.bossBubble?.SpeakOf(phase);
+        Battle.hud?.bossBubble.SpeakOf(phase);
         isRaging = true;
         RefreshSpeed();
         if (phase == 3 && face is not null) await Announce(BossCutInType.Ultimate);
@@ -40,9 +40,9 @@ public abstract partial class IBossController
     /// <summary>Shows the name of a great attack, which now begins.</summary>
     protected async Routine Announce(BossCutInType kind)
     {
-        if (Battle.bossOverloadPanelController is not { } panel) return;
+        if (Battle.hud?.bossOverloadPanelController is not { } panel) return;
         var name = Texts.Get(myNameTerm.Replace("/Name", $"/{kind}"));
-        Battle.bossHealthBar?.SetSkillName(kind, name);
+        Battle.hud?.bossHealthBar.SetSkillName(kind, name);
         await panel.SetUpPlayOverloadScene(GameInformation.instance.dialogues.LookOf($"{face}/angry"), name, kind);
     }
 
@@ -53,7 +53,7 @@ public abstract partial class IBossController
         var skill = attack();
         HpOverride?.OnSkill(skill);
         await skill;
-        Battle.bossHealthBar?.ResetSkillName();
+        Battle.hud?.bossHealthBar.ResetSkillName();
     }
 
     /// <summary>Turns all that enemies have fired into sparks.</summary>

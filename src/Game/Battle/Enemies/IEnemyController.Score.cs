@@ -14,8 +14,8 @@ public abstract partial class IEnemyController
         if (ship.isUsingDoubleScore) closeness *= 2;
         var addedScore = closeness * score;
         if (ship.isUsingDoubleScore) Counts.numScoreCollectedDuringDoubleScore += addedScore;
-        if (battle.collectObject == null) Counts.score += addedScore;
-        else battle.collectObject.AcceptScore(addedScore);
+        if (battle.hud is { } hud) hud.collectObject.AcceptScore(addedScore);
+        else Counts.score += addedScore;
         if (isBoss || addedScore < 1 || typeEnemy == TypeEnemy.Unknown) return;
 
         var isClose = closeness >= 3;

@@ -2,35 +2,73 @@ namespace Halvane.Game.Battle;
 
 /// <summary>
 /// All that is written and pressed around a battle: how it stands at the top, the ship's own in the lower corners, nothing
-/// between them. Each panel tells the battle where it is.
+/// between them, and what may lie over it. Every battle has all of it; what means nothing in a mode stays hidden.
 /// </summary>
-public static class BattleHud
+public sealed class BattleHud
 {
-    /// <summary>Builds it for a battle and fills in the battle's panels. What a panel is missing here, the battle does without.</summary>
-    public static SceneObject Build(GamePlayManager battle)
+    /// <summary>What the panels stand on.</summary>
+    public required SceneObject canvas;
+
+    /// <summary>Goes red for a moment when the ship is hit.</summary>
+    public required SceneObject panelPlayerHit;
+
+    public required CollectInfoController collectObject;
+    public required PanelLootItemsController lootItemIndicatorController;
+    public required FightBossProgressBarController fightBossProgressBar;
+    public required UIRageMeterController rageMeter;
+    public required UIWaveProgress uiWaveProgress;
+    public required UIBossHealthBar bossHealthBar;
+    public required ButtonSkillController btnSkill;
+    public required ButtonPauseController btnPause;
+    public required ConsumableItemPanelInGameController consumableItemPanel;
+    public required HandGuideController handGuide;
+    public required BossWarning bossWarning;
+    public required BossBubble bossBubble;
+    public required BossOverloadPanelController bossOverloadPanelController;
+
+    // They lie over the others.
+    public required PanelPauseManager panelPause;
+    public required PanelAskForReviveController panelAskForRevive;
+    public required PanelEndGameManager _endGameManager;
+
+    public ManaUIController manaUIController => btnSkill.uiManaController;
+
+    public UIPowerIndicatorLayout powerIndicatorLayout => collectObject.powerIndicatorLayout;
+
+    /// <summary>Parts that fade while the ship flies under them.</summary>
+    public UIHideWhenOverlapWithPlayer[] listUIOverlapChecker = [];
+
+    /// <summary>Puts it on the screen.</summary>
+    public static BattleHud Show()
     {
-        var hud = Pane().Fill().SceneObject;
-        hud.Name = "BattleHud";
-        battle.panelPlayerHit = Place<HitFlash>(HitFlash.Template).SceneObject;
-        battle.collectObject = Place<CollectInfoController>(CollectInfoController.Template);
-        battle.powerIndicatorLayout = battle.collectObject.powerIndicatorLayout;
-        battle.lootItemIndicatorController = Place<PanelLootItemsController>(PanelLootItemsController.Template);
-        battle.fightBossProgressBar = Place<FightBossProgressBarController>(FightBossProgressBarController.Template);
-        Place<UIRageMeterController>(UIRageMeterController.Template);
-        battle.uiWaveProgress = Place<UIWaveProgress>(UIWaveProgress.Template);
-        battle.bossHealthBar = Place<UIBossHealthBar>(UIBossHealthBar.Template);
-        battle.btnSkill = Place<ButtonSkillController>(ButtonSkillController.Template);
-        battle.manaUIController = battle.btnSkill.uiManaController;
-        battle.listUIOverlapChecker = [battle.btnSkill.SceneObject.Add(new UIHideWhenOverlapWithPlayer { _canvasGroup = battle.btnSkill.myCanvasGroup })];
-        battle.btnPause = Place<ButtonPauseController>(ButtonPauseController.Template);
-        battle.consumableItemPanel = Place<ConsumableItemPanelInGameController>(ConsumableItemPanelInGameController.Template);
-        battle.handGuide = Place<HandGuideController>(HandGuideController.Template);
-        battle.bossWarning = Place<BossWarning>(BossWarning.Template);
-        battle.bossBubble = Place<BossBubble>(BossBubble.Template);
-        battle.bossOverloadPanelController = Place<BossOverloadPanelController>(BossOverloadPanelController.Template);
-        Battles.Mode.AddToHud(battle, hud);
+        var canvas = Screens.Current.On(Layer.Screen).Add(Pane().Fill().SceneObject);
+        canvas.Name = "BattleHud";
+        var over = Screens.Current.On(Layer.Popup);
+        // One lies over the other in this order.
+        var hud = new BattleHud
+        {
+            canvas = canvas,
+            panelPlayerHit = Place<HitFlash>(HitFlash.Template).SceneObject,
+            collectObject = Place<CollectInfoController>(CollectInfoController.Template),
+            lootItemIndicatorController = Place<PanelLootItemsController>(PanelLootItemsController.Template),
+            fightBossProgressBar = Place<FightBossProgressBarController>(FightBossProgressBarController.Template),
+            rageMeter = Place<UIRageMeterController>(UIRageMeterController.Template),
+            uiWaveProgress = Place<UIWaveProgress>(UIWaveProgress.Template),
+            bossHealthBar = Place<UIBossHealthBar>(UIBossHealthBar.Template),
+            btnSkill = Place<ButtonSkillController>(ButtonSkillController.Template),
+            btnPause = Place<ButtonPauseController>(ButtonPauseController.Template),
+            consumableItemPanel = Place<ConsumableItemPanelInGameController>(ConsumableItemPanelInGameController.Template),
+            handGuide = Place<HandGuideController>(HandGuideController.Template),
+            bossWarning = Place<BossWarning>(BossWarning.Template),
+            bossBubble = Place<BossBubble>(BossBubble.Template),
+            bossOverloadPanelController = Place<BossOverloadPanelController>(BossOverloadPanelController.Template),
+            panelPause = over.Add(PanelPauseManager.Template.Build()).Need<PanelPauseManager>(),
+            panelAskForRevive = over.Add(PanelAskForReviveController.Template.Build()).Need<PanelAskForReviveController>(),
+            _endGameManager = over.Add(PanelEndGameManager.Template.Build()).Need<PanelEndGameManager>(),
+        };
+        hud.listUIOverlapChecker = [hud.btnSkill.SceneObject.Add(new UIHideWhenOverlapWithPlayer { _canvasGroup = hud.btnSkill.myCanvasGroup })];
         return hud;
 
-        T Place<T>(Template template) where T : Component => hud.Add(template.Build()).Need<T>();
+        T Place<T>(Template template) where T : Component => canvas.Add(template.Build()).Need<T>();
     }
 }

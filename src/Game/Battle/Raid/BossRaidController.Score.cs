@@ -64,8 +64,8 @@ public sealed partial class BossRaidController
         ChestCount = config.GetChestCount(GiftPoints, out var progress);
         Score = config.GetBattleScore(TotalRawDamage, ChestCount);
         Battle.collectionInfo.score = (int)Math.Min(Score, int.MaxValue);
-        Battle.collectObject.SetScoreDisplay(Score);
-        if (Battle.bossHealthBar is not { IsProgressMode: true, IsActive: true } bar) return;
+        Battle.hud?.collectObject.SetScoreDisplay(Score);
+        if (Battle.hud?.bossHealthBar is not { IsProgressMode: true, IsActive: true } bar) return;
         bar.SetProgress(1 - progress, ChestLabel);
         if (ChestCount == before) return;
         bar.PlayShake();

@@ -40,8 +40,8 @@ public sealed partial class BossRaidController : Component, IBossHpOverride
         ReportRawDamageWhenInvulnerable = true;
         Battle.callbackManager.callbackRawDamage += OnRawDamage;
         Battle.EndingCallBack += hud.SceneObject.Deactivate;
-        Battle.bossHealthBar?.SetSkillNameHidden(true);
-        Battle.collectObject.SetScoreBoxHidden(true);
+        Battle.hud?.bossHealthBar.SetSkillNameHidden(true);
+        Battle.hud?.collectObject.SetScoreBoxHidden(true);
     }
 
     /// <summary>The first boss who comes is the raid's.</summary>

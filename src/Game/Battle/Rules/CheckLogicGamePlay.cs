@@ -29,8 +29,7 @@ public static class CheckLogicGamePlay
         && IsFlying(battle.playerManager.mountController);
 
     public static bool CheckCanPause(GamePlayManager battle) =>
-        battle is { currentSubState: not GamePlayManager.SubState.pause, currentState: GamePlayManager.State.play, panelPause: not null }
-        && battle.btnPause is null or { canBeTouched: true }
+        battle is { currentSubState: not GamePlayManager.SubState.pause, currentState: GamePlayManager.State.play, hud.btnPause.canBeTouched: true }
         && !IsBetweenStages(battle)
         && IsFlying(battle.playerManager.mountController);
 

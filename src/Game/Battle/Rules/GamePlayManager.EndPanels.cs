@@ -14,16 +14,16 @@ public partial class GamePlayManager
         if (!IsFlying) return;
         playerManager.mountController!.MoveOverScreen();
         if (await EndPanel() is not { } panel) return;
-        await _endGameManager!.AssignSkeleton(isWin: true);
+        await Hud._endGameManager.AssignSkeleton(isWin: true);
         panel.Init(isWin: true, Ended);
-        panel.StartAnimation(isShowChallenge: Ended is not null, autoActiveSelf: true, Ended is not null && _endGameManager.IsMetConditionShowNewbieTraining() ? TellOfTraining : null).Forget();
+        panel.StartAnimation(isShowChallenge: Ended is not null, autoActiveSelf: true, Ended is not null && Hud._endGameManager.IsMetConditionShowNewbieTraining() ? TellOfTraining : null).Forget();
         await UntilGone(panel);
     }
 
     async Task TellOfTraining()
     {
         await Seconds(0.25f);
-        await _endGameManager!.ShowNewbieTrainingNotice();
+        await Hud._endGameManager.ShowNewbieTrainingNotice();
     }
 
     public async Routine ShowFailed()
@@ -35,7 +35,7 @@ public partial class GamePlayManager
     protected async Routine ShowGameOverPanel()
     {
         if (await EndPanel() is not { } panel) return;
-        await _endGameManager!.AssignSkeleton(isWin: false);
+        await Hud._endGameManager.AssignSkeleton(isWin: false);
         panel.Init(isWin: false, (StageEnd?)null);
         // Whatever still bangs and hums has lost its meaning.
         Sounds.StopEffects();
@@ -67,7 +67,7 @@ public partial class GamePlayManager
         await Seconds(2);
         if (!IsFlying || await EndPanel() is not { } panel) return;
         await Seconds(1);
-        await _endGameManager!.AssignSkeleton(isWin: true);
+        await Hud._endGameManager.AssignSkeleton(isWin: true);
         if (currentGamePlayInfo is LimitedModeInfo { myMapDetail: DOShipDungeonV2StageDetail stage }) panel.Init(isWin: true, stage, stage.ListPassedChallenges);
         panel.StartAnimation(isShowChallenge: true, autoActiveSelf: true, null).Forget();
         await Seconds(3.5f);
@@ -76,7 +76,7 @@ public partial class GamePlayManager
     }
 
     async Routine<UIPanelEndGameController?> EndPanel() =>
-        _endGameManager.OrNull() is { } manager ? (await manager.GetPanelEndGameUIController()).OrNull() : null;
+        hud?._endGameManager.OrNull() is { } manager ? (await manager.GetPanelEndGameUIController()).OrNull() : null;
 
     protected static async Routine UntilGone(UIPanelEndGameController panel)
     {

@@ -93,17 +93,17 @@ public partial class GamePlayManager
     protected async Routine DoActionHidePanelWhenEndGame()
     {
         timeScaleManager.Reset();
-        Hide(btnSkill);
-        Hide(btnPause);
+        Hide(hud?.btnSkill);
+        Hide(hud?.btnPause);
         Hide(mountHealthBar);
-        Hide(uiWaveProgress);
+        Hide(hud?.uiWaveProgress);
         await Seconds(0.2f);
         AudioManager.StopMusic();
         AudioManagerLite.StopBackgroundSFX(fadeDuration: 1);
-        Hide(collectObject);
+        Hide(hud?.collectObject);
         if (!currentGamePlayInfo.canSummonBoss) return;
-        Hide(fightBossProgressBar);
-        Hide(bossHealthBar);
+        Hide(hud?.fightBossProgressBar);
+        Hide(hud?.bossHealthBar);
 
         static void Hide(Component? part) => part.OrNull()?.SceneObject.Deactivate();
     }

@@ -28,47 +28,50 @@ public partial class GamePlayManager
         var mode = currentGamePlayInfo;
         if (mode.canAttack)
         {
-            btnSkill?.Install(0);
-            btnSkill?.Hide(setNow: true);
+            Hud.btnSkill.Install(AsksForSkill ? 1 : 0);
+            Hud.btnSkill.Hide(setNow: true);
         }
-        else btnSkill?.SetDisableForever();
+        else Hud.btnSkill.SetDisableForever();
 
         if (mode.canSummonBoss)
         {
-            fightBossProgressBar?.SetProgress(0, setNow: true);
-            fightBossProgressBar?.Hide(setNow: true);
+            Hud.fightBossProgressBar.SetProgress(0, setNow: true);
+            Hud.fightBossProgressBar.Hide(setNow: true);
         }
         else
         {
-            fightBossProgressBar?.SetDisableForever();
-            bossHealthBar?.SceneObject.Deactivate();
-            bossWarning?.SceneObject.Deactivate();
+            Hud.fightBossProgressBar.SetDisableForever();
+            Hud.bossHealthBar.SceneObject.Deactivate();
+            Hud.bossWarning.SceneObject.Deactivate();
         }
 
         // The tutorial's battles cannot be left.
-        if (Player.IsInGamePlayTutorial) btnPause?.SetDisableForever();
-        else btnPause?.Hide(setNow: true);
+        if (Player.IsInGamePlayTutorial) Hud.btnPause.SetDisableForever();
+        else Hud.btnPause.Hide(setNow: true);
 
         CountdownTimer?.SceneObject.Deactivate();
         ProgressBarMilestone?.SceneObject.Deactivate();
-        uiWaveProgress?.Hide(setNow: true);
-        collectObject.OrNull()?.Hide(setNow: true);
-        lootItemIndicatorController?.Hide();
+        Hud.uiWaveProgress.Hide(setNow: true);
+        Hud.collectObject.Hide(setNow: true);
+        Hud.lootItemIndicatorController.Hide();
         mountHealthBar.OrNull()?.Hide(setNow: true);
-        if (!mode.canBuyConsumableItem) consumableItemPanel?.Hide(setNow: true);
+        if (!mode.canBuyConsumableItem) Hud.consumableItemPanel.Hide(setNow: true);
     }
+
+    /// <summary>Whether a star asks for the special skill. Not every ship has mana for one, and boxes bring few potions.</summary>
+    static bool AsksForSkill => Battles.Mode.Challenges is { } stage && stage.Aims.Any(static aim => aim.Type is EGameplayObjectiveType.UseSpecialSkill);
 
     protected virtual void ShowUiBeforeStart()
     {
         if (currentGamePlayInfo.canBuyConsumableItem && currentState != State.buyConsumableItem)
         {
             currentState = State.buyConsumableItem;
-            consumableItemPanel?.TaskShow();
+            Hud.consumableItemPanel.TaskShow();
         }
         SetupManaUI();
-        uiWaveProgress?.Init(waveManager.LastWaveOfStage);
-        powerIndicatorLayout?.Refresh();
-        foreach (var part in listUIOverlapChecker) FadeUnderShip(part);
+        Hud.uiWaveProgress.Init(waveManager.LastWaveOfStage);
+        Hud.powerIndicatorLayout.Refresh();
+        foreach (var part in Hud.listUIOverlapChecker) FadeUnderShip(part);
         ApplicationManager.NoteStartOfBattle();
     }
 
@@ -81,9 +84,9 @@ public partial class GamePlayManager
     /// <summary>When the last stage is over there is nothing left to tap.</summary>
     void PutControlsAway()
     {
-        btnPause?.SetUninteractable();
-        btnSkill?.Hide(setNow: true);
-        uiWaveProgress?.Hide(setNow: true);
+        hud?.btnPause.SetUninteractable();
+        hud?.btnSkill.Hide(setNow: true);
+        hud?.uiWaveProgress.Hide(setNow: true);
     }
 
     /// <summary>Fills the mana display anew, with what the ship's special skill asks for.</summary>
@@ -96,9 +99,9 @@ public partial class GamePlayManager
     public void InitManaDisplay()
     {
         if (playerManager.mountController?.currentActiveSpecialSkill is { } skill)
-            manaUIController?.Init([.. skill.GunLevels.Select(static level => (float)level.ManaCount)]);
+            hud?.manaUIController.Init([.. skill.GunLevels.Select(static level => (float)level.ManaCount)]);
     }
 
     public void RefreshManaDisplay() =>
-        manaUIController?.RefreshManaBar(playerManager.mountController?.currentActiveSpecialSkill is null ? 0 : PlayerManaController.CurrentMana);
+        hud?.manaUIController.RefreshManaBar(playerManager.mountController?.currentActiveSpecialSkill is null ? 0 : PlayerManaController.CurrentMana);
 }

@@ -29,35 +29,18 @@ public partial class GamePlayManager
     /// <summary>What the panels of the battle stand on.</summary>
     public SceneObject myCanvas = null!;
 
-    public CollectInfoController collectObject = null!;
+    /// <summary>The panels. Where somebody only tries one thing out, there may be none.</summary>
+    public BattleHud? hud;
 
     /// <summary>The ship's hearts; the player's side puts the bar there that the map asks for.</summary>
     public HealthBarOfPlayerController mountHealthBar { get; set; } = null!;
 
-    public ButtonPauseController? btnPause;
-    public ButtonSkillController? btnSkill;
-    public ManaUIController? manaUIController;
-    public FightBossProgressBarController? fightBossProgressBar;
-    public UIWaveProgress? uiWaveProgress;
-    public UIBossHealthBar? bossHealthBar;
-    public BossWarning? bossWarning;
-    public BossBubble? bossBubble;
-    public BossOverloadPanelController? bossOverloadPanelController;
-    public PanelLootItemsController? lootItemIndicatorController;
-    public ConsumableItemPanelInGameController? consumableItemPanel;
-    public HandGuideController? handGuide;
-    public PanelPauseManager? panelPause;
-    public PanelAskForReviveController? panelAskForRevive;
-    public PanelEndGameManager? _endGameManager;
+    // Those of the modes that count time or points.
     public UITimer? CountdownTimer;
     public UIProgressBarMilestone? ProgressBarMilestone;
-    public UIPowerIndicatorLayout? powerIndicatorLayout;
-
-    /// <summary>Goes red for a moment when the ship is hit.</summary>
-    public SceneObject? panelPlayerHit;
 
     public CloudController? cloudController;
 
-    /// <summary>Parts of the screen that fade while the ship flies under them.</summary>
-    public UIHideWhenOverlapWithPlayer[] listUIOverlapChecker = [];
+    /// <summary>For what happens in a whole battle only.</summary>
+    protected BattleHud Hud => hud ?? throw new InvalidOperationException("Nothing stands on this battle's screen.");
 }

@@ -11,29 +11,28 @@ public partial class GamePlayManager
         {
             // Who was about to fly on has thought better of it.
             ground.OnFingerBack = null;
-            handGuide?.Hide();
+            Hud.handGuide.Hide();
         }
         else if (CheckLogicGamePlay.CheckCanPause(this)) Halt();
         else return;
-        btnPause?.Hide(setNow: true);
-        panelPause!.Show();
+        Hud.btnPause.Hide(setNow: true);
+        Hud.panelPause.Show();
     }
 
     public void ClosePauseScreen()
     {
-        if (panelPause is null) return;
-        panelPause.Hide();
-        btnPause?.Show(setNow: true);
+        Hud.panelPause.Hide();
+        Hud.btnPause.Show(setNow: true);
         // A hand that has just let go of the button must not find the ship shot down.
         if (World.Current.Find<MovementInputUpdate>() is not { } ground)
         {
             GoOn();
             return;
         }
-        handGuide?.Show();
+        Hud.handGuide.Show();
         ground.OnFingerBack = () =>
         {
-            handGuide?.Hide();
+            Hud.handGuide.Hide();
             GoOn();
         };
     }
@@ -51,9 +50,8 @@ public partial class GamePlayManager
     /// <summary>Gives the battle up, from the pause panel.</summary>
     public void Quit()
     {
-        if (panelPause is null) return;
-        handGuide?.Hide();
-        panelPause.Hide();
+        Hud.handGuide.Hide();
+        Hud.panelPause.Hide();
         timeScaleManager.Reset();
         if (playerManager.mountController.OrNull() is not { } ship) return;
         didQuitByUser = true;

@@ -30,11 +30,9 @@ public partial class GamePlayManager
     /// <summary>Puts the panels on the screen.</summary>
     protected virtual void ShowHud()
     {
-        myCanvas = Screens.Current.On(Layer.Screen).Add(BattleHud.Build(this));
-        var over = Screens.Current.On(Layer.Popup);
-        panelPause = over.Add(PanelPauseManager.Template.Build()).Need<PanelPauseManager>();
-        panelAskForRevive = over.Add(PanelAskForReviveController.Template.Build()).Need<PanelAskForReviveController>();
-        _endGameManager = over.Add(PanelEndGameManager.Template.Build()).Need<PanelEndGameManager>();
+        hud = BattleHud.Show();
+        myCanvas = hud.canvas;
+        Battles.Mode.AddToHud(this, myCanvas);
     }
 
     protected override void OnStart() => StartRoutine(async () =>
@@ -89,7 +87,7 @@ public partial class GamePlayManager
     /// <summary>Makes the panel that tells the end ahead of time, so that it comes without a hitch.</summary>
     protected virtual void PreSpawnEndGamePanel()
     {
-        if (!LeagueBattle.IsPlayed && !IsDemoBattle) _endGameManager?.Spawn();
+        if (!LeagueBattle.IsPlayed && !IsDemoBattle) Hud._endGameManager.Spawn();
     }
 
     /// <summary>Shows the ship, and lets the first touch begin the fight.</summary>
@@ -101,7 +99,7 @@ public partial class GamePlayManager
         await playerManager.SetUpIntro(() =>
         {
             playerManager.mountController!.SetCanTouch(true);
-            handGuide?.Show();
+            Hud.handGuide.Show();
         });
         playerManager.mountController!.Join(new Starter(TakeOff));
     }

@@ -10,24 +10,24 @@ public partial class GamePlayManager
         var mode = currentGamePlayInfo;
         playerManager.mountController!.SetUpFly();
         foreach (var pet in playerManager.ListPet) pet.SetUpFly();
-        handGuide?.Hide();
+        Hud.handGuide.Hide();
         MessageBroker.Default.Publish(new MsgStatusShootSpecialSkill(IsEnabled: false));
         startGameTime = Time.Now;
         ApplicationManager.TimerCollection.BeginBattleDuration();
 
-        btnSkill?.Show(setNow: false);
-        btnPause?.Show(setNow: false);
+        Hud.btnSkill.Show(setNow: false);
+        Hud.btnPause.Show(setNow: false);
         Player.CanShowScoreInResultPanel = mode.CanShowScore;
-        collectObject.OrNull()?.Show(setNow: false, mode.CanShowScore, mode.CanShowWave);
-        lootItemIndicatorController?.Show();
-        fightBossProgressBar?.Show(setNow: false);
+        Hud.collectObject.Show(setNow: false, mode.CanShowScore, mode.CanShowWave);
+        Hud.lootItemIndicatorController.Show();
+        Hud.fightBossProgressBar.Show(setNow: false);
         mountHealthBar.OrNull()?.Show(setNow: false);
         if (mode.canBurningLife) mountHealthBar.OrNull()?.BurningLife(playerManager.mountController);
-        if (Battles.Mode.HasWay) uiWaveProgress?.Show(setNow: false);
+        if (Battles.Mode.HasWay) Hud.uiWaveProgress.Show(setNow: false);
         Battles.Mode.OnTakeOff(this);
 
-        if (mode.canBuyConsumableItem) consumableItemPanel?.UseSelectedItems();
-        consumableItemPanel?.Hide(setNow: false);
+        if (mode.canBuyConsumableItem) Hud.consumableItemPanel.UseSelectedItems();
+        Hud.consumableItemPanel.Hide(setNow: false);
         EnterPlay();
         if (mode.canAddScoreBytime) StartRoutine(DoActionAddScoreByTime());
     }
@@ -35,16 +35,19 @@ public partial class GamePlayManager
     void EnterPlay()
     {
         currentState = State.play;
-        btnSkill?.StartRegenerateManaFirstTime();
+        Hud.btnSkill.StartRegenerateManaFirstTime();
         MessageBroker.Default.Publish(new MsgStatusShootSpecialSkill(IsEnabled: true));
         After(1, waveManager.CreateWaves);
         collectionInfo.RecordStartBattle();
     }
 
+    /// <summary>A mode that counts something brings what shows it.</summary>
+    static T Needed<T>(T? part) where T : Component => part ?? throw new InvalidOperationException($"The mode {Battles.Mode.Kind} has no {typeof(T).Name}.");
+
     /// <summary>In the Dungeon the score counts, and how soon it is reached.</summary>
     public void StartScoreRace(DOShipDungeonV2StageDetail stage)
     {
-        if (CountdownTimer is not { } clock || ProgressBarMilestone is not { } bar) return;
+        var (clock, bar) = (Needed(CountdownTimer), Needed(ProgressBarMilestone));
         clock.SceneObject.Activate();
         clock.ShowCountdown(stage.TimeLimit);
         bar.SceneObject.Activate();
@@ -56,7 +59,7 @@ public partial class GamePlayManager
     /// <summary>On a race the ship falls when its time is up. Whatever holds the fight up holds the clock too.</summary>
     public void StartClock(float seconds)
     {
-        if (CountdownTimer is not { } clock) return;
+        var clock = Needed(CountdownTimer);
         clock.SceneObject.Activate();
         clock.ShowCountdown(seconds, @"mm\:ss\:ff", 0.01f);
         clock.OnFinishedCallBack += () =>

@@ -46,7 +46,7 @@ public partial class IMountController
             // The battle may have ended while time stood nearly still.
             SlowMotion(() =>
             {
-                if (currentState == State.waitToRevive) Battle.panelAskForRevive.OrNull()?.Show();
+                if (currentState == State.waitToRevive) Battle.hud!.panelAskForRevive.Show();
             });
         }
         else
@@ -77,7 +77,7 @@ public partial class IMountController
         if (currentState != State.waitToRevive || Battle.IsEnding) return;
         if (CanBeCalledBack)
         {
-            Battle.panelAskForRevive!.Show();
+            Battle.hud!.panelAskForRevive.Show();
             return;
         }
         Leave();
@@ -104,7 +104,7 @@ public partial class IMountController
         SetUpDie();
     }
 
-    static bool MayAskForRevive => Mode.canRevive && Battle.panelAskForRevive.OrNull() is not null;
+    static bool MayAskForRevive => Mode.canRevive && Battle.hud is not null;
 
     static bool CanBeCalledBack => MayAskForRevive && Battle.ReviveController.CanRevive;
 

@@ -15,7 +15,7 @@ public partial class IMountController
         if (immortal) return;
         Sounds.Play("ship/hurt");
         Shake(shakeCameraInfo.timeShake, shakeCameraInfo.shakeIntensity);
-        Battle.panelPlayerHit.OrNull()?.Activate();
+        Battle.hud?.panelPlayerHit.OrNull()?.Activate();
         Protect(CyclesAfterHit);
         this.Count(1, 0, FlashSeconds, strength =>
         {

@@ -135,7 +135,7 @@ public partial class IMountController
         foreach (var gun in ListAllGun) act(gun);
     }
 
-    static UIIconGun? GunIcon => Battle?.collectObject.OrNull()?.uiIconGun.OrNull();
+    static UIIconGun? GunIcon => Battle?.hud?.collectObject.uiIconGun;
 
     internal void ShowGunLevel()
     {

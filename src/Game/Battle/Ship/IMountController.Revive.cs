@@ -19,7 +19,7 @@ public partial class IMountController
             gun.SetUpStopShot();
         });
         Tell(static one => one.OnHideAndWaitToRevive());
-        Battle.collectObject.OrNull()?.HandleWhenPlayerDie();
+        Battle.hud?.collectObject.HandleWhenPlayerDie();
     }
 
     public virtual void SetUpRevive()

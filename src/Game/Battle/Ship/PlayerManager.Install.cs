@@ -30,7 +30,7 @@ public partial class PlayerManager
         }
         if (Mode.canSetInterChange) SetUpListMountInterChange();
         PromiseBonuses();
-        Battle.callbackManager.callbackGetSpecialSkillItem += () => Battle.btnSkill?.CollectSpecialSkillItem();
+        Battle.callbackManager.callbackGetSpecialSkillItem += () => Battle.hud?.btnSkill.CollectSpecialSkillItem();
         Battle.PlayerManaController.OrNull()?.Install();
         shieldController.Install();
         isInstalled = true;

@@ -80,6 +80,6 @@ public partial class PlayerManager
         shieldController.Follow();
         Battle.PlayerManaController.OrNull()?.Install();
         Battle.SetupManaUI();
-        Battle.btnSkill.OrNull()?.Show(setNow: true);
+        Battle.hud?.btnSkill.OrNull()?.Show(setNow: true);
     }
 }

@@ -44,6 +44,6 @@ public static partial class UtilitiesForHost
 
     static void SetButtonDelay(float seconds)
     {
-        if (Battle!.btnSkill.OrNull() is { } button) button.timeDelay = seconds;
+        if (Battle!.hud?.btnSkill.OrNull() is { } button) button.timeDelay = seconds;
     }
 }

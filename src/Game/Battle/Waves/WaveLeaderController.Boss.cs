@@ -22,35 +22,35 @@ public partial class WaveLeaderController
     {
         AudioManager.FadeMusic(1, 0);
         AudioManager.PlaySound("foes/boss-warning");
-        Battle.bossWarning?.Show(wave.elementOfBoss, wave.bossName, Battle.waveManager.waveHpLevel);
+        Battle.hud?.bossWarning.Show(wave.elementOfBoss, wave.bossName, Battle.waveManager.waveHpLevel);
         await Seconds(0.5f);
         AudioManager.PlaySound("foes/boss-arrive");
         await Seconds(1);
         AudioManager.PlayMusic("tunes/boss");
         AudioManager.FadeMusic(2, 1);
         await Seconds(1.5f);
-        if (Battle.bossWarning is { } warning) await warning.Hide();
+        if (Battle.hud?.bossWarning is { } warning) await warning.Hide();
     }
 
     static void HideHud()
     {
-        Battle.btnPause?.Hide(setNow: true);
-        Battle.fightBossProgressBar?.Hide(setNow: true);
-        Battle.collectObject.OrNull()?.Hide(setNow: true);
+        Battle.hud?.btnPause.Hide(setNow: true);
+        Battle.hud?.fightBossProgressBar.Hide(setNow: true);
+        Battle.hud?.collectObject.Hide(setNow: true);
         Battle.mountHealthBar.OrNull()?.Hide(setNow: true);
-        Battle.btnSkill?.Hide(setNow: true);
-        Battle.lootItemIndicatorController?.Hide();
-        Battle.uiWaveProgress?.Hide(setNow: true);
+        Battle.hud?.btnSkill.Hide(setNow: true);
+        Battle.hud?.lootItemIndicatorController.Hide();
+        Battle.hud?.uiWaveProgress.Hide(setNow: true);
     }
 
     static void ShowHud()
     {
-        Battle.btnPause?.Show(setNow: false);
+        Battle.hud?.btnPause.Show(setNow: false);
         // The boss's bar stands where the wave's number was.
-        Battle.collectObject.OrNull()?.Show(setNow: false, Battle.currentGamePlayInfo.CanShowScore, canShowWave: false);
+        Battle.hud?.collectObject.Show(setNow: false, Battle.currentGamePlayInfo.CanShowScore, canShowWave: false);
         Battle.mountHealthBar.OrNull()?.Show(setNow: false);
-        Battle.lootItemIndicatorController?.Show();
-        Battle.btnSkill?.Show(setNow: true);
+        Battle.hud?.lootItemIndicatorController.Show();
+        Battle.hud?.btnSkill.Show(setNow: true);
         MessageBroker.Default.Publish(new MsgStatusShootSpecialSkill(IsEnabled: true));
     }
 }

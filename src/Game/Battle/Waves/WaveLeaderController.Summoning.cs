@@ -51,7 +51,7 @@ public partial class WaveLeaderController
             var wave = await Summon(template, index: waveSummoned);
             wave.Run();
             listWaveCanSummon.Dequeue();
-            Battle.fightBossProgressBar?.AddProgress(dPercent);
+            Battle.hud?.fightBossProgressBar.AddProgress(dPercent);
             if (bonus is not null) Fill(wave, bonus);
             if (listWaveCanSummon.Count == 0) DropReward();
             await Seconds(timeDelaySummonNextWave);

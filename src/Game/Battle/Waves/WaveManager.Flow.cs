@@ -56,7 +56,7 @@ public partial class WaveManager
         Battle.collectionInfo.RecordStartWave();
         CountWave();
         Battle.environmentManager?.OnChangeWave(indexWave);
-        Battle.uiWaveProgress?.UpdateValue(Math.Min(indexWave, LastWaveOfStage));
+        Battle.hud?.uiWaveProgress.UpdateValue(Math.Min(indexWave, LastWaveOfStage));
 
         if (indexWave < indexWaveToFightBoss) CreateWaveMonster(() => CreateWaveAtCurrentIndex(hasKillBoss: false));
         else if (Battles.Mode.TakesOver(this, hasKillBoss)) return;

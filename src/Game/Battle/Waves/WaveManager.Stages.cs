@@ -76,10 +76,10 @@ public partial class WaveManager
         AudioManager.PlayMusic(GamePlayManager.BattleTunes[Battle.indexMusic]);
         AudioManager.FadeMusic(0.5f, 1);
         await NextFrame;
-        Battle.btnPause?.Show(setNow: false);
-        Battle.btnSkill?.Show(setNow: false);
-        Battle.fightBossProgressBar?.SetProgress(0, setNow: true);
-        Battle.fightBossProgressBar?.Show(setNow: false);
+        Battle.hud?.btnPause.Show(setNow: false);
+        Battle.hud?.btnSkill.Show(setNow: false);
+        Battle.hud?.fightBossProgressBar.SetProgress(0, setNow: true);
+        Battle.hud?.fightBossProgressBar.Show(setNow: false);
         Battle.callbackManager.callbackFinishChangeStage?.Invoke();
         MessageBroker.Default.Publish(new MsgStatusShootSpecialSkill(IsEnabled: true));
         CreateWaves();
@@ -95,8 +95,8 @@ public partial class WaveManager
         stage.waveWillActive = () =>
         {
             indexWave++;
-            Battle.fightBossProgressBar?.AddProgress(part);
-            Battle.uiWaveProgress?.UpdateValue(indexWave);
+            Battle.hud?.fightBossProgressBar.AddProgress(part);
+            Battle.hud?.uiWaveProgress.UpdateValue(indexWave);
         };
         stage.OnFinished = () =>
         {

@@ -28,7 +28,7 @@ public partial class StoryBattle
     {
         if (Style != MapInfo.StyleMap.TimeAttack) return;
         battle.CountdownTimer = hud.Add(UITimer.Template.Build()).Need<UITimer>();
-        battle.uiWaveProgress?.StandBelow(104);
+        battle.hud?.uiWaveProgress.StandBelow(104);
     }
 
     public override async Routine Install(GamePlayManager battle)

@@ -24,7 +24,7 @@ public sealed class UIPowerIndicatorController : ScreenPart
     protected override void OnCreate() => toggleGroup.Chosen = static place =>
     {
         Player.positionOfPowerIndicatorInGame = (PositionOfPowerIndicatorInGame)place;
-        GamePlayManager.Instance.OrNull()?.powerIndicatorLayout?.Refresh();
+        GamePlayManager.Instance.OrNull()?.hud?.powerIndicatorLayout.Refresh();
     };
 
     public void Refresh() => toggleGroup.Choose((int)Player.positionOfPowerIndicatorInGame, tells: false);

@@ -12,14 +12,14 @@ public sealed partial class GamePlayTutorialController
         Silence(true);
         AudioManager.FadeMusic(1, 0);
         AudioManager.PlaySound("foes/boss-warning");
-        manager.fightBossProgressBar?.Hide(setNow: false);
-        manager.bossWarning?.Show(ICharacterController.Element.fire, Texts.Get("Foe/Boss07/Name"), 9999);
+        manager.hud?.fightBossProgressBar.Hide(setNow: false);
+        manager.hud?.bossWarning.Show(ICharacterController.Element.fire, Texts.Get("Foe/Boss07/Name"), 9999);
         await Seconds(0.5f);
         AudioManager.PlaySound("foes/boss-arrive");
         await Seconds(2.5f);
-        if (manager.bossWarning is { } warning) await warning.Hide();
+        if (manager.hud?.bossWarning is { } warning) await warning.Hide();
         // Somebody great is worth a break; before that there was nothing to miss.
-        manager.btnPause?.Show(setNow: false);
+        manager.hud?.btnPause.Show(setNow: false);
         manager.backgroundManager.DimBG();
         manager.effectManager.CreateEffect(ShipLights.Return, new(0, 2.5f));
         await Seconds(0.8f);
@@ -92,7 +92,7 @@ public sealed partial class GamePlayTutorialController
         TutorialButtonSkillController.Hide();
         manager.effectManager.CreateEffect(ShipLights.Return, Ship.Transform.Position.XY);
         Sounds.Play("ship/nova");
-        manager.bossHealthBar?.SetHealth(0);
+        manager.hud?.bossHealthBar.SetHealth(0);
         var place = Boss?.Transform.Position.XY ?? new(0, 2.5f);
         Boss?.SetUpDie();
         for (var pace = 0f; pace < 0.5f; TimeScaleManager.timeScale = pace)

@@ -85,7 +85,7 @@ public sealed partial class GamePlayTutorialController
     {
         AnalyticEventManager.LogEventTutorialStep(EAnalyticTutorialStep.StepWaveEnd, _indexWave);
         _indexWave++;
-        manager.fightBossProgressBar?.SetProgress(_indexWave / (listFirstWaveMonster.Length + listSecondWaveMonster.Length + listWaveBeforeSummonPet.Length + listWaveAfterSummonPet.Length + 0f), setNow: false);
+        manager.hud?.fightBossProgressBar.SetProgress(_indexWave / (listFirstWaveMonster.Length + listSecondWaveMonster.Length + listWaveBeforeSummonPet.Length + listWaveAfterSummonPet.Length + 0f), setNow: false);
     }
 
     /// <summary>What a Winged Chest has for a newcomer.</summary>

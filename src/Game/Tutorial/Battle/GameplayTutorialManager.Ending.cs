@@ -48,8 +48,8 @@ public sealed partial class GameplayTutorialManager
 
     async Routine ShowVictoryPanel()
     {
-        if (await _endGameManager!.GetPanelEndGameUIController() is not { } panel) return;
-        await _endGameManager.AssignSkeleton(isWin: true);
+        if (await Hud._endGameManager.GetPanelEndGameUIController() is not { } panel) return;
+        await Hud._endGameManager.AssignSkeleton(isWin: true);
         panel.Init(isWin: true, null);
         panel.StartAnimation(isShowChallenge: false, autoActiveSelf: true, null).Forget();
         await UntilGone(panel);

@@ -30,8 +30,7 @@ public sealed partial class GameplayTutorialManager : GamePlayManager
     {
         base.ShowHud();
         // The lesson has a skill button of its own, which does nothing before its time.
-        btnSkill!.SceneObject.Destroy();
-        (btnSkill, manaUIController, listUIOverlapChecker) = (null, null, []);
+        Hud.btnSkill.SetDisableForever();
         tutorialController!.ShowHud(myCanvas);
     }
 
@@ -43,14 +42,14 @@ public sealed partial class GameplayTutorialManager : GamePlayManager
             (currentGamePlayInfo.GetWaveHpLevelInWaveManager(1, waveManager.totalTeamPower), currentGamePlayInfo.GetWaveAttackLevelInWaveManager(1));
     }
 
-    protected override void PreSpawnEndGamePanel() => _endGameManager?.SpawnTutorial();
+    protected override void PreSpawnEndGamePanel() => Hud._endGameManager.SpawnTutorial();
 
     protected override void SetUpUiBeforeStart()
     {
         tutorialController!.TutorialButtonSkillController.ResetUI();
         tutorialController.TutorialButtonSkillController.Hide();
-        foreach (var part in (HudPart?[])[mountHealthBar, collectObject, fightBossProgressBar, uiWaveProgress, btnPause]) part.OrNull()?.Hide(setNow: true);
-        lootItemIndicatorController?.Hide();
+        foreach (var part in (HudPart?[])[mountHealthBar, Hud.collectObject, Hud.fightBossProgressBar, Hud.uiWaveProgress, Hud.btnPause]) part.OrNull()?.Hide(setNow: true);
+        Hud.lootItemIndicatorController.Hide();
         SetupManaUI();
     }
 
@@ -65,16 +64,16 @@ public sealed partial class GameplayTutorialManager : GamePlayManager
     /// <summary>Shows how to steer, and lets the first touch begin the fight.</summary>
     public void SetUpStartMoveToMount(Action? onFinished)
     {
-        handGuide?.Show();
+        Hud.handGuide.Show();
         var ship = playerManager.mountController!;
         ship.SetCanTouch(true);
         ship.Join(new Starter(() =>
         {
-            handGuide?.Hide();
-            fightBossProgressBar?.Show(setNow: false);
+            Hud.handGuide.Hide();
+            Hud.fightBossProgressBar.Show(setNow: false);
             DataManager.Instance.CanShowScoreInResultPanel = currentGamePlayInfo.CanShowScore;
-            collectObject.Show(setNow: false, currentGamePlayInfo.CanShowScore, currentGamePlayInfo.CanShowWave);
-            lootItemIndicatorController?.Show();
+            Hud.collectObject.Show(setNow: false, currentGamePlayInfo.CanShowScore, currentGamePlayInfo.CanShowWave);
+            Hud.lootItemIndicatorController.Show();
             currentState = State.play;
             onFinished?.Invoke();
         }));

@@ -134,10 +134,10 @@ public sealed class HVActionGameUIHide : HVActionBase
 {
     protected override Routine Act()
     {
-        HudPart?[] parts = [Battle.btnPause, Battle.fightBossProgressBar, Battle.collectObject, Battle.mountHealthBar, Battle.btnSkill, Battle.uiWaveProgress];
+        HudPart?[] parts = [Battle.hud?.btnPause, Battle.hud?.fightBossProgressBar, Battle.hud?.collectObject, Battle.mountHealthBar, Battle.hud?.btnSkill, Battle.hud?.uiWaveProgress];
         foreach (var part in parts) part.OrNull()?.Hide(setNow: true);
-        Battle.manaUIController?.Hide(instant: false);
-        Battle.lootItemIndicatorController?.Hide();
+        Battle.hud?.manaUIController.Hide(instant: false);
+        Battle.hud?.lootItemIndicatorController.Hide();
         MessageBroker.Default.Publish(new MsgStatusShootSpecialSkill(IsEnabled: false));
         return default;
     }
@@ -147,12 +147,12 @@ public sealed class HVActionGameUIShow : HVActionBase
 {
     protected override Routine Act()
     {
-        Battle.btnPause?.Show(setNow: false);
-        Battle.collectObject.OrNull()?.Show(setNow: false, Battle.currentGamePlayInfo.CanShowScore, Battle.currentGamePlayInfo.CanShowWave);
+        Battle.hud?.btnPause.Show(setNow: false);
+        Battle.hud?.collectObject.Show(setNow: false, Battle.currentGamePlayInfo.CanShowScore, Battle.currentGamePlayInfo.CanShowWave);
         Battle.mountHealthBar.OrNull()?.Show(setNow: false);
-        Battle.btnSkill?.Show(setNow: true);
-        Battle.manaUIController?.Show(instant: false);
-        Battle.lootItemIndicatorController?.Show();
+        Battle.hud?.btnSkill.Show(setNow: true);
+        Battle.hud?.manaUIController.Show(instant: false);
+        Battle.hud?.lootItemIndicatorController.Show();
         MessageBroker.Default.Publish(new MsgStatusShootSpecialSkill(IsEnabled: true));
         return default;
     }
@@ -180,14 +180,14 @@ public sealed class HVActionTriggerOverloadScene : HVActionBase
 
     protected override async Routine Act()
     {
-        if (Battle.bossOverloadPanelController is not { } panel)
+        if (Battle.hud?.bossOverloadPanelController is not { } panel)
         {
             GiveUp();
             return;
         }
         if (panel.IsBlockingScenePlaying) return;
         panel.DisablePlayerShotAfterFinish = disablePlayerShot;
-        Battle.bossHealthBar?.SetSkillName(cutInType, string.IsNullOrEmpty(title) ? skillName : $"{title} - {skillName}");
+        Battle.hud?.bossHealthBar.SetSkillName(cutInType, string.IsNullOrEmpty(title) ? skillName : $"{title} - {skillName}");
         var scene = panel.SetUpPlayOverloadScene(casterFaceSpr, skillName, cutInType, title);
         if (waitForFinish) await scene;
         else Owner.StartRoutine(scene);
@@ -198,7 +198,7 @@ public sealed class HVActionResetBossSkillName : HVActionBase
 {
     protected override Routine Act()
     {
-        if (Battle.bossHealthBar is not { } bar) return Fail();
+        if (Battle.hud?.bossHealthBar is not { } bar) return Fail();
         bar.ResetSkillName();
         return default;
     }

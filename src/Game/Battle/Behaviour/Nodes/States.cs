@@ -206,7 +206,7 @@ public sealed class HVActionChangeTargetHealth : HVActionBase
         if (amount >= 0)
         {
             one.hp = amount == 0 ? MathF.Min(one.hp, one.maxHp) : one.hp + amount;
-            if (one.isBoss) Battle.bossHealthBar?.SetHealth(one.hp);
+            if (one.isBoss) Battle.hud?.bossHealthBar.SetHealth(one.hp);
         }
         else
         {

@@ -113,7 +113,7 @@ public sealed class HostageController : MonsterWithCustomPathController
     {
         Battle.effectManager.CreateEffect(Effects.ItemPicked, Transform.Position.XY);
         Sounds.Play("pets/join");
-        Battle.collectObject.AddRescueHostageCount(1);
+        Battle.hud?.collectObject.AddRescueHostageCount(1);
         Battle.playerManager.petController.AddTemporaryPet();
         Open();
     }

@@ -11,7 +11,7 @@ public sealed partial class CollectionInfo
     /// <summary>Hears every new score.</summary>
     public Action<int>? OnScoreChangeCallback;
 
-    static CollectInfoController? Panel => GamePlayManager.Instance?.collectObject.OrNull() is { IsActive: true } panel ? panel : null;
+    static CollectInfoController? Panel => GamePlayManager.Instance?.hud?.collectObject is { IsActive: true } panel ? panel : null;
 
     /// <summary>Stands still once the battle is decided.</summary>
     public int score

@@ -62,7 +62,7 @@ public sealed class SubGunController : Companion
 
     void ShowItself()
     {
-        if (GamePlayManager.Instance.OrNull()?.powerIndicatorLayout is not { } guns) return;
+        if (GamePlayManager.Instance.OrNull()?.hud?.powerIndicatorLayout is not { } guns) return;
         indicator = UISubGunIndicator.Badge(info.Icon);
         guns.sideGuns.Add(indicator.SceneObject);
     }

@@ -38,7 +38,7 @@ public sealed class ItemManaController : ItemController
 
     void FlyToManaUI(Action onComplete)
     {
-        if (Battle.manaUIController.OrNull()?.ManaUITransform is not { } display)
+        if (Battle.hud?.manaUIController.OrNull()?.ManaUITransform is not { } display)
         {
             onComplete();
             return;
