@@ -74,6 +74,21 @@ public sealed class RaidTests
     }
 
     [Fact]
+    public void A_great_pearl_withstands_many_hits_of_whoever_comes()
+    {
+        using var battle = TestBattle.Of(static () => new TestGamePlay_BossRaid(1003));
+        Assert.True(battle.Host.RunUntil(static () => Boss is { state: IEnemyController.State.attack }, atMost: 15));
+        var shower = Battle.SceneObject.Add(RaidShowers.Pearls.Build()).Need<HVEnemyVirtualGun>();
+        shower.Install(Boss!);
+        shower.ShootByIndex(0, new(0, 3), 180);
+        battle.Run(seconds: 0.1f);
+        var (pearl, hits) = (HpVirtualBullet.FindNearest(default)!, 0);
+        var shot = new IBulletInfo { isInstalled = true, valueDetail = { Damage = TestBattle.Ship._mainGun!.currentDamageOfBullet } };
+        for (; pearl.IsTargetable; hits++) pearl.OnHitByBullet(shot, default);
+        Assert.InRange(hits, 15, 40);
+    }
+
+    [Fact]
     public void The_machine_fills_chests_with_all_that_it_falls_apart_into_and_begins_anew()
     {
         using var battle = TestBattle.Of(static () => new TestGamePlay_BossRaid(1006));

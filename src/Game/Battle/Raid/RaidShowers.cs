@@ -13,15 +13,16 @@ public static class RaidShowers
     /// <summary>The middle flies ahead.</summary>
     static readonly Volley.SpeedSettings Wedge = new() { speedMod = Volley.SpeedMod.FollowCurve, speedCurve = new((0, 0.75f), (0.5f, 1.1f), (1, 0.75f)) };
 
+    /// <summary>Withstands some 25 hits: the stronger the ship, the more a raid boss gives it.</summary>
     static readonly HpVirtualBulletData Pearl = new()
     {
-        sprite = EnemyShots.HugeOrb.sprite, size = new(0.8f), colliderSize = new(0.5f), baseSpeed = 2.5f, gunSpeedMode = GunSpeedMode.SourceGun, lifetime = 0, hp = 25, showHealthBar = true,
+        sprite = EnemyShots.HugeOrb.sprite, size = new(0.8f), colliderSize = new(0.5f), baseSpeed = 2.5f, gunSpeedMode = GunSpeedMode.SourceGun, lifetime = 0, hp = 130, showHealthBar = true,
     };
 
     /// <summary>Withstands more the larger it has grown.</summary>
     static readonly HpVirtualBulletData Snowball = Pearl with
     {
-        size = new(0.4f), colliderSize = new(0.25f), hp = 8, hpScaleBasedOnSize = true, baseSize = new(0.4f),
+        size = new(0.4f), colliderSize = new(0.25f), hp = 45, hpScaleBasedOnSize = true, baseSize = new(0.4f),
         plugins = [new VirtualBulletPlugin_ScaleOverLifetime { timeMode = PluginTimeMode.Seconds, curve = new((0, 1), (4, 3.5f)) }],
     };
 

@@ -7,7 +7,7 @@ public sealed class HpVirtualBullet : VirtualBullet, IShotWithHp
 
     public float hp;
 
-    /// <summary>Only piercing shots wear it down.</summary>
+    /// <summary>Each hit takes only what it pierces of armour: one point, of most guns.</summary>
     public bool hasArmor;
 
     HpVirtualBulletData? kind;
