@@ -109,6 +109,22 @@ public static partial class Effects
         sizeOverLife = new((0, 1), (0.5f, 0.8f), (1, 0)),
     };
 
+    /// <summary>Small and light: they are flung apart, and flutter down.</summary>
+    static Func<ParticleSystem> Shreds(string picture, int count) => () => new()
+    {
+        sprites = [picture],
+        bursts = [new(0, count)],
+        nozzle = new CircleNozzle { radius = 0.15f },
+        startSpeed = (2, 5),
+        startSize = (0.2f, 0.34f),
+        startLifetime = (0.45f, 0.8f),
+        startHeading = (-180, 180),
+        spin = (-400, 400),
+        drift = new(0, -1),
+        speedLimit = new() { speed = 0.3f, damping = 0.08f },
+        sizeOverLife = new((0, 1), (0.6f, 0.9f), (1, 0)),
+    };
+
     /// <summary>Stars that hang in the air for a moment.</summary>
     internal static Func<ParticleSystem> Glints(int count, Color colour) => () => new()
     {

@@ -21,7 +21,7 @@ public static partial class ShipGuns
         var gun = new GunAutoAimVirtualAsyncController
         {
             _barrels = barrels, _targetFinder = eyes, sfxShot = "ship/shot-wood-super", basicSizeColliderBullet = new(0.4f),
-            _emitter = new() { bulletData = PaperLeaf, effectHit = Effects.WoodHit, effectHitThreshold = 0.03f },
+            _emitter = new() { bulletData = PaperLeaf, effectHit = Effects.WoodHit, effectOnDestroyed = Effects.Scraps, effectHitThreshold = 0.03f },
             gunValueDetail = new() { element = Element.wood, atkSpeed = 2, gunsLevelDetail = [new() { damage = 100 }] },
             gunLevelData = new DOGunAutoAimParticleLevelData(new GunAutoAimParticleBuildData
             {
