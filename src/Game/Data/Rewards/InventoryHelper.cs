@@ -13,14 +13,15 @@ public static class InventoryHelper
     /// <summary>Adds up equal items where the last of them stands, and takes out those that are to be left out.</summary>
     public static List<WSRewardData> GroupAndFilterReward(List<WSRewardData> rewards, List<ItemInfo.ItemID>? leftOut = null)
     {
-        var kept = new Dictionary<ItemInfo.ItemID, StackableItemData>();
+        // What is said beside an item, such as which costume it is, makes it another one.
+        var kept = new Dictionary<(ItemInfo.ItemID, string?), StackableItemData>();
         for (var i = rewards.Count - 1; i >= 0; i--)
         {
             if (rewards[i] is not { type: WSRewardData.RewardType.item, item: { } item }) continue;
             if (leftOut?.Contains(item.infoId) != true)
             {
-                if (kept.TryAdd(item.infoId, item)) continue;
-                kept[item.infoId].quantity += item.quantity;
+                if (kept.TryAdd((item.infoId, item.extent), item)) continue;
+                kept[(item.infoId, item.extent)].quantity += item.quantity;
             }
             rewards.RemoveAt(i);
         }

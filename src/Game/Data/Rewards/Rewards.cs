@@ -60,8 +60,11 @@ public static class Rewards
         else if (id == ItemInfo.ItemID.battlePass) player.playerData.SeasonPass.paid = true;
         else if (id == SeasonPoint) player.playerData.SeasonPass.AddPoints(count);
         else if (ItemInfo.IsItemAPerk(id)) player.playerData.UnlockPerk(id);
-        // They wait with the player, all of them, for the event that makes skins of them.
-        else if (ItemInfo.IsSkinFragmentItem(id)) player.playerData.AddStackableItemNum(id, count);
+        else if (ItemInfo.IsSkinFragmentItem(id))
+        {
+            player.playerData.AddStackableItemNum(id, count);
+            ThreadOfFateStorage.Instance.Data._skinData.UpdateSkinFragments();
+        }
         else if (id == RadevavoDkin_Compensation)
         {
             if (!MountRadevavoDkinUtils.AddRadevavoDkin(some.extent)) return [];

@@ -57,6 +57,7 @@ public sealed class MetaEvent_ThreadOfFateData : IEventData
     public override Task TaskValidateDataOnActive()
     {
         World.Current.Lasting<End>().Countdown.StartCountdown(timeToInActive, isForcedReset: true);
+        ThreadOfFateStorage.Instance.Data._skinData.InitData(EventSkinUnlockConfig is { Length: > 0 } told ? told : ThreadOfFateSeason.Current.Event.SkinUnlockConfigs);
         return Task.CompletedTask;
     }
 

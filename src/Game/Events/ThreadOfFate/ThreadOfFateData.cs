@@ -23,6 +23,7 @@ public sealed class ThreadOfFateData
     public ThreadOfFateGachaData _threadOfFateGachaData = new();
     public ThreadOfFateEventPassData _threadOfFateEventPassData = new();
     public ThreadOfFateShopData _threadOfFateShopData = new();
+    public ThreadOfFateSkinData _skinData = new();
 
     /// <summary>What he got at the end of a season, and hasn't seen yet.</summary>
     public List<WSRewardData> ListExpireRewards = [];
@@ -31,7 +32,7 @@ public sealed class ThreadOfFateData
     public int TotalTokenCollectInBattle;
 
     /// <summary>In the order in which their rewards are given at the end.</summary>
-    public IThreadOfFateDataProvider[] Parts => [_missionsData, _threadOfFateEventPassData, _threadOfFateGachaData, _threadOfFateShopData];
+    public IThreadOfFateDataProvider[] Parts => [_missionsData, _threadOfFateEventPassData, _threadOfFateGachaData, _threadOfFateShopData, _skinData];
 
     /// <summary>How many tokens the player can find today.</summary>
     public int DailyLimitTokenCanCollectInBattle => MetaEvent_ThreadOfFateData.Event.Current?.DailyLimitDropTokenConfig is { Count: > 0 } limits

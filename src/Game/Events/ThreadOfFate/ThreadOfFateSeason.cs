@@ -17,6 +17,9 @@ public sealed partial record ThreadOfFateSeason
     /// <summary>The packs of the event's shop, in their order.</summary>
     public ShopTicketItemInfo[] Shop { get; init; } = [];
 
+    /// <summary>The places in the mirror that a costume's pieces take, from the first to the fifth.</summary>
+    public Dictionary<EMountRadevavoDkinId, int[]> Mirror { get; init; } = [];
+
     /// <summary>The missions, chapter by chapter.</summary>
     public SOThreadOfFateTreeConfig[] Tree { get; init; } = [];
 

@@ -34,11 +34,15 @@ public sealed class ThreadOfFateStorage : BaseUserStorage
     public void Settle()
     {
         List<WSRewardData> given = [];
+        var costumes = Data._skinData;
+        var before = costumes.Complete.ToArray();
         ExceptionLogger.Guard(() => given.AddRange(Give(MailBoxData.ExtractThreadOfFateResources())));
         foreach (var part in Data.Parts)
             ExceptionLogger.Guard(() =>
             {
                 given.AddRange(Give(part.GetAllRewardsWhenEventEnd()));
+                // Their last pieces were among the rewards, so the player has them by now.
+                if (part == costumes) given.AddRange(costumes.Complete.Except(before).Select(static costume => costume.AsReward));
                 part.Reset();
             });
         // Who was away for long may not have seen those of the season before.

@@ -47,7 +47,8 @@ public sealed class PanelThreadOfFadeView : EventScreen
         Tab.Gacha => ThreadOfFateGachaView.Make(),
         Tab.Mission => ThreadOfFateMissionPanel.Make(),
         Tab.Pass => ThreadOfFateEventPass.Make(),
-        _ => ThreadOfFateTabToCome.Make(tab),
+        Tab.Skin => ThreadOfFateSkinPanel.Make(),
+        _ => throw new ArgumentOutOfRangeException(nameof(tab), tab, "The event has no such tab."),
     };
 
     public static void Show(Action onClosed) => Open<PanelThreadOfFadeView>(Template, static panel => panel.TaskShow(), onClosed);

@@ -16,7 +16,7 @@ public static class ThreadOfFateHelper
     /// <summary>A text that a season may have in its own words: their key has the theme's name at its end.</summary>
     public static string Text(string key, params object?[] values) => Texts.Get(Texts.Has($"{key}_{Theme}") ? $"{key}_{Theme}" : key, values);
 
-    /// <summary>What the player has reached in the part of the event that a tab shows. The costumes are not there yet.</summary>
+    /// <summary>What the player has reached in the part of the event that a tab shows.</summary>
     public static IThreadOfFateDataProvider? GetProvider(ThreadOfFateTabNavigationType tab)
     {
         var data = ThreadOfFateStorage.Instance.Data;
@@ -26,6 +26,7 @@ public static class ThreadOfFateHelper
             ThreadOfFateTabNavigationType.Gacha => data._threadOfFateGachaData,
             ThreadOfFateTabNavigationType.Mission => data._missionsData,
             ThreadOfFateTabNavigationType.Pass => data._threadOfFateEventPassData,
+            ThreadOfFateTabNavigationType.Skin => data._skinData,
             _ => null,
         };
     }

@@ -38,10 +38,9 @@ public sealed class ThreadOfFateSkinModelView : ScreenPart
         light.SceneObject.Deactivate();
     }
 
-    public async Task TaskShow(CancellationToken cancellation)
+    public Tween TaskShow()
     {
         light.SceneObject.SetActive(_isFullModelActive);
-        await group.FadeTo(1, FadeSeconds).InRealTime().Done;
-        cancellation.ThrowIfCancellationRequested();
+        return group.FadeTo(1, FadeSeconds).InRealTime();
     }
 }
