@@ -87,7 +87,7 @@ public sealed class MiniBoss12Controller : GestureBossController
             StartRoutine(Lane(from, to, width: 1.8f, until));
         }
         // The night is his: in the end only what he has drawn is seen of it.
-        if (phase == 3) GoDark(until, depth: 0.9f);
+        if (phase == 3) GoDark(until, depth: 0.75f);
         await Seconds(Warning);
         Sounds.Play("foes/dash");
         foreach (var corner in way) await FlyTo(corner, ZigZagSpeed);
