@@ -39,7 +39,7 @@ public static partial class Bosses
         // His ring swings to the side where he looks.
         Clip Look(int side) => new(1.2f)
         {
-            body["eyes"].Moving((0, new(0, 0)), (0.15f, new(0.09f * side, -0.04f), Ease.OutQuad), (1, new(0.09f * side, -0.04f)), (1.2f, new(0, 0))),
+            body["eyes"].Shifting((0, new(0, 0)), (0.15f, new(0.09f * side, -0.04f), Ease.OutQuad), (1, new(0.09f * side, -0.04f)), (1.2f, new(0, 0))),
             body["ring"].Turning((0, 0), (0.25f, 55 * side, Ease.OutBack), (1, 50 * side), (1.2f, 0)),
             body["head"].Turning((0, 0), (0.25f, 6 * side, Ease.OutQuad), (1, 6 * side), (1.2f, 0)),
         };

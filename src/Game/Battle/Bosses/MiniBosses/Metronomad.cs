@@ -6,6 +6,7 @@ public static partial class Bosses
     public static readonly Template Metronomad = new("Bosses/MiniBoss_04", () =>
     {
         var body = Body("MiniBoss_04", out var sway);
+        body.Add("head", "eyes");
         var gun = new HVEnemyVirtualGun();
         var spring = new RotateSelf { speed = 0 };
         body["hand-long"].Add(spring);
