@@ -33,7 +33,7 @@ public static partial class Bullets
         }, seeks: true),
         Flask = Thrown<BulletController>("Flask", "ships#Pellit_05-1", Effects.WaterHit, static flask =>
         {
-            (flask.bulletInfo.canExplode, flask.kind.explosionBonus, flask.kind.explosionOverrideColor) = (true, Explosions.Medium, "#3f9fff");
+            (flask.bulletInfo.canExplode, flask.kind.explosionBonus, flask.kind.explosionOverrideColor) = (true, Explosions.Frequent, "#3f9fff");
             flask.SceneObject.Add(new Emerging());
         }),
         Saw = Thrown<BulletController>("Saw", "ships#Pellit_12-1", Effects.WaterHit, static saw => saw.SceneObject.Add(new Spinning { degreesPerSecond = 720 })),
@@ -49,15 +49,15 @@ public static partial class Bullets
             (sabre.maxCountPingPong, sabre.radiusFindNextTarget, sabre.isContinueAfterMaxCount) = (1, 4, true), seeks: true),
         Shell = Thrown<LobbedBullet>("Shell", "ships#Pellit_03-1", Effects.WoodHit, static shell =>
             (shell.kind.motion, shell.bulletInfo.canExplode, shell.kind.explosionBonus, shell.kind.explosionOverrideColor, shell.kind.isCreateExplosionWhenMoveEnd) =
-            (new LobMotion(), true, Explosions.Medium, "#38d890", true)),
+            (new LobMotion(), true, Explosions.Frequent, "#38d890", true)),
         Stone = Thrown<SkippingStone>("Stone", "ships#Pellit_13-1", Effects.WoodHit, static stone =>
-            (stone.bulletInfo.canExplode, stone.kind.explosionBonus, stone.kind.explosionBonusCustomScale, stone.kind.explosionOverrideColor) = (true, Explosions.Medium, 0.8f, "#38d890")),
+            (stone.bulletInfo.canExplode, stone.kind.explosionBonus, stone.kind.explosionBonusCustomScale, stone.kind.explosionOverrideColor) = (true, Explosions.Frequent, 0.8f, "#38d890")),
         GreatShell = Thrown<BulletController>("GreatShell", "supers#Ship_GreenTurtle-4", Effects.WoodHit, static shell => shell.SceneObject.Add(new Spinning { degreesPerSecond = 260 })),
         LilyPad = Thrown<GravityBulletController>("LilyPad", "supers#Pellit_13-4", Effects.WoodHit, static pad =>
         {
             pad.effDestroy = Effects.WoodHit;
             pad.SceneObject.Add(new SceneObject("Leaf", Layers.PlayerBullet) { new CircleShape { radius = 0.35f }, pad.gravityInfo });
-            (pad.bulletInfo.canPenetrated, pad.kind.explosionBonus, pad.kind.explosionBonusCustomScale, pad.kind.explosionOverrideColor) = (true, Explosions.Medium, 0.8f, "#38d890");
+            (pad.bulletInfo.canPenetrated, pad.kind.explosionBonus, pad.kind.explosionBonusCustomScale, pad.kind.explosionOverrideColor) = (true, Explosions.Frequent, 0.8f, "#38d890");
             // They swing out beyond the edges.
             pad.kind.autoDestroyWhenOutOfCamera = false;
             pad.SceneObject.Add(new Spinning { degreesPerSecond = 220 });

@@ -9,6 +9,17 @@ public static class Explosions
         Medium = Blast("Explosions/Medium", "mid", frames: 6, size: 1.5f, seconds: 0.5f, Layers.PlayerBullet),
         Large = Blast("Explosions/Large", "large", frames: 6, size: 2.6f, seconds: 0.65f, Layers.PlayerBullet);
 
+    /// <summary>As strong as a medium one, for guns whose shots burst all the time: the field stays still, and to be seen.</summary>
+    public static readonly Template Frequent = new("Explosions/Frequent", static () =>
+    {
+        const float Size = 1.5f;
+        var burst = new ExplosionController { secondsOfHarm = 0.25f };
+        var thing = Explosion(Size * 0.45f, Layers.PlayerBullet, burst);
+        burst.myParticleSystem = Effects.AddTo(thing, Effects.Burst("mid", 5, Size, seconds: 0.32f));
+        burst.timeToSelfDestruction = Effects.Longest(burst.myParticleSystem);
+        return thing;
+    });
+
     // Of theirs.
     public static readonly Template
         SmallOfFoe = Blast("Explosions/SmallOfFoe", "small", frames: 4, size: 0.9f, seconds: 0.35f, Layers.EnemyBullet),
