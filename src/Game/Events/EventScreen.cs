@@ -18,8 +18,9 @@ public abstract class EventScreen : ScreenPart
         var place = MainMenuScreenController.instance.OrNull()?.screens.SceneObject ?? Screens.Current.On(Layer.Screen);
         var screen = place.Add(template.Build()).Need<T>();
         screen.onClosed = onClosed;
-        fill(screen);
+        // What it opens while it is filled closes first.
         PressBackKeyController.Instance.RegisterCallback(screen.BackKeyId, screen.TaskHide);
+        fill(screen);
         AsyncMessageBroker.Default.PublishAsync(new MsgOnUIOpen(Sign)).Forget();
         return screen;
     }
