@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Net.Http.Headers;
 using Halvane.Game;
 
@@ -29,7 +30,7 @@ public sealed class HttpNetwork : INetwork, IDisposable
         try
         {
             using var reply = await client.Value.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, cancel).ConfigureAwait(false);
-            return new((int)reply.StatusCode, await Body(reply, cancel).ConfigureAwait(false)) { ETag = reply.Headers.ETag?.ToString() };
+            return new((int)reply.StatusCode, await Body(reply, cancel).ConfigureAwait(false)) { ETag = reply.Headers.ETag?.ToString(), Date = reply.Headers.Date?.ToString("r", CultureInfo.InvariantCulture) };
         }
         catch (HttpRequestException fault)
         {

@@ -1,3 +1,5 @@
+using System.Globalization;
+using Halvane.Framework;
 using Halvane.Game;
 
 namespace Halvane.Outside;
@@ -11,6 +13,7 @@ public sealed class OutsideNetwork : INetwork, IDisposable
     const string OurNames = ".halvane.example";
 
     readonly HttpNetwork web = new();
+    readonly MonotonicUtc clock = new();
     readonly ChatServer chat;
     IOpenLine? talk;
     readonly Loopback? loopback;
@@ -71,12 +74,16 @@ public sealed class OutsideNetwork : INetwork, IDisposable
     static async Task GamePause(float seconds) => await Wait.RealSeconds(seconds);
 
     // Others are the pages by which the game finds out whether it is online, and logs that nobody reads.
-    Task<NetworkReply> Answer(NetworkRequest request) => new Uri(request.Url).Host switch
+    async Task<NetworkReply> Answer(NetworkRequest request)
     {
-        GameServer.Name => GameServer.Answer(request),
-        CampaignFeed.Name => Task.FromResult(Feed.Answer(request)),
-        _ => Task.FromResult(new NetworkReply(200, [])),
-    };
+        var reply = new Uri(request.Url).Host switch
+        {
+            GameServer.Name => await GameServer.Answer(request),
+            CampaignFeed.Name => Feed.Answer(request),
+            _ => new NetworkReply(200, []),
+        };
+        return reply with { Date = clock.UtcNow.ToString("r", CultureInfo.InvariantCulture) };
+    }
 
     /// <summary>The player's data lie on the device, where only the game itself may read them.</summary>
     Task<PetRecord?> FindPet(string id) => Look(player => player.petData.GetPetDetail(id) is { myInfo: { } kind } pet

@@ -70,14 +70,6 @@ public sealed class HvGameStateService : IGameStateService
     public bool IsSafeToInterrupt => DataManager.CanHandleData && MainMenuScreenController.instance is { canShowScene: true };
 }
 
-/// <summary>The game's own time: certain once the network has told it.</summary>
-public sealed class HvTimeService : ITimeService
-{
-    public DateTime UtcNow => TrustedTime.Current.UtcNow.UtcDateTime;
-
-    public bool IsTrusted => TrustedTime.Current.IsTrusted;
-}
-
 /// <summary>Says whether the device is online.</summary>
 public sealed class HvConnection : IConnection
 {

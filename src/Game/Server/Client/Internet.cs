@@ -39,6 +39,9 @@ public sealed record NetworkReply(int Status, byte[] Body)
     /// <summary>Names this very content, for those who ask whether there is another.</summary>
     public string? ETag { get; init; }
 
+    /// <summary>When it was sent, by the clock of whoever sent it, as HTTP writes it.</summary>
+    public string? Date { get; init; }
+
     public bool IsSuccess => Status is >= 200 and < 300;
 }
 

@@ -1,0 +1,105 @@
+using System.Globalization;
+using Halvane.Framework;
+
+namespace Halvane.Game;
+
+/// <summary>
+/// The time by which campaigns run. The player can't turn it: the network has told it, or roughly the server that the campaigns
+/// come from, and it is asked again whenever the device may have slept. Until then it is the game's own.
+/// </summary>
+public sealed class HvTimeService : ITimeService, IDisposable
+{
+    const string Tag = "Time";
+    const int HttpTimeoutSeconds = 5;
+    const float RetryDelay = 30;
+
+    /// <summary>Web servers tell whole seconds.</summary>
+    static readonly TimeSpan HalfOfASecond = TimeSpan.FromMilliseconds(500);
+
+    readonly AnchoredClock clock = new();
+    readonly ILogService? log;
+    readonly string? timeUrl;
+    readonly IDisposable? pauses;
+    readonly CancellationTokenSource life = new();
+    bool isSyncing;
+
+    /// <param name="timeUrl">A file of a server whose word can be trusted; null without one.</param>
+    public HvTimeService(IEventBus? bus, ILogService? log, string? timeUrl)
+    {
+        (this.log, this.timeUrl) = (log, timeUrl);
+        pauses = bus?.Subscribe<AppPauseChangedEvent>(OnAppPauseChanged);
+        SyncAsync().Forget();
+    }
+
+    public DateTime UtcNow => clock.TryGetUtcNow(out var now) ? now : TrustedTime.Current.UtcNow.UtcDateTime;
+
+    public bool IsTrusted => clock.IsFresh;
+
+    /// <summary>Ends when the time is certain, or when the player has waited for long enough.</summary>
+    public async Task WaitTrustedAsync(float seconds)
+    {
+        var patience = World.Current.Clock.RealNow + seconds;
+        await Until(() => IsTrusted || World.Current.Clock.RealNow >= patience);
+        if (!IsTrusted) log?.Warning(Tag, $"no network time after {seconds:0}s: ZovoziVav starts on the device clock (untrusted)");
+    }
+
+    public void Dispose()
+    {
+        pauses?.Dispose();
+        life.Cancel();
+        life.Dispose();
+    }
+
+    void OnAppPauseChanged(AppPauseChangedEvent changed)
+    {
+        clock.MarkStale();
+        if (!changed.IsPaused) SyncAsync().Forget();
+    }
+
+    async Task SyncAsync()
+    {
+        if (isSyncing) return;
+        isSyncing = true;
+        var end = life.Token;
+        while (!end.IsCancellationRequested && !clock.IsFresh)
+        {
+            if (Internet.Current.IsReachable) await Task.WhenAll(AskNetwork(end), AskServer(end));
+            if (!clock.IsFresh && !end.IsCancellationRequested) await RealSeconds(RetryDelay);
+        }
+        isSyncing = false;
+    }
+
+    async Task AskNetwork(CancellationToken end)
+    {
+        try
+        {
+            if (TrustedTime.Current.Service is { } service && await service.Ask(end) is { } now) clock.SetNetworkTime(now.UtcDateTime);
+        }
+        catch (Exception fault) when (fault is not OperationCanceledException)
+        {
+            log?.Warning(Tag, $"no network time: {fault.Message}");
+        }
+    }
+
+    async Task AskServer(CancellationToken end)
+    {
+        if (timeUrl is null) return;
+        string problem;
+        try
+        {
+            var reply = await Internet.Current.Send(new(timeUrl), end, HttpTimeoutSeconds);
+            if (HttpDate.TryParse(reply.Date, out var date))
+            {
+                if (clock.SetNetworkTime(date + HalfOfASecond, isPrecise: false))
+                    log?.Info(Tag, string.Create(CultureInfo.InvariantCulture, $"HTTP Date {timeUrl}: {date:yyyy-MM-dd HH:mm:ss} UTC (device {(DeviceClock.UtcNow.UtcDateTime - date).TotalSeconds:0}s ahead)"));
+                return;
+            }
+            problem = $"HTTP {reply.Status}";
+        }
+        catch (NoReply fault)
+        {
+            problem = fault.Message;
+        }
+        if (!end.IsCancellationRequested) log?.Warning(Tag, $"no HTTP Date from {timeUrl}: {problem}");
+    }
+}
