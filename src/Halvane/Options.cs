@@ -29,7 +29,7 @@ sealed partial class Options
 
     public string? Language { get; private set; }
 
-    /// <summary>The day on which a headless game is played.</summary>
+    /// <summary>The day on which the game is played.</summary>
     public DateTimeOffset? Date { get; private set; }
 
     /// <summary>The link that has opened the game.</summary>
@@ -54,7 +54,8 @@ sealed partial class Options
                 --screenshot FILE    takes a picture and ends
                 --after SECONDS      when that is (2); headless, how long to play
                 --headless           plays without a window, as fast as the machine allows
-                --date DAY           is the day then, such as 2027-01-28: live events have theirs
+                --date DAY           is the day then, such as 2027-01-28: live events have theirs; it leaves
+                                     your own game alone, unless --data names its folder
                 --speed N            plays N seconds in one
                 --slow MILLISECONDS  tells the log what frames did that took longer
                 --seed N             gives the same chances each time
@@ -80,7 +81,7 @@ sealed partial class Options
                 case "--screenshot": options.Screenshot = Value(); break;
                 case "--after": options.After = Number(least: 0); break;
                 case "--headless": options.Headless = true; break;
-                case "--date": options.Date = DateTimeOffset.TryParse(Value(), CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var date) ? date.AddHours(12) : throw Wrong("a day, such as 2027-01-28"); break;
+                case "--date": options.IsTryout = true; options.Date = DateTimeOffset.TryParse(Value(), CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var date) ? date.AddHours(12) : throw Wrong("a day, such as 2027-01-28"); break;
                 case "--speed": options.Speed = Number(least: 0.01f); break;
                 case "--slow": options.SlowFrame = Number(least: 0); break;
                 case "--seed": options.Seed = int.TryParse(Value(), CultureInfo.InvariantCulture, out var seed) ? seed : throw Wrong("a whole number"); break;

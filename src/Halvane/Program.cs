@@ -75,7 +75,7 @@ static int PlayAlone(string folder, Options options)
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
 
-        if (options.Date is { } date) (host.World.Lasting<DeviceClock>().Source as HeldClock)?.Turn(date);
+        if (options.Date is { } date) host.World.Lasting<DeviceClock>().Turn(date);
         Platform.Current.Leave = host.Stop;
         Platform.Current.Link = options.Link;
         if (!options.Headless)

@@ -9,6 +9,18 @@ public sealed class DeviceClock
     /// <summary>Who tells the time. Without a window it runs with the world's frames.</summary>
     public TimeProvider Source { get; set; } = TimeProvider.System;
 
+    /// <summary>Turns the hands, as the device's owner can.</summary>
+    public void Turn(DateTimeOffset to)
+    {
+        if (Source is HeldClock held) held.Turn(to);
+        else Source = new TurnedClock(to - TimeProvider.System.GetUtcNow());
+    }
+
+    sealed class TurnedClock(TimeSpan by) : TimeProvider
+    {
+        public override DateTimeOffset GetUtcNow() => System.GetUtcNow() + by;
+    }
+
     static TimeProvider Current => World.Current.Lasting<DeviceClock>().Source;
 
     public static DateTimeOffset UtcNow => Current.GetUtcNow();
