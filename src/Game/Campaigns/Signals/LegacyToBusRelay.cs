@@ -44,6 +44,9 @@ public sealed class LegacyToBusRelay(IEventBus bus) : Component
             case MissionVazarudaMessage ship:
                 Signal(UpgradeVazaruda, 1, subject: $"{ship.UpgradeType}");
                 break;
+            case MissionTreasureHuntMessage hunt:
+                Signal(PlayTreasureHunt, 1, subject: $"{hunt.Difficulty}");
+                break;
             case MissionAutoPatrolMessage:
                 Signal(ClaimAutoPatrol, 1);
                 break;
