@@ -31,6 +31,7 @@ public sealed class CampaignListView : ScreenPart
     IGameEvents? events;
     HttpEventFeedClient? feed;
     string shown = "";
+    Queue<(CampaignListEntryState Row, GameEventEntry? Entry)> waiting = [];
     double nextLook;
 
     public void Begin(IModuleService modules, IGameEvents? events, HttpEventFeedClient? feed)
@@ -41,7 +42,8 @@ public sealed class CampaignListView : ScreenPart
 
     protected override void OnUpdate()
     {
-        if (modules is null || World.Current.Clock.RealNow < nextLook) return;
+        Fill();
+        if (modules is null || waiting.Count > 0 || World.Current.Clock.RealNow < nextLook) return;
         nextLook = World.Current.Clock.RealNow + 1;
         Look();
     }
@@ -57,13 +59,20 @@ public sealed class CampaignListView : ScreenPart
             shown = key;
             statuses.Clear();
             rows.Emptied();
-            foreach (var row in list) rows.Holds(EntryOf(row) is { Banner: null } small ? Line(row, small) : Card(row, EntryOf(row)));
+            waiting = new(list.Select(row => (row, EntryOf(row))));
+            Fill();
             scroll.Height(Math.Clamp(list.Sum(row => (EntryOf(row) is { Banner: null } ? RowHeight : BannerHeight) + Gap) + 10, 2 * BannerHeight, MostHeight));
             if (list.Count == 0) rows.Holds(Text(UIText.Localize("zovozivav.list.empty", "No event right now"), Styles.Note.Centred()));
         }
-        for (var i = 0; i < list.Count; i++) statuses[i].text = StatusOf(list[i]);
+        for (var i = 0; i < statuses.Count; i++) statuses[i].text = StatusOf(list[i]);
 
         GameEventEntry? EntryOf(CampaignListEntryState row) => row.GameEvent is null ? null : entries.FirstOrDefault(entry => entry.State == row.GameEvent);
+    }
+
+    /// <summary>Those that are seen at once come first; a long list takes several frames.</summary>
+    void Fill()
+    {
+        while (!World.Current.IsTired && waiting.TryDequeue(out var next)) rows.Holds(next.Entry is { Banner: null } small ? Line(next.Row, small) : Card(next.Row, next.Entry));
     }
 
     IReadOnlyList<GameEventEntry> Read()
