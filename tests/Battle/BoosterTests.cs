@@ -26,6 +26,7 @@ public sealed class BoosterTests
     {
         using var battle = Pack(hasPet: hasPet);
         Assert.True(Panel.IsActive);
+        Assert.Equal([true, hasPet], Panel.items.Select(static item => item.cell.interactable));
         foreach (var item in Panel.items) item.cell.Tapped!();
         Assert.Equal("×1", Panel.items[0].txtQuantity.text);
         battle.Finger.Press(TestBattle.Ship.Transform.Position.XY);

@@ -18,6 +18,9 @@ public sealed class ConsumableItemInGameController : ScreenPart
     /// <summary>The player has taken it, or put it back.</summary>
     public Action<ConsumableItemInGameController>? onTouch;
 
+    /// <summary>Whether the pet that it is for stays at home.</summary>
+    public bool helpsNobody;
+
     public int quantitySelected { get; private set; }
 
     static PlayerData Player => DataManager.Instance.playerData;
@@ -59,8 +62,9 @@ public sealed class ConsumableItemInGameController : ScreenPart
     public void Refresh()
     {
         txtQuantity.text = $"×{Stock - quantitySelected}";
-        (cell.interactable, cell.why) = (Stock > 0, Texts.Get("GamePlay/BoosterNone"));
-        cell.picture.grey = cell.frame.grey = Stock > 0 ? 0 : 1;
+        var why = Stock == 0 ? "GamePlay/BoosterNone" : helpsNobody ? "GamePlay/BoosterNoPet" : null;
+        (cell.interactable, cell.why) = (why is null, why is null ? null : Texts.Get(why));
+        cell.picture.grey = cell.frame.grey = why is null ? 0 : 1;
         cell.isChosen = quantitySelected > 0;
         // The frame of what is chosen comes later than the count.
         txtQuantity.SceneObject.Parent!.Index = int.MaxValue;

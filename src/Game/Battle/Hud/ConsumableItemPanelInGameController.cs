@@ -74,7 +74,11 @@ public sealed class ConsumableItemPanelInGameController : HudPart
         heading.SetActive(aims);
         progress.SceneObject.SetActive(aims);
         pack.Top(aims && opens ? 910 : aims ? 850 : opens ? 620 : 420);
-        foreach (var item in items) item.Refresh();
+        foreach (var item in items)
+        {
+            item.helpsNobody = item.myType == BoosterType.MosslingExpBoost && !HasPupils;
+            item.Refresh();
+        }
         if (aims) progress.Show();
         ItemRecommendation();
         myCanvasGroup.alpha = 0;
@@ -111,6 +115,9 @@ public sealed class ConsumableItemPanelInGameController : HudPart
         }
     }
 
+    /// <summary>Whether pets that learn something fly along.</summary>
+    static bool HasPupils => Battle.playerManager.ListPet.Count > 0 && Battle.currentGamePlayInfo.canAddExpToPets;
+
     static bool Use(BoosterType booster)
     {
         var (team, info) = (Battle.playerManager, Battle.collectionInfo);
@@ -120,7 +127,7 @@ public sealed class ConsumableItemPanelInGameController : HudPart
             shields.AddShield(_shieldAmount, _shieldDuration);
             return true;
         }
-        if (team.ListPet.Count == 0 || !Battle.currentGamePlayInfo.canAddExpToPets) return false;
+        if (!HasPupils) return false;
         Battle.callbackManager.callbackBonusExpToPet += () => info.exp += info.basicExp;
         return true;
     }
