@@ -43,6 +43,14 @@ public sealed class PlaceTests : IDisposable
         Assert.Same(rain, place.Weather);
         Assert.True(rain.effect[0].Particles.Velocities[0].X * lean < 0, "The wind has not turned.");
 
+        // A boss may colour the sky for a while.
+        host.Run(3);
+        var sky = battle.backgroundManager;
+        var wet = sky.tintMask.Tint;
+        sky.TintScreen("#ff0000", 0);
+        place.RestoreTint(0);
+        Assert.Equal(((Color)wet, true), ((Color)sky.tintMask.Tint, wet.W > 0));
+
         place.SetUpEnvironment(Stage("Weather/Fog"));
         host.Run(0.3f);
         Assert.Same(rain, place.Weather);

@@ -76,7 +76,7 @@ public sealed class TargetTests : IDisposable
         SceneObject[] chain = [Put(0, -3), Put(1, -2.5f), Put(2, -2)];
         Put(0, 4);
         var struck = new List<SceneObject>();
-        Assert.Equal(chain, finder.FindListEnemiesInArea(new(0, -4), num: 5, radius: 1.5f, struck));
+        Assert.Equal(chain, finder.FindListEnemiesInArea(new(0, -4), num: 5, radius: 1.5f, struck).Select(static one => one.SceneObject));
         Assert.Equal(chain, struck);
     }
 

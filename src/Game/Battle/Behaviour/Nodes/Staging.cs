@@ -23,7 +23,7 @@ public sealed class HVActionRestoreDefaultTintScreen : HVActionBase
 
     protected override async Routine Act()
     {
-        Battle.backgroundManager.RestoreDefaultTintScreen(tintDuration);
+        Battle.environmentManager?.RestoreTint(tintDuration);
         if (waitForCompletion) await Seconds(tintDuration);
     }
 }

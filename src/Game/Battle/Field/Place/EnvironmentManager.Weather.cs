@@ -17,9 +17,6 @@ public sealed partial class EnvironmentManager
     /// <summary>The present weather; none when it is fair.</summary>
     public WeatherObject? Weather => _weather;
 
-    /// <summary>The colour that lies over the sky when nobody changes it.</summary>
-    public Color TintColor => _weather?.bgTintMaskColor ?? BackgroundManager.DEFAULT_TINT_COLOR;
-
     /// <summary>Lets the old weather pass and the new one come. Between two stages with the same one it goes on.</summary>
     async Routine DoChangeWeather(EnvironmentData place)
     {
@@ -31,21 +28,26 @@ public sealed partial class EnvironmentManager
             _weather.SceneObject.Destroy();
             _weather = null;
         }
-        var sky = Battle.backgroundManager;
-        if (place.weatherEffect is null) sky.RestoreDefaultTintScreen(tintDuration);
-        else if (_weather is null)
+        if (place.weatherEffect is not null && _weather is null)
         {
             var template = Template.Find(place.weatherEffect);
             Stage.Current.Fetch(template);
             _weather = SceneObject.Add(template.Build()).Need<WeatherObject>();
-            sky.TintScreen(_weather.bgTintMaskColor, tintDuration);
             if (_weather.backgroundSFX is { } sound) AudioManagerLite.PlayBackgroundSFX(sound, _weather.backgroundSFXVolume, FadeSeconds);
         }
+        RestoreTint(tintDuration);
         shown = place.weatherEffect;
         _weather?.TurnTo(place.reversedSideWeather);
         Bend();
         _canRun = true;
         foreach (var group in _spawnGroups) group.Restart();
+    }
+
+    /// <summary>Gives the sky the colour that it has in this weather.</summary>
+    public void RestoreTint(float seconds)
+    {
+        if (_weather is not null) Battle.backgroundManager.TintScreen(_weather.bgTintMaskColor, seconds);
+        else Battle.backgroundManager.RestoreDefaultTintScreen(seconds);
     }
 
     public void HandleRequestAffectWeather(WeatherEffector effector)

@@ -61,13 +61,13 @@ public partial class FindTargetController
         FindEnemyControllerInArea(point, radius, excluded)?.SceneObject;
 
     /// <summary>A chain of enemies, each the nearest to the one before. Who is in it is excluded from then on.</summary>
-    public List<SceneObject> FindListEnemiesInArea(Vector2 startPosition, int num, float radius, List<SceneObject>? enemyExcept = null)
+    public List<IEnemyController> FindListEnemiesInArea(Vector2 startPosition, int num, float radius, List<SceneObject>? enemyExcept = null)
     {
-        var (chain, excluded) = (new List<SceneObject>(), enemyExcept ?? []);
-        for (; num > 0 && FindEnemyInArea(startPosition, radius, excluded) is { } next; num--)
+        var (chain, excluded) = (new List<IEnemyController>(), enemyExcept ?? []);
+        for (; num > 0 && FindEnemyControllerInArea(startPosition, radius, excluded) is { } next; num--)
         {
             chain.Add(next);
-            excluded.Add(next);
+            excluded.Add(next.SceneObject);
             startPosition = next.Transform.Position.XY;
         }
         return chain;

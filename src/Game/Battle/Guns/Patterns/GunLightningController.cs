@@ -46,6 +46,10 @@ public class GunLightningController : GunController
         bolt.SetUpLightning(from, to);
     }
 
+    /// <summary>All whom lightning meets on its leaps, from the first on. They are found before any is struck: who falls still leads on.</summary>
+    protected IEnemyController[] ChainFrom(IEnemyController first, int leaps, float reach) =>
+        [first, .. findTargetController!.FindListEnemiesInArea(first.Transform.Position.XY, leaps, reach, [first.SceneObject])];
+
     /// <summary>For kinds whose lightning has looks of its own.</summary>
     protected virtual void Dress(LightningBeamController bolt) { }
 
@@ -66,17 +70,12 @@ public sealed class ChainLightningController : GunLightningController
 
     protected override void Strike(IEnemyController target)
     {
-        var (from, excluded) = (target.Transform, new List<SceneObject> { target.SceneObject });
-        // The whole chain is found first: who falls to the first bolt still leads on.
-        var chain = new List<(Transform From, IEnemyController To)> { (Transform, target) };
-        var leaps = numNextTarget + moreTargetsPerLevel * Math.Max(0, currentLevel);
-        while (leaps-- > 0 && findTargetController!.FindEnemyControllerInArea(from.Position.XY, radiusFindNextTarget, excluded) is { } next)
+        var (from, leaps) = (Transform, numNextTarget + moreTargetsPerLevel * Math.Max(0, currentLevel));
+        foreach (var (leap, next) in ChainFrom(target, leaps, radiusFindNextTarget).Index())
         {
-            chain.Add((from, next));
-            excluded.Add(next.SceneObject);
+            Join(from, next, leap);
             from = next.Transform;
         }
-        for (var i = 0; i < chain.Count; i++) Join(chain[i].From, chain[i].To, leaps: i);
     }
 }
 

@@ -30,14 +30,11 @@ public sealed class GunLightningStraightChainController : GunLightningController
             bolt.SetUpLightning(point, null);
             return;
         }
-        Join(point, first, share: Now.DamageRatio);
-        var (from, share, struck) = (first.Transform, Now.DamageRatio, new List<SceneObject> { first.SceneObject });
-        for (var leap = 1; leap <= Now.NumNextTarget; leap++)
+        var (from, share) = (point, Now.DamageRatio);
+        foreach (var (leap, next) in ChainFrom(first, Now.NumNextTarget, Now.RadiusFindNextTarget).Index())
         {
-            if (findTargetController!.FindEnemyControllerInArea(from.Position.XY, Now.RadiusFindNextTarget, struck) is not { } next) return;
-            Join(from, next, leap, share *= 1 - Now.DamageDecreaseRatioEachRicochet);
-            struck.Add(next.SceneObject);
-            from = next.Transform;
+            Join(from, next, leap, share);
+            (from, share) = (next.Transform, share * (1 - Now.DamageDecreaseRatioEachRicochet));
         }
     }
 
