@@ -20,7 +20,7 @@ public abstract partial class ICustomGameplayMode
     /// <summary>The event that it belongs to, whose button then stands beside the map; null for those that are always there.</summary>
     public virtual LiveEvent? Event => null;
 
-    /// <summary>Its name over the results, where they do not name a stage.</summary>
+    /// <summary>What players read over its challenges and its results: the stage's name, where there are stages.</summary>
     public virtual string Title => "";
 
     /// <summary>What a battle costs, in wings.</summary>

@@ -45,6 +45,9 @@ public sealed partial class StoryModeData
 
     public static List<MapInfo>? GetListMapInfo(int indexStage) => Stages.ElementAtOrDefault(indexStage)?.listMapInfo;
 
+    /// <summary>What players call the map that is flown, or was flown last.</summary>
+    public string FlownStageName => GetStageNameByMapIndex(lastMapSelected, isIncludeStageTerm: true, isExtraMap: currentSelectedMapIsExtra);
+
     /// <summary>What players call a map, such as <c>STAGE 2-3</c> or <c>2-A</c>.</summary>
     public static string GetStageNameByMapIndex(int mapIndex, string suffix = "", bool isIncludeStageTerm = false, bool isExtraMap = false)
     {

@@ -24,6 +24,8 @@ public sealed class DungeonBattle : ICustomGameplayMode
 
     public override GamePlayModeInfo ModeInfo => BattleModes.Read<LimitedModeInfo>("dungeon");
 
+    public override string Title => Dungeon.StageName;
+
     public override int Price => Selected?.StaminaCost ?? 0;
 
     public override bool IsRefunded => true;

@@ -13,8 +13,7 @@ public sealed partial record GameOverPanelData
     public GameOverPanelData(DataSubmitScoreDungeonMode battle)
         : this(battle.isWin, battle.mainMountDetail, battle.mainPetLeftDetail, battle.mainPetRightDetail, battle.gamePlayCollectInfo)
     {
-        var dungeon = ShipDungeonV2Storage.Instance;
-        StageData = StageData with { StageName = $"{dungeon.ElementName}-{dungeon.Data.LastDungeonStageIndex + 1}", IsDisplayStar = true, StarAchieved = battle.response.stars ?? new() };
+        StageData = StageData with { StageName = ShipDungeonV2Storage.Instance.StageName, IsDisplayStar = true, StarAchieved = battle.response.stars ?? new() };
         RewardData = RewardData with { ListStageReward = battle.response.rewards };
     }
 }

@@ -35,6 +35,9 @@ public sealed class ShipDungeonV2Storage : BaseUserStorage, IFeatureAnalyticStor
         _ => "ShipDungeonV2/Dungeon",
     });
 
+    /// <summary>What players call the stage that is flown, or was flown last.</summary>
+    public string StageName => $"{ElementName}-{Data.LastDungeonStageIndex + 1}";
+
     /// <summary>Opens the dungeon of a ship.</summary>
     public void Select(IMountInfo.MountType ship)
     {

@@ -26,6 +26,8 @@ public partial class StoryBattle : ICustomGameplayMode
 
     public override GamePlayModeInfo ModeInfo => BattleModes.Read<StoryModeInfo>(GameSetting.IsDemoShip ? "ship-demo" : "story");
 
+    public override string Title => Story.FlownStageName;
+
     public override int Price => IsPaid ? 0 : Selected?.staminaCost ?? 0;
 
     public override bool IsRefunded => true;

@@ -17,7 +17,7 @@ public sealed partial record GameOverPanelData
         var story = DataManager.Instance.storyModeData;
         StageData = StageData with
         {
-            StageName = StoryModeData.GetStageNameByMapIndex(story.lastMapSelected, isIncludeStageTerm: true, isExtraMap: story.currentSelectedMapIsExtra),
+            StageName = story.FlownStageName,
             IsDisplayStar = battle.isWin,
             IsTrialStage = story.mapInfoSelected is { ShipTrialType: not IMountInfo.MountType.None },
             IsExtraMap = story.currentSelectedMapIsExtra,

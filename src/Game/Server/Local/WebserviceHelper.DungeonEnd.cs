@@ -15,7 +15,8 @@ public sealed partial class WebserviceHelper
         {
             var ship = dungeon.CurrentMountType;
             var passed = stage.ListPassedChallenges;
-            answer.stars = new([.. passed]);
+            // Who gives up keeps none.
+            answer.stars = isWin ? new([.. passed]) : new();
             if (isWin && progress.TodayAttempt > 0)
             {
                 // Who wins without a star still gets what the first one brings.
