@@ -11,7 +11,8 @@ public sealed class RouteTests : PlayerScreens
     void Enter(int map, int level = 1)
     {
         DataManager.Instance.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
-        DataManager.Instance.storyModeData.currentMap = map;
+        // Whoever comes back to Flight School is shown his progress, and can't leave meanwhile.
+        DataManager.Instance.storyModeData.currentMap = NewbieTrainingStorage.Instance.Data.LastSeenStage = map;
         DataManager.Instance.needShowEndlessModeTutorial = false;
         Purse.level = level;
         foreach (var feature in Enum.GetValues<NotificationFeatureUnlock.FeatureType>())

@@ -10,6 +10,8 @@ public sealed class WorldMapTests : PlayerScreens
     {
         DataManager.Instance.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
         Dialogue_Manager.TaskRestore(reached: 100);
+        // Otherwise Flight School comes up over the map.
+        foreach (var present in NewbieTrainingStorage.Instance.Data.RewardData) present.IsClaimed = true;
         story = UIStoryMode_Controller.Template.Build().Need<UIStoryMode_Controller>();
         story.SceneObject.Deactivate();
         screens.Show(story);

@@ -34,6 +34,7 @@ public static class FeatureAnalyticManager
         [GoldenTomb] = static _ => StorageHelper.Instance.GetStorage<GoldenTombStorage>()!,
         [AdStation] = static player => player.AdStationData,
         [AdDailyStreak] = static player => player.DailyStreakData,
+        [NewbieTraining] = static _ => NewbieTrainingStorage.Instance,
         [PiggyBank] = static _ => MetaEventRuntimeManager.EventHubStorage,
     };
 

@@ -28,12 +28,16 @@ public static class CommonTweenFunction
     }
 
     /// <summary>Lets the picture of something fly from the middle of the screen to where it is found from now on.</summary>
-    public static async Task TaskFlyTo(ScreenPart destination, string picture, float size = 260)
+    public static Task TaskFlyTo(ScreenPart destination, string picture, float size = 260) => TaskFlyTo(destination, Icon(picture, size));
+
+    /// <summary>The same with anything else.</summary>
+    /// <param name="hold">Seconds in which the player can look at it first.</param>
+    public static async Task TaskFlyTo(ScreenPart destination, ScreenPart flying, float hold = 0)
     {
-        var flying = Icon(picture, size).Centre().Middle();
-        Screens.Current.On(Layer.Popup).Add(flying.SceneObject);
+        Screens.Current.On(Layer.Popup).Add(flying.Centre().Middle().SceneObject);
         // Its own place is known once it has been laid out.
         await NextFrame;
+        if (hold > 0) await RealSeconds(hold);
         if (destination.OrNull() is { IsActive: true } && !flying.IsDestroyed) await TaskCurvePathMove(flying.Rect, destination.Rect, duration: 1.2f, bend: Vector2.Zero, needRotation: false);
         flying.OrNull()?.SceneObject.Destroy();
     }

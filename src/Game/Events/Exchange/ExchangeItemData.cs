@@ -19,6 +19,8 @@ public abstract partial class ExchangeItemData
     public PricingOptions ExchangePrice = new();
     public List<Progress>? ExchangeProgress;
 
+    public List<WSRewardData> Brings => [.. ExchangeItemsData.Items.Select(static item => item.ToWSRewardData()).OfType<WSRewardData>()];
+
     public Progress? ProgressOf(Price price) => ExchangeProgress?.Find(paid => paid.Unit == price.CurrencyUnit);
 
     /// <summary>Pays a step of the price, or all of it, and gives what it brings once it is paid.</summary>
@@ -32,7 +34,7 @@ public abstract partial class ExchangeItemData
         if (isPaid && !selectedPrice.IsSkipInternalRewardHandling())
         {
             onBeforeClaimReward?.Invoke();
-            given = ClaimReward([.. ExchangeItemsData.Items.Select(static item => item.ToWSRewardData()).OfType<WSRewardData>()], selectedPrice);
+            given = ClaimReward(Brings, selectedPrice);
             DataManager.ExecuteSave();
         }
         MetaEventHubStorage.ExecuteSave();

@@ -29,8 +29,7 @@ public sealed class TreasureLadderExchangeCell : ScreenPart
     public void Load(ExchangeItemData item, bool isLock, Action? onButtonClicked)
     {
         rewards.Emptied();
-        foreach (var reward in item.ExchangeItemsData.Items)
-            if (reward.ToWSRewardData() is { } shown) rewards.Holds(RewardCell(shown, side));
+        foreach (var reward in item.Brings) rewards.Holds(RewardCell(reward, side));
         var prices = item.ExchangePrice.ListPrice;
         _btnTreasureLadder.Load(prices, isLock, onButtonClicked, prices is [var only] ? item.ProgressOf(only) : null);
     }

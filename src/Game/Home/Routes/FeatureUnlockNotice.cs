@@ -37,7 +37,7 @@ public sealed class FeatureUnlockNotice : Component
     /// <param name="goodFor">What the player can do there.</param>
     public async Task Show(string picture, string feature, string goodFor, SceneObject? target)
     {
-        (icon.sprite, name.text, use.text) = ("ui/icons/" + picture, feature, goodFor);
+        (icon.sprite, name.text, use.text) = (PathOf(picture), feature, goodFor);
         Screens.Current.Back.Ask(this, () => isTapped = true);
         Sounds.Play("rewards/reward");
         background.alpha = 0;

@@ -53,6 +53,18 @@ public partial class MainMenuScreenController
         if (homePanel.OrNull() is { IsInBattles: true }) UIAdStationController.Show(isScarf: isScarf);
     }
 
+    /// <summary>To the presents along the first stages.</summary>
+    public async Routine GoToFlightSchool()
+    {
+        if (!NewbieTrainingStorage.Instance.IsPlayerMeetStage(out var opensAfter))
+        {
+            SayLocked(NewbieTrainingStorage.WhyClosed(opensAfter));
+            return;
+        }
+        await GoToStoryMode();
+        if (homePanel.OrNull() is { IsInBattles: true }) NewbieTrainingPanelView.Show();
+    }
+
     async Routine GoToLuckyWheel()
     {
         await GoToStoryMode();

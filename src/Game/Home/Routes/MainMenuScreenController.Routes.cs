@@ -50,6 +50,7 @@ public partial class MainMenuScreenController
             ScreenID.LuckyWheel => GoToLuckyWheel(),
             ScreenID.AdStation => GoToAdStation(),
             ScreenID.AdDailyStreak => GoToAdStation(isScarf: true),
+            ScreenID.NewbieTraining => GoToFlightSchool(),
 
             ScreenID.TreasureHunt => GoToTreasureHuntIfNeeded(),
             ScreenID.ShipPatrol => GoToShipPatrolIfNeeded(),
@@ -72,7 +73,7 @@ public partial class MainMenuScreenController
         ScreenID.LeaderboardFriend or ScreenID.LeaderboardLeague => MainMenuDefaultScene.Endless,
         ScreenID.GoldenTomb => MainMenuDefaultScene.GoldenTomb,
         ScreenID.ShipDungeonV2 => MainMenuDefaultScene.ShipDungeon,
-        ScreenID.StoryMode or ScreenID.LuckyWheel or ScreenID.AdStation => MainMenuDefaultScene.Story,
+        ScreenID.StoryMode or ScreenID.LuckyWheel or ScreenID.AdStation or ScreenID.NewbieTraining => MainMenuDefaultScene.Story,
         ScreenID.TreasureHunt or ScreenID.ShipPatrol => MainMenuDefaultScene.Treasure,
         ScreenID.BattlePass or ScreenID.Mission => MainMenuDefaultScene.BattlePass,
         _ => null,

@@ -68,6 +68,6 @@ public sealed class NotificationFeatureUnlock : Component
         FeatureType.TreasureHunt => ("chest", "UI/TreasureHunt"),
         FeatureType.Dungeon => ("battle", "ShipDungeonV2/Dungeon"),
         FeatureType.GoldenTomb => ("gold", "Dungeons/GoldenTomb_Title"),
-        _ => ("missions", "Events/NewbieTraining_Title"),
+        _ => ("events/flight-school/emblem", "Events/NewbieTraining_Title"),
     };
 }

@@ -9,13 +9,15 @@ public sealed partial class UIStoryMode_Controller
     /// <summary>Whether the player has just seen a chapter open. Its pack can wait until he comes by again.</summary>
     bool hasOpenedChapter;
 
+    static NewbieTrainingStorage School => NewbieTrainingStorage.Instance;
+
     public async Task ShowEvent(Action? onFinished = null)
     {
         // In these steps the tutorial has the map to itself.
         if (DataManager.Instance.stepByStepTutorialStageV2 is not (StepByStepTutorialStageV2.GoToBattle1 or StepByStepTutorialStageV2.FeedPellit2 or StepByStepTutorialStageV2.EquipPet3)) mapButtons?.TaskShow().Forget();
         // Nobody should miss how the ship flies on.
         if (_worldMapEnhanced is { } map) await map.ShipFlight;
-        await ShowChapterUnlock(isLockPlayerInput: IsAnyJustUnlockedGameplayMode());
+        await ShowChapterUnlock(isLockPlayerInput: IsAnyJustUnlockedGameplayMode() || School is { NewbieTrainingIsJustUnlocked: true } or { NewPresent: not null });
         await CheckAndShowGameplayMode();
         if (!StepByStepTutorialController.IsTutorialOnGoing) await quests.Show(GetRectMap(StoryData.lastMapSelected));
         await CheckAndShowNewbieTrainingEvent();
@@ -38,7 +40,18 @@ public sealed partial class UIStoryMode_Controller
         await Dialogue_Manager.CheckAndShowDialogueAfterStage();
     }
 
-    static Task CheckAndShowNewbieTrainingEvent() => Later("announces the newcomers' training on the world map");
+    /// <summary>Tells that Flight School has opened, and later of each present that a victory has brought nearer.</summary>
+    async Task CheckAndShowNewbieTrainingEvent()
+    {
+        if (IsDestroyed || StepByStepTutorialController.IsTutorialOnGoing || mapButtons?.GetWorldMapButtonController<NewbieTrainingButtonView>() is not { } button) return;
+        if (School.NewbieTrainingIsJustUnlocked)
+        {
+            FeatureAnalyticManager.CheckLogFirstShow(ScreenID.NewbieTraining);
+            await Notice.TaskCheckAndShow(NotificationFeatureUnlock.FeatureType.NewbieTraining, button.SceneObject);
+            if (!IsDestroyed) button.PlayUnlockAnimation();
+        }
+        else if (School.NewPresent is { } present) await button.ShowRewardJumpIntoButton(present);
+    }
 
     /// <summary>Offers a chapter's pack once, and then leaves its button there for a while.</summary>
     async Task CheckAndShowChapterPackOnUnlock()
@@ -67,11 +80,5 @@ public sealed partial class UIStoryMode_Controller
         var isOver = false;
         UIAdStationController.Show(() => isOver = true, isScarf: true, isPrompted: true);
         await Until(() => isOver);
-    }
-
-    static Task Later(string what)
-    {
-        Unbuilt.Call(what);
-        return Task.CompletedTask;
     }
 }

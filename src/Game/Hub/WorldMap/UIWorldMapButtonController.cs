@@ -6,10 +6,6 @@ public sealed class UIWorldMapButtonController : ScreenPart
     const float FadeSeconds = 0.3f;
 
     public required CanvasGroup _contentCanvasGroup;
-    public required RectTransform _newbieTrainingSlot;
-
-    /// <summary>The place of the newcomers' training in the column.</summary>
-    public RectTransform NewbieTrainingSlot => _newbieTrainingSlot;
 
     public void PreShow() => _contentCanvasGroup.alpha = 0;
 

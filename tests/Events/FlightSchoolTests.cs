@@ -1,0 +1,60 @@
+using Halvane.Engine.Input;
+
+namespace Halvane.Tests;
+
+/// <summary>The presents along the first stages.</summary>
+public sealed class FlightSchoolTests : PlayerScreens
+{
+    static NewbieTrainingStorage School => NewbieTrainingStorage.Instance;
+
+    static StoryModeData Story => DataManager.Instance.storyModeData;
+
+    static NewbieTrainingRewardCellUI Present(int number)
+    {
+        var presents = new List<NewbieTrainingRewardCellUI>();
+        World.Current.Find<NewbieTrainingPanelView>()!.SceneObject.GetAll(presents);
+        return presents[number];
+    }
+
+    [Fact]
+    public void A_present_is_there_once_its_stage_is_won_and_can_be_taken_once()
+    {
+        var first = School.Data.RewardData[0].ItemData.StageRequiredToClaim;
+        Story.currentMap = first;
+        Assert.Equal((false, false), (School.IsPlayerMeetStage(out _), School.IsAnyRewardAvailable));
+        Story.currentMap = first + 1;
+        Assert.Equal((true, true), (School.IsPlayerMeetStage(out _), School.IsAnyRewardAvailable));
+        (Purse.gold, Purse.staminaInfo.stamina) = (0, 0);
+        NewbieTrainingPanelView.Show();
+        screens.Run(4);
+        Tap(Present(0).things[0]);
+        screens.Press(Key.Escape);
+        screens.Run(1);
+        Tap(Present(0).things[0]);
+        Tap(Present(1).things[0]);
+        Assert.Equal((2000, 5, false), (Purse.gold, Purse.staminaInfo.stamina, School.IsAnyRewardAvailable));
+        // It stays taken when the game begins again.
+        School.LoadDataFromJson(JsonFieldOnlyMapper.ToJson(School.SerializedObject));
+        Assert.Equal((true, false, first + 1), (School.Data.RewardData[0].IsClaimed, School.IsAnyRewardAvailable, School.Data.LastSeenStage));
+    }
+
+    [Fact]
+    public void Each_present_is_announced_once_on_the_map()
+    {
+        var stage = School.Data.RewardData[1].ItemData.StageRequiredToClaim;
+        Story.currentMap = stage + 1;
+        var present = School.NewPresent;
+        Assert.Same(School.Data.RewardData[1], present);
+        School.MarkSeen(present!);
+        Assert.Null(School.NewPresent);
+    }
+
+    [Theory]
+    [InlineData(12, 12, 17)]
+    [InlineData(14, 13, 17)]
+    [InlineData(15, 13, 17)]
+    [InlineData(26, 26, 30)]
+    [InlineData(29, 26, 30)]
+    public void After_a_victory_the_way_shows_the_stage_and_the_next_present(int won, int from, int to) =>
+        Assert.Equal((from, to), NewbieTrainingNoticeView.DetermineLayout([10, 15, 20, 25, 30], won));
+}
