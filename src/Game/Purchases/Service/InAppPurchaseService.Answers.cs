@@ -16,7 +16,7 @@ public sealed partial class InAppPurchaseService
         if (IsSettled(data))
         {
             // The store may forget it only once the player's files know of it.
-            if (await DataManager.TaskSaveData()) _storeContractor.Finish(data);
+            if (await DataManager.TaskSaveData() && IsSettled(data)) _storeContractor.Finish(data);
             return;
         }
         if (_runtimeDataHandler.CurrentTransaction is not { State: < PurchaseProcessed } current || current.ProductId != product)
@@ -132,7 +132,8 @@ public sealed partial class InAppPurchaseService
         // Once another account's data have taken the place of those that were never written, nobody has what was paid for.
         for (var owner = DataManager.Instance; owner == DataManager.Instance; await RealSeconds(SecondsToNextSave))
         {
-            if (!await DataManager.TaskSaveData()) continue;
+            // What was saved meanwhile may be the other account's.
+            if (!await DataManager.TaskSaveData() || !IsSettled(data)) continue;
             _storeContractor.Finish(data);
             return;
         }
