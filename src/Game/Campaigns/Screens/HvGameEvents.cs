@@ -10,11 +10,14 @@ public sealed class HvGameEvents(Func<ModuleRuntime?> runtime) : IGameEvents
 
     static MetaEvent<MetaEvent_ThreadOfFateData> Season => MetaEvent_ThreadOfFateData.Event;
 
-    public IReadOnlyList<GameEventEntry> Current => !DataManager.IsInited ? [] : [.. IMetaEvent.All.Select(Entry).OfType<GameEventEntry>()];
+    static LiveEvent<HappyHourWeekendStorage> Weekend => HappyHourWeekendStorage.Event;
+
+    public IReadOnlyList<GameEventEntry> Current => !DataManager.IsInited ? [] : [.. IMetaEvent.All.Select(Entry).Append(WeekendEntry).OfType<GameEventEntry>()];
 
     public async Task<bool> OpenAsync(string eventId, CancellationToken cancellation = default)
     {
-        if (IMetaEvent.All.FirstOrDefault(kind => $"{kind.Type}" == eventId) is not LiveEvent live || HomePanelController.Instance is not { } home) return false;
+        var known = eventId == nameof(HappyHourWeekend) ? Weekend : IMetaEvent.All.FirstOrDefault(kind => $"{kind.Type}" == eventId) as LiveEvent;
+        if (known is not { } live || HomePanelController.Instance is not { } home) return false;
         var isClosed = false;
         if (!home.Open(live, onClosed: () => isClosed = true)) return false;
         await Wait.Until(() => isClosed || cancellation.IsCancellationRequested);
@@ -34,9 +37,16 @@ public sealed class HvGameEvents(Func<ModuleRuntime?> runtime) : IGameEvents
         _ => null,
     };
 
+    /// <summary>It comes every week, and nobody has to announce it.</summary>
+    GameEventEntry? WeekendEntry => !Weekend.IsOpen ? null : new(
+        new(nameof(HappyHourWeekend), CampaignListKind.Live, Now.Add(HappyHourWeekendStorage.TimeLeft).AddDays(-3), Now.Add(HappyHourWeekendStorage.TimeLeft), Weekend.HasNews ? 1 : 0, 0),
+        Weekend.Title, Weekend.Icon, Banner: null, Slogan: Texts.Get("Event/HappyHourWeekend/Slogan"));
+
+    DateTime Now => runtime()?.Clock.UtcNow ?? TrustedTime.Current.UtcNow.UtcDateTime;
+
     GameEventState State(IMetaEvent kind, IEventData data, bool isOpen, bool hasNews, int unlockStage = 0)
     {
-        var now = runtime()?.Clock.UtcNow ?? TrustedTime.Current.UtcNow.UtcDateTime;
+        var now = Now;
         return new($"{kind.Type}", isOpen ? CampaignListKind.Live : CampaignListKind.Locked, now - data.ElapsedTimeSpan, now + data.RemainedTimeSpan, hasNews ? 1 : 0, unlockStage);
     }
 
