@@ -71,6 +71,28 @@ public sealed class CommandTests : IDisposable
     }
 
     [Fact]
+    public void None_of_those_that_need_nothing_more_fails_in_the_menu()
+    {
+        // These end the program, or wait for an answer from outside.
+        string[] others = ["freeze", "crash"];
+        var faults = new List<string>();
+        void Hear(LogKind kind, string line)
+        {
+            if (kind == LogKind.Error) faults.Add(line);
+        }
+        Log.Written += Hear;
+        try
+        {
+            foreach (var command in Command.All.Where(command => !command.NeedsMore && !others.Contains(command.Name))) Command.Run(command.Name);
+        }
+        finally
+        {
+            Log.Written -= Hear;
+        }
+        Assert.Empty(faults);
+    }
+
+    [Fact]
     public void A_copied_game_leaves_the_own_one_alone_and_lacks_what_holds_it()
     {
         var (own, spare) = (Directory.CreateTempSubdirectory("halvane-own-"), Directory.CreateTempSubdirectory("halvane-spare-"));

@@ -1,0 +1,62 @@
+using Halvane.Game.Battle;
+using Halvane.Game.Debug.Tools;
+
+namespace Halvane.Game.Debug.Cheats;
+
+/// <summary>How far the player has come, and what happens in the battle that is on.</summary>
+static class BattleCheats
+{
+    static GamePlayManager? Battle => GamePlayManager.FindInstance();
+
+    static IMountController? Ship => Battle?.playerManager.mountController.OrNull();
+
+    [ConsoleCommand("story", "The first so many maps are won, with one to three stars")]
+    static void CheatStage(int maps, int stars)
+    {
+        var story = DataManager.Instance.storyModeData;
+        story.currentMap = maps;
+        story.lastCurrentStage = StoryModeData.GetStageIndexByMapIndex(Math.Max(0, maps - 1));
+        for (var map = 0; map < story.ListMapData!.Count; map++) story.ListMapData[map].SetStar(map < maps && stars >= 1, map < maps && stars >= 2, map < maps && stars >= 3);
+        DataManager.Instance.OnIncreaseMap(maps);
+        DataManager.ExecuteSave();
+        SceneLoader.Instance.LoadLevel(Constant.SCENENAME_MainMenu);
+    }
+
+    [ConsoleCommand("nolessons", "Ends all lessons")]
+    static void FinishAllTutorial()
+    {
+        DataManager.Instance.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
+        CheatStage(Math.Max(9, DataManager.Instance.storyModeData.currentMap), 3);
+    }
+
+    [ConsoleCommand("win", "Wins the battle with one to three stars")]
+    static void WinBattle(int stars) => Battle?.CheatWinStar(stars);
+
+    [ConsoleCommand("die", "The ship falls")]
+    static void DieInBattle() => Ship?.SetUpDie();
+
+    [ConsoleCommand("skill", "Fires the ship's skill")]
+    static void SetUpUltimate() => Ship?.SetUpSkill();
+
+    [ConsoleCommand("fire", "The guns stop, or fire again")]
+    static void ToggleShot()
+    {
+        if (Ship is not { } ship) return;
+        if (ship._mainGun is { IsShooting: true }) ship.StopShooting();
+        else ship.Shoot();
+    }
+
+    [ConsoleCommand("petguns", "The pets' guns rise by a level, or fall")]
+    static void ChangeSubGuns(bool up)
+    {
+        foreach (var pet in Ship?.OwnPets ?? [])
+            if (up) pet.GetItemGunLevelUp();
+            else pet.DecreaseGunLevel();
+    }
+
+    [ConsoleCommand("box", "The battle brings a box: VideoBox or Gachapon")]
+    static void AddAdditionalItem(GamePlayAdditionalRewardData.EAdditionRewardType box) => Battle?.collectionInfo.SetAdditionalReward(box);
+
+    [ConsoleCommand("speed", "So many seconds pass in ten; 10 is as usual")]
+    static void SetTimeScale(int tenths) => Time.Scale = Math.Max(0, tenths) / 10f;
+}

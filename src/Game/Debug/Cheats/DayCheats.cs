@@ -1,0 +1,91 @@
+using Halvane.Game.Debug.Tools;
+
+namespace Halvane.Game.Debug.Cheats;
+
+/// <summary>As if days had passed, a season had ended, or an event had come further.</summary>
+static class DayCheats
+{
+    static DataManager Player => DataManager.Instance;
+
+    static DateTime Now => DateTimeHelper.Instance.GetTimeNow();
+
+    [ConsoleCommand("daysago", "The player was here last so many days ago")]
+    static void CheatNextDay(int days)
+    {
+        DateTimeHelper.Instance.SaveCurrentDateLogin(Now.AddDays(-days));
+        Player.playerData.LastPlayingDate = Now.AddDays(-days);
+        DataManager.ExecuteSave();
+    }
+
+    [ConsoleCommand("playdays", "The player has played on so many days")]
+    static void SetSegmentPlayingDays(int days) => Player.playerData.TotalPlayingDays = (ulong)Math.Max(0, days);
+
+    [ConsoleCommand("gift", "Today's gift waits again: the one of that day")]
+    static void ComeToDay(int day)
+    {
+        var calendar = Player.dailyLoginRewardData;
+        (calendar.lastReceiveRewardDate, calendar.numberOfRewardReceived) = (DateTime.MinValue, Math.Max(1, day) - 1);
+        DailyLoginRewardController.Show();
+    }
+
+    [ConsoleCommand("streak", "The scarf of the day begins anew")]
+    static void ResetDailyStreak() => Player.DailyStreakData.ResetOnNewDay();
+
+    [ConsoleCommand("supplies", "All supplies for videos wait in five seconds")]
+    static void RefreshFreeChest()
+    {
+        var shop = Player.shopData;
+        shop.nextFreeDroneChest = shop.nextFreeEquipmentChest = shop.nextFreePremiumDroneChest = shop.nextFreePremiumEquipmentChest = shop.nextFreeShipShardChest = Now.AddSeconds(5);
+        DataManager.ExecuteSave();
+    }
+
+    [ConsoleCommand("freebies", "Free gold and diamonds wait again")]
+    static void ResetFreeGoldAndDiamond()
+    {
+        Player.FreeDailyData.ResetOnNewDay();
+        Player.videoAdData.ResetOnNewDay();
+    }
+
+    [ConsoleCommand("note", "The device reminds the player of the game after so many seconds")]
+    static void CreateFakeNotify(int seconds) => ApplicationManager.Instance.ScheduleNotification(ENUM_NOTI.NONE, "test", "hello world", seconds, checkScheduleOverlap: false);
+
+    [ConsoleCommand("passnext", "The season is over")]
+    static void CheatNextSeasonPass()
+    {
+        Player.nextSeasonPassDate = Player.nextSeasonPassDate.AddMonths(-1).AddDays(-2);
+        Player.ValidatePreSeasonPassData();
+        DataManager.ExecuteSave();
+    }
+
+    [ConsoleCommand("passpoints", "So many points for the season")]
+    static void CheatAddBattlePassPoints(int points) => Player.playerData.SeasonPass.AddPoints(points);
+
+    [ConsoleCommand("score", "The week's best score in the league")]
+    static void SetPlayerScore(int score) => Player.bestScoreInWeek2 = score;
+
+    [ConsoleCommand("leagueend", "The league's week ends in ten seconds")]
+    static void CheatFinishLeague()
+    {
+        var league = Player.leaderboardDataV2;
+        (league.leagueEndDate, league.hasReward, league.scoreOfLastLeague) = (Now.AddSeconds(10), true, Player.bestScoreInWeek2);
+        DataManager.ExecuteSave();
+    }
+
+    [ConsoleCommand("trophy", "The next achievement is reached")]
+    static void CompleteAAchievement()
+    {
+        if (Player.achievementData.All.Find(static one => !one.IsCompleted) is { } next) next.currentValue = int.MaxValue;
+    }
+
+    [ConsoleCommand("threadpoints", "So many points for the thread of fate's pass")]
+    static void ThreadOfFateCheatAddExp(int points) => Rewards.Give([new(ItemInfo.ItemID.ThreadOfFate_Exp, points)], "a developer");
+
+    [ConsoleCommand("threadchapter", "The thread of fate's missions stand at that chapter; 0 begins them anew")]
+    static void UnlockAllGacha(int chapter)
+    {
+        var missions = ThreadOfFateStorage.Instance.Data._missionsData;
+        if (chapter <= 0) missions.Reset();
+        else missions.Chapter = chapter;
+        ThreadOfFateStorage.Instance.Save();
+    }
+}

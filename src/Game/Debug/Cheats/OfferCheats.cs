@@ -1,0 +1,58 @@
+using Halvane.Game.Debug.Tools;
+
+namespace Halvane.Game.Debug.Cheats;
+
+/// <summary>What the game offers and asks by itself, on demand.</summary>
+static class OfferCheats
+{
+    static DataManager Player => DataManager.Instance;
+
+    [ConsoleCommand("go", "Opens a screen, such as go ShopPet")]
+    static void GoToScreen(ScreenID screen) => MainMenuScreenController.instance?.GoToScreen(screen);
+
+    [ConsoleCommand("short", "The player lacks so much gold, diamonds or wings")]
+    static void TestPromptFor(ResourceType resource, int cost) => PromptForResourceFactory.CreatePromptForResource(resource, cost);
+
+    [ConsoleCommand("video", "A video that earns something")]
+    static void CheckAndShowRewardVideoAds() => RewardAdHelper.TaskShowAds(new(ForceShow: true, IsNewMonthlyCardActive: false, "debug"), onAdRewarded: static () => Log.Info("It has earned its reward")).Forget();
+
+    [ConsoleCommand("advert", "An advert between two battles, with the wheel or without")]
+    static void CheckAndShowInterstitialAds(bool withWheel) => (withWheel ? PopupAdsLuckyWheel.TaskShow() : PopupInterstitialAdNotice.TaskShow()).Forget();
+
+    [ConsoleCommand("banner", "A banner below the menu, or none until the menu begins again")]
+    static void ShowBanner(bool on)
+    {
+        if (on) BannerAdHelper.RequestLoopShowBanner();
+        else BannerAdHelper.ClearLoopShowBanner();
+    }
+
+    [ConsoleCommand("nocards", "All cards have run out")]
+    static void CheatExpireCards()
+    {
+        Player.PremiumCardData.PurchasedCards.Clear();
+        Player.PremiumCardData.PurchasedCardsCounter?.Clear();
+        (Player.MonthlyCardData, Player.RemoveAdsData) = (null, null);
+        DataManager.ExecuteSave();
+    }
+
+    [ConsoleCommand("starter", "The starter pack is offered anew")]
+    static void CheatResetStarterPack()
+    {
+        var pack = Player.shopData.CurrentStarterPack;
+        pack.activeDateTime = pack.expiredDateTime = pack.boughtDateTime = default;
+        DataManager.ExecuteSave();
+    }
+
+    [ConsoleCommand("shippack", "The pack of ship parts begins anew")]
+    static void CheatResetMountShardPack()
+    {
+        (Player.shopData.currentProgressMountShardPack, Player.shopData.lastTimeUpdateMountShardPack) = (0, default);
+        DataManager.ExecuteSave();
+    }
+
+    [ConsoleCommand("sales", "Sales that are not settled")]
+    static string ShowPendingTransactions() => Player.playerData.GetNewListPendingTransactions() is { Count: > 0 } all ? string.Join('\n', all) : "None";
+
+    [ConsoleCommand("segments", "The numbers by which players are told apart")]
+    static string ShowUserSegmentAttributes() => string.Join('\n', Enum.GetValues<UserSegmentType>().Select(static type => $"{type}: {new UserSegmentData { Type = type }.Value}"));
+}
