@@ -75,6 +75,25 @@ public sealed class MarketTests : IDisposable
     }
 
     [Fact]
+    public void Shaken_supplies_hold_what_was_announced_for_them_and_others_do_not()
+    {
+        Assert.True(MayHold(petEgg1) && MayHold(petEgg2));
+        Announce(RemoteConfigKey.kValueMetaEvent06ChangeGachaDropRate, "shaken", $$""" "listRewardsConfigInRarePetEgg":[{"petType":{{(int)IPetInfo.PetType.Pet_01}},"weight":0}] """);
+        Assert.True(MayHold(petEgg1) && !MayHold(petEgg2));
+
+        static bool MayHold(ItemInfo.ItemID supply) =>
+            SmallGame.Rules.GetChestInfo(supply)!.GetDropRates().Exists(static group => group.RowData.Exists(static row => row.ItemId == ItemInfo.ItemIdFromPetType(IPetInfo.PetType.Pet_01)));
+    }
+
+    [Fact]
+    public void A_rain_of_gold_adds_to_every_pack()
+    {
+        var pack = new WSGoldPack { goldObscured = 103 };
+        Announce(RemoteConfigKey.kValueMetaEvent19BonusOnGoldPackage, "rain", """ "percentGoldBonus":50 """);
+        Assert.Equal(154, pack.gold);
+    }
+
+    [Fact]
     public void Each_pack_of_diamonds_counts_twice_once_and_after_that_a_rain_adds_to_it()
     {
         BackendServices.FakeDefaultKey(RemoteConfigKey.kValueMetaEventDoubleFirstBuyDiamond, """[{"eventId":"twice","timeExpire":"2001-01-01","isActive":1}]""");

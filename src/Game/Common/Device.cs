@@ -28,6 +28,9 @@ public static class Device
 
     public static long Megabytes => GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20;
 
+    /// <summary>Whether so little memory is left that the system may soon end programs.</summary>
+    public static bool IsShortOfMemory => GC.GetGCMemoryInfo() is { HighMemoryLoadThresholdBytes: > 0 and var limit, MemoryLoadBytes: var load } && load >= limit;
+
     /// <summary>What its owner has set it to, not the game.</summary>
     public static string Language => Environment.GetEnvironmentVariable("LANG") ?? "";
 }

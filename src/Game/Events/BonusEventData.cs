@@ -17,6 +17,9 @@ public sealed class BonusEventData : IEventData
     /// <summary>Opening an egg at once costs less.</summary>
     public static readonly MetaEvent<BonusEventData> Eggs = new(Type.MetaEvent_13, "ValueMetaEvent13", static hub => ref hub._metaEvent13Data) { isGlobal = true, emblem = "timer" };
 
+    /// <summary>There is more gold in every pack.</summary>
+    public static readonly MetaEvent<BonusEventData> GoldRain = new(Type.MetaEvent_19, RemoteConfigKey.kValueMetaEvent19BonusOnGoldPackage, static hub => ref hub._metaEvent19Data) { isGlobal = true, emblem = "gold" };
+
     /// <summary>Partners stay longer in battles.</summary>
     public static readonly MetaEvent<BonusEventData> Partners = new(Type.EventInGame_02, "ValueEventInGame02", static hub => ref hub._eventInGame02Data)
     {
@@ -42,12 +45,15 @@ public sealed class BonusEventData : IEventData
     /// <summary>An amount that is larger while one of them runs.</summary>
     public static int Raise(int amount, MetaEvent<BonusEventData> live) => (int)Math.Ceiling((100 + (double)Now(live)) * amount / 100);
 
+    protected override object[] TextValues => [FormattableString.Invariant($"{1 + percent / 100:0.0}")];
+
     protected override void InitDataFromJsonString(string json) => percent = (float?)JObject.Parse(json)[myType switch
     {
         Type.MetaEvent_00 => "percentVipPointBonus",
         Type.MetaEvent_03 => "percentDiamondDecrease",
         Type.EventInGame_02 => nameof(FireBase_EventInGame_02_Value.percentTimePartnerActiveBonus),
         Type.EventInGame_03 => nameof(FireBase_EventInGame_03_Value.percentPetExpBonus),
+        Type.MetaEvent_19 => "percentGoldBonus",
         Type.MetaEvent_09 => "percentEXPReceivedInLevelingIncrease",
         _ => "percentDiscount",
     }] ?? 0;
@@ -55,7 +61,7 @@ public sealed class BonusEventData : IEventData
 
 public sealed partial class MetaEventHubData
 {
-    public BonusEventData? _metaEvent00Data, _metaEvent03Data, _metaEvent09Data, _metaEvent13Data, _eventInGame02Data, _eventInGame03Data;
+    public BonusEventData? _metaEvent00Data, _metaEvent03Data, _metaEvent09Data, _metaEvent13Data, _metaEvent19Data, _eventInGame02Data, _eventInGame03Data;
 }
 
 public sealed class FireBase_EventInGame_02_Value : FireBase_Event_Value

@@ -110,5 +110,6 @@ public sealed partial class GameInformation
         () => Chests.GetValueOrDefault(ItemInfo.ItemID.shipShardChest1));
 
     /// <summary>What is in an egg or a chest of the shop; null for what is none.</summary>
-    public RewardCollectInfo? GetChestInfo(ItemInfo.ItemID chest) => chest == ItemInfo.ItemID.shipShardChest1 ? ShipShardChest.Value : Chests.GetValueOrDefault(chest);
+    public RewardCollectInfo? GetChestInfo(ItemInfo.ItemID chest) =>
+        chest == ItemInfo.ItemID.shipShardChest1 ? ShipShardChest.Value : MetaEvent_06_Data.Shake(chest, Chests.GetValueOrDefault(chest));
 }

@@ -28,7 +28,8 @@ public sealed class WSGoldPack
         {
             var stage = DataManager.Instance.storyModeData.currentMap;
             var steps = stageRatio == 0 ? 0 : stage / stageRatio;
-            return (int)MathF.Floor(offsetAtStage(stage) * steps + goldObscured);
+            var usual = MathF.Floor(offsetAtStage(stage) * steps + goldObscured);
+            return (int)MathF.Round((100 + BonusEventData.Now(BonusEventData.GoldRain)) * usual / 100);
         }
     }
 

@@ -1,0 +1,65 @@
+using Newtonsoft.Json;
+using static Halvane.Game.ItemInfo.ItemID;
+
+namespace Halvane.Game;
+
+/// <summary>The shop's supplies were shaken: some things lie on top that were further down. It waits until somebody announces it.</summary>
+public sealed class MetaEvent_06_Data : IEventData
+{
+    public static readonly MetaEvent<MetaEvent_06_Data> Event = new(Type.MetaEvent_06, RemoteConfigKey.kValueMetaEvent06ChangeGachaDropRate, static hub => ref hub._metaEvent06Data)
+    {
+        isGlobal = true, emblem = "gift",
+        isOpen = static _ => NotificationFeatureUnlockChecker.IsShopUnlocked && LiveEvents.MayBother,
+        show = static (shaken, _, onClosed) => EventDetailController.Show(shaken, onClosed, static () => MainMenuScreenController.instance?.GoToScreen(ScreenID.Shop)),
+    };
+
+    public List<ShakenReward> listRewardsConfigInNormalPetEgg = [], listRewardsConfigInRarePetEgg = [];
+    public List<ShakenReward> listRewardsConfigInNormalEquipmentEgg = [], listRewardsConfigInRareEquipmentEgg = [];
+
+    /// <summary>What a supply holds while it runs.</summary>
+    public static RewardCollectInfo? Shake(ItemInfo.ItemID supply, RewardCollectInfo? usual)
+    {
+        if (usual is null || !DataManager.IsInited || Event.Current is not { IsEventRunning: true } shaken) return usual;
+        return supply switch
+        {
+            petEgg1 => Pets(shaken.listRewardsConfigInNormalPetEgg),
+            petEgg2 => Pets(shaken.listRewardsConfigInRarePetEgg),
+            equipmentEgg1 => Equipment(shaken.listRewardsConfigInNormalEquipmentEgg),
+            equipmentEgg2 => Equipment(shaken.listRewardsConfigInRareEquipmentEgg),
+            _ => usual,
+        };
+
+        // Of two weights the first counts.
+        RewardCollectInfo Pets(List<ShakenReward> told) =>
+            usual with { poolRewardPet = [.. told.Select(static one => new PetTypeAndWeight { petType = one.petType, weight = one.weight }), .. usual.poolRewardPet] };
+
+        RewardCollectInfo Equipment(List<ShakenReward> told) =>
+            usual with { poolRewardEquipment = [.. told.Select(static one => new ItemIdAndWeight { itemId = one.equipmentType, weight = one.weight }), .. usual.poolRewardEquipment] };
+    }
+
+    protected override void InitDataFromJsonString(string json)
+    {
+        if (json == "" || JsonConvert.DeserializeObject<FireBase_MetaEvent_06_Value>(json) is not { } told) return;
+        (listRewardsConfigInNormalPetEgg, listRewardsConfigInRarePetEgg) = (told.listRewardsConfigInNormalPetEgg, told.listRewardsConfigInRarePetEgg);
+        (listRewardsConfigInNormalEquipmentEgg, listRewardsConfigInRareEquipmentEgg) = (told.listRewardsConfigInNormalEquipmentEgg, told.listRewardsConfigInRareEquipmentEgg);
+    }
+
+    /// <summary>A pet or a piece of equipment; others of its stars weigh 1.</summary>
+    public sealed class ShakenReward
+    {
+        public IPetInfo.PetType petType;
+        public ItemInfo.ItemID equipmentType = none;
+        public float weight;
+    }
+}
+
+public sealed partial class MetaEventHubData
+{
+    public MetaEvent_06_Data? _metaEvent06Data;
+}
+
+public sealed class FireBase_MetaEvent_06_Value : FireBase_Event_Value
+{
+    public List<MetaEvent_06_Data.ShakenReward> listRewardsConfigInNormalPetEgg = [], listRewardsConfigInRarePetEgg = [];
+    public List<MetaEvent_06_Data.ShakenReward> listRewardsConfigInNormalEquipmentEgg = [], listRewardsConfigInRareEquipmentEgg = [];
+}
