@@ -174,7 +174,7 @@ public sealed class MainSaveTests : IDisposable
         var save = JObject.Parse(player.Read());
         save["_featureOfTomorrow"] = "kept";
         save["_playerData"]!["perkOfTomorrow"] = new JArray(1, 2);
-        save["_blindBoxData"] = new JObject { ["later"] = 1.5 };
+        save["_listCronJobs"] = new JObject { ["later"] = 1.5 };
         save.Remove("soundVolume");
         save["saveVersionCode"] = 4;
         player.Write(save.ToString());
@@ -184,7 +184,7 @@ public sealed class MainSaveTests : IDisposable
         Assert.Equal(("kept", "[1,2]", "{\"later\":1.5}"), (
             (string?)save["_featureOfTomorrow"],
             save["_playerData"]!["perkOfTomorrow"]!.ToString(Newtonsoft.Json.Formatting.None),
-            save["_blindBoxData"]!.ToString(Newtonsoft.Json.Formatting.None)));
+            save["_listCronJobs"]!.ToString(Newtonsoft.Json.Formatting.None)));
     }
 
     [Fact]

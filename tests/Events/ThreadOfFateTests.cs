@@ -126,10 +126,10 @@ public sealed partial class ThreadOfFateTests : IDisposable
     {
         var shop = Reached._threadOfFateShopData;
         ShopTicketItemInfo dear = Pack("dear", 3), cheap = Pack("cheap", 1);
-        Assert.Equal((0, 0, 1, 0), (shop.CollectWatchAds(dear).Count, shop.CollectWatchAds(dear).Count, shop.CollectWatchAds(cheap).Count, shop.WatchedAdsCount));
+        Assert.Equal((0, 0, 1, 0), (shop.Collect(dear).Count, shop.Collect(dear).Count, shop.Collect(cheap).Count, shop.WatchedAdsCount));
         Assert.Equal((2, 1), (shop.LeftOf(dear), shop.LeftOf(cheap)));
-        shop.CollectWatchAds(cheap);
-        Assert.Empty(shop.CollectWatchAds(cheap));
+        shop.Collect(cheap);
+        Assert.Empty(shop.Collect(cheap));
         Reached.ResetDaily();
         Assert.Equal(2, shop.LeftOf(cheap));
 

@@ -73,6 +73,10 @@ public static partial class Constant
     public const string kIAPFortuneTreeTokenPack1 = packageId + ".event_fortunetree.token_pack1";
     public const string kIAPFortuneTreeTokenPack2 = packageId + ".event_fortunetree.token_pack2";
     public const string kIAPFortuneTreeTokenPack3 = packageId + ".event_fortunetree.token_pack3";
+    public const string kIAPBlindBox1U = packageId + ".event_blindbox_1u";
+    public const string kIAPBlindBox3U = packageId + ".event_blindbox_3u";
+    public const string kIAPBlindBox5U = packageId + ".event_blindbox_5u";
+    public const string kIAPBlindBox10U = packageId + ".event_blindbox_10u";
     public const string kIAPThreadOfFatePremium = packageId + ".event_threadoffate_pass";
     public const string KIAPThreadOfFate3U = packageId + ".event_threadoffate_3u";
     public const string KIAPThreadOfFate5U = packageId + ".event_threadoffate_5u";

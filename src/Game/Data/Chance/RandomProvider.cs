@@ -12,7 +12,7 @@ public sealed class RandomProvider
     public const string MailBoxNormalEgg = "mailBoxNormalEgg", MailBoxLegendaryEgg = "mailBoxLegendaryEgg";
     public const string MailBoxNormalChest = "mailBoxNormalChest", MailBoxLegendaryChest = "mailBoxLegendaryChest";
     public const string ShopShipShardChest = "ShopShipShardChest";
-    public const string LimitedTimeMountBanner = "LimitedTimeRateUpMountBanner", PersonalizedMountBanner = "PersonalizedRateUpMountBanner";
+    public const string LimitedTimeMountBanner = "LimitedTimeRateUpMountBanner", PersonalizedMountBanner = "PersonalizedRateUpMountBanner", BlindBox = "BlindBox";
 
     public List<RandomAndId>? randomAndIds;
 

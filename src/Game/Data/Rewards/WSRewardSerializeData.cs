@@ -1,7 +1,7 @@
 namespace Halvane.Game;
 
 /// <summary>A reward that is kept to be given later: only what is needed to make it then.</summary>
-public sealed class WSRewardSerializeData
+public class WSRewardSerializeData
 {
     public enum ERewardTypeSimple { Item, Pet, Equipment }
 

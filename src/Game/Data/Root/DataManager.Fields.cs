@@ -78,7 +78,7 @@ public sealed partial class DataManager
     WSGetCashShopDataResponse? _cashShopData;
     EndlessModeRewardData? _endlessModeRewardData;
     DailyLoginRewardData? _dailyLoginRewardData;
-    public JToken? _blindBoxData;
+    BlindBoxData? _blindBoxData;
     public int totalMonsterKilled;
     ThankYouLetterHistory? _compensationData;
     double _totalRewardedAdRevenueBeforeBBAdComplete3;

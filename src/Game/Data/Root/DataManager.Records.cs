@@ -49,6 +49,8 @@ public sealed partial class DataManager
 
     public DailyStreakData DailyStreakData => Need(ref _dailyStreakData);
 
+    public BlindBoxData BlindBoxData => Need(ref _blindBoxData);
+
     public DailyLoginRewardData dailyLoginRewardData => Need(ref _dailyLoginRewardData);
 
     public PremiumCardData PremiumCardData => Need(ref _premiumCardData);

@@ -72,6 +72,8 @@ public sealed partial class DataManager
     {
         var version = int.Parse(VersionInfoData.fullVersionCode);
         var isOlder = SaveBundleVersionCode < version;
+        // Until then the blind box was open to all who had won two chapters; they keep it.
+        if (_blindBoxData is not null && SaveBundleVersionCode < 30400 && storyModeData.currentMap > 9) _blindBoxData.IsUnlockByOldCondition = true;
         SaveBundleVersionCode = version;
         if (!isOlder) return;
         ApplicationVersionManager.ResetReminderCount();

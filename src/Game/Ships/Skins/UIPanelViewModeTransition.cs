@@ -19,15 +19,17 @@ public sealed class UIPanelViewModeTransition : ScreenPart
 
     static Picture Half() => Make(new Picture { sprite = "ui/parts/curtain", shape = Picture.Shape.Stretched }).Width(Width).Down();
 
+    public static Task Play(MountDetail ship, Action change) => Play(SelectColor(ship.element), ship.Pilot, change);
+
     /// <summary>Ends when it has opened again.</summary>
+    /// <param name="shadow">The picture of whoever stands before it.</param>
     /// <param name="change">What nobody is to see.</param>
-    public static async Task Play(MountDetail ship, Action change)
+    public static async Task Play(Color cloth, string shadow, Action change)
     {
         var made = Template.Build();
         Screens.Current.On(Layer.Popup).Add(made);
         var curtain = made.Need<UIPanelViewModeTransition>();
-        var cloth = SelectColor(ship.element);
-        (curtain.left.color, curtain.right.color, curtain.pilot.sprite) = (cloth, cloth, ship.Pilot);
+        (curtain.left.color, curtain.right.color, curtain.pilot.sprite) = (cloth, cloth, shadow);
         Sounds.Play("menu/popup-in");
         curtain.left.Rect.ComeFrom(new(-Width, 0), CloseSeconds);
         curtain.right.Rect.ComeFrom(new(Width, 0), CloseSeconds);

@@ -3,8 +3,6 @@ namespace Halvane.Game;
 /// <summary>The event's shop: tokens for videos and for money.</summary>
 public sealed class ThreadOfFateShop : IChildInTheadOfFateView
 {
-    const string PurchaseScreenLabel = "event_threadoffate";
-
     /// <summary>Where the packs begin; above them stands who sells them.</summary>
     const float SheetTop = 660;
 
@@ -39,17 +37,17 @@ public sealed class ThreadOfFateShop : IChildInTheadOfFateView
         saying.text = ThreadOfFateHelper.Text($"Events/ThreadOfFate_Yumi_{DateTimeHelper.Instance.GetTimeNow().DayOfYear % Sayings + 1}");
         // What is sold out goes to the end.
         _sortOrder = [.. ThreadOfFateSeason.Current.Shop.OrderBy(static pack => Data.LeftOf(pack) == 0)];
-        rows ??= new RowKind<ThreadOfFateShopItem>(ThreadOfFateShopItem.Height, ThreadOfFateShopItem.Make, (row, place) => row.SetData(_sortOrder[place]));
+        rows ??= new RowKind<PopupShopTicketItem>(PopupShopTicketItem.Height, static () => PopupShopTicketItem.Make(Data), (row, place) => row.SetData(_sortOrder[place]));
         _itemScroller.Show(_sortOrder.Length, rows);
         Data.HasShowRedDot = true;
         ThreadOfFateStorage.Instance.Save();
         SendRefreshNoticeRequest();
-        PurchaseManager.Instance.OnIapShopShow(prompted: false, PurchaseScreenLabel);
+        PurchaseManager.Instance.OnIapShopShow(prompted: false, Data.PurchaseScreenLabel);
     }
 
     public override void Hide()
     {
-        if (IsActive) PurchaseManager.Instance.OnIapShopClose(prompted: false, PurchaseScreenLabel);
+        if (IsActive) PurchaseManager.Instance.OnIapShopClose(prompted: false, Data.PurchaseScreenLabel);
         base.Hide();
     }
 

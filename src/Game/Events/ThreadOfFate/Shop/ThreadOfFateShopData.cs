@@ -1,13 +1,17 @@
 namespace Halvane.Game;
 
 /// <summary>What the player has bought in the event's shop, and how many videos he has watched there today.</summary>
-public sealed class ThreadOfFateShopData : IThreadOfFateDataProvider
+public sealed class ThreadOfFateShopData : IThreadOfFateDataProvider, ITicketShop
 {
     public int _watchedAdsCount;
     public List<LimitBuyData> _buyLimitData = [];
 
     /// <summary>He was there today.</summary>
     public bool HasShowRedDot;
+
+    public string PurchaseScreenLabel => "event_threadoffate";
+
+    public string AdPlacement => "thread_of_fate_adpack";
 
     public int WatchedAdsCount => _watchedAdsCount;
 
@@ -19,7 +23,7 @@ public sealed class ThreadOfFateShopData : IThreadOfFateDataProvider
 
     /// <summary>A video was watched for a pack. All that are watched count for each pack; the one that is paid with them begins anew.</summary>
     /// <returns>The pack, once it is paid.</returns>
-    public List<WSRewardData> CollectWatchAds(ShopTicketItemInfo pack)
+    public List<WSRewardData> Collect(ShopTicketItemInfo pack)
     {
         if (LeftOf(pack) == 0) return [];
         _watchedAdsCount++;

@@ -1,14 +1,13 @@
 namespace Halvane.Game;
 
-/// <summary>A pack of the event's shop.</summary>
-public sealed class ThreadOfFateShopItem : ScreenPart
+/// <summary>A pack in the shop of an event.</summary>
+public sealed class PopupShopTicketItem : ScreenPart
 {
     public const float Height = 196;
 
-    const string RewardedAdThreadOfFatePackPlacement = "thread_of_fate_adpack", PurchaseScreenLabel = "event_threadoffate";
-
     const float CellSide = 104, ButtonWidth = 272;
 
+    public required ITicketShop shop;
     public required Picture picture;
     public required Label _txtTitle, _txtSale, _txtAvailable, _txtVip;
     public required SceneObject _objSale, _objVip;
@@ -19,9 +18,7 @@ public sealed class ThreadOfFateShopItem : ScreenPart
 
     ShopTicketItemInfo pack = null!;
 
-    static ThreadOfFateShopData Data => ThreadOfFateStorage.Instance.Data._threadOfFateShopData;
-
-    public static ThreadOfFateShopItem Make() =>
+    public static PopupShopTicketItem Make(ITicketShop shop) =>
         Row(20, new Picture { sprite = "ui/parts/row" },
             Pane(new Picture { sprite = "ui/parts/inset" }, Icon("gift", 116).Centre().Middle().As(out var picture)).Size(148),
             Column(6, Text("", Styles.Section).As(out var title), Row(10).As(out var cells)).Wide(),
@@ -31,9 +28,9 @@ public sealed class ThreadOfFateShopItem : ScreenPart
                     Timer().As(out var time)).Packed(Side.Middle).Height(48)).Width(ButtonWidth))
         .Padded(18, 0, 18, 7)
         .Holds(Pill("#1fa35c", 44, Text("", Styles.Small with { Color = Color.White }).As(out var sale)).Padded(16, 0, 16, 0).Free().Right(8).Top(-6).As(out var tag))
-        .With(new ThreadOfFateShopItem
+        .With(new PopupShopTicketItem
         {
-            picture = picture, _txtTitle = title, _txtSale = sale, _txtAvailable = available, _txtVip = vip, _objSale = tag.SceneObject, _objVip = points.SceneObject,
+            shop = shop, picture = picture, _txtTitle = title, _txtSale = sale, _txtAvailable = available, _txtVip = vip, _objSale = tag.SceneObject, _objVip = points.SceneObject,
             _rewardCells = cells, buy = buy, badge = badge, _countdown = time,
         });
 
@@ -57,7 +54,7 @@ public sealed class ThreadOfFateShopItem : ScreenPart
     void Refresh()
     {
         if (pack is null) return;
-        var left = Data.LeftOf(pack);
+        var left = shop.LeftOf(pack);
         _objSale.SetActive(pack.valueSale > 0 && left != 0);
         _txtSale.text = $"+{pack.valueSale}%";
         _objVip.SetActive(pack.valueVipPoint > 0 && left != 0);
@@ -74,27 +71,34 @@ public sealed class ThreadOfFateShopItem : ScreenPart
     {
         var button = buy.Button;
         // The one that comes once a season is the one to look at.
-        button.kind = pack.IsForVideos ? ButtonKind.Claim : pack.enableLimitPack ? ButtonKind.Primary : ButtonKind.Secondary;
+        button.kind = !pack.IsForMoney ? ButtonKind.Claim : pack.enableLimitPack ? ButtonKind.Primary : ButtonKind.Secondary;
         if (isSoldOut) buy.SetPriceText("");
-        else if (pack.IsForVideos) buy.SetPrice(pack.priceInfo).SetPriceText($"{Data.WatchedAdsCount} / {pack.priceInfo.price}");
-        else buy.SetStorePrice(pack.priceInfo.packId);
-        button.text = isSoldOut ? Texts.Get(pack.IsForVideos ? "UI/Received" : "UI/Purchased") : "";
+        else if (pack.IsForMoney) buy.SetStorePrice(pack.priceInfo.packId);
+        else if (pack.priceInfo.price > 1) buy.SetPrice(pack.priceInfo).SetPriceText($"{shop.WatchedAdsCount} / {pack.priceInfo.price}");
+        else buy.SetPrice(pack.priceInfo);
+        button.text = isSoldOut ? Texts.Get(pack.IsForMoney ? "UI/Purchased" : "UI/Received") : "";
         button.interactable = !isSoldOut;
-        button.Tapped = pack.IsForVideos ? OnWatchAdsClick : OnBuyClick;
-        badge.Warn(pack.IsForVideos && !isSoldOut);
+        button.Tapped = pack.IsForMoney ? OnBuyClick : pack.IsForVideos ? OnWatchAdsClick : () => Collect(pack);
+        badge.Warn(!pack.IsForMoney && !isSoldOut);
     }
 
-    void OnBuyClick() => PurchaseManager.Instance.TaskInitiatePurchase(new(pack.priceInfo.packId) { ScreenLabel = PurchaseScreenLabel }).Forget();
+    void OnBuyClick()
+    {
+        shop.OnPurchaseStart(pack);
+        PurchaseManager.Instance.TaskInitiatePurchase(new(pack.priceInfo.packId) { ScreenLabel = shop.PurchaseScreenLabel }).Forget();
+    }
 
     void OnWatchAdsClick()
     {
         // The row may show another pack when the video is over.
         var watchedFor = pack;
-        RewardAdHelper.TaskShowAds(new(ForceShow: false, IsNewMonthlyCardActive: false, RewardedAdThreadOfFatePackPlacement), onAdRewarded: () =>
-        {
-            var given = Data.CollectWatchAds(watchedFor);
-            if (!IsDestroyed) Refresh();
-            if (given.Count > 0) PopupManager.Instance.CreateSplitPopupMultiRewardAsync(given).Forget();
-        }).Forget();
+        RewardAdHelper.TaskShowAds(new(ForceShow: false, IsNewMonthlyCardActive: false, shop.AdPlacement), onAdRewarded: () => Collect(watchedFor)).Forget();
+    }
+
+    void Collect(ShopTicketItemInfo paid)
+    {
+        var given = shop.Collect(paid);
+        if (!IsDestroyed) Refresh();
+        if (given.Count > 0) PopupManager.Instance.CreateSplitPopupMultiRewardAsync(given).Forget();
     }
 }

@@ -1,0 +1,63 @@
+using static Halvane.Game.WSRewardSerializeDataEventBlindBox;
+
+namespace Halvane.Game;
+
+/// <summary>All numbers of the blind box: <c>content/tables/blind-box.json</c>. Maps are the rooms that the player walks through.</summary>
+public sealed record BlindBoxConfig
+{
+    /// <summary>The story's map from which on the player takes part.</summary>
+    public int StageUnlockEvent { get; init; } = 26;
+
+    /// <summary>In tickets: to begin, and to go on after the first bomb. Each further one costs as much more.</summary>
+    public int entryTicketPrice { get; init; }
+
+    public int reviveTicketPrice { get; init; }
+
+    /// <summary>How many rounds each room has.</summary>
+    public int[] mapRoundConfigs { get; init; } = [];
+
+    /// <summary>What waits behind the last room, by how far the player has come in the story.</summary>
+    public FinalRewardEachStage[] finalRewardEachStage { get; init; } = [];
+
+    /// <summary>What may be in the boxes, by the same.</summary>
+    public BlindBoxPoolsRewardEachStage[] blindBoxPoolsRewardEachStage { get; init; } = [];
+
+    /// <summary>What the event's shop has, in its order.</summary>
+    public ShopTicketItemInfo[] shopTicketItem { get; init; } = [];
+
+    static int Stage => DataManager.Instance.storyModeData.currentMap;
+
+    /// <summary>The pools for this player, one for each room.</summary>
+    public BlindBoxPoolsRewardEachStage Pools => blindBoxPoolsRewardEachStage.Last(static pools => pools.requirementStage <= Stage);
+
+    public WSRewardSerializeData FinalReward => finalRewardEachStage.Last(static final => final.requirementStage <= Stage).reward;
+
+    /// <summary>How many videos bring tickets on one day.</summary>
+    public int GetLimitDailyWatchAds => Array.Find(shopTicketItem, static pack => pack.IsForVideos)?.limitPack ?? 0;
+}
+
+public sealed record FinalRewardEachStage(int requirementStage, WSRewardSerializeData reward);
+
+public sealed record BlindBoxPoolsRewardEachStage(int requirementStage, BlindBoxRewardInfo[][] blindBoxPoolsRewardEntries);
+
+/// <summary>One of the things that may be in a room's boxes.</summary>
+public sealed class BlindBoxRewardInfo
+{
+    public BlindBoxEventType eventType;
+    public ItemInfo.ItemID item = ItemInfo.ItemID.none;
+
+    /// <summary>Instead of an item: soul stones of any ship of a rank.</summary>
+    public BlindBoxHelper.PoolKey pool;
+
+    public int quantity, weight;
+
+    /// <summary>How often it can still be opened in this room.</summary>
+    public int limit;
+
+    public BlindBoxRewardInfo Clone() => (BlindBoxRewardInfo)MemberwiseClone();
+}
+
+public sealed partial class GameInformation
+{
+    public BlindBoxConfig BlindBox => Table<BlindBoxConfig>("blind-box");
+}

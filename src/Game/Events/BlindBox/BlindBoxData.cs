@@ -1,0 +1,103 @@
+using static Halvane.Game.ItemInfo;
+
+namespace Halvane.Game;
+
+/// <summary>What the player has of the blind box: where he stands, what he carries, and what he had from its shop.</summary>
+public sealed partial class BlindBoxData
+{
+    const int MailSeconds = 99 * 24 * 60 * 60;
+
+    /// <summary>He took part before the event was for those further on.</summary>
+    public bool IsUnlockByOldCondition;
+
+    /// <summary>Today's videos for tickets.</summary>
+    public int TimesDailyWatchAds;
+
+    /// <summary>Bombs since he has paid his way in.</summary>
+    public int BombBoxOpenTimes;
+
+    /// <summary>The packs that he has had: the free one, that of this event and that of today.</summary>
+    public bool IsClaimedRewardFree, IsPurchasedPackLimit, IsPurchasedPackDailyLimit;
+
+    /// <summary>He was there today.</summary>
+    public bool HadFirstDailySessionOpenBlindBoxShop, HadFirstDailySessionOpenBlindBoxPanel;
+
+    int _currentRound, _currentMap;
+
+    /// <summary>His way through the rooms; null while he is on none.</summary>
+    public BlindBoxSessionData? BlindBoxSessionData;
+
+    static BlindBoxConfig Config => GameInformation.instance.BlindBox;
+
+    public int CurrentRound => _currentRound;
+
+    public int CurrentMap => _currentMap;
+
+    /// <summary>The rounds that he has behind him.</summary>
+    public int TotalRound => Config.mapRoundConfigs.Take(_currentMap).Sum() + _currentRound;
+
+    /// <summary>The shop has something for nothing, and he has not been there today.</summary>
+    public bool HasNotice => !HadFirstDailySessionOpenBlindBoxShop && (TimesDailyWatchAds < Config.GetLimitDailyWatchAds || !IsClaimedRewardFree);
+
+    public void ResetDaily()
+    {
+        TimesDailyWatchAds = 0;
+        IsPurchasedPackDailyLimit = HadFirstDailySessionOpenBlindBoxShop = HadFirstDailySessionOpenBlindBoxPanel = false;
+    }
+
+    /// <summary>The event is over: what he carries comes by mail, and his tickets are gone.</summary>
+    public void MoveRewardsToMailWhenEventEnd()
+    {
+        foreach (var item in BlindBoxSessionData?.Inventory ?? [])
+        {
+            // Each egg wants a place of its own.
+            var (letters, quantity) = ItemTypeForId(item.ItemID) == ItemType.Egg ? (item.Quantity, 1) : (1, item.Quantity);
+            for (var letter = 0; letter < letters; letter++)
+                DataManager.Instance.mailBoxData.CreateNewMail().WithName(Constant.ProductName).WithType(MailDetail.MailType.Event).WithReward(new WSRewardData(item.ItemID, quantity)).WithDuration(MailSeconds).Send();
+        }
+        ResetData();
+    }
+
+    /// <summary>The next event begins anew.</summary>
+    public void ResetData()
+    {
+        var player = DataManager.Instance.playerData;
+        DataHelper.UpdateBalance(player, ItemID.EventBlindBoxTicket, -player.BlindBoxTicket);
+        ResetDaily();
+        (BlindBoxSessionData, _currentRound, _currentMap, BombBoxOpenTimes) = (null, 0, 0, 0);
+        IsUnlockByOldCondition = IsClaimedRewardFree = IsPurchasedPackLimit = false;
+        DataManager.ExecuteSave();
+    }
+}
+
+/// <summary>A way through the rooms.</summary>
+public sealed class BlindBoxSessionData
+{
+    /// <summary>How often the player has paid for a bomb.</summary>
+    public int ReviveCount;
+
+    /// <summary>He has come through the last room.</summary>
+    public bool HasReachedFinalMap;
+
+    /// <summary>A bomb ticks, and he has not said yet what to do.</summary>
+    public bool IsOpenedBomb;
+
+    /// <summary>What he carries. One bomb can cost him all of it.</summary>
+    public List<WSRewardSerializeData> Inventory = [];
+
+    /// <summary>What waits behind the last room; it stays the same although he comes further in the story.</summary>
+    public WSRewardSerializeData? FinalReward;
+
+    /// <summary>What is left in this room.</summary>
+    public List<BlindBoxRewardInfo> CachePoolRewardInfoAtMap = [];
+
+    /// <summary>The boxes on the table; none before they are first looked at.</summary>
+    public List<WSRewardSerializeDataEventBlindBox> CacheRewardInCurrentRound = [];
+
+    /// <summary>Puts something into the bag, to others of its kind.</summary>
+    public void AddInventory(WSRewardSerializeData reward)
+    {
+        if (Inventory.Find(one => one.ItemID == reward.ItemID) is { } alike) alike.Quantity += reward.Quantity;
+        else Inventory.Add(reward.Clone());
+    }
+}

@@ -1,0 +1,155 @@
+using static Halvane.Game.ItemInfo.ItemID;
+using static Halvane.Game.WSRewardSerializeDataEventBlindBox;
+
+namespace Halvane.Tests;
+
+/// <summary>The blind box, from the first ticket to its last day.</summary>
+public sealed class BlindBoxTests : PlayerScreens
+{
+    public BlindBoxTests()
+    {
+        DataManager.Instance.storyModeData.currentMap = 26;
+        ComeOn("2027-01-06");
+    }
+
+    static BlindBoxData Data => DataManager.Instance.BlindBoxData;
+
+    static BlindBoxConfig Rules => GameInformation.instance.BlindBox;
+
+    static BlindBoxEventPanel Panel => World.Current.Find<BlindBoxEventPanel>()!;
+
+    void ComeOn(string day)
+    {
+        screens.DeviceClock.Turn(DateTimeOffset.Parse($"{day} 16:00Z"));
+        BackendServices.FakeDefaultKey(RemoteConfigKey.kValueMetaEventBlindBox, MetaEvent_BlindBoxData.Event.announced());
+        var ready = DataManager.Instance.TaskInitEventData();
+        while (!ready.IsCompleted) screens.Frame();
+    }
+
+    static void Begin(int tickets = 100)
+    {
+        Purse.BlindBoxTicket = tickets;
+        Assert.NotNull(Data.PlayEvent.Make());
+    }
+
+    /// <summary>Opens a box without a bomb, or the bomb.</summary>
+    static WSRewardSerializeDataEventBlindBox OpenOne(bool bomb = false)
+    {
+        var boxes = Data.GetAllBlindBoxInRound();
+        var index = boxes.Index().First(box => box.Item.IsBomb == bomb && !box.Item.isGone).Index;
+        Data.OpenBlindBoxInRound(index);
+        return boxes[index];
+    }
+
+    /// <summary>Lays a bomb into the round.</summary>
+    static void Plant() => Data.GetAllBlindBoxInRound()[2].EventType = BlindBoxEventType.Bomb;
+
+    [Fact]
+    public void Who_comes_through_all_rooms_takes_everything_and_what_waits_behind_the_last()
+    {
+        Purse.BlindBoxTicket = 4;
+        Assert.Null(Data.PlayEvent.Make());
+        Begin(tickets: 7);
+        var won = new Dictionary<ItemInfo.ItemID, int>();
+        for (var round = 0; round < 12; round++)
+        {
+            Assert.Equal((round / 3, round % 3, round), (Data.CurrentMap, Data.CurrentRound, Data.TotalRound));
+            var box = OpenOne();
+            won[box.ItemID] = won.GetValueOrDefault(box.ItemID) + box.Quantity;
+        }
+        Assert.True(Data.BlindBoxSessionData!.HasReachedFinalMap);
+        Assert.Equal(won, Data.BlindBoxSessionData.Inventory.ToDictionary(static item => item.ItemID, static item => item.Quantity));
+        var given = Data.ClaimAndLeave();
+        Assert.Equal((shipShardChest1, 2), (given[^1].item!.infoId, Purse.BlindBoxTicket));
+        Assert.Null(Data.BlindBoxSessionData);
+    }
+
+    [Fact]
+    public void A_bomb_costs_more_each_time_or_everything()
+    {
+        Begin(tickets: 5 + 4 + 7);
+        OpenOne();
+        for (var bomb = 0; bomb < 2; bomb++)
+        {
+            Plant();
+            var boxes = Data.GetAllBlindBoxInRound();
+            OpenOne(bomb: true);
+            Assert.Equal((4 * (bomb + 1), true), (Data.ContinueAfterBomb.Price.price, Data.BlindBoxSessionData!.IsOpenedBomb));
+            // Seven tickets put out the first bomb, and not the second.
+            Assert.Equal(bomb == 0, Data.ContinueAfterBomb.Make() is not null);
+            if (bomb > 0) break;
+            Assert.Same(boxes, Data.GetAllBlindBoxInRound());
+            Assert.True(boxes[2].isGone);
+            OpenOne();
+        }
+        Assert.Equal((7, true), (Purse.BlindBoxTicket, Data.BlindBoxSessionData!.IsOpenedBomb));
+        // Closing the game is no way out.
+        Data.NotificationOpenMainPanel();
+        Assert.Null(Data.BlindBoxSessionData);
+    }
+
+    [Fact]
+    public void One_box_at_most_ticks_and_as_often_as_the_player_is_told()
+    {
+        var (pool, random, bombs) = (Rules.Pools.blindBoxPoolsRewardEntries[3], new Random(5), 0);
+        for (var round = 0; round < 4000; round++)
+        {
+            var boxes = BlindBoxDraw.Fill(pool, random);
+            var ticking = boxes.Count(static box => box.IsBomb);
+            Assert.InRange(ticking, 0, 1);
+            Assert.All(boxes, static box => Assert.True(box.IsBomb || box.ItemID != none));
+            bombs += ticking;
+        }
+        Assert.Equal(BlindBoxDraw.ChanceOfBomb(pool, rounds: 1), bombs / 4000d / 4, 0.01);
+        // With nothing else left there are rewards all the same.
+        Assert.Equal(3, BlindBoxDraw.Fill([new() { eventType = BlindBoxEventType.Bomb, weight = 1, limit = 9 }, new() { item = gold, quantity = 1, weight = 1 }], random).Count(static box => !box.IsBomb));
+    }
+
+    [Fact]
+    public void What_is_left_at_the_end_comes_by_mail_also_for_who_was_away()
+    {
+        Begin();
+        Data.BlindBoxSessionData!.Inventory = [WSRewardSerializeData.CreateItemReward(petEgg1, 3), WSRewardSerializeData.CreateItemReward(gold, 500)];
+        var mails = DataManager.Instance.mailBoxData.listMails!;
+        mails.Clear();
+        ComeOn("2027-02-08");
+        Assert.Equal(["1 gold 500", "3 petEgg1 1"], mails.GroupBy(static mail => $"{mail.reward!.item!.infoId} {mail.reward.item.quantity}").Select(static alike => $"{alike.Count()} {alike.Key}").Order());
+        Assert.Equal((0, null, null), (Purse.BlindBoxTicket, Data.BlindBoxSessionData, MetaEvent_BlindBoxData.Event.Current));
+    }
+
+    [Fact]
+    public void Tickets_come_for_nothing_for_films_and_for_money_as_often_as_the_shop_says()
+    {
+        var packs = Rules.shopTicketItem;
+        foreach (var pack in packs.Where(static pack => !pack.IsForMoney))
+            while (Data.LeftOf(pack) > 0) Data.Collect(pack);
+        Assert.Equal((8, 0), (Purse.BlindBoxTicket, Data.Collect(packs[0]).Count + Data.Collect(packs[1]).Count));
+        var store = new BlindBoxPurchaseRewardHandler();
+        foreach (var pack in packs.Where(static pack => pack.IsForMoney))
+        {
+            Assert.NotNull(store.TryGenerateSerializedRewards(new(pack.priceInfo.packId)));
+            Assert.True(store.VerifyBeforeClaim(new(pack.priceInfo.packId)));
+            Assert.Equal(pack.limitPack > 0, store.TryGenerateSerializedRewards(new(pack.priceInfo.packId)) is null);
+        }
+        MetaEvent_BlindBoxData.Event.Current!.ResetOnNewDay();
+        Assert.Equal([0, 3, 1, 0, null, null], packs.Select(Data.LeftOf));
+    }
+
+    [Fact]
+    public void A_box_is_opened_on_the_screen_and_the_bag_taken_home()
+    {
+        Purse.BlindBoxTicket = 5;
+        StoredSettings.SetInt("FirstTimeEnterEventBlindBox", 1);
+        BlindBoxEventPanel.Show(MetaEvent_BlindBoxData.Event.Current!, static () => { });
+        screens.Run(1);
+        Tap(Panel.play, wait: 2);
+        Assert.Equal((0, false), (Purse.BlindBoxTicket, Panel.leave.interactable));
+        var box = Panel._pickSection._listPickHolder[0]._listBox[1].box;
+        Tap(box, wait: 0.2f);
+        // A second tap while the first box opens is none.
+        Tap(box, wait: 8);
+        Assert.Equal((1, true), (Data.CurrentRound, Panel.leave.interactable));
+        Tap(Panel.leave);
+        Assert.NotNull(Open);
+    }
+}
