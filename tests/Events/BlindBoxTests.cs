@@ -118,6 +118,31 @@ public sealed class BlindBoxTests : PlayerScreens
     }
 
     [Fact]
+    public void Who_is_still_there_when_the_event_ends_takes_his_bag_along()
+    {
+        Begin();
+        (Data.BlindBoxSessionData!.Inventory, Purse.gold) = ([WSRewardSerializeData.CreateItemReward(gold, 500)], 0);
+        BlindBoxEventPanel.Show(MetaEvent_BlindBoxData.Event.Current!, static () => { });
+        screens.DeviceClock.Turn(DateTimeOffset.Parse("2027-01-12 16:00Z"));
+        Panel.Hide();
+        screens.Run(1);
+        Assert.Equal((500, 0, null), (Purse.gold, Purse.BlindBoxTicket, Data.BlindBoxSessionData));
+        ComeOn("2027-01-12");
+        Assert.DoesNotContain(DataManager.Instance.mailBoxData.listMails!, static mail => mail.reward is { item: { infoId: gold, quantity: 500 } });
+    }
+
+    [Theory]
+    [InlineData("2027-01-06", SeasonTheme.Default)]
+    [InlineData("2027-11-17", SeasonTheme.WovenWinter)]
+    public void Each_season_is_there_in_its_weeks(string day, SeasonTheme theme)
+    {
+        ComeOn(day);
+        Assert.Equal((theme, theme), (MetaEvent_BlindBoxData.Event.Current!.seasonTheme, BlindBoxSeason.Current.theme));
+        DataManager.Instance.storyModeData.currentMap = 25;
+        Assert.False(MetaEvent_BlindBoxData.Event.IsOpen);
+    }
+
+    [Fact]
     public void Tickets_come_for_nothing_for_films_and_for_money_as_often_as_the_shop_says()
     {
         var packs = Rules.shopTicketItem;

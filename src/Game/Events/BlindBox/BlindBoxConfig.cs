@@ -5,6 +5,8 @@ namespace Halvane.Game;
 /// <summary>All numbers of the blind box: <c>content/tables/blind-box.json</c>. Maps are the rooms that the player walks through.</summary>
 public sealed record BlindBoxConfig
 {
+    public BlindBoxSeason[] seasons { get; init; } = [];
+
     /// <summary>The story's map from which on the player takes part.</summary>
     public int StageUnlockEvent { get; init; } = 26;
 
@@ -34,6 +36,18 @@ public sealed record BlindBoxConfig
 
     /// <summary>How many videos bring tickets on one day.</summary>
     public int GetLimitDailyWatchAds => Array.Find(shopTicketItem, static pack => pack.IsForVideos)?.limitPack ?? 0;
+}
+
+/// <summary>When the event is there, and how it looks then: the room and the curtain are pictures in a folder named after the theme.</summary>
+/// <param name="curtain">The colour of its cloth.</param>
+/// <param name="weeks">Moons and their weeks, both counted from 1.</param>
+public sealed record BlindBoxSeason(SeasonTheme theme, string curtain, int[][] weeks)
+{
+    public static BlindBoxSeason Current => Array.Find(All, static season => season.theme == MetaEvent_BlindBoxData.Event.Current?.seasonTheme) ?? All[0];
+
+    static BlindBoxSeason[] All => GameInformation.instance.BlindBox.seasons;
+
+    public string Art(string name) => BlindBoxHelper.Art($"{theme}/{name}");
 }
 
 public sealed record FinalRewardEachStage(int requirementStage, WSRewardSerializeData reward);

@@ -2,15 +2,14 @@ using static Halvane.Game.ItemInfo.ItemID;
 
 namespace Halvane.Game;
 
-/// <summary>Finds out what the blind box has for this player: soul stones of the ships that he can see, and the season's pictures.</summary>
+/// <summary>Finds out what the blind box has for this player: soul stones of the ships that he can see.</summary>
 public static class BlindBoxHelper
 {
     /// <summary>Soul stones by the rank of their ships.</summary>
     public enum PoolKey { None, RadevavoDhardR, RadevavoDhardSR, RadevavoDhardSSR, RadevavoDhardUR }
 
-    /// <summary>A picture of the event. Another season brings its own, in a folder named after its theme.</summary>
-    public static string Art(string name) =>
-        MetaEvent_BlindBoxData.Event.Current?.seasonTheme is { } theme and not SeasonTheme.Default ? $"events/blind-box/{theme}/{name}" : $"events/blind-box/{name}";
+    /// <summary>A picture that all seasons share.</summary>
+    public static string Art(string name) => $"events/blind-box/{name}";
 
     /// <summary>The item that an entry stands for; none if it has only ships that this player doesn't know.</summary>
     public static ItemInfo.ItemID Resolve(BlindBoxRewardInfo entry, Random random) =>

@@ -6,15 +6,14 @@ public sealed class MetaEvent_BlindBoxData : IEventData
     public static readonly MetaEvent<MetaEvent_BlindBoxData> Event = new(Type.MetaEvent_BlindBox, RemoteConfigKey.kValueMetaEventBlindBox, static hub => ref hub._metaEventBlindBoxData)
     {
         screen = ScreenID.BlindBox, icon = "events/blind-box/emblem", badge = NoticeBadgeType.Green,
-        hasNews = static _ => Reached.HasNotice,
+        isOpen = static _ => IsUnlock, hasNews = static _ => Reached.HasNotice,
         turn = QueueShowUI.UIType.BlindBox, comesUp = static _ => !Reached.HadFirstDailySessionOpenBlindBoxPanel,
         show = static (box, _, onClosed) => BlindBoxEventPanel.Show(box, onClosed),
-        announced = static () => EventRuns.InWeeks("blind-box", new Firebase_MetaEventBlindBox_Value(), EventDays.TuesdayToSunday, (1, 1), (3, 4), (5, 1), (7, 1), (8, 2), (10, 1), (12, 2), (13, 4)),
+        announced = static () => EventRuns.Together(GameInformation.instance.BlindBox.seasons.Select(static season =>
+            EventRuns.InWeeks("blind-box", new Firebase_MetaEventBlindBox_Value { seasonTheme = season.theme }, EventDays.TuesdayToSunday, [.. season.weeks.Select(static week => (week[0], week[1]))]))),
     };
 
     static BlindBoxData Reached => DataManager.Instance.BlindBoxData;
-
-    public override bool IsEventRunning => base.IsEventRunning && IsUnlock;
 
     static bool IsUnlock => Reached.IsUnlockByOldCondition || DataManager.Instance.storyModeData.currentMap >= GameInformation.instance.BlindBox.StageUnlockEvent;
 

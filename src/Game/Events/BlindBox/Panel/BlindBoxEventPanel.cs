@@ -114,7 +114,7 @@ public sealed partial class BlindBoxEventPanel : EventScreen
     }
 
     /// <summary>The curtain falls, and something else is behind it.</summary>
-    void RefreshWithBlockAnimation() => UIPanelViewModeTransition.Play("#d03a6a", BlindBoxHelper.Art("abracabadger"), () =>
+    void RefreshWithBlockAnimation() => UIPanelViewModeTransition.Play(BlindBoxSeason.Current.curtain, BlindBoxHelper.Art("abracabadger"), () =>
     {
         if (!IsDestroyed) Refresh();
     }).Forget();

@@ -14,7 +14,7 @@ public sealed class BlindBoxPurchaseRewardHandler : IPurchaseRewardHandler
     /// <summary>Tickets last as long as the event, so nobody buys any when it isn't on.</summary>
     public List<WSRewardSerializeData>? TryGenerateSerializedRewards(InAppPurchaseTransaction transaction)
     {
-        if (MetaEvent_BlindBoxData.Event.Current is not { IsEventRunning: true } || PackOf(transaction) is not { } pack || DataManager.Instance.BlindBoxData.LeftOf(pack) == 0) return null;
+        if (!MetaEvent_BlindBoxData.Event.IsOpen || PackOf(transaction) is not { } pack || DataManager.Instance.BlindBoxData.LeftOf(pack) == 0) return null;
         List<WSRewardSerializeData> rewards = [.. pack.listItems.Select(static item => item.Clone())];
         if (pack.valueVipPoint > 0) rewards.Add(WSRewardSerializeData.CreateItemReward(ItemInfo.ItemID.vipPoint, pack.valueVipPoint));
         return rewards;
