@@ -16,6 +16,7 @@ public static class MountDataHelper
                 DataManager.ExecuteSaveInBackground();
                 return true;
             case FeedMountResult.Status.NotEnoughGold: PromptForResourceFactory.CreatePromptForResource(ResourceType.Gold, ship.ExpLimit); break;
+            case FeedMountResult.Status.NotEnoughSoulStone when placement == EUpgradePlacement.Inventory: PromptForShipPartController.ShowShards(ship, ship.GetShardUpgrade().item!); break;
             case FeedMountResult.Status.NotEnoughSoulStone: SayShort(ship.GetShardUpgrade()); break;
         }
         return false;

@@ -23,9 +23,10 @@ public sealed class InventoryPetDetailButtonView : ScreenPart
     }
 
     /// <summary>The next step as a mere way to it.</summary>
-    public void RefreshButtonForOverview(string label, Action action)
+    public void RefreshButtonForOverview(string label, Action action, ButtonKind kind = ButtonKind.Primary)
     {
         Put(label, null, action);
+        main.kind = kind;
         Unlock(main, null);
     }
 
@@ -55,7 +56,7 @@ public sealed class InventoryPetDetailButtonView : ScreenPart
     void Put(string label, Price? price, Action action)
     {
         ToggleButtonAIO(true);
-        main.isTooDear = false;
+        (main.isTooDear, main.kind) = (false, ButtonKind.Primary);
         (main.text, main.price, main.Tapped) = (label, price, action);
     }
 

@@ -44,6 +44,14 @@ public sealed partial class InventoryPetDetailController
 
     void OnClickButtonSummon() => Data.SummonPet(_currentPetDetail.petType).Sell(called => TaskSummon(Data.GetPetDetail(called[0].pet!.id)!).Forget());
 
+    static void LeadToShards() => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
+        .WithPressBackKeyId("PopupDialog_FewPetShards")
+        .WithTitle(Texts.Get("Pets/Shards"), ETitlePanelAssetType.Blue)
+        .WithMessage(Texts.Get("Pets/FewShards"))
+        .WithButtonRight(Texts.Get("Shop/TodaysGoods"), EButtonAssetType.Yellow, static () => MainMenuScreenController.instance?.GoToScreen(ScreenID.ShopSoulstone))
+        .WithButtonClose(true)
+        .Build());
+
     /// <summary>The shadow trembles, more and more, and is a pet.</summary>
     async Task TaskSummon(PetDetail pet)
     {

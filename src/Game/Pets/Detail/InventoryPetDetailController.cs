@@ -102,7 +102,8 @@ public sealed partial class InventoryPetDetailController : ScreenPart
         if (!pet.isSummoned)
         {
             var hasShards = (Data.GetShard(pet.petType)?.quantity ?? 0) >= pet.myInfo.shardRequired;
-            ButtonController.RefreshButtonForUpgrade(Texts.Get("Pets/Call"), new(PriceInfo.Currency.gold, pet.myInfo.summonPrice), OnClickButtonSummon, hasShards ? null : Texts.Get("Pets/FewShards"));
+            if (hasShards) ButtonController.RefreshButtonForUpgrade(Texts.Get("Pets/Call"), new(PriceInfo.Currency.gold, pet.myInfo.summonPrice), OnClickButtonSummon, null);
+            else ButtonController.RefreshButtonForOverview(Texts.Get("Pets/Call"), LeadToShards, ButtonKind.Quiet);
         }
         else if (GrowthOf(pet) is var growth and not EUpgradeType.None)
             ButtonController.RefreshButtonForOverview(Texts.Get(growth == EUpgradeType.Evolve ? "MountPetDetail/Evolve" : "MountPetDetail/LevelUp"), () => ShowUpgradeSection(growth));

@@ -26,6 +26,12 @@ public sealed partial class InventoryPetController
 
     public void OnButtonClose() => ChangeInventoryMode(Normal, null);
 
+    /// <summary>Lets the player choose who flies on a free side, if anybody can.</summary>
+    public void ChooseFor(EPetInventoryBaseSide side)
+    {
+        if (Data.listPetDetail.Exists(static pet => pet is { IsEquipped: false, IsFood: false })) ChangeInventoryMode(ChangePetOnList, new(null, side));
+    }
+
     void BaseSelected(PetDetail? there, EPetInventoryBaseSide side)
     {
         if (CurrentPetInventoryMode == ChangePetOnBase) EquipPet(_cachedEquipPetInfo! with { Side = side });

@@ -2,7 +2,7 @@ using Halvane.Framework;
 
 namespace Halvane.Game;
 
-/// <summary>The two pets beside a ship that is shown in large. A tap leads to all pets.</summary>
+/// <summary>The two pets beside a ship that is shown in large. A tap leads to all pets, one on a free place to a pet for it.</summary>
 public sealed class UIPetListUsingList_Controller : ScreenPart
 {
     public required UIPetListUsingListItem_Controller petUsingLeft, petUsingRight;
@@ -51,8 +51,16 @@ public sealed class UIPetListUsingListItem_Controller : ScreenPart
     public static UIPetListUsingListItem_Controller Slot(bool isLeft)
     {
         var stand = PetStand.Stand(PetStand.Beside);
-        stand.With(new Button { Tapped = static () => UIUpgradeScreen.TaskShowUpgradeScreen(UIUpgradeScreen.EUpgradeScreenTab.Pet).Forget() });
-        return stand.With(new UIPetListUsingListItem_Controller { stand = stand, isLeft = isLeft });
+        var slot = stand.With(new UIPetListUsingListItem_Controller { stand = stand, isLeft = isLeft });
+        stand.With(new Button { Tapped = () => slot.OnClickView().Forget() });
+        return slot;
+    }
+
+    async Task OnClickView()
+    {
+        var isFree = petDetail is null;
+        await UIUpgradeScreen.TaskShowUpgradeScreen(UIUpgradeScreen.EUpgradeScreenTab.Pet);
+        if (isFree && UIUpgradeScreen.Instance is { } screen) screen.petInventoryManager.InventoryPetController.ChooseFor(isLeft ? EPetInventoryBaseSide.Left : EPetInventoryBaseSide.Right);
     }
 
     public void StartRefresh()

@@ -5,6 +5,9 @@ public sealed record ShipWay(string Icon, string Text, Action Take)
 {
     /// <summary>For an offer that ends.</summary>
     public double? SecondsLeft { get; init; }
+
+    /// <summary>What the purchase adds to the player's rank.</summary>
+    public int VipPoints { get; init; }
 }
 
 // Ships that come for videos, diamonds or money, with a rank or with the story.
@@ -20,11 +23,11 @@ public sealed partial class UIMountDetail_Controller
         var info = ship.myInfo;
         if (DataManager.Instance.shopData.CurrentStarterPack is { IsActive: true } pack && pack.Info.MountReward == ship.mountType)
             return new("gift", Texts.Get(pack.Info.Title), static () => HomePanelController.Instance?.ShowStarterPackPopup(isReset: false, allowTry: true)) { SecondsLeft = pack.RemainedTimeInSeconds };
-        if (info.CanQuickBuy) return new("shop", PriceOf(info.CurrentIAPUnlockData), () => ButtonQuickBuyOnClick(info.CurrentIAPUnlockData.ProductId));
+        if (info.CanQuickBuy) return new("shop", PriceOf(info.CurrentIAPUnlockData), () => ButtonQuickBuyOnClick(info.CurrentIAPUnlockData.ProductId)) { VipPoints = GameInformation.instance.GetShipVipPoint(ship.mountType) };
         if (info.MustUnlockByVip)
         {
             var rank = info.CurrentVipUnlockData.TargetVipLevel;
-            return new("star", Texts.Get("UI/UnlockAtVip", rank), () => Toasts.Say(Texts.Get("UI/ReachVipToUnlockDescription", rank), "star"));
+            return new("star", Texts.Get("UI/UnlockAtVip", rank), () => ButtonBuyVIPRemindOnClick(rank));
         }
         if (info.MustUnlockByEvent) return new("event", Texts.Get("Home/Events"), OnButtonUnlockByEvent);
         if (info.MergeData is { } merge) return new("ship", Texts.Get("Ships/Fuse"), () => UIMountDetail_SummonHighTier.Open(ship, merge, () => Welcome(ship, payType: 4).Forget()));
@@ -36,6 +39,14 @@ public sealed partial class UIMountDetail_Controller
 
     static void ButtonQuickBuyOnClick(string productId) =>
         PurchaseManager.Instance.TaskInitiatePurchase(new(productId) { Prompted = false, ScreenLabel = ScreenLabel }).Forget();
+
+    static void ButtonBuyVIPRemindOnClick(int rank) => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
+        .WithPressBackKeyId("PopupDialog_RemindMountBoughtWithVip")
+        .WithTitle(Constant.kNotice, ETitlePanelAssetType.Blue)
+        .WithMessage(Texts.Get("UI/ReachVipToUnlockDescription", rank))
+        .WithButtonRight(Texts.Get("UI/Go"), EButtonAssetType.Yellow, static () => VipPanelController.Show())
+        .WithButtonClose(true)
+        .Build());
 
     /// <summary>The ship was given with the purchase; here it only arrives.</summary>
     void OnPurchased(MsgPurchaseRewarded purchase)
@@ -67,7 +78,15 @@ public sealed partial class UIMountDetail_Controller
         }, then: () => isStale = true);
     }
 
-    public void OnButtonWatchAdsUnlockShard() => ShipVideos.WatchForShards(mountDetail, then: () => isStale = true);
+    public void OnButtonWatchAdsUnlockShard()
+    {
+        var ship = mountDetail;
+        ShipVideos.WatchForShards(ship, then: () =>
+        {
+            isStale = true;
+            if (IsActive) EvolveVazarudaPackPanelController.OfferMissing(ship);
+        });
+    }
 
     /// <summary>To the event that brings the ship, while it is on.</summary>
     void OnButtonUnlockByEvent()
@@ -75,7 +94,12 @@ public sealed partial class UIMountDetail_Controller
         var way = mountDetail.myInfo.CurrentEventUnlockData;
         var thread = MetaEvent_ThreadOfFateData.Event.Current;
         if (way.BoundEvent == IEventData.Type.MetaEvent_ThreadOfFate && thread is { IsEventActive: true } && way.BoundEventIds.Contains(thread.eventId)) MainMenuScreenController.instance?.GoToScreen(ScreenID.ThreadOfFate);
-        else Toasts.Say(Texts.Get("UI/NoEventUnlockMount"), "event");
+        else PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
+            .WithPressBackKeyId("PopupDialog_WarnUnavailableEventForMount")
+            .WithTitle(Constant.kNotice, ETitlePanelAssetType.Blue)
+            .WithMessage(Texts.Get("UI/NoEventUnlockMount"))
+            .WithButtonRight(Constant.kOk, EButtonAssetType.Blue, null)
+            .Build());
     }
 
     /// <summary>The store hears which ship is on offer, and for how long.</summary>

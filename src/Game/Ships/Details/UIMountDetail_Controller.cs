@@ -28,7 +28,12 @@ public sealed partial class UIMountDetail_Controller : ScreenPart
         mountDetailMain.buttonViewMode.Tapped = () => ViewModeController.TaskShow(mountDetail).Forget();
         mountDetailMain._buttonOffer.Tapped = () => EvolveVazarudaPackPanelController.ShowOffer(mountDetail);
         shipsController.CallbackOnShowShip = ForceSelectShip;
-        tabsController.Chosen = _ => OpenTab();
+        tabsController.Chosen = _ =>
+        {
+            var leavesEvolution = mountDetailevolution.SceneObject.IsSwitchedOn;
+            OpenTab();
+            if (leavesEvolution) EvolveVazarudaPackPanelController.OfferMissing(mountDetail);
+        };
         statsController.buttonFeed.Tapped = OnClickMainButton;
         statsController.buttonFeed.HeldDown = () => StartRoutine(FeedWhileHeld());
         statsController.buttonFeed.HeldUp = StopRoutines;

@@ -70,6 +70,12 @@ public sealed class UIMountDetail_SummonHighTier : IPopupController
     public void Fuse()
     {
         var code = ship.CheckFusion(_mergeData);
+        if (code is FuseCode.NotEnoughGold or FuseCode.NotEnoughDiamond)
+        {
+            var isGold = code == FuseCode.NotEnoughGold;
+            PromptForResourceFactory.CreatePromptForResource(isGold ? ResourceType.Gold : ResourceType.Diamond, isGold ? _mergeData.gold : _mergeData.diamond);
+            return;
+        }
         Toasts.Say(Texts.Get($"UI/{code}"), code == FuseCode.CanFuse ? "ship" : "info");
         if (code != FuseCode.CanFuse) return;
         ship.SummonByFusion(_mergeData).Sell(_ =>

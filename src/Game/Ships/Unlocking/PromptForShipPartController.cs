@@ -1,6 +1,6 @@
 namespace Halvane.Game;
 
-/// <summary>Leads to more soul stones of a ship: a pack, videos, the day's goods, the Dungeon and the hunt. It closes once there are enough.</summary>
+/// <summary>Leads to more soul stones of a ship, or to more shards of its element: a pack, videos, the day's goods, the Dungeon, the tomb and the hunt. It closes once there are enough.</summary>
 public sealed class PromptForShipPartController : IPopupController
 {
     public enum OpenFrom { Evolve, UpgradeSkill, Summon }
@@ -8,7 +8,8 @@ public sealed class PromptForShipPartController : IPopupController
     public required Stack need;
     public required Pane videoRow;
     public required Label videoReward;
-    public required TextButton pack, watch, dailyShop, dungeon, treasureHunt;
+    public required Pane packRow, dailyShopRow, treasureHuntRow, tombRow;
+    public required TextButton pack, watch, dailyShop, dungeon, treasureHunt, tomb;
     public required Countdown next;
 
     /// <summary>Null until it is shown.</summary>
@@ -16,6 +17,9 @@ public sealed class PromptForShipPartController : IPopupController
 
     int needed;
     OpenFrom from;
+
+    /// <summary>Null while it is about soul stones.</summary>
+    StackableItemData? shards;
 
     public static readonly Template Template = new("Popups/MissingSoulStones", () =>
         Popup("", Narrow,
@@ -27,14 +31,16 @@ public sealed class PromptForShipPartController : IPopupController
                     Text("", Styles.Section).Across(150, 340).Top(58).Height(52).As(out var reward),
                     Claim(Texts.Get("Ships/Watch")).Letters(38).Size(280, 92).Right(28).Middle().As(out var watch),
                     Timer(Texts.Get("Dungeons/New Reset In:") + " ").Right(28).Middle().Hidden().As(out var next)).Height(132).As(out var videos),
-                Way("gift", "Packs/ForShip", out var pack),
-                Way("shop", "Shop/TodaysGoods", out var shop),
+                Way("gift", "Packs/ForShip", out var pack).As(out var packRow),
+                Way("shop", "Shop/TodaysGoods", out var shop).As(out var shopRow),
                 Way("battle", "ShipDungeonV2/Dungeon", out var dungeon),
-                Way("patrol", "UI/TreasureHunt", out var hunt)))
+                Way("gold", "Dungeons/GoldenTomb_Title", out var tomb).As(out var tombRow),
+                Way("patrol", "UI/TreasureHunt", out var hunt).As(out var huntRow)))
         .As(out var popup)
         .With(new PromptForShipPartController
         {
-            popup = popup, need = need, videoRow = videos, videoReward = reward, watch = watch, next = next, pack = pack, dailyShop = shop, dungeon = dungeon, treasureHunt = hunt,
+            popup = popup, need = need, videoRow = videos, videoReward = reward, watch = watch, next = next, pack = pack, dailyShop = shop, dungeon = dungeon, treasureHunt = hunt, tomb = tomb,
+            packRow = packRow, dailyShopRow = shopRow, treasureHuntRow = huntRow, tombRow = tombRow,
         }));
 
     static Pane Way(string icon, string name, out TextButton go) => Card(
@@ -47,6 +53,17 @@ public sealed class PromptForShipPartController : IPopupController
     {
         (prompt.ship, prompt.needed, prompt.from) = (ship, needed, from);
         prompt.popup.title!.text = Texts.Get("Ships/SoulStones");
+        prompt.tombRow.SceneObject.Deactivate();
+        prompt.Refresh();
+    });
+
+    /// <param name="needed">Shards of the ship's element, all of them.</param>
+    public static void ShowShards(MountDetail ship, StackableItemData needed) => PopupManager.Instance.Open<PromptForShipPartController>(Template, prompt =>
+    {
+        (prompt.ship, prompt.needed, prompt.shards) = (ship, needed.quantity, needed);
+        prompt.popup.title!.text = DOListItem.Instance.GetItemInfo(needed.infoId)?.myName ?? "";
+        prompt.dailyShopRow.SceneObject.Deactivate();
+        prompt.treasureHuntRow.SceneObject.Deactivate();
         prompt.Refresh();
     });
 
@@ -56,15 +73,20 @@ public sealed class PromptForShipPartController : IPopupController
         var rules = GameInformation.instance;
         watch.Tapped = () => ShipVideos.WatchForShards(ship!, Refresh);
         next.Ended = Refresh;
-        pack.Tapped = () => EvolveVazarudaPackPanelController.OfferSoulStones(ship!, needed - Have);
+        pack.Tapped = () =>
+        {
+            if (shards is not null) EvolveVazarudaPackPanelController.OfferShards(ship!, shards);
+            else EvolveVazarudaPackPanelController.OfferSoulStones(ship!, needed - Have);
+        };
         Lead(dailyShop, ScreenID.ShopSoulstone, NotificationFeatureUnlockChecker.IsShopUnlocked, UIMainMenuBottomBarController.WhyClosed(UIName.BottomBarShop));
         Lead(dungeon, ScreenID.ShipDungeonV2, rules.HasUnlockedShipDungeon, rules.NoticeLockedShipDungeon);
+        Lead(tomb, ScreenID.GoldenTomb, rules.HasUnlockedGoldenTomb, rules.NoticeLockedGoldenTomb);
         Lead(treasureHunt, ScreenID.TreasureHunt, rules.HasUnlockedTreasureHunt, rules.NoticeLockedTreasureHunt);
         MessageBroker.Default.Subscribe<MsgPlayerDataChanged>(this, _ => Refresh());
     }
 
     // Parts that fit any ship only help it to its next star.
-    int Have => from == OpenFrom.Evolve ? ship!.TotalEvolveMaterials : ship!.soulStone;
+    int Have => shards is not null ? DataManager.Instance.playerData.GetStackableItemNum(shards.infoId) : from == OpenFrom.Evolve ? ship!.TotalEvolveMaterials : ship!.soulStone;
 
     void Lead(TextButton go, ScreenID screen, bool isOpen, string whyNot)
     {
@@ -85,8 +107,8 @@ public sealed class PromptForShipPartController : IPopupController
             Close();
             return;
         }
-        need.Emptied().Holds(Cost(ship.MySoulStoneInfo?.icon ?? "ship", have, needed).Wide());
-        var canWatch = ship.hasSummoned && ship.myInfo.CurrentAdsUnlockData.IsSupportGetShardsByAds && !RewardAdHelper.IsRewardVideoAdDisabled;
+        need.Emptied().Holds(Cost(shards is not null ? CurrencyBinder.IconOf(shards.infoId) : ship.MySoulStoneInfo?.icon ?? "ship", have, needed).Wide());
+        var canWatch = shards is null && ship.hasSummoned && ship.myInfo.CurrentAdsUnlockData.IsSupportGetShardsByAds && !RewardAdHelper.IsRewardVideoAdDisabled;
         videoRow.SceneObject.SetActive(canWatch);
         if (!canWatch) return;
         videoReward.text = $"+{ship.myInfo.CurrentAdsUnlockData.NumShardsPerAds}";

@@ -25,10 +25,17 @@ public sealed class EvolveVazarudaPackPanelController : VazarudaPackPanelBase
     }
 
     /// <summary>The shards of its element are too few.</summary>
-    public static void OfferShards(MountDetail ship)
+    /// <param name="needed">All that it needs, not only what is missing.</param>
+    public static void OfferShards(MountDetail ship, StackableItemData needed) =>
+        Begin(ship, Packs.GetPackInfo(ship.myInfo.Rarity, Shard_Custom, needed.quantity - DataManager.Instance.playerData.GetStackableItemNum(needed.infoId)));
+
+    /// <summary>Offers what a ship is short of for its next star, unless it has an offer already.</summary>
+    public static void OfferMissing(MountDetail ship)
     {
-        var shards = ship.GetCrystalEvolve().item!;
-        Begin(ship, Packs.GetPackInfo(ship.myInfo.Rarity, Shard_Custom, shards.quantity - DataManager.Instance.playerData.GetStackableItemNum(shards.infoId)));
+        if (!ship.hasSummoned || EvolveVazarudaPackRecorder.GetOfferForMount(ship.mountType) is not null) return;
+        var status = ship.CheckEvolve().status;
+        if (status == EvolveMountResult.Status.NotEnoughElementShard) OfferShards(ship, ship.GetCrystalEvolve().item!);
+        else if (status == EvolveMountResult.Status.NotEnoughSoulStone) OfferSoulStones(ship, ship.NumSoulStoneNeedToEvolve - ship.TotalEvolveMaterials);
     }
 
     public static void OfferSoulStones(MountDetail ship, int missing) => Begin(ship, Packs.GetPackInfo(ship.myInfo.Rarity, SoulStone_Pellit_Custom, missing));
@@ -51,7 +58,7 @@ public sealed class EvolveVazarudaPackPanelController : VazarudaPackPanelBase
     {
         (panel.isPrompted, panel.button, panel.opened) = (isPrompted, ShipPage?.mountDetailMain._buttonOffer, $"{pack.PackageID}_{ship.mountType}");
         StoredSettings.SetInt(panel.opened, StoredSettings.GetInt(panel.opened) + 1);
-        panel.Offer(Texts.Get("Packs/NextStar", ship.LevelEvolution + 1), ship.myInfo, pack.RewardsFor(ship.myInfo), pack.PackageID, pack.DiscountPrice,
+        panel.Offer(ship.IsMaxLevelEvolution ? Texts.Get("Packs/ForShip") : Texts.Get("Packs/NextStar", ship.LevelEvolution + 1), ship.myInfo, pack.RewardsFor(ship.myInfo), pack.PackageID, pack.DiscountPrice,
             EvolveVazarudaPackRecorder.GetOfferForMount(ship.mountType)?.TimeLeftInSeconds);
         panel.Opened();
     });
