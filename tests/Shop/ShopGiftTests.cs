@@ -56,6 +56,16 @@ public sealed class ShopGiftTests : PlayerScreens
     }
 
     [Fact]
+    public void A_common_supply_for_a_video_may_be_a_rare_one()
+    {
+        var shop = DataManager.Instance.shopData;
+        shop.freeDroneId = petEgg2;
+        Assert.InRange(Assert.Single(shop.OpenForVideo(petEgg1).Make()!).pet!.levelEvolution, 3, 5);
+        // It was the common ones' turn, and the rare ones still have theirs.
+        Assert.True(shop.IsFree(petEgg2));
+    }
+
+    [Fact]
     public void Who_is_short_of_wings_opens_a_pack_and_goes_on()
     {
         (Purse.staminaPackCount, Purse.staminaInfo.stamina) = (1, 2);

@@ -58,6 +58,14 @@ public static class EventRuns
     public static string EachMoon(string id, FireBase_Event_Value settings, EventDays days, int week) =>
         InWeeks(id, settings, days, [.. Enumerable.Range(1, MoonsOfYear).Select(moon => (moon, week))]);
 
+    /// <summary>For what is no event but has its week all the same: which moon it is, and how long that week still lasts; null in other weeks.</summary>
+    public static (int Moon, TimeSpan Left)? Now(int week)
+    {
+        var now = DateTimeHelper.Instance.GetTimeNow();
+        var weeks = (int)Math.Floor((now - FirstYear).TotalDays / 7) + MoonsOfYear * WeeksOfMoon;
+        return weeks >= 0 && weeks % WeeksOfMoon == week - 1 ? (weeks / WeeksOfMoon, FirstYear.AddDays((weeks + 1 - MoonsOfYear * WeeksOfMoon) * 7) - now) : null;
+    }
+
     /// <summary>Several lists of runs as one.</summary>
     public static string Together(params IEnumerable<string> lists) => $"[{string.Join(',', lists.Select(static list => list[1..^1]))}]";
 

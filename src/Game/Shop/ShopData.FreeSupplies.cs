@@ -43,6 +43,9 @@ public sealed partial class ShopData
         currentFreeEggId = Draw(egg => egg != currentFreeEggId) ?? currentFreeEggId;
     }
 
+    /// <summary>What a video opens now where a supply is on offer.</summary>
+    public ItemInfo.ItemID FreeInPlaceOf(ItemInfo.ItemID supply) => supply switch { petEgg1 => freeDroneId, equipmentEgg1 => freeEquipmentId, _ => supply };
+
     /// <summary>Chooses which pets' or equipment's supply is offered next.</summary>
     public void ResetFreeEggV2(ItemInfo.ItemID lastEggId)
     {

@@ -38,8 +38,8 @@ public sealed partial class ShopData
         };
     }
 
-    /// <summary>One for a video, as long as there are any.</summary>
-    public Deal OpenForVideo(ItemInfo.ItemID supply) => new(new(PriceInfo.Currency.ads, 0), () => Draw(supply, 1))
+    /// <summary>One for a video, as long as there are any. In the place of a common one there may be a rare one.</summary>
+    public Deal OpenForVideo(ItemInfo.ItemID supply) => new(new(PriceInfo.Currency.ads, 0), () => Draw(FreeInPlaceOf(supply), 1))
     {
         source = "the shop's supplies",
         video = new(ForceShow: false, IsNewMonthlyCardActive: false, supply switch
@@ -53,9 +53,11 @@ public sealed partial class ShopData
         stands = () => IsFree(supply),
         done = () =>
         {
+            var opened = FreeInPlaceOf(supply);
             OnReceiveFreeChest(supply);
-            TellMissions(supply, 1);
-            InventoryHelper.UpdateMissionValueWhenBuyGachaItems(supply, 1);
+            if (supply is petEgg1 or equipmentEgg1) ResetFreeEggV2(opened);
+            TellMissions(opened, 1);
+            InventoryHelper.UpdateMissionValueWhenBuyGachaItems(opened, 1);
             MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.WatchAd, 1));
         },
     };

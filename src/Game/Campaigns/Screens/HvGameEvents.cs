@@ -33,6 +33,7 @@ public sealed class HvGameEvents(Func<ModuleRuntime?> runtime) : IGameEvents
         // Who is only beginning has enough to look at.
         _ when !LiveEvents.MayBother => null,
         (LiveEvent live, DungeonEventData battle) => new(State(kind, data, live.IsOpen, live.HasNews), live.Title, kind.Emblem, Banner: null, Slogan: SloganOf(battle)),
+        (LiveEvent { IsOpen: true } live, MetaEventMountBanner { FeaturedShip: { } ship }) => new(State(kind, data, isOpen: true, live.HasNews), live.Title, ship.myInfo.Portrait, Banner: null, Slogan: data.Slogan),
         (LiveEvent { IsOpen: true } live, _) when kind.IsGlobal => new(State(kind, data, isOpen: true, live.HasNews), live.Title, kind.Emblem, Banner: null, Slogan: data.Slogan),
         _ => null,
     };

@@ -3,7 +3,7 @@ using static Halvane.Game.MetaEvent04BonusType;
 namespace Halvane.Game;
 
 // Drawing: first how many stars, then which of the ships that begin with so many.
-public partial class MetaEventMountBanner
+public partial class MetaEventMountBanner : IGachaBanner
 {
     /// <summary>Ships that begin with as many stars.</summary>
     readonly record struct GroupMountGacha(int Star, float Weight, List<MountWeightInfo> Ships);
@@ -20,6 +20,8 @@ public partial class MetaEventMountBanner
 
     /// <summary>Which stream of chance decides, and which points the market gives for it.</summary>
     protected virtual (string Stream, MetaEvent04BonusType Points) Kind => (RandomProvider.LimitedTimeMountBanner, RateUpMount);
+
+    ItemInfo.ItemID IGachaBanner.Supply => ItemInfo.ItemID.shipShardChest1;
 
     public PriceInfo UsualPriceOf(int quantity) => PriceInfo.Diamonds(quantity == 1 ? _priceBuyOne : _priceBuyTen);
 

@@ -58,6 +58,10 @@ public partial class MetaEventMountBanner : IEventData
     /// <summary>Whether there is a ship to show for this player.</summary>
     public virtual bool CanShow => NotificationFeatureUnlockChecker.IsShopUnlocked && _maxPity > 0 && FeaturedShip is { IsHiddenByApeparSegments: false };
 
+    /// <summary>Names the ship, with its element and its stars.</summary>
+    public override string Slogan => FeaturedShip is not { myInfo: var ship } ? ""
+        : Texts.Get($"Event/{myType}/Slogan", $"<sprite=ui/icons/{ship.element}> {ship.MountName} {string.Concat(Enumerable.Repeat("<sprite=ui/icons/star>", ship.basicLevelEvolution))}");
+
     public string EventInfoDescription => FeaturedShip is { } ship ? Texts.Get($"Event/{myType}/Text", FeatureLevelEvolution, ship.myInfo.MountFullNameTitle, _maxPity, FeatureSoulstoneQuantity) : "";
 
     public override void InitData(IEventData other)

@@ -7,7 +7,7 @@ public sealed class MountBannerButtons : ScreenPart
 
     public required ButtonWithPrice _priceBuyOneHandler, _priceBuyTenHandler;
 
-    MetaEventMountBanner? banner;
+    IGachaBanner? banner;
 
     public static MountBannerButtons In(Stack row, float letters) =>
         row.Holds(
@@ -15,7 +15,7 @@ public sealed class MountBannerButtons : ScreenPart
             PriceButton(Primary($"{Texts.Get("UI/Buy")} {Many}").Letters(letters).Wide(1.3f)).As(out var ten))
         .With(new MountBannerButtons { _priceBuyOneHandler = one, _priceBuyTenHandler = ten });
 
-    public void Show(MetaEventMountBanner shown)
+    public void Show(IGachaBanner shown)
     {
         banner = shown;
         Offer(_priceBuyOneHandler, 1);
@@ -34,6 +34,6 @@ public sealed class MountBannerButtons : ScreenPart
     {
         if (PanelEggOpener.Current.IsShowing) return;
         if (banner is not { IsEventRunning: true } open) Toasts.Say(Texts.Get("Item/TLDBBannerOut"));
-        else open.Draw(quantity).Sell(static received => RewardReveal.Open(PanelEggOpener.PictureOf(ItemInfo.ItemID.shipShardChest1), received));
+        else open.Draw(quantity).Sell(received => RewardReveal.Open(PanelEggOpener.PictureOf(open.Supply), received));
     }
 }

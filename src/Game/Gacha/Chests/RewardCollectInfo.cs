@@ -46,12 +46,12 @@ public sealed partial record RewardCollectInfo
     }
 
     /// <summary>How often a pet comes, compared with others of its stars. Events may let some come more often.</summary>
-    float WeightOf(IPetInfo.PetType pet) => (poolRewardPet.Find(one => one.petType == pet)?.weight ?? 1) * MetaEventGuestsData.WeightOf(ItemInfo.ItemIdFromPetType(pet));
+    public float WeightOf(IPetInfo.PetType pet) => (poolRewardPet.Find(one => one.petType == pet)?.weight ?? 1) * MetaEventGuestsData.WeightOf(ItemInfo.ItemIdFromPetType(pet));
 
     float WeightOf(EquipmentInfo kind) => (poolRewardEquipment.Find(one => one.itemId == kind.id)?.weight ?? 1) * MetaEventGuestsData.WeightOf(kind.id);
 
     /// <summary>The pets that may hatch, by the stars they hatch with.</summary>
-    IGrouping<int, IPetInfo.PetType>[] PetsByStar(float[] weights) =>
+    public IGrouping<int, IPetInfo.PetType>[] PetsByStar(float[] weights) =>
         (from pet in GameInformation.instance.PetMasterConfig.ListPetData
          where pet.rarityValue > 0 && pet.rarityValue <= weights.Length && (element is null || pet.element == element)
          where pet.petType is not (IPetInfo.PetType.PetFoodExp or IPetInfo.PetType.PetFoodSkill) && !DataManager.Instance.mosslingdexData.IsPetCurrentlyHidden(pet.petType)

@@ -31,11 +31,12 @@ public sealed partial class LuckyWheelController
                     Primary(Texts.Get("UI/Spin")).Letters(50).Height(150).Wide().As(out var spin)),
                 Row(24,
                     Quiet(Texts.Get("Wheel/Refresh")).Letters(34).Height(96).Wide().As(out var refresh),
-                    Timer(Texts.Get("UI/Shop_FreeIn") + " ").As(out var time)))).As(out var popup)
+                    Timer(Texts.Get("UI/Shop_FreeIn") + " ").As(out var time)),
+                Row(16, Push(), Note(Texts.Get("GamePlay/Box_NotToday")), Switch(false).As(out var silence), Push()))).As(out var popup)
         .With(new FeatureVisit(ScreenID.LuckyWheel))
         .With(new LuckyWheelController
         {
-            popup = popup, ring = ring, face = face, prizes = prizes, selectedReward = place, spinsLeft = spinsLeft, btnSpinVideo = video, btnSpinDiamond = spin, btnRefresh = refresh, refreshTime = time,
+            popup = popup, ring = ring, face = face, prizes = prizes, selectedReward = place, spinsLeft = spinsLeft, btnSpinVideo = video, btnSpinDiamond = spin, btnRefresh = refresh, refreshTime = time, silence = silence,
             nextVideo = video.note.With(new Countdown { label = video.note }),
         }));
 

@@ -12,6 +12,9 @@ public sealed partial class LuckyWheelController : IPopupController
     /// <summary>Below the video's button, while there is none.</summary>
     public required Countdown nextVideo;
 
+    /// <summary>Its news stay away from the home screen for the rest of the day.</summary>
+    public required Toggle silence;
+
     readonly List<RewardCellNewController> cells = [];
     bool isRolling;
 
@@ -23,7 +26,7 @@ public sealed partial class LuckyWheelController : IPopupController
 
     /// <summary>Whether the day's turn and new prizes are to be had for nothing.</summary>
     public static bool IsCanNotifyLuckyWheel =>
-        DataManager.IsInited && Player.playerData.level >= GameInformation.instance.luckyWheelUnlockLevel && LuckyWheelData.IsFreeDaily && Wheel.CanRefreshFree;
+        DataManager.IsInited && !Wheel.dontShowAgainToday && Player.playerData.level >= GameInformation.instance.luckyWheelUnlockLevel && LuckyWheelData.IsFreeDaily && Wheel.CanRefreshFree;
 
     public static LuckyWheelController Show(Action? onClosed = null) =>
         PopupManager.Instance.Open<LuckyWheelController>(Template, wheel => wheel.onClose = onClosed);
@@ -34,6 +37,8 @@ public sealed partial class LuckyWheelController : IPopupController
         (btnSpinDiamond.Tapped, btnSpinVideo.Tapped, btnRefresh.Tapped) = (OnButtonSpinDiamondClicked, OnButtonSpinVideoClicked, OnRefreshClicked);
         refreshTime.Ended = nextVideo.Ended = RefreshUI;
         MessageBroker.Default.Subscribe<MsgOnRewardVideoAdLoaded>(this, _ => RefreshUI());
+        silence.Set(Wheel.dontShowAgainToday, tells: false);
+        silence.Changed = OnClickToggle;
         PlaceCells();
         RefreshUI();
     }
@@ -61,6 +66,13 @@ public sealed partial class LuckyWheelController : IPopupController
         nextVideo.Enabled = !isFree && !isReady;
         if (nextVideo.Enabled) nextVideo.Show(Math.Max(1, (LuckyWheelData.NextVideo - DateTimeHelper.Instance.GetTimeNow()).TotalSeconds));
         else btnSpinVideo.note.text = isFree ? Texts.Get("UI/Free") : Texts.Get("UI/Daily Limit", LuckyWheelData.VideosLeft);
+    }
+
+    static void OnClickToggle(bool isSilent)
+    {
+        Wheel.dontShowAgainToday = isSilent;
+        DataManager.ExecuteSaveInBackground();
+        MessageBroker.Default.Publish(new HomeNotificationBadge());
     }
 
     public void OnButtonSpinDiamondClicked()

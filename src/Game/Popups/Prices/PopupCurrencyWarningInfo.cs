@@ -6,7 +6,10 @@ public record PopupCurrencyWarningInfo(ItemInfo.ItemID ItemId, int Quantity, Pri
     /// <summary>Other stars than its own.</summary>
     public int? Stars { get; init; }
 
-    public virtual string Name => DOListItem.Instance.GetItemInfo(ItemId)?.myName ?? "";
+    /// <summary>Another name than its own.</summary>
+    public string? Title { get; init; }
+
+    public virtual string Name => Title ?? DOListItem.Instance.GetItemInfo(ItemId)?.myName ?? "";
 
     public virtual void Fill(RewardCellNewController cell) => cell.SetData(ItemId, Quantity);
 }

@@ -27,6 +27,8 @@ public sealed class GachaDropRateInfoController : IPopupController
 
     public void ShowForBanner(MetaEventMountBanner banner) => Show(banner.EventInfoDescription, banner.GetDropRates());
 
+    public void ShowForBanner(TLDBBannerInfo banner) => Show(Texts.Get("Item/TLDBPopupDesc"), banner.GetDropRates());
+
     void Show(string about, List<GachaDropRateCategoryModel> inside)
     {
         description.text = about;
@@ -50,5 +52,8 @@ public sealed partial class PopupManager
         Open<GachaDropRateInfoController>(GachaDropRateInfoController.Template, popup => popup.Show(chest));
 
     public void CreatePopupGachaMountBannerDropRateInfo(MetaEventMountBanner banner) =>
+        Open<GachaDropRateInfoController>(GachaDropRateInfoController.Template, popup => popup.ShowForBanner(banner));
+
+    public void CreatePopupGachaDroneBoxDropRateInfo(TLDBBannerInfo banner) =>
         Open<GachaDropRateInfoController>(GachaDropRateInfoController.Template, popup => popup.ShowForBanner(banner));
 }

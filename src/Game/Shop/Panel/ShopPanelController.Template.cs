@@ -23,6 +23,7 @@ public sealed partial class ShopPanelController
     [
         RowTimeLimitedMountBannerController.Of(static () => MetaEventPersonalizedMountBanner.Event is { IsOpen: true, Current: var banner } ? banner : null),
         RowTimeLimitedMountBannerController.Of(static () => MetaEventMountBanner.Event is { IsOpen: true, Current: var banner } ? banner : null),
+        RowTimeLimitedDroneBoxController.Row(),
     ];
 
     static WSCashShopInfo Cash => GameInformation.instance.cashShopInfo;

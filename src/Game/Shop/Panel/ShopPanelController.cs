@@ -55,12 +55,15 @@ public sealed partial class ShopPanelController : PanelController
             badge.Offer((Goods)part switch
             {
                 Goods.Today => DailyShopManager.HaveFreeRefreshPerCycle || DailyShopManager.HasFreeGoods,
-                Goods.Supplies => Supplies.Any(static egg => ShopData.Owned(egg) > 0),
+                Goods.Supplies => Supplies.Any(static egg => ShopData.Owned(egg) > 0 || IsThereForVideo(egg)),
                 Goods.Gold => VideoAdData.IsGiftReady(gold),
                 Goods.Wings => VideoAdData.IsGiftReady(stamina),
                 _ => VideoAdData.IsGiftReady(diamond),
             });
     }
+
+    static bool IsThereForVideo(ItemInfo.ItemID egg) =>
+        DataManager.Instance.shopData.IsFree(egg) && (egg != shipShardChest1 || MetaEvent_ShipShardChest.IsMountSupplyVisible) && QMAdsHelper.Instance.IsRewardReady();
 
     /// <summary>Under the player's finger the tabs tell what is in view.</summary>
     void ShowWhereWeAre()
@@ -84,6 +87,7 @@ public sealed partial class ShopPanelController : PanelController
         ShowNews();
         RowOf(shipShardChest1)?.SceneObject.SetActive(MetaEvent_ShipShardChest.IsMountSupplyVisible);
         foreach (var banner in BannerRows) banner.RefreshBannerData();
+        foreach (var row in departments[(int)Goods.Supplies].SceneObject.Children) row.Get<RowTimeLimitedDroneBoxController>()?.Appear();
         GoToTab();
     }
 
