@@ -151,10 +151,13 @@ public sealed class RaidTests
 
         Boss.SetUpHit(new IBulletInfo { isInstalled = true, valueDetail = { Damage = 60_000 } }, default);
         var gold = DataManager.Instance.playerData.gold;
+        Battle.collectionInfo.gold = 25;
         Battle.SetUpEndGame(hadWon: false);
         Assert.True(battle.Host.RunUntil(static () => DataManager.Instance.dataSubmitScoreBossRaid is not null, atMost: 10));
         var result = DataManager.Instance.dataSubmitScoreBossRaid!;
-        Assert.True(DataManager.Instance.playerData.gold >= gold + 60 * result.Stats.ChestCount && result.ChestRewards.Count > 0);
+        var inside = result.ChestRewards.Sum(static reward => reward.GameReward?.item is { infoId: ItemInfo.ItemID.gold } coins ? coins.quantity : 0);
+        Assert.True(inside >= 60 * result.Stats.ChestCount && result.Stats.ChestCount > 0);
+        Assert.Equal((25, gold + 25 + result.BonusGold + inside), (result.Gold, DataManager.Instance.playerData.gold));
         Assert.Equal((-1L, result.Stats.Score), (result.BestScoreBefore, (long)threat.bestScore));
     }
 }

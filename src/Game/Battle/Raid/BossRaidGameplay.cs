@@ -90,6 +90,7 @@ public class BossRaidGameplay : EventRun
         var stats = Stats;
         OnEnd(battle, stats);
         battle.CountForMissions();
+        UtilitiesForGamePlayManager.Book(() => UtilitiesForGamePlayManager.BookGold(battle.collectionInfo));
         DataManager.Instance.dataSubmitScoreBossRaid = ResultOf(battle, stats);
     }
 

@@ -17,6 +17,9 @@ public sealed class DataSubmitScoreBossRaid : IBattleResult
     public MountDetail? Mount;
     public PetDetail? PetLeft, PetRight;
     public int LastLevelPetLeft, LastExpPetLeft, LastLevelPetRight, LastExpPetRight;
+
+    /// <summary>What was picked up in the fight, and what ship and pets have added.</summary>
+    public int Gold, BonusGold;
     public List<GameOverResultRewardInfoUI.RewardChestItem> ChestRewards = [];
     public bool HideRewards;
 
@@ -32,7 +35,7 @@ public sealed class DataSubmitScoreBossRaid : IBattleResult
     public DataSubmitScoreBossRaid(GamePlayManager battle, BossRaidRunStats stats)
     {
         var (team, counts) = (battle.playerManager, battle.collectionInfo);
-        (Stats, Mount) = (stats, team.mainMountDetail);
+        (Stats, Mount, Gold, BonusGold) = (stats, team.mainMountDetail, counts.basicGold, counts.BonusGold);
         if (!battle.currentGamePlayInfo.canSummonMyPets) return;
         (PetLeft, LastLevelPetLeft, LastExpPetLeft) = (team.PetLeftDetail, counts.lastLvOfPetOnLeft, counts.lastExpOfPetOnLeft);
         (PetRight, LastLevelPetRight, LastExpPetRight) = (team.PetRightDetail, counts.lastLvOfPetOnRight, counts.lastExpOfPetOnRight);

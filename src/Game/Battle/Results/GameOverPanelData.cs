@@ -17,6 +17,8 @@ public sealed partial record GameOverPanelData
         PetRightData = Learned(raid.PetRight, raid.LastExpPetRight, raid.LastLevelPetRight);
         RewardData = new()
         {
+            GoldCollectInGame = raid.Gold,
+            GoldCollectBonusInGame = raid.BonusGold,
             TokensCollectInGame = [],
             ChestData = raid is { Stats.ChestCount: > 0, HideRewards: false } ? new(raid.Stats.ChestCount, raid.ChestRewards, raid.ChestIcon) : null,
             IsHidden = raid.HideRewards,
@@ -36,7 +38,7 @@ public sealed partial record GameOverPanelData
         RewardData = new()
         {
             GoldCollectInGame = battle.basicGold,
-            GoldCollectBonusInGame = battle.equipmentBonusGold + (int)(DataManager.Instance.playerData.GetBonusGold * battle.basicGold),
+            GoldCollectBonusInGame = battle.BonusGold,
             TokensCollectInGame = GetTokenRewardData(battle.DictEventTokenCollected),
             ListAdditionalReward = battle.AdditionRewards,
         };

@@ -36,7 +36,7 @@ public static partial class UtilitiesForGamePlayManager
         DataManager.ExecuteSave();
     }
 
-    static void BookGold(CollectionInfo info) => Rewards.Give([new(ItemInfo.ItemID.goldCollected, info.gold)], "a battle");
+    internal static void BookGold(CollectionInfo info) => Rewards.Give([new(ItemInfo.ItemID.goldCollected, info.gold)], "a battle");
 
     /// <summary>The tokens and letters of events.</summary>
     static void BookTokens(CollectionInfo info)
