@@ -30,6 +30,9 @@ public abstract class EventRun : ICustomGameplayMode
         base.CallOff();
     }
 
+    /// <summary>It lasts as long as the ship does, so that its end is no defeat: the results praise the score.</summary>
+    public override Routine ShowEnd(GamePlayManager battle, bool isWin) => isWin ? battle.ShowVictory() : default;
+
     public override async Routine BookEnd(GamePlayManager battle, bool isWin)
     {
         battle.CountForMissions();
