@@ -29,6 +29,20 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
+    public void What_hangs_swings_after_its_holder_and_never_tears_its_cord()
+    {
+        var holder = host.World.Add(new SceneObject("holder")).Transform;
+        var hanging = host.World.Add(new SceneObject { new HangingObjectController { parent = holder } }).Transform;
+        host.Run(3);
+        Assert.Equal(-1, hanging.Position.Y, 0.01f);
+        holder.Position = new(4, 0, 0);
+        host.Frame();
+        Assert.InRange(hanging.Position.X, 2.8f, 3.9f);
+        host.Run(3);
+        Assert.True(Vector2.Distance(hanging.Position.XY, new(4, -1)) < 0.01f);
+    }
+
+    [Fact]
     public void One_that_is_more_than_particles_or_must_be_moved_is_an_object_and_goes_back()
     {
         effects.CreateEffect(Marked, default);

@@ -23,9 +23,14 @@ public sealed class FireflyNightBattle : EventRun
     public override Routine<List<WaveMonsterInfo>> DrawWaves(WaveManager waves, int stage) =>
         World.Current.Only<NewWaveManager>().Draw(waves, (UnLimitedModeInfo)GamePlayManager.Instance.currentGamePlayInfo);
 
-    public override void OnTakeOff(GamePlayManager battle) => battle.StartRoutine(async () =>
+    public override void OnTakeOff(GamePlayManager battle)
     {
-        for (; !battle.IsEnding; await Seconds(SecondsBetween.Random))
-            battle.itemManager.CreateItem(Fireflies.Bubble, new(Across.Random, Constant.sizeOfSceneGamePlay.Y / 2, 0), default, itemLv: 0);
-    });
+        var ship = battle.playerManager.mountController!;
+        ship.SceneObject.Add(FireflyJar.Below(ship.Transform));
+        battle.StartRoutine(async () =>
+        {
+            for (; !battle.IsEnding; await Seconds(SecondsBetween.Random))
+                battle.itemManager.CreateItem(Fireflies.Bubble, new(Across.Random, Constant.sizeOfSceneGamePlay.Y / 2, 0), default, itemLv: 0);
+        });
+    }
 }
