@@ -32,8 +32,8 @@ public partial class UIBossHealthBar : ScreenPart
     public required CanvasGroup chains;
     public required Picture glow;
 
-    /// <summary>Those of the layers, from the top. The last one has its own.</summary>
-    public Color[] _listColorHealthBarFill = ["#7ad0ff", "#8be07a", "#c79aff", "#ffe066"];
+    /// <summary>Those of the layers, from the top; none is that of a sky. The last one has its own.</summary>
+    public Color[] _listColorHealthBarFill = ["#b678ff", "#5fd07a", "#ff86c8", "#ffe066"];
 
     /// <summary>How long it takes to reach a new health.</summary>
     public float _animationDuration = 0.25f;
