@@ -33,8 +33,7 @@ public sealed class SkyRunTests
         }
         TestBattle.Ship.immortal = false;
         TestBattle.Ship.SetUpDie();
-        battle.Run(seconds: 1);
-        Assert.True(TestBattle.Battle.IsEnding);
+        Assert.True(battle.Host.RunUntil(static () => TestBattle.Battle.IsEnding, atMost: 1));
     }
 
     [Fact]

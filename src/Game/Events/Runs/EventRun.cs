@@ -5,6 +5,9 @@ namespace Halvane.Game;
 /// <summary>The battle of an event that has a board: each flight takes a key and some wings, and the best score counts.</summary>
 public abstract class EventRun : ICustomGameplayMode
 {
+    /// <summary>How long one sees the ship fall.</summary>
+    const float SecondsOfFall = 1;
+
     /// <summary>The event as it is on now; null where it is not, as in the workshop.</summary>
     public abstract DungeonEventData? Data { get; }
 
@@ -31,7 +34,11 @@ public abstract class EventRun : ICustomGameplayMode
     }
 
     /// <summary>It lasts as long as the ship does, so that its end is no defeat: the results praise the score.</summary>
-    public override Routine ShowEnd(GamePlayManager battle, bool isWin) => isWin ? battle.ShowVictory() : default;
+    public override async Routine ShowEnd(GamePlayManager battle, bool isWin)
+    {
+        if (isWin) await battle.ShowVictory();
+        else await Seconds(SecondsOfFall);
+    }
 
     public override async Routine BookEnd(GamePlayManager battle, bool isWin)
     {
