@@ -36,6 +36,25 @@ public sealed class CardTests : PlayerScreens
     }
 
     [Fact]
+    public void An_old_card_brings_what_it_promised_when_it_was_bought()
+    {
+        var player = DataManager.Instance = JsonFieldOnlyMapper.ToObject<DataManager>("""
+            {"_listCronJobs":[{"JobId":"1","ExcuteType":1,"StartDate":"03/05/2024 14:07:09","IsActive":true,"ExtentData":"monthly.premium.card","listRewards":[{"itemId":1,"quantity":77}]}]}
+            """)!;
+        DataHelper.PurchasePremiumCard(player, PremiumCardData.Premium);
+        player.CanReceiveFreeDailyDiamond = false;
+        player.LastTimeReceiveFreeDailyDiamond = DateTimeHelper.Instance.GetTimeNow();
+        PremiumCardPanel.Show(null);
+        screens.Run(0.6f);
+        var before = Purse.diamond;
+        Take();
+        Assert.Equal(before + 77, Purse.diamond);
+        screens.DeviceClock.Turn(screens.DeviceClock.GetUtcNow().AddDays(31));
+        player.PremiumCardData.ResetData();
+        Assert.Contains("\"_listCronJobs\":[]", JsonFieldOnlyMapper.ToJson(player));
+    }
+
+    [Fact]
     public void A_card_that_is_over_goes_with_the_day()
     {
         var player = DataManager.Instance;

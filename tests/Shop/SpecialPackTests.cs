@@ -9,6 +9,29 @@ public sealed class SpecialPackTests : PlayerScreens
     static WSSpecialPack Weekly => DataManager.Instance.cashShopData.specialPacks!.Find(static pack => pack.packageId == Constant.kIAPProductWeeklyPack1)!;
 
     [Fact]
+    public void Who_loses_some_battles_is_offered_the_packs_again()
+    {
+        var shop = DataManager.Instance.shopData;
+
+        void After(int defeats)
+        {
+            foreach (var end in (string[])[RemoteConfigKey.kLoseTimeAutoPopupChapterPackMin, RemoteConfigKey.kLoseTimeAutoPopupChapterPackMax]) BackendServices.FakeDefaultKey(end, $"{defeats}");
+        }
+
+        bool[] Lose(int times) => [.. Enumerable.Range(0, times).Select(_ =>
+        {
+            shop.MayNeedChapterPack = false;
+            shop.OnLost();
+            return shop.MayNeedChapterPack;
+        })];
+
+        After(2);
+        Assert.Equal([false, true, false, true], Lose(4));
+        After(0);
+        Assert.DoesNotContain(true, Lose(9));
+    }
+
+    [Fact]
     public void A_pack_for_the_week_is_there_again_when_its_days_are_over()
     {
         PurchaseManager.Store = store;

@@ -52,6 +52,7 @@ public static class RemoteConfigKey
 
     // Events.
     public const string kValueEventInGame00Guests = "ValueEventInGame00";
+    public const string kValueEventInGame01Carriers = "ValueEventInGame01";
     public const string kValueEventInGame04CollectLetter = "ValueEventInGame04";
     public const string kValueEventInGame07PowerUps = "ValueEventInGame07";
     public const string kValueMetaEvent04BuyEggExchangeReward = "ValueMetaEvent04";

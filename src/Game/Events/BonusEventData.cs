@@ -34,6 +34,13 @@ public sealed class BonusEventData : IEventData
         announced = static () => EventRuns.InWeeks("open-day", new FireBase_EventInGame_03_Value { percentPetExpBonus = 50 }, EventDays.Whole, (1, 2), (3, 2), (5, 2), (7, 2), (9, 2), (11, 2), (13, 2)),
     };
 
+    /// <summary>Bosses drop more coins.</summary>
+    public static readonly MetaEvent<BonusEventData> Treasures = new(Type.EventInGame_06, "ValueEventInGame06", static hub => ref hub._eventInGame06Data)
+    {
+        isGlobal = true, emblem = "gold",
+        announced = static () => EventRuns.InWeeks("royal-pockets", new FireBase_EventInGame_06_Value { percentNumGoldItemDropBonusFromBoss = 50 }, EventDays.Whole, (1, 1), (3, 1), (5, 1), (7, 1), (9, 1), (11, 1), (13, 1)),
+    };
+
     public float percent;
 
     /// <summary>What one of them brings now; 0 while it is not on.</summary>
@@ -54,6 +61,7 @@ public sealed class BonusEventData : IEventData
         Type.EventInGame_02 => nameof(FireBase_EventInGame_02_Value.percentTimePartnerActiveBonus),
         Type.EventInGame_03 => nameof(FireBase_EventInGame_03_Value.percentPetExpBonus),
         Type.MetaEvent_19 => "percentGoldBonus",
+        Type.EventInGame_06 => nameof(FireBase_EventInGame_06_Value.percentNumGoldItemDropBonusFromBoss),
         Type.MetaEvent_09 => "percentEXPReceivedInLevelingIncrease",
         _ => "percentDiscount",
     }] ?? 0;
@@ -61,7 +69,7 @@ public sealed class BonusEventData : IEventData
 
 public sealed partial class MetaEventHubData
 {
-    public BonusEventData? _metaEvent00Data, _metaEvent03Data, _metaEvent09Data, _metaEvent13Data, _metaEvent19Data, _eventInGame02Data, _eventInGame03Data;
+    public BonusEventData? _metaEvent00Data, _metaEvent03Data, _metaEvent09Data, _metaEvent13Data, _metaEvent19Data, _eventInGame02Data, _eventInGame03Data, _eventInGame06Data;
 }
 
 public sealed class FireBase_EventInGame_02_Value : FireBase_Event_Value
@@ -72,4 +80,9 @@ public sealed class FireBase_EventInGame_02_Value : FireBase_Event_Value
 public sealed class FireBase_EventInGame_03_Value : FireBase_Event_Value
 {
     public float percentPetExpBonus;
+}
+
+public sealed class FireBase_EventInGame_06_Value : FireBase_Event_Value
+{
+    public float percentNumGoldItemDropBonusFromBoss;
 }

@@ -14,6 +14,12 @@ public sealed partial class ShopData : IDaily
     /// <summary>The newest chapter whose pack the player has looked at.</summary>
     public int lastSawChapterPack = -1;
 
+    /// <summary>After so many more defeats the packs are offered again; 0 before the first.</summary>
+    public int loseBattleCountToShowChapterPack;
+
+    /// <summary>The player has lost that often, and was not offered them since.</summary>
+    [JsonMapperIgnore] public bool MayNeedChapterPack { get; set; }
+
     public List<ChestGuaranteeByStarData>? chestGuaranteeByStarDatas;
 
     /// <summary>The counters of a kind of chest, which begin with the first one.</summary>
@@ -70,6 +76,19 @@ public sealed partial class ShopData : IDaily
     public bool HasAnyChapterPack => GetCurrentChapterPacks().Count > 0;
 
     public bool HasNewChapterPack => GetCurrentChapterPacks() is [.., var newest] && newest.chapter > lastSawChapterPack;
+
+    /// <summary>A battle of the story was lost.</summary>
+    public void OnLost()
+    {
+        if (loseBattleCountToShowChapterPack < 1) RefreshLoseBattleToShowChapterPack();
+        if (--loseBattleCountToShowChapterPack == 0) MayNeedChapterPack = true;
+    }
+
+    void RefreshLoseBattleToShowChapterPack()
+    {
+        var (least, most) = (BackendServices.GetIntValueRemoteConfig(RemoteConfigKey.kLoseTimeAutoPopupChapterPackMin), BackendServices.GetIntValueRemoteConfig(RemoteConfigKey.kLoseTimeAutoPopupChapterPackMax));
+        loseBattleCountToShowChapterPack = World.Current.Random.Next(least, Math.Max(least, most) + 1);
+    }
 
     public void SawChapterPack(ChapterPackInfo pack)
     {

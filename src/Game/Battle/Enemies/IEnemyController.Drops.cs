@@ -41,7 +41,7 @@ public abstract partial class IEnemyController
     {
         var events = GamePlayManager.Instance.eventManager;
         if (isBoss) events?.wordEventManager?.CreateItemWordEvent(Transform.Position, isBoss: true);
-        if (CanDropAnotherItem && CanDropEventItem) events?.tokens?.CheckAndSpawnEventDropTokens(Transform.Position, isBoss ? TokenSource.Boss : TokenSource.Monster);
+        if (CanDropAnotherItem && CanDropEventItem) events?.tokens?.CheckAndSpawnEventDropTokens(Transform.Position, isBoss ? TokenSource.Boss : TokenSource.Monster, events.carriers.Contains(typeEnemy));
         if (onlyDrop is { } only)
         {
             Drop([only.Item], Count(only.Rate, only.Count), only);

@@ -12,6 +12,9 @@ public sealed class EventInGameManager(bool isOpenToEvents)
     public EventSummonSpecialMonsterManager? eventSummonSpecialMonsterManager = isOpenToEvents && EventInGame_00_Data.Event is { IsOpen: true, Current: { } guests }
         ? new(guests.listTypeSpecialEnemyAppear) : null;
 
+    /// <summary>The enemies that are sure to have a token on them.</summary>
+    public readonly List<IEnemyController.TypeEnemy> carriers = isOpenToEvents && EventInGame_01_Data.Event is { IsOpen: true, Current: { } lost } ? lost.listTypeEnemyCheckToAddEventCurrency : [];
+
     /// <summary>Only while there are any to be found.</summary>
     public EventTokenDrops? tokens = EventTokenDrops.For(Battles.Mode.Kind);
 }

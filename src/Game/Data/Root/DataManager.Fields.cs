@@ -71,7 +71,7 @@ public sealed partial class DataManager
     AdStationData? _adStationData;
     DailyStreakData? _dailyStreakData;
     PremiumCardData? _premiumCardData;
-    public JToken? _listCronJobs;
+    public List<CronJobData>? _listCronJobs;
     AdsLuckyWheelData? _adsLuckyWheelData;
     TreasureHuntV2Data? _treasureHuntV2Data;
     LuckyWheelData? _luckyWheelData;

@@ -53,13 +53,14 @@ public sealed partial class UIStoryMode_Controller
         else if (School.NewPresent is { } present) await button.ShowRewardJumpIntoButton(present);
     }
 
-    /// <summary>Offers a chapter's pack once, and then leaves its button there for a while.</summary>
+    /// <summary>Offers a chapter's pack once, and again to who loses often, and then leaves its button there for a while.</summary>
     async Task CheckAndShowChapterPackOnUnlock()
     {
         var shop = DataManager.Instance.shopData;
         // Beginners have enough to look at, and nobody needs anything for a chapter that is still closed.
-        if (hasOpenedChapter || DataManager.Instance.storyModeData.StarsMissing > 0 || StepByStepTutorialController.IsTutorialOnGoing || shop.GetCurrentChapterPacks() is not [.., var newest] || shop.lastChapterPackShowUnlockPopup >= newest.chapter) return;
+        if (hasOpenedChapter || DataManager.Instance.storyModeData.StarsMissing > 0 || StepByStepTutorialController.IsTutorialOnGoing || shop.GetCurrentChapterPacks() is not [.., var newest] || shop.lastChapterPackShowUnlockPopup >= newest.chapter && !shop.MayNeedChapterPack) return;
         shop.lastChapterPackShowUnlockPopup = newest.chapter;
+        shop.MayNeedChapterPack = false;
         var isOver = false;
         ChapterPackPopup.Show(isShowLastPackFirst: true, () => isOver = true);
         await Until(() => isOver);

@@ -24,6 +24,7 @@ public sealed partial class WebserviceHelper
         else
         {
             record?.LogLoseAttempt();
+            DataManager.Instance.shopData.OnLost();
             DataManager.ExecuteSave();
         }
         if (isWin || GameSetting.IsDemoShip) answer.promptIap = OfferOfLentShip(story);

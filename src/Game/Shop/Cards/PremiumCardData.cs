@@ -23,11 +23,12 @@ public sealed class PremiumCardData : IDaily
     public void ResetData()
     {
         var player = DataManager.Instance;
-        var isAnyOver = TrustedTime.Current.MaySettle && PurchasedCards.RemoveAll(static card => !card.IsSubscription && card.Expires != default && card.RemainedTimeSpan <= TimeSpan.Zero) > 0;
+        var over = TrustedTime.Current.MaySettle ? PurchasedCards.FindAll(static card => !card.IsSubscription && card.Expires != default && card.RemainedTimeSpan <= TimeSpan.Zero) : [];
+        foreach (var card in over) player.RemovePremiumCard(card);
         player.CanReceiveFreeDailyDiamond = true;
         player.CanReceiveDailyDiamond |= DataHelper.IsPurchasedCardAndAvailable(player, Premium);
         player.CanReceiveSuperDailyDiamond |= DataHelper.IsPurchasedCardAndAvailable(player, Super);
-        if (!isAnyOver) return;
+        if (over.Count == 0) return;
         HadReceiveSuperCardVariant = false;
         MessageBroker.Default.Publish(new MsgRefreshFreeAd());
     }

@@ -36,7 +36,7 @@ public sealed class PremiumCardPanel : IPopupController
             if (Find(PremiumCardData.Super) is { } super) yield return new(super.Info, super.Left, Player.CanReceiveSuperDailyDiamond, static () => Player.CanReceiveSuperDailyDiamond = false);
 
             static (PremiumCardInfo Info, TimeSpan Left)? Find(string id) =>
-                DataHelper.IsPurchasedCardAndAvailable(Player, id) && Rules.GetCardInfo(id) is { } info ? (info, Player.PremiumCardData.GetCard(id)!.RemainedTimeSpan) : null;
+                DataHelper.IsPurchasedCardAndAvailable(Player, id) && Rules.GetCardInfo(id) is { } info ? (Player.CardAsBought(info), Player.PremiumCardData.GetCard(id)!.RemainedTimeSpan) : null;
         }
     }
 

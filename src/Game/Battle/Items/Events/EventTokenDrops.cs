@@ -13,14 +13,15 @@ public sealed class EventTokenDrops(EventItemDropConfig config)
         && Found.TotalTokenCollectInBattle < Found.DailyLimitTokenCanCollectInBattle ? new(config) : null;
 
     /// <summary>Something was popped. A boss may drop more than a wave otherwise does, and leaves less to the others.</summary>
-    public void CheckAndSpawnEventDropTokens(Vector3 place, TokenSource source)
+    /// <param name="isCarrier">It has one at least, unless its wave has dropped enough.</param>
+    public void CheckAndSpawnEventDropTokens(Vector3 place, TokenSource source, bool isCarrier = false)
     {
         var now = GamePlayManager.Instance.waveManager.indexWave;
         if (wave != now) (wave, droppedInWave) = (now, 0);
         var (chance, range) = config.DropOf(source);
-        var count = (int)range.Random;
+        var count = Math.Max((int)range.Random, isCarrier ? 1 : 0);
         if (source != TokenSource.Boss) count = Math.Min(count, config.limitPerWaveMob - droppedInWave);
-        if (count < 1 || chance <= World.Current.Random.NextSingle()) return;
+        if (count < 1 || !isCarrier && chance <= World.Current.Random.NextSingle()) return;
         count = Found.GetNumberTokenCanDrop(count);
         for (var i = 0; i < count; i++) Spawn(place);
         droppedInWave += Math.Max(0, count);

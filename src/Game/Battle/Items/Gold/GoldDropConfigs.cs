@@ -22,7 +22,11 @@ public abstract class BaseGoldDropConfig
 }
 
 /// <summary>What each coin is worth, in the order in which they fall, and how much of that shows nothing yet.</summary>
-public sealed record GoldDrop(List<int> Coins, int FloorGoldValue = 0);
+public sealed record GoldDrop(List<int> Coins, int FloorGoldValue = 0)
+{
+    /// <summary>The same treasure with so many coins: small and large ones grow alike.</summary>
+    public GoldDrop Of(int count) => this with { Coins = [.. Enumerable.Range(0, count).Select(coin => Coins[coin * Coins.Count / count])] };
+}
 
 /// <summary>Coins of the same kind, from an ordinary monster.</summary>
 public sealed class SOGoldDropMobConfig : BaseGoldDropConfig

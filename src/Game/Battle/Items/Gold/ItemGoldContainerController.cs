@@ -47,7 +47,11 @@ public sealed class ItemGoldContainerController : ItemKeeper
     public void DropGold(BaseGoldDropConfig goldDropConfig, Vector3 spawnPos)
     {
         if (goldDropConfig.GetDropGold() is not { } drop) return;
-        if (goldDropConfig is SOGoldDropBossConfig boss) StartRoutine(SetUpSpawnBossGold(drop, spawnPos, boss.DropDelay));
+        if (goldDropConfig is SOGoldDropBossConfig boss)
+        {
+            if (GamePlayManager.Instance.currentGamePlayInfo.canAddEventSetting) drop = drop.Of(BonusEventData.Raise(drop.Coins.Count, BonusEventData.Treasures));
+            StartRoutine(SetUpSpawnBossGold(drop, spawnPos, boss.DropDelay));
+        }
         else
             foreach (var value in drop.Coins)
                 Drop(value, 0, spawnPos, Aside, Up).OverrideScale(((SOGoldDropMobConfig)goldDropConfig).GoldScale);
