@@ -1,3 +1,4 @@
+using Halvane.Game.Debug.Tools;
 using Newtonsoft.Json;
 
 namespace Halvane.Tests.Common;

@@ -1,5 +1,6 @@
 using Halvane.Game.Debug.Lab;
 using Halvane.Game.Debug.Tools;
+using Newtonsoft.Json;
 
 namespace Halvane.Game.Debug.Cheats;
 
@@ -52,6 +53,17 @@ public static class DevUtils
     [ConsoleCommand("banned", "Whether a player is banned")]
     static void CheckBanUser(string deviceId, string socialId) => WebserviceHelper.Instance.CheckBanUser(deviceId, socialId,
         (ok, error, answer) => Log.Info(!ok ? $"Nobody knows: {error?.message}" : answer?.player is { ban: true } ? "Banned" : "Not banned"));
+
+    /// <summary>Its mails come three minutes later. To have them for all, publish the text, which is then in the clipboard, as <see cref="RemoteConfigKey.kAppUpdateInfo"/>.</summary>
+    [ConsoleCommand("announce", "Makes an update's announcement from its notes: a file with the JSON of a HelperUpdate")]
+    static void AnnounceUpdate(string file)
+    {
+        var announcement = new UpdateHelper { UpdateInfo = JsonConvert.DeserializeObject<HelperUpdate>(File.ReadAllText(file)) ?? new() }.GetData();
+        Platform.Current.Copy(announcement);
+        BackendServices.FakeDefaultKey(RemoteConfigKey.kAppUpdateInfo, announcement);
+        Player.updateAnnouncementData.DelayFetchAndUpdateData().Forget();
+        Log.Info(announcement);
+    }
 
     [ConsoleCommand("stages", "How many chapters the player has seen open")]
     static void TestSetTotalStagesCounter(int count) => Player.storyModeData._maxCountStage = count;

@@ -14,6 +14,7 @@ public sealed partial class WebserviceHelper
     {
         var (data, now) = (DataManager.Instance, DateTimeHelper.Instance.GetTimeNow());
         var player = data.playerData;
+        var installed = InstallTimestampHelper.GetInstallTimestamp() is > 0 and var known ? DateTimeOffset.FromUnixTimeMilliseconds(known).UtcDateTime : player.firstLoginTime;
         PostWS($"{baseURL}purchase/androidv2", Form(
             ("device", player.UserId),
             ("receipt", receipt),
@@ -23,9 +24,9 @@ public sealed partial class WebserviceHelper
             ("currency_code", currency),
             ("game_name", Constant.ProductName),
             ("app_version", ApplicationManager.AppVersion),
-            ("install_day", $"{player.firstLoginTime:yyyyMMdd}"),
+            ("install_day", $"{installed:yyyyMMdd}"),
             ("event_date", $"{now:yyyyMMdd}"),
-            ("retention_day", (now.Date - player.firstLoginTime.Date).Days),
+            ("retention_day", Math.Max((now - installed).Days, 0)),
             ("day_active", player.TotalPlayingDays),
             ("player_level", player.level),
             ("stage_current", data.storyModeData.currentMap),

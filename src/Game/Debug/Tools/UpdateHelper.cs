@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 
-namespace Halvane.Game;
+namespace Halvane.Game.Debug.Tools;
 
 /// <summary>
 /// For developers: makes the announcement of an update from notes that are written in English, and perhaps in other
