@@ -100,6 +100,6 @@ public sealed class ChapterChestTests : PlayerScreens
         chest.Show();
         screens.Tap(chest.btnMain);
         screens.Run(0.2f);
-        Assert.Equal((Texts.Get("UI/FullEggSlot"), 1), (Toasts.Said, waits.CountUnlocked));
+        Assert.Equal((Texts.Get("UI/FullEggSlot"), 1), (Open!.SceneObject.Need<PopupNewDialogController>()._textMessage.text, waits.CountUnlocked));
     }
 }

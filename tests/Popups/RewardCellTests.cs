@@ -1,3 +1,4 @@
+using Halvane.Engine.Input;
 using Halvane.Engine.Screens;
 using static Halvane.Game.ItemInfo.ItemID;
 using static Halvane.Game.Widgets;
@@ -55,6 +56,13 @@ public sealed class RewardCellTests : PlayerScreens
         cell.CustomOnClick = () => taps++;
         screens.Tap(cell);
         Assert.Equal((1, null), (taps, Open));
+        screens.Touch(TouchPhase.Began, TestScreens.CentreOf(cell));
+        screens.Run(0.6f);
+        screens.Touch(TouchPhase.Ended, TestScreens.CentreOf(cell));
+        screens.Run(0.3f);
+        Assert.Equal((1, true), (taps, Open is not null));
+        Open!.Close();
+        screens.Run(0.5f);
         cell.SetData(gold, 6).SetClickableState(false);
         screens.Tap(cell);
         Assert.Null(Open);

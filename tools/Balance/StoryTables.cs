@@ -8,6 +8,9 @@ sealed class StoryTables : ITables
     /// <summary>The second chest of a chapter holds a pet, each time of another element.</summary>
     static readonly ItemInfo.ItemID[] Eggs = [petEggFire, petEggWater, petEggWood];
 
+    /// <summary>Where somebody says something at first sight, and is silent before the battle.</summary>
+    static readonly string[] FirstLooks = ["03-2", "07-2"];
+
     public IEnumerable<Table> Make()
     {
         yield return new("story", new MapStoryModeInfo
@@ -29,6 +32,7 @@ sealed class StoryTables : ITables
     static MapInfo Map(StoryStage stage) => new()
     {
         mapDetail = $"maps/{stage.Name}",
+        dialogueFirstTimePlayGeme = Array.IndexOf(FirstLooks, stage.Name) < 0 ? null : $"Story/{stage.Name}/First",
         styleMap = stage.Style,
         startingRemainTime = Balance.StartingRemainTime,
         RecommendLevel = Balance.ShipLevel(stage.Place),

@@ -34,6 +34,9 @@ public abstract class LiveEvent
 
     public abstract bool HasNews { get; }
 
+    /// <summary>Whether its button hops for the player's attention.</summary>
+    public virtual bool Beckons => false;
+
     /// <summary>Its turn has come: whether it comes up.</summary>
     public abstract bool TakesTurn();
 
@@ -58,6 +61,8 @@ public class LiveEvent<T>(Func<T?> find) : LiveEvent where T : class
 
     public Func<T, bool> hasNews = static _ => false;
 
+    public Func<T, bool> beckons = static _ => false;
+
     /// <summary>Whether it comes up by itself. It is asked when its <see cref="LiveEvent.turn"/> has come, and may note that it did.</summary>
     public Func<T, bool> comesUp = static _ => false;
 
@@ -77,6 +82,8 @@ public class LiveEvent<T>(Func<T?> find) : LiveEvent where T : class
     public override TimeSpan? TimeLeft => Current is { } data ? timeLeft(data) : null;
 
     public override bool HasNews => IsOpen && hasNews(Current!);
+
+    public override bool Beckons => IsOpen && beckons(Current!);
 
     public override bool TakesTurn() => IsOpen && comesUp(Current!);
 

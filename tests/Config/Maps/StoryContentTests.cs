@@ -42,6 +42,7 @@ public sealed class StoryContentTests : IDisposable
         var shown = Maps.SelectMany(map => map.listEnemyInfo).Select(enemy => enemy.monsterType).Distinct();
         Assert.DoesNotContain(shown, enemy => Rules.MonsterInfo.FindByMonsterID(enemy) is not { } info || !File.Exists(Content.Folder($"art/{info.avatar}.svg")));
         Assert.DoesNotContain(Maps.SelectMany(map => map.ListObjectives).Select(objective => $"Objective/{objective.Type}").Distinct(), key => !Texts.Has(key));
+        Assert.All(Maps.Select(map => map.dialogueFirstTimePlayGeme).OfType<string>(), talk => Assert.Contains(Rules.dialogues.MapStoryModeInfo.dialoguesFirstTimePlayGame, one => one.id == talk));
         Assert.DoesNotContain(Maps.Select(map => $"Stage/{map.mapDetail!["maps/".Length..]}/Name"), key => !Texts.Has(key));
     }
 

@@ -33,7 +33,7 @@ public sealed class MapInfo
     public bool IsBossMap;
     public bool IsBigBossMap;
 
-    /// <summary>The dialogue that plays when its details open for the first time.</summary>
+    /// <summary>The talk that plays when its details open for the first time.</summary>
     public string? dialogueFirstTimePlayGeme;
 
     /// <summary>What its first win brings.</summary>

@@ -12,8 +12,9 @@ public sealed class TalkYard : Component
         await DataManager.TaskInit();
         if (DataManager.Instance.playerData.name == "") DataManager.Instance.playerData.name = "Ada";
         World.Current.Add(BackgroundManager.Template.Build()).Need<BackgroundManager>().Install(BackgroundManager.TypeBackground.Tutorial);
-        var talks = GameInformation.instance.dialogues.DialogueManagerConfig;
-        foreach (var talk in (DataDialogueList[])[.. talks._dialoguesTutorial, .. talks._dialoguesAfterStage, .. talks._dialoguesBeforeStage, .. talks._dialoguesBeforeBossIntro, .. talks._dialoguesAfterBossDeath])
+        var dialogues = GameInformation.instance.dialogues;
+        var talks = dialogues.DialogueManagerConfig;
+        foreach (var talk in (DataDialogueList[])[.. talks._dialoguesTutorial, .. talks._dialoguesAfterStage, .. talks._dialoguesBeforeStage, .. dialogues.MapStoryModeInfo.dialoguesFirstTimePlayGame, .. talks._dialoguesBeforeBossIntro, .. talks._dialoguesAfterBossDeath])
             await Dialogue_Manager.TaskShowDialogueList(talk);
     });
 }

@@ -15,6 +15,7 @@ public sealed class MetaEvent_20_Data : IEventData
         isOpen = static _ => Rules.IsIconUnlocked(DataManager.Instance.storyModeData),
         hasNews = static _ => Player.IsPiggyBankActive && (Rules.CanShowFullNotification || Rules.CanShowWatchAdNotification || Player.CanWatchAdToStealPiggy),
         turn = QueueShowUI.UIType.PiggyBank, comesUp = static _ => HasBecomeFull(),
+        beckons = static bank => Player.piggyLevelIndex + 1 < bank.MaxPiggyLevel,
         show = static (_, isPrompted, onClosed) => PiggyBankUIController.Show(isPrompted, onClosed),
         announced = static () => EventRuns.EachMonth("piggy-bank", new FireBase_MetaEvent_20_Value
         {

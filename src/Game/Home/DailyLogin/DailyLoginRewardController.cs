@@ -83,7 +83,7 @@ public sealed class DailyLoginRewardController : IPopupController
     public static bool CheckFullSlotTimeChest(bool isX2)
     {
         if (LoginRewardData.HasRoom(isX2)) return true;
-        Toasts.Say(Texts.Get("UI/FullEggSlot"), "info");
+        PopupManager.Instance.CreatePopupEggSlotFull(null);
         return false;
     }
 

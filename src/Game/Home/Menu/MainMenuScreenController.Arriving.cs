@@ -114,7 +114,10 @@ public sealed partial class MainMenuScreenController
         if (!justPlayDemoShip && tabBarPanelController.IsInHomeTab && DataManager.Instance.RemindRatingData.CanShowPopupRemindRating()) await RateAppController.Ask();
         if (DataManager.Instance.promptIap is not { Length: > 0 } offer) return;
         var isOver = false;
-        homePanel.ShowLimitOffer(offer, () => isOver = true);
+        // The starter pack has the same ship for less.
+        if (DataManager.Instance.shopData.CurrentStarterPack is { IsActive: true } pack && DataManager.Instance.mountData.GetMountDetail(pack.Info.MountReward)?.myInfo.CurrentIAPUnlockData.ProductId == offer)
+            homePanel.ShowStarterPackPopup(isReset: false, allowTry: false, () => isOver = true);
+        else homePanel.ShowLimitOffer(offer, () => isOver = true);
         await Until(() => isOver);
         DataManager.Instance.promptIap = "";
     }

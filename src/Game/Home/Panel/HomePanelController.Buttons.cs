@@ -8,6 +8,9 @@ public sealed partial class HomePanelController
     /// <summary>Offers and events; each is there only as long as what it leads to.</summary>
     public required Button btnEvent, btnStarterPack, btnMountShardPack, btnMonthlyCard;
 
+    /// <summary>Behind the card's button until the player has the great card.</summary>
+    public required Picture glowMonthlyCard;
+
     public required Countdown timerStarterPack, timerMountShardPack;
 
     /// <summary>Always there.</summary>
@@ -61,8 +64,21 @@ public sealed partial class HomePanelController
         Badge(btnEvent, NoticeBadgeType.Red, summary is { IsShown: true, Badge: > 0 });
     }
 
-    public void CheckAndShowMonthlyCardButton() =>
+    public void CheckAndShowMonthlyCardButton()
+    {
         btnMonthlyCard.SceneObject.SetActive(DataManager.IsInited && DataManager.Instance.storyModeData.canShowMonthlyCard);
+        if (!DataManager.IsInited) return;
+        glowMonthlyCard.SceneObject.SetActive(!DataHelper.IsPurchasedCardAndAvailable(Player, PremiumCardData.Super));
+        Beckon(btnMonthlyCard, Player.PremiumCardData.PurchasedCards.Count < 2);
+    }
+
+    /// <summary>Lets a button's picture hop now and then, or no longer.</summary>
+    static void Beckon(Button button, bool isOn)
+    {
+        var motion = button.SceneObject.GetBelow<LoopAnimation>(inactiveToo: true);
+        if (motion is null && isOn) button.SceneObject.Children.Select(static part => part.Get<Picture>()).OfType<Picture>().First().With(new LoopAnimation());
+        else motion?.Enabled = isOn;
+    }
 
     public void CheckAndShowStarterPackButton()
     {

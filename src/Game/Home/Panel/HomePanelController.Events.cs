@@ -38,6 +38,7 @@ public sealed partial class HomePanelController
         if (live.TimeLeft is { } left) entry.Time.Show(left.TotalSeconds);
         var hasNews = live.HasNews;
         entry.Button.SceneObject.Activate();
+        Beckon(entry.Button, live.Beckons);
         Badge(entry.Button, live.badge, hasNews);
     }
 

@@ -84,10 +84,4 @@ public sealed partial class HomePanelController
         if (screen == DemoOriginScreen.StarterPack) ShowInstantStarterPackPopup();
         if (screen == DemoOriginScreen.MountShardPack) ShowInstantMountShardPack();
     }
-
-    static void OpenLater(string what, Action? then = null)
-    {
-        ComingSoon.Say(what);
-        then?.Invoke();
-    }
 }

@@ -51,10 +51,11 @@ public sealed partial class HomePanelController
         return Task.CompletedTask;
     }
 
-    /// <summary>Once after the day's reward, to those who have no card.</summary>
+    /// <summary>On the first visit of a day, after its reward, to those who don't have both cards.</summary>
     public Task CheckAndShowMonthlyPopup(Action done)
     {
-        if (!FirstShowDailyLoginRewards || ThisRun.HasSeenCards || !Player.storyModeData.canShowMonthlyCard || Player.MonthlyCardData is { IsExpired: false }) done();
+        var hasBoth = DataHelper.IsPurchasedCardAndAvailable(Player, PremiumCardData.Premium) && DataHelper.IsPurchasedCardAndAvailable(Player, PremiumCardData.Super);
+        if (!FirstShowDailyLoginRewards || ThisRun.HasSeenCards || !DateTimeHelper.Instance.IsLoginInNewDay || !Player.storyModeData.canShowMonthlyCard || hasBoth) done();
         else
         {
             ThisRun.HasSeenCards = true;

@@ -15,7 +15,7 @@ public sealed partial class HomePanelController
                 Profile(out var picture, out var level, out var name, out var vip, out var experience).Enters(0, 160),
                 Column(EntryGap,
                     Shortcut("event", Texts.Get("Home/Events")).As(out var events),
-                    Shortcut("ticket", Texts.Get("Home/PremiumCard")).As(out var card),
+                    Shortcut("ticket", Texts.Get("Home/PremiumCard")).Holds(Image("ui/parts/glow").Tinted(Palette.Trim).Fill(-10).As(out var glow)).As(out var card),
                     ButtonDroneEggsController.Of(Texts.Get("UI/Egg Nest")).As(out var nest),
                     Shortcut("wheel", Texts.Get("Home/Wheel")).As(out var wheel),
                     Shortcut("book", Texts.Get("StoryBook/Title")).As(out var book))
@@ -45,7 +45,7 @@ public sealed partial class HomePanelController
             ship = ship, namePlate = namePlate, _buttonRecommendation = recommendation, _imgAvatar = picture, _txtLevel = level, _txtName = name, _vipLevelText = vip, _sliderExp = experience,
             chapter = chapter, btnPlay = play, btnMount = ships, btnShip = shipButton, btnPets = pets,
             btnEvent = events, btnStarterPack = starter, timerStarterPack = starterTime, btnMountShardPack = soulStones, timerMountShardPack = soulStoneTime, liveEvents = live,
-            btnMonthlyCard = card, btnNest = nest, btnLuckyWheel = wheel, btnStoryBook = book,
+            btnMonthlyCard = card, glowMonthlyCard = glow, btnNest = nest, btnLuckyWheel = wheel, btnStoryBook = book,
             btnDailyLogin = daily, btnMails = mails, btnSetting = settings, btnOpenLoginOption = account, _perkPreviewerButton = perks,
             btnAchievement = achievements, btnChat = chat,
         }));

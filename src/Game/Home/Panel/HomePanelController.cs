@@ -64,6 +64,7 @@ public sealed partial class HomePanelController : PanelController
         messages.Subscribe<MsgRequestHomePanelMountClicked>(this, HandleRequestHomePanelMountClicked);
         messages.Subscribe<MsgRequestHomePanelElementRectTransform>(this, HandleMsgRequestHomePanelElementRect);
         messages.Subscribe<MsgToggleHomeDisplay>(this, ToggleHomeDisplay);
+        messages.Subscribe<MsgPurchaseRewarded>(this, _ => CheckAndShowMonthlyCardButton());
         messages.Subscribe<MsgOnHomePanelInitialized>(this, asked =>
         {
             asked.Response.OnNext(this);

@@ -47,8 +47,6 @@ public partial class HomePanelController
 
     public void OnButtonNameClicked() => Cover(static onClosed => UIChangeNameController.Show().onClose = onClosed);
 
-    public void OnButtonContactsClicked() => Cover(static onClosed => PanelContactsController.Show(onClosed));
-
     public void OnButtonDailyLoginClicked() => Cover(static onClosed => DailyLoginRewardController.Show(onClosed));
 
     public void OnButtonVipInfoClickHandler() => MainMenuScreenController.instance.OrNull()?.OnButtonVipClicked();

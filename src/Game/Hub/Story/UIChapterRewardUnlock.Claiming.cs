@@ -6,7 +6,7 @@ public sealed partial class UIChapterRewardUnlock
     public bool CheckCanClaimRewards()
     {
         if (Rewards.HaveRoom(rewards)) return true;
-        Toasts.Say(Texts.Get("UI/FullEggSlot"), "info");
+        PopupManager.Instance.CreatePopupEggSlotFull(null);
         return false;
     }
 

@@ -88,7 +88,10 @@ public sealed partial class UIStoryMode_Controller
         (_selectedMapIndex, _selectedIsExtraMap) = (map, isExtraMap);
         MessageBroker.Default.Publish(new MsgRequestOpenPanelMapDetails(GameSetting.GamePlayMode.StoryMode, StoryModeData.GetStageIndexByMapIndex(map), StoryModeData.GetSubMapIndexByMapIndex(map), isExtraMap));
         // What is said when the newest map is first looked at is said once.
-        if (!isExtraMap && map == StoryData.currentMap && map >= Player.currentDialogStoryMode) Player.currentDialogStoryMode = map + 1;
+        if (isExtraMap || map != StoryData.currentMap || map < Player.currentDialogStoryMode) return;
+        Player.currentDialogStoryMode = map + 1;
+        if (StoryInfo.GetMapInfoData(StoryModeData.GetStageIndexByMapIndex(map), StoryModeData.GetSubMapIndexByMapIndex(map))?.dialogueFirstTimePlayGeme is { } talk)
+            Dialogue_Manager.TaskShowDialogueList(GameInformation.instance.dialogues.MapStoryModeInfo.dialoguesFirstTimePlayGame.First(one => one.id == talk)).Forget();
     }
 
     async Task OpenStage()

@@ -3,7 +3,7 @@ namespace Halvane.Game.Battle;
 // The waves of the lesson. All are made before it begins, so that nothing stutters in front of a new player.
 public sealed partial class GamePlayTutorialController
 {
-    const float Breath = 0.5f;
+    const float Breath = 0.5f, FarewellSeconds = 3.5f;
 
     /// <summary>The first ship is so strong that weaker guests would pop before anybody has seen them. The boss keeps to the battle's own level.</summary>
     const int GuestHpLevel = 30;
@@ -15,13 +15,13 @@ public sealed partial class GamePlayTutorialController
         listWaveBeforeSummonPet = [TutorialWaves.Crowd, TutorialWaves.Cannons],
         listWaveAfterSummonPet = [TutorialWaves.Pyramid];
 
-    public Template waveBoss = TutorialWaves.Boss, waveMonsterMagicChest = TutorialWaves.Egg;
+    public Template waveBoss = TutorialWaves.Boss, waveMonsterFinal = TutorialWaves.Farewell, waveMonsterMagicChest = TutorialWaves.Egg;
 
     readonly Dictionary<Template, (WaveController Wave, Routine Install)> DictWavePrecached = [];
     int _indexWave;
 
     IEnumerable<Template> AllWaves =>
-        [.. listFirstWaveMonster, .. listSecondWaveMonster, .. listWaveDropSuperItem, .. listWaveBeforeSummonPet, .. listWaveAfterSummonPet, waveBoss, waveMonsterMagicChest];
+        [.. listFirstWaveMonster, .. listSecondWaveMonster, .. listWaveDropSuperItem, .. listWaveBeforeSummonPet, .. listWaveAfterSummonPet, waveBoss, waveMonsterFinal, waveMonsterMagicChest];
 
     /// <summary>Begins to make them; while Holly speaks there is time for that.</summary>
     public void CacheResources()
@@ -69,6 +69,14 @@ public sealed partial class GamePlayTutorialController
             await Seconds(Breath);
         }
         PlayNextScene(0);
+    }
+
+    /// <summary>The chest comes while they are still bowing.</summary>
+    Routine PlayFarewell()
+    {
+        Run(waveMonsterFinal, LogEventWave);
+        PlayNextScene(FarewellSeconds);
+        return default;
     }
 
     Routine PlayChest()

@@ -22,8 +22,8 @@ public sealed partial class GamePlayTutorialController : Component
         TutorialStep.PlayerShoot, TutorialStep.Dialogue_3, TutorialStep.CreateWaveDropTeamLevelUp1, TutorialStep.CreateWaveDropTeamLevelUp2,
         TutorialStep.CreateWaveDropSuperShot, TutorialStep.CreateWaveBeforeSummonPet, TutorialStep.SummonPet, TutorialStep.CreateWaveAfterSummonPet,
         TutorialStep.CreateWaveBoss, TutorialStep.ActiveButtonSkill, TutorialStep.Dialogue_4, TutorialStep.LetPlayerPressButtonSkill,
-        TutorialStep.DestroyBossAfterSkillPressed, TutorialStep.CreateWaveMagicChest, TutorialStep.Dialogue_5, TutorialStep.LetPlayerCollectEgg,
-        TutorialStep.Dialogue_6, TutorialStep.EndGame,
+        TutorialStep.DestroyBossAfterSkillPressed, TutorialStep.CreateSecondWaveMonster, TutorialStep.CreateWaveMagicChest, TutorialStep.Dialogue_5,
+        TutorialStep.LetPlayerCollectEgg, TutorialStep.Dialogue_6, TutorialStep.EndGame,
     ];
 
     public required GameplayTutorialManager manager;
@@ -80,6 +80,7 @@ public sealed partial class GamePlayTutorialController : Component
         TutorialStep.CreateWaveDropSuperShot => PlayWaves(listWaveDropSuperItem, isCounted: false),
         TutorialStep.CreateWaveBeforeSummonPet => PlayWaves(listWaveBeforeSummonPet),
         TutorialStep.CreateWaveAfterSummonPet => PlayWaves(listWaveAfterSummonPet),
+        TutorialStep.CreateSecondWaveMonster => PlayFarewell(),
         TutorialStep.CreateWaveMagicChest => PlayChest(),
         TutorialStep.SummonPet => SummonPets(),
         TutorialStep.CreateWaveBoss => BringBoss(),

@@ -42,6 +42,12 @@ static class TutorialWaves
         Line(Monsters.Snicket, 12, Way.Loop, every: 0.25f, after: 2.5f),
         Line(Monsters.Snicket, 12, Way.Loop.Mirrored, every: 0.25f, after: 2.5f))),
 
+    /// <summary>They take their bow, and nobody has to be quick any more.</summary>
+    Farewell = new("Waves/Prologue/Farewell", static () => Wave(
+        Group(Monsters.Drifflet, Way.Down(0), Row(5, gap: 0.9f)),
+        Line(Monsters.Snicket, 10, Way.Loop, every: 0.2f),
+        Line(Monsters.Snicket, 10, Way.Loop.Mirrored, every: 0.2f))),
+
     Egg = new("Waves/Prologue/Egg", static () => Wave(Line(Monsters.WingedChest, 1, new Way(new(-Way.Beside, 3), new(-1, 1.6f), new(0.6f, 2.2f), new(1.2f, 1.4f), new(Way.Beside, 2.4f))))),
 
     Boss = new("Waves/Prologue/Boss", static () =>

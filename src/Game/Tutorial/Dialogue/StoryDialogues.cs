@@ -9,7 +9,7 @@ public sealed class StoryDialogues
 
     public sealed record EquipPet(DataDialogueList _dialogueHatching, DataDialogueList _dialogueIntroEquipPet, DataDialogueList _dialogueForceEquipPet);
 
-    public sealed record FirstFall(DataDialogueList dialogueFirstTimeFailed);
+    public sealed record OnMaps(DataDialogueList dialogueFirstTimeFailed, DataDialogueList[] dialoguesFirstTimePlayGame);
 
     public sealed record DuringFight(string id, DataDialogueList dialogue);
 
@@ -20,7 +20,7 @@ public sealed class StoryDialogues
     public required DialogueManagerConfig DialogueManagerConfig;
     public required FeedPellit TutorialStepFeedPellit;
     public required EquipPet TutorialStepEquipPet;
-    public required FirstFall MapStoryModeInfo;
+    public required OnMaps MapStoryModeInfo;
     public required DuringFight[] DuringBossFights;
 
     /// <summary>The picture of somebody in a mood (<c>people/holly/glad</c>), speaking or with the mouth closed.</summary>

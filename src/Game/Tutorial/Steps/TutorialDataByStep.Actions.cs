@@ -3,6 +3,8 @@ namespace Halvane.Game;
 // What lessons are made of. Each ends with an OperationCanceledException when the main menu goes.
 public abstract partial class TutorialDataByStep
 {
+    const float LookSeconds = 1.5f;
+
     protected static StepByStepTutorialController Tutorial => StepByStepTutorialController.Instance;
 
     protected static MainMenuScreenController MainMenu => MainMenuScreenController.instance!;
@@ -77,6 +79,29 @@ public abstract partial class TutorialDataByStep
         await TaskRun(MainMenu.ShowGamePlayResult(), token);
         await TaskRun(Battle.GameOverManager.ShowLastBattle(), token);
         PopupManager.Instance.ShowPopupLoading(false);
+    }
+
+    /// <summary>The same for the first results of all: once they have counted, it points at the way on.</summary>
+    protected static async Task TaskShowFirstResult(CancellationToken token)
+    {
+        var shown = TaskShowLastResult(token);
+        await Until(() => shown.IsCompleted || token.IsCancellationRequested || MainMenu.GameOverManager is { IsShowing: true, IsFinishShowAnimation: true } && !QueueShowUI.IsAnythingOpen);
+        // He may look at them first, and may know the way.
+        if (!shown.IsCompleted) await Seconds(LookSeconds);
+        if (!shown.IsCompleted && !token.IsCancellationRequested && NextButton() is { } next)
+        {
+            await TaskFocus(next, "Tutorial/TapContinue", 1, token);
+            MainMenu.GameOverManager.OrNull()?.OnButtonNextClicked();
+        }
+        await shown;
+    }
+
+    static RectTransform? NextButton()
+    {
+        RectTransform? place = null;
+        var answer = new Subject<RectTransform>();
+        using (answer.Subscribe(rect => place = rect)) MessageBroker.Default.Publish(new MsgRequestFocusGameOverScreenNextButton(answer));
+        return place;
     }
 
     protected static async Task TaskRun(Routine routine, CancellationToken token)

@@ -21,7 +21,7 @@ public sealed partial class TutorialStepFeedPellit : TutorialDataByStep
     {
         if (!IsCurrentTutorialStep) return false;
         Tutorial.ShowTutorial(blocksTouches: false);
-        await TaskShowLastResult(token);
+        await TaskShowFirstResult(token);
         if (!HadFeedPellit) await TaskFeedPellit(token);
         Tutorial.blockInteractionMask.Activate();
         await NextFrame;

@@ -18,7 +18,7 @@ public class RewardCellNewController : ScreenPart
     /// <summary>What it shows; none for a picture with a number.</summary>
     public ItemInfo.ItemID ItemId { get; private set; } = none;
 
-    /// <summary>Happens at a tap instead of telling about the reward.</summary>
+    /// <summary>Happens at a tap instead of telling about the reward, which takes a longer touch then.</summary>
     public Action? CustomOnClick { get; set { field = value; Listen(); } }
 
     public bool IsClickable { get; set { field = value; Listen(); } } = true;
@@ -157,7 +157,11 @@ public class RewardCellNewController : ScreenPart
     }
 
     /// <summary>Where a tap does nothing, it goes to what lies behind.</summary>
-    void Listen() => Cell.Tapped = !IsClickable ? null : CustomOnClick ?? (explain is null ? null : () => explain(Rect));
+    void Listen()
+    {
+        Action? tell = IsClickable && explain is not null ? () => explain(Rect) : null;
+        (Cell.Tapped, Cell.HeldDown) = IsClickable && CustomOnClick is not null ? (CustomOnClick, tell) : (tell, null);
+    }
 
     T Add<T>(T part) where T : ScreenPart
     {

@@ -5,10 +5,14 @@ namespace Halvane.Game;
 /// <summary>Explains the thread of fate: how it is played, and where its tokens and points come from.</summary>
 public sealed class PanelThreadOfFateHowToPlay : IPopupController
 {
+    /// <summary>Time to read one before the next is there.</summary>
+    const float StepSeconds = 0.35f;
+
     public required TextButton ok;
 
     public static readonly Template Template = new("Popups/ThreadOfFateHowToPlay", static () =>
         Popup(Texts.Get("Events/ThreadOfFate_HowTo_Title"), Wide, Column(20,
+            new PopUp { step = StepSeconds },
             Step(Icon(ThreadOfFateHelper.SharedArt("node-done"), 130), 1),
             Step(Icon(ThreadOfFateHelper.SharedArt("thread-one-over"), 130).Tinted("#e0404f"), 2),
             Step(Icon(ThreadOfFateHelper.Art("orb-rare"), 130), 3),
