@@ -6,9 +6,8 @@ public sealed class PromptForShipPartController : IPopupController
     public enum OpenFrom { Evolve, UpgradeSkill, Summon }
 
     public required Stack need;
-    public required Pane videoRow;
+    public required Pane videoRow, dailyShopRow, treasureHuntRow, tombRow;
     public required Label videoReward;
-    public required Pane packRow, dailyShopRow, treasureHuntRow, tombRow;
     public required TextButton pack, watch, dailyShop, dungeon, treasureHunt, tomb;
     public required Countdown next;
 
@@ -31,7 +30,7 @@ public sealed class PromptForShipPartController : IPopupController
                     Text("", Styles.Section).Across(150, 340).Top(58).Height(52).As(out var reward),
                     Claim(Texts.Get("Ships/Watch")).Letters(38).Size(280, 92).Right(28).Middle().As(out var watch),
                     Timer(Texts.Get("Dungeons/New Reset In:") + " ").Right(28).Middle().Hidden().As(out var next)).Height(132).As(out var videos),
-                Way("gift", "Packs/ForShip", out var pack).As(out var packRow),
+                Way("gift", "Packs/ForShip", out var pack),
                 Way("shop", "Shop/TodaysGoods", out var shop).As(out var shopRow),
                 Way("battle", "ShipDungeonV2/Dungeon", out var dungeon),
                 Way("gold", "Dungeons/GoldenTomb_Title", out var tomb).As(out var tombRow),
@@ -40,7 +39,7 @@ public sealed class PromptForShipPartController : IPopupController
         .With(new PromptForShipPartController
         {
             popup = popup, need = need, videoRow = videos, videoReward = reward, watch = watch, next = next, pack = pack, dailyShop = shop, dungeon = dungeon, treasureHunt = hunt, tomb = tomb,
-            packRow = packRow, dailyShopRow = shopRow, treasureHuntRow = huntRow, tombRow = tombRow,
+            dailyShopRow = shopRow, treasureHuntRow = huntRow, tombRow = tombRow,
         }));
 
     static Pane Way(string icon, string name, out TextButton go) => Card(
