@@ -96,7 +96,11 @@ public sealed class TreasureLadderTests : PlayerScreens
         // The same, paid for while the player has gone on.
         Assert.True(new EventTreasureLadderPurchaseRewardHandler().VerifyBeforeClaim(new(pack)));
         Assert.Equal((16, 150), (Ladder.CurrentStep, Purse.diamond));
-        Assert.Null(new EventTreasureLadderPurchaseRewardHandler().TryGenerateSerializedRewards(new(pack)));
+        // Nobody can buy what he has passed. Who has paid for it and lost his save since still gets it, also after the event.
+        Assert.Null(new EventTreasureLadderPurchaseRewardHandler().TryGenerateSerializedRewards(new(pack) { ScreenLabel = step.IAP_EVENT_PURCHASE_UI }));
+        screens.DeviceClock.Turn(DateTimeOffset.Parse("2027-02-10 12:00Z"));
+        Announce();
+        Assert.Equal(4, new EventTreasureLadderPurchaseRewardHandler().TryGenerateSerializedRewards(new(pack))!.Count);
     }
 
     [Fact]
@@ -122,6 +126,12 @@ public sealed class TreasureLadderTests : PlayerScreens
         Show();
         for (var i = 0; i < 4; i++) TakeStep();
         Assert.Equal((18, 0, 0), (Ladder.CurrentStep, Purse.gold, Purse.diamond));
+        // Also with films.
+        Ladder.RewardData.ListLoopReward![0].ExchangePrice.ListPrice = [new() { CurrencyUnit = ECurrencyUnit.Ads, Quantity = 2 }];
+        Ladder.RewardData.ListLoopReward.RemoveAt(1);
+        World.Current.Find<TreasureLadderEventPanel>()!.Refresh();
+        for (var i = 0; i < 5; i++) TakeStep();
+        Assert.Equal(20, Ladder.CurrentStep);
     }
 
     [Fact]

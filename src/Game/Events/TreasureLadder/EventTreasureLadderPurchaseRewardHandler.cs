@@ -11,12 +11,11 @@ public sealed class EventTreasureLadderPurchaseRewardHandler : IPurchaseRewardHa
         .. TreasureLadderSteps.NightPacks.Zip(["0.99", "1.99", "2.99", "4.99"], static (pack, price) => new ProductPackage(IdOf(pack), price) { Term = Term }),
     ];
 
-    // While its ladder is away, or another step is the lowest, there is nothing to give, and so nothing is to be paid.
     public List<WSRewardSerializeData>? TryGenerateSerializedRewards(InAppPurchaseTransaction transaction)
     {
-        if (Find(transaction) is not ({ } step, { } price)) return null;
+        if (StepOf(transaction) is not { } step) return null;
         List<WSRewardSerializeData> rewards = [.. step.ExchangeItemsData.Items.Select(static item => item.Clone())];
-        if (price.GetVipPoint() is > 0 and var points) rewards.Add(WSRewardSerializeData.CreateItemReward(ItemInfo.ItemID.vipPoint, points));
+        if (step.ExchangePrice.GetInAppPurchasePrice()!.GetVipPoint() is > 0 and var points) rewards.Add(WSRewardSerializeData.CreateItemReward(ItemInfo.ItemID.vipPoint, points));
         return rewards;
     }
 
@@ -24,7 +23,7 @@ public sealed class EventTreasureLadderPurchaseRewardHandler : IPurchaseRewardHa
     {
         if (!Products.Any(product => product.Id == transaction.ProductId)) return false;
         // One that is paid late must not skip the step that has followed it meanwhile.
-        if (Find(transaction) is (not null, not null)) LadderOf(transaction)!.CurrentStep++;
+        if (LowestStep(transaction) is not null) LadderOf(transaction)!.TakeStep();
         MetaEventHubStorage.ExecuteSave();
         return true;
     }
@@ -38,7 +37,20 @@ public sealed class EventTreasureLadderPurchaseRewardHandler : IPurchaseRewardHa
         return ladder.IsNotNullAndRunning() ? ladder : null;
     }
 
+    /// <summary>
+    /// The step that is sold: the lowest, for who stands before the ladder; while that is away, nothing is to be paid. What was paid
+    /// already, by somebody who has lost his save since, is known by its pack, whatever has become of the ladder.
+    /// </summary>
+    static ExchangeItemTreasureLadderData? StepOf(InAppPurchaseTransaction transaction) => transaction.ScreenLabel != "" ? LowestStep(transaction) : Known.FirstOrDefault(step => Sells(step, transaction));
+
+    static IEnumerable<ExchangeItemTreasureLadderData> Known =>
+    [
+        .. MetaEventTreasureLadderSeasonalData.Event.Current?.AllRewards ?? [], .. MetaEventTreasureLadderBlackFridayData.Event.Current?.AllRewards ?? [],
+        .. MetaEventTreasureLadderSeasonalData.Steps.All, .. MetaEventTreasureLadderBlackFridayData.Steps.All,
+    ];
+
     /// <summary>The lowest step, if it sells this.</summary>
-    static (ExchangeItemTreasureLadderData? Step, ExchangeItemData.Price? Price) Find(InAppPurchaseTransaction transaction) =>
-        LadderOf(transaction)?.GetNextRewards(1) is [var step] && step.ExchangePrice.GetInAppPurchasePrice() is { } price && price.GetIapPackageName() == transaction.ProductId ? (step, price) : default;
+    static ExchangeItemTreasureLadderData? LowestStep(InAppPurchaseTransaction transaction) => LadderOf(transaction)?.GetNextRewards(1) is [var step] && Sells(step, transaction) ? step : null;
+
+    static bool Sells(ExchangeItemTreasureLadderData step, InAppPurchaseTransaction transaction) => step.ExchangePrice.GetInAppPurchasePrice()?.GetIapPackageName() == transaction.ProductId;
 }

@@ -23,7 +23,7 @@ public class ExchangeItemTreasureLadderData : ExchangeItemData
             return default;
         }
         var response = await base.Exchange(selectedPrice, onBeforeClaimReward);
-        if (response is { IsExchangeSuccess: true, IsSkipUpdatingStep: false }) ladder.CurrentStep++;
+        if (response is { IsExchangeSuccess: true, IsSkipUpdatingStep: false }) ladder.TakeStep();
         MetaEventHubStorage.ExecuteSave();
         return response;
     }

@@ -17,7 +17,8 @@ public sealed class MetaEventTreasureLadderBlackFridayData : MetaEventTreasureLa
         announced = static () => EventRuns.InWeeks("midnight-ladder", new Firebase_MetaEventBlackFriday_Value { RewardData = Steps }, EventDays.TuesdayToSunday, (12, 3)),
     };
 
-    static TreasureLadderRewardData<ExchangeItemTreasureLadderBlackFridayData> Steps => new()
+    /// <summary>As this build brings them along.</summary>
+    internal static TreasureLadderRewardData<ExchangeItemTreasureLadderBlackFridayData> Steps => new()
     {
         ListReward =
         [

@@ -35,12 +35,24 @@ public abstract class MetaEventTreasureLadderData : IEventData
     /// <summary>The next steps, the lowest first.</summary>
     public abstract IReadOnlyList<ExchangeItemTreasureLadderData> GetNextRewards(int amountReward);
 
+    /// <summary>Every step that it has, however far the player is.</summary>
+    public abstract IEnumerable<ExchangeItemTreasureLadderData> AllRewards { get; }
+
+    /// <summary>The lowest step is taken. Should it come round again, it must be paid for again.</summary>
+    public void TakeStep()
+    {
+        if (GetNextRewards(1) is [var taken]) taken.ExchangeProgress = null;
+        CurrentStep++;
+    }
+
     public bool IsFreeRewardAvailable() => GetNextRewards(1) is [var step] && step.ExchangePrice.IsHaveFreePrice();
 }
 
 public abstract class MetaEventTreasureLadderData<T> : MetaEventTreasureLadderData where T : ExchangeItemTreasureLadderData
 {
     public TreasureLadderRewardData<T> RewardData = new();
+
+    public override IEnumerable<ExchangeItemTreasureLadderData> AllRewards => RewardData.All;
 
     /// <summary>Whether what was paid for a step counts on when the steps are announced anew.</summary>
     protected abstract bool KeepsProgress { get; }

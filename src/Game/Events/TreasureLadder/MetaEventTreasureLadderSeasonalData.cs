@@ -17,7 +17,8 @@ public sealed class MetaEventTreasureLadderSeasonalData : MetaEventTreasureLadde
         announced = static () => EventRuns.InWeeks("treasure-ladder", new FirebaseMetaEventTreasureLadderSeasonalValue { RewardData = Steps }, EventDays.TuesdayToSunday, (1, 4), (3, 1), (5, 3), (7, 4), (8, 4), (10, 4), (13, 1)),
     };
 
-    static TreasureLadderRewardData<ExchangeItemTreasureLadderData> Steps => new()
+    /// <summary>As this build brings them along.</summary>
+    internal static TreasureLadderRewardData<ExchangeItemTreasureLadderData> Steps => new()
     {
         ListReward =
         [
