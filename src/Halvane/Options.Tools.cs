@@ -49,9 +49,9 @@ sealed partial class Options
                              --battle it leaves your own game alone, unless --data names its folder
         --taps STEPS         does what a finger would: "2; Adventure; 1; 540,300; push left; back"
                              waits, taps that text, taps that place, pushes, presses the back key;
-                             "picture FILE" takes one on the way, "fly" leaves a battle to the
-                             autopilot, "fly 5" five seconds of it, "do allpet 5"
-                             types a command, "end" closes the game;
+                             "picture FILE" takes one on the way, "film FOLDER 60" sixty; "fly"
+                             leaves a battle to the autopilot, "fly 5" five seconds of it;
+                             "do allpet 5" types a command, "end" closes the game;
                              - reads the steps from the console
         --tools              plays a copy of your own game, which is forgotten afterwards, or that of a
                              folder named by --data; F2 shows all tools and F3 the console, as they do
