@@ -6,10 +6,10 @@ namespace Halvane.Game;
 public sealed class BonusEventData : IEventData
 {
     /// <summary>More VIP points with every pack of diamonds.</summary>
-    public static readonly MetaEvent<BonusEventData> VipPoints = new(Type.MetaEvent_00, "ValueMetaEvent00", static hub => ref hub._metaEvent00Data) { isGlobal = true, emblem = "star-extra" };
+    public static readonly MetaEvent<BonusEventData> VipPoints = new(Type.MetaEvent_00, "ValueMetaEvent00", static hub => ref hub._metaEvent00Data) { isGlobal = true, emblem = "star-extra", show = InShop(CashShopManager.TabId.Diamond) };
 
     /// <summary>Wings cost less.</summary>
-    public static readonly MetaEvent<BonusEventData> Wings = new(Type.MetaEvent_03, "ValueMetaEvent03", static hub => ref hub._metaEvent03Data) { isGlobal = true, emblem = "wing" };
+    public static readonly MetaEvent<BonusEventData> Wings = new(Type.MetaEvent_03, "ValueMetaEvent03", static hub => ref hub._metaEvent03Data) { isGlobal = true, emblem = "wing", show = InShop(CashShopManager.TabId.Wing) };
 
     /// <summary>Pets learn more from others.</summary>
     public static readonly MetaEvent<BonusEventData> Meals = new(Type.MetaEvent_09, "ValueMetaEvent09", static hub => ref hub._metaEvent09Data) { isGlobal = true, emblem = "pet" };
@@ -18,7 +18,7 @@ public sealed class BonusEventData : IEventData
     public static readonly MetaEvent<BonusEventData> Eggs = new(Type.MetaEvent_13, "ValueMetaEvent13", static hub => ref hub._metaEvent13Data) { isGlobal = true, emblem = "timer" };
 
     /// <summary>There is more gold in every pack.</summary>
-    public static readonly MetaEvent<BonusEventData> GoldRain = new(Type.MetaEvent_19, RemoteConfigKey.kValueMetaEvent19BonusOnGoldPackage, static hub => ref hub._metaEvent19Data) { isGlobal = true, emblem = "gold" };
+    public static readonly MetaEvent<BonusEventData> GoldRain = new(Type.MetaEvent_19, RemoteConfigKey.kValueMetaEvent19BonusOnGoldPackage, static hub => ref hub._metaEvent19Data) { isGlobal = true, emblem = "gold", show = InShop(CashShopManager.TabId.Gold) };
 
     /// <summary>Partners stay longer in battles.</summary>
     public static readonly MetaEvent<BonusEventData> Partners = new(Type.EventInGame_02, "ValueEventInGame02", static hub => ref hub._eventInGame02Data)
@@ -45,6 +45,10 @@ public sealed class BonusEventData : IEventData
 
     /// <summary>What one of them brings now; 0 while it is not on.</summary>
     public static float Now(MetaEvent<BonusEventData> live) => DataManager.IsInited && live.Current is { IsEventRunning: true } bonus ? bonus.percent : 0;
+
+    /// <summary>Tells of one that is felt in a part of the shop, and leads there.</summary>
+    static LiveEvent<BonusEventData>.Shows InShop(CashShopManager.TabId tab) => (data, _, onClosed) =>
+        EventDetailController.Show(data, onClosed, () => MainMenuScreenController.instance?.OpenCashShop(tab, isForcedRedirection: true));
 
     /// <summary>A price that is lower while one of them runs.</summary>
     public static int Lower(int price, MetaEvent<BonusEventData> live) => (int)Math.Ceiling((100 - Math.Clamp((double)Now(live), 0, 100)) * price / 100);

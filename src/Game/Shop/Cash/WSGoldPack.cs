@@ -22,14 +22,16 @@ public sealed class WSGoldPack
 
     public int diamond => diamondObscured;
 
-    public int gold
+    public int gold => (int)MathF.Round((100 + BonusEventData.Now(BonusEventData.GoldRain)) * UsualGold / 100);
+
+    /// <summary>The same when no event adds anything.</summary>
+    public int UsualGold
     {
         get
         {
             var stage = DataManager.Instance.storyModeData.currentMap;
             var steps = stageRatio == 0 ? 0 : stage / stageRatio;
-            var usual = MathF.Floor(offsetAtStage(stage) * steps + goldObscured);
-            return (int)MathF.Round((100 + BonusEventData.Now(BonusEventData.GoldRain)) * usual / 100);
+            return (int)MathF.Floor(offsetAtStage(stage) * steps + goldObscured);
         }
     }
 

@@ -10,7 +10,7 @@ public sealed partial class ShopPanelController
             sheet: Scroll(Column(44,
                 Column(44, SpecialPackController.Strip().As(out var packs), DailyShopController.Department()).As(out var today),
                 Column(18, [Text(Texts.Get("Shop/Supplies"), Styles.Heading with { Size = 40 }), .. Banners, .. Supplies.Select(static egg => (Part)ShopPanelRowController.Of(egg))]).As(out var supplies),
-                Department(Texts.Get("Shop/Gold"), ItemInfo.ItemID.gold, Cash.goldPacks.Select(static (pack, rank) => Offer(ItemInfo.ItemID.gold, rank, () => pack.gold, () => (pack.diamond, pack.diamond)))).As(out var gold),
+                Department(Texts.Get("Shop/Gold"), ItemInfo.ItemID.gold, Cash.goldPacks.Select(static (pack, rank) => Offer(ItemInfo.ItemID.gold, rank, () => pack.gold, () => (pack.diamond, pack.diamond), () => pack.UsualGold))).As(out var gold),
                 Department(Texts.Get("Shop/Wings"), ItemInfo.ItemID.stamina, Cash.wingPacks.Select(static (pack, rank) => Offer(ItemInfo.ItemID.stamina, rank, () => pack.wing, () => (pack.diamondObscured, pack.diamond)))).As(out var wings),
                 Department(Texts.Get("Shop/Diamonds"), ItemInfo.ItemID.diamond, Cash.DiamondPacksOnSale.Select(ForMoney)).As(out var diamonds)).Padded(40, 36, 40, 60)).As(out var goods),
             bar: Pane())
@@ -37,11 +37,11 @@ public sealed partial class ShopPanelController
 
     /// <summary>What diamonds buy.</summary>
     /// <param name="diamonds">What it costs else, and now.</param>
-    static Pane Offer(ItemInfo.ItemID item, int rank, Func<int> quantity, Func<(int Usual, int Now)> diamonds)
+    static Pane Offer(ItemInfo.ItemID item, int rank, Func<int> quantity, Func<(int Usual, int Now)> diamonds, Func<int>? usually = null)
     {
         var button = PriceButton(Secondary("").Letters(38));
         button.Button.Tapped = () => new Deal(PriceInfo.Diamonds(diamonds().Now), new WSRewardData(item, quantity())) { source = "the shop" }.Sell();
-        return Offer(CurrencyBinder.IconOf(item), rank, quantity, button, showPrice: () =>
+        return Offer(CurrencyBinder.IconOf(item), rank, quantity, button, usually, showPrice: () =>
         {
             var (usual, now) = diamonds();
             if (usual == now) button.SetPrice(PriceInfo.Diamonds(now));
