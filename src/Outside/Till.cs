@@ -7,15 +7,19 @@ namespace Halvane.Outside;
 /// Stands in for the platform's store. No money moves: the player says what his bank would. What was paid stands in a file
 /// until the game has finished it.
 /// </summary>
-public sealed class Till(string file) : IBillingStore
+public sealed partial class Till(string file) : IBillingStore
 {
     const float PayingSeconds = 1, LateSeconds = 30, SlowSeconds = 5;
 
     sealed record Sale(string ProductId, string TransactionId);
 
     /// <param name="Asked">What somebody stood at the till with when the game was closed.</param>
-    sealed record Book(List<Sale> Sales, HashSet<string> Asked);
+    sealed record Book(List<Sale> Sales, HashSet<string> Asked)
+    {
+        public List<Subscription> Subscriptions { get; init; } = [];
+    }
 
+    Dictionary<string, ProductPackage> packages = [];
     Dictionary<string, StoreProduct> products = [];
     Action<StoreAnswer> answered = static _ => { };
     Book book = new([], []);
@@ -26,13 +30,15 @@ public sealed class Till(string file) : IBillingStore
     {
         await Wait.RealSeconds(Manner == Manner.Slow ? SlowSeconds : 0);
         if (Manner == Manner.Absent) throw new StoreProblem(StoreProblem.Kind.PurchasingUnavailable, "Nobody answers");
+        packages = wanted.ToDictionary(static product => product.Id);
         (answered, products) = (hear, wanted.ToDictionary(static product => product.Id, static product => new StoreProduct(
             product.Id, product.Name, product.Description, product.PriceAsString, product.PriceAsDecimal, "USD")));
-        if (Notebook.Read<Book>(file) is { Sales: not null, Asked: not null } kept)
+        if (Notebook.Read<Book>(file) is { Sales: not null, Asked: not null, Subscriptions: not null } kept)
         {
             kept.Sales.RemoveAll(static sale => sale is not { TransactionId: not null });
             book = kept;
         }
+        Renew();
         foreach (var sale in book.Sales) Deliver(sale);
         foreach (var product in book.Asked.ToArray()) Refuse(product, PurchaseFailureReason.UserCancelled);
         return [.. products.Values];
@@ -65,16 +71,19 @@ public sealed class Till(string file) : IBillingStore
         var sale = new Sale(productId, $"{Guid.NewGuid():N}");
         book.Asked.Remove(productId);
         book.Sales.Add(sale);
+        Subscribe(productId);
         if (!Save())
         {
             // Nobody pays for what would be forgotten.
             book.Sales.Remove(sale);
+            book.Subscriptions.RemoveAll(one => one.ProductId == productId);
             Refuse(productId, PurchaseFailureReason.PaymentDeclined, "The till's book is full");
             return;
         }
         if (isLate) answered(new PaysLater(productId));
         await Wait.RealSeconds(isLate ? LateSeconds : PayingSeconds);
         Deliver(sale);
+        if (IsSubscription(productId)) Tell(productId);
     }
 
     void Deliver(Sale sale) => answered(new Paid(sale.ProductId, sale.TransactionId, JsonConvert.SerializeObject(new

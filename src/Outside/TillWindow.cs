@@ -12,6 +12,25 @@ static class TillWindow
     /// <summary>A store does not wait for ever; the game would give it up first.</summary>
     const float PatienceSeconds = 100;
 
+    /// <summary>Asks whether the player wants no more of a subscription.</summary>
+    public static void AskToEnd(StoreProduct product, Action ended)
+    {
+        var popup = Popup(Texts.Get("Till/Title"), Narrow,
+            Column(28,
+                Text(product.Title, Styles.Heading.Centred().Wrapped()),
+                Text(Texts.Get("Till/EndNote"), Styles.Body.Centred().Wrapped()),
+                Row(24,
+                    Primary(Texts.Get("Till/Keep")).Letters(40).Height(132).Wide().As(out var keep),
+                    Quiet(Texts.Get("Till/End")).Letters(40).Height(132).Wide().As(out var end))));
+        keep.Tapped = popup.Close;
+        end.Tapped = () =>
+        {
+            popup.Close();
+            ended();
+        };
+        Screens.Current.On(Layer.Overlay).Add(popup.SceneObject);
+    }
+
     public static void Open(StoreProduct product, Action<Choice> chosen)
     {
         var choice = Choice.Cancel;

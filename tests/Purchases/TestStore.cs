@@ -27,6 +27,8 @@ sealed class TestStore : IBillingStore
         Asked.Add(productId);
     }
 
+    public void ManageSubscription(string productId) => Answer(new SubscriptionStands(productId, IsRenewed: false));
+
     public void Finish(string transactionId) => Finished.Add(transactionId);
 
     public void Pay(string productId, string transactionId) => Answer(new Paid(productId, transactionId, $$$"""{"Store":"Test","Payload":"{\"json\":\"{\\\"orderId\\\":\\\"order-{{{transactionId}}}\\\"}\",\"signature\":\"s\"}"}"""));

@@ -1,11 +1,11 @@
+using Halvane.Engine.Screens;
+using Halvane.Outside;
 using static Halvane.Game.ItemInfo.ItemID;
 
 namespace Halvane.Tests;
 
-public sealed class SpecialPackTests : PlayerScreens
+public sealed class SpecialPackTests : StoreScreens
 {
-    readonly TestStore store = new();
-
     static WSSpecialPack Weekly => DataManager.Instance.cashShopData.specialPacks!.Find(static pack => pack.packageId == Constant.kIAPProductWeeklyPack1)!;
 
     [Fact]
@@ -34,8 +34,7 @@ public sealed class SpecialPackTests : PlayerScreens
     [Fact]
     public void A_pack_for_the_week_is_there_again_when_its_days_are_over()
     {
-        PurchaseManager.Store = store;
-        PurchaseManager.Instance.TaskCreateService().Forget();
+        OpenStore();
         var page = screens.Show(WeeklyPackController.Page(Weekly)).SceneObject.Need<WeeklyPackController>();
         var (diamonds, days) = (Purse.diamond, TimeSpan.FromDays(7));
         screens.Run(0.3f);
@@ -50,5 +49,45 @@ public sealed class SpecialPackTests : PlayerScreens
         Assert.False(page.btnBuy.SceneObject.IsActive);
         screens.DeviceClock.Turn(screens.DeviceClock.GetUtcNow() + days);
         Assert.Equal(TimeSpan.Zero, Weekly.Wait);
+    }
+
+    [Fact]
+    public void A_subscription_is_paid_anew_once_its_time_is_over_until_the_player_ends_it()
+    {
+        var (id, book) = (Constant.kIAPProductWeeklySubscriptionPack1, DataFolder.PathOf("outside/till.json"));
+        var pack = DataManager.Instance.cashShopData.specialPacks!.Find(known => known.packageId == id)!;
+        PurchaseManager.Store = new Till(book);
+        PurchaseManager.Instance.TaskCreateService().Forget();
+        screens.Frame();
+        Buy(id);
+        Answer("Till/Buy");
+        CloseAll();
+        Assert.Equal((true, 7), (pack.isSubscribed, (int)Math.Round(pack.Wait.TotalDays)));
+        Assert.Equal([], Bills());
+
+        // Who was away for a month pays once, and only once, until he has got it.
+        screens.DeviceClock.Turn(screens.DeviceClock.GetUtcNow().AddDays(30));
+        Assert.Equal([id], Bills());
+        Assert.Equal([id], Bills());
+        PurchaseManager.Instance.ManageSubscription(id);
+        screens.Run(0.6f);
+        Answer("Till/End");
+        Assert.False(pack.isSubscribed);
+
+        List<string> Bills()
+        {
+            var told = new List<StoreAnswer>();
+            new Till(book).Open([.. GameInformation.instance.storeProducts], told.Add).Forget();
+            screens.Frame();
+            return [.. told.OfType<Paid>().Select(static paid => paid.ProductId)];
+        }
+    }
+
+    void Answer(string text)
+    {
+        var buttons = new List<TextButton>();
+        Open!.SceneObject.GetAll(buttons);
+        Tap(buttons.Find(button => button.text == Texts.Get(text))!);
+        screens.Run(3);
     }
 }

@@ -36,6 +36,8 @@ public sealed class PurchaseManager : MonoSingletonGlobalScoped<PurchaseManager>
 
     public List<WSRewardData> GetListCompensatedRewards(string productId) => Service?.GetListCompensatedRewards(productId) ?? [];
 
+    public void ManageSubscription(string productId) => Service?.ManageSubscription(productId);
+
     public bool IsProductAvailable(string productId) => Service?.IsProductAvailable(productId) ?? false;
 
     public string GetProductDescription(string productId) => Service?.GetProductDescription(productId) ?? "";

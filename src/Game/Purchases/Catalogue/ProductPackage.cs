@@ -18,6 +18,9 @@ public sealed record ProductPackage(string Id, string Price, ProductType Type = 
 
     [JsonIgnore] public string Description => Term == "" ? "" : Texts.Get($"{Term}_Description");
 
+    /// <summary>How long a payment of a subscription lasts.</summary>
+    [JsonIgnore] public int Days => GameInformation.instance.cashShopInfo.weeklyPacks.Find(pack => pack.packageId == Id)?.durationInDay ?? 0;
+
     [JsonIgnore] public string PriceAsString => $"${Price}";
 
     [JsonIgnore] public decimal PriceAsDecimal => decimal.Parse(Price, CultureInfo.InvariantCulture);

@@ -23,7 +23,7 @@ public sealed partial class InAppPurchaseService
         _cancellationToken = cancel;
         var handlers = IPurchaseRewardHandler.NewOfEachKind();
         _productCatalog = new(fixedProducts.Concat(handlers.SelectMany(static handler => handler.Products)));
-        _storeContractor = new(store) { PurchaseProcessed = data => OnPurchasingProcessed(data).Forget(), PurchaseDeferred = OnPurchasingDeferred };
+        _storeContractor = new(store) { PurchaseProcessed = data => OnPurchasingProcessed(data).Forget(), PurchaseDeferred = OnPurchasingDeferred, SubscriptionChanged = static (product, goesOn) => DataManager.Instance.cashShopData.NoteSubscription(product, goesOn) };
         _rewardResolver = new(cancel);
         foreach (var handler in handlers) _rewardResolver.RegisterHandler(handler);
     }
@@ -52,6 +52,9 @@ public sealed partial class InAppPurchaseService
         }
         _isInitializing = false;
     }
+
+    /// <summary>Lets the player end a subscription, which only the store can do.</summary>
+    public void ManageSubscription(string productId) => _storeContractor.ManageSubscription(productId);
 
     public void OnIapShow(PurchaseRequestData offer) => _analyticLogger.LogEventPurchaseShow(InAppPurchaseTransaction.Create(offer));
 

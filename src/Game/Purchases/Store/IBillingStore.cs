@@ -17,6 +17,9 @@ public interface IBillingStore
 
     /// <summary>The player has what he paid for: the store need not tell of it again.</summary>
     void Finish(string transactionId);
+
+    /// <summary>Lets the player end a subscription. What he has paid for stays with him until its time is over.</summary>
+    void ManageSubscription(string productId);
 }
 
 /// <summary>A product as the store sells it in the player's country.</summary>
@@ -34,6 +37,12 @@ public sealed record NotPaid(string ProductId, PurchaseFailureReason Reason, str
 
 /// <summary>Somebody else has to agree first, or to pay. The answer comes when that is done.</summary>
 public sealed record PaysLater(string ProductId) : StoreAnswer(ProductId);
+
+/// <summary>
+/// Whether a subscription goes on. The store tells it of each when it opens, and when it changes; every renewal is a payment of
+/// its own.
+/// </summary>
+public sealed record SubscriptionStands(string ProductId, bool IsRenewed) : StoreAnswer(ProductId);
 
 public sealed class StoreProblem(StoreProblem.Kind reason, string message) : Exception(message)
 {

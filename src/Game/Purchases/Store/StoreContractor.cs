@@ -13,6 +13,9 @@ public sealed class StoreContractor(IBillingStore store)
 
     public required Action<string> PurchaseDeferred { private get; init; }
 
+    /// <summary>A subscription goes on, or does no longer.</summary>
+    public required Action<string, bool> SubscriptionChanged { private get; init; }
+
     /// <exception cref="StoreProblem">The store sells nothing now.</exception>
     public async Task Initialize(PurchaseProductCatalog catalog)
     {
@@ -36,6 +39,11 @@ public sealed class StoreContractor(IBillingStore store)
         else Hear(new NotPaid(id, PurchaseFailureReason.ProductUnavailable, $"Error: product {id} is not registered in the catalog"));
     }
 
+    public void ManageSubscription(string productId)
+    {
+        if (GetStoreProduct(productId) is not null) store.ManageSubscription(productId);
+    }
+
     public void Finish(PurchaseProcessingData purchase)
     {
         foreach (var receipt in purchase.Receipts) store.Finish(receipt.transactionID);
@@ -57,6 +65,9 @@ public sealed class StoreContractor(IBillingStore store)
                 break;
             case PaysLater:
                 PurchaseDeferred(id);
+                break;
+            case SubscriptionStands stands:
+                SubscriptionChanged(id, stands.IsRenewed);
                 break;
         }
     }

@@ -66,6 +66,9 @@ public sealed class WeeklyPackInfo : WSDiamondPack
 
     public int durationInDay => duration / 86400;
 
+    /// <summary>Whether it comes anew each time until the player ends it; the others can be bought once in their time.</summary>
+    public bool IsSubscription => GameInformation.instance.storeProducts.Find(product => product.Id == packageId) is { Type: ProductType.Subscription };
+
     /// <summary>What makes diamonds more is for those who buy nothing else.</summary>
     public override int DiamondsNow => UsualDiamonds;
 }

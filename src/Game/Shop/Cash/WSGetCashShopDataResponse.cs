@@ -15,13 +15,32 @@ public sealed class WSGetCashShopDataResponse : WSBaseDataResponse
         specialPacks.RemoveAll(known => !sold.Exists(pack => pack.packageId == known.packageId));
     }
 
-    /// <summary>A pack was bought: by the player's own calendar, the next is there once its days are over.</summary>
+    /// <summary>
+    /// A pack was bought: by the player's own calendar, the next is there once its days are over. A subscription lasts so much
+    /// longer.
+    /// </summary>
     public void FinishBoughtSpecialPack(string productId)
     {
-        if (specialPacks?.Find(known => known.packageId == productId) is not { } pack) return;
+        if (Find(productId) is not { } pack) return;
+        if (pack.IsSubscription)
+        {
+            pack.expireTime = DateTimeHelper.Instance.GetTimeNow() + pack.Wait + TimeSpan.FromSeconds(pack.duration);
+            return;
+        }
         var now = DateTimeHelper.Instance.GetTimeNowLocal();
         pack.timeLeft = (int)(now.Date.AddDays(pack.durationInDays) - now).TotalSeconds;
     }
+
+    /// <summary>The store says whether a subscription goes on.</summary>
+    public void NoteSubscription(string productId, bool isRenewed)
+    {
+        if (Find(productId) is not { } pack || pack.isSubscribed == isRenewed) return;
+        pack.isSubscribed = isRenewed;
+        DataManager.ExecuteSave();
+        MessageBroker.Default.Publish(new MsgSubscriptionChanged(productId));
+    }
+
+    WSSpecialPack? Find(string productId) => specialPacks?.Find(known => known.packageId == productId);
 }
 
 public sealed class WSSpecialPack
@@ -31,8 +50,13 @@ public sealed class WSSpecialPack
     public DateTime expireTime;
     public string? backgroundUrl;
 
+    public bool IsSubscription => info is { IsSubscription: true };
+
     /// <summary>Until there is the next; none for one that can be bought now. A clock that ran ahead keeps nobody waiting.</summary>
-    public TimeSpan Wait => expireTime - DateTimeHelper.Instance.GetTimeNow() is var wait && wait > TimeSpan.Zero && wait.TotalSeconds <= duration ? wait : TimeSpan.Zero;
+    public TimeSpan Wait => expireTime - DateTimeHelper.Instance.GetTimeNow() is var wait && wait > TimeSpan.Zero && wait.TotalSeconds <= LongestWait ? wait : TimeSpan.Zero;
+
+    // Who ends a subscription and takes it up again has the rest of the old one first.
+    int LongestWait => IsSubscription ? 2 * duration : duration;
 
     /// <summary>In seconds.</summary>
     public float timeLeft { set => expireTime = DateTimeHelper.Instance.GetTimeNow().AddSeconds(value); }

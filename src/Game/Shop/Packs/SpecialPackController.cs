@@ -1,6 +1,6 @@
 namespace Halvane.Game;
 
-/// <summary>The shop's best offers, at its top: pages for the lucky wheel, for the newest chapter's pack, and for each pack that can be had once in its time.</summary>
+/// <summary>The shop's best offers, at its top: pages for the lucky wheel, for the newest chapter's pack, for each pack that can be had once in its time, and for the subscriptions.</summary>
 public sealed class SpecialPackController : ScreenPart
 {
     const float Height = 404, Dot = 18, CellSide = 156;
@@ -69,7 +69,7 @@ public sealed class SpecialPackController : ScreenPart
 
     static Picture PageOf(ChapterPackInfo pack)
     {
-        var page = Page(Texts.Get("UI/ChapterPack_Name", pack.chapter), Texts.Get("Item/IAP_PACKAGE_CHAPTER_PACK_1_Description"), pack.rewards, pack.saleText, out var buy);
+        var page = Page(Texts.Get("UI/ChapterPack_Name", pack.chapter), Texts.Get("Item/IAP_PACKAGE_CHAPTER_PACK_1_Description"), pack.rewards, ExtraText(pack.saleText), out var buy);
         buy.SetStorePrice(pack.FullPackId);
         buy.Button.Tapped = () => PurchaseManager.Instance.TaskInitiatePurchase(new(pack.FullPackId) { ScreenLabel = ShopPanelController.ScreenLabel }).Forget();
         return page;
@@ -77,11 +77,13 @@ public sealed class SpecialPackController : ScreenPart
 
     /// <summary>A pack: what is in it, and what it costs.</summary>
     /// <param name="extra">What stands over its price.</param>
-    public static Picture Page(string name, string text, IEnumerable<WSRewardData> rewards, string extra, out ButtonWithPrice buy) => Page(name).Holds(
+    public static Picture Page(string name, string text, IEnumerable<WSRewardData> rewards, Label extra, out ButtonWithPrice buy) => Page(name).Holds(
         Text(text, Styles.OnSky(32)).Across(36, 36).Top(104).Height(44),
         Row(14, [.. rewards.Where(static reward => reward.item is not { infoId: ItemInfo.ItemID.vipPoint }).Select(static reward => (Part)RewardCell(reward, CellSide))]).Left(36).Top(200),
-        Text(extra, Styles.OnSky(32).Centred()).Size(320, 48).Right(54).Top(206),
+        extra.Size(320, 48).Right(54).Top(206),
         PriceButton(Primary("").Letters(47)).Size(300, 104).Right(64).Top(264).As(out buy));
+
+    public static Label ExtraText(string text) => Text(text, Styles.OnSky(32).Centred());
 
     /// <summary>An offer over the whole width, with its name.</summary>
     static Picture Page(string name) => Image("ui/scenes/deal").Wide().Holds(Text(name, Styles.OnSky(54, "#35208a")).Across(36, 36).Top(26).Height(70));

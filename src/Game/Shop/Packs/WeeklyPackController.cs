@@ -1,18 +1,27 @@
 namespace Halvane.Game;
 
-/// <summary>A pack that can be had once in its time: what is in it, what it costs, and when there is the next.</summary>
+/// <summary>
+/// A pack that can be had once in its time, or a subscription: what is in it, what it costs, and when there is the next. Who has
+/// subscribed can end it here.
+/// </summary>
 public sealed class WeeklyPackController : ScreenPart
 {
     public required WSSpecialPack specialPack;
     public required ButtonWithPrice btnBuy;
+    public required TextButton btnUnsubscribe;
+    public required Label txtVipPoint;
     public required Countdown txtTimeLeft;
 
     public static Picture Page(WSSpecialPack pack)
     {
         var (info, term) = (pack.info!, GameInformation.instance.storeProducts.Find(product => product.Id == pack.packageId)!.Term);
-        var page = SpecialPackController.Page(Texts.Get($"{term}_Name"), Texts.Get($"{term}_Description"), info.RewardsNow, Texts.Get("UI/VipPoint", info.VipPointsNow), out var buy)
-            .Holds(Pane(Timer(Texts.Get("Shop/NewIn") + " ").Centre().Middle().As(out var next)).Size(360, 104).Right(34).Top(264));
-        page.With(new WeeklyPackController { specialPack = pack, btnBuy = buy, txtTimeLeft = next });
+        var vip = SpecialPackController.ExtraText(Texts.Get("UI/VipPoint", info.VipPointsNow));
+        var page = SpecialPackController.Page(Texts.Get($"{term}_Name"), Texts.Get($"{term}_Description"), info.RewardsNow, vip, out var buy)
+            .Holds(
+                Quiet(Texts.Get("Packs/Unsubscribe")).Letters(38).Size(300, 104).Right(64).Top(264).As(out var end),
+                // In place of the button while nothing can be bought.
+                Pane(Timer().Centre().Middle().As(out var next)).Size(360, 104).Right(34).Top(pack.IsSubscription ? 178 : 264));
+        page.With(new WeeklyPackController { specialPack = pack, btnBuy = buy, btnUnsubscribe = end, txtVipPoint = vip, txtTimeLeft = next });
         return page;
     }
 
@@ -20,15 +29,21 @@ public sealed class WeeklyPackController : ScreenPart
     {
         btnBuy.SetStorePrice(specialPack.packageId);
         btnBuy.Button.Tapped = () => PurchaseManager.Instance.TaskInitiatePurchase(new(specialPack.packageId) { ScreenLabel = ShopPanelController.ScreenLabel }).Forget();
+        btnUnsubscribe.Tapped = () => PurchaseManager.Instance.ManageSubscription(specialPack.packageId);
         txtTimeLeft.Ended = Refresh;
+        MessageBroker.Default.Subscribe<MsgSubscriptionChanged>(this, _ => Refresh());
         Refresh();
     }
 
     void Refresh()
     {
-        var wait = specialPack.Wait;
-        btnBuy.SceneObject.SetActive(wait == TimeSpan.Zero);
-        txtTimeLeft.SceneObject.SetActive(wait > TimeSpan.Zero);
-        if (wait > TimeSpan.Zero) txtTimeLeft.Show(wait.TotalSeconds);
+        var (wait, isSubscription, isSubscribed) = (specialPack.Wait, specialPack.IsSubscription, specialPack.isSubscribed);
+        var isRunning = wait > TimeSpan.Zero;
+        btnBuy.SceneObject.SetActive(isSubscription ? !isSubscribed : !isRunning);
+        btnUnsubscribe.SceneObject.SetActive(isSubscription && isSubscribed);
+        txtVipPoint.SceneObject.SetActive(!isSubscription || !isRunning);
+        txtTimeLeft.SceneObject.SetActive(isRunning);
+        txtTimeLeft.before = Texts.Get(isSubscription ? isSubscribed ? "Packs/NextIn" : "Packs/EndsIn" : "Shop/NewIn") + " ";
+        if (isRunning) txtTimeLeft.Show(wait.TotalSeconds);
     }
 }
