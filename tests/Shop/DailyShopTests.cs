@@ -74,6 +74,29 @@ public sealed class DailyShopTests : PlayerScreens
         Assert.Equal((97_000, true), (Purse.gold, shop._listDailyItems[1].IsSoldOut));
     }
 
+    sealed class Cinema : IAdNetwork
+    {
+        public bool IsReady => true;
+
+        public void Show(string placement, Action<AdEnd> ended) => ended(AdEnd.Watched);
+    }
+
+    [Fact]
+    public void What_costs_several_videos_comes_with_the_last_and_each_counts_for_missions()
+    {
+        QMAdsHelper.Instance.Network = new Cinema();
+        var watched = 0;
+        MessageBroker.Default.Subscribe<MsgOrderedMissionUpdate>(shop, step => watched += step.MissionType == MissionInfomation.MissionValueType.WatchAd ? step.ValueBonus : 0);
+        Offer(1, ItemInfo.ItemID.diamond, 20, Currency.ads, 3);
+        shop.RefreshList();
+        for (var video = 0; video < 3; video++)
+        {
+            Assert.Equal((1000, false), (Purse.diamond, shop._listDailyItems[1].IsSoldOut));
+            Tap(1);
+        }
+        Assert.Equal((1020, true, 3), (Purse.diamond, shop._listDailyItems[1].IsSoldOut, watched));
+    }
+
     [Fact]
     public void A_new_day_brings_other_goods_with_a_gift_among_them()
     {

@@ -63,7 +63,8 @@ public sealed class SpecialPackTests : StoreScreens
         Answer("Till/Buy");
         CloseAll();
         Assert.Equal((true, 7), (pack.isSubscribed, (int)Math.Round(pack.Wait.TotalDays)));
-        Assert.Equal([], Bills());
+        // The till keeps the sale until the player's files know of it.
+        screens.RunUntil(() => Bills().Count == 0);
 
         // Who was away for a month pays once, and only once, until he has got it.
         screens.DeviceClock.Turn(screens.DeviceClock.GetUtcNow().AddDays(30));

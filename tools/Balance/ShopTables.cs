@@ -14,6 +14,15 @@ sealed class ShopTables : ITables
         (Constant.kIAPProductQuarterlyPack1, 90, 200, [new(diamond, 3600), new(equipmentEgg2, 10), new(RandomSoultone, 120)]),
     ];
 
+    /// <summary>Packs that come anew after so many days, each time for their price.</summary>
+    static readonly (string Id, int Days, int VipPoints, WSItemNum[] Goods)[] Subscriptions =
+    [
+        (Constant.kIAPProductWeeklySubscriptionPack1, 7, 20, [new(diamond, 250), new(petEgg2, 1), new(stamina, 40)]),
+        (Constant.kIAPProductWeeklySubscriptionPack2, 7, 50, [new(diamond, 700), new(equipmentEgg2, 2), new(RandomSoultone, 30)]),
+        (Constant.kIAPProductMonthlySubscriptionPack1, 30, 80, [new(diamond, 1300), new(petEgg2, 4), new(RandomSoultone, 50)]),
+        (Constant.kIAPProductQuarterlySubscriptionPack1, 90, 200, [new(diamond, 3900), new(equipmentEgg2, 10), new(RandomSoultone, 130)]),
+    ];
+
     public IEnumerable<Table> Make()
     {
         // One before the first chapter, and one for each.
@@ -36,7 +45,7 @@ sealed class ShopTables : ITables
                 offsetConfig = $"1:{StoryStage.All.Length}:{price * Balance.GoldForDiamondAStage}",
             })],
             wingPacks = [.. Balance.WingPacks.Select((pack, i) => new WSWingPack { packageId = i + 1, diamondObscured = pack.Price, wingObscured = pack.Wings })],
-            weeklyPacks = [.. LastingPacks.Select(static pack => new WeeklyPackInfo
+            weeklyPacks = [.. LastingPacks.Concat(Subscriptions).Select(static pack => new WeeklyPackInfo
             {
                 packageId = pack.Id, duration = pack.Days * 86400, rewards = [.. pack.Goods.Append(new(vipPoint, pack.VipPoints)).Select(static goods => new WSRewardData(goods.itemId, goods.quantity))],
             })],
@@ -53,6 +62,7 @@ sealed class ShopTables : ITables
         [
             .. Balance.DiamondPacks.Select(static (pack, i) => new ProductPackage($"{Constant.packageId}.pack{i + 1}", PriceFor(pack.VipPoints)) { Term = $"Item/IAP_PACKAGE_DIAMOND_PACK_{i + 1}" }),
             .. LastingPacks.Select(static pack => new ProductPackage(pack.Id, PriceFor(pack.VipPoints)) { Term = $"Packs/{pack.Id[(Constant.packageId.Length + 1)..]}" }),
+            .. Subscriptions.Select(static pack => new ProductPackage(pack.Id, PriceFor(pack.VipPoints), ProductType.Subscription) { Term = $"Packs/{pack.Id[(Constant.packageId.Length + 1)..]}" }),
             new(Constant.kIAPSeasonPass, PriceFor(SeasonTables.VipPoints)) { Term = "Item/IAP_PACKAGE_BATTLE_PASS_1" },
             new(Constant.kIAPSeasonPassSuper, PriceFor(SeasonTables.SuperVipPoints)) { Term = "Item/IAP_PACKAGE_BATTLE_PASS_2" },
             new(Constant.kIAPMonthlyCardNew, "4.99") { Term = "Item/IAP_PACKAGE_MONTHLYCARD_NEW" },
@@ -82,7 +92,7 @@ sealed class ShopTables : ITables
             new([Always(ForGold(RandomSoultone, 3 * times, 3000 * times), ForDiamonds(RandomSoultone, 10 * times, 35 * times))]),
             new([Always(ForGold(RandomPetShard, 3 * times, 2000 * times), ForDiamonds(RandomPetShard, 10 * times, 40 * times))]),
             new([Always(ForGold(Random_Shard_Element, 10 * times, 2000 * times), ForGold(ConsumableShield, times, 1000 * times), ForGold(ConsumableX2Exp, times, 1000 * times))]),
-            new([Always(Stars(3, ForDiamonds(EQUIPMENT_RANDOM, 1, 64)), Stars(3, ForDiamonds(Random_Pet, 1, 80)), Stars(4, ForDiamonds(EQUIPMENT_RANDOM, 1, 240)))]),
+            new([Always(Stars(3, ForDiamonds(EQUIPMENT_RANDOM, 1, 64)), Stars(3, ForDiamonds(Random_Pet, 1, 80)), Stars(3, Offer(EQUIPMENT_RANDOM, 1, Currency.ads, 3)), Stars(4, ForDiamonds(EQUIPMENT_RANDOM, 1, 240)))]),
             new([Always(BargainGold(15), BargainGold(60))]),
         ]);
 

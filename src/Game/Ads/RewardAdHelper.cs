@@ -55,6 +55,7 @@ public static partial class RewardAdHelper
         {
             onAdRewarded?.Invoke();
             MissionHandler.SendMessage(new MissionWatchAdsMessage(1));
+            MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.WatchAd, 1));
         }
     }
 

@@ -55,9 +55,13 @@ public sealed partial class VideoAdData
             stands = () => isFree ? IsGiftFree(item) : NextGift(item) <= Clock.GetTimeNow(),
             done = () =>
             {
-                if (isFree) DataManager.Instance.FreeDailyData.Minus(FreeOf(item));
-                else CountGift(item);
-                MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(isFree ? MissionValueType.DailyFreeShop : MissionValueType.WatchAd, 1));
+                if (!isFree)
+                {
+                    CountGift(item);
+                    return;
+                }
+                DataManager.Instance.FreeDailyData.Minus(FreeOf(item));
+                MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionValueType.DailyFreeShop, 1));
             },
         };
     }

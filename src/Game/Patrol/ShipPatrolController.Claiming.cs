@@ -53,7 +53,6 @@ public sealed partial class ShipPatrolController
     void OnRewardVideoValidated()
     {
         QuickClaimPatrol(VideoAdInfo.MaxDurationSpeedUpPatrol, minusTurn: true);
-        MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.WatchAd, 1));
     }
 
     /// <summary>One after the other, also those that come in meanwhile.</summary>

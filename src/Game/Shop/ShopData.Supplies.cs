@@ -58,7 +58,6 @@ public sealed partial class ShopData
             if (supply is petEgg1 or equipmentEgg1) ResetFreeEggV2(opened);
             TellMissions(opened, 1);
             InventoryHelper.UpdateMissionValueWhenBuyGachaItems(opened, 1);
-            MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.WatchAd, 1));
         },
     };
 

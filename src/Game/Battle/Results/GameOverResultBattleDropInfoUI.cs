@@ -62,7 +62,6 @@ public sealed class GameOverResultBattleDropInfoUI : Component
         DataManager.JustWatchRVGoldBonus = true;
         if (more > 0) Rewards.Give([new(ItemInfo.ItemID.gold, more)], "a video after the battle");
         _tokenCollectSection.OnCollectReward();
-        MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.WatchAd, 1));
         if (IsDestroyed) return;
         ForceComplete();
         multiRow.SceneObject.Deactivate();

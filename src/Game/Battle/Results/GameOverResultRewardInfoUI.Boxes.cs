@@ -30,7 +30,6 @@ public sealed partial class GameOverResultRewardInfoUI
             // Who has just watched one is spared the next advert.
             DataManager.JustWatchRvBox = true;
             Claim(isSeen: true);
-            MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.WatchAd, 1));
         }).Forget();
 
     /// <summary>Asks before the player leaves it behind.</summary>

@@ -50,7 +50,6 @@ public sealed partial class EggStoreData
             DataManager.Instance.videoAdData.TimeBoxSpeedUpAdsCount++;
             slot.endTime = slot.endTime.AddHours(-GameInformation.instance.videoAdInfo.TimeBoxSpeedUpAdsInHour);
             ReCalculateHatchTime();
-            MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionValueType.WatchAd, 1));
             MessageBroker.Default.Publish(new MsgRefreshEggDetailController());
         },
     };

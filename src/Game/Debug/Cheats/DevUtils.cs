@@ -50,6 +50,9 @@ public static class DevUtils
     static void GetLeaderboard(int score, string deviceId, string socialId) => WebserviceHelper.Instance.LoadLeagueLeaderboardV2(score, deviceId, socialId, ApplicationManager.AppVersion,
         (ok, error, answer) => Log.Info(ok ? $"League {answer?.leagueId}: {answer?.leaderboards?.Count} players" : $"No league: {error?.message}"));
 
+    [ConsoleCommand("leagueseason", "Plays the league as if so many seasons had passed; -1 for today's")]
+    static void TryLeagueSeason(int passed) => LeagueSeasonMetaData.testSeasonIndex = passed;
+
     [ConsoleCommand("banned", "Whether a player is banned")]
     static void CheckBanUser(string deviceId, string socialId) => WebserviceHelper.Instance.CheckBanUser(deviceId, socialId,
         (ok, error, answer) => Log.Info(!ok ? $"Nobody knows: {error?.message}" : answer?.player is { ban: true } ? "Banned" : "Not banned"));

@@ -57,7 +57,6 @@ public sealed partial class LuckyWheelData
             (videos.earnedLuckyWheelCount, videos.nextEarnLuckyWheelTime) = (videos.earnedLuckyWheelCount + 1, Now.AddSeconds(VideoAdData.DelayEarnLuckyWheel));
             (numberOfAdsWatched, lastWatchAdsTime) = (numberOfAdsWatched + 1, Now);
             if (PriceLooks.IsWithoutVideos || DataHelper.HasMonthlyCard(Player)) freeAdUsed++;
-            MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionValueType.WatchAd, 1));
         });
         return turn with { stands = () => turn.stands() && IsVideoReady, video = new(IsVideoDue, DataHelper.HasMonthlyCard(Player), RewardedAdSpinPlacement) };
     }

@@ -89,7 +89,8 @@ public sealed partial class HomePanelController
 
     public void CheckAndShowMountShardPackButton()
     {
-        var left = DataManager.IsInited ? MountShardPackService.RemainedTime : 0;
+        // Some days before, it tells of whom it will be.
+        var left = !DataManager.IsInited ? 0 : MountShardPackService.TimeToNext?.TotalSeconds ?? MountShardPackService.RemainedTime;
         btnMountShardPack.SceneObject.SetActive(left > 0);
         if (left <= 0) return;
         timerMountShardPack.Show(left);

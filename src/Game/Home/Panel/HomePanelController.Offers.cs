@@ -49,12 +49,19 @@ public sealed partial class HomePanelController
 
     public void OnButtonMountShardPackClicked()
     {
-        HAS_OPEN_MOUNT_SHARD_PACK = true;
-        Cover(onClosed => MountShardPackPanelController.Show(btnMountShardPack, () =>
+        var isSoon = MountShardPackService.TimeToNext is not null;
+        HAS_OPEN_MOUNT_SHARD_PACK |= !isSoon;
+        Cover(onClosed =>
         {
-            onClosed();
-            if (!IsDestroyed) CheckAndShowMountShardPackButton();
-        }));
+            if (isSoon) NewShipUI_ComingSoon_Controller.Show(Back);
+            else MountShardPackPanelController.Show(btnMountShardPack, Back);
+
+            void Back()
+            {
+                onClosed();
+                if (!IsDestroyed) CheckAndShowMountShardPackButton();
+            }
+        });
     }
 
     public void ShowInstantMountShardPack() => OnButtonMountShardPackClicked();

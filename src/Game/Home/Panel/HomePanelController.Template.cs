@@ -15,7 +15,7 @@ public sealed partial class HomePanelController
                 Profile(out var picture, out var level, out var name, out var vip, out var experience).Enters(0, 160),
                 Column(EntryGap,
                     Shortcut("event", Texts.Get("Home/Events")).As(out var events),
-                    Shortcut("ticket", Texts.Get("Home/PremiumCard")).Holds(Image("ui/parts/glow").Tinted(Palette.Trim).Fill(-10).As(out var glow)).As(out var card),
+                    MothlyCardButton.Of(Shortcut("ticket", Texts.Get("Home/PremiumCard")).Holds(Image("ui/parts/glow").Tinted(Palette.Trim).Fill(-10).As(out var glow))).As(out var card),
                     ButtonDroneEggsController.Of(Texts.Get("UI/Egg Nest")).As(out var nest),
                     Shortcut("wheel", Texts.Get("Home/Wheel")).As(out var wheel),
                     Shortcut("book", Texts.Get("StoryBook/Title")).As(out var book))

@@ -17,6 +17,14 @@ public sealed partial class LeagueSeasonMetaData
     /// <summary>Its last one counts where nothing else is known.</summary>
     public List<LeagueSeasonMetaBoostDamagePool> boostDataDefault { get; init; } = [];
 
+    sealed class Trial
+    {
+        public int Season = -1;
+    }
+
+    /// <summary>The season that is tried out, as if so many had passed; -1 for that of the calendar.</summary>
+    public static int testSeasonIndex { get => World.Current.Lasting<Trial>().Season; set => World.Current.Lasting<Trial>().Season = value; }
+
     // Waves are also tried where no player's data are loaded.
     static LeaderboardDataV2 League => DataManager.IsInited ? DataManager.Instance.leaderboardDataV2 : new();
 
@@ -42,6 +50,7 @@ public sealed partial class LeagueSeasonMetaData
     {
         if (RunningEvent is { } special) return (special.boost!, special.element);
         var rules = GetConstant();
+        if (testSeasonIndex is >= 0 and var tried) return rules.isUseSequencePool ? Planned(tried) : Drawn(rules, tried);
         return rules.isUseSequencePool && League.GetSeasonPassedFromNewStart() is >= 0 and var passed
             ? Planned(passed)
             : Drawn(rules, League.GetSeasonPassedFromStart());

@@ -23,7 +23,6 @@ public static class ShipVideos
         else RewardAdHelper.TaskShowAds(new(ForceShow: true, IsNewMonthlyCardActive: false, placement), onAdRewarded: () =>
         {
             reward();
-            MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.WatchAd, 1));
             then?.Invoke();
         }).Forget();
     }

@@ -114,9 +114,15 @@ public sealed class PremiumCardPanel : IPopupController
         var buy = BuyButton(card.IAPPackId, card.SaleOff, isExtended: !isForGood && owned is { IsExpired: false });
         if (owned is { IsBuyRemoveAdsPermanent: true }) buy.Button.Locked(Texts.Get("UI/Already Purchased Ad-Free"));
         return Ground(
-            Heading(Texts.Get(isForGood ? "Item/IAP_PACKAGE_REMOVEADS_PERMANENT_Name" : "Item/IAP_PACKAGE_REMOVEADS_WEEKLY_Name"), isForGood ? default : owned?.RemainedTimeSpan ?? default),
+            Heading(Texts.Get(isForGood ? "Item/IAP_PACKAGE_REMOVEADS_PERMANENT_Name" : "Item/IAP_PACKAGE_REMOVEADS_WEEKLY_Name"), isForGood ? default : owned?.RemainedTimeSpan ?? default)
+                .Holds(PictureButton("info", TellOfRemovedAds).Size(52)),
             Row(16, RewardValue(vipPoint, card.VipPoint), Push(), buy.Size(420, 96)));
     }
+
+    static void TellOfRemovedAds() => PopupManager.Instance.CreateNewPopupDialogAsync(new()
+    {
+        PressBackKey = "PopupDialog_IapRemoveAds", Title = Texts.Get("UI/purchaseWillRemoveAds"), Message = Texts.Get("UI/RemoveAdsDetails"),
+    });
 
     static Stack Ground(params ReadOnlySpan<Part> parts) => Column(10, parts).Padded(28, 20, 28, 28).Holds(new Picture { sprite = "ui/parts/row" });
 

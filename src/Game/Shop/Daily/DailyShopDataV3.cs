@@ -41,6 +41,12 @@ public sealed class DailyShopNewItemData
     public int CountAppearanceLeft;
     public int CountBuyLeft;
 
+    /// <summary>Of the videos that it costs.</summary>
+    public int NumAdsWatched;
+
+    /// <summary>How many are still to be watched; 0 for what costs something else.</summary>
+    public int VideosLeft => Price.currency == PriceInfo.Currency.ads ? Price.price - NumAdsWatched : 0;
+
     public bool IsSoldOut => CountBuyLeft < 1;
 }
 

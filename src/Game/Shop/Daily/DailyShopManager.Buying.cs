@@ -7,15 +7,30 @@ public sealed partial class DailyShopManager
     public const string RewardedAdDailyShopPlacement = "shop_daily";
 
     /// <summary>One of today's offers, which can be bought until it is sold out.</summary>
-    public static Deal DealFor(DailyShopNewItemData item, WSRewardData goods) => new(MetaEvent_05_Data.PriceOfGoods(item.Price), goods)
+    public static Deal DealFor(DailyShopNewItemData item, WSRewardData goods) => item.VideosLeft > 1 ? VideoFor(item) : new(MetaEvent_05_Data.PriceOfGoods(item.Price), goods)
     {
         source = "daily shop",
-        video = new(ForceShow: false, IsNewMonthlyCardActive: false, RewardedAdDailyShopPlacement),
+        video = Video,
         stands = () => !item.IsSoldOut,
         done = () =>
         {
-            item.CountBuyLeft--;
+            (item.CountBuyLeft, item.NumAdsWatched) = (item.CountBuyLeft - 1, 0);
             MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(BuyInDailyShop, 1));
+            Tell();
+        },
+    };
+
+    static RequestAdData Video => new(ForceShow: false, IsNewMonthlyCardActive: false, RewardedAdDailyShopPlacement);
+
+    /// <summary>One of several videos that an offer costs. Only the last brings it.</summary>
+    static Deal VideoFor(DailyShopNewItemData item) => new(new(PriceInfo.Currency.ads, 0))
+    {
+        source = "daily shop",
+        video = Video,
+        stands = () => !item.IsSoldOut,
+        done = () =>
+        {
+            item.NumAdsWatched++;
             Tell();
         },
     };

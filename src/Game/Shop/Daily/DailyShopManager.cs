@@ -49,7 +49,6 @@ public sealed partial class DailyShopManager : MonoSingletonGlobalScoped<DailySh
         : Data.NumRefreshByAdsLeft > 0 ? Refresh(new(PriceInfo.Currency.ads, 0), static () =>
         {
             Data.NumRefreshByAdsLeft--;
-            MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.WatchAd, 1));
         }, countsAsUsed: false) with { video = new(ForceShow: true, IsNewMonthlyCardActive: false, RewardedAdRefreshDailyShopPlacement) }
         : Refresh(new(PriceRefreshByDiamond), static () => Data.NumRefreshByDiamondLeft--) with { stands = static () => Data.NumRefreshByDiamondLeft > 0 };
 

@@ -52,11 +52,13 @@ public sealed record DailyShopSlotNewConfig(List<DailyShopAppearanceNewConfig> a
 public sealed record DailyShopAppearanceNewConfig(int countAppearancePerDay, int countBuy, List<DailyShopItemNewConfig> itemPool)
 {
     /// <summary>Draws one; null where there is none.</summary>
-    public DailyShopNewItemData? GenerateItemData(Random stream) => Weightable.Randomize(itemPool, stream) is not { } drawn ? null : new()
+    public DailyShopNewItemData? GenerateItemData(Random stream) => Weightable.Randomize(itemPool.FindAll(IsForPlayer), stream) is not { } drawn ? null : new()
     {
         Data = drawn.GenerateItemReward(stream), Price = new(drawn.currency, drawn.price), ExtentData = drawn.ExtentData,
         CountAppearanceLeft = countAppearancePerDay, CountBuyLeft = countBuy,
     };
+
+    static bool IsForPlayer(DailyShopItemNewConfig item) => item.currency != PriceInfo.Currency.ads || !RewardAdHelper.IsRewardVideoAdDisabled;
 }
 
 public sealed partial class GameInformation

@@ -42,6 +42,7 @@ public sealed class DailyShopTabItemController : ScreenPart
         news.Warn(ShouldShowNotification);
         var price = MetaEvent_05_Data.PriceOfGoods(item.Price);
         (price == item.Price ? buy.SetPrice(price) : buy.SetPriceWithDiscount(item.Price, price)).Button.kind = price.IsFree ? ButtonKind.Claim : ButtonKind.Secondary;
+        if (item is { VideosLeft: > 0, Price.price: > 1 }) buy.SetPriceText($"{item.NumAdsWatched}/{item.Price.price}");
     }
 
     void Buy()

@@ -6,6 +6,8 @@ namespace Halvane.Game;
 /// </summary>
 public static class MountShardPackService
 {
+    static readonly TimeSpan Announced = TimeSpan.FromDays(3);
+
     static MountShardPackInfo Info => GameInformation.instance.mountShardPackInfo;
 
     static ShopData Shop => DataManager.Instance.shopData;
@@ -27,6 +29,11 @@ public static class MountShardPackService
     public static bool IsActive =>
         PackConfig is { } time && time.TimeActive <= Now && CurrentPack is not null
         && DataManager.Instance.mountData.GetMountDetail(MountTypeConfig) is { IsHiddenByApeparSegments: false };
+
+    /// <summary>How long it takes until the next time begins, once that is near; null while one is on, and for a ship that the player may not know of.</summary>
+    public static TimeSpan? TimeToNext =>
+        !IsActive && PackConfig is { } next && next.TimeActive - Now is var left && left > TimeSpan.Zero && left <= Announced
+        && DataManager.Instance.mountData.GetMountDetail(MountTypeConfig) is { IsHiddenByApeparSegments: false } ? left : null;
 
     /// <summary>In seconds; nothing while none is on offer.</summary>
     public static double RemainedTime => IsActive ? (PackConfig!.TimeInActive - Now).TotalSeconds : 0;

@@ -6,6 +6,9 @@ namespace Halvane.Game;
 public sealed class VazarudaPackUI : ScreenPart
 {
     const int Columns = 5;
+    const float FadeSeconds = 0.5f;
+
+    IMountInfo? shown;
 
     public required Picture ground;
     public required Puppet ship;
@@ -39,6 +42,13 @@ public sealed class VazarudaPackUI : ScreenPart
         if (mount is not null)
         {
             ship.Show(mount);
+            // The next pack may be for the same ship.
+            if (shown != mount)
+            {
+                ship.color = Color.White.Fade(0);
+                ship.FadeTo(1, FadeSeconds).InRealTime();
+            }
+            shown = mount;
             _textMountName.text = mount.MountName;
             ground.color = Color.Mix(Color.White, GameInformation.GetShipElementColor(mount.element), 0.25f);
         }
