@@ -37,15 +37,16 @@ public sealed partial class BlindBoxEventPanel : EventScreen
         base.OnCreate();
         left.Ended = Hide;
         info.Tapped = ShowInformation;
-        play.Button.Tapped = () => Unless(isBusy, Play);
-        leave.Tapped = () => Unless(isBusy, OpenPopupConfirmClaimAndQuit);
-        _pickSection.Init(index => Unless(isBusy, () => StartRoutine(ChooseBox(index))));
+        play.Button.Tapped = () => WhenStill(Play);
+        leave.Tapped = () => WhenStill(OpenPopupConfirmClaimAndQuit);
+        _pickSection.Init(index => WhenStill(() => StartRoutine(ChooseBox(index))));
     }
 
     void Show(MetaEvent_BlindBoxData box)
     {
         left.Show(box.RemainedTimeSpan.TotalSeconds);
         Data.NotificationOpenMainPanel();
+        AudioManager.PlayMusic("tunes/magician");
         tickets.chip.more.Tapped = OpenShopPopup;
         news.Right(-20).Top(-30);
         if (StoredSettings.GetInt(FirstTimeEnterEventBlindBox) == 0)
@@ -59,17 +60,14 @@ public sealed partial class BlindBoxEventPanel : EventScreen
     /// <summary>Who is still here when the event ends takes his bag with him.</summary>
     public override async Task TaskHide()
     {
+        // What was decided is seen to its end.
+        if (isBusy) await Until(() => IsDestroyed || !isBusy);
         if (IsDestroyed) return;
-        if (isBusy)
-        {
-            // What was decided is seen to its end.
-            await Until(() => IsDestroyed || !isBusy);
-            if (IsDestroyed) return;
-        }
         _bombAttentionPopup.OrNull()?.Close();
         var isOver = MetaEvent_BlindBoxData.Event.Current is { IsEventRunning: false } && TrustedTime.Current.MaySettle;
         var given = isOver ? Data.ClaimAndLeave() : [];
         if (isOver) Data.ResetData();
+        AudioManager.PlayMusic("tunes/menu");
         await base.TaskHide();
         if (given.Count > 0) await PopupManager.Instance.CreateSplitPopupMultiRewardAsync(given);
     }
@@ -154,7 +152,7 @@ public sealed partial class BlindBoxEventPanel : EventScreen
         });
     }
 
-    static void Unless(bool isBusy, Action act)
+    void WhenStill(Action act)
     {
         if (!isBusy) act();
     }

@@ -8,7 +8,7 @@ public sealed class BlindBoxRewardPreview : ScreenPart
     public required ScrollView _scroller;
     public required Stack _rectRewardContent;
 
-    readonly List<RewardCellNewController> cells = [];
+    readonly Dictionary<ItemInfo.ItemID, (RewardCellNewController Cell, int Quantity)> shown = [];
 
     public static BlindBoxRewardPreview Make()
     {
@@ -24,7 +24,7 @@ public sealed class BlindBoxRewardPreview : ScreenPart
     public void Load(IReadOnlyList<WSRewardSerializeData> rewards)
     {
         _rectRewardContent.Emptied();
-        cells.Clear();
+        shown.Clear();
         foreach (var reward in rewards) Add(reward);
         _scroller.ScrollTo(0, 0);
     }
@@ -32,24 +32,22 @@ public sealed class BlindBoxRewardPreview : ScreenPart
     /// <summary>Something has come into the bag: beside the others, or to those of its kind.</summary>
     public void AddReward(WSRewardSerializeData reward)
     {
-        var alike = cells.Find(cell => cell.ItemId == reward.ItemID);
-        var cell = alike ?? Add(reward);
-        _scroller.ScrollTo(_scroller.OffsetOf(cell.Rect) - (Width - CellSide) / 2, MoveSeconds);
+        if (!shown.TryGetValue(reward.ItemID, out var held)) held.Cell = Add(reward);
+        else
+        {
+            var after = held.Quantity + reward.Quantity;
+            shown[reward.ItemID] = (held.Cell, after);
+            this.Count(held.Quantity, after, CountSeconds, number => held.Cell.SetInfoText(Writing.Amount((long)number))).InRealTime();
+        }
+        _scroller.ScrollTo(_scroller.OffsetOf(held.Cell.Rect) - (Width - CellSide) / 2, MoveSeconds);
         Sounds.Play("rewards/reward");
-        cell.HandleClaimEffect(isPlaySFX: false);
-        if (alike is null) return;
-        var before = held[reward.ItemID];
-        var after = held[reward.ItemID] = before + reward.Quantity;
-        this.Count(before, after, CountSeconds, number => cell.SetInfoText(Writing.Amount((long)number))).InRealTime();
+        held.Cell.HandleClaimEffect(isPlaySFX: false);
     }
-
-    readonly Dictionary<ItemInfo.ItemID, int> held = [];
 
     RewardCellNewController Add(WSRewardSerializeData reward)
     {
         var cell = RewardCell(reward.ToWSRewardData()!, CellSide);
-        held[reward.ItemID] = reward.Quantity;
-        cells.Add(cell);
+        shown.Add(reward.ItemID, (cell, reward.Quantity));
         _rectRewardContent.Holds(cell);
         return cell;
     }
