@@ -89,6 +89,24 @@ public sealed class BlindBoxTests : PlayerScreens
     }
 
     [Fact]
+    public void Who_comes_back_another_day_stands_before_the_same_boxes()
+    {
+        Begin();
+        OpenOne();
+        Plant();
+        OpenOne(bomb: true);
+        Assert.NotNull(Data.ContinueAfterBomb.Make());
+        var saved = JsonFieldOnlyMapper.ToJson(Data);
+        var back = JsonFieldOnlyMapper.ToObject<BlindBoxData>(saved)!;
+        Assert.Equal((saved, 1, 1), (JsonFieldOnlyMapper.ToJson(back), back.TotalRound, back.BlindBoxSessionData!.ReviveCount));
+        Assert.Equal(Contents(Data), Contents(back));
+        back.OpenBlindBoxInRound(0);
+        Assert.Equal(2, back.TotalRound);
+
+        static IEnumerable<string> Contents(BlindBoxData data) => data.GetAllBlindBoxInRound().Select(static box => $"{box.ItemID} {box.Quantity} {box.EventType} {box.isGone} {box.entry}");
+    }
+
+    [Fact]
     public void One_box_at_most_ticks_and_as_often_as_the_player_is_told()
     {
         var (pool, random, bombs) = (Rules.Pools.blindBoxPoolsRewardEntries[3], new Random(5), 0);
