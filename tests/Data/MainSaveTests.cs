@@ -27,7 +27,7 @@ public sealed class MainSaveTests : IDisposable
         metaEvent_DoubleFirstBuyDiamond metaEvent_ShipShardChest metaEventBlackFriday metaEventTreasureLadderSeasonal
         _metaEventMountBanner _metaEventPersonalizedMountBanner metaEventBlindBoxData metaEventThreadOfFateData _playerSessionData
         _randomProvider _gamePlayAdditionalRewardData _mailBoxDataData _updateAnnouncementData _shopData _videoAdData
-        _adStationData _dailyStreakData _premiumCardData _listCronJobs _adsLuckyWheelData _treasureHuntV2Data _luckyWheelData
+        _adStationData _dailyStreakData _premiumCardData _roomOfTomorrow _adsLuckyWheelData _treasureHuntV2Data _luckyWheelData
         _cashShopData _endlessModeRewardData _dailyLoginRewardData _blindBoxData totalMonsterKilled _compensationData
         _totalRewardedAdRevenueBeforeBBAdComplete3 lastBegunDay
         """.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries), JObject.Parse(JsonFieldOnlyMapper.ToJson(new DataManager())).Properties().Select(key => key.Name));
@@ -174,7 +174,7 @@ public sealed class MainSaveTests : IDisposable
         var save = JObject.Parse(player.Read());
         save["_featureOfTomorrow"] = "kept";
         save["_playerData"]!["perkOfTomorrow"] = new JArray(1, 2);
-        save["_listCronJobs"] = new JObject { ["later"] = 1.5 };
+        save["_roomOfTomorrow"] = new JObject { ["later"] = 1.5 };
         save.Remove("soundVolume");
         save["saveVersionCode"] = 4;
         player.Write(save.ToString());
@@ -184,7 +184,7 @@ public sealed class MainSaveTests : IDisposable
         Assert.Equal(("kept", "[1,2]", "{\"later\":1.5}"), (
             (string?)save["_featureOfTomorrow"],
             save["_playerData"]!["perkOfTomorrow"]!.ToString(Newtonsoft.Json.Formatting.None),
-            save["_listCronJobs"]!.ToString(Newtonsoft.Json.Formatting.None)));
+            save["_roomOfTomorrow"]!.ToString(Newtonsoft.Json.Formatting.None)));
     }
 
     [Fact]
