@@ -27,7 +27,7 @@ public sealed class MainSaveTests : IDisposable
         metaEvent_DoubleFirstBuyDiamond metaEvent_ShipShardChest metaEventBlackFriday metaEventTreasureLadderSeasonal
         _metaEventMountBanner _metaEventPersonalizedMountBanner metaEventBlindBoxData metaEventThreadOfFateData _playerSessionData
         _randomProvider _gamePlayAdditionalRewardData _mailBoxDataData _updateAnnouncementData _shopData _videoAdData
-        _adStationData _dailyStreakData _premiumCardData _roomOfTomorrow _adsLuckyWheelData _treasureHuntV2Data _luckyWheelData
+        _adStationData _dailyStreakData _premiumCardData _listCronJobs _adsLuckyWheelData _treasureHuntV2Data _luckyWheelData
         _cashShopData _endlessModeRewardData _dailyLoginRewardData _blindBoxData totalMonsterKilled _compensationData
         _totalRewardedAdRevenueBeforeBBAdComplete3 lastBegunDay
         """.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries), JObject.Parse(JsonFieldOnlyMapper.ToJson(new DataManager())).Properties().Select(key => key.Name));
