@@ -82,6 +82,6 @@ public partial class MainMenuScreenController
     /// <summary>Screens that only their own features open.</summary>
     static async Routine SayWhyNot(ScreenID screen)
     {
-        if (screen != ScreenID.NONE) ComingSoon.Say($"leads to the screen {screen}");
+        if (screen != ScreenID.NONE) Toasts.Say(Texts.Get("UI/ComingSoon"), "info");
     }
 }

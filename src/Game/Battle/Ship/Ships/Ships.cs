@@ -9,7 +9,8 @@ public static partial class Ships
     public static Template Of(MountDetail ship)
     {
         if (Template.FindOrNull(ship.GetCurrentModelInfo()?.template ?? "") is { } found) return found;
-        Unbuilt.Call($"flies {ship.mountType}");
+        // Saves of later versions may have others.
+        Log.Once($"Nobody knows how {ship.mountType} flies.");
         return Greenswift;
     }
 
