@@ -1,6 +1,6 @@
 namespace Halvane.Game;
 
-/// <summary>Raises ships wherever the player may do that, and answers him when something is missing.</summary>
+/// <summary>Raises ships wherever the player may do that, and offers him what is missing. After a battle that is a pack: from there no way leads elsewhere.</summary>
 public static class MountDataHelper
 {
     public enum EUpgradePlacement { Inventory, Result }
@@ -17,7 +17,7 @@ public static class MountDataHelper
                 return true;
             case FeedMountResult.Status.NotEnoughGold: PromptForResourceFactory.CreatePromptForResource(ResourceType.Gold, ship.ExpLimit); break;
             case FeedMountResult.Status.NotEnoughSoulStone when placement == EUpgradePlacement.Inventory: PromptForShipPartController.ShowShards(ship, ship.GetShardUpgrade().item!); break;
-            case FeedMountResult.Status.NotEnoughSoulStone: SayShort(ship.GetShardUpgrade()); break;
+            case FeedMountResult.Status.NotEnoughSoulStone: EvolveVazarudaPackPanelController.OfferShards(ship, ship.GetShardUpgrade().item!); break;
         }
         return false;
     }
@@ -32,16 +32,13 @@ public static class MountDataHelper
                 AchievementHandler.Instance.EarnAchievement(Constant.kAchievementFirstTimeEvolveRadevavod);
                 return true;
             case EvolveMountResult.Status.NotEnoughGold: PromptForResourceFactory.CreatePromptForResource(ResourceType.Gold, ship.GoldNeedToEvolve); break;
-            case EvolveMountResult.Status.NotEnoughElementShard: SayShort(ship.GetCrystalEvolve()); break;
+            case EvolveMountResult.Status.NotEnoughElementShard: EvolveVazarudaPackPanelController.OfferShards(ship, ship.GetCrystalEvolve().item!); break;
             case EvolveMountResult.Status.NotEnoughSoulStone when placement == EUpgradePlacement.Inventory: PromptForShipPartController.Show(ship, ship.NumSoulStoneNeedToEvolve, PromptForShipPartController.OpenFrom.Evolve); break;
-            case EvolveMountResult.Status.NotEnoughSoulStone: Toasts.Say(Texts.Get("MountPetDetail/Not enough soulstones"), "info"); break;
+            case EvolveMountResult.Status.NotEnoughSoulStone: EvolveVazarudaPackPanelController.OfferSoulStones(ship, ship.NumSoulStoneNeedToEvolve - ship.TotalEvolveMaterials); break;
             case EvolveMountResult.Status.MaxLevelEvolution: Toasts.Say(Texts.Get("MountPetDetail/PellitReachedMaxEvolution"), "star"); break;
         }
         return false;
     }
-
-    static void SayShort(WSRewardData missing) =>
-        Toasts.Say(Texts.Get("Ships/FewShards", DOListItem.Instance.GetItemInfo(missing.item!.infoId)?.myName ?? ""), "info");
 
     static void Report(string name, MountDetail ship, string what, int value, EUpgradePlacement placement)
     {

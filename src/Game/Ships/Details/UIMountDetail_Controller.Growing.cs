@@ -54,8 +54,7 @@ public sealed partial class UIMountDetail_Controller
     void OnClickButtonEvolve()
     {
         var ship = mountDetail;
-        if (ship.CheckEvolve().status == EvolveMountResult.Status.NotEnoughElementShard) EvolveVazarudaPackPanelController.OfferShards(ship, ship.GetCrystalEvolve().item!);
-        else if (Evolve(ship, EUpgradePlacement.Inventory)) GreetNewStar(ship).Forget();
+        if (Evolve(ship, EUpgradePlacement.Inventory)) GreetNewStar(ship).Forget();
     }
 
     async Task GreetNewStar(MountDetail ship)
