@@ -1,3 +1,4 @@
+using Halvane.Framework;
 using Halvane.Game.Debug.Lab;
 using Halvane.Game.Debug.Tools;
 using Newtonsoft.Json;
@@ -51,7 +52,11 @@ public static class DevUtils
         (ok, error, answer) => Log.Info(ok ? $"League {answer?.leagueId}: {answer?.leaderboards?.Count} players" : $"No league: {error?.message}"));
 
     [ConsoleCommand("leagueseason", "Plays the league as if so many seasons had passed; -1 for today's")]
-    static void TryLeagueSeason(int passed) => LeagueSeasonMetaData.testSeasonIndex = passed;
+    static void TryLeagueSeason(int passed)
+    {
+        LeagueSeasonMetaData.testSeasonIndex = passed;
+        EventSystemServiceStatic.DispatchAll(GameConstant.OnChangeSeasonEndTime);
+    }
 
     [ConsoleCommand("banned", "Whether a player is banned")]
     static void CheckBanUser(string deviceId, string socialId) => WebserviceHelper.Instance.CheckBanUser(deviceId, socialId,

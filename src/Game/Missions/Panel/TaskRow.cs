@@ -73,17 +73,21 @@ public sealed class TaskRow : ScreenPart
     }
 }
 
-/// <summary>One thing that a task pays, and how much of it.</summary>
+/// <summary>One thing that a task pays, and how much of it. A tap tells what it is.</summary>
 public sealed class TaskReward : ScreenPart
 {
     public required Picture icon;
     public required Label amount;
+    public required Button button;
 
-    public static TaskReward Make() => Row(6, Icon("gold", 54).As(out var icon), Body("").As(out var amount)).With(new TaskReward { icon = icon, amount = amount });
+    public static TaskReward Make() =>
+        Row(6, Icon("gold", 54).As(out var icon), Body("").As(out var amount)).With(new Button()).As(out var button)
+        .With(new TaskReward { icon = icon, amount = amount, button = button });
 
     public void Show(MissionRewardInfo reward)
     {
         icon.sprite = reward.rewardItem is { } item ? GameInformation.instance.ListItem.GetItemInfo(item)?.icon ?? "" : "";
         amount.text = Writing.Amount(reward.numberOfRewardItem);
+        button.Tapped = () => PopupManager.Instance.CreatePopupInfoAutoPosition(button.Rect, reward.AsRewardData?.item);
     }
 }
