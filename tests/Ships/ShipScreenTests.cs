@@ -156,7 +156,7 @@ public sealed class ShipScreenTests : PlayerScreens
     }
 
     [Fact]
-    public void A_costume_from_a_mail_is_shown_and_put_on_in_the_wardrobe()
+    public void A_costume_from_a_mail_is_put_on_in_the_wardrobe_and_another_is_bought_there()
     {
         const EMountRadevavoDkinId Worn = EMountRadevavoDkinId.RadevavoDkinNaughtyAngel_15, Missing = EMountRadevavoDkinId.RadevavoDkinStarryNight_15;
         var bat = Hangar.GetMountDetail(Pellit_15)!;
@@ -171,10 +171,14 @@ public sealed class ShipScreenTests : PlayerScreens
         Tap(wardrobe.select);
         Assert.Equal("people/lilith-angel", bat.Pilot);
 
+        // The shop has clothes this week for those whose ship one has.
         wardrobe.FocusOnSkin(Missing);
         screens.Run(1);
+        Purse.diamond = 1000;
         Tap(wardrobe.select);
-        Assert.Equal(Worn, bat.SelectedRadevavoDkinId);
+        Tap(World.Current.Find<PopupCurrencyWarningController>()!._buttonWithPrice, wait: 2);
+        Tap(World.Current.Find<UIPanelSkinReward>()!.collect);
+        Assert.Equal((Worn, 300, true), (bat.SelectedRadevavoDkinId, Purse.diamond, wardrobe.select.interactable));
         screens.Press(Key.Escape);
         screens.Run(2);
         Assert.Null(World.Current.Find<UIPanelSkinViewMode>());

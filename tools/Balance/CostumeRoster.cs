@@ -10,6 +10,9 @@ sealed record Costume(EMountRadevavoDkinId Skin, string Look, EMountRadevavoDkin
 {
     /// <summary>It changes the whole ship, also in battle.</summary>
     public bool DressesShip { get; init; }
+
+    /// <summary>It is won in a season, and the shop doesn't have it.</summary>
+    public bool IsPrize { get; init; }
 }
 
 enum CostumeBonus { Attack, AttackSpeed, CriticalChance }
@@ -21,12 +24,12 @@ static class CostumeRoster
     [
         new(RadevavoDkinFrostPetal_06, "freya-snowdrop", Epic, CostumeBonus.Attack, 0.5f),
         new(RadevavoDkinStarryNightIdol_06, "freya-chorus", Mythic, CostumeBonus.Attack, 2),
-        new(RadevavoDkinSlumberParty_07, "lulla-party", Legend, CostumeBonus.Attack, 1) { DressesShip = true },
-        new(RadevavoDkinChickenEmpress_08, "marigold-empress", Mythic, CostumeBonus.Attack, 2) { DressesShip = true },
+        new(RadevavoDkinSlumberParty_07, "lulla-party", Legend, CostumeBonus.Attack, 1) { DressesShip = true, IsPrize = true },
+        new(RadevavoDkinChickenEmpress_08, "marigold-empress", Mythic, CostumeBonus.Attack, 2) { DressesShip = true, IsPrize = true },
         new(RadevavoDkinSnowWhite_09, "kit-whiteout", Epic, CostumeBonus.AttackSpeed, 0.5f),
         new(RadevavoDkinWalkInTheRain_09, "kit-puddles", Legend, CostumeBonus.Attack, 1),
-        new(RadevavoDkinPolarRadiance_10, "ondine-polar", Mythic, CostumeBonus.Attack, 2) { DressesShip = true },
-        new(RadevavoDkinWisteriaDream_11, "ren-wisteria", Legend, CostumeBonus.Attack, 1) { DressesShip = true },
+        new(RadevavoDkinPolarRadiance_10, "ondine-polar", Mythic, CostumeBonus.Attack, 2) { DressesShip = true, IsPrize = true },
+        new(RadevavoDkinWisteriaDream_11, "ren-wisteria", Legend, CostumeBonus.Attack, 1) { DressesShip = true, IsPrize = true },
         new(RadevavoDkinCloverGrace_14, "tilly-clover", Epic, CostumeBonus.CriticalChance, 0.5f),
         new(RadevavoDkinCarrotPrincess_14, "tilly-crunch", Mythic, CostumeBonus.Attack, 2),
         new(RadevavoDkinNaughtyAngel_15, "lilith-angel", Mythic, CostumeBonus.Attack, 2),

@@ -58,6 +58,13 @@ sealed class ShopTables : ITables
             dailyShopConfigs = [DailyShop(fromStage: 60, 3), DailyShop(fromStage: 25, 2), DailyShop(fromStage: 0, 1)],
         });
 
+        yield return new("costume-offers", CostumeRoster.Costumes.Where(static costume => !costume.IsPrize).Select(static costume => new CostumeOffer(costume.Skin, costume.Tier switch
+        {
+            EMountRadevavoDkinTier.Epic => 300,
+            EMountRadevavoDkinTier.Legend => 700,
+            _ => 1500,
+        })).ToList());
+
         yield return new("store-products", (List<ProductPackage>)
         [
             .. Balance.DiamondPacks.Select(static (pack, i) => new ProductPackage($"{Constant.packageId}.pack{i + 1}", PriceFor(pack.VipPoints)) { Term = $"Item/IAP_PACKAGE_DIAMOND_PACK_{i + 1}" }),

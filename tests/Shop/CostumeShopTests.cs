@@ -1,0 +1,54 @@
+namespace Halvane.Tests;
+
+public sealed class CostumeShopTests : PlayerScreens
+{
+    static CostumeOffer First => CostumeOffer.ThisWeek[0];
+
+    [Fact]
+    public void A_costume_is_paid_and_tried_on_and_a_further_copy_makes_it_stronger()
+    {
+        Purse.diamond = 10_000;
+        var shop = screens.Show(CostumeShopController.Department()).SceneObject.Need<CostumeShopController>();
+        var (offer, ship) = (First, First.Ship!);
+        for (var copy = 1; copy <= 2; copy++)
+        {
+            screens.Tap(shop.offers[0].buy.Button);
+            screens.Run(0.5f);
+            screens.Tap(World.Current.Find<PopupCurrencyWarningController>()!._buttonWithPrice);
+            screens.Run(2);
+            Assert.Equal((10_000 - copy * offer.Price, copy), (Purse.diamond, ship.GetRadevavoDkinData(offer.SkinId)!.Level));
+            screens.Tap(World.Current.Find<UIPanelSkinReward>()!.collect);
+            screens.Run(0.5f);
+        }
+    }
+
+    [Fact]
+    public void Who_has_all_copies_is_offered_another_costume()
+    {
+        Purse.diamond = 100_000;
+        var offer = First;
+        for (var copy = 0; copy < MountRadevavoDkinData.MaxLevel; copy++) Assert.NotNull(offer.Deal().Make());
+        Assert.Null(offer.Deal().Make());
+        Assert.DoesNotContain(offer, CostumeOffer.ThisWeek);
+        Assert.Equal(CostumeOffer.OffersAWeek, CostumeOffer.ThisWeek.Count);
+    }
+
+    [Fact]
+    public void Each_costume_has_its_week()
+    {
+        var seen = new HashSet<CostumeOffer>();
+        for (var week = 0; week < 4; week++)
+        {
+            seen.UnionWith(CostumeOffer.ThisWeek);
+            screens.DeviceClock.Turn(screens.DeviceClock.GetUtcNow().AddDays(7));
+        }
+        Assert.Equal(GameInformation.instance.costumeOffers.Count, seen.Count);
+    }
+
+    [Fact]
+    public void What_a_season_gives_is_not_for_sale()
+    {
+        var seasons = string.Concat(Directory.GetFiles(Content.Folder("tables/thread-of-fate")).Select(File.ReadAllText));
+        Assert.DoesNotContain(GameInformation.instance.costumeOffers, offer => seasons.Contains($"\"{offer.SkinId}\""));
+    }
+}
