@@ -50,7 +50,8 @@ public sealed class FirstBattleTests : IDisposable
         Assert.True(host.RunUntil(static () => Question is not null, atMost: 12));
         Question!.entry.text = "  <b>Ada ";
         Question.take.Tapped!();
-        Assert.True(host.RunUntil(static () => Scenes.Current.Active == "MainMenu", atMost: 10));
+        Assert.True(host.RunUntil(static () => World.Current.Find<CutsceneController>() is not null, atMost: 10));
+        Assert.True(host.RunUntil(static () => Scenes.Current.Active == "MainMenu", atMost: 25), "The film has no end.");
         Assert.Equal("bAda", DataManager.Instance.playerData.name);
         Assert.Equal(0, StoredSettings.GetInt("NEED_TO_SHOW_AFTER_STAGE_0", -1));
     }
@@ -66,7 +67,9 @@ public sealed class FirstBattleTests : IDisposable
         Assert.True(host.RunUntil(static () => World.Current.Find<PopupNewDialogController>() is { IsShowing: true }, atMost: 2));
         Assert.Equal("", DataManager.Instance.playerData.name);
         World.Current.Find<PopupNewDialogController>()!._buttonRight.Tapped!();
-        Assert.True(host.RunUntil(static () => Scenes.Current.Active == "MainMenu", atMost: 10));
+        Assert.True(host.RunUntil(static () => World.Current.Find<CutsceneController>() is not null, atMost: 10));
+        World.Current.Find<CutsceneController>()!.skip.Tapped!();
+        Assert.True(host.RunUntil(static () => Scenes.Current.Active == "MainMenu", atMost: 5));
         Assert.StartsWith("Guest", DataManager.Instance.playerData.name);
     }
 

@@ -42,6 +42,7 @@ public static partial class Constant
     public const string SCENENAME_Login = "Login";
     public const string SCENENAME_TestGamePlay = "TESTGAMEPLAY";
     public const string SCENENAME_SPLASH = "SplashScreen";
+    public const string SCENENAME_Cutscene = "Cutscene";
 
     // What elements do to one another.
     public const float NormalDamageRatio = 1;

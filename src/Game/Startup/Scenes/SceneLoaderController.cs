@@ -77,7 +77,7 @@ public sealed partial class SceneLoaderController : Component
     static string? PlacementOf(string from, string to) => (from, to) switch
     {
         ("Login", "GamePlay_Tutorial") => "login_to_tutorial",
-        ("GamePlay_Tutorial", "MainMenu") => "tutorial_to_main",
+        ("GamePlay_Tutorial", "Cutscene" or "MainMenu") => "tutorial_to_main",
         ("MainMenu", "GamePlay") => "main_to_battle",
         ("GamePlay", "MainMenu") => "battle_to_main",
         _ => null,

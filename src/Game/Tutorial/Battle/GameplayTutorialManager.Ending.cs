@@ -102,7 +102,8 @@ public sealed partial class GameplayTutorialManager
         if (!string.IsNullOrEmpty(token)) WebserviceHelper.Instance.accessToken = token;
         player.playerData.name = name;
         DataManager.Save();
-        SceneLoader.Instance.LoadLevel(Constant.SCENENAME_MainMenu);
+        // The film leads on to the menu.
+        SceneLoader.Instance.LoadLevel(Constant.SCENENAME_Cutscene);
     }
 
     /// <summary>Nobody stays in the dark: they try again, or go back to where they came from.</summary>
