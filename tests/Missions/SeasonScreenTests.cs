@@ -134,7 +134,14 @@ public sealed class SeasonScreenTests : PlayerScreens
         Assert.False(Missions.DailyMissions[0].isClaimedReward);
         Assert.Equal(Texts.Get("UI/BattlePassAvailable"), Open!.SceneObject.Need<PopupNewDialogController>()._textMessage.text);
         screens.Press(Key.Escape);
+        screens.Run(1);
+        var ships = Open!.SceneObject.Need<ChoosePellit_Controller>();
+        ships.buttonSubmit.Tapped!();
+        Assert.True(ships.IsActive, "Nothing was chosen yet.");
+        All<ChoosePellitSelectionItem_Controller>(Open).Single(static ship => ship.mountType == IMountInfo.MountType.Pellit_02).Tapped!();
+        ships.buttonSubmit.Tapped!();
         screens.Run(3);
+        Assert.Equal(IMountInfo.MountType.Pellit_02, DataManager.Instance.mountData.originalMountType);
         Assert.Null(Open);
     }
 

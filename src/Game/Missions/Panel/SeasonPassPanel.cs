@@ -117,15 +117,23 @@ public sealed partial class SeasonPassPanel : PanelController
         timer.label.style = timer.label.style with { Color = left <= TIMER_WARNING_TIME_GATE ? Palette.Timer : Color.White };
     }
 
-    /// <summary>Says once that a new season has begun.</summary>
+    /// <summary>Says once that a new season has begun, and asks whose soul stones it shall bring.</summary>
     void AnnounceSeason()
     {
         if (isVisible && IsOpen) PassData.ConsumeResetFlag(static () => PopupManager.Instance.CreateNewPopupDialogAsync(new()
         {
             PressBackKey = "PopupDialog_OnResetFlagConsumed", Title = Constant.kNotice, Message = Texts.Get("UI/BattlePassAvailable"),
             EnableButtonClose = false, LabelLeft = Constant.kOk, ButtonTypeLeft = EButtonAssetType.Blue,
+            CallbackClose = AskForShip,
         }));
     }
+
+    static void AskForShip() => ChoosePellit_Controller.Show(Texts.Get("Season/ShipTitle"), Texts.Get("Season/ShipText"), static ship =>
+    {
+        DataManager.Instance.mountData.originalMountType = ship;
+        DataManager.ExecuteSave();
+        MessageBroker.Default.Publish(new MsgRefreshUISeasonPass());
+    });
 
     static void OnSeasonInformationClicked() => PopupManager.Instance.CreateNewPopupDialogAsync(new()
     {
