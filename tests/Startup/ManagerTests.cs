@@ -129,6 +129,21 @@ public sealed class ManagerTests : IDisposable
     }
 
     [Fact]
+    public void Who_began_without_the_configuration_hears_of_letters_and_versions_when_it_comes()
+    {
+        player.Play(static data => data.playerData.name = "Ada");
+        Directory.CreateDirectory(player["outside"]);
+        File.WriteAllText(player["outside/remote-config.json"], """
+            { "version_android": { "newestVersion": "99999", "minimumRequiredVersion": "1" },
+              "ThankYouLettersConfig": [{ "Id": "a", "rewardText": "0:500", "FromVersion": 1, "ToVersion": 99999, "DateExpired": "12/31/2099" }] }
+            """);
+        using var game = new StartedGame(player, static game => game.Cloud.Manner = Halvane.Outside.Manner.Slow);
+        Assert.True(game.Host.RunUntil(static () => DataManager.CanHandleData, atMost: 9));
+        Assert.Null(DataManager.Instance.mailBoxData.GetMailDetail("a"));
+        Assert.True(game.Host.RunUntil(static () => DataManager.Instance.mailBoxData.GetMailDetail("a") is not null && DataManager.Instance.hasNewVersion, atMost: 6));
+    }
+
+    [Fact]
     public void Letters_come_to_whom_they_are_written_and_once()
     {
         Directory.CreateDirectory(player["outside"]);

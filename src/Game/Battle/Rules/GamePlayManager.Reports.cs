@@ -11,8 +11,8 @@ public partial class GamePlayManager
     {
         if (IsDemoBattle) return;
         BackendServices.SetCrashReportCustomKey("Mount", $"{Player.mountData.currentMountDetail.mountType}");
-        if (Player.petData.currentPetOnLeftDetail is { } left) BackendServices.SetCrashReportCustomKey("PetLeft", $"{left.petType}");
-        if (Player.petData.currentPetOnRightDetail is { } right) BackendServices.SetCrashReportCustomKey("PetRight", $"{right.petType}");
+        BackendServices.SetCrashReportCustomKey("PetLeft", $"{Player.petData.currentPetOnLeftDetail?.petType}");
+        BackendServices.SetCrashReportCustomKey("PetRight", $"{Player.petData.currentPetOnRightDetail?.petType}");
         Tell(BattleMoment.Begins);
     }
 

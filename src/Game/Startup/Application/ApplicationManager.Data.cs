@@ -64,10 +64,19 @@ public sealed partial class ApplicationManager
         VersionManager.CheckNewVersionAsync().Forget();
         DataManager.Instance.updateAnnouncementData.DelayFetchAndUpdateData().Forget();
         FetchCompesationMails();
+        MessageBroker.Default.Subscribe<MsgFirebase.FetchComplete>(this, _ => OnLateConfiguration());
         Missing.Forget();
         DummyEventTracker.TellAll();
         MessageBroker.Default.Subscribe<MsgUpdateBalance>(this, DummyEventTracker.TellOfBalance);
         MessageBroker.Default.Subscribe<MsgOnMountSummon>(this, static _ => DummyEventTracker.TellOfShips());
         PurchaseManager.Instance.TaskCreateService().Forget();
+    }
+
+    /// <summary>Who began without a network hears now what he would have heard then; events begin when he is next on his way to the menu.</summary>
+    void OnLateConfiguration()
+    {
+        if (!VersionManager.HaveFinishedChecking) VersionManager.CheckNewVersionAsync().Forget();
+        FetchCompesationMails();
+        DataManager.NeedReInitEventData = true;
     }
 }

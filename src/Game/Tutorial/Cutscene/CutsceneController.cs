@@ -19,6 +19,8 @@ public sealed partial class CutsceneController : Component
         skip.Tapped = Skip;
         Screens.Current.Back.Ask(this, Skip);
         StartRoutine(Play);
+        // Meanwhile what comes next is made ready.
+        new AddressableReferenceHandle($"Scenes/{Constant.SCENENAME_MainMenu}").TaskLoadAsset().Forget();
     }
 
     /// <summary>The player has seen enough.</summary>
