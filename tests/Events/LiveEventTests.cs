@@ -43,6 +43,21 @@ public sealed class LiveEventTests : PlayerScreens
         Assert.False(HomePanelController.Instance.Open(live));
     }
 
+    [Fact]
+    public void One_whose_button_was_made_behind_another_screen_is_there_when_the_player_comes_home()
+    {
+        EnterMenu(wait: 3);
+        var home = HomePanelController.Instance!;
+        home.SceneObject.Deactivate();
+        using (LiveEvents.Add(new LiveEvent<Fair>(static () => new()) { icon = "event", title = static _ => "Kite Fair" }))
+        {
+            home.ShowLiveEvents();
+            home.SceneObject.Activate();
+            screens.Run(0.2f);
+            Assert.NotNull(ButtonOf("Kite Fair"));
+        }
+    }
+
     [Theory]
     [InlineData(5, null)]
     [InlineData(20, "Second Helping")]

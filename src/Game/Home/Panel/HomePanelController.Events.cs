@@ -48,7 +48,7 @@ public sealed partial class HomePanelController
         button.Tapped = () => Open(live);
         time.Ended = ShowLiveEvents;
         liveEvents.Holds(button);
-        return (button, button.SceneObject.GetBelow<Label>()!, time);
+        return (button, button.SceneObject.GetBelow<Label>(inactiveToo: true)!, time);
     }
 
     /// <summary>Opens an event's screen; where it is not on, the player is told.</summary>
