@@ -76,9 +76,11 @@ public sealed class CommandTests : IDisposable
         // These end the program, or wait for an answer from outside.
         string[] others = ["freeze", "crash"];
         var faults = new List<string>();
+        // Other tests write to the same log meanwhile, from threads of their own.
+        var thread = Environment.CurrentManagedThreadId;
         void Hear(LogKind kind, string line)
         {
-            if (kind == LogKind.Error) faults.Add(line);
+            if (kind == LogKind.Error && Environment.CurrentManagedThreadId == thread) faults.Add(line);
         }
         Log.Written += Hear;
         try
