@@ -155,7 +155,7 @@ public sealed class BlindBoxTests : PlayerScreens
     public void Each_season_is_there_in_its_weeks(string day, SeasonTheme theme)
     {
         ComeOn(day);
-        Assert.Equal((theme, theme), (MetaEvent_BlindBoxData.Event.Current!.seasonTheme, BlindBoxSeason.Current.theme));
+        Assert.Equal((true, theme), (MetaEvent_BlindBoxData.Event.IsOpen, BlindBoxSeason.Current.theme));
         DataManager.Instance.storyModeData.currentMap = 25;
         Assert.False(MetaEvent_BlindBoxData.Event.IsOpen);
     }

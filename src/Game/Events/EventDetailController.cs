@@ -7,6 +7,7 @@ public sealed class EventDetailController : IPopupController
 {
     const float CellSide = 176;
 
+    public required Picture sign;
     public required Label txtDescription, txtTimes, txtBought;
     public required Stack guests;
     public required TextButton btnGo, btnBuy;
@@ -16,6 +17,7 @@ public sealed class EventDetailController : IPopupController
     public static readonly Template Template = new("Events/Detail", static () =>
         Popup("", Narrow,
             Column(32,
+                Image("").Height(120).As(out var sign),
                 Text("", Styles.Body.Centred().Wrapped()).As(out var description),
                 Row(16).Packed(Side.Middle).As(out var guests),
                 Text("", Styles.Note.Centred().Wrapped()).As(out var times),
@@ -23,7 +25,7 @@ public sealed class EventDetailController : IPopupController
                 Primary("").Letters(44).Height(136).Hidden().As(out var buy),
                 Secondary(Texts.Get("UI/GoToShop")).Letters(44).Height(124).Hidden().As(out var go)))
         .As(out var popup)
-        .With(new EventDetailController { popup = popup, txtDescription = description, guests = guests, txtTimes = times, txtBought = bought, btnBuy = buy, btnGo = go }));
+        .With(new EventDetailController { popup = popup, sign = sign, txtDescription = description, guests = guests, txtTimes = times, txtBought = bought, btnBuy = buy, btnGo = go }));
 
     /// <param name="shop">Leads to the shop, if that is where it is felt.</param>
     public static void Show(IEventData data, Action onClosed, Action? shop = null) => PopupManager.Instance.Open<EventDetailController>(Template, popup =>
@@ -45,7 +47,10 @@ public sealed class EventDetailController : IPopupController
 
     void Fill(IEventData data)
     {
-        popup.title!.text = Texts.Get($"Event/{data.myType}/Name");
+        popup.title!.text = data.Name;
+        SeasonLights.Shine(popup, data.seasonTheme);
+        sign.sprite = Seasons.SignOf(data.seasonTheme);
+        sign.SceneObject.SetActive(sign.sprite != "");
         txtDescription.text = data.Description;
         txtTimes.text = Texts.Get("Events/Times", Written(data.LocalTimeToActive), Written(data.LocalTimeToInActive));
         guests.SceneObject.SetActive(data is MetaEventGuestsData);

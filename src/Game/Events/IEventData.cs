@@ -52,10 +52,12 @@ public partial class IEventData : IDaily
 
     public DateTime LocalTimeToInActive => DateTimeHelper.Instance.ConvertFromServerToLocal(timeToInActive);
 
-    /// <summary>In a few words, and in full.</summary>
-    public virtual string Slogan => Texts.Get($"Event/{myType}/Slogan", TextValues);
+    public string Name => Seasons.Text($"Event/{myType}/Name", seasonTheme);
 
-    public virtual string Description => Texts.Get($"Event/{myType}/Text", TextValues);
+    /// <summary>In a few words, and in full.</summary>
+    public virtual string Slogan => Seasons.Text($"Event/{myType}/Slogan", seasonTheme, TextValues);
+
+    public virtual string Description => Seasons.Text($"Event/{myType}/Text", seasonTheme, TextValues);
 
     /// <summary>What these leave open, such as how much less things cost.</summary>
     protected virtual object[] TextValues => [];

@@ -24,6 +24,9 @@ public abstract class LiveEvent
     /// <summary>The same where it changes from run to run.</summary>
     public virtual string Icon => icon;
 
+    /// <summary>What hangs on its button; empty for nothing.</summary>
+    public virtual string Sign => "";
+
     /// <summary>Whether it is there for this player now.</summary>
     public abstract bool IsOpen { get; }
 
@@ -76,6 +79,8 @@ public class LiveEvent<T>(Func<T?> find) : LiveEvent where T : class
     public override bool IsOpen => DataManager.IsInited && Current is { } data && isOpen(data);
 
     public override string Icon => iconOf is null ? icon : Current is { } data ? iconOf(data) : "";
+
+    public override string Sign => Current is IEventData data ? Seasons.SignOf(data.seasonTheme) : "";
 
     public override string Title => Current is { } data ? title(data) : "";
 

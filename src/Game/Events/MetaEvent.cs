@@ -27,7 +27,7 @@ public sealed class MetaEvent<T> : LiveEvent<T>, IMetaEvent where T : IEventData
     public MetaEvent(IEventData.Type type, string key, Place place) : base(() => place(MetaEventRuntimeManager.EventHubStorage.Data))
     {
         (Type, Key, this.place, order) = (type, key, place, (int)type);
-        title = _ => Texts.Get($"Event/{type}/Name");
+        title = static data => data.Name;
         timeLeft = static data => data.RemainedTimeSpan;
         show = static (data, _, onClosed) => EventDetailController.Show(data, onClosed);
     }

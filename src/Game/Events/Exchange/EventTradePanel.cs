@@ -66,7 +66,7 @@ public sealed class EventTradePanel : EventScreen
     void Fill(IEventData data, IEventTrade trade)
     {
         shown = trade;
-        title.text = Texts.Get($"Event/{data.myType}/Name");
+        title.text = data.Name;
         left.Show(data.RemainedTimeSpan.TotalSeconds);
         ask.text = trade.Ask;
         foreach (var (picture, letter, _) in trade.Held)

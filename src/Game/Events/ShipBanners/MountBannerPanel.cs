@@ -51,7 +51,7 @@ public sealed class MountBannerPanel : EventScreen
     {
         banner = shown;
         var ship = banner.FeaturedShip!;
-        title.text = Texts.Get($"Event/{banner.myType}/Name");
+        title.text = banner.Name;
         left.Show(banner.RemainedTimeSpan.TotalSeconds);
         scene.sprite = $"events/ship-banners/scene-{ship.element}";
         portrait.Show(ship.myInfo);

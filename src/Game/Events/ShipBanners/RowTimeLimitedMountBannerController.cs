@@ -44,7 +44,7 @@ public sealed class RowTimeLimitedMountBannerController : ScreenPart
         var featured = banner.FeaturedShip!;
         background.sprite = $"events/ship-banners/row-{featured.element}";
         _imagePortrait.sprite = featured.myInfo.Portrait;
-        (_textTitle.text, ship.text) = (Texts.Get($"Event/{banner.myType}/Name"), featured.myInfo.MountName);
+        (_textTitle.text, ship.text) = (banner.Name, featured.myInfo.MountName);
         _textPityDescription.text = $"{Texts.Get("UI/SubTextGuaranteeIn")} {banner._currentPity}/{banner._maxPity}";
         _countdownTimer.Show(banner.RemainedTimeSpan.TotalSeconds);
         buttons.Show(banner);

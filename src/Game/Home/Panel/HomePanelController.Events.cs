@@ -8,7 +8,7 @@ public sealed partial class HomePanelController
 
     public required Stack liveEvents;
 
-    readonly Dictionary<LiveEvent, (Button Button, Label Title, Countdown Time)> eventButtons = [];
+    readonly Dictionary<LiveEvent, (Button Button, Label Title, Countdown Time, Picture Sign)> eventButtons = [];
 
     /// <summary>Between the columns of shortcuts. What has no room there is pushed into view.</summary>
     /// <param name="offers">What stands before the events.</param>
@@ -36,19 +36,21 @@ public sealed partial class HomePanelController
         entry.Title.text = live.Title;
         entry.Time.label.SceneObject.SetActive(live.TimeLeft is not null);
         if (live.TimeLeft is { } left) entry.Time.Show(left.TotalSeconds);
+        entry.Sign.sprite = live.Sign;
         var hasNews = live.HasNews;
         entry.Button.SceneObject.Activate();
         Beckon(entry.Button, live.Beckons);
         Badge(entry.Button, live.badge, hasNews);
     }
 
-    (Button, Label, Countdown) MakeButton(LiveEvent live)
+    (Button, Label, Countdown, Picture) MakeButton(LiveEvent live)
     {
         var button = Shortcut(live.Icon, "", out var time);
         button.Tapped = () => Open(live);
         time.Ended = ShowLiveEvents;
+        button.Holds(Image("").Size(60).Left(-18).Top(-16).As(out var sign));
         liveEvents.Holds(button);
-        return (button, button.SceneObject.GetBelow<Label>(inactiveToo: true)!, time);
+        return (button, button.SceneObject.GetBelow<Label>(inactiveToo: true)!, time, sign);
     }
 
     /// <summary>Opens an event's screen; where it is not on, the player is told.</summary>

@@ -14,7 +14,7 @@ public static class ThreadOfFateHelper
     public static string SharedArt(string name) => Folder + name;
 
     /// <summary>A text that a season may have in its own words: their key has the theme's name at its end.</summary>
-    public static string Text(string key, params object?[] values) => Texts.Get(Texts.Has($"{key}_{Theme}") ? $"{key}_{Theme}" : key, values);
+    public static string Text(string key, params object?[] values) => Seasons.Text(key, Theme, values);
 
     /// <summary>What the player has reached in the part of the event that a tab shows.</summary>
     public static IThreadOfFateDataProvider? GetProvider(ThreadOfFateTabNavigationType tab)
