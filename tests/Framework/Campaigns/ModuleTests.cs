@@ -200,6 +200,22 @@ public sealed class ModuleTests
         Assert.Equal((8, 1), (later.At<BossFightModule>("one").State.BossId, later.At<BossFightModule>("one").State.FreeLeft));
     }
 
+    [Fact]
+    public void Whoever_paid_for_a_battle_and_comes_back_after_the_campaign_has_his_price_back()
+    {
+        var campaign = Campaign(Node("one", "boss_fight", Ring, BossFightModule.SchemaVersion)).Replace("""{ "itemId": "ticket" }""", """{ "itemId": "ticket", "onExpire": { "convertTo": "gold", "rate": 5 } }""", StringComparison.Ordinal);
+        using var fair = new PlayedCampaigns(null, campaign) { Gameplay = new RingMaster() }.Start();
+        var boss = fair.At<BossFightModule>("one");
+        fair.Inventory.Grant([new("fair:ticket", 1)], "test");
+        boss.Threat.Save.FreeUsed = 1;
+        Assert.True(boss.StartBattle().IsSuccess);
+        Assert.Equal(0, fair.Inventory.GetAmount("fair:ticket"));
+        using var later = new PlayedCampaigns(fair.File, campaign);
+        later.Time.UtcNow = new(2027, 1, 20, 0, 0, 0, DateTimeKind.Utc);
+        later.Start().Wait(Moment);
+        Assert.Equal(5, later.Inventory.GetAmount("gold"));
+    }
+
     [Theory]
     [InlineData("roulette", "{}", "a wheel needs at least 2 slices; free spins need a dailyLimit")]
     [InlineData("gacha", "{}", "no draw option; no entry")]

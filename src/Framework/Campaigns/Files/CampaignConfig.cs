@@ -89,6 +89,8 @@ public sealed class ItemExpiry
     [JsonProperty("remove")] public bool Remove;
 
     [JsonIgnore] public bool IsConversion => !string.IsNullOrEmpty(ConvertTo) && Rate > 0;
+
+    public ItemAmount Convert(long amount) => new(ConvertTo!, long.CreateSaturating((Int128)amount * Rate));
 }
 
 /// <summary>One module of a campaign, with what it is told.</summary>

@@ -25,6 +25,10 @@ public sealed partial class ModuleRuntime
         return sold is not null;
     }
 
+    /// <summary>What becomes of an item when its campaign has gone; null for the game's own, which stay what they are.</summary>
+    public ItemExpiry? FindExpiry(string? itemId) =>
+        ContractIds.TrySplitCampaignItemId(itemId, out var campaignId, out var own) && TryGetCampaign(campaignId, out var campaign) ? campaign.Config.FindItem(own)?.OnExpire : null;
+
     /// <summary>Not active means that no module can hand it over: then the shop does so itself.</summary>
     public TransactionResult GrantPaidPack(PackRef pack)
     {

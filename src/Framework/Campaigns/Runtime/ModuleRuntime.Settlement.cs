@@ -123,7 +123,7 @@ public sealed partial class ModuleRuntime
             else if (!line.ItemId.StartsWith(campaign.CampaignId + ContractIds.ItemSeparator, StringComparison.Ordinal)) items.Add(line);
         }
         foreach (var (expiry, amount) in own.Values)
-            if (amount >= 1 && expiry is { IsConversion: true }) items.Add(new(expiry.ConvertTo!, long.CreateSaturating((Int128)amount * expiry.Rate)));
+            if (amount >= 1 && expiry is { IsConversion: true }) items.Add(expiry.Convert(amount));
         return ItemAmount.Merge(items);
     }
 

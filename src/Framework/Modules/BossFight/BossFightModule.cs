@@ -104,6 +104,13 @@ public sealed partial class BossFightModule : PackSellingModule<BossFightConfig,
         Notify();
     }
 
+    /// <summary>A battle that nobody came back from: what it has brought, or else what was paid for it.</summary>
+    protected override void OnCollectUnclaimed(List<ItemAmount> items)
+    {
+        if (!Save.IsInBattle || IsBattling) return;
+        items.AddRange(Threat.IsBattleCounted ? Threat.FinishBattle(Save.CheckpointDamage, Save.CheckpointHpBars).Rewards : Threat.RefundBattle());
+    }
+
     protected override void OnDisposed()
     {
         lifetime.Cancel();

@@ -8,6 +8,9 @@ public sealed class HvGrant
     /// <summary>All that has reached the player.</summary>
     public List<WSRewardData> Granted { get; } = [];
 
+    /// <summary>What the game can't make.</summary>
+    public List<ItemAmount> Skipped { get; } = [];
+
     /// <summary>What has come out of things that only chance knows, by what they were.</summary>
     public List<(ItemAmount Item, List<ItemAmount> Shown)> Rolled { get; } = [];
 

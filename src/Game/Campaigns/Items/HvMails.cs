@@ -11,7 +11,10 @@ static class HvMails
 
     public static MailBoxData? Box => DataManager.CanHandleData ? DataManager.Instance.mailBoxData : null;
 
-    public static bool Has(string? id) => id is not null && DataManager.IsInited && DataManager.Instance.mailBoxData.GetMailDetail(id) is not null;
+    static LiveOpsStorage? Memory => StorageHelper.Instance.GetStorage<LiveOpsStorage>();
+
+    /// <summary>Whether it has gone out, even if the player has taken it since.</summary>
+    public static bool Has(string? id) => id is not null && DataManager.IsInited && (DataManager.Instance.mailBoxData.GetMailDetail(id) is not null || Memory?.HasSent(id) is true);
 
     /// <summary>What has to be chosen comes in a letter of its own, since each letter offers one choice.</summary>
     public static void Send(string id, string title, string message, MailDetail.MailType kind, IReadOnlyList<ItemAmount> items, BridgeLogger? log)
@@ -26,6 +29,7 @@ static class HvMails
             var letter = box.CreateNewMail().WithName(title).WithType(MailDetail.MailType.Event).WithReward(choice).WithDuration(Duration).Send();
             (letter.id, letter.message) = (plain.Count == 0 && index == 0 ? id : $"{id}.{index + 1}", message);
         }
+        Memory?.RememberSent(id, UnixTime.FromDateTime(DateTimeHelper.Instance.GetTimeNow()));
         DataManager.ExecuteSave();
         MainMenuScreenController.instance?.FakeNewMailIndicator();
     }

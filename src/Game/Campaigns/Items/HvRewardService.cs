@@ -24,7 +24,8 @@ public sealed class HvRewardService(HvInventoryService inventory, IEventBus? bus
         var (ofGame, ofCampaigns) = HvInventoryService.Split(merged);
         var grant = ofGame.Count == 0 ? null : Give(ofGame, source);
         if (ofCampaigns.Count > 0) inventory.CampaignItems.Grant(ofCampaigns, source);
-        return new(merged, source, isGranted: true) { GameData = grant };
+        // Nobody is told that he has got what there is not.
+        return new([.. merged.Where(item => grant?.Skipped.Contains(item) is not true)], source, isGranted: true) { GameData = grant };
     }
 
     public async Task PresentAsync(RewardReceipt receipt, CancellationToken cancellation = default)
@@ -48,6 +49,11 @@ public sealed class HvRewardService(HvInventoryService inventory, IEventBus? bus
             foreach (var item in items)
             {
                 var made = HvItems.ToGameRewards([item], message => log?.Error($"{source}: {message}"));
+                if (made.Count == 0)
+                {
+                    grant.Skipped.Add(item);
+                    continue;
+                }
                 var choices = made.FindAll(HvItems.IsChoiceReward);
                 grant.ChoiceMails.AddRange(choices.Select(choice => mails.CreateNewMail().WithName(Constant.ProductName).WithType(MailDetail.MailType.Event).WithReward(choice).Send()));
                 var before = mails.listMails?.Count ?? 0;
@@ -57,7 +63,7 @@ public sealed class HvRewardService(HvInventoryService inventory, IEventBus? bus
                 if (HvItems.IsRolled(item.ItemId)) grant.Rolled.Add((item, HvItems.ToItemAmounts(given)));
                 grant.Details.AddRange(given.Where(static reward => reward.equipment is not null).Select(reward => (HvItems.IsRolled(item.ItemId) ? HvItems.ToItemAmounts([reward])[0] : item, reward)));
             }
-        foreach (var item in items) bus?.Publish(new ItemGrantedEvent(item.ItemId, item.Amount, inventory.GetAmount(item.ItemId), source));
+        foreach (var item in items.Except(grant.Skipped)) bus?.Publish(new ItemGrantedEvent(item.ItemId, item.Amount, inventory.GetAmount(item.ItemId), source));
         return grant;
     }
 

@@ -57,12 +57,13 @@ public sealed class HvSaveService(LiveOpsStorage storage, BridgeLogger? log = nu
         try
         {
             if (QuellmarkJson.Deserialize<Envelope>(storage.Payload) is { Format: Format, Data: { } known }) return new(known);
-            log?.Info("LiveOpsData.dat holds another format: starting empty");
+            log?.Warning("LiveOpsData.dat holds another format: starting empty");
         }
         catch (Exception damage)
         {
             log?.Warning($"LiveOpsData.dat unreadable, starting empty: {damage.Message}");
         }
+        storage.KeepUnread();
         return null;
     }
 }

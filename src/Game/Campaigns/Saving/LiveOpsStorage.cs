@@ -6,6 +6,9 @@ public sealed class LiveOpsStorageData
 
     /// <summary>The text of <see cref="HvSaveService"/>.</summary>
     public string? Payload;
+
+    /// <summary>Letters of campaigns that have gone out, and when, in seconds since 1970.</summary>
+    public Dictionary<string, long>? SentMails = [];
 }
 
 /// <summary>
@@ -31,6 +34,23 @@ public sealed class LiveOpsStorage : BaseUserStorage
     public string? Payload => data?.Payload;
 
     public void SetPayload(string payload) => data?.Payload = payload;
+
+    /// <summary>What is in the file now stays beside the next one: somebody may still mend it.</summary>
+    public void KeepUnread() => File.KeepOld();
+
+    public bool HasSent(string mailId) => data?.SentMails?.ContainsKey(mailId) is true;
+
+    /// <summary>
+    /// The player can take what is in a letter and throw it away: that it was sent must outlast it. It is forgotten when the letter
+    /// itself would have gone, since a campaign may come again under its old name.
+    /// </summary>
+    public void RememberSent(string mailId, long now)
+    {
+        if (data is null) return;
+        var sent = data.SentMails ??= [];
+        foreach (var (old, _) in sent.Where(one => one.Value < now - HvMails.Duration).ToArray()) sent.Remove(old);
+        sent[mailId] = now;
+    }
 
     protected override void ResetToDefaultValue() => Take(new());
 

@@ -6,7 +6,7 @@ namespace Halvane.Game;
 /// Sells the packs of campaigns for money. What was paid for is given once, however late the store answers, and also when the campaign
 /// has ended or the program was closed in between: who has paid is written down before anything is given.
 /// </summary>
-public sealed class HvStoreService : IStoreService, ILiveOpsPacks
+public sealed partial class HvStoreService : IStoreService, ILiveOpsPacks
 {
     const string SaveKey = "hv.store.pending", Source = "liveops_iap";
     const float OutcomeTimeout = 150, ReadyTimeout = 30;
@@ -20,8 +20,10 @@ public sealed class HvStoreService : IStoreService, ILiveOpsPacks
         public Dictionary<string, PendingPurchase>? ByProduct = [];
     }
 
+    /// <param name="Pack">Null where somebody has paid, and nobody knows what for.</param>
     /// <param name="StartedUnix">Tells one attempt from the next.</param>
-    public sealed record PendingPurchase(PackRef Pack, List<ItemAmount>? Rewards, long StartedUnix, bool IsPaid = false);
+    /// <param name="Expiry">What the campaign's own items turn into if it is gone by the time of the payment.</param>
+    public sealed record PendingPurchase(PackRef? Pack, List<ItemAmount>? Rewards, long StartedUnix, bool IsPaid = false, Dictionary<string, ItemExpiry>? Expiry = null);
 
     readonly ISaveLoadService save;
     readonly IRewardService rewards;
@@ -58,7 +60,7 @@ public sealed class HvStoreService : IStoreService, ILiveOpsPacks
         if (runtime()?.TryGetPackRewards(pack, out var contents) is not true) return StorePurchaseOutcome.Failed;
         var before = Load().GetValueOrDefault(productId);
         if (before is { IsPaid: true }) return StorePurchaseOutcome.Busy;
-        var mine = new PendingPurchase(pack, contents, NowUnix);
+        var mine = Begin(pack, contents);
         Change(pending => pending[productId] = mine);
 
         StorePurchaseOutcome? outcome = null;
@@ -81,73 +83,6 @@ public sealed class HvStoreService : IStoreService, ILiveOpsPacks
             if (!isBought) await Wait.NextFrame;
             outcome ??= isBought ? StorePurchaseOutcome.Succeeded : StorePurchaseOutcome.Failed;
         }
-    }
-
-    public bool HasPending(string productId) => Load().ContainsKey(productId);
-
-    public async Task<RewardReceipt?> GrantPaidAsync(string productId, CancellationToken cancel)
-    {
-        var patience = World.Current.Clock.RealNow + ReadyTimeout;
-        await Wait.Until(() => IsReady || cancel.IsCancellationRequested || World.Current.Clock.RealNow >= patience);
-        if (IsReady) return GrantPaid(productId, searches: true);
-        if (Load().GetValueOrDefault(productId) is { IsPaid: false } known) Change(pending => pending[productId] = known with { IsPaid = true });
-        log?.Error($"store paid {productId} before the runtime was ready: kept to grant later");
-        return null;
-    }
-
-    /// <summary>Gives what an earlier run of the game still owes.</summary>
-    public async Task GrantLeftoversAsync(CancellationToken cancellation)
-    {
-        await Wait.Until(() => IsReady || cancellation.IsCancellationRequested);
-        if (cancellation.IsCancellationRequested) return;
-        var (pending, limit) = (Load(), NowUnix - (long)StartedLifetime.TotalSeconds);
-        var stale = pending.Where(one => !one.Value.IsPaid && one.Value.StartedUnix < limit).Select(static one => one.Key).ToArray();
-        if (stale.Length > 0)
-        {
-            Change(pending =>
-            {
-                foreach (var product in stale) pending.Remove(product);
-            });
-            log?.Info($"store purchases never answered, dropped: {string.Join(", ", stale)}");
-        }
-        foreach (var product in pending.Where(static one => one.Value.IsPaid).Select(static one => one.Key).ToArray())
-            if (GrantPaid(product, searches: false) is { } receipt) await rewards.PresentAsync(receipt, cancellation);
-    }
-
-    /// <param name="searches">Looks for a pack that sells it now, where nobody has written down which one was meant.</param>
-    RewardReceipt? GrantPaid(string productId, bool searches)
-    {
-        var campaigns = runtime()!;
-        if (Load().GetValueOrDefault(productId) is not { } paid)
-        {
-            if (!searches || !campaigns.TryFindPaidPack(productId, out var found) || !campaigns.TryGetPackRewards(found, out var contents))
-            {
-                log?.Error($"store paid {productId} with no pack to grant (no record, no live pack sells it)");
-                return null;
-            }
-            log?.Warning($"store paid {productId} with no record: granting {found} (best effort)");
-            paid = new(found, contents, NowUnix);
-        }
-        Change(pending => pending[productId] = paid with { IsPaid = true });
-        var result = campaigns.GrantPaidPack(paid.Pack);
-        var receipt = result.Outcome == TransactionOutcome.NotActive ? GrantWithoutModule(productId, paid) : result is { IsSuccess: true } ? result.Receipt : null;
-        if (receipt is null)
-        {
-            log?.Error($"store paid {productId} for {paid.Pack}: the grant failed ({result.Outcome}), kept to grant later");
-            return null;
-        }
-        events?.OnIapPaid(productId, paid.Pack);
-        Change(pending => pending.Remove(productId));
-        return receipt;
-    }
-
-    /// <summary>Whose campaign has gone gets what is worth something without it.</summary>
-    RewardReceipt? GrantWithoutModule(string productId, PendingPurchase paid)
-    {
-        var (ofGame, ofCampaigns) = HvInventoryService.Split(paid.Rewards ?? []);
-        if (ofCampaigns.Count > 0) log?.Error($"store paid {productId} for {paid.Pack}, which is gone: campaign items not granted {string.Join(", ", ofCampaigns)}");
-        if (ofGame.Count == 0) return RewardReceipt.Empty;
-        return rewards.Grant(ofGame, Source) is { IsGranted: true } receipt ? receipt : null;
     }
 
     /// <summary>An attempt has come to nothing. A later one of the same product stays as it is.</summary>
