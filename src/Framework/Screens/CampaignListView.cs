@@ -8,7 +8,8 @@ namespace Halvane.Framework;
 /// <summary>All that is on, was on and comes: campaigns, the game's own events, and what ended ones have brought.</summary>
 public sealed class CampaignListView : ScreenPart
 {
-    const float MostHeight = 1320, BannerHeight = 300, RowHeight = 168, Gap = 26;
+    const float MostHeight = 1320, BannerHeight = 300, RowHeight = 168, Gap = 26, RewardSide = 92;
+    const int MostRewards = 4;
 
     public static readonly Template Popup = new("Campaigns/List", static () =>
         Ui.Popup(UIText.Localize("zovozivav.list.title", "Events"), Wide,
@@ -25,6 +26,9 @@ public sealed class CampaignListView : ScreenPart
 
     /// <summary>Something that opens at a stage.</summary>
     public Action<int>? LockedClicked;
+
+    /// <summary>The player wants to see all that a campaign may bring.</summary>
+    public Action<string>? PreviewClicked;
 
     readonly List<Label> statuses = [];
     IModuleService modules = null!;
@@ -127,6 +131,7 @@ public sealed class CampaignListView : ScreenPart
                     : Make(new Picture { sprite = banner, shape = Picture.Shape.Covers })).Fill()]).Fill(),
             Text(title, Styles.OnSky(50)).Left(34).Top(34).Width(560),
             Row(10, Icon(row.Kind == CampaignListKind.Locked ? "lock" : "timer", 42), status).Left(34).Bottom(34)]).Height(BannerHeight);
+        card.Holds(Rewards(row, entry).Left(34).Top(108));
         if (go is not null)
         {
             go.Tapped = () => Tap(row, entry);
@@ -134,6 +139,20 @@ public sealed class CampaignListView : ScreenPart
         }
         card.Badge(badge => badge.Count(row.Badge), right: -4, top: -10);
         return card;
+    }
+
+    /// <summary>The first things that can be won; the last place says how many more there are.</summary>
+    Stack Rewards(CampaignListEntryState row, GameEventEntry? entry)
+    {
+        var (rewards, skin) = row.Campaign is { } campaign ? (UIIcons.CampaignRewardPreview(campaign), campaign.Skin) : (entry?.RewardPreview ?? [], null);
+        var seen = rewards.Count > MostRewards ? MostRewards - 1 : rewards.Count;
+        var strip = Row(8, PreviewCells(rewards.Take(seen), skin, RewardSide));
+        if (rewards.Count == seen) return strip;
+        var more = Cell(RewardSide);
+        more.picture.Hidden();
+        more.Holds(Text($"+{rewards.Count - seen}", Styles.OnSky(34)).Centre().Middle());
+        if (row.Campaign is not null) more.Tapped = () => PreviewClicked?.Invoke(row.Id);
+        return strip.Holds(more);
     }
 
     void Tap(CampaignListEntryState row, GameEventEntry? entry)

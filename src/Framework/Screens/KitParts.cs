@@ -32,6 +32,17 @@ public static class KitParts
     public static Part[] ItemCells(IEnumerable<ItemAmount>? items, string? skin, float side = 176) =>
         [.. items?.Where(static item => item is { ItemId.Length: > 0, Amount: >= 1 }).Select(item => (Part)ItemCell(item, skin, side)) ?? []];
 
+    /// <summary>Things that can be won, however many of them.</summary>
+    public static Part[] PreviewCells(IEnumerable<RewardPreviewEntry> rewards, string? skin, float side) =>
+    [
+        .. rewards.Select(reward =>
+        {
+            var cell = ItemCell(reward.ToItemAmount(), skin, side);
+            cell.quantity.text = reward.DisplayValue ?? "";
+            return (Part)cell;
+        }),
+    ];
+
     /// <summary>All that one gets together, in one cell. Several things list themselves when it is tapped.</summary>
     public static Cell ChestCell(IReadOnlyList<ItemAmount> items, string? skin, string title, string? image = null, float side = 176)
     {

@@ -24,7 +24,7 @@ public static class PackCards
             new Picture { sprite = "ui/parts/row", color = state is { Price: PackPriceKind.SingleItem, CanBuy: true } && pack.Limit == 1 ? "#fff1c4" : Color.White },
             Text(string.IsNullOrEmpty(pack.Title) ? UIText.Items(pack.Rewards, skin) : UIText.Localize(pack.Title), Styles.Small.Centred()).Height(38),
             Row(10, ItemCells(pack.Rewards.Take(3), skin, side)).Packed(Side.Middle).Height(118),
-            Text(Below(state, prefix, resetIn), Styles.Note.Centred() with { Size = 26 }).Height(32),
+            Text($"{Below(state, prefix, resetIn)} {OldPrice(state, store)}".Trim(), Styles.Note.Centred() with { Size = 26 }).Height(32),
             price.Letters(32).Height(84)).Padded(16, 14, 16, 20);
         if (state.ShowsOldPrice) card.Holds(Text($"-{pack.Iap!.DiscountPercent}%", Styles.Badge).Free().Right(14).Top(-12));
         return card.Height(Height);
@@ -75,6 +75,9 @@ public static class PackCards
         { IsSoldOut: true, Pack.Reset: PackReset.Daily } when resetIn is { } left => UIText.Clock(left),
         _ => string.Format(System.Globalization.CultureInfo.InvariantCulture, Words(prefix, "limit", "Limit: {0}/{1}"), state.Remaining, state.Pack!.Limit),
     };
+
+    static string OldPrice(PackCardState state, IStoreService? store) =>
+        state.ShowsOldPrice && store!.LocalizedPriceBefore(state.Pack!.Iap!.ProductId, state.Pack.Iap.DiscountPercent) is { Length: > 0 } before ? $"<s>{before}</s>" : "";
 
     static TextButton Locked(this TextButton button)
     {

@@ -87,6 +87,9 @@ public static class UIText
         _ => $"{span.Seconds}s",
     };
 
+    /// <summary>18:00 24/12/2026, where the player is.</summary>
+    public static string LocalDateTime(DateTime utc) => utc.ToLocalTime().ToString("HH:mm dd/MM/yyyy", CultureInfo.InvariantCulture);
+
     /// <summary>26:05:09.</summary>
     public static string Clock(TimeSpan span)
     {

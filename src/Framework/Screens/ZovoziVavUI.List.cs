@@ -5,6 +5,8 @@ namespace Halvane.Framework;
 // The list of all events, and the packs that a module sells.
 public sealed partial class ZovoziVavUI
 {
+    const string FromList = "list";
+
     CampaignListView? list;
     bool isOpeningGameEvent;
     PackListView? packs;
@@ -19,8 +21,9 @@ public sealed partial class ZovoziVavUI
         list.CampaignClicked = id =>
         {
             CloseCampaignList();
-            runtime.OpenAsync(id, "hud").Forget();
+            runtime.OpenAsync(id, FromList).Forget();
         };
+        list.PreviewClicked = id => ShowRewardPreviewAsync(id).Forget();
         list.LockedClicked = stage => UI.ShowMessage(StageLockedText(stage));
         list.ResultClicked = id => ShowCampaignResultAsync(id).Forget();
         list.GameEventClicked = id => OpenGameEventAsync(events!, id).Forget();

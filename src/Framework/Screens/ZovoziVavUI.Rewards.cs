@@ -45,10 +45,20 @@ public sealed partial class ZovoziVavUI
         var cells = ItemCells(items, skin, 196);
         if (cells.Length == 0 && message is null) return false;
         await Closed(Popups.Open(Ui.Popup(string.IsNullOrEmpty(title) ? UIText.Localize("zovozivav.rewards", "Rewards") : title, Wide,
-            cells.Length <= 4 ? Row(24, cells).Packed(Side.Middle) : Scroll(Grid(4, 24, cells)).Height(Math.Min(900, (cells.Length + 3) / 4 * 220)),
+            ManyCells(cells),
             Text(message ?? "", Styles.Note.Centred().Wrapped())).SceneObject), cancellation);
         return true;
     }
+
+    /// <summary>All that a campaign may bring.</summary>
+    async Task ShowRewardPreviewAsync(string campaignId)
+    {
+        if (!runtime.TryGetCampaign(campaignId, out var campaign) || UIIcons.CampaignRewardPreview(campaign) is not { Count: > 0 } rewards) return;
+        var cells = PreviewCells(rewards, campaign.Skin, 196);
+        await Closed(Popups.Open(Ui.Popup(UIText.Localize("zovozivav.list.possible_rewards", "Possible Reward"), Wide, ManyCells(cells)).SceneObject), default);
+    }
+
+    static Part ManyCells(Part[] cells) => cells.Length <= 4 ? Row(24, cells).Packed(Side.Middle) : Scroll(Grid(4, 24, cells)).Height(Math.Min(900, (cells.Length + 3) / 4 * 220));
 
     static ItemAmount[] Shown(IReadOnlyList<ItemAmount>? items) => [.. items?.Where(static item => item is { ItemId.Length: > 0, Amount: >= 1 }) ?? []];
 
@@ -78,10 +88,10 @@ public sealed partial class ZovoziVavUI
     async Task<bool> FlyToUsersAsync(ItemAmount[] items)
     {
         if (hub == null || presenter is null) return false;
-        var flights = (from item in items from tab in UserTabs(item.ItemId) select (Icon: UIIcons.Item(item.ItemId), Tab: tab)).ToArray();
-        for (var i = 0; i < flights.Length; i++) ItemFlight.Fly(hub.SceneObject, flights[i].Icon, flights[i].Tab, (i - (flights.Length - 1) / 2f) * 120, FlightSeconds);
-        if (flights.Length > 0) await Wait.RealSeconds(ItemFlight.BurstSeconds + FlightSeconds);
-        return flights.Length > 0;
+        var flights = (from item in ItemAmount.Merge(items) from tab in UserTabs(item.ItemId) select (Item: item, Tab: tab)).ToArray();
+        if (flights.Length == 0) return false;
+        await Wait.RealSeconds(flights.Select((flight, i) => ItemFlight.Fly(hub.SceneObject, flight.Item, flight.Tab, (i - (flights.Length - 1) / 2f) * 120, FlightSeconds)).Max());
+        return true;
     }
 
     /// <summary>The tabs of modules that take an item, or count what becomes of it; not the one that is open.</summary>
@@ -98,16 +108,27 @@ public sealed partial class ZovoziVavUI
 /// <summary>Things that burst out of where they were won, and fly to where they are needed.</summary>
 static class ItemFlight
 {
-    public const float BurstSeconds = 0.3f;
-    const float Size = 120, BurstHeight = 160, KickScale = 1.25f;
+    const int MostCopies = 15;
+    const float Size = 120, BurstWidth = 100, BurstHeight = 200, BurstSeconds = 0.3f, Interval = 0.07f, KickScale = 1.25f;
 
-    public static void Fly(SceneObject layer, string icon, RectTransform target, float shift, float seconds)
+    /// <summary>As many as there are, up to a handful. Says how long it takes until the last one is there.</summary>
+    public static float Fly(SceneObject layer, ItemAmount item, RectTransform target, float shift, float seconds)
+    {
+        var copies = (int)Math.Clamp(item.Amount, 1, MostCopies);
+        var icon = UIIcons.Item(item.ItemId);
+        for (var i = 0; i < copies; i++) Fly(layer, icon, target, shift, seconds, turn: i);
+        return (copies - 1) * Interval + BurstSeconds + seconds;
+    }
+
+    static void Fly(SceneObject layer, string icon, RectTransform target, float shift, float seconds, int turn)
     {
         var thing = Icon(icon, Size).Free().Centre(shift).Middle();
         layer.Add(thing.SceneObject);
         thing.Rect.Rebuild();
         var away = thing.Rect.ToLocal(target.ToWorld(target.Area.Centre.At(0))).XY;
-        thing.Rect.ShiftTo(new(0, BurstHeight), BurstSeconds).Ease(Ease.OutQuad).Then(() =>
+        // Each to another side than the one before, the first straight up.
+        var burst = new Vector2(MathF.Sin(turn * 2.4f) * BurstWidth, MathF.Cos(turn * 2.4f) * BurstHeight);
+        thing.Rect.ShiftTo(burst, BurstSeconds).Ease(Ease.OutQuad).Delay(turn * Interval).Then(() =>
         {
             thing.Transform.ScaleTo(0.5f, seconds).InRealTime();
             thing.Rect.ShiftTo(away, seconds).Ease(Ease.InOutQuad).Then(() =>

@@ -13,7 +13,7 @@ public sealed partial class ZovoziVavUI : IDisposable, IInfoPopupService, IItemL
     readonly List<IDisposable> subscriptions = [];
     CampaignHubView? hub;
     CampaignHubPresenter? presenter;
-    bool isOpening, isDisposed;
+    bool isOpening, isDisposed, leadsBackToList;
 
     ZovoziVavUI(ModuleRuntime runtime, IServiceRegistry services) => (this.runtime, this.services) = (runtime, services);
 
@@ -61,7 +61,12 @@ public sealed partial class ZovoziVavUI : IDisposable, IInfoPopupService, IItemL
         }
     }
 
-    public Task<bool> OpenHubAsync(CampaignRuntime campaign, string source, CancellationToken cancellation = default) => OpenHubAtAsync(campaign, null, cancellation);
+    public Task<bool> OpenHubAsync(CampaignRuntime campaign, string source, CancellationToken cancellation = default)
+    {
+        // Who comes back from a battle finds everything as it was.
+        if (source != OpenModuleRequest.SourceFlow) leadsBackToList = source == FromList;
+        return OpenHubAtAsync(campaign, null, cancellation);
+    }
 
     public async Task<bool> OpenNodeInHubAsync(ModuleInstance instance, string source, CancellationToken cancellation = default)
     {
@@ -111,8 +116,16 @@ public sealed partial class ZovoziVavUI : IDisposable, IInfoPopupService, IItemL
         if (hub == null) return false;
         HubCampaignId = campaign.CampaignId;
         presenter = new(hub, runtime, campaign.CampaignId, UI, services.TryGet<IEventBus>(out var bus) ? bus : null, runtime.IsLocked, instanceId, NodeLockedMessage);
-        presenter.CampaignGone = presenter.CloseRequested = hub.CloseClicked = CloseHub;
+        presenter.CampaignGone = presenter.CloseRequested = CloseHub;
+        hub.CloseClicked = LeaveHub;
         return true;
+    }
+
+    void LeaveHub()
+    {
+        CloseHub();
+        if (leadsBackToList) OpenCampaignList();
+        leadsBackToList = false;
     }
 
     string? NodeLockedMessage(ModuleInstance node) => runtime.IsStageLocked(node) ? StageLockedText(node.UnlockStage) : null;

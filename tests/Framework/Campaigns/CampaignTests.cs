@@ -160,6 +160,18 @@ public sealed class CampaignTests
     }
 
     [Fact]
+    public void Who_could_not_be_let_in_since_the_disk_was_full_gets_in_later_with_all_that_is_there()
+    {
+        using var fair = new PlayedCampaigns();
+        var disk = Directory.CreateDirectory(DataFolder.PathOf("campaigns.json.new"));
+        Assert.False(fair.Start().Campaign()!.IsJoined);
+        disk.Delete();
+        fair.Wait(TimeSpan.FromMinutes(1));
+        Assert.Equal([ModuleState.Active, ModuleState.Active], fair.Campaign()!.Instances.Select(static one => one.State));
+        Assert.NotNull(fair.Campaign()!.Flow);
+    }
+
+    [Fact]
     public void A_campaign_that_vanishes_from_its_list_is_settled_at_once()
     {
         using var fair = new PlayedCampaigns().Start();

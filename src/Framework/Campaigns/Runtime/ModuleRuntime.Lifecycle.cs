@@ -14,15 +14,36 @@ public sealed partial class ModuleRuntime
     /// <summary>What changes a campaign for the player happens while he is not looking.</summary>
     async Task ApplySafePointsAsync()
     {
-        foreach (var campaign in orderedCampaigns.Where(static one => one is { IsJoined: true, IsSettling: false }).ToArray())
+        foreach (var campaign in orderedCampaigns.Where(one => one is { IsJoined: true, IsSettling: false } && clock.NowUnix >= one.NextAttempt).ToArray())
         {
-            if (!campaign.IsInUse)
+            var newest = campaign.PendingConfig;
+            try
             {
-                if (campaign is { IsPaused: true, IsSwitchedOff: false }) SwitchOff(campaign);
-                if (campaign.HasPendingRevision) await ApplyRevisionAsync(campaign);
+                await ApplySafePointAsync(campaign);
             }
-            if (campaign is { IsPaused: false, IsSwitchedOff: true }) await SwitchOnAsync(campaign);
+            catch (Exception fault)
+            {
+                PutOff(campaign, fault);
+                campaign.PendingConfig ??= newest;
+            }
         }
+    }
+
+    async Task ApplySafePointAsync(CampaignRuntime campaign)
+    {
+        if (!campaign.IsInUse)
+        {
+            if (campaign is { IsPaused: true, IsSwitchedOff: false }) SwitchOff(campaign);
+            if (campaign.HasPendingRevision) await ApplyRevisionAsync(campaign);
+        }
+        if (campaign is { IsPaused: false, IsSwitchedOff: true }) await SwitchOnAsync(campaign);
+    }
+
+    /// <summary>The other campaigns have nothing to do with what went wrong in one.</summary>
+    void PutOff(CampaignRuntime campaign, Exception fault)
+    {
+        log.Exception(Tag, fault);
+        campaign.NextAttempt = clock.NowUnix + AtLeastOne(options.SettlementRetrySeconds);
     }
 
     async Task ApplyRevisionAsync(CampaignRuntime campaign)
@@ -74,9 +95,8 @@ public sealed partial class ModuleRuntime
             }
             catch (Exception fault)
             {
-                // The campaigns after it have nothing to do with that.
-                log.Exception(Tag, fault);
-                next = Math.Min(next, campaign.NextAttempt = now + AtLeastOne(options.SettlementRetrySeconds));
+                PutOff(campaign, fault);
+                next = Math.Min(next, campaign.NextAttempt);
             }
         }
         next = Math.Min(next, ForgetPastResults(now));
@@ -120,13 +140,22 @@ public sealed partial class ModuleRuntime
     async Task JoinAsync(CampaignRuntime campaign, long now)
     {
         // An index that was lost must not cost what the player had in the campaign.
-        var kept = store.LoadCampaign(campaign.CampaignId) ?? new() { JoinedAt = now };
+        var kept = store.LoadOrSetAside(campaign.CampaignId) ?? new() { JoinedAt = now };
         (kept.RevisionSeen, kept.Snapshot) = (campaign.Config.Revision, (JObject)campaign.Config.Source.DeepClone());
         kept.Origin = campaign.Origin == ConfigOrigin.None ? null : campaign.Origin.ToString();
         campaign.Save = kept;
-        SetIndexStatus(campaign.CampaignId, CampaignIndex.Active);
-        StoreCampaign(campaign);
-        FlushNow();
+        try
+        {
+            SetIndexStatus(campaign.CampaignId, CampaignIndex.Active);
+            StoreCampaign(campaign);
+            FlushNow();
+        }
+        catch
+        {
+            // Half joined, it would never get its modules.
+            campaign.Save = null;
+            throw;
+        }
         log.Info(Tag, $"joined {campaign.CampaignId} (revision {campaign.Config.Revision})");
         LoadFlow(campaign);
         SetCampaignState(campaign, CampaignState.Active);

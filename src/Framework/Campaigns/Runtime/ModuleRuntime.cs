@@ -130,7 +130,7 @@ public sealed partial class ModuleRuntime : IModuleService, IDisposable
         lifetime.Dispose();
     }
 
-    bool IsUpdateDue(long now) => isConfigDirty || isJoinedLoadNeeded || store.IsStale || now >= nextTransitionAt || orderedCampaigns.Exists(HasReadySafePoint);
+    bool IsUpdateDue(long now) => isConfigDirty || isJoinedLoadNeeded || store.IsStale || now >= nextTransitionAt || orderedCampaigns.Exists(one => now >= one.NextAttempt && HasReadySafePoint(one));
 
     async Task UpdateNowAsync()
     {

@@ -1,3 +1,6 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
 namespace Halvane.Framework;
 
 /// <summary>Keeps the campaigns' records in a save service. Nothing reaches the disk before <see cref="Flush"/>.</summary>
@@ -33,6 +36,21 @@ public sealed class CampaignStore(ISaveLoadService save)
 
     public CampaignSave? LoadCampaign(string campaignId) =>
         save.TryLoad<CampaignSave>(CampaignSaveKeys.Campaign(campaignId), out var stored) ? stored?.Normalize() : null;
+
+    /// <summary>A record that can't be read makes room for a new one, and is kept beside it.</summary>
+    public CampaignSave? LoadOrSetAside(string campaignId)
+    {
+        try
+        {
+            return LoadCampaign(campaignId);
+        }
+        catch (JsonException)
+        {
+            var key = CampaignSaveKeys.Campaign(campaignId);
+            if (save.TryLoad<JToken>(key, out var record)) save.Save($"{key}.unreadable", record);
+            return null;
+        }
+    }
 
     public void SaveCampaign(string campaignId, CampaignSave campaign) => save.Save(CampaignSaveKeys.Campaign(campaignId), campaign);
 

@@ -99,6 +99,7 @@ public sealed partial class CampaignHubPresenter : PresenterBase
         if (before is not null) modules.Close(before);
         home.SceneObject.Activate();
         Render();
+        if (IsHome && home.HasReadyRow) home.ScrollToRows();
     }
 
     /// <summary>The first page, where what was earned by playing is exchanged.</summary>

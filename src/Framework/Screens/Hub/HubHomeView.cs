@@ -19,6 +19,9 @@ public sealed class HubHomeView : ModuleView
     /// <summary>A row's button was tapped.</summary>
     public Action<HubHomeRow>? Pressed;
 
+    /// <summary>Something can be exchanged now.</summary>
+    public bool HasReadyRow { get; private set; }
+
     readonly List<(Bar Progress, Label Text, TextButton Button, Badge Badge, Label Limit)> rows = [];
     Stack? exchange;
     object? told;
@@ -32,18 +35,10 @@ public sealed class HubHomeView : ModuleView
         rows.Clear();
         exchange = null;
         if (UIText.CampaignDescription(campaign) is { Length: > 0 } description) list.Holds(Text(description, Styles.Note.Wrapped().Centred() with { Bold = true, Size = 32 }));
+        list.Holds(Text($"{UIText.LocalDateTime(campaign.StartUtc)} - {UIText.LocalDateTime(campaign.EndUtc)}", Styles.Small.Centred()));
         var rewards = UIIcons.CampaignRewardPreview(campaign);
         if (rewards.Count > 0)
-        {
-            var cells = Row(26);
-            foreach (var reward in rewards)
-            {
-                var cell = ItemCell(reward.ToItemAmount(), campaign.Skin, 146);
-                cell.quantity.text = reward.DisplayValue ?? "";
-                cells.Holds(cell);
-            }
-            list.Holds(Section(UIText.Localize("zovozivav.hub.featured_rewards", "Featured Rewards")), Across(cells.Padded(0, 14, 0, 0), 168));
-        }
+            list.Holds(Section(UIText.Localize("zovozivav.hub.featured_rewards", "Featured Rewards")), Across(Row(26, PreviewCells(rewards, campaign.Skin, 146)).Padded(0, 14, 0, 0), 168));
         if (UIText.CampaignRules(campaign) is { Length: > 0 } rules) list.Holds(HowToPlay(rules.Split('\n'), skin));
     }
 
@@ -60,6 +55,7 @@ public sealed class HubHomeView : ModuleView
             foreach (var row in shown) exchange.Holds(RowOf(row, skin));
             list.Holds(exchange);
         }
+        HasReadyRow = shown.Any(static row => row.CanPress && row.Row.State == HomeRowState.Ready);
         var hasGold = false;
         for (var i = 0; i < shown.Count; i++)
         {
