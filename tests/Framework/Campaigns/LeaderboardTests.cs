@@ -91,6 +91,29 @@ public sealed class LeaderboardTests
     }
 
     [Fact]
+    public void Developers_see_all_of_a_board_and_change_nothing_by_looking()
+    {
+        using var fair = new PlayedCampaigns(null, $$"""
+            {
+                "campaignId": "fair", "revision": 1, "schedule": { "startUtc": "2027-01-01T00:00:00Z", "endUtc": "2027-01-08T00:00:00Z", "claimGraceHours": 24 },
+                "nodes": [{ "nodeId": "board", "typeId": "leaderboard", "schemaVersion": {{LeaderboardDefinition.ConfigSchemaVersion}}, "config": {{QuellmarkJson.Serialize(Config())}} }], "flow": { "entry": "board" }
+            }
+            """).Start();
+        var board = fair.At<LeaderboardModule>("board");
+        fair.Bus.Publish(new ModuleValueEvent("fair", "fight", "fair/fight", "damage", 900));
+        fair.Wait(TimeSpan.FromHours(5));
+        var before = board.CaptureSave();
+        var info = board.DebugInfo(LeaderboardConfig.SeasonKey);
+        Assert.Equal(before, board.CaptureSave());
+        var standing = board.GetStanding(LeaderboardConfig.SeasonKey)!;
+        var rows = info.Find("Board")!;
+        Assert.Equal(("YOU", $"{standing.Self.Rank}", 20), (rows.Rows[rows.MarkedRow][2], rows.Rows[rows.MarkedRow][0], rows.Rows.Count));
+        Assert.Equal($"#{standing.Self.Rank} of 20", info.Find("Now")!.Value("My rank"));
+        Assert.Contains("\n> ", info.ToText());
+        Assert.Equal(["Event", "Race", "Save", "Record JSON"], board.DebugInfo("weekly").Sections.Select(static section => section.Title));
+    }
+
+    [Fact]
     public void Time_at_the_campaign_counts_for_half_an_hour_at_a_stretch()
     {
         var tracker = new LeaderboardActivityTracker();

@@ -138,6 +138,10 @@ public sealed class RatioPoint
 /// <summary>Those around the player answer when he climbs.</summary>
 public sealed class React
 {
+    public const int DefaultRanks = 3, DefaultChancePercent = 40;
+
+    public static readonly MinMax DefaultDelaySeconds = new(30, 180), DefaultStepPercent = new(30, 70);
+
     [JsonProperty("ranks")] public int? Ranks;
     [JsonProperty("chancePercent")] public int? ChancePercent;
     [JsonProperty("delaySeconds")] public MinMax? DelaySeconds;

@@ -20,7 +20,6 @@ public sealed partial class SimulatedLeaderboard
     readonly RaceBot[] bots;
     readonly long graceMs;
     readonly double perDay;
-    readonly string seed;
     readonly React? reactConfig;
 
     readonly Dictionary<string, long> counts = [], rises = [];
@@ -34,7 +33,7 @@ public sealed partial class SimulatedLeaderboard
     {
         ArgumentNullException.ThrowIfNull(period);
         var told = period.Bots ?? new();
-        (isLowest, isTotal, StartMs, EndMs, this.seed) = (period.IsLowest, period.RankBy == LeaderboardPeriod.RankTotal, startMs, endMs, seed ?? "");
+        (isLowest, isTotal, StartMs, EndMs, Seed) = (period.IsLowest, period.RankBy == LeaderboardPeriod.RankTotal, startMs, endMs, seed ?? "");
         var lockMinutes = Math.Max(0, told.SettleLockMinutes ?? 0);
         LockAt = endMs - Math.Min(lockMinutes * Minute, Math.Max(0, endMs - startMs));
         // Nobody moves in the last minutes: whoever looks then sees the end.
@@ -49,11 +48,13 @@ public sealed partial class SimulatedLeaderboard
         var places = LeaderboardMath.RatioPoints(told);
         ratios = [.. Enumerable.Range(1, count).Select(place => LeaderboardMath.Interp(places, place))];
         Types = RaceBots.TypesOf(told, count);
-        bots = RaceBots.Draw(count, told.SpreadPercent / 100.0, MinMax.OrElse(told.FirstPlayMinutes, LeaderboardBots.DefaultFirstPlayMinutes), Types, this.seed, startMs, endMs, lockMinutes > 0 ? (LockAt, JumpEnd) : null);
+        bots = RaceBots.Draw(count, told.SpreadPercent / 100.0, MinMax.OrElse(told.FirstPlayMinutes, LeaderboardBots.DefaultFirstPlayMinutes), Types, Seed, startMs, endMs, lockMinutes > 0 ? (LockAt, JumpEnd) : null);
         (scores, reached, nextTick, reactions) = (new long?[count], new long[count], new int[count], new (long, double)?[count]);
         DoneUntil = startMs;
     }
 
+    /// <summary>The same words make the same others.</summary>
+    public string Seed { get; }
     public long StartMs { get; }
     public long EndMs { get; }
 
