@@ -46,7 +46,7 @@ public sealed partial class ZovoziVavUI
         var title = UIText.Localize("zovozivav.result.unclaimed_title", "Unclaimed reward");
         if (result is null or { IsEmpty: true })
         {
-            await ShowInfoAsync(emptyTitle ?? title, UIText.Localize("zovozivav.result.none", "No unclaimed rewards"), cancellation);
+            await ShowItemsAsync(emptyTitle ?? title, [], null, UIText.Localize("zovozivav.result.none", "No unclaimed rewards"), cancellation);
             return;
         }
         if (result.Delivered.Count > 0) await ShowItemsAsync(title, result.Delivered, result.Skin, UIText.Localize("zovozivav.result.mail", "* Rewards are transferred to your mailbox"), cancellation);

@@ -135,7 +135,8 @@ static class ItemFlight
             {
                 thing.SceneObject.Destroy();
                 Sounds.Play("menu/claim");
-                if (target != null) target.ScaleTo(KickScale, 0.1f).Ease(Ease.OutQuad).Cycles(2, CycleMode.Yoyo).InRealTime();
+                // Still raised by the one before, it would never come down again.
+                if (target != null && target.SceneObject.Transform.LocalScale.X <= 1) target.ScaleTo(KickScale, 0.1f).Ease(Ease.OutQuad).Cycles(2, CycleMode.Yoyo).InRealTime();
             });
         });
     }

@@ -21,6 +21,7 @@ public sealed class GameInstaller : Component
     HvGameplayService? gameplay;
     HvEventAnalytics? events;
     HttpEventFeedClient? feed;
+    LocalizationFeedClient? words;
     HvTimeService? time;
     bool wasListOpen;
     string? openHub;
@@ -55,6 +56,7 @@ public sealed class GameInstaller : Component
         time?.Dispose();
         ui?.Dispose();
         events?.Dispose();
+        words?.Dispose();
         if (feed is not null) FeedPoller.Stop(feed);
         host.OrNull()?.SceneObject.Destroy();
     }
@@ -125,7 +127,7 @@ public sealed class GameInstaller : Component
         if (feed is not null) services.Register(feed);
         await Rest();
         services.Register<IConfigService>(new CompositeConfigService([feed], log));
-        EventFeed.CreateLocalization(Settings.LiveOps, feed, terms, http, log);
+        words = EventFeed.CreateLocalization(Settings.LiveOps, feed, terms, http, log);
 
         host = ModuleRuntimeHost.Run(
             catalog, new() { DayResetOffsetSeconds = Settings.DayResetOffsetSeconds, ShowMessage = screens.ShowMessage, HubUnlockStage = () => feed?.Settings.HubUnlockStage ?? 0 },

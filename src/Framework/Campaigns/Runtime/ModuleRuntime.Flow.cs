@@ -117,7 +117,7 @@ public sealed partial class ModuleRuntime
     void ShowFlowToast(ModuleInstance? instance)
     {
         if (instance is null || options.ShowMessage is not { } show) return;
-        Guard(() => show(string.Format(CultureInfo.InvariantCulture, Localized(FlowUnlockedKey) ?? "{0} unlocked", (instance.Definition as IModuleDescription)?.DisplayName ?? instance.NodeId)));
+        Guard(() => show(string.Format(CultureInfo.InvariantCulture, Localized(FlowUnlockedKey) ?? "{0} unlocked", UIText.NodeTitle(instance))));
     }
 
     void ClearFlowHighlight(ModuleInstance instance)

@@ -23,6 +23,7 @@ public sealed class HubHomeView : ModuleView
     public bool HasReadyRow { get; private set; }
 
     readonly List<(Bar Progress, Label Text, TextButton Button, Badge Badge, Label Limit)> rows = [];
+    (ModuleInstance Node, string RowId)[] places = [];
     Stack? exchange;
     object? told;
 
@@ -42,11 +43,13 @@ public sealed class HubHomeView : ModuleView
         if (UIText.CampaignRules(campaign) is { Length: > 0 } rules) list.Holds(HowToPlay(rules.Split('\n'), skin));
     }
 
-    /// <summary>What can be exchanged. While the rows are the same, only what has changed in them moves.</summary>
+    /// <summary>What can be exchanged. While the rows keep their order, only what has changed in them moves.</summary>
     public void ShowRows(IReadOnlyList<HubHomeRow> shown, string? skin)
     {
-        if (exchange is null || rows.Count != shown.Count)
+        var order = shown.Select(static row => (row.Node, row.Row.Id)).ToArray();
+        if (exchange is null || !order.SequenceEqual(places))
         {
+            places = order;
             exchange.OrNull()?.SceneObject.Destroy();
             rows.Clear();
             exchange = Column(14);
