@@ -57,6 +57,9 @@ public partial class GamePlayManager
         timeScaleManager.TweenTimeScale(Time.Scale, 0.15f, 0.75f, () => timeScaleManager.TweenTimeScale(Time.Scale, 1, 0.75f));
         if (ship.currentDungeonActiveSkill is { } skill)
         {
+            // The sky darkens behind the last strikes, as whenever the skill is used.
+            ship.SetUpBeforeUsingSpecialSkill();
+            skill.onFinished = ship.SetUpAfterUsingSpecialSkill;
             await Seconds(0.75f);
             for (var strike = 0; strike < 10; strike++)
             {
