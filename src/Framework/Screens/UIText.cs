@@ -60,6 +60,10 @@ public static class UIText
         return node.Campaign.Instances.Any(other => other != node && other.TypeId == node.TypeId) ? $"{title} ({node.NodeId})" : title;
     }
 
+    /// <summary>What keeps a player out who has not come so far yet.</summary>
+    public static string StageLocked(int unlockStage) => CampaignQueries.StageLockedMessage(unlockStage, ServiceLocator.TryGet<IEligibilityService>(out var player) ? player : null)
+        ?? Format("zovozivav.list.stage_locked", "Reach stage {0} to unlock", unlockStage);
+
     public static string ItemName(string? itemId, string? skin = null) => ItemText(itemId, skin, static entry => entry.Name, static entry => entry.NameTerm) ?? (string.IsNullOrEmpty(itemId) ? "" : Localize($"item.{Local(itemId, ref skin)}", Local(itemId, ref skin)));
 
     public static string ItemDescription(string? itemId, string? skin = null) => ItemText(itemId, skin, static entry => entry.Description, static entry => entry.DescriptionTerm) ?? "";

@@ -24,7 +24,7 @@ public sealed partial class ZovoziVavUI
             runtime.OpenAsync(id, FromList).Forget();
         };
         list.PreviewClicked = id => ShowRewardPreviewAsync(id).Forget();
-        list.LockedClicked = stage => UI.ShowMessage(StageLockedText(stage));
+        list.LockedClicked = stage => UI.ShowMessage(UIText.StageLocked(stage));
         list.ResultClicked = id => ShowCampaignResultAsync(id).Forget();
         list.GameEventClicked = id => OpenGameEventAsync(events!, id).Forget();
         list.info.Tapped = () => ShowInfoAsync(UIText.Localize("zovozivav.list.info_title", "Events"), UIText.Localize("zovozivav.list.info", InfoFallback)).Forget();

@@ -128,10 +128,7 @@ public sealed partial class ZovoziVavUI : IDisposable, IInfoPopupService, IItemL
         leadsBackToList = false;
     }
 
-    string? NodeLockedMessage(ModuleInstance node) => runtime.IsStageLocked(node) ? StageLockedText(node.UnlockStage) : null;
-
-    string StageLockedText(int unlockStage) => CampaignQueries.StageLockedMessage(unlockStage, services.TryGet<IEligibilityService>(out var player) ? player : null)
-        ?? UIText.Format("zovozivav.list.stage_locked", "Reach stage {0} to unlock", unlockStage);
+    string? NodeLockedMessage(ModuleInstance node) => runtime.IsStageLocked(node) ? UIText.StageLocked(node.UnlockStage) : null;
 
     /// <summary>Waits until a popup has gone, and takes it away when nobody waits any longer.</summary>
     static async Task Closed(Popup popup, CancellationToken cancellation)

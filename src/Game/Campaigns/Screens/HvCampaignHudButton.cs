@@ -12,12 +12,15 @@ public sealed class HvCampaignHudButton(ModuleRuntime runtime) : Component
 
     readonly Dictionary<string, (CampaignButton Button, IDisposable Stay)> buttons = [];
     double nextRefresh;
-    (bool, int, DateTime?) told;
+    (bool, int, DateTime?, string?) told;
 
     public static HvCampaignHudButton? Current => GameInstaller.Instance?.SceneObject.Get<HvCampaignHudButton>();
 
     /// <summary>What the button of the list says.</summary>
     public CampaignSummaryState Summary { get; private set; } = new(false, 0, null);
+
+    /// <summary>What the player has to do first; null once there are events for him.</summary>
+    public string? LockedBy { get; private set; }
 
     static FeedSettings Settings => ServiceLocator.TryGet<HttpEventFeedClient>(out var feed) ? feed.Settings : FeedSettings.Empty;
 
@@ -35,8 +38,9 @@ public sealed class HvCampaignHudButton(ModuleRuntime runtime) : Component
         if (World.Current.Clock.RealNow < nextRefresh || HomePanelController.Instance is not { } home) return;
         nextRefresh = World.Current.Clock.RealNow + RefreshInterval;
         Refresh();
-        if (told == (Summary.IsShown, Summary.Badge, Summary.EndingFirstUtc)) return;
-        told = (Summary.IsShown, Summary.Badge, Summary.EndingFirstUtc);
+        var news = (Summary.IsShown, Summary.Badge, Summary.EndingFirstUtc, LockedBy);
+        if (told == news) return;
+        told = news;
         home.CheckAndShowEventButton();
         LiveEvents.Tell();
     }
@@ -48,6 +52,7 @@ public sealed class HvCampaignHudButton(ModuleRuntime runtime) : Component
 
     void Refresh()
     {
+        LockedBy = IsUnlocked ? null : UIText.StageLocked(Settings.HubUnlockStage);
         var events = ServiceLocator.TryGet<IGameEvents>(out var game) ? game.Current : [];
         Summary = !IsUnlocked ? new(false, 0, null) : CampaignQueries.Summary(runtime.Campaigns, events.Select(static one => one.State), runtime.Clock.UtcNow, runtime.Results);
         var shown = IsUnlocked && HudEntry.Mode(Settings, HudEntryMode.ButtonPerCampaign) == HudEntryMode.ButtonPerCampaign ? CampaignQueries.Visible(runtime.Campaigns, Settings.ListOrder) : [];

@@ -8,6 +8,10 @@ public sealed partial class HomePanelController
     /// <summary>Offers and events; each is there only as long as what it leads to.</summary>
     public required Button btnEvent, btnStarterPack, btnMountShardPack, btnMonthlyCard;
 
+    /// <summary>Until the player has come far enough for events.</summary>
+    public required Picture lockEvent;
+    public required CanvasGroup lookEvent;
+
     /// <summary>Behind the card's button until the player has the great card.</summary>
     public required Picture glowMonthlyCard;
 
@@ -59,8 +63,10 @@ public sealed partial class HomePanelController
 
     public void CheckAndShowEventButton()
     {
-        var summary = HvCampaignHudButton.Current?.Summary;
-        btnEvent.SceneObject.SetActive(summary is { IsShown: true });
+        var (summary, lockedBy) = (HvCampaignHudButton.Current?.Summary, HvCampaignHudButton.Current?.LockedBy);
+        btnEvent.SceneObject.SetActive(summary is { IsShown: true } || lockedBy is not null);
+        (btnEvent.interactable, btnEvent.why, lookEvent.grey) = (lockedBy is null, lockedBy, lockedBy is null ? 0 : 0.8f);
+        lockEvent.SceneObject.SetActive(lockedBy is not null);
         Badge(btnEvent, NoticeBadgeType.Red, summary is { IsShown: true, Badge: > 0 });
     }
 

@@ -74,7 +74,7 @@ public sealed partial class HomePanelController
     /// <summary>Opens the list of events by itself, in the second session of a day.</summary>
     public async Routine CheckAndShowGlobalEvents(Action done)
     {
-        var isDue = btnEvent.IsActive && Player.playerData.DailySessionCount == 2 && Player.ListGlobalEventData.Count > 0 && LiveEvents.IsFirstTime("is_popup_event_list_same_day");
+        var isDue = btnEvent is { IsActive: true, interactable: true } && Player.playerData.DailySessionCount == 2 && Player.ListGlobalEventData.Count > 0 && LiveEvents.IsFirstTime("is_popup_event_list_same_day");
         if (isDue) CallButtonEventOnClick(done);
         else done();
     }
