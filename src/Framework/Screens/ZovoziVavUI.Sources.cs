@@ -60,7 +60,7 @@ public sealed partial class ZovoziVavUI
     Stack RowOf(string icon, string name, string? status, Action? go)
     {
         var row = Row(20, new Picture { sprite = "ui/parts/row" }, Image(icon).Size(92), Column(0, Body(name), Note(status ?? "")).Wide()).Padded(22, 0, 20, 7).Height(132);
-        return go is null ? row : row.Holds(Secondary(UIText.Localize("zovozivav.sources.go", "Go"), () =>
+        return go is null ? row.Holds(Icon("lock", 64)) : row.Holds(Secondary(UIText.Localize("zovozivav.sources.go", "Go"), () =>
         {
             CloseItemSources();
             go();
