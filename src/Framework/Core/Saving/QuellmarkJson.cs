@@ -20,6 +20,7 @@ public static class QuellmarkJson
         ObjectCreationHandling = ObjectCreationHandling.Replace,
         Culture = CultureInfo.InvariantCulture,
         Converters = { new StringEnumConverter() },
+        ContractResolver = PlainContracts.Shared,
     };
 
     public static readonly JsonSerializer Serializer = JsonSerializer.Create(Settings);
