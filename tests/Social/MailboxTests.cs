@@ -45,11 +45,13 @@ public sealed class MailboxTests : PlayerScreens
         return Mails.listMails![0];
     }
 
-    [Fact]
-    public void A_pack_of_the_store_waits_in_its_mail_until_the_store_is_open()
+    [Theory]
+    [InlineData(IAP_PACKAGE_DIAMOND_PACK_1)]
+    [InlineData(IAP_TARGET_PACKAGE)]
+    public void A_pack_of_the_store_waits_in_its_mail_until_the_store_is_open(ItemInfo.ItemID item)
     {
         var diamonds = Purse.Diamond;
-        var mail = Send(Event, new WSRewardData(IAP_PACKAGE_DIAMOND_PACK_1, 1));
+        var mail = Send(Event, new WSRewardData(new StackableItemData(item, 1) { extent = $"{Constant.packageId}.pack1" }));
         OpenBox();
         Claim(mail);
         Assert.Equal((diamonds, 1), (Purse.Diamond, Mails.listMails!.Count));

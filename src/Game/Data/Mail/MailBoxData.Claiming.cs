@@ -71,7 +71,7 @@ public sealed partial class MailBoxData
         }
         if (mail.reward is { item: { } item } choice && ItemInfo.IsItemSelectable(item.infoId)) return new(ClaimMailResult.Status.Unknown, choice);
         // What was bought is restored by the store; as a mere item it would be lost.
-        if (mail.reward is { item: { } package } bought && ItemInfo.IsIAPPackage(package.infoId)) return new(ClaimMailResult.Status.IAPPackage, bought);
+        if (mail.reward is { item: { } package } bought && ItemInfo.ProductOf(package) is not null) return new(ClaimMailResult.Status.IAPPackage, bought);
         var received = Receive(mail);
         DataManager.ExecuteSave();
         return received is [var reward, ..] ? new(ClaimMailResult.Status.Successful, reward) { received = received } : new(ClaimMailResult.Status.ErrorFromServer);

@@ -35,7 +35,7 @@ public static class Rewards
     /// can open.
     /// </summary>
     public static bool IsMailed(StackableItemData some) =>
-        ItemInfo.IsItemSelectable(some.infoId) || ItemInfo.IsIAPPackage(some.infoId)
+        ItemInfo.IsItemSelectable(some.infoId) || ItemInfo.ProductOf(some) is not null
         || ItemInfo.IsEggHatch(some.infoId) && !DataManager.Instance.inventoryData.eggStoreData.CheckCanAddEgg(some.quantity);
 
     static IEnumerable<WSRewardData> Give(WSRewardData reward, bool quietly) => reward switch

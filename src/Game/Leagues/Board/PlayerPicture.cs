@@ -1,6 +1,6 @@
 namespace Halvane.Game;
 
-/// <summary>The picture of a player of the league: the own one from the net, else the ship.</summary>
+/// <summary>Somebody's picture: the own one from the net, else what stands for him here, such as the ship.</summary>
 public sealed class PlayerPicture : ScreenPart
 {
     public required Picture picture;
@@ -9,15 +9,16 @@ public sealed class PlayerPicture : ScreenPart
 
     public static PlayerPicture View(float side) => Icon("ship", side).As(out var picture).With(new PlayerPicture { picture = picture });
 
-    public void Show(WSLeaderBoardItem row)
+    public void Show(WSLeaderBoardItem row) => Show(row.isMe ? DataManager.Instance.playerData.avatarUrl : row.avatar, row.ShipPicture ?? "ui/icons/ship");
+
+    public void Show(string? url, string otherwise)
     {
-        var (url, ship) = (row.isMe ? DataManager.Instance.playerData.avatarUrl : row.avatar, row.ShipPicture ?? "ui/icons/ship");
         // It would come too late for this player.
         if (!string.IsNullOrEmpty(lastAvatarUrl)) WebserviceHelper.Instance.DeleteImageOnFinishedAction(lastAvatarUrl, this);
-        (lastAvatarUrl, picture.sprite) = (url, ship);
+        (lastAvatarUrl, picture.sprite) = (url, otherwise);
         if (!string.IsNullOrEmpty(url)) WebserviceHelper.Instance.GetImage(url, this, arrived =>
         {
-            if (!IsDestroyed) picture.sprite = arrived ?? ship;
+            if (!IsDestroyed) picture.sprite = arrived ?? otherwise;
         });
     }
 }

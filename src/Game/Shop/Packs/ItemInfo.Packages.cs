@@ -42,6 +42,10 @@ public partial class ItemInfo
         _ => GameInformation.instance.MountMasterConfig.GetMountInfo(ShipOfPackage(serverPackId))?.CurrentIAPUnlockData.ProductId ?? "",
     };
 
+    /// <summary>The store's name for what an item stands for: the general package tells it. Null for what isn't the store's, empty for what it does not sell.</summary>
+    public static string? ProductOf(StackableItemData item) =>
+        item.infoId == IAP_TARGET_PACKAGE ? item.extent ?? "" : IsIAPPackage(item.infoId) ? ConvertServerIAPPackageToPackId(item.infoId) : null;
+
     /// <summary>What a mail says that brings a package.</summary>
     public static string GetDescriptionIAPPackage(ItemID itemId)
     {

@@ -12,7 +12,7 @@ public static class MailTexts
     {
         public string Title => Translated(mail.name);
 
-        public string Text => mail.kind switch
+        public string Text => mail.Goods is { Length: > 0 } goods ? goods : mail.kind switch
         {
             Person or SpecialPack => Texts.Get("UI/MailPerson"),
             Event => string.IsNullOrEmpty(mail.eventName) ? Texts.Get("UI/MailEvent") : $"{Texts.Get("UI/MailEvent")} - {mail.eventName}",
@@ -31,6 +31,14 @@ public static class MailTexts
             OpenTesting => Texts.Get("UI/MailOpenTesting"),
             MountShardPack => Texts.Get("UI/MailMountShardPack"),
             _ => Translated((mail.message ?? "").Split(MountRadevavoDkinUtils.Separator)[0]).Replace("<br>", "\n", StringComparison.Ordinal),
+        };
+
+        /// <summary>What the store says of something that was bought; empty for all else.</summary>
+        string Goods => mail.reward?.item switch
+        {
+            { infoId: ItemInfo.ItemID.IAP_TARGET_PACKAGE, extent: { } product } => PurchaseManager.Instance.GetProductDescription(product),
+            { infoId: var package } when mail.kind == Person && ItemInfo.IsIAPPackage(package) => ItemInfo.GetDescriptionIAPPackage(package),
+            _ => "",
         };
 
         /// <summary>What a row of the list has room for.</summary>

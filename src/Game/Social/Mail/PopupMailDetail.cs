@@ -28,14 +28,14 @@ public sealed class PopupMailDetail : IPopupController
     public void Load(MailDetail mail, Action<bool>? callback)
     {
         (popup.title!.text, txtMsg.text) = (mail.Title, mail.Text);
-        date.text = mail.mailStartDate == default ? "" : $"{mail.mailStartDate:yyyy-MM-dd}";
+        date.text = mail.mailStartDate == default ? "" : $"{DateTimeHelper.Instance.ConvertFromServerToLocal(mail.mailStartDate):yyyy-MM-dd HH:mm}";
         onClose = () => callback?.Invoke(isClaimed);
         claim.Tapped = () =>
         {
             isClaimed = true;
             Close();
         };
-        ShowRewards(mail.reward is { } single ? [single] : mail.MultipleRewards ?? []);
+        ShowRewards(mail.reward is { } single ? ContentsOf(single) : mail.MultipleRewards ?? []);
         txtTimeExpired.SceneObject.SetActive(mail.timeLeft > 0);
         if (mail.timeLeft <= 0) return;
         txtTimeExpired.Show(Math.Max(1, (mail.expireIn - DateTimeHelper.Instance.GetTimeNow()).TotalSeconds));
@@ -44,6 +44,15 @@ public sealed class PopupMailDetail : IPopupController
 
     /// <summary>A long letter scrolls, a short one takes no more room than it needs.</summary>
     protected override void OnStart() => message.Height(Math.Clamp(txtMsg.Measure(axis: 1).Preferred, 60, LongestMessage));
+
+    /// <summary>A package of the store is shown as what is in it.</summary>
+    static List<WSRewardData> ContentsOf(WSRewardData reward)
+    {
+        if (reward.item is not { } item || ItemInfo.ProductOf(item) is not { } product) return [reward];
+        var contents = product == "" ? [] : PurchaseManager.Instance.GetListCompensatedRewards(product);
+        if (contents.Count == 0) Log.Error($"Empty compensated rewards for product {product}");
+        return contents;
+    }
 
     void ShowRewards(List<WSRewardData> all)
     {

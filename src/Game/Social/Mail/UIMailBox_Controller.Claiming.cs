@@ -54,7 +54,7 @@ public sealed partial class UIMailBox_Controller
         {
             // Its mail stays as long as the store can't give it.
             case { status: ClaimMailResult.Status.IAPPackage, reward.item: { } package }
-                when ItemInfo.ConvertServerIAPPackageToPackId(package.infoId) is var product && PurchaseManager.Instance.GetListCompensatedRewards(product).Count > 0:
+                when ItemInfo.ProductOf(package) is { } product && PurchaseManager.Instance.GetListCompensatedRewards(product).Count > 0:
                 Mails.listMails!.Remove(mail);
                 Refresh();
                 if (await PurchaseManager.Instance.TaskCompensatePurchase(new(product))) break;
@@ -64,6 +64,15 @@ public sealed partial class UIMailBox_Controller
                 break;
             case { status: ClaimMailResult.Status.Successful } when exchange is { } made:
                 await Show(made);
+                break;
+            case { status: ClaimMailResult.Status.Successful, reward.item.infoId: ItemInfo.ItemID.battlePass }:
+                PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
+                    .WithPressBackKeyId("PopupDialog_ClaimMailBattlePass")
+                    .WithTitle(Texts.Get("UI/Battle Pass"), ETitlePanelAssetType.Blue)
+                    .WithMessage(Texts.Get("Mail/BattlePassRestored"))
+                    .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, null)
+                    .WithButtonClose(false)
+                    .Build());
                 break;
             case { status: ClaimMailResult.Status.Successful, received: var received }:
                 await PopupManager.Instance.CreateSplitPopupMultiRewardAsync(received);
