@@ -55,6 +55,7 @@ public sealed class BossFightPresenter : PagePresenter<BossFightView>
     readonly BossFightSettings settings;
     readonly IBossInfoService? bosses;
     int shownBoss;
+    SceneObject? alive;
 
     public BossFightPresenter(BossFightView view, BossFightModule module, IUIService ui, BossFightSettings settings, IBossInfoService? bosses) : base(view, module, ui)
     {
@@ -112,8 +113,11 @@ public sealed class BossFightPresenter : PagePresenter<BossFightView>
         {
             shownBoss = state.BossId;
             View.air.Emptied();
+            alive?.Destroy();
+            alive = state.HasBoss ? bosses?.CreateBossView(state.BossId, View.boss.Rect) : null;
             if (state.HasBoss) bosses?.CreateBossEffect(state.BossId, View.air.Rect);
         }
+        View.boss.Enabled = alive is null;
         if (state.HasBoss) View.boss.sprite = bosses?.GetImage(state.BossId) ?? UIIcons.SkinArt(Skin, settings.BossArtPrefix + state.BossId);
         var helps = !state.HasBoss ? null : bosses?.GetRecommendedIcon(state.BossId) ?? (settings.RecommendedArtPrefix == "" ? null : UIIcons.Find(Skin, settings.RecommendedArtPrefix + state.BossId));
         View.recommended.SceneObject.SetActive(helps is not null);

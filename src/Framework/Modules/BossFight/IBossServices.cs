@@ -15,6 +15,9 @@ public interface IBossInfoService
 
     string? GetImage(int bossId);
 
+    /// <summary>Himself, alive; whoever asked for it takes it away again.</summary>
+    SceneObject? CreateBossView(int bossId, RectTransform frame);
+
     /// <summary>Something that moves in the air around him; whoever asked for it takes it away again.</summary>
     SceneObject? CreateBossEffect(int bossId, RectTransform frame);
 

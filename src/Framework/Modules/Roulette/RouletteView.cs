@@ -39,6 +39,7 @@ public sealed class RouletteView : ModuleView
             var under = Image(plate).Fill();
             var cell = ChestCell(shown[i].Reward, skin, UIText.Localize("zovozivav.rewards", "Rewards"), shown[i].Image, 104);
             var slice = Pane(under, cell.Centre().Middle(-8), Text(UIText.Percent(shown[i].RateBp), Styles.OnSky(24).Centred()).Across().Bottom(10)).Size(Plate).Centre(sin * Radius).Middle(-cos * Radius);
+            if (shown[i].Label is { } label) slice.Holds(Text(UIText.Localize(label, label), Styles.OnSky(22).Centred()).Across().Top(6));
             ring.Holds(slice);
             slices.Add((under, slice));
         }
