@@ -3,7 +3,7 @@ using Halvane.Framework;
 namespace Halvane.Game;
 
 /// <summary>
-/// Puts campaigns on the home screen: one button for each that is on, or only the one that leads to the list of all events, as
+/// Puts campaigns on the home screen: one button for each that is on and for modules that ask for one, or only the one that leads to the list of all events, as
 /// whoever runs them wishes.
 /// </summary>
 public sealed class HvCampaignHudButton(ModuleRuntime runtime) : Component
@@ -56,28 +56,33 @@ public sealed class HvCampaignHudButton(ModuleRuntime runtime) : Component
         var events = ServiceLocator.TryGet<IGameEvents>(out var game) ? game.Current : [];
         Summary = !IsUnlocked ? new(false, 0, null) : CampaignQueries.Summary(runtime.Campaigns, events.Select(static one => one.State), runtime.Clock.UtcNow, runtime.Results);
         var shown = IsUnlocked && HudEntry.Mode(Settings, HudEntryMode.ButtonPerCampaign) == HudEntryMode.ButtonPerCampaign ? CampaignQueries.Visible(runtime.Campaigns, Settings.ListOrder) : [];
-        foreach (var gone in buttons.Keys.Except(shown.Select(static campaign => campaign.CampaignId)).ToArray())
+        var targets = shown.SelectMany(static campaign => ModulesOf(campaign).Select(static node => (Id: node.InstanceId, Icon: UIIcons.Node(node))).Prepend((Id: campaign.CampaignId, Icon: UIIcons.Campaign(campaign)))).ToArray();
+        foreach (var gone in buttons.Keys.Except(targets.Select(static target => target.Id)).ToArray())
             if (buttons.Remove(gone, out var old)) old.Stay.Dispose();
-        foreach (var campaign in shown)
+        foreach (var (id, icon) in targets)
         {
-            if (buttons.ContainsKey(campaign.CampaignId)) continue;
-            var button = new CampaignButton(runtime, campaign.CampaignId) { icon = UIIcons.Campaign(campaign) };
-            buttons.Add(campaign.CampaignId, (button, LiveEvents.Add(button)));
+            if (buttons.ContainsKey(id)) continue;
+            var button = new CampaignButton(runtime, id) { icon = icon };
+            buttons.Add(id, (button, LiveEvents.Add(button)));
         }
     }
 
-    /// <summary>A campaign as one of the live events at home.</summary>
-    sealed class CampaignButton(ModuleRuntime runtime, string campaignId) : LiveEvent
+    static IEnumerable<ModuleInstance> ModulesOf(CampaignRuntime campaign) => campaign.Instances.Where(static node => node is { HasHudIcon: true, HasUI: true, IsEntryVisible: true });
+
+    /// <summary>A campaign as one of the live events at home, or a module of one.</summary>
+    sealed class CampaignButton(ModuleRuntime runtime, string targetId) : LiveEvent
     {
-        CampaignRuntime? Campaign => runtime.TryGetCampaign(campaignId, out var campaign) && campaign.IsEntryVisible ? campaign : null;
+        CampaignRuntime? Campaign => runtime.TryGetCampaign(targetId, out var campaign) && campaign.IsEntryVisible ? campaign : null;
 
-        public override bool IsOpen => Campaign is not null;
+        ModuleInstance? Module => runtime.TryGetInstance(targetId, out var node) && node.IsEntryVisible ? node : null;
 
-        public override string Title => Campaign is { } campaign ? UIText.CampaignTitle(campaign) : "";
+        public override bool IsOpen => Campaign is not null || Module is not null;
+
+        public override string Title => Campaign is { } campaign ? UIText.CampaignTitle(campaign) : Module is { } module ? UIText.NodeTitle(module) : "";
 
         public override TimeSpan? TimeLeft => Campaign is { CountdownKind: not CampaignCountdownKind.None } campaign ? campaign.CountdownEndUtc - runtime.Clock.UtcNow : null;
 
-        public override bool HasNews => Campaign is { EntryBadge: > 0 };
+        public override bool HasNews => Campaign is { EntryBadge: > 0 } || Module is { EntryBadge: > 0 };
 
         public override bool TakesTurn() => false;
 
@@ -85,7 +90,7 @@ public sealed class HvCampaignHudButton(ModuleRuntime runtime) : Component
         public override void Show(bool isPrompted, Action onClosed)
         {
             onClosed();
-            runtime.OpenAsync(campaignId, OpenModuleRequest.SourceHud).Forget();
+            runtime.OpenAsync(targetId, OpenModuleRequest.SourceHud).Forget();
         }
     }
 }

@@ -37,6 +37,7 @@ public sealed partial class HomePanelController
         entry.Time.label.SceneObject.SetActive(live.TimeLeft is not null);
         if (live.TimeLeft is { } left) entry.Time.Show(left.TotalSeconds);
         entry.Sign.sprite = live.Sign;
+        entry.Sign.SceneObject.SetActive(live.Sign != "");
         var hasNews = live.HasNews;
         entry.Button.SceneObject.Activate();
         Beckon(entry.Button, live.Beckons);
