@@ -14,7 +14,10 @@ public static class PackCards
     /// <param name="prefix">Of the texts of whoever sells it; where he has none, the usual ones hold.</param>
     /// <param name="resetIn">Until packs of the day are there again.</param>
     /// <param name="tapped">The buy button, whether it can be bought or not.</param>
-    public static Stack Card(PackCardState state, IStoreService? store, string? skin, string prefix, TimeSpan? resetIn, Action<IPack> tapped)
+    public static Stack Card(PackCardState state, IStoreService? store, string? skin, string prefix, TimeSpan? resetIn, Action<IPack> tapped) => Card(state, store, skin, prefix, resetIn, tapped, out _);
+
+    /// <param name="status">What <see cref="StatusOf"/> says.</param>
+    public static Stack Card(PackCardState state, IStoreService? store, string? skin, string prefix, TimeSpan? resetIn, Action<IPack> tapped, out Label status)
     {
         var pack = state.Pack!;
         var price = BuyButton(state, store, skin, prefix);
@@ -24,11 +27,14 @@ public static class PackCards
             new Picture { sprite = "ui/parts/row", color = state is { Price: PackPriceKind.SingleItem, CanBuy: true } && pack.Limit == 1 ? "#fff1c4" : Color.White },
             Text(string.IsNullOrEmpty(pack.Title) ? UIText.Items(pack.Rewards, skin) : UIText.Localize(pack.Title), Styles.Small.Centred()).Height(38),
             Row(10, ItemCells(pack.Rewards.Take(3), skin, side)).Packed(Side.Middle).Height(118),
-            Text($"{Below(state, prefix, resetIn)} {OldPrice(state, store)}".Trim(), Styles.Note.Centred() with { Size = 26 }).Height(32),
+            Text(StatusOf(state, store, prefix, resetIn), Styles.Note.Centred() with { Size = 26 }).Height(32).As(out status),
             price.Letters(32).Height(84)).Padded(16, 14, 16, 20);
         if (state.ShowsOldPrice) card.Holds(Text($"-{pack.Iap!.DiscountPercent}%", Styles.Badge).Free().Right(14).Top(-12));
         return card.Height(Height);
     }
+
+    /// <summary>How many are left, or when there are some again, and what it cost before.</summary>
+    public static string StatusOf(PackCardState state, IStoreService? store, string prefix, TimeSpan? resetIn) => $"{Below(state, prefix, resetIn)} {OldPrice(state, store)}".Trim();
 
     public static string Words(string prefix, string key, string fallback) => UIText.Localize($"{prefix}.{key}", UIText.Localize($"{KeyPrefix}.{key}", fallback));
 

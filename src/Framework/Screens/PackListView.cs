@@ -23,6 +23,7 @@ public sealed class PackListPresenter : PresenterBase
     readonly IAdService? ads;
     readonly IModuleClock clock;
     readonly List<IPack> packs;
+    readonly List<(PackCardState State, Label Status)> cards = [];
 
     public PackListPresenter(PackListView view, PackListRequest request, IUIService ui, IStoreService? store, IAdService? ads, IEventBus bus, IModuleClock clock)
     {
@@ -32,27 +33,44 @@ public sealed class PackListPresenter : PresenterBase
         FollowItems(bus, Render);
         Render();
         // Packs of the day come back, and say when.
-        if (packs.Exists(static pack => pack.Reset == PackReset.Daily)) Every(1, Render);
+        if (packs.Exists(static pack => pack.Reset == PackReset.Daily)) Every(1, Tick);
     }
 
     PackShop Shop => request.Shop!;
+
+    TimeSpan ResetIn => clock.GameDayStartUtc(clock.GameDay + 1) - clock.UtcNow;
 
     bool IsPlayable => request.IsPlayable?.Invoke() is true;
 
     void Render()
     {
         if (IsDisposed || view == null) return;
-        var resetIn = clock.GameDayStartUtc(clock.GameDay + 1) - clock.UtcNow;
         view.cards.Emptied();
-        foreach (var pack in packs) view.cards.Holds(PackCards.Card(Shop.CardState(pack, IsPlayable, store, canShowIcon: true, ads), store, request.Skin, PackCards.KeyPrefix, resetIn, Buy));
+        cards.Clear();
+        foreach (var pack in packs)
+        {
+            var state = StateOf(pack);
+            view.cards.Holds(PackCards.Card(state, store, request.Skin, PackCards.KeyPrefix, ResetIn, Buy, out var status));
+            cards.Add((state, status));
+        }
+    }
+
+    /// <summary>Cards stay as long as they can: a new one would not notice the finger that is on it.</summary>
+    void Tick()
+    {
+        if (view == null) return;
+        if (!packs.Select(StateOf).SequenceEqual(cards.Select(static card => card.State))) Render();
+        else foreach (var (state, status) in cards) status.text = PackCards.StatusOf(state, store, PackCards.KeyPrefix, ResetIn);
     }
 
     void Buy(IPack pack)
     {
         if (Shop.IsBuying) return;
-        if (Shop.CardState(pack, IsPlayable, store, canShowIcon: true, ads).CanBuy) BuyAsync(pack.Id).Forget();
+        if (StateOf(pack).CanBuy) BuyAsync(pack.Id).Forget();
         else ui.ShowMessage(PackCards.BlockedReason(Shop.BlockReasonOf(pack, IsPlayable, store, ads)));
     }
+
+    PackCardState StateOf(IPack pack) => Shop.CardState(pack, IsPlayable, store, canShowIcon: true, ads);
 
     async Task BuyAsync(string packId)
     {

@@ -16,14 +16,20 @@ public sealed partial class ZovoziVavUI
     {
         var shown = Shown(items);
         if (shown.Length == 0) return true;
-        var cells = ItemCells(shown, null, shown.Length == 1 ? 260 : 200);
+        var seen = shown.Select(item => ItemCell(item, null, shown.Length == 1 ? 260 : 200)).ToArray();
+        Part[] cells = [.. seen.Select(static cell => (Part)cell)];
         var popup = Popups.Open(Ui.Popup(string.IsNullOrEmpty(title) ? UIText.Localize("zovozivav.congratulations", "Congratulations!") : title, Wide,
             shown.Length == 1 ? Column(20, Row(0, cells).Packed(Side.Middle).PopsUp(), Text(UIText.ItemName(shown[0].ItemId), Styles.Heading.Centred()), Text(UIText.ItemDescription(shown[0].ItemId), Styles.Note.Centred().Wrapped()))
                 : shown.Length <= 4 ? Row(24, cells).Packed(Side.Middle).PopsUp()
                 : Scroll(Grid(4, 24, cells).PopsUp()).Height(Math.Min(900, (shown.Length + 3) / 4 * 224))).SceneObject);
         Sounds.Play("menu/purchase");
+        Dictionary<string, Vector3> places = [];
+        popup.Closed = () =>
+        {
+            for (var i = 0; i < shown.Length; i++) places[shown[i].ItemId] = CentreOf(seen[i].Rect);
+        };
         await Closed(popup, cancellation);
-        await FlyToUsersAsync(shown);
+        if (!cancellation.IsCancellationRequested) await FlyToUsersAsync(shown, places);
         return true;
     }, cancellation);
 
@@ -85,14 +91,19 @@ public sealed partial class ZovoziVavUI
         }
     }
 
-    async Task<bool> FlyToUsersAsync(ItemAmount[] items)
+    /// <param name="places">Where the items were seen; others come from the middle of the page.</param>
+    async Task<bool> FlyToUsersAsync(ItemAmount[] items, Dictionary<string, Vector3>? places = null)
     {
         if (hub == null || presenter is null) return false;
         var flights = (from item in ItemAmount.Merge(items) from tab in UserTabs(item.ItemId) select (Item: item, Tab: tab)).ToArray();
         if (flights.Length == 0) return false;
-        await Wait.RealSeconds(flights.Select((flight, i) => ItemFlight.Fly(hub.SceneObject, flight.Item, flight.Tab, (i - (flights.Length - 1) / 2f) * 120, FlightSeconds)).Max());
+        var middle = CentreOf(hub.Rect);
+        await Wait.RealSeconds(flights.Select((flight, i) =>
+            ItemFlight.Fly(hub.SceneObject, flight.Item, places?.GetValueOrDefault(flight.Item.ItemId, middle) ?? middle + new Vector3((i - (flights.Length - 1) / 2f) * 120, 0, 0), flight.Tab, FlightSeconds)).Max());
         return true;
     }
+
+    static Vector3 CentreOf(RectTransform rect) => rect.ToWorld(rect.Area.Centre.At(0));
 
     /// <summary>The tabs of modules that take an item, or count what becomes of it; not the one that is open.</summary>
     IEnumerable<RectTransform> UserTabs(string storageId)
@@ -112,22 +123,23 @@ static class ItemFlight
     const float Size = 120, BurstWidth = 100, BurstHeight = 200, BurstSeconds = 0.3f, Interval = 0.07f, KickScale = 1.25f;
 
     /// <summary>As many as there are, up to a handful. Says how long it takes until the last one is there.</summary>
-    public static float Fly(SceneObject layer, ItemAmount item, RectTransform target, float shift, float seconds)
+    public static float Fly(SceneObject layer, ItemAmount item, Vector3 from, RectTransform target, float seconds)
     {
         var copies = (int)Math.Clamp(item.Amount, 1, MostCopies);
         var icon = UIIcons.Item(item.ItemId);
-        for (var i = 0; i < copies; i++) Fly(layer, icon, target, shift, seconds, turn: i);
+        for (var i = 0; i < copies; i++) Fly(layer, icon, from, target, seconds, turn: i);
         return (copies - 1) * Interval + BurstSeconds + seconds;
     }
 
-    static void Fly(SceneObject layer, string icon, RectTransform target, float shift, float seconds, int turn)
+    static void Fly(SceneObject layer, string icon, Vector3 from, RectTransform target, float seconds, int turn)
     {
-        var thing = Icon(icon, Size).Free().Centre(shift).Middle();
+        var thing = Icon(icon, Size).Free().Centre().Middle();
         layer.Add(thing.SceneObject);
         thing.Rect.Rebuild();
         var away = thing.Rect.ToLocal(target.ToWorld(target.Area.Centre.At(0))).XY;
+        thing.Rect.Shift = thing.Rect.ToLocal(from).XY;
         // Each to another side than the one before, the first straight up.
-        var burst = new Vector2(MathF.Sin(turn * 2.4f) * BurstWidth, MathF.Cos(turn * 2.4f) * BurstHeight);
+        var burst = thing.Rect.Shift + new Vector2(MathF.Sin(turn * 2.4f) * BurstWidth, MathF.Cos(turn * 2.4f) * BurstHeight);
         thing.Rect.ShiftTo(burst, BurstSeconds).Ease(Ease.OutQuad).Delay(turn * Interval).Then(() =>
         {
             thing.Transform.ScaleTo(0.5f, seconds).InRealTime();

@@ -45,7 +45,7 @@ public sealed partial class ZovoziVavUI
         [
             .. MergeHome(found).Select(source => (Part)RowOf(
                 source.IsOnHome ? UIIcons.SkinArt(skin, CampaignHubPresenter.HomeIconKey) : UIIcons.Node(source.Instance), source.IsOnHome ? CampaignHubPresenter.HomeTitle : UIText.NodeTitle(source.Instance),
-                source.IsLocked ? UIText.Localize("zovozivav.hub.locked", "Locked") : Gives(source.Items), source.IsOpenable ? () => OpenSource(source) : null)),
+                source.IsLocked ? UIText.Localize("zovozivav.hub.locked", "Locked") : Gives(source.Items), source.IsOpenable ? () => OpenSource(source) : null).Badge(badge => badge.Count(source.IsLocked ? 0 : source.Instance.EntryBadge))),
             .. places.Select(place => (Part)RowOf(UIIcons.Item(place.Items.FirstOrDefault()), place.Title, Gives(place.Items), () => OpenPlace(place))),
             .. sellers.Select(seller => (Part)RowOf(UIIcons.Item(ids.FirstOrDefault(), skin), PurchaseTitle(names), null, () => ((IItemPackSource)seller.Module!).ShowPacksAsync(ids, PurchaseTitle(names)).Forget())),
         ];
