@@ -82,7 +82,8 @@ public static class PackCards
         _ => string.Format(System.Globalization.CultureInfo.InvariantCulture, Words(prefix, "limit", "Limit: {0}/{1}"), state.Remaining, state.Pack!.Limit),
     };
 
-    static string OldPrice(PackCardState state, IStoreService? store) =>
+    /// <summary>What it costs without its discount, crossed out; nothing where there is none.</summary>
+    public static string OldPrice(PackCardState state, IStoreService? store) =>
         state.ShowsOldPrice && store!.LocalizedPriceBefore(state.Pack!.Iap!.ProductId, state.Pack.Iap.DiscountPercent) is { Length: > 0 } before ? $"<s>{before}</s>" : "";
 
     static TextButton Locked(this TextButton button)

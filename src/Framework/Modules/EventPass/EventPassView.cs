@@ -107,10 +107,11 @@ public sealed class EventPassPresenter : PagePresenter<EventPassView>
         var (icon, title) = (UIIcons.SkinArt(Skin, "pass_premium"), TitleOf(premium.Column, state));
         if (premium.IsOwned) return Offer(icon, title, Color.White, ground, Tick(56));
         var price = premium.Card.IsInStore ? module.Store!.LocalizedPrice(premium.Card.Pack!.Iap!.ProductId) : PackCards.BlockedReason(BlockReason.NotInStore);
+        var before = PackCards.OldPrice(premium.Card, module.Store);
         var buy = Secondary(price).Letters(34).Size(190, 92);
         buy.interactable = premium.Card.CanBuy;
         buy.Tapped = buy.Refused = () => Buy(premium);
-        var offer = Offer(icon, title, Color.White, ground, premium.ShowsBuy ? buy : Space(0));
+        var offer = Offer(icon, title, Color.White, ground, premium.ShowsBuy ? Column(0, Text(before, Styles.OnSky(26).Centred()).Height(before == "" ? 0 : 32), buy).Width(190) : Space(0));
         // What comes at once with it.
         if (premium.PurchaseRewards is [var first, ..]) offer.Holds(Row(6, Image(UIIcons.Item(first.ItemId, Skin)).Size(40), Text("+" + UIText.Number(first.Amount), Styles.OnSky(28))).Free().Left(136).Bottom(16));
         return offer;

@@ -68,6 +68,10 @@ public sealed class GachaPresenter : PagePresenter<GachaView>
         view.wheel.spinLabel.text = UIText.Localize(KeySpin, "SPIN");
         view.wheel.spin.Tapped = () => Draw(module.State.Options.FirstOrDefault());
         view.wheel.spin.Refused = () => Refuse(module.State.Options.FirstOrDefault());
+        view.wheel.Asked = prize =>
+        {
+            if (!isRevealing && module.State.WheelEntries.ElementAtOrDefault(prize) is { } entry) ShowItems(UIText.Localize("zovozivav.rewards", "Rewards"), entry.Rewards, Skin);
+        };
         if (settings.ShowRates) view.InfoRequested = ShowRates;
         Begin();
         Every(1, () =>

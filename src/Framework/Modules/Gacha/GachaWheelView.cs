@@ -18,6 +18,9 @@ public sealed class GachaWheelView : ScreenPart
     public required Button spin;
     public required Label spinLabel;
 
+    /// <summary>Hears which prize the player wants to know more of.</summary>
+    public Action<int>? Asked;
+
     readonly List<(Picture Wedge, Stack Prize)> slices = [];
     readonly List<Picture> bulbs = [];
     string lit = "", dark = "";
@@ -74,7 +77,16 @@ public sealed class GachaWheelView : ScreenPart
         for (var i = 0; i < slices.Count; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau * part);
-            disc.Holds(slices[i].Prize.Size(150, 130).Centre(sin * ContentRadius).Middle(-cos * ContentRadius));
+            var prize = i;
+            disc.Holds(slices[i].Prize.Size(150, 130).Centre(sin * ContentRadius).Middle(-cos * ContentRadius).With(new Button
+            {
+                sound = null,
+                Tapped = () =>
+                {
+                    isTapped = true;
+                    Asked?.Invoke(prize);
+                },
+            }));
         }
         TurnTo(angle);
     }
