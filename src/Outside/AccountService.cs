@@ -37,6 +37,9 @@ public sealed class AccountService(string file) : IAccountService
         if (Read() is { } page) Write(page with { IsSignedIn = false });
     }
 
+    public void LogPurchase(decimal amount, string currency, IReadOnlyDictionary<string, string> parameters) =>
+        Log.Info($"{Path.GetFileNameWithoutExtension(file)} hears of a purchase for {FormattableString.Invariant($"{amount}")} {currency}: {string.Join(", ", parameters.Values)}");
+
     async Task Answer()
     {
         await Wait.RealSeconds(Manner == Manner.Slow ? SlowSeconds : 0);

@@ -26,6 +26,9 @@ public sealed class AnalyticPurchaseLogger
             Log("iap_transaction_complete_1", [Level, ("item_id", purchase.ProductId), Prompted(purchase), ("chapter_id", $"{Player.storyModeData.currentStage}")]);
         var product = purchase.ProcessingData?.PurchaseProduct;
         Funnel("iap_purchase", purchase, ("currency", product?.CurrencyCode ?? ""), ("price", FormattableString.Invariant($"{product?.LocalizedPrice}")));
+        // Its advertisements bring players, and it wants to know which ones pay.
+        if (product is not null && AccountServices.Current[LoginType.Facebook] is { } network)
+            ExceptionLogger.Guard(() => network.LogPurchase(product.LocalizedPrice, product.CurrencyCode, new Dictionary<string, string> { ["item_id"] = purchase.ProductId }));
     }
 
     public void LogEventServerVerification(bool isGood) => Log(isGood ? "iap_verification_complete_client" : "iap_verification_failed_client", []);

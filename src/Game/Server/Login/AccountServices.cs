@@ -15,6 +15,10 @@ public interface IAccountService
     Task<SocialAccount?> Ask();
 
     void SignOut();
+
+    /// <summary>Tells it that a player has bought something, who may have come through it.</summary>
+    /// <param name="currency">Its ISO code.</param>
+    void LogPurchase(decimal amount, string currency, IReadOnlyDictionary<string, string> parameters);
 }
 
 /// <summary>The services that there are on this device. Where the game runs alone there are none.</summary>

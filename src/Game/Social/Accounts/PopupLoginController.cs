@@ -19,7 +19,6 @@ public sealed partial class PopupLoginController : IPopupController
                 Service("games", LoginType.GooglePlay).As(out var googlePlay),
                 Service("games", LoginType.GameCenter).As(out var gameCenter)))
         .As(out var popup)
-        .With(new FeatureVisit(ScreenID.AccountLogin))
         .With(new PopupLoginController { popup = popup, btnLoginFB = facebook, btnLoginGooglePlay = googlePlay, btnLoginGameCenter = gameCenter }));
 
     static TextButton Service(string icon, LoginType type)
@@ -79,8 +78,13 @@ public sealed partial class PopupLoginController : IPopupController
 
 public sealed partial class PopupManager
 {
+    /// <param name="isPrompted">It comes up by itself.</param>
     /// <param name="onLoginSuccess">The player has signed in.</param>
     /// <param name="onLoginDone">The player keeps the game on this device although the account has another.</param>
     public void CreatePopupLogin(bool isPrompted, Action? onLoginSuccess = null, Action? onLoginDone = null) =>
-        Open<PopupLoginController>(PopupLoginController.Template, popup => (popup.onLoginSuccess, popup.onLoginDone) = (onLoginSuccess, onLoginDone));
+        Open<PopupLoginController>(PopupLoginController.Template, popup =>
+        {
+            (popup.onLoginSuccess, popup.onLoginDone) = (onLoginSuccess, onLoginDone);
+            popup.SceneObject.Add(new FeatureVisit(ScreenID.AccountLogin, isPrompted));
+        });
 }
