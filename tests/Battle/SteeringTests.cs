@@ -74,5 +74,20 @@ public sealed class SteeringTests
         Assert.Equal(asked, heard);
     }
 
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void A_second_finger_asks_for_it_only_where_the_player_likes_that(bool canUseDoubleFinger, int asked)
+    {
+        using var battle = TestBattle.Story();
+        battle.Finger.Press(new(0, 2));
+        (DataManager.Instance.canUseDoubleFinger, DataManager.Instance.triggerConditionSkillInGame) = (canUseDoubleFinger, TriggerConditionSkillInGame.ButtonTap);
+        TestBattle.Ship.currentActiveSpecialSkill ??= TestBattle.Ship.SceneObject.Add(new SpecialSkillController());
+        var heard = 0;
+        using var _ = MessageBroker.Default.Receive<MsgShootSpecialSkill>().Subscribe(_ => heard++);
+        Screens.Current.Touches.Hear(7, TouchPhase.Began, new(300, 900));
+        Assert.Equal(asked, heard);
+    }
+
     static bool Near(Vector2 a, Vector2 b) => Vector2.Distance(a, b) < 0.001f;
 }

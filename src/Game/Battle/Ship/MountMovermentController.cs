@@ -61,7 +61,10 @@ public sealed class MountMovermentController : Component
     /// <summary>Whoever flies with the ship may answer a touch.</summary>
     public void HandleMountFingerDownAction(bool isFirstFinger)
     {
-        if (IsSteering && CheckLogicGamePlay.CheckCanLetTouchDownInGame(Battle)) MountController!.myCallbackManager.Tell(one => one.OnFingerDown(isFirstFinger));
+        if (!IsSteering || !CheckLogicGamePlay.CheckCanLetTouchDownInGame(Battle)) return;
+        MountController!.myCallbackManager.Tell(one => one.OnFingerDown(isFirstFinger));
+        if (!isFirstFinger && DataManager.Instance.canUseDoubleFinger && MountController.currentActiveSpecialSkill.OrNull() is not null)
+            MessageBroker.Default.Publish(new MsgShootSpecialSkill(IsForced: false));
     }
 
     public void HandleMountFingerDragAction(Vector2 delta)

@@ -6,7 +6,7 @@ namespace Halvane.Game;
 public sealed class UISettingConfiguration_Controller : ScreenPart
 {
     public required Slider sliderMusicVolume, sliderSfxVolume, sliderTouchSensitivity;
-    public required Toggle toggleMusic, toggleSfx;
+    public required Toggle toggleMusic, toggleSfx, toggleSecondFingger;
 
     /// <summary>One toggle for each <see cref="PositionOfButtonSkillInGame"/>, in that order.</summary>
     public required ToggleGroup toggleGroupSkillButtonPosition;
@@ -21,11 +21,12 @@ public sealed class UISettingConfiguration_Controller : ScreenPart
             Entry("Setting/Sounds", Slider(1).Width(344).As(out var sounds), Switch(true).As(out var hasSounds)),
             Entry("Setting/Sensitivity", Slider(1).Width(516).As(out var steering)),
             Entry("Setting/SkillTrigger", UISettingSkillTrigger_Controller.Part().As(out var trigger)),
+            Entry("Setting/SecondFinger", Switch(false).As(out var secondFinger)),
             Entry("Setting/SkillButton", Row(24, [.. Enum.GetValues<PositionOfButtonSkillInGame>().Select(static place => (Part)Corner(place))]).With(new ToggleGroup()).As(out var corners)),
             Entry("Setting/GunLevel", UIPowerIndicatorController.Part().As(out var indicator)))
         .With(new UISettingConfiguration_Controller
         {
-            sliderMusicVolume = music, sliderSfxVolume = sounds, sliderTouchSensitivity = steering, toggleMusic = hasMusic, toggleSfx = hasSounds,
+            sliderMusicVolume = music, sliderSfxVolume = sounds, sliderTouchSensitivity = steering, toggleMusic = hasMusic, toggleSfx = hasSounds, toggleSecondFingger = secondFinger,
             toggleGroupSkillButtonPosition = corners, skillTrigger = trigger, powerIndicator = indicator,
         });
 
@@ -57,6 +58,7 @@ public sealed class UISettingConfiguration_Controller : ScreenPart
         toggleMusic.Changed = AudioManager.SwitchMusic;
         toggleSfx.Changed = AudioManager.SwitchSound;
         sliderTouchSensitivity.Changed = static part => Player.sensitivity = Steering.At(part);
+        toggleSecondFingger.Changed = static isOn => Player.canUseDoubleFinger = isOn;
         toggleGroupSkillButtonPosition.Chosen = static corner =>
         {
             Player.positionOfButtonSkillInGame = (PositionOfButtonSkillInGame)corner;
@@ -69,6 +71,7 @@ public sealed class UISettingConfiguration_Controller : ScreenPart
     {
         (sliderMusicVolume.value, sliderSfxVolume.value) = (AudioManager.musicVolume, AudioManager.soundVolume);
         sliderTouchSensitivity.value = Steering.PartOf(Player.sensitivity);
+        toggleSecondFingger.Set(Player.canUseDoubleFinger, tells: false);
         toggleGroupSkillButtonPosition.Choose((int)Player.positionOfButtonSkillInGame, tells: false);
         skillTrigger.Refresh();
         powerIndicator.Refresh();

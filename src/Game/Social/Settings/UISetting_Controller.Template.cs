@@ -35,5 +35,5 @@ public sealed partial class UISetting_Controller
             btnRateApp = rate, btnWebsite = website, btnPrivacy = privacy, btnCredits = credits, btnDeleteAccount = delete, btnStorybook = story, btnGiftCode = giftCode, panelUserAndVersion = who,
         }));
 
-    static TextButton Entry(string icon, string name) => Quiet(name).Icon(icon).Letters(34).Height(108);
+    static TextButton Entry(string icon, string name) => Quiet(name).Icon(icon).Letters(34).Height(96);
 }
