@@ -64,7 +64,13 @@ public sealed class PlayedCampaignTests : IDisposable
         using (var game = Start("2027-01-10"))
         {
             Assert.True(game.Host.RunUntil(static () => Amount("CANDLE") == 0, 10));
-            Assert.Contains(DataManager.Instance.mailBoxData.listMails!, static mail => ((WSRewardData?[])[mail.reward, .. mail.MultipleRewards ?? []]).Any(static gift => gift is { item: { infoId: ItemInfo.ItemID.gold, quantity: 2550 } }));
+            var box = DataManager.Instance.mailBoxData;
+            var letter = box.listMails!.Find(static mail => ((WSRewardData?[])[mail.reward, .. mail.MultipleRewards ?? []]).Any(static gift => gift is { item: { infoId: ItemInfo.ItemID.gold, quantity: 2550 } }));
+            Assert.NotNull(letter);
+            // Once he has taken it, it does not come again.
+            box.ClaimMailWithMultipleRewards(letter);
+            Assert.DoesNotContain(letter, box.listMails!);
+            Assert.True(ServiceLocator.Get<ISettlementService>().HasDelivered(letter.id));
         }
     }
 }

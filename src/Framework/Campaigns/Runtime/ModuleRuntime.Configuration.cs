@@ -67,11 +67,11 @@ public sealed partial class ModuleRuntime
     void DropUnreadable(string id, CampaignSave kept, string error)
     {
         var owed = ItemAmount.Merge(kept.PendingGrants.SelectMany(static grant => grant.Items).Where(item => !item.ItemId.StartsWith(id + ContractIds.ItemSeparator, StringComparison.Ordinal)));
-        if (owed.Count > 0 && !kept.IsSettlementDelivered && !settlement.HasDelivered(SettlementId(id)))
+        if (owed.Count > 0 && !kept.IsSettlementDelivered && !settlement.HasDelivered(SettlementId(id, kept)))
         {
             try
             {
-                settlement.Deliver(new(SettlementId(id), id, "", owed));
+                settlement.Deliver(new(SettlementId(id, kept), id, "", owed));
             }
             catch (Exception fault)
             {

@@ -10,7 +10,8 @@ public sealed partial class ModuleRuntime
 
     const string ExpirySource = "campaign_expiry";
 
-    static string SettlementId(string campaignId) => $"settlement:{campaignId}";
+    /// <summary>A campaign can come again under its old name, and then owes again.</summary>
+    static string SettlementId(string campaignId, CampaignSave kept) => $"settlement:{campaignId}:{kept.JoinedAt}";
 
     /// <summary>A battle that is still fought for it, or a show that is on, comes first; 0 for none.</summary>
     long SettlementHeldUntil(CampaignRuntime campaign, long now)
@@ -67,7 +68,8 @@ public sealed partial class ModuleRuntime
             Keep();
             owed.AddRange(kept.PendingGrants.SelectMany(static grant => grant.Items));
             var items = BuildSettlementItems(campaign, owed);
-            if (items.Count > 0 && !settlement.HasDelivered(SettlementId(campaign.CampaignId))) settlement.Deliver(new(SettlementId(campaign.CampaignId), campaign.CampaignId, campaign.TitleKey ?? "", items));
+            var id = SettlementId(campaign.CampaignId, kept);
+            if (items.Count > 0 && !settlement.HasDelivered(id)) settlement.Deliver(new(id, campaign.CampaignId, campaign.TitleKey ?? "", items));
 
             var result = BuildResult(campaign, items, now);
             Keep();

@@ -62,7 +62,7 @@ public sealed partial class LeaderboardModule
         var rank = race.Settle().Rank;
         race.Store(record);
         List<ItemAmount> items = [.. period.RewardsFor(rank)];
-        var mailId = items.Count == 0 ? null : $"lb:{Context.CampaignId}:{Context.NodeId}:{key}:{instance}";
+        var mailId = items.Count == 0 ? null : $"lb:{Context.CampaignId}:{Context.NodeId}:{key}:{instance}:{UnixTime.FromDateTime(Context.CampaignStartUtc)}";
         if (mailId is not null)
         {
             try

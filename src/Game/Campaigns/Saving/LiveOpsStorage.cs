@@ -42,7 +42,7 @@ public sealed class LiveOpsStorage : BaseUserStorage
 
     /// <summary>
     /// The player can take what is in a letter and throw it away: that it was sent must outlast it. It is forgotten when the letter
-    /// itself would have gone, since a campaign may come again under its old name.
+    /// itself would have gone: nobody tries to send it again after so long.
     /// </summary>
     public void RememberSent(string mailId, long now)
     {
