@@ -161,14 +161,17 @@ public sealed partial class UIPanelSkinViewMode : ScreenPart
         MessageBroker.Default.Publish(new MsgSkinViewModeRefreshCurrentSkin());
     }
 
-    void BuyViewed() => Offer?.Deal().Sell(async _ =>
+    void BuyViewed() => Offer?.Deal().Sell(_ => PutOn().Forget());
+
+    /// <summary>Shows the costume that was bought, on the pilot.</summary>
+    async Task PutOn()
     {
         if (Viewed is not { } bought) return;
         await UIPanelSkinReward.TaskShowPanel(ship, bought, needCostumeButton: false);
         if (IsDestroyed) return;
         Refresh();
         SwapActiveDisplay(EDisplayState.Waifu);
-    });
+    }
 
     void Leave()
     {
