@@ -42,6 +42,9 @@ public sealed class PlannedMiniBossTests() : BossFight(seed: 7)
             foreach (var chick in chicks) Hit(chick, times: 1);
             return mother.NormalAttackDmgTakenModifier > 100;
         }, atMost: 60));
+        // Supper breaks that off, and she is as hard as before.
+        mother.TakeDamage(null, mother.maxHp * 0.7f);
+        Assert.True(host.RunUntil(() => mother.NormalAttackDmgTakenModifier == 100, atMost: 0.2f));
     }
 
     [Theory]
