@@ -106,6 +106,7 @@ public sealed partial class Boss10_Controller : BossWithBehaviorController
     async Routine Roar()
     {
         await GlideTo(Throne, seconds: 0.4f);
+        await Rage();
         await Perform("Howl");
     }
 
