@@ -105,9 +105,9 @@ public sealed class LateBossTests() : BossFight(seed: 11)
         moth.TakeDamage(null, 0.4f * moth.maxHp);
         Assert.True(host.RunUntil(() => moth._behaviorController.IsCancel, atMost: 1));
         host.Run(0.3f);
-        Assert.DoesNotContain(pipes, static pipe => pipe.IsPerformingAction);
+        Assert.DoesNotContain(pipes, static pipe => pipe.IsPerformingAction || pipe is { IsActive: true, canBeDamaged: true });
         Assert.True(host.RunUntil(() => !moth._behaviorController.IsCancel, atMost: 10));
-        Assert.All(pipes, static pipe => Assert.Equal((true, pipe.maxHp), (pipe.IsActive, pipe.hp)));
+        Assert.All(pipes, static pipe => Assert.Equal((true, true, pipe.maxHp), (pipe.IsActive, pipe.canBeDamaged, pipe.hp)));
     }
 
     [Fact]

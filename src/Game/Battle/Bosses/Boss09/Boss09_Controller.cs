@@ -108,8 +108,9 @@ public sealed class Boss09_Controller : BossWithBehaviorController
     /// <summary>Is anybody clapping?</summary>
     Routine Listen() => Perform("Listen");
 
-    /// <summary>All break off their notes. Then all pipes are back, half as strong as before.</summary>
+    /// <summary>All break off their notes. Then all pipes are back, half as strong as before. Meanwhile nothing hurts them, as nothing hurts her.</summary>
     Node Retune() => ChangePhase(
+        new HVActionSetBodyPartCanBeDamaged { bodyPartIndices = [.. Enumerable.Range(0, NumberOfPipes)], CanBeDamaged = false },
         new HVActionStopAllBodyParts(),
         Do(Rage),
         WaitUntil(new HVConditionBodyPartStopFlagReset()),
@@ -119,5 +120,6 @@ public sealed class Boss09_Controller : BossWithBehaviorController
             foreach (var pipe in Pipes) pipe.hp = pipe.maxHp = WorthOfPipe * maxHp / 2;
         }),
         new HVActionResetBodyPartDieCount(),
-        new HVActionWait { timeToWait = 2, scaleWithAtkSpeed = true });
+        new HVActionWait { timeToWait = 2, scaleWithAtkSpeed = true },
+        new HVActionSetBodyPartCanBeDamaged { bodyPartIndices = [.. Enumerable.Range(0, NumberOfPipes)] });
 }
