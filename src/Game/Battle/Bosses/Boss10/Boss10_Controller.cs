@@ -106,7 +106,11 @@ public sealed partial class Boss10_Controller : BossWithBehaviorController
     async Routine Roar()
     {
         await GlideTo(Throne, seconds: 0.4f);
+        // The last rage holds the ship still, and the shadow would catch up with it: it comes anew.
+        Dismiss<Boss10Shadow_Controller>();
         await Rage();
+        CallShadow();
+        Shadow?.Transform.Place(Here);
         await Perform("Howl");
     }
 
