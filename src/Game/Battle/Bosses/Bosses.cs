@@ -42,7 +42,12 @@ public static partial class Bosses
     static SceneObject Planned(BossWithBehaviorController boss, Func<Node> fight, float[] phases, SceneObject whole)
     {
         var owner = new BehaviourOwner { graph = _ => fight() };
-        boss._behaviorController = new() { behaviorTreeOwner = owner, behaviorOwner = boss, findTargetController = boss.findTargetController, hpPhases = phases, hasChangePhaseBehavior = true };
+        var shield = Shell("effects/shields#hold", MathF.Max(boss.bodyCharInfo.sizeOnCamera.X, boss.bodyCharInfo.sizeOnCamera.Y) * 1.1f, Color.White.Fade(0.6f));
+        boss._behaviorController = new()
+        {
+            behaviorTreeOwner = owner, behaviorOwner = boss, findTargetController = boss.findTargetController, hpPhases = phases, hasChangePhaseBehavior = true, shieldEffect = shield,
+        };
+        whole.Add(shield);
         whole.Add(owner);
         whole.Add(boss._behaviorController);
         return whole;
