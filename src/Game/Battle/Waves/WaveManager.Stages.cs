@@ -94,7 +94,7 @@ public partial class WaveManager
         var part = 1f / stage.numberOfWave;
         stage.waveWillActive = () =>
         {
-            indexWave++;
+            CountWave();
             Battle.hud?.fightBossProgressBar.AddProgress(part);
             Battle.hud?.uiWaveProgress.UpdateValue(indexWave);
         };
