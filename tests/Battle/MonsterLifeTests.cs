@@ -78,6 +78,20 @@ public sealed class MonsterLifeTests : IDisposable
         Assert.Equal(0, Bullets);
     }
 
+    [Theory]
+    [InlineData("Monsters/Monster_21b")]
+    [InlineData("Monsters/Monster_16")]
+    public void Poison_kills_once_who_has_one_more_thing_to_say(string kind)
+    {
+        var monster = Send(kind);
+        host.Run(2);
+        var kills = 0;
+        MessageBroker.Default.Subscribe<MsgUpdateRageMeter>(monster, told => kills += told.Type == RageMeterUpdateType.OnKill ? 1 : 0);
+        monster.SetUpPoison(new IBulletInfo { isInstalled = true }, 2, 1e9f);
+        host.Run(1.5f);
+        Assert.Equal((false, 1), (monster.IsActive, kills));
+    }
+
     [Fact]
     public void Boomerangs_come_down_to_the_ship_and_home_again()
     {

@@ -52,7 +52,8 @@ public abstract partial class IEnemyController
 
     protected static CollectionInfo Counts => GamePlayManager.Instance.collectionInfo;
 
-    protected bool CanSuffer => isInstalled && state != State.die;
+    /// <summary>Whether hits, and what they leave behind, still do something to it.</summary>
+    protected virtual bool CanSuffer => isInstalled && state != State.die;
 
     public float GetActuallyDamagedByPoison(float damage) => hasArmor ? 1 : (100 - currentPoisonResistance) * damage / 100;
 
@@ -184,7 +185,7 @@ public abstract partial class IEnemyController
 
     void SufferPoison()
     {
-        for (sincePoisonBeat += Time.Delta; sincePoisonBeat >= PoisonBeat && state != State.die; sincePoisonBeat -= PoisonBeat)
+        for (sincePoisonBeat += Time.Delta; sincePoisonBeat >= PoisonBeat && CanSuffer; sincePoisonBeat -= PoisonBeat)
         {
             ReportRawDamage(poisonedBy, totalDamagedByPoison);
             TakeDamage(poisonedBy, totalDamagedByPoison);

@@ -30,6 +30,8 @@ public sealed class Monster21bController : MonsterWithCustomPathController
 
     bool isDying;
 
+    protected override bool CanSuffer => !isDying && base.CanSuffer;
+
     public override TypeEnemy typeEnemy => TypeEnemy.Monster_21;
 
     public override void Run()
