@@ -65,8 +65,12 @@ public sealed class ChapterBossTests() : BossFight(seed: 5)
         // A hat can be broken only once they stand still.
         Assert.True(host.RunUntil(() => All<Boss02Hat_Controller>() is { Length: 3 } hats && hats.All(static hat => hat.canBeDamaged), atMost: 10));
 
-        All<Boss02Hat_Controller>().Single(static hat => hat.isContainBoss).SetUpHit(skill, default);
-        host.Run(1);
+        var his = All<Boss02Hat_Controller>().Single(static hat => hat.isContainBoss);
+        var place = his.Transform.Position.XY;
+        his.SetUpHit(skill, default);
+        host.Run(0.5f);
+        Assert.Equal(place, owl.Transform.Position.XY);
+        host.Run(0.5f);
         Assert.Equal(0.8f, owl.ratioCurrentHp, 2);
         Assert.Contains(owl, GamePlayManager.Instance.enemyContainer.listEnemies);
         Assert.Empty(All<Boss02Hat_Controller>());

@@ -60,7 +60,11 @@ public partial class Boss02_Controller
             if (!hat.IsThere) continue;
             hat.callbackCheckContainBoss = broken =>
             {
-                if (broken.isContainBoss) isFound = true;
+                if (broken.isContainBoss)
+                {
+                    isFound = true;
+                    Transform.Place(broken.Transform.Position.XY);
+                }
                 else
                 {
                     missed++;
