@@ -57,12 +57,11 @@ public sealed class MiniBoss12Controller : GestureBossController
         }
     }
 
-    /// <summary>Straight down the middle.</summary>
+    /// <summary>Straight down the middle, and out of sight.</summary>
     async Routine FollowStraightDownPatternRoutine()
     {
         await GlideTo(new(0, Top - 1.5f), moveDurationBetweenAttacks);
         await Rush(new(0, -Top - 1.5f), speed: 9, width: 1.9f, warning: 1.3f);
-        await ComeBack();
     }
 
     async Routine DetermineAndPlayZigZagPatternsRoutine()
