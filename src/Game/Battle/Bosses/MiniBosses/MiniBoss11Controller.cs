@@ -13,6 +13,12 @@ public sealed partial class MiniBoss11Controller : GestureBossController
 
     public override TypeEnemy typeEnemy => TypeEnemy.MiniBoss_11;
 
+    protected override async Routine SetUpIntro()
+    {
+        await base.SetUpIntro();
+        await FadeOutRoutine();
+    }
+
     protected override async Routine SetUpAttack()
     {
         while (true)
