@@ -12,7 +12,7 @@ public class BulletBeamController : PulseAmmoController
     public float duration = 2;
 
     /// <summary>When it last bit shots that withstand some bites.</summary>
-    readonly Dictionary<uint, double> bitten = [];
+    readonly Dictionary<(IShotWithHp Shot, uint Flight), double> bitten = [];
 
     public BulletBeamController()
     {
@@ -42,8 +42,8 @@ public class BulletBeamController : PulseAmmoController
     {
         if (other is IShotWithHp strong)
         {
-            if (Time.Now - bitten.GetValueOrDefault(strong.SpawnId, double.NegativeInfinity) < every) return;
-            bitten[strong.SpawnId] = Time.Now;
+            if (Time.Now - bitten.GetValueOrDefault((strong, strong.SpawnId), double.NegativeInfinity) < every) return;
+            bitten[(strong, strong.SpawnId)] = Time.Now;
         }
         base.OnShot(other);
     }

@@ -13,6 +13,8 @@ public static partial class Pets
         Gun(ShotOf<BulletOrbitController>("pet-tricks#moonlet", Element.water, set: static moonlet =>
         {
             moonlet.lifeTime = 3;
+            // Its circle may lead it out of sight and back.
+            moonlet.kind.autoDestroyWhenOutOfCamera = false;
             moonlet.SceneObject.Add(new SceneObject("Tide", Layers.PlayerBullet) { new CircleShape { radius = 0.9f }, moonlet.tide });
         }), perSecond: 1.5f, share: 0.75f, static () => new GunOrbitController
         {

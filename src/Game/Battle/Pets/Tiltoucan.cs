@@ -23,6 +23,14 @@ public sealed class PlaneController : BulletController
 
     public override bool CanHit(IEnemyController enemy) => isDiving && base.CanHit(enemy);
 
+    /// <summary>Whoever it circles may be at the edge: only a dive, or a flight without anybody, ends out of sight.</summary>
+    protected override async Routine DoActionDestroyWhenOutOfCamera()
+    {
+        do await NextFrame;
+        while (!IsOutCamera || !isDiving && now.targetLocked is { IsActive: true });
+        ForceSelfDestruction();
+    }
+
     protected override async Routine DoActionMove()
     {
         SetBulletSprite($"shots/pet-crew#plane-{1 + Math.Clamp(bulletInfo.whichGun?.currentLevel ?? 0, 0, 4) / 2}");
