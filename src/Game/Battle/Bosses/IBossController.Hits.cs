@@ -74,6 +74,8 @@ public abstract partial class IBossController
     {
         if (bullet.style is BulletStyle.skill or BulletStyle.Special) Counts.numBossKilledUsingSpecialSkill++;
         if (bullet.style is BulletStyle.Laser or BulletStyle.SuperShot) Counts.numBossKilledUsingSuperShot++;
-        if (CharacterControllerChecker.IsPetCharacter(bullet.whoShot)) Counts.numBossKilledUsingPet++;
+        if (bullet.whoShot.OrNull()?.Get<IPetController>() is not { } pet) return;
+        Counts.numBossKilledUsingPet++;
+        if (pet.petDetail?.petType == IPetInfo.PetType.Pet_64) Counts.bossKilledByDevilHartCount++;
     }
 }

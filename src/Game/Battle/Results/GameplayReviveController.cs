@@ -47,8 +47,8 @@ public class GameplayReviveController : Component
         isInitialized = true;
     }
 
-    /// <summary>What the next revive brings along.</summary>
-    public List<RevivePerkData> GetRevivePerkList() => ReviveData.GetRevivePerkList(ReviveCount);
+    /// <summary>What the next revive brings along. Nothing in a raid, where damage is what counts.</summary>
+    public List<RevivePerkData> GetRevivePerkList() => BossRaidGameplay.IsActive ? [] : ReviveData.GetRevivePerkList(ReviveCount);
 
     public void IncreaseReviveByAdsCount() => byAds++;
 
