@@ -54,6 +54,23 @@ public sealed class TrickShotTests : IDisposable
     }
 
     [Fact]
+    public void One_flies_off_the_screen_after_its_last_jump()
+    {
+        Enemy("a", 0, 0);
+        Enemy("b", 1.5f, 0);
+        var shot = Fire<BulletPingPongV2Controller>(new(0, 5), static shot => (shot.maxCountPingPong, shot.radiusFindNextTarget) = (1, 2));
+        while (hits.Count < 2) host.Frame();
+        var (from, heading) = (shot.Transform.Position, shot.Transform.Heading);
+        host.Run(0.5f);
+        Assert.True(shot.IsActive);
+        Assert.Equal(2.5f, (shot.Transform.Position - from).XY.Length(), 0.2f);
+        Assert.InRange(MathF.Abs(MathF.IEEERemainder(heading, 360)), 29, 151);
+        host.Run(5);
+        Assert.False(shot.IsActive);
+        Assert.Equal([("a", 100), ("b", 100)], hits);
+    }
+
+    [Fact]
     public void One_bites_whom_it_sticks_to_until_it_or_he_ends()
     {
         var victim = Enemy("a", 0, 0);
