@@ -29,7 +29,14 @@ public static class Weathers
             new WeatherObject
             {
                 effect = [near, far, leaves], bgTintMaskColor = "#16224c80", backgroundSFX = "weather/storm", backgroundSFXVolume = 0.8f,
-                weatherEffects = [new() { triggerInterval = new(9, 16), triggerVfx = light, triggerSfx = "weather/thunder" }],
+                weatherEffects =
+                [
+                    new()
+                    {
+                        triggerInterval = new(9, 16), triggerVfx = light, triggerSfx = "weather/thunder", shakeCameraOnTrigger = new(timeShake: 0.3f, shakeIntensity: 0.03f),
+                        flashScreenOnTrigger = new(new((0, "#dce8ff00"), (0.15f, "#dce8ff48"), (0.3f, "#dce8ff10"), (0.45f, "#dce8ff38"), (1, "#dce8ff00")), 0.5f),
+                    },
+                ],
             },
         };
     });
