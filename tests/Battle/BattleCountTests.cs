@@ -37,6 +37,21 @@ public sealed class BattleCountTests : IDisposable
     }
 
     [Fact]
+    public void A_wave_that_outlasts_the_start_of_the_next_has_its_own_time()
+    {
+        Counts.RecordStartWave();
+        var first = Counts.TimeStartWave;
+        host.Run(3);
+        Counts.RecordStartWave();
+        host.Run(1);
+        Counts.RecordEndWave(first);
+        host.Run(1);
+        Assert.Equal(2, Counts.TimeClearWaveInSeconds, 0.01f);
+        Counts.RecordEndWave();
+        Assert.Equal([4, 2], Counts.ListTimeClearWaves, (a, b) => MathF.Abs(a - b) < 0.01f);
+    }
+
+    [Fact]
     public void The_share_of_kills_counts_bosses_and_is_none_where_nobody_came()
     {
         Assert.Equal(0, Counts.PercentEnemiesKilledInStoryMode);

@@ -26,6 +26,7 @@ public partial class WaveManager
 
         async Routine GoOn()
         {
+            Battle.collectionInfo.RecordEndWave();
             await Talk(static map => Dialogue_Manager.CheckAndShowDialogueAfterBossDeath(map));
             TellOfWave(indexWave);
             onFinished();

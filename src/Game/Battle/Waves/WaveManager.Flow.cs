@@ -125,7 +125,7 @@ public partial class WaveManager
     {
         currentState = State.CreateWaveMonster;
         World.Current.Random.Shuffle(waves);
-        var (leader, number, hasGoneOn) = (CallLeader(), indexWave, false);
+        var (leader, number, startedAt, hasGoneOn) = (CallLeader(), indexWave, Battle.collectionInfo.TimeStartWave, false);
         _listCurrentWave.Add(leader);
         leader.InstallForInstanceWaveMonster(waveHpLevel, waveAttackLevel, Breath, 1f / (indexWaveToFightBoss - indexWaveOfLastStage), waves, OnFinished, onJustFinished: null);
         leader.SetUpCreateWave(bonus);
@@ -152,7 +152,7 @@ public partial class WaveManager
         {
             _listCurrentWave.Remove(leader);
             TellOfWave(number);
-            Battle.collectionInfo.RecordEndWave();
+            Battle.collectionInfo.RecordEndWave(startedAt);
             // Who still keeps others away must not make the stage run through all its waves.
             if (_currentSpawnTime <= 0 || leader.HasSummoned) GoOn();
         }

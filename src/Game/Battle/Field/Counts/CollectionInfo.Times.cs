@@ -25,10 +25,16 @@ public sealed partial class CollectionInfo
 
     public void RecordStartWave() => (_timeStartWave, _timeEndWave) = (Time.Now, null);
 
-    public void RecordEndWave()
+    /// <summary>When the newest wave began. The one before may go on for a while.</summary>
+    public double? TimeStartWave => _timeStartWave;
+
+    public void RecordEndWave() => RecordEndWave(_timeStartWave);
+
+    /// <summary>Ends the wave that began at a time.</summary>
+    public void RecordEndWave(double? startedAt)
     {
-        _timeEndWave = Time.Now;
-        _listWaveDuration.Add(TimeClearWaveInSeconds);
+        if (startedAt == _timeStartWave) _timeEndWave = Time.Now;
+        _listWaveDuration.Add(Between(startedAt, Time.Now));
     }
 
     /// <summary>To now, while it still goes on.</summary>
