@@ -79,6 +79,21 @@ public sealed class ResultScreenTests : IDisposable
     }
 
     [Fact]
+    public void Fireflies_and_gold_tell_what_they_are()
+    {
+        var view = Show(new(Story(isWin: true, new() { basicGold = 100, totalEventItemCollected = 7 }))).GameOverResultView;
+        Assert.Null(view.drops.goldInfo.Tapped);
+        Assert.True(host.RunUntil(() => view.IsFinishedShow, atMost: 10));
+        var fireflies = view.rewards.cells.SceneObject.Children.Select(static cell => cell.Get<Cell>()!).Single(static cell => cell.quantity.text == "7");
+        foreach (var (tapped, name) in new[] { (fireflies.Tapped, "Firefly"), (view.drops.goldInfo.Tapped, "Battle Gold") })
+        {
+            tapped!();
+            host.Run(0.5f);
+            Assert.Equal(name, World.Current.Find<PopupNewInfoController>()!._textName.text);
+        }
+    }
+
+    [Fact]
     public void A_video_multiplies_the_gold_of_a_battle_some_times_a_day()
     {
         var player = DataManager.Instance;

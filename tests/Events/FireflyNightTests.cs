@@ -64,6 +64,7 @@ public sealed class FireflyNightTests
         Assert.True(host!.RunUntil(static () => Scenes.Current.Active == "MainMenu", atMost: 15));
         var shown = Player.BattleResult!.Panel.StageData;
         Assert.Equal(("Firefly Night", Night.bestScore, 0), (shown.StageName, shown.Score, shown.HighScore));
+        Assert.Equal(counts.totalEventItemCollected, Player.BattleResult.Panel.RewardData.FirefliesCaught);
         Assert.True(EventBoard.Of(Night).Find(static row => row.isMe) is { rank: < 25 } me && me.score == shown.Score);
     }
 

@@ -41,6 +41,7 @@ public sealed partial record GameOverPanelData
             GoldCollectBonusInGame = battle.BonusGold,
             TokensCollectInGame = GetTokenRewardData(battle.DictEventTokenCollected),
             ListAdditionalReward = battle.AdditionRewards,
+            FirefliesCaught = battle.totalEventItemCollected,
         };
     }
 

@@ -12,6 +12,7 @@ public sealed class GameOverResultBattleDropInfoUI : Component
     public required Label amount, bonus;
     public required TextButton btnGoldMulti;
     public required Stack goldRow, multiRow;
+    public required Button goldInfo;
     public required TokenCollectSection _tokenCollectSection;
 
     int found, added;
@@ -68,6 +69,10 @@ public sealed class GameOverResultBattleDropInfoUI : Component
         Sounds.Play("menu/count");
         this.Count(0, more, CountSeconds, part => amount.text = $"{found + added + (int)part:N0}");
     }
+
+    /// <summary>From now on a tap on the gold tells about it; before that it hurries the results, as everywhere else.</summary>
+    public void ListenForInfo() =>
+        goldInfo.Tapped = () => PopupManager.Instance.CreatePopupInfoAutoPosition(goldRow.Rect, new StackableItemData(ItemInfo.ItemID.goldCollected, 0));
 
     public void ForceComplete()
     {

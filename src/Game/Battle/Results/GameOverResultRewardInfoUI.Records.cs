@@ -4,11 +4,12 @@ namespace Halvane.Game.Battle;
 public sealed partial class GameOverResultRewardInfoUI
 {
     /// <param name="GoldCollectBonusInGame">On top of what was picked up.</param>
+    /// <param name="FirefliesCaught">In a Firefly Night; they are counted, not kept.</param>
     /// <param name="IsHidden">The battle has no rewards to speak of.</param>
     public readonly record struct RewardInfoData(
         int GoldCollectInGame, int GoldCollectBonusInGame, List<WSRewardData>? TokensCollectInGame, List<WSRewardData>? ListStageReward,
         WSEndlessModeRewardData? EndlessModeReward, RewardTimeBoxData? TimeBoxData, List<GamePlayAdditionalRewardData.EAdditionRewardType>? ListAdditionalReward,
-        RewardChestData? ChestData, bool IsHidden);
+        RewardChestData? ChestData, int FirefliesCaught, bool IsHidden);
 
     /// <summary>An egg, or what a full nest has refused.</summary>
     public readonly record struct RewardTimeBoxData(ItemInfo.ItemID TimeBoxID, bool IsFullTimeBox);

@@ -14,7 +14,7 @@ public sealed partial class GameOverResultRewardInfoUI : Component
     bool isChestTapped;
 
     public static bool IsRewardEmpty(RewardInfoData data) =>
-        data is { ListStageReward: null, TokensCollectInGame: null or [], TimeBoxData: null, EndlessModeReward: null, ListAdditionalReward: null or [], ChestData: null };
+        data is { ListStageReward: null, TokensCollectInGame: null or [], TimeBoxData: null, EndlessModeReward: null, ListAdditionalReward: null or [], ChestData: null, FirefliesCaught: 0 };
 
     protected override void OnCreate() => MessageBroker.Default.Subscribe<MsgUpdateQuantityRewardInGameOverPanel>(this, change =>
     {
@@ -28,6 +28,7 @@ public sealed partial class GameOverResultRewardInfoUI : Component
         if (data.IsHidden) return;
         group.alpha = 0;
         nothing.SceneObject.SetActive(IsRewardEmpty(data));
+        if (data.FirefliesCaught > 0) stageCells.Add(AddFireflies());
         foreach (var reward in (data.ListStageReward ?? []).Concat(data.TokensCollectInGame ?? [])) stageCells.Add(Add(reward));
         if (data.TimeBoxData is { } nested && ItemInfo.IsEggHatch(nested.TimeBoxID)) egg = AddEgg(nested);
         if (data.EndlessModeReward is { } league) gift = AddGift(league);
@@ -39,6 +40,14 @@ public sealed partial class GameOverResultRewardInfoUI : Component
     {
         var cell = AddHidden();
         cell.With(new RewardCellNewController()).SetData(reward);
+        return cell;
+    }
+
+    Cell AddFireflies()
+    {
+        var cell = AddHidden();
+        cell.With(new RewardCellNewController()).SetData("events/firefly-night/bubble", data.FirefliesCaught).CustomOnClick = () =>
+            PopupManager.Instance.CreatePopupInfoAutoPosition(cell.Rect, Texts.Get("UI/Firefly"), Texts.Get("UI/Firefly Desc"));
         return cell;
     }
 

@@ -37,7 +37,7 @@ public sealed partial class GameOverResultView
             }),
             pets = petRow.With(new GameOverResultPetInfoUI { left = left, right = right }),
             rewards = rewardColumn.With(new GameOverResultRewardInfoUI { group = rewardColumn.With(new CanvasGroup()), nothing = nothing, cells = cells }),
-            drops = dropRow.With(new GameOverResultBattleDropInfoUI { amount = gold, bonus = bonus, btnGoldMulti = more, goldRow = goldRow, multiRow = moreRow, _tokenCollectSection = tokens }),
+            drops = dropRow.With(new GameOverResultBattleDropInfoUI { amount = gold, bonus = bonus, btnGoldMulti = more, goldRow = goldRow, goldInfo = goldRow.With(new Button()), multiRow = moreRow, _tokenCollectSection = tokens }),
         }).SceneObject.Get<Pane>()!;
 
     /// <summary>Three places on the sky; the stars that were won land in them.</summary>

@@ -94,7 +94,11 @@ public sealed partial class GameOverResultView : Component
         return true;
     }
 
-    void Finish() => (IsFinishedShow, panel.interactable, maySkip) = (true, true, false);
+    void Finish()
+    {
+        (IsFinishedShow, panel.interactable, maySkip) = (true, true, false);
+        drops.ListenForInfo();
+    }
 
     /// <summary>How the first maps go, and how long players took until then.</summary>
     void LogEventStoryLevelResult()
