@@ -28,7 +28,7 @@ sealed class AchievementTables : ITables
                 .. Steps(AchieveScoreInLeague, 5_000, 50_000, 500_000), .. Steps(PlayLeagueIn1Day, 3, 10), .. Steps(KillBossIn1Game, 3, 6, 10),
                 .. Steps(KillBossWithoutPet, 1, 3), .. Steps(KillBossWithoutEquipment, 1, 3), .. Steps(KillBossWithoutSpecialSkill, 2, 5), .. Steps(DontKillChest, 5), .. Steps(EatDoubleGunConinuously, 5),
                 .. Steps(KamelionSwitchElement, 10), .. Steps(AntabaEatBullet, 50), .. Steps(KillBossWith2PlatyBird, 3), .. Steps(KillBossWith2Sumophant, 3), .. Steps(KillKitoroWith2Caprystal, 1),
-                .. Steps(UsePetStarDuckCreateCoin, 100), .. Steps(UsePetDevilhartKillBoss, 1), .. Steps(Get4999Score, 1), .. Steps(Get9999Score, 1),
+                .. Steps(UsePetStarDuckCreateCoin, 20), .. Steps(UsePetDevilhartKillBoss, 1), .. Steps(Get4999Score, 1), .. Steps(Get9999Score, 1),
             ],
         });
     }

@@ -37,7 +37,7 @@ public sealed record BurstImpact(Template Bit, int Bits, float Share, float Degr
             var passes = bit.bulletInfo.canPenetrated;
             bit.Install(bullet.bulletInfo, (place + way * new Vector3(0, Reach, 0)).XY);
             // It does what the bullet does, but ends as its own kind does.
-            bit.bulletInfo.canPenetrated = passes;
+            (bit.bulletInfo.canPenetrated, bit.bulletInfo.hasSetCritical) = (passes, false);
             bit.bulletInfo.SetRatioDamage(Share);
             bit.SetUpMove(Ease.OutQuad);
         }

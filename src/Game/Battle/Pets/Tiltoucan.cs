@@ -55,6 +55,8 @@ public sealed class PlaneController : BulletController
         }
 
         isDiving = true;
+        // A large one may touch it already.
+        TouchAnew();
         bulletInfo.SetRatioDamage(ShareOfDive);
         var (slow, quick) = (speed / 4, speed * 2);
         for (var dived = 0f; ; dived += Time.Step)

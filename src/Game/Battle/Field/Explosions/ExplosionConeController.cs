@@ -21,7 +21,10 @@ public sealed class ExplosionConeController : ExplosionController
     {
         foreach (var enemy in GamePlayManager.Instance.enemyContainer.listEnemies.ToArray())
             if (enemy is { IsActive: true } && enemy != spared && Reaches(new(enemy.Transform.Position.XY + enemy.bodyCharInfo.centerPos, enemy.bodyCharInfo.bodySize)))
+            {
+                bulletInfo.hasSetCritical = false;
                 enemy.SetUpHit(bulletInfo, Transform.Position.XY);
+            }
 
         List<IShotWithHp> shots = [.. HpVirtualBullet.InTheAir];
         ParticleSystemTrigger.GetAllEnemyHpParticleBullets(shots);
