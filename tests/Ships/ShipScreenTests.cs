@@ -66,6 +66,8 @@ public sealed class ShipScreenTests : PlayerScreens
         Enter(gold: other.GoldNeedToSummon);
         Tap(Room.mountDetailMain.buttonSwitchB);
         Assert.Same(other, Room.mountDetail);
+        // The menu doesn't recommend him any more.
+        Assert.Equal((other.soulStone, Purse.gold), Hangar.GetLastSeenSoulStoneAmount(Pellit_01));
         Tap(Room.statsController.buttonFeed, wait: 2);
         Assert.Equal((true, 0, 0), (other.hasSummoned, other.soulStone, Purse.gold));
         Tap(Room.statsController.buttonSelect);

@@ -1,3 +1,4 @@
+using Halvane.Engine.Screens;
 using static Halvane.Game.ItemInfo.ItemID;
 
 namespace Halvane.Tests;
@@ -39,8 +40,9 @@ public sealed class ShopPanelTests : PlayerScreens
     public void A_supply_from_a_reward_is_opened_for_nothing()
     {
         Purse.diamond = 1000;
-        Rewards.Give([new(petEgg2, 1)], "a test");
         var (row, before) = (screens.Show(ShopPanelRowController.Of(petEgg2)), Pets);
+        Rewards.Give([new(petEgg2, 1)], "a test");
+        Assert.Equal(ButtonKind.Claim, row._priceBuyOneHandler.Button.kind);
         screens.Tap(row._priceBuyOneHandler.Button);
         screens.Run(0.5f);
         Assert.Equal((1000, before + 1, 0), (Purse.diamond, Pets, Purse.GetStackableItemNum(petEgg2)));

@@ -27,7 +27,7 @@ public sealed partial class ShopData
             done = () =>
             {
                 TellMissions(supply, quantity);
-                if (price.IsFree) DataManager.Instance.playerData.AddStackableItemNum(supply, -quantity);
+                if (price.IsFree) DataManager.Instance.playerData.MinusStackableItemNum(supply, quantity);
                 else
                 {
                     // Rewards counted when they were received.

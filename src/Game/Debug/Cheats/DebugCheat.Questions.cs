@@ -13,7 +13,7 @@ public static partial class DebugCheat
     static string TimeLeftMidnight() => $"{DateTimeHelper.Instance.NextResetDaySanFranciscoTime - DateTimeHelper.Instance.GetTimeNowSanFrancisco():hh\\:mm\\:ss}";
 
     [ConsoleCommand("info", "Get device info")]
-    static string GetDeviceInfo() => $"Halvane {ApplicationManager.AppVersion}, {System.Runtime.InteropServices.RuntimeInformation.OSDescription}, {Environment.ProcessorCount} cores, {GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20} MB";
+    static string GetDeviceInfo() => $"Halvane {ApplicationManager.AppVersion}, {Device.System}, {Device.Processor}, {Device.Megabytes} MB";
 
     [ConsoleCommand("all_mail", "DebugUserMails")]
     static string DebugUserMails() => List(Player.mailBoxData.listMails?.Select(static mail => $"{mail.kind} {mail.id}: {mail.name}, {TimeSpan.FromSeconds(mail.timeLeft).Days} days left"));

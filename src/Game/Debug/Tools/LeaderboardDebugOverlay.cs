@@ -137,9 +137,9 @@ public sealed class LeaderboardDebugOverlay : Component
         [.. section.Stats.Select(static stat => stat.Value), .. section.Columns?.Select((name, column) => WriteColumn(section, name, column)) ?? [], .. Notes(section)];
 
     static string WriteColumn(LeaderboardDebugSection section, string name, int column) => string.Join('\n', section.Rows
-        .Select((row, i) => Marked((row.ElementAtOrDefault(column) ?? "").Replace('<', '‹'), i == section.MarkedRow)).Prepend($"<color=#{Palette.Soft.R:x2}{Palette.Soft.G:x2}{Palette.Soft.B:x2}>{name}</color>"));
+        .Select((row, i) => Marked((row.ElementAtOrDefault(column) ?? "").Replace('<', '‹'), i == section.MarkedRow)).Prepend($"<color={Palette.Soft}>{name}</color>"));
 
-    static string Marked(string cell, bool isMarked) => isMarked ? $"<color=#{Palette.Violet.R:x2}{Palette.Violet.G:x2}{Palette.Violet.B:x2}>{cell}</color>" : cell;
+    static string Marked(string cell, bool isMarked) => isMarked ? $"<color={Palette.Violet}>{cell}</color>" : cell;
 
     static IEnumerable<string> Notes(LeaderboardDebugSection section) => section.Notes.SelectMany(static note => note.Split('\n').Chunk(LinesPerLabel).Select(static lines => string.Join('\n', lines)));
 

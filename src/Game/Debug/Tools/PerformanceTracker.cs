@@ -65,7 +65,7 @@ public sealed class PerformanceTracker : Component
         (battle, timeInBattle, sampledAt, frames, mayNoteAt) = (begun, 0, Now, 0, Now + SecondsBetweenSpikes);
         playerReport = new()
         {
-            playerID = player.playerData.socialId, operatingSystem = System.Runtime.InteropServices.RuntimeInformation.OSDescription, gameMode = $"{GameSetting.gamePlayMode}",
+            playerID = player.playerData.socialId, operatingSystem = Device.System, gameMode = $"{GameSetting.gamePlayMode}",
             petLeftID = (int)(pets.currentPetOnLeftDetail?.petType ?? 0), petRightID = (int)(pets.currentPetOnRightDetail?.petType ?? 0), pellit = $"{player.mountData.currentMountType}",
         };
     }

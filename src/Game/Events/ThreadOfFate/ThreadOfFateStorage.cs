@@ -48,8 +48,7 @@ public sealed class ThreadOfFateStorage : BaseUserStorage
         // Who was away for long may not have seen those of the season before.
         Data.ListExpireRewards = InventoryHelper.GroupAndFilterReward([.. Data.ListExpireRewards, .. given], ExcludedExpireRewards);
         Data.IsOpenFirstTime = true;
-        var player = DataManager.Instance.playerData;
-        player.AddStackableItemNum(ThreadOfFate_Token, -player.GetStackableItemNum(ThreadOfFate_Token));
+        DataManager.Instance.playerData.SetStackableItemNum(ThreadOfFate_Token, 0);
         Save();
     }
 

@@ -31,7 +31,7 @@ public sealed class DungeonEvent_03_Data : DungeonEventData
     public override Action? ShowTop => () => TourTheSkyTopLeaderboardController.Show(this);
 
     /// <summary>The day with which the whole tour begins.</summary>
-    DateTime Monday => timeToActive.Date.AddDays(-((int)timeToActive.DayOfWeek + 6) % 7);
+    DateTime Monday => Constant.GetFirstDayOfWeek(timeToActive);
 
     string TopId => $"tour-{Monday:yyyy-MM-dd}-top";
 

@@ -65,6 +65,7 @@ public sealed partial class HomePanelController : PanelController
         messages.Subscribe<MsgRequestHomePanelElementRectTransform>(this, HandleMsgRequestHomePanelElementRect);
         messages.Subscribe<MsgToggleHomeDisplay>(this, ToggleHomeDisplay);
         messages.Subscribe<MsgPurchaseRewarded>(this, _ => CheckAndShowMonthlyCardButton());
+        messages.Subscribe<MsgGlobalEventsDoneInit>(this, _ => ShowLiveEvents());
         messages.Subscribe<MsgOnHomePanelInitialized>(this, asked =>
         {
             asked.Response.OnNext(this);

@@ -79,14 +79,23 @@ public sealed class LockedWeeklyMissionsController : ScreenPart
     public required Label textTotalRewardsCount, name;
     public required Countdown time;
 
+    int shown;
+
     public static LockedWeeklyMissionsController Make() =>
         Row(20, new Picture { sprite = "ui/parts/inset" }, Icon("lock", 76),
             Column(2, Text("", Styles.Section).As(out var name), Row(0, Timer(Texts.Get("UI/AvailableIn") + " ").As(out var time))).Wide(),
             Icon("icons/items/SeasonPoint", 72), Text("", Styles.Heading).As(out var points)).Padded(26, 0, 30, 6)
         .With(new LockedWeeklyMissionsController { name = name, textTotalRewardsCount = points, time = time });
 
+    // The clock may be put right while the player looks.
+    protected override void OnCreate() => MessageBroker.Default.Subscribe<MsgOnCountdownWeeklyMissionTimeSpan>(this, left =>
+    {
+        if (left.week == shown) time.Show(left.time.TotalSeconds);
+    });
+
     public void SetData(int week)
     {
+        shown = week;
         name.text = Texts.Get("Season/Week", week);
         textTotalRewardsCount.text = Writing.Amount(CalculateSeasonPointWorth(week));
         time.Show(DataManager.Instance.playerData.SeasonPass.GetWeekRemainTime(week).TotalSeconds);

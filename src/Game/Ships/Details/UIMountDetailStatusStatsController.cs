@@ -112,6 +112,8 @@ public sealed class UIMountDetailStatusStatsController : ScreenPart
 
     void RefreshSummon(MountDetail ship, int vipPoints)
     {
+        // The menu doesn't recommend again what the player has seen.
+        DataManager.Instance.mountData.SetLastSeenSoulStoneAmount(ship.mountType, ship.soulStone, DataManager.Instance.playerData.gold);
         NameProgress("Ships/SoulStones", Texts.Get("MountPetDetail/NotOwnedLabel"));
         progressLeveling.Show(ship.soulStone, ship.NumSoulStonesNeedToSummon);
         buttonFeed.text = Texts.Get("Pets/Call");

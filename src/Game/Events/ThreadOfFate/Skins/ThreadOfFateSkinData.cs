@@ -35,7 +35,7 @@ public sealed class ThreadOfFateSkinData : IThreadOfFateDataProvider
         {
             var pieces = costume.Look is null ? 0 : player.playerData.GetStackableItemNum(costume.SkinItem);
             if (pieces == 0 || player.mountData.GetMountDetail(costume.SkinMountType) is not { } ship) continue;
-            player.playerData.AddStackableItemNum(costume.SkinItem, -pieces);
+            player.playerData.MinusStackableItemNum(costume.SkinItem, pieces);
             for (; pieces > 0; pieces--)
             {
                 costume.CountFragments = Math.Min(costume.CountFragments + 1, MaxSkinFragmentCount);
