@@ -16,10 +16,11 @@ public sealed class FirstStepsTests : IDisposable
 
     public void Dispose() => player.Dispose();
 
-    StartedGame Start()
+    StartedGame Start(bool isStoryDue = false)
     {
-        var game = new StartedGame(player, static _ =>
+        var game = new StartedGame(player, _ =>
         {
+            if (isStoryDue) StoredSettings.SetInt("NEED_TO_SHOW_AFTER_STAGE_0", 0);
             StoredSettings.SetInt(Constant.kFirstSesssion, 1);
             StoredSettings.SetInt(Constant.kLogedIn, 1);
         });
@@ -90,6 +91,15 @@ public sealed class FirstStepsTests : IDisposable
             Assert.Equal((StepByStepTutorialStageV2.PlayStage1_2, 1), (Stage, DataManager.Instance.storyModeData.currentMapSelected));
             game.Quit();
         }
+    }
+
+    [Fact]
+    public void The_loading_screen_leads_straight_into_the_story()
+    {
+        player.Play(static data => data.playerData.name = "Ada");
+        using var game = Start(isStoryDue: true);
+        Assert.True(Dialogue_Manager.IsShowing);
+        game.Quit();
     }
 
     [Theory]

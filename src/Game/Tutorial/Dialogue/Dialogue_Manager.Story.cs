@@ -27,6 +27,9 @@ public sealed partial class Dialogue_Manager
     /// <summary>Somebody has come into a stage who is worth a word.</summary>
     public static Task CheckAndShowDialogueInWave(int stage, bool stopTime = true) => ShowNew(Config._dialoguesInWave, stage, InWave, stopTime);
 
+    /// <summary>Whether a won stage has made a talk due that has not begun yet.</summary>
+    public static bool IsTalkDueAfterStage => Array.Exists(Config._dialoguesAfterStage, static list => IsDue(AfterStage + list.Stage));
+
     /// <summary>
     /// Shows the first talk that a won stage has made due, and then the title of a chapter that has begun. The result of a
     /// battle says what is due.
@@ -41,8 +44,6 @@ public sealed partial class Dialogue_Manager
         // Whoever taps on would read it over another screen.
         using (new DisposableScreenOverlayCanvas()) await card.TaskStartAnimation();
         card.OrNull()?.SceneObject.Destroy();
-
-        static bool IsDue(string key) => StoredSettings.GetInt(key, 1) != 1;
     }
 
     public static Task ShowDialogueLeague(bool stopTime = false) => TaskShowDialogueList(Config._dialogueLeague, stopTime);
@@ -77,6 +78,8 @@ public sealed partial class Dialogue_Manager
             foreach (var list in lists)
                 if (list.Stage < reached) StoredSettings.SetInt(key + list.Stage, 1);
     }
+
+    static bool IsDue(string key) => StoredSettings.GetInt(key, 1) != 1;
 
     static DataDialogueList? Find(DataDialogueList[] lists, int stage) => Array.Find(lists, list => list.Stage == stage);
 

@@ -54,7 +54,8 @@ public sealed partial class Dialogue_Manager : MonoSingletonGlobalScoped<Dialogu
         AudioManager.FadeMusic(0.3f, 0.3f);
         try
         {
-            if (list.NeedFadeScreenBefore) await node._backLayerImage.FadeTo(1, list.Duration).Ease(Ease.InOutQuad).InRealTime().Done;
+            // Behind the loading screen it is dark at once.
+            if (list.NeedFadeScreenBefore) await node._backLayerImage.FadeTo(1, SceneLoader.Instance.IsLoading ? 0 : list.Duration).Ease(Ease.InOutQuad).InRealTime().Done;
             if (stopTime) Time.Scale = 0;
             var last = list.listDialogue.Count - 1;
             var from = Math.Clamp(fromIndex, 0, Math.Max(last, 0));
