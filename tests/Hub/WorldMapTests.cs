@@ -129,6 +129,23 @@ public sealed class WorldMapTests : PlayerScreens
         Assert.False(ScreenOverlayCanvasManager.Instance.IsVisible);
     }
 
+    [Theory]
+    [InlineData(4, false)]
+    [InlineData(5, true)]
+    public void A_gate_can_be_tapped_once_the_chapter_below_it_is_won(int reached, bool opens)
+    {
+        Reach(reached, chapter: 0, stars: 1);
+        Visit();
+        var gates = new List<UIStoryMode_WorldMap_StageLocker_Controller>();
+        Map.SceneObject.GetAll(gates);
+        var gate = gates.Single(static gate => gate.IsActive);
+        Assert.Equal(opens, gate.unlock.IsActive);
+        // Here the sheet would hide half of it.
+        if (!opens) screens.Tap(story.up);
+        screens.Run(0.7f);
+        Assert.Equal(opens, gate.sign.alpha > 0);
+    }
+
     [Fact]
     public void Too_few_stars_are_told_and_nothing_opens()
     {

@@ -46,6 +46,8 @@ public sealed class UIStoryMode_WorldMap_StageLocker_Controller : ScreenPart
         stars.text = $"<color={(has >= takes ? Palette.Gain : Palette.Short)}>{has}</color>/{takes}";
         CanUnlock = StoryModeData.CanUnlockStage();
         unlock.kind = CanUnlock ? ButtonKind.Primary : ButtonKind.Quiet;
+        // Before the chapter below is won, no number of stars opens it.
+        unlock.SceneObject.SetActive(StoryModeData.HasClearedAllMapInStage);
         if (StoryModeData.HasClearedAllMapInStage) floating = padlock.Rect.Bob(FloatHeight, FloatSeconds);
     }
 

@@ -145,7 +145,11 @@ public sealed partial class UIWorldMapEnhancedScroller : ScreenPart, IWorldMapSt
         CheckAvailableChapterRewards();
     }
 
-    void Fade(UIWorldMapStageEnhancedCellView cell, int row) => cell.FadeAbove(list.Offset - StartOf(row) + FadesTo, FadesFrom - FadesTo);
+    void Fade(UIWorldMapStageEnhancedCellView cell, int row)
+    {
+        var top = list.Offset - StartOf(row);
+        cell.FadeAbove(top + FadesTo, FadesFrom - FadesTo, top + Screens.Current.View.Size.Y - SheetHeight);
+    }
 
     async Task HandleRequestWaitPopulateMapItems(MsgRequestWaitUntilPopulateWorldMapItems request)
     {

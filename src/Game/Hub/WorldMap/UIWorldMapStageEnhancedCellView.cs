@@ -6,7 +6,7 @@ namespace Halvane.Game;
 /// </summary>
 public sealed partial class UIWorldMapStageEnhancedCellView : ScreenPart
 {
-    const float CoverSeconds = 0.25f, LockerPlace = 85;
+    const float CoverSeconds = 0.25f, LockerPlace = 85, LockerEnd = 160, LockerFades = 40;
 
     /// <summary>A closed chapter lies in the dusk.</summary>
     static readonly Color Closed = "#ccd4f4";
@@ -89,9 +89,11 @@ public sealed partial class UIWorldMapStageEnhancedCellView : ScreenPart
     }
 
     /// <summary>Lets what stands above a height fade away over a stretch below it; both from the top of the chapter.</summary>
-    public void FadeAbove(float height, float stretch)
+    /// <param name="sheet">Where the sheet at the bottom of the screen begins. The gate goes before that would hide half of it.</param>
+    public void FadeAbove(float height, float stretch, float sheet)
     {
-        locker.sign.alpha = AlphaAt(LockerPlace);
+        locker.sign.alpha = Math.Min(AlphaAt(LockerPlace), Math.Clamp((sheet - LockerEnd) / LockerFades, 0, 1));
+        locker.sign.blocksTouches = locker.sign.alpha > 0;
         way.fade = (height, stretch);
         foreach (var side in sideWays) side.fade = way.fade;
         foreach (var item in items) item.Alpha = AlphaAt(item.Height);
