@@ -69,6 +69,18 @@ public sealed class ShipPackTests : StoreScreens
         Assert.Equal((100, 60, null), (ship.soulStone, Purse.GetStackableItemNum(ItemInfo.ItemID.Shard_Fire), EvolveVazarudaPackRecorder.GetOfferForMount(ship.mountType)));
     }
 
+    [Theory]
+    [InlineData(3, false)]
+    [InlineData(10, true)]
+    public void A_star_pack_that_nobody_asked_for_spares_beginners(int won, bool comes)
+    {
+        OpenStore();
+        DataManager.Instance.storyModeData.currentMap = won;
+        EvolveVazarudaPackPanelController.OfferMissing(DataManager.Instance.mountData.currentMountDetail);
+        screens.Run(0.6f);
+        Assert.Equal(comes, World.Current.Find<EvolveVazarudaPackPanelController>() is not null);
+    }
+
     [Fact]
     public void A_ship_that_was_lent_can_be_bought_once_and_then_shows_itself()
     {

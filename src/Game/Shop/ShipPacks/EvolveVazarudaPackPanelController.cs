@@ -29,10 +29,10 @@ public sealed class EvolveVazarudaPackPanelController : VazarudaPackPanelBase
     public static void OfferShards(MountDetail ship, StackableItemData needed) =>
         Begin(ship, Packs.GetPackInfo(ship.myInfo.Rarity, Shard_Custom, needed.quantity - DataManager.Instance.playerData.GetStackableItemNum(needed.infoId)));
 
-    /// <summary>Offers what a ship is short of for its next star, unless it has an offer already.</summary>
+    /// <summary>Offers what a ship is short of for its next star, unless it has an offer already. Nobody has asked for it, so beginners are spared.</summary>
     public static void OfferMissing(MountDetail ship)
     {
-        if (!ship.hasSummoned || EvolveVazarudaPackRecorder.GetOfferForMount(ship.mountType) is not null) return;
+        if (!LiveEvents.MayBother || !ship.hasSummoned || EvolveVazarudaPackRecorder.GetOfferForMount(ship.mountType) is not null) return;
         var status = ship.CheckEvolve().status;
         if (status == EvolveMountResult.Status.NotEnoughElementShard) OfferShards(ship, ship.GetCrystalEvolve().item!);
         else if (status == EvolveMountResult.Status.NotEnoughSoulStone) OfferSoulStones(ship, ship.NumSoulStoneNeedToEvolve - ship.TotalEvolveMaterials);
