@@ -70,6 +70,26 @@ public sealed class EquipmentScreenTests : PlayerScreens
     }
 
     [Fact]
+    public void The_tab_calls_until_every_new_piece_was_looked_at()
+    {
+        DataManager.Instance.storyModeData.currentMap = 3;
+        NoticeBadgeManager.Template.Spawn().OutlivesScenes = true;
+        EquipmentItemData[] pieces = [Add(Equipment_Weapon_00), Add(Equipment_Clothes_00)];
+        foreach (var piece in pieces) piece.isNew = true;
+        Enter();
+        foreach (var piece in pieces)
+        {
+            Assert.True(Calls());
+            Tap(piece);
+            Open!.Close();
+            screens.Run(0.6f);
+        }
+        Assert.False(Calls());
+
+        static bool Calls() => UIUpgradeScreen.Instance!.tabNavigation.RectTabEquipment.SceneObject.GetBelow<Badge>() is { IsActive: true };
+    }
+
+    [Fact]
     public void Nothing_is_taken_off_while_the_wardrobe_is_full()
     {
         var pieces = Enumerable.Range(0, Things.totalEquipmentSlot).Select(static _ => Add(Equipment_Weapon_00)).ToArray();

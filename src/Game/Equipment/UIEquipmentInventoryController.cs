@@ -146,6 +146,7 @@ public sealed partial class UIEquipmentInventoryController : ScreenPart
     void ShowDetail(EquipmentItemData item)
     {
         item.isNew = false;
+        UIUpgradeScreen.Instance?.CheckToShowBadge();
         _scrollerInventory.RefreshCellViews();
         detail = UIEquipmentDetailController.Open(item, MountDetail);
     }

@@ -47,6 +47,7 @@ public sealed partial class InventoryPetDetailController : ScreenPart
     {
         OnDataChanged = onDataChanged;
         pet.isNew = false;
+        UIUpgradeScreen.Instance?.CheckToShowBadge();
         SceneObject.Activate();
         SceneObject.Index = int.MaxValue;
         Screens.Current.Back.Ask(this, Hide);

@@ -127,7 +127,8 @@ public sealed class UIUpgradeScreen : ScreenPart
         CheckToShowBadge();
     }
 
-    void CheckToShowBadge()
+    /// <summary>Marks the tabs where something lies that the player hasn't looked at yet.</summary>
+    public void CheckToShowBadge()
     {
         Show(tabNavigation.RectTabPet, InventoryPetManager.HaveBadgeNotificationForNewPet);
         Show(tabNavigation.RectTabEquipment, DataManager.Instance.inventoryData.HaveEquipmentNoticeBadge);
