@@ -26,6 +26,7 @@ public sealed class AchievementListController : IPopupController
         [
             .. from info in GameInformation.instance.ListAchievementConfig.listAchievementData
                where info.type != ClearToT || GoldenTombStorage.IsUnlocked
+               where info.type is not (PlayLeagueIn1Day or AchieveScoreInLeague) || Player.HasUnlockedLeagueMode
                let achievement = Player.achievementData.All.Find(one => one.achievementId == info.id)
                where achievement is not null
                orderby achievement.isClaimedReward, achievement.IsCompleted descending, achievement.achievementId
