@@ -268,6 +268,21 @@ public sealed class MonsterTrickTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0), InlineData(1)]
+    public void A_bomb_that_is_popped_just_before_it_comes_down_fires_its_ring_once(int lastFrame)
+    {
+        host.World.Add(new SceneObject("ship", at: new(2, -3, 0)) { (GamePlayManager.Instance.playerManager.mountController = new() { currentState = IMountController.State.fly }) });
+        Send<Monster21cController>("Monsters/Monster_21c", new(0, 2)).OnAnimShotEvent();
+        var bomb = Assert.Single(GamePlayManager.Instance.enemyContainer.listEnemies.OfType<MonsterBulletController>());
+        host.Frame((int)MathF.Round(bomb.secondsInTheAir / HeadlessHost.FrameSeconds) + lastFrame);
+        Kill(bomb);
+        host.Frame(6);
+        var ring = new List<VirtualBulletBase>();
+        VirtualBulletManager.Instance!.FindNear(default, 20, 1u << Layers.EnemyBullet, ring);
+        Assert.Equal(6, ring.Count);
+    }
+
+    [Theory]
     [InlineData(1), InlineData(3)]
     public void A_slinger_leaves_when_it_has_slung_as_many_stones_as_its_wave_gave_it(int stones)
     {

@@ -83,5 +83,37 @@ public sealed class ShotsMeetTests : IDisposable
         Assert.Equal(1, GamePlayManager.Instance.collectionInfo.numBulletsDestroyed);
     }
 
+    BossParticleGunController Barrel(float hp)
+    {
+        var barrel = BossParticleGunController.Of(EnemyShots.Orb with { baseSpeed = 0.01f }, hp);
+        host.World.Add(barrel.SceneObject);
+        barrel.Install(0, 1);
+        host.Frame();
+        barrel.StartShoot(default, 180);
+        return barrel;
+    }
+
+    [Theory]
+    [InlineData("Bullets/Leaf", 0, 1), InlineData("Bullets/GreenTurtleShield", 0, 0), InlineData("Bullets/SunBeam", 0, 1)]
+    [InlineData("Bullets/SunBeam", 15, 0), InlineData("Bullets/SunBeam", 1000, 1)]
+    public void Ours_that_destroy_shots_do_so_to_the_particles_of_bosses(string ours, float hp, int left)
+    {
+        var barrel = Barrel(hp);
+        Pool.Named("test").Spawn(Template.Find(ours)).Need<BulletController>().Install(gun, new(0, 5));
+        host.Run(0.6f);
+        Assert.Equal(left, barrel.particleGun.Particles.Count);
+    }
+
+    [Theory]
+    [InlineData(0, 0), InlineData(15, 0), InlineData(1000, 1)]
+    public void An_alchemist_wears_down_what_withstands_him(float hp, int left)
+    {
+        var barrel = Barrel(hp);
+        var bang = Pool.Named("test").Spawn(ActiveSkills.AlchemyBang.Prototype.Need<ActiveSkillController>().bulletPrefabs[0]).Need<BulletController>();
+        (bang.bulletInfo.valueDetail.Damage, bang.bulletInfo.isInstalled) = (20, true);
+        host.Run(0.1f);
+        Assert.Equal(left, barrel.particleGun.Particles.Count);
+    }
+
     sealed class Spray : GunParticleController;
 }

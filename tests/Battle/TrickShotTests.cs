@@ -71,6 +71,16 @@ public sealed class TrickShotTests : IDisposable
     }
 
     [Fact]
+    public void One_that_finds_nobody_to_go_on_to_flies_off_weaker_all_the_same()
+    {
+        Enemy("a", 0, 0);
+        var shot = Fire<BulletPingPongV2Controller>(new(0, 5), static shot => (shot.maxCountPingPong, shot.radiusFindNextTarget, shot.PingPongDmgMultiplier) = (2, 2, 0.5f));
+        while (hits.Count < 1) host.Frame();
+        host.Frame(2);
+        Assert.Equal((true, 50f), (shot.IsActive, shot.bulletInfo.valueDetail.Damage));
+    }
+
+    [Fact]
     public void One_bites_whom_it_sticks_to_until_it_or_he_ends()
     {
         var victim = Enemy("a", 0, 0);

@@ -11,6 +11,7 @@ public sealed class AlchemyBangController : BulletController
     {
         if (!other.isBulletOfEnemy) return;
         var place = other.Place;
+        other.Feel(this);
         if (Clash.Destroy(other)) TransformBulletToGold(place);
     }
 

@@ -13,7 +13,7 @@ public class BulletPingPongController : BulletController
     public int maxCountPingPong;
     public float radiusFindNextTarget = 3;
 
-    /// <summary>What is left of its damage each time.</summary>
+    /// <summary>What is left of its damage each time, also when it then finds nobody to go on to.</summary>
     public float PingPongDmgMultiplier = 1;
 
     /// <summary>How quickly it spins once it has hit somebody, in degrees a second.</summary>
@@ -32,10 +32,11 @@ public class BulletPingPongController : BulletController
     protected override void BulletOnHit(IEnemyController enemy)
     {
         lastEnemy = enemy;
-        if (countPingPong < maxCountPingPong && NextAfter(enemy.SceneObject) is { IsActive: true } next)
+        var hasJumps = countPingPong < maxCountPingPong;
+        if (hasJumps) bulletInfo.SetRatioDamage(PingPongDmgMultiplier);
+        if (hasJumps && NextAfter(enemy.SceneObject) is { IsActive: true } next)
         {
             countPingPong++;
-            bulletInfo.SetRatioDamage(PingPongDmgMultiplier);
             Halt();
             GoOnTo(next);
             TouchAnew();

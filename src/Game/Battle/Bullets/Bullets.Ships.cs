@@ -5,7 +5,11 @@ public static partial class Bullets
 {
     public static readonly Template
         Rocket = Thrown<BulletController>("Rocket", "ships#Pellit_08-1", Effects.FireHit),
-        Blade = Thrown<BulletPingPongV2Controller>("Blade", "ships#Pellit_14-1", Effects.FireHit, static blade => blade.radiusFindNextTarget = 3.2f, seeks: true),
+        Blade = Thrown<BulletPingPongV2Controller>("Blade", "ships#Pellit_14-1", Effects.FireHit, static blade =>
+        {
+            blade.radiusFindNextTarget = 3.2f;
+            blade.SceneObject.Add(blade.Trail = new() { time = 0.12f, startWidth = 0.2f, sortingLayer = SortingLayer.ShipShots, sortingOrder = -1 });
+        }, seeks: true),
         Wisp = Thrown<PortalBullet>("Wisp", "ships#Pellit_15-1", Effects.FireHit),
         Acorn = Thrown<AcornController>("Acorn", "ships#Pellit_16-1", Effects.WoodHit, static acorn => acorn.kind.motion = new SnapMotion(Back: 0.8f, BackSeconds: 0.22f, RestSeconds: 0.08f)),
         AcornBit = Thrown<SparingBullet>("AcornBit", "ship-extras#acorn-bit", Effects.WoodHit, static bit => bit.SceneObject.Add(new Spinning { degreesPerSecond = -160 })),

@@ -57,6 +57,8 @@ public sealed class MonsterBulletController : IMonsterController
             flown = MathF.Min(secondsInTheAir, flown + Pace);
             Transform.Place(start + velocity * flown - new Vector2(0, gravity * flown * flown / 2));
         }
+        // Popped just before, it has fired already.
+        if (state == State.die) return;
         _ = gunController.ShootByDifficulty();
         GamePlayManager.Instance.effectManager.CreateEffect(Effects.SmallExplosion, end);
         DestroyEnemy();

@@ -72,8 +72,10 @@ public partial class ParticleSystemTrigger
     void MeetBodies(Contacts contacts, int frame)
     {
         var mask = contacts.WhoMeets(SceneObject.Layer);
+        // Some of ours end whatever they touch; theirs end nothing.
+        if (!destroysShots) mask &= ~(1u << Layers.EnemyBullet);
         encounters.Clear();
-        contacts.Near(particleSystem, WidestReach, destroysShots ? mask : mask & ~Layers.Bullets, encounters);
+        contacts.Near(particleSystem, WidestReach, mask, encounters);
         foreach (var (shape, row) in encounters)
         {
             if (row >= particleSystem.Particles.Count || colliders[row] is not { } collider) continue;

@@ -3,7 +3,7 @@ namespace Halvane.Game.Battle;
 /// <summary>
 /// An explosion: as long as it lasts it hits every enemy that it touches, and destroys the shots in it if it is one that does.
 /// </summary>
-public partial class ExplosionController : IExplosionController
+public class ExplosionController : IExplosionController
 {
     public enum State { none, explode }
 

@@ -35,14 +35,14 @@ public static partial class ShipGuns
     {
         rangeShot = 11, speedOfBullet = 11,
         levels = new(
-            Blade(Volley.Row(2, 0.26f), 7, 23, "ships#Pellit_14-1", 0.9f, 2, 0.7f), Blade(Volley.Row(2, 0.26f), 7, 29, "ships#Pellit_14-1", 1, 2, 0.7f),
-            Blade(Volley.Row(3, 0.25f), 7, 23, "ships#Pellit_14-2", 0.95f, 3, 0.7f), Blade(Volley.Row(3, 0.25f), 7, 27, "ships#Pellit_14-2", 1.05f, 3, 0.8f),
-            Blade(Volley.Row(4, 0.26f), 7, 23, "ships#Pellit_14-3", 1.05f, 4, 0.8f))
-        { secondsBeyond = SuperSeconds, beyond = Blade(Volley.Fan(5, 30), 9, 21.5f, "supers#Pellit_14-4", 1.25f, 5, 0.8f) },
+            Blade(Volley.Row(2, 0.26f), 7, 23, "ships#Pellit_14-1", 0.9f, 2, 0.7f, "#7f86ff80"), Blade(Volley.Row(2, 0.26f), 7, 29, "ships#Pellit_14-1", 1, 2, 0.7f, "#7f86ff80"),
+            Blade(Volley.Row(3, 0.25f), 7, 23, "ships#Pellit_14-2", 0.95f, 3, 0.7f, "#a07cffa0"), Blade(Volley.Row(3, 0.25f), 7, 27, "ships#Pellit_14-2", 1.05f, 3, 0.8f, "#a07cffa0"),
+            Blade(Volley.Row(4, 0.26f), 7, 23, "ships#Pellit_14-3", 1.05f, 4, 0.8f, "#d08cffb0"))
+        { secondsBeyond = SuperSeconds, beyond = Blade(Volley.Fan(5, 30), 9, 21.5f, "supers#Pellit_14-4", 1.25f, 5, 0.8f, "#ffd84ac0") },
     }, Element.fire, Bullets.Blade));
 
-    static DOGunPingPongV2Data Blade(Volley shots, float turns, float damage, string picture, float size, int jumps, float keeps) =>
-        new(shots, damage / 100, turns / 4, "shots/" + picture, size, jumps, keeps, spin: 900, new("ship/shot-fire")) { Movement = new SwayMotion(Width: 0.14f, PerSecond: 1.6f) };
+    static DOGunPingPongV2Data Blade(Volley shots, float turns, float damage, string picture, float size, int jumps, float keeps, Color trail) =>
+        new(shots, damage / 100, turns / 4, "shots/" + picture, size, jumps, keeps, spin: 900, trail, new("ship/shot-fire")) { Movement = new SwayMotion(Width: 0.14f, PerSecond: 1.6f) };
 
     public static readonly Template Portal = new("Guns/Portal", static () =>
     {

@@ -6,6 +6,7 @@ public sealed class Mount14PingPongGunNew : ObjectShipGun<DOGunPingPongV2Data>
     protected override void OnLaunched(BulletController bullet)
     {
         base.OnLaunched(bullet);
+        if (bullet.Trail is { } trail) (trail.startColor, trail.endColor) = (Now.Trail, Now.Trail.Fade(0));
         if (bullet is BulletPingPongController blade) (blade.maxCountPingPong, blade.PingPongDmgMultiplier, blade.spin) = (Now.ricochetTime, Now.keeps, Now.spin);
     }
 }
@@ -13,5 +14,5 @@ public sealed class Mount14PingPongGunNew : ObjectShipGun<DOGunPingPongV2Data>
 /// <param name="ricochetTime">How often a blade flies on.</param>
 /// <param name="keeps">What is left of its damage each time.</param>
 /// <param name="spin">Degrees a second.</param>
-public sealed record DOGunPingPongV2Data(Volley Shots, float Damage, float Pace, string Picture, float Size, int ricochetTime, float keeps, float spin, ShotSound? Sound = null)
+public sealed record DOGunPingPongV2Data(Volley Shots, float Damage, float Pace, string Picture, float Size, int ricochetTime, float keeps, float spin, Color Trail, ShotSound? Sound = null)
     : ObjectGunLevel(Shots, Damage, Pace, Picture, Size, Sound);
