@@ -16,6 +16,14 @@ public sealed record ShopTicketItemInfo(
     public bool IsLimited => enableLimitPack || enableDailyLimitPack;
 
     public int Tokens => listItems.Sum(static item => item.ItemID == ItemInfo.ItemID.ThreadOfFate_Token ? item.Quantity : 0);
+
+    /// <summary>What a purchase brings, with its VIP points.</summary>
+    public List<WSRewardSerializeData> Bought()
+    {
+        List<WSRewardSerializeData> rewards = [.. listItems.Select(static item => item.Clone())];
+        if (valueVipPoint > 0) rewards.Add(WSRewardSerializeData.CreateItemReward(ItemInfo.ItemID.vipPoint, valueVipPoint));
+        return rewards;
+    }
 }
 
 /// <summary>What an event's shop knows of its packs.</summary>

@@ -8,6 +8,8 @@ public class NewbieTrainingProgressPointUI : ScreenPart
     /// <summary>The line with the marks on it, and the stages' names below.</summary>
     protected const float WayHeight = 112;
 
+    static readonly Color Track = "#c1cbe5", Won = "#5fd07a";
+
     public required int stage;
     public required Bar line;
     public required Picture _objIconActive;
@@ -35,8 +37,9 @@ public class NewbieTrainingProgressPointUI : ScreenPart
 
     protected static Pane Way(int stage, float width, out Bar line, out Picture mark) =>
         Pane(
-            // Each part of the line reaches into the next, so that its round ends are not seen.
-            Bar(BarKind.Green).Height(24).Across(-12, -12).Top(20).As(out line),
+            Area(Track).Height(24).Across().Top(20),
+            // Each part of the line begins within the one before, and has no light of its own: so it looks like a single one.
+            Make(new Bar { track = "", fill = "ui/parts/pill", color = Won }).Height(24).Across(-20, -4).Top(20).As(out line),
             Disc(60, Palette.Line).Centre().Top(2),
             Icon("events/flight-school/mark", 60).Centre().Top(2).As(out mark),
             Text(StoryModeData.GetStageNameByMapIndex(stage), Styles.Small.Centred()).Across().Height(44).Top(66)).Size(width, WayHeight);

@@ -16,8 +16,8 @@ public sealed class NewbieTrainingScrollerView : ScreenPart
         var row = Row(0).Aligned(Side.End).Padded(Margin, 10, Margin, 0).Left(0).Down();
         return Pane(
             Make(new ScrollView(isAcross: true) { content = row.Rect }, [new Window(), row]).Fill().As(out var scroller),
-            Icon("next", ArrowSide).Mirrored().Left(-26).Top(Height / 2 - ArrowSide).As(out var left),
-            Icon("next", ArrowSide).Right(-26).Top(Height / 2 - ArrowSide).As(out var right)).Height(Height)
+            Icon("next", ArrowSide).Tinted(Palette.Violet).Mirrored().Left(-26).Top(Height / 2 - ArrowSide).As(out var left),
+            Icon("next", ArrowSide).Tinted(Palette.Violet).Right(-26).Top(Height / 2 - ArrowSide).As(out var right)).Height(Height)
         .With(new NewbieTrainingScrollerView { _scroller = scroller, row = row, _rectLeftArrow = left, _rectRightArrow = right });
     }
 

@@ -12,13 +12,8 @@ public sealed class BlindBoxPurchaseRewardHandler : IPurchaseRewardHandler
     ];
 
     /// <summary>Tickets last as long as the event, so nobody buys any when it isn't on.</summary>
-    public List<WSRewardSerializeData>? TryGenerateSerializedRewards(InAppPurchaseTransaction transaction)
-    {
-        if (!MetaEvent_BlindBoxData.Event.IsOpen || PackOf(transaction) is not { } pack || DataManager.Instance.BlindBoxData.LeftOf(pack) == 0) return null;
-        List<WSRewardSerializeData> rewards = [.. pack.listItems.Select(static item => item.Clone())];
-        if (pack.valueVipPoint > 0) rewards.Add(WSRewardSerializeData.CreateItemReward(ItemInfo.ItemID.vipPoint, pack.valueVipPoint));
-        return rewards;
-    }
+    public List<WSRewardSerializeData>? TryGenerateSerializedRewards(InAppPurchaseTransaction transaction) =>
+        MetaEvent_BlindBoxData.Event.IsOpen && PackOf(transaction) is { } pack && DataManager.Instance.BlindBoxData.LeftOf(pack) != 0 ? pack.Bought() : null;
 
     public bool VerifyBeforeClaim(InAppPurchaseTransaction transaction)
     {

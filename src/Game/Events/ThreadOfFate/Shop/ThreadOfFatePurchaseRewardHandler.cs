@@ -23,10 +23,7 @@ public sealed class ThreadOfFatePurchaseRewardHandler : IPurchaseRewardHandler
         if (MetaEvent_ThreadOfFateData.Event.Current is not { IsEventRunning: true }) return null;
         if (IsPass(transaction))
             return Reached._threadOfFateEventPassData.IsBuyEventPassPremium ? null : [.. Pass.PremiumListItems.Append(Pass.EventPassRewardData[0].PremiumReward).Select(static item => item.Clone())];
-        if (PackOf(transaction) is not { } pack || Reached._threadOfFateShopData.LeftOf(pack) == 0) return null;
-        List<WSRewardSerializeData> rewards = [.. pack.listItems.Select(static item => item.Clone())];
-        if (pack.valueVipPoint > 0) rewards.Add(WSRewardSerializeData.CreateItemReward(ItemInfo.ItemID.vipPoint, pack.valueVipPoint));
-        return rewards;
+        return PackOf(transaction) is { } pack && Reached._threadOfFateShopData.LeftOf(pack) != 0 ? pack.Bought() : null;
     }
 
     public bool VerifyBeforeClaim(InAppPurchaseTransaction transaction)
