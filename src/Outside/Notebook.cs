@@ -20,5 +20,20 @@ static class Notebook
         }
     }
 
+    /// <summary>What somebody may have written by hand, with each question anew, so that it can be changed while the game runs.</summary>
+    /// <param name="usual">Where there is no such file.</param>
+    public static T[] ReadList<T>(string file, T[] usual)
+    {
+        try
+        {
+            return File.Exists(file) ? JsonConvert.DeserializeObject<T[]>(File.ReadAllText(file)) ?? [] : usual;
+        }
+        catch (JsonException fault)
+        {
+            Log.Error($"{file}: {fault.Message}");
+            return [];
+        }
+    }
+
     public static void Write(string file, object page) => SafeFile.Write(file, JsonConvert.SerializeObject(page, Formatting.Indented));
 }

@@ -12,12 +12,9 @@ public sealed class Surroundings
     /// <summary>The picture that fills it; without one it stays black.</summary>
     public string Picture { get; set; } = "";
 
-    internal void Draw(Gpu gpu, Screens.Screens screens)
+    internal void Draw(Gpu gpu, Vector2 window, Screens.Screens screens)
     {
-        // The picture of the game stands in the middle.
-        var pixels = screens.View.Pixels;
-        var window = pixels.Min + pixels.Max;
-        if (Picture == "" || pixels.Min.X < 1 && screens.StripHeight <= 0) return;
+        if (Picture == "" || screens.View.Pixels.Width >= window.X && screens.StripHeight <= 0) return;
         var sprite = screens.Studio.Gallery.Soon(Picture);
         var cover = MathF.Max(window.X / sprite.Size.X, window.Y / sprite.Size.Y);
         list.Begin(View.Of((int)window.X, (int)window.Y));

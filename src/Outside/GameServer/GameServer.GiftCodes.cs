@@ -1,5 +1,4 @@
 using Halvane.Game;
-using Newtonsoft.Json;
 using static Halvane.Game.ItemInfo.ItemID;
 
 namespace Halvane.Outside;
@@ -28,30 +27,25 @@ public sealed partial class GameServer
     object GiveForCode(Fields told, Purse purse)
     {
         var (device, socialId, written) = (told.Text("device"), told.Perhaps("socialId"), told.Text("code"));
-        var gift = ReadGiftCodes().FirstOrDefault(gift => gift.code == written) ?? throw new Refusal(NoSuchCode);
+        var gift = Notebook.ReadList(giftCodeFile, UsualCodes).FirstOrDefault(gift => gift.code == written) ?? throw new Refusal(NoSuchCode);
         if (gift.until < clock.UtcNow) throw new Refusal(CodeExpired);
         var player = book.FindOrAdd(device, socialId);
         if (!player.UsedCodes.Add(gift.code)) throw new Refusal(CodeUsed);
-        book.Save();
+        try
+        {
+            book.Save();
+        }
+        catch
+        {
+            // Who got nothing may try again.
+            player.UsedCodes.Remove(gift.code);
+            throw;
+        }
         return new
         {
             rewards = gift.rewards.Select(static reward => new { item = new { infoId = (int)reward.infoId, reward.quantity } }),
             gold = purse.Gold + gift.rewards.Where(static reward => reward.infoId == gold).Sum(static reward => reward.quantity),
             diamond = purse.Diamonds + gift.rewards.Where(static reward => reward.infoId == diamond).Sum(static reward => reward.quantity),
         };
-    }
-
-    /// <summary>Anew with each question, so that one can write them while the game runs.</summary>
-    GiftCode[] ReadGiftCodes()
-    {
-        try
-        {
-            return File.Exists(giftCodeFile) ? JsonConvert.DeserializeObject<GiftCode[]>(File.ReadAllText(giftCodeFile)) ?? [] : UsualCodes;
-        }
-        catch (JsonException fault)
-        {
-            Log.Error($"{giftCodeFile}: {fault.Message}");
-            return [];
-        }
     }
 }

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Halvane.Outside;
 
 // What all players are told, such as when the game will be looked after.
@@ -29,20 +27,6 @@ public sealed partial class GameServer
 
     object Announcements(string language) => new
     {
-        announcement = ReadNews().Select(news => new { news._id, news.repeat, message = news.message.GetValueOrDefault(language) ?? news.message.GetValueOrDefault("en", "") }),
+        announcement = Notebook.ReadList(newsFile, Usual).Select(news => new { news._id, news.repeat, message = news.message.GetValueOrDefault(language) ?? news.message.GetValueOrDefault("en", "") }),
     };
-
-    /// <summary>Anew with each question, so that one can write them while the game runs.</summary>
-    News[] ReadNews()
-    {
-        try
-        {
-            return File.Exists(newsFile) ? JsonConvert.DeserializeObject<News[]>(File.ReadAllText(newsFile)) ?? [] : Usual;
-        }
-        catch (JsonException fault)
-        {
-            Log.Error($"{newsFile}: {fault.Message}");
-            return [];
-        }
-    }
 }

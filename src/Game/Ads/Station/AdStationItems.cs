@@ -47,7 +47,7 @@ public sealed class GachaSupplyAdStationItemData(EAdStationItemType type, ItemIn
 
     public override bool IsWithinLimit => Shop.IsFree(_supplyItemId);
 
-    public override string RemainedUsageAsString => IsWithinLimit ? Shop.GetFreeChestText(_supplyItemId) : "";
+    public override string RemainedUsageAsString => IsWithinLimit ? Shop.GetFreeChestText(_supplyItemId).Replace("/", " / ") : "";
 
     public override IReadOnlyList<WSRewardData> GetDisplayItems => [new(_supplyItemId, 1)];
 

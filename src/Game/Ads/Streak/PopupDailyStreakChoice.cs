@@ -3,7 +3,7 @@ namespace Halvane.Game;
 /// <summary>One present for each stripe of the scarf: the player chooses.</summary>
 public sealed class PopupDailyStreakChoice : IPopupController
 {
-    const float ChosenSide = 170, Side = 150;
+    const float Side = 176;
 
     public required Stack rows;
     public required TextButton again, save;
@@ -49,11 +49,11 @@ public sealed class PopupDailyStreakChoice : IPopupController
         rows.Emptied();
         foreach (var (place, offer) in offers.Index())
         {
-            var mine = Cell(side: ChosenSide);
+            var mine = Cell(side: Side);
             if (chosen[place]?.ToWSRewardData() is { } reward) mine.Show(reward);
             else mine.frame.sprite = "ui/parts/cell-empty";
             mine.picture.SceneObject.SetActive(chosen[place] is not null);
-            var row = Row(20, new Picture { sprite = "ui/parts/row" }, mine, Icon("next", 64)).Padded(20, 0, 20, 8).Height(206);
+            var row = Row(20, new Picture { sprite = "ui/parts/row" }, mine, Icon("next", 64).Tinted(Palette.Soft)).Padded(20, 0, 20, 8).Height(206);
             foreach (var one in offer)
             {
                 var cell = Cell(side: Side);

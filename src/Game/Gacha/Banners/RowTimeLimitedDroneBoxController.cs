@@ -15,6 +15,8 @@ public sealed class RowTimeLimitedDroneBoxController : ScreenPart
     /// <summary>Marks it the first time that the player comes by.</summary>
     public required Badge news;
 
+    string? shown;
+
     sealed class Seen
     {
         public readonly HashSet<string> showedPack = [];
@@ -54,8 +56,12 @@ public sealed class RowTimeLimitedDroneBoxController : ScreenPart
         var banner = TLDBBannerInfo.Current;
         SceneObject.SetActive(banner is not null);
         if (banner is null) return;
-        background.sprite = $"events/ship-banners/row-{GameInformation.instance.PetMasterConfig.GetPetInfo(banner.poolInfo[0].petID)!.element}";
-        _featureDroneContainer.Emptied().Holds([.. banner.poolInfo.Select(static one => (Part)RewardCell(CellSide).SetData(new WSRewardData(new WSPetDetail { petType = one.petID, levelEvolution = one.levelEvolution })))]);
+        if (shown != banner.droneBoxID)
+        {
+            shown = banner.droneBoxID;
+            background.sprite = $"events/ship-banners/row-{GameInformation.instance.PetMasterConfig.GetPetInfo(banner.poolInfo[0].petID)!.element}";
+            _featureDroneContainer.Emptied().Holds([.. banner.poolInfo.Select(static one => (Part)RewardCell(CellSide).SetData(new WSRewardData(new WSPetDetail { petType = one.petID, levelEvolution = one.levelEvolution })))]);
+        }
         _txtPityCount.text = $"{Texts.Get("Item/TLCBPityGuarenteeIn")} {banner.Pity()}/{banner.bannerPity}";
         _txtClock.Show(banner.timeLeftInSeconds);
         buttons.Show(banner);

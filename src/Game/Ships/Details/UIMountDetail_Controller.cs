@@ -50,6 +50,7 @@ public sealed partial class UIMountDetail_Controller : ScreenPart
         MessageBroker.Default.Subscribe<MsgUpdateBalance>(this, _ => isStale = true);
         MessageBroker.Default.Subscribe<MsgPlayerDataChanged>(this, _ => isStale = true);
         MessageBroker.Default.Subscribe<MsgRefreshEarnedMountShard>(this, _ => isStale = true);
+        MessageBroker.Default.Subscribe<MsgRequestUpdateUI>(this, _ => isStale = true);
         MessageBroker.Default.Subscribe<MsgPurchaseRewarded>(this, OnPurchased);
         MessageBroker.Default.Subscribe<MsgNavigationMount>(this, HandleChangeMount);
         MessageBroker.Default.Subscribe<MsgSkinViewModeRefreshCurrentSkin>(this, _ => isStale = true);
