@@ -36,6 +36,20 @@ public sealed class SandboxTests : IDisposable
     }
 
     [Fact]
+    public void What_the_player_has_yet_to_unlock_opens_for_who_tries_it_out()
+    {
+        FrameworkBootstrap.Bootstrap();
+        var sandbox = ModuleSandbox.Template.Spawn().Need<ModuleSandbox>();
+        screens.Run(1);
+        Assert.True(sandbox.Runtime!.TryGetInstance("great_rematch/wheel", out var wheel));
+        Assert.True(sandbox.Runtime.IsLocked(wheel));
+        sandbox.Runtime.OpenAsync(wheel.InstanceId, ModuleRuntime.DebugSource).Forget();
+        screens.Run(1);
+        Assert.True(wheel.IsOpen);
+        Assert.NotNull(World.Current.Find<GachaView>());
+    }
+
+    [Fact]
     public void Whoever_listens_to_the_bus_hears_what_he_asked_for_until_he_leaves()
     {
         var bus = new EventBus();

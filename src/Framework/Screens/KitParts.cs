@@ -29,6 +29,15 @@ public static class KitParts
         return cell;
     }
 
+    /// <summary>Tells more about an item to who taps its picture.</summary>
+    public static void Explains(this Picture picture, Func<ItemAmount?> item) => picture.SceneObject.Add(new Button
+    {
+        Tapped = () =>
+        {
+            if (item() is { } shown && ServiceLocator.TryGet<IItemDetailService>(out var details) && details.HasDetail(shown)) details.ShowDetail(shown, picture.Rect);
+        },
+    });
+
     public static Part[] ItemCells(IEnumerable<ItemAmount>? items, string? skin, float side = 176) =>
         [.. items?.Where(static item => item is { ItemId.Length: > 0, Amount: >= 1 }).Select(item => (Part)ItemCell(item, skin, side)) ?? []];
 

@@ -120,7 +120,6 @@ public sealed class GameInstaller : Component
         services.Register<IGameplayService>(gameplay);
         services.Register<IConnection>(new HvConnection());
         services.Register(terms);
-        services.Register(catalog);
 
         var http = new EngineFeedHttp(Settings.LiveOps.RequestTimeoutSeconds);
         feed = EventFeed.Create(Settings.LiveOps, http, log);

@@ -40,7 +40,12 @@ public sealed partial class ModuleRuntime
         if (instance is not { CanBeOpened: true }) return Refuse($"nothing to open ({instance?.State.ToString() ?? "unknown"})");
         if (instance.IsOpen) return true;
         if (instance.Campaign.IsPaused) return Refuse("its campaign is paused");
-        if (IsLocked(instance) && source != DebugSource) return Refuse("locked by the campaign's flow or the node's stage");
+        if (IsLocked(instance))
+        {
+            if (source != DebugSource) return Refuse("locked by the campaign's flow or the node's stage");
+            // The hub has the same locks.
+            instance.Campaign.Flow?.Unlocked.Add(instance.NodeId);
+        }
         if (instance.OpenServices is null && NodeOpener is { } opener && await TryOpen(() => opener(instance, source, cancellation))) return instance.IsOpen;
         if (gameState is not null && !Ask(() => gameState.IsSafeToInterrupt, false)) return Refuse("not safe to interrupt the game now");
         return await OpenItself(instance, source, payload, cancellation);

@@ -20,6 +20,7 @@ public sealed class ModuleRuntimeHost : Component
         services.Register(runtime);
         services.Register<IModuleService>(runtime);
         if (catalog is IItemCatalogService items) services.Register(items);
+        if (catalog is ModuleCatalog looks) services.Register(looks);
         if (catalog is ModuleCatalog { EventBanners: { } banners }) services.Register(banners);
 
         var host = new ModuleRuntimeHost { Runtime = runtime };

@@ -66,6 +66,8 @@ public sealed class BossFightPresenter : PagePresenter<BossFightView>
         {
             if (module.State.TicketItemId is { } ticket) module.ShowItemSources(ticket);
         };
+        view.ticket.Explains(() => module.State.TicketItemId is { } ticket ? module.DetailItem(ticket) : null);
+        view.scoreIcon.Explains(() => module.State.Chests.FirstOrDefault(static row => row.IsScore) is { } scored ? module.DetailItem(scored.ItemId) : null);
         view.InfoRequested = ShowInfo;
         view.result.before = Word("result_in", "Result in {0}", "").Trim() + " ";
         view.result.Ended = Render;

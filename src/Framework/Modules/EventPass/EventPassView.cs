@@ -82,6 +82,7 @@ public sealed class EventPassPresenter : PagePresenter<EventPassView>
     public EventPassPresenter(EventPassView view, EventPassModule module, IUIService ui) : base(view, module, ui)
     {
         this.module = module;
+        view.pointIcon.Explains(() => module.PointItem);
         Begin();
         view.tiers.JumpTo(Math.Max(0, module.State.ScrollToLevel - 1), Side.Start, seconds: 0);
     }

@@ -136,7 +136,7 @@ public sealed class GachaPresenter : PagePresenter<GachaView>
             await module.RevealAsync(receipt, async cancellation =>
             {
                 if (!await View.wheel.SpinToAsync(target, settings.SpinTurns, settings.SpinSeconds, settings.SpinStopsOnTap, cancellation)) return false;
-                if (target >= 0) await View.wheel.ShowStopAsync(target, settings.SpinStopPause);
+                if (target >= 0) await View.wheel.ShowStopAsync(target, settings.SpinStopPause, settings.SpinStopsOnTap);
                 return !cancellation.IsCancellationRequested && View != null;
             }, Token);
             if (!IsDisposed && target >= 0) await View.wheel.RefillAsync(target, () => View.wheel.SetSlices(module.State.WheelEntries, module.State.PityWheelIndex, Skin));

@@ -112,13 +112,15 @@ public sealed class GachaWheelView : ScreenPart
         return true;
     }
 
-    /// <summary>The pointer and the prize say that it is won.</summary>
-    public async Task ShowStopAsync(int target, float pause)
+    /// <summary>The pointer and the prize say that it is won. Who has tapped, or taps now, doesn't wait for long.</summary>
+    public async Task ShowStopAsync(int target, float pause, bool stopsOnTap)
     {
         Sounds.Play("rewards/reward");
         pointer.Transform.ScaleTo(1.3f, PulseSeconds / 2).Cycles(2, CycleMode.Yoyo).InRealTime();
         slices[target].Prize.Transform.ScaleTo(1.4f, PunchSeconds).Ease(Ease.OutBack).InRealTime();
-        await Wait.RealSeconds(PulseSeconds + pause);
+        await Wait.RealSeconds(PulseSeconds);
+        var end = World.Current.Clock.RealNow + pause;
+        await Wait.Until(() => World.Current.Clock.RealNow >= end || stopsOnTap && isTapped);
     }
 
     /// <summary>Another prize takes the place of the one that was won.</summary>

@@ -55,12 +55,13 @@ public sealed partial class LeaderboardPresenter : PagePresenter<LeaderboardView
             Render();
         });
         if (Key is not { } key || module.Board(key) is not { } board) return;
-        var resetsIn = module.Times(key).ResetsIn;
+        var times = module.Times(key);
+        View.SetEnded(times.IsOver ? Word("ended", "Ended") : null);
         View.title.text = Own(board.Period.BoardTitle, "");
         View.rankedBy.text = Word(board.Period.IsRankedByTotal ? "ranked_total" : "ranked_best", board.Period.IsRankedByTotal ? "Ranked by total {0}" : "Ranked by your best {0}", Own(board.Period.Unit, Word("unit", "score")));
         View.reset.before = Word("resets_in", "Reset in: {0}", "").Trim() + " ";
-        KitParts.ShowTime(View.reset, resetsIn);
-        View.atEnd.text = resetsIn is null ? Word("rewards_event", "Rewards at event end") : "";
+        KitParts.ShowTime(View.reset, times.ResetsIn);
+        View.atEnd.text = times.ResetsIn is null ? Word("rewards_event", "Rewards at event end") : "";
         if (fetch is { Status: not LeaderboardFetchStatus.Loaded })
         {
             ShowFetch(fetch);

@@ -71,6 +71,9 @@ public sealed class LeaderboardView : ModuleView
         PlaceSelf();
     }
 
+    /// <summary>While the hub still stands open, its time has run out.</summary>
+    public void SetEnded(string? text) => SetHubEndsIn(text, isWarning: true);
+
     protected override void OnUpdate() => PlaceSelf();
 
     /// <summary>The player's own row stays at the lower edge, unless he sees himself among the others.</summary>

@@ -15,7 +15,10 @@ public sealed partial class ShopModule : PopupModule<ShopConfig, ShopSettings, S
     public bool IsBuying => Shop.IsBuying;
     public override IReadOnlySet<string> UsedItemIds => ItemIdSet.Of(Config.Offers.SelectMany(static offer => new[] { offer.Cost, offer.Rewards }));
 
-    public ShopState State(IReadOnlyList<string>? balanceItems = null) => ShopState.Build(Offers, Ledger, IsPlayable, NextResetUtc - Clock.UtcNow, balanceItems, Items.GetAmount);
+    public ShopState State() => ShopState.Build(Offers, Ledger, IsPlayable, NextResetUtc - Clock.UtcNow, Settings?.BalanceItems, Items.GetAmount);
+
+    /// <summary>Whether only this campaign knows it.</summary>
+    public bool IsCampaignItem(string itemId) => !Items.Is(itemId, itemId);
 
     public PackCardState CardState(IPack offer, bool hasPriceIcon) => Shop.CardState(offer, IsPlayable, Store, hasPriceIcon, ads);
 

@@ -11,11 +11,12 @@ public sealed class ShopView : ModuleView
 
     public static readonly Template Page = new("Campaigns/Shop", static () =>
         KitParts.Page(Top, Column(18,
-            Heading(UIText.Localize(ShopPresenter.KeyTitle, "Shop"), out var reset, UIText.Format(ShopPresenter.KeyResetsIn, "Limits reset in {0}", "").Trim()),
+            Heading(UIText.Localize(ShopPresenter.KeyTitle, "Shop"), out var reset, UIText.Format(ShopPresenter.KeyResetsIn, "Limits reset in {0}", "").Trim()).Holds(Row(14).As(out var balances)),
             Scroll(Grid(3, 22).As(out var offers)).High()).Padded(40, 36, 40, 8))
-        .With(new ShopView { reset = reset, offers = offers, sheetTop = Top }));
+        .With(new ShopView { reset = reset, balances = balances, offers = offers, sheetTop = Top }));
 
     public required Countdown reset;
+    public required Stack balances;
     public required Grid offers;
 }
 
@@ -37,6 +38,10 @@ public sealed class ShopPresenter : PagePresenter<ShopView>
     {
         var state = module.State();
         View.reset.ShowTime(state.ResetsIn);
+        View.balances.Emptied();
+        // The campaign's own are counted at the top of its hub.
+        foreach (var balance in state.Balances.Where(one => !module.IsCampaignItem(one.ItemId)))
+            View.balances.Holds(Icon(UIIcons.Item(balance.ItemId, Skin), 44), Text(UIText.Number(balance.Amount), Styles.Small));
         View.offers.Emptied();
         foreach (var offer in state.Offers) View.offers.Holds(PackCards.Card(module.CardState(offer, hasPriceIcon: true), module.Store, Skin, KeyPrefix, state.ResetsIn, Buy));
     }

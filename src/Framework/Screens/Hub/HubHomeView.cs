@@ -103,7 +103,7 @@ public sealed class HubHomeView : ModuleView
                 Text(lines[i], Styles.Small.Centred().Wrapped())).Wide());
         }
         return Column(14,
-            Row(16, Section(UIText.Localize("zovozivav.hub.how_to_play", "How To Play")).Wide(), Note(lines.Length > skin.Steps.Count ? lines[^1] : "")),
+            Row(16, Section(UIText.Localize("zovozivav.hub.how_to_play", "How To Play")).Wide(), Note(skin.Steps.Count > 0 && lines.Length > skin.Steps.Count ? lines[^1] : "")),
             skin.Steps.Count > 0 ? steps.Padded(12, 18, 12, 18).Holds(new Picture { sprite = "ui/parts/inset" }) : Text(string.Join('\n', lines), Styles.Note.Wrapped()));
     }
 

@@ -27,7 +27,7 @@ public sealed partial class ZovoziVavDebugPanel
             yield return Line("No ModuleRuntime registered");
             yield break;
         }
-        yield return Row(10, [.. Enum.GetValues<CampaignFilter>().Select(one => Do($"{one} ({runtime.Campaigns.Count(campaign => Matches(campaign, one))})", () => filter = one))]);
+        yield return Row(24, [.. Enum.GetValues<CampaignFilter>().Select(one => Do($"{one} ({runtime.Campaigns.Count(campaign => Matches(campaign, one))})", () => filter = one))]);
         yield return Line($"{runtime.Campaigns.Count} campaign(s) · {Clock(runtime.Clock.UtcNow)} UTC");
         foreach (var line in Sources()) yield return line;
         foreach (var error in runtime.DebugConfigErrors) yield return Line("config: " + error, Palette.Short);
@@ -47,10 +47,10 @@ public sealed partial class ZovoziVavDebugPanel
         var paused = !campaign.IsPaused ? "" : campaign is { IsJoined: true, IsSwitchedOff: false } ? " · paused (switches off once its modules close)" : " · paused";
         return Column(8,
             Text(id, Styles.Section), Line($"r{campaign.Config.Revision} · {campaign.State} · {(campaign.IsInSource ? "source" : "snapshot")} · {time}{(campaign.HasPendingRevision ? " · revision pending" : "")}{paused}"),
-            Row(10,
+            Row(24,
                 Do("Open", () => runtime.OpenAsync(id, ModuleRuntime.DebugSource).Forget()), Do("End now", () => runtime.DebugEndCampaign(id), campaign.IsJoined),
                 Do("Settle", () => runtime.DebugSettleCampaign(id), campaign.IsJoined), Do("Reset", () => runtime.DebugResetCampaign(id))))
-            .Holds([.. campaign.Instances.ToArray().Select(node => (Part)Row(10,
+            .Holds([.. campaign.Instances.ToArray().Select(node => (Part)Row(24,
                 Text($"{node.NodeId} ({node.TypeId}) · {node.State}{(node.IsOpen ? " · open" : "")}{(node.IsEntryVisible ? $" · badge {node.EntryBadge}" : "")}{(node.FaultReason is { } fault ? " · " + fault : "")}",
                     Styles.Small.Wrapped() with { Color = node.FaultReason is null ? Palette.Ink : Palette.Short }).Wide(),
                 node.IsOpen ? Do("Close", () => runtime.Close(node.InstanceId), width: 180) : Do("Open", () => runtime.OpenAsync(node.InstanceId, ModuleRuntime.DebugSource).Forget(), width: 180)))]);
@@ -79,7 +79,7 @@ public sealed partial class ZovoziVavDebugPanel
         }
         yield return Field("Item", itemId, text => itemId = text);
         yield return Field("Amount", amount, text => amount = text);
-        yield return Row(10, Do("Grant", () => Change(static (items, line) => items.Grant([line], ModuleRuntime.DebugSource))), Do("Spend", () => Change(static (items, line) => items.TrySpend([line], ModuleRuntime.DebugSource))));
+        yield return Row(24, Do("Grant", () => Change(static (items, line) => items.Grant([line], ModuleRuntime.DebugSource))), Do("Spend", () => Change(static (items, line) => items.TrySpend([line], ModuleRuntime.DebugSource))));
         yield return Line($"{itemId}: {inventory.GetAmount(itemId)}");
 
         void Change(Action<IInventoryService, ItemAmount> change)
@@ -104,7 +104,7 @@ public sealed partial class ZovoziVavDebugPanel
             if (signalId.Trim() is { Length: > 0 } id && long.TryParse(signalValue, NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) && value > 0)
                 bus.Publish(new SignalEvent(SignalEvent.GameSource, id, value, Written(signalContext), Written(signalSubject)));
         });
-        foreach (var ids in BridgeSignals.All.Chunk(3)) yield return Row(10, [.. ids.Select(id => Do(id, () => signalId = id))]);
+        foreach (var ids in BridgeSignals.All.Chunk(3)) yield return Row(24, [.. ids.Select(id => Do(id, () => signalId = id))]);
 
         static string? Written(string text) => text.Trim() is { Length: > 0 } some ? some : null;
     }
