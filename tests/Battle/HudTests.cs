@@ -236,7 +236,7 @@ public sealed class HudTests : IDisposable
     sealed class Foe : IEnemyController;
 
     [Fact]
-    public void The_hits_of_a_stream_make_one_number_unless_they_kill()
+    public void The_hits_of_a_stream_make_one_number_that_stays_with_its_foe_unless_they_kill()
     {
         host.World.Add(new SceneObject { new HitNumbers() });
         Foe[] foes = [new() { hp = 100 }, new() { hp = 20 }];
@@ -249,9 +249,14 @@ public sealed class HudTests : IDisposable
         host.Run(0.35f);
         Assert.Null(host.World.Find<FloatingDamageText>());
         host.Run(0.1f);
-        Assert.Equal("26", host.World.Find<FloatingDamageText>()?.DamageText.text);
+        var number = host.World.Find<FloatingDamageText>()!;
+        Assert.Equal("26", number.DamageText.text);
+        var place = number.Transform.Position.X;
+        foes[0].Transform.Place(foes[0].Transform.Position.XY + new Vector2(2, 0));
+        host.Frame();
+        Assert.Equal(place + 2, number.Transform.Position.X, 0.001f);
         host.Run(1.5f);
-        Assert.False(host.World.Find<FloatingDamageText>()!.IsActive);
+        Assert.False(number.IsActive);
     }
 
     [Fact]

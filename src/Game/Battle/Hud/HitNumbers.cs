@@ -38,7 +38,9 @@ public sealed class HitNumbers : Component
     static void Show(IEnemyController enemy, float taken)
     {
         var body = enemy.bodyCharInfo;
-        var place = enemy.Transform.Position.XY + body.centerPos + new Vector2(0, MathF.Min(body.bodySize.Y / 2, HighestAboveMiddle));
-        Pool.Named(Constant.poolNameFloatingText).Spawn(FloatingDamageText.Template, place.At(0)).Need<FloatingDamageText>().Show(Writing.Amount((long)MathF.Ceiling(taken)), delayDestroy: 0.25f);
+        var above = (body.centerPos + new Vector2(0, MathF.Min(body.bodySize.Y / 2, HighestAboveMiddle))).At(0);
+        var text = Pool.Named(Constant.poolNameFloatingText).Spawn(FloatingDamageText.Template, enemy.Transform.Position + above).Need<FloatingDamageText>();
+        text.FollowTarget(enemy.Transform, above);
+        text.Show(Writing.Amount((long)MathF.Ceiling(taken)), delayDestroy: 0.25f);
     }
 }

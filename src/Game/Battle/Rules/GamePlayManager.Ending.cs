@@ -49,7 +49,7 @@ public partial class GamePlayManager
         if (isWin)
         {
             var patience = Time.Now + LongestGoldFlight;
-            await Until(() => itemGoldContainer.listGold.Count == 0 || Time.Now > patience);
+            await Until(() => !itemGoldContainer.IsGoldAvailableOnScreen || Time.Now > patience);
         }
         if (Battles.Mode.Challenges is not null) Ended = new(CurrentStoryMapInfo?.ListObjectives ?? [], [.. FinalStars()], Story.currentSelectedMapIsExtra);
         await BookEnd();

@@ -117,10 +117,10 @@ public sealed partial class GamePlayTutorialController
 
     async Routine WaitForCollectAllCoin()
     {
-        var gold = manager.itemGoldContainer.listGold;
+        var gold = manager.itemGoldContainer;
         var end = Time.Now + LongestWaitForGold;
-        await Until(() => gold.Count > 0 || Time.Now >= end);
+        await Until(() => gold.IsGoldAvailableOnScreen || Time.Now >= end);
         end = Time.Now + LongestWaitForGold;
-        await Until(() => gold.Count == 0 || Time.Now >= end);
+        await Until(() => !gold.IsGoldAvailableOnScreen || Time.Now >= end);
     }
 }
