@@ -84,6 +84,20 @@ public sealed class PlannedMiniBossTests() : BossFight(seed: 7)
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_stream_of_shots_ends_with_the_fight_or_the_phase_that_it_belongs_to(bool isEnd)
+    {
+        static int Thorns() => VirtualBulletManager.Instance!.BulletCount;
+        var camel = Meet<MiniBoss04Controller>(Bosses.Metronomad);
+        Assert.True(host.RunUntil(static () => Thorns() is > 0 and < 4, atMost: 10));
+        camel.TakeDamage(null, camel.maxHp);
+        if (isEnd) camel.SetUpDie();
+        host.Run(0.6f);
+        Assert.Equal(0, Thorns());
+    }
+
+    [Theory]
     [InlineData(0, 100)]
     [InlineData(0.06f, 150)]
     public void Metronomads_alarm_rings_on_unless_he_is_hit_hard_enough(float hit, float vulnerable)
