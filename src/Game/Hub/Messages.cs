@@ -25,5 +25,3 @@ public readonly record struct MsgRequestGoldenTombRefresh;
 public readonly record struct MsgRequestGoldenTombFocusFloor(int FloorIndex);
 
 public readonly record struct MsgRequestGoldenTombOpenMapDetail(int FloorIndex);
-
-public readonly record struct MsgRequestHideGoldenTombPanel;

@@ -66,11 +66,6 @@ public sealed partial class HomePanelController : PanelController
         messages.Subscribe<MsgToggleHomeDisplay>(this, ToggleHomeDisplay);
         messages.Subscribe<MsgPurchaseRewarded>(this, _ => CheckAndShowMonthlyCardButton());
         messages.Subscribe<MsgGlobalEventsDoneInit>(this, _ => ShowLiveEvents());
-        messages.Subscribe<MsgOnHomePanelInitialized>(this, asked =>
-        {
-            asked.Response.OnNext(this);
-            asked.Response.OnCompleted();
-        });
         Lifetime.Register(AsyncMessageBroker.Default.Subscribe<DemoReturnScreenMessage>(back => OnReceiveDemoScreenOpen(back.Screen)).Dispose);
     }
 

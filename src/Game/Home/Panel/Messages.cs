@@ -1,8 +1,5 @@
 namespace Halvane.Game;
 
-/// <summary>Asks for the home panel; answered once it has started.</summary>
-public readonly record struct MsgOnHomePanelInitialized(Subject<HomePanelController> Response);
-
 /// <summary>From where a ship was tried out.</summary>
 public enum DemoOriginScreen { None, MountDetail, StarterPack, MountShardPack, FortuneTreeBingo }
 

@@ -98,7 +98,6 @@ public sealed partial class UIGoldenTombController : Component, IStageScreen
     {
         _buttonClose.Tapped = OnClose;
         MessageBroker.Default.Subscribe<MsgRequestGoldenTombOpenMapDetail>(this, request => OpenMapDetailForFloor(request.FloorIndex));
-        MessageBroker.Default.Subscribe<MsgRequestHideGoldenTombPanel>(this, _ => Hide().Forget());
     }
 
     async Task Appear()
