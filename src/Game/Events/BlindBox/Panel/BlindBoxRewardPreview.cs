@@ -39,7 +39,7 @@ public sealed class BlindBoxRewardPreview : ScreenPart
             shown[reward.ItemID] = (held.Cell, after);
             this.Count(held.Quantity, after, CountSeconds, number => held.Cell.SetInfoText(Writing.Amount((long)number))).InRealTime();
         }
-        _scroller.ScrollTo(_scroller.OffsetOf(held.Cell.Rect) - (Width - CellSide) / 2, MoveSeconds);
+        _scroller.ScrollToTopOfChild(held.Cell.Rect, MoveSeconds, (Width - CellSide) / 2);
         Sounds.Play("rewards/reward");
         held.Cell.HandleClaimEffect(isPlaySFX: false);
     }
