@@ -54,7 +54,7 @@ public sealed class ToolKeys : Component
         {
             popup.Close();
             act();
-        });
+        }).Letters(30);
     }
 
     /// <summary>A popup comes up over the screen; whatever else is shown beside what is played, until it is chosen again.</summary>
