@@ -115,6 +115,18 @@ public sealed class PlannedMiniBossTests() : BossFight(seed: 7)
     }
 
     [Fact]
+    public void Clamorina_swallows_the_song_that_is_broken_off()
+    {
+        static int Notes() => ParticleSystemTrigger.EnemyTriggers.Sum(static trigger => trigger.particleSystem.Particles.Count);
+        var singer = Meet<MiniBoss05Controller>(Bosses.Clamorina);
+        Assert.True(host.RunUntil(() => singer.myAnimator!.Current == "ShotLeft", atMost: 10));
+        Assert.Equal(0, Notes());
+        singer.TakeDamage(null, singer.maxHp);
+        host.Run(1);
+        Assert.Equal(0, Notes());
+    }
+
+    [Fact]
     public void Crystumble_splinters_at_walls_once_its_crown_is_off()
     {
         static int Splinters() => ParticleSystemTrigger.EnemyTriggers.Sum(static trigger => trigger.particleSystem.Particles.Count);

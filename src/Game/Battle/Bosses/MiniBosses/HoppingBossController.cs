@@ -39,8 +39,7 @@ public abstract class HoppingBossController : BossWithBehaviorController
 
     async Routine LoseTemper()
     {
-        Sounds.Play("foes/boss-rage");
-        ClearShots();
+        BreakOff();
         await Tremble(power: 0.08f, seconds: 0.6f);
     }
 

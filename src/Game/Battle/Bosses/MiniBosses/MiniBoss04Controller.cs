@@ -52,8 +52,7 @@ public sealed class MiniBoss04Controller : GestureBossController
     /// <summary>He is late!</summary>
     async Routine WakeUp()
     {
-        Sounds.Play("foes/boss-rage");
-        ClearShots();
+        BreakOff();
         spring.speed = 720;
         await Tremble(power: 0.08f, seconds: 0.8f);
         spring.speed = 0;

@@ -41,8 +41,7 @@ public sealed class MiniBoss10Controller : GestureBossController
     /// <summary>From wherever he has just been, all cards gone.</summary>
     async Routine StepForward()
     {
-        Sounds.Play("foes/boss-rage");
-        ClearShots();
+        BreakOff();
         await Reappear(new(0, 3));
     }
 

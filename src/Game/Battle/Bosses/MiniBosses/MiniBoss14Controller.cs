@@ -35,8 +35,7 @@ public sealed class MiniBoss14Controller : GestureBossController
     Node LoseCrown() => ChangePhase(
         Do(() =>
         {
-            Sounds.Play("foes/boss-rage");
-            ClearShots();
+            BreakOff();
             Battle.effectManager.CreateEffect(Effects.Explosion, crown.Transform.Position.XY);
             crown.Deactivate();
         }),
