@@ -170,7 +170,6 @@ public sealed partial class CampaignHubPresenter : PresenterBase
         shown = hosted?.MainView;
         if (shown != null) shown.HubHeaderChanged = RenderHeader;
         RenderHeader();
-        RenderItems();
     }
 
     void Detach()

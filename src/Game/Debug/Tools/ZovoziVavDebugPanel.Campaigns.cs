@@ -50,10 +50,11 @@ public sealed partial class ZovoziVavDebugPanel
             Row(24,
                 Do("Open", () => runtime.OpenAsync(id, ModuleRuntime.DebugSource).Forget()), Do("End now", () => runtime.DebugEndCampaign(id), campaign.IsJoined),
                 Do("Settle", () => runtime.DebugSettleCampaign(id), campaign.IsJoined), Do("Reset", () => runtime.DebugResetCampaign(id))))
-            .Holds([.. campaign.Instances.ToArray().Select(node => (Part)Row(24,
+            .Holds([.. campaign.Instances.ToArray().Select(node => (Part)Row(24, [
                 Text($"{node.NodeId} ({node.TypeId}) · {node.State}{(node.IsOpen ? " · open" : "")}{(node.IsEntryVisible ? $" · badge {node.EntryBadge}" : "")}{(node.FaultReason is { } fault ? " · " + fault : "")}",
                     Styles.Small.Wrapped() with { Color = node.FaultReason is null ? Palette.Ink : Palette.Short }).Wide(),
-                node.IsOpen ? Do("Close", () => runtime.Close(node.InstanceId), width: 180) : Do("Open", () => runtime.OpenAsync(node.InstanceId, ModuleRuntime.DebugSource).Forget(), width: 180)))]);
+                .. node.Module is BossFightModule boss ? (Part[])[Do("Refill", boss.DebugRefillAttempts, width: 180)] : [],
+                node.IsOpen ? Do("Close", () => runtime.Close(node.InstanceId), width: 180) : Do("Open", () => runtime.OpenAsync(node.InstanceId, ModuleRuntime.DebugSource).Forget(), width: 180)]))]);
     }
 
     IEnumerable<Part> Sources()
