@@ -1,3 +1,4 @@
+using R3;
 using static Halvane.Game.Battle.IPassiveSkillInfo.Type;
 using static Halvane.Game.IPetInfo.PetType;
 
@@ -45,6 +46,18 @@ public sealed class PetUpgradeTests : IDisposable
         Assert.True(pet.Leveling([food]).IsSuccessful);
         Assert.Equal((newLevel, newExp, 0), (pet.level, pet.exp, Purse.gold));
         Assert.Equal([pet], Pets.listPetDetail);
+    }
+
+    [Fact]
+    public void Only_levels_that_a_pet_really_gains_count_for_campaigns()
+    {
+        var (pet, food, told) = (Add(Pet_03), Add(Pet_00), new List<LiveOpsActivityRecord>());
+        using var listening = MessageBroker.Default.Receive<LiveOpsActivityRecord>().Subscribe(one => told.Add(one));
+        pet.CheckLeveling([food]);
+        Assert.Empty(told);
+        pet.Leveling([food]);
+        pet.AddExp(PetData.ExpNeedToUpLevel(5) + PetData.ExpNeedToUpLevel(6));
+        Assert.Equal([new(LiveOpsActivityKind.PetLeveledUp, 4, "Pet_03"), new(LiveOpsActivityKind.PetLeveledUp, 2, "Pet_03")], told);
     }
 
     [Fact]

@@ -36,4 +36,14 @@ public sealed class LetterKitesTests : IDisposable
         Announce("two", "abba");
         Assert.Equal("0000", string.Concat(Kites.myWordQuantity));
     }
+
+    [Fact]
+    public void An_old_save_may_have_no_list_of_letters_yet()
+    {
+        Announce("one", "abba");
+        Kites.listGlobalQuantity.Clear();
+        Announce("one", "abba");
+        Kites.SetWordItemCollected("AB");
+        Assert.Equal([1, 1, 0, 0], Kites.myWordQuantity);
+    }
 }

@@ -74,6 +74,7 @@ public sealed class LeagueBattle : ICustomGameplayMode
         (run["time_played"], run["score"]) = (minutes.ToString(CultureInfo.InvariantCulture), $"{battle.RoundedUpScore}");
         (run["health_lost"], run["current_wave"]) = ($"{battle.collectionInfo.healthLostTotal}", $"{battle.waveManager.indexWave}");
         AnalyticEventManager.LogEvent("league_game_over", run);
+        DataManager.CountLeagueGameOver++;
     }
 
     /// <summary>Who flies, and how much the season strengthens them.</summary>

@@ -84,6 +84,9 @@ public sealed partial class ShopData
         };
         if (source is { } drawn) LiveOpsActivity.GachaPulled(drawn, quantity);
         var box = supply switch { petEgg1 or petEgg2 or petEgg3 => ESupplyBox.Pet, equipmentEgg1 or equipmentEgg2 or equipmentEgg3 => ESupplyBox.Equipment, _ => ESupplyBox.Radevavod };
+        if (box == ESupplyBox.Pet) DataManager.CountGachaPet += quantity;
+        else if (box == ESupplyBox.Equipment) DataManager.CountGachaEquipment += quantity;
+        else DataManager.CountGachaMount += quantity;
         MissionHandler.SendMessage(new MissionSupplyBoxMessage(box, supply is petEgg1 or equipmentEgg1 ? ESupplyBoxRarity.Normal : ESupplyBoxRarity.Rare, quantity));
         if (box != ESupplyBox.Radevavod)
             MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(box == ESupplyBox.Pet ? MissionInfomation.MissionValueType.BuyPet : MissionInfomation.MissionValueType.BuyEquipment, quantity));

@@ -26,7 +26,11 @@ public static partial class DataHelper
 
     /// <summary>Speed-ups of the patrol that the player's cards add to each day.</summary>
     public static int GetAllQuickClaimPatrolBonus(DataManager? player) =>
-        player is null ? 0 : player.PremiumCardData.PurchasedCards.Where(static card => card.Expires > Now).Sum(static card => card.QuickClaimPatrolBonus);
+        player is null ? 0
+        : player.PremiumCardData.PurchasedCards.Where(static card => card.Expires > Now).Sum(static card => card.QuickClaimPatrolBonus)
+            + (HasMonthlyCard(player) ? QuickClaimsOf(GameInformation.instance.MonthlyCardNewConfig[0]) : 0);
+
+    static int QuickClaimsOf(PremiumCardInfo card) => card.Rewards.Find(static reward => reward.itemId == ItemInfo.ItemID.SPEED_UP_PATROL_LIMIT)?.quantity ?? 0;
 
     /// <summary>A premium card was paid. One that still runs lasts longer.</summary>
     public static void PurchasePremiumCard(DataManager player, string cardId)
@@ -39,7 +43,7 @@ public static partial class DataHelper
         cards.PurchasedCards.Add(new()
         {
             cardId = cardId, PurchaseDate = Now, ExpiredTimeForSanFrancisco = (running?.Expires ?? today).AddDays(info.ActiveDays),
-            QuickClaimPatrolBonus = info.Rewards.Find(static reward => reward.itemId == ItemInfo.ItemID.SPEED_UP_PATROL_LIMIT)?.quantity ?? 0,
+            QuickClaimPatrolBonus = QuickClaimsOf(info),
         });
         cards.AddCounter(cardId);
         // Who has collected today's diamonds does not get them again.

@@ -49,7 +49,7 @@ public sealed partial class PetDetail
 
         var total = CalculateExpLeveling(sacrifices);
         var (reached, price) = (new PetDetail { level = level, levelEvolution = levelEvolution, exp = exp }, total / ExpForOneGold);
-        reached.AddExp(total);
+        reached.Learn(total);
         return new(Gold < price ? LevelingPetResult.Status.NotEnoughGold : LevelingPetResult.Status.Successful, reached.level, reached.exp, price);
 
         LevelingPetResult Refused(LevelingPetResult.Status why) => new(why, level, exp, 0);

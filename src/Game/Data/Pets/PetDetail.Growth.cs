@@ -8,6 +8,13 @@ public sealed partial class PetDetail
     /// <summary>Learns, as far as its stars let it. Whoever calls this saves.</summary>
     public void AddExp(int expBonus)
     {
+        var before = level;
+        Learn(expBonus);
+        LiveOpsActivity.PetLeveledUp(petType, level - before);
+    }
+
+    void Learn(int expBonus)
+    {
         while (expBonus >= 1 && !PetData.IsMaxLevel(level) && !PetData.CanEvolve(levelEvolution, level))
         {
             if (expLimit <= 0 || exp + expBonus < expLimit)
@@ -17,7 +24,6 @@ public sealed partial class PetDetail
             }
             expBonus += exp - expLimit;
             (level, exp) = (level + 1, 0);
-            LiveOpsActivity.PetLeveledUp(petType, 1);
         }
     }
 }

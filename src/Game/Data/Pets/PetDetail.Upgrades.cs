@@ -14,6 +14,7 @@ public sealed partial class PetDetail
     {
         var result = CheckLeveling(sacrifices);
         if (!result.IsSuccessful) return result;
+        LiveOpsActivity.PetLeveledUp(petType, result.newLevel - level);
         (level, exp) = (result.newLevel, result.newExp);
         Pay(result, sacrifices);
         Report("pet_level_up", "level", level);

@@ -74,6 +74,7 @@ public sealed partial class DataManager
         var isOlder = SaveBundleVersionCode < version;
         // Until then the blind box was open to all who had won two chapters; they keep it.
         if (_blindBoxData is not null && SaveBundleVersionCode < 30400 && storyModeData.currentMap > 9) _blindBoxData.IsUnlockByOldCondition = true;
+        if (SaveBundleVersionCode < 21500) storyModeData.MaxCountStage = StoryModeData.MaxCountStageBefore215;
         SaveBundleVersionCode = version;
         if (!isOlder) return;
         ApplicationVersionManager.ResetReminderCount();

@@ -74,7 +74,10 @@ public sealed class EventInGame_04_Data : IEventData, IEventTrade
     public override void InitData(IEventData other)
     {
         base.InitData(other);
-        if (other is EventInGame_04_Data before) (wordEvent, listGlobalQuantity, exchangedRewardCount) = (before.wordEvent, before.listGlobalQuantity, before.exchangedRewardCount);
+        if (other is not EventInGame_04_Data before) return;
+        (wordEvent, exchangedRewardCount) = (before.wordEvent, before.exchangedRewardCount);
+        // Old saves may have none before the first letter was found.
+        foreach (var (letter, quantity) in before.listGlobalQuantity.Take(listGlobalQuantity.Count).Index()) listGlobalQuantity[letter] = quantity;
     }
 
     protected override void InitDataFromJsonString(string json)

@@ -33,6 +33,7 @@ public sealed class DailyLoginRewardData : IFeatureAnalyticStorage
         // A video may end when the last round is over.
         var day = numberOfRewardReceived % Days.Count;
         (numberOfRewardReceived, lastReceiveRewardDate) = (day + 1, DateTimeHelper.Instance.GetTimeNow());
+        DataManager.CountLoginReward++;
         return Rewards.Give([Gift(day, isTwice)], "the calendar");
     }
 

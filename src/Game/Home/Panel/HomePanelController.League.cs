@@ -69,7 +69,7 @@ public sealed partial class HomePanelController
         {
             case { infoId: RemoveAds }:
                 data.isPayingUser = true;
-                data.playerData.listPurchasedIAP.Add(new() { iapId = "system-remove-ads", orderId = "999999", purchasedDate = DateTimeHelper.Instance.GetTimeNow() });
+                data.playerData.listPurchasedIAP.Add(new() { iapId = "system-remove-ads", orderId = "999999", version = VersionInfoData.fullVersionCode, purchasedDate = DateTimeHelper.Instance.GetTimeNow() });
                 QMAdsHelper.Instance.HideBanner();
                 return;
             case { infoId: BestScoreInLeaderboard, quantity: var best }:
