@@ -185,6 +185,16 @@ public sealed class EnemyTests : IDisposable
         Assert.False(monster.isFreeze);
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void A_shot_that_only_freezes_needs_no_luck_with_slowing(float timeSlow, bool freezes)
+    {
+        var monster = Put(default);
+        monster.SetUpHit(Shot(values => (values.effects.freezingChance, values.effects.timeFreezing, values.effects.timeSlow) = (100, 1, timeSlow)), default);
+        Assert.Equal(freezes, monster.isFreeze);
+    }
+
     [Fact]
     public void Wool_pushes_it_on_the_way_it_flies()
     {

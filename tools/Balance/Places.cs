@@ -35,7 +35,7 @@ static class Places
         (6, >= 4) => (["Waves/Hazard/Steam"], new(7, 10)),
         (7, 2 or 4) => (["Waves/Hazard/Jacks"], new(11, 15)),
         (9, 1) => (["Waves/Hazard/Cones"], new(10, 14)),
-        (9, 4) => (["Waves/Hazard/Puffballs"], new(5, 8)),
+        (9, 2 or 4) => (["Waves/Hazard/Puffballs"], new(5, 8)),
         (10, 2 or 4) => (["Waves/Hazard/InkPools"], new(5, 8)),
         _ when Weather(stage) == "Weather/Storm" => (["Waves/Hazard/Bolt"], new(9, 12)),
         _ => null,

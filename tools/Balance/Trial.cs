@@ -13,8 +13,9 @@ public enum Team { New, Grown }
 /// <param name="EmptySeconds">How long nobody was there to be shot at, before the boss.</param>
 /// <param name="Targets">How many were there on average.</param>
 /// <param name="GunUpAfter">Seconds until its gun was better for the first time.</param>
+/// <param name="Stars">Which of the stage's stars it would have won.</param>
 /// <param name="LeftBehind">What pools had not got back when all was over.</param>
-public sealed record Trial(bool IsWon, int Hits, int Wave, int GunLevel, float Seconds, float BossSeconds, int BossHits, float EmptySeconds, float Targets, float GunUpAfter, IReadOnlyList<string> LeftBehind)
+public sealed record Trial(bool IsWon, int Hits, int Wave, int GunLevel, float Seconds, float BossSeconds, int BossHits, float EmptySeconds, float Targets, float GunUpAfter, IReadOnlyList<bool> Stars, IReadOnlyList<string> LeftBehind)
 {
     /// <summary>Who has still not beaten a boss by then is too weak for it, and has long given up.</summary>
     const float LongestBattle = 600;
@@ -35,6 +36,7 @@ public sealed record Trial(bool IsWon, int Hits, int Wave, int GunLevel, float S
         if (!host.RunUntil(static () => GamePlayManager.Instance is { IsStarted: true }, atMost: 10)) throw new TimeoutException($"Stage {stage} does not begin.");
 
         var (battle, hits, before, inBoss, bossSeconds) = (GamePlayManager.Instance, 0, 0, false, 0f);
+        var aims = battle.CurrentStoryMapInfo!.ListObjectives;
         var (life, targets, emptyFrames, frames, gunUp) = (Life(), 0, 0, 0, 0);
         battle.callbackManager.callbackFightBoss += () => (inBoss, before) = (true, hits);
         battle.callbackManager.callbackBossStartDying += () => inBoss = false;
@@ -59,12 +61,13 @@ public sealed record Trial(bool IsWon, int Hits, int Wave, int GunLevel, float S
             LongestBattle);
         if (!fought && !inBoss) throw new TimeoutException($"Wave {battle.waveManager.indexWave} of stage {stage} does not end with seed {seed}.");
 
+        List<bool> stars = [.. aims.Select(aim => battle.isWin && GameplayObjectiveUtilities.VerifyObjective(battle, aim))];
         // What has fallen from somebody may still be on its way down, and whoever has won over the ship stays.
         var left = from pool in host.World.Pools.All from lent in pool.Lent where battle.isWin && !lent.Template.Path.StartsWith("Items/") select $"{lent.Count} of {lent.Template}";
         var gun = battle.playerManager.mountController!.MainGunLevel;
         var counts = battle.collectionInfo;
         host.RunUntil(() => !left.Any(), atMost: 5);
-        return new(battle.isWin, hits, battle.waveManager.indexWave, gun, counts.TimeClearBattleInSeconds, bossSeconds, bossSeconds > 0 ? hits - before : 0, emptyFrames * HeadlessHost.FrameSeconds, (float)targets / Math.Max(1, frames), (gunUp > 0 ? gunUp : frames) * HeadlessHost.FrameSeconds, [.. left]);
+        return new(battle.isWin, hits, battle.waveManager.indexWave, gun, counts.TimeClearBattleInSeconds, bossSeconds, bossSeconds > 0 ? hits - before : 0, emptyFrames * HeadlessHost.FrameSeconds, (float)targets / Math.Max(1, frames), (gunUp > 0 ? gunUp : frames) * HeadlessHost.FrameSeconds, stars, [.. left]);
 
         int Life() => battle.playerManager.mountController is { } ship ? (int)ship.hp + battle.playerManager.shieldController.ShieldCurrentStack : 0;
     }

@@ -27,7 +27,7 @@ static class Trials
         var table = Console.Out;
         Console.SetOut(TextWriter.Null);
         Console.SetError(TextWriter.Null);
-        table.WriteLine("stage  team    won   hits   at the boss   minutes   boss    gun   up after   targets   empty   lost in wave");
+        table.WriteLine("stage  team    won   hits   at the boss   minutes   boss    gun   up after   targets   empty   stars          lost in wave");
         var trials = from stage in Enumerable.Range(first, last - first + 1)
                      // Who has upgraded nothing gets no further than the third chapter.
                      from team in stage > 15 ? [Team.Grown] : Enum.GetValues<Team>()
@@ -44,7 +44,7 @@ static class Trials
             table.WriteLine(
                 $"{name.Chapter}-{name.Number}    {group.Key.Team,-6}{all.Average(static trial => trial.IsWon ? 100 : 0),4:0} %{all.Average(static trial => trial.Hits),6:0.0}"
                 + $"{(bosses is [] ? "" : $"{bosses.Average(static trial => trial.BossHits):0.0}"),14}{all.Average(static trial => trial.Seconds) / 60,10:0.0}"
-                + $"{(bosses is [] ? "" : $"{bosses.Average(static trial => trial.BossSeconds):0} s"),7}{all.Average(static trial => trial.GunLevel),7:0.0}{all.Average(static trial => trial.GunUpAfter),9:0} s{all.Average(static trial => trial.Targets),10:0.0}{all.Average(static trial => trial.EmptySeconds),6:0} s   {string.Join(" ", fell)}");
+                + $"{(bosses is [] ? "" : $"{bosses.Average(static trial => trial.BossSeconds):0} s"),7}{all.Average(static trial => trial.GunLevel),7:0.0}{all.Average(static trial => trial.GunUpAfter),9:0} s{all.Average(static trial => trial.Targets),10:0.0}{all.Average(static trial => trial.EmptySeconds),6:0} s   {string.Join(" ", Enumerable.Range(0, 3).Select(star => $"{all.Average(trial => trial.Stars[star] ? 100 : 0),3:0}")),-15}{string.Join(" ", fell)}");
             foreach (var left in all.SelectMany(static trial => trial.LeftBehind).Distinct()) table.WriteLine($"       left in a pool: {left}");
         }
     }

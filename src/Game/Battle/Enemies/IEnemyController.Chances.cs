@@ -35,8 +35,8 @@ public abstract partial class IEnemyController
             CreateEffectAntiCold();
             return Outcome.None;
         }
-        // Who is hard to slow is harder still to freeze.
-        var freezing = values.effects.freezingChance * values.effects.slowChance / 100 * warmth;
+        // Who is hard to slow is harder still to freeze, unless the shot only freezes.
+        var freezing = values.effects.freezingChance * (bulletInfo.canSlowEnemy ? values.effects.slowChance / 100 : 1) * warmth;
         if (bulletInfo.canSlowEnemy && !Succeeds(values.effects.slowChance)) return Outcome.Missed;
         var isFrozen = bulletInfo.canFreezeEnemy && Succeeds(freezing);
         if (isFrozen) SetUpFreeze(values.effects.timeFreezing);

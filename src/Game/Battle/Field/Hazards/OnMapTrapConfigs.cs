@@ -53,10 +53,10 @@ public sealed class OnMapTrapConfig_ToggleGO : OnMapTrapConfigBase
     }
 }
 
-/// <summary>It bursts, and what was in it flies in all directions.</summary>
+/// <summary>It bursts, and what was in it flies in all directions. Enemies cannot stand the cloud that stays.</summary>
 public sealed class OnMapTrapConfig_TriggerShoot : OnMapTrapConfigBase
 {
-    const float delayBeforeTrigger = 0.6f;
+    const float delayBeforeTrigger = 0.6f, reachOfCloud = 1.9f, secondsOfPoison = 2, poison = 6;
 
     public required HVEnemyVirtualGun gun;
     public required SceneObject body;
@@ -66,8 +66,18 @@ public sealed class OnMapTrapConfig_TriggerShoot : OnMapTrapConfigBase
         gun.Install(trap);
         await body.Transform.ScaleTo(new Vector3(1.35f), delayBeforeTrigger).Ease(Ease.InQuad).Done;
         body.Deactivate();
-        GamePlayManager.Instance.effectManager.CreateEffect(Effects.LargePop, trap.Transform.Position.XY);
+        var (battle, place) = (GamePlayManager.Instance, trap.Transform.Position.XY);
+        battle.effectManager.CreateEffect(Effects.LargePop, place);
+        battle.explosionManager.CreatePoisonGas(PoisonGasController.Template, place, reachOfCloud, Spores(trap));
         await gun.ShootByDifficulty();
         trap.DestroyEnemy();
+    }
+
+    /// <summary>They bother enemies the more, the more those can stand.</summary>
+    static IBulletInfo Spores(OnMapTrapController trap)
+    {
+        var spores = new IBulletInfo { whoShot = trap, style = BulletStyle.explosion, isInstalled = true };
+        spores.valueDetail.effects = new() { timePoison = secondsOfPoison, damagePoison = trap.hpMultiplierFromWave * poison * (trap.hpIncreasementPerLevel * trap.hpLevel + 1) };
+        return spores;
     }
 }

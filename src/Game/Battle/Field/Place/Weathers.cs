@@ -33,7 +33,7 @@ public static class Weathers
                 [
                     new()
                     {
-                        triggerInterval = new(9, 16), triggerVfx = light, triggerSfx = "weather/thunder", shakeCameraOnTrigger = new(timeShake: 0.3f, shakeIntensity: 0.03f),
+                        triggerInterval = new(9, 16), triggerOnBossWave = true, triggerVfx = light, triggerSfx = "weather/thunder", shakeCameraOnTrigger = new(timeShake: 0.3f, shakeIntensity: 0.03f),
                         flashScreenOnTrigger = new(new((0, "#dce8ff00"), (0.15f, "#dce8ff48"), (0.3f, "#dce8ff10"), (0.45f, "#dce8ff38"), (1, "#dce8ff00")), 0.5f),
                     },
                 ],
