@@ -31,6 +31,26 @@ public sealed class ServiceTests : IDisposable
         Assert.Same(another, services.Get<ITimeService>());
     }
 
+    [BridgeStub]
+    sealed class UnfinishedTime : ITimeService
+    {
+        public DateTime UtcNow => throw new NotSupportedException();
+
+        public bool IsTrusted => throw new NotSupportedException();
+    }
+
+    [Fact]
+    public void An_adapter_that_is_not_finished_leaves_the_default_in_its_place()
+    {
+        var services = new ServiceContainer();
+        ITimeService usual = new DeviceTimeService(), own = new FixedTime();
+        services.RegisterDefault(usual);
+        Assert.False(services.RegisterAdapter<ITimeService>(new UnfinishedTime()));
+        Assert.Same(usual, services.Get<ITimeService>());
+        Assert.True(services.RegisterAdapter(own));
+        Assert.Same(own, services.Get<ITimeService>());
+    }
+
     [Fact]
     public void Registrations_keep_the_order_in_which_contracts_first_came()
     {

@@ -70,6 +70,20 @@ public sealed class TreasureHuntTests : PlayerScreens
     }
 
     [Fact]
+    public void New_maps_are_marked_on_the_menus_tab_until_the_player_has_seen_them()
+    {
+        Enter();
+        Assert.False(TreasureHuntV2PanelMainController.OnNeedToShowBadgeInTab);
+        Tap(Panel.tabs.Toggles[0]);
+        var told = 0;
+        Panel._pnlTreasureHunt.NewsChanged += () => told++;
+        Hunts.RefreshNewTreasureLandsIfNeeded();
+        Assert.Equal((true, 1), (TreasureHuntV2PanelMainController.OnNeedToShowBadgeInTab, told));
+        Tap(Panel.tabs.Toggles[1]);
+        Assert.False(TreasureHuntV2PanelMainController.OnNeedToShowBadgeInTab);
+    }
+
+    [Fact]
     public void Who_is_away_can_go_nowhere_else_until_called_back()
     {
         Enter();

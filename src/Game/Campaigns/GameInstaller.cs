@@ -90,42 +90,42 @@ public sealed class GameInstaller : Component
         gameplay = new(bus, bridge, RestoreViews, events);
 
         services.Register(events);
-        services.Register<ILogService>(log);
-        services.Register<IAnalyticsService>(analytics);
-        services.Register<ILocalizationService>(texts);
-        services.Register<ISaveLoadService>(save);
-        services.Register<IInventoryService>(inventory);
-        services.Register<IRewardService>(rewards);
-        services.Register<ISettlementService>(new HvMailSettlement(texts, bridge));
-        services.Register<IRewardMailService>(new HvRewardMailService(texts, bridge));
-        services.Register<IPlayerProfileService>(profile);
-        services.Register<IPlayerFieldService>(new HvPlayerFieldService());
-        services.Register<ITimeService>(time);
-        services.Register<IStoreService>(store);
-        services.Register<ILiveOpsPacks>(store);
-        services.Register<IAdService>(new HvAdService(bridge, events));
-        services.Register<IGameStateService>(new HvGameStateService());
-        services.Register<IEligibilityService>(new HvEligibilityService(bridge));
-        services.Register<IUIService>(screens);
+        Adapt<ILogService>(log);
+        Adapt<IAnalyticsService>(analytics);
+        Adapt<ILocalizationService>(texts);
+        Adapt<ISaveLoadService>(save);
+        Adapt<IInventoryService>(inventory);
+        Adapt<IRewardService>(rewards);
+        Adapt<ISettlementService>(new HvMailSettlement(texts, bridge));
+        Adapt<IRewardMailService>(new HvRewardMailService(texts, bridge));
+        Adapt<IPlayerProfileService>(profile);
+        Adapt<IPlayerFieldService>(new HvPlayerFieldService());
+        Adapt<ITimeService>(time);
+        Adapt<IStoreService>(store);
+        Adapt<ILiveOpsPacks>(store);
+        Adapt<IAdService>(new HvAdService(bridge, events));
+        Adapt<IGameStateService>(new HvGameStateService());
+        Adapt<IEligibilityService>(new HvEligibilityService(bridge));
+        Adapt<IUIService>(screens);
         var images = new HvRemoteImageService(Settings, bridge, () => profile.AvatarUrl);
-        services.Register<IRemoteImageService>(images);
-        services.Register<ISkinArtService>(new SkinArtService(catalog, static id => HvItems.LookOf(new(id, 1))?.Image));
-        services.Register<IRewardAttributeRules>(new HvRewardAttributeRules());
-        services.Register<IRewardLookService>(new HvRewardLookService());
-        services.Register<IItemDetailService>(details);
-        services.Register<IGameItemSources>(new HvGameItemSources());
-        services.Register<IGameEvents>(new HvGameEvents(() => Runtime));
-        services.Register<IBossInfoService>(bosses);
-        services.Register<IBossRoster>(bosses);
-        services.Register<IGameplayService>(gameplay);
-        services.Register<IConnection>(new HvConnection());
+        Adapt<IRemoteImageService>(images);
+        Adapt<ISkinArtService>(new SkinArtService(catalog, static id => HvItems.LookOf(new(id, 1))?.Image));
+        Adapt<IRewardAttributeRules>(new HvRewardAttributeRules());
+        Adapt<IRewardLookService>(new HvRewardLookService());
+        Adapt<IItemDetailService>(details);
+        Adapt<IGameItemSources>(new HvGameItemSources());
+        Adapt<IGameEvents>(new HvGameEvents(() => Runtime));
+        Adapt<IBossInfoService>(bosses);
+        Adapt<IBossRoster>(bosses);
+        Adapt<IGameplayService>(gameplay);
+        Adapt<IConnection>(new HvConnection());
         services.Register(terms);
 
         var http = new EngineFeedHttp(Settings.LiveOps.RequestTimeoutSeconds);
         feed = EventFeed.Create(Settings.LiveOps, http, log);
         if (feed is not null) services.Register(feed);
         await Rest();
-        services.Register<IConfigService>(new CompositeConfigService([feed], log));
+        Adapt<IConfigService>(new CompositeConfigService([feed], log));
         words = EventFeed.CreateLocalization(Settings.LiveOps, feed, terms, http, log);
 
         host = ModuleRuntimeHost.Run(
@@ -140,6 +140,8 @@ public sealed class GameInstaller : Component
         SceneObject.Add(new HvCampaignHudButton(host.Runtime!));
         bus.Publish(new GameReadyEvent());
         bridge.Info($"ZovoziVav installed: {catalog.Definitions.Count()} module types");
+
+        void Adapt<T>(T adapter) where T : class => services.RegisterAdapter(adapter, log);
 
         static async Task Rest()
         {

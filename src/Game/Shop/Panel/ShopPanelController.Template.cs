@@ -8,14 +8,16 @@ public sealed partial class ShopPanelController
         Sheet("ui/scenes/market", Texts.Get("Menu/Shop"), [],
             tabs: Tabs(Texts.Get("Shop/Today"), Texts.Get("Shop/Supplies"), Texts.Get("Shop/Gold"), Texts.Get("Shop/Wings"), Texts.Get("Shop/Diamonds")).As(out var tabs),
             sheet: Scroll(Column(44,
+                Diamonds().As(out var diamondsOnTop),
                 Column(44, SpecialPackController.Strip().As(out var packs), DailyShopController.Department(), CostumeShopController.Department()).As(out var today),
                 Column(18, [Text(Texts.Get("Shop/Supplies"), Styles.Heading with { Size = 40 }), .. Banners, .. Supplies.Select(static egg => (Part)ShopPanelRowController.Of(egg))]).As(out var supplies),
                 Department(Texts.Get("Shop/Gold"), ItemInfo.ItemID.gold, Cash.goldPacks.Select(static (pack, rank) => Offer(ItemInfo.ItemID.gold, rank, () => pack.gold, () => (pack.diamond, pack.diamond), () => pack.UsualGold))).As(out var gold),
                 Department(Texts.Get("Shop/Wings"), ItemInfo.ItemID.stamina, Cash.wingPacks.Select(static (pack, rank) => Offer(ItemInfo.ItemID.stamina, rank, () => pack.wing, () => (pack.diamondObscured, pack.diamond)))).As(out var wings),
-                Department(Texts.Get("Shop/Diamonds"), ItemInfo.ItemID.diamond, Cash.DiamondPacksOnSale.Select(ForMoney)).As(out var diamonds)).Padded(40, 36, 40, 60)).As(out var goods),
+                Diamonds().As(out var diamonds)).Padded(40, 36, 40, 60)).As(out var goods),
             bar: Pane())
         .With(new FeatureVisit(ScreenID.Shop) { Enabled = false }).As(out var visit)
-        .With(new ShopPanelController { visit = visit, tabs = tabs, _scrollRectComponent = goods, departments = [today, supplies, gold, wings, diamonds], specialPacks = packs.SceneObject.Need<SpecialPackController>() }));
+        .With(new ABTestEnableObject { keyFirebaseConfig = RemoteConfigKey.kShopDiamondOnTop, listEnableA = [diamonds.SceneObject], listEnableB = [diamondsOnTop.SceneObject] })
+        .With(new ShopPanelController { visit = visit, tabs = tabs, _scrollRectComponent = goods, departments = [today, supplies, gold, wings, diamonds], diamondsOnTop = diamondsOnTop, specialPacks = packs.SceneObject.Need<SpecialPackController>() }));
 
     static IEnumerable<ItemInfo.ItemID> Supplies => [ItemInfo.ItemID.petEgg1, ItemInfo.ItemID.petEgg2, ItemInfo.ItemID.equipmentEgg1, ItemInfo.ItemID.equipmentEgg2, ItemInfo.ItemID.shipShardChest1];
 
@@ -29,6 +31,8 @@ public sealed partial class ShopPanelController
     static WSCashShopInfo Cash => GameInformation.instance.cashShopInfo;
 
     static Stack Department(string name, ItemInfo.ItemID item, IEnumerable<Pane> offers) => Column(18, Text(name, Styles.Heading with { Size = 40 }), ShopGift.Of(item), Rows([.. offers]));
+
+    static Stack Diamonds() => Department(Texts.Get("Shop/Diamonds"), ItemInfo.ItemID.diamond, Cash.DiamondPacksOnSale.Select(ForMoney));
 
     /// <summary>Three in a row. Of five, the last two have more room.</summary>
     static Stack Rows(Part[] offers) => offers.Length % Across == Across - 1
