@@ -10,7 +10,8 @@ public sealed class LinkTests : IDisposable
     public void Dispose() => player.Dispose();
 
     /// <summary>A player who was here before follows a link.</summary>
-    StartedGame Follow(string link)
+    /// <param name="deferred">One that he had followed before there was a game to open.</param>
+    StartedGame Follow(string link, string? deferred = null)
     {
         player.Play(static data =>
         {
@@ -22,7 +23,30 @@ public sealed class LinkTests : IDisposable
             StoredSettings.SetInt(Constant.kFirstSesssion, 1);
             StoredSettings.SetInt(Constant.kLogedIn, 1);
             Platform.Current.Link = link;
+            if (deferred is not null) AdjustInitializer.TaskInit(new Referrer(deferred)).Forget();
         });
+    }
+
+    sealed class Referrer(string link) : IAttributionService
+    {
+        public Task<bool> Start(Action<MmpAttributionData> onAttributionChanged, Action<string> onDeferredDeepLink)
+        {
+            onDeferredDeepLink(link);
+            return Task.FromResult(true);
+        }
+
+        public void Track(string token, IReadOnlyDictionary<string, string> parameters) { }
+    }
+
+    [Fact]
+    public void The_link_that_brought_the_player_counts_though_it_is_known_before_the_game_stands()
+    {
+        using var game = Follow("", "halvane://play?segment_hp=Hybrid&segment_storydifficulty=Casual&segment_ad=Ads");
+        Assert.True(game.ComesToLogin());
+        game.Login.play.Tapped!();
+        Assert.True(game.ComesTo("MainMenu"));
+        Assert.Equal(ESegmentMountHp.Hybrid, DataManager.Instance.playerData.GetCurrentSegmentConfig()._mountHpSegment);
+        game.Quit();
     }
 
     [Theory]
