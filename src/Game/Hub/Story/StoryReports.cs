@@ -41,7 +41,12 @@ static class StoryReports
         var (map, isExtra, counts) = (Story.currentMapSelected, Story.currentSelectedMapIsExtra, battle.collectionInfo);
         var about = About(map, isExtra);
         var timers = ApplicationManager.TimerCollection;
-        if (moment == BattleMoment.Begins) about["duration_stage_load"] = Milliseconds(timers.GetStartBattleLoadingTime());
+        if (moment == BattleMoment.Begins)
+        {
+            about["duration_stage_load"] = Milliseconds(timers.GetStartBattleLoadingTime());
+            // Some turn away before they take off.
+            timers.BeginBattleDuration();
+        }
         if (moment is BattleMoment.Left or BattleMoment.Ends)
         {
             (about["duration_play"], about["wave_cleared"], about["wave_total"]) = (Milliseconds(timers.GetBattleDuration()), $"{counts.numWaveCleared}", $"{counts.totalWave}");
