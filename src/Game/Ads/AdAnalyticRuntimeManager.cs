@@ -55,7 +55,7 @@ public sealed class AdAnalyticRuntimeManager
     public static void LogBanner(AdSource source, double? revenue = null)
     {
         var about = new Ad(AdFormat.Banner, source, "game_banner", Now).About;
-        if (revenue is { } earned) about["value"] = earned.ToString(CultureInfo.InvariantCulture);
+        if (revenue is { } earned) (about["is_show"], about["value"]) = ("1", earned.ToString(CultureInfo.InvariantCulture));
         ExceptionLogger.Guard(() => AnalyticEventManager.LogEvent(revenue is null ? "ad_click" : "ad_impression", about));
         if (revenue is { } more) AnalyticEventManager.LogEventRevenue(more);
     }
