@@ -36,8 +36,10 @@ public sealed class MapModeTests : IDisposable
             canAttack: false, canSummonBoss: false, canSummonMagicChest: false, canSummonMyPets: false, canAddExpToPets: false, canBuyConsumableItem: false,
             canBurningLife: true, canAddScoreBytime: true, canSummonMeteor: false, currentPathOfWaveLeader: "Burning",
         });
-        mode.pathsWaveMeteor = ["Meteor"];
+        // The rules outlive the battle before, to which chests came.
+        (mode.pathsWaveMagicChest, mode.pathsWaveMeteor) = (["Waves/Monster_MagicChest/Left"], ["Waves/Meteor/Gate"]);
         Assert.True(mode.canSummonMeteor);
+        Assert.Equal(["Waves/Monster_MagicChest/Left", "Waves/Meteor/Gate"], mode.listWaveMagicChest.Concat(mode.listWaveMeteor).Select(static wave => wave.Path));
     }
 
     [Fact]

@@ -34,8 +34,6 @@ public partial class GamePlayModeInfo
     /// <summary>What the mode allows and shows, where no map decides it.</summary>
     public ModeSwitches allows;
 
-    List<Template> magicChests = [];
-
     protected bool Allows(ModeSwitches what) => allows.HasFlag(what);
 
     public virtual TypeGamePlay myType => TypeGamePlay.Endless;
@@ -105,11 +103,10 @@ public partial class GamePlayModeInfo
     public virtual void DestroyAll() { }
 
     [JsonIgnore]
-    public List<Template> listWaveMagicChest =>
-        magicChests is not [] ? magicChests : magicChests = [.. pathsWaveMagicChest.Select(Template.FindOrNull).OfType<Template>()];
+    public List<Template> listWaveMagicChest => Waves(pathsWaveMagicChest);
 
-    public List<Template> listWaveMeteor =>
-        magicChests is not [] ? magicChests : magicChests = [.. pathsWaveMeteor.Select(Template.FindOrNull).OfType<Template>()];
+    [JsonIgnore]
+    public List<Template> listWaveMeteor => Waves(pathsWaveMeteor);
 
-    public Template? GetWaveMagicChestAtIndex(int index) => Template.FindOrNull(pathsWaveMagicChest[index]);
+    static List<Template> Waves(List<string> paths) => [.. paths.Select(Template.FindOrNull).OfType<Template>()];
 }
