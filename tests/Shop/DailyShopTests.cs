@@ -124,6 +124,32 @@ public sealed class DailyShopTests : PlayerScreens
         Assert.False(shop._buttonReset.Button.interactable);
     }
 
+    [Fact]
+    public void An_older_save_keeps_its_goods_until_there_are_others()
+    {
+        (DataManager.Instance.shopData.dailyShopV3, DataManager.Instance.shopData.dailyShopV2) = (null, JsonFieldOnlyMapper.ToObject<DailyShopData>("""
+            { "items": [
+                { "listItems": [{ "item": { "infoId": 6, "quantity": 1 } }, { "item": { "infoId": 1, "quantity": 20 } }, { "item": { "infoId": 1, "quantity": 50 } }],
+                  "listPrices": [{ "price": 1 }, { "price": 200 }, { "price": 300 }], "numberOfPacks": 2, "maxPacks": 3 },
+                { "listItems": [{ "item": { "infoId": 987654, "quantity": 1 } }], "listPrices": [{ "price": 10 }], "numberOfPacks": 1, "maxPacks": 1 },
+                { "numberOfPacks": 1, "maxPacks": 1 }
+            ] }
+            """));
+        DailyShopManager.Instance.ValidateData();
+        shop.RefreshList();
+        Assert.Equal((3, 200), (Data.TotalSlots, Data.GetShopItemDataAt(0)!.Price.price));
+        Assert.All(Data.ItemSlots, static slot => Assert.True(slot.ValidItemData!.IsKnown));
+        for (var turn = 0; turn < 2; turn++)
+        {
+            var item = Data.GetShopItemDataAt(0)!;
+            Assert.NotNull(DailyShopManager.DealFor(item, item.Data.ToWSRewardData()!).Make());
+        }
+        Assert.Equal((99_500, 1070, true), (Purse.gold, Purse.diamond, shop._listDailyItems[0].IsSoldOut));
+
+        DailyShopManager.OtherGoods().Make();
+        Assert.Equal(shop._listDailyItems.Length, Data.TotalSlots);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(30)]
@@ -131,7 +157,8 @@ public sealed class DailyShopTests : PlayerScreens
     public void Everything_on_offer_is_something_that_the_game_has(int stage)
     {
         DataManager.Instance.storyModeData.currentMap = stage;
-        foreach (var item in GameInformation.instance.DailyShopConfig.CurrentDailyShopConfig.slotConfig.SelectMany(static slot => slot.appearanceConfig).SelectMany(static kind => kind.itemPool))
+        var config = GameInformation.instance.DailyShopConfig;
+        foreach (var item in config.CurrentDailyShopConfig.slotConfig.SelectMany(static slot => slot.appearanceConfig).SelectMany(static kind => kind.itemPool).Concat(config.listErrorDailyItemInfo))
         {
             Assert.True(item.currency is Currency.free or Currency.ads || item is { price: > 0, currency: not Currency.iap }, $"{item.itemId} costs nothing that the player could pay");
             Assert.False(string.IsNullOrEmpty(RewardLook.Of(item.GenerateItemReward(new Random(1)).ToWSRewardData()!)?.Name), $"{item.itemId}");

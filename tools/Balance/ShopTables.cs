@@ -56,6 +56,7 @@ sealed class ShopTables : ITables
         {
             maxLimitRefreshByDiamond = 7, refreshByDiamondPriceInfo = new(Currency.diamond, 10),
             dailyShopConfigs = [DailyShop(fromStage: 60, 3), DailyShop(fromStage: 25, 2), DailyShop(fromStage: 0, 1)],
+            listErrorDailyItemInfo = [BargainGold(15), ForDiamonds(stamina, 20, 28), ForDiamonds(RandomPetShard, 10, 40)],
         });
 
         yield return new("costume-offers", CostumeRoster.Costumes.Where(static costume => !costume.IsPrize).Select(static costume => new CostumeOffer(costume.Skin, costume.Tier switch
@@ -102,29 +103,29 @@ sealed class ShopTables : ITables
             new([Always(Stars(3, ForDiamonds(EQUIPMENT_RANDOM, 1, 64)), Stars(3, ForDiamonds(Random_Pet, 1, 80)), Stars(3, Offer(EQUIPMENT_RANDOM, 1, Currency.ads, 3)), Stars(4, ForDiamonds(EQUIPMENT_RANDOM, 1, 240)))]),
             new([Always(BargainGold(15), BargainGold(60))]),
         ]);
+    }
 
-        static DailyShopAppearanceNewConfig Always(params List<DailyShopItemNewConfig> goods) => new(99, 1, goods);
+    static DailyShopAppearanceNewConfig Always(params List<DailyShopItemNewConfig> goods) => new(99, 1, goods);
 
-        static DailyShopItemNewConfig Gift(ItemInfo.ItemID item, int quantity) => Offer(item, quantity, Currency.free, 0);
+    static DailyShopItemNewConfig Gift(ItemInfo.ItemID item, int quantity) => Offer(item, quantity, Currency.free, 0);
 
-        static DailyShopItemNewConfig ForGold(ItemInfo.ItemID item, int quantity, int price) => Offer(item, quantity, Currency.gold, price);
+    static DailyShopItemNewConfig ForGold(ItemInfo.ItemID item, int quantity, int price) => Offer(item, quantity, Currency.gold, price);
 
-        static DailyShopItemNewConfig ForDiamonds(ItemInfo.ItemID item, int quantity, int price) => Offer(item, quantity, Currency.diamond, price);
+    static DailyShopItemNewConfig ForDiamonds(ItemInfo.ItemID item, int quantity, int price) => Offer(item, quantity, Currency.diamond, price);
 
-        static DailyShopItemNewConfig Offer(ItemInfo.ItemID item, int quantity, Currency currency, int price) => new() { weight = 1, itemId = item, quantity = quantity, currency = currency, price = price };
+    static DailyShopItemNewConfig Offer(ItemInfo.ItemID item, int quantity, Currency currency, int price) => new() { weight = 1, itemId = item, quantity = quantity, currency = currency, price = price };
 
-        static DailyShopItemNewConfig Stars(int stars, DailyShopItemNewConfig offer)
-        {
-            offer.levelEvolution = stars;
-            return offer;
-        }
+    static DailyShopItemNewConfig Stars(int stars, DailyShopItemNewConfig offer)
+    {
+        offer.levelEvolution = stars;
+        return offer;
+    }
 
-        // A third more than the cash shop gives. It grows every five stages.
-        static DailyShopItemNewConfig BargainGold(int diamonds)
-        {
-            var offer = ForDiamonds(gold, diamonds * Balance.GoldForDiamond * 4 / 3, diamonds);
-            offer.ExtentData = $"0:{StoryStage.All.Length}:{diamonds * Balance.GoldForDiamondAStage * 5 * 4 / 3}";
-            return offer;
-        }
+    // A third more than the cash shop gives. It grows every five stages.
+    static DailyShopItemNewConfig BargainGold(int diamonds)
+    {
+        var offer = ForDiamonds(gold, diamonds * Balance.GoldForDiamond * 4 / 3, diamonds);
+        offer.ExtentData = $"0:{StoryStage.All.Length}:{diamonds * Balance.GoldForDiamondAStage * 5 * 4 / 3}";
+        return offer;
     }
 }

@@ -6,6 +6,9 @@ public sealed class DailyShopDataV3
     public DailyShopNewItemSlot[] ItemSlots = [];
     public int NumRefreshByDiamondLeft, NumRefreshByAdsLeft, NumRefreshFree;
 
+    /// <summary>The goods came with an older save: they follow one another when they are bought, not when others are asked for.</summary>
+    public bool AreOlder;
+
     /// <summary>How often there were new goods today, the morning's included.</summary>
     public int CountUsedRefreshPerCycle;
 
@@ -31,6 +34,8 @@ public sealed class DailyShopNewItemSlot
 
 public sealed class DailyShopNewItemData
 {
+    public static WSRewardSerializeData Unknown => WSRewardSerializeData.CreateItemReward(ItemInfo.ItemID.none, 0);
+
     public WSRewardSerializeData Data = new();
     public PriceInfo Price = new();
 
@@ -48,6 +53,9 @@ public sealed class DailyShopNewItemData
     public int VideosLeft => Price.currency == PriceInfo.Currency.ads ? Price.price - NumAdsWatched : 0;
 
     public bool IsSoldOut => CountBuyLeft < 1;
+
+    /// <summary>Whether the game still has what a save says, and a price for it.</summary>
+    public bool IsKnown => Price is { currency: not PriceInfo.Currency.none } && Data?.ToWSRewardData() is { } goods && (goods.item is null || goods.item.myInfo is not null);
 }
 
 public sealed partial class ShopData

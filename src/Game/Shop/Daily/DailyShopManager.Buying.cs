@@ -15,6 +15,7 @@ public sealed partial class DailyShopManager
         done = () =>
         {
             (item.CountBuyLeft, item.NumAdsWatched) = (item.CountBuyLeft - 1, 0);
+            if (Data.AreOlder && Data.ItemSlots.Any(slot => slot.Items.SkipLast(1).Contains(item))) item.CountAppearanceLeft = 0;
             MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(BuyInDailyShop, 1));
             Tell();
         },

@@ -25,16 +25,22 @@ public sealed partial class DailyShopManager : MonoSingletonGlobalScoped<DailySh
 
     static Random Stream => Player.randomProvider.GetOrCreateNewRandomObject(RandomProvider.DailyShop);
 
-    /// <summary>Lays out goods for a player who has none. A new day brings them in a moment.</summary>
+    /// <summary>Lays out goods for a player who has none. A new day brings them in a moment, until then an older save keeps its own.</summary>
     public void ValidateData()
     {
-        if (!Data.HaveItems && !DateTimeHelper.Instance.IsLoggedInNewDaySanFranciscoTime) ResetDailyShopOnNewCycle();
+        if (!Data.HaveItems && !DateTimeHelper.Instance.IsLoggedInNewDaySanFranciscoTime)
+        {
+            ResetDailyShopOnNewCycle();
+            if (Player.shopData.dailyShopV2 is { items: { Count: > 0 } older }) (Data.ItemSlots, Data.AreOlder) = ([.. older.Select(static offer => offer.ToSlot())], true);
+        }
+        Player.shopData.dailyShopV2 = null;
+        if (Data.HaveItems) Config.GenerateErrorHandlingItemData(Data.ItemSlots, Stream);
     }
 
     public static void ResetDailyShopOnNewCycle()
     {
         // The goods first: if they can't be drawn, the day before goes on.
-        Data.ItemSlots = Config.CurrentDailyShopConfig.GenerateNewSlotData(Stream);
+        LayOutNew();
         (Data.NumRefreshFree, Data.NumRefreshByAdsLeft, Data.NumRefreshByDiamondLeft) = (MaxNumRefreshFree, MaxNumRefreshByAds, MaxNumRefreshByDiamond);
         Data.CountUsedRefreshPerCycle = 1;
         Tell();
@@ -59,10 +65,13 @@ public sealed partial class DailyShopManager : MonoSingletonGlobalScoped<DailySh
         {
             note();
             if (countsAsUsed) Data.CountUsedRefreshPerCycle++;
-            Config.CurrentDailyShopConfig.UpdateNewSlotData(Data.ItemSlots, Stream, isUpdateAppearance);
+            if (Data.AreOlder) LayOutNew();
+            else Config.CurrentDailyShopConfig.UpdateNewSlotData(Data.ItemSlots, Stream, isUpdateAppearance);
             Tell();
         },
     };
+
+    static void LayOutNew() => (Data.ItemSlots, Data.AreOlder) = (Config.CurrentDailyShopConfig.GenerateNewSlotData(Stream), false);
 
     static void Tell()
     {

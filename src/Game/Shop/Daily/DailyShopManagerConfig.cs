@@ -10,7 +10,18 @@ public sealed class DailyShopManagerConfig
     /// <summary>The first that the player has come far enough for is his.</summary>
     public List<SODailyShopStoryConfig> dailyShopConfigs { get; init; } = [];
 
+    /// <summary>What takes the place of an offer that nobody knows any more.</summary>
+    public List<DailyShopItemNewConfig> listErrorDailyItemInfo { get; init; } = [];
+
     public SODailyShopStoryConfig CurrentDailyShopConfig => dailyShopConfigs.Find(static layout => layout.IsValid) ?? dailyShopConfigs[0];
+
+    /// <summary>Puts something else wherever a save offers what the game has not. It can be bought as often.</summary>
+    public void GenerateErrorHandlingItemData(DailyShopNewItemSlot[] slots, Random stream)
+    {
+        foreach (var item in slots.SelectMany(static slot => slot.Items))
+            if (item is { IsKnown: false } && Weightable.Randomize(listErrorDailyItemInfo, stream) is { } other)
+                (item.Data, item.Price, item.ExtentData, item.NumAdsWatched) = (other.GenerateItemReward(stream), new(other.currency, other.price), other.ExtentData, 0);
+    }
 }
 
 /// <summary>The places of the daily shop for players who have come to a stage of the story.</summary>
