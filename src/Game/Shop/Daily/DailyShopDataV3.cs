@@ -55,7 +55,13 @@ public sealed class DailyShopNewItemData
     public bool IsSoldOut => CountBuyLeft < 1;
 
     /// <summary>Whether the game still has what a save says, and a price for it.</summary>
-    public bool IsKnown => Price is { currency: not PriceInfo.Currency.none } && Data?.ToWSRewardData() is { } goods && (goods.item is null || goods.item.myInfo is not null);
+    public bool IsKnown => Price is { currency: not PriceInfo.Currency.none } && Data switch
+    {
+        null => false,
+        { PetData: { } pet } => GameInformation.instance.PetMasterConfig.GetPetInfo(pet.PetType) is not null,
+        { EquipmentItemData: { } thing } => GameInformation.instance.GetEquipmentInfo(thing.EquipmentID) is not null,
+        _ => DOListItem.Instance.GetItemInfo(Data.ItemID) is not null,
+    };
 }
 
 public sealed partial class ShopData
