@@ -8,9 +8,6 @@ public sealed partial class GameInformation
     public int GetChangeNamePrice(int changeNameCount) =>
         diamondChangeNames.Count == 0 ? 0 : diamondChangeNames[Math.Min(changeNameCount, diamondChangeNames.Count - 1)];
 
-    /// <summary>A ship's soul stone.</summary>
-    public ItemInfo.ItemID GetMountShardId(IMountInfo.MountType mountType) => ItemInfo.ItemIdFromMountType(mountType);
-
     /// <summary>The ship that a soul stone belongs to.</summary>
     public IMountInfo? GetMountInfoByItemId(ItemInfo.ItemID itemId) => MountMasterConfig.GetMountInfo(ItemInfo.MountTypeFromItemIdSoulstone(itemId));
 

@@ -8,24 +8,6 @@ public sealed class EquipmentRarityWeight : Weightable
     public Rarity rarity;
 }
 
-/// <summary>A ship that an egg may bring soul stones of.</summary>
-public sealed class PellitWeight : Weightable
-{
-    public IMountInfo.MountType pellitType;
-}
-
-/// <summary>A pet that may hatch.</summary>
-public sealed class MosslingWeight : Weightable
-{
-    public IPetInfo.PetType mosslingType;
-}
-
-/// <summary>With how many stars a pet may hatch.</summary>
-public sealed class MosslingLevelEvolutionWeight : Weightable
-{
-    public int level;
-}
-
 /// <summary>An egg that may drop.</summary>
 public sealed class EggDropInfo : Weightable
 {
@@ -50,9 +32,4 @@ public sealed class ItemIdAndWeight : Weightable
 public sealed class PetTypeAndWeight : Weightable
 {
     public IPetInfo.PetType petType;
-}
-
-public sealed class MountTypeAndWeight : Weightable
-{
-    public IMountInfo.MountType mountType;
 }

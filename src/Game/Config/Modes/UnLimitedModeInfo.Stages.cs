@@ -15,8 +15,6 @@ public partial class UnLimitedModeInfo
     [JsonIgnore]
     public List<EndlessStageInfo> EndlessStagesInfo => [.. Stages.Select(stage => stage.endlessStageInfo).OfType<EndlessStageInfo>()];
 
-    public bool IsHaveLoopStage() => Loop is not [];
-
     /// <summary>The stages come in their order, then those that loop again and again; -1 without any.</summary>
     public override int GetIndexStageFromWaveManager(int count)
     {
