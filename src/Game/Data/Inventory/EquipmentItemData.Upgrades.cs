@@ -25,7 +25,15 @@ public partial class EquipmentItemData
     /// <inheritdoc cref="GoldNeedToUpgrade"/>
     public int DiamondNeedToUpgrade => IsLevelMax ? -1 : UpgradePriceInDiamonds;
 
-    public float BasicUpgradeSuccessRate => IsLevelMax ? -1 : SuccessByLevel[level];
+    public float BasicUpgradeSuccessRate => IsLevelMax ? -1 : IsUpgradeEasy ? SuccessByLevel[0] : SuccessByLevel[level];
+
+    /// <summary>For developers: every level is reached as easily as the first.</summary>
+    internal static bool IsUpgradeEasy { get => World.Current.Lasting<Trick>().IsOn; set => World.Current.Lasting<Trick>().IsOn = value; }
+
+    sealed class Trick
+    {
+        public bool IsOn;
+    }
 
     /// <summary>The chance in percent. Each sacrifice adds to it, the rarer and the higher the more; without any there is none.</summary>
     public float UpgradeSuccessRate(IReadOnlyCollection<EquipmentItemData> sacrifices) =>

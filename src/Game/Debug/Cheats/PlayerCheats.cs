@@ -28,6 +28,9 @@ static class PlayerCheats
     [ConsoleCommand("gearup", "All equipment rises by a level")]
     static void LevelUpAllEquipments() => Player.inventoryData.equipments.ForEach(static piece => WebserviceHelper.LevelUpEquipment(piece));
 
+    [ConsoleCommand("easygear", "Nine tries in ten make equipment stronger, whatever its level; false ends it")]
+    static void CheatRateUpgrade(bool isEasy) => EquipmentItemData.IsUpgradeEasy = isEasy;
+
     [ConsoleCommand("ship", "Calls a ship")]
     static void CheatSummonMount(IMountInfo.MountType ship) => Player.mountData.AddNewMount(ship)?.ForcedSummon(sendNotification: true);
 

@@ -93,11 +93,12 @@ public sealed partial class UIMountDetail_Controller
     {
         var way = mountDetail.myInfo.CurrentEventUnlockData;
         var thread = MetaEvent_ThreadOfFateData.Event.Current;
-        if (way.BoundEvent == IEventData.Type.MetaEvent_ThreadOfFate && thread is { IsEventActive: true } && way.BoundEventIds.Contains(thread.eventId)) MainMenuScreenController.instance?.GoToScreen(ScreenID.ThreadOfFate);
+        var isOn = way.BoundEvent == IEventData.Type.MetaEvent_ThreadOfFate && thread is { IsEventRunning: true } && way.BoundEventIds.Contains(thread.eventId);
+        if (isOn && thread!.IsEventActive) MainMenuScreenController.instance?.GoToScreen(ScreenID.ThreadOfFate);
         else PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
-            .WithPressBackKeyId("PopupDialog_WarnUnavailableEventForMount")
+            .WithPressBackKeyId(isOn ? "PopupDialog_PanelInfoWarnLockedEventForMount" : "PopupDialog_WarnUnavailableEventForMount")
             .WithTitle(Constant.kNotice, ETitlePanelAssetType.Blue)
-            .WithMessage(Texts.Get("UI/NoEventUnlockMount"))
+            .WithMessage(isOn ? Texts.Get("UI/UnlockAtStage", StoryModeData.GetStageNameByMapIndex(ThreadOfFateSeason.Current.requiredStageUnlock - 1)) : Texts.Get("UI/NoEventUnlockMount"))
             .WithButtonRight(Constant.kOk, EButtonAssetType.Blue, null)
             .Build());
     }
