@@ -35,6 +35,10 @@ public static class RemoteConfigKey
     public const string kMaxCoinDropTimeStoryMode = "maxCoinDropTimeStoryMode";
     public const string kCustomDailyBattleGiftBoxInfo = "customDailyBattleGiftBoxInfo";
     public const string kEnemyArmourRatio = "enemyArmourRatio";
+    public const string kCustomCoinDropConfig = "customCoinDropConfig";
+    public const string kCustomStoryModeData = "customStoryModeData";
+    public const string kCustomExtraStageData = "customExtraStageData";
+    public const string kCustomTimeSummonMagicChest = "customTimeSummonMagicChest";
 
     // Piggy bank and patrol.
     public const string kenablePiggyRV = "enablePiggyRV";

@@ -73,6 +73,21 @@ public sealed class MapModeTests : IDisposable
     }
 
     [Fact]
+    public void The_remote_configuration_may_change_a_stage_too()
+    {
+        BackendServices.FakeDefaultKey(RemoteConfigKey.kCustomStoryModeData, """[{"StageId":6,"HpLevel":"70;70"}]""");
+        BackendServices.FakeDefaultKey(RemoteConfigKey.kCustomTimeSummonMagicChest, """{"MgChest":[{"From":5,"To":9,"Value":"3;4"}]}""");
+        DataManager.Instance = new();
+        var mode = Playing(new(), new LimitedStageInfo { timeToSummonWaveMagicChest = new(9, 15) });
+        (int, RandomValue) On(int map)
+        {
+            DataManager.Instance.storyModeData.Select(map);
+            return (mode.GetWaveHpLevelInWaveManager(1, 0), mode.GetTimeToSummonWaveMagicChest(0));
+        }
+        Assert.Equal([(20, new(9, 15)), (20, new(3, 4)), (70, new(3, 4))], new[] { 4, 5, 6 }.Select(On));
+    }
+
+    [Fact]
     public void A_stage_of_the_Dungeon_is_a_map_of_its_own()
     {
         var mode = new LimitedModeInfo();

@@ -23,7 +23,7 @@ public static class Coins
         new ItemHolderController { listItemInfo = [new(Coin10, 100), new(Coin20, 0, ratioValueBonusPerHpLevel: 0.4f), new(Coin50, 0, ratioValueBonusPerHpLevel: 0.05f)] },
     });
 
-    static Template Worth(int gold, string metal) => new($"Items/Gold{gold}", () => Make(new ItemGoldController { myPhysic2DController = Fall(Size, Mass), _goldValue = gold }, metal));
+    static Template Worth(int gold, string metal) => new($"Items/Gold{gold}", () => Make(new ItemGoldController { myPhysic2DController = Fall(Size, Mass), _goldValue = gold, Name = $"Gold{gold}" }, metal));
 
     static string[] Turn(string coin) => FlipBook.Frames("effects/coins#" + coin, 6);
 

@@ -5,6 +5,9 @@ public class ItemGoldController : ItemController
 {
     public int _goldValue = 1;
 
+    /// <summary>What the remote configuration calls it.</summary>
+    public string Name = "Gold";
+
     /// <summary>How it bursts out if nobody throws it: one range of each list.</summary>
     public RandomValue[] listRandomVelocityX = [], listRandomVelocityY = [];
 
@@ -23,7 +26,7 @@ public class ItemGoldController : ItemController
         mySimpleSpriteAnimation?.pace = 9 + World.Current.Random.NextSingle() * 8;
     }
 
-    public override void ItemFunction(IMountController ship) => Battle.collectionInfo.gold += _goldValue;
+    public override void ItemFunction(IMountController ship) => Battle.collectionInfo.gold += GameInformation.instance.WorthOf(Name, _goldValue);
 
     protected override void CollectEffect()
     {
