@@ -29,6 +29,9 @@ static partial class Balance
     /// <summary>The stars that a borrowed ship has at least, so that it feels like a treat.</summary>
     public const int BorrowedShipStars = 3;
 
+    /// <summary>What its enemies have in return, or the sky would be empty before the next come.</summary>
+    public const double HealthWithBorrowedShip = 1.6;
+
     // The enemies. Their health is that of their class times 1 + 0.15 x health level.
 
     public const int SwarmHealth = 120, LightHealth = 400, ShooterHealth = 750, HeavyHealth = 1800;

@@ -7,7 +7,7 @@ sealed class MapTables : ITables
 {
     public IEnumerable<Table> Make() =>
     [
-        .. from stage in StoryStage.All select new Table($"maps/{stage.Name}", Detail(stage.Place, Waves(stage, stage.Style == MapInfo.StyleMap.RescueHostage))),
+        .. from stage in StoryStage.All select new Table($"maps/{stage.Name}", Detail(stage.Place, Waves(stage, stage.Style == MapInfo.StyleMap.RescueHostage), stage.BorrowedShip == IMountInfo.MountType.None ? 1 : HealthWithBorrowedShip)),
         .. from stage in StoryStage.Rescues select new Table(RescueBeside(stage), Detail(stage.Place, Waves(stage, hasCages: true))),
     ];
 
@@ -15,9 +15,10 @@ sealed class MapTables : ITables
     public static string RescueBeside(StoryStage stage) => $"maps/rescue/{stage.Chapter:00}";
 
     /// <param name="place">The story's stage that is as hard, from 1.</param>
-    public static MapDetail Detail(int place, LimitedStageInfo waves)
+    /// <param name="toughness">What its enemies have of the usual health level.</param>
+    public static MapDetail Detail(int place, LimitedStageInfo waves, double toughness = 1)
     {
-        var health = HealthLevel(place);
+        var health = HealthLevel(place) * toughness;
         var attack = AttackLevel(place);
         var room = RoomOfTemplate(place);
         return new()

@@ -32,6 +32,7 @@ public static class MountDataHelper
                 AchievementHandler.Instance.EarnAchievement(Constant.kAchievementFirstTimeEvolveRadevavod);
                 return true;
             case EvolveMountResult.Status.NotEnoughGold: PromptForResourceFactory.CreatePromptForResource(ResourceType.Gold, ship.GoldNeedToEvolve); break;
+            case EvolveMountResult.Status.NotEnoughElementShard when placement == EUpgradePlacement.Inventory: PromptForShipPartController.ShowShards(ship, ship.GetCrystalEvolve().item!); break;
             case EvolveMountResult.Status.NotEnoughElementShard: EvolveVazarudaPackPanelController.OfferShards(ship, ship.GetCrystalEvolve().item!); break;
             case EvolveMountResult.Status.NotEnoughSoulStone when placement == EUpgradePlacement.Inventory: PromptForShipPartController.Show(ship, ship.NumSoulStoneNeedToEvolve, PromptForShipPartController.OpenFrom.Evolve); break;
             case EvolveMountResult.Status.NotEnoughSoulStone: EvolveVazarudaPackPanelController.OfferSoulStones(ship, ship.NumSoulStoneNeedToEvolve - ship.TotalEvolveMaterials); break;

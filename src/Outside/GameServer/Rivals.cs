@@ -26,7 +26,7 @@ static class Rivals
             var (level, stars) = (1 + 3 * i, 1 + i / 6);
             yield return new(score, JsonFieldOnlyMapper.ToJson(new WSLeaderBoardItem
             {
-                name = names[i], playerId = $"rival-{names[i]}", score = score, level = level,
+                name = names[i], playerId = names[i], score = score, level = level,
                 pellitType = random.Next(1, 12), pellitLevelEvolution = stars, pellitLevel = level,
                 leftPetType = random.Next(1, 30), leftPetLevelEvolution = stars, leftPetLevel = level,
                 rightPetType = random.Next(1, 30), rightPetLevelEvolution = stars, rightPetLevel = level,

@@ -24,7 +24,7 @@ public sealed class StageProgress : ScreenPart
     /// <summary>A challenge with room for what it brings.</summary>
     static UIChallengeRow ChallengeRow(out ChallengeRowWrapper wrapper)
     {
-        var reward = Cell(76);
+        var reward = Row(0);
         var row = UIChallengeRow.Row(58, reward);
         wrapper = new(row, reward);
         return row;
@@ -66,11 +66,11 @@ public sealed class StageProgress : ScreenPart
         }
     }
 
-    static async Task ShowReward(Cell cell, WSRewardData reward, Task after)
+    static async Task ShowReward(Stack cell, WSRewardData reward, Task after)
     {
         var group = cell.Get<CanvasGroup>() ?? cell.With(new CanvasGroup());
         group.alpha = 0;
-        cell.Show(reward);
+        if (RewardLook.Of(reward) is { } look) cell.Emptied().Holds(Value(look.Image, Writing.Amount(look.Count ?? 1)));
         await after;
         if (cell != null) group.FadeTo(1, RewardSeconds).InRealTime();
     }

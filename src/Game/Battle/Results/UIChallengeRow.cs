@@ -90,4 +90,4 @@ public class UIChallengeRow : Component
 }
 
 /// <summary>A challenge and what it brings.</summary>
-public readonly record struct ChallengeRowWrapper(UIChallengeRow Row, Cell RewardCell);
+public readonly record struct ChallengeRowWrapper(UIChallengeRow Row, Stack RewardCell);

@@ -21,7 +21,7 @@ public class GameplayObjectiveConfig
     public int TargetValue;
 
     [JsonIgnore]
-    public virtual string Description => Texts.Get($"Objective/{Type}", TargetValue);
+    public virtual string Description => Texts.Get($"Objective/{Type}", Writing.Amount(TargetValue));
 
     public bool CanPassChallenge(int value) => Comparison switch
     {
@@ -44,5 +44,5 @@ public sealed class DungeonGameplayObjectiveConfig : GameplayObjectiveConfig
     public int TargetScore => TargetValue;
 
     [JsonIgnore]
-    public override string Description => Texts.Get($"Objective/{Type}", TargetValue, (int)MathF.Round(TimeLimit), RewardQuantity);
+    public override string Description => Texts.Get($"Objective/{Type}", Writing.Amount(TargetValue), (int)MathF.Round(TimeLimit), RewardQuantity);
 }

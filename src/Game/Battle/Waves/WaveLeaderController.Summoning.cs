@@ -132,8 +132,6 @@ public partial class WaveLeaderController
         var waves = Battle.waveManager;
         var isLastOfMap = Battle.currentGamePlayInfo.myType == GamePlayModeInfo.TypeGamePlay.Limited && waves.indexWave >= waves.indexWaveToFightBoss;
         if (isLastOfMap || listItemCanDrop is []) return;
-        var (least, most) = ((int)numItemCanDrop.min, (int)numItemCanDrop.max);
-        var count = World.Current.Random.Next(least, Math.Max(least, most));
-        Battle.itemManager.CreateItemsAfterWaveLeaderFinished(listItemCanDrop, count, itemLv: 1, timeDelayToCreateItemAtLastPatern, AcrossField, UpField);
+        Battle.itemManager.CreateItemsAfterWaveLeaderFinished(listItemCanDrop, (int)numItemCanDrop.Random, itemLv: 1, timeDelayToCreateItemAtLastPatern, AcrossField, UpField);
     }
 }

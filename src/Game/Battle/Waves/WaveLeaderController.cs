@@ -8,9 +8,9 @@ public partial class WaveLeaderController : Component
 {
     public static readonly Template Template = new("Waves/Leader", static () => new SceneObject { new WaveLeaderController { timeDelaySummonNextWave = 3 } });
 
-    /// <summary>Where life burns down, each wave brings a heart.</summary>
+    /// <summary>Where life burns down, each wave brings a heart, and some bring two.</summary>
     public static readonly Template WithHearts = Template.With("Waves/LeaderWithHearts", static leader =>
-        (leader.Need<WaveLeaderController>().listItemCanDrop, leader.Need<WaveLeaderController>().numItemCanDrop) = ([new("Items/Heart", 1)], new(1, 1)));
+        (leader.Need<WaveLeaderController>().listItemCanDrop, leader.Need<WaveLeaderController>().numItemCanDrop) = ([new("Items/Heart", 1)], new(1, 2.4f)));
 
     /// <summary>The most templates that follow one another in a wave of the story.</summary>
     public const int MaxSubStageStoryMode = 3;

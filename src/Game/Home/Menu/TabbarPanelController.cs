@@ -54,7 +54,7 @@ public sealed partial class TabbarPanelController : PanelController
         .Fill().With(new TabbarPanelController
         {
             horizontalScrollSnap = pages, bar = bar, tabContents = Array.ConvertAll(contents, static page => page.Rect),
-            goNotiFreeChestOpen = Badge(), glowBattlePass = Image("ui/map/glow").Size(176).Free().Centre().Top(-14),
+            goNotiFreeChestOpen = Badge().Right(47).Top(-8), glowBattlePass = Image("ui/map/glow").Size(176).Free().Centre().Top(-14),
         });
 
     /// <summary>Fills a tab with its panel.</summary>

@@ -49,7 +49,8 @@ public sealed class EvolveVazarudaPackPanelController : VazarudaPackPanelBase
     static void Begin(MountDetail ship, VazarudaPackInfo? pack)
     {
         if (pack is null) return;
-        EvolveVazarudaPackRecorder.RecordOfferForMount(ship, pack);
+        // Its hour goes on, however often it is looked at.
+        if (EvolveVazarudaPackRecorder.GetPackForMount(ship) != pack) EvolveVazarudaPackRecorder.RecordOfferForMount(ship, pack);
         ShipPage?.StartRefresh();
         Show(ship, pack, isPrompted: true);
     }
