@@ -12,7 +12,7 @@ public static partial class ShipGuns
         static DOStraightGunAutoAimWithRotationElement Lance(float x, float shots, float damage, string picture, float size, ShotSound? sound = null) => new()
         {
             gunPosition = new(x, -MathF.Abs(x) / 2, 0), damageRatio = damage / 100, shotSpeedRatido = shots / 4, gunBulletTexture = picture, bulletSize = new(size), bulletSpeed = 16,
-            laserTrailLength = 0.14f, laserTrailSize = size * 1.5f, laserTrailColor = Thread, sfxShot = sound,
+            laserTrailLength = 0.14f, laserTrailSize = size * 1.8f, laserTrailColor = Thread, sfxShot = sound,
         };
         // Squires go their own way first and then turn in.
         static DOStraightGunAutoAimWithRotationElement Squire(float x, float shots, float damage) => new()
@@ -28,17 +28,17 @@ public static partial class ShipGuns
             TargetFindController = finder,
             basicSizeColliderBullet = new(0.3f, 0.5f),
             gunData = new DOStraightGunAutoAimWithRotation(
-                [Lance(-0.16f, 8, 17, small, 0.9f, new("ship/shot-water")), Lance(0, 1, 90, middle, 1), Lance(0.16f, 8, 17, small, 0.9f)],
-                [Lance(-0.17f, 8, 21, middle, 0.9f, new("ship/shot-water", 1.15f, 0.92f)), Lance(0, 1, 112, middle, 1.1f), Lance(0.17f, 8, 21, middle, 0.9f)],
-                [Lance(-0.18f, 8, 20, middle, 0.96f, new("ship/shot-water", 1.3f, 0.84f)), Lance(0, 1, 135, large, 1.1f), Squire(-0.4f, 4, 10.1f), Squire(0.4f, 4, 10.1f), Lance(0.18f, 8, 20, middle, 0.96f)],
-                [Lance(-0.2f, 8, 24, middle, 1, new("ship/shot-water-full", 1, 1.06f)), Lance(0, 1, 158, large, 1.2f), Squire(-0.45f, 4, 11.8f), Squire(0.45f, 4, 11.8f), Lance(0.2f, 8, 24, middle, 1)],
-                [Lance(-0.21f, 8, 25, large, 1, new("ship/shot-water-full", 1.15f)), Lance(0, 1, 216, large, 1.3f), Squire(-0.5f, 6, 9), Squire(0.5f, 6, 9), Lance(0.21f, 8, 25, large, 1)])
+                [Lance(-0.16f, 8, 17, small, 0.74f, new("ship/shot-water")), Lance(0, 1, 90, middle, 1), Lance(0.16f, 8, 17, small, 0.74f)],
+                [Lance(-0.17f, 8, 21, middle, 0.76f, new("ship/shot-water", 1.15f, 0.92f)), Lance(0, 1, 112, middle, 1.1f), Lance(0.17f, 8, 21, middle, 0.76f)],
+                [Lance(-0.18f, 8, 20, middle, 0.8f, new("ship/shot-water", 1.3f, 0.84f)), Lance(0, 1, 135, large, 1.1f), Squire(-0.4f, 4, 10.1f), Squire(0.4f, 4, 10.1f), Lance(0.18f, 8, 20, middle, 0.8f)],
+                [Lance(-0.2f, 8, 24, middle, 0.84f, new("ship/shot-water-full", 1, 1.06f)), Lance(0, 1, 158, large, 1.2f), Squire(-0.45f, 4, 11.8f), Squire(0.45f, 4, 11.8f), Lance(0.2f, 8, 24, middle, 0.84f)],
+                [Lance(-0.21f, 8, 25, large, 0.86f, new("ship/shot-water-full", 1.15f)), Lance(0, 1, 216, large, 1.3f), Squire(-0.5f, 6, 9), Squire(0.5f, 6, 9), Lance(0.21f, 8, 25, large, 0.86f)])
             {
                 secondsBeyond = SuperSeconds,
                 beyond =
                 [
-                    Lance(-0.25f, 8, 25, large, 1.04f, new("ship/shot-water-super")), Lance(0, 2, 162, super, 1.3f), Squire(-0.4f, 6, 6.8f), Squire(0.4f, 6, 6.8f), Lance(0.25f, 8, 25, large, 1.04f),
-                    Lance(0, 8, 25, large, 1.04f), Squire(-0.7f, 6, 6.8f), Squire(0.7f, 6, 6.8f),
+                    Lance(-0.25f, 8, 25, large, 0.88f, new("ship/shot-water-super")), Lance(0, 2, 162, super, 1.3f), Squire(-0.4f, 6, 6.8f), Squire(0.4f, 6, 6.8f), Lance(0.25f, 8, 25, large, 0.88f),
+                    Lance(0, 8, 25, large, 0.88f), Squire(-0.7f, 6, 6.8f), Squire(0.7f, 6, 6.8f),
                 ],
             },
         };
