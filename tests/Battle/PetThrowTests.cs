@@ -55,4 +55,22 @@ public sealed class PetThrowTests : PetBattle
         }
         Assert.True(damages[^1] > damages[0] * 1.2f, string.Join(' ', damages));
     }
+
+    [Fact]
+    public void Whom_a_duck_pops_leaves_coins_but_others_do_not()
+    {
+        var pet = Bring(IPetInfo.PetType.Pet_31);
+        var counts = TestBattle.Battle.collectionInfo;
+        var tough = Enemy("tough", pet, 0, 2);
+        pet.SetUpFly();
+        battle.Run(2);
+        Assert.Equal(0, counts.starDuckGoldCount);
+        for (var i = 0; i < 10; i++)
+        {
+            tough.SceneObject.Deactivate();
+            (tough = Enemy("weak", pet, 0, 2)).hp = 1;
+            battle.Run(0.8f);
+        }
+        Assert.InRange(counts.starDuckGoldCount, 16, 80);
+    }
 }

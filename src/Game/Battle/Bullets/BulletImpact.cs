@@ -16,13 +16,20 @@ public abstract record BulletImpact
 /// <param name="Degrees">How wide the fan is; 360 throws them all around.</param>
 public sealed record BurstImpact(Template Bit, int Bits, float Share, float Degrees = 60, float Reach = 2.5f) : BulletImpact
 {
+    /// <summary>How the field shakes when it breaks at the end of its way.</summary>
+    public ShakeCameraInfo? Shake { get; init; }
+
     public override bool GoesOn(BulletController bullet, IEnemyController enemy)
     {
         Burst(bullet, enemy);
         return false;
     }
 
-    public override void OnArrival(BulletController bullet) => Burst(bullet, null);
+    public override void OnArrival(BulletController bullet)
+    {
+        Burst(bullet, null);
+        if (Shake is { } shake) GamePlayManager.Instance.shakeController.OrNull()?.SetUpShakeWorldPoint(shake.timeShake, shake.shakeIntensity);
+    }
 
     /// <summary>Throws its bits; the bullet itself may fly on.</summary>
     public void Burst(BulletController bullet, IEnemyController? spared)

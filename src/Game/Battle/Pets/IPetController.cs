@@ -85,9 +85,6 @@ public abstract partial class IPetController : ICharacterController
 
     public virtual void SetUpStopAction() { }
 
-    /// <summary>Fires in step with another gun.</summary>
-    public virtual void SyncGun(GunController otherGunController) { }
-
     /// <summary>A level-up for the whole team.</summary>
     public virtual void GetItemLevelUp() => ShowLevelUp();
 

@@ -11,13 +11,12 @@ public static partial class Pets
             .With(static gun => gun.speedOfBullet = 3), ShipPortrait.Hover);
 }
 
-/// <summary>Takes along the shot that pricks it.</summary>
+/// <summary>Any shot of theirs pricks it, and flies on.</summary>
 public sealed class PufferController : BulletController
 {
     public override void OnShot(IShot other)
     {
         if (!other.isBulletOfEnemy || !isInstalled) return;
-        Clash.Destroy(other);
         kind.impact?.OnArrival(this);
         SelfDestruction();
     }

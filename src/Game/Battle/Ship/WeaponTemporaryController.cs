@@ -31,9 +31,9 @@ public class WeaponTemporaryController : IWeaponXController
     public virtual void Install(IMountController host, float percentDamageFromHost, float timeSelfDestruction, Action onFinished)
     {
         (this.onFinished, countTimeSelfDestruction) = (onFinished, 0);
+        this.timeSelfDestruction = timeSelfDestruction < 0 ? float.PositiveInfinity : timeSelfDestruction + SecondsToFirstShot;
         if (isInstalled) return;
         this.percentDamageFromHost = percentDamageFromHost;
-        this.timeSelfDestruction = timeSelfDestruction < 0 ? float.PositiveInfinity : timeSelfDestruction + SecondsToFirstShot;
         isInstalled = true;
         host.Join(this);
         Transform.Position = stand == Stand.InField ? default : host.Transform.Position;

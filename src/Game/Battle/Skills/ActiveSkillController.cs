@@ -129,7 +129,8 @@ public class ActiveSkillController : IPellitSkillController
         (info.whoShot, info.style, info.canPenetrated, info.isInstalled) = (host, BulletStyle.Special, true, true);
         var alchemy = made.Get<AlchemyBangController>();
         info.callbackHitBoss = (boss, _) => boss.LoseShots(alchemy);
-        GamePlayManager.Instance.shakeController.OrNull()?.SetUpShakeWorldPoint(0.05f, 0.1f);
+        // Of the others, some shake it as they burst.
+        if (duration is not null) GamePlayManager.Instance.shakeController.OrNull()?.SetUpShakeWorldPoint(0.05f, 0.1f);
         if (beats is null) AudioManager.PlaySound(sfx);
         return made;
     }
@@ -139,6 +140,9 @@ public class ActiveSkillController : IPellitSkillController
 public sealed class Strike : Component
 {
     public float seconds = 0.45f, hurtsFor = 0.2f, push;
+
+    /// <summary>Whether the field shakes when its picture has burst out.</summary>
+    public bool shakes;
 
     /// <summary>What it does besides hurting.</summary>
     public HitEffects effects;
@@ -166,6 +170,7 @@ public sealed class Strike : Component
         var body = SceneObject.Need<Shape>();
         body.Enabled = true;
         After(hurtsFor, () => body.Enabled = false);
+        if (shakes) After(StrikePicture.BurstSeconds, static () => GamePlayManager.Instance.shakeController.OrNull()?.SetUpShakeWorldPoint(0.5f, 0.2f));
         After(seconds, () =>
         {
             if (gas.timePoison > 0) LeaveGas();

@@ -7,13 +7,13 @@ public static class ActiveSkills
     public static readonly Template WindSlashs = Skill("WindSlashs", new(2.2f, 3.6f), delay: 0.09f, "ship/blade", new("WindSlashs", Radius: 0.75f, Drift: new(0.4f, 0.15f)) { Push = 0.5f });
 
     /// <summary>A dragon's claw, as large as its owner would like to be.</summary>
-    public static readonly Template BlazingClaw = Skill("BlazingClaw", new(2, 2.6f), delay: 0.1f, "ship/shot-fire-super", new("BlazingClaw", Radius: 0.75f, Drift: new(0, -0.5f)) { Effects = new() { burnChance = 100, timeBurn = 2, percentDamageBonusWhenBurn = 20 } });
+    public static readonly Template BlazingClaw = Skill("BlazingClaw", new(2, 2.6f), delay: 0.1f, "ship/shot-fire-super", new("BlazingClaw", Radius: 0.75f, Drift: new(0, -0.5f)) { Shakes = true, Effects = new() { burnChance = 100, timeBurn = 2, percentDamageBonusWhenBurn = 20 } });
 
     /// <summary>A wall of frost that climbs up the field.</summary>
     public static readonly Template FrostBlast = Skill("FrostBlast", new(1.8f, 0), delay: 0.08f, "foes/freeze", new("FrostBlast", Radius: 1) { Effects = new() { freezingChance = 100, timeFreezing = 1.5f } }, isColumn: true);
 
     /// <summary>Seeds in threes, each burst bigger than the last.</summary>
-    public static readonly Template TriBlast = Skill("TriBlast", new(1.9f, 3.2f), delay: 0.12f, "ship/shot-wood-super", new("TriBlast", Radius: 0.85f, Turn: 40))
+    public static readonly Template TriBlast = Skill("TriBlast", new(1.9f, 3.2f), delay: 0.12f, "ship/shot-wood-super", new("TriBlast", Radius: 0.85f, Turn: 40) { Shakes = true })
         .Great(1.1f, "#8af0c0");
 
     /// <summary>Lips that charm: whoever is kissed holds his fire.</summary>
@@ -76,6 +76,9 @@ public static class ActiveSkills
 
         /// <summary>How far it pushes those whom it hits.</summary>
         public float Push { get; init; }
+
+        /// <summary>Whether it shakes the field.</summary>
+        public bool Shakes { get; init; }
     }
 
     static Template Strike(StrikeLook look, int level) => new($"Skills/Strikes/{look.Picture}-{level}", () =>
@@ -87,7 +90,7 @@ public static class ActiveSkills
         {
             new CircleShape { radius = look.Radius },
             bullet,
-            new Strike { seconds = look.Seconds, hurtsFor = look.Seconds / 2, effects = look.Effects, gas = look.Gas, gasRadius = look.Radius, push = look.Push },
+            new Strike { seconds = look.Seconds, hurtsFor = look.Seconds / 2, effects = look.Effects, gas = look.Gas, gasRadius = look.Radius, push = look.Push, shakes = look.Shakes },
             picture,
         };
         foreach (var name in (string?[])[look.Picture, look.Other])

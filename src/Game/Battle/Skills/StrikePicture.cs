@@ -3,7 +3,8 @@ namespace Halvane.Game.Battle;
 /// <summary>Lets the pictures of a strike burst out, move on and fade.</summary>
 public sealed class StrikePicture : Component
 {
-    const float BurstSeconds = 0.1f, FadesFor = 0.2f;
+    public const float BurstSeconds = 0.1f;
+    const float FadesFor = 0.2f;
 
     /// <summary>One picture, or two that come from opposite sides.</summary>
     public readonly List<Transform> sides = [];

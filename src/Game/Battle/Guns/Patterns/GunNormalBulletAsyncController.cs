@@ -18,8 +18,10 @@ public class GunNormalBulletAsyncController : GunBulletAsyncController
         {
             if (CanGunAttack)
             {
+                var chain = TaskShootChainGuns();
+                if (!chain.IsOver) Background.Start(chain);
                 await TaskShootNormal();
-                await ShootChainGuns();
+                await chain;
                 CountShot();
             }
             await Seconds(GetDelayInSeconds(1));

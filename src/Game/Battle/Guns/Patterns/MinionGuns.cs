@@ -126,6 +126,7 @@ public sealed class CircleMinionGunController : GunController
             var made = template.Build();
             made.Deactivate();
             var minion = SceneObject.Add(made).Need<GunController>();
+            minion.SyncFrom(this);
             minion.Install(whoShot!, currentLevelOfBullet);
             _minionControllers.Add(minion);
         }

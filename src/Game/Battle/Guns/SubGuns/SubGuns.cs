@@ -25,18 +25,19 @@ public static partial class SubGuns
     /// <summary>A glowing wire that gets hotter as long as it touches the same enemy.</summary>
     static readonly Template Taser = new("SideGuns/Taser", static () => Side(new GunLightningType02Controller { rangeShot = 5, sfxShot = "pets/bolt" }, Bullets.VioletBolt));
 
-    static readonly Template Chick = new("SideGuns/Chick", static () =>
+    /// <summary>Fires as its nest says.</summary>
+    static readonly Template Chick = new("SideGuns/Chick", static () => new SceneObject
     {
-        var gun = new GunNormalController { numberOfBulletPerWave = 1, speedOfBullet = 9, rangeShot = 11 };
-        gun.gunValueDetail = new() { atkSpeed = 3, gunsLevelDetail = [new() { damage = 1, bulletTemplate = Bullets.PetFlame }] };
-        return new SceneObject { gun, new SpriteRenderer { sprite = "shots/pet-crew#chick", sortingLayer = SortingLayer.Ship, sortingOrder = 2 } };
+        new GunNormalController(), new SpriteRenderer { sprite = "shots/pet-crew#chick", sortingLayer = SortingLayer.Ship, sortingOrder = 2 },
     });
 
     /// <summary>Chicks come out around the ship, peck for a while and hide again.</summary>
     static readonly Template Nest = new("SideGuns/Nest", static () =>
     {
         var data = new SOCircleMinionGunData { CircleMinionGunExclusiveData = new() { MinionPrefab = Chick, CountMinions = 1, RotationSpeed = 120, CircleRadius = 1.1f, DurationMinionVisible = 3 } };
-        return Side(new CircleMinionGunController { sfxShot = "pets/join", crew = data.CircleMinionGunExclusiveData }, Bullets.PetFlame);
+        var made = Side(new CircleMinionGunController { speedOfBullet = 9, rangeShot = 11, sfxShot = "pets/join", crew = data.CircleMinionGunExclusiveData }, Bullets.PetFlame);
+        made.Need<GunController>().gunValueDetail!.atkSpeed = 3;
+        return made;
     });
 
     /// <summary>Sharks' heads rest at the ship's sides, and rush out by turns.</summary>
