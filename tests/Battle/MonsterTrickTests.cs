@@ -317,4 +317,12 @@ public sealed class MonsterTrickTests : IDisposable
         host.Run(0.9f);
         Assert.InRange(last!.position.X, 0.8f, 2.2f);
     }
+
+    [Fact]
+    public void One_pops_its_cap_with_every_shot()
+    {
+        var shooter = Send<Monster04Controller>("Monsters/Monster_04", new(0, 2));
+        var moves = shooter.Get<Animator>() ?? shooter.SceneObject.GetBelow<Animator>()!;
+        Assert.True(host.RunUntil(() => shooter.gun.IsShooting && moves.Current == "Shot", atMost: 10));
+    }
 }

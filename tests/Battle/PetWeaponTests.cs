@@ -42,8 +42,8 @@ public sealed class PetWeaponTests : PetBattle
             pet.Transform.Position += new Vector3(i % 2 == 0 ? 0.6f : -0.6f, 0, 0);
             battle.Run(0.1f);
         }
-        Assert.Equal(damages[0] / 3, damages[^1], 1f);
-        battle.Run(1.3f);
+        Assert.Equal(0, damages[^1], 1f);
+        battle.Run(0.9f);
         Assert.Equal(damages[0], damages[^1], 1f);
     }
 

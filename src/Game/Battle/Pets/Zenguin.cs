@@ -12,16 +12,13 @@ public static partial class Pets
     }, sees: true), Flap("wing", 1.2f, 6), static () => new Pet49Controller());
 }
 
-/// <summary>Its lightning is at its best after a second of rest. Whoever moves wears it down, the faster the more.</summary>
+/// <summary>Its lightning is at its best after half a second of rest. Whoever moves wears it down, the faster the more.</summary>
 public sealed class Pet49Controller : PetHabit
 {
-    const float StepSeconds = 0.1f, SecondsToBest = 1;
-
-    /// <summary>What is always left, as flying about is what ships do.</summary>
-    const float Least = 1 / 3f;
+    const float StepSeconds = 0.1f;
 
     /// <summary>What a step of rest gives, and what the square of a way costs so much.</summary>
-    const float deltaPower = (1 - Least) * StepSeconds / SecondsToBest, deltaDistanceToChangePower = 0.05f;
+    const float deltaPower = 0.2f, deltaDistanceToChangePower = 0.05f;
 
     Routine actionFly;
     float _saveDamageOfGun;
@@ -43,7 +40,7 @@ public sealed class Pet49Controller : PetHabit
             var moved = MathF.Floor(Vector2.DistanceSquared(place, Transform.Position.XY) / deltaDistanceToChangePower);
             // A slow drift adds up until it counts.
             if (moved >= 1) place = Transform.Position.XY;
-            power = Math.Clamp(power + deltaPower * (moved < 1 ? 1 : -moved), Least, 1);
+            power = Math.Clamp(power + deltaPower * (moved < 1 ? 1 : -moved), 0, 1);
             ((GunLightningController)Gun).widthLightning = power;
             Gun.damageMultiplier = _saveDamageOfGun * power;
         }

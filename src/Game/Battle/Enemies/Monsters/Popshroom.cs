@@ -18,10 +18,9 @@ public static partial class Monsters
             orientate = true,
             onlyOrientateOncePerShot = true,
             gunValueDetail = new() { atkSpeed = 0.45f, gunsLevelDetail = [new() { damage = 1, bulletTemplate = Bullets.SmallOrb }] },
-            callbackStartWaveShot = () => moves.SetTrigger("Shot"),
         };
         gun.findTargetController = new() { targetType = FindTargetController.TargetType.player };
-        body["gun"].Add(new SceneObject("Barrel", at: new(0, -0.12f, 0), heading: 180) { gun, gun.findTargetController });
+        body["gun"].Add(new SceneObject("Barrel", at: new(0, -0.12f, 0), heading: 180) { new GunPluginModuleTriggerEvent { onStartWaveShot = () => moves.SetTrigger("Shot") }, gun, gun.findTargetController });
 
         moves.Add("Idle", new Clip(2.4f, loops: true)
         {
