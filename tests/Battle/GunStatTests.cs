@@ -173,4 +173,13 @@ public sealed class GunStatTests : IDisposable
         Assert.Null(levels.GetGunInfoAtLevel<GunParticleBuildData>(2));
         Assert.Null(levels.GetGunInfoAtLevel<GunParticleBuildData>(-1));
     }
+
+    [Fact]
+    public void Bullets_stay_as_large_as_a_template_wants_them()
+    {
+        var gun = Mount(new GunNormalController { bulletScale = 1.6f });
+        gun.bulletScale = 3;
+        gun.ResetData();
+        Assert.Equal(1.6f, gun.bulletScale);
+    }
 }
