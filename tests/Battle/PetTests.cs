@@ -35,6 +35,18 @@ public sealed class PetTests : IDisposable
     }
 
     [Fact]
+    public void Who_halts_the_ships_fire_halts_theirs()
+    {
+        battle.Finger.Press(TestBattle.Ship.Transform.Position.XY);
+        battle.Run(1);
+        UtilitiesForGamePlayManager.PlayerStopShootAll();
+        battle.Run(1);
+        Assert.False(Left.gunController.IsShooting);
+        UtilitiesForGamePlayManager.PlayerStartShootAll();
+        Assert.True(Left.gunController.IsShooting);
+    }
+
+    [Fact]
     public void A_quick_pet_does_as_much_in_a_second_as_others()
     {
         var shots = 0;
