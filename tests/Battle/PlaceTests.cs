@@ -172,14 +172,14 @@ public sealed class PlaceTests : IDisposable
     }
 
     [Fact]
-    public void A_burst_puffball_poisons_the_enemies_in_its_cloud()
+    public void A_burst_puffball_sends_up_a_cloud_that_poisons_enemies()
     {
         var ball = Pool.Named(Constant.poolNameMonster).Spawn(Hazards.Puffball).Need<OnMapTrapController>();
         ball.across = new(1, 1);
         ball.Install(0, 100, 0);
         ball.Run();
         host.RunUntil(() => ball.Transform.Position.Y < 1);
-        var (near, far) = (Stand(new(1.5f, 0)), Stand(new(-2, 0)));
+        var (near, far) = (Stand(new(1, 4)), Stand(new(-2, 0)));
         World.Current.Add(new SceneObject("Ship", at: ball.Transform.Position, layer: Layers.Ship) { new CircleShape { radius = 0.2f } });
         host.Run(1.5f);
         Assert.Equal((true, false), (near.isPoisoned, far.isPoisoned));

@@ -53,10 +53,11 @@ public sealed class OnMapTrapConfig_ToggleGO : OnMapTrapConfigBase
     }
 }
 
-/// <summary>It bursts, and what was in it flies in all directions. Enemies cannot stand the cloud that stays.</summary>
+/// <summary>It bursts, and what was in it flies in all directions. Enemies cannot stand the cloud that rises from it.</summary>
 public sealed class OnMapTrapConfig_TriggerShoot : OnMapTrapConfigBase
 {
-    const float delayBeforeTrigger = 0.6f, reachOfCloud = 1.9f, secondsOfPoison = 2, poison = 6;
+    const float delayBeforeTrigger = 0.6f, reachOfPuff = 1.2f, secondsOfPoison = 2, poison = 6, rise = 1.6f, riseSeconds = 0.15f;
+    const int puffs = 5;
 
     public required HVEnemyVirtualGun gun;
     public required SceneObject body;
@@ -68,8 +69,12 @@ public sealed class OnMapTrapConfig_TriggerShoot : OnMapTrapConfigBase
         body.Deactivate();
         var (battle, place) = (GamePlayManager.Instance, trap.Transform.Position.XY);
         battle.effectManager.CreateEffect(Effects.LargePop, place);
-        battle.explosionManager.CreatePoisonGas(PoisonGasController.Template, place, reachOfCloud, Spores(trap));
         await gun.ShootByDifficulty();
+        for (var height = 0; height < puffs; height++)
+        {
+            battle.explosionManager.CreatePoisonGas(PoisonGasController.Template, place + new Vector2(0, rise * height), reachOfPuff, Spores(trap));
+            await Wait.Seconds(riseSeconds);
+        }
         trap.DestroyEnemy();
     }
 
