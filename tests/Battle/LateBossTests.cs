@@ -95,6 +95,34 @@ public sealed class LateBossTests() : BossFight(seed: 11)
         Assert.Empty(All<IEnemyController>());
     }
 
+    [Theory]
+    [InlineData(GameSetting.GamePlayMode.Endless, 160, true)]
+    [InlineData(GameSetting.GamePlayMode.Endless, 140, false)]
+    [InlineData(GameSetting.GamePlayMode.StoryMode, 160, false)]
+    public void Late_in_the_League_bosses_know_what_they_know_in_the_evening(GameSetting.GamePlayMode mode, int level, bool isEvening)
+    {
+        GameSetting.gamePlayMode = mode;
+        var dusk = Meet<Boss10_Controller>(Bosses.Duskhorn, atkLevel: level);
+        Assert.True(host.RunUntil(() => dusk.state == IEnemyController.State.attack, atMost: 15));
+        host.Run(0.1f);
+        Assert.Equal(isEvening, dusk.Helpers<Boss10Shadow_Controller>().Any());
+    }
+
+    [Theory]
+    [InlineData(GameSetting.GamePlayMode.StoryMode, 1)]
+    [InlineData(GameSetting.GamePlayMode.Endless, 0)]
+    public void The_captain_throws_a_shield_whenever_a_great_boss_of_the_story_rages(GameSetting.GamePlayMode mode, int shields)
+    {
+        GameSetting.gamePlayMode = mode;
+        var queen = Meet<Boss01_Controller>(Bosses.Buzzabel);
+        Assert.True(host.RunUntil(() => queen.canBeDamaged && queen.state == IEnemyController.State.attack, atMost: 10));
+        queen.TakeDamage(null, 0.4f * queen.maxHp);
+        host.Run(3.5f);
+        Assert.Equal(shields, GamePlayManager.Instance.powerUpContainer.listItem.OfType<ItemShield>().Count());
+        host.Run(3);
+        Assert.Empty(Pool.Named(Constant.poolNameMonster).Lent.Where(static one => one.Template == Monsters.Tugboat));
+    }
+
     [Fact]
     public void The_organ_falls_silent_when_it_is_tuned_and_has_all_its_pipes_again()
     {

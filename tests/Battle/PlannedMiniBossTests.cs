@@ -62,6 +62,23 @@ public sealed class PlannedMiniBossTests() : BossFight(seed: 7)
         if (hits == 10) _ = bear.virtualGuns[1].ShootByIndex(0, place, 180);
         host.Run(0.2f);
         Assert.Equal(drops, VirtualBulletManager.Instance!.BulletCount);
+        // Broken or not, there is always another one.
+        Assert.True(host.RunUntil(() => flask.IsPerformingAction, atMost: 20));
+    }
+
+    [Fact]
+    public void Who_stuffs_the_tuba_hears_no_more_of_its_rings()
+    {
+        static int Notes() => VirtualBulletManager.Instance!.BulletCount;
+        var lion = Meet<MiniBoss49Controller>(Bosses.Tubaroar);
+        // The first ring comes once he has played to the sides.
+        Assert.True(host.RunUntil(static () => Notes() >= 12, atMost: 40));
+        lion.TakeDamage(null, 0.1f * lion.maxHp);
+        Hit(lion, times: 1);
+        host.Run(0.1f);
+        var notes = Notes();
+        host.Run(1);
+        Assert.Equal((150, true), (lion.NormalAttackDmgTakenModifier, Notes() <= notes));
     }
 
     [Fact]

@@ -12,6 +12,9 @@ public abstract partial class IBossController
     /// <summary>Who it is when it speaks: <c>people/kagemew</c>.</summary>
     public string? face;
 
+    /// <summary>Whoever brings a shield when it has lost a third of its health. Only the story knows him.</summary>
+    public Template friendOfShip = Monsters.Tugboat;
+
     bool isRaging;
 
     /// <summary>Mini-bosses keep one lesson.</summary>
@@ -29,12 +32,20 @@ public abstract partial class IBossController
         Battle.backgroundManager.FlashScreen(Blink);
         ClearShots();
         Battle.hud?.bossBubble.SpeakOf(phase);
+        if (HpOverride is null && GameSetting.gamePlayMode == GameSetting.GamePlayMode.StoryMode) CallFriendOfShip();
         isRaging = true;
         RefreshSpeed();
         if (phase == 3 && face is not null) await Announce(BossCutInType.Ultimate);
         await Tremble(power: 0.08f, RageSeconds);
         isRaging = false;
         RefreshSpeed();
+    }
+
+    void CallFriendOfShip()
+    {
+        var friend = Pool.Named(Constant.poolNameMonster).Spawn(friendOfShip).Need<IMonsterController>();
+        friend.Install(hpLevel, atkLevel: 0, index: 0);
+        friend.Run();
     }
 
     /// <summary>Shows the name of a great attack, which now begins.</summary>

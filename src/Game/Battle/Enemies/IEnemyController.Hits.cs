@@ -64,7 +64,7 @@ public abstract partial class IEnemyController
     }
 
     bool CanBeHitBy(IBulletInfo bullet) =>
-        CanSuffer && state != State.tempo_die
+        CanSuffer
         && bullet is { isInstalled: true, IsInBenignState: false, IsDisableEnemyHitCall: false }
         && !(MainCollider is { } shape && bullet.ListNonDamageableObjects.Contains(shape.SceneObject));
 

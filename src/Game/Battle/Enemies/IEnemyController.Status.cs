@@ -53,7 +53,7 @@ public abstract partial class IEnemyController
     protected static CollectionInfo Counts => GamePlayManager.Instance.collectionInfo;
 
     /// <summary>Whether hits, and what they leave behind, still do something to it.</summary>
-    protected virtual bool CanSuffer => isInstalled && state != State.die;
+    protected virtual bool CanSuffer => isInstalled && state is not (State.die or State.tempo_die);
 
     public float GetActuallyDamagedByPoison(float damage) => hasArmor ? 1 : (100 - currentPoisonResistance) * damage / 100;
 

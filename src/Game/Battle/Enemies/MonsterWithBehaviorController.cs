@@ -124,7 +124,7 @@ public class MonsterWithBehaviorController : IMonsterController, IBehavioralEnti
     public void Escape()
     {
         if (!IsActive) return;
-        Counts.numEnemiesAlived++;
+        Counts.TryCountLeaveEnemyAlive(this);
         DestroyEnemy();
     }
 

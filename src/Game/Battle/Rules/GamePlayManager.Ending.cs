@@ -101,7 +101,6 @@ public partial class GamePlayManager
         AudioManager.StopMusic();
         AudioManagerLite.StopBackgroundSFX(fadeDuration: 1);
         Hide(hud?.collectObject);
-        if (!currentGamePlayInfo.canSummonBoss) return;
         Hide(hud?.fightBossProgressBar);
         Hide(hud?.bossHealthBar);
 

@@ -33,7 +33,8 @@ public partial class GamePlayManager
         }
         else Hud.btnSkill.SetDisableForever();
 
-        if (mode.canSummonBoss)
+        // A lab lets one come on maps that have none of their own.
+        if (mode.canSummonBoss || Battles.Mode.BossWaveOf(mode, stage: 0) is not null)
         {
             Hud.fightBossProgressBar.SetProgress(0, setNow: true);
             Hud.fightBossProgressBar.Hide(setNow: true);

@@ -3,7 +3,7 @@ namespace Halvane.Game.Battle;
 // The waves of the lesson. All are made before it begins, so that nothing stutters in front of a new player.
 public sealed partial class GamePlayTutorialController
 {
-    const float Breath = 0.5f, FarewellSeconds = 3.5f;
+    const float Breath = 0.5f, LongestFarewell = 8;
 
     /// <summary>The first ship is so strong that weaker guests would pop before anybody has seen them. The boss keeps to the battle's own level.</summary>
     const int GuestHpLevel = 30;
@@ -71,12 +71,13 @@ public sealed partial class GamePlayTutorialController
         PlayNextScene(0);
     }
 
-    /// <summary>The chest comes while they are still bowing.</summary>
-    Routine PlayFarewell()
+    /// <summary>Whoever bows last calls the chest. Nobody has to wait for it if they have lost their way.</summary>
+    async Routine PlayFarewell()
     {
+        var step = currentStepIndex;
         Run(waveMonsterFinal, LogEventWave);
-        PlayNextScene(FarewellSeconds);
-        return default;
+        await Seconds(LongestFarewell);
+        if (currentStepIndex == step) PlayNextScene(0);
     }
 
     Routine PlayChest()

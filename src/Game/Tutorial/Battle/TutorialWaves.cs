@@ -46,7 +46,8 @@ static class TutorialWaves
     Farewell = new("Waves/Prologue/Farewell", static () => Wave(
         Group(Monsters.Drifflet, Way.Down(0), Row(5, gap: 0.9f)),
         Line(Monsters.Snicket, 10, Way.Loop, every: 0.2f),
-        Line(Monsters.Snicket, 10, Way.Loop.Mirrored, every: 0.2f))),
+        Line(Monsters.Snicket, 10, Way.Loop.Mirrored, every: 0.2f),
+        Drops(Monsters.BowingBunny, [new(0, Way.Above)], after: 1.5f))),
 
     Egg = new("Waves/Prologue/Egg", static () => Wave(Line(Monsters.WingedChest, 1, new Way(new(-Way.Beside, 3), new(-1, 1.6f), new(0.6f, 2.2f), new(1.2f, 1.4f), new(Way.Beside, 2.4f))))),
 

@@ -23,6 +23,9 @@ public sealed class StoryDialogues
     public required OnMaps MapStoryModeInfo;
     public required DuringFight[] DuringBossFights;
 
+    /// <summary>What is said in the midst of a fight.</summary>
+    public DataDialogueList During(string id) => Array.Find(DuringBossFights, fight => fight.id == id)!.dialogue;
+
     /// <summary>The picture of somebody in a mood (<c>people/holly/glad</c>), speaking or with the mouth closed.</summary>
     public string LookOf(string avatar, bool speaks = true)
     {

@@ -11,6 +11,9 @@ public sealed partial class Boss10_Controller : BossWithBehaviorController
 {
     const float BetweenMoves = 0.8f, Open = 2, LongestFarewell = 10, SeaLevel = -5, SeaBed = -6.4f;
 
+    /// <summary>The stage at whose end the story meets it.</summary>
+    const int LastLight = 49;
+
     static readonly Vector2 Throne = new(0, 3);
 
     static readonly FlashScreenInfo Warmth = new(new((0, "#fff0c800"), (0.3f, "#fff0c8a0"), (1, "#fff0c800")), duration: 1.2f);
@@ -120,11 +123,13 @@ public sealed partial class Boss10_Controller : BossWithBehaviorController
         new HVActionPlayerCanBeDamaged { CanBeDamaged = false },
         new HVActionGameUIHide(),
         Do(Dismiss<Boss10Claw_Controller>),
-        new HVActionClearBullets(),
+        // Those of its claws and its mouth, too.
+        Do(ClearShots),
         new HVActionClearAllMana(),
         new HVActionPlayerPauseShoot(),
         new HVActionFadeBGM { volume = 0.2f, duration = 0.5f },
         new HVActionTintScreen { tintColor = "#ffb08050", waitForCompletion = false },
+        Try(If(new HVConditionCurrentMapId { compareValue = LastLight }, new HVActionCreateDialogue { dialogue = GameInformation.instance.dialogues.During("Story/10-5/Last") })),
         Do(AskForHug),
         Try(If(() => Shadow is { IsHugging: true }, InOrder(
             new HVActionPausePlayerMove(),

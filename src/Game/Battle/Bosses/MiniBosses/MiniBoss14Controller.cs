@@ -5,7 +5,7 @@ namespace Halvane.Game.Battle;
 
 /// <summary>
 /// Spirals, crystals that break, and then billiards. Fight it after the bounce. In its last third its crown has come off, and
-/// it splinters wherever it touches a wall.
+/// it splinters wherever it touches a wall, and a second ball comes onto the table.
 /// </summary>
 public sealed class MiniBoss14Controller : GestureBossController
 {
@@ -29,7 +29,12 @@ public sealed class MiniBoss14Controller : GestureBossController
         Ready(),
         Whenever(PhaseChanges, LoseCrown(), otherwise: ByPhase(
             InOrder(Do(MoveAndShootSpiralRoutine), Do(MoveAndShootCrystalsRoutine), Do(MoveAndBounce), Do(BeDizzy)),
-            InOrder(Beside(Do(MoveAndBounce), Splinter()), Do(BeDizzy), Do(MoveAndShootSpiralRoutine)))));
+            InOrder(RollBoulder(), Beside(Do(MoveAndBounce), Splinter()), Do(BeDizzy), Do(MoveAndShootSpiralRoutine)))));
+
+    /// <summary>It rolls over both sides. Stone is what breaks stone, now that there is no crown to take the blow.</summary>
+    static Node RollBoulder() => OneOf(
+        new HVActionCreateWave { waveController = Template.Find("Waves/Hazard/BoulderFromLeft") },
+        new HVActionCreateWave { waveController = Template.Find("Waves/Hazard/BoulderFromRight") });
 
     /// <summary>It may have been in the midst of rolling.</summary>
     Node LoseCrown() => ChangePhase(
@@ -39,6 +44,7 @@ public sealed class MiniBoss14Controller : GestureBossController
             Battle.effectManager.CreateEffect(Effects.Explosion, crown.Transform.Position.XY);
             crown.Deactivate();
         }),
+        new HVActionHazardAttackDmgTaken { damageModifier = 300 },
         Together(
             new HVActionShakeBody { shakePower = 0.1f, shakeDuration = 0.7f },
             new HVActionRotateObject { targetObject = ModelTransform, duration = 0.5f }));

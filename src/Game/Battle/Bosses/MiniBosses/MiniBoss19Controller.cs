@@ -52,8 +52,11 @@ public sealed class MiniBoss19Controller : BossWithBehaviorController
         Gesture("Throw", seconds: 0.6f),
         Beside(new HVActionTriggerBodyPart { partIndex = 0, triggerName = MiniBoss19Flask_Controller.Sink }, Stroll()),
         FirstOf(
-            If(() => shot.Value > 0, new HVActionCreateEffect { effectPrefab = Bosses.PestlepawsCloud, Position = puddle }),
+            If(() => shot.Value > 0, InOrder(new HVActionKillBodyPart { partIndex = 0 }, new HVActionCreateEffect { effectPrefab = Bosses.PestlepawsCloud, Position = puddle }, LookForFlask())),
             new HVActionTriggerVirtualGun { gunIndex = 1, Position = puddle, isLocal = false })));
+
+    /// <summary>He must have another one somewhere. Until he has found it he looks at nobody.</summary>
+    Node LookForFlask() => InOrder(Do(() => myAnimator!.Play("Search")), new HVActionWait { timeToWait = 1.4f, scaleWithAtkSpeed = true });
 
     /// <summary>Does him good, unless you hit him: then he has it all over himself.</summary>
     Node Sip() => InOrder(

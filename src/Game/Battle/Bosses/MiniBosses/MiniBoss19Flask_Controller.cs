@@ -9,7 +9,7 @@ public sealed class MiniBoss19Flask_Controller : LoosePartController
     /// <summary>What he asks of it.</summary>
     public const string Sink = "sink", BeDrunk = "be drunk";
 
-    const float Ground = -3, Pace = 2.6f;
+    const float Ground = -3, Pace = 2.6f, SecondsToReplace = 0.9f;
     const int HitsToBreak = 10;
 
     /// <summary>Hears whether it was shot down.</summary>
@@ -26,9 +26,18 @@ public sealed class MiniBoss19Flask_Controller : LoosePartController
     public Node Life() => InOrder(
         Settle(),
         Ready(),
-        Forever(FirstOf(
-            If(new HVConditionBodyPartTrigger { triggerName = Sink }, InOrder(Leave(), Fall(), Settle(), new HVActionBodyPartFinishAction())),
-            If(new HVConditionBodyPartTrigger { triggerName = BeDrunk }, InOrder(Leave(), new HVActionSetEnableCollider { EnableCollider = false }, Do(StayAtMouth), Settle(), new HVActionBodyPartFinishAction())))));
+        Whenever(new HVConditionCanDoFinalMove(), BeReplaced(), otherwise: Forever(FirstOf(
+            If(new HVConditionBodyPartTrigger { triggerName = Sink }, InOrder(Leave(), Fall(), Try(If(() => shot.Value == 0, Settle())), new HVActionBodyPartFinishAction())),
+            If(new HVConditionBodyPartTrigger { triggerName = BeDrunk }, InOrder(Leave(), new HVActionSetEnableCollider { EnableCollider = false }, Do(StayAtMouth), Settle(), new HVActionBodyPartFinishAction()))))));
+
+    /// <summary>It is in pieces, and his paw is empty until he has found another one.</summary>
+    Node BeReplaced() => InOrder(
+        new HVActionCreateEffect { effectPrefab = Effects.Splinters, isLocal = true },
+        new HVActionSetEnableModel { ShowModel = false },
+        new HVActionSetEnableCollider { EnableCollider = false },
+        WaitFor(SecondsToReplace),
+        new HVActionBodyPartRevive(),
+        Settle());
 
     Node Fall() => InOrder(
         Do(() => (shot.Value, below.Value) = (0, new(Here.X, Ground))),

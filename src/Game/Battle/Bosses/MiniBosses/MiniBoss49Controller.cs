@@ -6,7 +6,7 @@ namespace Halvane.Game.Battle;
 /// <summary>Left, right, all round, and then very big. But who fires into a tuba while it breathes in, stuffs it.</summary>
 public sealed class MiniBoss49Controller : BossWithBehaviorController
 {
-    const float BreathSeconds = 0.9f, PercentToStuff = 1.2f;
+    const float BreathSeconds = 0.9f, PercentToStuff = 1.2f, SecondsToChoke = 3, PercentToChoke = 6;
 
     static readonly AudioGroupSource Breaths = new() { audioGroupList = [new("foes/glow"), new("foes/glow", volume: 0.8f, startDelay: 0.3f), new("foes/glow", volume: 0.6f, startDelay: 0.6f)] };
 
@@ -35,8 +35,8 @@ public sealed class MiniBoss49Controller : BossWithBehaviorController
         Beside(
             InTurns(
                 // Worn out, it mixes up its tunes: one runs into the other.
-                (Wander(), Beside(InOrder(Times(3, 4, Play(Tune.Side)), Try(If(IsWeak, Play(Tune.Round)))), Stroll())),
-                (Wander(), Beside(Play(Tune.Round), Stroll())),
+                (Wander(), InOrder(Beside(Times(3, 4, Play(Tune.Side)), Stroll()), Try(If(IsWeak, PlayRound())))),
+                (Wander(), PlayRound()),
                 (Wander(), Times(4, 5, BreatheIn()))),
             If(() => isEvening.Value, LetInGuest())));
 
@@ -46,6 +46,13 @@ public sealed class MiniBoss49Controller : BossWithBehaviorController
     Node Wander() => Beside(new HVActionWait { timeToWait = 1, scaleWithAtkSpeed = true }, Stroll());
 
     static Node Play(Tune tune) => new HVActionTriggerGunAction { gunActionIndex = (int)tune };
+
+    /// <summary>Who stays below the bell and fires while all those rings come out of it makes him swallow the rest.</summary>
+    Node PlayRound() => InOrder(
+        Do(() => { stuffed.Value = 0; }),
+        new HVActionCreateDamageChallenge { hpPercent = PercentToChoke, duration = SecondsToChoke, size = 1.5f, AddingOnSuccessParam = stuffed },
+        Beside(Try(While(() => stuffed.Value == 0, Play(Tune.Round))), Stroll()),
+        Try(If(() => stuffed.Value > 0, InOrder(new HVActionStopGunActions(), Reel(1.5f)))));
 
     Node Stroll() => new HVActionMoveToPoint
     {

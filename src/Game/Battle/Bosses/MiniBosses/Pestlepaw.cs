@@ -39,6 +39,17 @@ public static partial class Bosses
                 "Idle"
             },
             {
+                // Left pocket, right pocket, under the hat.
+                "Search", new Clip(1.4f)
+                {
+                    body["arm-l"].Turning((0, 0), (0.2f, 30, Ease.OutQuad), (0.5f, 12), (0.7f, 30), (1.1f, 30), (1.4f, 0)),
+                    body["arm-r"].Turning((0, 0), (0.2f, -20, Ease.OutQuad), (0.5f, -34), (0.7f, -16), (1.1f, -30), (1.4f, 0)),
+                    body["head"].Turning((0, 0), (0.25f, 12, Ease.OutQuad), (0.55f, 12), (0.8f, -12, Ease.InOutSine), (1.1f, -12), (1.4f, 0)),
+                    body["hat"].Shifting((0, new(0, 0)), (1, new(0, 0)), (1.15f, new(0, 0.2f), Ease.OutQuad), (1.4f, new(0, 0), Ease.OutBack)),
+                },
+                "Idle"
+            },
+            {
                 "Drink", new Clip(1.8f)
                 {
                     body["head"].Turning((0, 0), (0.2f, 10, Ease.OutQuad), (1.6f, 10), (1.8f, 0)),
@@ -51,7 +62,7 @@ public static partial class Bosses
         }));
         // He just goes on.
         boss._behaviorController!.hasChangePhaseBehavior = false;
-        var flask = new MiniBoss19Flask_Controller { seat = body["flask"].Need<Limb>(), shot = boss.Flask.Shot, spilled = boss.Flask.Spilled, puddle = boss.Flask.Place };
+        var flask = new MiniBoss19Flask_Controller { seat = body["flask"].Need<Limb>(), HasFinalMove = true, shot = boss.Flask.Shot, spilled = boss.Flask.Spilled, puddle = boss.Flask.Place };
         AddLooseParts(whole, boss, "MiniBoss_19", scale: 1.2f, radius: 0.35f, static flask => ((MiniBoss19Flask_Controller)flask).Life(), flask);
         return whole;
     });

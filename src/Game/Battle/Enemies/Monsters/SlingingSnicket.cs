@@ -16,17 +16,19 @@ public sealed class SlingingSnicketController : MonsterWithBehaviorController
 
     readonly Variable<float> pace = new("pace", 0);
     readonly Variable<Vector2> prey = new("prey", default);
+    readonly Variable<IEnemyController?> neighbour = new("neighbour", null);
     int stones;
 
     public required PoolParticleGunCaller sling;
 
-    public Node Life() => InOrder(
+    public Node Life() => Whenever(new HVConditionGameEnd(), InOrder(Cheer(), Leave(), new HVActionEscape()), otherwise: InOrder(
         Do(Listen),
         FindPlace(),
         Ready(),
         Try(While(() => stones > 0, Forever(InOrder(Do(Sling), FindPlace())))),
-        FirstOf(If(IsBrave, Dive()), If(() => _behaviorController!.GetExternalParamBool(Dives, false), Dive()), Leave()),
-        new HVActionEscape());
+        // Who has to stay beside a cage could not get out of the way.
+        FirstOf(If(new HVConditionExtraMap(), Leave()), If(IsBrave, Dive()), If(() => _behaviorController!.GetExternalParamBool(Dives, false), Dive()), Leave()),
+        new HVActionEscape()));
 
     /// <summary>Those who fight harder than others never just leave.</summary>
     static ConditionNode IsBrave => new HVConditionCurrentDifficulty { compareType = CompareType.GreaterEqual, compareValue = DifficultyLevel.Hard };
@@ -37,10 +39,19 @@ public sealed class SlingingSnicketController : MonsterWithBehaviorController
         pace.Value = _behaviorController.GetExternalParamFloat(Pace, 5);
     }
 
-    Node FindPlace() => new HVActionMoveToPoint
+    /// <summary>Where somebody already sits it does not stay: one could not tell whose ray is whose.</summary>
+    Node FindPlace() => InOrder(FlySomewhere(), Do(LookAround), Try(If(new HVConditionIsBodyOverlapped { target = neighbour }, FlySomewhere())));
+
+    Node FlySomewhere() => new HVActionMoveToPoint
     {
         randomDestination = true, randomRangeX = new(-2.1f, 2.1f), randomRangeY = new(0.8f, 3.1f), minRandomDistance = 1.4f, speed = pace, scaleWithMovementSpeed = true, moveCurve = Ease.OutQuad,
     };
+
+    void LookAround() => neighbour.Value = GamePlayManager.Instance.enemyContainer.listEnemies
+        .Where(other => other != this).MinBy(other => Vector2.DistanceSquared(other.Transform.Position.XY, Transform.Position.XY));
+
+    /// <summary>The ship is down, and somebody turns somersaults.</summary>
+    Node Cheer() => Times(2, new HVActionRotateObject { targetObject = ModelTransform, targetRotation = 360, isRelative = true, duration = 0.5f });
 
     async Routine Sling()
     {
