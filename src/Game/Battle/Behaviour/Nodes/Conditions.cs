@@ -103,9 +103,14 @@ public sealed class HVConditionGameMode : HVConditionBase
     protected override bool Check() => GameSetting.gamePlayMode == gameMode;
 }
 
+public sealed class HVConditionBossRaid : HVConditionBase
+{
+    protected override bool Check() => BossRaidGameplay.IsActive;
+}
+
 public sealed class HVConditionExtraMap : HVConditionBase
 {
-    protected override bool Check() => DataManager.Instance.storyModeData.currentSelectedMapIsExtra;
+    protected override bool Check() => DataManager.Instance is { storyModeData.currentSelectedMapIsExtra: true };
 }
 
 public sealed class HVConditionGameEnd : HVConditionBase

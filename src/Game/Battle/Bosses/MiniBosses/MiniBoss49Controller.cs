@@ -6,7 +6,7 @@ namespace Halvane.Game.Battle;
 /// <summary>Left, right, all round, and then very big. But who fires into a tuba while it breathes in, stuffs it.</summary>
 public sealed class MiniBoss49Controller : BossWithBehaviorController
 {
-    const float BreathSeconds = 0.9f, PercentToStuff = 1.2f, SecondsToChoke = 3, PercentToChoke = 6;
+    const float BreathSeconds = 0.9f, PercentToStuff = 1.2f, SecondsToChoke = 2.2f, PercentToChoke = 5;
 
     static readonly AudioGroupSource Breaths = new() { audioGroupList = [new("foes/glow"), new("foes/glow", volume: 0.8f, startDelay: 0.3f), new("foes/glow", volume: 0.6f, startDelay: 0.6f)] };
 
@@ -18,7 +18,7 @@ public sealed class MiniBoss49Controller : BossWithBehaviorController
     public float moveSpeed = 2;
 
     readonly Variable<bool> isEvening = new("is evening", false);
-    readonly Variable<int> stuffed = new("stuffed", 0);
+    readonly Variable<int> stuffed = new("stuffed", 0), choked = new("choked", 0);
     readonly Variable<Vector2> above = new("above the ship", default);
 
     enum Tune { Side, Round, Blast }
@@ -49,10 +49,10 @@ public sealed class MiniBoss49Controller : BossWithBehaviorController
 
     /// <summary>Who stays below the bell and fires while all those rings come out of it makes him swallow the rest.</summary>
     Node PlayRound() => InOrder(
-        Do(() => { stuffed.Value = 0; }),
-        new HVActionCreateDamageChallenge { hpPercent = PercentToChoke, duration = SecondsToChoke, size = 1.5f, AddingOnSuccessParam = stuffed },
-        Beside(Try(While(() => stuffed.Value == 0, Play(Tune.Round))), Stroll()),
-        Try(If(() => stuffed.Value > 0, InOrder(new HVActionStopGunActions(), Reel(1.5f)))));
+        Do(() => { choked.Value = 0; }),
+        new HVActionCreateDamageChallenge { hpPercent = PercentToChoke, duration = SecondsToChoke, size = 1.5f, AddingOnSuccessParam = choked },
+        Beside(Try(While(() => choked.Value == 0, Play(Tune.Round))), Stroll()),
+        Try(If(() => choked.Value > 0, InOrder(new HVActionStopGunActions(), Reel(1.5f)))));
 
     Node Stroll() => new HVActionMoveToPoint
     {
