@@ -124,6 +124,20 @@ public sealed class LateBossTests() : BossFight(seed: 11)
     }
 
     [Fact]
+    public void Whatever_ends_the_farewell_the_ship_is_free_again()
+    {
+        var dusk = Meet<Boss10_Controller>(Bosses.Duskhorn);
+        var ship = GamePlayManager.Instance.playerManager.mountController!;
+        Assert.True(host.RunUntil(() =>
+        {
+            if (dusk.canBeDamaged) dusk.TakeDamage(null, 10 * dusk.maxHp);
+            return ship.immortal;
+        }, atMost: 30));
+        dusk.DestroyEnemy();
+        Assert.False(ship.immortal);
+    }
+
+    [Fact]
     public void The_organ_falls_silent_when_it_is_tuned_and_has_all_its_pipes_again()
     {
         var moth = Meet<Boss09_Controller>(Bosses.Nocturne);
