@@ -90,6 +90,7 @@ public abstract partial class IBossController : ScriptedEnemyController
     {
         if (MainCollider is { } shape) shape.Enabled = true;
         OnFinishedIntro?.Invoke();
+        if (partner is not null) StartRoutine(FightBesidePartners(partner));
         return default;
     }
 

@@ -52,5 +52,7 @@ public static partial class Bosses
         }));
     });
 
-    public static readonly Template AbracabadgersWave = WaveOf(Abracabadger, "Waves/MiniBoss_10", level: 64);
+    public static readonly Template
+        AbracabadgersWave = WaveOf(Abracabadger, "Waves/MiniBoss_10", level: 64),
+        EveningAbracabadgersWave = WaveOf(Abracabadger, "Waves/Hard_MiniBoss_10", level: 64, haste: 1, new WMI_Partner(PartnerWaves.Hookbill));
 }

@@ -96,5 +96,7 @@ public static partial class Bosses
         return gun;
     }
 
-    public static readonly Template BellowpuffsWave = WaveOf(Bellowpuff, "Waves/MiniBoss_03", haste: 0.85f);
+    public static readonly Template
+        BellowpuffsWave = WaveOf(Bellowpuff, "Waves/MiniBoss_03", haste: 0.85f),
+        EveningBellowpuffsWave = WaveOf(Bellowpuff, "Waves/Hard_MiniBoss_03", level: 100, haste: 0.85f, new WMI_Partner(PartnerWaves.Duskdart));
 }

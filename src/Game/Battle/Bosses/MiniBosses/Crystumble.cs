@@ -47,5 +47,7 @@ public static partial class Bosses
         return gun.SceneObject;
     });
 
-    public static readonly Template CrystumblesWave = WaveOf(Crystumble, "Waves/MiniBoss_14", level: 55, haste: 0.75f);
+    public static readonly Template
+        CrystumblesWave = WaveOf(Crystumble, "Waves/MiniBoss_14", level: 55, haste: 0.75f),
+        EveningCrystumblesWave = WaveOf(Crystumble, "Waves/Hard_MiniBoss_14", level: 55, haste: 0.75f, InTheEvening);
 }

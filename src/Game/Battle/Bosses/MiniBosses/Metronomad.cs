@@ -58,5 +58,7 @@ public static partial class Bosses
         return whole;
     });
 
-    public static readonly Template MetronomadsWave = WaveOf(Metronomad, "Waves/MiniBoss_04", level: 45, haste: 0.75f);
+    public static readonly Template
+        MetronomadsWave = WaveOf(Metronomad, "Waves/MiniBoss_04", level: 45, haste: 0.75f),
+        EveningMetronomadsWave = WaveOf(Metronomad, "Waves/Hard_MiniBoss_04", level: 45, haste: 0.75f, new WMI_Partner(PartnerWaves.Smudgeling));
 }

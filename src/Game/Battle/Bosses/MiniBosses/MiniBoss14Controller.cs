@@ -5,7 +5,7 @@ namespace Halvane.Game.Battle;
 
 /// <summary>
 /// Spirals, crystals that break, and then billiards. Fight it after the bounce. In its last third its crown has come off, and
-/// it splinters wherever it touches a wall, and a second ball comes onto the table.
+/// it splinters wherever it touches a wall, and a second ball comes onto the table; in the evening that is there from the start.
 /// </summary>
 public sealed class MiniBoss14Controller : GestureBossController
 {
@@ -19,6 +19,7 @@ public sealed class MiniBoss14Controller : GestureBossController
     /// <summary>What comes off it.</summary>
     public required SceneObject crown;
 
+    readonly Variable<bool> isEvening = new("is evening", false);
     Vector2 compass = new(0.6f, -0.8f);
     bool hasTouched;
 
@@ -26,9 +27,10 @@ public sealed class MiniBoss14Controller : GestureBossController
 
     public Node Fight() => InOrder(
         new HVActionInstallPooledGun { pooledGunPrefab = Bosses.CrystumblesSplinters },
+        AskForEvening(isEvening),
         Ready(),
         Whenever(PhaseChanges, LoseCrown(), otherwise: ByPhase(
-            InOrder(Do(MoveAndShootSpiralRoutine), Do(MoveAndShootCrystalsRoutine), Do(MoveAndBounce), Do(BeDizzy)),
+            InOrder(Do(MoveAndShootSpiralRoutine), Do(MoveAndShootCrystalsRoutine), Try(If(() => isEvening.Value, RollBoulder())), Do(MoveAndBounce), Do(BeDizzy)),
             InOrder(RollBoulder(), Beside(Do(MoveAndBounce), Splinter()), Do(BeDizzy), Do(MoveAndShootSpiralRoutine)))));
 
     /// <summary>It rolls over both sides. Stone is what breaks stone, now that there is no crown to take the blow.</summary>
