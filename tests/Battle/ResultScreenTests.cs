@@ -145,7 +145,7 @@ public sealed class ResultScreenTests : IDisposable
     [InlineData(true)]
     public void For_some_VIP_levels_boxes_open_by_themselves_so_often_a_day(bool isHurried)
     {
-        var (vip, received) = (Player.playerData.vipData!, Player.GamePlayAdditionalRewardData);
+        var (vip, received) = (Player.playerData.vipData, Player.GamePlayAdditionalRewardData);
         vip.vipLevel = GameInformation.instance.vipInfo.levels.FindIndex(static level => level is { isAutoOpenVideoReward: true, numAutoOpenVideoRewardDaily: > 0 });
         for (var most = vip.GetCurrentLevelInfo()!.numAutoOpenVideoRewardDaily; received.numberOfRewardReceived < most;)
         {

@@ -65,7 +65,7 @@ public sealed class InventoryTests : IDisposable
     public void Points_bring_all_VIP_levels_that_they_are_enough_for()
     {
         Inventory.AddStackableItem(vipPoint, 99);
-        Assert.Equal((0, "99/100"), (Player.vipData!.vipLevel, InventoryData.CurrentQuantityOfItems(vipPoint)));
+        Assert.Equal((0, "99/100"), (Player.vipData.vipLevel, InventoryData.CurrentQuantityOfItems(vipPoint)));
         Inventory.AddStackableItem(vipPoint, 1000);
         Assert.Equal((2, "1099"), (Player.vipData.vipLevel, InventoryData.CurrentQuantityOfItems(vipPoint)));
     }

@@ -17,7 +17,7 @@ public sealed class PetTests : IDisposable
     [InlineData(2, 144, 72, 360, "300 <color=lime>+60</color>")]
     public void Attack_grows_with_the_level_and_for_VIP_players(int vip, float basic, float perLevel, float attack, string shown)
     {
-        SmallGame.Player.playerData.vipData!.vipLevel = vip;
+        SmallGame.Player.playerData.vipData.vipLevel = vip;
         var stat = game.Pets.GetPetInfo(Pet_00)!.MainStat(evolution: 1, level: 3);
         Assert.Equal((basic, perLevel, attack), (MathF.Round(stat.basicDamage), MathF.Round(stat.additionalDamage), MathF.Round(stat.AttackPower)));
         Assert.Equal(shown, stat.Value);
@@ -82,7 +82,7 @@ public sealed class PetTests : IDisposable
             select new BasicSlotInfo { currentSlot = step.Item1, priceInfoNeedToExtend = new(PriceInfo.Currency.diamond, step.Item2) });
         Pets.basicSlotPetInfo = new() { currentSlot = room };
         Pets._currentPetSlotFromBuy = 0;
-        SmallGame.Player.playerData.vipData!.vipLevel = 2;
+        SmallGame.Player.playerData.vipData.vipLevel = 2;
         Pets.ValidateData();
         Assert.Equal((bought, price, price < 0), (Pets.countTimeExtendSlotPet, Pets.basicSlotPetInfo.priceInfoNeedToExtend!.price, Pets.petSlotHasExtendedMax));
         Assert.Equal((room + 5, 45), (Pets.limitPetSlot, Pets.MaxPetSlot));

@@ -100,11 +100,12 @@ public sealed class PlayerTests : IDisposable
     {
         var levels = GameInformation.instance.vipInfo.levels;
         var last = levels.Count - 1;
-        var vip = player.vipData!;
+        var (vip, bag) = (player.vipData, DataManager.Instance.inventoryData);
         vip.AddVipPoints(levels[last].vipPoint);
-        Assert.True(vip.UpdateVipRewards(0));
-        Assert.False(vip.UpdateVipRewards(last));
-        vip.vipLevel = last;
+        // The home screen asks each time, for an operator may have brought the levels nearer.
+        Assert.True(bag.IncreaseVipPoints(0));
+        Assert.False(bag.IncreaseVipPoints(0));
+        Assert.Equal(last, vip.CurrentVipLevel);
         Assert.Equal(player.maxStamina, player.staminaInfo.stamina);
 
         var box = DataManager.Instance.mailBoxData;

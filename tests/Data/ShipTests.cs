@@ -63,7 +63,7 @@ public sealed class ShipTests : IDisposable
     [InlineData(2, 180)]
     public void Attack_grows_with_the_level_and_for_VIP_players(int vip, float attack)
     {
-        SmallGame.Player.playerData.vipData!.vipLevel = vip;
+        SmallGame.Player.playerData.vipData.vipLevel = vip;
         Assert.Equal(attack, MountData.GetAtkPowerOfMountAtLevel(Greenswift, level: 1, evolution: 1));
     }
 

@@ -92,7 +92,7 @@ public sealed class TreasureLadderTests : PlayerScreens
         Tap(World.Current.Find<PopupTreasureLadderMultiplePrice>()!._listBtnExchange[1].price);
         store.Pay(pack, "one");
         screens.Run(1);
-        Assert.Equal((16, 80), (Ladder.CurrentStep, Purse.vipData!.vipPoint));
+        Assert.Equal((16, 80), (Ladder.CurrentStep, Purse.vipData.vipPoint));
         // The same, paid for while the player has gone on.
         Assert.True(new EventTreasureLadderPurchaseRewardHandler().VerifyBeforeClaim(new(pack)));
         Assert.Equal((16, 150), (Ladder.CurrentStep, Purse.diamond));

@@ -38,7 +38,7 @@ public sealed class UserSegmentData
         UserSegmentType.LastPaidDate => Player.playerData.listPurchasedIAP is { Count: > 0 } bought ? Math.Ceiling(DaysSince(bought.Max(static one => one.purchasedDate))) : null,
         UserSegmentType.LastPlayingDate => Player.playerData.CachedLastPlayingDate is var last && last == DateTime.MinValue ? 0 : DaysSince(last),
         UserSegmentType.ChapterUnlock => Player.storyModeData.currentStage + 1,
-        UserSegmentType.VipLevel => Player.playerData.vipData?.CurrentVipLevel ?? 0,
+        UserSegmentType.VipLevel => Player.playerData.vipData.CurrentVipLevel,
         _ => null,
     };
 

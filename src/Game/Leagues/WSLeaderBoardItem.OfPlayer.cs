@@ -9,7 +9,7 @@ public sealed partial class WSLeaderBoardItem
         var (player, ship) = (data.playerData, data.mountData.currentMountDetail);
         var team = new WSLeaderBoardItem
         {
-            name = player.name, avatar = player.avatarUrl, score = score, playerId = player.UserId, level = player.level, vipLevel = player.vipData?.CurrentVipLevel ?? 0,
+            name = player.name, avatar = player.avatarUrl, score = score, playerId = player.UserId, level = player.level, vipLevel = player.vipData.CurrentVipLevel,
             pellitType = (int)ship.mountType, pellitLevelEvolution = ship.LevelEvolution, pellitLevel = ship.level,
         };
         if (ship.weaponData is { } weapon) (team.weaponType, team.weaponRarity, team.weaponLevel) = ((int)weapon.infoId, (int)weapon.rarity, weapon.level);

@@ -12,7 +12,7 @@ public sealed partial class GameOverResultRewardInfoUI
 
     EAdditionRewardType BoxType => data.ListAdditionalReward![0];
 
-    static VipData Vip => DataManager.Instance.playerData.vipData!;
+    static VipData Vip => DataManager.Instance.playerData.vipData;
 
     Cell AddBox(EAdditionRewardType type)
     {

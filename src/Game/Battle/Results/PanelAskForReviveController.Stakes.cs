@@ -23,7 +23,7 @@ public partial class PanelAskForReviveController
 
     void ShowVipBenefit()
     {
-        var better = GameInformation.instance.vipInfo.FindNextVipLevelInfoWithFreeReviveBonus(Player.playerData.vipData?.CurrentVipLevel ?? 0);
+        var better = GameInformation.instance.vipInfo.FindNextVipLevelInfoWithFreeReviveBonus(Player.playerData.vipData.CurrentVipLevel);
         txtVipBenefit.SceneObject.SetActive(better >= 0);
         if (better >= 0) txtVipBenefit.text = Texts.Get("Vip/VipBenefitReviveScreen", better);
     }

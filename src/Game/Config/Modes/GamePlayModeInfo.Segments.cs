@@ -16,7 +16,7 @@ public partial class GamePlayModeInfo
     public virtual int GetBaseHp() => CurrentMountHp.HpValue;
 
     /// <summary>The ship's hearts, with those that the VIP level adds.</summary>
-    public int MountMaxHP() => GetBaseHp() + (DataManager.Instance.playerData.vipData?.GetCurrentLevelInfo()?.addBattleHP ?? 0);
+    public int MountMaxHP() => GetBaseHp() + (DataManager.Instance.playerData.vipData.GetCurrentLevelInfo()?.addBattleHP ?? 0);
 
     public async Task TaskSetMapDifficulty(int mapIndex) => CurrentMapDifficulty = await SegmentPlayerManager.Instance.TaskGetMapDifficultyConfig(mapIndex);
 

@@ -63,7 +63,7 @@ public sealed partial class EggStoreData
     public bool IsSlotEmpty => numberOfEgg == 0;
 
     /// <summary>How many can hatch at once.</summary>
-    public int maxNumberOfHatchingEgg => 1 + (DataManager.Instance.playerData.vipData?.GetCurrentLevelInfo()?.hatchEggSlotBonus ?? 0);
+    public int maxNumberOfHatchingEgg => 1 + (DataManager.Instance.playerData.vipData.GetCurrentLevelInfo()?.hatchEggSlotBonus ?? 0);
 
     public bool canHatchEgg => numberOfHatchingEgg < maxNumberOfHatchingEgg && numberOfNewEgg > 0;
 

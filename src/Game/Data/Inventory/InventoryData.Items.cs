@@ -30,9 +30,7 @@ public sealed partial class InventoryData
                 player.reCaculateStamina();
                 break;
             case vipPoint:
-                var level = player.vipData!.CurrentVipLevel;
-                IncreaseVipPoints(quantity);
-                DispatchVipUpdate(player.vipData.UpdateVipRewards(level));
+                DispatchVipUpdate(IncreaseVipPoints(quantity));
                 break;
             case GenericShipPart:
                 player.genericShipPart = PlayerData.Sum(player.genericShipPart, quantity);
@@ -103,9 +101,13 @@ public sealed partial class InventoryData
         if (quantity > 0) DataManager.Instance.mailBoxData.CreateAndAddNewMail(Constant.ProductName, MailDetail.MailType.Event, new WSRewardData(egg, quantity));
     }
 
-    public void IncreaseVipPoints(int addedPoints)
+    /// <summary>Adds points, and raises the level as far as they reach. Each level brings its gifts once.</summary>
+    /// <param name="addedPoints">None where the levels themselves may have come nearer.</param>
+    /// <returns>Whether there is a new level.</returns>
+    public bool IncreaseVipPoints(int addedPoints)
     {
-        var (vip, levels) = (DataManager.Instance.playerData.vipData!, GameInformation.instance.vipInfo);
+        var (vip, levels) = (DataManager.Instance.playerData.vipData, GameInformation.instance.vipInfo);
+        var before = vip.CurrentVipLevel;
         vip.AddVipPoints(addedPoints);
         LiveOpsActivity.VipPointsGained(addedPoints);
         while (!levels.IsVipLevelMaxed(vip.CurrentVipLevel) && vip.CurrentVipPoint >= levels.GetVipInfoForLevel(vip.CurrentVipLevel + 1)!.vipPoint)
@@ -113,6 +115,7 @@ public sealed partial class InventoryData
             vip.IncreaseVipLevel();
             (vip.vipAutoOpenVideoRewardDailyCount, vip.vipAutoOpenGachaponDailyCount) = (0, 0);
         }
+        return vip.UpdateVipRewards(before);
     }
 
     public void DispatchVipUpdate(bool haveRewards) => MessageBroker.Default.Publish(new MsgUpdateVipData(haveRewards));

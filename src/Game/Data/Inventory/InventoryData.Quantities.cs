@@ -13,7 +13,7 @@ public sealed partial class InventoryData
             gold or goldCollected => $"{player.gold}",
             diamond => $"{player.diamond}",
             stamina => $"{player.staminaInfo.stamina}",
-            vipPoint => VipPoints(player.vipData!),
+            vipPoint => VipPoints(player.vipData),
             GenericShipPart => $"{player.genericShipPart}",
             EggHatchPerk => InstantHatches(player),
             RandomSoultone => "",

@@ -5,7 +5,7 @@ public sealed partial class InventoryData
 {
     static List<BasicSlotInfo> Steps => GameInformation.instance.extendSlotEquipmentInfo;
 
-    static int VipBonus => DataManager.Instance.playerData.vipData?.GetCurrentLevelInfo()?.inventoryLimitBonus ?? 0;
+    static int VipBonus => DataManager.Instance.playerData.vipData.GetCurrentLevelInfo()?.inventoryLimitBonus ?? 0;
 
     /// <summary>The room without what VIP players get.</summary>
     public int CurrentEquipmentSlotFromBuy =>

@@ -5,7 +5,7 @@ public sealed partial class PetData
 {
     static List<BasicSlotInfo> Steps => GameInformation.instance.extendSlotPetInfo;
 
-    static int VipBonus => DataManager.Instance.playerData.vipData?.GetCurrentLevelInfo()?.inventoryLimitBonus ?? 0;
+    static int VipBonus => DataManager.Instance.playerData.vipData.GetCurrentLevelInfo()?.inventoryLimitBonus ?? 0;
 
     /// <summary>The room without what VIP players get.</summary>
     public int CurrentPetSlotFromBuy => _currentPetSlotFromBuy == 0 ? _currentPetSlotFromBuy = basicSlotPetInfo?.currentSlot ?? 0 : _currentPetSlotFromBuy;

@@ -40,7 +40,7 @@ public sealed partial class PlayerData
     public FeatureAnalyticSerializableData? _loginFeatureAnalytic, _seasonPassFeatureAnalytic;
     int _dailySessionCount;
     WSStaminaInfo? _staminaInfo;
-    public VipData? vipData = new();
+    public VipData vipData = new();
     public SeasonPassData? seasonPassData = new();
     public int usedFreeReviveCount, usedFreeReviveSkipRvCount, countPopupPremiumForInterstitial, interstitialShowOnDay;
     List<string> allPremiumCardIds = ["monthly.premium.card", "monthly.premium.card.super"];

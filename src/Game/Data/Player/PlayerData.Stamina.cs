@@ -23,7 +23,7 @@ public sealed partial class PlayerData
         get
         {
             var levels = GameInformation.instance.levelUpInfos;
-            var vip = vipData?.GetCurrentLevelInfo()?.staminaLimitBonus ?? 0;
+            var vip = vipData.GetCurrentLevelInfo()?.staminaLimitBonus ?? 0;
             return levels.maxStamina + levels.maxStaminaIncreasePerLevel * (level - 1) + vip + bonusMaxStaminaFromMonthlyCard;
         }
     }

@@ -90,7 +90,6 @@ public sealed partial class PlayerData : IDaily
         usedFreeReviveCount = usedFreeReviveSkipRvCount = countPopupPremiumForInterstitial = interstitialShowOnDay = 0;
         ResetEggHatchPerk();
         if (hasFreeDailyShopRefreshPerk) ResetFreeDailyRefreshPerk();
-        if (vipData is null) return;
         try
         {
             vipData.ResetOnNewDay();

@@ -39,7 +39,7 @@ public sealed partial class MountDetail
     public float CurrentAtkPower => MountData.GetAtkPowerOfMountAtLevel(this, level, LevelEvolution);
 
     /// <summary>What VIP players' ships do more.</summary>
-    public static int CurrentVipAtkBonusPercent => DataManager.Instance?.playerData.vipData?.GetCurrentLevelInfo()?.increaseShipAndDroneDmg ?? 0;
+    public static int CurrentVipAtkBonusPercent => DataManager.Instance?.playerData.vipData.GetCurrentLevelInfo()?.increaseShipAndDroneDmg ?? 0;
 
     public ItemInfo? MySoulStoneInfo => DOListItem.Instance.GetItemInfo(ItemInfo.ItemIdFromMountType(mountType));
 

@@ -59,7 +59,7 @@ public sealed class EggDetailController : IPopupController
 
     /// <summary>Says which VIP level would let this one hatch besides the others.</summary>
     static string Busy =>
-        GameInformation.instance.vipInfo.FindNextVipLevelInfoWithHatchEggBonus(DataManager.Instance.playerData.vipData?.CurrentVipLevel ?? 0) is >= 0 and var level
+        GameInformation.instance.vipInfo.FindNextVipLevelInfoWithHatchEggBonus(DataManager.Instance.playerData.vipData.CurrentVipLevel) is >= 0 and var level
             ? $"{Texts.Get("Nest/Busy")}\n{Texts.Get("Vip/VipBenefitEggScreen", level)}" : Texts.Get("Nest/Busy");
 
     void Refresh()

@@ -44,7 +44,7 @@ public sealed partial class MainMenuScreenController
         }
         homePanel.CalculateNotificationBadgeAsync();
         homePanel.SetEggsData();
-        if (player.playerData.vipData is { } vip) vip.UpdateVipRewards(vip.CurrentVipLevel);
+        player.inventoryData.IncreaseVipPoints(0);
         DataManager.ExecuteSave();
         MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.Login, 1));
     });

@@ -42,7 +42,7 @@ public sealed partial class HomePanelController
         MessageBroker.Default.Subscribe<MsgUpdateVipData>(this, _ => ShowRank());
     }
 
-    void ShowRank() => _vipLevelText.text = DataManager.IsInited && DataManager.Instance.playerData.vipData is { CurrentVipLevel: var rank } ? $"VIP {rank}" : "";
+    void ShowRank() => _vipLevelText.text = DataManager.IsInited ? $"VIP {DataManager.Instance.playerData.vipData.CurrentVipLevel}" : "";
 
     public void UpdateName(string? playerName)
     {

@@ -43,7 +43,7 @@ public sealed partial class ShipDungeonV2Data
     public FeatureAnalyticSerializableData FeatureAnalyticData => _featureAnalytic ??= new();
 
     /// <summary>Battles a day for all ships together.</summary>
-    public static int TotalAttempt => Rules.DailyPermission + (DataManager.Instance.playerData.vipData?.GetCurrentLevelInfo()?.shipDungeonV2LimitBonus ?? 0);
+    public static int TotalAttempt => Rules.DailyPermission + (DataManager.Instance.playerData.vipData.GetCurrentLevelInfo()?.shipDungeonV2LimitBonus ?? 0);
 
     /// <summary>Those that are left.</summary>
     public int TodayAttempt { get => _todayAttempt; set => _todayAttempt = Math.Min(value, TotalAttempt); }

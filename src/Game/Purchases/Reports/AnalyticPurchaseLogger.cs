@@ -40,7 +40,7 @@ public sealed class AnalyticPurchaseLogger
     static IEnumerable<(string, string)> About(InAppPurchaseTransaction purchase) =>
     [
         ("item_id", purchase.ProductId), Prompted(purchase), ("stage_id", $"{Player.storyModeData.currentMap}"),
-        ("purchased_from_ui", purchase.ScreenLabel), ("vip_level", $"{Player.playerData.vipData?.CurrentVipLevel ?? 0}"),
+        ("purchased_from_ui", purchase.ScreenLabel), ("vip_level", $"{Player.playerData.vipData.CurrentVipLevel}"),
     ];
 
     static void Funnel(string name, InAppPurchaseTransaction purchase, params IEnumerable<(string, string)> more) =>

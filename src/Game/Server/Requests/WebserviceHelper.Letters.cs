@@ -25,7 +25,7 @@ public sealed partial class WebserviceHelper
             ("gameLanguage", Texts.Language),
             ("folderReference", Unless(isFeedbackRating, folderReference)),
             ("level", player?.level),
-            ("vipLevel", player is null ? null : player.vipData?.CurrentVipLevel ?? 0),
+            ("vipLevel", player is null ? null : player.vipData.CurrentVipLevel),
             ("socialId", player?.socialId),
             ("v", ApplicationManager.AppVersion)), onFinished);
     }

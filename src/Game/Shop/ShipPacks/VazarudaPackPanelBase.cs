@@ -91,7 +91,7 @@ public abstract class VazarudaPackPanelBase : IPopupController
         var player = DataManager.Instance;
         var report = new Dictionary<string, string>
         {
-            ["player_lv"] = $"{player.playerData.level}", ["chapter_id"] = $"{player.storyModeData.currentStage}", ["vip_level"] = $"{player.playerData.vipData?.CurrentVipLevel ?? 0}",
+            ["player_lv"] = $"{player.playerData.level}", ["chapter_id"] = $"{player.storyModeData.currentStage}", ["vip_level"] = $"{player.playerData.vipData.CurrentVipLevel}",
         };
         Describe(report);
         if (reason is not null) report["reason"] = reason;

@@ -30,7 +30,7 @@ public sealed class VipPanelController : IPopupController
 
     static VipInfo Levels => GameInformation.instance.vipInfo;
 
-    static VipData Vip => DataManager.Instance.playerData.vipData ??= new();
+    static VipData Vip => DataManager.Instance.playerData.vipData;
 
     int Last => Levels.levels.Count - 1;
 
