@@ -25,7 +25,7 @@ public sealed partial class DataManager
         public DataManager? Root;
         public Task Validation = Task.CompletedTask;
         public bool IsLeaving, IsEventInitialized, HadFinishedValidatingData, JustWatchRvBox, JustWatchRVGoldBonus, NeedReInitEventData;
-        public bool ContinuousSave, didLoadSeasonPrize, isLeagueDisabled, IsTesting;
+        public bool didLoadSeasonPrize, isLeagueDisabled, IsTesting;
 
         public void Dispose()
         {
@@ -89,9 +89,6 @@ public sealed partial class DataManager
     public static bool JustWatchRVGoldBonus { get => Now.JustWatchRVGoldBonus; set => Now.JustWatchRVGoldBonus = value; }
 
     public static bool NeedReInitEventData { get => Now.NeedReInitEventData; set => Now.NeedReInitEventData = value; }
-
-    /// <summary>Whether features save after each change, not only now and then.</summary>
-    public static bool ContinuousSave { get => Now.ContinuousSave; set => Now.ContinuousSave = value; }
 
     /// <summary>Set while somebody tries things out with the player's data: from then on nothing of it is saved.</summary>
     public static bool IsTesting { get => Now.IsTesting; set => Now.IsTesting = value; }
