@@ -8,8 +8,6 @@ public class UIPowerIndicatorLayout : ScreenPart
     /// <summary>Has a badge for each gun beside the ship's own.</summary>
     public required SceneObject sideGuns;
 
-    protected override void OnStart() => Refresh();
-
     public void Refresh()
     {
         if (DataManager.Instance.positionOfPowerIndicatorInGame == PositionOfPowerIndicatorInGame.Bottom) this.Bottom(Border);

@@ -71,6 +71,7 @@ public partial class GamePlayManager
         }
         SetupManaUI();
         Hud.uiWaveProgress.Init(waveManager.LastWaveOfStage);
+        Hud.powerIndicatorLayout.Refresh();
         foreach (var part in Hud.listUIOverlapChecker) FadeUnderShip(part);
         ApplicationManager.NoteStartOfBattle();
     }
