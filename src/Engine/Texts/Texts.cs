@@ -17,6 +17,7 @@ public sealed class Texts
     readonly Dictionary<string, string> fallback = TableOf(Fallback);
     Dictionary<string, string> table;
     string language = Fallback;
+    NumberFormatInfo numbers = NumberFormatInfo.InvariantInfo;
 
     public Texts() => table = fallback;
 
@@ -24,6 +25,9 @@ public sealed class Texts
 
     /// <summary>The language's code, the name of its folder.</summary>
     public static string Language => Current.language;
+
+    /// <summary>How the language writes numbers: 12,480.5 or 12.480,5.</summary>
+    public static NumberFormatInfo Numbers => Current.numbers;
 
     /// <summary>The codes of all languages that have a folder.</summary>
     public static IReadOnlyList<string> Languages { get; } = [.. Directory.EnumerateDirectories(Content.Folder("texts")).Select(folder => Path.GetFileName(folder)!).Order(StringComparer.Ordinal)];
@@ -36,6 +40,7 @@ public sealed class Texts
     {
         Current.table = TableOf(language);
         Current.language = language;
+        Current.numbers = new() { NumberGroupSeparator = Get("Theme/Thousands"), NumberDecimalSeparator = Get("Theme/Point") };
     }
 
     public static bool Has(string key) => Current.table.ContainsKey(key) || Current.fallback.ContainsKey(key);
@@ -48,7 +53,7 @@ public sealed class Texts
             Log.Once($"No text for '{key}'.");
             return key;
         }
-        return values.Length == 0 ? text : string.Format(CultureInfo.InvariantCulture, text, values);
+        return values.Length == 0 ? text : string.Format(Numbers, text, values);
     }
 
     static Dictionary<string, string> TableOf(string language) => Tables.GetOrAdd(language, static language => new(() => ReadAll(language))).Value;
