@@ -8,6 +8,7 @@ public sealed class UIPanelDroneBox : IPopupController
     public static readonly Template Template = new("Popups/Nest", () =>
         Popup(Texts.Get("UI/Egg Nest"), Wide,
             Grid(4, 20, Many(EggStoreData.MAX_SLOT, EggController.Slot, out var eggs)).PopsUp(),
+            Space(20),
             Text(Texts.Get("Nest/WhereFrom"), Styles.Body.Centred()),
             Space(20),
             Secondary(Texts.Get("Leaderboard/Leaderboard_League"), static () => MainMenuScreenController.instance?.GoToScreen(ScreenID.LeaderboardLeague)).Icon("league").Height(110))
