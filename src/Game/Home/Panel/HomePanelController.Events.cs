@@ -10,12 +10,12 @@ public sealed partial class HomePanelController
 
     readonly Dictionary<LiveEvent, (Button Button, Label Title, Countdown Time, Picture Sign)> eventButtons = [];
 
-    /// <summary>Between the columns of shortcuts. What has no room there is pushed into view.</summary>
+    /// <summary>Between the columns of shortcuts, with room for four. What has no room there is pushed into view.</summary>
     /// <param name="offers">What stands before the events.</param>
     static ScrollView EventRow(out Stack events, params ReadOnlySpan<Part> offers)
     {
-        events = Row(52, offers).Aligned(Side.Start).Padded(EventMargin, EventMargin, EventMargin, 0).Down();
-        return Make(new ScrollView(isAcross: true) { content = events.Rect }, [new Window(), events]).Size(704, 260);
+        events = Row(46, offers).Aligned(Side.Start).Padded(EventMargin, EventMargin, EventMargin, 0).Down();
+        return Make(new ScrollView(isAcross: true) { content = events.Rect }, [new Window(), events]).Size(720, 260);
     }
 
     /// <summary>Shows those that are there for this player, and which of them have news.</summary>
