@@ -24,6 +24,7 @@ public sealed partial class UIChapterRewardUnlock : ScreenPart
     public required Picture imgChest, aura;
     public required Label txtProgress;
     public required Bar imgProgressBar;
+    public required Badge waits;
 
     readonly Subject<Unit> _onOpenChest = new();
     List<WSRewardData> rewards = [];
@@ -38,8 +39,8 @@ public sealed partial class UIChapterRewardUnlock : ScreenPart
             Bar(BarKind.Gold).Across(236, 70).Middle().As(out var bar),
             Make(new Button { sound = null }, [
                 Image("ui/map/glow").Size(190).Centre().Middle().Hidden().As(out var aura),
-                Icon("chest", 116).Centre().Middle().As(out var chest)]).Size(120).Right(0).Middle(-4).As(out var main)).Fill()
-        .With(new UIChapterRewardUnlock { btnMain = main, imgChest = chest, aura = aura, txtProgress = progress, imgProgressBar = bar }));
+                Icon("chest", 116).Centre().Middle().As(out var chest)]).Size(120).Right(0).Middle(-4).Badge(out var waits).As(out var main)).Fill()
+        .With(new UIChapterRewardUnlock { btnMain = main, imgChest = chest, aura = aura, txtProgress = progress, imgProgressBar = bar, waits = waits }));
 
     public ChapterRewardState State { get; private set; }
 
@@ -107,6 +108,7 @@ public sealed partial class UIChapterRewardUnlock : ScreenPart
     {
         imgChest.grey = State == ChapterRewardState.Opened ? 0.7f : 0;
         aura.SceneObject.SetActive(State == ChapterRewardState.Unlocked);
+        waits.Warn(State == ChapterRewardState.Unlocked);
         if (State != ChapterRewardState.Unlocked || Screens.Current.movesLittle) return;
         imgChest.Transform.Heading = -5;
         shake = imgChest.Transform.TurnTo(5, 0.18f).Ease(Ease.InOutSine).Cycles(-1, CycleMode.Yoyo).InRealTime();
