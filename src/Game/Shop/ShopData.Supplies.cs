@@ -33,6 +33,7 @@ public sealed partial class ShopData
                     // Rewards counted when they were received.
                     InventoryHelper.UpdateMissionValueWhenBuyGachaItems(supply, quantity);
                     MetaEvent_04_Data.Thank(supply, quantity);
+                    SuperBonus.Earn(myInfo.superBonusInfo.TicketsFor(supply) * quantity);
                 }
             },
         };
@@ -56,6 +57,7 @@ public sealed partial class ShopData
             var opened = FreeInPlaceOf(supply);
             OnReceiveFreeChest(supply);
             if (supply is petEgg1 or equipmentEgg1) ResetFreeEggV2(opened);
+            SuperBonus.Earn(myInfo.superBonusInfo.ticketEarnedPerEgg.videoEgg);
             TellMissions(opened, 1);
             InventoryHelper.UpdateMissionValueWhenBuyGachaItems(opened, 1);
         },

@@ -11,6 +11,7 @@ public sealed class ShopInfo
     public List<ItemIdAndWeight> freeEggIdAndWeights { get; init; } = [];
 
     public List<EggInShopInfo> eggInfos { get; init; } = [];
+    public ShopSuperBonusInfo superBonusInfo { get; init; } = new();
     public PriceInfo priceInfoCommonChestDrone { get; init; } = new();
     public PriceInfo priceInfoCommonChestEquipment { get; init; } = new();
 

@@ -36,6 +36,7 @@ public sealed partial record TLDBBannerInfo : IGachaBanner
                 ShopData.TellMissions(petEgg2, quantity);
                 InventoryHelper.UpdateMissionValueWhenBuyGachaItems(petEgg2, quantity);
                 MetaEvent_04_Data.Thank(petEgg2, quantity);
+                Shop.SuperBonus.Earn(GameInformation.instance.shopInfo.superBonusInfo.TicketsFor(petEgg2) * quantity);
             },
         };
     }

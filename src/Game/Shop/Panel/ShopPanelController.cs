@@ -64,7 +64,7 @@ public sealed partial class ShopPanelController : PanelController
             badge.Offer((Goods)part switch
             {
                 Goods.Today => DailyShopManager.HaveFreeRefreshPerCycle || DailyShopManager.HasFreeGoods,
-                Goods.Supplies => Supplies.Any(static egg => ShopData.Owned(egg) > 0 || IsThereForVideo(egg)),
+                Goods.Supplies => DataManager.Instance.shopData.SuperBonus.CanRoll || Supplies.Any(static egg => ShopData.Owned(egg) > 0 || IsThereForVideo(egg)),
                 Goods.Gold => VideoAdData.IsGiftReady(gold),
                 Goods.Wings => VideoAdData.IsGiftReady(stamina),
                 _ => VideoAdData.IsGiftReady(diamond),

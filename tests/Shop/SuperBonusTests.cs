@@ -1,0 +1,44 @@
+using static Halvane.Game.ItemInfo.ItemID;
+
+namespace Halvane.Tests;
+
+/// <summary>Supplies bring tickets, and tickets turn cards.</summary>
+public sealed class SuperBonusTests : PlayerScreens
+{
+    static ShopData Shop => DataManager.Instance.shopData;
+
+    [Fact]
+    public void Rare_supplies_and_videos_bring_tickets_and_common_ones_none()
+    {
+        (Purse.gold, Purse.diamond) = (1_000_000, 10_000);
+        Assert.NotNull(Shop.Open(petEgg1, 1).Make());
+        Assert.Equal(0, Shop.SuperBonus.ticket);
+        Assert.NotNull(Shop.Open(petEgg2, 10).Make());
+        Assert.NotNull(Shop.OpenForVideo(equipmentEgg1).Make());
+        Assert.Equal(51, Shop.SuperBonus.ticket);
+    }
+
+    [Fact]
+    public void Each_card_is_won_once_for_its_price_until_the_next_week_lays_out_new_ones()
+    {
+        var (bonus, costs) = (Shop.SuperBonus, GameInformation.instance.shopInfo.superBonusInfo.ticketRequiredForRolling);
+        Assert.Equal(9, bonus.rewards.Count);
+        bonus.Earn(costs[0] - 1);
+        Assert.Null(bonus.Roll().Make());
+        bonus.Earn(costs.Sum() + 1);
+        for (var card = 0; card < 9; card++)
+        {
+            Assert.Equal(1, bonus.rewards.Sum(bonus.ChanceOf), 0.001);
+            Assert.NotEmpty(bonus.Roll().Make()!);
+        }
+        Assert.True(bonus.rewards.TrueForAll(static card => card.isReceived));
+        Assert.Null(bonus.Roll().Make());
+
+        // What the save has of them comes back.
+        var loaded = DataManager.Load(DataManager.GenerateDataJsonString())!.shopData.superBonusData!;
+        Assert.Equal((bonus.ticket, 9, bonus.rewards[0].rewardData.pet!.petType), (loaded.ticket, loaded.numberOfRewardCollected, loaded.rewards[0].rewardData.pet!.petType));
+
+        screens.DeviceClock.Turn(screens.DeviceClock.GetUtcNow().AddDays(8));
+        Assert.Equal((costs[0], 0, costs[0]), (Shop.SuperBonus.ticket, Shop.SuperBonus.rewards.Count(static card => card.isReceived), Shop.SuperBonus.ticketRequired));
+    }
+}
