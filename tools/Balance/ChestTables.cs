@@ -32,6 +32,7 @@ sealed class ChestTables : ITables
         {
             freeEggIdAndWeights = [Free(petEgg1, 45), Free(equipmentEgg1, 45), Free(petEgg2, 5), Free(equipmentEgg2, 5)],
             eggInfos = [Diamonds(petEgg2, 100), Diamonds(equipmentEgg2, 80), Diamonds(petEgg3, 100), Diamonds(equipmentEgg3, 80), Diamonds(shipShardChest1, 120)],
+            superBonusInfo = SuperBonus.Make(),
             priceInfoCommonChestDrone = new(PriceInfo.Currency.gold, 3000),
             priceInfoCommonChestEquipment = new(PriceInfo.Currency.gold, 3000),
         });

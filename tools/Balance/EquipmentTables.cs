@@ -5,11 +5,14 @@ sealed class EquipmentTables : ITables
     /// <summary>What a secondary stat gives, in percent.</summary>
     static readonly RandomValue Besides = new(1, 3);
 
+    public static IEnumerable<EquipmentInfo> All =>
+        from slot in EquipmentRoster.Slots
+        from number in Enumerable.Range(0, slot.Last - slot.First + 1)
+        select Kind(slot, number);
+
     public IEnumerable<Table> Make()
     {
-        yield return new("equipment", (from slot in EquipmentRoster.Slots
-                                       from number in Enumerable.Range(0, slot.Last - slot.First + 1)
-                                       select Kind(slot, number)).ToList());
+        yield return new("equipment", All.ToList());
     }
 
     static EquipmentInfo Kind(Slot slot, int number)
