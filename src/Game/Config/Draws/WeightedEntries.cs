@@ -33,3 +33,8 @@ public sealed class PetTypeAndWeight : Weightable
 {
     public IPetInfo.PetType petType;
 }
+
+public sealed class MountTypeAndWeight : Weightable
+{
+    public IMountInfo.MountType mountType;
+}
