@@ -104,6 +104,7 @@ static void Begin(Options options, GameHost host)
 {
     Texts.ReadAhead();
     GameInformation.ReadAhead();
+    BattleModes.ReadAhead();
     DataManager.FindFieldsAhead();
     FrameworkBootstrap.Bootstrap();
     FrameworkBootstrap.EnsureEngineHooks();

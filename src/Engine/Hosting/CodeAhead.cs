@@ -11,6 +11,8 @@ public static class CodeAhead
 {
     static readonly HashSet<string> Begun = [];
 
+    static Task noting = Task.CompletedTask;
+
     /// <summary>Keeps what is remembered in a folder. Until this is called, nothing is.</summary>
     /// <param name="build">Another build needs other code.</param>
     public static void Keep(string folder, Guid build)
@@ -42,7 +44,11 @@ public static class CodeAhead
     /// <summary>Something begins that needs other code. Only the first time counts: later ones would overwrite it with the little that is still new.</summary>
     public static void Begin(string what)
     {
-        lock (Begun) if (!Begun.Add(what)) return;
-        ProfileOptimization.StartProfile(what);
+        lock (Begun)
+        {
+            if (!Begun.Add(what)) return;
+            // First it writes down what was needed so far, which would take longer than a frame.
+            noting = noting.ContinueWith(_ => ProfileOptimization.StartProfile(what), TaskScheduler.Default);
+        }
     }
 }

@@ -28,7 +28,7 @@ public sealed partial class GameInformation
         [
             game => game.mapStoryModeInfo, game => game.MountMasterConfig, game => game.ListItem, game => game.PetMasterConfig,
             game => game.DungeonStages(Element.fire), game => game.DungeonStages(Element.wood), game => game.DungeonStages(Element.water),
-            game => game.GetEquipmentInfo(default), game => game.GetChestInfo(default),
+            game => game.GetEquipmentInfo(default), game => game.GetChestInfo(default), game => game.ThreadOfFateSeasons,
         ];
         foreach (var read in soon) _ = Task.Run(() => read(information.Value));
         Task.Run(() =>
