@@ -9,7 +9,12 @@ public sealed partial class ModuleRuntime
     async Task BuildInstancesAsync(CampaignRuntime campaign)
     {
         foreach (var node in campaign.Config.Nodes.ToArray())
+        {
+            // The first of its kind may take half a frame.
+            if (World.Current.IsTired) await NextFrame;
+            if (isDisposed) return;
             if (node.Enabled && campaign.FindInstance(node.NodeId) is null) await CreateInstanceAsync(campaign, node, isSynced: true);
+        }
     }
 
     /// <param name="isSynced">Whether it takes on the campaign's state.</param>
