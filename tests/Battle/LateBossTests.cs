@@ -120,7 +120,7 @@ public sealed class LateBossTests() : BossFight(seed: 11)
         host.Run(3.5f);
         Assert.Equal(shields, GamePlayManager.Instance.powerUpContainer.listItem.OfType<ItemShield>().Count());
         host.Run(3);
-        Assert.Empty(Pool.Named(Constant.poolNameMonster).Lent.Where(static one => one.Template == Monsters.Tugboat));
+        Assert.DoesNotContain(Pool.Named(Constant.poolNameMonster).Lent, static one => one.Template == Monsters.Tugboat);
     }
 
     [Fact]
