@@ -37,8 +37,8 @@ public sealed partial class UIWorldMapStageEnhancedCellView : ScreenPart
     /// <summary>The chapter that it shows, from 0.</summary>
     public int StageIndex { get; private set; } = -1;
 
-    /// <summary>Nobody has seen a chapter here yet.</summary>
-    public bool HaveCoverComingSoon => StageIndex >= StoryData.MaxCountStage;
+    /// <summary>Nobody has seen a chapter here yet. Old players may have heard of more chapters than there are.</summary>
+    public bool HaveCoverComingSoon => StageIndex >= Math.Min(StoryData.MaxCountStage, StoryInfo.listStageInfo!.Count);
 
     static StoryModeData StoryData => DataManager.Instance.storyModeData;
 
