@@ -24,8 +24,6 @@ public sealed partial class VideoAdData
     /// <summary>Whether today's gift is still to be had without a video.</summary>
     public static bool IsGiftFree(ItemInfo.ItemID item) => DataManager.Instance.FreeDailyData.IsFreeDaily(FreeOf(item));
 
-    public static bool HasFreeGift => IsGiftFree(gold) || IsGiftFree(diamond);
-
     /// <summary>When the next one is to be had for a video.</summary>
     public DateTime NextGift(ItemInfo.ItemID item) => item switch
     {

@@ -34,6 +34,7 @@ public sealed partial class MainMenuScreenController
                 Show(home.VipFrame, fakeVipRedIndicator ? 1 : 0, 0);
                 break;
             case HomeNotificationBadgeType.Shop:
+                Show(tabBarPanelController.badgeContainers[TabbarPanelController.SHOP_TAB_INDEX], 0, ShopPanelController.NumberOfGreenNotice(), AtIcon);
                 tabBarPanelController.RefreshFreeChestOpenNotification();
                 break;
             case HomeNotificationBadgeType.BattlePass:
@@ -49,7 +50,7 @@ public sealed partial class MainMenuScreenController
     }
 
     /// <summary>Whether anything in the menu waits for the player.</summary>
-    public bool HasAtLeastOneNotificationBadge() => homePanel.OrNull() is { } home && (home.NumberOfRedNotice() + home.NumberOfGreenNotice() + SeasonPassPanel.NumberOfNotices() > 0 || TabbarPanelController.HasShopNews);
+    public bool HasAtLeastOneNotificationBadge() => homePanel.OrNull() is { } home && (home.NumberOfRedNotice() + home.NumberOfGreenNotice() + ShopPanelController.NumberOfGreenNotice() + SeasonPassPanel.NumberOfNotices() > 0);
 
     /// <summary>A mail has just come in.</summary>
     public void FakeNewMailIndicator()
@@ -66,8 +67,6 @@ public sealed partial class MainMenuScreenController
         fakeVipRedIndicator = true;
         CalculateBadgeForPanel(HomeNotificationBadgeType.VipLevel);
     }
-
-    public void OnFreeDiamondOrGoldChanged() => CalculateNotificationBadge();
 
     static void Show(RectTransform where, int red, int green, Vector2 offset = default) => MessageBroker.Default.Publish(
         new MsgRequestShowNoticeBadge(where, red > 0 ? NoticeBadgeType.Red : NoticeBadgeType.Green) { IsHidePrevious = true, CanShow = red + green > 0, Offset = offset });

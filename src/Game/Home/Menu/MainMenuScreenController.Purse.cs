@@ -59,9 +59,5 @@ public sealed partial class MainMenuScreenController
 
     public void ShowBottomBar() => tabBarPanelController.ShowBar(true);
 
-    public void LockInteraction() => lockInteractionMask.Activate();
-
-    public void UnlockInteraction() => lockInteractionMask.Deactivate();
-
     public void ToggleTopBarBlockInteract(bool isOn) => levelBar.ToggleBlockInteract(isOn);
 }

@@ -111,6 +111,8 @@ public sealed partial class MainMenuScreenController
     async Routine ArriveHome()
     {
         stepByStepTutorialController.HideTutorial();
+        // What stands there already may be about to close.
+        await AtMost(1, static () => !QueueShowUI.IsAnythingOpen);
         await ShowGamePlayResult();
         GetHomeScreenData();
         PopupManager.Instance.ShowPopupLoading(false);

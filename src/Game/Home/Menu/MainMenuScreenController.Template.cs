@@ -13,13 +13,12 @@ public sealed partial class MainMenuScreenController
             TabbarPanelController.Tabs().As(out var tabs),
             TopBarController.Bar().Enters(0, 160).As(out var top),
             Pane().Fill().As(out var screens),
-            Pane().Fill().As(out var results),
-            Pane(new TouchArea()).Fill().Hidden().As(out var mask))
+            Pane().Fill().As(out var results))
         .Fill().Holds(StepByStepTutorialController.Template.Build().Need<StepByStepTutorialController>().As(out var tutorial),
             new QueueShowUI(), new EventUIToggleManager { _homeEvent = Home }, new EventUIToggleHandler { definedEventUI = Home, compositeCanvasGroups = [tabs.canvasGroup] })
         .With(new MainMenuScreenController
         {
             levelBar = top, tabBarPanelController = tabs, screens = screens.Rect, canvasGameOverScreen = results.Rect,
-            lockInteractionMask = mask.SceneObject, stepByStepTutorialController = tutorial,
+            stepByStepTutorialController = tutorial,
         }));
 }

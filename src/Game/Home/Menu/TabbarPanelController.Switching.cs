@@ -6,9 +6,6 @@ public sealed partial class TabbarPanelController
     /// <summary>What is to follow once the new tab stands.</summary>
     Action? arrive;
 
-    /// <summary>Heard with a tab that begins to appear, that has gone, and that has come.</summary>
-    public event Action<int>? OnTabIndexActived, OnTabIndexDeactived, didMoveToTabEvent;
-
     /// <summary>The player has opened the shop since the last free chest came in.</summary>
     public bool HaveShownFreeChestOpenNotification { get; private set; }
 
@@ -62,13 +59,10 @@ public sealed partial class TabbarPanelController
         var panel = tabItems[index].OrNull();
         Tell(before, static panel => panel.PanelWillDisappear());
         Tell(panel, static panel => panel.PanelWillAppear());
-        OnTabIndexActived?.Invoke(index);
         arrive = () =>
         {
             Tell(before, static panel => panel.PanelDidDisappear());
-            if (!isFirstLoaded) OnTabIndexDeactived?.Invoke(lastTab);
             Tell(panel, static panel => panel.PanelDidAppear());
-            didMoveToTabEvent?.Invoke(index);
         };
     }
 
@@ -77,16 +71,9 @@ public sealed partial class TabbarPanelController
 
     public void ConsumeFreeChestOpenNotification() => HaveShownFreeChestOpenNotification = true;
 
-    /// <summary>Whether the shop has something for nothing.</summary>
-    public static bool HasShopNews =>
-        UIMainMenuBottomBarController.IsOpen(UIName.BottomBarShop) && (DataManager.Instance.playerData.IsAnyFreeOpenChest || DailyShopManager.HaveFreeRefreshPerCycle || DataManager.Instance.shopData.HasNewChapterPack || VideoAdData.HasFreeGift);
-
-    /// <summary>Marks the shop while a chest can be opened there for free.</summary>
-    public void RefreshFreeChestOpenNotification()
-    {
-        if (HasShopNews && !HaveShownFreeChestOpenNotification && !IsInShopTab) goNotiFreeChestOpen.Offer();
-        else goNotiFreeChestOpen.SceneObject.Deactivate();
-    }
+    /// <summary>A chest hops beside the shop from when one can be opened there for free until the player has been there.</summary>
+    public void RefreshFreeChestOpenNotification() => goNotiFreeChestOpen.SceneObject.SetActive(
+        !HaveShownFreeChestOpenNotification && !IsInShopTab && UIMainMenuBottomBarController.IsOpen(UIName.BottomBarShop) && DataManager.Instance.playerData.IsAnyFreeOpenChest);
 
     public override void PanelWillAppear()
     {

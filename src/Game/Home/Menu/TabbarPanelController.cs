@@ -5,13 +5,15 @@ public sealed partial class TabbarPanelController : PanelController
 {
     public const int SHOP_TAB_INDEX = 0, HOME_TAB_INDEX = 1, SEASONPASS_TAB_INDEX = 2, PATROL_TAB_INDEX = 3;
 
+    const float HopHeight = 20, HopSeconds = 0.4f;
+
     public required Pager horizontalScrollSnap;
     public required UIMainMenuBottomBarController bar;
 
     /// <summary>The room of each tab.</summary>
     public required RectTransform[] tabContents;
 
-    public required Badge goNotiFreeChestOpen;
+    public required Picture goNotiFreeChestOpen;
 
     /// <summary>Behind the season's flag, as long as there is a season to join.</summary>
     public required Picture glowBattlePass;
@@ -54,7 +56,7 @@ public sealed partial class TabbarPanelController : PanelController
         .Fill().With(new TabbarPanelController
         {
             horizontalScrollSnap = pages, bar = bar, tabContents = Array.ConvertAll(contents, static page => page.Rect),
-            goNotiFreeChestOpen = Badge().Right(47).Top(-8), glowBattlePass = Image("ui/map/glow").Size(176).Free().Centre().Top(-14),
+            goNotiFreeChestOpen = Icon("chest", 72).Free().Left(30).Top(-22).Hidden(), glowBattlePass = Image("ui/map/glow").Size(176).Free().Centre().Top(-14),
         });
 
     /// <summary>Fills a tab with its panel.</summary>
@@ -81,6 +83,7 @@ public sealed partial class TabbarPanelController : PanelController
     {
         bar.current = () => currentTab;
         bar.tabs.Toggles[SHOP_TAB_INDEX].SceneObject.Add(goNotiFreeChestOpen.SceneObject);
+        goNotiFreeChestOpen.Rect.Bob(HopHeight, HopSeconds);
         bar.tabs.Toggles[SEASONPASS_TAB_INDEX].SceneObject.Add(glowBattlePass.SceneObject).Index = 0;
         horizontalScrollSnap.Turned = OnScreenChangedByDragging;
         MessageBroker.Default.Subscribe<MsgNeedFreeChestNotification>(this, _ => HaveShownFreeChestOpenNotification = false);

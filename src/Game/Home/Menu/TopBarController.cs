@@ -2,7 +2,7 @@ using static Halvane.Game.ItemInfo.ItemID;
 
 namespace Halvane.Game;
 
-/// <summary>What the player has, along the upper edge: wings, gold and diamonds, or what a screen needs instead.</summary>
+/// <summary>What the player has, along the upper edge: wings, gold and diamonds. Screens that need others bring a bar of their own.</summary>
 public sealed class TopBarController : ScreenPart
 {
     public required CurrencyBinder _firstCurrencyBinder, _secondCurrencyBinder, _thirdCurrencyBinder;
@@ -30,17 +30,6 @@ public sealed class TopBarController : ScreenPart
             regrowth = regrowth, regrowthTag = tag, _objBlockInteract = cover.SceneObject,
         });
 
-    public void SetProfileTopBarCurrency(ItemInfo.ItemID first, ItemInfo.ItemID second, ItemInfo.ItemID third)
-    {
-        _firstCurrencyBinder.SetData(first);
-        _secondCurrencyBinder.SetData(second);
-        _thirdCurrencyBinder.SetData(third);
-        ShowRegrowth();
-    }
-
-    /// <summary>For a screen that had currencies of its own and closes.</summary>
-    public void ResetProfile() => SetProfileTopBarCurrency(stamina, gold, diamond);
-
     public void UpdateCashValue()
     {
         _firstCurrencyBinder.UpdateCurrency(isAnimated: true);
@@ -53,8 +42,6 @@ public sealed class TopBarController : ScreenPart
     protected override void OnCreate() => MessageBroker.Default.Subscribe<MsgStaminaRegen>(this, left =>
     {
         regrowth.text = left is { MinuteLeft: 0, SecondLeft: 0 } ? "" : $"{left.MinuteLeft}:{left.SecondLeft:00}";
-        ShowRegrowth();
+        regrowthTag.SceneObject.SetActive(regrowth.text != "");
     });
-
-    void ShowRegrowth() => regrowthTag.SceneObject.SetActive(_firstCurrencyBinder.item == stamina && regrowth.text != "");
 }

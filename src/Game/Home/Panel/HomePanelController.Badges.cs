@@ -31,14 +31,14 @@ public sealed partial class HomePanelController
     {
         _buttonRecommendation.ReloadFromMainMenu();
         Badge(btnMails, NoticeBadgeType.Red, homeScreenResponse.newMailCount > 0);
-        Badge(btnSetting, IsBackupDue ? NoticeBadgeType.Red : NoticeBadgeType.Green, IsBackupDue || UISetting_Controller.CanNotifyCommunityFeature);
+        Badge(btnSetting, NoticeBadgeType.Red, IsBackupDue || UISetting_Controller.CanNotifyCommunityFeature);
         Badge(btnPlay, NoticeBadgeType.Green, Player.storyModeData.HasRewardChest);
         Badge(btnMount, NoticeBadgeType.Green, CanRaiseShip, canGrow: true);
         Badge(btnPets, NoticeBadgeType.Red, Player.petData.listPetDetail.Exists(static pet => pet.isNew));
         Badge(btnNest, NoticeBadgeType.Green, Player.inventoryData.eggStoreData is { numberOfHatchedEgg: > 0 } or { canHatchEgg: true });
         Badge(btnMonthlyCard, NoticeBadgeType.Red, PremiumCardPanel.HasGift);
         Badge(btnStarterPack, NoticeBadgeType.Red, !HAS_OPEN_STARTER_PACK);
-        Badge(btnDailyLogin, NoticeBadgeType.Red, DailyLoginRewardController.CanClaim);
+        Badge(btnDailyLogin, NoticeBadgeType.Green, DailyLoginRewardController.CanClaim);
         Badge(btnLuckyWheel, NoticeBadgeType.Red, LuckyWheelController.IsCanNotifyLuckyWheel);
         btnStoryBook.SceneObject.SetActive(Rules.levelUpInfos.LatestPieceIndexForLevel(Player.playerData.level) >= 0);
         Badge(btnStoryBook, NoticeBadgeType.Green, StoryBookController.HasNews);
@@ -69,7 +69,7 @@ public sealed partial class HomePanelController
     {
         if (!DataManager.IsInited) return 0;
         var nest = Player.inventoryData.eggStoreData;
-        return nest.numberOfHatchedEgg + One(nest.canHatchEgg) + One(DailyLoginRewardController.CanClaim) + One(CanRaiseShip) + Player.mountData.listMountDetail.Count(CanCall) + One(Player.storyModeData.HasRewardChest) + One(homeScreenResponse.mailBoxCount > 0) + One(homeScreenResponse.eventCount > 0);
+        return nest.numberOfHatchedEgg + One(nest.canHatchEgg) + One(DailyLoginRewardController.CanClaim) + Player.achievementData.CountClaimable() + One(CanRaiseShip) + Player.mountData.listMountDetail.Count(CanCall) + One(Player.storyModeData.HasRewardChest) + One(homeScreenResponse.mailBoxCount > 0) + One(homeScreenResponse.eventCount > 0);
 
         static int One(bool isSo) => isSo ? 1 : 0;
     }
@@ -77,5 +77,5 @@ public sealed partial class HomePanelController
     /// <summary>What the player hasn't looked at yet.</summary>
     public int NumberOfRedNotice() =>
         homeScreenResponse.newMailCount + homeScreenResponse.unSeenEventCount
-        + (DataManager.IsInited ? Player.petData.listPetDetail.Count(static pet => pet.isNew) + Player.achievementData.CountClaimable() + Player.inventoryData.CountNoticeBadgeEquipments : 0);
+        + (DataManager.IsInited ? Player.petData.listPetDetail.Count(static pet => pet.isNew) + Player.inventoryData.CountNoticeBadgeEquipments : 0);
 }

@@ -6,6 +6,9 @@ public sealed partial class HomePanelController
     /// <summary>Room for badges, and for names that are wider than their pictures.</summary>
     const float EventMargin = 28;
 
+    /// <summary>Four stand side by side, and the edge of a fifth shows that the row goes on.</summary>
+    const float EventGap = 40;
+
     public required Stack liveEvents;
 
     readonly Dictionary<LiveEvent, (Button Button, Label Title, Countdown Time, Picture Sign)> eventButtons = [];
@@ -14,8 +17,8 @@ public sealed partial class HomePanelController
     /// <param name="offers">What stands before the events.</param>
     static ScrollView EventRow(out Stack events, params ReadOnlySpan<Part> offers)
     {
-        events = Row(46, offers).Aligned(Side.Start).Padded(EventMargin, EventMargin, EventMargin, 0).Down();
-        return Make(new ScrollView(isAcross: true) { content = events.Rect }, [new Window(), events]).Size(720, 260);
+        events = Row(EventGap, offers).Aligned(Side.Start).Padded(EventMargin, EventMargin, EventMargin, 0).Down();
+        return Make(new ScrollView(isAcross: true) { content = events.Rect }, [new Window(), events]).Size(726, 260);
     }
 
     /// <summary>Shows those that are there for this player, and which of them have news.</summary>

@@ -21,9 +21,6 @@ public sealed partial class HomePanelController
 
     static GameInformation Rules => GameInformation.instance;
 
-    /// <summary>Whether the player has come further than is shown.</summary>
-    public bool IsWillShowLevelPopup => _level < DataManager.Instance.playerData.level;
-
     static Pane Profile(out Picture picture, out Label level, out Label name, out Label vip, out Bar experience) =>
         Pane(
             Image("ui/scenes/rider").Left(32).Top(32).Size(144, 140).With(new Button { Tapped = static () => Instance.OrNull()?.OnButtonSettingsClicked() }),

@@ -12,9 +12,6 @@ public partial class MainMenuScreenController
     /// <summary>Tells the player about features that have opened.</summary>
     public NotificationFeatureUnlock FeatureUnlockUI => field ??= SceneObject.Add(new NotificationFeatureUnlock());
 
-    /// <summary>What others do when it comes.</summary>
-    public Action? onShowLevelUp;
-
     /// <summary>Celebrates a new level, as soon as it is its turn.</summary>
     public void ShowLevelUp(int level, Action? onFinished = null) =>
         MessageBroker.Default.Publish(new MsgRequestShowUI(QueueShowUI.UIType.LevelUp, onDone =>
@@ -23,7 +20,6 @@ public partial class MainMenuScreenController
             if (player.playerData.staminaInfo.stamina < player.playerData.maxStamina) player.playerData.ResetStaminaInfo();
             Sounds.Play("rewards/level-up");
             LevelUpPanel = Screens.Current.On(Layer.Popup).Add(LevelUpPanelController.Template.Build()).Need<LevelUpPanelController>();
-            onShowLevelUp?.Invoke();
             LevelUpPanel.onClosed = () =>
             {
                 onFinished?.Invoke();

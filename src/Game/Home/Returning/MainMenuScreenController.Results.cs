@@ -5,16 +5,8 @@ namespace Halvane.Game;
 // What the player comes back with from a battle.
 public partial class MainMenuScreenController
 {
-    sealed class Demo
-    {
-        public int LastDemoMountType;
-    }
-
     /// <summary>The battle just played was a try of a ship.</summary>
     public bool justPlayDemoShip;
-
-    /// <summary>The ship that was tried last.</summary>
-    public static int LastDemoMountType { get => World.Current.Lasting<Demo>().LastDemoMountType; set => World.Current.Lasting<Demo>().LastDemoMountType = value; }
 
     /// <summary>The results of the battle just played; null where there was none, and once the player has left them.</summary>
     public GameOverManager? GameOverManager;

@@ -60,16 +60,21 @@ public sealed partial class ShopPanelController : PanelController
     void ShowNews()
     {
         if (!DataManager.CanHandleData) return;
-        foreach (var (part, badge) in news.Index())
-            badge.Offer((Goods)part switch
-            {
-                Goods.Today => DailyShopManager.HaveFreeRefreshPerCycle || DailyShopManager.HasFreeGoods,
-                Goods.Supplies => DataManager.Instance.shopData.SuperBonus.CanRoll || Supplies.Any(static egg => ShopData.Owned(egg) > 0 || IsThereForVideo(egg)),
-                Goods.Gold => VideoAdData.IsGiftReady(gold),
-                Goods.Wings => VideoAdData.IsGiftReady(stamina),
-                _ => VideoAdData.IsGiftReady(diamond),
-            });
+        foreach (var (part, badge) in news.Index()) badge.Offer(HasNews((Goods)part));
     }
+
+    static bool HasNews(Goods part) => part switch
+    {
+        Goods.Today => DailyShopManager.HaveFreeRefreshPerCycle || DailyShopManager.HasFreeGoods,
+        Goods.Supplies => DataManager.Instance.shopData.SuperBonus.CanRoll || Supplies.Any(static egg => ShopData.Owned(egg) > 0 || IsThereForVideo(egg)),
+        Goods.Gold => VideoAdData.IsGiftReady(gold),
+        Goods.Wings => VideoAdData.IsGiftReady(stamina),
+        _ => VideoAdData.IsGiftReady(diamond),
+    };
+
+    /// <summary>How many of its parts have something for nothing; a chapter's pack that the player hasn't looked at is one more.</summary>
+    public static int NumberOfGreenNotice() =>
+        UIMainMenuBottomBarController.IsOpen(UIName.BottomBarShop) ? Enum.GetValues<Goods>().Count(HasNews) + (DataManager.Instance.shopData.HasNewChapterPack ? 1 : 0) : 0;
 
     static bool IsThereForVideo(ItemInfo.ItemID egg) =>
         DataManager.Instance.shopData.IsFree(egg) && (egg != shipShardChest1 || MetaEvent_ShipShardChest.IsMountSupplyVisible) && QMAdsHelper.Instance.IsRewardReady();
