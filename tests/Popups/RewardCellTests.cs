@@ -103,7 +103,7 @@ public sealed class RewardCellTests : PlayerScreens
     {
         var (seen, ends) = (new List<string>(), 0);
         PopupManager.Instance.CreateSplitPopupMultiRewardAsync(Enumerable.Range(1, 30).Select(number => new WSRewardData(gold, number)), () => ends++).Forget();
-        for (var page = 0; page < 2; page++)
+        for (var page = 0; page < 3; page++)
         {
             screens.Run(2);
             Assert.Equal(0, ends);

@@ -63,6 +63,19 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void A_question_can_be_answered_although_nobody_may_touch_the_screens()
+    {
+        var isAnswered = false;
+        using (new DisposableScreenOverlayCanvas())
+        {
+            PopupManager.Instance.CreateNewPopupDialogAsync(Ask("one").WithButtonLeft("Yes", EButtonAssetType.Green, () => isAnswered = true).Build());
+            screens.Run(0.6f);
+            screens.Tap(World.Current.Find<PopupNewDialogController>()!._buttonLeft);
+        }
+        Assert.True(isAnswered);
+    }
+
+    [Fact]
     public void The_back_key_calls_the_last_one_and_never_stays_dead()
     {
         var (keys, left) = (PressBackKeyController.Instance, new List<string>());

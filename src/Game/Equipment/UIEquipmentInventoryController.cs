@@ -160,7 +160,7 @@ public sealed partial class UIEquipmentInventoryController : ScreenPart
         Player.mountData.IsCanShowBalloon = false;
         await RealSeconds(SecondsToArrive);
         if (!IsDestroyed && IsActive && _scrollerInventory.StatusCell is { } cell)
-            PopupManager.Instance.CreatePopupInfoAutoPosition(cell, Texts.Get("Equipment/Full"), Texts.Get("Equipment/FullText"));
+            PopupManager.Instance.CreatePopupBalloon(cell, Texts.Get("Equipment/Full"), Texts.Get("Equipment/FullText"), CheckExpandEquipmentInventory);
     }
 }
 

@@ -40,6 +40,7 @@ public sealed partial class PopupManager
             throw;
         }
         dialog.SceneObject.Index = int.MaxValue;
+        Uncover();
         var closing = PassOn(dialog, info);
         if (needWaitTillClose) await closing;
     }

@@ -36,7 +36,7 @@ public static class PromptForResourceFactory
         }
         PopupManager.Instance.CreateNewPopupDialogAsync(new()
         {
-            Title = Texts.Get("UI/Diamond"), Message = Texts.Get("UI/NotEnoughDiamond"), Rewards = [.. pack.RewardsNow.Select(RewardCells.LookOf)],
+            Title = Texts.Get("UI/Diamond"), Message = Texts.Get("UI/NotEnoughDiamond"), Rewards = [.. pack.RewardsNow.Select(RewardLook.Of).OfType<RewardLook>()],
             LabelLeft = Constant.kCancel, ButtonTypeLeft = EButtonAssetType.DarkBlue,
             LabelRight = store.GetProductLocalizedPrice(pack.packageId), ButtonTypeRight = EButtonAssetType.Yellow,
             CallbackRight = () => store.TaskInitiatePurchase(new(pack.packageId)

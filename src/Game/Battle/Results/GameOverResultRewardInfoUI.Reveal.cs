@@ -65,7 +65,7 @@ public sealed partial class GameOverResultRewardInfoUI
         await PopupManager.Instance.TaskCreateNewPopupDialog(new()
         {
             Title = Texts.Get("UI/Rewards"), LabelLeft = Constant.kOk, ButtonTypeLeft = EButtonAssetType.Yellow,
-            Rewards = [.. things.Select(static thing => RewardCells.LookOf(thing.GameReward!))],
+            Rewards = [.. things.Select(static thing => RewardLook.Of(thing.GameReward!)).OfType<RewardLook>()],
         }, needWaitTillClose: true);
         await Reveal(TakeFrom(ref gift, things));
     }

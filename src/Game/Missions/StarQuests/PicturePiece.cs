@@ -14,12 +14,16 @@ public static class PicturePiece
         return Pane(new Window { radius = Corner }, whole).Size(part.Width * side, part.Height * side);
     }
 
-    /// <summary>The place of a piece that is still to be found, with the stars that it takes.</summary>
-    public static Pane Locked(PieceRewardData piece, float side) =>
-        Pane(
+    /// <summary>The place of a piece that is still to be found, with the stars that it takes. A tap on it says so.</summary>
+    public static Pane Locked(PieceRewardData piece, float side)
+    {
+        var place = Pane(
             new Picture { sprite = "ui/parts/inset" },
             Column(4, Row(0, Icon("lock", 64)).Packed(Side.Middle), Row(0, Value("star", Writing.Amount(piece.RequireStar))).Packed(Side.Middle)).Across().Middle())
-        .Size(piece.Part.Width * side, piece.Part.Height * side);
+            .Size(piece.Part.Width * side, piece.Part.Height * side);
+        place.With(new Button { interactable = false, why = Texts.Get("StarPicture/PieceNeeds", piece.RequireStar) });
+        return place;
+    }
 
     static Picture View(PictureLayer layer, float side)
     {

@@ -52,7 +52,7 @@ public sealed partial class InventoryPetController : ScreenPart
         const float SecondsToArrive = 0.5f;
         Data.IsCanShowBalloon = false;
         await RealSeconds(SecondsToArrive);
-        if (!IsDestroyed && IsActive && pets.StatusCell is { } cell) PopupManager.Instance.CreatePopupInfoAutoPosition(cell, Texts.Get("Pets/Full"), Texts.Get("Pets/FullText"));
+        if (!IsDestroyed && IsActive && pets.StatusCell is { } cell) PopupManager.Instance.CreatePopupBalloon(cell, Texts.Get("Pets/Full"), Texts.Get("Pets/FullText"), StatusCellSelected);
     }
 
     public void Hide()

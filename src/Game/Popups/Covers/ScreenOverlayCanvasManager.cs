@@ -28,7 +28,8 @@ public sealed class ScreenOverlayCanvasManager : MonoSingletonGlobalScoped<Scree
         if (IsVisible)
         {
             var area = Make(new TouchArea()).Fill();
-            cover = Screens.Current.On(Layer.Overlay).Add(area.SceneObject);
+            // What comes up after it stands above it.
+            cover = Screens.Current.On(Layer.Popup).Add(area.SceneObject);
             cover.OutlivesScenes = true;
             Screens.Current.Back.Ask(area, static () => { });
         }

@@ -46,6 +46,6 @@ public sealed class PopupDialogInfo
     /// <summary>Ways to where the player can do something about it.</summary>
     public IReadOnlyList<ResourceNavigatorData> Navigators = [];
 
-    /// <summary>What it is about, in cells.</summary>
-    public IReadOnlyList<(string Image, Grade Grade, long Count)> Rewards = [];
+    /// <summary>What it is about, in cells that tell about it.</summary>
+    public IReadOnlyList<RewardLook> Rewards = [];
 }

@@ -28,6 +28,13 @@ public sealed partial class PopupManager
     public void CreatePopupInfoAutoPosition(RectTransform target, string popupName, IReadOnlyCollection<WSRewardData> items, bool isChecked = false) =>
         ShowInfo(popup => popup.InitContent(popupName, items, isChecked), target);
 
+    /// <summary>A hint that comes by itself, with a way on.</summary>
+    public void CreatePopupBalloon(RectTransform target, string popupName, string description, Action leads) => ShowInfo(popup =>
+    {
+        popup.InitContent(popupName, description, note: null, haveNotePrefix: false);
+        popup.InitCallback(leads);
+    }, target);
+
     /// <summary>The same above a point of the screen.</summary>
     public void CreatePopupInfoAtPosition(Vector2 position, string popupName, string description, string? note = null, bool haveNotePrefix = true) =>
         PlaceBeside(ShowInfo(popup => popup.InitContent(popupName, description, note, haveNotePrefix)).popup, position, position);

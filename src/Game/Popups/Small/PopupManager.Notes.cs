@@ -14,7 +14,7 @@ public sealed partial class PopupManager
     /// <summary>An egg found no room. The way to the nest leads past all that is open.</summary>
     public void CreatePopupEggSlotFull(Action? onStartProceed) => CreateNewPopupDialogAsync(new()
     {
-        Title = Constant.kNotice, Message = Texts.Get("UI/FullEggSlot"), Rewards = [("icons/items/goldEgg", Grade.SR, 0)],
+        Title = Constant.kNotice, Message = Texts.Get("UI/FullEggSlot"), Rewards = [new("icons/items/goldEgg", Grade.SR)],
         LabelLeft = Texts.Get("UI/Go"), ButtonTypeLeft = EButtonAssetType.Yellow,
         CallbackLeft = () =>
         {

@@ -21,7 +21,7 @@ public sealed class PopupsPage : Component
         question.Tapped = static () => Popups.Open(OutOfWings.Template);
         sheet.Tapped = static () => Popups.Open(BottomSheet(Heading("From below"), Body("It slides in, and out again."), Space(300)).SceneObject);
         dialog.Tapped = Ask;
-        toast.Tapped = static () => Toasts.Say("Short notes come and go", "info");
+        toast.Tapped = static () => Toasts.Say("Short notes come and go; one that has more to say goes on in a second line", "info");
         loading.Tapped = () => StartRoutine(static async () =>
         {
             using (Loading.Show()) await RealSeconds(2);
@@ -32,7 +32,7 @@ public sealed class PopupsPage : Component
     {
         Title = "Leave?", TitlePanelType = ETitlePanelAssetType.Red, Message = "The battle is lost if you leave now.", DoNotShowId = "workshop",
         LabelLeft = "Leave", ButtonTypeLeft = EButtonAssetType.Red, LabelRight = "Stay", ButtonTypeRight = EButtonAssetType.Yellow,
-        Rewards = [("gold", Grade.R, 500), ("ticket", Grade.SSR, 1)],
+        Rewards = [new("gold") { Count = 500 }, new("ticket", Grade.SSR) { Count = 1 }],
         Navigators = [new("missions", "Missions pay more", static () => Toasts.Say("Gone on")), new("pass", "So does the season", null)],
     });
 }

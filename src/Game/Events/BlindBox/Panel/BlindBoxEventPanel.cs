@@ -132,7 +132,7 @@ public sealed partial class BlindBoxEventPanel : EventScreen
     {
         PressBackKey = "BlindBoxNotEnoughTokenPopup_OnButtonBackClicked", Title = Texts.Get("BlindBox/NotEnough"), TitlePanelType = ETitlePanelAssetType.Red,
         Message = $"<color={Palette.Short}>{DataManager.Instance.playerData.BlindBoxTicket}</color> / {price.price}",
-        Rewards = [(CurrencyBinder.IconOf(ItemInfo.ItemID.EventBlindBoxTicket), Grade.R, 0)],
+        Rewards = [new(CurrencyBinder.IconOf(ItemInfo.ItemID.EventBlindBoxTicket))],
         LabelLeft = Texts.Get("BlindBox/NotEnoughGo"), ButtonTypeLeft = EButtonAssetType.Yellow, CallbackLeft = OpenShopPopup,
     });
 
