@@ -72,13 +72,13 @@ public sealed class ShipPackTests : StoreScreens
     [Theory]
     [InlineData(3, false)]
     [InlineData(10, true)]
-    public void A_star_pack_that_nobody_asked_for_spares_beginners(int won, bool comes)
+    public void Whoever_turns_from_a_star_that_he_cannot_pay_is_led_on_but_beginners_are_spared(int won, bool comes)
     {
         OpenStore();
         DataManager.Instance.storyModeData.currentMap = won;
         EvolveVazarudaPackPanelController.OfferMissing(DataManager.Instance.mountData.currentMountDetail);
         screens.Run(0.6f);
-        Assert.Equal(comes, World.Current.Find<EvolveVazarudaPackPanelController>() is not null);
+        Assert.Equal(comes, World.Current.Find<PromptForShipPartController>() is not null);
     }
 
     [Fact]

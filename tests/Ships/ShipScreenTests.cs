@@ -40,7 +40,7 @@ public sealed class ShipScreenTests : PlayerScreens
         (Ship.soulStone, Purse.gold) = (Ship.NumSoulStoneNeedToEvolve, Ship.GoldNeedToEvolve);
         DataHelper.UpdateBalance(Purse, DataHelper.ConvertToShardElementItem(Ship.element), 9999);
         var stars = Ship.LevelEvolution;
-        Tap(Room.mountDetailevolution.evolveButton, wait: 2);
+        Tap(Room.mountDetailevolution.evolveButton, wait: 4);
         Assert.Equal((stars + 1, 0, false), (Ship.LevelEvolution, Purse.gold, ScreenOverlayCanvasManager.Instance.IsVisible));
     }
 
@@ -68,7 +68,7 @@ public sealed class ShipScreenTests : PlayerScreens
         Assert.Same(other, Room.mountDetail);
         // The menu doesn't recommend him any more.
         Assert.Equal((other.soulStone, Purse.gold), Hangar.GetLastSeenSoulStoneAmount(Pellit_01));
-        Tap(Room.statsController.buttonFeed, wait: 2);
+        Tap(Room.statsController.buttonFeed, wait: 4);
         Assert.Equal((true, 0, 0), (other.hasSummoned, other.soulStone, Purse.gold));
         Tap(Room.statsController.buttonSelect);
         Assert.Same(other, Ship);
@@ -158,6 +158,15 @@ public sealed class ShipScreenTests : PlayerScreens
     }
 
     [Fact]
+    public void A_look_changes_its_ship_in_the_order_of_its_table_and_more_with_each_copy()
+    {
+        StatModifier plus = new(EStatType.Attack, new(5, 5)), times = new(EStatType.Attack, new(1.1f), EStatOperatorType.Multiply), other = new(EStatType.CriticalChance, new(50));
+        Assert.Equal([16.5f, 22, 16, 10], [With(1, plus, other, times), With(2, plus, times), With(1, times, plus), With(1, other)]);
+
+        static float With(int level, params StatModifier[] stats) => new MountRadevavoDkinInfo { Stats = stats }.Change(EStatType.Attack, 10, level);
+    }
+
+    [Fact]
     public void A_costume_from_a_mail_is_put_on_in_the_wardrobe_and_another_is_bought_there()
     {
         const EMountRadevavoDkinId Worn = EMountRadevavoDkinId.RadevavoDkinNaughtyAngel_15, Missing = EMountRadevavoDkinId.RadevavoDkinStarryNight_15;
@@ -205,7 +214,7 @@ public sealed class ShipScreenTests : PlayerScreens
         DataHelper.IncreaseAdsGainShards(spider);
         screens.Run(1);
         Assert.Null(World.Current.Find<PromptForShipPartController>());
-        Tap(Room.mountDetailevolution.evolveButton, wait: 2);
+        Tap(Room.mountDetailevolution.evolveButton, wait: 4);
         Assert.Equal(0, spider.soulStone);
     }
 
@@ -219,7 +228,7 @@ public sealed class ShipScreenTests : PlayerScreens
         Assert.Same(other, Room.mountDetail);
     }
 
-    static InventoryScrollerPetDetailSkillRowUI Row(int index) => Room.skillsController.list.RowOf(index)!.Need<InventoryScrollerPetDetailSkillRowUI>();
+    static InventoryScrollerPetDetailSkillRowUI Row(int skill) => Room.skillsController.list.RowOf(skill + 1)!.Need<InventoryScrollerPetDetailSkillRowUI>();
 
     [Fact]
     public void Two_ships_make_a_third_and_stay()

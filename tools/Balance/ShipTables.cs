@@ -116,9 +116,7 @@ sealed class ShipTables : ITables
                 Pilot = $"people/{look}",
                 Portrait = $"portraits/{look}",
                 Ship = costume.DressesShip ? $"ships/{look}" : "",
-                AttackPercent = bonus == CostumeBonus.Attack ? new(percent, percent) : default,
-                AttackSpeedPercent = bonus == CostumeBonus.AttackSpeed ? new(percent, percent) : default,
-                CriticalChance = bonus == CostumeBonus.CriticalChance ? new(percent, percent) : default,
+                Stats = [new(bonus, new(percent, percent))],
             };
         }
     }

@@ -29,7 +29,6 @@ public static class MountDataHelper
         {
             case EvolveMountResult.Status.Successful:
                 Report("mount_evolve", ship, "star", ship.LevelEvolution, placement);
-                AchievementHandler.Instance.EarnAchievement(Constant.kAchievementFirstTimeEvolveRadevavod);
                 return true;
             case EvolveMountResult.Status.NotEnoughGold: PromptForResourceFactory.CreatePromptForResource(ResourceType.Gold, ship.GoldNeedToEvolve); break;
             case EvolveMountResult.Status.NotEnoughElementShard when placement == EUpgradePlacement.Inventory: PromptForShipPartController.ShowShards(ship, ship.GetCrystalEvolve().item!); break;

@@ -44,9 +44,11 @@ public partial class IMountController
     public void IncreaseStatsFromRadevavoDkin()
     {
         if (mountDetail?.GetCurrentRadevavoDkinData() is not { } worn || mountDetail.myInfo.GetSkinInfo(worn.SkinId) is not { } look) return;
-        parameterBonus[damageBonus] += look.Attack.At(worn.Level);
-        parameterBonus[percentDamageBonus] += look.AttackPercent.At(worn.Level);
-        parameterBonus[percentAtkSpeedBonus] += look.AttackSpeedPercent.At(worn.Level);
-        parameterBonus[criticalChanceBonus] += look.CriticalChance.At(worn.Level);
+        Change(damageBonus, EStatType.Attack);
+        Change(percentDamageBonus, EStatType.AttackPercent);
+        Change(percentAtkSpeedBonus, EStatType.AttackSpeedPercent);
+        Change(criticalChanceBonus, EStatType.CriticalChance);
+
+        void Change(Stat bonus, EStatType stat) => parameterBonus[bonus] = look.Change(stat, parameterBonus[bonus], worn.Level);
     }
 }

@@ -14,13 +14,12 @@ public sealed partial class MountDetail
         {
             source = "soul stones",
             stands = () => CanSummon(soulStone, int.MaxValue),
-            done = () =>
-            {
-                soulStone -= stones;
-                MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.SummonOrEvolvePellit, 1));
-            },
+            done = () => soulStone -= stones,
         };
     }
+
+    /// <summary>The story has come to the stage that brings it.</summary>
+    public bool IsDueByStory => !hasSummoned && myInfo.CurrentStageUnlockData is { IsEnabled: true } way && DataManager.Instance.storyModeData.currentMap >= way.StageUnlock;
 
     /// <summary>Brings it earlier than the story would.</summary>
     public Deal SummonByDiamond() => new(PriceInfo.Diamonds(myInfo.CurrentStageUnlockData.DiamondUnlock), () => [new() { rewardMount = mountType }])
@@ -39,10 +38,6 @@ public sealed partial class MountDetail
     {
         source = "a fusion",
         stands = () => !hasSummoned && CheckFusion(merge) == FuseCode.CanFuse,
-        done = () =>
-        {
-            DataHelper.UpdateBalance(Player, ItemInfo.ItemID.gold, -merge.gold);
-            MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.SummonOrEvolvePellit, 1));
-        },
+        done = () => DataHelper.UpdateBalance(Player, ItemInfo.ItemID.gold, -merge.gold),
     };
 }

@@ -97,19 +97,25 @@ public sealed class UIMountDetailMain_Controller : ScreenPart
         textPlus.Rect.ShiftTo(new(0, 130), 0.9f).Ease(Ease.OutCubic).Then(textPlus.SceneObject.Deactivate);
     }
 
-    /// <summary>It changes in a flash of light.</summary>
+    /// <summary>Light gathers around it, faster and faster, until it changes in a flash.</summary>
     /// <param name="change">What is different after that.</param>
     public async Task StartEvolve(Action change)
     {
-        const float Rise = 0.45f, Fall = 0.7f;
+        const int Charges = 10;
+        const float ChargeSeconds = 0.2f, Rise = Charges * ChargeSeconds, Fall = 1;
         using (new DisposableScreenOverlayCanvas())
         {
-            Sounds.Play("rewards/reveal-epic");
             aura.Transform.ScaleTo(1.5f, Rise).Ease(Ease.InQuad).InRealTime();
             flash.SceneObject.Activate();
-            flash.Count(0, 1, Rise, part => flash.color = Color.White.Fade(part)).Ease(Ease.InQuad).InRealTime();
-            await RealSeconds(Rise);
-            if (IsDestroyed) return;
+            flash.Count(0, 1, Rise, part => flash.color = Color.White.Fade(part)).Ease(Ease.InQuart).InRealTime();
+            for (var charge = 1; charge <= Charges; charge++)
+            {
+                Sounds.Play("rewards/box-charges");
+                if (!Screens.Current.movesLittle) ship.Transform.ScaleTo(1 + 0.012f * charge, ChargeSeconds / 2).Cycles(2, CycleMode.Yoyo).InRealTime();
+                await RealSeconds(ChargeSeconds);
+                if (IsDestroyed) return;
+            }
+            Sounds.Play("rewards/reveal-epic");
             change();
             sparks.Throw();
             Pop(1.3f);

@@ -18,7 +18,24 @@ public sealed class UIMountDetailStatusStatsController : ScreenPart
     public required TextButton buttonSelect, buttonFeed;
 
     MountDetail? shown;
-    int power;
+    Growing attackShown = null!, powerShown = null!;
+
+    /// <summary>A number that climbs before the player's eyes.</summary>
+    sealed class Growing(Label label)
+    {
+        const float Seconds = 1;
+
+        Tween climb;
+        float seen;
+
+        public void Show(int value, string text, bool climbs)
+        {
+            climb.Stop();
+            if (climbs && value > seen)
+                climb = label.Count(seen, value, Seconds, now => label.text = Writing.Amount((long)(seen = now))).Ease(Ease.OutQuad).InRealTime().Then(() => label.text = text);
+            else (seen, label.text) = (value, text);
+        }
+    }
 
     public static UIMountDetailStatusStatsController Panel()
     {
@@ -38,6 +55,8 @@ public sealed class UIMountDetailStatusStatsController : ScreenPart
             arrow = arrow, time = time, progressLeveling = progress, costs = costs, buttonSelect = select, buttonFeed = feed,
         });
     }
+
+    protected override void OnCreate() => (attackShown, powerShown) = (new(textDamage), new(textPower));
 
     /// <param name="otherWay">How a ship that is still to come can be had beside its soul stones.</param>
     public void StartRefresh(MountDetail ship, ShipWay? otherWay = null)
@@ -59,14 +78,13 @@ public sealed class UIMountDetailStatusStatsController : ScreenPart
 
     void RefreshStats(MountDetail ship)
     {
-        var (attack, before) = ((int)ship.CurrentAtkPower, power);
-        power = (int)new ShipPowerCalculator { MainMountDetail = ship }.CalculatorAllDamage();
+        var attack = (int)ship.CurrentAtkPower;
+        var power = (int)new ShipPowerCalculator { MainMountDetail = ship }.CalculatorAllDamage();
         // What the VIP rank adds is told apart.
         var own = attack * 100 / (100 + MountDetail.CurrentVipAtkBonusPercent);
-        textDamage.text = own == attack ? Writing.Amount(attack) : $"{Writing.Amount(own)} <color={Palette.Gain}>+{Writing.Amount(attack - own)}</color>";
+        attackShown.Show(attack, own == attack ? Writing.Amount(attack) : $"{Writing.Amount(own)} <color={Palette.Gain}>+{Writing.Amount(attack - own)}</color>", climbs: shown == ship);
+        powerShown.Show(power, Writing.Amount(power), climbs: shown == ship);
         textSpeed.text = (ship.myInfo.GunInfo?.AtkSpeed ?? 0).ToString("0.#", CultureInfo.InvariantCulture);
-        if (shown == ship && power > before) textPower.Count(before, power, 0.5f, value => textPower.text = Writing.Amount((long)value)).Ease(Ease.OutQuad).InRealTime();
-        else textPower.text = Writing.Amount(power);
         var next = (int)MountData.GetAtkPowerOfMountAtLevel(ship, ship.level + 1, ship.LevelEvolution);
         textDamagePlus.text = ship is { hasSummoned: true, IsMaxLevel: false } ? $"+{next - attack}" : "";
     }
@@ -79,7 +97,7 @@ public sealed class UIMountDetailStatusStatsController : ScreenPart
         textNextLevel.SceneObject.SetActive(!ship.IsMaxLevel);
         textNote.text = Texts.Get("Pets/HighestNow", ship.LevelMax);
         progressLeveling.Show(ship.level, ship.LevelMax);
-        buttonFeed.text = Texts.Get("MountPetDetail/LevelUp");
+        buttonFeed.text = Texts.Get(ship.IsMaxLevel ? "MountPetDetail/MAX" : "MountPetDetail/LevelUp");
         buttonFeed.kind = ship.IsCanLevelUp ? ButtonKind.Primary : ButtonKind.Quiet;
         if (!ship.IsMaxLevel) ShowCosts(ship.GetShardUpgrade(), ship.ExpLimit);
     }

@@ -49,6 +49,7 @@ public sealed class UIMountDetailUpgradeEvolution_Controller : ScreenPart
         (capNow.text, capNext.text) = ($"{ship.LevelMax}", $"{result.newLevelCap}");
         ShowLearned(result);
         costs.Emptied();
+        evolveButton.text = Texts.Get(canGrow ? "MountPetDetail/Evolve" : "MountPetDetail/MAX");
         evolveButton.kind = result.status == EvolveMountResult.Status.Successful ? ButtonKind.Primary : ButtonKind.Quiet;
         btnUnlockShardByAds.SceneObject.SetActive(ship.myInfo.CurrentAdsUnlockData.IsSupportGetShardsByAds && (!canGrow || ship.TotalEvolveMaterials < ship.NumSoulStoneNeedToEvolve));
         btnUnlockShardByAds.text = $"+{ship.myInfo.CurrentAdsUnlockData.NumShardsPerAds}";

@@ -27,8 +27,10 @@ public sealed partial class UIMountDetail_Controller
         else ship.Summon().Sell(_ => Welcome(ship, payType: 0).Forget());
     }
 
+    /// <summary>A ship has come, whichever way.</summary>
     public async Task Welcome(MountDetail ship, int payType)
     {
+        MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.SummonOrEvolvePellit, 1));
         AnalyticEventManager.LogEvent("mount_summon", new Dictionary<string, string> { ["pay_type"] = $"{payType}", ["mount_type"] = $"{ship.mountType}" });
         SummonHighlights.HasCome(ship);
         await mountDetailMain.StartEvolve(() =>
@@ -47,16 +49,16 @@ public sealed partial class UIMountDetail_Controller
     {
         skillsController.SceneObject.Deactivate();
         mountDetailSkillup.StartShow(skill);
-        Screens.Current.Back.Ask(mountDetailSkillup, () => HideSkillup());
+        Screens.Current.Back.Ask(mountDetailSkillup, OpenTab);
     }
 
-    /// <summary>Goes back to the list of skills; says whether one was open.</summary>
-    public bool HideSkillup()
+    /// <summary>Goes back from a skill to the list of skills, or from the next star to the ship; says whether one of them was open.</summary>
+    public bool StepBack()
     {
-        if (!mountDetailSkillup.SceneObject.IsSwitchedOn) return false;
-        mountDetailSkillup.SceneObject.Deactivate();
-        skillsController.SceneObject.SetActive(tabsController.chosen == SkillsTab);
-        skillsController.StartShow(mountDetail);
+        if (!IsActive) return false;
+        if (tabsController.chosen == EvolveTab) tabsController.Choose(LevelTab);
+        else if (mountDetailSkillup.IsActive) OpenTab();
+        else return false;
         return true;
     }
 
@@ -66,8 +68,7 @@ public sealed partial class UIMountDetail_Controller
         {
             case UpgradeSkillMountResult.Status.Successful when skill.Upgrade().status == UpgradeSkillMountResult.Status.Successful:
                 mountDetailMain.StartPlayUpgradeEffect();
-                HideSkillup();
-                StartRefresh();
+                OpenTab();
                 break;
             case UpgradeSkillMountResult.Status.NotEnoughGold: PromptForResourceFactory.CreatePromptForResource(ResourceType.Gold, skill.Gold); break;
             case UpgradeSkillMountResult.Status.NotEnoughSoulStone: PromptForShipPartController.Show(skill.Ship, skill.SoulStones, PromptForShipPartController.OpenFrom.UpgradeSkill); break;

@@ -5,7 +5,7 @@ namespace Halvane.Game;
 // Levels and stars.
 public sealed partial class UIMountDetail_Controller
 {
-    const float SecondsBetweenFeeds = 0.4f;
+    const float SecondsToFirstFeed = 0.25f, SecondsBetweenFeeds = 0.4f;
 
     public void OnClickButtonFeed() => Feed(isGift: false);
 
@@ -21,6 +21,7 @@ public sealed partial class UIMountDetail_Controller
 
     async Routine FeedWhileHeld()
     {
+        await Wait.RealSeconds(SecondsToFirstFeed);
         while (mountDetail.hasSummoned && Feed(isGift: false)) await Wait.RealSeconds(SecondsBetweenFeeds);
     }
 
@@ -57,9 +58,15 @@ public sealed partial class UIMountDetail_Controller
         if (Evolve(ship, EUpgradePlacement.Inventory)) GreetNewStar(ship).Forget();
     }
 
+    void ShowLevel()
+    {
+        tabsController.Choose(LevelTab, tells: false);
+        OpenTab();
+    }
+
     async Task GreetNewStar(MountDetail ship)
     {
-        await mountDetailMain.StartEvolve(StartRefresh);
+        await mountDetailMain.StartEvolve(ShowLevel);
         if (!IsDestroyed && IsActive) EvolveVazarudaPackPanelController.OfferNextStar(ship);
     }
 }

@@ -64,7 +64,7 @@ public sealed partial class UIMountDetail_Controller
     void RefreshUnlockByStage()
     {
         var ship = mountDetail;
-        if (ship.hasSummoned || ship.myInfo.CurrentStageUnlockData is not { IsEnabled: true } data || Player.storyModeData.currentMap < data.StageUnlock) return;
+        if (!ship.IsDueByStory) return;
         Rewards.Give([new() { rewardMount = ship.mountType }], "the story");
         Welcome(ship, payType: 1).Forget();
     }
@@ -84,7 +84,7 @@ public sealed partial class UIMountDetail_Controller
         ShipVideos.WatchForShards(ship, then: () =>
         {
             isStale = true;
-            if (IsActive) EvolveVazarudaPackPanelController.OfferMissing(ship);
+            if (IsActive) EvolveVazarudaPackPanelController.OfferNextStar(ship);
         });
     }
 

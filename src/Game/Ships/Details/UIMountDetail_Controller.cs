@@ -104,13 +104,14 @@ public sealed partial class UIMountDetail_Controller : ScreenPart
 
     void OpenTab()
     {
-        HideSkillup();
+        mountDetailSkillup.SceneObject.Deactivate();
         // Somebody who isn't here yet has nothing to learn; his skills can be read.
         tabsController.Toggles[EvolveTab].SceneObject.SetActive(mountDetail.hasSummoned);
         if (!mountDetail.hasSummoned && tabsController.chosen == EvolveTab) tabsController.Choose(LevelTab, tells: false);
         statsController.SceneObject.SetActive(tabsController.chosen == LevelTab);
         skillsController.SceneObject.SetActive(tabsController.chosen == SkillsTab);
         mountDetailevolution.SceneObject.SetActive(tabsController.chosen == EvolveTab);
+        if (mountDetailevolution.IsActive) Screens.Current.Back.Ask(mountDetailevolution, ShowLevel);
         StartRefresh();
     }
 

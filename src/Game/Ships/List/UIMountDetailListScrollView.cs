@@ -25,10 +25,7 @@ public sealed class UIMountDetailListScrollView : ScreenPart
     /// <summary>Puts them in order anew.</summary>
     public void StartShow(MountDetail chosen)
     {
-        // What one can get soon is what one wants to see.
-        var ships = MountData.GetMountSorted()
-            .OrderBy(static ship => ship.hasSummoned ? 0 : 2 - MathF.Min(1, (float)ship.soulStone / Math.Max(1, ship.NumSoulStonesNeedToSummon)))
-            .ThenBy(static ship => ship.hasSummoned ? 0 : (int)ship.MountGradeRarity).ToList();
+        var ships = MountData.GetMountSorted();
         var flown = DataManager.Instance.mountData.currentMountDetail;
         if (ships.Remove(flown)) ships.Insert(0, flown);
         while (cells.Count < ships.Count)

@@ -37,8 +37,10 @@ public sealed class UIMountDetailShipListScrollviewRowItem_Controller : ScreenPa
         var ship = mountDetail;
         cell.Show(ship.Picture, ship.Frame, $"{ship.element}", ship.level);
         cell.strip.SceneObject.SetActive(ship.hasSummoned);
-        cell.picture.grey = cell.frame.grey = ship.hasSummoned ? 0 : 1;
-        cell.picture.color = ship.hasSummoned ? Color.White : Color.White.Fade(0.6f);
+        // One that the story has brought joins when it is looked at.
+        var isHere = ship.hasSummoned || ship.IsDueByStory;
+        cell.picture.grey = cell.frame.grey = isHere ? 0 : 1;
+        cell.picture.color = isHere ? Color.White : Color.White.Fade(0.6f);
         imageHighLight.SetActive(isShown);
         imageTickIcon.SetActive(ship.IsMountSelected);
         stars.Show(ship.LevelEvolution);

@@ -1,5 +1,4 @@
 using Halvane.Game.Battle;
-using static System.FormattableString;
 
 namespace Halvane.Game;
 
@@ -48,15 +47,8 @@ public sealed class MountRadevavoDkinInfo
     /// <summary>What it changes about the ship that flies; most change nothing.</summary>
     public string Ship { get; init; } = "";
 
-    // What it gives to the ship, and more with each further copy: points of attack, and the rest in percent.
-
-    public SkillValue Attack { get; init; }
-
-    public SkillValue AttackPercent { get; init; }
-
-    public SkillValue AttackSpeedPercent { get; init; }
-
-    public SkillValue CriticalChance { get; init; }
+    /// <summary>What it gives to the ship, and more with each further copy.</summary>
+    public StatModifier[] Stats { get; init; } = [];
 
     public string SkinTitle => Texts.Get(SkinTier == EMountRadevavoDkinTier.None ? "Costume/Everyday" : $"Costume/{SkinId}/Name");
 
@@ -64,14 +56,8 @@ public sealed class MountRadevavoDkinInfo
 
     public Grade Frame => (Grade)Math.Max(0, (int)SkinTier - 1);
 
-    /// <summary>What it gives at a level, in words, as far as it gives anything.</summary>
-    public IEnumerable<(string Icon, string Text, string Value)> GetDescriptions(int level)
-    {
-        if (Attack.At(level) is > 0 and var points) yield return ("battle", Texts.Get("Costume/Attack"), Invariant($"+{points:0.#}"));
-        if (AttackPercent.At(level) is > 0 and var attack) yield return ("battle", Texts.Get("Costume/Attack"), Invariant($"+{attack:0.#}%"));
-        if (AttackSpeedPercent.At(level) is > 0 and var speed) yield return ("timer", Texts.Get("Costume/AttackSpeed"), Invariant($"+{speed:0.#}%"));
-        if (CriticalChance.At(level) is > 0 and var chance) yield return ("star-extra", Texts.Get("Costume/Critical"), Invariant($"+{chance:0.#}%"));
-    }
+    /// <summary>A number of the ship with all that the look changes about it.</summary>
+    public float Change(EStatType stat, float number, int level) => Stats.Where(one => one.Stat == stat).Aggregate(number, (now, one) => one.Change(now, level));
 }
 
 public static class MountRadevavoDkinLocalization

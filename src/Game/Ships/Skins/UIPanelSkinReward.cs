@@ -66,7 +66,7 @@ public sealed class UIPanelSkinReward : ScreenPart
         tags.Holds(Pill(Palette.DarkOf(won.Frame), 72, Text(MountRadevavoDkinLocalization.LocalizedString(won.SkinTier), Styles.Section with { Color = Color.White })).Padded(40, 0, 40, 0).Centre().Top(-36));
         // A further copy says how good it is by now.
         tags.Holds(Pill(Palette.Tick, 60, Text(level == 1 ? Texts.Get("Costume/New") : Texts.Get("MountPetDetail/LevelSkill", level), Styles.Body with { Color = Color.White })).Padded(24, 0, 24, 0).Right(36).Top(-30));
-        foreach (var (icon, what, value) in won.GetDescriptions(level)) stats.Holds(FactRow(icon, what, Text(value, Styles.Section with { Color = Palette.Gain })));
+        stats.Holds(UIPanelSkinViewModeSkinSelector.StatsOf(won, level));
         costume.SceneObject.SetActive(needCostumeButton);
         costume.Tapped = OnOpenCostumePanel;
         collect.Tapped = Close;

@@ -41,9 +41,12 @@ public sealed class UIPanelSkinViewModeSkinSelector : ScreenPart
         foreach (var one in looks) cells.Holds(Thumbnail(ship, one));
         stats.Emptied();
         // One that is still to be won shows what it begins with.
-        foreach (var (icon, text, value) in look.GetDescriptions(ship.GetRadevavoDkinData(look.SkinId)?.Level ?? 1))
-            stats.Holds(FactRow(icon, text, Text(value, Styles.Section with { Color = Palette.Gain })));
+        stats.Holds(StatsOf(look, ship.GetRadevavoDkinData(look.SkinId)?.Level ?? 1));
     }
+
+    /// <summary>What a look gives at a level.</summary>
+    public static Part[] StatsOf(MountRadevavoDkinInfo look, int level) => Array.ConvertAll<StatModifier, Part>(look.Stats, stat =>
+        FactRow(stat.Description.Icon, stat.Description.Text, Text(stat.ValueDescription(level), Styles.Section with { Color = Palette.Gain })));
 
     void Step(int step) => OnSelected?.Invoke(looks[(Array.IndexOf(looks, viewed) + step + looks.Length) % looks.Length].SkinId);
 

@@ -107,7 +107,7 @@ public sealed class UIUpgradeScreen : ScreenPart
         // What lies over a tab closes before the screen does.
         buttonClose.Tapped = () =>
         {
-            if (ships?.HideSkillup() != true) Close().Forget();
+            if (ships?.StepBack() != true) Close().Forget();
         };
         tabNavigation.OnChangeTab = TabNavigation_OnChangeTab;
     }

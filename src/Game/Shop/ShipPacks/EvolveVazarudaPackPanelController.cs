@@ -29,13 +29,13 @@ public sealed class EvolveVazarudaPackPanelController : VazarudaPackPanelBase
     public static void OfferShards(MountDetail ship, StackableItemData needed) =>
         Begin(ship, Packs.GetPackInfo(ship.myInfo.Rarity, Shard_Custom, needed.quantity - DataManager.Instance.playerData.GetStackableItemNum(needed.infoId)));
 
-    /// <summary>Offers what a ship is short of for its next star, unless it has an offer already. Nobody has asked for it, so beginners are spared.</summary>
+    /// <summary>Whoever turns away from a star that he can't pay is shown the way to what is missing. Nobody has asked for it, so beginners are spared.</summary>
     public static void OfferMissing(MountDetail ship)
     {
-        if (!LiveEvents.MayBother || !ship.hasSummoned || EvolveVazarudaPackRecorder.GetOfferForMount(ship.mountType) is not null) return;
+        if (!LiveEvents.MayBother || !ship.hasSummoned) return;
         var status = ship.CheckEvolve().status;
         if (status == EvolveMountResult.Status.NotEnoughElementShard) OfferShards(ship, ship.GetCrystalEvolve().item!);
-        else if (status == EvolveMountResult.Status.NotEnoughSoulStone) OfferSoulStones(ship, ship.NumSoulStoneNeedToEvolve - ship.TotalEvolveMaterials);
+        else if (status == EvolveMountResult.Status.NotEnoughSoulStone) PromptForShipPartController.Show(ship, ship.NumSoulStoneNeedToEvolve, PromptForShipPartController.OpenFrom.Evolve);
     }
 
     public static void OfferSoulStones(MountDetail ship, int missing) => Begin(ship, Packs.GetPackInfo(ship.myInfo.Rarity, SoulStone_Pellit_Custom, missing));
