@@ -57,10 +57,10 @@ public sealed class DungeonTests : PlayerScreens
         var screen = Visit(isAfterGameplay: true);
         Assert.Equal(UIShipDungeonV2_Controller.ShipDungeonV2Tab.Stage, screen.CurrentTab);
         screens.Tap(screen.btnBack);
-        Assert.Equal((UIShipDungeonV2_Controller.ShipDungeonV2Tab.Dungeon, None), (screen.CurrentTab, dungeon.Data.CurrentSelectMount));
+        Assert.Equal((UIShipDungeonV2_Controller.ShipDungeonV2Tab.Dungeon, Ship.mountType), (screen.CurrentTab, dungeon.Data.CurrentSelectMount));
         screens.Tap(screen.btnBack);
         screens.Run(0.5f);
-        Assert.False(screen.IsActive);
+        Assert.Equal((false, None), (screen.IsActive, dungeon.Data.CurrentSelectMount));
     }
 
     [Fact]

@@ -69,6 +69,22 @@ public sealed class WorldMapTests : PlayerScreens
     }
 
     [Fact]
+    public void The_list_of_chapters_leads_to_open_ones_and_says_why_others_are_closed()
+    {
+        Reach(22);
+        Visit();
+        screens.Tap(story.chapters);
+        screens.Run(0.5f);
+        var cards = new List<UIStageListItem_Controller>();
+        story.stageList.SceneObject.GetAll(cards);
+        screens.Tap(cards[5].button);
+        Assert.Equal((4, Texts.Get("Error/StageIsLocked")), (story.stageList.selectedStageIndex, Toasts.Said));
+        screens.Tap(cards[3].button);
+        screens.Run(1.5f);
+        Assert.Equal((false, Texts.Get("Dungeons/StageName_04")), (story.stageList.IsActive, Chapter));
+    }
+
+    [Fact]
     public void Leafing_through_all_chapters_makes_only_what_is_seen_and_says_what_closed_ones_take()
     {
         Reach(7);

@@ -10,6 +10,9 @@ public sealed partial record Deal(PriceInfo Price, Func<IEnumerable<WSRewardData
     /// <summary>Who sells, as the log tells it.</summary>
     public required string source;
 
+    /// <summary>What the analytics call it when the player buys diamonds for this.</summary>
+    public string screenLabel = "";
+
     /// <summary>Whether it is still to be had when it comes to the point.</summary>
     public Func<bool> stands = static () => true;
 

@@ -7,11 +7,12 @@ public enum ResourceType { Gold, Diamond, Wing }
 public static class PromptForResourceFactory
 {
     /// <summary>Whether the player can pay a price. Who cannot is offered what is missing, or told where nobody sells it.</summary>
-    public static bool CanPay(PriceInfo price)
+    /// <param name="screenLabel">What the diamonds are for, as the analytics know it.</param>
+    public static bool CanPay(PriceInfo price, string screenLabel = "")
     {
         if (DataHelper.IsEnoughBalance(DataManager.Instance.playerData, price.currency, price.price)) return true;
         if (price.currency is PriceInfo.Currency.gold or PriceInfo.Currency.diamond)
-            CreatePromptForResource(price.currency == PriceInfo.Currency.gold ? ResourceType.Gold : ResourceType.Diamond, price.price);
+            CreatePromptForResource(price.currency == PriceInfo.Currency.gold ? ResourceType.Gold : ResourceType.Diamond, price.price, screenLabel: screenLabel);
         else if (price.currency == PriceInfo.Currency.medal) Toasts.Say(Texts.Get("Error/NotEnoughMedal"), "info");
         else if (DOListItem.Instance.GetItemInfo(PriceInfo.CurrencyToItemId(price.currency)) is { } item) Toasts.Say(Texts.Get("UI/NotEnoughEventToken", item.myName), "info");
         return false;
@@ -21,7 +22,8 @@ public static class PromptForResourceFactory
 
     /// <param name="cost">All that is needed, not only what is missing.</param>
     /// <param name="onFinish">Called when the player has decided.</param>
-    public static void CreatePromptForResource(ResourceType type, int cost, Action? onFinish = null) => PromptForResourceNewController.Show(type, cost, onFinish);
+    /// <param name="screenLabel">What it is for, as the analytics know it.</param>
+    public static void CreatePromptForResource(ResourceType type, int cost, Action? onFinish = null, string screenLabel = "") => PromptForResourceNewController.Show(type, cost, onFinish, screenLabel);
 
     /// <summary>Sells diamonds on the spot, where nobody can go to the shop.</summary>
     /// <param name="cost">All that is needed, not only what is missing.</param>

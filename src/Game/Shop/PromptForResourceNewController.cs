@@ -12,6 +12,7 @@ public sealed class PromptForResourceNewController : IPopupController
 
     ResourceType target;
     int cost;
+    string screenLabel = "";
 
     /// <summary>Some only want more, and lack nothing.</summary>
     bool isShort;
@@ -38,9 +39,10 @@ public sealed class PromptForResourceNewController : IPopupController
 
     /// <param name="cost">All that is needed, not only what is missing.</param>
     /// <param name="onFinish">Called when it has closed.</param>
-    public static void Show(ResourceType target, int cost, Action? onFinish) => PopupManager.Instance.Open<PromptForResourceNewController>(Template, prompt =>
+    /// <param name="screenLabel">What it is for, as the analytics know it.</param>
+    public static void Show(ResourceType target, int cost, Action? onFinish, string screenLabel) => PopupManager.Instance.Open<PromptForResourceNewController>(Template, prompt =>
     {
-        (prompt.target, prompt.cost, prompt.onClose) = (target, cost, onFinish);
+        (prompt.target, prompt.cost, prompt.onClose, prompt.screenLabel) = (target, cost, onFinish, screenLabel);
         prompt.popup.title!.text = Texts.Get(target switch { ResourceType.Gold => "UI/Gold", ResourceType.Diamond => "UI/Diamond", _ => "Item/stamina_Name" });
         prompt.InitContent();
     });
@@ -93,7 +95,7 @@ public sealed class PromptForResourceNewController : IPopupController
         {
             var pack = Cash.FindBestDiamondPack(Missing)!;
             var buy = PriceButton(Primary("").Letters(38)).SetStorePrice(pack.packageId);
-            buy.Button.Tapped = () => PurchaseManager.Instance.TaskInitiatePurchase(new(pack.packageId) { ScreenLabel = "prompt" }).Forget();
+            buy.Button.Tapped = () => PurchaseManager.Instance.TaskInitiatePurchase(new(pack.packageId) { ScreenLabel = screenLabel }).Forget();
             return Offer(Texts.Get("Shop/Pack"), buy, pack.DiamondsNow);
         }
         if (target == ResourceType.Wing && Player.staminaPackCount > 0)

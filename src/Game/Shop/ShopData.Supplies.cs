@@ -22,6 +22,7 @@ public sealed partial class ShopData
         return new(price, () => Draw(supply, quantity))
         {
             source = "the shop's supplies",
+            screenLabel = supply switch { petEgg2 => "buy_pet_chest_rare", equipmentEgg2 => "buy_equipment_chest_rare", shipShardChest1 => "buy_mount_chest", _ => "" },
             question = new(supply, quantity, price),
             stands = () => !price.IsFree || Owned(supply) >= quantity,
             done = () =>

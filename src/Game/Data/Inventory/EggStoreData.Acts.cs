@@ -56,7 +56,7 @@ public sealed partial class EggStoreData
 
     static Deal Open(EggSlotData slot, PriceInfo price, Random chance) => new(price, () => UtilitiesForWebserviceOffline.CreateRewardsWhenOpenTimeBox(slot, chance))
     {
-        source = "an egg",
+        source = "an egg", screenLabel = "speed_up_egg",
         stands = () => slot.status is EggStatus.NewEgg or EggStatus.Hatching,
         done = () =>
         {

@@ -10,6 +10,13 @@ public sealed partial class StoryModeData
 
     public int GetTotalStars() => ListMapData?.Sum(map => map.GetStarAmount()) ?? 0;
 
+    /// <summary>The stars that were won in a chapter, and all that it has.</summary>
+    public (int Won, int All) GetStarsOfStage(int stage)
+    {
+        var maps = Stages[stage].listMapInfo.Count;
+        return (Enumerable.Range(0, maps).Sum(map => GetTotalStarAtSubMapAndStage(stage, map, isExtraMap: false)), maps * StarsOfMap);
+    }
+
     /// <summary>The first map that the player has won and that has a star left; null once all are his.</summary>
     public int? FirstMapWithStarsLeft =>
         ListMapData?.Take(currentMap).ToList().FindIndex(static map => map.GetStarAmount() < StarsOfMap) is >= 0 and var map ? map : null;

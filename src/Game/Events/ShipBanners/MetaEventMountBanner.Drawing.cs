@@ -32,7 +32,7 @@ public partial class MetaEventMountBanner : IGachaBanner
         var (price, before, after) = (PriceOf(quantity), Now, Now);
         return new(price, () => Roll(quantity, before = Now, out after))
         {
-            source = "a ship banner",
+            source = "a ship banner", screenLabel = "buy_mount_chest_banner",
             question = new PopupCurrencyWarningInfoForRateUpGacha(FeatureMountType, quantity, price),
             stands = () => IsEventRunning,
             done = () =>

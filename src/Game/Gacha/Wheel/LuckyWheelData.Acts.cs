@@ -67,7 +67,7 @@ public sealed partial class LuckyWheelData
         var isFree = CanRefreshFree;
         return new(isFree ? PriceInfo.Free : PriceInfo.Diamonds(refreshPrice))
         {
-            source = "the lucky wheel",
+            source = "the lucky wheel", screenLabel = "lucky_wheel_refresh",
             stands = () => CanRefresh,
             done = () =>
             {
@@ -88,7 +88,7 @@ public sealed partial class LuckyWheelData
             return [new(new StackableItemData(rewards[place].infoId, rewards[place].quantity))];
         })
         {
-            source = "the lucky wheel",
+            source = "the lucky wheel", screenLabel = "lucky_wheel_spin",
             stands = () => spinLeft > 0,
             done = () =>
             {

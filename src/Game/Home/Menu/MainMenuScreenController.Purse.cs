@@ -33,7 +33,7 @@ public sealed partial class MainMenuScreenController
             return;
         }
         var (type, cost) = tabId == CashShopManager.TabId.Gold ? (ResourceType.Gold, 1000) : (ResourceType.Diamond, 100);
-        PromptForResourceFactory.CreatePromptForResource(type, cost);
+        PromptForResourceFactory.CreatePromptForResource(type, cost, screenLabel: "buy_diamond_header_bar");
     }
 
     public void OnButtonVipClicked()

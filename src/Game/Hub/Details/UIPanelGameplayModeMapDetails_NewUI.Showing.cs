@@ -105,6 +105,7 @@ public sealed partial class UIPanelGameplayModeMapDetails_NewUI
         _popupRescueDetails.Init(_currentMapInfo.styleMap == MapInfo.StyleMap.RescueHostage);
         _panelWarning.SceneObject.Deactivate();
         _panelMonsterInfoDetails.InitMonsterInfo(_currentMapInfo);
+        perks.AssignSelectedMapInfo(_currentMapInfo);
         _panelMapButtons.Init(_mapIndex, _currentMapInfo, _currentStageElementInfo, _currentMode, Penalty);
     }
 

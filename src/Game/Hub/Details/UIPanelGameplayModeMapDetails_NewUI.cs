@@ -15,7 +15,8 @@ public sealed partial class UIPanelGameplayModeMapDetails_NewUI : Component
             Pane(
                 StageScenery.View().As(out var scenery),
                 UIPanelMapMonsterInfoDetails.View().As(out var monsters),
-                StageAdvice.View().As(out var advice)).Height(322),
+                StageAdvice.View().As(out var advice),
+                UIStoryModeSelectedStageInformation.View().As(out var perks)).Height(322),
             Space(24),
             UIPanelMapTeamInfoDetails.View().As(out var team),
             Space(30),
@@ -34,7 +35,7 @@ public sealed partial class UIPanelGameplayModeMapDetails_NewUI : Component
         .Hidden().As(out var popup)
         .With(new UIPanelGameplayModeMapDetails_NewUI
         {
-            popup = popup, scenery = scenery, advice = advice,
+            popup = popup, scenery = scenery, advice = advice, perks = perks,
             _panelMonsterInfoDetails = monsters, _panelTeamInfoDetails = team, _panelChallengeDetails = challenges,
             _panelRewardDetails = rewards, _panelMapButtons = buttons,
             _popupTrialDetails = trial, _popupRescueDetails = rescue, _panelWarning = warning,
@@ -46,6 +47,7 @@ public sealed partial class UIPanelGameplayModeMapDetails_NewUI : Component
     public required Popup popup;
     public required StageScenery scenery;
     public required StageAdvice advice;
+    public required UIStoryModeSelectedStageInformation perks;
     public required UIPanelMapMonsterInfoDetails _panelMonsterInfoDetails;
     public required UIPanelMapTeamInfoDetails _panelTeamInfoDetails;
     public required UIPanelMapChallengeDetails _panelChallengeDetails;

@@ -13,10 +13,16 @@ public sealed class UIStageEffectsList : ScreenPart
     public void Init(MapInfo map)
     {
         if (map.styleMap != MapInfo.StyleMap.Normal) SpawnRow("info", $"Dungeons/{map.styleMap}_Description");
-        if (map.armoredMonster) SpawnRow("icons/status/Shield", "Dungeons/Trial_ArmoredMonster_Description");
-        if (map.boostElemental) SpawnRow("up", "Dungeons/Trial_ElementalIncrease_Description");
-        if (map.increasePoisonResistance) SpawnRow("icons/status/poisoned", "Dungeons/Trial_ResistancePoison_Description");
-        if (map.increaseResistanceCold) SpawnRow("icons/status/slowed", "Dungeons/Trial_ResistanceFreeze_Description");
+        foreach (var (icon, text) in PerksOf(map)) SpawnRow(icon, text);
+    }
+
+    /// <summary>What a stage's monsters have ahead of others, each with its sign.</summary>
+    public static IEnumerable<(string Icon, string Text)> PerksOf(MapInfo map)
+    {
+        if (map.armoredMonster) yield return ("icons/status/Shield", "Dungeons/Trial_ArmoredMonster_Description");
+        if (map.boostElemental) yield return ("up", "Dungeons/Trial_ElementalIncrease_Description");
+        if (map.increasePoisonResistance) yield return ("icons/status/poisoned", "Dungeons/Trial_ResistancePoison_Description");
+        if (map.increaseResistanceCold) yield return ("icons/status/slowed", "Dungeons/Trial_ResistanceFreeze_Description");
     }
 
     void SpawnRow(string icon, string text) => _transformRowHolder.Holds(

@@ -18,6 +18,8 @@ static class FeatureAttentionForDungeon
         {
             DataManager.Instance.storyModeData.RefreshSelectedMapToLatest();
             MessageBroker.Default.Publish(new MsgRequestHideDungeonPanel());
+            // The map lies beneath and shows what was chosen before.
+            MessageBroker.Default.Publish(new MsgRequestWorldMapReFocus());
         }, MissionDungeonInfo.MapName(stage)),
         RefreshDailyAttempt => Offer("DailyAttemptAttention", Dungeon.Data.RefillAttempts(), Dungeon.Data.TodayDailyAttemptRefillCount),
         RefreshDailyLimit => Offer("DailyLimitAttention", Dungeon.Data.RefillLimit(ship.mountType), ship.myInfo.MountName, Dungeon.Data.DungeonOf(ship.mountType).todayDailyLimitRefillCount),

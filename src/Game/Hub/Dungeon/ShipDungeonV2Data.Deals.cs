@@ -4,7 +4,7 @@ namespace Halvane.Game;
 public sealed partial class ShipDungeonV2Data
 {
     /// <summary>All of today's battles again. Each time that is dearer.</summary>
-    public Deal RefillAttempts() => Refill(GameInformation.instance.PriceRefreshAttemptForDungeon, TodayDailyAttemptRefillCount, () =>
+    public Deal RefillAttempts() => Refill(GameInformation.instance.PriceRefreshAttemptForDungeon, TodayDailyAttemptRefillCount, "dungeon_vazaruda_buy_attempt", () =>
     {
         TodayAttempt = TotalAttempt;
         TodayDailyAttemptRefillCount++;
@@ -14,7 +14,7 @@ public sealed partial class ShipDungeonV2Data
     public Deal RefillLimit(IMountInfo.MountType ship)
     {
         var dungeon = DungeonOf(ship);
-        return Refill(GameInformation.instance.PriceRefreshLimitForDungeon, dungeon.todayDailyLimitRefillCount, () =>
+        return Refill(GameInformation.instance.PriceRefreshLimitForDungeon, dungeon.todayDailyLimitRefillCount, "dungeon_buy_attempt", () =>
         {
             dungeon.todayLimit = 0;
             dungeon.todayDailyLimitRefillCount++;
@@ -43,9 +43,9 @@ public sealed partial class ShipDungeonV2Data
         };
     }
 
-    static Deal Refill(int price, int bought, Action refill) => new(PriceInfo.Diamonds(price + price * bought / 2))
+    static Deal Refill(int price, int bought, string screenLabel, Action refill) => new(PriceInfo.Diamonds(price + price * bought / 2))
     {
-        source = "the Dungeon",
+        source = "the Dungeon", screenLabel = screenLabel,
         done = () =>
         {
             refill();

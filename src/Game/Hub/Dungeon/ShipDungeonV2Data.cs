@@ -29,7 +29,7 @@ public sealed partial class ShipDungeonV2Data
     /// <summary>The stage that is flown, and the one whose details were open last.</summary>
     public int CurrentDungeonStageIndex, LastDungeonStageIndex;
 
-    /// <summary>The ship that the player has chosen; none on the page of all ships.</summary>
+    /// <summary>The ship whose stages the player looked at last; none once he has left the Dungeon.</summary>
     public IMountInfo.MountType CurrentSelectMount;
 
     static readonly Element[] OldOrder = [Element.wood, Element.fire, Element.water];

@@ -105,14 +105,14 @@ public sealed partial class UIShipDungeonV2_Controller : Component, IStageScreen
     public void ShowDungeonItems()
     {
         CurrentTab = ShipDungeonV2Tab.Dungeon;
-        Dungeon.Data.CurrentSelectMount = IMountInfo.MountType.None;
         (title.text, scenery.sprite) = (Texts.Get("ShipDungeonV2/Dungeon"), "ui/scenes/dawn");
         _groupAnimator.SceneObject.Deactivate();
         list.Down(404, 24);
         ships = Sorted();
         dungeons ??= new(UIShipDungeonV2ListDungeonItem_Controller.Height, UIShipDungeonV2ListDungeonItem_Controller.View, (entry, index) => entry.SetData(ships[index], ShowStageItems));
         list.Show(ships.Count, dungeons);
-        list.JumpTo(0, Side.Start, seconds: 0);
+        // Who has looked at a ship's stages finds that ship again.
+        list.JumpTo(ships.FindIndex(static ship => ship.mountType == Dungeon.Data.CurrentSelectMount), seconds: 0);
         ShowHeader();
     }
 
@@ -158,7 +158,11 @@ public sealed partial class UIShipDungeonV2_Controller : Component, IStageScreen
     Task GoBack()
     {
         BackendServices.LogCrashReport();
-        if (CurrentTab != ShipDungeonV2Tab.Stage) return Hide();
+        if (CurrentTab != ShipDungeonV2Tab.Stage)
+        {
+            Dungeon.Data.CurrentSelectMount = IMountInfo.MountType.None;
+            return Hide();
+        }
         ShowDungeonItems();
         return Task.CompletedTask;
     }

@@ -22,7 +22,7 @@ public sealed partial class GoldenTombData
     /// <summary>Another try today.</summary>
     public Deal BuyAttempt() => new(PricePaidAttempt)
     {
-        source = "the Golden Tomb",
+        source = "the Golden Tomb", screenLabel = "tower_trial_buy_attempt",
         stands = () => AttemptToPlay() == EGoldenTombAttemptResult.CanBuy,
         done = () =>
         {

@@ -51,11 +51,11 @@ public sealed partial class UIGoldenTombController : Component, IStageScreen
     public async Task Show(BattleController.IBattleModeRequest modeRequest, Action? onFinished = null)
     {
         QueueShowUI.CurrentScreen = MainMenuDefaultScene.GoldenTomb;
-        var floor = (modeRequest as BattleController.GoldenTombModeRequest)?.FloorIndex;
+        var request = modeRequest as BattleController.GoldenTombModeRequest;
         // Whoever led the player elsewhere meanwhile may have taken the key away.
         PressBackKeyController.Instance.RegisterCallback(PressBackKeyId, () => Hide());
-        if (!_isShown) await Appear();
-        if (floor is { } chosen && OpenMapDetailForFloor(chosen)) await AsyncMessageBroker.Default.PublishAsync(new MsgWaitPanelMapDetailsActive());
+        if (!_isShown) await Appear(isReturning: request is { IsAfterGameplay: true } or { FloorIndex: not null });
+        if (request?.FloorIndex is { } chosen && OpenMapDetailForFloor(chosen)) await AsyncMessageBroker.Default.PublishAsync(new MsgWaitPanelMapDetailsActive());
     }
 
     public async Task Hide(Action? onFinished = null)
@@ -100,7 +100,8 @@ public sealed partial class UIGoldenTombController : Component, IStageScreen
         MessageBroker.Default.Subscribe<MsgRequestGoldenTombOpenMapDetail>(this, request => OpenMapDetailForFloor(request.FloorIndex));
     }
 
-    async Task Appear()
+    /// <param name="isReturning">The player comes back from a floor, and finds it again.</param>
+    async Task Appear(bool isReturning)
     {
         await TaskWaitUntilResponsive();
         if (IsDestroyed) return;
@@ -112,6 +113,7 @@ public sealed partial class UIGoldenTombController : Component, IStageScreen
                 foreach (var view in _goldenTombViews) view.PreShow();
                 group.alpha = 0;
                 SceneObject.Activate();
+                if (isReturning) FocusFloor();
                 group.FadeTo(1, FadeSeconds).InRealTime();
                 await Task.WhenAll(_goldenTombViews.Select(static view => view.TaskShow()));
                 await AsyncMessageBroker.Default.PublishAsync(new MsgOnUIOpen(EventUI));

@@ -25,9 +25,10 @@ public sealed class UIGoldenTombFloorScroller : ScreenPart, IGoldenTombViewContr
         });
     }
 
+    /// <summary>The floor above it, which may be new, stays in sight.</summary>
     public void JumpToFloor(int floorIndex)
     {
-        if (IsActive) list.JumpTo(SeenFloors - 1 - floorIndex, Side.Start, seconds: 0);
+        if (IsActive) list.JumpTo(SeenFloors - 1 - floorIndex, seconds: 0);
     }
 
     public void PreShow()

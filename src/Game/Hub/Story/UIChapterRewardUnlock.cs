@@ -116,6 +116,7 @@ public sealed partial class UIChapterRewardUnlock : ScreenPart
 
     void OnClickButtonInactive()
     {
+        imgChest.Rect.Shake(8);
         if (State == ChapterRewardState.Opened) Toasts.Say(Texts.Get("WorldMap/AllChestsOpened"), "chest");
         else if (State == ChapterRewardState.Locked) Toasts.Say(Texts.Get("WorldMap/ChestNeedsStars", starsReq), "star");
     }

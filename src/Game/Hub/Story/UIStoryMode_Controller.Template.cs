@@ -9,7 +9,8 @@ public sealed partial class UIStoryMode_Controller
             Pane(
                 CurrencyChip(ItemInfo.ItemID.stamina).Width(256).Right(340).Top(52),
                 CurrencyChip(ItemInfo.ItemID.gold).Width(260).Right(32).Top(52),
-                Ribbon("", out var title).Top(168),
+                Ribbon("", out var title).Top(168).With(new Button()).As(out var chapters),
+                UIStoryModeBanner_Controller.View().Centre().Top(262),
                 Row(0, Pill(Palette.Glass, 60, Icon("lock", 40), Text("", Styles.Small with { Color = Color.White }).As(out var condition)).Padded(16, 0, 22, 0)).Left(32).Top(390).As(out var closed),
                 PictureButton("ui/parts/pager").Size(96).Mirrored().Left(56).Top(174).As(out var down),
                 PictureButton("ui/parts/pager").Size(96).Right(56).Top(174).As(out var up),
@@ -25,10 +26,11 @@ public sealed partial class UIStoryMode_Controller
                     BattleButtonController.ModeButton("gold", Texts.Get("Dungeons/GoldenTomb_Title")).As(out var btnTrials),
                     BattleButtonController.ModeButton("battle", Texts.Get("ShipDungeonV2/Dungeon")).As(out var btnDungeon),
                     Primary("").Letters(46).Height(150).Wide().As(out var go)).Aligned(Side.Start).Height(178))
-                .Padded(56, 34, 48, 30).Across().Bottom(0).As(out var panelSideButtons)).Fill()
+                .Padded(56, 34, 48, 30).Across().Bottom(0).As(out var panelSideButtons),
+            UIStageList_Controller.View().Across().Down(290).Hidden().As(out var stageList)).Fill()
         .With(new UIStoryMode_Controller
         {
-            panelContainer = panelContainer, panelChapterRewardHolder = chestHolder, header = header, quests = quests, title = title, closed = closed, condition = condition, down = down, up = up,
+            panelContainer = panelContainer, panelChapterRewardHolder = chestHolder, header = header, quests = quests, title = title, chapters = chapters, stageList = stageList, closed = closed, condition = condition, down = down, up = up,
             btnClose = btnClose, mapButtons = mapButtons, panelSideButtons = panelSideButtons, go = go,
             btnArcade = btnArcade, btnTrials = btnTrials, btnDungeon = btnDungeon,
         }));

@@ -20,7 +20,8 @@ public sealed partial class UIStoryMode_Controller : Component, IStageScreen
 
     public required Pane panelContainer, panelChapterRewardHolder, header;
     public required Label title, condition;
-    public required Button down, up, btnClose;
+    public required Button down, up, btnClose, chapters;
+    public required UIStageList_Controller stageList;
     public required Stack panelSideButtons, closed;
     public required TextButton go;
     public required UIWorldMapButtonController? mapButtons;
@@ -56,6 +57,8 @@ public sealed partial class UIStoryMode_Controller : Component, IStageScreen
         down.Tapped = () => _worldMapEnhanced?.Leaf(-1);
         up.Tapped = () => _worldMapEnhanced?.Leaf(1);
         go.Tapped = GoOn;
+        chapters.Tapped = () => stageList.StartShow(Math.Max(0, _worldMapEnhanced?.Chapter ?? 0));
+        stageList.callbackOnChange = stage => _worldMapEnhanced?.TaskScrollToStage(stage).Forget();
         ListenToModeButtons();
     }
 
@@ -124,6 +127,7 @@ public sealed partial class UIStoryMode_Controller : Component, IStageScreen
         if (!IsActive) return;
         BackendServices.LogCrashReport();
         visits++;
+        stageList.Close();
         quests.Hide();
         await AsyncMessageBroker.Default.PublishAsync(new MsgOnUIClose(EventUI));
         panelSideButtons.Rect.ShiftTo(new(0, -SheetSlide), SlideSeconds).Ease(Ease.InCubic);
@@ -154,6 +158,7 @@ public sealed partial class UIStoryMode_Controller : Component, IStageScreen
     void ShowChapter(int stage)
     {
         var count = StoryInfo.listStageInfo!.Count;
+        stageList.Change(stage);
         title.text = stage < count ? UIStoryMode_WorldMap_StageLocker_Controller.ChapterName(stage) : Texts.Get("UI/ComingSoon");
         closed.SceneObject.SetActive(stage < count && stage > StoryData.lastCurrentStage);
         if (stage < count) condition.text = Texts.Get("WorldMap/OpensAt", StoryData.GetStarRequiredToUnlockStage(stage));

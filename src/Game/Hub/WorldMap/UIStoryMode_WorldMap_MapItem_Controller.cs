@@ -138,15 +138,21 @@ public partial class UIStoryMode_WorldMap_MapItem_Controller : ScreenPart
         padlock.SceneObject.SetActive(state is State.Closed or State.Ahead);
         level.SceneObject.SetActive(state is State.Next or State.Won);
         boss.SceneObject.SetActive(isGuarded);
+        boss.Transform.StopTweens();
+        boss.Rect.Shift = default;
+        // Those of the chapter that is flown now are awake.
+        if (isGuarded && StageIndex == StoryModeData.currentStage) boss.Rect.Bob(10, 0.8f);
         if (isGuarded && Map is { } map && FoeOf(map) is { } foe)
         {
             boss.sprite = foe.avatar;
             boss.Size(info.IsBigBossMap ? 230 : 150).Bottom(Side / 2 + 40);
             boss.grey = state == State.Closed ? 0.5f : 0;
         }
+        // A side stage that was never flown is easily overlooked.
+        var isInvited = state == State.Next || IsExtraMap && state == State.Won && won == 0;
         pulse.Stop();
-        glow.SceneObject.SetActive(state == State.Next);
-        if (state != State.Next || Screens.Current.movesLittle) return;
+        glow.SceneObject.SetActive(isInvited);
+        if (!isInvited || Screens.Current.movesLittle) return;
         glow.Transform.LocalScale = new(0.9f);
         pulse = glow.Transform.ScaleTo(1.08f, 0.9f).Ease(Ease.InOutSine).Cycles(-1, CycleMode.Yoyo);
     }
@@ -158,7 +164,8 @@ public partial class UIStoryMode_WorldMap_MapItem_Controller : ScreenPart
         .. from map in StoryModeData.GetListMapInfo(stage) ?? [] where map.IsBossMap || map.IsBigBossMap select FoeOf(map) into foe where foe is not null select foe.avatar,
     ];
 
-    static string IslandOf(int stage) => $"ui/map/islands#chapter-{ChapterDrawn(stage):00}";
+    /// <summary>The island on which the last stage of a chapter stands.</summary>
+    public static string IslandOf(int stage) => $"ui/map/islands#chapter-{ChapterDrawn(stage):00}";
 
     static string IsleOf(int stage, int subMap) => $"ui/map/isles#isle-{ChapterDrawn(stage):00}{(subMap % 2 == 0 ? 'a' : 'b')}";
 
