@@ -4,9 +4,9 @@ namespace Halvane.Game;
 public sealed class ChoosePellitSelectionItem_Controller : Button
 {
     /// <summary>How far it flies up.</summary>
-    public const float Height = 60;
+    public const float Height = 160;
 
-    const float Width = 280, Seconds = 0.4f, Nearer = 1.15f;
+    const float Width = 280, Seconds = 0.4f, Nearer = 1.2f;
 
     static readonly Color Shade = "#808080";
 

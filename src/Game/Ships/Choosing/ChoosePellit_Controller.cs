@@ -40,7 +40,8 @@ public sealed class ChoosePellit_Controller : IPopupController
             row.Holds(item);
             listItemController.Add(item);
         }
-        buttonSubmit.Tapped = Submit;
+        buttonSubmit.Tapped = buttonSubmit.Refused = Submit;
+        buttonSubmit.interactable = false;
     }
 
     void FocusPellit(ChoosePellitSelectionItem_Controller item)
@@ -49,6 +50,7 @@ public sealed class ChoosePellit_Controller : IPopupController
         if (selectedItemController is null) foreach (var other in listItemController.Where(other => other != item)) other.Darken();
         else selectedItemController.Land();
         selectedItemController = item;
+        buttonSubmit.interactable = true;
         item.Fly();
         shipName.text = GameInformation.instance.MountMasterConfig.GetMountInfo(item.mountType)!.MountName;
     }

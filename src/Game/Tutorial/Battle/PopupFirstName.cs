@@ -25,13 +25,13 @@ public sealed class PopupFirstName : Component
         take.Tapped = () =>
         {
             var name = PlayerName.From(entry.text);
-            if (!PlayerName.IsFit(name))
+            if (name == "" || !PlayerName.IsFit(name))
             {
-                Toasts.Say(Texts.Get("LoginIntroRegister/InvalidName"), "info");
+                Toasts.Say(Texts.Get(name == "" ? "LoginIntroRegister/Input your name" : "LoginIntroRegister/InvalidName"), "info");
                 return;
             }
             SceneObject.Need<Popup>().Close();
-            answer.TrySetResult(name == "" ? suggested : name);
+            answer.TrySetResult(name);
         };
         entry.Entered = _ => take.Tapped();
         return answer.Task;
