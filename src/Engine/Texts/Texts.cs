@@ -27,7 +27,7 @@ public sealed class Texts
     public static string Language => Current.language;
 
     /// <summary>How the language writes numbers: 12,480.5 or 12.480,5.</summary>
-    public static NumberFormatInfo Numbers => Current.numbers;
+    public static NumberFormatInfo Numbers => World.IsHere ? Current.numbers : NumberFormatInfo.InvariantInfo;
 
     /// <summary>The codes of all languages that have a folder.</summary>
     public static IReadOnlyList<string> Languages { get; } = [.. Directory.EnumerateDirectories(Content.Folder("texts")).Select(folder => Path.GetFileName(folder)!).Order(StringComparer.Ordinal)];

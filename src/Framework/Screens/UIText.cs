@@ -74,10 +74,10 @@ public static class UIText
 
     public static string Names(IEnumerable<string>? itemIds, string? skin = null) => string.Join(", ", itemIds?.Select(id => ItemName(id, skin)) ?? []);
 
-    public static string Number(long value) => value.ToString("N0", CultureInfo.InvariantCulture);
+    public static string Number(long value) => Writing.Whole(value);
 
     /// <summary>12.5% of hundredths of a percent.</summary>
-    public static string Percent(int basisPoints) => (basisPoints / 100f).ToString("0.#", CultureInfo.InvariantCulture) + "%";
+    public static string Percent(int basisPoints) => (basisPoints / 100f).ToString("0.#", Engine.Texts.Numbers) + "%";
 
     public static string ShortNumber(long value, int decimals = 1, bool trimZeros = false) => NumberText.Short(value, decimals, trimZeros);
 

@@ -13,9 +13,6 @@ public static partial class GlobalFunc
 
     public static string AsMajorNumberFormat(float value) => MathF.Round(value).ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>1,234,567.</summary>
-    public static string AsLocaleMoney(double amount) => amount.ToString("N0", CultureInfo.InvariantCulture);
-
     /// <summary>+50 and the loyalty points' picture.</summary>
     public static string ConvertToTextMeshVipPoints(int value, bool withParenthesis = false)
     {
@@ -58,5 +55,5 @@ public static partial class GlobalFunc
         return first..last;
     }
 
-    static string OneDecimal(float value) => Math.Round((double)value, 1).ToString("0.#", CultureInfo.InvariantCulture);
+    static string OneDecimal(float value) => Math.Round((double)value, 1).ToString("0.#", Texts.Numbers);
 }

@@ -43,7 +43,7 @@ public static class SOEquipmentConfig
     /// <summary>Between what it will be, while nobody knows more.</summary>
     public static string FullStat(EquipmentItemStatId stat, double least, double most) => stat == Immune ? "" : Whole(stat, $"{Number(least)}–{Number(most)}");
 
-    static string Number(double value) => $"{Math.Round(value, 1):F1}";
+    static string Number(double value) => Math.Round(value, 1).ToString("F1", Texts.Numbers);
 
     static string Whole(EquipmentItemStatId stat, string value) => stat switch
     {

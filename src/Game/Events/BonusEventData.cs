@@ -56,7 +56,7 @@ public sealed class BonusEventData : IEventData
     /// <summary>An amount that is larger while one of them runs.</summary>
     public static int Raise(int amount, MetaEvent<BonusEventData> live) => (int)Math.Ceiling((100 + (double)Now(live)) * amount / 100);
 
-    protected override object[] TextValues => [FormattableString.Invariant($"{1 + percent / 100:0.0}")];
+    protected override object[] TextValues => [(1 + percent / 100).ToString("0.0", Texts.Numbers)];
 
     protected override void InitDataFromJsonString(string json) => percent = (float?)JObject.Parse(json)[myType switch
     {

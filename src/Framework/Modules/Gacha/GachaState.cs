@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Halvane.Framework;
 
 public sealed record GachaOptionState(string Id, int Count, IReadOnlyList<ItemAmount> Cost, IReadOnlyList<ItemAmount> Rewards, BlockReason Block, int Left, bool CanAfford, int DailyFree, int FreeLeft, TimeSpan? FreeIn)
@@ -96,7 +94,7 @@ public enum GachaPityPhase { None, Base, Soft, Hard }
 /// <param name="BaseRate">Without promises.</param>
 public sealed record GachaOdds(string EntryId, double BaseRate, double Rate, int PityCount = 0, int Hard = 0, int SoftStart = 0, GachaPityPhase Phase = GachaPityPhase.None)
 {
-    public static string Percent(double rate) => (rate * 100).ToString("0.###", CultureInfo.InvariantCulture) + "%";
+    public static string Percent(double rate) => (rate * 100).ToString("0.###", Texts.Numbers) + "%";
 
     public override string ToString() => $"{EntryId} {Percent(Rate)}" + Phase switch
     {

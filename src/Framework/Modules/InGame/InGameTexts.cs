@@ -21,7 +21,7 @@ public static class InGameRuleText
         }
     }
 
-    public static string Number(long value) => value.ToString("N0", CultureInfo.InvariantCulture);
+    public static string Number(long value) => value.ToString("N0", Texts.Numbers);
 
     /// <summary>A translation that can't be filled in stands as it is.</summary>
     public static string Format(string? format, string value) => TryFormat(format, [value]) ?? format ?? "";

@@ -8,7 +8,7 @@ public static class NumberText
     /// <summary>Never says more than there is.</summary>
     public static string Short(long value, int decimals = 0, bool trimZeros = false)
     {
-        if (value < 1_000) return value.ToString("N0", CultureInfo.InvariantCulture);
+        if (value < 1_000) return value.ToString(CultureInfo.InvariantCulture);
         var (unit, suffix) = value switch
         {
             < 1_000_000 => (1_000L, "K"),
@@ -20,6 +20,6 @@ public static class NumberText
         var scaled = value / unit * scale + value % unit * scale / unit;
         var fraction = scale == 1 ? "" : (scaled % scale).ToString(CultureInfo.InvariantCulture).PadLeft(scale == 10 ? 1 : 2, '0');
         if (trimZeros) fraction = fraction.TrimEnd('0');
-        return string.Create(CultureInfo.InvariantCulture, $"{scaled / scale}{(fraction == "" ? "" : ".")}{fraction}{suffix}");
+        return string.Create(CultureInfo.InvariantCulture, $"{scaled / scale}{(fraction == "" ? "" : Texts.Numbers.NumberDecimalSeparator)}{fraction}{suffix}");
     }
 }

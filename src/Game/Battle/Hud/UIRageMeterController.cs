@@ -58,7 +58,7 @@ public class UIRageMeterController : ScreenPart
         var multiplier = IsShowTextEffect ? LogicController.AttackSpeedMultiplierFromRageMeterRank() : 1;
         TextMultiplierEffect.SceneObject.SetActive(multiplier > 1);
         if (multiplier <= 1) return;
-        TextMultiplierEffect.text = $"×{multiplier:F1}";
+        TextMultiplierEffect.text = "×" + multiplier.ToString("F1", Texts.Numbers);
         TextMultiplierEffect.color = LogicController.GetCurrentTextEffectColor;
     }
 

@@ -67,7 +67,7 @@ public sealed class GameOverResultBattleDropInfoUI : Component
         ForceComplete();
         multiRow.SceneObject.Deactivate();
         Sounds.Play("menu/count");
-        this.Count(0, more, CountSeconds, part => amount.text = $"{found + added + (int)part:N0}");
+        this.Count(0, more, CountSeconds, part => amount.text = Writing.Whole(found + added + (int)part));
     }
 
     /// <summary>From now on a tap on the gold tells about it; before that it hurries the results, as everywhere else.</summary>
@@ -83,7 +83,7 @@ public sealed class GameOverResultBattleDropInfoUI : Component
 
     void Put(int counted)
     {
-        amount.text = $"{found + counted:N0}";
-        bonus.text = added > counted ? $"+{added - counted:N0}" : "";
+        amount.text = Writing.Whole(found + counted);
+        bonus.text = added > counted ? "+" + Writing.Whole(added - counted) : "";
     }
 }

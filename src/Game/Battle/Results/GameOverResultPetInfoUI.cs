@@ -80,7 +80,7 @@ public sealed class GameOverResultPetInfoUI : Component
             Put(now.level, now.exp);
             gain.text = IsMaxLevel(now) ? Texts.Get("GamePlay/Result_MaxLevel")
                 : now.level > here.LastLevel ? Texts.Get("GamePlay/Result_LevelUp")
-                : now.exp > here.LastExp ? Texts.Get("GamePlay/Result_Exp", $"{now.exp - here.LastExp:N0}") : "";
+                : now.exp > here.LastExp ? Texts.Get("GamePlay/Result_Exp", Writing.Whole(now.exp - here.LastExp)) : "";
         }
 
         void Put(int newLevel, int exp)

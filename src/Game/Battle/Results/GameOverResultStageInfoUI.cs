@@ -112,7 +112,7 @@ public sealed class GameOverResultStageInfoUI : Component
 
     void SetScore(int points, int bonus)
     {
-        score.text = $"{points:N0}";
-        note.text = bonus > 0 ? $"+{bonus:N0}" : "";
+        score.text = Writing.Whole(points);
+        note.text = bonus > 0 ? "+" + Writing.Whole(bonus) : "";
     }
 }

@@ -16,7 +16,7 @@ public sealed class MetaEvent_18_Data : IEventData
 
     public float percentDiamondBonus;
 
-    protected override object[] TextValues => [$"{1 + percentDiamondBonus / 100:0.0}"];
+    protected override object[] TextValues => [(1 + percentDiamondBonus / 100).ToString("0.0", Texts.Numbers)];
 
     protected override void InitDataFromJsonString(string json)
     {

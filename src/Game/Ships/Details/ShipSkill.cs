@@ -1,4 +1,3 @@
-using System.Globalization;
 using Halvane.Game.Battle;
 
 namespace Halvane.Game;
@@ -43,7 +42,7 @@ public sealed record ShipSkill(MountDetail Ship, ActiveSkillDetail? Active, Pass
         var damage = Active.myType >= IActiveSkillInfo.Type.BaseSpecialSkill
             ? (int)(Ship.CurrentAtkPower * values.basicDamagePerHit.At(level) / 100 * SpecialSkills.StrengthsOf(Ship.mountType).GetDamageRatio(0))
             : (int)values.DamagePerHit(level, Ship.level) * (int)values.numShotLoop.At(level);
-        return damage.ToString("N0", CultureInfo.InvariantCulture);
+        return Writing.Whole(damage);
     }
 
     public UpgradeSkillMountResult Check() => Active is null ? Ship.CheckUpgradePassiveSkill(Passive) : Ship.CheckUpgradeActiveSkill(Active);

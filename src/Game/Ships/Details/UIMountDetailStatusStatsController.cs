@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Halvane.Game;
 
 /// <summary>How far the ship on display has grown, what it is worth, and what its next level takes. For one that is still to be called, what calling it takes.</summary>
@@ -84,7 +82,7 @@ public sealed class UIMountDetailStatusStatsController : ScreenPart
         var own = attack * 100 / (100 + MountDetail.CurrentVipAtkBonusPercent);
         attackShown.Show(attack, own == attack ? Writing.Amount(attack) : $"{Writing.Amount(own)} <color={Palette.Gain}>+{Writing.Amount(attack - own)}</color>", climbs: shown == ship);
         powerShown.Show(power, Writing.Amount(power), climbs: shown == ship);
-        textSpeed.text = (ship.myInfo.GunInfo?.AtkSpeed ?? 0).ToString("0.#", CultureInfo.InvariantCulture);
+        textSpeed.text = (ship.myInfo.GunInfo?.AtkSpeed ?? 0).ToString("0.#", Texts.Numbers);
         var next = (int)MountData.GetAtkPowerOfMountAtLevel(ship, ship.level + 1, ship.LevelEvolution);
         textDamagePlus.text = ship is { hasSummoned: true, IsMaxLevel: false } ? $"+{next - attack}" : "";
     }

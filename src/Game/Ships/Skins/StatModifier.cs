@@ -1,4 +1,3 @@
-using System.Globalization;
 using Halvane.Game.Battle;
 
 namespace Halvane.Game;
@@ -21,7 +20,7 @@ public sealed record StatModifier(EStatType Stat, SkillValue Value, EStatOperato
 
     public string ValueDescription(int level)
     {
-        var value = Value.At(level).ToString("0.##", CultureInfo.InvariantCulture);
+        var value = Value.At(level).ToString("0.##", Texts.Numbers);
         return Operator == EStatOperatorType.Multiply ? $"×{value}" : Stat == EStatType.Attack ? $"+{value}" : $"+{value}%";
     }
 

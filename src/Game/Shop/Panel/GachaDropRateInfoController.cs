@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Halvane.Game;
 
 /// <summary>Tells how likely everything is that an egg or a chest may hold.</summary>
@@ -43,7 +41,7 @@ public sealed class GachaDropRateInfoController : IPopupController
     static Stack Reward(GachaDropRateRowModel row) =>
         FactRow(Image(row.Image).Size(76), Body(row.Name).Wide(), row.IsFeatured ? Icon("up", 48).Tinted(Palette.Gain) : Space(0), Text(Percent(row.DropRate), Styles.Body with { Color = Palette.Soft })).Height(RowHeight);
 
-    public static string Percent(float rate) => (rate * 100).ToString("0.00", CultureInfo.CurrentCulture) + "%";
+    public static string Percent(float rate) => (rate * 100).ToString("0.00", Texts.Numbers) + "%";
 }
 
 public sealed partial class PopupManager

@@ -121,7 +121,7 @@ public static class LeaderboardMath
             LeaderboardDisplay.FormatTime when hours == 0 => string.Create(CultureInfo.InvariantCulture, $"{minutes:00}:{seconds:00}.{value % 1000:000}"),
             LeaderboardDisplay.FormatTime => string.Create(CultureInfo.InvariantCulture, $"{hours:00}:{minutes:00}:{seconds:00}"),
             LeaderboardDisplay.FormatShort => NumberText.Short(value, Math.Clamp(display.Decimals, 0, 2)),
-            _ => value.ToString("N0", CultureInfo.InvariantCulture),
+            _ => value.ToString("N0", Texts.Numbers),
         };
     }
 
