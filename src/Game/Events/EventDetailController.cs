@@ -53,9 +53,10 @@ public sealed class EventDetailController : IPopupController
         sign.SceneObject.SetActive(sign.sprite != "");
         txtDescription.text = data.Description;
         txtTimes.text = Texts.Get("Events/Times", Written(data.LocalTimeToActive), Written(data.LocalTimeToInActive));
-        guests.SceneObject.SetActive(data is MetaEventGuestsData);
+        RewardLook[] looks = data switch { MetaEventGuestsData those => [.. those.Looks], MetaEventMountBanner banner => [RewardLook.Of(banner.FeatureMountType)!], _ => [] };
+        foreach (var look in looks) guests.Holds(Cell(look.Image, look.Grade, side: CellSide));
+        guests.SceneObject.SetActive(looks.Length > 0);
         if (data is not MetaEventGuestsData tour) return;
-        foreach (var look in tour.Looks) guests.Holds(Cell(look.Image, look.Grade, side: CellSide));
         btnBuy.Tapped = () => Buy(tour);
         ShowSupply(tour);
     }

@@ -23,6 +23,10 @@ public partial class MetaEventMountBanner : IGachaBanner
 
     ItemInfo.ItemID IGachaBanner.Supply => ItemInfo.ItemID.shipShardChest1;
 
+    string IGachaBanner.Id => eventId;
+
+    public string PityText => $"{Texts.Get("UI/SubTextGuaranteeIn")} {_currentPity}/{_maxPity}";
+
     public PriceInfo UsualPriceOf(int quantity) => PriceInfo.Diamonds(quantity == 1 ? _priceBuyOne : _priceBuyTen);
 
     public PriceInfo PriceOf(int quantity) => MetaEvent_05_Data.PriceOfSupply(ItemInfo.ItemID.shipShardChest1, UsualPriceOf(quantity));

@@ -11,7 +11,7 @@ public partial class MetaEventMountBanner : IEventData
         isGlobal = true, icon = "events/ship-banners/guest",
         isOpen = static banner => banner.CanShow,
         timeLeft = static _ => null,
-        show = static (banner, _, onClosed) => MountBannerPanel.Show(banner, onClosed),
+        show = static (banner, _, onClosed) => EventDetailController.Show(banner, onClosed, static () => MainMenuScreenController.instance?.GoToScreen(ScreenID.ShopRateUpMountBanner)),
         // Each stays for two weeks.
         announced = static () => EventRuns.Together(
             Guests("guest-of-honour-a", week: 1,
@@ -62,7 +62,9 @@ public partial class MetaEventMountBanner : IEventData
     public override string Slogan => FeaturedShip is not { myInfo: var ship } ? ""
         : Texts.Get($"Event/{myType}/Slogan", $"<sprite=ui/icons/{ship.element}> {ship.MountName} {string.Concat(Enumerable.Repeat("<sprite=ui/icons/star>", ship.basicLevelEvolution))}");
 
-    public string EventInfoDescription => FeaturedShip is { } ship ? Texts.Get($"Event/{myType}/Text", FeatureLevelEvolution, ship.myInfo.MountFullNameTitle, _maxPity, FeatureSoulstoneQuantity) : "";
+    public override string Description => EventInfoDescription;
+
+    public string EventInfoDescription => FeaturedShip is { } ship ? Texts.Get($"Event/{myType}/Text", $"{FeatureLevelEvolution}<sprite=ui/icons/star>", ship.myInfo.MountFullNameTitle, _maxPity, FeatureSoulstoneQuantity) : "";
 
     public override void InitData(IEventData other)
     {

@@ -9,7 +9,7 @@ public sealed class MetaEventPersonalizedMountBanner : MetaEventMountBanner
             isGlobal = true, icon = "events/ship-banners/acquaintance",
             isOpen = static banner => banner.CanShow,
             timeLeft = static _ => null,
-            show = static (banner, _, onClosed) => MountBannerPanel.Show(banner, onClosed),
+            show = static (banner, _, onClosed) => EventDetailController.Show(banner, onClosed, static () => MainMenuScreenController.instance?.GoToScreen(ScreenID.ShopPersonalizedMountBanner)),
             announced = static () => EventRuns.EachMoon("old-acquaintance", Tell(IMountInfo.MountType.None), EventDays.Whole, week: 4),
         };
 

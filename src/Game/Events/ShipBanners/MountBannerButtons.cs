@@ -9,6 +9,9 @@ public sealed class MountBannerButtons : ScreenPart
 
     IGachaBanner? banner;
 
+    /// <summary>Closes what the last draws have brought.</summary>
+    Action? leave;
+
     public static MountBannerButtons In(Stack row, float letters) =>
         row.Holds(
             PriceButton(Secondary($"{Texts.Get("UI/Buy")} 1").Letters(letters).Wide()).As(out var one),
@@ -34,6 +37,22 @@ public sealed class MountBannerButtons : ScreenPart
     {
         if (PanelEggOpener.Current.IsShowing) return;
         if (banner is not { IsEventRunning: true } open) Toasts.Say(Texts.Get("Item/TLDBBannerOut"));
-        else open.Draw(quantity).Sell(received => RewardReveal.Open(PanelEggOpener.PictureOf(open.Supply), received));
+        else if (open.Draw(quantity) is var deal && deal.CanSell()) deal.Sell(received =>
+        {
+            leave?.Invoke();
+            RewardReveal.Open(PanelEggOpener.PictureOf(open.Supply), received, more: close => Again(open, close));
+        });
+        // The way to more diamonds leads elsewhere.
+        else leave?.Invoke();
+    }
+
+    /// <summary>Below what came of the last draws: how near the favourite is now, and the next ones.</summary>
+    static Stack Again(IGachaBanner banner, Action leave)
+    {
+        var row = Row(24).Height(124);
+        var buttons = In(row, 44);
+        buttons.leave = leave;
+        buttons.Show(banner);
+        return Column(14, OnSky(banner.PityText, 34), row);
     }
 }

@@ -6,11 +6,28 @@ public interface IGachaBanner
     /// <summary>The shop's supply that it is like.</summary>
     ItemInfo.ItemID Supply { get; }
 
+    /// <summary>Of this run.</summary>
+    string Id { get; }
+
     bool IsEventRunning { get; }
+
+    /// <summary>Says how near the favourite is.</summary>
+    string PityText { get; }
 
     PriceInfo UsualPriceOf(int quantity);
 
     PriceInfo PriceOf(int quantity);
 
     Deal Draw(int quantity);
+
+    sealed class Seen
+    {
+        public readonly HashSet<string> showedPack = [];
+    }
+
+    /// <summary>Whether the player hasn't come by since the game began.</summary>
+    static bool IsNew(IGachaBanner banner) => !World.Current.Lasting<Seen>().showedPack.Contains(banner.Id);
+
+    /// <summary>Marks one the first time that the player comes by.</summary>
+    static void Greet(IGachaBanner? banner, Badge news) => news.Offer(banner is not null && World.Current.Lasting<Seen>().showedPack.Add(banner.Id));
 }

@@ -17,11 +17,6 @@ public sealed class RowTimeLimitedDroneBoxController : ScreenPart
 
     string? shown;
 
-    sealed class Seen
-    {
-        public readonly HashSet<string> showedPack = [];
-    }
-
     public static RowTimeLimitedDroneBoxController Row() =>
         Card(
             PictureButton("events/ship-banners/row-fire").Across().Top(0).Height(248).As(out var stage),
@@ -48,7 +43,7 @@ public sealed class RowTimeLimitedDroneBoxController : ScreenPart
     public void Appear()
     {
         RefreshBannerData();
-        news.Offer(TLDBBannerInfo.Current is { } banner && World.Current.Lasting<Seen>().showedPack.Add(banner.droneBoxID));
+        IGachaBanner.Greet(TLDBBannerInfo.Current, news);
     }
 
     void RefreshBannerData()
@@ -62,7 +57,7 @@ public sealed class RowTimeLimitedDroneBoxController : ScreenPart
             background.sprite = $"events/ship-banners/row-{GameInformation.instance.PetMasterConfig.GetPetInfo(banner.poolInfo[0].petID)!.element}";
             _featureDroneContainer.Emptied().Holds([.. banner.poolInfo.Select(static one => (Part)RewardCell(CellSide).SetData(new WSRewardData(new WSPetDetail { petType = one.petID, levelEvolution = one.levelEvolution })))]);
         }
-        _txtPityCount.text = $"{Texts.Get("Item/TLCBPityGuarenteeIn")} {banner.Pity()}/{banner.bannerPity}";
+        _txtPityCount.text = banner.PityText;
         _txtClock.Show(banner.timeLeftInSeconds);
         buttons.Show(banner);
     }

@@ -15,6 +15,10 @@ public sealed partial record TLDBBannerInfo : IGachaBanner
 
     ItemInfo.ItemID IGachaBanner.Supply => petEgg2;
 
+    string IGachaBanner.Id => droneBoxID;
+
+    public string PityText => $"{Texts.Get("Item/TLCBPityGuarenteeIn")} {Pity()}/{bannerPity}";
+
     /// <summary>The draws since a pet with the most stars came last.</summary>
     public int Pity() => Shop.lastDroneBoxID == droneBoxID ? Shop.droneBoxPity : 0;
 

@@ -8,6 +8,9 @@ public sealed class RewardReveal : ScreenPart
     /// <summary>How many are seen at once.</summary>
     const int OnPage = 20;
 
+    /// <summary>Where they stand if there is more below them.</summary>
+    const float BesideMore = 450;
+
     const float GrowSeconds = 0.32f, BetweenSeconds = 0.62f, FlashSeconds = 0.35f, RaysSeconds = 30;
 
     public required Picture rays, thing, white;
@@ -16,9 +19,13 @@ public sealed class RewardReveal : ScreenPart
     public required Stack row;
     public required TapArea area;
 
+    /// <summary>Below all of it, once it has been seen.</summary>
+    public required Stack foot;
+
     readonly List<Find> finds = [];
     SceneObject[] cells = [];
     Action? closed;
+    Func<Action, Part>? more;
     int shown;
     bool isSkipped, isLeaving;
 
@@ -35,28 +42,30 @@ public sealed class RewardReveal : ScreenPart
                 Text("", Styles.OnSky(64).Centred().Wrapped()).As(out var name),
                 Row(0, Stars(64).As(out var stars)).Packed(Side.Middle)).Across(60, 60).Middle(150),
             Column().Across(40, 40).Middle(500).As(out var row),
+            Column().Across(40, 40).Bottom(160).As(out var foot),
             OnSky(Texts.Get("FeatureUnlock/TapToContinue"), 36).Across(60, 60).Bottom(90).Hidden().As(out var next),
             Area(Color.White.Fade(0)).Fill().As(out var white)).Fill()
-        .With(new RewardReveal { rays = rays, thing = thing, white = white, name = name, isNew = isNew, next = next, stars = stars, row = row, area = area }));
+        .With(new RewardReveal { rays = rays, thing = thing, white = white, name = name, isNew = isNew, next = next, stars = stars, row = row, area = area, foot = foot }));
 
     /// <summary>Opens what something was in, then shows all that came out of it.</summary>
     /// <param name="container">How it looks while it opens; see <see cref="PanelEggOpener.PictureOf"/>.</param>
-    public static void Open(string container, IReadOnlyList<WSRewardData> received, Action? onClosed = null)
+    /// <param name="more">Makes what stands below it in the end, such as buttons for another draw. It is given what closes all this.</param>
+    public static void Open(string container, IReadOnlyList<WSRewardData> received, Action? onClosed = null, Func<Action, Part>? more = null)
     {
         var opener = PanelEggOpener.Current;
         opener.ShowNew(container);
-        opener.Hide(() => Show(received, onClosed));
+        opener.Hide(() => Show(received, onClosed, more));
     }
 
     /// <summary>Shows them page by page.</summary>
-    public static void Show(IReadOnlyList<WSRewardData> received, Action? onClosed = null)
+    public static void Show(IReadOnlyList<WSRewardData> received, Action? onClosed = null, Func<Action, Part>? more = null)
     {
         var met = DataManager.Instance.mosslingdexData.JustMet;
         // What a cell can't show has no moment of its own.
         var all = Together(received).Select(static reward => (Reward: reward, Look: RewardLook.Of(reward)!)).Where(static one => one.Look is not null)
             .Select(one => new Find(one.Reward, one.Look, one.Reward.IsMountReward || (one.Reward.pet is { } pet && met.Remove(pet.petType))))
             .OrderBy(static find => find.Look.Grade).ThenBy(static find => find.Look.Stars).ThenBy(static find => find.IsNew).ToList();
-        ShowPage([.. all.Chunk(OnPage)], 0, onClosed);
+        ShowPage([.. all.Chunk(OnPage)], 0, onClosed, more);
     }
 
     /// <summary>Gold from three chests is one heap.</summary>
@@ -66,7 +75,7 @@ public sealed class RewardReveal : ScreenPart
 
     static bool IsHeap(WSRewardData reward) => reward is { type: WSRewardData.RewardType.item, item: { extent: null or "" } item } && !ItemInfo.IsPet(item.infoId) && !ItemInfo.IsAnyEquipment(item.infoId);
 
-    static void ShowPage(Find[][] pages, int page, Action? onClosed)
+    static void ShowPage(Find[][] pages, int page, Action? onClosed, Func<Action, Part>? more)
     {
         if (page >= pages.Length)
         {
@@ -74,7 +83,8 @@ public sealed class RewardReveal : ScreenPart
             return;
         }
         var reveal = Screens.Current.On(Layer.Popup).Add(Template.Build()).Need<RewardReveal>();
-        reveal.closed = () => ShowPage(pages, page + 1, onClosed);
+        reveal.closed = () => ShowPage(pages, page + 1, onClosed, more);
+        if (page == pages.Length - 1) reveal.more = more;
         reveal.Begin(pages[page]);
     }
 
@@ -85,9 +95,10 @@ public sealed class RewardReveal : ScreenPart
         Screens.Current.Back.Ask(this, Touch);
         if (finds.Count > 1)
         {
-            var small = Grid(finds.Count > 10 ? 7 : 5, 12);
+            var small = Grid(finds.Count > 10 ? 7 : Math.Min(finds.Count, 5), 12);
             foreach (var find in finds) small.Holds(RewardCell(find.Reward, finds.Count > 10 ? 130 : 172).ShineIfRare(find.Reward));
             row.Holds(Row(0, small).Packed(Side.Middle));
+            if (more is not null) row.Middle(BesideMore);
             cells = [.. small.SceneObject.Children];
             foreach (var cell in cells) cell.Transform.LocalScale = default;
         }
@@ -112,6 +123,7 @@ public sealed class RewardReveal : ScreenPart
             Display(finds[^1]);
         }
         next.SceneObject.Activate();
+        if (more is not null) foot.Holds(more(Leave));
     }
 
     void Display(Find find)
@@ -130,11 +142,14 @@ public sealed class RewardReveal : ScreenPart
     void Touch()
     {
         if (shown < finds.Count - 1) isSkipped = true;
-        else if (!isLeaving)
-        {
-            isLeaving = true;
-            SceneObject.Destroy();
-            closed?.Invoke();
-        }
+        else Leave();
+    }
+
+    void Leave()
+    {
+        if (isLeaving) return;
+        isLeaving = true;
+        SceneObject.Destroy();
+        closed?.Invoke();
     }
 }

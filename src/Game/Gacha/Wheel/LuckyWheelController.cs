@@ -9,6 +9,9 @@ public sealed partial class LuckyWheelController : IPopupController
     public required TextButton btnSpinDiamond, btnSpinVideo, btnRefresh;
     public required Countdown refreshTime;
 
+    /// <summary>On what costs no diamonds.</summary>
+    public required Badge videoNews, spinNews, refreshNews;
+
     /// <summary>Below the video's button, while there is none.</summary>
     public required Countdown nextVideo;
 
@@ -49,6 +52,8 @@ public sealed partial class LuckyWheelController : IPopupController
         for (var place = 0; place < cells.Count; place++) cells[place].SetData(Wheel.rewards![place]);
         TurnTo(Wheel.currentSelectedPosition);
         spinsLeft.text = $"{Wheel.spinLeft}/{Info.maxSpin}";
+        spinNews.Offer(Wheel.numberOfFreeRoll > 0);
+        refreshNews.Offer(Wheel.CanRefreshFree);
         btnSpinDiamond.price = Price.Diamonds(Wheel.numberOfFreeRoll > 0 ? 0 : Info.spinCost);
         RefreshVideoSpinButton();
         btnRefresh.price = Price.Diamonds(Wheel.CanRefreshFree ? 0 : Wheel.refreshPrice);
@@ -63,6 +68,7 @@ public sealed partial class LuckyWheelController : IPopupController
         btnSpinVideo.kind = isFree ? ButtonKind.Claim : ButtonKind.Secondary;
         btnSpinVideo.icon.SceneObject.SetActive(!isFree);
         btnSpinVideo.interactable = isFree || isReady;
+        videoNews.Offer(isFree || (isReady && QMAdsHelper.Instance.IsRewardReady()));
         nextVideo.Enabled = !isFree && !isReady;
         if (nextVideo.Enabled) nextVideo.Show(Math.Max(1, (LuckyWheelData.NextVideo - DateTimeHelper.Instance.GetTimeNow()).TotalSeconds));
         else btnSpinVideo.note.text = isFree ? Texts.Get("UI/Free") : Texts.Get("UI/Daily Limit", LuckyWheelData.VideosLeft);

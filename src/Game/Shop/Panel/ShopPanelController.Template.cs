@@ -19,12 +19,20 @@ public sealed partial class ShopPanelController
         .With(new ABTestEnableObject { keyFirebaseConfig = RemoteConfigKey.kShopDiamondOnTop, listEnableA = [diamonds.SceneObject], listEnableB = [diamondsOnTop.SceneObject] })
         .With(new ShopPanelController { visit = visit, tabs = tabs, _scrollRectComponent = goods, departments = [today, supplies, gold, wings, diamonds], diamondsOnTop = diamondsOnTop, specialPacks = packs.SceneObject.Need<SpecialPackController>() }));
 
-    static IEnumerable<ItemInfo.ItemID> Supplies => [ItemInfo.ItemID.petEgg1, ItemInfo.ItemID.petEgg2, ItemInfo.ItemID.equipmentEgg1, ItemInfo.ItemID.equipmentEgg2, ItemInfo.ItemID.shipShardChest1];
+    /// <summary>What is rare comes first.</summary>
+    static IEnumerable<ItemInfo.ItemID> Supplies => [ItemInfo.ItemID.shipShardChest1, ItemInfo.ItemID.petEgg2, ItemInfo.ItemID.equipmentEgg2, ItemInfo.ItemID.petEgg1, ItemInfo.ItemID.equipmentEgg1];
+
+    static MetaEventMountBanner? Acquaintance => MetaEventPersonalizedMountBanner.Event is { IsOpen: true, Current: var banner } ? banner : null;
+
+    static MetaEventMountBanner? Guest => MetaEventMountBanner.Event is { IsOpen: true, Current: var banner } ? banner : null;
+
+    /// <summary>Those that are on.</summary>
+    static IEnumerable<IGachaBanner> Open => ((IGachaBanner?[])[Acquaintance, Guest, TLDBBannerInfo.Current]).OfType<IGachaBanner>();
 
     static IEnumerable<Part> Banners =>
     [
-        RowTimeLimitedMountBannerController.Of(static () => MetaEventPersonalizedMountBanner.Event is { IsOpen: true, Current: var banner } ? banner : null),
-        RowTimeLimitedMountBannerController.Of(static () => MetaEventMountBanner.Event is { IsOpen: true, Current: var banner } ? banner : null),
+        RowTimeLimitedMountBannerController.Of(static () => Acquaintance),
+        RowTimeLimitedMountBannerController.Of(static () => Guest),
         RowTimeLimitedDroneBoxController.Row(),
     ];
 

@@ -66,7 +66,7 @@ public sealed partial class ShopPanelController : PanelController
     static bool HasNews(Goods part) => part switch
     {
         Goods.Today => DailyShopManager.HaveFreeRefreshPerCycle || DailyShopManager.HasFreeGoods,
-        Goods.Supplies => DataManager.Instance.shopData.SuperBonus.CanRoll || Supplies.Any(static egg => ShopData.Owned(egg) > 0 || IsThereForVideo(egg)),
+        Goods.Supplies => DataManager.Instance.shopData.SuperBonus.CanRoll || Open.Any(IGachaBanner.IsNew) || Supplies.Any(static egg => ShopData.Owned(egg) > 0 || IsThereForVideo(egg)),
         Goods.Gold => VideoAdData.IsGiftReady(gold),
         Goods.Wings => VideoAdData.IsGiftReady(stamina),
         _ => VideoAdData.IsGiftReady(diamond),
@@ -100,7 +100,7 @@ public sealed partial class ShopPanelController : PanelController
         }
         ShowNews();
         RowOf(shipShardChest1)?.SceneObject.SetActive(MetaEvent_ShipShardChest.IsMountSupplyVisible);
-        foreach (var banner in BannerRows) banner.RefreshBannerData();
+        foreach (var banner in BannerRows) banner.Appear();
         foreach (var row in departments[(int)Goods.Supplies].SceneObject.Children) row.Get<RowTimeLimitedDroneBoxController>()?.Appear();
         GoToTab();
     }

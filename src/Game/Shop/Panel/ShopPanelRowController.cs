@@ -13,6 +13,9 @@ public sealed class ShopPanelRowController : ScreenPart
     public required ButtonWithPrice _priceWatchAdHandler;
     public required Countdown nextFree;
 
+    /// <summary>On what costs nothing, or a video that is ready.</summary>
+    public required Badge isFree, isVideoReady;
+
     /// <summary>A better supply that the next video opens.</summary>
     public required Picture luck;
 
@@ -27,13 +30,14 @@ public sealed class ShopPanelRowController : ScreenPart
             PictureButton("ui/icons/info", () => OnOpenInfoPanel(egg)).Size(64).Right(26).Top(18),
             Text(info.description, Styles.Note.Wrapped()).Across(240, 28).Top(74).Height(76),
             Text("", Styles.Small with { Color = Palette.Gain }).Across(240, 28).Top(152).Height(36).As(out var pity),
-            Row(18, PriceButton(Secondary("").Letters(36).Wide()).As(out var one), PriceButton(Primary("").Letters(36).Wide()).As(out var ten)).Across(240, 28).Bottom(26).Height(104),
-            PriceButton(Claim("").Letters(36)).Size(196, 104).Left(25).Bottom(26).As(out var video),
+            Row(18, PriceButton(Secondary("").Letters(36).Wide()).Badge(out var isFree).As(out var one), PriceButton(Primary("").Letters(36).Wide()).As(out var ten)).Across(240, 28).Bottom(26).Height(104),
+            PriceButton(Claim("").Letters(36)).Size(196, 104).Left(25).Bottom(26).Badge(out var isVideoReady).As(out var video),
             Image(info.icon).Size(92).Left(146).Top(122).Hidden().As(out var luck),
             Pane(Timer().As(out var next).Centre().Middle()).Size(196, 104).Left(25).Bottom(26)).Height(342)
         .With(new ShopPanelRowController
         {
             _allPityTexts = pity, _priceBuyOneHandler = one, _priceBuyTenHandler = ten, _currentEggId = egg, _priceWatchAdHandler = video, nextFree = next, luck = luck,
+            isFree = isFree, isVideoReady = isVideoReady,
         });
     }
 
@@ -41,6 +45,7 @@ public sealed class ShopPanelRowController : ScreenPart
     {
         _priceWatchAdHandler.Button.Tapped = () => Sell(Supplies.OpenForVideo(_currentEggId), Supplies.FreeInPlaceOf(_currentEggId));
         nextFree.Ended = ShowFree;
+        MessageBroker.Default.Subscribe<MsgOnRewardVideoAdLoaded>(this, _ => ShowFree());
         // A pack that is sold beside it may hold some.
         MessageBroker.Default.Subscribe<MsgOnReceiveStackableItemNum>(this, received =>
         {
@@ -57,6 +62,7 @@ public sealed class ShopPanelRowController : ScreenPart
     void Refresh()
     {
         InitPityText();
+        isFree.Offer(ShopData.Owned(_currentEggId) > 0);
         Offer(_priceBuyOneHandler, 1);
         // Several that cost nothing can be opened at once.
         Offer(_priceBuyTenHandler, ShopData.Owned(_currentEggId) is > 1 and var owned ? owned : Many);
@@ -65,13 +71,14 @@ public sealed class ShopPanelRowController : ScreenPart
 
     void ShowFree()
     {
-        var isFree = Supplies.IsFree(_currentEggId);
-        _priceWatchAdHandler.SceneObject.SetActive(isFree);
-        nextFree.SceneObject.SetActive(!isFree);
+        var isThere = Supplies.IsFree(_currentEggId);
+        _priceWatchAdHandler.SceneObject.SetActive(isThere);
+        isVideoReady.Offer(isThere && QMAdsHelper.Instance.IsRewardReady());
+        nextFree.SceneObject.SetActive(!isThere);
         var opened = Supplies.FreeInPlaceOf(_currentEggId);
-        luck.SceneObject.SetActive(isFree && opened != _currentEggId);
+        luck.SceneObject.SetActive(isThere && opened != _currentEggId);
         luck.sprite = PathOf(DOListItem.Instance.GetItemInfo(opened)!.icon);
-        if (isFree) _priceWatchAdHandler.SetPrice(new(PriceInfo.Currency.ads, 0)).SetPriceText(Supplies.GetFreeChestText(_currentEggId));
+        if (isThere) _priceWatchAdHandler.SetPrice(new(PriceInfo.Currency.ads, 0)).SetPriceText(Supplies.GetFreeChestText(_currentEggId));
         else nextFree.Show(Supplies.SecondsToFree(_currentEggId));
     }
 
