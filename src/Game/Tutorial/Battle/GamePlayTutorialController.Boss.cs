@@ -46,10 +46,16 @@ public sealed partial class GamePlayTutorialController
         else Ship.SetUpFinishSilent();
     }
 
+    Routine FillSkill()
+    {
+        TutorialButtonSkillController.SetSkillStackState(true);
+        PlayNextScene(0);
+        return default;
+    }
+
     async Routine ShowSkillButton()
     {
         await TutorialButtonSkillController.Show().Done;
-        TutorialButtonSkillController.SetSkillStackState(true);
         TutorialButtonSkillController.ToggleInteractable(false);
         PlayNextScene(0.5f);
     }

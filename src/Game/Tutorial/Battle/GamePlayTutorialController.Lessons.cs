@@ -3,7 +3,7 @@ namespace Halvane.Game.Battle;
 // The small steps: light, talk, the first touch, the egg, the end.
 public sealed partial class GamePlayTutorialController
 {
-    const float LightSeconds = 2, SecondsToPractise = 2, Dusk = 0.15f;
+    const float LightSeconds = 2, SecondsToPractise = 2, Dusk = 0.15f, HoopSize = 1;
 
     public TutorialButtonSkillController TutorialButtonSkillController = null!;
     TutorialSummonPetEvent panelSummonPet = null!;
@@ -76,6 +76,19 @@ public sealed partial class GamePlayTutorialController
         Ship.GetItemGun();
         PlayNextScene(0);
         return default;
+    }
+
+    /// <summary>What can be hit is small, so it is worth flying close to what falls.</summary>
+    async Routine ShowHeartStone()
+    {
+        await Dialogue_Manager.ShowDialogueTutorialHeartStone();
+        var hoop = Ship.SceneObject.Add(new SceneObject("Hoop") { new SpriteRenderer { sprite = "effects/glows#halo", size = Vector2.One, Tint = (Color)"#ff4f7b", sortingLayer = SortingLayer.Effects } });
+        hoop.Transform.LocalScale = new(HoopSize);
+        hoop.Transform.ScaleTo(HoopSize * 0.6f, 0.4f).Ease(Ease.InOutSine).Cycles(-1, CycleMode.Yoyo);
+        gathering.StartTutorial();
+        await Until(() => gathering.IsFinished);
+        hoop.Destroy();
+        PlayNextScene(0);
     }
 
     async Routine TalkOfEgg()

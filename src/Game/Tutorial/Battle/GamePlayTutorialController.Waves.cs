@@ -3,7 +3,8 @@ namespace Halvane.Game.Battle;
 // The waves of the lesson. All are made before it begins, so that nothing stutters in front of a new player.
 public sealed partial class GamePlayTutorialController
 {
-    const float Breath = 0.5f, LongestFarewell = 8;
+    const float Breath = 0.5f, LongestFarewell = 8, ManaInChest = 60;
+    const int ManaShardsInChest = 6;
 
     /// <summary>The first ship is so strong that weaker guests would pop before anybody has seen them. The boss keeps to the battle's own level.</summary>
     const int GuestHpLevel = 30;
@@ -100,6 +101,11 @@ public sealed partial class GamePlayTutorialController
     /// <summary>What a Winged Chest has for a newcomer.</summary>
     public void DropFromChest(Vector3 place)
     {
+        if (currentStep == TutorialStep.ShowColliderOfMount)
+        {
+            manager.itemManager.CreateRandomMana(ManaShards.Shard, ManaShardsInChest, ManaInChest, place.XY);
+            return;
+        }
         var drop = currentStep switch
         {
             TutorialStep.CreateWaveDropTeamLevelUp1 or TutorialStep.CreateWaveDropTeamLevelUp2 => PowerUps.MainGun,

@@ -15,18 +15,21 @@ public sealed partial class GamePlayTutorialController : Component
         DestroyBossAfterSkillPressed = 23, CreateWaveBeforeSummonPet = 24, CreateWaveAfterSummonPet = 25, SummonPet = 26,
     }
 
-    /// <summary>What is played, in this order: fly, fire, grow, be joined, meet somebody great, press the button, find an egg.</summary>
+    /// <summary>What is played, in this order: fly, fire, grow, be joined, gather mana, meet somebody great, press the button, find an egg.</summary>
     public TutorialStep[] listTutorialStep =
     [
         TutorialStep.TurnOnTheLight, TutorialStep.PlayerEnter, TutorialStep.Dialogue_1, TutorialStep.Dialogue_2, TutorialStep.ShowHandGuideAndStartMove,
         TutorialStep.PlayerShoot, TutorialStep.Dialogue_3, TutorialStep.CreateWaveDropTeamLevelUp1, TutorialStep.CreateWaveDropTeamLevelUp2,
         TutorialStep.CreateWaveDropSuperShot, TutorialStep.CreateWaveBeforeSummonPet, TutorialStep.SummonPet, TutorialStep.CreateWaveAfterSummonPet,
-        TutorialStep.CreateWaveBoss, TutorialStep.ActiveButtonSkill, TutorialStep.Dialogue_4, TutorialStep.LetPlayerPressButtonSkill,
+        TutorialStep.ShowColliderOfMount, TutorialStep.CreateWaveBoss, TutorialStep.BuyConsumableItem, TutorialStep.ActiveButtonSkill, TutorialStep.Dialogue_4, TutorialStep.LetPlayerPressButtonSkill,
         TutorialStep.DestroyBossAfterSkillPressed, TutorialStep.CreateSecondWaveMonster, TutorialStep.CreateWaveMagicChest, TutorialStep.Dialogue_5,
         TutorialStep.LetPlayerCollectEgg, TutorialStep.Dialogue_6, TutorialStep.EndGame,
     ];
 
     public required GameplayTutorialManager manager;
+
+    /// <summary>Mana to gather. It goes by itself.</summary>
+    public required GameplayTutorialStep gathering;
 
     /// <summary>Whether the egg may be picked up.</summary>
     public bool canCollectEgg;
@@ -58,7 +61,9 @@ public sealed partial class GamePlayTutorialController : Component
     {
         if (delay > 0) await Seconds(delay);
         else await NextFrame; // Even if the battle is halted.
-        Log.Info($"The first flight: {currentStep}");
+        // Nobody learns anything while he falls.
+        await Until(() => Ship.currentState != IMountController.State.waitToRevive);
+        Log.Info($"ActionWithIndexScene: {currentStep}");
         await Play(currentStep);
     }
 
@@ -83,6 +88,8 @@ public sealed partial class GamePlayTutorialController : Component
         TutorialStep.CreateSecondWaveMonster => PlayFarewell(),
         TutorialStep.CreateWaveMagicChest => PlayChest(),
         TutorialStep.SummonPet => SummonPets(),
+        TutorialStep.ShowColliderOfMount => ShowHeartStone(),
+        TutorialStep.BuyConsumableItem => FillSkill(),
         TutorialStep.CreateWaveBoss => BringBoss(),
         TutorialStep.ActiveButtonSkill => ShowSkillButton(),
         TutorialStep.LetPlayerPressButtonSkill => LetPlayerPressSkill(),

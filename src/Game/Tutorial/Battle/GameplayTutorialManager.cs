@@ -7,7 +7,9 @@ public sealed partial class GameplayTutorialManager : GamePlayManager
     {
         var battle = new GameplayTutorialManager();
         var scene = GamePlayScene.Build(battle);
-        battle.tutorialController = scene.Add(new SceneObject("Script")).Add(new GamePlayTutorialController { manager = battle });
+        var gathering = new GameplayTutorialStep { CurrentWave = TutorialWaves.Gathering, _declaredDuration = 20 };
+        battle.tutorialController = new GamePlayTutorialController { manager = battle, gathering = gathering };
+        scene.Add(new SceneObject("Script") { gathering, battle.tutorialController });
         return scene;
     });
 

@@ -42,6 +42,13 @@ static class TutorialWaves
         Line(Monsters.Snicket, 12, Way.Loop, every: 0.25f, after: 2.5f),
         Line(Monsters.Snicket, 12, Way.Loop.Mirrored, every: 0.25f, after: 2.5f))),
 
+    /// <summary>Easy to pop, with mana in its chests.</summary>
+    Gathering = new("Waves/Prologue/Gathering", static () => Wave(
+        Line(Monsters.Snicket, 6, Way.Loop, every: 0.3f),
+        Line(Monsters.WingedChest, 1, Chest, after: 1),
+        Line(Monsters.Snicket, 6, Way.Loop.Mirrored, every: 0.3f, after: 2.5f),
+        Line(Monsters.WingedChest, 1, Chest.Mirrored, after: 3.5f))),
+
     /// <summary>They take their bow, and nobody has to be quick any more.</summary>
     Farewell = new("Waves/Prologue/Farewell", static () => Wave(
         Group(Monsters.Drifflet, Way.Down(0), Row(5, gap: 0.9f)),

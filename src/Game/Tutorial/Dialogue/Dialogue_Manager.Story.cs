@@ -59,6 +59,8 @@ public sealed partial class Dialogue_Manager
 
     public static Task ShowDialogueTutorialSummonPet(bool stopTime = false) => ShowDialogueTutorialWave(6, stopTime);
 
+    public static Task ShowDialogueTutorialHeartStone(bool stopTime = false) => ShowDialogueTutorialWave(8, stopTime);
+
     public static Task ShowDialogueTutorialRevive(bool stopTime = false) => ShowDialogueTutorialWave(7, stopTime);
 
     /// <summary>

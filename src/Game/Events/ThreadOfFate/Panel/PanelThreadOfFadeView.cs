@@ -129,7 +129,7 @@ public sealed class PanelThreadOfFadeView : EventScreen
         if (!data.IsOpenFirstTime) return;
         data.IsOpenFirstTime = false;
         ThreadOfFateStorage.Instance.Save();
-        await PanelThreadOfFateHowToPlay.Show().TaskClosed();
+        await PanelThreadOfFateHowToPlay.Show(isNew: true).TaskClosed();
         if (!IsDestroyed && MetaEvent_ThreadOfFateData.Event.Current?.NewMount is { } ship) PopupNewCharacterAnnounce.Show(ship);
     }
 
