@@ -1,3 +1,6 @@
+using Halvane.Engine.Input;
+using Halvane.Engine.Screens;
+
 namespace Halvane.Tests;
 
 /// <summary>What ended leagues bring comes in pages, each of which the server sends only once.</summary>
@@ -53,5 +56,23 @@ public sealed class LeagueRewardTests : PlayerScreens
         HomePanelController.Instance!.TaskCheckAndShowLeagueReward().Forget();
         screens.Run(1);
         Assert.NotNull(Open!.SceneObject.Get<DailyInactiveInfoController>());
+    }
+
+    [Fact]
+    public void Nothing_else_comes_up_before_the_league_has_told_all()
+    {
+        DataManager.Instance.loginCount = 2;
+        Enter("""{"s":200,"data":{"version":3,"numberOfInactiveDay":3,"mails":[{"id":"m1","kind":8,"reward":{"item":{"infoId":"gold","quantity":1}}}]}}""",
+            """{"s":200,"data":{"version":4,"numberOfInactiveDay":2}}""");
+        List<string> seen = [];
+        for (var step = 0; step < 3; step++)
+        {
+            var popups = new List<Popup>();
+            screens.Screens.On(Layer.Popup).GetAll(popups);
+            seen.Add(Assert.Single(popups, static popup => popup is { IsActive: true, IsClosing: false }).SceneObject.Get<IPopupController>()!.GetType().Name);
+            screens.Press(Key.Escape);
+            screens.Run(1);
+        }
+        Assert.Equal([nameof(DailyInactiveInfoController), nameof(DailyInactiveInfoController), nameof(DailyLoginRewardController)], seen);
     }
 }

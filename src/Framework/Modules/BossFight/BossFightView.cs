@@ -19,13 +19,13 @@ public sealed class BossFightView : ModuleView
                 Row(16, Note("").As(out var attemptsLabel), Image("").Size(68).As(out var ticket), Text("", Styles.Heading).As(out var attempts), PictureButton("ui/parts/plus").Size(58).As(out var more)).Packed(Side.Middle).Height(70),
                 Row(0, Primary("").Letters(60).Size(700, 156).As(out var battle)).Packed(Side.Middle)).Padded(40, 96, 40, 20),
             Pane().Size(Canvas.Width, Top - 330).Centre().Top(330).As(out var air), Image("").Size(860, 640).Centre().Top(330).As(out var boss),
-            Image("").Size(76).Left(60).Top(Top - 190).As(out var recommended),
+            Disc(104, Palette.Panel).Holds(Image("").Size(76).Centre().Middle().As(out var recommended)).Left(44).Top(Top - 204).With(new Button()).As(out var why),
             Column(8, new Picture { sprite = "ui/parts/plate", color = "#d0476f" },
                 OnSky("", 44).Height(56).As(out var name), Ui.Bar(BarKind.Gold, 1).Height(42).As(out var health).Holds(OnSky("", 28).Fill().As(out var endless))).Padded(60, 18, 60, 26).Size(700, 154).Centre().Top(Top - 82).As(out var plate))
         .With(new BossFightView
         {
             mode = mode, result = result, chests = chests, scoreTitle = scoreTitle, scoreIcon = scoreIcon, score = score, scoreBox = scoreBox, attemptsLabel = attemptsLabel, ticket = ticket, attempts = attempts, more = more,
-            battle = battle, boss = boss, air = air, recommended = recommended, name = name, health = health, endless = endless, plate = plate, sheetTop = Top, hostPose = HostPose.Away,
+            battle = battle, boss = boss, air = air, recommended = recommended, why = why, name = name, health = health, endless = endless, plate = plate, sheetTop = Top, hostPose = HostPose.Away,
         }));
 
     public required Label mode, scoreTitle, score, attemptsLabel, attempts, name, endless;
@@ -33,6 +33,10 @@ public sealed class BossFightView : ModuleView
     public required Stack chests, plate, scoreBox;
     public required Picture scoreIcon, ticket, boss, recommended;
     public required Button more;
+
+    /// <summary>On the picture of what helps against him.</summary>
+    public required Button why;
+
     public required TextButton battle;
     public required Bar health;
     public required Pane air;
@@ -68,6 +72,7 @@ public sealed class BossFightPresenter : PagePresenter<BossFightView>
         };
         view.ticket.Explains(() => module.State.TicketItemId is { } ticket ? module.DetailItem(ticket) : null);
         view.scoreIcon.Explains(() => module.State.Chests.FirstOrDefault(static row => row.IsScore) is { } scored ? module.DetailItem(scored.ItemId) : null);
+        view.why.Tapped = () => bosses?.ShowInfo(module.State.BossId);
         view.InfoRequested = ShowInfo;
         view.result.before = Word("result_in", "Result in {0}", "").Trim() + " ";
         view.result.Ended = Render;
@@ -122,7 +127,7 @@ public sealed class BossFightPresenter : PagePresenter<BossFightView>
         View.boss.Enabled = alive is null;
         if (state.HasBoss) View.boss.sprite = bosses?.GetImage(state.BossId) ?? UIIcons.SkinArt(Skin, settings.BossArtPrefix + state.BossId);
         var helps = !state.HasBoss ? null : bosses?.GetRecommendedIcon(state.BossId) ?? (settings.RecommendedArtPrefix == "" ? null : UIIcons.Find(Skin, settings.RecommendedArtPrefix + state.BossId));
-        View.recommended.SceneObject.SetActive(helps is not null);
+        View.why.SceneObject.SetActive(helps is not null);
         if (helps is not null) View.recommended.sprite = helps;
     }
 

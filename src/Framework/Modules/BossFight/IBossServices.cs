@@ -23,4 +23,8 @@ public interface IBossInfoService
 
     /// <summary>What helps against him.</summary>
     string? GetRecommendedIcon(int bossId);
+
+    /// <summary>Explains in the game's own way what helps against him.</summary>
+    /// <returns>Whether it could.</returns>
+    bool ShowInfo(int bossId);
 }

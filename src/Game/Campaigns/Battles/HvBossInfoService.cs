@@ -41,6 +41,14 @@ public sealed class HvBossInfoService : IBossInfoService, IBossRoster
 
     public string? GetRecommendedIcon(int bossId) => GameInformation.instance.MonsterInfo.GetAvatarForElement(InfoOf(bossId)?.element ?? Element.unknown);
 
+    public bool ShowInfo(int bossId)
+    {
+        if (!DataManager.IsInited) return false;
+        var own = DataManager.Instance.mountData.currentMountDetail.element;
+        PopupManager.Instance.CreatePopupStageInfoAsync(new(), new(own, Element.unknown, MathF.Round(StageElementInfo.ELEMENT_ADVANCE_DEFAULT * 100)), PopupStageInfo.ETab.Element, "Leaderboard/Info");
+        return true;
+    }
+
     /// <summary>Variants are numbered like those whom they vary.</summary>
     public static int BaseBossId(int bossId) => bossId is > 5000 and <= 5099 or > 6000 and <= 6099 ? bossId % 1000 + 1000 : bossId;
 

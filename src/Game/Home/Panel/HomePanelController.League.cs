@@ -10,6 +10,9 @@ public sealed partial class HomePanelController
     readonly List<WSLeagueRewardResponse> listServerReward = [];
     bool finishedLoadLeagueReward;
 
+    /// <summary>What the league has brought is being shown; several things may follow one another.</summary>
+    public bool IsTellingOfLeague { get; private set; }
+
     /// <summary>Posts a result that the league has missed, and fetches what there is to be had.</summary>
     public void GetLeagueRewardData()
     {
@@ -87,6 +90,21 @@ public sealed partial class HomePanelController
     public async Task TaskCheckAndShowLeagueReward()
     {
         await Until(() => finishedLoadLeagueReward || IsDestroyed);
+        if (IsDestroyed) return;
+        await Until(() => !QueueShowUI.IsAnythingOpen || IsDestroyed);
+        IsTellingOfLeague = true;
+        try
+        {
+            await ShowLeagueRewards();
+        }
+        finally
+        {
+            IsTellingOfLeague = false;
+        }
+    }
+
+    async Task ShowLeagueRewards()
+    {
         foreach (var page in listServerReward.ToArray())
         {
             if (IsDestroyed) return;

@@ -46,8 +46,9 @@ public sealed class QueueShowUI : Component
     async Routine ShowWhatWaits()
     {
         await RealSeconds(PassingSeconds);
-        // Live events open views of their own, whenever their time has come.
-        await Until(static () => !ScreenOverlayCanvasManager.Instance.IsVisible && !IsAnythingOpen && GameInstaller.Instance is not { IsShowingViews: true });
+        // Live events open views of their own, whenever their time has come, and the league what the server tells.
+        await Until(static () => !ScreenOverlayCanvasManager.Instance.IsVisible && !IsAnythingOpen && GameInstaller.Instance is not { IsShowingViews: true }
+            && HomePanelController.Instance is not { IsTellingOfLeague: true });
         if (EventUIToggleManager.Instance is { IsAtHomeEventUI: false }) return;
         foreach (var kind in _priorityUI)
         {

@@ -23,8 +23,10 @@ public sealed class PopupStageInfo : IPopupController
         tabs.Chosen = tab => Show((ETab)tab);
     }
 
-    public void Init(MapInfo mapInfo, StageElementInfo elementInfo, ETab targetTab)
+    /// <param name="titleTerm">Another title than usual.</param>
+    public void Init(MapInfo mapInfo, StageElementInfo elementInfo, ETab targetTab, string titleTerm = "")
     {
+        if (titleTerm != "") popup.title!.text = Texts.Get(titleTerm);
         _panelEffectList.Init(mapInfo);
         _panelElementDiagram.Init(elementInfo);
         tabs.SceneObject.SetActive(!_panelEffectList.IsEmpty);
@@ -42,6 +44,6 @@ public sealed class PopupStageInfo : IPopupController
 
 public sealed partial class PopupManager
 {
-    public void CreatePopupStageInfoAsync(MapInfo map, StageElementInfo elements, PopupStageInfo.ETab tab = PopupStageInfo.ETab.Effects) =>
-        Open<PopupStageInfo>(PopupStageInfo.Template, popup => popup.Init(map, elements, tab));
+    public void CreatePopupStageInfoAsync(MapInfo map, StageElementInfo elements, PopupStageInfo.ETab tab = PopupStageInfo.ETab.Effects, string titleTerm = "") =>
+        Open<PopupStageInfo>(PopupStageInfo.Template, popup => popup.Init(map, elements, tab, titleTerm));
 }
