@@ -89,8 +89,11 @@ public sealed partial class PopupManager
     const int RewardsOnPage = 10;
 
     /// <param name="description">Said instead of its name.</param>
-    public void CreatePopupReward(WSRewardData reward, string? description = null, Action? onClose = null) =>
-        ShowRewards([reward], description, null).onClose = onClose;
+    public void CreatePopupReward(WSRewardData reward, string? description = null, Action? onClose = null)
+    {
+        if (CanBeSeen(reward)) ShowRewards([reward], description, null).onClose = onClose;
+        else onClose?.Invoke();
+    }
 
     /// <summary>Ends when the player has seen all of them, page by page.</summary>
     /// <param name="why">Where they come from, if he may have forgotten.</param>
@@ -100,7 +103,7 @@ public sealed partial class PopupManager
         foreach (var reward in rewards)
         {
             if (MountRadevavoDkinUtils.Of(reward) is { } look) looks.Add(look);
-            else others.Add(reward);
+            else if (CanBeSeen(reward)) others.Add(reward);
         }
         foreach (var page in others.Chunk(RewardsOnPage))
         {
@@ -110,6 +113,14 @@ public sealed partial class PopupManager
         // Clothes are tried on one after the other.
         foreach (var (ship, look) in looks.Select(static look => look.Found).OfType<(MountDetail, MountRadevavoDkinInfo)>()) await UIPanelSkinReward.TaskShowPanel(ship, look);
         onClose?.Invoke();
+    }
+
+    /// <summary>An empty cell would puzzle the player, such as that of a battle pass.</summary>
+    static bool CanBeSeen(WSRewardData reward)
+    {
+        if (RewardLook.Of(reward) is not null) return true;
+        Log.Error($"No suitable logic to handle item of type {reward.type}");
+        return false;
     }
 
     /// <summary>In the menu a box opens first where something great is among them.</summary>
