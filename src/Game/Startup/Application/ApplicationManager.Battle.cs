@@ -63,7 +63,6 @@ public sealed partial class ApplicationManager
         StoredSettings.SetInt(ClosedSetting, 0);
         StoredSettings.SetString(StateSetting, $"{GamePlayManager.State.none}");
         StoredSettings.SetString(ModeSetting, $"{GameSetting.GamePlayMode.None}");
-        StoredSettings.SetInt("CAN_SHOW_HAPPY_HOUR_WEEKEND", 1);
         (LastComsumeStamina, HasStart, HasEnd) = (0, false, false);
         // What was given back must not be given again, even if the program is killed now.
         StoredSettings.Save();
