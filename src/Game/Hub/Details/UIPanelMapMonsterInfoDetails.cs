@@ -35,10 +35,10 @@ public sealed class UIPanelMapMonsterInfoDetails : ScreenPart
         FitIn([.. _listMonsterAvatars.Where(avatar => avatar.SceneObject.IsSwitchedOn)]);
     }
 
-    /// <summary>Warns of the last boss, if the ship's element is the wrong one for it.</summary>
+    /// <summary>Warns of the last boss if the ship's element is the wrong one for it, and says so if it is the right one.</summary>
     public void ShowElementWarning(Battle.GameSetting.GamePlayMode playMode, StageElementInfo match)
     {
-        if (match.CanShowElementWarning(playMode)) _listMonsterAvatars.FindLast(avatar => avatar.IsActive && avatar.IsBossAvatar)?.SetBossElementBonusInfo(match);
+        if (match.GetElementStatus() == StageElementInfo.ElementStatus.Increase || match.CanShowElementWarning(playMode)) _listMonsterAvatars.FindLast(avatar => avatar.IsActive && avatar.IsBossAvatar)?.SetBossElementBonusInfo(match);
     }
 
     /// <summary>The fewer there are, the larger they stand.</summary>

@@ -28,7 +28,7 @@ public sealed partial class ShipDungeonV2Data
         return new(PriceInfo.Diamonds(stage?.DiamondCostToSkip ?? 0), () =>
         {
             var quantity = stage!.GetRewardQuantityForChallenge(DungeonOf(ship.mountType).StageAt(CurrentDungeonStageIndex)._star - 1);
-            return Rules.GetReward(ship.mountType).Select(item => new WSRewardData(item, quantity));
+            return RewardsOf(ship.mountType, CurrentDungeonStageIndex).Select(item => new WSRewardData(item, quantity));
         })
         {
             source = "the Dungeon",

@@ -78,7 +78,7 @@ public sealed partial class ShipDungeonV2Data
         _lastRefresh = DateTimeHelper.Instance.GetTimeNow().ToString("G", CultureInfo.InvariantCulture);
         (TodayAttempt, TodayDailyAttemptRefillCount) = (TotalAttempt, 0);
         foreach (var dungeon in _listDungeonV2) (dungeon.todayLimit, dungeon.todayDailyLimitRefillCount) = (0, 0);
-        DrawMonsters();
+        DrawStages();
     }
 
     /// <summary>Gives each ship its dungeon, and each dungeon its stages.</summary>
@@ -144,6 +144,9 @@ public sealed class ShipDungeonV2DungeonStageData
 
     /// <summary>For each of its lists of monsters, which of them come today.</summary>
     public List<List<int>> _listMonsterTypeIndexGenerated = [];
+
+    /// <summary>For each of the things that its ship can win, which of them it is today.</summary>
+    public List<int> _listRewardIndexGenerated = [];
 
     public bool IsAllCleared => _star > 2;
 }

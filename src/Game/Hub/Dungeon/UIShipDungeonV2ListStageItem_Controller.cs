@@ -54,7 +54,7 @@ public sealed class UIShipDungeonV2ListStageItem_Controller : ScreenPart
         unmet = stage.missionDungeon.FindAll(mission => !mission.IsMet(ship));
         panelOpen.SceneObject.SetActive(unmet.Count == 0);
         panelLock.SceneObject.SetActive(unmet.Count > 0);
-        var pool = GameInformation.instance.ShipDungeonV2Info.GetReward(ship.mountType);
+        var pool = Dungeon.Data.RewardsOf(ship.mountType, stageIndex);
         foreach (var (i, cell) in rewards.Index())
         {
             cell.SceneObject.SetActive(i < pool.Count);
