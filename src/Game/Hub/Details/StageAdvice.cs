@@ -31,7 +31,7 @@ public sealed class StageAdvice : ScreenPart
         level.SceneObject.SetActive(difficulty != GameplayPenaltyData.EDifficulty.None);
         _txtRecommend.text = Texts.Get("StageDetails/Recommended", map.RecommendLevel);
         _txtRecommend.style = Styles.Small with { Color = difficulty > GameplayPenaltyData.EDifficulty.Easy ? "#ffb3a8" : "#a8f5b6" };
-        elements.SceneObject.SetActive(match.TargetElement != Element.unknown);
+        elements.SceneObject.SetActive(match.TargetElement != Element.unknown && map.TrialMountInfo is null);
         (_imageRecommendedElement.sprite, target.sprite) = ($"ui/icons/{match.GetRecommendElement()}", $"ui/icons/{match.TargetElement}");
     }
 }

@@ -33,7 +33,7 @@ public sealed class UIPanelMapTeamInfoDetails : ScreenPart
     {
         (CurrentMapIndex, CurrentMapInfo, CurrentGameplayMode) = (mapIndex, map, playMode);
         var pets = DataManager.Instance.petData;
-        _avatarMount.Load(ShipFor(playMode), map, penalty);
+        _avatarMount.Load(ShipFor(playMode), IsTrial, map, penalty);
         MessageBroker.Default.Publish(new MsgRequestHideNoticeBadge(_avatarMount.RectMountArea));
         // Where pets are to be freed, one's own stay at home.
         var flyAlong = map.styleMap != MapInfo.StyleMap.RescueHostage;
