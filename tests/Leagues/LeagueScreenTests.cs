@@ -43,6 +43,32 @@ public sealed class LeagueScreenTests : PlayerScreens
     }
 
     [Fact]
+    public void All_pilots_of_the_week_stand_in_their_places_and_who_has_moved_is_marked()
+    {
+        TestNetwork.Open("""
+            {"s":200,"data":{"timeLeft":3600,"names":[{"hl":"en-US","content":"Week 7"}],"leaderboardOffline":[
+            {"score":10,"team":"{\"name\":\"Bo\",\"playerId\":\"b\"}"},{"score":5,"team":"half of"},{"score":90,"team":"{\"name\":\"Mina\",\"playerId\":\"m\"}"}]}}
+            """);
+        Assert.Equal([("Mina", 1, 0), ("", 2, 0), ("Bo", 3, 0)], Places(best: 50));
+        Assert.Equal([("", 1, -1), ("Mina", 2, 1), ("Bo", 3, 0)], Places(best: 95));
+
+        IEnumerable<(string, int, int)> Places(int best)
+        {
+            DataManager.Instance.bestScoreInWeek2 = best;
+            LeagueLeaderboardPanelController.Open();
+            screens.Run(2);
+            var board = World.Current.Find<LeagueLeaderboardPanelController>()!;
+            Assert.Equal("Week 7", board.txtSeasonName.text);
+            var rows = new List<LeaderboardRowV2Controller>();
+            board.SceneObject.GetAll(rows);
+            var places = rows.Select(static row => row.data).OrderBy(static row => row.rank).Select(static row => (row.isMe ? "" : row.name!, row.rank, row.rankChangedValue)).ToArray();
+            board.Close();
+            screens.Run(1);
+            return places;
+        }
+    }
+
+    [Fact]
     public void Two_quick_taps_pay_for_one_run_and_too_few_wings_for_none()
     {
         var league = Visit();

@@ -19,6 +19,19 @@ public sealed class WSLeagueLeaderboardResponse : WSLeaderboardResponse
 
     public bool isProcessingDailyPrize, isProcessingSeasonPrize;
     public List<WSOfflineLeaderboardItem>? leaderboardOffline;
+
+    /// <summary>Puts all in their places, the player too, and marks who has moved since the player last looked.</summary>
+    public List<WSLeaderBoardItem> Rank()
+    {
+        var (best, boards) = (DataManager.Instance.bestScoreInWeek2, DataManager.Instance.leaderboardDataV2.leaderboardDic);
+        leaderboard = [.. from sent in leaderboardOffline ?? [] let row = sent.Read() where row is not null select row];
+        // The server may not have heard of the last run yet.
+        if (leaderboard.Find(static row => row.isMe) is { } mine) mine.score = Math.Max(mine.score, best);
+        else leaderboard.Add(WSLeaderBoardItem.OfPlayer(best));
+        PreprocessData();
+        GenerateRankChanged(boards.GetValueOrDefault(LeaderboardDataV2.AllPilots));
+        return boards[LeaderboardDataV2.AllPilots] = leaderboard;
+    }
 }
 
 public sealed class WSLeagueLeaderboardV2Response : WSLeaderboardResponse
@@ -39,6 +52,14 @@ public sealed class WSOfflineLeaderboardItem
     public string? updatedAt;
     public int trophies;
     public League currentSeasonLeague;
+
+    /// <summary>The row with what the server says of it; null if it can't be read.</summary>
+    public WSLeaderBoardItem? Read()
+    {
+        if (WSLeaderBoardItem.Read(team, score) is not { } row) return null;
+        (row.trophies, row.currentSeasonLeague, row.updatedAt) = (trophies, currentSeasonLeague, updatedAt);
+        return row;
+    }
 }
 
 public sealed class WSOfflineLeaderboardItemV2

@@ -32,6 +32,7 @@ public sealed partial class LeaderboardDataV2
         }
         (isRankedUp, leaderboards, currentLeagueRank) = (false, [], LeagueV2.Noob);
         player.bestScoreInWeek2 = 0;
+        leaderboardDic.Remove(AllPilots);
         GenerateNPC();
     }
 

@@ -7,6 +7,9 @@ public sealed partial class LeaderboardDataV2
 {
     public const string defaultLeagueId = "league_id";
 
+    /// <summary>Under this name the other boards have that of all pilots.</summary>
+    public const string AllPilots = "all pilots";
+
     public List<WSLeaderBoardItem>? leaderboards = [];
     public string? currentLeagueId;
     public DateTime leagueEndDate;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Newtonsoft.Json;
 
 namespace Halvane.Game;
 
@@ -56,6 +57,22 @@ public sealed partial class WSLeaderBoardItem
     }
 
     public bool isMe => playerId == DataManager.Instance.playerData.UserId;
+
+    /// <summary>A row as the player's device has written it for the server; null if it can't be read.</summary>
+    public static WSLeaderBoardItem? Read(string? team, int score)
+    {
+        try
+        {
+            if (string.IsNullOrEmpty(team) || JsonFieldOnlyMapper.ToObject<WSLeaderBoardItem>(team) is not { } row) return null;
+            row.score = score;
+            return row;
+        }
+        catch (JsonException)
+        {
+            // Another player's device has written it.
+            return null;
+        }
+    }
 
     public WSLeaderBoardItem Clone() => (WSLeaderBoardItem)MemberwiseClone();
 }

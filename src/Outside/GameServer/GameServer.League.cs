@@ -92,7 +92,7 @@ public sealed partial class GameServer
 
     object SeasonPrizes() => new
     {
-        names = new[] { new { hl = "en-US", content = $"Week {ThisWeek + 1}" } },
+        names = new[] { new { hl = "en-US", content = $"Week {ThisWeek + 1}" }, new { hl = "de", content = $"Woche {ThisWeek + 1}" }, new { hl = "ja", content = $"第{ThisWeek + 1}週" } },
         prizeBoard = Prizes.Select(prize => new { id = (int)prize.id, rewards = prize.rewards.Select(Plain), minTrophy = 0 }),
     };
 

@@ -108,10 +108,18 @@ public sealed partial class MainMenuScreenController
         if (!StepByStepTutorialController.IsPlaying) MessageBroker.Default.Publish(new MsgStartShowUI());
     }
 
+    /// <summary>Whether the game can be rated where it comes from.</summary>
+    static Task<bool> IsInStore()
+    {
+        var answer = new TaskCompletionSource<bool>();
+        WebserviceHelper.Instance.CheckAppAvailableOnItunes(isThere => answer.TrySetResult(isThere));
+        return answer.Task;
+    }
+
     /// <summary>Asks how the player likes the game, then shows the offer that the last battle has led to.</summary>
     async Routine CheckPanel()
     {
-        if (!justPlayDemoShip && tabBarPanelController.IsInHomeTab && DataManager.Instance.RemindRatingData.CanShowPopupRemindRating()) await RateAppController.Ask();
+        if (!justPlayDemoShip && tabBarPanelController.IsInHomeTab && await IsInStore() && DataManager.Instance.RemindRatingData.CanShowPopupRemindRating()) await RateAppController.Ask();
         if (DataManager.Instance.promptIap is not { Length: > 0 } offer) return;
         var isOver = false;
         // The starter pack has the same ship for less.

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Halvane.Game;
 
 /// <summary>
@@ -18,7 +16,7 @@ public sealed class LeagueBoard
 
     public static LeagueBoard Of(WSLeagueLeaderboardV2Response? answer)
     {
-        var board = new LeagueBoard([.. from sent in answer?.leaderboards ?? [] let row = Read(sent) where row is not null select row]);
+        var board = new LeagueBoard([.. from sent in answer?.leaderboards ?? [] let row = WSLeaderBoardItem.Read(sent.team, sent.score) where row is not null select row]);
         // The better of what the server and the device know counts.
         foreach (var mine in board.rows.Where(static row => row.isMe)) Player.bestScoreInWeek2 = mine.score = Math.Max(Player.bestScoreInWeek2, mine.score);
         return board;
@@ -71,20 +69,5 @@ public sealed class LeagueBoard
         }
         rows.Add(row);
         return true;
-    }
-
-    static WSLeaderBoardItem? Read(WSOfflineLeaderboardItemV2 sent)
-    {
-        try
-        {
-            if (string.IsNullOrEmpty(sent.team) || JsonFieldOnlyMapper.ToObject<WSLeaderBoardItem>(sent.team) is not { } row) return null;
-            row.score = sent.score;
-            return row;
-        }
-        catch (JsonException)
-        {
-            // Another player's device has written it.
-            return null;
-        }
     }
 }
