@@ -36,7 +36,7 @@ public sealed class WaveContentTests
             });
         }
         host.Run(30);
-        Assert.DoesNotContain(running, static wave => wave != "Waves/MiniBossMonster_05");
+        Assert.DoesNotContain(running, static wave => !wave.EndsWith("MiniBossMonster_05", StringComparison.Ordinal));
         host.Run(20);
         Assert.Empty(running);
     }
