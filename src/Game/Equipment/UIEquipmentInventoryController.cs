@@ -22,7 +22,7 @@ public sealed partial class UIEquipmentInventoryController : ScreenPart
     public required Stack nothing;
 
     MountDetail? shown;
-    float shownPower;
+    long shownPower;
     UIEquipmentDetailController? detail;
 
     /// <summary>The ship on view.</summary>
@@ -112,19 +112,15 @@ public sealed partial class UIEquipmentInventoryController : ScreenPart
 
     void RefreshEquippedList()
     {
-        var now = new ShipPowerCalculator { MainMountDetail = MountDetail }.CalculatorAllDamage();
+        var now = (long)new ShipPowerCalculator { MainMountDetail = MountDetail }.CalculatorAllDamage();
+        power.CountTo(now, shown == MountDetail ? 0.6f : 0, static value => Writing.Amount((long)value));
         if (shown != MountDetail)
         {
             ship.Show(MountDetail);
             aura.ChangeElement(MountDetail.element);
             shipName.text = MountDetail.myInfo.MountName;
-            power.text = Writing.Amount((long)now);
         }
-        else if ((long)now != (long)shownPower)
-        {
-            power.Count(shownPower, now, 0.6f, value => power.text = Writing.Amount((long)value)).Ease(Ease.OutQuad).InRealTime();
-            if (now > shownPower) sparks.Throw();
-        }
+        else if (now > shownPower) sparks.Throw();
         (shown, shownPower) = (MountDetail, now);
         EquipmentItemData?[] worn = [MountDetail.weaponData, MountDetail.clothesData, MountDetail.jewelryData];
         for (var i = 0; i < places.Length; i++)

@@ -11,12 +11,13 @@ public static class ShipPortrait
         puppet.Show(figure, Hover(figure));
     }
 
-    /// <summary>The player's own, with its pilot dressed as he likes.</summary>
+    /// <summary>The player's own, with its pilot dressed as he likes. One that is still to come keeps still.</summary>
     public static void Show(this Puppet puppet, MountDetail ship)
     {
         var figure = new Figure(ship.myInfo.Portrait);
         if (ship.Look?.Portrait is { Length: > 0 } portrait) figure.Wear(portrait);
-        puppet.Show(figure, Hover(figure));
+        if (ship.hasSummoned) puppet.Show(figure, Hover(figure));
+        else puppet.Show(figure);
     }
 
     /// <summary>Moves whatever limbs a figure has.</summary>

@@ -3,13 +3,14 @@ namespace Halvane.Game;
 /// <summary>The soul stones for a ship's next star: its own first, and the wild ones that make up for the rest.</summary>
 public sealed class UIShipShardProgressController : ScreenPart
 {
-    const float Side = 54;
+    const float Side = 54, CountSeconds = 1;
 
     public required Picture stone;
     public required Label own, wild, sum;
     public required Bar ownFill, wildFill;
 
     ItemInfo.ItemID _shipPartItemId;
+    int have;
 
     public static UIShipShardProgressController ShardBar()
     {
@@ -32,12 +33,21 @@ public sealed class UIShipShardProgressController : ScreenPart
     {
         var need = ship.NumSoulStoneNeedToEvolve;
         var (fromOwn, fromWild) = (Math.Min(ship.soulStone, need), Math.Clamp(need - ship.soulStone, 0, genericValue));
+        var isSame = _shipPartItemId == ItemInfo.ItemIdFromMountType(ship.mountType);
         _shipPartItemId = ItemInfo.ItemIdFromMountType(ship.mountType);
         stone.sprite = PathOf(ship.MySoulStoneInfo?.icon ?? "ship");
         (own.text, wild.text) = (Writing.Amount(ship.soulStone), Writing.Amount(genericValue));
-        ownFill.amount = (float)fromOwn / need;
-        wildFill.amount = fromWild == 0 ? 0 : (float)(fromOwn + fromWild) / need;
-        sum.text = $"{Writing.Amount(ship.soulStone + genericValue)} / {Writing.Amount(need)}";
+        Fill(ownFill, (float)fromOwn / need);
+        Fill(wildFill, fromWild == 0 ? 0 : (float)(fromOwn + fromWild) / need);
+        if (isSame && ship.soulStone + genericValue > have) Sounds.Play("menu/count");
+        have = ship.soulStone + genericValue;
+        sum.CountTo(have, isSame ? CountSeconds : 0, value => $"{Writing.Amount((long)value)} / {Writing.Amount(need)}");
+
+        void Fill(Bar bar, float part)
+        {
+            if (isSame && part > bar.amount) bar.FillTo(part, CountSeconds);
+            else bar.amount = part;
+        }
     }
 
     static void Explain(RectTransform place, ItemInfo.ItemID item) => PopupManager.Instance.CreatePopupInfoAutoPosition(place, new StackableItemData(item, 1));

@@ -37,6 +37,7 @@ public sealed partial class ApplicationManager
         {
             ship.levelEvolution = ship.LevelEvolutionMax;
             ship.level = ship.LevelMax;
+            MountData.ReCheckAllSkills(ship);
             ship.ForcedSummon(sendNotification: true);
         }
     }

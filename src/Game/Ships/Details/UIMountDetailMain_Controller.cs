@@ -25,8 +25,12 @@ public sealed class UIMountDetailMain_Controller : ScreenPart
 
     public required Countdown _countdownTimer;
 
+    /// <summary>Light gathers around the ship: what is new about it is not to be seen yet.</summary>
+    public bool IsGathering { get; private set; }
+
     MountDetail? shown;
     MountRadevavoDkinInfo? look;
+    bool isHere;
 
     /// <param name="foot">How much of the screen lies below the name.</param>
     public static UIMountDetailMain_Controller Page(float foot) =>
@@ -70,9 +74,9 @@ public sealed class UIMountDetailMain_Controller : ScreenPart
             aura.ChangeElement(detail.element);
             Pop(0.86f);
         }
-        else if (look != detail.Look) ship.Show(detail);
-        (shown, look) = (detail, detail.Look);
-        buttonViewMode.SceneObject.SetActive(detail.myInfo.HaveAnySkins);
+        else if (look != detail.Look || isHere != detail.hasSummoned) ship.Show(detail);
+        (shown, look, isHere) = (detail, detail.Look, detail.hasSummoned);
+        buttonViewMode.SceneObject.SetActive(detail is { hasSummoned: true, myInfo.HaveAnySkins: true });
         elements.Show(detail.IsMountSelected ? detail.element : null);
         // They fly with the player's ships, not with one that is still to come.
         if (detail.hasSummoned) petUsingList.EnableDrones();
@@ -105,6 +109,7 @@ public sealed class UIMountDetailMain_Controller : ScreenPart
         const float ChargeSeconds = 0.2f, Rise = Charges * ChargeSeconds, Fall = 1;
         using (new DisposableScreenOverlayCanvas())
         {
+            IsGathering = true;
             aura.Transform.ScaleTo(1.5f, Rise).Ease(Ease.InQuad).InRealTime();
             flash.SceneObject.Activate();
             flash.Count(0, 1, Rise, part => flash.color = Color.White.Fade(part)).Ease(Ease.InQuart).InRealTime();
@@ -115,6 +120,7 @@ public sealed class UIMountDetailMain_Controller : ScreenPart
                 await RealSeconds(ChargeSeconds);
                 if (IsDestroyed) return;
             }
+            IsGathering = false;
             Sounds.Play("rewards/reveal-epic");
             change();
             sparks.Throw();

@@ -112,6 +112,10 @@ public sealed class UIUpgradeScreen : ScreenPart
         tabNavigation.OnChangeTab = TabNavigation_OnChangeTab;
     }
 
+    protected override void OnEnable() => Screens.Current.Touches.takesOneFinger = true;
+
+    protected override void OnDisable() => Screens.Current.Touches.takesOneFinger = false;
+
     void TabNavigation_OnChangeTab(int tab)
     {
         var (kind, flown) = ((EUpgradeScreenTab)tab, DataManager.Instance.mountData.currentMountDetail);
