@@ -36,6 +36,14 @@ public sealed class UIMountDetailStatusSkillListController : ScreenPart
         list.Show(1 + skills.Count + (bonuses.Count > 0 ? 1 + bonuses.Count : 0), index => index == 0 ? SkillGuide : index == skills.Count + 1 ? BonusGuide : rows);
     }
 
+    /// <summary>From the first row on, they come in from the side, one after the other.</summary>
+    public void Enter()
+    {
+        const float Away = 1080, Seconds = 0.1f;
+        list.ScrollTo(0, 0);
+        for (var i = 0; list.RowOf(i) is { } row; i++) row.Need<Stack>().Rect.ComeFrom(new(Away, 0), Seconds, delay: i * Seconds);
+    }
+
     static Stack Guide(string text, params Part[] title) => Column(2, [.. title, Text(Texts.Get(text), Styles.Small with { Color = Palette.Soft })]).Padded(18, 6, 18, 0);
 
     void Fill(InventoryScrollerPetDetailSkillRowUI row, ShipSkill skill)

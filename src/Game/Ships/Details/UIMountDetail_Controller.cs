@@ -113,6 +113,7 @@ public sealed partial class UIMountDetail_Controller : ScreenPart
         mountDetailevolution.SceneObject.SetActive(tabsController.chosen == EvolveTab);
         if (mountDetailevolution.IsActive) Screens.Current.Back.Ask(mountDetailevolution, ShowLevel);
         StartRefresh();
+        if (skillsController.IsActive) skillsController.Enter();
     }
 
     void RefreshBadges()
