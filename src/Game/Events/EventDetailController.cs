@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Halvane.Game;
 
 /// <summary>Tells what an event is about and how long it lasts, and leads to where it can be felt.</summary>
@@ -52,7 +50,7 @@ public sealed class EventDetailController : IPopupController
         sign.sprite = Seasons.SignOf(data.seasonTheme);
         sign.SceneObject.SetActive(sign.sprite != "");
         txtDescription.text = data.Description;
-        txtTimes.text = Texts.Get("Events/Times", Written(data.LocalTimeToActive), Written(data.LocalTimeToInActive));
+        txtTimes.text = data.Times;
         RewardLook[] looks = data switch { MetaEventGuestsData those => [.. those.Looks], MetaEventMountBanner banner => [RewardLook.Of(banner.FeatureMountType)!], _ => [] };
         foreach (var look in looks) guests.Holds(Cell(look.Image, look.Grade, side: CellSide));
         guests.SceneObject.SetActive(looks.Length > 0);
@@ -83,6 +81,4 @@ public sealed class EventDetailController : IPopupController
             if (!IsDestroyed) ShowSupply(tour);
         }));
     }
-
-    static string Written(DateTime time) => time.ToString("HH:mm dd/MM/yyyy", CultureInfo.InvariantCulture);
 }

@@ -9,6 +9,9 @@ public sealed partial record Deal
     /// <summary>The video that it may cost.</summary>
     public RequestAdData video;
 
+    /// <summary>Tells a player who has agreed that nothing came of it.</summary>
+    public Action? failed;
+
     /// <summary>Whether it could be made now. Who lacks gold or diamonds is offered more.</summary>
     public bool CanSell() => stands() && PromptForResourceFactory.CanPay(Price, screenLabel);
 
@@ -30,8 +33,8 @@ public sealed partial record Deal
 
         void Finish(Deal deal)
         {
-            if (deal.Make() is not { } received) return;
-            if (onMade is not null) onMade(received);
+            if (deal.Make() is not { } received) deal.failed?.Invoke();
+            else if (onMade is not null) onMade(received);
             else PopupManager.Instance.CreateSplitPopupMultiRewardAsync(received).Forget();
         }
     }

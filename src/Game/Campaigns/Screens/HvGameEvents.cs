@@ -80,7 +80,7 @@ public sealed class HvGameItemSources : IGameItemSources
         if (TabOf(source.Items.FirstOrDefault()) is { } tab && MainMenuScreenController.instance is { } menu) Background.Start(menu.GoToCashShop(tab));
     }
 
-    static bool IsShopReachable => MainMenuScreenController.instance is not null && UIMainMenuBottomBarController.IsOpen(UIName.BottomBarShop);
+    static bool IsShopReachable => MainMenuScreenController.instance is not null && UIMainMenuBottomBarController.IsOpen(UIName.BottomBarShop) && !StepByStepTutorialController.IsHiddenButtonGoToShop;
 
     static CashShopManager.TabId? TabOf(string? itemId) => !HvItems.TryParse(itemId, out var item) ? null : item switch
     {

@@ -37,13 +37,22 @@ public sealed class MountBannerButtons : ScreenPart
     {
         if (PanelEggOpener.Current.IsShowing) return;
         if (banner is not { IsEventRunning: true } open) Toasts.Say(Texts.Get("Item/TLDBBannerOut"));
-        else if (open.Draw(quantity) is var deal && deal.CanSell()) deal.Sell(received =>
+        else if (open.Draw(quantity) with { failed = () => TellOfFailure(open) } is var deal && deal.CanSell()) deal.Sell(received =>
         {
             leave?.Invoke();
             RewardReveal.Open(PanelEggOpener.PictureOf(open.Supply), received, more: close => Again(open, close));
         });
         // The way to more diamonds leads elsewhere.
         else leave?.Invoke();
+    }
+
+    static void TellOfFailure(IGachaBanner banner)
+    {
+        if (!banner.IsEventRunning) Toasts.Say(Texts.Get("Item/TLDBBannerOut"));
+        else PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
+            .Error("PopupDialog_ErrorEmptyGachaRewards", Texts.Get("Error/EmptyTimeLimitedBannerRewards"))
+            .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, null)
+            .Build());
     }
 
     /// <summary>Below what came of the last draws: how near the favourite is now, and the next ones.</summary>

@@ -14,12 +14,14 @@ public sealed partial class UIStoryMode_Controller
     public async Task ShowEvent(Action? onFinished = null)
     {
         // In these steps the tutorial has the map to itself.
-        if (DataManager.Instance.stepByStepTutorialStageV2 is not (StepByStepTutorialStageV2.GoToBattle1 or StepByStepTutorialStageV2.FeedPellit2 or StepByStepTutorialStageV2.EquipPet3)) mapButtons?.TaskShow().Forget();
+        var isLed = DataManager.Instance.stepByStepTutorialStageV2 is StepByStepTutorialStageV2.GoToBattle1 or StepByStepTutorialStageV2.FeedPellit2 or StepByStepTutorialStageV2.EquipPet3;
+        if (!isLed) mapButtons?.TaskShow().Forget();
         // Nobody should miss how the ship flies on.
         if (_worldMapEnhanced is { } map) await map.ShipFlight;
         await ShowChapterUnlock(isLockPlayerInput: IsAnyJustUnlockedGameplayMode() || School is { NewbieTrainingIsJustUnlocked: true } or { NewPresent: not null });
         await CheckAndShowGameplayMode();
         if (!StepByStepTutorialController.IsTutorialOnGoing) await quests.Show(GetRectMap(StoryData.lastMapSelected));
+        if (!isLed && _chapterRewardController.OrNull() is { State: ChapterRewardState.Unlocked }) await Dialogue_Manager.CheckAndShowDialogueRoadGift();
         await CheckAndShowNewbieTrainingEvent();
         await CheckAndShowChapterPackOnUnlock();
         await CheckAndShowDailyStreak();

@@ -23,7 +23,7 @@ public sealed class GachaDropRateInfoController : IPopupController
         Show(string.Join('\n', [DOListItem.Instance.GetItemInfo(chest)?.description ?? "", string.Join("   ", stars)]).Trim(), inside.GetDropRates());
     }
 
-    public void ShowForBanner(MetaEventMountBanner banner) => Show(banner.EventInfoDescription, banner.GetDropRates());
+    public void ShowForBanner(MetaEventMountBanner banner) => Show($"{banner.EventInfoDescription}\n{banner.Times}", banner.GetDropRates());
 
     public void ShowForBanner(TLDBBannerInfo banner) => Show(Texts.Get("Item/TLDBPopupDesc"), banner.GetDropRates());
 

@@ -5,7 +5,10 @@ public sealed partial class Dialogue_Manager
 {
     const string BeforeStage = "NEED_TO_SHOW_BEFORE_STAGE_", BeforeBooster = "NEED_TO_SHOW_BEFORE_BOOSTER_STAGE_",
         BeforeBossIntro = "NEED_TO_SHOW_BEFORE_BOSS_INTRO_STAGE_", AfterBossDeath = "NEED_TO_SHOW_AFTER_BOSS_DEATH_STAGE_",
-        AfterStage = "NEED_TO_SHOW_AFTER_STAGE_", InWave = "NEED_TO_SHOW_IN_WAVE_STAGE_", Chapter = "NEED_TO_SHOW_CHAPTER_";
+        AfterStage = "NEED_TO_SHOW_AFTER_STAGE_", InWave = "NEED_TO_SHOW_IN_WAVE_STAGE_", Chapter = "NEED_TO_SHOW_CHAPTER_", RoadGift = "NEED_TO_SHOW_ROAD_GIFT";
+
+    /// <summary>Who has come so far has opened chests beside the road.</summary>
+    const int MapsBeforeRoadGift = 5;
 
     static DialogueManagerConfig Config => GameInformation.instance.dialogues.DialogueManagerConfig;
 
@@ -48,6 +51,14 @@ public sealed partial class Dialogue_Manager
 
     public static Task ShowDialogueLeague(bool stopTime = false) => TaskShowDialogueList(Config._dialogueLeague, stopTime);
 
+    /// <summary>The first chest beside the road can be opened.</summary>
+    public static Task CheckAndShowDialogueRoadGift()
+    {
+        if (StoredSettings.HasKey(RoadGift)) return Task.CompletedTask;
+        StoredSettings.SetInt(RoadGift, 1);
+        return ShowDialogueRoadGift();
+    }
+
     public static Task ShowDialogueRoadGift(bool stopTime = false) => TaskShowDialogueList(Config._dialogueRoadGift, stopTime);
 
     public static Task ShowDialogueRescueHostageMode(bool stopTime = false) => TaskShowDialogueList(Config._dialogueRescueHostageMode, stopTime);
@@ -71,6 +82,7 @@ public sealed partial class Dialogue_Manager
     /// <summary>The same for whoever plays without the story.</summary>
     public static void TaskRestore(int reached)
     {
+        if (reached >= MapsBeforeRoadGift) StoredSettings.SetInt(RoadGift, 1);
         foreach (var (lists, key) in new[]
         {
             (Config._dialoguesBeforeStage, BeforeStage), (Config._dialoguesBeforeBoosterSelect, BeforeBooster),
