@@ -52,7 +52,7 @@ public sealed class EventDetailController : IPopupController
         txtDescription.text = data.Description;
         txtTimes.text = data.Times;
         RewardLook[] looks = data switch { MetaEventGuestsData those => [.. those.Looks], MetaEventMountBanner banner => [RewardLook.Of(banner.FeatureMountType)!], _ => [] };
-        foreach (var look in looks) guests.Holds(Cell(look.Image, look.Grade, side: CellSide));
+        foreach (var look in looks) guests.Holds(RewardCell(CellSide).Show(look));
         guests.SceneObject.SetActive(looks.Length > 0);
         if (data is not MetaEventGuestsData tour) return;
         btnBuy.Tapped = () => Buy(tour);

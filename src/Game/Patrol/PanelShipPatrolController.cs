@@ -93,7 +93,7 @@ public sealed partial class PanelShipPatrolController : ScreenPart
     {
         var (isFree, left) = (ShipPatrolController.IsFreeDaily, Storage.RemainQuickClaimPatrol);
         _btnClaimQuick.kind = isFree ? ButtonKind.Claim : ButtonKind.Secondary;
-        _btnClaimQuick.Icon(isFree ? "timer" : "video").text = $"+{Texts.Get("ShipPatrol/Hours", VideoAdInfo.MaxDurationSpeedUpPatrol / 3600f)}";
+        _btnClaimQuick.Icon(isFree ? "timer" : PriceLooks.VideoIcon).text = $"+{Texts.Get("ShipPatrol/Hours", VideoAdInfo.MaxDurationSpeedUpPatrol / 3600f)}";
         _btnClaimQuick.Note(isFree ? Texts.Get("ShipPatrol/FreeSpeedUp", left) : Texts.Get("ShipPatrol/SpeedUpsLeft", left));
         _btnClaimQuick.interactable = isFree || HaveAdQuickClaim;
         _btnClaimQuick.why = Texts.Get(left > 0 ? "Error/AdNotReady" : "Error/CanNotClaimAll");

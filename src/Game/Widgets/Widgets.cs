@@ -34,6 +34,13 @@ public static class Widgets
         return price is null ? made : made.SetPrice(price);
     }
 
+    /// <summary>With the sign of a video before its text, as long as the player has to watch it.</summary>
+    public static TextButton ForVideo(this TextButton button)
+    {
+        button.Icon("video").With(new UIWatchAdLabel());
+        return button;
+    }
+
     /// <summary>An amount of something as a value of a row, its picture first.</summary>
     public static Stack RewardValue(ItemInfo.ItemID item, int quantity) => Value(CurrencyBinder.IconOf(item), Writing.Amount(quantity));
 

@@ -49,22 +49,21 @@ public sealed class PopupDailyStreakChoice : IPopupController
         rows.Emptied();
         foreach (var (place, offer) in offers.Index())
         {
-            var mine = Cell(side: Side);
-            if (chosen[place]?.ToWSRewardData() is { } reward) mine.Show(reward);
-            else mine.frame.sprite = "ui/parts/cell-empty";
-            mine.picture.SceneObject.SetActive(chosen[place] is not null);
+            var mine = RewardCell(Side);
+            if (chosen[place]?.ToWSRewardData() is { } reward) mine.SetData(reward);
+            else mine.SetEmptyCell().Cell.frame.sprite = "ui/parts/cell-empty";
             var row = Row(20, new Picture { sprite = "ui/parts/row" }, mine, Icon("next", 64).Tinted(Palette.Soft)).Padded(20, 0, 20, 8).Height(206);
             foreach (var one in offer)
             {
-                var cell = Cell(side: Side);
-                cell.Show(one.ToWSRewardData()!);
-                cell.isChosen = chosen[place] == one;
-                cell.Tapped = () =>
+                var cell = RewardCell(one.ToWSRewardData()!, Side);
+                cell.Cell.isChosen = chosen[place] == one;
+                // A longer touch tells what it is.
+                cell.CustomOnClick = () =>
                 {
                     chosen[place] = one;
                     Refresh(offers);
                 };
-                if (place == 0 && one == offer[0]) First = cell;
+                if (place == 0 && one == offer[0]) First = cell.Cell;
                 row.Holds(cell);
             }
             rows.Holds(row);

@@ -4,7 +4,7 @@ namespace Halvane.Game;
 public sealed class UIDailyStreakPanel : ScreenPart
 {
     public required Label text;
-    public required Cell[] cells;
+    public required RewardCellNewController[] cells;
     public required Label[] names;
     public required Picture[] grounds;
     public required Countdown untilTomorrow;
@@ -20,7 +20,7 @@ public sealed class UIDailyStreakPanel : ScreenPart
 
     public static UIDailyStreakPanel New()
     {
-        var (cells, names, grounds) = (new Cell[DailyStreakData.MAX_STEP], new Label[DailyStreakData.MAX_STEP], new Picture[DailyStreakData.MAX_STEP]);
+        var (cells, names, grounds) = (new RewardCellNewController[DailyStreakData.MAX_STEP], new Label[DailyStreakData.MAX_STEP], new Picture[DailyStreakData.MAX_STEP]);
         return Column(0,
             Text(Texts.Get("Scarf/Title"), Styles.Heading.Centred()).Height(60),
             Text("", Styles.Note.Centred().Wrapped()).Height(84).As(out var text),
@@ -38,7 +38,7 @@ public sealed class UIDailyStreakPanel : ScreenPart
             var place = Array.IndexOf(cells, null);
             return Column(10,
                 Make(new Picture { sprite = "ui/parts/chosen" }).Free().Fill(-4).As(out grounds[place]),
-                Cell(side: 206).As(out cells[place]),
+                RewardCell(206).As(out cells[place]),
                 Text("", Styles.Body.Centred() with { Size = 32 }).Height(44).As(out names[place])).Padded(12, 12, 12, 6).Width(230);
         }
     }
@@ -48,7 +48,6 @@ public sealed class UIDailyStreakPanel : ScreenPart
         buyAll.SetStorePrice(DailyStreakData.PackId);
         buyAll.Button.Tapped = () => Streak.TaskProcessRewardPurchased().Forget();
         MessageBroker.Default.Subscribe<MsgPurchaseRewarded>(this, _ => Changed?.Invoke());
-        foreach (var cell in cells) cell.Tapped = Choose;
     }
 
     public void Refresh()
@@ -63,10 +62,11 @@ public sealed class UIDailyStreakPanel : ScreenPart
         for (var place = 0; place < cells.Length; place++)
         {
             var cell = cells[place];
-            if (chosen?[place].ToWSRewardData() is { } reward) cell.Show(reward);
-            else cell.Show("gift", Grade.R);
-            cell.isTaken = place < step;
-            cell.isLocked = false;
+            if (chosen?[place].ToWSRewardData() is { } reward) cell.SetData(reward);
+            else cell.Show(new("gift"));
+            // Once the choice stands, a tap tells about the present.
+            cell.CustomOnClick = step == 0 ? Choose : null;
+            cell.Cell.isTaken = place < step;
             var isNext = chosen is not null && place == step;
             grounds[place].SceneObject.SetActive(isNext);
             names[place].text = isNext ? Texts.Get("Scarf/Next") : Texts.Get("Scarf/Stripe", place + 1);
@@ -77,7 +77,7 @@ public sealed class UIDailyStreakPanel : ScreenPart
         watch.SceneObject.SetActive(!isDone);
         watch.text = Texts.Get(chosen is null ? "Scarf/Choose" : "PictureHouse/Watch");
         watch.icon.SceneObject.SetActive(chosen is not null);
-        watch.icon.sprite = PathOf("video");
+        watch.icon.sprite = PathOf(PriceLooks.VideoIcon);
         watch.interactable = chosen is null || !isPausing;
         watch.Tapped = chosen is null ? Choose : Watch;
         if (chosen is null && !Streak.IsPlayedTutorial) Teach().Forget();

@@ -20,7 +20,7 @@ public sealed class AdditionalRewardNoticePanelController : IPopupController
             Space(24),
             Row(16, Note(Texts.Get("GamePlay/Box_NotToday")), Switch(false).As(out var silence)).Packed(Side.Middle),
             Space(28),
-            Row(24, Quiet(Texts.Get("GamePlay/Box_Leave")).Letters(40).Height(132).Wide().As(out var leave), Primary(Texts.Get("Mail/Open")).Icon("video").Letters(44).Height(132).Wide().As(out var get)),
+            Row(24, Quiet(Texts.Get("GamePlay/Box_Leave")).Letters(40).Height(132).Wide().As(out var leave), Primary(Texts.Get("Mail/Open")).ForVideo().Letters(44).Height(132).Wide().As(out var get)),
             Space(16)).As(out var popup)
         .With(new AdditionalRewardNoticePanelController { popup = popup, content = content, about = about, rest = rest, vip = vip, silence = silence, leave = leave, get = get }));
 

@@ -77,6 +77,7 @@ public sealed partial class GameOverResultRewardInfoUI
         await egg.Rect.Shake(10).Done;
         ShowKind(egg);
         PopIn(egg);
+        await PopupManager.Instance.CreateSplitPopupMultiRewardAsync([new(data.TimeBoxData!.Value.TimeBoxID, 1)]);
     }
 
     /// <summary>From now on it tells about itself.</summary>

@@ -24,7 +24,7 @@ public sealed partial class GameOverResultView
                     Space(18),
                     FactRow("gold", Texts.Get("GamePlay/Result_Gold"), Text("", Styles.Body.Ended() with { Color = Palette.Gain }).As(out var bonus), Text("", Styles.Section.Ended()).As(out var gold)).As(out var goldRow),
                     TokenCollectSection.Make().As(out var tokens),
-                    Column(0, Space(18), Secondary("").Icon("video").Letters(36).Height(104).As(out var more)).As(out var moreRow)).As(out var dropRow))
+                    Column(0, Space(18), Secondary("").ForVideo().Letters(36).Height(104).As(out var more)).As(out var moreRow)).As(out var dropRow))
             .Padded(36, 36, 36, 48).Across(48, 48).Bottom(272).With(new TapArea()).As(out var panelTap)).Fill()
         .With(new TapArea()).As(out var tap)
         .With(new GameOverResultView

@@ -41,7 +41,7 @@ public sealed class PiggyBankRowController : Component
             Column(22,
                 Text("", Styles.Body.Wrapped().Centred()).As(out var description),
                 Row(16, Icon("diamond", 76), Bar(0, 1, BarKind.Blue).Height(52).Wide().As(out var bar)).Height(76),
-                Secondary("").Icon("video").Letters(36).Height(112).Badge(out var video).As(out var watch),
+                Secondary("").ForVideo().Letters(36).Height(112).Badge(out var video).As(out var watch),
                 PriceButton(Primary(Texts.Get("Events/PiggyBank_Break")).Letters(46).Height(136)).As(out var smash),
                 Text("", Styles.Small.Centred()).As(out var points)).As(out var offer))
         .With(new PiggyBankRowController

@@ -20,7 +20,7 @@ public sealed class StealPiggy : Component
         Pane(
             new Window { radius = 30 },
             Image("monsters/Monster_25").Size(190, 190).Right(74).Bottom(100).Holds(Icon("diamond", 84).Left(-34).Bottom(6).As(out var loot)).As(out var thief),
-            Claim("").Icon("video").Letters(32).Size(290, 92).Right(24).Bottom(24).As(out var button)).Fill()
+            Claim("").ForVideo().Letters(32).Size(290, 92).Right(24).Bottom(24).As(out var button)).Fill()
         .With(new StealPiggy { button = button, thief = thief, loot = loot });
 
     protected override void OnCreate() => button.Tapped = OnStealPiggyButtonClick;

@@ -29,11 +29,7 @@ public sealed class EggController : ScreenPart
         data = slot;
         var isThere = slot.status != EggStatus.Empty;
         cell.picture.SceneObject.SetActive(isThere);
-        if (isThere)
-        {
-            var (image, grade, _) = RewardCells.LookOf(new(slot.egg, 1));
-            cell.Show(image, grade);
-        }
+        if (isThere && RewardLook.Of(new StackableItemData(slot.egg, 1)) is { } look) cell.Show(look.Image, look.Grade);
         else cell.frame.sprite = "ui/parts/cell-empty";
         state.text = slot.status switch
         {

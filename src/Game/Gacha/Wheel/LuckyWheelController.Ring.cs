@@ -27,7 +27,7 @@ public sealed partial class LuckyWheelController
                     Image("ui/wheel/pointer").Size(100, 128).Centre().Top(0))
                 .Height(Side + 70).As(out var ring),
                 Row(24,
-                    Secondary(Texts.Get("UI/Spin")).Icon("video").Letters(44).Note(" ").Height(150).Wide().Badge(out var videoNews).As(out var video),
+                    Secondary(Texts.Get("UI/Spin")).ForVideo().Letters(44).Note(" ").Height(150).Wide().Badge(out var videoNews).As(out var video),
                     Primary(Texts.Get("UI/Spin")).Letters(50).Height(150).Wide().Badge(out var spinNews).As(out var spin)),
                 Row(24,
                     Quiet(Texts.Get("Wheel/Refresh")).Letters(34).Height(96).Wide().Badge(out var refreshNews).As(out var refresh),

@@ -20,7 +20,7 @@ public sealed class DailyLoginRewardController : IPopupController
                 Grid(DaysInRow, 9).As(out var calendar),
                 Row(0, Timer(Texts.Get("Daily/NextIn") + " ").As(out var next)).Packed(Side.Middle),
                 Row(24,
-                    Secondary(Texts.Get("Daily/ClaimTwice")).Icon("video").Letters(40).Height(132).Wide().Badge(out var badge).As(out var twice),
+                    Secondary(Texts.Get("Daily/ClaimTwice")).ForVideo().Letters(40).Height(132).Wide().Badge(out var badge).As(out var twice),
                     Claim(Texts.Get("Daily/Claim")).Letters(48).Height(132).Wide().As(out var claim)))).As(out var popup)
         .With(new FeatureVisit(ScreenID.DailyLoginReward))
         .With(new DailyLoginRewardController { popup = popup, cellContainer = calendar, cdTimeText = next, claimBtn = claim, claimx2Btn = twice, videoBadge = badge }));

@@ -11,7 +11,7 @@ public static class PriceLooks
         public Price Look => price.currency switch
         {
             Currency.none => new(null, ""),
-            Currency.ads => new(IsWithoutVideos ? null : "video", Texts.Get("UI/Free")),
+            Currency.ads => new(VideoIcon, Texts.Get("UI/Free")),
             Currency.free => new(null, price.price > 0 ? $"{Texts.Get("UI/Free")} ×{price.price}" : Texts.Get("UI/Free")),
             Currency.iap => Price.Money(PurchaseManager.Instance.GetProductLocalizedPrice(price.packId)),
             var currency => Price.Of(CurrencyBinder.IconOf(PriceInfo.CurrencyToItemId(currency)), price.price),
@@ -21,6 +21,8 @@ public static class PriceLooks
         public bool IsOutOfReach => DataManager.IsInited && PriceInfo.CurrencyToItemId(price.currency) != ItemInfo.ItemID.none
             && DataHelper.GetBalance(DataManager.Instance.playerData, price.currency) < price.price;
     }
+
+    public static string VideoIcon => IsWithoutVideos ? "video-free" : "video";
 
     /// <summary>Whether the player gets rewards without watching their videos.</summary>
     public static bool IsWithoutVideos => DataManager.IsInited && (DataHelper.IsActiveRemoveAdsPack(DataManager.Instance) || DataHelper.ShouldRemoveRewardVideoAd(DataManager.Instance));

@@ -25,10 +25,9 @@ public sealed class ThreadOfFateMissionNode : ScreenPart
             view.Holds(Row(0, Pill(Palette.Glass, 46, Text($"{Writing.Amount(current)}/{Writing.Amount(target)}", Styles.Chip with { Size = 30 })).Padded(18, 0, 18, 0)).Packed(Side.Middle).Across(-60, -60).Bottom(-24));
             if (mission.CanComplete) view.Badge(static badge => badge.Warn(), 4, 4);
         }
-        if (prize?.ToWSRewardData() is { } reward && !mission.IsEnded)
+        if (!mission.IsEnded && prize?.ToWSRewardData() is { } reward && RewardLook.Of(reward) is { } look)
         {
-            var (image, _, count) = RewardCells.LookOf(reward);
-            view.Holds(Row(0, Row(4, new Picture { sprite = "ui/parts/row" }, Icon(image, 50), Text(Writing.Amount(count), Styles.Small)).Padded(12, 4, 14, 8)).Packed(Side.Middle).Across(-60, -60).Top(-56));
+            view.Holds(Row(0, Row(4, new Picture { sprite = "ui/parts/row" }, Icon(look.Image, 50), Text(Writing.Amount(look.Count ?? 1), Styles.Small)).Padded(12, 4, 14, 8)).Packed(Side.Middle).Across(-60, -60).Top(-56));
         }
         return view.With(new Button { Tapped = () => tapped(node) }).With(new ThreadOfFateMissionNode { Data = node, _imgAura = aura });
     }
