@@ -1,3 +1,5 @@
+using Halvane.Engine.Screens;
+
 namespace Halvane.Tests;
 
 /// <summary>The week in which some pets hatch more often.</summary>
@@ -46,5 +48,23 @@ public sealed class PetBannerTests : PlayerScreens
         Assert.Equal(1, rates.Sum(static alike => alike.TotalDropRate), 0.001f);
         foreach (var alike in rates.Where(static alike => alike.Stars > 3))
             Assert.True(alike.RowData.Where(static pet => pet.IsFeatured).Min(static pet => pet.DropRate) > 3 * alike.RowData.Where(static pet => !pet.IsFeatured).Max(static pet => pet.DropRate));
+    }
+
+    [Fact]
+    public void More_are_drawn_where_the_last_ones_are_seen_and_who_lacks_diamonds_is_led_on_from_there()
+    {
+        var banner = On(12)!;
+        Purse.diamond = banner.priceBuyOne;
+        var buttons = screens.Show(MountBannerButtons.In(Ui.Row(0), 36));
+        buttons.Show(banner);
+        screens.Tap(buttons._priceBuyOneHandler.Button);
+        screens.Run(0.5f);
+        screens.Tap(World.Current.Find<PopupCurrencyWarningController>()!._buttonWithPrice);
+        screens.Run(6);
+        var reveal = World.Current.Find<RewardReveal>()!;
+        screens.Tap(reveal.foot.SceneObject.GetBelow<MountBannerButtons>()!._priceBuyOneHandler.Button);
+        screens.Run(0.5f);
+        Assert.True(reveal.IsDestroyed);
+        Assert.NotNull(Open);
     }
 }
