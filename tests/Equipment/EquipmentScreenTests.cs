@@ -166,7 +166,7 @@ public sealed class EquipmentScreenTests : PlayerScreens
         Tap(Detail.upgrade);
         Tap(ring);
         Tap(Detail._upgradeController.upgrade);
-        Tap(Open!.SceneObject.Need<PromptForResourceNewController>().shop);
+        Tap(Open!.SceneObject.Need<PromptForResourceNewController>().ways.SceneObject.Children.First().Need<TextButton>());
         Assert.Null(Open?.SceneObject.Get<PromptForResourceNewController>());
         Assert.Equal((0, 2), (robe.level, Things.totalEquipment));
 

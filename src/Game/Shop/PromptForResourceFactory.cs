@@ -13,7 +13,9 @@ public static class PromptForResourceFactory
         if (DataHelper.IsEnoughBalance(DataManager.Instance.playerData, price.currency, price.price)) return true;
         if (price.currency is PriceInfo.Currency.gold or PriceInfo.Currency.diamond)
             CreatePromptForResource(price.currency == PriceInfo.Currency.gold ? ResourceType.Gold : ResourceType.Diamond, price.price, screenLabel: screenLabel);
-        else if (price.currency == PriceInfo.Currency.medal) Toasts.Say(Texts.Get("Error/NotEnoughMedal"), "info");
+        else if (price.currency == PriceInfo.Currency.medal)
+            PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
+                .Warning("PopupDialog_FailedBuyMedal", Texts.Get("Error/NotEnoughMedal")).WithButtonClose(true).WithButtonLeft(Constant.kYes, EButtonAssetType.Blue, null).Build());
         else if (DOListItem.Instance.GetItemInfo(PriceInfo.CurrencyToItemId(price.currency)) is { } item) Toasts.Say(Texts.Get("UI/NotEnoughEventToken", item.myName), "info");
         return false;
     }

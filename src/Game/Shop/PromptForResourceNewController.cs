@@ -2,7 +2,7 @@ using static Halvane.Game.ItemInfo.ItemID;
 
 namespace Halvane.Game;
 
-/// <summary>Offers what the player is short of: a gift, a pack that is large enough, and the way to the shop. It closes once there is enough.</summary>
+/// <summary>Offers what the player is short of: a gift, a pack that is large enough, and the way to the shop. Of gold it has all that the shop has, and ways to earn some.</summary>
 public sealed class PromptForResourceNewController : IPopupController
 {
     public required Label need;
@@ -14,11 +14,14 @@ public sealed class PromptForResourceNewController : IPopupController
     int cost;
     string screenLabel = "";
 
-    /// <summary>Some only want more, and lack nothing.</summary>
-    bool isShort;
+    /// <summary>What the player had when the offers were made.</summary>
+    int? offeredAt;
+
+    /// <summary>The diamonds that the store has been told the player sees.</summary>
+    string shownPack = "";
 
     public static readonly Template Template = new("Popups/MissingResource", () =>
-        Popup("", Narrow,
+        Popup("", Wide,
             Column(20,
                 Text("", Styles.Body.Centred().Wrapped()).As(out var need),
                 Column(18).As(out var offers),
@@ -51,20 +54,29 @@ public sealed class PromptForResourceNewController : IPopupController
     {
         base.OnCreate();
         MessageBroker.Default.Subscribe<MsgPlayerDataChanged>(this, _ => Refresh());
+        MessageBroker.Default.Subscribe<MsgPurchaseRewarded>(this, _ =>
+        {
+            // Who lacks gold has only bought the diamonds for it.
+            if (target == ResourceType.Diamond) Close();
+        });
         shop.Tapped = GoToShop;
     }
+
+    protected override void OnDestroy() => ShowPack("");
 
     void InitContent()
     {
         // Beginners are held where they are.
-        shop.SceneObject.SetActive(!StepByStepTutorialController.IsHiddenButtonGoToShop);
-        if (!RewardAdHelper.IsRewardVideoAdDisabled || VideoAdData.IsGiftFree(Item)) offers.SceneObject.Add(ShopGift.Of(Item).SceneObject);
-        offers.SceneObject.Add(BestPack().SceneObject);
+        shop.SceneObject.SetActive(target != ResourceType.Gold && NotificationFeatureUnlockChecker.IsShopUnlocked && !StepByStepTutorialController.IsHiddenButtonGoToShop);
         ShowWays();
-        isShort = Missing > 0;
-        need.SceneObject.SetActive(isShort);
+        // Some only want more, and lack nothing.
+        need.SceneObject.SetActive(Missing > 0);
         Refresh();
     }
+
+    /// <summary>A video is only offered where it is enough; of gold every bit helps.</summary>
+    bool HasGift => VideoAdData.IsGiftFree(Item) || !RewardAdHelper.IsRewardVideoAdDisabled
+        && (target == ResourceType.Gold || DataManager.Instance.videoAdData.HasGift(Item) && (target == ResourceType.Wing || VideoAdData.SizeOfGift(Item) >= Missing));
 
     /// <summary>Gold can be earned in many places.</summary>
     void ShowWays()
@@ -94,45 +106,60 @@ public sealed class PromptForResourceNewController : IPopupController
         if (target == ResourceType.Diamond)
         {
             var pack = Cash.FindBestDiamondPack(Missing)!;
+            ShowPack(pack.packageId);
             var buy = PriceButton(Primary("").Letters(38)).SetStorePrice(pack.packageId);
-            buy.Button.Tapped = () => PurchaseManager.Instance.TaskInitiatePurchase(new(pack.packageId) { ScreenLabel = screenLabel }).Forget();
-            return Offer(Texts.Get("Shop/Pack"), buy, pack.DiamondsNow);
+            buy.Button.Tapped = () => PurchaseManager.Instance.TaskInitiatePurchase(new(pack.packageId) { Prompted = true, ScreenLabel = screenLabel }).Forget();
+            return Offer($"{Texts.Get("Shop/Pack")} {Texts.Get("UI/VipPoint1", pack.VipPointsNow)}", buy, ShopPanelController.AmountOf(pack));
         }
         if (target == ResourceType.Wing && Player.staminaPackCount > 0)
         {
             var use = Claim(Texts.Get("Shop/Use")).Letters(38);
-            use.Tapped = () => Player.RefillStamina().Sell();
-            return Offer(Texts.Get("Shop/Refill", Player.staminaPackCount), use, Player.maxStamina);
+            use.Tapped = () => Player.RefillStamina().Sell(received =>
+            {
+                Close();
+                PopupManager.Instance.CreateSplitPopupMultiRewardAsync(received).Forget();
+            });
+            return Offer(Texts.Get("Shop/Refill", Player.staminaPackCount), use, Writing.Amount(Player.maxStamina));
         }
-        var (amount, diamonds) = target == ResourceType.Gold
-            ? Cash.FindBestGoldPack(Missing) is { } bag ? (bag.gold, bag.diamond) : default
-            : Cash.FindBestStaminaPack(Missing) is { } wings ? (wings.wing, wings.diamond) : default;
-        var price = PriceInfo.Diamonds(diamonds);
+        var wings = Cash.FindBestStaminaPack(Missing)!;
+        var price = PriceInfo.Diamonds(wings.diamond);
         var button = PriceButton(Secondary("").Letters(38), price);
-        button.Button.Tapped = () => new Deal(price, () => [new(Item, amount)]) { source = "the shop" }.Sell();
-        return Offer(Texts.Get("Shop/Pack"), button, amount);
+        button.Button.Tapped = () => new Deal(price, () => [new(Item, wings.wing)]) { source = "the shop", screenLabel = screenLabel }.Sell();
+        return Offer(Texts.Get("Shop/Pack"), button, Writing.Amount(wings.wing));
     }
 
-    Pane Offer(string name, Component button, int quantity)
+    Pane Offer(string name, Component button, string quantity)
     {
         var row = ShopGift.Row(Item, name, button, out var amount);
-        amount.text = Writing.Amount(quantity);
+        amount.text = quantity;
         return row;
     }
 
     void Refresh()
     {
         need.text = Texts.Get("Shop/Missing", Writing.Amount(cost), Writing.Amount(Have));
-        if (isShort && Missing == 0) Close();
+        if (offeredAt is not null && (target == ResourceType.Gold || offeredAt == Have)) return;
+        offeredAt = Have;
+        offers.Emptied();
+        if (HasGift) offers.Holds(ShopGift.Of(Item));
+        if (target == ResourceType.Gold) offers.Holds(ShopPanelController.Gold(Cash.FindBestGoldPack(Missing)));
+        else offers.Holds(BestPack());
+    }
+
+    /// <summary>The store hears which pack the player sees, and when he no longer does.</summary>
+    void ShowPack(string pack)
+    {
+        if (pack == shownPack) return;
+        if (shownPack != "") PurchaseManager.Instance?.OnIapClose(shownPack, prompted: true, screenLabel);
+        if (pack != "") PurchaseManager.Instance?.OnIapShow(pack, prompted: true, screenLabel);
+        shownPack = pack;
     }
 
     void GoToShop()
     {
         Close();
-        var name = target switch { ResourceType.Gold => UIName.TopbarGold, ResourceType.Diamond => UIName.TopbarDiamond, _ => UIName.TopbarEnergy };
         // The counter at the top would ask him the same again.
-        if (MainMenuScreenController.instance.OrNull() is not { } menu) new Event_UIOnClick(name).PostEvent();
-        else if (NotificationFeatureUnlockChecker.IsShopUnlocked) menu.OpenCashShop((CashShopManager.TabId)target, isForcedRedirection: true);
-        else Toasts.Say(UIMainMenuBottomBarController.WhyClosed(name), "lock");
+        if (MainMenuScreenController.instance.OrNull() is { } menu) menu.OpenCashShop((CashShopManager.TabId)target, isForcedRedirection: true);
+        else new Event_UIOnClick(target == ResourceType.Diamond ? UIName.TopbarDiamond : UIName.TopbarEnergy).PostEvent();
     }
 }

@@ -44,7 +44,9 @@ public class WSDiamondPack
     /// <summary>The diamonds in it.</summary>
     public int UsualDiamonds => rewards.Find(static reward => reward.IsDiamondReward)?.item!.quantity ?? 0;
 
-    public int VipPointsNow => RewardsNow.FirstOrDefault(static reward => reward.item is { infoId: ItemInfo.ItemID.vipPoint })?.item!.quantity ?? 0;
+    public int UsualVipPoints => rewards.Find(static reward => reward.item is { infoId: ItemInfo.ItemID.vipPoint })?.item!.quantity ?? 0;
+
+    public int VipPointsNow => BonusEventData.Raise(UsualVipPoints, BonusEventData.VipPoints);
 
     public IEnumerable<WSRewardData> RewardsNow => rewards.Select(reward =>
         reward.IsDiamondReward ? new(ItemInfo.ItemID.diamond, DiamondsNow)

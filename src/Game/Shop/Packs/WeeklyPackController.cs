@@ -15,7 +15,8 @@ public sealed class WeeklyPackController : ScreenPart
     public static Picture Page(WSSpecialPack pack)
     {
         var (info, term) = (pack.info!, GameInformation.instance.storeProducts.Find(product => product.Id == pack.packageId)!.Term);
-        var vip = SpecialPackController.ExtraText(Texts.Get("UI/VipPoint", info.VipPointsNow));
+        var (points, usual) = (info.VipPointsNow, info.UsualVipPoints);
+        var vip = SpecialPackController.ExtraText((points > usual ? $"<s>{Writing.Amount(usual)}</s> " : "") + Texts.Get("UI/VipPoint", Writing.Amount(points)));
         var page = SpecialPackController.Page(Texts.Get($"{term}_Name"), Texts.Get($"{term}_Description"), info.RewardsNow, vip, out var buy)
             .Holds(
                 Quiet(Texts.Get("Packs/Unsubscribe")).Letters(38).Size(300, 104).Right(64).Top(264).As(out var end),
@@ -32,6 +33,10 @@ public sealed class WeeklyPackController : ScreenPart
         btnUnsubscribe.Tapped = () => PurchaseManager.Instance.ManageSubscription(specialPack.packageId);
         txtTimeLeft.Ended = Refresh;
         MessageBroker.Default.Subscribe<MsgSubscriptionChanged>(this, _ => Refresh());
+        if (specialPack.backgroundUrl is { Length: > 0 } url) WebserviceHelper.Instance.GetImage(url, this, picture =>
+        {
+            if (picture is not null && !IsDestroyed) SceneObject.Need<Picture>().sprite = picture;
+        });
         Refresh();
     }
 

@@ -11,8 +11,8 @@ public sealed partial class ShopPanelController
                 Diamonds().As(out var diamondsOnTop),
                 Column(44, SpecialPackController.Strip().As(out var packs), DailyShopController.Department(), CostumeShopController.Department()).As(out var today),
                 Column(18, [Text(Texts.Get("Shop/Supplies"), Styles.Heading with { Size = 40 }), .. Banners, ShopPanelRowSuperBonusController.Row(), .. Supplies.Select(static egg => (Part)ShopPanelRowController.Of(egg))]).PopsUp().As(out var supplies),
-                Department(Texts.Get("Shop/Gold"), ItemInfo.ItemID.gold, Cash.goldPacks.Select(static (pack, rank) => Offer(ItemInfo.ItemID.gold, rank, () => pack.gold, () => (pack.diamond, pack.diamond), () => pack.UsualGold))).As(out var gold),
-                Department(Texts.Get("Shop/Wings"), ItemInfo.ItemID.stamina, Cash.wingPacks.Select(static (pack, rank) => Offer(ItemInfo.ItemID.stamina, rank, () => pack.wing, () => (pack.diamondObscured, pack.diamond)))).As(out var wings),
+                Department(Texts.Get("Shop/Gold"), ItemInfo.ItemID.gold, Gold()).As(out var gold),
+                Department(Texts.Get("Shop/Wings"), ItemInfo.ItemID.stamina, Rows(Cash.wingPacks.Select(static (pack, rank) => Offer(ItemInfo.ItemID.stamina, rank, "stamina", () => pack.wing, () => pack.wing, () => (pack.diamondObscured, pack.diamond))))).As(out var wings),
                 Diamonds().As(out var diamonds)).Padded(40, 36, 40, 60)).As(out var goods),
             bar: Pane())
         .With(new FeatureVisit(ScreenID.Shop) { Enabled = false }).As(out var visit)
@@ -38,45 +38,65 @@ public sealed partial class ShopPanelController
 
     static WSCashShopInfo Cash => GameInformation.instance.cashShopInfo;
 
-    static Stack Department(string name, ItemInfo.ItemID item, IEnumerable<Pane> offers) => Column(18, Text(name, Styles.Heading with { Size = 40 }), ShopGift.Of(item), Rows([.. offers]));
+    static Stack Department(string name, ItemInfo.ItemID item, Stack offers) => Column(18, Text(name, Styles.Heading with { Size = 40 }), ShopGift.Of(item), offers);
 
-    static Stack Diamonds() => Department(Texts.Get("Shop/Diamonds"), ItemInfo.ItemID.diamond, Cash.DiamondPacksOnSale.Select(ForMoney));
+    static Stack Diamonds() => Department(Texts.Get("Shop/Diamonds"), ItemInfo.ItemID.diamond, Rows(Cash.DiamondPacksOnSale.Select(ForMoney)));
+
+    /// <summary>All the gold that diamonds buy, here and wherever somebody lacks some.</summary>
+    /// <param name="best">Stands out from the others.</param>
+    public static Stack Gold(WSGoldPack? best = null) =>
+        Rows(Cash.goldPacks.Select((pack, rank) => Offer(ItemInfo.ItemID.gold, rank, "gold", () => pack.gold, () => pack.UsualGold, () => (pack.diamond, pack.diamond), isBest: pack == best)));
 
     /// <summary>Three in a row. Of five, the last two have more room.</summary>
-    static Stack Rows(Part[] offers) => offers.Length % Across == Across - 1
-        ? Column(20, Grid(Across, 20, offers[..^(Across - 1)]), Grid(Across - 1, 20, offers[^(Across - 1)..]))
-        : Column(20, Grid(Across, 20, offers));
+    static Stack Rows(IEnumerable<Pane> all)
+    {
+        Part[] offers = [.. all];
+        return offers.Length % Across == Across - 1
+            ? Column(20, Grid(Across, 20, offers[..^(Across - 1)]), Grid(Across - 1, 20, offers[^(Across - 1)..]))
+            : Column(20, Grid(Across, 20, offers));
+    }
 
     /// <summary>What diamonds buy.</summary>
+    /// <param name="screenLabel">What diamonds are for that are bought for this, as the analytics know it.</param>
+    /// <param name="usual">How much it is when no event adds anything.</param>
     /// <param name="diamonds">What it costs else, and now.</param>
-    static Pane Offer(ItemInfo.ItemID item, int rank, Func<int> quantity, Func<(int Usual, int Now)> diamonds, Func<int>? usually = null)
+    static Pane Offer(ItemInfo.ItemID item, int rank, string screenLabel, Func<int> quantity, Func<int> usual, Func<(int Usual, int Now)> diamonds, bool isBest = false)
     {
-        var button = PriceButton(Secondary("").Letters(38));
-        button.Button.Tapped = () => new Deal(PriceInfo.Diamonds(diamonds().Now), new WSRewardData(item, quantity())) { source = "the shop" }.Sell();
-        return Offer(CurrencyBinder.IconOf(item), rank, quantity, button, usually, showPrice: () =>
+        var button = PriceButton((isBest ? Primary("") : Secondary("")).Letters(38));
+        button.Button.Tapped = () => new Deal(PriceInfo.Diamonds(diamonds().Now), new WSRewardData(item, quantity())) { source = "the shop", screenLabel = screenLabel }.Sell();
+        return Offer(CurrencyBinder.IconOf(item), rank, () => Raised(quantity(), usual()), button, card => card.showPrice = () =>
         {
-            var (usual, now) = diamonds();
-            if (usual == now) button.SetPrice(PriceInfo.Diamonds(now));
-            else button.SetPriceWithDiscount(PriceInfo.Diamonds(usual), PriceInfo.Diamonds(now));
+            var (before, now) = diamonds();
+            if (before == now) button.SetPrice(PriceInfo.Diamonds(now));
+            else button.SetPriceWithDiscount(PriceInfo.Diamonds(before), PriceInfo.Diamonds(now));
         });
     }
 
     static Pane ForMoney(WSDiamondPack pack, int rank)
     {
         var button = PriceButton(Primary("").Letters(38)).SetStorePrice(pack.packageId);
-        button.Button.Tapped = () => PurchaseManager.Instance.TaskInitiatePurchase(new(pack.packageId) { ScreenLabel = ScreenLabel }).Forget();
-        return Offer("diamond", rank, () => pack.DiamondsNow, button, () => pack.UsualDiamonds, points: () => pack.VipPointsNow);
+        button.Button.Tapped = () => PurchaseManager.Instance.TaskInitiatePurchase(new(pack.packageId) { ScreenLabel = "buy_diamond_shop" }).Forget();
+        return Offer("diamond", rank, () => AmountOf(pack), button, card => card.pack = pack);
     }
 
+    /// <summary>How many diamonds are in it. The first purchase of some brings them twice.</summary>
+    public static string AmountOf(WSDiamondPack pack) => DataHelper.DoubleFirstBuyDiamond(pack.packageId)
+        ? $"{Writing.Amount(pack.UsualDiamonds)} <color={Palette.Gain}>+ {Writing.Amount(pack.UsualDiamonds)}</color>"
+        : Raised(pack.DiamondsNow, pack.UsualDiamonds);
+
+    static string Raised(int now, int usual) => now > usual ? $"<s>{Writing.Amount(usual)}</s> <color={Palette.Gain}>{Writing.Amount(now)}</color>" : Writing.Amount(now);
+
     /// <param name="rank">Its place among those of its kind, from the smallest.</param>
-    /// <param name="usual">How much it is when no event adds anything.</param>
-    /// <param name="points">The VIP points that come with it.</param>
-    static Pane Offer(string icon, int rank, Func<int> quantity, ButtonWithPrice button, Func<int>? usual = null, Action? showPrice = null, Func<int>? points = null)
+    /// <param name="with">Says what else its card shows.</param>
+    static Pane Offer(string icon, int rank, Func<string> quantity, ButtonWithPrice button, Action<OfferCard> with)
     {
-        var card = Card(Heap(icon, rank).Centre().Top(16), Text("", Styles.Section.Centred()).Across(12, 12).Top(156).Height(48).As(out var amount), button.Size(272, 88).Centre().Top(214)).Height(324);
-        var vip = Text("", Styles.Small with { Color = Palette.Violet });
-        if (points is not null) card.Holds(Row(4, Icon("icons/items/vipPoint", 40), vip).Right(16).Top(10));
-        card.With(new Amount { label = amount, quantity = quantity, usual = usual, showPrice = showPrice, vip = vip, points = points });
+        var card = Card(
+            Heap(icon, rank).Centre().Top(16), Text("", Styles.Section.Centred()).Across(12, 12).Top(156).Height(48).As(out var amount), button.Size(272, 88).Centre().Top(214),
+            Row(4, Icon("icons/items/vipPoint", 40), Text("", Styles.Small with { Color = Palette.Violet }).As(out var points)).Right(34).Top(14).As(out var vip),
+            Pill("#e2503f", 48, Text("×2", Styles.Small with { Color = Color.White })).Padded(16, 0, 16, 0).Left(14).Top(14).As(out var twice)).Height(324).Badge(out var news);
+        var offer = new OfferCard { label = amount, quantity = quantity, vip = vip, points = points, twice = twice, news = news };
+        with(offer);
+        card.With(offer);
         return card;
     }
 
@@ -94,13 +114,17 @@ public sealed partial class ShopPanelController
     /// <summary>How large the pieces are, and how many lie in each row, from the foremost.</summary>
     static readonly (float Side, int[] Rows)[] Heaps = [(126, [1]), (104, [2]), (94, [2, 1]), (88, [3, 2]), (76, [4, 3, 2]), (62, [5, 4, 3, 2])];
 
-    /// <summary>Some offers grow with the story, and some cost less during an event.</summary>
-    sealed class Amount : ScreenPart
+    /// <summary>Some offers grow with the story, and some cost less or bring more during an event.</summary>
+    sealed class OfferCard : ScreenPart
     {
-        public required Label label, vip;
-        public required Func<int> quantity;
-        public Func<int>? usual, points;
+        public required Label label, points;
+        public required Func<string> quantity;
+        public required Stack vip, twice;
+        public required Badge news;
         public Action? showPrice;
+
+        /// <summary>What is sold for money.</summary>
+        public WSDiamondPack? pack;
 
         protected override void OnCreate() => MessageBroker.Default.Subscribe<MsgPurchaseRewarded>(this, _ => Tell());
 
@@ -110,9 +134,12 @@ public sealed partial class ShopPanelController
         {
             if (!DataManager.IsInited) return;
             showPrice?.Invoke();
-            vip.text = $"+{points?.Invoke()}";
-            var (now, before) = (quantity(), usual?.Invoke());
-            label.text = now > before ? $"<s>{Writing.Amount(before.Value)}</s> <color={Palette.Gain}>{Writing.Amount(now)}</color>" : Writing.Amount(now);
+            label.text = quantity();
+            points.text = $"+{pack?.VipPointsNow}";
+            vip.SceneObject.SetActive(pack is not null);
+            var isTwice = pack is not null && DataHelper.DoubleFirstBuyDiamond(pack.packageId);
+            twice.SceneObject.SetActive(isTwice);
+            news.Offer(isTwice && !HasShownTwice);
         }
     }
 }

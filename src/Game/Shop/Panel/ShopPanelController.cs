@@ -29,7 +29,11 @@ public sealed partial class ShopPanelController : PanelController
     {
         public ShopTabId Tab = ShopTabId.None;
         public Action? Back;
+        public bool HasShownTwice;
     }
+
+    /// <summary>In this run of the game the player has been told which diamonds come twice.</summary>
+    static bool HasShownTwice { get => World.Current.Lasting<Target>().HasShownTwice; set => World.Current.Lasting<Target>().HasShownTwice = value; }
 
     /// <summary>What the shop shows first when it next appears; with none it is today's goods.</summary>
     public static ShopTabId TargetShopTab { get => World.Current.Lasting<Target>().Tab; set => World.Current.Lasting<Target>().Tab = value; }
@@ -99,7 +103,7 @@ public sealed partial class ShopPanelController : PanelController
             menu.CalculateBadgeForPanel(MainMenuScreenController.HomeNotificationBadgeType.Shop);
         }
         ShowNews();
-        RowOf(shipShardChest1)?.SceneObject.SetActive(MetaEvent_ShipShardChest.IsMountSupplyVisible);
+        RowOf(shipShardChest1)?.SceneObject.SetActive(MetaEvent_ShipShardChest.IsMountSupplyVisible || ShopData.Owned(shipShardChest1) > 0);
         foreach (var banner in BannerRows) banner.Appear();
         foreach (var row in departments[(int)Goods.Supplies].SceneObject.Children) row.Get<RowTimeLimitedDroneBoxController>()?.Appear();
         GoToTab();
@@ -109,6 +113,7 @@ public sealed partial class ShopPanelController : PanelController
     {
         base.PanelWillDisappear();
         PurchaseManager.Instance.OnIapShopClose(prompted: false, ScreenLabel);
+        HasShownTwice = true;
     }
 
     public override void PanelDidDisappear()
@@ -123,10 +128,13 @@ public sealed partial class ShopPanelController : PanelController
     /// <summary>Shows what was asked for.</summary>
     public void GoToTab()
     {
-        Goods? department = TargetShopTab switch
+        if (TargetShopTab == ShopTabId.None)
         {
-            // What waits to be opened for nothing comes into view by itself.
-            ShopTabId.None => Supplies.Any(static egg => ShopData.Owned(egg) > 0) ? Goods.Supplies : null,
+            GoToTabGachaWithFreeEgg();
+            return;
+        }
+        var department = TargetShopTab switch
+        {
             ShopTabId.Gold => Goods.Gold,
             ShopTabId.Diamond => Goods.Diamonds,
             ShopTabId.Gacha => Goods.Supplies,
@@ -134,11 +142,10 @@ public sealed partial class ShopPanelController : PanelController
         };
         if (TargetShopTab == ShopTabId.ChapterPack) specialPacks.ShowChapterPack();
         TargetShopTab = ShopTabId.None;
-        if (department is { } wanted) GoTo(wanted);
-        else GoToTabGachaWithFreeEgg();
+        GoTo(department);
     }
 
-    /// <summary>Shows a supply that waits to be opened, where there is one.</summary>
+    /// <summary>What waits to be opened for nothing comes into view by itself.</summary>
     public void GoToTabGachaWithFreeEgg()
     {
         foreach (var egg in Supplies.Where(static egg => ShopData.Owned(egg) > 0).Take(1)) GoToRow(egg);
@@ -174,8 +181,8 @@ public sealed partial class ShopPanelController : PanelController
 
     void GoToRow(ScreenPart? row)
     {
-        if (row is not { SceneObject.IsActive: true }) GoTo(Goods.Supplies);
-        else _scrollRectComponent.ScrollToTopOfChild(row.Rect, ScrollSeconds, padding: 36);
+        GoTo(Goods.Supplies);
+        if (row is { SceneObject.IsActive: true }) _scrollRectComponent.ScrollToTopOfChild(row.Rect, ScrollSeconds, padding: 36);
     }
 
     IEnumerable<RowTimeLimitedMountBannerController> BannerRows =>

@@ -20,6 +20,8 @@ public sealed class NewShipUI_ComingSoon_Controller : IPopupController
     {
         var next = MountShardPackService.Mount!;
         popup.onClose = onClosed;
+        // Then they are there, and the button that led here sells them.
+        popup.time.Ended = popup.Close;
         popup.ship.Show(next);
         popup.words.text = Texts.Get("Packs/ShipSoon", next.MountName);
         popup.time.Show(MountShardPackService.TimeToNext?.TotalSeconds ?? 0);

@@ -6,12 +6,8 @@ namespace Halvane.Game;
 public sealed class VazarudaPackUI : ScreenPart
 {
     const int Columns = 5;
-    const float FadeSeconds = 0.5f;
 
-    IMountInfo? shown;
-
-    public required Picture ground;
-    public required Puppet ship;
+    public required ShipStage stage;
     public required Label _textMountName, _discountText;
     public required Countdown _countdownTimer;
     public required Stack RewardContainer;
@@ -20,8 +16,7 @@ public sealed class VazarudaPackUI : ScreenPart
 
     public static VazarudaPackUI Make() => Column(0,
         Pane(
-            new Picture { sprite = "ui/parts/inset" }.As(out var ground),
-            Ui.Make(new Puppet { zoom = 0.9f }).Size(560, 500).Centre().Top(10).As(out var ship),
+            ShipStage.Make(520).As(out var stage),
             Timer().Left(24).Top(24).As(out var timer),
             Pill("#e2503f", 56, Text("", Styles.Small with { Color = Color.White }).As(out var discount)).Padded(20, 0, 20, 0).Right(24).Top(24),
             Quiet(Texts.Get("Packs/Try")).Letters(32).Size(190, 84).Right(24).Bottom(24).As(out var tryOut)).Height(520),
@@ -33,7 +28,7 @@ public sealed class VazarudaPackUI : ScreenPart
         PriceButton(Primary(Texts.Get("UI/Buy")).Letters(46).Height(136)).As(out var buy))
     .With(new VazarudaPackUI
     {
-        ground = ground, ship = ship, _textMountName = name, _discountText = discount, _countdownTimer = timer, RewardContainer = rewards, _btnTry = tryOut, ButtonBuy = buy,
+        stage = stage, _textMountName = name, _discountText = discount, _countdownTimer = timer, RewardContainer = rewards, _btnTry = tryOut, ButtonBuy = buy,
     });
 
     /// <param name="discountPrice">What the price is of the old one, in per cent.</param>
@@ -41,16 +36,8 @@ public sealed class VazarudaPackUI : ScreenPart
     {
         if (mount is not null)
         {
-            ship.Show(mount);
-            // The next pack may be for the same ship.
-            if (shown != mount)
-            {
-                ship.color = Color.White.Fade(0);
-                ship.FadeTo(1, FadeSeconds).InRealTime();
-            }
-            shown = mount;
+            stage.Show(mount);
             _textMountName.text = mount.MountName;
-            ground.color = Color.Mix(Color.White, GameInformation.GetShipElementColor(mount.element), 0.25f);
         }
         _discountText.text = $"−{100 - discountPrice:0}%";
         RewardContainer.SceneObject.DestroyChildren();

@@ -1,0 +1,48 @@
+using Halvane.Engine.Input;
+using Halvane.Engine.Screens;
+
+namespace Halvane.Tests;
+
+public sealed class MissingResourceTests : StoreScreens
+{
+    static PromptForResourceNewController? Prompt => Open?.SceneObject.Get<PromptForResourceNewController>();
+
+    static TextButton PackOf(PromptForResourceNewController prompt) => prompt.offers.SceneObject.Children.Last().GetBelow<TextButton>()!;
+
+    [Fact]
+    public void Who_lacks_the_diamonds_for_gold_buys_them_and_is_back_at_the_gold()
+    {
+        OpenStore();
+        (Purse.gold, Purse.diamond) = (0, 0);
+        var wentOn = false;
+        PromptForResourceFactory.CreatePromptForResource(ResourceType.Gold, 1500, () => wentOn = true);
+        screens.Run(0.6f);
+        var gold = Prompt!;
+        Tap(PackOf(gold));
+        Assert.NotSame(gold, Prompt);
+        Tap(PackOf(Prompt!));
+        store.Pay(Assert.Single(store.Asked), "t1");
+        screens.Run(0.6f);
+        Dismiss();
+        Assert.Same(gold, Prompt);
+
+        // He may want more than he lacked.
+        Tap(PackOf(gold));
+        Tap(World.Current.Find<PopupCurrencyWarningController>()!._buttonWithPrice, wait: 1);
+        Dismiss();
+        Assert.True(Purse.gold >= 1500);
+        Assert.Equal((gold, false), (Prompt, wentOn));
+        CloseAll();
+        Assert.True(wentOn);
+    }
+
+    /// <summary>Thanks and rewards come up over it.</summary>
+    void Dismiss()
+    {
+        for (var i = 0; i < 5 && Prompt is null; i++)
+        {
+            screens.Press(Key.Escape);
+            screens.Run(0.6f);
+        }
+    }
+}
