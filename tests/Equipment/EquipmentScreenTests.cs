@@ -95,8 +95,6 @@ public sealed class EquipmentScreenTests : PlayerScreens
         var pieces = Enumerable.Range(0, Things.totalEquipmentSlot).Select(static _ => Add(Equipment_Weapon_00)).ToArray();
         Ship.EquipEquipment(pieces[0]);
         Enter();
-        screens.Press(Key.Escape);
-        screens.Run(0.6f);
         Tap(Room.places[0]);
         Tap(Detail.equip);
         Assert.Equal(pieces[0], Ship.weaponData);

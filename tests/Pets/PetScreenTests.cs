@@ -134,6 +134,37 @@ public sealed class PetScreenTests : PlayerScreens
     }
 
     [Fact]
+    public void A_choice_is_made_or_left_before_anything_else()
+    {
+        var fox = Add(Pet_14);
+        Enter();
+        Tap(fox);
+        Tap(Detail.ButtonController.equip);
+        Tap(UIUpgradeScreen.Instance!.tabNavigation.tabs.Toggles[1]);
+        Assert.Equal(EPetInventoryMode.ChangePetOnBase, Room.CurrentPetInventoryMode);
+        Tap(UIUpgradeScreen.Instance.buttonClose);
+        Assert.Equal((EPetInventoryMode.Normal, true), (Room.CurrentPetInventoryMode, Room.IsActive));
+        Tap(UIUpgradeScreen.Instance.tabNavigation.tabs.Toggles[1]);
+        Assert.False(Room.IsActive);
+    }
+
+    [Fact]
+    public void Whom_a_battle_refuses_for_want_of_room_is_shown_where_there_is_more()
+    {
+        while (Pets.totalPetSlotsEmpty > 0) Add(Pet_14);
+        Enter();
+        screens.Run(1);
+        Assert.Null(Open);
+
+        Tap(UIUpgradeScreen.Instance!.buttonClose);
+        HomePanelController.Instance!.ListenToHub(GameSetting.GamePlayMode.StoryMode);
+        HomePanelController.Instance.battleController.onPlayGameWhenFullPet!();
+        screens.Run(2);
+        Tap(Open!.SceneObject.Need<PopupNewInfoController>().go);
+        Assert.NotNull(Open?.SceneObject.Get<PromptForBuySlotInventory>());
+    }
+
+    [Fact]
     public void Room_for_more_pets_can_be_bought()
     {
         Add(Pet_14);

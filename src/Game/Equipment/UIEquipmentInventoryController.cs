@@ -80,7 +80,7 @@ public sealed partial class UIEquipmentInventoryController : ScreenPart
         tabs.Choose(0, tells: false);
         _scrollerInventory.list.ScrollTo(0, 0);
         Refresh();
-        if (Player.inventoryData.totalEquipmentSlotsEmpty <= 0 && Player.mountData.IsCanShowBalloon) TaskShowBalloon().Forget();
+        if (UIUpgradeScreen.IsFromBattleDetail && Player.inventoryData.totalEquipmentSlotsEmpty < 1 && Player.mountData.IsCanShowBalloon) TaskShowBalloon().Forget();
     }
 
     /// <summary>The player leaves, perhaps from the middle of a piece: nothing that lay here is new any more.</summary>
@@ -149,11 +149,11 @@ public sealed partial class UIEquipmentInventoryController : ScreenPart
 
     void CheckExpandEquipmentInventory() => PromptForBuySlotInventory.Open(SlotInventoryType.Equipment, static () => MessageBroker.Default.Publish(new MsgOnEquipmentChange()));
 
-    /// <summary>Too much equipment keeps the player from his next battle: once a day he is shown the way to more room.</summary>
+    /// <summary>Too much equipment has kept the player from a battle: once a day he is shown the way to more room.</summary>
     async Task TaskShowBalloon()
     {
         const float SecondsToArrive = 0.5f;
-        Player.mountData.IsCanShowBalloon = false;
+        Player.mountData.IsCanShowBalloon = UIUpgradeScreen.IsFromBattleDetail = false;
         await RealSeconds(SecondsToArrive);
         if (!IsDestroyed && IsActive && _scrollerInventory.StatusCell is { } cell)
             PopupManager.Instance.CreatePopupBalloon(cell, Texts.Get("Equipment/Full"), Texts.Get("Equipment/FullText"), CheckExpandEquipmentInventory);

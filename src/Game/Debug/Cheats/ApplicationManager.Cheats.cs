@@ -55,11 +55,9 @@ public sealed partial class ApplicationManager
     [ConsoleCommand("bestpets", "One pet more of each kind, with all stars")]
     public static void CheatGenerateAllPets()
     {
-        for (var pet = IPetInfo.PetType.Pet_00; (int)pet < 100; pet++)
-            if (IsPetImplemented(pet)) Player.petData.AddNewPet(pet, PetData.levelEvolutionMax, needLogEvent: true);
+        foreach (var pet in GameInformation.instance.PetMasterConfig.ListPetData.Where(static pet => (int)pet.petType < 100))
+            Player.petData.AddNewPet(new PetDetail(UtilitiesForWebserviceOffline.CreateNewPetDetail(pet.petType, PetData.levelEvolutionMax)!, isNewPet: true), needLogEvent: true);
     }
-
-    static bool IsPetImplemented(IPetInfo.PetType pet) => GameInformation.instance.PetMasterConfig.GetPetInfo(pet) is not null;
 
     /// <summary>Those that fly with him stay until others do.</summary>
     [ConsoleCommand("nopets", "Takes all pets away")]

@@ -15,7 +15,32 @@ static class PlayerCheats
     static void CheatAddItem(ItemID item, int amount) => Rewards.Give([new(item, amount)], Source);
 
     [ConsoleCommand("pet", "Gives a pet with so many stars and that level")]
-    static void CheatAddPet(IPetInfo.PetType pet, int evolution, int level) => Player.petData.AddNewPet(pet, evolution, needLogEvent: true).level = Math.Max(1, level);
+    static string CheatAddPet(IPetInfo.PetType pet, int evolution, int level)
+    {
+        if (UtilitiesForWebserviceOffline.CreateNewPetDetail(pet, evolution) is not { } made) return "There is no such pet";
+        Player.petData.AddNewPet(new PetDetail(made, isNewPet: true), needLogEvent: true).level = Math.Max(1, level);
+        return "";
+    }
+
+    [ConsoleCommand("copypet", "Another one like the pet in large")]
+    static void CloneDrone() => WithPet(static pet => Player.petData.AddNewPet(new PetDetail(new WSPetDetail
+    {
+        petType = pet.petType, level = pet.level, levelEvolution = pet.levelEvolution, exp = pet.exp, isLocked = pet.isLocked,
+        passiveSkills = pet.passiveSkills.ConvertAll(static skill => new WSPassiveSkillDetail { type = skill.myType, level = skill.level }),
+    }, isNewPet: true), needLogEvent: false));
+
+    [ConsoleCommand("petlevel", "The pet in large is at the end of its stars")]
+    static void MaxLevelDrone() => WithPet(static pet => pet.level = pet.levelCap);
+
+    [ConsoleCommand("petstars", "The pet in large has all stars")]
+    static void MaxEvolveDrone() => WithPet(static pet => pet.levelEvolution = PetData.levelEvolutionMax);
+
+    static void WithPet(Action<PetDetail> change)
+    {
+        if (InventoryPetManager.Instance.OrNull()?.InventoryPetDetailController is not { Shown: { } pet } screen) return;
+        change(pet);
+        screen.Init(pet);
+    }
 
     [ConsoleCommand("gear", "Gives a piece of equipment, such as gear Equipment_Weapon_03 Rare")]
     static string CheatEquipment(ItemID piece, Rarity rarity)

@@ -58,6 +58,4 @@ public sealed partial class MainMenuScreenController
     public void HideBottomBar() => tabBarPanelController.ShowBar(false);
 
     public void ShowBottomBar() => tabBarPanelController.ShowBar(true);
-
-    public void ToggleTopBarBlockInteract(bool isOn) => levelBar.ToggleBlockInteract(isOn);
 }

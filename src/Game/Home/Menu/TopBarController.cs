@@ -13,21 +13,18 @@ public sealed class TopBarController : ScreenPart
     /// <summary>What that is written on; it hangs at the wings' chip.</summary>
     public required Stack regrowthTag;
 
-    public required SceneObject _objBlockInteract;
-
     public static TopBarController Bar() =>
         Pane(
             CurrencyChip(stamina).Width(246).Left(224).Top(52).As(out var first),
             CurrencyChip(gold).Width(252).Left(512).Top(52).As(out var second),
             CurrencyChip(diamond).Width(242).Left(806).Top(52).As(out var third),
             Row(0, Pill(Palette.Night, 36, Text("", Styles.Small with { Size = 26, Color = Palette.Timer }).As(out var regrowth)).Padded(16, 0, 16, 0).Hidden().As(out var tag))
-                .Packed(Side.Middle).Width(246).Height(36).Left(224).Top(104),
-            Pane(new TouchArea()).Fill().Hidden().As(out var cover))
+                .Packed(Side.Middle).Width(246).Height(36).Left(224).Top(104))
         .Across().Height(140).Top(0)
         .With(new TopBarController
         {
             _firstCurrencyBinder = first, _secondCurrencyBinder = second, _thirdCurrencyBinder = third,
-            regrowth = regrowth, regrowthTag = tag, _objBlockInteract = cover.SceneObject,
+            regrowth = regrowth, regrowthTag = tag,
         });
 
     public void UpdateCashValue()
@@ -36,8 +33,6 @@ public sealed class TopBarController : ScreenPart
         _secondCurrencyBinder.UpdateCurrency(isAnimated: true);
         _thirdCurrencyBinder.UpdateCurrency(isAnimated: true);
     }
-
-    public void ToggleBlockInteract(bool isOn) => _objBlockInteract.SetActive(isOn);
 
     protected override void OnCreate() => MessageBroker.Default.Subscribe<MsgStaminaRegen>(this, left =>
     {

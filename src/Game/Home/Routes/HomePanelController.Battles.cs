@@ -72,6 +72,7 @@ public partial class HomePanelController
 
     static void MakeRoom(ScreenID where)
     {
+        UIUpgradeScreen.IsFromBattleDetail = true;
         DataManager.Instance.mainMenuDefaultScreen = MainMenuDefaultScene.Home;
         MainMenuScreenController.instance.OrNull()?.GoToScreen(where);
     }

@@ -24,6 +24,9 @@ public sealed partial class InventoryPetDetailController : ScreenPart
 
     PetDetail _currentPetDetail = null!;
 
+    /// <summary>The player's pet that is open; none while there is only a preview.</summary>
+    public PetDetail? Shown => IsActive && _currentPetDetail.isSummoned ? _currentPetDetail : null;
+
     static PetData Data => DataManager.Instance.petData;
 
     static InventoryPetController Inventory => InventoryPetManager.Instance.InventoryPetController;

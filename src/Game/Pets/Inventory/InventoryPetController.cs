@@ -43,14 +43,14 @@ public sealed partial class InventoryPetController : ScreenPart
     {
         SceneObject.Activate();
         Init();
-        if (Data is { totalPetSlotsEmpty: < 1, IsCanShowBalloon: true }) TaskTellOfRoom().Forget();
+        if (UIUpgradeScreen.IsFromBattleDetail && Data is { totalPetSlotsEmpty: < 1, IsCanShowBalloon: true }) TaskShowBalloon().Forget();
     }
 
-    /// <summary>Too many pets keep the player from his next battle: once a day he is shown the way to more room.</summary>
-    async Task TaskTellOfRoom()
+    /// <summary>Too many pets have kept the player from a battle: once a day he is shown the way to more room.</summary>
+    async Task TaskShowBalloon()
     {
         const float SecondsToArrive = 0.5f;
-        Data.IsCanShowBalloon = false;
+        Data.IsCanShowBalloon = UIUpgradeScreen.IsFromBattleDetail = false;
         await RealSeconds(SecondsToArrive);
         if (!IsDestroyed && IsActive && pets.StatusCell is { } cell) PopupManager.Instance.CreatePopupBalloon(cell, Texts.Get("Pets/Full"), Texts.Get("Pets/FullText"), StatusCellSelected);
     }

@@ -54,7 +54,7 @@ public sealed class LibraryPetController : ScreenPart
         Screens.Current.Back.Ask(this, Hide);
         pets = [.. (Book.globalMosslingdexInfo ?? []).Select(GameInformation.instance.PetMasterConfig.GetPetInfo).OfType<IPetInfo>().OrderByDescending(static pet => pet.Rarity)];
         count.text = $"{pets.Count(Has)} / {pets.Count}";
-        (list.gap, list.margin) = (18, 16);
+        (list.gap, list.margin) = (18, 24);
         list.Show(CellRows.For(pets.Count), CellRows.Of(CellRows.Side, LibraryPetCellUI.Cell, (cell, index) =>
         {
             var pet = pets.ElementAtOrDefault(index);
@@ -96,18 +96,20 @@ public sealed class LibraryPetCellUI : ScreenPart
     public required Cell cell;
     public required CanvasGroup look;
     public required SceneObject chosen;
+    public required Picture element;
 
     public static LibraryPetCellUI Cell() =>
         Pane(
-            Ui.Cell("pet", side: CellRows.Side).As(out var cell).With(new CanvasGroup()).As(out var look),
+            Ui.Cell("pet", side: CellRows.Side).As(out var cell).Holds(Icon("fire", 48).Right(6).Top(4).As(out var element)).With(new CanvasGroup()).As(out var look),
             Image("ui/parts/chosen").Fill(-15).As(out var chosen)).Size(CellRows.Side)
-        .With(new LibraryPetCellUI { cell = cell, look = look, chosen = chosen.SceneObject });
+        .With(new LibraryPetCellUI { cell = cell, look = look, chosen = chosen.SceneObject, element = element });
 
     public void Init(IPetInfo? pet, bool isKnown, bool isSelected, Action<IPetInfo> tapped)
     {
         SceneObject.SetActive(pet is not null);
         if (pet is null) return;
         cell.Show(pet.BaseModelInfo?.Avatar ?? "pet", pet.Frame);
+        element.sprite = $"ui/icons/{pet.element}";
         cell.Tapped = () => tapped(pet);
         (look.grey, look.alpha) = isKnown ? (0, 1) : (1, 0.6f);
         chosen.SetActive(isSelected);

@@ -8,7 +8,7 @@ public sealed class InventoryPetDetailUpgradeOverviewInfo : ScreenPart
     const float LevelingSeconds = 2;
 
     public required Bar exp;
-    public required Label expText;
+    public required Label expText, description;
     public required Change[] rows;
 
     /// <summary>One fact, before and after.</summary>
@@ -36,7 +36,8 @@ public sealed class InventoryPetDetailUpgradeOverviewInfo : ScreenPart
             rows[i] = new(row, icon, name, before, arrow, after);
             column.Holds(row);
         }
-        return column.With(new InventoryPetDetailUpgradeOverviewInfo { exp = exp, expText = text, rows = rows });
+        column.Holds(Text("", Styles.Small.Wrapped() with { Bold = false, Color = Palette.Soft }).Height(74).Hidden().As(out var description));
+        return column.With(new InventoryPetDetailUpgradeOverviewInfo { exp = exp, expText = text, rows = rows, description = description });
     }
 
     /// <param name="result">What the chosen pets would bring; null before there are any.</param>
@@ -66,6 +67,8 @@ public sealed class InventoryPetDetailUpgradeOverviewInfo : ScreenPart
         var level = skill.ValidatedLevel;
         rows[0].Show(skill.myInfo.icon, skill.myInfo.myName, $"{level}", $"{level + 1}");
         rows[1].Show("up", PassiveSkillView.GetMainStatName(skill), InventoryScrollerPetDetailSkillRowUI.ValueOf(skill, level), InventoryScrollerPetDetailSkillRowUI.ValueOf(skill, level + 1));
+        description.text = skill.myInfo.description;
+        description.SceneObject.Activate();
     }
 
     /// <summary>Fills the bar as often as the pet has risen a level.</summary>
@@ -90,6 +93,7 @@ public sealed class InventoryPetDetailUpgradeOverviewInfo : ScreenPart
     void ResetUI(bool hasExp)
     {
         exp.SceneObject.SetActive(hasExp);
+        description.SceneObject.Deactivate();
         foreach (var row in rows) row.Row.SceneObject.Deactivate();
     }
 

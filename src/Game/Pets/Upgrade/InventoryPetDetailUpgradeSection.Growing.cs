@@ -10,7 +10,10 @@ public sealed partial class InventoryPetDetailUpgradeSection
         var check = Check();
         if (check.IsShortOfGold)
         {
-            PromptForResourceFactory.CreatePromptForResource(ResourceType.Gold, check.goldNeeded);
+            PromptForResourceFactory.CreatePromptForResource(ResourceType.Gold, check.goldNeeded, () =>
+            {
+                if (IsActive) RefreshChoice();
+            });
             return;
         }
         var (pet, chosen) = (_currentPetDetail, _inventoryPetSelected.Chosen.ToArray());

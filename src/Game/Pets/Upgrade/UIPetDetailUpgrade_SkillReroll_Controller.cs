@@ -112,7 +112,10 @@ public sealed class UIPetDetailUpgrade_SkillReroll_Controller : ScreenPart
         var (slots, chosen) = (Going, selection.Chosen.ToArray());
         if (pet.CheckRerollPassiveSkill(slots, chosen) is { status: NotEnoughDiamond } check)
         {
-            PromptForResourceFactory.CreatePromptForResource(ResourceType.Diamond, check.diamondNeeded);
+            PromptForResourceFactory.CreatePromptForResource(ResourceType.Diamond, check.diamondNeeded, () =>
+            {
+                if (IsActive) RefreshButtonSubmit();
+            });
             return;
         }
         // Not the cover of all screens: should the server be silent, the player is asked whether to try again.
@@ -136,7 +139,9 @@ public sealed class UIPetDetailUpgrade_SkillReroll_Controller : ScreenPart
             if (IsDestroyed) return;
             InventoryPetDetailController._petBasicInfo.PlayLevelUpEffect();
             foreach (var slot in slots) await Reveal(slot);
-            if (!IsDestroyed) Load(pet);
+            if (IsDestroyed) return;
+            Load(pet);
+            Show(slots[0]);
         }
     }
 

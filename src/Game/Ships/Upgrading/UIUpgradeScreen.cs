@@ -12,12 +12,16 @@ public sealed class UIUpgradeScreen : ScreenPart
 
     public enum EUpgradeScreenTab { Invalid = -1, Vazaruda, Equipment, Pet }
 
+    static readonly Color Resting = "#8a8fb5";
+
     sealed class Slot
     {
         public UIUpgradeScreen? Screen;
+        public bool IsFromBattle;
     }
 
     public required Button buttonClose;
+    public required CanvasGroup purse;
     public required UIUpgradeTabNavigation tabNavigation;
     public required InventoryPetManager petInventoryManager;
     public required Pane holderShips, holderEquipment;
@@ -34,15 +38,20 @@ public sealed class UIUpgradeScreen : ScreenPart
             Pane().Fill().As(out var equipment),
             InventoryPetManager.Tab().As(out var pets),
             UIUpgradeTabNavigation.Bar().Enters(0, -230).As(out var bar),
-            Pane(Back().As(out var back), CurrencyChip(ItemInfo.ItemID.diamond).Right(320).Top(52), CurrencyChip(ItemInfo.ItemID.gold).Right(32).Top(52)).Fill().Enters(0, 160)).Fill()
+            Pane(
+                Back().As(out var back),
+                Pane(CurrencyChip(ItemInfo.ItemID.diamond).Right(320).Top(52), CurrencyChip(ItemInfo.ItemID.gold).Right(32).Top(52)).Fill().With(new CanvasGroup()).As(out var purse)).Fill().Enters(0, 160)).Fill()
         .With(new FeatureVisit(ScreenID.NONE)).As(out var visit)
-        .With(new UIUpgradeScreen { visit = visit, buttonClose = back, tabNavigation = bar, petInventoryManager = pets, holderShips = ships, holderEquipment = equipment }));
+        .With(new UIUpgradeScreen { visit = visit, buttonClose = back, purse = purse, tabNavigation = bar, petInventoryManager = pets, holderShips = ships, holderEquipment = equipment }));
 
     /// <summary>The one that is open.</summary>
     public static UIUpgradeScreen? Instance => World.Current.Only<Slot>().Screen.OrNull();
 
     /// <summary>Whether the player is there.</summary>
     public static bool IsUpgradeScreenEnable => Instance is not null;
+
+    /// <summary>Whether a battle was refused for want of room, until the player has been shown where there is more.</summary>
+    public static bool IsFromBattleDetail { get => World.Current.Only<Slot>().IsFromBattle; set => World.Current.Only<Slot>().IsFromBattle = value; }
 
     /// <summary>What the tutorial points at for the way back.</summary>
     public static RectTransform ButtonClose => Instance!.buttonClose.Rect;
@@ -107,7 +116,7 @@ public sealed class UIUpgradeScreen : ScreenPart
         // What lies over a tab closes before the screen does.
         buttonClose.Tapped = () =>
         {
-            if (ships?.StepBack() != true) Close().Forget();
+            if (ships?.StepBack() != true && !petInventoryManager.StopChoosing()) Close().Forget();
         };
         tabNavigation.OnChangeTab = TabNavigation_OnChangeTab;
     }
@@ -115,6 +124,12 @@ public sealed class UIUpgradeScreen : ScreenPart
     protected override void OnEnable() => Screens.Current.Touches.takesOneFinger = true;
 
     protected override void OnDisable() => Screens.Current.Touches.takesOneFinger = false;
+
+    /// <summary>While something must be chosen, the bars above and below lead nowhere.</summary>
+    public void ToggleBlockInteract(bool isOn)
+    {
+        foreach (var bar in (CanvasGroup[])[purse, tabNavigation.group]) (bar.interactable, bar.tint) = (!isOn, isOn ? Resting : Color.White);
+    }
 
     void TabNavigation_OnChangeTab(int tab)
     {
