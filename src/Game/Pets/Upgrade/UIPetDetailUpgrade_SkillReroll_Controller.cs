@@ -62,8 +62,13 @@ public sealed class UIPetDetailUpgrade_SkillReroll_Controller : ScreenPart
     {
         pet = shown;
         kept.Clear();
+        Begin(null);
+    }
+
+    void Begin(int? selected)
+    {
         selection.Init(pet, EUpgradeType.UpgradePassiveSkill);
-        Show(null);
+        Show(selected);
         RefreshButtonSubmit();
     }
 
@@ -139,9 +144,8 @@ public sealed class UIPetDetailUpgrade_SkillReroll_Controller : ScreenPart
             if (IsDestroyed) return;
             InventoryPetDetailController._petBasicInfo.PlayLevelUpEffect();
             foreach (var slot in slots) await Reveal(slot);
-            if (IsDestroyed) return;
-            Load(pet);
-            Show(slots[0]);
+            // What it keeps, it keeps the next time, too.
+            if (!IsDestroyed) Begin(slots[0]);
         }
     }
 
