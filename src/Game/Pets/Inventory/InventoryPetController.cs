@@ -24,7 +24,7 @@ public sealed partial class InventoryPetController : ScreenPart
     public required SceneObject prompt;
 
     EquipPetInfo? _cachedEquipPetInfo;
-    IMountInfo.MountType shownShip;
+    MountDetail? shownShip;
 
     public EPetInventoryMode CurrentPetInventoryMode { get; private set; }
 
@@ -42,6 +42,8 @@ public sealed partial class InventoryPetController : ScreenPart
     public void Show()
     {
         SceneObject.Activate();
+        // Perhaps it wears something else by now.
+        shownShip = null;
         Init();
         if (UIUpgradeScreen.IsFromBattleDetail && Data is { totalPetSlotsEmpty: < 1, IsCanShowBalloon: true }) TaskShowBalloon().Forget();
     }
@@ -79,11 +81,7 @@ public sealed partial class InventoryPetController : ScreenPart
 
     void Refresh()
     {
-        if (DataManager.Instance.mountData.currentMountDetail is { } flown && flown.mountType != shownShip)
-        {
-            ship.Show(flown);
-            shownShip = flown.mountType;
-        }
+        if (DataManager.Instance.mountData.currentMountDetail is { } flown && flown != shownShip) ship.Show(shownShip = flown);
         leftBase.Init(Data.currentPetOnLeftDetail, () => BaseSelected(Data.currentPetOnLeftDetail, Left));
         rightBase.Init(Data.currentPetOnRightDetail, () => BaseSelected(Data.currentPetOnRightDetail, Right));
         var isOnPets = tabs.chosen == PetsTab;

@@ -3,7 +3,7 @@ namespace Halvane.Game;
 /// <summary>The book of all pets: those whom the player has ever had in colour, the others in grey.</summary>
 public sealed class LibraryPetController : ScreenPart
 {
-    const float SheetHeight = 1010;
+    const float SheetHeight = 1190;
 
     static readonly Color Shadow = "#202020";
 
