@@ -6,10 +6,11 @@ public sealed partial class InventoryPetDetailController
     const float FlySeconds = 0.45f, GlowSeconds = 0.35f;
 
     /// <summary>Ends when the last one has arrived.</summary>
-    public async Task PlayScarifyPetAnimation(IReadOnlyList<InventoryPetSelectedCellUI> places)
+    public async Task PlayScarifyPetAnimation(InventoryPetDetailUpgradePetSelection chosen)
     {
-        var lights = places.Where(static place => place.pet is not null).Select(Light).ToArray();
-        foreach (var place in places) place.SetEmpty();
+        var lights = chosen.ListSelectedPetCell.Where(static place => place.pet is not null).Select(Light).ToArray();
+        chosen.LetGo();
+        ButtonController.main.interactable = false;
         await RealSeconds(GlowSeconds);
         var target = PlaceOf(_petBasicInfo.RectPetAvatar);
         foreach (var light in lights)

@@ -38,7 +38,7 @@ public sealed partial class InventoryPetDetailUpgradeSection
         TellMissions(chosen.Length);
         using (new DisposableScreenOverlayCanvas())
         {
-            await InventoryPetDetailController.PlayScarifyPetAnimation(_inventoryPetSelected.ListSelectedPetCell);
+            await InventoryPetDetailController.PlayScarifyPetAnimation(_inventoryPetSelected);
             if (IsDestroyed) return;
             if (result is LevelingPetResult) await _inventoryOverviewInfo.PlayLevelingAnimation(pet, level, part, InventoryPetDetailController._petBasicInfo.PlayLevelUpEffect);
             else InventoryPetDetailController._petBasicInfo.PlayLevelUpEffect();

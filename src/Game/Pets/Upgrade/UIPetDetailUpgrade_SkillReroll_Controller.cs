@@ -140,7 +140,7 @@ public sealed class UIPetDetailUpgrade_SkillReroll_Controller : ScreenPart
         }
         using (new DisposableScreenOverlayCanvas())
         {
-            await InventoryPetDetailController.PlayScarifyPetAnimation(selection.ListSelectedPetCell);
+            await InventoryPetDetailController.PlayScarifyPetAnimation(selection);
             if (IsDestroyed) return;
             InventoryPetDetailController._petBasicInfo.PlayLevelUpEffect();
             foreach (var slot in slots) await Reveal(slot);
