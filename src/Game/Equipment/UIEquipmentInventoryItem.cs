@@ -19,7 +19,7 @@ public sealed class UIEquipmentInventoryItem : ScreenPart
     {
         var cell = Ui.Cell("equipment", side: side).Fill().Badge(out var badge);
         cell.Holds(
-            Text("", Styles.OnSky(side > 160 ? 34 : 30, Palette.Night) with { Color = Palette.Level }).Size(90, 40).Left(16).Top(side * 0.1f).As(out var level),
+            Text("", Styles.OnSky(side > 160 ? 34 : 30, Palette.Night) with { Color = Palette.Level }).Size(90, 40).Left(16).Top(side * 0.15f).As(out var level),
             Stars(side / 6.2f).Centre().Bottom(14).As(out var stars),
             Pane(
                 Make(new Picture { sprite = "ui/parts/veil", color = Palette.Night.Fade(0.25f) }).Fill(),
