@@ -47,6 +47,16 @@ public sealed class LuckyWheelTests : PlayerScreens
     }
 
     [Fact]
+    public void A_chest_that_was_won_is_seen_to_open()
+    {
+        EnterMenu(2);
+        Enter(rareAllIn1Chest, 1).OnButtonSpinDiamondClicked();
+        screens.RunUntil(static () => World.Current.Find<RewardReveal>() is { IsActive: true });
+        Assert.NotNull(World.Current.Find<RewardReveal>());
+        Assert.Null(World.Current.Find<PopupRewardsController>());
+    }
+
+    [Fact]
     public void The_day_has_a_turn_of_its_own_then_videos_turn_it_so_often_and_never_beyond_its_turns()
     {
         DataManager.Instance.RemoveAdsData = new() { IsBuyRemoveAdsPermanent = true };

@@ -32,6 +32,9 @@ static partial class Balance
     /// <summary>What its enemies have in return, or the sky would be empty before the next come.</summary>
     public const double HealthWithBorrowedShip = 1.6;
 
+    /// <summary>What they have where upgrades first count, so that every other player gets through without any.</summary>
+    public const double HealthInFirstTest = 0.36;
+
     // The enemies. Their health is that of their class times 1 + 0.15 x health level.
 
     public const int SwarmHealth = 120, LightHealth = 400, ShooterHealth = 750, HeavyHealth = 1800;
@@ -97,8 +100,8 @@ static partial class Balance
     /// <summary>How many monsters a stage brings. In the first two nearly all are small.</summary>
     static int Monsters(int stage) => stage > 2 ? 110 : 135;
 
-    /// <summary>Damage that is left to a ship 3 levels below the stage's, and 8.</summary>
-    public const int BehindFrom = 3, FarBehindFrom = 8;
+    /// <summary>Damage that is left to a ship 3 levels below the stage's, and 10.</summary>
+    public const int BehindFrom = 3, FarBehindFrom = 10;
     public const float DamageBehind = 0.85f, DamageFarBehind = 0.65f;
 
     /// <summary>Diamonds for each revive of a battle.</summary>

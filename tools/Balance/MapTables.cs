@@ -7,7 +7,7 @@ sealed class MapTables : ITables
 {
     public IEnumerable<Table> Make() =>
     [
-        .. from stage in StoryStage.All select new Table($"maps/{stage.Name}", Detail(stage.Place, Waves(stage, stage.Style == MapInfo.StyleMap.RescueHostage), stage.BorrowedShip == IMountInfo.MountType.None ? 1 : HealthWithBorrowedShip)),
+        .. from stage in StoryStage.All select new Table($"maps/{stage.Name}", Detail(stage.Place, Waves(stage, stage.Style == MapInfo.StyleMap.RescueHostage), stage.Toughness)),
         .. from stage in StoryStage.Rescues select new Table(RescueBeside(stage), Detail(stage.Place, Waves(stage, hasCages: true))),
     ];
 

@@ -57,6 +57,9 @@ sealed record StoryStage(int Chapter, int Number)
         _ => None,
     };
 
+    /// <summary>What its enemies have of the usual health level.</summary>
+    public double Toughness => BorrowedShip != None ? Balance.HealthWithBorrowedShip : Name == "02-1" ? Balance.HealthInFirstTest : 1;
+
     Guard? Guard => Array.Find(Roster.Guards, guard => guard.Chapter == Sky && guard.Stage == Number) is { } own ? Roster.StandIn(own, Chapter) : null;
 
     /// <summary>The monsters that players meet here for the first time.</summary>

@@ -12,7 +12,7 @@ public sealed partial record GameOverPanelData
         (IsWin, IsBossRaid, MountDetail, OnBeforeDestroyPanel) = (true, true, raid.Mount, raid.OnClosed);
         // Without an earlier best there is nothing to beat.
         var best = raid.BestScoreBefore < 0 ? int.MaxValue : raid.BestScoreBefore;
-        StageData = new(IsWin: true, IsDisplayStar: false, raid.Title, Limited(raid.Stats.Score), BonusScore: 0, Limited(best), new(), IsTrialStage: false, IsExtraMap: false);
+        StageData = new(IsWin: true, IsDisplayStar: false, raid.Title, Limited(raid.Stats.Score), BonusScore: 0, Limited(best), new(), IsTrialStage: false, IsExtraMap: false) { IsRun = true };
         PetLeftData = Learned(raid.PetLeft, raid.LastExpPetLeft, raid.LastLevelPetLeft);
         PetRightData = Learned(raid.PetRight, raid.LastExpPetRight, raid.LastLevelPetRight);
         RewardData = new()

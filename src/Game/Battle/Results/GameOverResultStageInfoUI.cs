@@ -16,14 +16,18 @@ public sealed class GameOverResultStageInfoUI : Component
     /// <param name="Score">Without the bonus.</param>
     /// <param name="HighScore">The best before this battle.</param>
     public readonly record struct StageData(
-        bool IsWin, bool IsDisplayStar, string StageName, int Score, int BonusScore, int HighScore, MapStarData StarAchieved, bool IsTrialStage, bool IsExtraMap);
+        bool IsWin, bool IsDisplayStar, string StageName, int Score, int BonusScore, int HighScore, MapStarData StarAchieved, bool IsTrialStage, bool IsExtraMap)
+    {
+        /// <summary>It lasts until the ship falls or its time is over, so nobody has won: how far it went is what counts.</summary>
+        public bool IsRun { get; init; }
+    }
 
     bool IsNewBest => stage.HighScore < stage.Score + stage.BonusScore;
 
     public void Init(StageData data)
     {
         stage = data;
-        title.text = Texts.Get(stage.IsWin ? "GamePlay/EndGame_Victory" : "GamePlay/EndGame_Defeat");
+        title.text = Texts.Get(stage.IsRun ? "GamePlay/EndGame_Run" : stage.IsWin ? "GamePlay/EndGame_Victory" : "GamePlay/EndGame_Defeat");
         stageName.text = stage.StageName;
         starHolder.SceneObject.SetActive(stage.IsDisplayStar);
         scoreBox.SetActive(DataManager.Instance.CanShowScoreInResultPanel);

@@ -51,7 +51,12 @@ public static class Rewards
     static IEnumerable<WSRewardData> GiveItem(StackableItemData some, bool quietly)
     {
         var (player, id, count) = (DataManager.Instance, some.infoId, some.quantity);
-        if (InventoryHelper.IsRandomReward(id)) return Each(count, () => UtilitiesForWebserviceOffline.Open(id) is { } inside ? Give(inside, quietly) : []);
+        if (InventoryHelper.IsRandomReward(id))
+        {
+            var contents = Each(count, () => UtilitiesForWebserviceOffline.Open(id) is { } inside ? Give(inside, quietly) : []);
+            foreach (var one in contents) one.box = id;
+            return contents;
+        }
 
         var reward = new WSRewardData(new StackableItemData(id, count) { extent = some.extent });
         if (ItemInfo.IsMount(id)) return ItemInfo.MountTypeFromIAPItemId(id) is var ship && player.mountData.GetMountDetail(ship) is { IsHiddenByApeparSegments: false } ? Call(reward, ship) : [];

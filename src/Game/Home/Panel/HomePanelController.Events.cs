@@ -15,10 +15,16 @@ public sealed partial class HomePanelController
 
     /// <summary>Between the columns of shortcuts, with room for four. What has no room there is pushed into view.</summary>
     /// <param name="offers">What stands before the events.</param>
-    static ScrollView EventRow(out Stack events, params ReadOnlySpan<Part> offers)
+    static Pane EventRow(out Stack events, params ReadOnlySpan<Part> offers)
     {
         events = Row(EventGap, offers).Aligned(Side.Start).Padded(EventMargin, EventMargin, EventMargin, 0).Down();
-        return Make(new ScrollView(isAcross: true) { content = events.Rect }, [new Window(), events]).Size(726, 260);
+        return Pane(
+            Make(new ScrollView(isAcross: true) { content = events.Rect }, [new Window(), events]).Fill().As(out var view),
+            Arrow().Mirrored().Left(-30).Top(58).As(out var back),
+            Arrow().Right(-30).Top(58).As(out var on)).Size(726, 260)
+        .With(new ScrollArrows { view = view, back = back, on = on }).SceneObject.Get<Pane>()!;
+
+        static Button Arrow() => Make(new Button(), [new Picture { sprite = "ui/parts/shortcut", shape = Picture.Shape.Stretched }, Icon("next", 44).Centre().Middle(-2)]).Size(60);
     }
 
     /// <summary>Shows those that are there for this player, and which of them have news.</summary>

@@ -200,7 +200,7 @@ public sealed partial class UIShipDungeonV2_Controller : Component, IStageScreen
         else _dungeonInfo.SetDungeonAttempt("ShipDungeonV2/TodayAttempt", Dungeon.Data.TodayAttempt, ShipDungeonV2Data.TotalAttempt);
     }
 
-    /// <summary>Those that were here lately, then the player's own, then the others; the rarest first.</summary>
+    /// <summary>Those that were here lately, then the player's own, the rarest first, then the others, with those in front that will soon be his.</summary>
     static List<MountDetail> Sorted()
     {
         var lately = Dungeon.Data._lastUsedMountDetails;
@@ -209,7 +209,7 @@ public sealed partial class UIShipDungeonV2_Controller : Component, IStageScreen
             .. from ship in Player.mountData.listMountDetail
                where !ship.IsHiddenByApeparSegments
                let turn = lately.IndexOf(ship.mountType)
-               orderby turn < 0 ? int.MaxValue : turn, ship.hasSummoned descending, ship.MountGradeRarity descending
+               orderby turn < 0 ? int.MaxValue : turn, ship.hasSummoned descending, ship.Nearness descending, ship.hasSummoned ? -(int)ship.MountGradeRarity : (int)ship.MountGradeRarity
                select ship
         ];
     }

@@ -16,7 +16,7 @@ public sealed partial record GameOverPanelData
     public GameOverPanelData(DataSubmitScoreEndlessMode battle)
         : this(isWin: true, battle.mainMountDetail, battle.mainPetLeftDetail, battle.mainPetRightDetail, battle.gamePlayCollectInfo)
     {
-        StageData = StageData with { StageName = Texts.Get("Leaderboard/Leaderboard_League") };
+        StageData = StageData with { IsRun = true, StageName = Texts.Get("Leaderboard/Leaderboard_League") };
         RewardData = RewardData with
         {
             ListStageReward = [],

@@ -105,6 +105,7 @@ public sealed partial class PopupManager
             if (MountRadevavoDkinUtils.Of(reward) is { } look) looks.Add(look);
             else if (CanBeSeen(reward)) others.Add(reward);
         }
+        if (why is null) await OpenBoxes(others);
         foreach (var page in others.Chunk(RewardsOnPage))
         {
             if (PopupRewardsController.IsFeast(page)) await OpenFeast(page);
@@ -121,6 +122,19 @@ public sealed partial class PopupManager
         if (RewardLook.Of(reward) is not null) return true;
         Log.Error($"No suitable logic to handle item of type {reward.type}");
         return false;
+    }
+
+    /// <summary>Who was promised a chest sees it open, and then what was inside. Takes out what was shown so.</summary>
+    static async Task OpenBoxes(List<WSRewardData> rewards)
+    {
+        foreach (var box in rewards.Where(static reward => reward.box is not null).GroupBy(static reward => reward.box!.Value).ToList())
+        {
+            if (MainMenuScreenController.instance.OrNull() is null || PanelEggOpener.Current.IsShowing) return;
+            var seen = new TaskCompletionSource();
+            RewardReveal.Open(PanelEggOpener.PictureOf(box.Key), [.. box], seen.SetResult);
+            rewards.RemoveAll(box.Contains);
+            await seen.Task;
+        }
     }
 
     /// <summary>In the menu a box opens first where something great is among them.</summary>

@@ -1,3 +1,4 @@
+using Newtonsoft.Json;
 using static Halvane.Game.ItemInfo.ItemID;
 
 namespace Halvane.Game;
@@ -9,6 +10,9 @@ public sealed partial class WSRewardData
 
     /// <summary>Whether its cell is marked as a bonus.</summary>
     public bool HaveBonusLabel;
+
+    /// <summary>The box that it has just come out of, for whoever shows it.</summary>
+    [JsonIgnore] public ItemInfo.ItemID? box;
 
     public StackableItemData? item;
     public int petCount = 1;
