@@ -100,8 +100,8 @@ static partial class Balance
     /// <summary>How many monsters a stage brings. In the first two nearly all are small.</summary>
     static int Monsters(int stage) => stage > 2 ? 110 : 135;
 
-    /// <summary>Damage that is left to a ship 3 levels below the stage's, and 10.</summary>
-    public const int BehindFrom = 3, FarBehindFrom = 10;
+    /// <summary>Damage that is left to a ship 3 levels below the stage's, and 9.</summary>
+    public const int BehindFrom = 3, FarBehindFrom = 9;
     public const float DamageBehind = 0.85f, DamageFarBehind = 0.65f;
 
     /// <summary>Diamonds for each revive of a battle.</summary>

@@ -25,7 +25,10 @@ public sealed class UIMountDetailListScrollView : ScreenPart
     /// <summary>Puts them in order anew.</summary>
     public void StartShow(MountDetail chosen)
     {
-        var ships = MountData.GetMountSorted();
+        // What one can get soon is what one wants to see, as in the Dungeon.
+        var ships = MountData.GetMountSorted()
+            .OrderBy(static ship => ship.hasSummoned ? 0 : 2 - ship.Nearness)
+            .ThenBy(static ship => ship.hasSummoned ? 0 : (int)ship.MountGradeRarity).ToList();
         var flown = DataManager.Instance.mountData.currentMountDetail;
         if (ships.Remove(flown)) ships.Insert(0, flown);
         while (cells.Count < ships.Count)
