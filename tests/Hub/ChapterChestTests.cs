@@ -46,6 +46,17 @@ public sealed class ChapterChestTests : PlayerScreens
         Assert.Equal(bar, chest.imgProgressBar.amount, 0.001f);
     }
 
+    [Theory]
+    [InlineData(29, false)]
+    [InlineData(30, true)]
+    public void Who_has_the_stars_is_told_that_the_chapter_is_missing(int stars, bool needsChapter)
+    {
+        Win(stars);
+        chest.SetData(2, null, Locked);
+        chest.Show();
+        Assert.Equal(needsChapter, chest.padlock.IsActive);
+    }
+
     [Fact]
     public void A_chest_is_ready_before_its_place_is_seen()
     {

@@ -101,7 +101,7 @@ public sealed class ButtonRecommendationView : ScreenPart
             case ERecommendationType.PetSummon when pets.petShards.Find(IsNewlyComplete) is { } shard:
                 return new(type, PictureOf(shard.petType), HasNews: true, () => GoToPets(static () => InventoryPetManager.Instance.SwitchToShardPanel()));
             case ERecommendationType.EquipmentNew when Player.inventoryData.equipments.FindLast(static item => item.isNew) is { } item:
-                return new(type, item.Picture, HasNews: true, static () => MainMenuScreenController.instance.OrNull()?.GoToScreen(ScreenID.PellitDetailEquipment));
+                return new(type, item.Picture, HasNews: true, GoToGear);
             default: return null;
         }
     }
@@ -127,6 +127,12 @@ public sealed class ButtonRecommendationView : ScreenPart
         else MessageBroker.Default.Publish(new MsgRequestClickMountInPanelMapDetails(mode, map, ShowShip));
 
         void ShowShip() => UIUpgradeScreen.ShowShipDetail(ship, then).Forget();
+    }
+
+    void GoToGear()
+    {
+        if (mode == GamePlayMode.None) MainMenuScreenController.instance.OrNull()?.GoToScreen(ScreenID.PellitDetailEquipment);
+        else MessageBroker.Default.Publish(new MsgRequestClickMountInPanelMapDetails(mode, map, static () => UIUpgradeScreen.Instance?.tabNavigation.ChangeTab((int)UIUpgradeScreen.EUpgradeScreenTab.Equipment)));
     }
 
     void GoToPets(Action? then)

@@ -21,7 +21,7 @@ public sealed partial class UIChapterRewardUnlock : ScreenPart
     const int FewStars = 20;
 
     public required Button btnMain;
-    public required Picture imgChest, aura;
+    public required Picture imgChest, aura, padlock;
     public required Label txtProgress;
     public required Bar imgProgressBar;
     public required Badge waits;
@@ -39,10 +39,14 @@ public sealed partial class UIChapterRewardUnlock : ScreenPart
             Bar(BarKind.Gold).Across(236, 70).Middle().As(out var bar),
             Make(new Button { sound = null }, [
                 Image("ui/map/glow").Size(190).Centre().Middle().Hidden().As(out var aura),
-                Icon("chest", 116).Centre().Middle().As(out var chest)]).Size(120).Right(0).Middle(-4).Badge(out var waits).As(out var main)).Fill()
-        .With(new UIChapterRewardUnlock { btnMain = main, imgChest = chest, aura = aura, txtProgress = progress, imgProgressBar = bar, waits = waits }));
+                Icon("chest", 116).Centre().Middle().As(out var chest),
+                Icon("lock", 58).Right(-8).Bottom(-8).Hidden().As(out var padlock)]).Size(120).Right(0).Middle(-4).Badge(out var waits).As(out var main)).Fill()
+        .With(new UIChapterRewardUnlock { btnMain = main, imgChest = chest, aura = aura, padlock = padlock, txtProgress = progress, imgProgressBar = bar, waits = waits }));
 
     public ChapterRewardState State { get; private set; }
+
+    /// <summary>There are stars enough, but its chapter is still closed.</summary>
+    bool NeedsChapter => State == ChapterRewardState.Locked && stars >= starsReq;
 
     static StoryModeData Story => DataManager.Instance.storyModeData;
 
@@ -108,6 +112,7 @@ public sealed partial class UIChapterRewardUnlock : ScreenPart
     {
         imgChest.grey = State == ChapterRewardState.Opened ? 0.7f : 0;
         aura.SceneObject.SetActive(State == ChapterRewardState.Unlocked);
+        padlock.SceneObject.SetActive(NeedsChapter);
         waits.Warn(State == ChapterRewardState.Unlocked);
         if (State != ChapterRewardState.Unlocked || Screens.Current.movesLittle) return;
         imgChest.Transform.Heading = -5;
@@ -118,6 +123,7 @@ public sealed partial class UIChapterRewardUnlock : ScreenPart
     {
         imgChest.Rect.Shake(8);
         if (State == ChapterRewardState.Opened) Toasts.Say(Texts.Get("WorldMap/AllChestsOpened"), "chest");
+        else if (NeedsChapter) Toasts.Say(Texts.Get("WorldMap/ChestNeedsChapter", chapterID + 1), "chest");
         else if (State == ChapterRewardState.Locked) Toasts.Say(Texts.Get("WorldMap/ChestNeedsStars", starsReq), "star");
     }
 }

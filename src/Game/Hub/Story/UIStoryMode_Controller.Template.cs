@@ -10,7 +10,7 @@ public sealed partial class UIStoryMode_Controller
                 CurrencyChip(ItemInfo.ItemID.stamina).Width(256).Right(340).Top(52),
                 CurrencyChip(ItemInfo.ItemID.gold).Width(260).Right(32).Top(52),
                 Ribbon("", out var title).Top(168).With(new Button()).As(out var chapters),
-                UIStoryModeBanner_Controller.View().Centre().Top(262),
+                UIStoryModeBanner_Controller.View().Centre(216).Top(258),
                 Row(0, Pill(Palette.Glass, 60, Icon("lock", 40), Text("", Styles.Small with { Color = Color.White }).As(out var condition)).Padded(16, 0, 22, 0)).Left(32).Top(390).As(out var closed),
                 PictureButton("ui/parts/pager").Size(96).Mirrored().Left(56).Top(174).As(out var down),
                 PictureButton("ui/parts/pager").Size(96).Right(56).Top(174).As(out var up),

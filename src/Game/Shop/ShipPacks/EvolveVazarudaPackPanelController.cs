@@ -18,10 +18,10 @@ public sealed class EvolveVazarudaPackPanelController : VazarudaPackPanelBase
 
     static UIMountDetail_Controller? ShipPage => UIUpgradeScreen.Instance?.MountDetail;
 
-    /// <summary>A ship that has just got a star may want the next.</summary>
+    /// <summary>A ship that has just got a star may want the next. The joy of its first one nobody interrupts: the offer waits beside the ship.</summary>
     public static void OfferNextStar(MountDetail ship)
     {
-        if (!ship.IsMaxLevelEvolution && !ship.myInfo.isExcludeFromEvolvePack) Begin(ship, Packs.GetPackInfo(ship.myInfo.Rarity, ship.LevelEvolution));
+        if (!ship.IsMaxLevelEvolution && !ship.myInfo.isExcludeFromEvolvePack) Begin(ship, Packs.GetPackInfo(ship.myInfo.Rarity, ship.LevelEvolution), isShown: ship.LevelEvolution > 2);
     }
 
     /// <summary>The shards of its element are too few.</summary>
@@ -46,13 +46,13 @@ public sealed class EvolveVazarudaPackPanelController : VazarudaPackPanelBase
         if (EvolveVazarudaPackRecorder.GetPackForMount(ship) is { } pack) Show(ship, pack, isPrompted: false);
     }
 
-    static void Begin(MountDetail ship, VazarudaPackInfo? pack)
+    static void Begin(MountDetail ship, VazarudaPackInfo? pack, bool isShown = true)
     {
         if (pack is null) return;
         // Its hour goes on, however often it is looked at.
         if (EvolveVazarudaPackRecorder.GetPackForMount(ship) != pack) EvolveVazarudaPackRecorder.RecordOfferForMount(ship, pack);
         ShipPage?.StartRefresh();
-        Show(ship, pack, isPrompted: true);
+        if (isShown) Show(ship, pack, isPrompted: true);
     }
 
     static void Show(MountDetail ship, VazarudaPackInfo pack, bool isPrompted) => PopupManager.Instance.Open<EvolveVazarudaPackPanelController>(Template, panel =>
