@@ -20,11 +20,9 @@ public sealed partial class HomePanelController
         events = Row(EventGap, offers).Aligned(Side.Start).Padded(EventMargin, EventMargin, EventMargin, 0).Down();
         return Pane(
             Make(new ScrollView(isAcross: true) { content = events.Rect }, [new Window(), events]).Fill().As(out var view),
-            Arrow().Mirrored().Left(-30).Top(58).As(out var back),
-            Arrow().Right(-30).Top(58).As(out var on)).Size(726, 260)
+            PictureButton("ui/parts/pager").Size(64).Mirrored().Left(-14).Top(56).As(out var back),
+            PictureButton("ui/parts/pager").Size(64).Right(-14).Top(56).As(out var on)).Size(726, 260)
         .With(new ScrollArrows { view = view, back = back, on = on }).SceneObject.Get<Pane>()!;
-
-        static Button Arrow() => Make(new Button(), [new Picture { sprite = "ui/parts/shortcut", shape = Picture.Shape.Stretched }, Icon("next", 44).Centre().Middle(-2)]).Size(60);
     }
 
     /// <summary>Shows those that are there for this player, and which of them have news.</summary>
