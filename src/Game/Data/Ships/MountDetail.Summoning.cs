@@ -19,7 +19,7 @@ public sealed partial class MountDetail
     }
 
     /// <summary>The story has come to the stage that brings it.</summary>
-    public bool IsDueByStory => !hasSummoned && myInfo.CurrentStageUnlockData is { IsEnabled: true } way && DataManager.Instance.storyModeData.currentMap >= way.StageUnlock;
+    public bool IsDueByStory => !hasSummoned && !IsHiddenByApeparSegments && myInfo.CurrentStageUnlockData is { IsEnabled: true } way && DataManager.Instance.storyModeData.currentMap >= way.StageUnlock;
 
     /// <summary>Brings it earlier than the story would.</summary>
     public Deal SummonByDiamond() => new(PriceInfo.Diamonds(myInfo.CurrentStageUnlockData.DiamondUnlock), () => [new() { rewardMount = mountType }])

@@ -50,6 +50,6 @@ public sealed class UIMountDetailShipListScrollviewRowItem_Controller : ScreenPa
         if (isForVideos) videosLeft.text = $"{ship.myInfo.CurrentAdsUnlockData.NumAdsRequiredToSummon - DataHelper.GetTotalAdsWatched(ship)}";
         glow.SceneObject.SetActive(SummonHighlights.AsksToCall(ship));
         var player = DataManager.Instance.playerData;
-        badge.Raise(ship.hasSummoned ? ship.IsCanEvolve : ship.CanSummon(ship.soulStone, player.gold));
+        badge.Raise(ship.hasSummoned ? ship.IsCanEvolve : ship.IsDueByStory || ship.CanSummon(ship.soulStone, player.gold));
     }
 }
