@@ -56,7 +56,7 @@ public sealed partial class HomePanelController
 
     static bool CanRaiseShip => Player.mountData.currentMountDetail is { } flown && (flown.IsCanEvolve || flown.IsCanLevelUp);
 
-    static bool CanCall(MountDetail ship) => ship is { hasSummoned: false, IsHiddenByApeparSegments: false } && (ship.IsDueByStory || ship.CanSummon(ship.soulStone, Player.playerData.gold));
+    static bool CanCall(MountDetail ship) => ship is { hasSummoned: false, IsHiddenByApeparSegments: false } && ship.CanSummon(ship.soulStone, Player.playerData.gold);
 
     void OnReceiveHomeNotificationBadge(HomeNotificationBadge message)
     {
