@@ -22,6 +22,9 @@ public sealed class TextRenderer : Renderer
         set => (field, layout) = (value, null);
     } = Usual;
 
+    /// <summary>So far from the world's middle it is seen, to the left and to the right. What would be cut off there is moved in.</summary>
+    public float reach = float.PositiveInfinity;
+
     protected internal override void Renew(Component made)
     {
         base.Renew(made);
@@ -32,6 +35,9 @@ public sealed class TextRenderer : Renderer
     {
         if (text == "") return;
         layout ??= stage.Studio.Typesetter.LayoutInFlight(text, style);
-        stage.Studio.TextPainter.Draw(stage.List, Order, layout, layout.Size * new Vector2(-0.5f, 0.5f), Stage.Shrunk(Transform.Seen(stage.Clock)), Tint);
+        var place = Stage.Shrunk(Transform.Seen(stage.Clock));
+        var room = MathF.Max(0, reach - layout.Size.X / 2 * place.M11);
+        place.M31 = Math.Clamp(place.M31, -room, room);
+        stage.Studio.TextPainter.Draw(stage.List, Order, layout, layout.Size * new Vector2(-0.5f, 0.5f), place, Tint);
     }
 }

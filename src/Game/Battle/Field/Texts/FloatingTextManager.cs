@@ -13,9 +13,6 @@ public class FloatingTextManager : Component
     public TextSettings configTextBase = new("#fffdf0", 0.85f), configTextMultiplyDamage = new("#ffd25a", 1.2f),
         configTextCollect = new(Color.White, 1.1f), configTextCritical = new(Color.White, 0.75f);
 
-    /// <summary>How far from the middle a notice may begin and still be read to its end.</summary>
-    const float NoticeReach = 1.75f;
-
     int countTotalCritical;
 
     /// <summary>Ordinary enemies over whom a lucky hit is being told of.</summary>
@@ -37,7 +34,7 @@ public class FloatingTextManager : Component
 
     void CreateScore(Vector3 place, string text, float seconds, TextSettings settings) => Take(place, settings.Color).Show(text, seconds, settings.Scale);
 
-    protected virtual void SpawnCollectNotification(CollectNotificationMessage message) => Take(Readable(message.Position), collectNotiConfig.GetNotificationColor(message.Type))
+    protected virtual void SpawnCollectNotification(CollectNotificationMessage message) => Take(message.Position, collectNotiConfig.GetNotificationColor(message.Type))
         .Show(collectNotiConfig.GetNotificationText(message.Type), configTextCollect.DurationFade + 0.8f, configTextCollect.Scale);
 
     protected virtual void OnReceiveCriticalNotification(CriticalHitNotificationMessage message)
@@ -49,15 +46,13 @@ public class FloatingTextManager : Component
         if (told is not null && !currentHitTargets.Add(told)) return;
         countTotalCritical++;
         // Above the points that the same hit may bring.
-        Take(Readable(message.Position) + new Vector3(0, 0.35f, 0), collectNotiConfig.GetNotificationColor(CollectNotificationType.Critical)).Show(
+        Take(message.Position + new Vector3(0, 0.35f, 0), collectNotiConfig.GetNotificationColor(CollectNotificationType.Critical)).Show(
             collectNotiConfig.GetNotificationText(CollectNotificationType.Critical), configTextCritical.DurationFade + 0.6f, configTextCritical.Scale, () =>
             {
                 countTotalCritical--;
                 if (told is not null) currentHitTargets.Remove(told);
             });
     }
-
-    static Vector3 Readable(Vector3 place) => place with { X = Math.Clamp(place.X, -NoticeReach, NoticeReach) };
 
     MyFloatingLabel Take(Vector3 place, Color color)
     {
