@@ -12,7 +12,7 @@ public sealed partial class WSRewardData
     public bool HaveBonusLabel;
 
     /// <summary>The box that it has just come out of, for whoever shows it.</summary>
-    [JsonIgnore] public ItemInfo.ItemID? box;
+    [JsonIgnore, JsonMapperIgnore] public ItemInfo.ItemID? box;
 
     public StackableItemData? item;
     public int petCount = 1;
