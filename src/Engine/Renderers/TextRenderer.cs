@@ -28,7 +28,8 @@ public sealed class TextRenderer : Renderer
     protected internal override void Renew(Component made)
     {
         base.Renew(made);
-        (text, style) = (((TextRenderer)made).text, ((TextRenderer)made).style);
+        var like = (TextRenderer)made;
+        (text, style, reach) = (like.text, like.style, like.reach);
     }
 
     protected internal override void Draw(Stage stage)

@@ -5,7 +5,7 @@ public class MyFloatingLabel : Component
 {
     public static readonly Template Template = new("Battle/FloatingLabel", () =>
     {
-        var text = new TextRenderer { sortingLayer = SortingLayer.Front, reach = Constant.HalfSizeOfCamera.X, style = new() { Size = 24, Bold = true, Outline = 3, OutlineColor = "#14213f" } };
+        var text = new TextRenderer { sortingLayer = SortingLayer.Front, reach = Constant.sizeOfSceneGamePlay.X / 2, style = new() { Size = 24, Bold = true, Outline = 3, OutlineColor = "#14213f" } };
         return new SceneObject { text, new MyFloatingLabel { MyLabel = text } };
     });
 
