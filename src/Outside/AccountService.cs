@@ -32,6 +32,8 @@ public sealed class AccountService(string file) : IAccountService
         return owner;
     }
 
+    public async Task<string?> AskToPublish() => await Ask() is { } owner ? $"{owner.Id}-{Guid.NewGuid():N}" : null;
+
     public void SignOut()
     {
         if (Read() is { } page) Write(page with { IsSignedIn = false });

@@ -27,7 +27,7 @@ public sealed class FilmHouse : IAdNetwork
 
     public Manner Manner { get; set; }
 
-    public AdSource Source { get; private set; } = new("film_house", "halvane", "");
+    public AdSource Source { get; } = new("film_house", "halvane");
 
     public Action<double>? Seen { private get; set; }
 
@@ -44,9 +44,7 @@ public sealed class FilmHouse : IAdNetwork
         async Task Answer()
         {
             await Wait.RealSeconds(Manner == Manner.Slow ? SlowSeconds : LookSeconds);
-            var hasOne = Manner != Manner.Wrong && ++asked % InVain != 0;
-            if (hasOne) Source = Source with { UnitId = unit };
-            answered(hasOne);
+            answered(Manner != Manner.Wrong && ++asked % InVain != 0);
         }
     }
 
@@ -69,7 +67,7 @@ public sealed class FilmHouse : IAdNetwork
         banner = null;
     }
 
-    public void Show(string placement, Action<AdEnd> ended)
+    public void Show(AdFormat format, string unit, string placement, Action<AdEnd> ended)
     {
         if (!IsReady)
         {
@@ -96,6 +94,8 @@ public sealed class FilmHouse : IAdNetwork
             (leave.kind, leave.text) = (ButtonKind.Claim, Texts.Get("Film/Done"));
         };
         time.Show(Seconds);
+        // Nobody has to wait for one that he has not asked for.
+        if (format != AdFormat.Rewarded) time.SceneObject.Deactivate();
         IsShowing = true;
         film.Closed = () =>
         {

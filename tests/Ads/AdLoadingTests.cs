@@ -26,7 +26,7 @@ public sealed class AdLoadingTests : PlayerScreens
 
         public void HideBanner() => TakenAway++;
 
-        public void Show(string placement, Action<AdEnd> ended) { }
+        public void Show(AdFormat format, string unit, string placement, Action<AdEnd> ended) { }
     }
 
     sealed class Line : INetwork

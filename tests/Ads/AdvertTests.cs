@@ -10,7 +10,7 @@ public sealed class AdvertTests : PlayerScreens
 
         public bool IsReady => true;
 
-        public void Show(string placement, Action<AdEnd> ended)
+        public void Show(AdFormat format, string unit, string placement, Action<AdEnd> ended)
         {
             Shown++;
             ended(How);
@@ -111,8 +111,9 @@ public sealed class AdvertTests : PlayerScreens
 
     [Theory]
     [InlineData(AdEnd.Watched, true)]
-    [InlineData(AdEnd.Skipped, false)]
-    public void The_wheel_turns_for_those_who_have_watched(AdEnd how, bool pays)
+    [InlineData(AdEnd.Skipped, true)]
+    [InlineData(AdEnd.NotReady, false)]
+    public void The_wheel_turns_after_an_advert_that_was_on(AdEnd how, bool pays)
     {
         reel.How = how;
         var showing = PopupAdsLuckyWheel.TaskShow();
@@ -126,7 +127,7 @@ public sealed class AdvertTests : PlayerScreens
 
     [Theory]
     [InlineData(AdEnd.Watched, 5)]
-    [InlineData(AdEnd.Skipped, 0)]
+    [InlineData(AdEnd.Skipped, 5)]
     [InlineData(AdEnd.NotReady, 0)]
     public void One_without_the_wheel_is_announced_and_brings_a_few_diamonds(AdEnd how, int diamonds)
     {

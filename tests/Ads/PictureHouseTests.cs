@@ -11,7 +11,7 @@ public sealed class PictureHouseTests : PlayerScreens
 
         public bool IsReady => true;
 
-        public void Show(string placement, Action<AdEnd> ended) => End = ended;
+        public void Show(AdFormat format, string unit, string placement, Action<AdEnd> ended) => End = ended;
     }
 
     readonly Reel reel = new();

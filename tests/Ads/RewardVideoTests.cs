@@ -12,7 +12,9 @@ public sealed class RewardVideoTests : PlayerScreens
 
         public bool IsReady { get; set; } = true;
 
-        public void Show(string placement, Action<AdEnd> ended) => End = ended;
+        public bool IsShowing { get; set; }
+
+        public void Show(AdFormat format, string unit, string placement, Action<AdEnd> ended) => End = ended;
     }
 
     readonly Reel reel = new();
@@ -58,6 +60,20 @@ public sealed class RewardVideoTests : PlayerScreens
         Ask(heard).Forget();
         late(AdEnd.Watched);
         Assert.Equal(["failed"], heard);
+    }
+
+    [Theory]
+    [InlineData(AdEnd.Skipped, 24, "closed")]
+    [InlineData(AdEnd.Skipped, 26, "closed rewarded")]
+    [InlineData(AdEnd.NotReady, 26, "closed rewarded")]
+    public void Whoever_has_watched_for_long_is_rewarded_whatever_the_network_says(AdEnd end, float seconds, string told)
+    {
+        var heard = new List<string>();
+        reel.IsShowing = true;
+        Ask(heard).Forget();
+        screens.Run(seconds);
+        reel.End!(end);
+        Assert.Equal(told, string.Join(' ', heard));
     }
 
     [Fact]

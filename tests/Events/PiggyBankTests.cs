@@ -11,7 +11,7 @@ public sealed class PiggyBankTests : PlayerScreens
     {
         public bool IsReady => true;
 
-        public void Show(string placement, Action<AdEnd> ended) => ended(AdEnd.Watched);
+        public void Show(AdFormat format, string unit, string placement, Action<AdEnd> ended) => ended(AdEnd.Watched);
     }
 
     readonly TestStore store = new();

@@ -15,7 +15,7 @@ public sealed class TreasureLadderTests : PlayerScreens
 
         public bool IsReady => true;
 
-        public void Show(string placement, Action<AdEnd> ended) => ended(End);
+        public void Show(AdFormat format, string unit, string placement, Action<AdEnd> ended) => ended(End);
     }
 
     readonly TestStore store = new();

@@ -78,7 +78,7 @@ public sealed class DailyShopTests : PlayerScreens
     {
         public bool IsReady => true;
 
-        public void Show(string placement, Action<AdEnd> ended) => ended(AdEnd.Watched);
+        public void Show(AdFormat format, string unit, string placement, Action<AdEnd> ended) => ended(AdEnd.Watched);
     }
 
     [Fact]

@@ -79,11 +79,11 @@ public sealed class AnalyticEventTests : IDisposable
 
         public bool IsReady => true;
 
-        public AdSource Source { get; } = new("house", "kite", "u1");
+        public AdSource Source { get; } = new("house", "kite");
 
         public Action<double>? Seen { get; set; }
 
-        public void Show(string placement, Action<AdEnd> ended) => End = ended;
+        public void Show(AdFormat format, string unit, string placement, Action<AdEnd> ended) => End = ended;
     }
 
     [Fact]
@@ -93,7 +93,7 @@ public sealed class AnalyticEventTests : IDisposable
         QMAdsHelper.Instance.Network = reel;
         for (var video = 1; video <= 3; video++)
         {
-            QMAdsHelper.Instance.ShowRewarded("egg", static end => DataManager.Instance.videoAdData.TimeWatchAds++);
+            QMAdsHelper.Instance.ShowRewarded("egg", static _ => { });
             reel.Seen!(0.25);
             reel.End!(AdEnd.Watched);
         }
@@ -102,12 +102,12 @@ public sealed class AnalyticEventTests : IDisposable
         QMAdsHelper.Instance.Watch("level_complete").Forget();
         host.World.Quit();
 
-        const string Egg = "ad_format=rewarded ad_platform=house ad_network=kite ad_unit_id=u1 placement=egg";
-        const string Between = "ad_format=interstitial ad_platform=house ad_network=kite ad_unit_id=u1 placement=level_complete";
-        string[] video1 = ["ad_request ad_format=rewarded placement=egg is_loaded=1", $"ad_show {Egg} is_show=1", $"ad_impression {Egg} is_show=1 value=0.25", $"ad_complete {Egg} end_type=done ad_duration=0"];
+        var egg = $"ad_format=rewarded ad_platform=house ad_network=kite ad_unit_id={AdUnits.Of(AdFormat.Rewarded, hasBids: true)[0]} placement=egg";
+        var between = $"ad_format=interstitial ad_platform=house ad_network=kite ad_unit_id={AdUnits.Of(AdFormat.Interstitial, hasBids: true)[0]} placement=level_complete";
+        string[] video1 = ["ad_request ad_format=rewarded placement=egg is_loaded=1", $"ad_show {egg} is_show=1", $"ad_impression {egg} is_show=1 value=0.25", $"ad_complete {egg} end_type=done ad_duration=0"];
         Assert.Equal(
         [
-            .. video1, .. video1, .. video1, $"ad_show {Between} is_show=0", $"ad_show {Between} is_show=1", $"ad_complete {Between} end_type=quit ad_duration=0",
+            video1[0], "ad_complete_1", .. video1[1..], .. video1, .. video1, $"ad_show {between} is_show=0", $"ad_show {between} is_show=1", $"ad_complete {between} end_type=quit ad_duration=0",
         ], Told("ad_"));
         Assert.Equal(["bb_ad_complete_3 value=0.75000000"], Told("bb_ad"));
         Assert.Equal(["revenue_accumulated_0p1", "revenue_accumulated_0p2", "revenue_accumulated_0p3", "revenue_accumulated_0p4", "revenue_accumulated_0p5", "revenue_accumulated_0p6", "revenue_accumulated_0p7"], Told("revenue_acc"));

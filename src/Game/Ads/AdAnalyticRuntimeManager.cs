@@ -5,17 +5,17 @@ namespace Halvane.Game;
 public enum AdFormat { None, Banner, Interstitial, Rewarded }
 
 /// <summary>Who has sent an advert, as far as the network tells.</summary>
-public sealed record AdSource(string Platform, string Network, string UnitId);
+public sealed record AdSource(string Platform, string Network);
 
 /// <summary>Tells how an advert goes, from its first picture to its end. There is one at a time.</summary>
 public sealed class AdAnalyticRuntimeManager
 {
     /// <summary>An advert that is on, or is about to be.</summary>
-    sealed record Ad(AdFormat Format, AdSource Source, string Placement, double Begun)
+    sealed record Ad(AdFormat Format, AdSource Source, string Unit, string Placement, double Begun)
     {
         public Dictionary<string, string> About => new()
         {
-            ["ad_format"] = $"{Format}".ToLowerInvariant(), ["ad_platform"] = Source.Platform, ["ad_network"] = Source.Network, ["ad_unit_id"] = Source.UnitId, ["placement"] = Placement,
+            ["ad_format"] = $"{Format}".ToLowerInvariant(), ["ad_platform"] = Source.Platform, ["ad_network"] = Source.Network, ["ad_unit_id"] = Unit, ["placement"] = Placement,
         };
     }
 
@@ -25,7 +25,7 @@ public sealed class AdAnalyticRuntimeManager
     static double Now => World.Current.Clock.RealNow;
 
     /// <summary>The network is asked to show one.</summary>
-    public void TrackAdInfo(AdFormat format, AdSource source, string placement) => (current, isShown) = (new(format, source, placement, Now), false);
+    public void TrackAdInfo(AdFormat format, AdSource source, string unit, string placement) => (current, isShown) = (new(format, source, unit, placement, Now), false);
 
     /// <summary>It did not come on after all.</summary>
     public void LogAdFailed()
@@ -52,9 +52,9 @@ public sealed class AdAnalyticRuntimeManager
     }
 
     /// <summary>A banner, which nobody has asked for and nothing ends, is seen and earns something, or is followed.</summary>
-    public static void LogBanner(AdSource source, double? revenue = null)
+    public static void LogBanner(AdSource source, string unit, double? revenue = null)
     {
-        var about = new Ad(AdFormat.Banner, source, "game_banner", Now).About;
+        var about = new Ad(AdFormat.Banner, source, unit, "game_banner", Now).About;
         if (revenue is { } earned) (about["is_show"], about["value"]) = ("1", earned.ToString(CultureInfo.InvariantCulture));
         ExceptionLogger.Guard(() => AnalyticEventManager.LogEvent(revenue is null ? "ad_click" : "ad_impression", about));
         if (revenue is { } more) AnalyticEventManager.LogEventRevenue(more);

@@ -60,6 +60,7 @@ sealed class AdLoader(AdFormat format, float patience, float firstRest)
         if (IsLoading && Now - askedAt >= patience)
         {
             Ended?.Invoke(Lost, Units[tier], Now - begunAt);
+            begunAt = Now;
             GoOn();
         }
         else if (Now >= restsUntil)

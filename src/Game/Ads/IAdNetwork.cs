@@ -9,7 +9,7 @@ public interface IAdNetwork
     bool IsShowing => false;
 
     /// <summary>Where its adverts come from.</summary>
-    AdSource Source => new("", "", "");
+    AdSource Source => new("", "");
 
     /// <summary>Hears that the player sees an advert, and what that earns in dollars, where the network tells.</summary>
     Action<double>? Seen { set { } }
@@ -28,10 +28,12 @@ public interface IAdNetwork
 
     void HideBanner() { }
 
+    /// <summary>Shows an advert that it has fetched.</summary>
+    /// <param name="unit">The place that it was fetched for.</param>
     /// <param name="placement">What the player watches it for.</param>
     /// <param name="ended">Called once, when the player has the game before him again.</param>
-    void Show(string placement, Action<AdEnd> ended);
+    void Show(AdFormat format, string unit, string placement, Action<AdEnd> ended);
 }
 
-/// <summary>Only a video that was watched to its end earns something.</summary>
-public enum AdEnd { Watched, Skipped, NotReady }
+/// <summary>How an advert went: only one that was watched earns something. Of one that is lost nobody has told the end.</summary>
+public enum AdEnd { Watched, Skipped, NotReady, Lost }

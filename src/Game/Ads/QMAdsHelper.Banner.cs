@@ -47,8 +47,8 @@ public sealed partial class QMAdsHelper
 
     void Lay()
     {
-        var source = Network!.Source;
-        Network.ShowBanner(BannerBackground.Current.Ground, revenue => AdAnalyticRuntimeManager.LogBanner(source, revenue), () => AdAnalyticRuntimeManager.LogBanner(source));
+        var (source, unit) = (Network!.Source, banner.Loaded!);
+        Network.ShowBanner(BannerBackground.Current.Ground, revenue => AdAnalyticRuntimeManager.LogBanner(source, unit, revenue), () => AdAnalyticRuntimeManager.LogBanner(source, unit));
     }
 
     void UpdateBanner()

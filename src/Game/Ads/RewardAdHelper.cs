@@ -28,8 +28,6 @@ public static partial class RewardAdHelper
         }
         if (QMAdsHelper.Instance.ShowRewarded(request.Placement ?? "", End))
         {
-            // Whatever becomes of it, it has begun.
-            DataManager.Instance.videoAdData.TimeWatchAds++;
             if (InterstitialAdHelper.Ruleset.IsResetAfterRewardVideoAd == true) InterstitialAdHelper.ResetInterstitialData();
             if (LuckyWheelAdHelper.Ruleset.IsResetAfterRewardVideoAd) DataManager.Instance.AdsLuckyWheelData.ResetPoint();
             return Task.FromResult(true);
@@ -39,16 +37,14 @@ public static partial class RewardAdHelper
 
         void End(AdEnd end)
         {
-            if (end == AdEnd.NotReady)
+            if (end is AdEnd.NotReady or AdEnd.Lost)
             {
                 Toasts.Say(Texts.Get("Error/AdNotReady"), "video");
                 onAdShowFailed?.Invoke();
                 return;
             }
             onAdClosed?.Invoke();
-            if (end != AdEnd.Watched) return;
-            Reward();
-            AnalyticEventManager.LogEventAdComplete(DataManager.Instance.videoAdData.TimeWatchAds);
+            if (end == AdEnd.Watched) Reward();
         }
 
         void Reward()

@@ -47,8 +47,7 @@ public static partial class AnalyticEventManager
     public static void LogEventBBAdComplete3(double revenue)
     {
         const int Together = 3;
-        // This one counts once it has been watched.
-        var number = Player.videoAdData.TimeWatchAds + 1;
+        var number = Player.videoAdData.TimeWatchAds;
         if (number <= Together) revenue = Player.TotalRewardedAdRevenueBeforeBBAdComplete3 += revenue;
         if (number < Together) DataManager.ExecuteSave();
         else LogEvent("bb_ad_complete_3", new Dictionary<string, string> { ["value"] = Dollars(revenue) });

@@ -38,6 +38,13 @@ public static partial class BackendServices
     /// <summary>A value that stands beside all later faults.</summary>
     public static void SetCrashReportCustomKey(string key, string value) => Reports?.Key(key, value);
 
+    /// <summary>What is known of the player, for the analytics and beside all later faults.</summary>
+    public static void TellOfPlayer(string name, string value)
+    {
+        SetAnalyticsUserProperty(name, value);
+        SetCrashReportCustomKey(name, value);
+    }
+
     /// <summary>For developers: sees to it that a fault is heard of.</summary>
     public static void ForceTestCrash()
     {

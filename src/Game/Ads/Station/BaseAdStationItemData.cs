@@ -72,7 +72,7 @@ public abstract class BaseAdStationItemData(EAdStationItemType type)
 
     public virtual void ResetOnNewDay(bool isNewDay, bool isNewWeek)
     {
-        if (Config.RefreshType == EAdStationItemRefreshType.Weekly ? isNewWeek : isNewDay) _countClaimed = 0;
+        if (Config.RefreshType switch { EAdStationItemRefreshType.Daily => isNewDay, EAdStationItemRefreshType.Weekly => isNewWeek, _ => false }) _countClaimed = 0;
     }
 }
 

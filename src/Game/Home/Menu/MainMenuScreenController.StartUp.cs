@@ -122,22 +122,11 @@ public sealed partial class MainMenuScreenController
 
     static void TellWhoPlays(PlayerData player)
     {
-        if (StoredSettings.GetInt(Constant.kLoginType) is var login and > 0)
-        {
-            Tell("SocialType", login switch { 3 => "GameCenter", 2 => "Google", _ => "Social" });
-            Tell("SocialId", Anonymous.Id(player.socialId));
-        }
-        BackendServices.SetCrashReportUserId(player.socialId == "" ? Device.Id : player.socialId);
-        Tell("DeviceId", Anonymous.Id(Device.Id));
-        Tell("Level", $"{player.level}");
+        LoginManager.TellAccount();
+        BackendServices.TellOfPlayer("DeviceId", Anonymous.Id(Device.Id));
+        BackendServices.TellOfPlayer("Level", $"{player.level}");
         BackendServices.SetCrashReportCustomKey("Exp", $"{player.exp}");
         BackendServices.SetCrashReportCustomKey("Language", Texts.Language);
-
-        static void Tell(string name, string value)
-        {
-            BackendServices.SetAnalyticsUserProperty(name, value);
-            BackendServices.SetCrashReportCustomKey(name, value);
-        }
     }
 
     /// <summary>Waits for something, but only so many of the player's seconds.</summary>

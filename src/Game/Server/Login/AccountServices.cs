@@ -14,6 +14,10 @@ public interface IAccountService
     /// <summary>Lets the player sign in on its own screen; null if he thinks better of it.</summary>
     Task<SocialAccount?> Ask();
 
+    /// <summary>Asks the player whether the game may write there in his name.</summary>
+    /// <returns>The token with which it may; null if he says no, or where one can't write.</returns>
+    Task<string?> AskToPublish() => Task.FromResult<string?>(null);
+
     void SignOut();
 
     /// <summary>Tells it that a player has bought something, who may have come through it.</summary>

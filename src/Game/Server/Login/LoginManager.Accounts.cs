@@ -46,7 +46,17 @@ public sealed partial class LoginManager
         LoginTypes.Stored = type;
         Player.playerData.socialId = account.Id;
         ApplicationManager.TakePicture(account);
-        BackendServices.SetCrashReportCustomKey("SocialId", Anonymous.Id(account.Id));
+        TellAccount();
+    }
+
+    /// <summary>Lets reports tell whose they are.</summary>
+    internal static void TellAccount()
+    {
+        if (LoginTypes.Stored is var type and not LoginType.Guest)
+        {
+            BackendServices.TellOfPlayer("SocialType", type switch { LoginType.GameCenter => "GameCenter", LoginType.GooglePlay => "Google", _ => "Social" });
+            BackendServices.TellOfPlayer("SocialId", Anonymous.Id(Player.playerData.socialId));
+        }
         BackendServices.SetCrashReportUserId(Player.playerData.UserId);
     }
 

@@ -50,6 +50,12 @@ public sealed partial class PopupLoginController : IPopupController
             if (error != "") LoginManager.TellWhyNot(type, error);
             return;
         }
+        await Belong(type, account);
+    }
+
+    /// <summary>Links the account, and asks which game goes on if it has one in the cloud.</summary>
+    internal async Task Belong(LoginType type, SocialAccount account)
+    {
         var saved = await ApplicationManager.DownloadFromFirebaseStorageWithStream(account.Id);
         if (saved.Data is null && saved.Code != CloudSave.NotFound) return;
         LoginManager.Belong(type, account);

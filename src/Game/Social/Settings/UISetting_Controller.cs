@@ -77,6 +77,8 @@ public sealed partial class UISetting_Controller : IPopupController
         RefreshAccount();
         RefreshSaveGame();
         btnCommunity.SceneObject.SetActive(EnableCommunity);
+        // Once all pages have paid there are no diamonds to be had.
+        btnCommunity.icon.sprite = PathOf(Player.CommunityProgress.Count < PanelCommunityController.Pages ? "diamond" : "friends");
         MessageBroker.Default.Publish(new MsgRequestShowNoticeBadge(btnCommunity.Rect, NoticeBadgeType.Green) { IsHidePrevious = true, CanShow = CanNotifyCommunityFeature });
     }
 

@@ -45,20 +45,22 @@ public abstract class LetterToMakers : IPopupController
         }
         btnSubmit.interactable = false;
         PopupManager.Instance.ShowPopupLoading(true);
-        Send(inputIssues.text, inputEmail.text, hasArrived =>
-        {
-            PopupManager.Instance.ShowPopupLoading(false);
-            // A letter that was not sent is not lost: the player can try again.
-            if (hasArrived) Close();
-            else Refresh();
-            PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
-                .WithPressBackKeyId(hasArrived ? "PopupDialog_SuccessfulMailSubmission" : "PopupDialog_FailedMailSubmission")
-                .WithTitle(Constant.kNotice, ETitlePanelAssetType.Blue)
-                .WithMessage(Texts.Get(hasArrived ? "UI/WeReceiveYourReport" : "Error/9001"))
-                .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, null)
-                .WithButtonClose(false)
-                .Build());
-            if (hasArrived) OnSubmit?.Invoke();
-        });
+        Send(inputIssues.text, inputEmail.text, OnAnswer);
+    }
+
+    internal void OnAnswer(bool hasArrived)
+    {
+        PopupManager.Instance.ShowPopupLoading(false);
+        // A letter that was not sent is not lost: the player can try again.
+        if (hasArrived) Close();
+        else Refresh();
+        PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
+            .WithPressBackKeyId(hasArrived ? "PopupDialog_SuccessfulMailSubmission" : "PopupDialog_FailedMailSubmission")
+            .WithTitle(Constant.kNotice, ETitlePanelAssetType.Blue)
+            .WithMessage(Texts.Get(hasArrived ? "UI/WeReceiveYourReport" : "Error/9001"))
+            .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, null)
+            .WithButtonClose(false)
+            .Build());
+        if (hasArrived) OnSubmit?.Invoke();
     }
 }

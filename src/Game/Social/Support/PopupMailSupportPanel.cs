@@ -24,7 +24,7 @@ public sealed class PopupMailSupportPanel : LetterToMakers
 
     static double SecondsLeft => DateTimeHelper.Instance.LeftOf(Pause, LastSent).TotalSeconds;
 
-    static DateTime LastSent
+    internal static DateTime LastSent
     {
         get => long.TryParse(StoredSettings.GetString(LastSentSetting, ""), CultureInfo.InvariantCulture, out var stored) ? Read(stored) : default;
         set
