@@ -51,7 +51,7 @@ public partial class HomePanelController
 
     public void OnButtonVipInfoClickHandler() => MainMenuScreenController.instance.OrNull()?.OnButtonVipClicked();
 
-    public void OnButtonLoginMainMenuClicked() => PopupManager.Instance.CreatePopupLogin(isPrompted: false, OnLoginCallback);
+    public void OnButtonLoginMainMenuClicked() => PopupManager.Instance.CreatePopupLogin(isPrompted: false);
 
     /// <summary>An account needs no second invitation.</summary>
     public void OnLoginCallback() => btnOpenLoginOption.SceneObject.SetActive(DataManager.Instance.playerData.IsGuest);

@@ -61,6 +61,7 @@ public sealed partial class PopupLoginController : IPopupController
         LoginManager.Belong(type, account);
         if (Player.playerData.changeNameCount == 0 && account.Name != "") Player.playerData.name = account.Name;
         WebserviceHelper.Instance.UpdateSocialIdOffline(Device.Id, account.Id);
+        MainMenuScreenController.instance.OrNull()?.RefreshAvatar();
         if (saved.Data is null) Finish();
         else Offer(type, account, saved);
     }
@@ -68,6 +69,7 @@ public sealed partial class PopupLoginController : IPopupController
     void Finish()
     {
         onLoginSuccess?.Invoke();
+        HomePanelController.Instance.OrNull()?.OnLoginCallback();
         CheckRewardLogin();
         if (!IsDestroyed) Close();
     }

@@ -20,8 +20,7 @@ public sealed class UIPopupChangeNameInviteController : IPopupController
     {
         base.OnCreate();
         changeName.Tapped = () => Lead(static () => UIChangeNameController.Show());
-        signIn.Tapped = () => Lead(static () => PopupManager.Instance.CreatePopupLogin(isPrompted: false,
-            static () => HomePanelController.Instance.OrNull()?.UpdateName(DataManager.Instance.playerData.name)));
+        signIn.Tapped = () => Lead(static () => PopupManager.Instance.CreatePopupLogin(isPrompted: false));
     }
 
     void Lead(Action open)
