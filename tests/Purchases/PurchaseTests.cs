@@ -194,6 +194,12 @@ public sealed class PurchaseTests : StoreScreens
         Buy();
         Assert.Equal(("PurchasingUnavailable", 0, 0), (Heard, store.Asked.Count, Saved.Count));
         CloseAll();
+        // It opens later, as somebody comes by.
+        store.IsOpen = true;
+        Buy();
+        CloseAll();
+        Buy();
+        Assert.Single(store.Asked);
     }
 
     [Fact]

@@ -62,7 +62,9 @@ public sealed class DailyShopTests : PlayerScreens
     [Fact]
     public void What_can_be_several_things_is_paid_when_the_player_has_chosen()
     {
-        Offer(1, ItemInfo.ItemID.RandomSoultone, 3, Currency.gold, 3000);
+        Offer(1, ItemInfo.ItemID.Random_Shard_Element, 3, Currency.gold, 3000);
+        // There are more of the first than of the others.
+        Data.ItemSlots[1].Items[0]!.Data.ExtendData = $"{(int)ItemInfo.ItemID.Shard_Fire}:7";
         shop.RefreshList();
         Tap(1);
         Confirm();
@@ -71,7 +73,7 @@ public sealed class DailyShopTests : PlayerScreens
         screens.Tap(choice.cells.SceneObject.Children.First().Need<RewardCellNewController>().Cell);
         screens.Tap(choice.take);
         screens.Run(0.5f);
-        Assert.Equal((97_000, true), (Purse.gold, shop._listDailyItems[1].IsSoldOut));
+        Assert.Equal((97_000, 7, true), (Purse.gold, Purse.GetStackableItemNum(ItemInfo.ItemID.Shard_Fire), shop._listDailyItems[1].IsSoldOut));
     }
 
     sealed class Cinema : IAdNetwork

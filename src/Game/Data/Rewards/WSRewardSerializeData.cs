@@ -47,7 +47,7 @@ public class WSRewardSerializeData
     {
         { PetData: { } pet } => UtilitiesForWebserviceOffline.CreateNewPetDetail(pet.PetType, pet.LevelEvolution) is { } made ? new(made) : null,
         { EquipmentItemData: { } thing } => UtilitiesForWebserviceOffline.CreateNewEquipmentDetail(thing.EquipmentID, thing.Rarity) is { } made ? new(made) : null,
-        _ => new(ItemID, Quantity),
+        _ => new(new StackableItemData(ItemID, Quantity) { extent = ExtendData }),
     };
 }
 

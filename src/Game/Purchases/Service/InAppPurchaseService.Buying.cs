@@ -18,6 +18,8 @@ public sealed partial class InAppPurchaseService
         InAppPurchaseTransaction? begun = null;
         try
         {
+            // Maybe it was closed only for a while.
+            if (!IsInitialized) TaskInitialize().Forget();
             if (!IsInitialized) throw new InAppPurchaseUninitializedException();
             var transaction = InAppPurchaseTransaction.Create(request);
             // What can't be given must not be paid.

@@ -16,7 +16,7 @@ public sealed class DailyShopItemNewConfig : Weightable
     public PriceInfo.Currency currency;
     public int price;
 
-    /// <summary>For gold and diamonds how they grow: from stage, to stage, and by how much. For what is drawn the kinds and their weights.</summary>
+    /// <summary>For gold and diamonds how they grow: from stage, to stage, and by how much. For what is drawn the kinds and their weights, for what the player chooses how many of each.</summary>
     public string ExtentData = "";
 
     public bool IsFree => currency == PriceInfo.Currency.free;
@@ -31,7 +31,7 @@ public sealed class DailyShopItemNewConfig : Weightable
         Durarura => WSRewardSerializeData.CreatePetReward(IPetInfo.PetType.PetFoodExp, levelEvolution),
         Zedorur => WSRewardSerializeData.CreatePetReward(IPetInfo.PetType.PetFoodSkill, levelEvolution),
         _ when ItemInfo.IsAnyEquipment(itemId) => WSRewardSerializeData.CreateEquipmentReward(itemId, Rarity),
-        _ => WSRewardSerializeData.CreateItemReward(itemId, quantity),
+        _ => WSRewardSerializeData.CreateItemReward(itemId, quantity, ItemInfo.IsItemSelectable(itemId) && ExtentData != "" ? ExtentData : null),
     };
 
     Rarity Rarity => (Rarity)(levelEvolution - 1);
