@@ -28,7 +28,7 @@ public sealed class PiggyBankUIController : IPopupController
         (IsPrompted, panel.onClose) = (isPrompted, onBack);
         panel.row.title = panel.popup.title!;
         panel.row.Refresh();
-        if (Product != "") PurchaseManager.Instance.OnIapShow(Product, isPrompted, ScreenLabel);
+        TellOffer();
         panel.SceneObject.Add(new FeatureVisit(ScreenID.PiggyBank, isPrompted));
         var rules = GameInformation.instance.PiggyBankConfig;
         rules.UpdateSessionShowFullNotification();
@@ -45,8 +45,19 @@ public sealed class PiggyBankUIController : IPopupController
         // Broken, or its time is up.
         MessageBroker.Default.Subscribe<MsgPiggyBankRefresh>(this, _ =>
         {
-            if (Bank.IsNotNullAndRunning()) row.Refresh();
+            if (Bank.IsNotNullAndRunning())
+            {
+                // The next one offers itself.
+                IsPrompted = true;
+                row.Refresh();
+                TellOffer();
+            }
             else Close();
         });
+    }
+
+    static void TellOffer()
+    {
+        if (Product != "") PurchaseManager.Instance.OnIapShow(Product, IsPrompted, ScreenLabel);
     }
 }

@@ -47,7 +47,6 @@ public sealed class SeasonPassRewardController : ScreenPart
             var isBought = Season.HasRow(row);
             button.Icon("check").icon.SceneObject.SetActive(isBought);
             button.note.text = isBought ? "" : $"{PurchaseManager.Instance.GetProductLocalizedPrice(Table.ProductOf(row))}  +{Table.VipPointsOf(row)} VIP";
-            (button.interactable, button.why) = (!isBought, isBought ? Texts.Get("Season/HasRow") : null);
         }
     }
 
