@@ -260,10 +260,10 @@ public sealed class PurchaseTests : StoreScreens
         OpenStore();
         ChapterPackPopup.Show(isShowLastPackFirst: true, () => heard.Add("closed"));
         screens.Run(0.6f);
-        Assert.Equal("2 / 2", World.Current.Find<ChapterPackPopup>()!.place.text);
+        Assert.Equal("2 / 2", World.Current.Find<ChapterPackPopup>()!.shop.place.text);
         foreach (var chapter in (int[])[1, 0])
         {
-            var offer = World.Current.Find<ChapterPackPopup>()!.packs.content.SceneObject.Children[^1].Get<ChapterPackItemUI>()!;
+            var offer = World.Current.Find<ChapterPackPopup>()!.shop.packs.content.SceneObject.Children[^1].Get<ChapterPackItemUI>()!;
             Assert.Equal(chapter, offer.pack.chapter);
             screens.Tap(offer.buy);
             screens.Run(0.3f);

@@ -25,32 +25,7 @@ public static class PromptForResourceFactory
     /// <param name="cost">All that is needed, not only what is missing.</param>
     /// <param name="onFinish">Called when the player has decided.</param>
     /// <param name="screenLabel">What it is for, as the analytics know it.</param>
-    public static void CreatePromptForResource(ResourceType type, int cost, Action? onFinish = null, string screenLabel = "") => PromptForResourceNewController.Show(type, cost, onFinish, screenLabel);
-
-    /// <summary>Sells diamonds on the spot, where nobody can go to the shop.</summary>
-    /// <param name="cost">All that is needed, not only what is missing.</param>
-    /// <param name="screenLabel">Who sells them, as the analytics know it.</param>
-    public static void SellDiamonds(int cost, string screenLabel, Action onBought)
-    {
-        var store = PurchaseManager.Instance;
-        if (GameInformation.instance.cashShopInfo.FindBestDiamondPack(cost - DataManager.Instance.playerData.diamond) is not { } pack || !store.IsProductAvailable(pack.packageId))
-        {
-            Toasts.Say(Texts.Get("UI/NotEnoughDiamond"), "diamond");
-            return;
-        }
-        PopupManager.Instance.CreateNewPopupDialogAsync(new()
-        {
-            Title = Texts.Get("UI/Diamond"), Message = Texts.Get("UI/NotEnoughDiamond"), Rewards = [.. pack.RewardsNow.Select(RewardLook.Of).OfType<RewardLook>()],
-            LabelLeft = Constant.kCancel, ButtonTypeLeft = EButtonAssetType.DarkBlue,
-            LabelRight = store.GetProductLocalizedPrice(pack.packageId), ButtonTypeRight = EButtonAssetType.Yellow,
-            CallbackRight = () => store.TaskInitiatePurchase(new(pack.packageId)
-            {
-                ScreenLabel = screenLabel,
-                Callback = (isBought, _) =>
-                {
-                    if (isBought) onBought();
-                },
-            }).Forget(),
-        });
-    }
+    /// <param name="directToShop">False where the player can't leave.</param>
+    public static void CreatePromptForResource(ResourceType type, int cost, Action? onFinish = null, string screenLabel = "", bool directToShop = true) =>
+        PromptForResourceNewController.Show(type, cost, onFinish, screenLabel, directToShop);
 }

@@ -38,7 +38,7 @@ public partial class PanelAskForReviveController
     {
         if (!CanChoose) return;
         var deal = ReviveController.ReviveForDiamonds();
-        if (!deal.CanPay) PromptForResourceFactory.SellDiamonds(deal.Price.price, "buy_diamond_revive", onBought: ShowPrices);
+        if (!deal.CanPay) PromptForResourceFactory.CreatePromptForResource(ResourceType.Diamond, deal.Price.price, ShowPrices, "buy_diamond_revive", directToShop: false);
         else Try(() =>
         {
             deal.Make();

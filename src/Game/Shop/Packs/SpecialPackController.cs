@@ -1,10 +1,9 @@
 namespace Halvane.Game;
 
-/// <summary>The shop's best offers, at its top: pages for the lucky wheel, for the newest chapter's pack, for each pack that can be had once in its time, and for the subscriptions.</summary>
+/// <summary>The shop's best offers, at its top: pages for the lucky wheel, for each pack that can be had once in its time, and for the subscriptions.</summary>
 public sealed class SpecialPackController : ScreenPart
 {
     const float Height = 404, Dot = 18, CellSide = 156;
-    const int ChapterPackPage = 1;
 
     public required Pager pages;
     public required Stack dots;
@@ -21,7 +20,7 @@ public sealed class SpecialPackController : ScreenPart
         pages.Turned = _ => ShowPlace();
         MessageBroker.Default.Subscribe<MsgPurchaseRewarded>(this, bought =>
         {
-            if (GameInformation.instance.IsChapterPack(bought.ProductId) || GameInformation.instance.cashShopInfo.weeklyPacks.Exists(pack => pack.packageId == bought.ProductId)) Refresh();
+            if (GameInformation.instance.cashShopInfo.weeklyPacks.Exists(pack => pack.packageId == bought.ProductId)) Refresh();
         });
     }
 
@@ -30,18 +29,11 @@ public sealed class SpecialPackController : ScreenPart
         if (DataManager.IsInited) Refresh();
     }
 
-    /// <summary>It comes right after the wheel, if there is one.</summary>
-    public void ShowChapterPack()
-    {
-        if (DataManager.Instance.shopData.HasAnyChapterPack) pages.TurnTo(ChapterPackPage);
-    }
-
     void Refresh()
     {
         pages.content.SceneObject.DestroyChildren();
         dots.SceneObject.DestroyChildren();
         pages.content.SceneObject.Add(OpenLuckyWheelPage().SceneObject);
-        if (DataManager.Instance.shopData.GetCurrentChapterPacks() is [.., var newest]) pages.content.SceneObject.Add(PageOf(newest).SceneObject);
         // In the order in which the table has them.
         foreach (var pack in GameInformation.instance.cashShopInfo.weeklyPacks)
             pages.content.SceneObject.Add(WeeklyPackController.Page(DataManager.Instance.cashShopData.specialPacks!.Find(known => known.packageId == pack.packageId)!).SceneObject);
@@ -52,7 +44,6 @@ public sealed class SpecialPackController : ScreenPart
 
     void ShowPlace()
     {
-        if (pages.Page == ChapterPackPage && DataManager.Instance.shopData.GetCurrentChapterPacks() is [.., var newest]) DataManager.Instance.shopData.SawChapterPack(newest);
         foreach (var (page, dot) in dots.SceneObject.Children.Index()) dot.Need<Picture>().color = page == pages.Page ? Palette.Violet : Palette.Lip;
     }
 
@@ -65,14 +56,6 @@ public sealed class SpecialPackController : ScreenPart
             Text(Texts.Get("Shop/WheelText"), Styles.OnSky(32).Wrapped()).Width(480).Left(36).Top(116).Height(100),
             Icon("wheel", 330).Right(64).Top(24),
             go);
-    }
-
-    static Picture PageOf(ChapterPackInfo pack)
-    {
-        var page = Page(Texts.Get("UI/ChapterPack_Name", pack.chapter), Texts.Get("Item/IAP_PACKAGE_CHAPTER_PACK_1_Description"), pack.rewards, ExtraText(pack.saleText), out var buy);
-        buy.SetStorePrice(pack.FullPackId);
-        buy.Button.Tapped = () => PurchaseManager.Instance.TaskInitiatePurchase(new(pack.FullPackId) { ScreenLabel = ShopPanelController.ScreenLabel }).Forget();
-        return page;
     }
 
     /// <summary>A pack: what is in it, and what it costs.</summary>

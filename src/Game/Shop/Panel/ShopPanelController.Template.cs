@@ -9,7 +9,7 @@ public sealed partial class ShopPanelController
             tabs: Tabs(Texts.Get("Shop/Today"), Texts.Get("Shop/Supplies"), Texts.Get("Shop/Gold"), Texts.Get("Shop/Wings"), Texts.Get("Shop/Diamonds")).As(out var tabs),
             sheet: Scroll(Column(44,
                 Diamonds().As(out var diamondsOnTop),
-                Column(44, SpecialPackController.Strip().As(out var packs), DailyShopController.Department(), CostumeShopController.Department()).As(out var today),
+                Column(44, SpecialPackController.Strip(), DailyShopController.Department(), ChapterPacks(out var chapters).As(out var chapterDepartment), CostumeShopController.Department()).As(out var today),
                 Column(18, [Text(Texts.Get("Shop/Supplies"), Styles.Heading with { Size = 40 }), .. Banners, ShopPanelRowSuperBonusController.Row(), .. Supplies.Select(static egg => (Part)ShopPanelRowController.Of(egg))]).PopsUp().As(out var supplies),
                 Department(Texts.Get("Shop/Gold"), ItemInfo.ItemID.gold, Gold()).As(out var gold),
                 Department(Texts.Get("Shop/Wings"), ItemInfo.ItemID.stamina, Rows(Cash.wingPacks.Select(static (pack, rank) => Offer(ItemInfo.ItemID.stamina, rank, "stamina", () => pack.wing, () => pack.wing, () => (pack.diamondObscured, pack.diamond))))).As(out var wings),
@@ -17,7 +17,7 @@ public sealed partial class ShopPanelController
             bar: Pane())
         .With(new FeatureVisit(ScreenID.Shop) { Enabled = false }).As(out var visit)
         .With(new ABTestEnableObject { keyFirebaseConfig = RemoteConfigKey.kShopDiamondOnTop, listEnableA = [diamonds.SceneObject], listEnableB = [diamondsOnTop.SceneObject] })
-        .With(new ShopPanelController { visit = visit, tabs = tabs, _scrollRectComponent = goods, departments = [today, supplies, gold, wings, diamonds], diamondsOnTop = diamondsOnTop, specialPacks = packs.SceneObject.Need<SpecialPackController>() }));
+        .With(new ShopPanelController { visit = visit, tabs = tabs, _scrollRectComponent = goods, departments = [today, supplies, gold, wings, diamonds], diamondsOnTop = diamondsOnTop, chapterPacks = chapters, chapterDepartment = chapterDepartment }));
 
     /// <summary>What is rare comes first.</summary>
     static IEnumerable<ItemInfo.ItemID> Supplies => [ItemInfo.ItemID.shipShardChest1, ItemInfo.ItemID.petEgg2, ItemInfo.ItemID.equipmentEgg2, ItemInfo.ItemID.petEgg1, ItemInfo.ItemID.equipmentEgg1];
@@ -39,6 +39,9 @@ public sealed partial class ShopPanelController
     static WSCashShopInfo Cash => GameInformation.instance.cashShopInfo;
 
     static Stack Department(string name, ItemInfo.ItemID item, Stack offers) => Column(18, Text(name, Styles.Heading with { Size = 40 }), ShopGift.Of(item), offers);
+
+    static Stack ChapterPacks(out ChapterPackShopController packs) =>
+        Column(18, Text(Texts.Get("Shop/ChapterPacks"), Styles.Heading with { Size = 40 }), ChapterPackShopController.Make("buy_chapter_pack_shop", isPrompted: false).As(out packs));
 
     static Stack Diamonds() => Department(Texts.Get("Shop/Diamonds"), ItemInfo.ItemID.diamond, Rows(Cash.DiamondPacksOnSale.Select(ForMoney)));
 

@@ -21,7 +21,8 @@ public sealed partial class ShopPanelController : PanelController
     /// <summary>Where some players have the diamonds instead.</summary>
     public required Stack diamondsOnTop;
 
-    public required SpecialPackController specialPacks;
+    public required ChapterPackShopController chapterPacks;
+    public required Stack chapterDepartment;
 
     Badge[] news = [];
 
@@ -48,6 +49,7 @@ public sealed partial class ShopPanelController : PanelController
             departments[(int)Goods.Diamonds] = diamondsOnTop;
             tabs.Choose((int)Goods.Diamonds, tells: false);
         }
+        (chapterPacks.isInView, chapterPacks.OnAllPacksBought) = (() => isVisible && IsInView(chapterPacks.Rect), () => chapterDepartment.SceneObject.Deactivate());
         tabs.Chosen = part => GoTo((Goods)part);
         _scrollRectComponent.Scrolled = _ => ShowWhereWeAre();
         news = [.. tabs.Toggles.Select(static tab =>
@@ -83,6 +85,9 @@ public sealed partial class ShopPanelController : PanelController
     static bool IsThereForVideo(ItemInfo.ItemID egg) =>
         DataManager.Instance.shopData.IsFree(egg) && (egg != shipShardChest1 || MetaEvent_ShipShardChest.IsMountSupplyVisible) && QMAdsHelper.Instance.IsRewardReady();
 
+    bool IsInView(RectTransform part) =>
+        _scrollRectComponent.OffsetOf(part) - _scrollRectComponent.Offset is var top && top > -part.Size.Y / 2 && top < _scrollRectComponent.Rect.Size.Y - part.Size.Y / 2;
+
     /// <summary>Under the player's finger the tabs tell what is in view.</summary>
     void ShowWhereWeAre()
     {
@@ -104,6 +109,8 @@ public sealed partial class ShopPanelController : PanelController
         }
         ShowNews();
         RowOf(shipShardChest1)?.SceneObject.SetActive(MetaEvent_ShipShardChest.IsMountSupplyVisible || ShopData.Owned(shipShardChest1) > 0);
+        chapterDepartment.SceneObject.SetActive(DataManager.Instance.shopData.HasAnyChapterPack);
+        if (chapterDepartment.IsActive) chapterPacks.RefreshChapterPack(first: 0);
         foreach (var banner in BannerRows) banner.Appear();
         foreach (var row in departments[(int)Goods.Supplies].SceneObject.Children) row.Get<RowTimeLimitedDroneBoxController>()?.Appear();
         GoToTab();
@@ -140,9 +147,10 @@ public sealed partial class ShopPanelController : PanelController
             ShopTabId.Gacha => Goods.Supplies,
             _ => Goods.Today,
         };
-        if (TargetShopTab == ShopTabId.ChapterPack) specialPacks.ShowChapterPack();
+        var isAboutChapters = TargetShopTab == ShopTabId.ChapterPack && chapterDepartment.IsActive;
         TargetShopTab = ShopTabId.None;
         GoTo(department);
+        if (isAboutChapters) _scrollRectComponent.ScrollToTopOfChild(chapterDepartment.Rect, ScrollSeconds, padding: 36);
     }
 
     /// <summary>What waits to be opened for nothing comes into view by itself.</summary>
