@@ -66,6 +66,7 @@ public sealed class ReviveTests : IDisposable
         Fall();
         Offer.btn_ReviveByDiamond.Refused!();
         battle.Run(1);
+        Assert.False(World.Current.Find<PromptForResourceNewController>()!.shop.IsActive);
         Assert.Equal((14, true, IMountController.State.waitToRevive), (Player.diamond, Offer.IsActive, TestBattle.Ship.currentState));
     }
 
