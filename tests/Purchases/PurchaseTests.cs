@@ -258,11 +258,10 @@ public sealed class PurchaseTests : StoreScreens
     public void A_chapters_pack_is_sold_once_and_the_offer_goes_with_the_last()
     {
         OpenStore();
-        DataManager.Instance.storyModeData.currentMap = 7;
         ChapterPackPopup.Show(isShowLastPackFirst: true, () => heard.Add("closed"));
         screens.Run(0.6f);
         Assert.Equal("2 / 2", World.Current.Find<ChapterPackPopup>()!.shop.place.text);
-        foreach (var chapter in (int[])[2, 1])
+        foreach (var chapter in (int[])[1, 0])
         {
             var offer = World.Current.Find<ChapterPackPopup>()!.shop.packs.content.SceneObject.Children[^1].Get<ChapterPackItemUI>()!;
             Assert.Equal(chapter, offer.pack.chapter);

@@ -25,7 +25,8 @@ sealed class ShopTables : ITables
 
     public IEnumerable<Table> Make()
     {
-        yield return new("chapter-packs", Enumerable.Range(1, StoryStage.All[^1].Chapter).Select(chapter => new ChapterPackInfo
+        // One before the first chapter, and one for each.
+        yield return new("chapter-packs", Enumerable.Range(0, StoryStage.All[^1].Chapter + 1).Select(chapter => new ChapterPackInfo
         {
             chapter = chapter,
             Items = [new(shipShardChest1, 2 + chapter / 4), new(diamond, 200 + 20 * chapter), new(gold, 5_000 * (chapter + 1)), new(vipPoint, 50)],
