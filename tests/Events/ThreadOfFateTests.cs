@@ -69,6 +69,15 @@ public sealed partial class ThreadOfFateTests : IDisposable
     }
 
     [Fact]
+    public void A_letter_with_tokens_is_paid_at_the_end_and_does_not_come_again()
+    {
+        var (box, before) = (SmallGame.Player.mailBoxData, Purse.gold);
+        box.CreateAndAddNewMail("thanks", "Thanks", "For you!", MailDetail.MailType.ServerCompensation, [new(ThreadOfFate_Token, 5), new(gold, 70)]);
+        StartOn("2027-03-20");
+        Assert.Equal((before + 70, null, true), (Purse.gold, box.GetMailDetail("thanks"), DataHelper.IsClaimedTYLetter(SmallGame.Player.CompensationData, "thanks")));
+    }
+
+    [Fact]
     public void A_draw_costs_its_price_and_brings_what_the_odds_say()
     {
         Event.GachaPool = [new() { Rewards = [new(gold, 3, 1, 3), new(Shard_Wood, 1, 2, 2)] }];

@@ -34,9 +34,7 @@ public sealed partial class MailBoxData
         }
         mail.MultipleRewards = left;
         if (left.Count > 0) return received;
-        Mails.Remove(mail);
-        if (mail.kind is ServerCompensation or WeekendThanks)
-            (DataManager.Instance.CompensationData.ListClaimedMails ??= []).Add(new() { Id = mail.id, ClaimedAt = DateTimeHelper.Instance.GetTimeNow() });
+        TakeOut(mail);
         return received;
     }
 
@@ -57,8 +55,16 @@ public sealed partial class MailBoxData
         var mails = DataManager.Instance.mailBoxData.Mails;
         var found = mails.FindAll(mail => mail.ApplyRewardCheck(reward =>
             reward is { type: WSRewardData.RewardType.item, item: { } item } && ItemInfo.IsEventThreadOfFateResource(item.infoId)));
-        mails.RemoveAll(found.Contains);
+        foreach (var mail in found) DataManager.Instance.mailBoxData.TakeOut(mail);
         return [.. found.SelectMany(mail => mail.reward is { } single ? [single] : mail.MultipleRewards!)];
+    }
+
+    /// <summary>All of it has been given. A letter from the makers must not come again.</summary>
+    void TakeOut(MailDetail mail)
+    {
+        Mails.Remove(mail);
+        if (mail.kind is ServerCompensation or WeekendThanks)
+            (DataManager.Instance.CompensationData.ListClaimedMails ??= []).Add(new() { Id = mail.id, ClaimedAt = DateTimeHelper.Instance.GetTimeNow() });
     }
 
     ClaimMailResult Claim(MailDetail mail)

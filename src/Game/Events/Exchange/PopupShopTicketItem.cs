@@ -55,31 +55,32 @@ public sealed class PopupShopTicketItem : ScreenPart
     {
         if (pack is null) return;
         var left = shop.LeftOf(pack);
+        var rest = left != 0 ? shop.RestOf(pack) : pack.enableDailyLimitPack ? DateTimeHelper.Instance.RemainTimeNextDayInSanFranciscoTime : default;
+        var isResting = rest > default(TimeSpan);
         _objSale.SetActive(pack.valueSale > 0 && left != 0);
         _txtSale.text = $"+{pack.valueSale}%";
         _objVip.SetActive(pack.valueVipPoint > 0 && left != 0);
         _txtVip.text = $"+{pack.valueVipPoint}";
-        _txtAvailable.SceneObject.SetActive(left is > 0);
+        _txtAvailable.SceneObject.SetActive(left is > 0 && !isResting);
         _txtAvailable.text = $"{Texts.Get("UI/Available")} {left}/{pack.limitPack}";
-        var comesBack = left == 0 && pack.enableDailyLimitPack;
-        _countdown.SceneObject.SetActive(comesBack);
-        if (comesBack) _countdown.Show(DateTimeHelper.Instance.RemainTimeNextDayInSanFranciscoTime.TotalSeconds);
-        ShowButton(left == 0);
+        _countdown.SceneObject.SetActive(isResting);
+        if (isResting) _countdown.Show(rest.TotalSeconds);
+        ShowButton(left == 0, isResting);
     }
 
-    void ShowButton(bool isSoldOut)
+    void ShowButton(bool isSoldOut, bool isResting)
     {
         var button = buy.Button;
         // The one that comes once a season is the one to look at.
         button.kind = !pack.IsForMoney ? ButtonKind.Claim : pack.enableLimitPack ? ButtonKind.Primary : ButtonKind.Secondary;
         if (isSoldOut) buy.SetPriceText("");
         else if (pack.IsForMoney) buy.SetStorePrice(pack.priceInfo.packId);
-        else if (pack.priceInfo.price > 1) buy.SetPrice(pack.priceInfo).SetPriceText($"{shop.WatchedAdsCount} / {pack.priceInfo.price}");
+        else if (pack.priceInfo.price > 1) buy.SetPrice(pack.priceInfo).SetPriceText($"{Math.Max(1, pack.priceInfo.price - shop.WatchedAdsCount)} / {pack.priceInfo.price}");
         else buy.SetPrice(pack.priceInfo);
         button.text = isSoldOut ? Texts.Get(pack.IsForMoney ? "UI/Purchased" : "UI/Received") : "";
-        button.interactable = !isSoldOut;
+        button.interactable = !isSoldOut && !isResting;
         button.Tapped = pack.IsForMoney ? OnBuyClick : pack.IsForVideos ? OnWatchAdsClick : () => Collect(pack);
-        badge.Warn(!pack.IsForMoney && !isSoldOut);
+        badge.Warn(!pack.IsForMoney && !isSoldOut && !isResting);
     }
 
     void OnBuyClick()

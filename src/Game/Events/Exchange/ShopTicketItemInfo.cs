@@ -40,6 +40,9 @@ public interface ITicketShop
     /// <summary>How often a pack can still be had; null for as often as the player likes.</summary>
     int? LeftOf(ShopTicketItemInfo pack);
 
+    /// <summary>How long a pack that was had just now can't be had again.</summary>
+    TimeSpan RestOf(ShopTicketItemInfo pack) => default;
+
     /// <summary>Somebody wants to buy it.</summary>
     void OnPurchaseStart(ShopTicketItemInfo pack) { }
 

@@ -38,7 +38,8 @@ public sealed class ThreadOfFateMissionDetailPanel : ScreenPart
         button.SceneObject.SetActive(mission.IsRunning && (mission.CanComplete || objective.IsHaveGoButton));
         (button.kind, button.text) = mission.CanComplete ? (ButtonKind.Claim, Texts.Get("Season/Claim")) : (ButtonKind.Primary, Constant.kGo);
         _imgStatus.SceneObject.SetActive(!mission.IsRunning);
-        _imgStatus.sprite = mission.IsCompleted ? ThreadOfFateHelper.SharedArt("node-done") : PathOf("lock");
+        _imgStatus.sprite = mission.IsEnded ? ThreadOfFateHelper.SharedArt("node-done") : PathOf("lock");
+        _imgStatus.grey = node.IsClosed ? 1 : 0;
         _rectRewardContainer.Emptied();
         foreach (var reward in mission.Rewards ?? [])
         {

@@ -136,9 +136,12 @@ public sealed class PanelThreadOfFadeView : EventScreen
     /// <summary>The season is over. What it has left behind comes up at home.</summary>
     async Task TaskLeaveAtTheEnd()
     {
+        // They sell and promise what there is no more.
+        PopupManager.Instance.UnActiveAllPopups();
         await PopupManager.Instance.TaskCreateNewPopupDialog(new()
         {
-            Title = Constant.kNotice, Message = Texts.Get("Events/ThreadOfFate_ExpiredEventNotice"), LabelLeft = Constant.kOk, ButtonTypeLeft = EButtonAssetType.Blue,
+            Title = Constant.kNotice, TitlePanelType = ETitlePanelAssetType.Red, Message = Texts.Get("Events/ThreadOfFate_ExpiredEventNotice"),
+            LabelLeft = Constant.kOk, ButtonTypeLeft = EButtonAssetType.Red, EnableButtonClose = false, EnableOutsideTouch = false,
         }, needWaitTillClose: true);
         await TaskHide();
     }

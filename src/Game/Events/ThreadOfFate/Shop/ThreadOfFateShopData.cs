@@ -3,6 +3,9 @@ namespace Halvane.Game;
 /// <summary>What the player has bought in the event's shop, and how many videos he has watched there today.</summary>
 public sealed class ThreadOfFateShopData : IThreadOfFateDataProvider, ITicketShop
 {
+    /// <summary>A pack that was paid with videos is there again after so long.</summary>
+    const float SecondsBetweenVideos = 5;
+
     public int _watchedAdsCount;
     public List<LimitBuyData> _buyLimitData = [];
 
@@ -32,10 +35,14 @@ public sealed class ThreadOfFateShopData : IThreadOfFateDataProvider, ITicketSho
         {
             _watchedAdsCount = 0;
             SaveBuyPack(pack);
+            GetPackBuyData(pack.priceInfo.packId)!.CountDownTime = DateTimeHelper.Instance.GetTimeNow().AddSeconds(SecondsBetweenVideos);
         }
         ThreadOfFateStorage.Instance.Save();
         return given;
     }
+
+    public TimeSpan RestOf(ShopTicketItemInfo pack) =>
+        pack.IsForVideos && GetPackBuyData(pack.priceInfo.packId) is { } bought ? bought.CountDownTime - DateTimeHelper.Instance.GetTimeNow() : default;
 
     public LimitBuyData? GetPackBuyData(string packId) => _buyLimitData.Find(pack => pack.IapPackId == packId);
 
@@ -68,5 +75,8 @@ public sealed class ThreadOfFateShopData : IThreadOfFateDataProvider, ITicketSho
     {
         public string IapPackId = "";
         public int DailyLimit, LimitOneTime;
+
+        /// <summary>When it can be had again.</summary>
+        public DateTime CountDownTime;
     }
 }
