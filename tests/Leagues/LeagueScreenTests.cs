@@ -55,7 +55,7 @@ public sealed class LeagueScreenTests : PlayerScreens
         IEnumerable<(string, int, int)> Places(int best)
         {
             DataManager.Instance.bestScoreInWeek2 = best;
-            LeagueLeaderboardPanelController.Open();
+            LeagueLeaderboardPanelController.Open(static () => { });
             screens.Run(2);
             var board = World.Current.Find<LeagueLeaderboardPanelController>()!;
             Assert.Equal("Week 7", board.txtSeasonName.text);
@@ -129,8 +129,8 @@ public sealed class LeagueScreenTests : PlayerScreens
     [Theory]
     [InlineData(1, 2)] // Gold and diamonds.
     [InlineData(10, 1)]
-    [InlineData(11, 0)]
-    public void The_best_of_a_match_have_prizes(int place, int mails)
+    [InlineData(26, 0)]
+    public void The_places_of_a_day_have_prizes(int place, int mails)
     {
         var match = new WSDailyMatchResult { rankMe = place, me = WSLeaderBoardItem.OfPlayer(5), top3 = [new() { name = "Fen", rank = 1 }, new() { name = "Bo", rank = 2 }] };
         EndlessModeWeeklyResultController.SendPrize(match);

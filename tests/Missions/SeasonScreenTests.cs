@@ -71,15 +71,31 @@ public sealed class SeasonScreenTests : PlayerScreens
         Assert.NotNull(Open);
     }
 
-    [Fact]
-    public void A_mission_leads_to_where_it_is_done()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // From the mission seen large.
+    public void A_mission_leads_to_where_it_is_done(bool isLarge)
     {
         Enter();
         GoToSeason();
         Missions.DailyMissions = [new(2008)];
         Tap(Panel.tabs.Toggles[1]);
-        Tap(RowOf(UseStamina).row.button, wait: 3);
+        if (isLarge) Tap(RowOf(UseStamina).row.title);
+        Tap(isLarge ? Open!.SceneObject.Need<MissionDetailPanelController>().buttonGo : RowOf(UseStamina).row.button, wait: 3);
         Assert.True(MainMenuScreenController.instance!.homePanel.battleController.IsActive);
+    }
+
+    [Fact]
+    public void Whoever_has_just_got_the_season_learns_how_a_mission_pays()
+    {
+        Enter();
+        SeasonPassPanel.HasJustUnlocked = true;
+        var points = Season.currentPoint;
+        Tap(Tabs.tabButtons[TabbarPanelController.SEASONPASS_TAB_INDEX], wait: 2);
+        Assert.True(StepByStepTutorialController.IsPlaying);
+        Tap(StepByStepTutorialController.Instance.forcedClickController._focusedRect, wait: 2);
+        Assert.Equal((points + 20, false), (Season.currentPoint, StepByStepTutorialController.IsPlaying));
+        Assert.Null(Open);
     }
 
     [Fact]

@@ -77,25 +77,34 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
-    public void Each_week_that_was_flown_is_rewarded_once()
+    public void Each_day_that_was_flown_is_rewarded_once_and_its_trophies_count_until_the_week_is_over()
     {
-        foreach (var score in new[] { 100, 20_000 })
-        {
-            Post(score);
-            game.Host.DeviceClock.Sleep(TimeSpan.FromDays(7));
-        }
+        // To the beginning of a week.
+        game.Host.DeviceClock.Sleep(TimeSpan.FromSeconds(Board().timeLeft + 60));
+        Assert.Equal(1000, Trophies());
+        Post(100);
+        game.Host.DeviceClock.Sleep(TimeSpan.FromDays(1));
+        Assert.Equal(1000, Trophies());
+        Post(200_000);
         Post(50);
-        var (version, ranks) = (0, new List<int>());
+        game.Host.DeviceClock.Sleep(TimeSpan.FromDays(3));
+        Assert.Equal(1100, Trophies());
+        var (version, ranks, away, mails) = (0, new List<int>(), 0, 0);
         while (true)
         {
             var answer = Ask<WSLeagueRewardResponse>(answered => Server.LoadOfflineLeagueEndReward(version, Device.Id, "", answered)).Data!;
             if (answer.dailyMatchResult is not { me: { } me } match) break;
-            version = answer.version;
+            (version, away, mails) = (answer.version, away + answer.numberOfInactiveDay, mails + (answer.mails?.Count ?? 0));
             Assert.Equal((match.rankMe, 3), (me.rank, match.top3!.Count));
             ranks.Add(match.rankMe);
+            // The last page waits until the week is over.
+            if (ranks.Count == 1) game.Host.DeviceClock.Sleep(TimeSpan.FromDays(7));
         }
-        Assert.Equal(2, ranks.Count);
-        Assert.True(ranks[0] > ranks[1]);
+        Assert.Equal([25, 1], ranks);
+        Assert.True(mails > 0);
+        Assert.Equal((9, 1000), (away, Trophies()));
+
+        int Trophies() => Ask<WSLeagueLeaderboardResponse>(answered => Server.LoadLeagueLeaderboard(1, Device.Id, "", "1", answered)).Data!.trophy;
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Halvane.Game;
 
 public class WSLeaderboardResponse : WSBaseLeaderboardResponse
@@ -19,6 +21,11 @@ public sealed class WSLeagueLeaderboardResponse : WSLeaderboardResponse
 
     public bool isProcessingDailyPrize, isProcessingSeasonPrize;
     public List<WSOfflineLeaderboardItem>? leaderboardOffline;
+
+    /// <summary>Until the server's day ends, when the places count.</summary>
+    public double SecondsLeftOfDay =>
+        DateTime.TryParse(serverTime, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var now) && now.AddHours(timezoneOffset) is var there
+            ? (there.Date.AddDays(1) - there).TotalSeconds : 0;
 
     /// <summary>Puts all in their places, the player too, and marks who has moved since the player last looked.</summary>
     public List<WSLeaderBoardItem> Rank()

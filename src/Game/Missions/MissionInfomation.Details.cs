@@ -26,6 +26,9 @@ public sealed partial class MissionInfomation
     /// <summary>Still with the place for its number.</summary>
     public string Description => Texts.Get($"MissionDesc/{type}desc");
 
+    /// <summary>What the button says that leads to where it is done.</summary>
+    public string Way => Texts.Get(type == MissionValueType.BackupData ? "Mission/Backup" : "Mission/Go");
+
     /// <summary>How many of an item it pays; -1 counts them all.</summary>
     public int GetTotalWorth(int ID = -1) => rewards.Where(reward => ID == -1 || (int?)reward.rewardItem == ID).Sum(static reward => reward.numberOfRewardItem);
 }

@@ -1,5 +1,7 @@
 namespace Halvane.Game;
 
+public enum MissionType { StarterMission = 0, DailyMission, WeeklyMission }
+
 /// <summary>How far the player has come with a mission.</summary>
 public class WSOrderedMissionDetail : WSBaseDataResponse
 {
@@ -29,6 +31,8 @@ public class WSOrderedMissionDetail : WSBaseDataResponse
     public bool IsDailyMission => missionId >= FirstDaily;
 
     public bool IsWeeklyMission => missionId >= FirstWeekly;
+
+    public MissionType Type => IsWeeklyMission ? MissionType.WeeklyMission : IsDailyMission ? MissionType.DailyMission : MissionType.StarterMission;
 
     MissionInfomation? Info => missionInfo ??= GetMissionInfo();
 
@@ -70,6 +74,9 @@ public class WSOrderedMissionDetail : WSBaseDataResponse
         var target = GetRealTargetValue();
         return (Math.Clamp(Progress, 0, Math.Max(0, target)), target);
     }
+
+    /// <summary>The same in the steps of its bar: what counts as a single value is done or not.</summary>
+    public (int Progress, int Target) ShownSteps => Info is { countAsASingleValue: true } ? (IsCompleted ? 1 : 0, 1) : GetRequirement();
 
     public string GetLocalizedDesc()
     {

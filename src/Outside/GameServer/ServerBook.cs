@@ -46,6 +46,9 @@ sealed class ServerBook(string file)
 
         /// <summary>The best result of each week.</summary>
         public Dictionary<int, Result> Results = [];
+
+        /// <summary>For each day on which he has flown, the best score of its week until then.</summary>
+        public Dictionary<int, int> Days = [];
     }
 
     /// <param name="Team">The row of the board, as the player's device wrote it.</param>

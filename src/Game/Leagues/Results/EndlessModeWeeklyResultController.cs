@@ -1,6 +1,6 @@
 namespace Halvane.Game;
 
-/// <summary>How a match of the league has ended: the best three, the player's own place, and its prize.</summary>
+/// <summary>How a day of the league has ended: the best three, the player's own place, and its prize.</summary>
 public sealed class EndlessModeWeeklyResultController : IPopupController
 {
     const int MostRewards = 3;
@@ -29,6 +29,7 @@ public sealed class EndlessModeWeeklyResultController : IPopupController
     public static void SendPrize(WSDailyMatchResult result)
     {
         foreach (var reward in PrizeOf(result))
+            // The server counts them.
             if (reward.infoId != ItemInfo.ItemID.trophy)
                 DataManager.Instance.mailBoxData.CreateAndAddNewMail(Constant.ProductName, MailDetail.MailType.League, new WSRewardData(reward.infoId, reward.quantity));
     }
@@ -40,7 +41,7 @@ public sealed class EndlessModeWeeklyResultController : IPopupController
     }
 
     static List<StackableItemData> PrizeOf(WSDailyMatchResult result) =>
-        GameInformation.instance.leagueInfo.dailyPrizeInfo.leagues.Find(league => league.currentLeague == result.me?.currentSeasonLeague)?.prizes.Find(prize => prize.rank == result.rankMe)?.rewards ?? [];
+        GameInformation.instance.leagueInfo.dailyPrizeInfo.PrizeOf(result.me?.currentSeasonLeague, result.rankMe)?.rewards ?? [];
 
     void Show(WSDailyMatchResult result)
     {

@@ -19,7 +19,7 @@ public sealed partial class LeagueLeaderboardV2Controller
                     Column(0, Note("").As(out var nextName), Heading("").As(out var nextScore)).Wide(),
                     Timer(Texts.Get("Leaderboard/Leaderboard_TimeEnd") + " ").As(out var timeLeft),
                     Text(Texts.Get("Leaderboard/LeagueEnd"), Styles.Small).Hidden().As(out var end),
-                    PictureButton("ui/icons/friends", LeagueLeaderboardPanelController.Open).Size(92),
+                    PictureButton("ui/icons/friends").Size(92).As(out var all),
                     PictureButton("ui/icons/gift").Size(92).As(out var prizes)).Padded(20, 10, 20, 12),
                 Pane(
                     ScrollRectDragToRefreshController.View(Scroll(Pane().As(out var rows)).As(out var board)).Fill().As(out var pull),
@@ -33,7 +33,7 @@ public sealed partial class LeagueLeaderboardV2Controller
         .With(new FeatureVisit(ScreenID.LeaderboardLeague))
         .With(new LeagueLeaderboardV2Controller
         {
-            group = group, buttonBack = back, buttonPrizes = prizes, buttonPlay = play, buttonUpgrade = upgrade, leagueMetaUI = meta,
+            group = group, buttonBack = back, buttonPrizes = prizes, buttonAllPilots = all, buttonPlay = play, buttonUpgrade = upgrade, leagueMetaUI = meta,
             imgNextLeague = badge, txtNextLeague = nextName, txtNextLeagueScore = nextScore, timeLeft = timeLeft, panelLeagueEnd = end,
             scrollRect = board, dragToRefresh = pull, rowContainer = rows, myLoadingView = loading, panelUpdateApp = update,
         }));

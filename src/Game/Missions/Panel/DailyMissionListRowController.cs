@@ -1,21 +1,29 @@
 namespace Halvane.Game;
 
-/// <summary>A mission of the day or of a week.</summary>
+/// <summary>A mission of the day or of a week. A tap beside its button shows it large.</summary>
 public sealed class DailyMissionListRowController : ScreenPart
 {
     public required TaskRow row;
+    public required Button whole;
 
     public WSOrderedMissionDetail? missionDetail { get; private set; }
 
-    public static DailyMissionListRowController Make() => TaskRow.Make().As(out var row).With(new DailyMissionListRowController { row = row });
+    /// <summary>The button that the player would press now.</summary>
+    public RectTransform KeyButton => (row.button.IsActive ? row.button : (ScreenPart)row.tick).Rect;
+
+    public static DailyMissionListRowController Make() =>
+        TaskRow.Make().As(out var row).With(new Button()).As(out var whole).With(new DailyMissionListRowController { row = row, whole = whole });
 
     public void SetData(WSOrderedMissionDetail mission, Action<DailyMissionListRowController> onGoClicked, Action<DailyMissionListRowController> onClaimClicked)
     {
         missionDetail = mission;
         if (mission.GetMissionInfo() is not { } info) return;
-        // What counts as a single value is done or not.
-        row.Show(info.MyName, mission.GetLocalizedDesc(), info.countAsASingleValue ? (mission.IsCompleted ? 1 : 0, 1) : mission.GetRequirement(), info.rewards);
-        var way = Texts.Get(info.type == MissionInfomation.MissionValueType.BackupData ? "Mission/Backup" : "Mission/Go");
-        row.Offer(mission.IsCompleted, mission.isClaimedReward, way, () => (mission.IsCompleted ? onClaimClicked : onGoClicked)(this));
+        row.Show(info.MyName, mission.GetLocalizedDesc(), mission.ShownSteps, info.rewards);
+        row.Offer(mission.IsCompleted, mission.isClaimedReward, info.Way, () => (mission.IsCompleted ? onClaimClicked : onGoClicked)(this));
+        whole.Tapped = () =>
+        {
+            // A second tap on the button that is gone is not meant for the mission.
+            if (!mission.isClaimedReward) MissionDetailPanelController.Open(mission, () => onGoClicked(this));
+        };
     }
 }

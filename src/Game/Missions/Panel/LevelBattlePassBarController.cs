@@ -81,5 +81,5 @@ public sealed class LevelBattlePassBarController : ScreenPart
         _rectLevelHolder.Transform.ScaleTo(1.5f, 0.25f).Ease(Ease.OutQuad).Cycles(2, CycleMode.Yoyo).InRealTime();
     }
 
-    static float ScaleTimeProgress(int remainingPoints) => remainingPoints switch { <= 5 => 0.1f, <= 10 => 0.05f, _ => 0.001f };
+    static float ScaleTimeProgress(int remainingPoints) => remainingPoints switch { <= 5 => 0.2f, <= 10 => 0.05f, <= 50 => 0.01f, _ => 0.001f };
 }

@@ -22,7 +22,7 @@ public sealed partial class SeasonPassPanel : PanelController
     public required SceneObject open, _rectLockedPanel;
     public required Label _textLockedPanel;
 
-    /// <summary>The player was told of the season in this run of the game, and led here. He is to look around in peace.</summary>
+    /// <summary>The player was told of the season in this run of the game, and led here. He learns how it is played, and is sold nothing.</summary>
     public static bool HasJustUnlocked { get => World.Current.Lasting<Run>().HasJustUnlocked; set => World.Current.Lasting<Run>().HasJustUnlocked = value; }
 
     static SeasonPassData PassData => DataManager.Instance.playerData.SeasonPass;
@@ -50,11 +50,7 @@ public sealed partial class SeasonPassPanel : PanelController
         Subscribe<MsgRefreshFocusSeasonPassTab>(focus => tabs.Choose(focus.FocusReward ? Rewards : focus.FocusMission ? Missions : tabs.chosen));
         Subscribe<MsgOpenPanelPointSeasonPass>(static _ => ExperiencePassPurchaseDetailPopup.Open());
         Subscribe<MsgOpenPanelPurchaseSeasonPass>(static offer => SeasonPassPurchaseDetailController.Open(offer.Type));
-        Subscribe<MsgOnBoughtSeasonPassPoint>(_ =>
-        {
-            _levelBarController.RefreshCounters();
-            RefreshUI();
-        });
+        Subscribe<MsgOnBoughtSeasonPassPoint>(_ => _levelBarController.RefreshCounters());
 
         void Subscribe<T>(Action<T> heard) => MessageBroker.Default.Subscribe(this, heard);
     }
@@ -68,6 +64,11 @@ public sealed partial class SeasonPassPanel : PanelController
         _rectLockedPanel.SetActive(!IsOpen);
         _textLockedPanel.text = GameInformation.instance.IsDisableBattlePass ? Texts.Get("UI/ComingSoon") : UIMainMenuBottomBarController.WhyClosed(UIName.BottomBarBattlePass);
         if (!IsOpen) return;
+        // Whatever brings points may open a level.
+        PassData.onPointsChanged = _ =>
+        {
+            if (RewardLayoutController.IsActive) RefreshUI();
+        };
         _levelBarController.RefreshCounters();
         ShowTime(PassData.GetRemainTime());
         ShowTab(tabs.chosen, jumps: true);
@@ -76,9 +77,18 @@ public sealed partial class SeasonPassPanel : PanelController
     public override void PanelDidAppear()
     {
         base.PanelDidAppear();
-        if (HasJustUnlocked) PassData.ConsumeResetFlag();
+        if (HasJustUnlocked) TeachOnce();
         else if (PassData.reset) AnnounceSeason();
         else OfferOnce();
+    }
+
+    void TeachOnce()
+    {
+        PassData.ConsumeResetFlag();
+        var run = World.Current.Lasting<Run>();
+        if (run.HasOffered || !IsOpen) return;
+        run.HasOffered = true;
+        SeasonLesson.Show().Forget();
     }
 
     /// <summary>Shows who has bought nothing what he could have, once as long as the program runs.</summary>

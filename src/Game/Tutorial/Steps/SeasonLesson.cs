@@ -1,0 +1,31 @@
+namespace Halvane.Game;
+
+/// <summary>Shows whoever has just got the season how a mission pays: the day's visit is one, and done.</summary>
+public static class SeasonLesson
+{
+    const MissionInfomation.MissionValueType First = MissionInfomation.MissionValueType.Login;
+
+    public static async Task Show()
+    {
+        if (!DataManager.Instance.missionData.DailyMissions.Exists(static mission => !mission.isClaimedReward && mission.GetMissionInfo()?.type == First)) return;
+        MessageBroker.Default.Publish(new MsgRefreshFocusSeasonPassTab(FocusReward: false, FocusMission: true));
+        var guide = StepByStepTutorialController.Instance;
+        if (guide.OrNull() is null || FindButton() is not { } button) return;
+        guide.ShowTutorial();
+        guide.forcedClickController.hint = Texts.Get("Tutorial/TapMission");
+        await guide.forcedClickController.ShowFocusOnRectTransform(button);
+        if (guide.IsDestroyed) return;
+        guide.HideTutorial();
+        // It is one or the other.
+        MessageBroker.Default.Publish(new MsgRequestClaimMission(MissionType.DailyMission, First));
+        MessageBroker.Default.Publish(new MsgRequestGoMission(MissionType.DailyMission, First));
+    }
+
+    static RectTransform? FindButton()
+    {
+        RectTransform? place = null;
+        var answer = new Subject<RectTransform>();
+        using (answer.Subscribe(rect => place = rect)) MessageBroker.Default.Publish(new MsgRequestMissionKeyButton(MissionType.DailyMission, First, answer));
+        return place;
+    }
+}
