@@ -89,10 +89,13 @@ public sealed class SeasonScreenTests : PlayerScreens
     public void Whoever_has_just_got_the_season_learns_how_a_mission_pays()
     {
         Enter();
-        SeasonPassPanel.HasJustUnlocked = true;
+        NotificationFeatureUnlockChecker.IsBattlePassUnlocked = false;
         var points = Season.currentPoint;
-        Tap(Tabs.tabButtons[TabbarPanelController.SEASONPASS_TAB_INDEX], wait: 2);
-        Assert.True(StepByStepTutorialController.IsPlaying);
+        HomePanelController.Instance!.TaskCheckAndUnlockBattlePassRoutine(static () => { }, static () => NotificationFeatureUnlockChecker.IsBattlePassUnlocked = true).Forget();
+        screens.Run(1);
+        screens.Press(Key.Escape);
+        screens.Run(4);
+        Assert.True(StepByStepTutorialController.IsPlaying && Panel.MissionLayoutController.IsActive);
         Tap(StepByStepTutorialController.Instance.forcedClickController._focusedRect, wait: 2);
         Assert.Equal((points + 20, false), (Season.currentPoint, StepByStepTutorialController.IsPlaying));
         Assert.Null(Open);

@@ -80,7 +80,7 @@ public sealed partial class HomePanelController
             if (IsDestroyed) return;
             unlock?.Invoke();
             SeasonPassPanel.HasJustUnlocked = true;
-            MainMenuScreenController.instance?.GoToScreen(ScreenID.BattlePass);
+            if (MainMenuScreenController.instance is { } menu) Background.Start(SeasonLesson.Begin(menu));
         }
         finally
         {

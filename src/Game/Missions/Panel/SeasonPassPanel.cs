@@ -77,18 +77,9 @@ public sealed partial class SeasonPassPanel : PanelController
     public override void PanelDidAppear()
     {
         base.PanelDidAppear();
-        if (HasJustUnlocked) TeachOnce();
+        if (HasJustUnlocked) PassData.ConsumeResetFlag();
         else if (PassData.reset) AnnounceSeason();
         else OfferOnce();
-    }
-
-    void TeachOnce()
-    {
-        PassData.ConsumeResetFlag();
-        var run = World.Current.Lasting<Run>();
-        if (run.HasOffered || !IsOpen) return;
-        run.HasOffered = true;
-        SeasonLesson.Show().Forget();
     }
 
     /// <summary>Shows who has bought nothing what he could have, once as long as the program runs.</summary>

@@ -5,7 +5,14 @@ public static class SeasonLesson
 {
     const MissionInfomation.MissionValueType First = MissionInfomation.MissionValueType.Login;
 
-    public static async Task Show()
+    /// <summary>Leads to the season first.</summary>
+    public static async Routine Begin(MainMenuScreenController menu)
+    {
+        await menu.RoutineGoToScreen(ScreenID.BattlePass);
+        if (!menu.IsDestroyed) Show().Forget();
+    }
+
+    static async Task Show()
     {
         if (!DataManager.Instance.missionData.DailyMissions.Exists(static mission => !mission.isClaimedReward && mission.GetMissionInfo()?.type == First)) return;
         MessageBroker.Default.Publish(new MsgRefreshFocusSeasonPassTab(FocusReward: false, FocusMission: true));
