@@ -24,6 +24,13 @@ public sealed partial class ApplicationManager
         Player.ValidatePreSeasonPassData();
     }
 
+    [ConsoleCommand("passend", "The season ends as for who has taken all: weekly missions that are done count, too")]
+    public static void CheatEndSeasonPass()
+    {
+        ResetSeasonPass();
+        DataManager.ExecuteSave();
+    }
+
     [ConsoleCommand("perks", "All perks of the season but the revival")]
     public static void CheatUnlockAllBattlePassPerks()
     {

@@ -4,6 +4,7 @@ namespace Halvane.Game;
 public sealed partial class SeasonPassPanel : PanelController
 {
     const int Rewards = 0, Missions = 1;
+    const float WarningSeconds = 1;
 
     sealed class Run
     {
@@ -21,6 +22,9 @@ public sealed partial class SeasonPassPanel : PanelController
     public required Button info, goToStory;
     public required SceneObject open, _rectLockedPanel;
     public required Label _textLockedPanel;
+
+    bool _isShowingWarningTimer;
+    Tween warning;
 
     /// <summary>The player was told of the season in this run of the game, and led here. He learns how it is played, and is sold nothing.</summary>
     public static bool HasJustUnlocked { get => World.Current.Lasting<Run>().HasJustUnlocked; set => World.Current.Lasting<Run>().HasJustUnlocked = value; }
@@ -115,7 +119,13 @@ public sealed partial class SeasonPassPanel : PanelController
     void ShowTime(TimeSpan left)
     {
         timer.Show(left.TotalSeconds);
-        timer.label.style = timer.label.style with { Color = left <= TIMER_WARNING_TIME_GATE ? Palette.Timer : Color.White };
+        var isLastDay = left <= TIMER_WARNING_TIME_GATE;
+        if (isLastDay == _isShowingWarningTimer) return;
+        _isShowingWarningTimer = isLastDay;
+        timer.label.style = timer.label.style with { Color = isLastDay ? Palette.Timer : Color.White };
+        warning.Stop();
+        timer.Transform.LocalScale = new(1);
+        if (isLastDay && !Screens.Current.movesLittle) warning = timer.Transform.ScaleTo(1.06f, WarningSeconds).Ease(Ease.InOutSine).Cycles(-1, CycleMode.Yoyo).InRealTime();
     }
 
     /// <summary>Says once that a new season has begun, and asks whose soul stones it shall bring.</summary>

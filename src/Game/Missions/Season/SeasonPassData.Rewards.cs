@@ -36,8 +36,6 @@ public sealed partial class SeasonPassData
     public void AddCompletedMission(WSOrderedMissionDetail mission) =>
         completedMissions?.Add(new() { missionDetail = mission.WiseClone(), type = mission.GetMissionInfo()?.type ?? default });
 
-    public bool HasCompletedMission(MissionInfomation.MissionValueType type) => completedMissions?.Exists(mission => mission.type == type) == true;
-
     /// <summary>Takes over from a new table how many there are, where it says so. What was taken stays taken.</summary>
     public void SyncNewSeasonPassData()
     {
