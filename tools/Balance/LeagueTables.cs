@@ -4,6 +4,20 @@ namespace Halvane.Tools;
 
 sealed class LeagueTables : ITables
 {
+    /// <summary>A week begins with 1000. Who is the first on each of its days becomes a legend.</summary>
+    static readonly int[] MinTrophies = [0, 1000, 1040, 1080, 1130, 1180, 1230, 1280, 1330, 1380, 1430, 1480, 1530, 1580, 1610, 1640, 1680];
+
+    /// <summary>What the places of a day bring in the lowest league, each up to its last one.</summary>
+    static readonly (int Last, int Gold, int Diamonds, int Trophies)[] Places =
+        [(1, 800, 5, 100), (2, 700, 4, 85), (3, 600, 3, 70), (5, 500, 0, 55), (10, 400, 0, 40), (15, 300, 0, 25), (25, 200, 0, 0)];
+
+    static IEnumerable<StackableItemData> PrizeOf((int Last, int Gold, int Diamonds, int Trophies) place, int step)
+    {
+        yield return new(gold, place.Gold * (10 + step) / 10);
+        if (place.Diamonds > 0) yield return new(diamond, place.Diamonds + step / 3);
+        if (place.Trophies > 0) yield return new(trophy, place.Trophies);
+    }
+
     public IEnumerable<Table> Make()
     {
         yield return new("leagues", new LeagueInfo
@@ -19,13 +33,24 @@ sealed class LeagueTables : ITables
                     rewards = [new(gold, 1000 * ((int)league + 1)), new(diamond, 20 + 15 * (int)league), new(RandomSoultone, 5 + 3 * (int)league)],
                 })],
             },
+            seasonPrizeInfo = new()
+            {
+                prizes = [.. Enumerable.Range(0, MinTrophies.Length).Select(static step => new LeagueSeasonPrizeItem
+                {
+                    id = (League)step,
+                    minTrophy = MinTrophies[step],
+                    nameTerm = $"Trophies/{(League)step}",
+                    iconPath = "icons/items/trophy",
+                    rewards = [new(gold, 500 + 300 * step), .. step > 0 ? [new WSRewardData(diamond, 3 * step)] : Array.Empty<WSRewardData>()],
+                })],
+            },
             dailyPrizeInfo = new()
             {
-                leagues = [new()
+                leagues = [.. Enumerable.Range(0, MinTrophies.Length).Select(static step => new LeagueDailyInfo
                 {
-                    currentLeague = League.Trainers_I,
-                    prizes = [.. Enumerable.Range(1, 10).Select(static rank => new LeagueDailyPrizeitem { rank = rank, rewards = [new(gold, 200 * (11 - rank)), .. rank <= 3 ? [new StackableItemData(diamond, 5 * (4 - rank))] : Array.Empty<StackableItemData>()] })],
-                }],
+                    currentLeague = (League)step,
+                    prizes = [.. Places.Select(place => new LeagueDailyPrizeitem { rank = place.Last, rewards = [.. PrizeOf(place, step)] })],
+                })],
             },
         });
     }

@@ -25,7 +25,8 @@ public class WSBaseLeaderboardResponse : WSBaseDataResponse
         foreach (var row in leaderboard)
         {
             if (previous.Find(old => old.playerId == row.playerId) is not { } before || before.rank == row.rank) continue;
-            if (before.rank == int.MaxValue || row.rank == int.MaxValue) continue;
+            // Who had no place before hasn't moved.
+            if (before.rank is 0 or int.MaxValue || row.rank == int.MaxValue) continue;
             (row.isRankChanged, row.rankChangedValue) = (true, row.rank - before.rank);
         }
     }

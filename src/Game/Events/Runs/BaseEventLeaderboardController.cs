@@ -78,9 +78,11 @@ public sealed partial class BaseEventLeaderboardController : EventScreen
         team.SceneObject.SetActive(eventData.LentTeam is not null);
         if (eventData.LentTeam is not var (ship, left, right)) return;
         team.Holds(
-            ShipCell(ship.Picture, ship.Frame, $"{ship.element}", ship.level, ShipSide),
-            ShipCell(left.Picture, left.Frame, $"{left.myInfo.element}", left.level, PetSide),
-            ShipCell(right.Picture, right.Frame, $"{right.myInfo.element}", right.level, PetSide));
+            WithStars(ShipCell(ship.Picture, ship.Frame, $"{ship.element}", ship.level, ShipSide), ship.LevelEvolution),
+            WithStars(ShipCell(left.Picture, left.Frame, $"{left.myInfo.element}", left.level, PetSide), left.levelEvolution),
+            WithStars(ShipCell(right.Picture, right.Frame, $"{right.myInfo.element}", right.level, PetSide), right.levelEvolution));
+
+        static Stack WithStars(ShipCell cell, int stars) => Column(2, cell, Row(0, Stars(34, stars)).Packed(Side.Middle));
     }
 
     void RefreshData()

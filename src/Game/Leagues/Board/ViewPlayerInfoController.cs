@@ -5,6 +5,9 @@ public sealed class ViewPlayerInfoController : IPopupController
 {
     const float PieceSize = 170;
 
+    /// <summary>From there on a piece shines.</summary>
+    const int MostRare = (int)Rarity.Legendary;
+
     public required Label txtLevel, txtScore, txtId, txtLeagueCurrentSeason, txtVip;
     public required Picture imgLeagueCurrentSeason;
     public required PlayerPicture avatar;
@@ -80,6 +83,6 @@ public sealed class ViewPlayerInfoController : IPopupController
             cell.SetEmptyCell();
             return;
         }
-        cell.SetData(info.icon, level).SetCustomStars(rarity + 1).SetInfoText(level < 1 ? "" : $"+{level}");
+        cell.SetData(info.icon, level).SetCustomStars(rarity + 1).SetInfoText(level < 1 ? "" : $"+{level}").EnableBorderEffect(rarity >= MostRare ? Palette.Trim : (Color?)null);
     }
 }

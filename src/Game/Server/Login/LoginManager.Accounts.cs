@@ -93,6 +93,7 @@ public sealed partial class LoginManager
         SceneLoader.Instance.RegisterEndLoadingChecking(DataManager.CheckCanHandleData);
         DataManager.TaskValidateDataWithRemoteConfig().Forget();
         DummyEventTracker.TellAll();
+        AchievementHandler.Instance.EarnAchievementsForRestoreCase();
         return true;
     }
 
