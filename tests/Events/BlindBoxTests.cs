@@ -156,6 +156,8 @@ public sealed class BlindBoxTests : PlayerScreens
     {
         ComeOn(day);
         Assert.Equal((true, theme), (MetaEvent_BlindBoxData.Event.IsOpen, BlindBoxSeason.Current.theme));
+        var ticket = DOListItem.Instance.GetItemInfo(EventBlindBoxTicket)!;
+        Assert.Equal(theme == SeasonTheme.WovenWinter, ticket.icon.Contains("WovenWinter") && ticket.myName.Contains("Winter"));
         DataManager.Instance.storyModeData.currentMap = 25;
         Assert.False(MetaEvent_BlindBoxData.Event.IsOpen);
     }
@@ -170,12 +172,16 @@ public sealed class BlindBoxTests : PlayerScreens
         var store = new BlindBoxPurchaseRewardHandler();
         foreach (var pack in packs.Where(static pack => pack.IsForMoney))
         {
-            Assert.NotNull(store.TryGenerateSerializedRewards(new(pack.priceInfo.packId)));
+            Assert.NotNull(store.TryGenerateSerializedRewards(Asked(pack)));
             Assert.True(store.VerifyBeforeClaim(new(pack.priceInfo.packId)));
-            Assert.Equal(pack.limitPack > 0, store.TryGenerateSerializedRewards(new(pack.priceInfo.packId)) is null);
+            Assert.Equal(pack.limitPack > 0, store.TryGenerateSerializedRewards(Asked(pack)) is null);
+            // What somebody has paid who has lost his save is given all the same.
+            Assert.NotNull(store.TryGenerateSerializedRewards(new(pack.priceInfo.packId)));
         }
         MetaEvent_BlindBoxData.Event.Current!.ResetOnNewDay();
         Assert.Equal([0, 3, 1, 0, null, null], packs.Select(Data.LeftOf));
+
+        static InAppPurchaseTransaction Asked(ShopTicketItemInfo pack) => new(pack.priceInfo.packId) { ScreenLabel = Data.PurchaseScreenLabel };
     }
 
     [Fact]

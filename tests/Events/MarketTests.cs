@@ -48,8 +48,7 @@ public sealed class MarketTests : IDisposable
     [Fact]
     public void A_guest_comes_as_often_as_the_odds_say_and_more_so_after_each_supply_without_it()
     {
-        var guest = (int)ItemInfo.ItemIdFromPetType(IPetInfo.PetType.Pet_01);
-        Announce(RemoteConfigKey.kValueMetaEvent21ChangePetWeight, "tour", $$""" "guests":[{"kind":{{guest}},"weightBase":3,"weightDelta":0}] """);
+        Announce(RemoteConfigKey.kValueMetaEvent21ChangePetWeight, "tour", $$""" "overridenPets":[{"petType":{{(int)IPetInfo.PetType.Pet_01}},"weightBase":3,"weightDelta":0}] """);
         var tour = MetaEvent_21_Data.Event.Current!.guests.Single();
         var inside = SmallGame.Rules.GetChestInfo(petEgg2)!;
         Assert.Equal([0.75f, 0.25f], inside.GetDropRates().Single(static group => group.Stars == 3).RowData.Select(row => MathF.Round(row.DropRate / inside.GetDropRates().Single(static group => group.Stars == 3).TotalDropRate, 2)));
@@ -66,7 +65,7 @@ public sealed class MarketTests : IDisposable
     public void The_guests_sell_ten_supplies_of_their_own_in_each_run()
     {
         SmallGame.Player.playerData.diamond = 1000;
-        const string guests = """ "guests":[] """;
+        const string guests = """ "overridenPets":[] """;
         Announce(RemoteConfigKey.kValueMetaEvent21ChangePetWeight, "tour", guests);
         for (var i = 0; i < 10; i++) Assert.NotNull(MetaEvent_21_Data.Event.Current!.OpenSupply().Make()!.Single().pet);
         Announce(RemoteConfigKey.kValueMetaEvent21ChangePetWeight, "tour", guests);
@@ -78,8 +77,8 @@ public sealed class MarketTests : IDisposable
     public void Shaken_supplies_hold_what_was_announced_for_them_and_others_do_not()
     {
         Assert.True(MayHold(petEgg1) && MayHold(petEgg2));
-        Announce(RemoteConfigKey.kValueMetaEvent06ChangeGachaDropRate, "shaken", $$""" "listRewardsConfigInRarePetEgg":[{"petType":{{(int)IPetInfo.PetType.Pet_01}},"weight":0}] """);
-        Assert.True(MayHold(petEgg1) && !MayHold(petEgg2));
+        Announce(RemoteConfigKey.kValueMetaEvent06ChangeGachaDropRate, "shaken", $$""" "eventName":"Pet Parade","listRewardsConfigInRarePetEgg":[{"petType":{{(int)IPetInfo.PetType.Pet_01}},"weight":0}] """);
+        Assert.Equal((true, false, "Pet Parade"), (MayHold(petEgg1), MayHold(petEgg2), MetaEvent_06_Data.Event.Title));
 
         static bool MayHold(ItemInfo.ItemID supply) =>
             SmallGame.Rules.GetChestInfo(supply)!.GetDropRates().Exists(static group => group.RowData.Exists(static row => row.ItemId == ItemInfo.ItemIdFromPetType(IPetInfo.PetType.Pet_01)));

@@ -122,7 +122,7 @@ public sealed partial class ThreadOfFateTests : IDisposable
         Rewards.Give([new(ThreadOfFate_Exp, 60)], "a test");
         Assert.Equal((1, 0, 0, 0), (pass.Claim(0, false).Count, pass.Claim(0, false).Count, pass.Claim(1, true).Count, pass.Claim(2, false).Count));
 
-        var (sale, thread) = (new ThreadOfFatePurchaseRewardHandler(), new InAppPurchaseTransaction(Constant.kIAPThreadOfFatePremium));
+        var (sale, thread) = (new ThreadOfFatePurchaseRewardHandler(), new InAppPurchaseTransaction(Constant.kIAPThreadOfFatePremium) { ScreenLabel = "event_threadoffate" });
         // What is promised is tokens, and the first level with them.
         Assert.Equal([vipPoint, ThreadOfFate_Token, ThreadOfFate_Token], sale.TryGenerateSerializedRewards(thread)!.Select(static reward => reward.ItemID));
         Assert.True(sale.VerifyBeforeClaim(thread));
@@ -142,7 +142,7 @@ public sealed partial class ThreadOfFateTests : IDisposable
         Reached.ResetDaily();
         Assert.Equal(2, shop.LeftOf(cheap));
 
-        var (sale, pinch) = (new ThreadOfFatePurchaseRewardHandler(), new InAppPurchaseTransaction(Constant.KIAPThreadOfFate3U));
+        var (sale, pinch) = (new ThreadOfFatePurchaseRewardHandler(), new InAppPurchaseTransaction(Constant.KIAPThreadOfFate3U) { ScreenLabel = "event_threadoffate" });
         Assert.NotNull(sale.TryGenerateSerializedRewards(pinch));
         sale.VerifyBeforeClaim(pinch);
         Reached.ResetDaily();

@@ -11,6 +11,10 @@ public partial class IEventData : IDaily
     public string eventId = "";
 
     public string eventHash = "";
+
+    /// <summary>Its texts as they were announced; empty where it has the game's own.</summary>
+    public string eventName = "", eventSlogan = "", eventDescription = "";
+
     public SeasonTheme seasonTheme;
 
     /// <summary>When it ends and when it starts, in server time.</summary>
@@ -57,12 +61,12 @@ public partial class IEventData : IDaily
 
     static string Written(DateTime time) => time.ToString("HH:mm dd/MM/yyyy", System.Globalization.CultureInfo.InvariantCulture);
 
-    public string Name => Seasons.Text($"Event/{myType}/Name", seasonTheme);
+    public string Name => eventName != "" ? eventName : Seasons.Text($"Event/{myType}/Name", seasonTheme);
 
     /// <summary>In a few words, and in full.</summary>
-    public virtual string Slogan => Seasons.Text($"Event/{myType}/Slogan", seasonTheme, TextValues);
+    public virtual string Slogan => eventSlogan != "" ? eventSlogan : Seasons.Text($"Event/{myType}/Slogan", seasonTheme, TextValues);
 
-    public virtual string Description => Seasons.Text($"Event/{myType}/Text", seasonTheme, TextValues);
+    public virtual string Description => eventDescription != "" ? eventDescription : Seasons.Text($"Event/{myType}/Text", seasonTheme, TextValues);
 
     /// <summary>What these leave open, such as how much less things cost.</summary>
     protected virtual object[] TextValues => [];
@@ -77,6 +81,7 @@ public partial class IEventData : IDaily
         myType = announced.eventType;
         InitDataFromJsonString(announced.data);
         (eventId, seasonTheme) = (announced.eventId, announced.seasonTheme);
+        (eventName, eventSlogan, eventDescription) = (announced.eventName, announced.eventSlogan, announced.eventDescription);
         // An event whose times nobody can read never runs.
         if (announced.timeExpire != "") timeToInActive = Read(announced.timeExpire) ?? DateTime.MinValue;
         if (announced.timeStart != "") timeToActive = Read(announced.timeStart) ?? DateTime.MaxValue;

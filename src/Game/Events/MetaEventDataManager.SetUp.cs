@@ -74,6 +74,7 @@ public sealed partial class MetaEventDataManager
     {
         eventType = type, eventId = value.eventId, data = settings.ToString(Formatting.None), timeStart = value.timeStart, timeExpire = value.timeExpire,
         userSegments = value.userSegments, seasonTheme = value.seasonTheme,
+        eventName = value.eventName, eventSlogan = value.eventSlogan, eventDescription = value.eventDescription,
     };
 
     async Task TaskPopulate(IMetaEvent kind)

@@ -4,7 +4,7 @@ namespace Halvane.Game;
 public sealed class WSEventData
 {
     public IEventData.Type eventType;
-    public string eventId = "", eventHash = "";
+    public string eventId = "", eventHash = "", eventName = "", eventSlogan = "", eventDescription = "";
 
     /// <summary>The event's own settings, a JSON text.</summary>
     public string data = "";
@@ -19,6 +19,10 @@ public sealed class WSEventData
 public class FireBase_Event_Value
 {
     public string eventId = "", eventHash = "", timeStart = "", timeExpire = "";
+
+    /// <summary>Its texts, where they are others than the game's own.</summary>
+    public string eventName = "", eventSlogan = "", eventDescription = "";
+
     public SeasonTheme seasonTheme;
     public UserSegmentData[]? userSegments;
 }

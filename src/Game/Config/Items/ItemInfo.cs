@@ -8,8 +8,13 @@ public partial class ItemInfo
     /// <summary>Whether the game has it now.</summary>
     public bool isEnabled { get; init; } = true;
 
+    /// <summary>The live event that it belongs to. In some seasons of that it has another picture, another name or other words.</summary>
+    public IEventData.Type metaEvent { get; init; }
+
+    public Dictionary<SeasonTheme, string> seasonIcons { get; init; } = [];
+
     /// <summary>Its picture.</summary>
-    public string icon { get; init; } = "";
+    public string icon { get => seasonIcons.GetValueOrDefault(Season) ?? field; init; } = "";
 
     /// <summary>A smaller picture over it, such as the pet on its shard.</summary>
     public string? emblem { get; init; }
@@ -24,9 +29,12 @@ public partial class ItemInfo
     /// <summary>An egg that takes its time says how many hours.</summary>
     public string myName => IsItemTimeEggChest(id)
         ? Texts.Get(nameTerm, GameInformation.instance.listResourceInfo.GetHatchingTimeBox(id) / 3600)
-        : Texts.Get(nameTerm);
+        : Seasons.Text(nameTerm, Season);
 
-    public string description => Texts.Get(descriptionTerm, [.. FormatDescValue]);
+    public string description => Seasons.Text(descriptionTerm, Season, [.. FormatDescValue]);
+
+    SeasonTheme Season => metaEvent != IEventData.Type.Unknown && DataManager.IsInited
+        && MetaEventRuntimeManager.EventDataManager.GetMetaEvent(metaEvent) is { IsEventRunning: true } live ? live.seasonTheme : SeasonTheme.Default;
 
     public ItemType ItemType => ItemTypeForId(id);
 

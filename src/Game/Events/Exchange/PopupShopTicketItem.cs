@@ -61,8 +61,8 @@ public sealed class PopupShopTicketItem : ScreenPart
         _txtSale.text = $"+{pack.valueSale}%";
         _objVip.SetActive(pack.valueVipPoint > 0 && left != 0);
         _txtVip.text = $"+{pack.valueVipPoint}";
-        _txtAvailable.SceneObject.SetActive(left is > 0 && !isResting);
-        _txtAvailable.text = $"{Texts.Get("UI/Available")} {left}/{pack.limitPack}";
+        _txtAvailable.SceneObject.SetActive(left is not null && !isResting);
+        _txtAvailable.text = $"{Texts.Get("UI/Available")} {(left == 0 ? $"<color={Palette.Short}>0</color>" : $"{left}")}/{pack.limitPack}";
         _countdown.SceneObject.SetActive(isResting);
         if (isResting) _countdown.Show(rest.TotalSeconds);
         ShowButton(left == 0, isResting);

@@ -66,12 +66,13 @@ public abstract class MetaEventGuestsData : IEventData
     /// <summary>How often each of them was missed counts on when they are announced anew.</summary>
     protected override void InitDataFromJsonString(string json)
     {
-        if (json == "" || JsonConvert.DeserializeObject<FireBase_MetaEventGuests_Value>(json) is not { } told) return;
-        foreach (var guest in told.guests) guest.count = guests.Find(known => known.kind == guest.kind)?.count ?? 0;
-        guests = told.guests;
+        if (json == "" || JsonConvert.DeserializeObject<FireBase_MetaEventGuests_Value>(json) is not { } announced) return;
+        guests =
+        [
+            .. from told in announced.overridenPets.Concat(announced.overridenEquipments)
+               select new Guest { kind = told.Kind, weightBase = told.weightBase, weightDelta = told.weightDelta, count = guests.Find(known => known.kind == told.Kind)?.count ?? 0 },
+        ];
     }
-
-    protected static FireBase_MetaEventGuests_Value Tell(params ItemInfo.ItemID[] kinds) => new() { guests = [.. kinds.Select(static kind => new Guest { kind = kind, weightBase = 3, weightDelta = 1 })] };
 
     /// <summary>Says who the guests are, and leads to where they can be found.</summary>
     protected static void Introduce(MetaEventGuestsData data, ScreenID shop, Action onClosed) =>
@@ -94,5 +95,5 @@ public abstract class MetaEventGuestsData : IEventData
 
 public sealed class FireBase_MetaEventGuests_Value : FireBase_Event_Value
 {
-    public List<MetaEventGuestsData.Guest> guests = [];
+    public List<SupplyWeight> overridenPets = [], overridenEquipments = [];
 }

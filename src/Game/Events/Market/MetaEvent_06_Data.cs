@@ -13,8 +13,8 @@ public sealed class MetaEvent_06_Data : IEventData
         show = static (shaken, _, onClosed) => EventDetailController.Show(shaken, onClosed, static () => MainMenuScreenController.instance?.GoToScreen(ScreenID.Shop)),
     };
 
-    public List<ShakenReward> listRewardsConfigInNormalPetEgg = [], listRewardsConfigInRarePetEgg = [];
-    public List<ShakenReward> listRewardsConfigInNormalEquipmentEgg = [], listRewardsConfigInRareEquipmentEgg = [];
+    public List<SupplyWeight> listRewardsConfigInNormalPetEgg = [], listRewardsConfigInRarePetEgg = [];
+    public List<SupplyWeight> listRewardsConfigInNormalEquipmentEgg = [], listRewardsConfigInRareEquipmentEgg = [];
 
     /// <summary>What a supply holds while it runs.</summary>
     public static RewardCollectInfo? Shake(ItemInfo.ItemID supply, RewardCollectInfo? usual)
@@ -30,10 +30,10 @@ public sealed class MetaEvent_06_Data : IEventData
         };
 
         // Of two weights the first counts.
-        RewardCollectInfo Pets(List<ShakenReward> told) =>
+        RewardCollectInfo Pets(List<SupplyWeight> told) =>
             usual with { poolRewardPet = [.. told.Select(static one => new PetTypeAndWeight { petType = one.petType, weight = one.weight }), .. usual.poolRewardPet] };
 
-        RewardCollectInfo Equipment(List<ShakenReward> told) =>
+        RewardCollectInfo Equipment(List<SupplyWeight> told) =>
             usual with { poolRewardEquipment = [.. told.Select(static one => new ItemIdAndWeight { itemId = one.equipmentType, weight = one.weight }), .. usual.poolRewardEquipment] };
     }
 
@@ -42,14 +42,6 @@ public sealed class MetaEvent_06_Data : IEventData
         if (json == "" || JsonConvert.DeserializeObject<FireBase_MetaEvent_06_Value>(json) is not { } told) return;
         (listRewardsConfigInNormalPetEgg, listRewardsConfigInRarePetEgg) = (told.listRewardsConfigInNormalPetEgg, told.listRewardsConfigInRarePetEgg);
         (listRewardsConfigInNormalEquipmentEgg, listRewardsConfigInRareEquipmentEgg) = (told.listRewardsConfigInNormalEquipmentEgg, told.listRewardsConfigInRareEquipmentEgg);
-    }
-
-    /// <summary>A pet or a piece of equipment; others of its stars weigh 1.</summary>
-    public sealed class ShakenReward
-    {
-        public IPetInfo.PetType petType;
-        public ItemInfo.ItemID equipmentType = none;
-        public float weight;
     }
 }
 
@@ -60,6 +52,6 @@ public sealed partial class MetaEventHubData
 
 public sealed class FireBase_MetaEvent_06_Value : FireBase_Event_Value
 {
-    public List<MetaEvent_06_Data.ShakenReward> listRewardsConfigInNormalPetEgg = [], listRewardsConfigInRarePetEgg = [];
-    public List<MetaEvent_06_Data.ShakenReward> listRewardsConfigInNormalEquipmentEgg = [], listRewardsConfigInRareEquipmentEgg = [];
+    public List<SupplyWeight> listRewardsConfigInNormalPetEgg = [], listRewardsConfigInRarePetEgg = [];
+    public List<SupplyWeight> listRewardsConfigInNormalEquipmentEgg = [], listRewardsConfigInRareEquipmentEgg = [];
 }

@@ -14,7 +14,8 @@ public sealed class MetaEvent_21_Data : MetaEventGuestsData
             EventDays.Market, (1, 3), (3, 3), (5, 3), (7, 3), (9, 3), (11, 3), (13, 3)),
     };
 
-    static FireBase_MetaEventGuests_Value Guests(params IPetInfo.PetType[] pets) => Tell(Array.ConvertAll(pets, ItemInfo.ItemIdFromPetType));
+    static FireBase_MetaEventGuests_Value Guests(params IPetInfo.PetType[] pets) =>
+        new() { overridenPets = [.. pets.Select(static pet => new SupplyWeight { petType = pet, weightBase = 3, weightDelta = 1 })] };
 
     public override (ItemInfo.ItemID Id, int Diamonds) Supply => (ItemInfo.ItemID.petEgg3, 60);
 

@@ -12,12 +12,15 @@ public sealed class MetaEvent_22_Data : MetaEventGuestsData
         show = static (smith, _, onClosed) => Introduce(smith, ScreenID.ShopEquipment, onClosed),
         announced = static () => EventRuns.ByTurns("travelling-smith",
             [
-                Tell(Equipment_Weapon_05, Equipment_Clothes_05, Equipment_Jewelry_05),
-                Tell(Equipment_Weapon_06, Equipment_Clothes_06, Equipment_Jewelry_06),
-                Tell(Equipment_Weapon_07, Equipment_Clothes_07, Equipment_Jewelry_07),
+                Shows(Equipment_Weapon_05, Equipment_Clothes_05, Equipment_Jewelry_05),
+                Shows(Equipment_Weapon_06, Equipment_Clothes_06, Equipment_Jewelry_06),
+                Shows(Equipment_Weapon_07, Equipment_Clothes_07, Equipment_Jewelry_07),
             ],
             EventDays.Market, (2, 3), (4, 3), (6, 3), (8, 3), (10, 3), (12, 3)),
     };
+
+    static FireBase_MetaEventGuests_Value Shows(params ItemInfo.ItemID[] things) =>
+        new() { overridenEquipments = [.. things.Select(static thing => new SupplyWeight { equipmentType = thing, weightBase = 3, weightDelta = 1 })] };
 
     public override (ItemInfo.ItemID Id, int Diamonds) Supply => (equipmentEgg3, 50);
 

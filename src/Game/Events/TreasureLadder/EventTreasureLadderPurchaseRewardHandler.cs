@@ -41,7 +41,7 @@ public sealed class EventTreasureLadderPurchaseRewardHandler : IPurchaseRewardHa
     /// The step that is sold: the lowest, for who stands before the ladder; while that is away, nothing is to be paid. What was paid
     /// already, by somebody who has lost his save since, is known by its pack, whatever has become of the ladder.
     /// </summary>
-    static ExchangeItemTreasureLadderData? StepOf(InAppPurchaseTransaction transaction) => transaction.ScreenLabel != "" ? LowestStep(transaction) : Known.FirstOrDefault(step => Sells(step, transaction));
+    static ExchangeItemTreasureLadderData? StepOf(InAppPurchaseTransaction transaction) => transaction.IsOwed ? Known.FirstOrDefault(step => Sells(step, transaction)) : LowestStep(transaction);
 
     static IEnumerable<ExchangeItemTreasureLadderData> Known =>
     [

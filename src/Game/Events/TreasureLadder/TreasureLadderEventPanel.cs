@@ -20,6 +20,10 @@ public sealed partial class TreasureLadderEventPanel : EventScreen
     MetaEventTreasureLadderData ladder = null!;
     PopupTreasureLadderMultiplePrice? choice;
     int shownStep;
+
+    /// <summary>The open step, while it can only be bought for money, and the store knows that it is looked at.</summary>
+    (string Pack, string Screen) offered = ("", "");
+
     bool isPaying;
 
     public static void Show(Template template, MetaEventTreasureLadderData ladder, Action onClosed) =>
@@ -51,10 +55,17 @@ public sealed partial class TreasureLadderEventPanel : EventScreen
         Refresh();
     }
 
+    public override Task TaskHide()
+    {
+        Offer(null);
+        return base.TaskHide();
+    }
+
     public void Refresh()
     {
         shownStep = ladder.CurrentStep;
         var next = ladder.GetNextRewards(1 + _listExchangeCell.Length);
+        Offer(next.FirstOrDefault());
         open.SceneObject.SetActive(next.Count > 0);
         _objRibbonEnd.SetActive(next.Count == 0);
         _txtStep.text = Texts.Get(shownStep == 0 ? "Ladder/First" : "Ladder/Step");
@@ -65,6 +76,15 @@ public sealed partial class TreasureLadderEventPanel : EventScreen
             cell.SceneObject.SetActive(place + 1 < next.Count);
             if (place + 1 < next.Count) cell.Load(next[place + 1], isLock: true, null);
         }
+    }
+
+    void Offer(ExchangeItemTreasureLadderData? step)
+    {
+        var pack = step?.ExchangePrice.ListPrice is [var only] ? only.GetIapPackageName() : "";
+        if (pack == offered.Pack) return;
+        if (offered.Pack != "") PurchaseManager.Instance.OnIapClose(offered.Pack, prompted: false, offered.Screen);
+        offered = (pack, step?.IAP_EVENT_PURCHASE_UI ?? "");
+        if (pack != "") PurchaseManager.Instance.OnIapShow(pack, prompted: false, offered.Screen);
     }
 
     void OnStepClicked(ExchangeItemTreasureLadderData step)

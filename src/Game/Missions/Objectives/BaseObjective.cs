@@ -11,7 +11,7 @@ public abstract class BaseObjective
 
     public readonly record struct ProgressDisplayData(int CurrentProgress, int TargetProgress, int DeltaProgress);
 
-    public string IconAssetRef { get; init; } = "ui/icons/missions";
+    public virtual string IconAssetRef { get; init; } = "ui/icons/missions";
 
     public bool _hideGoButton { get; init; }
 

@@ -150,6 +150,8 @@ public sealed class ItemTransactionObjective : ObjectiveResources
         _ => ScreenID.CashShop,
     };
 
+    public override string IconAssetRef => GameInformation.instance.ListItem.GetItemInfo(_targetItemID)?.icon ?? base.IconAssetRef;
+
     protected override string Term => $"{nameof(ItemTransactionObjective)}/{_transactionType}";
 
     protected override string[] Values => [Writing.Amount(_targetAmount), GameInformation.instance.ListItem.GetItemInfo(_targetItemID)?.myName ?? ""];

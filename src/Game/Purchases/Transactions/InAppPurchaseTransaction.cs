@@ -10,6 +10,9 @@ public sealed class InAppPurchaseTransaction(string productId)
 
     public string ScreenLabel { get; init; } = "";
 
+    /// <summary>No screen of this game has asked for it: it was paid before the save was lost, or the support gives it. That can't be refused any more.</summary>
+    public bool IsOwed => ScreenLabel == "";
+
     public bool IsPrompted { get; init; }
 
     // A purchase that was read back from the save has lost these.

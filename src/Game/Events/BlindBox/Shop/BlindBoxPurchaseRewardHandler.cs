@@ -11,9 +11,9 @@ public sealed class BlindBoxPurchaseRewardHandler : IPurchaseRewardHandler
         new(Constant.kIAPBlindBox10U, "9.99") { Term = "Item/IAP_PACKAGE_BLINDBOX_10U" },
     ];
 
-    /// <summary>Tickets last as long as the event, so nobody buys any when it isn't on.</summary>
+    /// <summary>Tickets last as long as the event, so nobody buys any when it isn't on. Those that were paid already are good for the next.</summary>
     public List<WSRewardSerializeData>? TryGenerateSerializedRewards(InAppPurchaseTransaction transaction) =>
-        MetaEvent_BlindBoxData.Event.IsOpen && PackOf(transaction) is { } pack && DataManager.Instance.BlindBoxData.LeftOf(pack) != 0 ? pack.Bought() : null;
+        PackOf(transaction) is { } pack && (transaction.IsOwed || MetaEvent_BlindBoxData.Event.IsOpen && DataManager.Instance.BlindBoxData.LeftOf(pack) != 0) ? pack.Bought() : null;
 
     public bool VerifyBeforeClaim(InAppPurchaseTransaction transaction)
     {

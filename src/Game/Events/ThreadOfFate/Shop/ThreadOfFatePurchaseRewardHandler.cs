@@ -17,13 +17,13 @@ public sealed class ThreadOfFatePurchaseRewardHandler : IPurchaseRewardHandler
         new(Constant.KIAPThreadOfFate30U, "29.99") { Term = "Item/IAP_PACKAGE_TOF_30U" },
     ];
 
-    /// <summary>A pack that is sold out, or of a season that is over, can't be bought.</summary>
+    /// <summary>A pack that is sold out, or of a season that is over, can't be bought. What was paid already is good for the next.</summary>
     public List<WSRewardSerializeData>? TryGenerateSerializedRewards(InAppPurchaseTransaction transaction)
     {
-        if (MetaEvent_ThreadOfFateData.Event.Current is not { IsEventRunning: true }) return null;
+        if (!transaction.IsOwed && MetaEvent_ThreadOfFateData.Event.Current is not { IsEventRunning: true }) return null;
         if (IsPass(transaction))
-            return Reached._threadOfFateEventPassData.IsBuyEventPassPremium ? null : [.. Pass.PremiumListItems.Append(Pass.EventPassRewardData[0].PremiumReward).Select(static item => item.Clone())];
-        return PackOf(transaction) is { } pack && Reached._threadOfFateShopData.LeftOf(pack) != 0 ? pack.Bought() : null;
+            return !transaction.IsOwed && Reached._threadOfFateEventPassData.IsBuyEventPassPremium ? null : [.. Pass.PremiumListItems.Append(Pass.EventPassRewardData[0].PremiumReward).Select(static item => item.Clone())];
+        return PackOf(transaction) is { } pack && (transaction.IsOwed || Reached._threadOfFateShopData.LeftOf(pack) != 0) ? pack.Bought() : null;
     }
 
     public bool VerifyBeforeClaim(InAppPurchaseTransaction transaction)
