@@ -49,6 +49,8 @@ public sealed class PriceTests : PlayerScreens
         PurchaseManager.Instance.TaskCreateService().Forget();
         screens.Frame();
         Assert.Equal("<s>9.98 €</s> 4,99 €", button.Button.price!.Text);
+        // A list's row may have shown something before that was sold out.
+        Assert.Equal("4,99 €", button.SetPriceText("").SetStorePrice(Constant.kIAPProductPack3).Button.price!.Text);
     }
 
     [Fact]

@@ -43,7 +43,7 @@ public sealed class ButtonWithPrice : ScreenPart
     /// <param name="saleOff">What the sale leaves of the old price: 0.5 for half of it.</param>
     public ButtonWithPrice SetStorePrice(string packId, float saleOff = 0)
     {
-        (price, oldPrice, this.saleOff) = (new(Currency.iap, 0, packId), null, saleOff);
+        (price, oldPrice, this.saleOff, text) = (new(Currency.iap, 0, packId), null, saleOff, null);
         Refresh();
         return this;
     }

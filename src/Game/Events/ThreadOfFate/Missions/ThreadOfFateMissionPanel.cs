@@ -168,7 +168,7 @@ public sealed class ThreadOfFateMissionPanel : IChildInTheadOfFateView
 
     async Routine ShowNoticeNextChapter()
     {
-        using var cover = new DisposableScreenOverlayCanvas();
+        using var cover = new DisposableScreenOverlayCanvas(NoticeSeconds);
         Announce(Texts.Get("Events/ThreadOfFate_ChapterUnlock", Data.Chapter));
         await RealSeconds(NoticeSeconds);
         NotificationBanner.Hide(isImmediately: false);

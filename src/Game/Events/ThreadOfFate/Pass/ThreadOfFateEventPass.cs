@@ -83,13 +83,18 @@ public sealed class ThreadOfFateEventPass : IChildInTheadOfFateView
         var count = Track.EventPassRewardData.Count;
         _rewardScroller.Show(count, levels);
         _finalReward.SetData(count, OnClaimed);
-        if (jumps) _rewardScroller.JumpTo(Enumerable.Range(0, count).FirstOrDefault(static index => Data.IsClaimable(index, false) || Data.IsClaimable(index, true), Data.Level - 1), Side.Start, seconds: 0);
+        if (jumps) _rewardScroller.JumpTo(NextDue ?? Data.Level - 1, Side.Start, seconds: 0);
         SendRefreshNoticeRequest();
     }
+
+    /// <summary>The first level that has something to take.</summary>
+    static int? NextDue => Enumerable.Range(0, Track.EventPassRewardData.Count).Select(static index => (int?)index).FirstOrDefault(static index => Data.IsClaimable(index!.Value, false) || Data.IsClaimable(index.Value, true));
 
     void OnClaimed()
     {
         Refresh(jumps: false);
+        // Whoever has scrolled far away from it stays where he is.
+        if (NextDue is { } next && _rewardScroller.RowOf(next) is not null) _rewardScroller.JumpTo(next, Side.Start, seconds: 0);
         if (Data.CountRewardReceiveInSession == FreeRewardsBeforeOffer) OfferOnce();
     }
 }
