@@ -43,11 +43,23 @@ public sealed partial class PopupManager : MonoSingletonGlobalScoped<PopupManage
     /// <summary>Closes everything at once, before another scene comes.</summary>
     public void UnActiveAllPopups()
     {
-        var open = new List<Popup>();
-        Screens.Current.On(Layer.Popup).GetAll(open);
-        foreach (var popup in open) popup.SceneObject.Destroy();
+        foreach (var popup in All()) popup.SceneObject.Destroy();
         popupsActive.Clear();
         ForgetDialogs();
+    }
+
+    /// <summary>Does what a player does who wants to get rid of all that is open. What waits for an answer stays.</summary>
+    public static void DismissAll()
+    {
+        foreach (var popup in All())
+            if (popup.IsActive) popup.Dismiss();
+    }
+
+    static List<Popup> All()
+    {
+        var all = new List<Popup>();
+        Screens.Current.On(Layer.Popup).GetAll(all);
+        return all;
     }
 
     /// <summary>For what begins in one place and ends in another.</summary>

@@ -137,7 +137,7 @@ public sealed class PanelThreadOfFadeView : EventScreen
     async Task TaskLeaveAtTheEnd()
     {
         // They sell and promise what there is no more.
-        PopupManager.Instance.UnActiveAllPopups();
+        PopupManager.DismissAll();
         await PopupManager.Instance.TaskCreateNewPopupDialog(new()
         {
             Title = Constant.kNotice, TitlePanelType = ETitlePanelAssetType.Red, Message = Texts.Get("Events/ThreadOfFate_ExpiredEventNotice"),

@@ -77,6 +77,6 @@ public sealed class ThreadOfFateShopData : IThreadOfFateDataProvider, ITicketSho
         public int DailyLimit, LimitOneTime;
 
         /// <summary>When it can be had again.</summary>
-        public DateTime CountDownTime;
+        [JsonMapperIgnore] public DateTime CountDownTime;
     }
 }
