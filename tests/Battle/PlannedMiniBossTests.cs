@@ -60,7 +60,7 @@ public sealed class PlannedMiniBossTests() : BossFight(seed: 7)
         Assert.True(host.RunUntil(() => !flask.IsPerformingAction, atMost: 5));
         // In what was in it, shots dissolve.
         if (hits == 10) _ = bear.virtualGuns[1].ShootByIndex(0, place, 180);
-        host.Run(0.2f);
+        host.Run(0.5f);
         Assert.Equal(drops, VirtualBulletManager.Instance!.BulletCount);
         // Broken or not, there is always another one.
         Assert.True(host.RunUntil(() => flask.IsPerformingAction, atMost: 20));

@@ -62,7 +62,7 @@ public abstract partial class IBossController
     {
         StartRoutine(Announce(BossCutInType.Skill));
         var skill = attack();
-        HpOverride?.OnSkill(skill);
+        HpOverride?.OnSkill(() => !skill.IsOver);
         await skill;
         Battle.hud?.bossHealthBar.ResetSkillName();
     }

@@ -10,7 +10,7 @@ public interface IBossHpOverride
     Routine BeforeAttack(IBossController boss);
 
     /// <summary>It has begun an attack that has a name.</summary>
-    void OnSkill(Routine skill);
+    void OnSkill(Func<bool> goesOn);
 
     /// <summary>Shows on the bar what counts instead of its health.</summary>
     void ShowHealthBar(UIBossHealthBar bar);

@@ -27,8 +27,13 @@ public abstract partial class IEnemyController
     public static Routine Ring(Vector2 place, float radius, float seconds) => Ring(() => place, radius, seconds);
 
     /// <inheritdoc cref="Lane(Func{ValueTuple{Vector2, Vector2}}, float, float, float, CancellationToken, Color?)"/>
-    public static Routine Ring(Func<Vector2> place, float radius, float seconds, float still = 0, CancellationToken calledOff = default) =>
-        Mark(new VirtualCircleWarnZoneData { radius = radius, lifetime = seconds }, seconds, still, mark => mark.position = place(), calledOff);
+    /// <param name="after">Seconds for which it can still be seen, fading, when something has struck there.</param>
+    public static Routine Ring(Func<Vector2> place, float radius, float seconds, float still = 0, float after = 0, CancellationToken calledOff = default)
+    {
+        var disc = new VirtualCircleWarnZoneData { radius = radius, lifetime = seconds + after };
+        if (after > 0) disc.introTimeRatio = seconds / disc.lifetime;
+        return Mark(disc, seconds, still, mark => mark.position = place(), calledOff);
+    }
 
     static async Routine Mark(VirtualWarnZoneBaseData kind, float seconds, float still, Action<VirtualBulletBase> place, CancellationToken calledOff = default)
     {

@@ -50,6 +50,9 @@ public abstract partial class ICustomGameplayMode
     /// <summary>Whether each stage begins with its last wave.</summary>
     public virtual bool IsBossOnlyRun => false;
 
+    /// <summary>Whether somebody only tries out a boss; then he keeps to himself what belongs to the story.</summary>
+    public virtual bool IsBossLab => false;
+
     /// <summary>The wave of the boss that ends a stage; null where there is none.</summary>
     public virtual Template? BossWaveOf(GamePlayModeInfo rules, int stage) => rules.canSummonBoss ? Template.FindOrNull(rules.GetPathWaveBoss(stage)) : null;
 

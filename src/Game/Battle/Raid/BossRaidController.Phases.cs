@@ -7,8 +7,8 @@ public sealed partial class BossRaidController
 {
     float stepElapsed;
 
-    /// <summary>What he is in the midst of, and for how long that may hold him.</summary>
-    Routine skill;
+    /// <summary>Whether he is in the midst of something that has a name, and for how long that may hold him.</summary>
+    Func<bool> isInSkill = static () => false;
     float skillLock;
 
     int barStep, bossPhase = 1;
@@ -21,7 +21,7 @@ public sealed partial class BossRaidController
 
     void UpdateStep()
     {
-        if (stepElapsed < config.minStepDuration || !IsBossFighting || !boss!.canBeDamaged || boss.IsChangingPhase || skillLock > 0 && !skill.IsOver) return;
+        if (stepElapsed < config.minStepDuration || !IsBossFighting || !boss!.canBeDamaged || boss.IsChangingPhase || skillLock > 0 && isInSkill()) return;
         if (config.GetTier(ChestCount) > Tier)
         {
             barStep = 0;

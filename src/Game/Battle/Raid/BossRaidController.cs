@@ -59,7 +59,7 @@ public sealed partial class BossRaidController : Component, IBossHpOverride
     /// <summary>Nothing kills him.</summary>
     public float ResolveDamage(IBossController boss, float hpLost) => 0;
 
-    public void OnSkill(Routine skill) => (this.skill, skillLock) = (skill, config.skillCutInPhaseLock);
+    public void OnSkill(Func<bool> goesOn) => (isInSkill, skillLock) = (goesOn, config.skillCutInPhaseLock);
 
     public Routine BeforeAttack(IBossController boss) => spawner!.Pause(boss);
 

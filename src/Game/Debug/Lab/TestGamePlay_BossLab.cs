@@ -12,6 +12,8 @@ public sealed class TestGamePlay_BossLab(Template bossWave) : LabBattle(BossOf(b
 
     public static Template? Find(string name) => Template.FindOrNull(Folder + name) is { } wave && BossOf(wave) is not null ? wave : null;
 
+    public override bool IsBossLab => true;
+
     public override Template? BossWaveOf(GamePlayModeInfo rules, int stage) => bossWave;
 
     public override void OnBoss(IBossController boss)

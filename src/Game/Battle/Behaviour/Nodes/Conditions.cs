@@ -100,7 +100,10 @@ public sealed class HVConditionGameMode : HVConditionBase
 {
     public GameSetting.GamePlayMode gameMode;
 
-    protected override bool Check() => GameSetting.gamePlayMode == gameMode;
+    /// <summary>Bosses are tried out in battles of the story; those don't count.</summary>
+    public bool excludeBossLab;
+
+    protected override bool Check() => GameSetting.gamePlayMode == gameMode && !(excludeBossLab && Battles.Mode.IsBossLab);
 }
 
 public sealed class HVConditionBossRaid : HVConditionBase

@@ -170,7 +170,7 @@ public sealed class HVActionCreateDialogue : HVActionBase
     }
 }
 
-/// <summary>Announces a boss's attack across the screen.</summary>
+/// <summary>Announces a boss's attack across the screen. One with a name of its own isn't broken off by a raid until <see cref="HVActionResetBossSkillName"/>, or for long.</summary>
 public sealed class HVActionTriggerOverloadScene : HVActionBase
 {
     public BossCutInType cutInType;
@@ -186,18 +186,20 @@ public sealed class HVActionTriggerOverloadScene : HVActionBase
             return;
         }
         if (panel.IsBlockingScenePlaying) return;
-        panel.DisablePlayerShotAfterFinish = disablePlayerShot;
+        if (cutInType == BossCutInType.Skill) (this.EnemyController as IBossController)?.HpOverride?.OnSkill(() => Owner.IsRunning);
         Battle.hud?.bossHealthBar.SetSkillName(cutInType, string.IsNullOrEmpty(title) ? skillName : $"{title} - {skillName}");
-        var scene = panel.SetUpPlayOverloadScene(casterFaceSpr, skillName, cutInType, title);
+        var scene = panel.SetUpPlayOverloadScene(casterFaceSpr, skillName, cutInType, title, disablePlayerShot);
         if (waitForFinish) await scene;
         else Owner.StartRoutine(scene);
     }
 }
 
+/// <summary>The attack that was announced is over.</summary>
 public sealed class HVActionResetBossSkillName : HVActionBase
 {
     protected override Routine Act()
     {
+        (this.EnemyController as IBossController)?.HpOverride?.OnSkill(static () => false);
         if (Battle.hud?.bossHealthBar is not { } bar) return Fail();
         bar.ResetSkillName();
         return default;

@@ -31,7 +31,13 @@ public sealed record LinearWarnZoneInfo
 }
 
 /// <summary>How a disc is marked in which something strikes.</summary>
-public sealed record AreaWarnZoneInfo(float warnZoneDuration = 1, float warnZoneScale = 1);
+public sealed record AreaWarnZoneInfo(float warnZoneDuration = 1, float warnZoneScale = 1, AreaWarnZoneInfo.TriggerMode callbackTriggerMode = AreaWarnZoneInfo.TriggerMode.OnCompleted)
+{
+    /// <summary>When it strikes: as soon as the disc is full, which then fades for half as long again, or when that is gone.</summary>
+    public enum TriggerMode { OnBeginOuttro = 0, OnCompleted = 1 }
+
+    public float SecondsAfter => callbackTriggerMode == TriggerMode.OnBeginOuttro ? warnZoneDuration / 2 : 0;
+}
 
 /// <summary>Marks a disc.</summary>
 public sealed class HVActionCreateAreaWarnZone : HVActionBound
@@ -47,7 +53,7 @@ public sealed class HVActionCreateAreaWarnZone : HVActionBound
             return;
         }
         // What it follows may be gone before its time is up; then it stays.
-        var ring = IEnemyController.Ring(() => place = bound.OrNull()?.Position.XY ?? place, areaWarnZoneInfo.warnZoneScale, areaWarnZoneInfo.warnZoneDuration);
+        var ring = IEnemyController.Ring(() => place = bound.OrNull()?.Position.XY ?? place, areaWarnZoneInfo.warnZoneScale, areaWarnZoneInfo.warnZoneDuration, after: areaWarnZoneInfo.SecondsAfter);
         Owner.StartRoutine(ring);
         if (WaitForCompletion) await ring;
     }

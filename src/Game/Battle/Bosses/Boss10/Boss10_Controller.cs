@@ -129,7 +129,10 @@ public sealed partial class Boss10_Controller : BossWithBehaviorController
         new HVActionPlayerPauseShoot(),
         new HVActionFadeBGM { volume = 0.2f, duration = 0.5f },
         new HVActionTintScreen { tintColor = "#ffb08050", waitForCompletion = false },
-        Try(If(new HVConditionCurrentMapId { compareValue = LastLight }, new HVActionCreateDialogue { dialogue = GameInformation.instance.dialogues.During("Story/10-5/Last") })),
+        Try(InOrder(
+            new HVConditionGameMode { gameMode = GameSetting.GamePlayMode.StoryMode, excludeBossLab = true },
+            new HVConditionCurrentMapId { compareValue = LastLight },
+            new HVActionCreateDialogue { dialogue = GameInformation.instance.dialogues.During("Story/10-5/Last") })),
         Do(AskForHug),
         Try(If(() => Shadow is { IsHugging: true }, InOrder(
             new HVActionPausePlayerMove(),

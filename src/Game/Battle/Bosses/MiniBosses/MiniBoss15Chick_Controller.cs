@@ -9,7 +9,10 @@ public sealed class MiniBoss15Chick_Controller : LoosePartController
     /// <summary>What its mother asks of it.</summary>
     public const string FlyOut = "fly out";
 
-    const float HomeSpeed = 6;
+    /// <summary>How fast she wants them to be.</summary>
+    public const string PaceOfDive = "pace of dive";
+
+    const float HomeSpeed = 6, UsualPace = 7;
 
     static readonly LinearWarnZoneInfo Track = new() { warnZoneWidth = 0.6f, warnZoneDuration = 0.7f, waitForWarn = true };
 
@@ -23,6 +26,7 @@ public sealed class MiniBoss15Chick_Controller : LoosePartController
     public const string Frightened = "frightened";
 
     readonly Variable<int> shooed = new("shooed", 0), frightened = new("frightened", 0);
+    readonly Variable<float> pace = new("pace", UsualPace);
 
     public Node Life() => InOrder(
         Settle(),
@@ -39,7 +43,8 @@ public sealed class MiniBoss15Chick_Controller : LoosePartController
         new HVActionMoveSpline { waypoints = [new(new(perch.X, 1.4f)), new(perch)], speed = 5, scaleWithMovementSpeed = true, moveCurve = Ease.OutQuad },
         new HVActionCreateHitCountChallenge { maxHitCount = 4, duration = 1.1f, size = 0.8f, AddingOnSuccessParam = shooed },
         new HVActionRotateToTarget { targetPosition = prey, rotateOffset = 180, duration = 0.3f },
-        new HVActionMoveAhead { distance = 4.6f, zOffset = 180, speed = 7, scaleWithMovementSpeed = true, lockInCamera = true, warnZoneInfo = Track });
+        new HVActionGetSharedParamFloat { paramName = PaceOfDive, saveTo = pace, defaultValue = UsualPace },
+        new HVActionMoveAhead { distance = 4.6f, zOffset = 180, speed = pace, scaleWithMovementSpeed = true, lockInCamera = true, warnZoneInfo = Track });
 
     Node ComeHome() => InOrder(new HVActionStopMove(), Do(FlyHome), Settle(), Do(() => { shooed.Value = 0; }), new HVActionBodyPartFinishAction());
 

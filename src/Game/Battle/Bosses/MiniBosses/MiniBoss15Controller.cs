@@ -9,7 +9,7 @@ public sealed class MiniBoss15Controller : BossWithBehaviorController
     /// <summary>Percent of her health at which the chicks are hungry, as a wave may tell her.</summary>
     public const string SupperAt = "supper at";
 
-    const float SignSeconds = 0.55f, Height = 3;
+    const float SignSeconds = 0.55f, Height = 3, HungryPace = 9;
     const int TooMany = 3;
 
     /// <summary>Below it all chicks cross.</summary>
@@ -68,13 +68,14 @@ public sealed class MiniBoss15Controller : BossWithBehaviorController
         new HVActionTriggerVirtualGun { gunIndex = 1, angle = turn },
         new HVActionWait { timeToWait = SignSeconds, scaleWithAtkSpeed = true })), Stroll());
 
-    /// <summary>Everybody home, at once! She plumps herself up, and from now on all four fly out together.</summary>
+    /// <summary>Everybody home, at once! She plumps herself up, and from now on all four fly out together, and dive faster.</summary>
     Node CallToSupper() => ChangePhase(
         new HVActionStopAllBodyParts(),
         Do(() => Sounds.Play("foes/boss-rage")),
         new HVActionClearBullets(),
         Gesture("Call", seconds: 0.6f),
         WaitUntil(new HVConditionBodyPartStopFlagReset()),
+        new HVActionSetSharedParamFloat { paramName = MiniBoss15Chick_Controller.PaceOfDive, setValue = HungryPace },
         new HVActionShakeBody { shakePower = 0.08f, shakeDuration = 0.6f },
         new HVActionChangeScale { newScale = new Vector3(1.12f, 1.12f, 1), duration = 0.4f, tweenType = Ease.OutBack });
 

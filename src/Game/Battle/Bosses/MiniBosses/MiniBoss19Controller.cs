@@ -15,7 +15,8 @@ public sealed class MiniBoss19Controller : BossWithBehaviorController
     public const float SipSeconds = 1.7f;
     const float PercentToSpill = 2, PercentOfSip = 5;
 
-    readonly Variable<int> shot = new("shot", 0), spilled = new("spilled", 0);
+    readonly Variable<int> spilled = new("spilled", 0);
+    readonly Variable<bool> isShotDown = new("flask is shot down", false);
     readonly Variable<Vector2> puddle = new("puddle", default), above = new("above the ship", default);
     readonly Variable<float> aim = new("aim", 180), thirstyAt = new("thirsty at", 0);
 
@@ -23,8 +24,8 @@ public sealed class MiniBoss19Controller : BossWithBehaviorController
 
     public override TypeEnemy typeEnemy => TypeEnemy.MiniBoss_19;
 
-    /// <summary>Whether his flask was shot down or out of his paw, and where it broke.</summary>
-    public (Variable<int> Shot, Variable<int> Spilled, Variable<Vector2> Place) Flask => (shot, spilled, puddle);
+    /// <summary>Whether his flask was shot out of his paw, and where it broke.</summary>
+    public (Variable<int> Spilled, Variable<Vector2> Place) Flask => (spilled, puddle);
 
     public Node Fight() => InOrder(
         new HVActionMoveToPoint { destination = new Vector2(0, 3), speed = 5, moveCurve = Ease.OutQuad },
@@ -51,8 +52,9 @@ public sealed class MiniBoss19Controller : BossWithBehaviorController
         new HVActionMoveToTarget { targetPosition = above, speed = moveSpeed * moveSpeedQuickMultiplier, scaleWithMovementSpeed = true },
         Gesture("Throw", seconds: 0.6f),
         Beside(new HVActionTriggerBodyPart { partIndex = 0, triggerName = MiniBoss19Flask_Controller.Sink }, Stroll()),
+        new HVActionGetSharedParamBool { paramName = MiniBoss19Flask_Controller.ShotDown, saveTo = isShotDown },
         FirstOf(
-            If(() => shot.Value > 0, InOrder(new HVActionKillBodyPart { partIndex = 0 }, new HVActionCreateEffect { effectPrefab = Bosses.PestlepawsCloud, Position = puddle }, LookForFlask())),
+            If(() => isShotDown.Value, InOrder(new HVActionKillBodyPart { partIndex = 0 }, new HVActionCreateEffect { effectPrefab = Bosses.PestlepawsCloud, Position = puddle }, LookForFlask())),
             new HVActionTriggerVirtualGun { gunIndex = 1, Position = puddle, isLocal = false })));
 
     /// <summary>He must have another one somewhere. Until he has found it he looks at nobody.</summary>

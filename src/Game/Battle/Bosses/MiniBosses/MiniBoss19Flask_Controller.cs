@@ -9,11 +9,11 @@ public sealed class MiniBoss19Flask_Controller : LoosePartController
     /// <summary>What he asks of it.</summary>
     public const string Sink = "sink", BeDrunk = "be drunk";
 
+    /// <summary>Tells him how its fall has ended.</summary>
+    public const string ShotDown = "shot down";
+
     const float Ground = -3, Pace = 2.6f, SecondsToReplace = 0.9f;
     const int HitsToBreak = 10;
-
-    /// <summary>Hears whether it was shot down.</summary>
-    public required Variable<int> shot;
 
     /// <summary>Whether he was hit while he drank.</summary>
     public required Variable<int> spilled;
@@ -21,6 +21,8 @@ public sealed class MiniBoss19Flask_Controller : LoosePartController
     /// <summary>Where it has broken.</summary>
     public required Variable<Vector2> puddle;
 
+    readonly Variable<int> shot = new("shot", 0);
+    readonly Variable<bool> isShotDown = new("is shot down", false);
     readonly Variable<Vector2> below = new("below", default);
 
     public Node Life() => InOrder(
@@ -44,10 +46,11 @@ public sealed class MiniBoss19Flask_Controller : LoosePartController
         new HVActionCreateHitCountChallenge { maxHitCount = HitsToBreak, duration = (3 - Ground) / Pace, size = 1.2f, AddingOnSuccessParam = shot },
         Try(While(() => shot.Value == 0, InOrder(new HVActionMoveToTarget { targetPosition = below, speed = Pace }, BoilOver()))),
         new HVActionStopMove(),
-        Do(() => { puddle.Value = Here; }));
+        Do(() => (puddle.Value, isShotDown.Value) = (Here, shot.Value > 0)),
+        new HVActionSetSharedParamBool { paramName = ShotDown, setValue = isShotDown });
 
     Node BoilOver() => Together(
-        new HVActionCreateAreaWarnZone { Position = below, areaWarnZoneInfo = new(warnZoneDuration: 0.8f, warnZoneScale: 0.9f), WaitForCompletion = true },
+        new HVActionCreateAreaWarnZone { Position = below, areaWarnZoneInfo = new(warnZoneDuration: 0.8f, warnZoneScale: 0.9f, AreaWarnZoneInfo.TriggerMode.OnBeginOuttro), WaitForCompletion = true },
         new HVActionShakeBody { shakePower = 0.07f, shakeDuration = 0.8f });
 
     /// <summary>Gulp, gulp.</summary>

@@ -62,7 +62,7 @@ public static partial class Bosses
         }));
         // He just goes on.
         boss._behaviorController!.hasChangePhaseBehavior = false;
-        var flask = new MiniBoss19Flask_Controller { seat = body["flask"].Need<Limb>(), HasFinalMove = true, shot = boss.Flask.Shot, spilled = boss.Flask.Spilled, puddle = boss.Flask.Place };
+        var flask = new MiniBoss19Flask_Controller { seat = body["flask"].Need<Limb>(), HasFinalMove = true, spilled = boss.Flask.Spilled, puddle = boss.Flask.Place };
         AddLooseParts(whole, boss, "MiniBoss_19", scale: 1.2f, radius: 0.35f, static flask => ((MiniBoss19Flask_Controller)flask).Life(), flask);
         return whole;
     });
