@@ -18,12 +18,13 @@ public sealed class PlayedCampaignTests : IDisposable
 
     public void Dispose() => player.Dispose();
 
-    StartedGame Start(string day)
+    StartedGame Start(string day, bool isOnline = true)
     {
         var game = new StartedGame(player, game =>
         {
             StoredSettings.SetInt(Constant.kFirstSesssion, 1);
             StoredSettings.SetInt(Constant.kLogedIn, 1);
+            game.Network.IsReachable = isOnline;
             game.Host.DeviceClock.Sleep(DateTimeOffset.Parse(day + "T12:00Z") - game.Host.DeviceClock.GetUtcNow());
         });
         Assert.True(game.ComesToLogin());
@@ -32,6 +33,17 @@ public sealed class PlayedCampaignTests : IDisposable
         Assert.True(game.ComesTo("MainMenu"));
         Assert.True(game.Host.RunUntil(static () => GameInstaller.Instance?.Runtime is not null, 30));
         return game;
+    }
+
+    [Fact]
+    public void Who_has_never_reached_the_feed_plays_what_came_with_the_game()
+    {
+        player.Play(static data => (data.playerData.name, data.stepByStepTutorialStageV2, data.storyModeData.currentMap) = ("Ada", StepByStepTutorialStageV2.None, 12));
+        using var game = Start("2026-12-23", isOnline: false);
+        Assert.True(game.Host.RunUntil(static () => Campaigns.TryGetCampaign(Eve, out var eve) && eve is { IsJoined: true, Origin: ConfigOrigin.Local }, 30));
+        game.Network.IsReachable = true;
+        Assert.True(game.Host.RunUntil(static () => Campaigns.TryGetCampaign(Eve, out var eve) && eve is { State: CampaignState.Active, Origin: ConfigOrigin.Feed }, 90));
+        game.Quit();
     }
 
     [Fact]

@@ -21,6 +21,7 @@ public sealed class GameInstaller : Component
     HvGameplayService? gameplay;
     HvEventAnalytics? events;
     HttpEventFeedClient? feed;
+    CompositeConfigService? sources;
     LocalizationFeedClient? words;
     HvTimeService? time;
     bool wasListOpen;
@@ -57,6 +58,7 @@ public sealed class GameInstaller : Component
         ui?.Dispose();
         events?.Dispose();
         words?.Dispose();
+        sources?.Dispose();
         if (feed is not null) FeedPoller.Stop(feed);
         host.OrNull()?.SceneObject.Destroy();
     }
@@ -125,7 +127,7 @@ public sealed class GameInstaller : Component
         feed = EventFeed.Create(Settings.LiveOps, http, log);
         if (feed is not null) services.Register(feed);
         await Rest();
-        Adapt<IConfigService>(new CompositeConfigService([feed], log));
+        Adapt<IConfigService>(sources = new([feed, HvCampaignFiles.Load(HvCampaignFiles.Shipped, bridge)], log));
         words = EventFeed.CreateLocalization(Settings.LiveOps, feed, terms, http, log);
 
         host = ModuleRuntimeHost.Run(

@@ -149,7 +149,6 @@ public sealed class CampaignTests
         (fair.Time.IsTrusted, fair.Time.UtcNow) = (false, new(2031, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         Assert.Null(fair.Start().Campaign());
         (fair.Time.IsTrusted, fair.Time.UtcNow) = (true, new(2027, 1, 2, 0, 0, 0, DateTimeKind.Utc));
-        fair.Runtime.ReapplyConfig();
         fair.Wait(Moment);
         Assert.Equal(CampaignState.Active, fair.Campaign()!.State);
         // From then on it can run ahead by two days only, and never back.
@@ -169,6 +168,22 @@ public sealed class CampaignTests
         fair.Wait(TimeSpan.FromMinutes(1));
         Assert.Equal([ModuleState.Active, ModuleState.Active], fair.Campaign()!.Instances.Select(static one => one.State));
         Assert.NotNull(fair.Campaign()!.Flow);
+    }
+
+    [Fact]
+    public void A_disk_that_is_full_at_the_end_lets_nobody_fetch_twice_what_he_has_received()
+    {
+        using var fair = new PlayedCampaigns().Start();
+        GiveTickets(fair);
+        fair.At("wheel").Play(forgets: true);
+        var disk = Directory.CreateDirectory(DataFolder.PathOf("campaigns.json.new"));
+        fair.Wait(7 * Day);
+        Assert.Null(fair.Campaign());
+        disk.Delete();
+        fair.Wait(TimeSpan.FromMinutes(1));
+        Assert.Equal(25, fair.Inventory.GetAmount("gold"));
+        using var later = new PlayedCampaigns(fair.File).Start();
+        Assert.Equal(25, later.Inventory.GetAmount("gold"));
     }
 
     [Fact]

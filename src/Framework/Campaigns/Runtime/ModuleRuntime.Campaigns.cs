@@ -70,7 +70,7 @@ public sealed partial class ModuleRuntime
         if (campaign.Save is not { EndedAt: < 1 } kept || campaign.EndUnix <= now) return;
         (kept.EndReason, kept.EndedAt) = (reason, now);
         StoreCampaign(campaign);
-        FlushNow();
+        SafeFlush();
         log.Info(Tag, $"{campaign.CampaignId} ended early ({reason})");
         MarkChanged();
     }

@@ -12,7 +12,7 @@ public sealed partial class ModuleRuntime
         {
             // The first of its kind may take half a frame.
             if (World.Current.IsTired) await NextFrame;
-            if (isDisposed) return;
+            if (isDisposed || campaigns.GetValueOrDefault(campaign.CampaignId) != campaign) return;
             if (node.Enabled && campaign.FindInstance(node.NodeId) is null) await CreateInstanceAsync(campaign, node, isSynced: true);
         }
     }
@@ -27,7 +27,7 @@ public sealed partial class ModuleRuntime
         MarkChanged();
         if (definition.RequiredServices?.FirstOrDefault(type => type is not null && !services.Contains(type)) is { } missing)
         {
-            Fault(instance, "init", $"missing service {missing.Name}: the game must register it");
+            Fault(instance, "init", $"missing service {missing.Name}: the DedoZodiri must register it");
             return;
         }
         if (!TryCreateConfig(definition, node, out var told, out var error, rewardRules))
@@ -172,6 +172,8 @@ public sealed partial class ModuleRuntime
         Track("module_error", instance, ("stage", stage), ("message", reason));
         RefreshEntry(instance);
         MarkChanged();
+        // Its campaign may have waited for the view to close.
+        if (instance.Campaign.IsSettled) RequestUpdate();
     }
 
     void ShowUnavailable()

@@ -119,7 +119,7 @@ public sealed partial class ModuleRuntime
             }
             else if (campaign.IsPaused) return campaign.EndUnix;
             else if (now >= campaign.NextEligibilityCheck) await LetIn(campaign, now);
-            if (!campaign.IsJoined) return campaign.State == CampaignState.Unsupported || !campaigns.ContainsKey(campaign.CampaignId) ? long.MaxValue : Math.Min(campaign.NextEligibilityCheck, campaign.EndUnix);
+            if (!campaign.IsJoined) return campaign.IsUnsupported || !campaigns.ContainsKey(campaign.CampaignId) ? long.MaxValue : Math.Min(campaign.NextEligibilityCheck, campaign.EndUnix);
         }
         SetCampaignState(campaign, now < campaign.EndUnix ? CampaignState.Active : CampaignState.Ended);
         SyncInstances(campaign);

@@ -18,7 +18,7 @@ public sealed partial class ModuleRuntime
     {
         if (campaign.Save is not { IsSettlementDelivered: false } kept) return 0;
         var battle = campaign.Instances.Any(static one => one.GameplaysRunning >= 1) ? now + 1 : 0;
-        return kept.PendingGrants.Where(grant => now < grant.HoldUntil).Select(static grant => grant.HoldUntil).Append(battle).Max();
+        return kept.PendingGrants.Where(grant => IsHeld(grant, now)).Select(static grant => grant.HoldUntil).Append(battle).Max();
     }
 
     async Task SettleAsync(CampaignRuntime campaign, long now)
@@ -54,6 +54,7 @@ public sealed partial class ModuleRuntime
         var kept = campaign.Save!;
         var before = kept.Nodes.ToDictionary(static node => node.Key, static node => node.Value.DeepClone());
         List<(ModuleInstance Instance, IModuleSaveOwner Owner, string Save)> touched = [];
+        List<ItemAmount> items;
         try
         {
             List<ItemAmount> owed = [];
@@ -67,35 +68,32 @@ public sealed partial class ModuleRuntime
             }
             Keep();
             owed.AddRange(kept.PendingGrants.SelectMany(static grant => grant.Items));
-            var items = BuildSettlementItems(campaign, owed);
+            items = BuildSettlementItems(campaign, owed);
             var id = SettlementId(campaign.CampaignId, kept);
             if (items.Count > 0 && !settlement.HasDelivered(id)) settlement.Deliver(new(id, campaign.CampaignId, campaign.TitleKey ?? "", items));
-
-            var result = BuildResult(campaign, items, now);
-            Keep();
-            var isStored = !campaign.IsSuperseded && now < result.ShownUntil;
-            if (isStored)
-            {
-                store.Index.Results[campaign.CampaignId] = result;
-                store.MarkIndexDirty();
-            }
-            kept.IsSettlementDelivered = true;
-            kept.PendingGrants.Clear();
-            StoreCampaign(campaign);
-            FlushNow();
-            Conclude(campaign, items, isStored, campaign.IsSuperseded ? null : ToResult(campaign.CampaignId, result));
-            return true;
         }
         catch (Exception fault)
         {
             foreach (var (instance, owner, save) in touched) Guard(() => owner.RestoreSave(save), instance.InstanceId);
-            if (store.Index.Results.Remove(campaign.CampaignId)) store.MarkIndexDirty();
-            (kept.Nodes, kept.IsSettlementDelivered) = (before, false);
+            kept.Nodes = before;
             StoreCampaign(campaign);
             log.Exception(Tag, fault);
             log.Warning(Tag, $"{campaign.CampaignId}: settlement failed, retried later");
             return false;
         }
+
+        // The player has it. Whatever fails from here on, he must not be able to fetch it once more.
+        var result = BuildResult(campaign, items, now);
+        Guard(Keep);
+        var isStored = !campaign.IsSuperseded && now < result.ShownUntil;
+        if (isStored) store.Index.Results[campaign.CampaignId] = result;
+        store.MarkIndexDirty();
+        kept.IsSettlementDelivered = true;
+        kept.PendingGrants.Clear();
+        StoreCampaign(campaign);
+        SafeFlush();
+        Conclude(campaign, items, isStored, campaign.IsSuperseded ? null : ToResult(campaign.CampaignId, result));
+        return true;
 
         void Keep()
         {

@@ -5,11 +5,19 @@ public sealed partial class ModuleRuntime
 {
     static long AtLeastOne(long seconds) => Math.Max(1, seconds);
 
+    /// <summary>A device's clock that ran ahead has been put right: what was put off until then is due, and campaigns that seemed to be over aren't.</summary>
+    void BeginAnewAfterTimeWentBack()
+    {
+        (nextTransitionAt, nextGrantRetryAt, nextStageCheckAt, nextPersistAt, lastGameDay) = (0, 0, 0, 0, null);
+        foreach (var campaign in orderedCampaigns) (campaign.NextEligibilityCheck, campaign.NextSettlementAttempt, campaign.NextAttempt) = (0, 0, 0);
+        ReapplyConfig();
+    }
+
     void RetryPendingGrants(long now)
     {
         nextGrantRetryAt = now + AtLeastOne(options.PendingGrantRetrySeconds);
         foreach (var campaign in orderedCampaigns.Where(static one => one is { IsJoined: true, IsSettling: false }).ToArray())
-            foreach (var grant in campaign.Save!.PendingGrants.Where(grant => grant.HoldUntil <= now).ToArray())
+            foreach (var grant in campaign.Save!.PendingGrants.Where(grant => !IsHeld(grant, now)).ToArray())
                 TryGrant(campaign, grant);
     }
 
@@ -34,8 +42,10 @@ public sealed partial class ModuleRuntime
         Guard(store.SaveIndex);
     }
 
+    /// <summary>What can't be written now, since the disk is full, is written later.</summary>
     void SafeFlush()
     {
+        hasUnflushed = true;
         nextPersistAt = clock.NowUnix + AtLeastOne(options.PersistIntervalSeconds);
         Guard(FlushNow);
     }

@@ -11,6 +11,9 @@ public sealed partial class ModuleRuntime
     /// <summary>So long a show may take until it hands over what it has shown.</summary>
     public const long HoldGrantSeconds = 60;
 
+    /// <summary>Whether a show will hand it over. One that seems to take longer was begun by a clock that ran ahead.</summary>
+    static bool IsHeld(PendingGrant grant, long now) => now < grant.HoldUntil && grant.HoldUntil <= now + HoldGrantSeconds;
+
     internal static string ToStorageId(CampaignRuntime campaign, string itemId) =>
         campaign.Config.FindItem(itemId) is null ? itemId : ContractIds.CampaignItemId(campaign.CampaignId, itemId);
 

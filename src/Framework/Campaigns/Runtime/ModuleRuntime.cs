@@ -30,7 +30,7 @@ public sealed partial class ModuleRuntime : IModuleService, IDisposable
     readonly CancellationTokenSource lifetime = new();
 
     bool isDisposed, isUpdating, isUpdateRequested, isChanged, hasUnflushed, isJoinedLoadNeeded, isConfigDirty;
-    long nextTransitionAt = long.MaxValue, nextGrantRetryAt, nextStageCheckAt, nextPersistAt;
+    long nextTransitionAt = long.MaxValue, nextGrantRetryAt, nextStageCheckAt, nextPersistAt, lastTick;
 
     public ModuleRuntime(IServiceResolver services, IModuleCatalog catalog, ModuleRuntimeOptions? options = null)
     {
@@ -79,7 +79,7 @@ public sealed partial class ModuleRuntime : IModuleService, IDisposable
         if (bus is EventBus own) own.HandlerFailed += OnHandlerFailed;
         config.Changed += OnConfigChanged;
         await RefreshConfig(cancellation);
-        (IsStarted, isJoinedLoadNeeded, isConfigDirty) = (true, true, true);
+        (IsStarted, isJoinedLoadNeeded, isConfigDirty, lastTick) = (true, true, true, clock.NowUnix);
         await UpdateNowAsync();
     }
 
@@ -88,6 +88,9 @@ public sealed partial class ModuleRuntime : IModuleService, IDisposable
     {
         if (!IsStarted || isDisposed) return;
         var now = clock.NowUnix;
+        var wentBack = now < lastTick;
+        lastTick = now;
+        if (wentBack) BeginAnewAfterTimeWentBack();
         if (IsUpdateDue(now)) RequestUpdate();
         if (now >= nextGrantRetryAt) RetryPendingGrants(now);
         if (now >= nextStageCheckAt) RecheckStageLocks(now);

@@ -8,7 +8,7 @@ public static class NumberText
     /// <summary>Never says more than there is.</summary>
     public static string Short(long value, int decimals = 0, bool trimZeros = false)
     {
-        if (value < 1_000) return value.ToString(CultureInfo.InvariantCulture);
+        if (value < 1_000) return value.ToString("N0", Texts.Numbers);
         var (unit, suffix) = value switch
         {
             < 1_000_000 => (1_000L, "K"),
