@@ -52,7 +52,7 @@ public sealed partial class SeasonPassPanel : PanelController
             message.Callback?.Invoke();
         });
         Subscribe<MsgRefreshFocusSeasonPassTab>(focus => tabs.Choose(focus.FocusReward ? Rewards : focus.FocusMission ? Missions : tabs.chosen));
-        Subscribe<MsgOpenPanelPointSeasonPass>(static _ => ExperiencePassPurchaseDetailPopup.Open());
+        Subscribe<MsgOpenPanelPointSeasonPass>(static _ => ExperiencePassPurchaseDetailPopup.Open(ExperiencePassPurchaseDetailPopup.PassType.SeasonPass));
         Subscribe<MsgOpenPanelPurchaseSeasonPass>(static offer => SeasonPassPurchaseDetailController.Open(offer.Type));
         Subscribe<MsgOnBoughtSeasonPassPoint>(_ => _levelBarController.RefreshCounters());
 

@@ -53,7 +53,7 @@ public sealed class RewardCellEventPass : ScreenPart
         _objBuyExp.SetActive(index == Data.Level);
         points.text = $"+{Track.LevelPackSetting.Experience} <sprite={CurrencyBinder.IconOf(ItemInfo.ItemID.ThreadOfFate_Exp)}>";
         _btnBuyExp.price = Track.LevelPackSetting.priceInfo.Look;
-        _btnBuyExp.Tapped = () => Data.BuyPoints().Sell();
+        _btnBuyExp.Tapped = static () => ExperiencePassPurchaseDetailPopup.Open(ExperiencePassPurchaseDetailPopup.PassType.TOFEventPass);
     }
 
     static void Show(RewardCellNewController cell, Badge badge, WSRewardSerializeData? reward, int index, bool isPremium, Action onClaimed)

@@ -31,7 +31,7 @@ public sealed partial class ThreadOfFateEventPassData
     }
 
     /// <summary>Points for diamonds.</summary>
-    public Deal BuyPoints() => new(Track.LevelPackSetting.priceInfo, new WSRewardData(ItemInfo.ItemID.ThreadOfFate_Exp, Track.LevelPackSetting.Experience))
+    public Deal BuyPoints() => new(Track.LevelPackSetting.priceInfo, static () => [new(ItemInfo.ItemID.ThreadOfFate_Exp, Track.LevelPackSetting.Experience)])
     {
         source = "the thread of fate's pass", stands = () => !IsMaxLevel,
     };
