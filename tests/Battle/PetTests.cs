@@ -41,9 +41,13 @@ public sealed class PetTests : IDisposable
         battle.Run(1);
         UtilitiesForGamePlayManager.PlayerStopShootAll();
         battle.Run(1);
-        Assert.False(Left.gunController.IsShooting);
+        Assert.False(Left.gunController.canShot);
+        // Being silenced meanwhile changes nothing.
+        Left.SetUpSilent();
+        Left.SetUpFinishSilent();
+        Assert.False(Left.gunController.canShot);
         UtilitiesForGamePlayManager.PlayerStartShootAll();
-        Assert.True(Left.gunController.IsShooting);
+        Assert.True(Left.gunController is { canShot: true, IsShooting: true });
     }
 
     [Fact]

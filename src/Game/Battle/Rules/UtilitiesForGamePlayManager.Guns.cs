@@ -9,7 +9,7 @@ public static partial class UtilitiesForGamePlayManager
         if (GamePlayManager.Instance.playerManager.mountController is not { } ship) return;
         ship.LockStartShot = true;
         ship.StopShooting();
-        foreach (var pet in Pets(ship)) pet.CeaseFire();
+        foreach (var pet in Pets(ship)) pet.SetHalted(true);
     }
 
     public static void PlayerStartShootAll()
@@ -17,7 +17,7 @@ public static partial class UtilitiesForGamePlayManager
         if (GamePlayManager.Instance.playerManager.mountController is not { } ship) return;
         ship.LockStartShot = false;
         ship.Shoot();
-        foreach (var pet in Pets(ship)) pet.Fire();
+        foreach (var pet in Pets(ship)) pet.SetHalted(false);
     }
 
     static IEnumerable<PetWithGunController> Pets(IMountController ship) => (ship.myPets ?? []).OfType<PetWithGunController>();
