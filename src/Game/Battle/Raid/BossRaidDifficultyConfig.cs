@@ -13,6 +13,9 @@ public sealed class BossRaidDifficultyConfig
     public float atkByHpBarOffset = -10, atkByHpBarMultiplier = 15000, atkByHpBarExponent = 0.32f;
     public float atkByTimePerMinute = 5, atkByTimeExponent = 1.5f;
 
+    /// <summary>The attack level of those whom the boss calls, as a part of his own.</summary>
+    public float summonAtkLevelMultiplier = 1;
+
     /// <summary>How much may fall beside the boss's own shots.</summary>
     public float densityOffset = -5, densityMultiplier = 1000, densityExponent = 0.225f;
 

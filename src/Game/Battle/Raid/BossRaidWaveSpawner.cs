@@ -37,7 +37,7 @@ public sealed class BossRaidWaveSpawner : IBossRaidSpawner
         if (calls > 0 && calls % config.waveGroupsPerStage == 0) StartStage(calls / config.waveGroupsPerStage);
         calls++;
         (isUnderWay, cooldown) = (true, config.summonCooldown);
-        waves.SendBeside(patterns.Draw(config.summonWeight + densityLimit), () => isUnderWay = false);
+        waves.SendBeside(patterns.Draw(config.summonWeight + densityLimit), Math.Max(0, (int)(config.difficulty.summonAtkLevelMultiplier * waves.waveAttackLevel)), () => isUnderWay = false);
     }
 
     /// <summary>Other monsters come from now on.</summary>

@@ -166,10 +166,10 @@ public partial class WaveManager
     }
 
     /// <summary>Lets monsters come beside whoever is there.</summary>
-    public void SendBeside(List<Template> waves, Action onFinished)
+    public void SendBeside(List<Template> waves, int attackLevel, Action onFinished)
     {
         var leader = SpawnLeader();
-        leader.InstallForInstanceWaveMonster(waveHpLevel, waveAttackLevel, lifeTimeBonus: 0, totalPercent: 0, waves, onFinished, onJustFinished: null);
+        leader.InstallForInstanceWaveMonster(waveHpLevel, attackLevel, lifeTimeBonus: 0, totalPercent: 0, waves, onFinished, onJustFinished: null);
         leader.SetUpCreateWave(null);
     }
 

@@ -11,6 +11,7 @@ public class GunNormalBulletAsyncController : GunBulletAsyncController
     public float deltaPositionX;
 
     bool hasOrientated;
+    Routine chainAction;
 
     protected override async Routine DoActionShootAsync()
     {
@@ -18,10 +19,9 @@ public class GunNormalBulletAsyncController : GunBulletAsyncController
         {
             if (CanGunAttack)
             {
-                var chain = TaskShootChainGuns();
-                if (!chain.IsOver) Background.Start(chain);
+                Background.Start(chainAction = TaskShootChainGuns());
                 await TaskShootNormal();
-                await chain;
+                await chainAction;
                 CountShot();
             }
             await Seconds(GetDelayInSeconds(1));
@@ -63,6 +63,7 @@ public class GunNormalBulletAsyncController : GunBulletAsyncController
     protected override void OnShotEnds()
     {
         base.OnShotEnds();
+        chainAction.Stop();
         StopCharge();
     }
 }
