@@ -7,7 +7,7 @@ public sealed class BossThreatData : DungeonEventData
 {
     public static readonly MetaEvent<BossThreatData> Event = OnBoard<BossThreatData>(Type.DungeonEvent_BossThreat, "ValueBossThreat", static hub => ref hub._bossThreatData,
         "boss-threat", static () => new BossRaidGameplay(),
-        static () => EventRuns.InWeeks("boss-threat", Rules, EventDays.Whole, (2, 3), (4, 3), (6, 3), (8, 3), (10, 3), (12, 3)));
+        static () => EventRuns.InWeeks("boss-threat", Rules, EventDays.Whole, (2, 4), (4, 4), (6, 4), (8, 4), (10, 4), (12, 4)));
 
     /// <summary>Three attempts a day.</summary>
     static WSDungeonEventData Rules => new() { currentKey = 3, maxCurrentKey = 3, timeFor1Key = 28800, diamondNeedToRestoreFullKey = 30 };

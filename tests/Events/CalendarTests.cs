@@ -1,0 +1,59 @@
+using static Halvane.Game.ItemInfo.ItemID;
+
+namespace Halvane.Tests;
+
+/// <summary>A year of live events, for somebody who comes by every few days, takes what he likes, and is away for a month.</summary>
+public sealed class CalendarTests : PlayerScreens
+{
+    static readonly LiveEvent[] Great =
+        [MetaEvent_ThreadOfFateData.Event, MetaEvent_BlindBoxData.Event, MetaEventTreasureLadderSeasonalData.Event, MetaEventTreasureLadderBlackFridayData.Event];
+
+    static BlindBoxData Box => DataManager.Instance.BlindBoxData;
+
+    void ComeBy(DateTimeOffset day)
+    {
+        screens.DeviceClock.Turn(day);
+        screens.Run(0.2f);
+        var ready = DataManager.Instance.TaskInitEventData();
+        while (!ready.IsCompleted) screens.Frame();
+    }
+
+    [Fact]
+    public void The_great_events_take_turns_and_at_most_three_of_any_kind_call_at_once()
+    {
+        (DataManager.Instance.storyModeData.currentMap, Purse.level) = (60, 60);
+        NotificationFeatureUnlockChecker.NoteWhatIsOpen();
+        List<string> seen = [];
+        for (var (day, end) = (DateTimeOffset.Parse("2027-01-04 16:00Z"), DateTimeOffset.Parse("2028-01-10 16:00Z")); day < end; day = day.AddDays(day.DayOfYear == 190 ? 31 : 3))
+        {
+            ComeBy(day);
+            var open = Great.Where(static live => live.IsOpen).Select(static live => live.Title).ToList();
+            Assert.True(open.Count <= 1, $"{day}: {string.Join(", ", open)}");
+            seen.AddRange(open);
+            // The piggy bank is always there.
+            var calling = LiveEvents.All.Where(static live => live != MetaEvent_20_Data.Event && live is { Icon: not "", IsOpen: true, TimeLeft: not null }).Select(static live => live.Title).ToList();
+            Assert.True(calling.Count <= 3, $"{day}: {string.Join(", ", calling)}");
+            // What is worth nothing any more is gone.
+            Assert.Equal((0, 0), (MetaEvent_BlindBoxData.Event.IsOpen ? 0 : Purse.BlindBoxTicket, MetaEvent_ThreadOfFateData.Event.IsOpen ? 0 : Purse.GetStackableItemNum(ThreadOfFate_Token)));
+            Take();
+        }
+        Assert.Equal(Great.Length, seen.Distinct().Count());
+    }
+
+    /// <summary>Takes what costs nothing, and leaves some of it half done.</summary>
+    static void Take()
+    {
+        if (HappyHourWeekendStorage.Event.IsOpen) HappyHourWeekendStorage.Instance.Claim();
+        if (MetaEvent_ThreadOfFateData.Event.IsOpen)
+        {
+            Rewards.Give([new(ThreadOfFate_Token, 65), new(ThreadOfFate_Exp, 80)], "a test");
+            ThreadOfFateStorage.Instance.Data._threadOfFateGachaData.Spin(GachaInThreadOfFateRarity.Rare, 1);
+        }
+        if (!MetaEvent_BlindBoxData.Event.IsOpen) return;
+        foreach (var pack in GameInformation.instance.BlindBox.shopTicketItem.Where(static pack => !pack.IsForMoney)) Box.Collect(pack);
+        Box.PlayEvent.Make();
+        if (Box.BlindBoxSessionData is not { IsOpenedBomb: false }) return;
+        Box.GetAllBlindBoxInRound();
+        Box.OpenBlindBoxInRound(0);
+    }
+}
