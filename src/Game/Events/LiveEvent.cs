@@ -24,6 +24,9 @@ public abstract class LiveEvent
     /// <summary>The same where it changes from run to run.</summary>
     public virtual string Icon => icon;
 
+    /// <summary>The same as the time of the year has it.</summary>
+    public virtual string SeasonIcon => Icon;
+
     /// <summary>What hangs on its button; empty for nothing.</summary>
     public virtual string Sign => "";
 
@@ -79,6 +82,8 @@ public class LiveEvent<T>(Func<T?> find) : LiveEvent where T : class
     public override bool IsOpen => DataManager.IsInited && Current is { } data && isOpen(data);
 
     public override string Icon => iconOf is null ? icon : Current is { } data ? iconOf(data) : "";
+
+    public override string SeasonIcon => Current is IEventData data ? Seasons.Picture(Icon, data.seasonTheme) : Icon;
 
     public override string Sign => Current is IEventData data ? Seasons.SignOf(data.seasonTheme) : "";
 

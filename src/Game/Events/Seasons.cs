@@ -18,6 +18,14 @@ public static class Seasons
     /// <summary>The picture that hangs on a season's events; empty for one without.</summary>
     public static string SignOf(SeasonTheme season) => Year.Contains(season) ? $"ui/season/signs#{season}" : "";
 
+    /// <summary>An event's picture, or the one that a season has in its place: of the same name, in a folder named after the theme beside it.</summary>
+    public static string Picture(string name, SeasonTheme season)
+    {
+        if (season == Default || name.LastIndexOf('/') is not (>= 0 and var end)) return name;
+        var own = name.Insert(end, $"/{season}");
+        return File.Exists(Content.Folder($"art/{own}.svg")) ? own : name;
+    }
+
     /// <summary>A text that a season may have in its own words: their key has the theme's name at its end.</summary>
     public static string Text(string key, SeasonTheme season, params object?[] values) => Texts.Get(season != Default && Texts.Has($"{key}_{season}") ? $"{key}_{season}" : key, values);
 }

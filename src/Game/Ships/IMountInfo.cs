@@ -42,8 +42,8 @@ public partial class IMountInfo
     /// <summary>Pictures.</summary>
     public string ShardIcon { get; init; } = "";
 
-    public string GachaBoxIcon { get; init; } = "";
-    public string Portrait { get; init; } = "";
+    public string GachaBoxIcon { get; set; } = "";
+    public string Portrait { get; set; } = "";
 
     /// <summary>Who flies it, in everyday clothes: <c>people/holly</c>.</summary>
     public string Pilot { get; init; } = "";

@@ -7,5 +7,5 @@ public sealed class MountModelInfo
     public string template { get; init; } = "";
 
     /// <summary>The picture that screens show.</summary>
-    public string Sprite { get; init; } = "";
+    public string Sprite { get; set; } = "";
 }

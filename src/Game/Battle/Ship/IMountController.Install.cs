@@ -13,8 +13,11 @@ public partial class IMountController
     {
         if (isInstalled) return;
         this.mountDetail = mountDetail;
-        if (mountDetail.Look is { Ship: not "" } look)
-            foreach (var body in myBodyPartRenderers.OfType<Figure>()) body.Wear(look.Ship);
+        foreach (var body in myBodyPartRenderers.OfType<Figure>())
+        {
+            if (MountModels.CurrentModelState == MountModelState.MountModelNew) body.Wear(mountDetail.GetCurrentModelInfo()!.Sprite);
+            if (mountDetail.Look is { Ship: not "" } look) body.Wear(look.Ship);
+        }
         Install(mountDetail.level, mountDetail.myInfo.GunInfo);
     }
 

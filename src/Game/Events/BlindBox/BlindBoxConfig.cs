@@ -38,7 +38,7 @@ public sealed record BlindBoxConfig
     public int GetLimitDailyWatchAds => Array.Find(shopTicketItem, static pack => pack.IsForVideos)?.limitPack ?? 0;
 }
 
-/// <summary>When the event is there, and how it looks then: the room and the curtain are pictures in a folder named after the theme.</summary>
+/// <summary>When the event is there, and how it looks then: its own pictures lie in a folder named after the theme.</summary>
 /// <param name="curtain">The colour of its cloth.</param>
 /// <param name="weeks">Moons and their weeks, both counted from 1.</param>
 public sealed record BlindBoxSeason(SeasonTheme theme, string curtain, int[][] weeks)
@@ -46,8 +46,6 @@ public sealed record BlindBoxSeason(SeasonTheme theme, string curtain, int[][] w
     public static BlindBoxSeason Current => Array.Find(All, static season => season.theme == MetaEvent_BlindBoxData.Event.Current?.seasonTheme) ?? All[0];
 
     static BlindBoxSeason[] All => GameInformation.instance.BlindBox.seasons;
-
-    public string Art(string name) => BlindBoxHelper.Art($"{theme}/{name}");
 }
 
 public sealed record FinalRewardEachStage(int requirementStage, WSRewardSerializeData reward);

@@ -8,8 +8,7 @@ public static class BlindBoxHelper
     /// <summary>Soul stones by the rank of their ships.</summary>
     public enum PoolKey { None, RadevavoDhardR, RadevavoDhardSR, RadevavoDhardSSR, RadevavoDhardUR }
 
-    /// <summary>A picture that all seasons share.</summary>
-    public static string Art(string name) => $"events/blind-box/{name}";
+    public static string Art(string name) => Seasons.Picture($"events/blind-box/{name}", BlindBoxSeason.Current.theme);
 
     /// <summary>The item that an entry stands for; none if it has only ships that this player doesn't know.</summary>
     public static ItemInfo.ItemID Resolve(BlindBoxRewardInfo entry, Random random) =>

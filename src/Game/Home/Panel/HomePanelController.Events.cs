@@ -53,7 +53,7 @@ public sealed partial class HomePanelController
 
     (Button, Label, Countdown, Picture) MakeButton(LiveEvent live)
     {
-        var button = Shortcut(live.Icon, "", out var time);
+        var button = Shortcut(live.SeasonIcon, "", out var time);
         button.Tapped = () => Open(live);
         time.Ended = ShowLiveEvents;
         button.Holds(Image("").Size(60).Left(-18).Top(-16).As(out var sign));

@@ -14,7 +14,7 @@ public sealed class ChoosePellitSelectionItem_Controller : Button
     public required Picture imageAvatar;
 
     public static ChoosePellitSelectionItem_Controller Make(IMountInfo.MountType ship) =>
-        Pane(Image($"portraits/{ship}").Size(Width).Centre().Middle().As(out var picture)).Size(Width)
+        Pane(Image(MountModels.GetMountModel($"portraits/{ship}")).Size(Width).Centre().Middle().As(out var picture)).Size(Width)
         .With(new ChoosePellitSelectionItem_Controller { mountType = ship, imageAvatar = picture });
 
     /// <summary>It was picked, and floats as long as it is.</summary>

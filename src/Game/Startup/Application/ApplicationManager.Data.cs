@@ -60,6 +60,7 @@ public sealed partial class ApplicationManager
 
     void OnDataReady()
     {
+        MountModels.UpdateMountModelState();
         InitFacebookIfNeeded().Forget();
         VersionManager.CheckNewVersionAsync().Forget();
         DataManager.Instance.updateAnnouncementData.DelayFetchAndUpdateData().Forget();
@@ -76,6 +77,7 @@ public sealed partial class ApplicationManager
     void OnLateConfiguration()
     {
         if (!VersionManager.HaveFinishedChecking) VersionManager.CheckNewVersionAsync().Forget();
+        MountModels.UpdateMountModelState();
         FetchCompesationMails();
         DataManager.NeedReInitEventData = true;
     }

@@ -13,6 +13,8 @@ public sealed class UpdateAnnouncementData
     /// <summary>Three minutes into a run nobody is busy with arriving any more.</summary>
     const float DelaySeconds = 180;
 
+    const int SecondsKept = 30 * 86400;
+
     const string DefaultLanguageCode = "en";
 
     static Game.MailBoxData Mails => DataManager.Instance.mailBoxData;
@@ -29,7 +31,7 @@ public sealed class UpdateAnnouncementData
             if (isNew) (Version, ListMailBoxData) = (announced!.Version, announced.ListMailBoxData ?? []);
             if (!isNew && IsMailBoxCorrespondingWithData) return;
             Mails.listMails?.RemoveAll(static mail => mail.kind == ContentUpdate);
-            foreach (var news in ListMailBoxData) Mails.CreateAndAddNewMail(IdOf(news), "Halvane", ContentUpdate, JsonConvert.SerializeObject(news.UpdateMessage), news.DisplayVersion ?? "");
+            foreach (var news in ListMailBoxData) Mails.CreateAndAddNewMail(IdOf(news), "Halvane", ContentUpdate, JsonConvert.SerializeObject(news.UpdateMessage), news.DisplayVersion ?? "", SecondsKept);
             DataManager.ExecuteSave();
         }
         catch (JsonException fault)
@@ -46,17 +48,22 @@ public sealed class UpdateAnnouncementData
     /// <summary>A letter's title and text in the player's language, else in English, else in whatever there is, and its season.</summary>
     public static (string Title, string Message, SeasonTheme Season) GetUpdateMessage(string? rawMessageInput, string currentLanguageCode)
     {
+        if (string.IsNullOrEmpty(rawMessageInput))
+        {
+            Log.Error("Message Is Empty");
+            return ("", "", SeasonTheme.Default);
+        }
         try
         {
-            var panel = JsonConvert.DeserializeObject<PanelData>(rawMessageInput ?? "");
-            var said = panel.Message ?? [];
-            var chosen = said.Where(one => one.LanguageCode == currentLanguageCode).Concat(said.Where(static one => one.LanguageCode == DefaultLanguageCode)).Concat(said).FirstOrDefault();
+            var panel = JsonConvert.DeserializeObject<PanelData?>(rawMessageInput) ?? default;
+            if (panel.Message is not { Length: > 0 } said) throw new JsonException("It says nothing in any language.");
+            var chosen = said.Where(one => one.LanguageCode == currentLanguageCode).Concat(said.Where(static one => one.LanguageCode == DefaultLanguageCode)).Concat(said).First();
             return (chosen.Title ?? "", chosen.Message ?? "", panel.PopupTheme);
         }
-        catch (JsonException)
+        catch (JsonException fault)
         {
-            // Written before letters had languages.
-            return ("", rawMessageInput ?? "", SeasonTheme.Default);
+            Log.Error($"This is error when deserialize message. Msg = {rawMessageInput}");
+            return ("There is somethings error", $"Can not fetch the update message. Error MSG: {fault.Message}", SeasonTheme.Default);
         }
     }
 

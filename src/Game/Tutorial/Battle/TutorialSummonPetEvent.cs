@@ -9,7 +9,7 @@ public sealed class TutorialSummonPetEvent : ScreenPart
         Pane(
             Area(Palette.Scrim).Fill(),
             Image("ui/scenes/rays").Size(1180).Centre().Middle(-60).As(out var rays),
-            Image("portraits/Pellit_Tutorial").Size(560, 520).Centre().Middle(-80).As(out var ship),
+            Image(MountModels.GetMountModel("portraits/Pellit_Tutorial")).Size(560, 520).Centre().Middle(-80).As(out var ship),
             Pet("pets/Pet_01", out var left, out var leftGlow).Left(60).Middle(110),
             Pet("pets/Pet_14", out var right, out var rightGlow).Right(60).Middle(110),
             Ribbon(Texts.Get("Prologue/PetsTitle"), 860, 56).Centre().Middle(430).As(out var title))

@@ -17,7 +17,7 @@ public sealed partial class CutsceneController
                     Image(Film + "tip").Size(400, 190).Right(0).Middle().As(out var tip))
                 .Size(772, 200).Centre().Top(620).As(out var arrow),
                 raiders[0], raiders[1], raiders[2],
-                Image("portraits/Pellit_00").Size(920, 805).Centre().Top(560).As(out var hero),
+                Image(MountModels.GetMountModel("portraits/Pellit_00")).Size(920, 805).Centre().Top(560).As(out var hero),
                 Image(Film + "dusk").Size(1420, 770).Centre().Bottom(-120).As(out var dusk)),
             Area("#ffffff").Fill().As(out var flash),
             Area("#060b24").Fill().As(out var curtain),

@@ -12,19 +12,21 @@ public sealed class ShipFall : Component
     const float Bottom = -4.3f, OutOfSight = -7;
 
     public required SceneObject ship, netBack, netFront;
+    public required string drawing;
 
     /// <summary>One for a ship's picture.</summary>
     public static Template Of(string drawing) => new("Effects/Fall/" + drawing, () =>
     {
         var ship = new SceneObject("Ship") { Picture(drawing, 1) };
         var (back, front) = (new SceneObject("NetBack") { Picture("effects/net#back", 0) }, new SceneObject("NetFront") { Picture("effects/net#front", 2) });
-        return new SceneObject { ship, back, front, new ShipFall { ship = ship, netBack = back, netFront = front } };
+        return new SceneObject { ship, back, front, new ShipFall { drawing = drawing, ship = ship, netBack = back, netFront = front } };
     });
 
     static SpriteRenderer Picture(string name, int order) => new() { sprite = name, sortingLayer = SortingLayer.Effects, sortingOrder = order };
 
     protected override void OnSpawned()
     {
+        ship.Need<SpriteRenderer>().sprite = MountModels.GetMountModel(drawing);
         ship.Transform.LocalPosition = default;
         ship.Transform.LocalRotation = Quaternion.Identity;
         var isCaught = GamePlayManager.Instance.letsMrTobrekHelpToRevive;

@@ -16,7 +16,7 @@ public sealed class BlindBoxPickHolderUI : ScreenPart
     {
         var place = 0;
         return Pane(
-            Backdrop(BlindBoxSeason.Current.Art("curtain"), Pane(Many(BlindBoxDraw.BoxesInRound, () =>
+            Backdrop(BlindBoxHelper.Art("curtain"), Pane(Many(BlindBoxDraw.BoxesInRound, () =>
             {
                 var (x, y, width, height) = Places[place++];
                 return BlindBoxBoxUI.Make(width, height).Left(x).Top(y);
@@ -31,7 +31,7 @@ public sealed class BlindBoxPickHolderUI : ScreenPart
         Transform.StopTweens();
         _canvasGroupMain.StopFading();
         (Transform.LocalScale, Rect.Pivot, Rect.Shift, _canvasGroupMain.alpha, _canvasGroupMain.tint) = (Vector3.One, new(0.5f), default, 1, Color.White);
-        _imgBackground.sprite = BlindBoxSeason.Current.Art(background);
+        _imgBackground.sprite = BlindBoxHelper.Art(background);
         for (var i = 0; i < _listBox.Length; i++)
         {
             var isThere = i < boxes.Count && !boxes[i].isGone;

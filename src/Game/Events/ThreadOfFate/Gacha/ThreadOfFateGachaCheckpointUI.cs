@@ -13,7 +13,7 @@ public sealed class ThreadOfFateGachaCheckpointUI : ScreenPart
     public static ThreadOfFateGachaCheckpointUI Make(ThreadOfFateGachaBonusPoolRewardGroup group, float side, bool isLast) =>
         Ui.Make(new Button(),
             Image("effects/rays#broad").Tinted(Palette.Trim).Size(side * 1.5f).Centre().Top(-side * 0.25f).As(out var light),
-            Image(ThreadOfFateHelper.SharedArt(isLast ? "tin-gold" : "tin")).Size(side).Centre().Bottom(48).As(out var tin),
+            Image(ThreadOfFateHelper.Art(isLast ? "tin-gold" : "tin")).Size(side).Centre().Bottom(48).As(out var tin),
             Tick(44).Right(2).Top(0).As(out var tick),
             Text($"{group.RequiredSpin}", Styles.Small.Centred() with { Color = Palette.Soft }).Across().Height(36).Bottom(0)).Size(124, 160).As(out var button).Badge(out var badge)
         .With(new ThreadOfFateGachaCheckpointUI { group = group, button = button, _imgRewardIcon = tin, _lightReward = light, _tick = tick, badge = badge });

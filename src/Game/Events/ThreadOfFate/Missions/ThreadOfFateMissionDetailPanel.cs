@@ -17,7 +17,7 @@ public sealed class ThreadOfFateMissionDetailPanel : ScreenPart
     public static ThreadOfFateMissionDetailPanel Make() =>
         Pane(
             new Picture { sprite = "ui/parts/panel" }, new TouchArea(),
-            Pane(Image(ThreadOfFateHelper.SharedArt("node-open")).Fill(), Icon("", 80).Centre().Middle().As(out var picture)).Size(150).Left(20).Top(28).With(new Button()).As(out var icon),
+            Pane(Image(ThreadOfFateHelper.Art("node-open")).Fill(), Icon("", 80).Centre().Middle().As(out var picture)).Size(150).Left(20).Top(28).With(new Button()).As(out var icon),
             Text("", Styles.Section.Wrapped()).Across(188, 48).Top(26).Height(88).As(out var description),
             Bar(0, 1).Across(188, 48).Top(122).As(out var bar),
             Row(20).Left(44).Top(190).Height(CellSide).As(out var rewards),
@@ -38,7 +38,7 @@ public sealed class ThreadOfFateMissionDetailPanel : ScreenPart
         button.SceneObject.SetActive(mission.IsRunning && (mission.CanComplete || objective.IsHaveGoButton));
         (button.kind, button.text) = mission.CanComplete ? (ButtonKind.Claim, Texts.Get("Season/Claim")) : (ButtonKind.Primary, Constant.kGo);
         _imgStatus.SceneObject.SetActive(!mission.IsRunning);
-        _imgStatus.sprite = mission.IsEnded ? ThreadOfFateHelper.SharedArt("node-done") : PathOf("lock");
+        _imgStatus.sprite = mission.IsEnded ? ThreadOfFateHelper.Art("node-done") : PathOf("lock");
         _imgStatus.grey = node.IsClosed ? 1 : 0;
         _rectRewardContainer.Emptied();
         foreach (var reward in mission.Rewards ?? [])

@@ -14,9 +14,9 @@ public sealed class ThreadOfFateMissionNode : ScreenPart
     public static ThreadOfFateMissionNode Make(ThreadOfFateNodeData node, WSRewardSerializeData? prize, Action<ThreadOfFateNodeData> tapped)
     {
         var (mission, objective) = (node.Mission, node.Mission.Objective);
-        var button = Image(ThreadOfFateHelper.SharedArt(mission.IsEnded ? "node-done" : mission.IsStarted ? "node-open" : "node-locked")).Fill(mission.IsRunning ? 0 : 12);
+        var button = Image(ThreadOfFateHelper.Art(mission.IsEnded ? "node-done" : mission.IsStarted ? "node-open" : "node-locked")).Fill(mission.IsRunning ? 0 : 12);
         if (node.IsClosed) button.grey = 1;
-        var view = Pane(Image(ThreadOfFateHelper.SharedArt("node-aura")).Size(AuraSide).Centre().Middle().Hidden().As(out var aura), button).Size(Diameter);
+        var view = Pane(Image(ThreadOfFateHelper.Art("node-aura")).Size(AuraSide).Centre().Middle().Hidden().As(out var aura), button).Size(Diameter);
         if (!mission.IsEnded) view.Holds(Icon(objective.IconAssetRef, mission.IsRunning ? IconSide : IconSide * 0.8f).Tinted(mission.IsRunning ? Color.White : Color.White.Fade(0.5f)).Centre().Middle());
         if (!mission.IsEnded && !mission.IsStarted) view.Holds(Icon("lock", SignSide).Centre(44).Middle(44));
         if (mission.IsRunning)

@@ -60,13 +60,13 @@ public sealed class ThreadOfFateMissionTreeRowView : ScreenPart
     static float X(int slot) => (slot - 1) * Column;
 
     static Picture Along(int slot, float low, float high, Color color) =>
-        Image(ThreadOfFateHelper.SharedArt("thread-branch")).Tinted(color).Size(ThreadWidth, high - low + 24).Centre(X(slot)).Bottom(low - 12);
+        Image(ThreadOfFateHelper.Art("thread-branch")).Tinted(color).Size(ThreadWidth, high - low + 24).Centre(X(slot)).Bottom(low - 12);
 
     /// <summary>Drawn from the upper left to the lower right, as far as the columns are apart.</summary>
     static Picture Thread(int to, int from, bool isSewn)
     {
         var apart = Math.Abs(from - to);
-        var thread = Image(ThreadOfFateHelper.SharedArt(apart switch { 0 => "thread-branch", 1 => "thread-one-over", _ => "thread-two-over" }))
+        var thread = Image(ThreadOfFateHelper.Art(apart switch { 0 => "thread-branch", 1 => "thread-one-over", _ => "thread-two-over" }))
             .Tinted(isSewn ? Sewn : Loose).Size(apart * Column + ThreadWidth, ThreadHeight).Centre((X(to) + X(from)) / 2).Bottom(-(Gap + ThreadHeight) / 2);
         return from < to ? thread.Mirrored() : thread;
     }

@@ -29,10 +29,10 @@ public sealed class PanelThreadOfFadeView : EventScreen
                 PictureButton("info").Size(84).Right(46).Top(264).As(out var info)).Fill().Enters(0, 160),
             BottomBar((int)Tab.Mission,
                 ("shop", Texts.Get("Events/ThreadOfFate_Tab_Shop")),
-                (ThreadOfFateHelper.SharedArt("tab-spin"), Texts.Get("Events/ThreadOfFate_Tab_Spin")),
-                (ThreadOfFateHelper.SharedArt("tab-tree"), Texts.Get("Events/ThreadOfFate_Tab_Missions")),
-                (ThreadOfFateHelper.SharedArt("golden-thread"), Texts.Get("Events/ThreadOfFate_Tab_Pass")),
-                (ThreadOfFateHelper.SharedArt("tab-costumes"), Texts.Get("Events/ThreadOfFate_Tab_Costumes"))).Enters(0, -230).As(out var bar),
+                (ThreadOfFateHelper.Art("tab-spin"), Texts.Get("Events/ThreadOfFate_Tab_Spin")),
+                (ThreadOfFateHelper.Art("tab-tree"), Texts.Get("Events/ThreadOfFate_Tab_Missions")),
+                (ThreadOfFateHelper.Art("golden-thread"), Texts.Get("Events/ThreadOfFate_Tab_Pass")),
+                (ThreadOfFateHelper.Art("tab-costumes"), Texts.Get("Events/ThreadOfFate_Tab_Costumes"))).Enters(0, -230).As(out var bar),
             Pane(new TouchArea()).Fill().Hidden().As(out var block)).Fill()
         .With(new FeatureVisit(ScreenID.ThreadOfFate))
         .With(new PanelThreadOfFadeView

@@ -15,8 +15,8 @@ public sealed class PanelThreadOfFateHowToPlay : IPopupController
     public static readonly Template Template = new("Popups/ThreadOfFateHowToPlay", static () =>
         Popup(Texts.Get("Events/ThreadOfFate_HowTo_Title"), Wide, Column(12,
             new PopUp { step = StepSeconds },
-            Step(Icon(ThreadOfFateHelper.SharedArt("node-done"), PictureSide), 1), Onward(toRight: true),
-            Step(Icon(ThreadOfFateHelper.SharedArt("thread-one-over"), PictureSide).Tinted("#e0404f"), 2), Onward(toRight: false),
+            Step(Icon(ThreadOfFateHelper.Art("node-done"), PictureSide), 1), Onward(toRight: true),
+            Step(Icon(ThreadOfFateHelper.Art("thread-one-over"), PictureSide).Tinted("#e0404f"), 2), Onward(toRight: false),
             Step(Icon(ThreadOfFateHelper.Art("orb-rare"), PictureSide), 3), Onward(toRight: true),
             Step(Icon(CurrencyBinder.IconOf(ThreadOfFate_LegendPiece), PictureSide), 4),
             Text(Texts.Get("Events/ThreadOfFate_HowTo_End"), Styles.Section.Centred()),

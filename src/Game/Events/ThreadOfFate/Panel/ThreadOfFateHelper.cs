@@ -3,15 +3,9 @@ namespace Halvane.Game;
 /// <summary>What each season of the thread of fate brings along beside its numbers: pictures and words.</summary>
 public static class ThreadOfFateHelper
 {
-    const string Folder = "events/thread-of-fate/";
-
     static SeasonTheme Theme => ThreadOfFateSeason.Current.Event.seasonTheme;
 
-    /// <summary>A picture that each season has of its own, in a folder named after its theme.</summary>
-    public static string Art(string name) => $"{Folder}{Theme}/{name}";
-
-    /// <summary>One that all seasons share.</summary>
-    public static string SharedArt(string name) => Folder + name;
+    public static string Art(string name) => Seasons.Picture($"events/thread-of-fate/{name}", Theme);
 
     /// <summary>A text that a season may have in its own words: their key has the theme's name at its end.</summary>
     public static string Text(string key, params object?[] values) => Seasons.Text(key, Theme, values);

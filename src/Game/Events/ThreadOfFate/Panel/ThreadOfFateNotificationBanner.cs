@@ -12,7 +12,7 @@ public sealed class ThreadOfFateNotificationBanner : ScreenPart
     public static ThreadOfFateNotificationBanner Make() =>
         Pane(
             Image("effects/rays#broad").Size(1000).Centre().Middle().As(out var glow),
-            Image(ThreadOfFateHelper.SharedArt("notice")).Fill().As(out var ribbon),
+            Image(ThreadOfFateHelper.Art("notice")).Fill().As(out var ribbon),
             Text("", Styles.OnSky(42).Centred().Wrapped()).Across(120, 120).Top(88).Height(94).As(out var text)).Size(Canvas.Width, 260).Centre().Middle().Hidden()
         .With(new CanvasGroup { blocksTouches = false }).As(out var group)
         .With(new ThreadOfFateNotificationBanner { _txtContent = text, _canvasGroupContent = group, _imgImpact = ribbon, _imgGlow = glow });

@@ -26,7 +26,7 @@ public sealed class ThreadOfFateEventPass : IChildInTheadOfFateView
     public static ThreadOfFateEventPass Make() =>
         Pane(
             Row(24, new Picture { sprite = "ui/parts/button-secondary" },
-                Icon(ThreadOfFateHelper.SharedArt("golden-thread"), 132),
+                Icon(ThreadOfFateHelper.Art("golden-thread"), 132),
                 Column(4,
                     Text(Texts.Get("Item/IAP_PACKAGE_TOF_PREMIUM_Name"), Styles.OnSky(42)),
                     Text("", Styles.OnSky(28).Wrapped()).As(out var offer)).Wide(),

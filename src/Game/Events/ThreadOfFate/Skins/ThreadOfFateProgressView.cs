@@ -60,8 +60,8 @@ public sealed class ThreadOfFateProgressView : ScreenPart
         var levels = season.Pass.AllLevels.Index().Where(level => IsPiece(level.Item.FreeReward) || IsPiece(level.Item.PremiumReward)).Select(static level => level.Index + 1);
         var dialog = new PopupDialogInfoBuilder().WithTitle(Constant.kNotice, ETitlePanelAssetType.Blue).WithMessage(Texts.Get("Events/ThreadOfFate_Mirror"));
         Offer("missions", "Mission", chapters.Select(static chapter => $"{chapter}"), ThreadOfFateTabNavigationType.Mission);
-        Offer(ThreadOfFateHelper.SharedArt("tab-spin"), "Spin", draws.Select(static draw => Texts.Get(draw.Rarity == GachaInThreadOfFateRarity.Legend ? "UI/Legendary" : $"UI/{draw.Rarity}")), Gacha);
-        Offer(ThreadOfFateHelper.SharedArt("golden-thread"), "Pass", levels.Select(static level => $"{level}"), Pass);
+        Offer(ThreadOfFateHelper.Art("tab-spin"), "Spin", draws.Select(static draw => Texts.Get(draw.Rarity == GachaInThreadOfFateRarity.Legend ? "UI/Legendary" : $"UI/{draw.Rarity}")), Gacha);
+        Offer(ThreadOfFateHelper.Art("golden-thread"), "Pass", levels.Select(static level => $"{level}"), Pass);
         PopupManager.Instance.CreateNewPopupDialogAsync(dialog.Build());
 
         bool IsPiece(WSRewardSerializeData? reward) => reward?.ItemID == piece;

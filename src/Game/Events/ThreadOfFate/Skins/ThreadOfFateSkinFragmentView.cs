@@ -33,8 +33,8 @@ public sealed class ThreadOfFateSkinFragmentView : ScreenPart
         mirror.SceneObject.SetActive(isActive);
         _imageFragmentSkinBackdrop.SceneObject.SetActive(isActive && costume.Ship!.element != ICharacterController.Element.unknown);
         if (!isActive) return;
-        _imageFragmentSkinBackdrop.sprite = ThreadOfFateHelper.SharedArt($"mirror-{costume.Ship!.element}");
-        mirror.Show(figure = new Figure(ThreadOfFateHelper.SharedArt("mirror")));
+        _imageFragmentSkinBackdrop.sprite = ThreadOfFateHelper.Art($"mirror-{costume.Ship!.element}");
+        mirror.Show(figure = new Figure(ThreadOfFateHelper.Art("mirror")));
         for (var piece = 0; piece < costume.AnimatedFragments; piece++) Veil(SlotOf(costume, piece)).Tint = Color.Clear;
         foreach (var part in (ReadOnlySpan<Graphic>)[_imageFragmentSkinBackdrop, mirror])
         {
