@@ -55,7 +55,7 @@ public abstract partial class ItemController : Component
 
     protected virtual void CollectEffect()
     {
-        if (soundCollected is not null) Sounds.Play(soundCollected);
+        if (soundCollected is not null) AudioManager.PlaySoundAsync(soundCollected).Forget();
         CreateCollectNotificationText(Transform.Position);
         Battle.effectManager.CreateEffect(effectCollectedPrefab, Transform.Position.XY);
     }
