@@ -36,7 +36,9 @@ public sealed partial class ApplicationManager
     /// <summary>Lets the player's picture be that of an account, if it has one.</summary>
     public static void TakePicture(SocialAccount account)
     {
-        if (account.AvatarUrl != "") DataManager.Instance.playerData.avatarUrl = account.AvatarUrl;
+        if (account.AvatarUrl == "") return;
+        DataManager.Instance.playerData.avatarUrl = account.AvatarUrl;
+        MainMenuScreenController.instance.OrNull()?.RefreshAvatar();
     }
 
     /// <summary>Forgets who was signed in.</summary>
