@@ -57,7 +57,7 @@ public sealed class CampaignListView : ScreenPart
         var now = modules.Clock.UtcNow;
         var entries = Read();
         var list = CampaignQueries.List(modules.Campaigns, now, entries.Select(static entry => entry.State), feed?.Settings.ListOrder, modules.Results);
-        var key = string.Join('|', list.Select(row => $"{row.Id}{row.Kind}{row.Action}{row.Badge}{EntryOf(row)?.Slogan}"));
+        var key = string.Join('|', list.Select(row => $"{row.Id}{row.Kind}{row.Action}{row.Badge}{EntryOf(row)?.Slogan}{BannerOf(row, EntryOf(row))}"));
         if (key != shown)
         {
             shown = key;
@@ -110,12 +110,13 @@ public sealed class CampaignListView : ScreenPart
 
     Button Card(CampaignListEntryState row, GameEventEntry? entry)
     {
-        var (title, banner, icon) = row switch
+        var (title, icon) = row switch
         {
-            { Campaign: { } campaign } => (UIText.CampaignTitle(campaign), UIIcons.CampaignBanner(campaign.Banner), UIIcons.Campaign(campaign)),
-            { Result: { } result } => (UIText.Localize(result.TitleKey, result.CampaignId), UIIcons.CampaignBanner(result.Banner), UIIcons.SkinArt(result.Skin, UIIcons.CampaignIcon)),
-            _ => (entry?.Title ?? row.Id, entry?.Banner, entry?.Icon ?? UIIcons.DefaultIcon),
+            { Campaign: { } campaign } => (UIText.CampaignTitle(campaign), UIIcons.Campaign(campaign)),
+            { Result: { } result } => (UIText.Localize(result.TitleKey, result.CampaignId), UIIcons.SkinArt(result.Skin, UIIcons.CampaignIcon)),
+            _ => (entry?.Title ?? row.Id, entry?.Icon ?? UIIcons.DefaultIcon),
         };
+        var banner = BannerOf(row, entry);
         var status = OnSky("", 30);
         statuses.Add(status);
         var go = row.Action switch
@@ -140,6 +141,10 @@ public sealed class CampaignListView : ScreenPart
         card.Badge(badge => badge.Count(row.Badge), right: -4, top: -10);
         return card;
     }
+
+    /// <summary>One from the web may come later.</summary>
+    static string? BannerOf(CampaignListEntryState row, GameEventEntry? entry) =>
+        row.Campaign is { } campaign ? UIIcons.CampaignBanner(campaign.Banner) : row.Result is { } result ? UIIcons.CampaignBanner(result.Banner) : entry?.Banner;
 
     /// <summary>The first things that can be won; the last place says how many more there are.</summary>
     Stack Rewards(CampaignListEntryState row, GameEventEntry? entry)

@@ -22,15 +22,28 @@ public static class PackCards
         var pack = state.Pack!;
         var price = BuyButton(state, store, skin, prefix);
         price.Tapped = price.Refused = () => tapped(pack);
-        var side = pack.Rewards.Count switch { 1 => 116, 2 => 112, _ => 90 };
+        var (rewards, bonus) = SplitBonus(pack.Rewards, BonusItems);
+        var description = UIText.Localize(pack.Description);
         var card = Column(6,
             new Picture { sprite = "ui/parts/row", color = state is { Price: PackPriceKind.SingleItem, CanBuy: true } && pack.Limit == 1 ? "#fff1c4" : Color.White },
-            Text(string.IsNullOrEmpty(pack.Title) ? UIText.Items(pack.Rewards, skin) : UIText.Localize(pack.Title), Styles.Small.Centred()).Height(38),
-            Row(10, ItemCells(pack.Rewards.Take(3), skin, side)).Packed(Side.Middle).Height(118),
-            Text(StatusOf(state, store, prefix, resetIn), Styles.Note.Centred() with { Size = 26 }).Height(32).As(out status),
+            Text(TitleOf(pack, skin), Styles.Small.Centred()).Height(38),
+            Column(6, Contents(pack, rewards, skin, description == "" ? 118 : 86)).Height(118).As(out var contents),
+            Row(10, Text(StatusOf(state, store, prefix, resetIn), Styles.Note.Centred() with { Size = 26 }).As(out status)).Packed(Side.Middle).Height(32).As(out var below),
             price.Letters(32).Height(84)).Padded(16, 14, 16, 20);
-        if (state.ShowsOldPrice) card.Holds(Text($"-{pack.Iap!.DiscountPercent}%", Styles.Badge).Free().Right(14).Top(-12));
+        if (description != "") contents.Holds(Text(description, Styles.Note.Centred() with { Size = 24 }).Height(26));
+        if (bonus.Amount > 0) below.Holds(Value(UIIcons.Item(bonus.ItemId, skin), "+" + UIText.Number(bonus.Amount), 26));
+        if (pack.Iap is { DiscountPercent: > 0 } iap) card.Badge(badge => badge.Say(string.Format(System.Globalization.CultureInfo.InvariantCulture, Words(prefix, "discount", "-{0}%"), iap.DiscountPercent)));
+        // Who waits for it to come back sees the time instead.
+        if (!(state.IsSoldOut && pack.Reset == PackReset.Daily) && Praise(pack, prefix) is { Length: > 0 } praise)
+            card.Badge(badge => (pack.Iap is { DiscountPercent: > 0 } ? badge.Left(-8) : badge).Height(42).Say(praise, isGreen: true), right: -8, top: -24);
         return card.Height(Height);
+    }
+
+    /// <summary>The first of the items that are given on top is told apart from the others.</summary>
+    public static (IReadOnlyList<ItemAmount> Rewards, ItemAmount Bonus) SplitBonus(IReadOnlyList<ItemAmount> rewards, IReadOnlyCollection<string> bonusItems)
+    {
+        var at = rewards.ToList().FindIndex(one => one.Amount >= 1 && bonusItems.Contains(one.ItemId, StringComparer.OrdinalIgnoreCase));
+        return at < 0 ? (rewards, default) : ([.. rewards.Where((_, i) => i != at)], rewards[at]);
     }
 
     /// <summary>How many are left, or when there are some again, and what it cost before.</summary>
@@ -57,14 +70,34 @@ public static class PackCards
         _ => null,
     };
 
+    static IReadOnlyCollection<string> BonusItems => ServiceLocator.TryGet<ModuleCatalog>(out var looks) ? looks.DefaultSkin.BonusItems : [];
+
+    /// <summary>What the campaign's file says of it, in a word or two.</summary>
+    static string Praise(IPack pack, string prefix) => string.IsNullOrWhiteSpace(pack.ExtData) ? "" : Words(prefix, "badge." + pack.ExtData.Trim().ToLowerInvariant(), "");
+
+    /// <summary>The pack's own picture, and what is in it; the last place lists what has no room.</summary>
+    static Stack Contents(IPack pack, IReadOnlyList<ItemAmount> rewards, string? skin, float height)
+    {
+        var hasImage = !string.IsNullOrEmpty(pack.Image);
+        var places = hasImage ? 2 : 3;
+        var shown = rewards.Count > places ? places - 1 : rewards.Count;
+        var side = Math.Min(height, ((hasImage ? 1 : 0) + Math.Min(rewards.Count, places)) switch { 1 => 116, 2 => 112, _ => 90 });
+        var row = Row(10).Packed(Side.Middle).Height(height);
+        if (hasImage) row.Holds(Image(UIIcons.SkinArt(skin, pack.Image)).Size(side));
+        row.Holds(ItemCells(rewards.Take(shown), skin, side));
+        return rewards.Count == shown ? row : row.Holds(ChestCell([.. rewards.Skip(shown)], skin, TitleOf(pack, skin), side: side));
+    }
+
+    static string TitleOf(IPack pack, string? skin) => string.IsNullOrEmpty(pack.Title) ? UIText.Items(pack.Rewards, skin) : UIText.Localize(pack.Title);
+
     static TextButton BuyButton(PackCardState state, IStoreService? store, string? skin, string prefix)
     {
-        if (state.IsSoldOut) return Secondary(Words(prefix, state.Price == PackPriceKind.Ads ? "received" : "sold_out", "Sold out")).Locked();
+        if (state.IsSoldOut) return Secondary(Words(prefix, "sold_out", "Sold out")).Locked();
         var pack = state.Pack!;
         var button = state.Price switch
         {
             PackPriceKind.Free => Claim(Words(prefix, "free", "Free")),
-            PackPriceKind.Ads => Secondary(AdsLabel(state, prefix)).Icon("video"),
+            PackPriceKind.Ads => Secondary(AdsLabel(state, prefix)).Icon(state.SkipsAds ? "video-free" : "video"),
             PackPriceKind.Store => Secondary(state.IsInStore ? store!.LocalizedPrice(pack.Iap!.ProductId) : Words(prefix, "unavailable", "Unavailable")),
             _ => Secondary("").Price(PriceOf(pack.Cost, skin)),
         };

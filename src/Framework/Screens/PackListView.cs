@@ -7,7 +7,7 @@ namespace Halvane.Framework;
 public sealed class PackListView : ScreenPart
 {
     public static readonly Template Popup = new("Campaigns/Packs", static () =>
-        Ui.Popup("", Wide, Grid(3, 18).As(out var cards)).As(out var popup).With(new PackListView { popup = popup, cards = cards }));
+        Ui.Popup("", Wide, Grid(2, 22).As(out var cards)).As(out var popup).With(new PackListView { popup = popup, cards = cards }));
 
     public required Popup popup;
     public required Grid cards;

@@ -19,6 +19,7 @@ public sealed partial class ZovoziVavUI
     {
         if (shortage.Missing is not { Count: > 0 }) return;
         runtime.TryGetInstance(shortage.InstanceId, out var short_);
+        if (packs == null && short_?.Module is IItemShortageHandler own && own.TryHandleShortage(shortage.Missing)) return;
         var ids = Ids(shortage.Missing);
         // Whose own packs are on the table knows what it sells.
         var sellers = packs == null && short_?.Module is IItemPackSource && SellsAny(short_, ids) ? new[] { short_ } : [];
@@ -40,12 +41,12 @@ public sealed partial class ZovoziVavUI
         var (skin, ids) = (campaign?.Skin, Ids(missing));
         var names = UIText.Names(ids, skin);
         var global = CampaignRuntime.GlobalItemIds(campaign, ids);
-        var places = global.Count > 0 && services.TryGet<IGameItemSources>(out var game) ? game.Find(global) ?? [] : [];
+        var places = global.Count > 0 && services.TryGet<IGameItemSources>(out var game) ? Ask("The game", () => game.Find(global)) ?? [] : [];
         List<Part> rows =
         [
             .. MergeHome(found).Select(source => (Part)RowOf(
                 source.IsOnHome ? UIIcons.SkinArt(skin, CampaignHubPresenter.HomeIconKey) : UIIcons.Node(source.Instance), source.IsOnHome ? CampaignHubPresenter.HomeTitle : UIText.NodeTitle(source.Instance),
-                source.IsLocked ? UIText.Localize("zovozivav.hub.locked", "Locked") : Gives(source.Items), source.IsOpenable ? () => OpenSource(source) : null).Badge(badge => badge.Count(source.IsLocked ? 0 : source.Instance.EntryBadge))),
+                source.IsLocked ? UIText.Localize("zovozivav.hub.locked", "Locked") : Gives(source.Items), source.IsOpenable ? () => OpenSource(source) : null, source.IsLocked).Badge(badge => badge.Count(source.IsLocked ? 0 : source.Instance.EntryBadge))),
             .. places.Select(place => (Part)RowOf(UIIcons.Item(place.Items.FirstOrDefault()), place.Title, Gives(place.Items), () => OpenPlace(place))),
             .. sellers.Select(seller => (Part)RowOf(UIIcons.Item(ids.FirstOrDefault(), skin), PurchaseTitle(names), null, () => ((IItemPackSource)seller.Module!).ShowPacksAsync(ids, PurchaseTitle(names)).Forget())),
         ];
@@ -57,10 +58,11 @@ public sealed partial class ZovoziVavUI
         string Gives(IReadOnlyList<string> items) => UIText.Format("zovozivav.sources.gives", "Gives {0}", UIText.Names(items, skin));
     }
 
-    Stack RowOf(string icon, string name, string? status, Action? go)
+    Stack RowOf(string icon, string name, string? status, Action? go, bool isLocked = false)
     {
         var row = Row(20, new Picture { sprite = "ui/parts/row" }, Image(icon).Size(92), Column(0, Body(name), Note(status ?? "")).Wide()).Padded(22, 0, 20, 7).Height(132);
-        return go is null ? row.Holds(Icon("lock", 64)) : row.Holds(Secondary(UIText.Localize("zovozivav.sources.go", "Go"), () =>
+        if (go is null) return isLocked ? row.Holds(Icon("lock", 64)) : row;
+        return row.Holds(Secondary(UIText.Localize("zovozivav.sources.go", "Go"), () =>
         {
             CloseItemSources();
             go();
@@ -102,16 +104,19 @@ public sealed partial class ZovoziVavUI
 
     static string[] Ids(IReadOnlyList<ItemAmount> items) => [.. items.Select(static item => item.ItemId)];
 
-    static bool SellsAny(ModuleInstance node, IReadOnlyList<string> ids)
+    static bool SellsAny(ModuleInstance node, IReadOnlyList<string> ids) => Ask(node.InstanceId, () => ((IItemPackSource)node.Module!).SellsAny(ids));
+
+    /// <summary>Who can't answer has nothing, and the others still count.</summary>
+    static T? Ask<T>(string who, Func<T?> question)
     {
         try
         {
-            return ((IItemPackSource)node.Module!).SellsAny(ids);
+            return question();
         }
         catch (Exception fault)
         {
-            Log.Error($"{node.InstanceId}: {fault}");
-            return false;
+            Log.Error($"{who}: {fault}");
+            return default;
         }
     }
 }

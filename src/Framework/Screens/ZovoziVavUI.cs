@@ -131,9 +131,9 @@ public sealed partial class ZovoziVavUI : IDisposable, IInfoPopupService, IItemL
     string? NodeLockedMessage(ModuleInstance node) => runtime.IsStageLocked(node) ? UIText.StageLocked(node.UnlockStage) : null;
 
     /// <summary>Waits until a popup has gone, and takes it away when nobody waits any longer.</summary>
-    static async Task Closed(Popup popup, CancellationToken cancellation)
+    async Task Closed(Popup popup, CancellationToken cancellation)
     {
-        await Wait.Until(() => popup == null || cancellation.IsCancellationRequested);
+        await Wait.Until(() => popup == null || cancellation.IsCancellationRequested || isDisposed);
         if (popup != null) popup.Close();
     }
 }

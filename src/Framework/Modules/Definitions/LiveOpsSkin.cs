@@ -25,6 +25,9 @@ public sealed class LiveOpsSkin
     /// <summary>How the campaign's own items are called, and their pictures.</summary>
     [JsonProperty("items")] public List<ItemEntry?> Items = [];
 
+    /// <summary>Items that packs give on top of what they are bought for; the default skin names them for all.</summary>
+    [JsonProperty("bonusItems")] public List<string> BonusItems = [];
+
     /// <summary>How to play, in pictures: from, how many of it, to.</summary>
     [JsonProperty("steps")] public List<List<string>> Steps = [];
 

@@ -43,5 +43,12 @@ public interface IItemPackSource
     Task ShowPacksAsync(IReadOnlyList<string>? wanted, string? title, CancellationToken cancellation = default);
 }
 
+/// <summary>A module that helps by itself who lacks an item in it.</summary>
+public interface IItemShortageHandler
+{
+    /// <summary>Says whether it has; else the player is shown where to get more.</summary>
+    bool TryHandleShortage(IReadOnlyList<ItemAmount> missing);
+}
+
 /// <summary>A module that turns what others count into items.</summary>
 public interface IValueConverter;

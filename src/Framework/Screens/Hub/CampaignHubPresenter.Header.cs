@@ -60,13 +60,17 @@ public sealed partial class CampaignHubPresenter
         if (IsDisposed || view == null || Campaign is not { } campaign) return;
         var module = modules.TryGetInstance(SelectedInstanceId, out var node) ? node.Module as IPageModule : null;
         view.items.Emptied();
-        foreach (var item in CampaignQueries.ItemBar(campaign.Config.Items, module?.UsedItemIds))
+        var items = CampaignQueries.ItemBar(campaign.Config.Items, module?.UsedItemIds);
+        var hasRoom = items.Count <= 3;
+        foreach (var item in items)
         {
             var stored = ContractIds.CampaignItemId(campaignId, item.ItemId);
-            var chip = Ui.Chip(UIIcons.Item(item.ItemId, campaign.Skin), "", hasMore: false);
-            chip.Show(ServiceLocator.TryGet<IInventoryService>(out var inventory) ? inventory.GetAmount(stored) : 0);
-            chip.SceneObject.Add(new Button { Tapped = () => ServiceLocator.Get<IEventBus>().Publish(new OpenItemSourcesRequest(campaignId, item.ItemId)) });
-            view.items.Holds(chip.Width(176));
+            var chip = Ui.Chip(UIIcons.Item(item.ItemId, campaign.Skin), "", hasRoom);
+            var amount = ServiceLocator.TryGet<IInventoryService>(out var inventory) ? inventory.GetAmount(stored) : 0;
+            chip.Show(amount);
+            chip.icon.Explains(() => new(stored, amount));
+            chip.more.Tapped = chip.SceneObject.Add(new Button { Tapped = () => ServiceLocator.Get<IEventBus>().Publish(new OpenItemSourcesRequest(campaignId, item.ItemId)) }).Tapped;
+            view.items.Holds(hasRoom ? chip : chip.Width(176));
         }
     }
 }

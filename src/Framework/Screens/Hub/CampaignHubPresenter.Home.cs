@@ -1,9 +1,12 @@
+using Halvane.Engine.Screens;
+
 namespace Halvane.Framework;
 
 // The first page: rows that modules without a page of their own offer there.
 public sealed partial class CampaignHubPresenter
 {
     bool isPressing;
+    Popup? exchange;
 
     void RenderHome(CampaignRuntime campaign)
     {
@@ -33,14 +36,25 @@ public sealed partial class CampaignHubPresenter
     void OnHomeRowPressed(HubHomeRow pressed)
     {
         if (IsDisposed || isPressing) return;
-        if (pressed.Row.PromptCount && pressed.Row.Ready > 1) HomeExchangePopup.Open(pressed.Row, pressed.Node.Campaign.Skin, count => PressAsync(pressed, count).Forget());
+        if (pressed.Row.PromptCount) exchange = HomeExchangePopup.Open(pressed.Row, pressed.Node.Campaign.Skin, count => PressAsync(pressed, count).Forget());
         else PressAsync(pressed, count: 0).Forget();
+    }
+
+    void CloseExchange()
+    {
+        if (exchange != null) exchange.Close();
+        exchange = null;
     }
 
     /// <param name="count">0 for all there is.</param>
     async Task PressAsync(HubHomeRow pressed, int count)
     {
         if (isPressing || pressed.Node.Module is not IModuleHomeRows rows) return;
+        if (IsLocked(pressed.Node))
+        {
+            ui.ShowMessage(LockedText(pressed.Node));
+            return;
+        }
         isPressing = true;
         RenderHeader();
         try

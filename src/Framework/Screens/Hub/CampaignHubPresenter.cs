@@ -123,6 +123,7 @@ public sealed partial class CampaignHubPresenter : PresenterBase
         isSelecting = true;
         var before = SelectedInstanceId;
         SelectedInstanceId = instanceId;
+        CloseExchange();
         try
         {
             Detach();
@@ -150,6 +151,7 @@ public sealed partial class CampaignHubPresenter : PresenterBase
 
     protected override void OnDisposed()
     {
+        CloseExchange();
         Detach();
         if (SelectedInstanceId is not null and not HomeId) modules.Close(SelectedInstanceId);
     }

@@ -24,12 +24,12 @@ public sealed class HomeExchangePopup : ScreenPart
 
     public int Count { get; private set; }
 
-    public static void Open(HomeRow row, string? skin, Action<int> confirmed)
+    public static Popup Open(HomeRow row, string? skin, Action<int> confirmed)
     {
         var asked = Popups.Open(Small).SceneObject.Need<HomeExchangePopup>();
         (asked.row, asked.skin) = (row, skin);
         asked.popup.title!.text = string.IsNullOrEmpty(row.PopupTitle) ? row.Title : row.PopupTitle;
-        asked.slider.Changed = part => asked.Show(1 + (int)MathF.Round(part * (row.Ready - 1)));
+        asked.slider.Changed = part => asked.Show(1 + (int)MathF.Round(part * (asked.Most - 1)));
         asked.minus.Tapped = () => asked.Set(asked.Count - 1);
         asked.plus.Tapped = () => asked.Set(asked.Count + 1);
         asked.confirm.Tapped = () =>
@@ -38,12 +38,15 @@ public sealed class HomeExchangePopup : ScreenPart
             confirmed(asked.Count);
         };
         asked.Set(row.Ready);
+        return asked.popup;
     }
+
+    int Most => Math.Max(1, row.Ready);
 
     void Set(int count)
     {
-        count = Math.Clamp(count, 1, row.Ready);
-        slider.value = (count - 1f) / Math.Max(1, row.Ready - 1);
+        count = Math.Clamp(count, 1, Most);
+        slider.value = Most == 1 ? 1 : (count - 1f) / (Most - 1);
         Show(count);
     }
 
@@ -51,7 +54,7 @@ public sealed class HomeExchangePopup : ScreenPart
     {
         if (count == Count) return;
         Count = count;
-        (minus.interactable, plus.interactable) = (count > 1, count < row.Ready);
+        (minus.interactable, plus.interactable) = (count > 1, count < Most);
         confirm.text = UIText.Format("zovozivav.hub.exchange_count", "Exchange x{0}", count);
         rewards.Emptied().Holds(ItemCells(row.Rewards.Select(line => line with { Amount = line.Amount * count }), skin, 170));
     }

@@ -22,7 +22,7 @@ public sealed class HubHomeView : ModuleView
     /// <summary>Something can be exchanged now.</summary>
     public bool HasReadyRow { get; private set; }
 
-    readonly List<(Bar Progress, Label Text, TextButton Button, Badge Badge, Label Limit)> rows = [];
+    readonly List<(Bar Progress, Label Text, TextButton Button, Badge Badge, Label Daily, Label Event)> rows = [];
     (ModuleInstance Node, string RowId)[] places = [];
     Stack? exchange;
     object? told;
@@ -62,8 +62,10 @@ public sealed class HubHomeView : ModuleView
         var hasGold = false;
         for (var i = 0; i < shown.Count; i++)
         {
-            var ((row, canPress, text), (progress, number, button, badge, limit)) = ((shown[i].Row, shown[i].CanPress, shown[i].ButtonText), rows[i]);
-            (progress.amount, number.text, limit.text) = (row.Progress, row.ProgressText ?? "", row.DailyText ?? row.EventText ?? row.Subtitle ?? "");
+            var ((row, canPress, text), (progress, number, button, badge, daily, total)) = ((shown[i].Row, shown[i].CanPress, shown[i].ButtonText), rows[i]);
+            (progress.amount, number.text) = (row.Progress, row.ProgressText ?? "");
+            Say(daily, row.DailyText);
+            Say(total, row.EventText);
             (button.interactable, button.text) = (canPress, text);
             // One gold button on a page.
             button.kind = canPress && !hasGold ? ButtonKind.Primary : ButtonKind.Secondary;
@@ -84,12 +86,21 @@ public sealed class HubHomeView : ModuleView
         var button = Primary("").Size(272, 98);
         button.Badge(out var badge);
         var progress = Ui.Bar(BarKind.Green).Holds(OnSky("").Fill().As(out var number)).Width(400);
-        var limit = Text("", Styles.Small with { Color = Color.White, Size = 26 });
-        rows.Add((progress, number, button, badge, limit));
+        // What is used up is told in bright colours, which need a dark ground.
+        var (daily, total) = (Text("", Styles.Small with { Color = Color.White, Size = 24 }), Text("", Styles.Small with { Color = Color.White, Size = 24 }));
+        rows.Add((progress, number, button, badge, daily, total));
+        var cost = string.Join(UIText.Separator, new[] { shown.Row.CostText, shown.Row.Subtitle, shown.Row.Note }.Where(static text => !string.IsNullOrEmpty(text)));
+        var words = Column(4, Body(shown.Row.Title)).Aligned(Side.Start).Wide();
+        if (cost != "") words.Holds(Text(cost, Styles.Note.Wrapped() with { Size = 26 }));
         return Row(22, new Picture { sprite = "ui/parts/row" },
             ChestCell(shown.Row.Rewards, skin, shown.Row.Title, side: 112),
-            // What is used up is told in bright colours, which need a dark ground.
-            Column(4, Body(shown.Row.Title), Pill(Palette.Glass, 40, limit), progress).Aligned(Side.Start).Wide(), button).Padded(20, 0, 22, 7).Height(158);
+            words.Holds(Row(8, Pill(Palette.Glass, 38, daily), Pill(Palette.Glass, 38, total)), progress), button).Padded(20, 12, 22, 19);
+    }
+
+    static void Say(Label limit, string? text)
+    {
+        limit.text = text ?? "";
+        limit.SceneObject.Parent!.SetActive(limit.text != "");
     }
 
     static Stack HowToPlay(string[] lines, LiveOpsSkin skin)
