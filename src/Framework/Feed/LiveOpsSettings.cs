@@ -14,13 +14,15 @@ public sealed class LiveOpsSettings
     [JsonProperty("env")] public string Env = EnvProd;
     [JsonProperty("requestTimeoutSeconds")] public int RequestTimeoutSeconds = 15;
 
+    // The next three are for who writes campaigns.
+
     /// <summary>The game's own items, which any campaign may use.</summary>
     [JsonProperty("globalItems")] public List<string> GlobalItems = [];
 
     /// <summary>What the game tells campaigns, for them to count.</summary>
     [JsonProperty("signals")] public List<string> Signals = [];
 
-    /// <summary>What modules of this game are told where a campaign says nothing, by type.</summary>
+    /// <summary>What new modules are told at first, by type.</summary>
     [JsonProperty("defaultConfigs")] public Dictionary<string, JObject> DefaultConfigs = [];
 
     [JsonIgnore] public bool HasFeed => !string.IsNullOrWhiteSpace(BaseUrl) && !string.IsNullOrWhiteSpace(GameId) && !string.IsNullOrWhiteSpace(Env);

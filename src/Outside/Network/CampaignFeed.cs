@@ -63,17 +63,32 @@ public sealed class CampaignFeed(string folder)
             var text = File.ReadAllText(name);
             if (seen.GetValueOrDefault(name) == text) continue;
             seen[name] = text;
-            if (CampaignParser.TryParse(text, out _, out var error)) good[name] = text;
+            if (Problem(text) is not { } error) good[name] = text;
             else Log.Error($"{name}: {error}{(good.ContainsKey(name) ? "; its last good form stays" : "")}");
         }
     }
 
-    JObject Settings()
+    /// <summary>Why no feed can have it; one wrong campaign would spoil the others.</summary>
+    static string? Problem(string text)
     {
-        var path = Path.Combine(folder, SettingsFile);
         try
         {
-            return File.Exists(path) ? JObject.Parse(File.ReadAllText(path)) : [];
+            FeedWriter.Build("", "", [text], pollSeconds: 0);
+            return null;
+        }
+        catch (FormatException fault)
+        {
+            return fault.Message;
+        }
+    }
+
+    JObject Settings() => Path.Combine(folder, SettingsFile) is var path && File.Exists(path) ? Read(path) : [];
+
+    static JObject Read(string path)
+    {
+        try
+        {
+            return JObject.Parse(File.ReadAllText(path));
         }
         catch (Newtonsoft.Json.JsonException fault)
         {
@@ -89,7 +104,7 @@ public sealed class CampaignFeed(string folder)
         foreach (var path in Directory.Exists(texts) ? Directory.EnumerateFiles(texts, "*.json").Order(StringComparer.Ordinal) : Enumerable.Empty<string>())
         {
             var language = Path.GetFileNameWithoutExtension(path);
-            var bytes = Encoding.UTF8.GetBytes(new JObject { ["localizationVersion"] = 1, ["gameId"] = game, ["language"] = language, ["revision"] = 1, ["terms"] = JObject.Parse(File.ReadAllText(path)) }.ToString());
+            var bytes = Encoding.UTF8.GetBytes(new JObject { ["localizationVersion"] = 1, ["gameId"] = game, ["language"] = language, ["revision"] = 1, ["terms"] = Read(path) }.ToString());
             var digest = FeedHash.Sha256(bytes);
             var file = $"texts/{language}.{digest[..8]}.json";
             files[file] = bytes;

@@ -122,10 +122,15 @@ public sealed class CampaignTests
         using var fair = new PlayedCampaigns(null, PlayedCampaigns.Fair.Replace("""[{ "itemId": "gem", "amount": 1 }]""", "[]")).Start();
         Assert.Equal("config: a booth without prizes", fair.Campaign()!.FindInstance("stage")!.FaultReason);
         var wheel = fair.At("wheel");
+        GiveTickets(fair, 1);
+        wheel.Play(forgets: true);
         wheel.Trouble = new InvalidOperationException("no room");
         fair.Finish(fair.Runtime.OpenAsync("fair/wheel", "test"));
         Assert.Equal((ModuleState.Faulted, false), (fair.Campaign()!.FindInstance("wheel")!.State, wheel.IsActive));
         Assert.Equal(["Event temporarily unavailable"], fair.Said);
+        // What was won there before arrives all the same.
+        fair.Wait(7 * Day);
+        Assert.Equal(10, fair.Inventory.GetAmount("gold"));
     }
 
     [Theory]

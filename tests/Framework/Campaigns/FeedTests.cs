@@ -58,6 +58,9 @@ public sealed class FeedTests : IDisposable
         var first = Assert.Single(client.Current.Campaigns);
         Write("fair", "{ \"campaignId\": ");
         Write("second", PlayedCampaigns.Fair.Replace("\"fair\", \"revision\"", "\"second\", \"revision\""));
+        Write("unnumbered", PlayedCampaigns.Fair.Replace("\"fair\", \"revision\": 1", "\"unnumbered\""));
+        Directory.CreateDirectory(Path.Combine(folder, "texts"));
+        File.WriteAllText(Path.Combine(folder, "texts", "en-US.json"), "{ \"fair.title\": ");
         Check(client);
         Assert.Equal((2, first), (client.Current.Campaigns.Count, client.Current.Campaigns[0]));
         File.Delete(Path.Combine(folder, "second.json"));

@@ -23,8 +23,12 @@ public sealed partial class ModuleRuntime
 
     async Task SettleAsync(CampaignRuntime campaign, long now)
     {
-        // Only its modules know what they owe.
-        if (campaign is { IsSwitchedOff: true, IsUnsupported: false }) await BuildInstancesAsync(campaign);
+        // Only its modules know what they owe. One that broke begins anew from its save: what was earned there isn't lost.
+        if (campaign is { IsSettled: false, IsUnsupported: false })
+        {
+            foreach (var broken in campaign.Instances.Where(static one => one.State == ModuleState.Faulted).ToArray()) DisposeInstance(broken);
+            await BuildInstancesAsync(campaign);
+        }
         Settle(campaign, now);
     }
 
