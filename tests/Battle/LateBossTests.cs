@@ -124,7 +124,7 @@ public sealed class LateBossTests() : BossFight(seed: 11)
     }
 
     [Fact]
-    public void Whatever_ends_the_farewell_the_ship_is_free_again()
+    public void In_the_farewell_nothing_flies_and_whatever_ends_it_the_ship_is_free_again()
     {
         var dusk = Meet<Boss10_Controller>(Bosses.Duskhorn);
         var ship = GamePlayManager.Instance.playerManager.mountController!;
@@ -133,6 +133,8 @@ public sealed class LateBossTests() : BossFight(seed: 11)
             if (dusk.canBeDamaged) dusk.TakeDamage(null, 10 * dusk.maxHp);
             return ship.immortal;
         }, atMost: 30));
+        host.Run(0.3f);
+        Assert.Empty(Pool.Named(Constant.poolNameBulletsOfEnemy).Lent);
         dusk.DestroyEnemy();
         Assert.False(ship.immortal);
     }
