@@ -31,6 +31,7 @@ public sealed class PackListPresenter : PresenterBase
         packs = Shop.OrderFor(request.Wanted);
         view.popup.title!.text = string.IsNullOrEmpty(request.Title) ? UIText.Localize("zovozivav.packs.title", "Packs") : request.Title;
         FollowItems(bus, Render);
+        FollowImages(Render);
         Render();
         // Packs of the day come back, and say when.
         if (packs.Exists(static pack => pack.Reset == PackReset.Daily)) Every(1, Tick);

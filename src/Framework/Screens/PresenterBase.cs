@@ -53,6 +53,28 @@ public abstract class PresenterBase : IDisposable
         Track(bus.Subscribe<ItemGrantedEvent>(_ => render()));
         Track(bus.Subscribe<ItemSpentEvent>(_ => render()));
     }
+
+    /// <summary>Draws anew when pictures from the web have come: once for those that come together.</summary>
+    protected void FollowImages(Action render)
+    {
+        if (!ServiceLocator.TryGet<IRemoteImageService>(out var web)) return;
+        var isWaiting = false;
+        web.ImageReady += Hear;
+        OnDispose(() => web.ImageReady -= Hear);
+
+        void Hear()
+        {
+            if (!isWaiting) DrawSoon().Forget();
+        }
+
+        async Task DrawSoon()
+        {
+            isWaiting = true;
+            await Wait.RealSeconds(0.2f);
+            isWaiting = false;
+            if (!IsDisposed) render();
+        }
+    }
 }
 
 /// <summary>Runs the page of a module: draws it anew whenever the module says so, and takes it away at the end.</summary>
@@ -67,6 +89,7 @@ public abstract class PagePresenter<TView>(TView view, IPageModule module, IUISe
         module.Changed += Render;
         OnDispose(() => module.Changed -= Render);
         FollowItems(module.ModuleEvents, Render);
+        FollowImages(Render);
         view.CloseClicked = module.RequestClose;
         Render();
     }

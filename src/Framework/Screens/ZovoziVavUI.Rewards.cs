@@ -18,11 +18,11 @@ public sealed partial class ZovoziVavUI
         if (shown.Length == 0) return true;
         var seen = shown.Select(item => ItemCell(item, null, shown.Length == 1 ? 260 : 200)).ToArray();
         Part[] cells = [.. seen.Select(static cell => (Part)cell)];
-        var list = shown.Length <= 4 ? null : Scroll(Grid(4, 24, cells).PopsUp()).Height(Math.Min(900, (shown.Length + 3) / 4 * 224));
+        Component things = shown.Length <= 4 ? Row(24, cells).Packed(Side.Middle).PopsUp() : Grid(4, 24, cells).PopsUp();
+        var list = things is Grid ? Scroll(things).Height(Math.Min(900, (shown.Length + 3) / 4 * 224)) : null;
         var popup = Popups.Open(Ui.Popup(string.IsNullOrEmpty(title) ? UIText.Localize("zovozivav.congratulations", "Congratulations!") : title, Wide,
-            shown.Length == 1 ? Column(20, Row(0, cells).Packed(Side.Middle).PopsUp(), Text(UIText.ItemName(shown[0].ItemId), Styles.Heading.Centred()), Text(UIText.ItemDescription(shown[0].ItemId), Styles.Note.Centred().Wrapped()))
-                : list ?? (Part)Row(24, cells).Packed(Side.Middle).PopsUp()).SceneObject);
-        if (list is not null) FollowAsync(list, shown.Length).Forget();
+            shown.Length == 1 ? Column(20, things, Text(UIText.ItemName(shown[0].ItemId), Styles.Heading.Centred()), Text(UIText.ItemDescription(shown[0].ItemId), Styles.Note.Centred().Wrapped())) : list ?? things).SceneObject);
+        if (shown.Length > 1) PopUpAsync(things.SceneObject.Need<PopUp>(), list, shown.Length).Forget();
         Sounds.Play("menu/purchase");
         ItemDeparture[] departures = [];
         popup.Closed = () => departures = [.. shown.Zip(seen, static (item, cell) => new ItemDeparture(item.ItemId, item.Amount, CentreOf(cell.Rect)))];
@@ -66,13 +66,18 @@ public sealed partial class ZovoziVavUI
 
     static Part ManyCells(Part[] cells) => cells.Length <= 4 ? Row(24, cells).Packed(Side.Middle) : Scroll(Grid(4, 24, cells)).Height(Math.Min(900, (cells.Length + 3) / 4 * 220));
 
-    /// <summary>Keeps those in sight that are just popping up.</summary>
-    static async Task FollowAsync(ScrollView list, int count)
+    /// <summary>Each is heard as it pops up, and a long list goes along.</summary>
+    static async Task PopUpAsync(PopUp cells, ScrollView? list, int count)
     {
         const int InSight = 16;
-        if (count <= InSight || list.content.SceneObject.Get<PopUp>() is not { Length: > 0 } cells) return;
-        await Wait.RealSeconds(cells.delay + InSight * cells.step);
-        if (list != null) list.ScrollTo(float.MaxValue, (count - InSight) * cells.step, Ease.Linear);
+        if (cells.Length == 0) return;
+        await Wait.RealSeconds(cells.delay);
+        for (var i = 0; i < count && cells != null; i++)
+        {
+            Sounds.Play("menu/count");
+            if (i == InSight) list?.ScrollTo(float.MaxValue, (count - i) * cells.step, Ease.Linear);
+            await Wait.RealSeconds(cells.step);
+        }
     }
 
     static ItemAmount[] Shown(IReadOnlyList<ItemAmount>? items) => [.. items?.Where(static item => item is { ItemId.Length: > 0, Amount: >= 1 }) ?? []];

@@ -47,6 +47,7 @@ public sealed class ModuleSandbox : Component
         services.Register<ITimeService>(DebugTime);
         services.Register<IAnalyticsService>(new RecordingAnalyticsService(new LogAnalyticsService(log), Remembered, () => DebugTime.UtcNow));
         services.Register<IConfigService>(HvCampaignFiles.Load(HvCampaignFiles.Shipped.Append((nameof(SampleClickerDefinition), SampleClickerDefinition.Campaign)), new(log), DebugTime.UtcNow));
+        services.Register<IUIService>(new SandboxScreens(services.Get<IAssetService>(), log));
         services.Register<ILocalizationService>(new HvLocalizationService(new(null)));
 
         inventory.Grant([new("gold", StartingGold)], "sandbox");
