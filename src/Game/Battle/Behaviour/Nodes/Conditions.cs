@@ -26,7 +26,8 @@ public abstract class HVComparison : HVConditionBase
             CompareType.Greater => now > Other,
             CompareType.GreaterEqual => now >= Other,
             CompareType.Less => now < Other,
-            _ => now <= Other,
+            CompareType.LessEqual => now <= Other,
+            _ => false,
         };
     }
 }
