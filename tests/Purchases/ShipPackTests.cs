@@ -78,7 +78,12 @@ public sealed class ShipPackTests : StoreScreens
         DataManager.Instance.storyModeData.currentMap = won;
         EvolveVazarudaPackPanelController.OfferMissing(DataManager.Instance.mountData.currentMountDetail);
         screens.Run(0.6f);
-        Assert.Equal(comes, World.Current.Find<PromptForShipPartController>() is not null);
+        var prompt = World.Current.Find<PromptForShipPartController>();
+        Assert.Equal(comes, prompt is not null);
+        if (prompt is null) return;
+        screens.Tap(prompt.view.ButtonBuy);
+        screens.Run(0.3f);
+        Assert.Contains(".vazarudaevolve.", Assert.Single(store.Asked));
     }
 
     [Fact]

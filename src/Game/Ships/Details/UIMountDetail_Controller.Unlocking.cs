@@ -52,6 +52,9 @@ public sealed partial class UIMountDetail_Controller
     void OnPurchased(MsgPurchaseRewarded purchase)
     {
         if (IsActive && mountDetail.hasSummoned && purchase.ProductId == mountDetail.myInfo.CurrentIAPUnlockData.ProductId) Welcome(mountDetail, payType: 1).Forget();
+        // The player has what a star needs now. Who was about to teach the ship something stays there.
+        else if (IsActive && !mountDetailSkillup.IsActive && tabsController.chosen != EvolveTab && mountDetail is { hasSummoned: true, IsMaxLevelEvolution: false }
+            && GameInformation.instance.evolveVazarudaPackMaster.Sells(purchase.ProductId)) OnClickButtonCheckEvolve();
     }
 
     public void ButtonUnlockByDiamondsOnClick()

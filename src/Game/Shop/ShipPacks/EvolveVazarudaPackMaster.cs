@@ -19,6 +19,8 @@ public sealed class EvolveVazarudaPackMaster
     public VazarudaPackInfo? GetPackInfo(MountGradeRarity rarity, ItemInfo.ItemID item, int missing) =>
         PacksOf(rarity).Find(pack => pack.Rewards.Exists(reward => reward.itemId == item && reward.quantity >= missing)) ?? PacksOf(rarity).LastOrDefault();
 
+    public bool Sells(string productId) => dictPacks.Values.Any(packs => packs.Exists(pack => pack.PackageID == productId));
+
     List<VazarudaPackInfo> PacksOf(MountGradeRarity rarity) => dictPacks.GetValueOrDefault(rarity) ?? [];
 }
 

@@ -1,0 +1,37 @@
+namespace Halvane.Game;
+
+/// <summary>Sells what a ship needs to grow. Once it was shown, the ship's page offers it for an hour.</summary>
+public abstract class EvolveVazarudaPackPanelBase : VazarudaPackPanelBase
+{
+    string opened = "";
+
+    protected override string ScreenLabel => "buy_mount_evolve_pack";
+
+    protected override string EventName => "mount_evolve_pack";
+
+    protected static EvolveVazarudaPackMaster Packs => GameInformation.instance.evolveVazarudaPackMaster;
+
+    static UIMountDetail_Controller? ShipPage => UIUpgradeScreen.Instance?.MountDetail;
+
+    /// <summary>Its hour begins, unless it runs already.</summary>
+    protected static void Begin(MountDetail ship, VazarudaPackInfo pack)
+    {
+        if (EvolveVazarudaPackRecorder.GetPackForMount(ship) != pack) EvolveVazarudaPackRecorder.RecordOfferForMount(ship, pack);
+        ShipPage?.StartRefresh();
+    }
+
+    protected void Offer(string title, MountDetail ship, VazarudaPackInfo pack, bool isPrompted, bool hasTime)
+    {
+        Begin(ship, pack);
+        (this.isPrompted, button, opened) = (isPrompted, ShipPage?.mountDetailMain._buttonOffer, $"{pack.PackageID}_{ship.mountType}");
+        StoredSettings.SetInt(opened, StoredSettings.GetInt(opened) + 1);
+        Offer(title, ship.myInfo, pack.RewardsFor(ship.myInfo), pack.PackageID, pack.DiscountPrice, hasTime ? EvolveVazarudaPackRecorder.GetOfferForMount(ship.mountType)?.TimeLeftInSeconds : null);
+        Opened();
+    }
+
+    protected override void Describe(Dictionary<string, string> report)
+    {
+        base.Describe(report);
+        report["count"] = $"{StoredSettings.GetInt(opened)}";
+    }
+}
