@@ -127,6 +127,15 @@ public sealed class DailyShopTests : PlayerScreens
     }
 
     [Fact]
+    public void Places_that_progress_has_added_are_filled_when_there_are_other_goods()
+    {
+        Data.ItemSlots = Data.ItemSlots[..3];
+        Data.ItemSlots[1].Items = [];
+        DailyShopManager.OtherGoods().Make();
+        Assert.Equal(shop._listDailyItems.Length, Data.ItemSlots.Count(static slot => slot.ValidItemData is { IsSoldOut: false }));
+    }
+
+    [Fact]
     public void An_older_save_keeps_its_goods_until_there_are_others()
     {
         (DataManager.Instance.shopData.dailyShopV3, DataManager.Instance.shopData.dailyShopV2) = (null, JsonFieldOnlyMapper.ToObject<DailyShopData>("""

@@ -29,7 +29,8 @@ public sealed class DailyShopNewItemSlot
 {
     public DailyShopNewItemData?[] Items = [];
 
-    public DailyShopNewItemData? ValidItemData => Items.FirstOrDefault(static item => item is { CountAppearanceLeft: > 0 });
+    /// <summary>What stands there now. Once all have had their turns, the last stays.</summary>
+    public DailyShopNewItemData? ValidItemData => Items.FirstOrDefault(static item => item is { CountAppearanceLeft: > 0 }) ?? Items.LastOrDefault(static item => item is not null);
 }
 
 public sealed class DailyShopNewItemData

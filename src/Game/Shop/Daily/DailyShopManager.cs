@@ -66,7 +66,7 @@ public sealed partial class DailyShopManager : MonoSingletonGlobalScoped<DailySh
             note();
             if (countsAsUsed) Data.CountUsedRefreshPerCycle++;
             if (Data.AreOlder) LayOutNew();
-            else Config.CurrentDailyShopConfig.UpdateNewSlotData(Data.ItemSlots, Stream, isUpdateAppearance);
+            else Data.ItemSlots = Config.CurrentDailyShopConfig.UpdateNewSlotData(Data.ItemSlots, Stream, isUpdateAppearance);
             Tell();
         },
     };

@@ -30,32 +30,29 @@ public sealed record SODailyShopStoryConfig(int IndexStageUnlock, List<DailyShop
     public bool IsValid => DataManager.IsInited && DataManager.Instance.storyModeData.currentMap >= IndexStageUnlock;
 
     public DailyShopNewItemSlot[] GenerateNewSlotData(Random stream) =>
-        [.. slotConfig.Select(slot => new DailyShopNewItemSlot { Items = [.. slot.appearanceConfig.Select(kind => kind.GenerateItemData(stream))] })];
+        UpdateNewSlotData([], stream, isUpdateAppearance: false);
 
-    /// <summary>Brings other goods to the places that there are. What the player's progress adds comes with the next day.</summary>
+    /// <summary>Brings other goods to all places, also to those that the player's progress has added since the morning.</summary>
     /// <param name="isUpdateAppearance">Whether it counts toward the end of what stands there now.</param>
-    public void UpdateNewSlotData(DailyShopNewItemSlot[] slots, Random stream, bool isUpdateAppearance)
-    {
-        foreach (var (config, slot) in slotConfig.Zip(slots)) config.UpdateAppearanceConfig(slot.Items, stream, isUpdateAppearance);
-    }
+    public DailyShopNewItemSlot[] UpdateNewSlotData(DailyShopNewItemSlot[] slots, Random stream, bool isUpdateAppearance) =>
+        [.. slotConfig.Select((config, place) => new DailyShopNewItemSlot { Items = config.UpdateAppearanceConfig(slots.ElementAtOrDefault(place)?.Items ?? [], stream, isUpdateAppearance) })];
 }
 
 /// <summary>A place of the daily shop: kinds of goods of which each comes when the one before has had its turns.</summary>
 public sealed record DailyShopSlotNewConfig(List<DailyShopAppearanceNewConfig> appearanceConfig)
 {
-    public void UpdateAppearanceConfig(DailyShopNewItemData?[] items, Random stream, bool isUpdateAppearance)
-    {
-        for (var kind = 0; kind < Math.Min(items.Length, appearanceConfig.Count); kind++)
+    public DailyShopNewItemData?[] UpdateAppearanceConfig(DailyShopNewItemData?[] items, Random stream, bool isUpdateAppearance) =>
+        [.. appearanceConfig.Select((kind, place) =>
         {
-            if (items[kind] is not { CountAppearanceLeft: > 0 and var left }) continue;
+            if (place >= items.Length) return kind.GenerateItemData(stream);
+            if (items[place] is not { CountAppearanceLeft: > 0 and var left } before) return items[place];
             // Only what stands there now is used up.
             if (isUpdateAppearance) left--;
             isUpdateAppearance = false;
-            if (appearanceConfig[kind].GenerateItemData(stream) is not { } other) continue;
+            if (kind.GenerateItemData(stream) is not { } other) return before;
             other.CountAppearanceLeft = left;
-            items[kind] = other;
-        }
-    }
+            return other;
+        })];
 }
 
 /// <param name="countAppearancePerDay">How often such goods come in a day.</param>
