@@ -91,7 +91,7 @@ public sealed class PictureHouseTests : PlayerScreens
     public void All_four_are_bought_for_the_day_on_which_they_were_chosen(bool isPaidNextDay, int step)
     {
         Choose(0);
-        var (shop, bought) = (new DailyStreakPurchaseRewardHandler(), new InAppPurchaseTransaction(DailyStreakData.PackId));
+        var (shop, bought) = (new DailyStreakPurchaseRewardHandler(), new InAppPurchaseTransaction(DailyStreakData.PackId) { ScreenLabel = "scarf" });
         Streak._cachedIdBeforePurchase = Streak.ID;
         Assert.Equal(4, shop.TryGenerateSerializedRewards(bought)!.Count);
         if (isPaidNextDay) Sleep(24);

@@ -1,5 +1,6 @@
 using Halvane.Engine.Input;
 using Halvane.Engine.Screens;
+using Newtonsoft.Json;
 using static Halvane.Game.ExchangeItemData;
 using static Halvane.Game.ItemInfo.ItemID;
 using Price = Halvane.Game.ExchangeItemData.Price;
@@ -148,6 +149,13 @@ public sealed class TreasureLadderTests : PlayerScreens
         Announce();
         Assert.Equal((0, true), (Ladder.CurrentStep, Ladder.IsOpenFirstTime));
     }
+
+    [Theory]
+    [InlineData("""{ "CurrencyUnit": 1, "Quantity": 50 }""")]
+    [InlineData("""[{ "CurrencyUnit": 1, "Quantity": 50 }]""")]
+    [InlineData("""{ "ListPrice": [{ "CurrencyUnit": 1, "Quantity": 50 }] }""")]
+    public void One_price_can_be_announced_without_a_list(string announced) =>
+        Assert.Equal([(ECurrencyUnit.Diamond, 50)], JsonConvert.DeserializeObject<PricingOptions>(announced)!.ListPrice.Select(static price => (price.CurrencyUnit, price.Quantity)));
 
     [Theory]
     [InlineData(0, 6, "ABXYXY", "XY")]

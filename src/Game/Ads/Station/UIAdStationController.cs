@@ -36,6 +36,7 @@ public sealed class UIAdStationController : EventScreen
     public static void Show(Action? onClosed = null, bool isScarf = false, bool isPrompted = false) => Open<UIAdStationController>(Template, screen =>
     {
         screen.SceneObject.Add(screen.visit = new(isScarf ? ScreenID.AdDailyStreak : ScreenID.AdStation, isPrompted));
+        screen.streak.isPrompted = isPrompted;
         if (isScarf) screen.tabs.Choose(1, tells: false);
         screen.Refresh();
     }, () => onClosed?.Invoke());

@@ -23,7 +23,10 @@ public sealed class DailyStreakData : IDaily, IFeatureAnalyticStorage
 {
     public const int MAX_STEP = 4;
 
-    const string RewardedAdPlacement = "custom_daily_streak", IAP_PURCHASE_UI = "daily_streak";
+    /// <summary>How the analytics know who sells the four.</summary>
+    public const string IAP_PURCHASE_UI = "daily_streak";
+
+    const string RewardedAdPlacement = "custom_daily_streak";
 
     public static readonly string PackId = $"{Constant.packageId}.ad.streak";
 
@@ -132,8 +135,15 @@ public sealed class DailyStreakPurchaseRewardHandler : IPurchaseRewardHandler
 
     public IEnumerable<ProductPackage> Products => [new(DailyStreakData.PackId, "0.99") { Term = "Scarf/Pack" }];
 
-    public List<WSRewardSerializeData>? TryGenerateSerializedRewards(InAppPurchaseTransaction transaction) =>
-        transaction.ProductId == DailyStreakData.PackId && Streak is { SelectedRewards: { } chosen, IsClaimedAllRewards: false } ? chosen.ConvertAll(static reward => reward.Clone()) : null;
+    public List<WSRewardSerializeData>? TryGenerateSerializedRewards(InAppPurchaseTransaction transaction)
+    {
+        if (transaction.ProductId != DailyStreakData.PackId) return null;
+        var chosen = Streak.SelectedRewards;
+        // What comes by mail brings something also to those who have chosen nothing today, or have got it all.
+        if (transaction.IsOwed) chosen ??= Streak.GetAvailableReward().ConvertAll(static row => row[0]);
+        else if (Streak.IsClaimedAllRewards) return null;
+        return chosen?.ConvertAll(static reward => reward.Clone());
+    }
 
     public bool VerifyBeforeClaim(InAppPurchaseTransaction transaction)
     {

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Halvane.Game;
 
 // What an offer costs, and what of that is paid.
@@ -6,6 +8,7 @@ public abstract partial class ExchangeItemData
     public enum ECurrencyUnit { Gold, Diamond, Ads, IAP, Free }
 
     /// <summary>The ways to pay for it; the player chooses one.</summary>
+    [JsonConverter(typeof(PricingOptionsConverter))]
     public sealed class PricingOptions
     {
         public List<Price> ListPrice = [];

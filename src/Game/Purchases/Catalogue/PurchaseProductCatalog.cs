@@ -7,8 +7,8 @@ public sealed class PurchaseProductCatalog
 
     public PurchaseProductCatalog(IEnumerable<ProductPackage> all)
     {
-        // What is named twice keeps its first price.
-        foreach (var product in all) products.TryAdd(product.Id, product);
+        // What is named twice keeps its first price; what has no name is not for sale.
+        foreach (var product in all.Where(static product => product.Id != "")) products.TryAdd(product.Id, product);
     }
 
     public IReadOnlyCollection<ProductPackage> Products => products.Values;

@@ -12,7 +12,7 @@ public partial class ItemInfo
     /// <summary>The store's name for a package; empty for one that it does not sell.</summary>
     public static string ConvertServerIAPPackageToPackId(ItemID serverPackId) => serverPackId switch
     {
-        >= IAP_PACKAGE_DIAMOND_PACK_1 and <= IAP_PACKAGE_DIAMOND_PACK_6 => $"{Constant.packageId}.pack{serverPackId - IAP_PACKAGE_DIAMOND_PACK_1 + 1}",
+        >= IAP_PACKAGE_DIAMOND_PACK_1 and <= IAP_PACKAGE_DIAMOND_PACK_6 => CashShopPurchaseRewardHandler.GetMatchedProductId((int)serverPackId),
         IAP_PACKAGE_PIGGY_BANK_1 => Constant.kIAPPiggyBank_lv1a,
         IAP_PACKAGE_PIGGY_BANK_2 => Constant.kIAPPiggyBank_lv2a,
         IAP_PACKAGE_PIGGY_BANK_3 => Constant.kIAPPiggyBank_lv3a,
