@@ -5,7 +5,7 @@ namespace Halvane.Game;
 // Videos that call a ship, and those that bring soul stones for it. So many a day count.
 public static partial class DataHelper
 {
-    /// <summary>So many videos a day bring soul stones to owners of the super card.</summary>
+    /// <summary>So many videos a day bring soul stones to those who have bought the super card as it was once.</summary>
     const int LimitWithSuperCard = 5;
 
     public static string GetMountAdsKey() => DateTimeHelper.Instance.GetTimeNow().ToString("ddMMyyyy", CultureInfo.InvariantCulture);
@@ -16,7 +16,7 @@ public static partial class DataHelper
         Math.Max(0, ship.myInfo.CurrentAdsUnlockData.NumAdsDailyLimit - (ship.mountUnlockByAdsProgress?.GetAdsElementWatchAd(GetMountAdsKey())?.listWatchedAds.Count ?? 0));
 
     public static int GetRemainAdsGainShardToday(MountDetail ship) =>
-        Math.Max(0, (IsPurchasedCardAndAvailable(DataManager.Instance, PremiumCardData.Super) ? LimitWithSuperCard : ship.myInfo.CurrentAdsUnlockData.NumAdsDailyLimitForShards) - (ship.mountUnlockByAdsProgress?.GetAdsElementGainShard(GetMountAdsKey())?.listWatchedAds.Count ?? 0));
+        Math.Max(0, (DataManager.Instance.PremiumCardData.HadReceiveSuperCardVariant && IsPurchasedCardAndAvailable(DataManager.Instance, PremiumCardData.Super) ? LimitWithSuperCard : ship.myInfo.CurrentAdsUnlockData.NumAdsDailyLimitForShards) - (ship.mountUnlockByAdsProgress?.GetAdsElementGainShard(GetMountAdsKey())?.listWatchedAds.Count ?? 0));
 
     /// <summary>Notes a video; the last one that was needed brings the ship.</summary>
     public static void IncreaseAdsUnlockMount(MountDetail ship)

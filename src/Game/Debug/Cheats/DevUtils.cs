@@ -73,6 +73,15 @@ public static class DevUtils
         Log.Info(announcement);
     }
 
+    /// <summary>To change it for all, publish the text, which is then in the clipboard, as <see cref="RemoteConfigKey.kPremiumCardDiamondConfig"/>.</summary>
+    [ConsoleCommand("cards", "What the premium cards give, as the remote configuration has it")]
+    static void ExportCustomizedCardInfo()
+    {
+        var cards = JsonConvert.SerializeObject(GameInformation.instance.CardInfos.FindAll(static card => card.Rewards.Count > 0).ConvertAll(PremiumCardInfoDiamond.Of));
+        Platform.Current.Copy(cards);
+        Log.Info(cards);
+    }
+
     [ConsoleCommand("stages", "How many chapters the player has seen open")]
     static void TestSetTotalStagesCounter(int count) => Player.storyModeData._maxCountStage = count;
 }

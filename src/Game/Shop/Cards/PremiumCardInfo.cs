@@ -34,6 +34,19 @@ public sealed record PremiumCardInfoDiamond
     public int bonusMaxFuel { get; init; }
     public float SaleOff { get; init; }
 
+    /// <summary>What a card gives now.</summary>
+    public static PremiumCardInfoDiamond Of(PremiumCardInfo card)
+    {
+        var (rules, isSuper) = (GameInformation.instance, card.CardId == PremiumCardData.Super);
+        return new()
+        {
+            CardId = card.CardId, instantDiamond = Many(diamond), dailyDiamond = Many(DailyDiamond), bonusMaxFuel = Many(BonusMaxFuel),
+            freeAdsLuckyWheelPerDay = isSuper ? rules.freeAdsLuckyWheelPerDay : 0, freeAdsRevivePerDay = isSuper ? rules.freeAdsRevivePerDay : 0,
+        };
+
+        int Many(ItemInfo.ItemID item) => card.Rewards.Find(reward => reward.itemId == item)?.quantity ?? 0;
+    }
+
     /// <summary>Changes what the card gives already, and adds nothing to it.</summary>
     public PremiumCardInfo LaidOver(PremiumCardInfo card) => card with
     {
@@ -49,12 +62,10 @@ public sealed record PremiumCardInfoDiamond
 
 public sealed partial class GameInformation
 {
-    const string SuperCard = "monthly.premium.card.super";
-
     Overlay<PremiumCardInfoDiamond[]> CardChanges => field ??= new(
         RemoteConfigKey.kPremiumCardDiamondConfig, remote => JsonConvert.DeserializeObject<PremiumCardInfoDiamond[]>(remote)!, () => []);
 
-    PremiumCardInfoDiamond? SuperCardChanges => CardChanges.Value.LastOrDefault(change => change.CardId == SuperCard);
+    PremiumCardInfoDiamond? SuperCardChanges => CardChanges.Value.LastOrDefault(change => change.CardId == PremiumCardData.Super);
 
     public List<PremiumCardInfo> CardInfos =>
         [.. Table<List<PremiumCardInfo>>("premium-cards").Select(card => CardChanges.Value.LastOrDefault(change => change.CardId == card.CardId)?.LaidOver(card) ?? card)];

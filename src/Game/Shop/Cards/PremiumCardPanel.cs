@@ -87,9 +87,12 @@ public sealed class PremiumCardPanel : IPopupController
         var section = Ground(Heading(Texts.Get(info.NameTerm), card.Left));
         var points = info.Rewards.Find(static reward => reward.itemId == vipPoint)?.quantity ?? 0;
         section.Holds(Note(Texts.Get("UI/BattlePassPremiumRewardValue", Writing.Amount(info.totalDiamondsWorth)) + (points > 0 ? $"  {Texts.Get("UI/VipPoint1", points)}" : "")));
+        // The super card, as it was once, spares its owner every video.
+        var sparesAll = info.CardId == PremiumCardData.Super && Player.PremiumCardData.HadReceiveSuperCardVariant;
         foreach (var reward in info.Rewards)
-            if (GameConstant.MappingPremiumCard.TryGetValue(reward.itemId, out var name)) Brings(IconOf(reward.itemId), name, reward.itemId is RemoveAds or REMOVE_RV_ADS ? 0 : reward.quantity);
-        var (turns, revives) = WithoutVideo(info.CardId);
+            if (sparesAll && reward.itemId == REMOVE_RV_ADS) Brings("video", "UI/PremiumPerkAdFreeRewardNew", 0);
+            else if (!(sparesAll && reward.itemId == RemoveAds) && GameConstant.MappingPremiumCard.TryGetValue(reward.itemId, out var name)) Brings(IconOf(reward.itemId), name, reward.itemId is RemoveAds or REMOVE_RV_ADS ? 0 : reward.quantity);
+        var (turns, revives) = sparesAll ? default : WithoutVideo(info.CardId);
         if (turns > 0) Brings("wheel", "UI/AdFreeSpinPerDay", turns);
         if (revives > 0) Brings("ship", "UI/AdFreeRevivePerDay", revives);
         return section.Holds(card.CanCollect

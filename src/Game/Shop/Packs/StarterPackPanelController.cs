@@ -6,11 +6,12 @@ public sealed class StarterPackPanelController : VazarudaPackPanelBase
     const string OpenedSetting = "COUNT_STARTER_PACK_OPEN";
 
     StarterPackData pack = new();
+    bool canTry;
 
     public static readonly Template Template = new("Popups/StarterPack", static () =>
         Layout(out var popup, out var view).With(new StarterPackPanelController { popup = popup, view = view }));
 
-    protected override string ScreenLabel => isPrompted ? "buy_starter_pack" : "buy_starter_pack_home";
+    protected override string ScreenLabel => canTry ? "buy_starter_pack_home" : "buy_starter_pack";
 
     protected override string EventName => pack.starterIndex == 0 ? "starter_pack" : $"starter_pack_{pack.starterIndex + 1}";
 
@@ -21,7 +22,7 @@ public sealed class StarterPackPanelController : VazarudaPackPanelBase
     /// <param name="allowTry">Whether the ship may be flown before.</param>
     public static void Show(bool isPrompted, ScreenPart? button = null, bool allowTry = true, Action? onBack = null) => PopupManager.Instance.Open<StarterPackPanelController>(Template, panel =>
     {
-        (panel.pack, panel.isPrompted, panel.button, panel.onClose) = (DataManager.Instance.shopData.CurrentStarterPack, isPrompted, button, onBack);
+        (panel.pack, panel.canTry, panel.isPrompted, panel.button, panel.onClose) = (DataManager.Instance.shopData.CurrentStarterPack, allowTry, isPrompted, button, onBack);
         var info = panel.pack.Info;
         panel.Offer(Texts.Get(info.Title), GameInformation.instance.MountMasterConfig.GetMountInfo(info.MountReward), info.AllRewards(), info.PackageID, info.DiscountPrice, panel.pack.RemainedTimeInSeconds);
         if (!allowTry) panel.view._btnTry.Hidden();
