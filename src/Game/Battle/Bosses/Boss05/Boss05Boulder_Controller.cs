@@ -9,6 +9,9 @@ public sealed class Boss05Boulder_Controller : IBossUnderlingController
     public Action<Vector2>? callbackOnKilled;
     public float speed = 2;
 
+    /// <summary>It rolls behind another, the other way round.</summary>
+    public bool isTwin;
+
     int side = 1;
     bool isBreaking;
 
@@ -32,6 +35,8 @@ public sealed class Boss05Boulder_Controller : IBossUnderlingController
         SetPositionXY(x, Transform.Position.Y);
         ModelTransform.Heading -= side * stride * DegreesPerUnit;
     }
+
+    public void RollAgainst(Boss05Boulder_Controller other) => side = -other.side;
 
     /// <summary>It shows how much is left: cracks at half, and a warning glow from a fifth on.</summary>
     public override bool TakeDamage(IBulletInfo? bulletInfo, float hpLost)

@@ -3,7 +3,7 @@ namespace Halvane.Game.Battle;
 /// <summary>The boulder king. His shield is a bomb: break it while it is far from you, and he forgets his song.</summary>
 public sealed class Boss05_Controller : GestureBossController
 {
-    const float BoulderHeight = 0.6f, GroundHeight = -4.4f;
+    const float BoulderHeight = 0.6f, TwinHeight = 1.8f, GroundHeight = -4.4f, RingSpeed = 3.5f;
     const float bossChasingBoulderDuration = 4, bossChasingBoulderSpeed = 4, boulderMovementSpeed = 2, delayBetweenShoots = 0.5f;
     const int BoulderAmountBullet = 20;
 
@@ -14,9 +14,15 @@ public sealed class Boss05_Controller : GestureBossController
         plugins = [new VirtualBulletPlugin_DespawnAfterLeaveView()],
     };
 
+    /// <summary>A second boulder rolls behind the first, the other way round. The ring of either breaks both.</summary>
+    public bool hasTwinBoulder;
+
     public override TypeEnemy typeEnemy => TypeEnemy.Boss05;
 
-    Boss05Boulder_Controller? Boulder => Helpers<Boss05Boulder_Controller>().FirstOrDefault(static boulder => boulder is { IsActive: true, state: not State.die });
+    /// <summary>The one that he hides behind.</summary>
+    Boss05Boulder_Controller? Boulder => Boulders.FirstOrDefault(static boulder => !boulder.isTwin);
+
+    IEnumerable<Boss05Boulder_Controller> Boulders => Helpers<Boss05Boulder_Controller>().Where(static boulder => boulder is { IsActive: true, state: not State.die });
 
     protected override async Routine SetUpIntro()
     {
@@ -52,9 +58,16 @@ public sealed class Boss05_Controller : GestureBossController
         myAnimator!.Play("Shot");
         await Ring(place, radius: 0.8f, seconds: 1.3f);
         Battle.shakeController.SetUpShakeWorldPoint(0.3f, 0.14f);
-        var boulder = Bring<Boss05Boulder_Controller>(Bosses.ZivuvusBoulder, place);
-        (boulder.callbackOnKilled, boulder.speed) = (Explode, boulderMovementSpeed);
+        Raise(place, isTwin: false);
+        if (hasTwinBoulder && !Boulders.Any(static boulder => boulder.isTwin)) Raise(place with { Y = TwinHeight }, isTwin: true);
         Sounds.Play("foes/explosion");
+    }
+
+    void Raise(Vector2 place, bool isTwin)
+    {
+        var boulder = Bring<Boss05Boulder_Controller>(Bosses.ZivuvusBoulder, place);
+        (boulder.callbackOnKilled, boulder.speed, boulder.isTwin) = (Explode, boulderMovementSpeed, isTwin);
+        if (isTwin && Boulder is { } first) boulder.RollAgainst(first);
     }
 
     /// <summary>He hides behind it, as long as it lasts.</summary>
@@ -89,10 +102,26 @@ public sealed class Boss05_Controller : GestureBossController
     /// <summary>A ring; in the last third it has an echo through the same doors.</summary>
     void Explode(Vector2 place)
     {
-        _ = shots.ShootPattern(Volley.Ring(EnemyShots.Orb with { baseSpeed = 3.5f }, BoulderAmountBullet), place, 180);
-        if (phase > 2) After(0.3f, () => _ = shots.ShootPattern(Volley.Ring(EnemyShots.SmallOrb with { baseSpeed = 3.5f }, BoulderAmountBullet), place, 180));
+        _ = shots.ShootPattern(Volley.Ring(EnemyShots.Orb with { baseSpeed = RingSpeed }, BoulderAmountBullet), place, 180);
+        if (hasTwinBoulder) StartRoutine(BreakTwin(place));
+        if (phase > 2) After(0.3f, () => _ = shots.ShootPattern(Volley.Ring(EnemyShots.SmallOrb with { baseSpeed = RingSpeed }, BoulderAmountBullet), place, 180));
         if (phase > 1) StartRoutine(RollPebble(place.X < 0 ? -1 : 1));
         Battle.effectManager.CreateEffect(Effects.Explosion, place);
+    }
+
+    /// <summary>The ring breaks whichever boulder it touches on its way.</summary>
+    async Routine BreakTwin(Vector2 place)
+    {
+        for (var radius = 0f; radius < 2 * Constant.HalfSizeOfCamera.X; radius += RingSpeed * Time.Step)
+        {
+            foreach (var boulder in Boulders)
+            {
+                if (Vector2.Distance(boulder.Transform.Position.XY, place) > radius) continue;
+                boulder.SetUpDie();
+                return;
+            }
+            await NextStep;
+        }
     }
 
     /// <summary>Don't hide at the bottom.</summary>

@@ -51,5 +51,10 @@ public static partial class Bosses
         }, radius: 0.72f, size: 1.6f);
     });
 
-    public static readonly Template ZivuvusWave = WaveOf(Zivuvu, "Waves/Boss05", level: 57, haste: 0.85f);
+    /// <summary>In the evening he has two boulders.</summary>
+    public static readonly Template EveningZivuvu = Zivuvu.With("Bosses/Hard_Boss05", static evening => evening.Need<Boss05_Controller>().hasTwinBoulder = true);
+
+    public static readonly Template
+        ZivuvusWave = WaveOf(Zivuvu, "Waves/Boss05", level: 57, haste: 0.85f),
+        EveningZivuvusWave = WaveOf(EveningZivuvu, "Waves/Hard_Boss05", level: 57, haste: 0.85f);
 }
