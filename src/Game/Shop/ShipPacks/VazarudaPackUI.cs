@@ -17,7 +17,7 @@ public sealed class VazarudaPackUI : ScreenPart
     /// <param name="shipHeight">The room for the ship.</param>
     public static VazarudaPackUI Make(float shipHeight = 520) => Column(0,
         Pane(
-            ShipStage.Make(shipHeight, zoom: shipHeight / 580).As(out var stage),
+            ShipStage.Make(shipHeight, zoom: shipHeight / 580).Fill().As(out var stage),
             Timer().Left(24).Top(24).As(out var timer),
             Pill("#e2503f", 56, Text("", Styles.Small with { Color = Color.White }).As(out var discount)).Padded(20, 0, 20, 0).Right(24).Top(24),
             Quiet(Texts.Get("Packs/Try")).Letters(32).Size(190, 84).Right(24).Bottom(24).As(out var tryOut)).Height(shipHeight),
