@@ -125,7 +125,11 @@ public sealed class GameInstaller : Component
 
         var http = new EngineFeedHttp(Settings.LiveOps.RequestTimeoutSeconds);
         feed = EventFeed.Create(Settings.LiveOps, http, log);
-        if (feed is not null) services.Register(feed);
+        if (feed is not null)
+        {
+            services.Register(feed);
+            bridge.Info($"ZovoziVav reads the Event Feed {feed.FeedRoot}");
+        }
         await Rest();
         Adapt<IConfigService>(sources = new([feed, HvCampaignFiles.Load(HvCampaignFiles.Shipped, bridge)], log));
         words = EventFeed.CreateLocalization(Settings.LiveOps, feed, terms, http, log);

@@ -61,12 +61,18 @@ public sealed class HvTimeService : ITimeService, IDisposable
         if (isSyncing) return;
         isSyncing = true;
         var end = life.Token;
-        while (!end.IsCancellationRequested && !clock.IsFresh)
+        try
         {
-            if (Internet.Current.IsReachable) await Task.WhenAll(AskNetwork(end), AskServer(end));
-            if (!clock.IsFresh && !end.IsCancellationRequested) await RealSeconds(RetryDelay);
+            while (!end.IsCancellationRequested && !clock.IsFresh)
+            {
+                if (Internet.Current.IsReachable) await Task.WhenAll(AskNetwork(end), AskServer(end));
+                if (!clock.IsFresh && !end.IsCancellationRequested) await RealSeconds(RetryDelay);
+            }
         }
-        isSyncing = false;
+        finally
+        {
+            isSyncing = false;
+        }
     }
 
     async Task AskNetwork(CancellationToken end)
@@ -75,7 +81,8 @@ public sealed class HvTimeService : ITimeService, IDisposable
         {
             if (TrustedTime.Current.Service is { } service && await service.Ask(end) is { } now) clock.SetNetworkTime(now.UtcDateTime);
         }
-        catch (Exception fault) when (fault is not OperationCanceledException)
+        // One who gives up by himself is asked again, like one who fails.
+        catch (Exception fault) when (!end.IsCancellationRequested)
         {
             log?.Warning(Tag, $"no network time: {fault.Message}");
         }

@@ -8,7 +8,7 @@ public sealed class HvGrant
     /// <summary>All that has reached the player.</summary>
     public List<WSRewardData> Granted { get; } = [];
 
-    /// <summary>What the game can't make.</summary>
+    /// <summary>What the game can't make, or the player can't have.</summary>
     public List<ItemAmount> Skipped { get; } = [];
 
     /// <summary>What has come out of things that only chance knows, by what they were.</summary>

@@ -58,6 +58,12 @@ public sealed class HvRewardService(HvInventoryService inventory, IEventBus? bus
                 grant.ChoiceMails.AddRange(choices.Select(choice => mails.CreateNewMail().WithName(Constant.ProductName).WithType(MailDetail.MailType.Event).WithReward(choice).Send()));
                 var before = mails.listMails?.Count ?? 0;
                 var given = Rewards.Give(made.Except(choices), source, quietly: true);
+                if (given.Count + choices.Count == 0)
+                {
+                    log?.Error($"{source}: the player could not be given {item}");
+                    grant.Skipped.Add(item);
+                    continue;
+                }
                 grant.IsMailed |= mails.listMails?.Count > before;
                 grant.Granted.AddRange([.. given, .. choices]);
                 if (HvItems.IsRolled(item.ItemId)) grant.Rolled.Add((item, HvItems.ToItemAmounts(given)));

@@ -38,6 +38,7 @@ public sealed class HvCampaignHudButton(ModuleRuntime runtime) : Component
         if (World.Current.Clock.RealNow < nextRefresh || HomePanelController.Instance is not { } home) return;
         nextRefresh = World.Current.Clock.RealNow + RefreshInterval;
         Refresh();
+        home.ShowEventsUnlocked();
         var news = (Summary.IsShown, Summary.Badge, Summary.EndingFirstUtc, LockedBy);
         if (told == news) return;
         told = news;

@@ -5,11 +5,13 @@ namespace Halvane.Game;
 // The features' buttons: which of them are there, and until when.
 public sealed partial class HomePanelController
 {
+    const string EventsUnlockPending = "liveops.hud_hub_unlock_pending";
+
     /// <summary>Offers and events; each is there only as long as what it leads to.</summary>
     public required Button btnEvent, btnStarterPack, btnMountShardPack, btnMonthlyCard;
 
     /// <summary>Until the player has come far enough for events.</summary>
-    public required Picture lockEvent;
+    public required UILockAnimation lockEvent;
     public required CanvasGroup lookEvent;
 
     /// <summary>Behind the card's button until the player has the great card.</summary>
@@ -27,6 +29,19 @@ public sealed partial class HomePanelController
     public required Button _perkPreviewerButton;
 
     List<ItemInfo> _cachedListPerks = [];
+    bool isUnlockingEvents;
+
+    /// <summary>The player has seen the padlock on the events, and not yet how it opens.</summary>
+    static bool OwesUnlockedEvents
+    {
+        get => StoredSettings.GetInt(EventsUnlockPending) == 1;
+        set
+        {
+            if (value) StoredSettings.SetInt(EventsUnlockPending, 1);
+            else StoredSettings.DeleteKey(EventsUnlockPending);
+            StoredSettings.Save();
+        }
+    }
 
     void Wire()
     {
@@ -65,9 +80,25 @@ public sealed partial class HomePanelController
     {
         var (summary, lockedBy) = (HvCampaignHudButton.Current?.Summary, HvCampaignHudButton.Current?.LockedBy);
         btnEvent.SceneObject.SetActive(summary is { IsShown: true } || lockedBy is not null);
-        (btnEvent.interactable, btnEvent.why, lookEvent.grey) = (lockedBy is null, lockedBy, lockedBy is null ? 0 : 0.8f);
-        lockEvent.SceneObject.SetActive(lockedBy is not null);
+        var isPadlocked = lockedBy is not null || isUnlockingEvents || OwesUnlockedEvents;
+        (btnEvent.interactable, btnEvent.why, lookEvent.grey) = (lockedBy is null, lockedBy, isPadlocked ? 0.8f : 0);
+        lockEvent.SceneObject.SetActive(isPadlocked);
         Badge(btnEvent, NoticeBadgeType.Red, summary is { IsShown: true, Badge: > 0 });
+    }
+
+    /// <summary>Who has seen the padlock on the events also sees it spring open, once nothing covers the home screen.</summary>
+    public void ShowEventsUnlocked()
+    {
+        var isLocked = HvCampaignHudButton.Current is { LockedBy: not null };
+        if (isUnlockingEvents || isLocked == OwesUnlockedEvents || !btnEvent.IsActive || !PressBackKeyController.Instance.IsOnHomeScreen || QueueShowUI.IsAnythingOpen) return;
+        OwesUnlockedEvents = isLocked;
+        if (isLocked) return;
+        isUnlockingEvents = true;
+        lockEvent.StartAnimationUnlock(() =>
+        {
+            isUnlockingEvents = false;
+            CheckAndShowEventButton();
+        });
     }
 
     public void CheckAndShowMonthlyCardButton()
