@@ -44,7 +44,7 @@ public sealed partial class MainMenuScreenController
         }
         homePanel.CalculateNotificationBadgeAsync();
         homePanel.SetEggsData();
-        player.inventoryData.IncreaseVipPoints(0);
+        if (player.inventoryData.IncreaseVipPoints(0)) player.inventoryData.DispatchVipUpdate(haveRewards: true);
         DataManager.ExecuteSave();
         MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.Login, 1));
     });
