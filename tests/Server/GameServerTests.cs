@@ -89,20 +89,27 @@ public sealed class GameServerTests : IDisposable
         Post(50);
         game.Host.DeviceClock.Sleep(TimeSpan.FromDays(3));
         Assert.Equal(1100, Trophies());
-        var (version, ranks, away, mails) = (0, new List<int>(), 0, 0);
-        while (true)
+        var (version, ranks, away) = (0, new List<int>(), 0);
+        while (Next() is { dailyMatchResult: { me: { } me } match } page)
         {
-            var answer = Ask<WSLeagueRewardResponse>(answered => Server.LoadOfflineLeagueEndReward(version, Device.Id, "", answered)).Data!;
-            if (answer.dailyMatchResult is not { me: { } me } match) break;
-            (version, away, mails) = (answer.version, away + answer.numberOfInactiveDay, mails + (answer.mails?.Count ?? 0));
             Assert.Equal((match.rankMe, 3), (me.rank, match.top3!.Count));
+            Assert.Null(page.mails);
             ranks.Add(match.rankMe);
-            // The last page waits until the week is over.
-            if (ranks.Count == 1) game.Host.DeviceClock.Sleep(TimeSpan.FromDays(7));
         }
         Assert.Equal([25, 1], ranks);
-        Assert.True(mails > 0);
-        Assert.Equal((9, 1000), (away, Trophies()));
+
+        // The season's prizes come although all its days have been rewarded before.
+        game.Host.DeviceClock.Sleep(TimeSpan.FromDays(7));
+        Assert.NotEmpty(Next().mails!);
+        Assert.Null(Next().mails);
+        Assert.Equal((7, 1000), (away, Trophies()));
+
+        WSLeagueRewardResponse Next()
+        {
+            var answer = Ask<WSLeagueRewardResponse>(answered => Server.LoadOfflineLeagueEndReward(version, Device.Id, "", answered)).Data!;
+            (version, away) = (answer.version, away + answer.numberOfInactiveDay);
+            return answer;
+        }
 
         int Trophies() => Ask<WSLeagueLeaderboardResponse>(answered => Server.LoadLeagueLeaderboard(1, Device.Id, "", "1", answered)).Data!.trophy;
     }

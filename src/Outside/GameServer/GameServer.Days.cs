@@ -35,33 +35,37 @@ public sealed partial class GameServer
         };
     }
 
-    /// <summary>The first day since the last reward on which the player has flown. Each answer names the day that the next question goes on from.</summary>
+    /// <summary>
+    /// The first day since the last reward that brings something: one on which the player has flown, or the last of a week with
+    /// such a day, when the season ends. Each answer names the day that the next question goes on from.
+    /// </summary>
     object EndReward(Fields asked)
     {
         var version = asked.Number("version");
         var player = book.Find(asked.Text("device"), asked.Perhaps("socialId"));
-        int[] days = [.. (player?.Days.Keys ?? Enumerable.Empty<int>()).Where(day => day >= version).Order()];
-        if (player is null || days is not [var due, ..] || due >= Today) return new { version, serverTime = clock.UtcNow };
+        int[] days = [.. (player?.Days.Keys ?? Enumerable.Empty<int>()).SelectMany(static day => new[] { day, LastOfWeek(day) }).Where(day => day >= version && day < Today).Distinct().Order()];
+        if (player is null || days is not [var due, ..]) return new { version, serverTime = clock.UtcNow };
 
-        var next = days.Length > 1 ? days[1] : Today;
+        var (next, hasFlown) = (days.Length > 1 ? days[1] : Today, player.Days.ContainsKey(due));
         var (mine, rank, board) = Match(player, due);
-        // With its last day the season has ended, too.
-        var prizes = next / DaysOfWeek > due / DaysOfWeek ? LeagueOf(Trophies(player, due / DaysOfWeek, next)).rewards : null;
+        var prizes = due == LastOfWeek(due) ? LeagueOf(Trophies(player, due / DaysOfWeek, due + 1)).rewards : null;
         return new
         {
             version = due + 1,
             serverTime = clock.UtcNow,
-            numberOfInactiveDay = Math.Min(next - due - 1, MostInactiveDays),
-            dailyMatchResult = new
+            numberOfInactiveDay = Math.Min(next - due - (hasFlown ? 1 : 0), MostInactiveDays),
+            dailyMatchResult = hasFlown ? new
             {
                 rankMe = rank,
                 me = Placed(mine, rank, LeagueOf(Trophies(player, due / DaysOfWeek, due)).id),
                 top3 = board.Take(3).Select(static (row, i) => Placed(row, i + 1, League.Trainers_I)),
-            },
+            } : null,
             seasonResult = prizes is null ? null : new { rankMe = rank, rewards = prizes.Select(Plain) },
             mails = prizes?.Select((prize, i) => new { id = $"trophies-{due}-{i}", name = Constant.ProductName, kind = (int)MailDetail.MailType.League, reward = Plain(prize), timeLeft = MailDetail.DefaultTimeLeft }),
         };
     }
+
+    static int LastOfWeek(int day) => day / DaysOfWeek * DaysOfWeek + DaysOfWeek - 1;
 
     object SeasonPrizes() => new
     {
@@ -73,7 +77,7 @@ public sealed partial class GameServer
     static (ServerBook.Result Mine, int Rank, ServerBook.Result[] Board) Match(ServerBook.Player player, int day)
     {
         var week = day / DaysOfWeek;
-        var mine = player.Results[week] with { Score = player.Days[day] };
+        var mine = player.Results[week] with { Score = player.Days.Where(flown => flown.Key / DaysOfWeek == week && flown.Key <= day).Max(static flown => flown.Value) };
         var board = Rivals.Of(week, FirstWeek + Day * (day + 1), (day % DaysOfWeek + 1f) / DaysOfWeek).Append(mine).OrderByDescending(static row => row.Score).ToArray();
         return (mine, Array.IndexOf(board, mine) + 1, board);
     }

@@ -27,7 +27,12 @@ public sealed class AdStationData : IDaily, IFeatureAnalyticStorage
            select item,
     ];
 
-    public static AdStationItemConfig ConfigOf(EAdStationItemType type) => Offers.FirstOrDefault(offer => offer.Type == type) ?? new(type);
+    public static AdStationItemConfig ConfigOf(EAdStationItemType type)
+    {
+        var offer = Offers.FirstOrDefault(offer => offer.Type == type) ?? new(type);
+        // Rules that don't say when it can be had again leave that as it is.
+        return offer.RefreshType == EAdStationItemRefreshType.None && Config.Items.Find(item => item.Type == type) is { } usual ? offer with { RefreshType = usual.RefreshType } : offer;
+    }
 
     /// <summary>Null for what the game doesn't know.</summary>
     public BaseAdStationItemData? ItemOf(EAdStationItemType type)
