@@ -80,6 +80,34 @@ public sealed class LateBossTests() : BossFight(seed: 11)
         }
     }
 
+    [Theory]
+    [InlineData(false, 4)]
+    [InlineData(true, 2)]
+    public void In_the_evening_a_fallen_pot_is_mended_unless_its_twin_has_fallen(bool twinFalls, int left)
+    {
+        var machine = Meet<Boss06Controller>(Bosses.EveningSevenforge);
+        for (var forms = 1; forms <= 3; forms++)
+        {
+            Assert.True(host.RunUntil(() => All<Boss06FormController>() is { } all && all.Length >= forms && all.All(static form => form.canBeDamaged), atMost: 15));
+            Break(All<Boss06FormController>().MaxBy(static form => form.maxHp)!);
+        }
+        host.Run(2);
+        var pot = All<Boss06FormController>()[0];
+        var twin = pot.twin!;
+        Break(pot);
+        if (twinFalls) Break(twin);
+        host.Run(11.5f);
+        Assert.Equal(left - (twinFalls ? 0 : 1), All<Boss06FormController>().Length);
+        host.Run(1);
+        Assert.Equal((left, All<Boss06FormController>().Sum(static form => form.hp)), (All<Boss06FormController>().Length, machine.hp));
+
+        static void Break(Boss06FormController form)
+        {
+            form.TakeDamage(null, form.hp);
+            form.SetUpDie();
+        }
+    }
+
     [Fact]
     public void The_last_boss_outlives_any_hit_until_somebody_hugs_its_shadow()
     {

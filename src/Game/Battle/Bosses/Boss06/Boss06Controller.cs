@@ -6,7 +6,7 @@ namespace Halvane.Game.Battle;
 /// </summary>
 public sealed class Boss06Controller : GestureBossController
 {
-    const float WholeShare = 0.36f, WheelShare = 0.14f, PotShare = 0.09f;
+    const float WholeShare = 0.36f, WheelShare = 0.14f, PotShare = 0.09f, MendingSeconds = 12, MarkSeconds = 2;
 
     /// <summary>Where it waits while its forms are at work.</summary>
     static readonly Vector2 Away = new(0, 100);
@@ -16,6 +16,9 @@ public sealed class Boss06Controller : GestureBossController
     {
         baseSpeed = 4.5f, lifetime = 1.1f, shootOnDie = new(Volley.Ring(EnemyShots.SmallOrb with { baseSpeed = 2.5f, lifetime = 1.5f }, bullets: 8)),
     };
+
+    /// <summary>Puts a fallen pot together again, unless its twin has fallen before it is done.</summary>
+    public bool mendsPots;
 
     /// <summary>The health of all that has not come out yet.</summary>
     float inside;
@@ -43,7 +46,8 @@ public sealed class Boss06Controller : GestureBossController
         {
             foreach (var side in (int[])[-1, 1]) Release(Bosses.SmallWheel, place, new(1.5f * side, 3), WheelShare, next: wreck =>
             {
-                foreach (var y in (int[])[3, 1]) Release(Bosses.Pot, wreck, new(1.5f * side, y), PotShare);
+                var (upper, lower) = (ReleasePot(wreck, new(1.5f * side, 3), PotShare), ReleasePot(wreck, new(1.5f * side, 1), PotShare));
+                (upper.twin, lower.twin) = (lower, upper);
             });
         });
     }
@@ -52,7 +56,7 @@ public sealed class Boss06Controller : GestureBossController
     protected override Routine SetUpAttack() => default;
 
     /// <param name="next">What hatches where it has fallen.</param>
-    void Release(Template kind, Vector2 from, Vector2 to, float share, Action<Vector2>? next = null)
+    Boss06FormController Release(Template kind, Vector2 from, Vector2 to, float share, Action<Vector2>? next = null)
     {
         var form = Bring<Boss06FormController>(kind, from);
         form.Fill(maxHp * share);
@@ -64,6 +68,32 @@ public sealed class Boss06Controller : GestureBossController
         form.callbackOnSkill = (skill, place) => skill.callbackHitBoss?.Invoke(this, place);
         form.callbackOnDie = () => OnDestroyUnderling(form, next);
         form.StartRoutine(form.Show(to, speed: 3));
+        return form;
+    }
+
+    Boss06FormController ReleasePot(Vector2 from, Vector2 to, float share)
+    {
+        Boss06FormController pot = null!;
+        return pot = Release(Bosses.Pot, from, to, share, next: wreck =>
+        {
+            if (mendsPots && pot.twin is { } twin && Forms.Contains(twin)) StartRoutine(Mend(twin, wreck, to));
+        });
+    }
+
+    /// <summary>Half as good as new, it comes back from where it fell.</summary>
+    async Routine Mend(Boss06FormController twin, Vector2 wreck, Vector2 to)
+    {
+        await Seconds(MendingSeconds - MarkSeconds);
+        if (!Forms.Contains(twin)) return;
+        await Ring(wreck, radius: 0.6f, MarkSeconds);
+        if (!Forms.Contains(twin)) return;
+        var health = maxHp * PotShare / 2;
+        (hp, inside) = (hp + health, inside + health);
+        Battle.hud?.bossHealthBar.SetHealth(hp);
+        var pot = ReleasePot(wreck, to, PotShare / 2);
+        (pot.twin, twin.twin) = (twin, pot);
+        Battle.effectManager.CreateEffect(Effects.Landing, wreck);
+        Sounds.Play("foes/hit-armour");
     }
 
     /// <summary>Has as much left as all its forms together, those inside of others too.</summary>

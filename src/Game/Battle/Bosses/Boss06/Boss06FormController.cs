@@ -19,6 +19,9 @@ public sealed class Boss06FormController : IBossUnderlingController
     /// <summary>Seconds between two embers.</summary>
     public float pause = 0.5f;
 
+    /// <summary>The pot that came out of the same wheel.</summary>
+    public Boss06FormController? twin;
+
     public Action<IBulletInfo?>? callbackOnTakeDamage;
     public Action<Vector2>? callbackOnShoot;
     public Action? callbackOnDie, callbackOnPoisoned;

@@ -48,7 +48,12 @@ public static partial class Bosses
         return Assemble(new Boss06FormController { units = [Furnace(sway, size: 1.5f)], pause = 0.3f, score = 150 }, sway, Stoking(body, sway), radius: 0.6f, size: 1.5f);
     });
 
-    public static readonly Template SevenforgesWave = WaveOf(Sevenforge, "Waves/Boss06", level: 62, haste: 0.7f);
+    /// <summary>In the evening it mends itself.</summary>
+    public static readonly Template EveningSevenforge = Sevenforge.With("Bosses/Hard_Boss06", static evening => evening.Need<Boss06Controller>().mendsPots = true);
+
+    public static readonly Template
+        SevenforgesWave = WaveOf(Sevenforge, "Waves/Boss06", level: 62, haste: 0.7f),
+        EveningSevenforgesWave = WaveOf(EveningSevenforge, "Waves/Hard_Boss06", level: 62, haste: 0.7f);
 
     static Boss06Unit Furnace(SceneObject place, float size)
     {
