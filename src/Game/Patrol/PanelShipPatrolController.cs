@@ -85,7 +85,9 @@ public sealed partial class PanelShipPatrolController : ScreenPart
     {
         if (World.Current.Clock.RealNow < nextSecond) return;
         nextSecond = World.Current.Clock.RealNow + 1;
-        if (content.IsActive) UpdateButtonClaimStatus();
+        if (!content.IsActive) return;
+        UpdateButtonClaimStatus();
+        UpdateBtnClaimQuickStats();
     }
 
     /// <summary>The free one of the day is green; after that videos bring more, and then there is nothing until tomorrow.</summary>
@@ -94,9 +96,11 @@ public sealed partial class PanelShipPatrolController : ScreenPart
         var (isFree, left) = (ShipPatrolController.IsFreeDaily, Storage.RemainQuickClaimPatrol);
         _btnClaimQuick.kind = isFree ? ButtonKind.Claim : ButtonKind.Secondary;
         _btnClaimQuick.Icon(isFree ? "timer" : PriceLooks.VideoIcon).text = $"+{Texts.Get("ShipPatrol/Hours", VideoAdInfo.MaxDurationSpeedUpPatrol / 3600f)}";
-        _btnClaimQuick.Note(isFree ? Texts.Get("ShipPatrol/FreeSpeedUp", left) : Texts.Get("ShipPatrol/SpeedUpsLeft", left));
+        _btnClaimQuick.Note(isFree ? Texts.Get("ShipPatrol/FreeSpeedUp", left) : left > 0 ? Texts.Get("ShipPatrol/SpeedUpsLeft", left)
+            : $"{Texts.Get("Dungeons/New Reset In:")} {Writing.Time((long)DateTimeHelper.Instance.RemainTimeNextDayInSanFranciscoTime.TotalSeconds)}");
         _btnClaimQuick.interactable = isFree || HaveAdQuickClaim;
         _btnClaimQuick.why = Texts.Get(left > 0 ? "Error/AdNotReady" : "Error/CanNotClaimAll");
+        MessageBroker.Default.Publish(new MsgRequestShowNoticeBadge(_btnClaimQuick.Rect) { IsHidePrevious = true, CanShow = _btnClaimQuick.interactable && !HaveNotifyQuickClaim });
     }
 
     /// <summary>Open with an hour's gold, or when the player has waited long enough.</summary>

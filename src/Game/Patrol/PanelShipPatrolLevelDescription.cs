@@ -18,6 +18,9 @@ public static class PanelShipPatrolLevelDescription
     {
         var (before, after) = (ShipPatrolController.Rules.LevelAt(start), ShipPatrolController.Rules.LevelAt(end));
         var table = Column(10, new Picture { sprite = "ui/parts/inset" }, Text(title, Styles.Body.Centred())).Padded(24, 16, 24, 22);
+        var levels = Row(14, Text(Level(start), Styles.Note).Wide());
+        if (start != end) levels.Holds(Text(Level(end), Styles.Note.Ended()).Wide());
+        table.Holds(levels);
         foreach (var reward in after.rewardDatas)
         {
             var row = Row(14, Icon(GameInformation.instance.ListItem.GetItemInfo(reward.id)?.icon ?? "gift", 56), Text(before.RewardOf(reward.id) is { } old ? value(old) : none, Styles.Body).Wide());
@@ -26,4 +29,6 @@ public static class PanelShipPatrolLevelDescription
         }
         return table;
     }
+
+    static string Level(int index) => $"{Texts.Get("ShipPatrol/Level")} {index + 1}";
 }

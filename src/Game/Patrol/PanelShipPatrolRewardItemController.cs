@@ -11,6 +11,9 @@ public sealed class PanelShipPatrolRewardItemController : ScreenPart
 
     const float BetweenPulses = 0.2f;
 
+    /// <summary>The storage glides to what there is now, and blinks, slowly enough for every eye, while a speed-up fills it.</summary>
+    const float GlideSeconds = 0.5f, BlinkSeconds = 0.25f, BlinkTo = 0.5f;
+
     public required RewardCellNewController _rewardIcon;
     public required Bar _timeSlider, _storageSlider;
     public required SceneObject open;
@@ -23,6 +26,7 @@ public sealed class PanelShipPatrolRewardItemController : ScreenPart
     public Action? SpeedUpSeen;
 
     ShipPatrolItem? _myData;
+    Tween glide;
     double due;
     long shownSeconds = -1;
 
@@ -49,7 +53,7 @@ public sealed class PanelShipPatrolRewardItemController : ScreenPart
         due = World.Current.Clock.RealNow + item.timeLeftForOneUnit;
         shownSeconds = -1;
         if (item.triggerQuickClaim) RunSpeedUpAnim(item).Forget();
-        else ShowStorage(item, item.CurrentQuantity);
+        else ShowStorage(item, item.CurrentQuantity, GlideSeconds);
     }
 
     bool IsShown { get; set; }
@@ -76,6 +80,9 @@ public sealed class PanelShipPatrolRewardItemController : ScreenPart
         var end = Math.Min(MostRounds, (int)(VideoAdInfo.MaxDurationSpeedUpPatrol / unit)) + (unit - item.timeLeftForOneUnit) / unit;
         if (end < 1 && end < start) end++;
         var (from, shown, pulsed) = (item.fromQuantity, item.fromQuantity, 0.0);
+        ShowStorage(item, from);
+        glide = _storageSlider.FillTo(Part(item, item.CurrentQuantity), SpeedUpSeconds);
+        _storageSlider.FadeTo(BlinkTo, BlinkSeconds).Cycles((int)(SpeedUpSeconds / BlinkSeconds), CycleMode.Yoyo).InRealTime();
         for (var (begun, part) = (clock.RealNow, 0f); part < 1 && !IsDestroyed; await NextFrame)
         {
             part = Math.Min(1, (float)(clock.RealNow - begun) / SpeedUpSeconds);
@@ -83,7 +90,7 @@ public sealed class PanelShipPatrolRewardItemController : ScreenPart
             _timeSlider.amount = rounds - MathF.Floor(rounds);
             var quantity = from + (int)((item.CurrentQuantity - from) * part);
             if (quantity == shown) continue;
-            ShowStorage(item, shown = quantity);
+            Count(item, shown = quantity);
             if (clock.RealNow - pulsed < BetweenPulses) continue;
             pulsed = clock.RealNow;
             Sounds.Play("menu/count");
@@ -96,10 +103,17 @@ public sealed class PanelShipPatrolRewardItemController : ScreenPart
         SpeedUpSeen?.Invoke();
     }
 
-    /// <summary>A single one of many is still seen.</summary>
-    void ShowStorage(ShipPatrolItem item, int quantity)
+    void ShowStorage(ShipPatrolItem item, int quantity, float seconds = 0)
     {
-        _storageSlider.amount = quantity < 1 ? 0 : Math.Max(0.01f, (float)quantity / item.maxQuantity);
-        _storageSlider.label!.text = $"{Texts.Get("ShipPatrol/Storage")}: <color={Palette.Timer}>{Writing.Amount(quantity)} / {Writing.Amount(item.maxQuantity)}</color>";
+        glide.Stop();
+        if (seconds > 0) glide = _storageSlider.FillTo(Part(item, quantity), seconds);
+        else _storageSlider.amount = Part(item, quantity);
+        Count(item, quantity);
     }
+
+    /// <summary>A single one of many is still seen.</summary>
+    static float Part(ShipPatrolItem item, int quantity) => quantity < 1 ? 0 : Math.Clamp((float)quantity / item.maxQuantity, 0.01f, 1);
+
+    void Count(ShipPatrolItem item, int quantity) =>
+        _storageSlider.label!.text = $"{Texts.Get("ShipPatrol/Storage")}: <color={Palette.Timer}>{Writing.Amount(quantity)} / {Writing.Amount(item.maxQuantity)}</color>";
 }

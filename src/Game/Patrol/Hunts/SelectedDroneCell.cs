@@ -8,6 +8,7 @@ public sealed class SelectedDroneCell : ScreenPart
     public required Button button;
     public required Picture _imgIcon, _imgElement, _imgElementBorder, star, pointer;
     public required Label _txtLevel, stars;
+    public required StarsHelper _evolutionStars;
 
     public LightweightDroneInfo? Data { get; private set; }
 
@@ -20,8 +21,9 @@ public sealed class SelectedDroneCell : ScreenPart
             Image("pets/Pet_00").Size(Side * 0.74f).Centre().Middle(-10).As(out var icon),
             Icon("fire", 50).Centre().Bottom(14).As(out var element),
             Text("", Styles.OnSky(28).Centred()).Across(8, 8).Height(36).Bottom(14).As(out var level),
+            Stars(28).Centre().Top(8).As(out var evolution),
             Image("ui/parts/chosen").Fill(-14).As(out var pointer))
-        .With(new SelectedDroneCell { button = button, _imgIcon = icon, _imgElement = element, _imgElementBorder = frame, star = star, stars = stars, _txtLevel = level, pointer = pointer });
+        .With(new SelectedDroneCell { button = button, _imgIcon = icon, _imgElement = element, _imgElementBorder = frame, star = star, stars = stars, _txtLevel = level, _evolutionStars = evolution, pointer = pointer });
 
     public void SetRequirementData(HuntRequirementData requirement)
     {
@@ -40,6 +42,7 @@ public sealed class SelectedDroneCell : ScreenPart
         _imgElement.SceneObject.SetActive(drone is null && RequirementData.IsCompareElement);
         _imgElement.sprite = $"ui/icons/{RequirementData.Element}";
         _txtLevel.text = drone is null ? "" : Texts.Get("Theme/Level", drone.Level);
+        _evolutionStars.Show(drone?.Evolution ?? 0);
         if (info is null) return;
         _imgIcon.sprite = info.GetModelInfoAtEvolution(drone!.Evolution)?.Avatar ?? "ui/icons/pet";
         _imgElementBorder.sprite = "ui/parts/frame-" + $"{info.Frame}".ToLowerInvariant();

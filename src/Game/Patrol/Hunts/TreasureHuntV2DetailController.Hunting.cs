@@ -33,10 +33,13 @@ public sealed partial class TreasureHuntV2DetailController
         PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
             .WithPressBackKeyId("PopupDialog_OnClaimNowTreasureHunt")
             .WithTitle(Texts.Get("UI/Warning"), ETitlePanelAssetType.Blue)
-            .WithMessage(Texts.Get("Error/FinishNow", deal.Price.price))
+            .WithMessage(Question(), Question)
             .WithButtonLeft(Texts.Get("UI/Finish"), EButtonAssetType.Yellow, FinishNow)
             .WithButtonRight(Texts.Get("UI/Cancel"), EButtonAssetType.DarkBlue, null)
             .Build());
+
+        // It gets cheaper while the player thinks about it.
+        string Question() => Texts.Get("Error/FinishNow", _data.GetRefreshCost());
     }
 
     /// <summary>Whoever comes home while the player still thinks about it costs nothing.</summary>

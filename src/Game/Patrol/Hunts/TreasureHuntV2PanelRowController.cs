@@ -12,6 +12,7 @@ public sealed class TreasureHuntV2PanelRowController : ScreenPart
     public required RewardCellNewController[] _rewards;
     public required Bar time;
     public required TextButton button;
+    public required Badge badge;
 
     long shown = -1;
 
@@ -33,8 +34,8 @@ public sealed class TreasureHuntV2PanelRowController : ScreenPart
             Column(12,
                 Row(0, HuntStars.Make(38).As(out var stars)).Packed(Side.Middle),
                 Bar(0, 1, BarKind.Blue).Height(50).As(out var time),
-                Secondary("").Height(100).As(out var button)).Packed(Side.Middle).Width(350)).Padded(28, 8, 26, 16)
-        .With(new TreasureHuntV2PanelRowController { _txtHuntName = name, _stars = stars, _rewards = rewards, time = time, button = button });
+                Secondary("").Height(100).Badge(out var badge).As(out var button)).Packed(Side.Middle).Width(350)).Padded(28, 8, 26, 16)
+        .With(new TreasureHuntV2PanelRowController { _txtHuntName = name, _stars = stars, _rewards = rewards, time = time, button = button, badge = badge });
 
     public void SetData(TreasureLandV2Data land)
     {
@@ -59,6 +60,7 @@ public sealed class TreasureHuntV2PanelRowController : ScreenPart
             _ => (ButtonKind.Secondary, Texts.Get("TreasureHuntV2/Choose")),
         };
         button.Tapped = () => (Data.State == TreasureLandV2State.Completed ? onClaim : onViewDetails)?.Invoke(Data);
+        badge.Offer(Data.State == TreasureLandV2State.Completed);
         HuntClock.Show(time, Data);
     }
 
