@@ -47,6 +47,16 @@ public sealed class SandboxTests : IDisposable
         screens.Run(1);
         Assert.True(wheel.IsOpen);
         Assert.NotNull(World.Current.Find<GachaView>());
+
+        // What it has brought still stands there when the player comes back.
+        Assert.True(((GachaModule)wheel.Module!).Draw("one").IsSuccess);
+        sandbox.Runtime.Close(wheel.InstanceId);
+        screens.Run(1);
+        sandbox.Runtime.OpenAsync(wheel.InstanceId, ModuleRuntime.DebugSource).Forget();
+        screens.Run(1);
+        var results = new List<Cell>();
+        World.Current.Find<GachaView>()!.results.SceneObject.GetAll(results);
+        Assert.Single(results);
     }
 
     [Fact]

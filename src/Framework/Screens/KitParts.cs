@@ -18,6 +18,10 @@ public static class KitParts
             Pane(stage).Fill(),
             Make(new Picture { sprite = "ui/parts/sheet" }, [new TouchArea(), sheet.Across().Down(0, BarHeight)]).Across().Down(top)).Fill();
 
+    /// <summary>Something wide in a window that scrolls across.</summary>
+    public static ScrollView ScrolledAcross<T>(T content, float height) where T : ScreenPart =>
+        Make(new ScrollView(isAcross: true) { content = content.Rect }, [new Window(), content.Left(0).Top(0)]).Height(height);
+
     /// <summary>An item in a cell: how rare it is, its stars, and more about it for who taps it.</summary>
     public static Cell ItemCell(ItemAmount item, string? skin, float side = 176)
     {

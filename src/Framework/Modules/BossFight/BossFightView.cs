@@ -106,7 +106,8 @@ public sealed class BossFightPresenter : PagePresenter<BossFightView>
         if (state.TicketItemId is { } ticket) View.ticket.sprite = UIIcons.Item(ticket, Skin);
         View.battle.text = state.IsBattling ? Word("battling", "Battling…") : Word("start", "START");
         View.battle.price = state.IsBattling || state.BuyCost.Count == 0 ? null : PriceOf(state.BuyCost, Skin);
-        View.battle.interactable = state.CanTryBattle;
+        View.battle.isTooDear = state is { CanTryBattle: true, CanAffordBattle: false };
+        View.battle.interactable = state is { CanTryBattle: true, CanAffordBattle: true };
         if (!state.IsBattling) ShowReportAsync().Forget();
     }
 
@@ -156,7 +157,9 @@ public sealed class BossFightPresenter : PagePresenter<BossFightView>
     void Refuse()
     {
         if (module.IsBattling) return;
-        Say(module.State.BattleBlock switch { BlockReason.NoAttempts => Word("no_attempts", "No battles left today"), BlockReason.Nothing => Word("no_boss", "No boss today"), _ => UIText.NotAvailable });
+        // Who lacks the price learns where to get it.
+        if (module.State.CanTryBattle) Battle();
+        else Say(module.State.BattleBlock switch { BlockReason.NoAttempts => Word("no_attempts", "No battles left today"), BlockReason.Nothing => Word("no_boss", "No boss today"), _ => UIText.NotAvailable });
     }
 
     /// <summary>What the last battle has brought, unless the player has seen it: then only the score grows.</summary>

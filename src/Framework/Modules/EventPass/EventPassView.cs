@@ -142,7 +142,8 @@ public sealed class EventPassPresenter : PagePresenter<EventPassView>
         buy.Tapped = () =>
         {
             popup.Close();
-            Show(module.Unlock());
+            // Points may have come meanwhile: nobody pays for another level than the one he was asked about.
+            if (module.Level == tier.Level - 1) Show(module.Unlock());
         };
         Popups.Open(popup.SceneObject);
     }

@@ -8,22 +8,41 @@ namespace Halvane.Framework;
 /// <summary>The page of a campaign's wheel of prizes: the wheel in full size, what so many spins bring, and the ways to spin.</summary>
 public sealed class GachaView : ModuleView
 {
-    const float Top = 1188, TrackWidth = 1000, MarkerWidth = 190;
+    const float Top = 1188, TrackWidth = 1000, TrackHeight = 170, MarkerWidth = 190, ResultSide = 90;
 
     public static readonly Template Page = new("Campaigns/Gacha", static () =>
-        KitParts.Page(Top, Column(20,
-                Text("", Styles.Body.Centred()).Height(48).As(out var promise),
-                Make(new ScrollView(isAcross: true) { content = Pane().Size(TrackWidth, 190).Left(0).Top(0).As(out var track).Rect }, [new Window(), track]).Height(190).As(out var scroll),
-                Row(26).Aligned(Side.Fill).Height(150).As(out var options),
-                Note("").As(out var info)).Padded(40, 30, 40, 16),
+        KitParts.Page(Top, Column(12,
+                Text("", Styles.Body.Centred()).Height(44).As(out var promise),
+                ScrolledAcross(Pane().Size(TrackWidth, TrackHeight).As(out var track), TrackHeight).As(out var scroll),
+                Row(26).Aligned(Side.Fill).Height(134).As(out var options),
+                ScrolledAcross(Row(10).Packed(Side.Middle).Height(ResultSide + 14).As(out var results), ResultSide + 14),
+                Note("").As(out var info)).Padded(40, 24, 40, 0),
             GachaWheelView.View().Centre().Top(394).As(out var wheel))
-        .With(new GachaView { promise = promise, info = info, track = track, scroll = scroll, options = options, wheel = wheel, sheetTop = Top, hostPose = HostPose.Watches }));
+        .With(new GachaView { promise = promise, info = info, track = track, scroll = scroll, options = options, results = results, wheel = wheel, sheetTop = Top, hostPose = HostPose.Watches }));
 
     public required Label promise, info;
     public required Pane track;
     public required ScrollView scroll;
-    public required Stack options;
+    public required Stack options, results;
     public required GachaWheelView wheel;
+
+    float reached = -1;
+
+    protected override void OnCreate() => results.Rect.Least = new(TrackWidth, 0);
+
+    /// <summary>What the last spins have brought. A star marks what was promised.</summary>
+    public void SetResults(IEnumerable<GachaResultState> shown, string? skin)
+    {
+        results.Emptied();
+        foreach (var result in shown)
+        {
+            var cell = ChestCell(result.Rewards ?? [], skin, UIText.Localize("zovozivav.rewards", "Rewards"), result.Image, ResultSide);
+            cell.quantity.style = cell.quantity.style with { Size = 26 };
+            if (result.Rewards is [var only]) cell.quantity.text = UIText.ShortNumber(only.Amount);
+            if (result.IsByPity) cell.Holds(Disc(40, Palette.Violet).Holds(Icon("star", 30).Centre().Middle()).Free().Right(-8).Top(-8));
+            results.Holds(cell);
+        }
+    }
 
     /// <summary>What so many spins bring, along a line that fills.</summary>
     public void SetMilestones(GachaState state, string? skin, Action<GachaMilestoneState> tapped)
@@ -34,8 +53,9 @@ public sealed class GachaView : ModuleView
         var width = MathF.Max(TrackWidth, state.Milestones.Count * MarkerWidth);
         // Markers stand in the middle of their parts: the line reaches one exactly when it is due.
         var half = 0.5f / state.Milestones.Count;
-        var reached = state.MilestoneProgress >= 1 ? 1 : MathF.Max(state.MilestoneProgress / 2, state.MilestoneProgress - half);
-        track.Width(width).Holds(Ui.Bar(BarKind.Blue, reached).Size(width, 24).Left(0).Top(60));
+        var (before, now) = (reached, state.MilestoneProgress >= 1 ? 1 : MathF.Max(state.MilestoneProgress / 2, state.MilestoneProgress - half));
+        reached = now;
+        track.Width(width).Holds(Ui.Bar(BarKind.Blue, now).Size(width, 24).Left(0).Top(60));
         foreach (var milestone in state.Milestones)
         {
             var cell = ChestCell(milestone.Rewards, skin, "", milestone.Image, 108);
@@ -48,6 +68,8 @@ public sealed class GachaView : ModuleView
             }
             track.Holds(Column(8, Row(0, cell).Packed(Side.Middle), Text(UIText.Number(milestone.Draws), Styles.Small.Centred() with { Color = Palette.Soft })).Width(MarkerWidth).Left((milestone.Position - half) * width - MarkerWidth / 2).Top(14));
         }
+        // Whoever looks around on a long line is left where he is.
+        if (now != before) scroll.ScrollTo(width * now - TrackWidth / 2, seconds: 0);
     }
 }
 
@@ -74,6 +96,7 @@ public sealed class GachaPresenter : PagePresenter<GachaView>
         };
         if (settings.ShowRates) view.InfoRequested = ShowRates;
         Begin();
+        view.SetResults(module.State.Results, Skin);
         Every(1, () =>
         {
             if (freeNote != null) freeNote.text = FreeIn(module.FreeSpinsIn);
@@ -109,6 +132,12 @@ public sealed class GachaPresenter : PagePresenter<GachaView>
         button.interactable = !isRevealing && option.CanTry;
         button.Tapped = () => Draw(option);
         button.Refused = () => Refuse(option);
+        if (button.interactable && !option.CanAfford)
+        {
+            // Who lacks the price learns where to get it.
+            button.isTooDear = true;
+            button.Refused = button.Tapped;
+        }
         return button.Letters(42).Wide();
     }
 
@@ -121,7 +150,7 @@ public sealed class GachaPresenter : PagePresenter<GachaView>
         var result = module.Draw(option.Id);
         if (result.IsSuccess)
         {
-            RevealAsync(result.Receipt!, module.State.WheelTarget).Forget();
+            RevealAsync(result.Receipt!, module.State).Forget();
             return;
         }
         isRevealing = false;
@@ -129,15 +158,20 @@ public sealed class GachaPresenter : PagePresenter<GachaView>
         Show(result);
     }
 
-    async Task RevealAsync(RewardReceipt receipt, int target)
+    async Task RevealAsync(RewardReceipt receipt, GachaState drawn)
     {
+        var target = drawn.WheelTarget;
         try
         {
             await module.RevealAsync(receipt, async cancellation =>
             {
+                Render();
+                View.SetResults([], Skin);
                 if (!await View.wheel.SpinToAsync(target, settings.SpinTurns, settings.SpinSeconds, settings.SpinStopsOnTap, cancellation)) return false;
                 if (target >= 0) await View.wheel.ShowStopAsync(target, settings.SpinStopPause, settings.SpinStopsOnTap);
-                return !cancellation.IsCancellationRequested && View != null;
+                if (cancellation.IsCancellationRequested || View == null) return false;
+                View.SetResults(drawn.Results, Skin);
+                return true;
             }, Token);
             if (!IsDisposed && target >= 0) await View.wheel.RefillAsync(target, () => View.wheel.SetSlices(module.State.WheelEntries, module.State.PityWheelIndex, Skin));
         }

@@ -11,7 +11,7 @@ public sealed class GachaWheelView : ScreenPart
     public const float Side = 800;
     const float DiscSide = 660, ContentRadius = 232, LightRadius = 364, PrizeSide = 92;
     const int Lights = 20, BlinksPerSecond = 6;
-    const float TapStopDelay = 0.25f, PulseSeconds = 0.2f, PunchSeconds = 0.25f, RefillSeconds = 0.4f;
+    const float TapStopDelay = 0.25f, PulseSeconds = 0.2f, PunchSeconds = 0.25f, RefillSeconds = 0.4f, FlashSeconds = 0.4f;
 
     public required Pane disc, lights;
     public required Picture rim, pointer, hub;
@@ -117,10 +117,16 @@ public sealed class GachaWheelView : ScreenPart
     {
         Sounds.Play("rewards/reward");
         pointer.Transform.ScaleTo(1.3f, PulseSeconds / 2).Cycles(2, CycleMode.Yoyo).InRealTime();
-        slices[target].Prize.Transform.ScaleTo(1.4f, PunchSeconds).Ease(Ease.OutBack).InRealTime();
+        var (wedge, prize) = slices[target];
+        prize.Transform.ScaleTo(1.4f, PunchSeconds).Ease(Ease.OutBack).InRealTime();
         await Wait.RealSeconds(PulseSeconds);
-        var end = World.Current.Clock.RealNow + pause;
-        await Wait.Until(() => World.Current.Clock.RealNow >= end || stopsOnTap && isTapped);
+        var (own, glow) = (wedge.color, wedge.color == Palette.Trim ? Color.White : Palette.Trim);
+        for (var elapsed = 0f; elapsed < pause && !(stopsOnTap && isTapped) && this != null; elapsed += World.Current.Clock.RealDelta)
+        {
+            wedge.color = Color.Mix(own, glow, MathF.Abs(MathF.Sin(elapsed * MathF.Tau / FlashSeconds)));
+            await Wait.NextFrame;
+        }
+        if (this != null) wedge.color = glow;
     }
 
     /// <summary>Another prize takes the place of the one that was won.</summary>

@@ -39,7 +39,7 @@ public sealed class HubHomeView : ModuleView
         list.Holds(Text($"{UIText.LocalDateTime(campaign.StartUtc)} - {UIText.LocalDateTime(campaign.EndUtc)}", Styles.Small.Centred()));
         var rewards = UIIcons.CampaignRewardPreview(campaign);
         if (rewards.Count > 0)
-            list.Holds(Section(UIText.Localize("zovozivav.hub.featured_rewards", "Featured Rewards")), Across(Row(26, PreviewCells(rewards, campaign.Skin, 146)).Padded(0, 14, 0, 0), 168));
+            list.Holds(Section(UIText.Localize("zovozivav.hub.featured_rewards", "Featured Rewards")), ScrolledAcross(Row(26, PreviewCells(rewards, campaign.Skin, 146)).Padded(0, 14, 0, 0), 168));
         if (UIText.CampaignRules(campaign) is { Length: > 0 } rules) list.Holds(HowToPlay(rules.Split('\n'), skin));
     }
 
@@ -117,9 +117,6 @@ public sealed class HubHomeView : ModuleView
             Row(16, Section(UIText.Localize("zovozivav.hub.how_to_play", "How To Play")).Wide(), Note(skin.Steps.Count > 0 && lines.Length > skin.Steps.Count ? lines[^1] : "")),
             skin.Steps.Count > 0 ? steps.Padded(12, 18, 12, 18).Holds(new Picture { sprite = "ui/parts/inset" }) : Text(string.Join('\n', lines), Styles.Note.Wrapped()));
     }
-
-    static ScrollView Across(Stack row, float height) =>
-        Make(new ScrollView(isAcross: true) { content = row.Rect }, [new Window(), row.Left(0).Top(0)]).Height(height);
 }
 
 /// <summary>What a module offers on the first page, as it stands there now.</summary>
