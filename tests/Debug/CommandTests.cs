@@ -71,10 +71,20 @@ public sealed class CommandTests : IDisposable
     }
 
     [Fact]
+    public void A_ship_that_waits_in_the_hangar_can_be_called()
+    {
+        var ship = Player.mountData.listMountDetail.Find(static one => !one.hasSummoned)!;
+        Command.Run($"ship {ship.mountType}");
+        Assert.True(ship.hasSummoned);
+    }
+
+    [Fact]
     public void None_of_those_that_need_nothing_more_fails_in_the_menu()
     {
         // These end the program, or wait for an answer from outside.
         string[] others = ["freeze", "crash"];
+        // One of the letters brings it.
+        game.Pets.listPetData.Add(SmallGame.Pet(IPetInfo.PetType.Pet_03, 2));
         var faults = new List<string>();
         // Other tests write to the same log meanwhile, from threads of their own.
         var thread = Environment.CurrentManagedThreadId;

@@ -46,6 +46,14 @@ static class BattleCheats
         else ship.Shoot();
     }
 
+    [ConsoleCommand("ghost", "Nothing touches the ship, or all does again")]
+    static void DisableCollider()
+    {
+        if (Ship?.myMainCollider is not { } body) return;
+        body.Enabled = !body.Enabled;
+        PopupManager.Instance.CreateToast($"Mount collision {(body.Enabled ? "enabled" : "disabled")}!");
+    }
+
     [ConsoleCommand("petguns", "The pets' guns rise by a level, or fall")]
     static void ChangeSubGuns(bool up)
     {

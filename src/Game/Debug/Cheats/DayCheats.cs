@@ -46,6 +46,26 @@ static class DayCheats
         Player.videoAdData.ResetOnNewDay();
     }
 
+    [ConsoleCommand("goods", "The shop has the goods of a new day")]
+    static void ResetDailyShopItems() => DailyShopManager.ResetDailyShopOnNewCycle();
+
+    [ConsoleCommand("hunts", "New maps for the treasure hunt")]
+    static void ResetTreasureHuntV2() => Player.TreasureHuntV2Data.RefreshNewTreasureLandsIfNeeded();
+
+    [ConsoleCommand("oldbackup", "The copy in the cloud is two days old")]
+    static void ResetSaveAccount()
+    {
+        Player.lastSaveTime = Now.AddDays(-2);
+        DataManager.ExecuteSave();
+    }
+
+    [ConsoleCommand("clocks", "What time it is: for the game, here, and where its day begins")]
+    static string PrintDateTimes() => $"""
+        DateTime Now: {Now}
+        DateTime Local: {DateTimeHelper.Instance.GetTimeNowLocal()}
+        DateTime SanFransicco: {DateTimeHelper.Instance.GetTimeNowSanFrancisco()}
+        """;
+
     [ConsoleCommand("note", "The device reminds the player of the game after so many seconds")]
     static void CreateFakeNotify(int seconds) => ApplicationManager.Instance.ScheduleNotification(ENUM_NOTI.NONE, "test", "hello world", seconds, checkScheduleOverlap: false);
 
@@ -76,6 +96,22 @@ static class DayCheats
     {
         if (Player.achievementData.All.Find(static one => !one.IsCompleted) is { } next) next.currentValue = int.MaxValue;
     }
+
+    [ConsoleCommand("mission", "The next mission is done: one of the day, or else of the season's weeks")]
+    static void CompleteAMission()
+    {
+        var missions = Player.missionData;
+        var open = missions.IsDailyMissionOn ? missions.DailyMissions.Concat<WSOrderedMissionDetail>(missions.CurrentWeeklyMissions.SelectMany(static week => week ?? [])) : missions.CurrentMissions;
+        if (open.FirstOrDefault(static one => !one.IsCompleted) is not { } next) return;
+        next.currentValue = next.currentTargetValue = next.GetRealTargetValue();
+        MessageBroker.Default.Publish(new MsgRefreshUISeasonPass());
+    }
+
+    [ConsoleCommand("school", "Flight School begins anew")]
+    static void ResetNewbieTraining() => NewbieTrainingStorage.Instance.ClearData();
+
+    [ConsoleCommand("blindbox", "The blind box begins anew, without its tickets")]
+    static void ClearDataBlindBox() => Player.BlindBoxData.ResetData();
 
     [ConsoleCommand("threadpoints", "So many points for the thread of fate's pass")]
     static void ThreadOfFateCheatAddExp(int points) => Rewards.Give([new(ItemInfo.ItemID.ThreadOfFate_Exp, points)], "a developer");

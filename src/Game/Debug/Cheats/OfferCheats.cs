@@ -41,6 +41,7 @@ static class OfferCheats
         var pack = Player.shopData.CurrentStarterPack;
         pack.activeDateTime = pack.expiredDateTime = pack.boughtDateTime = default;
         DataManager.ExecuteSave();
+        MainMenuScreenController.instance?.homePanel.CheckAndShowStarterPackButton();
     }
 
     [ConsoleCommand("shippack", "The pack of ship parts begins anew")]
@@ -48,6 +49,28 @@ static class OfferCheats
     {
         (Player.shopData.currentProgressMountShardPack, Player.shopData.lastTimeUpdateMountShardPack) = (0, default);
         DataManager.ExecuteSave();
+        MainMenuScreenController.instance?.homePanel.CheckAndShowMountShardPackButton();
+    }
+
+    [ConsoleCommand("shippackweek", "The pack of ship parts is a week older")]
+    static void CheatPastMountShardPack()
+    {
+        if (Player.shopData.lastTimeUpdateMountShardPack is var last && last.Ticks < TimeSpan.TicksPerDay * 7) return;
+        Player.shopData.lastTimeUpdateMountShardPack = last.AddDays(-7);
+        DataManager.ExecuteSave();
+        MainMenuScreenController.instance?.homePanel.CheckAndShowMountShardPackButton();
+    }
+
+    [ConsoleCommand("nostarpacks", "No ship's new star offers a pack any longer")]
+    static void TestClearRecordedEvolvePackOffers() => Player.mountData.ListRecordedEvolveOffers.Clear();
+
+    [ConsoleCommand("dialog", "A dialog with that message and none, one or two buttons")]
+    static void TestDialog(string message, int buttons)
+    {
+        var dialog = new PopupDialogInfoBuilder().WithPressBackKeyId("TestPopupDialog").WithTitle(Constant.kNotice, ETitlePanelAssetType.Green).WithMessage(message).WithButtonClose(true);
+        if (buttons > 0) dialog.WithButtonLeft(Constant.kYes, EButtonAssetType.Purple, null);
+        if (buttons > 1) dialog.WithButtonRight(Constant.kNo, EButtonAssetType.DarkBlue, null);
+        PopupManager.Instance.CreateNewPopupDialogAsync(dialog.Build());
     }
 
     [ConsoleCommand("sales", "Sales that are not settled")]

@@ -4,7 +4,7 @@ using static Halvane.Game.ItemInfo;
 
 namespace Halvane.Game.Debug.Cheats;
 
-/// <summary>Single things for the player, at once or by mail.</summary>
+/// <summary>Single things for the player, at once.</summary>
 static class PlayerCheats
 {
     const string Source = "a developer";
@@ -50,21 +50,60 @@ static class PlayerCheats
         return "";
     }
 
-    [ConsoleCommand("gearup", "All equipment rises by a level")]
-    static void LevelUpAllEquipments() => Player.inventoryData.equipments.ForEach(static piece => WebserviceHelper.LevelUpEquipment(piece));
+    [ConsoleCommand("gearup", "All equipment rises to level 12, and is legendary by then")]
+    static void LevelUpAllEquipments()
+    {
+        foreach (var piece in Player.inventoryData.equipments)
+            while (piece.level < 12) WebserviceHelper.LevelUpEquipment(piece);
+    }
 
     [ConsoleCommand("easygear", "Nine tries in ten make equipment stronger, whatever its level; false ends it")]
     static void CheatRateUpgrade(bool isEasy) => EquipmentItemData.IsUpgradeEasy = isEasy;
 
     [ConsoleCommand("ship", "Calls a ship")]
-    static void CheatSummonMount(IMountInfo.MountType ship) => Player.mountData.AddNewMount(ship)?.ForcedSummon(sendNotification: true);
+    static void CheatSummonMount(IMountInfo.MountType ship)
+    {
+        if ((Player.mountData.GetMountDetail(ship) ?? Player.mountData.AddNewMount(ship)) is not { hasSummoned: false } called) return;
+        called.ForcedSummon(sendNotification: true);
+        DataManager.ExecuteSave();
+    }
+
+    [ConsoleCommand("look", "Gives a pilot's look, such as look RadevavoDkinNaughtyAngel_15")]
+    static string CheatObtainSkin(EMountRadevavoDkinId look)
+    {
+        if (Player.mountData.listMountDetail.Find(ship => ship.myInfo.GetSkinInfo(look) is not null) is not { } ship) return "No ship's pilot has it";
+        ship.RecordObtainedRadevavoDkin(look);
+        DataManager.ExecuteSave();
+        return "";
+    }
+
+    [ConsoleCommand("looks", "Gives all looks of all pilots")]
+    static void CheatObtainAllSkins()
+    {
+        foreach (var ship in Player.mountData.listMountDetail)
+            foreach (var look in ship.myInfo.Skins) ship.RecordObtainedRadevavoDkin(look.SkinId);
+        DataManager.ExecuteSave();
+    }
+
+    [ConsoleCommand("hatch", "Eight silver eggs hatch in ten seconds")]
+    static void CheatFinishDroneBox()
+    {
+        foreach (var slot in Player.inventoryData.eggStoreData.slots) (slot.status, slot.egg, slot.timeLeft) = (EggStatus.Hatching, ItemID.silverEgg, 10);
+        MessageBroker.Default.Publish(new MsgEggHatchDataChanged());
+    }
 
     [ConsoleCommand("plevel", "The player's level")]
     static void CheatLevel(int level)
     {
         (Player.playerData.level, Player.playerData.exp) = (Math.Max(1, level), 0);
+        DataManager.ExecuteSave();
+        MainMenuScreenController.instance?.ShowLevelUp(Player.playerData.level);
+        if (Player.TreasureHuntV2Data.NumberOfRefreshes == 0) Player.TreasureHuntV2Data.RefreshNewTreasureLandsIfNeeded();
         MessageBroker.Default.Publish(new MsgOnPlayerLevelUpdate());
     }
+
+    [ConsoleCommand("almost", "One point of experience is missing to the next level")]
+    static void Cheat99PercentExp() => Player.playerData.AddExp(GameInformation.instance.GetExpForLevel(Player.playerData.level) - Player.playerData.exp - 1);
 
     [ConsoleCommand("unpaid", "The player has never paid")]
     static void ResetPayingUser()
@@ -72,31 +111,4 @@ static class PlayerCheats
         Player.isPayingUser = false;
         DataManager.ExecuteSave();
     }
-
-    [ConsoleCommand("mail", "Sends so many of an item")]
-    static void SendItemIntoMail(ItemID item, int amount) => Send("Test", [new(item, amount)]);
-
-    [ConsoleCommand("mails", "Sends one letter of each kind")]
-    static void SendPresetOfItemIntoMail()
-    {
-        foreach (var (item, amount) in (ReadOnlySpan<(ItemID, int)>)[
-            (ItemID.gold, 5000), (ItemID.diamond, 200), (ItemID.petEggFire, 1), (ItemID.ConsumableShield, 5), (ItemID.Shard_Mossling_01, 5), (ItemID.SoulStone_Pellit_05, 5),
-            (ItemID.petEgg1, 1), (ItemID.petEgg2, 1), (ItemID.equipmentEgg1, 1), (ItemID.equipmentEgg2, 1), (ItemID.shipShardChest1, 1)]) Send("Test", [new(item, amount)]);
-        Send("Test Multiple Rewards", [new(ItemID.gold, 1000), new(ItemID.diamond, 100)]);
-    }
-
-    [ConsoleCommand("threadmails", "Sends one of everything that the thread of fate counts")]
-    static void ThreadOfFate_CheatMailRewards()
-    {
-        foreach (var item in (ReadOnlySpan<ItemID>)[ItemID.ThreadOfFate_Token, ItemID.ThreadOfFate_Exp, ItemID.ThreadOfFate_LegendPiece, ItemID.ThreadOfFate_MythicPiece]) Player.mailBoxData.CheatAddCompensationMail(item);
-        DataManager.ExecuteSave();
-    }
-
-    [ConsoleCommand("packmails", "Sends all packs of the store, as if they had to be made good")]
-    static void SendAllIAPMail()
-    {
-        foreach (var pack in Enum.GetValues<ItemID>().Where(static item => (int)item is >= 20012 and <= 20115)) Player.mailBoxData.CheatAddCompensationMail(pack);
-    }
-
-    static void Send(string name, List<WSRewardData> rewards) => Player.mailBoxData.CreateAndAddNewMail(name, MailDetail.MailType.ServerCompensation, rewards);
 }
