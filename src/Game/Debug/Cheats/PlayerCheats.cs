@@ -97,7 +97,7 @@ static class PlayerCheats
     {
         (Player.playerData.level, Player.playerData.exp) = (Math.Max(1, level), 0);
         DataManager.ExecuteSave();
-        MainMenuScreenController.instance?.ShowLevelUp(Player.playerData.level);
+        MainMenuScreenController.instance?.homePanel.SetLevel(Player.playerData.level, exp: 0, animated: false, isCheckLevelUp: true);
         if (Player.TreasureHuntV2Data.NumberOfRefreshes == 0) Player.TreasureHuntV2Data.RefreshNewTreasureLandsIfNeeded();
         MessageBroker.Default.Publish(new MsgOnPlayerLevelUpdate());
     }
