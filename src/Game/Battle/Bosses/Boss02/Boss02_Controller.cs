@@ -2,7 +2,7 @@ namespace Halvane.Game.Battle;
 
 /// <summary>
 /// The owl who grades flying. He throws fans of feathers, drops rows of apples and hurries them with more feathers, and
-/// hides under one of three hats: whoever finds him takes a fifth of his health.
+/// hides under one of his hats: whoever finds him takes a fifth of his health.
 /// </summary>
 public partial class Boss02_Controller : IBossController
 {
@@ -18,8 +18,12 @@ public partial class Boss02_Controller : IBossController
         public float appleFall = 1.5f, struckAppleFall = 6, featherSpeed = 10;
 
         // Hats.
-        public int swaps = 6, daggers = 5;
-        public float degreesBetweenDaggers = 20;
+        public Template hat = Bosses.Hat;
+        public int hats = 3, swaps = 6, daggers = 5;
+        public float hatGap = 2, degreesBetweenDaggers = 20;
+
+        /// <summary>Halfway through the swaps a row of apples falls.</summary>
+        public bool dropsApplesBetween;
         public float swapSeconds = 0.24f, swapPause = 0.2f, secondsToGuess = 10, damageRate = 0.2f;
     }
 

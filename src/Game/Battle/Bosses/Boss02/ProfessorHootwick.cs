@@ -5,8 +5,6 @@ public static partial class Bosses
     /// <summary>Professor Hootwick, who fails you on principle, with what lies about in his class.</summary>
     public static readonly Template Hootwick = new("Bosses/Boss02", () => HootwickWith((wing, gun) => new Boss02_Controller { transformWing = wing, feathers = gun, myNameTerm = "Foe/Boss02/Name", face = "people/hootwick" }));
 
-    public static readonly Template HootwicksWave = WaveOf(Hootwick, "Waves/Boss02", haste: 1.35f);
-
     public static readonly Template EasyHootwick = new("Bosses/Boss02Easy", () => HootwickWith((wing, gun) => new Boss02_ControllerEasy { transformWing = wing, feathers = gun, myNameTerm = "Foe/Boss02/Name", face = "people/hootwick" }));
 
     public static readonly Template EasyHootwicksWave = WaveOf(EasyHootwick, "Waves/Easy_Boss02", haste: 1.35f);
@@ -63,6 +61,14 @@ public static partial class Bosses
     public static readonly Template Apple = new("Bosses/Boss02/Apple", () => Thing(new Boss02Apple_Controller { hp = 200, score = 10 }, "Boss02-apple", radius: 0.34f));
 
     public static readonly Template Hat = new("Bosses/Boss02/Hat", () => Thing(new Boss02Hat_Controller { hp = 900, score = 50 }, "Boss02-hat", radius: 0.62f));
+    public static readonly Template SmallHat = Hat.With("Bosses/Boss02/SmallHat", static hat => hat.Need<Boss02Hat_Controller>().fullSize = 0.55f);
+
+    /// <summary>In the evening he has five hats, and apples fall while they change places.</summary>
+    public static readonly Template EveningHootwick = Hootwick.With("Bosses/Hard_Boss02", static evening => evening.Need<Boss02_Controller>().commands = new() { hat = SmallHat, hats = 5, hatGap = 1.1f, swaps = 8, dropsApplesBetween = true });
+
+    public static readonly Template
+        HootwicksWave = WaveOf(Hootwick, "Waves/Boss02", haste: 1.35f),
+        EveningHootwicksWave = WaveOf(EveningHootwick, "Waves/Hard_Boss02", haste: 1.35f);
 
     static SceneObject Thing(IBossUnderlingController one, string picture, float radius)
     {
