@@ -27,8 +27,9 @@ public static class MountModels
         GameInformation.instance.Put("ships", all);
     }
 
-    /// <summary>A ship's picture in the look that this player sees.</summary>
-    public static string GetMountModel(string picture) => CurrentModelState == MountModelState.MountModelNew ? New(picture) : picture;
+    /// <summary>A ship's picture in the look that this player sees. Pictures of other things stay as they are.</summary>
+    public static string GetMountModel(string picture) =>
+        CurrentModelState == MountModelState.MountModelNew && picture.Split('/')[0] is "ships" or "portraits" ? New(picture) : picture;
 
     static string New(string picture) => picture.Insert(picture.IndexOf('/') + 1, picture == "" ? "" : Folder);
 }

@@ -41,7 +41,7 @@ public sealed class BackGroundAnimation : Component
         _blurBackGround.FadeTo(Dim, FadeSeconds).Ease(Ease.InOutQuad).InRealTime();
         foreach (var element in _backGroundData.BackGroundElements)
         {
-            var picture = Make(new Picture { sprite = element.SpriteRef, shape = Picture.Shape.Stretched }).Centre().Middle();
+            var picture = Make(new Picture { sprite = MountModels.GetMountModel(element.SpriteRef), shape = Picture.Shape.Stretched }).Centre().Middle();
             SceneObject.Add(picture.SceneObject);
             if (!press.IsPressed) await Enter(picture, element);
             if (!press.IsPressed) await Hold(element);

@@ -8,7 +8,7 @@ namespace Halvane.Game;
 /// </summary>
 public class RewardCellNewController : ScreenPart
 {
-    Picture? badge, glow;
+    Picture? badge, glow, emblem;
     StarsHelper? stars;
     Action<RectTransform>? explain;
     int fills;
@@ -52,6 +52,7 @@ public class RewardCellNewController : ScreenPart
         if (look is null) return SetEmptyCell();
         Begin(look);
         Cell.Show(look.Image, look.Grade);
+        SetEmblem(look.Emblem);
         SetInfoText(look.Count is { } count ? Writing.Amount(count) : "");
         SetCustomStars(look.Stars);
         SetBadge(look.Element == default ? null : $"{look.Element}");
@@ -74,6 +75,7 @@ public class RewardCellNewController : ScreenPart
     public RewardCellNewController SetOverrideIcon(string icon)
     {
         fills++;
+        SetEmblem(null);
         Cell.picture.sprite = PathOf(icon);
         Cell.picture.SceneObject.Activate();
         return this;
@@ -147,6 +149,14 @@ public class RewardCellNewController : ScreenPart
     }
 
     protected virtual void OnShown(RewardLook? look) { }
+
+    /// <summary>It belongs to the picture, and comes and goes with it.</summary>
+    void SetEmblem(string? picture)
+    {
+        if (picture is not null && emblem is null) Cell.picture.SceneObject.Add((emblem = Image("").Size(MathF.Round(Cell.Rect.Size.X * 0.46f)).Centre().Middle()).SceneObject);
+        if (picture is not null) emblem!.sprite = picture;
+        emblem?.SceneObject.SetActive(picture is not null);
+    }
 
     void Begin(RewardLook? look)
     {

@@ -13,6 +13,9 @@ public sealed record RewardLook(string Image, Grade Grade = Grade.R)
 
     public ItemInfo.ItemID ItemId { get; init; } = none;
 
+    /// <summary>A smaller picture over the other, such as the pet on its shard.</summary>
+    public string? Emblem { get; init; }
+
     public string Name { get; init; } = "";
 
     /// <summary>How many there are; null where a number would say nothing.</summary>
@@ -47,7 +50,7 @@ public sealed record RewardLook(string Image, Grade Grade = Grade.R)
             return new(look.Pilot, look.Frame) { ItemId = id, Name = look.SkinTitle, Explain = cell => PopupManager.Instance.CreatePopupInfoAutoPosition(cell, look.SkinTitle, Texts.Get("MountPetDetail/NoticeVazarudaCostume", wearer.myInfo.MountName)) };
         return new(item.myInfo?.icon ?? "gift", GradeOf(id))
         {
-            ItemId = id, Name = item.myInfo?.myName ?? "", Count = item.quantity,
+            ItemId = id, Emblem = item.myInfo?.emblem, Name = item.myInfo?.myName ?? "", Count = item.quantity,
             Glow = id switch { ThreadOfFate_MythicPiece => Legend, ThreadOfFate_LegendPiece => Palette.Trim, _ => (Color?)null },
             Explain = cell => PopupManager.Instance.CreatePopupInfoAutoPosition(cell, item),
         };
