@@ -13,7 +13,7 @@ public sealed class RewardReveal : ScreenPart
 
     const float GrowSeconds = 0.32f, BetweenSeconds = 0.62f, FlashSeconds = 0.35f, RaysSeconds = 30;
 
-    public required Picture rays, thing, white;
+    public required Picture rays, thing, emblem, white;
     public required Label name, isNew, next;
     public required StarsHelper stars;
     public required Stack row;
@@ -36,7 +36,7 @@ public sealed class RewardReveal : ScreenPart
             Area(Palette.Night).Fill().With(new TapArea()).As(out var area),
             Image("ui/scenes/dawn").Tinted(Color.White.Fade(0.14f)).Size(1560, 2780).Centre().Middle(),
             Image("ui/opening/rays").Size(1700).Centre().Middle(-240).As(out var rays),
-            Icon("gift", 560).Centre().Middle(-240).As(out var thing),
+            Icon("gift", 560).Holds(Image("").Size(260).Centre().Middle().Hidden().As(out var emblem)).Centre().Middle(-240).As(out var thing),
             Text(Texts.Get("UI/New"), Styles.OnSky(64).Centred() with { Color = Palette.Trim }).Across(60, 60).Middle(-590).As(out var isNew),
             Column(10,
                 Text("", Styles.OnSky(64).Centred().Wrapped()).As(out var name),
@@ -45,7 +45,7 @@ public sealed class RewardReveal : ScreenPart
             Column().Across(40, 40).Bottom(160).As(out var foot),
             OnSky(Texts.Get("FeatureUnlock/TapToContinue"), 36).Across(60, 60).Bottom(90).Hidden().As(out var next),
             Area(Color.White.Fade(0)).Fill().As(out var white)).Fill()
-        .With(new RewardReveal { rays = rays, thing = thing, white = white, name = name, isNew = isNew, next = next, stars = stars, row = row, area = area, foot = foot }));
+        .With(new RewardReveal { rays = rays, thing = thing, emblem = emblem, white = white, name = name, isNew = isNew, next = next, stars = stars, row = row, area = area, foot = foot }));
 
     /// <summary>Opens what something was in, then shows all that came out of it.</summary>
     /// <param name="container">How it looks while it opens; see <see cref="PanelEggOpener.PictureOf"/>.</param>
@@ -130,6 +130,8 @@ public sealed class RewardReveal : ScreenPart
     {
         var look = find.Look;
         thing.sprite = PathOf(look.Image);
+        emblem.SceneObject.SetActive(look.Emblem is not null);
+        if (look.Emblem is { } whose) emblem.sprite = whose;
         name.text = look.Count is > 1 and var count ? $"{look.Name} ×{Writing.Amount(count)}" : look.Name;
         stars.Show(look.Stars);
         isNew.SceneObject.SetActive(find.IsNew);
