@@ -50,7 +50,7 @@ public sealed class UIMountDetailMain_Controller : ScreenPart
                 new Picture { sprite = "ui/parts/shortcut", shape = Picture.Shape.Stretched }, Icon("gift", 84).Centre().Top(4),
                 Text("", Styles.OnSky(26).Centred() with { Color = Palette.Timer }).Width(160).Centre().Bottom(-20).As(out var offerTime)]).Size(104).Left(200).Top(36).As(out var offer),
             Row(0).Packed(Side.Middle).Size(1000, 92).Centre().Bottom(foot + 14).As(out var plate),
-            Area(Color.White).Fill().Hidden().As(out var flash)).Fill()
+            Area(Color.White.Fade(0)).Fill().Hidden().As(out var flash)).Fill()
         .With(new UIMountDetailMain_Controller
         {
             sky = backdrop.SceneObject.Need<Picture>(), flash = flash, ship = ship, aura = aura, elements = elements, plate = plate, textPlus = plus, sparks = sparks,
