@@ -14,6 +14,7 @@ public sealed class Boss01Settings_Data
 
     // The hexagon that flies at the ship, and the hives after it.
     public (float Early, float Late) hexagonDegreesPerSecond = (10, 30);
+    public float outerDegreesPerSecond = -20;
     public float throwPositionY = 1.5f, hiveSpeed = 10;
     public (int Early, int Late) throws = (1, 3);
 

@@ -11,7 +11,12 @@ public static partial class Bosses
         return Assemble(new Boss01_Controller { hands = hands.Transform, myNameTerm = "Foe/Boss01/Name", face = "people/buzzabel" }, sway, moves, radius: 1.05f, size: new(3.6f), hands);
     });
 
-    public static readonly Template BuzzabelsWave = WaveOf(Buzzabel, "Waves/Boss01", haste: 1.5f);
+    /// <summary>In the evening two hexagons go round her.</summary>
+    public static readonly Template EveningBuzzabel = Buzzabel.With("Bosses/Hard_Boss01", static evening => evening.Need<Boss01_Controller>().hasOuterHexagon = true);
+
+    public static readonly Template
+        BuzzabelsWave = WaveOf(Buzzabel, "Waves/Boss01", haste: 1.5f),
+        EveningBuzzabelsWave = WaveOf(EveningBuzzabel, "Waves/Hard_Boss01", haste: 1.5f);
 
     static Animator BuzzabelsMoves(Figure body, SceneObject sway) => new()
     {
@@ -75,6 +80,9 @@ public static partial class Bosses
             new Boss01Hexagon_Controller { homingMissle = missile },
         };
     });
+
+    /// <summary>Wide enough for six more bees to pass outside the others.</summary>
+    public static readonly Template OuterHexagon = Hexagon.With("Bosses/Boss01/OuterHexagon", static outer => outer.Transform.LocalScale = new(2.4f / 1.65f));
 
     static readonly VirtualBulletData MiniSting = EnemyShots.Needle with { sprite = "bosses/Boss01-sting", size = new(0.24f, 0.525f) };
 
