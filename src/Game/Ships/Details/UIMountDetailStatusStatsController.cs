@@ -14,6 +14,7 @@ public sealed class UIMountDetailStatusStatsController : ScreenPart
     public required Bar progressLeveling;
     public required Stack costs;
     public required TextButton buttonSelect, buttonFeed;
+    public required ButtonCheckNotiAds videoNotice;
 
     MountDetail? shown;
 
@@ -28,11 +29,11 @@ public sealed class UIMountDetailStatusStatsController : ScreenPart
                 FactRow("timer", Texts.Get("MountPetDetail/SkillStatAtkSpeed"), Text("", Styles.Section).As(out var speed), Space(0).Width(110)),
                 FactRow(Icon("up", 58).Tinted(Palette.Tick), Body(Texts.Get("Ships/Power")).Wide(), Text("", Styles.Section).As(out var power), Space(0).Width(110))).Across().Top(112),
             Row(16).Across().Bottom(ButtonHeight + 12).As(out var costs),
-            Row(20, Secondary(Texts.Get("MountPetDetail/Select")).Letters(40).Size(SelectWidth, ButtonHeight).As(out var select), Primary("").Letters(50).Height(ButtonHeight).Wide().As(out var feed)).Across().Bottom(0))
+            Row(20, Secondary(Texts.Get("MountPetDetail/Select")).Letters(40).Size(SelectWidth, ButtonHeight).As(out var select), Primary("").Letters(50).Height(ButtonHeight).Wide().As(out var feed).Badge(out var news).With(new ButtonCheckNotiAds { badge = news }).As(out var notice)).Across().Bottom(0))
         .With(new UIMountDetailStatusStatsController
         {
             textLevel = level, textNextLevel = next, textNote = note, textDamage = damage, textDamagePlus = plus, textSpeed = speed, textPower = power,
-            arrow = arrow, time = time, progressLeveling = progress, costs = costs, buttonSelect = select, buttonFeed = feed,
+            arrow = arrow, time = time, progressLeveling = progress, costs = costs, buttonSelect = select, buttonFeed = feed, videoNotice = notice,
         });
     }
 
@@ -48,6 +49,7 @@ public sealed class UIMountDetailStatusStatsController : ScreenPart
         ShowTime(otherWay?.SecondsLeft, "");
         buttonFeed.icon.SceneObject.SetActive(ship is { hasSummoned: false, myInfo.MustUnlockByAds: true });
         buttonFeed.interactable = !ship.hasSummoned || ship.IsCanLevelUp || !StepByStepTutorialController.IsDisabledMountFeedButtonForTutorial;
+        videoNotice.isUsable = ship is { hasSummoned: false, myInfo.MustUnlockByAds: true } && DataHelper.GetRemainAdsToday(ship) > 0;
         if (ship.hasSummoned) RefreshLevelingProgress(ship);
         else if (ship.myInfo.MustUnlockByAds) RefreshUnlockByAds(ship);
         else RefreshSummon(ship, otherWay?.VipPoints ?? 0);

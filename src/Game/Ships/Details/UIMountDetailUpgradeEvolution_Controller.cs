@@ -12,6 +12,7 @@ public sealed class UIMountDetailUpgradeEvolution_Controller : ScreenPart
     public required Picture shipNext;
     public required UIShipShardProgressController _shipShardProgress;
     public required TextButton evolveButton, btnUnlockShardByAds;
+    public required ButtonCheckNotiAds videoNotice;
 
     public Action? callbackOnSubmit;
 
@@ -25,11 +26,11 @@ public sealed class UIMountDetailUpgradeEvolution_Controller : ScreenPart
             Row(16, Note("").As(out var unlocks), Row(12).As(out var learned)).Across().Top(236).Height(80),
             UIShipShardProgressController.ShardBar().Across().Bottom(ButtonHeight + 88).Height(54).As(out var stones),
             Row(12).Across().Bottom(ButtonHeight + 12).As(out var costs),
-            Row(20, Secondary("").ForVideo().Letters(40).Size(290, ButtonHeight).As(out var shards), Primary(Texts.Get("MountPetDetail/Evolve")).Letters(50).Height(ButtonHeight).Wide().As(out var evolve)).Across().Bottom(0))
+            Row(20, Secondary("").ForVideo().Letters(40).Size(290, ButtonHeight).As(out var shards).Badge(out var news).With(new ButtonCheckNotiAds { badge = news }).As(out var notice), Primary(Texts.Get("MountPetDetail/Evolve")).Letters(50).Height(ButtonHeight).Wide().As(out var evolve)).Across().Bottom(0))
         .With(new UIMountDetailUpgradeEvolution_Controller
         {
             starsNow = now, starsNext = next, damageNow = damageNow, damageNext = damageNext, capNow = capNow, capNext = capNext, unlocks = unlocks,
-            learned = learned, costs = costs, starArrow = arrow.SceneObject, shipNext = shipNext, _shipShardProgress = stones, evolveButton = evolve, btnUnlockShardByAds = shards,
+            learned = learned, costs = costs, starArrow = arrow.SceneObject, shipNext = shipNext, _shipShardProgress = stones, evolveButton = evolve, btnUnlockShardByAds = shards, videoNotice = notice,
         });
 
     protected override void OnCreate() => evolveButton.Tapped = () => callbackOnSubmit?.Invoke();
@@ -52,6 +53,7 @@ public sealed class UIMountDetailUpgradeEvolution_Controller : ScreenPart
         evolveButton.text = Texts.Get(canGrow ? "MountPetDetail/Evolve" : "MountPetDetail/MAX");
         evolveButton.kind = result.status == EvolveMountResult.Status.Successful ? ButtonKind.Primary : ButtonKind.Quiet;
         btnUnlockShardByAds.SceneObject.SetActive(ship.myInfo.CurrentAdsUnlockData.IsSupportGetShardsByAds && (!canGrow || ship.TotalEvolveMaterials < ship.NumSoulStoneNeedToEvolve));
+        videoNotice.isUsable = DataHelper.GetRemainAdsGainShardToday(ship) > 0;
         btnUnlockShardByAds.text = $"+{ship.myInfo.CurrentAdsUnlockData.NumShardsPerAds}";
         if (!canGrow) return;
         var player = DataManager.Instance.playerData;

@@ -34,7 +34,7 @@ public sealed class PromptForShipPartController : EvolveVazarudaPackPanelBase
                     Icon("video", 96).Left(28).Middle(),
                     Text(Texts.Get("Ships/Videos"), Styles.Note).Across(150, 340).Top(20).Height(40),
                     Text("", Styles.Section).Across(150, 340).Top(58).Height(52).As(out var reward),
-                    Claim(Texts.Get("Ships/Watch")).Letters(38).Size(280, 92).Right(28).Middle().As(out var watch),
+                    Claim(Texts.Get("Ships/Watch")).Letters(38).Size(280, 92).Right(28).Middle().As(out var watch).Badge(out var news).With(new ButtonCheckNotiAds { badge = news }),
                     Timer(Texts.Get("Dungeons/New Reset In:") + " ").Right(28).Middle().Hidden().As(out var next)).Height(132).As(out var videos),
                 Row(16, Way("shop", "Shop/TodaysGoods").As(out var shop), Way("battle", "ShipDungeonV2/Dungeon").As(out var dungeon)),
                 Row(16, Way("gold", "Dungeons/GoldenTomb_Title").As(out var tomb), Way("pass", "Menu/Season").As(out var season), Way("patrol", "UI/TreasureHunt").As(out var hunt))))
