@@ -54,6 +54,7 @@ public sealed class BossFightPresenter : PagePresenter<BossFightView>
 {
     const string Prefix = "boss_fight.";
     const int MostTokens = 15;
+    const float TokenSeconds = 0.6f, TokenRest = 0.3f, TokenInterval = 0.035f;
 
     readonly BossFightModule module;
     readonly BossFightSettings settings;
@@ -171,16 +172,28 @@ public sealed class BossFightPresenter : PagePresenter<BossFightView>
             if (report.Receipt.Items.Count > 0) await module.PresentAsync(report.Receipt, Token);
             return;
         }
-        module.FlyToUsers(report.Receipt.Items);
         var state = module.State;
-        if (!state.IsHpBarChest || report.Score < 1 || state.IsHighestScore) return;
+        if (!state.IsHpBarChest || report.Score < 1) return;
+        module.FlyToUsers(report.Receipt.Items);
+        if (state.Chests.FirstOrDefault(static row => row.IsScore) is not { } scored) return;
         var (before, steps) = (Math.Max(0, state.Score - report.Score), (int)Math.Min(report.Score, MostTokens));
-        for (var step = 0; step <= steps && !IsDisposed; step++)
+        if (!state.IsHighestScore) View.score.text = UIText.Number(before);
+        // The page may only just be coming up.
+        await Wait.RealSeconds(TokenRest);
+        if (IsDisposed || View == null) return;
+        // From the middle of the page into the score, which grows with each that arrives.
+        var token = module.DetailItem(scored.ItemId).ItemId;
+        var flight = ItemFlight.Fly(View.SceneObject, [new(token, report.Score, View.Rect.ToWorld(View.Rect.Area.Centre.At(0)))], View.scoreBox.Rect, TokenSeconds, Token);
+        if (!state.IsHighestScore)
         {
-            View.score.text = UIText.Number(before + report.Score * step / steps);
-            Sounds.Play("menu/count");
-            await Wait.RealSeconds(0.06f);
+            await Wait.RealSeconds(TokenSeconds + TokenRest + (steps - 1) * TokenInterval);
+            for (var step = 1; step <= steps && !IsDisposed && View != null; step++)
+            {
+                View.score.text = UIText.Number(before + report.Score * step / steps);
+                await Wait.RealSeconds(TokenInterval);
+            }
         }
+        await flight;
     }
 
     void ShowInfo()
