@@ -109,6 +109,14 @@ public sealed class LateBossTests() : BossFight(seed: 11)
     }
 
     [Fact]
+    public void In_the_evening_a_bunny_that_flies_through_the_spotlight_becomes_two()
+    {
+        Meet<Boss07_Controller>(Bosses.EveningHopla);
+        Assert.True(host.RunUntil(() => All<Boss07MiniBunny_Controller>().Where(static bunny => bunny.isHurled).ToArray() is { Length: > 1 } hurled
+            && hurled.Any(one => hurled.Any(other => other != one && Vector2.Distance(one.Transform.Position.XY, other.Transform.Position.XY) < 0.1f)), atMost: 120));
+    }
+
+    [Fact]
     public void The_last_boss_outlives_any_hit_until_somebody_hugs_its_shadow()
     {
         var evening = Meet<Boss10_Controller>(Bosses.Duskhorn);

@@ -25,9 +25,9 @@ public sealed class Boss07MiniBunny_Controller : IBossUnderlingController
     /// <summary>Flies on until it is out of sight.</summary>
     public void StartShoot(Vector2 way, float speed)
     {
-        isHurled = true;
         Begin(FlyTo(Transform.Position.XY + way * 99, speed));
-        StartRoutine(DestroyWhenOutOfCamera());
+        if (!isHurled) StartRoutine(DestroyWhenOutOfCamera());
+        isHurled = true;
     }
 
     /// <summary>Dances down: one step aside, one down, two back, one down.</summary>

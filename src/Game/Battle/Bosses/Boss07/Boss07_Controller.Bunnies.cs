@@ -46,7 +46,9 @@ public sealed partial class Boss07_Controller
             await Rest(0.5f);
             if (bunny is not { IsActive: true, state: not State.die }) continue;
             var way = transformPlayer is { } ship ? (ship.Position.XY - bunny.Transform.Position.XY).Direction : new Vector2(Chance(-1, 1), -1).Direction;
-            bunny.StartShoot(way, float.Lerp(minBunnySpeed, maxBunnySpeed, Math.Clamp(1 - row.Count / maxBunnyAmount, 0, 1)));
+            var speed = float.Lerp(minBunnySpeed, maxBunnySpeed, Math.Clamp(1 - row.Count / maxBunnyAmount, 0, 1));
+            bunny.StartShoot(way, speed);
+            if (lightDoubles) StartRoutine(DoubleInLight(bunny, way, speed));
             Sounds.Play("foes/dash");
         }
     }

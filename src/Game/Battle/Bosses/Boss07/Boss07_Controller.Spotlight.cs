@@ -3,7 +3,10 @@ namespace Halvane.Game.Battle;
 // Her light. She likes an act that dares to stand in it.
 public sealed partial class Boss07_Controller
 {
-    const float Applause = 1.5f, BetweenClaps = 1.2f;
+    const float Applause = 1.5f, BetweenClaps = 1.2f, DegreesApart = 20;
+
+    /// <summary>Bunnies and stars that fly through a light become two.</summary>
+    public bool lightDoubles;
 
     double quietUntil;
 
@@ -18,6 +21,21 @@ public sealed partial class Boss07_Controller
         foreach (var light in Spotlights) light.wanders = true;
     }
 
+    /// <summary>They part where the first light begins, so that there is room behind it.</summary>
+    async Routine DoubleInLight(Boss07MiniBunny_Controller bunny, Vector2 way, float speed)
+    {
+        await Until(() => !IsFlying() || Spotlights.Any(light => light.Shows(bunny.Transform.Position.XY)));
+        if (!IsFlying()) return;
+        var place = bunny.Transform.Position.XY;
+        var twin = Bring<Boss07MiniBunny_Controller>(Bosses.HoplasBunny, place);
+        bunny.StartShoot(VirtualBulletHelper.Rotate(way, -DegreesApart / 2), speed);
+        twin.StartShoot(VirtualBulletHelper.Rotate(way, DegreesApart / 2), speed);
+        Battle.effectManager.CreateEffect(Effects.Landing, place);
+        Sounds.Play("foes/glow");
+
+        bool IsFlying() => bunny is { IsActive: true, state: not State.die };
+    }
+
     /// <summary>Counts more for each light in which the ship is.</summary>
     public override bool TakeDamage(IBulletInfo? bulletInfo, float hpLost)
     {
@@ -28,5 +46,18 @@ public sealed partial class Boss07_Controller
             Sounds.Play("foes/applause");
         }
         return base.TakeDamage(bulletInfo, hpLost * MathF.Pow(Applause, lights));
+    }
+
+    /// <summary>Parts from its twin as bunnies do.</summary>
+    sealed class DoublingStar(Boss07_Controller artist) : IVirtualBulletPlugin
+    {
+        public void OnUpdate(VirtualBulletBase bullet, ref BulletPluginState state, float dt)
+        {
+            if (state.count > 0 || !artist.IsActive || !artist.Spotlights.Any(light => light.Shows(bullet.position))) return;
+            state.count = 1;
+            var heading = bullet.ShootAngle;
+            bullet.SetDirection(VirtualBulletHelper.Towards(heading - DegreesApart / 2));
+            _ = artist.shots.ShootPattern(Volley.One(Star), bullet.position, heading + DegreesApart / 2);
+        }
     }
 }

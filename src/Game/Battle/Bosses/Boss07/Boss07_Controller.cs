@@ -9,7 +9,7 @@ public sealed partial class Boss07_Controller : GestureBossController
     const float maxBunnyAmount = 10, minBunnySpeed = 2, maxBunnySpeed = 4;
     const int ballGunAmount = 10;
 
-    static readonly Volley Burst = Volley.Ring(EnemyShots.Star with { baseSpeed = 4 }, ballGunAmount);
+    static readonly VirtualBulletData Star = EnemyShots.Star with { baseSpeed = 4 };
 
     public required Boss07Wheel_Controller wheelController;
 
@@ -70,7 +70,7 @@ public sealed partial class Boss07_Controller : GestureBossController
         ball.Warn();
         await Rest(0.8f);
         if (ball is { IsActive: true }) ball.SetUpDie();
-        _ = shots.ShootPattern(Burst, cup.Position.XY, Chance(0, 360));
+        _ = shots.ShootPattern(Volley.Ring(lightDoubles ? Star with { plugins = [new DoublingStar(this)] } : Star, ballGunAmount), cup.Position.XY, Chance(0, 360));
         Sounds.Play("foes/explosion");
     }
 

@@ -89,7 +89,12 @@ public static partial class Bosses
         new SceneObject("Rim") { new SpriteRenderer { sprite = "effects/glows#halo", size = new(2.1f), Tint = (Color)"#ffe890", sortingLayer = SortingLayer.ShipShots, sortingOrder = -8 } },
     });
 
-    public static readonly Template HoplasWave = WaveOf(Hopla, "Waves/Boss07", level: 70, haste: 0.6f);
+    /// <summary>In the evening her light doubles her artists.</summary>
+    public static readonly Template EveningHopla = Hopla.With("Bosses/Hard_Boss07", static evening => evening.Need<Boss07_Controller>().lightDoubles = true);
+
+    public static readonly Template
+        HoplasWave = WaveOf(Hopla, "Waves/Boss07", level: 70, haste: 0.6f),
+        EveningHoplasWave = WaveOf(EveningHopla, "Waves/Hard_Boss07", level: 70, haste: 0.6f);
 
     static Animator HoplasMoves(Figure body, SceneObject sway) => new()
     {
