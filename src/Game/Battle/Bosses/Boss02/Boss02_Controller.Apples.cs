@@ -3,12 +3,12 @@ namespace Halvane.Game.Battle;
 // Apples, and the feathers that hurry them.
 public partial class Boss02_Controller
 {
-    Boss02Apple_Controller[] SummonAppleRow()
+    Boss02Apple_Controller[] SummonAppleRow(int apples = 6, float gap = 0.96f)
     {
         Sounds.Play("foes/glow");
-        return [.. Enumerable.Range(0, 6).Select(i =>
+        return [.. Enumerable.Range(0, apples).Select(i =>
         {
-            var apple = Bring<Boss02Apple_Controller>(Bosses.Apple, new(i * 0.96f - 2.4f, 0.6f * Top));
+            var apple = Bring<Boss02Apple_Controller>(Bosses.Apple, new((i - (apples - 1) / 2f) * gap, 0.6f * Top));
             apple.MoveDown(commands.appleFall * bulletSpeedMultiplierThisLevel);
             return apple;
         })];

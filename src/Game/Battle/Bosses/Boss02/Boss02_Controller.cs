@@ -22,7 +22,7 @@ public partial class Boss02_Controller : IBossController
         public int hats = 3, swaps = 6, daggers = 5;
         public float hatGap = 2, degreesBetweenDaggers = 20;
 
-        /// <summary>Halfway through the swaps a row of apples falls.</summary>
+        /// <summary>Halfway through the swaps apples fall between the hats.</summary>
         public bool dropsApplesBetween;
         public float swapSeconds = 0.24f, swapPause = 0.2f, secondsToGuess = 10, damageRate = 0.2f;
     }
