@@ -40,7 +40,7 @@ public sealed class MetaEvent<T> : LiveEvent<T>, IMetaEvent where T : IEventData
 
     bool IMetaEvent.IsGlobal => isGlobal;
 
-    string IMetaEvent.Emblem => icon == "" ? emblem : icon;
+    string IMetaEvent.Emblem => icon == "" ? emblem : SeasonIcon;
 
     bool IMetaEvent.IsTimeless => isTimeless;
 

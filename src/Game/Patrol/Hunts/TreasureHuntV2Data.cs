@@ -16,7 +16,7 @@ public sealed class TreasureHuntV2Data : IDaily, IFeatureAnalyticStorage
     public FeatureAnalyticSerializableData? _featureAnalytic;
 
     /// <summary>There are maps that the player has not looked at.</summary>
-    [JsonMapperIgnore] public bool HasNewMaps;
+    public bool HasNewMaps;
 
     static GameInformation Rules => GameInformation.instance;
 
