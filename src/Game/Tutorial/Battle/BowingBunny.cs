@@ -13,14 +13,7 @@ public static partial class Monsters
         var sway = new SceneObject("Sway") { body };
         var moves = new Animator
         {
-            {
-                "Idle", new Clip(0.5f, loops: true)
-                {
-                    body["ear-l"].Swinging(0.5f, times: 1, from: -16, to: 16),
-                    body["ear-r"].Swinging(0.5f, times: 1, from: 16, to: -16),
-                    sway.Bobbing(0.5f, times: 1, height: 0.06f),
-                }
-            },
+            { "Idle", Bosses.BunnysHop(body, sway) },
             {
                 "Bow", new Clip(1.1f)
                 {

@@ -149,14 +149,7 @@ public static partial class Bosses
         var sway = new SceneObject("Sway") { body };
         return Assemble(new Boss07MiniBunny_Controller { hp = 60, score = 5 }, sway, new()
         {
-            {
-                "Idle", new Clip(0.5f, loops: true)
-                {
-                    body["ear-l"].Swinging(0.5f, times: 1, from: -16, to: 16),
-                    body["ear-r"].Swinging(0.5f, times: 1, from: 16, to: -16),
-                    sway.Bobbing(0.5f, times: 1, height: 0.06f),
-                }
-            },
+            { "Idle", BunnysHop(body, sway) },
             {
                 "Squat", new Clip(0.8f)
                 {
@@ -168,6 +161,14 @@ public static partial class Bosses
             },
         }, radius: 0.24f, size: 0.7f);
     });
+
+    /// <summary>No bunny of the company stands still.</summary>
+    internal static Clip BunnysHop(Figure body, SceneObject sway) => new(0.5f, loops: true)
+    {
+        body["ear-l"].Swinging(0.5f, times: 1, from: -16, to: 16),
+        body["ear-r"].Swinging(0.5f, times: 1, from: 16, to: -16),
+        sway.Bobbing(0.5f, times: 1, height: 0.06f),
+    };
 
     /// <summary>Those of the real show are more, and pop sooner.</summary>
     public static readonly Template HoplasBunny = Bunny.With("Bosses/Boss07/Artist", static artist => artist.Need<Boss07MiniBunny_Controller>().hp = 15);
