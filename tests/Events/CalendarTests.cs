@@ -1,3 +1,4 @@
+using Halvane.Framework;
 using static Halvane.Game.ItemInfo.ItemID;
 
 namespace Halvane.Tests;
@@ -21,24 +22,33 @@ public sealed class CalendarTests : PlayerScreens
     [Fact]
     public void The_great_events_take_turns_and_at_most_three_of_any_kind_call_at_once()
     {
-        (DataManager.Instance.storyModeData.currentMap, Purse.level) = (60, 60);
+        // Everything is open to a veteran.
+        (DataManager.Instance.storyModeData.currentMap, Purse.level) = (130, 110);
         NotificationFeatureUnlockChecker.NoteWhatIsOpen();
         List<string> seen = [];
-        for (var (day, end) = (DateTimeOffset.Parse("2027-01-04 16:00Z"), DateTimeOffset.Parse("2028-01-10 16:00Z")); day < end; day = day.AddDays(day.DayOfYear == 190 ? 31 : 3))
+        for (var (day, end) = (DateTimeOffset.Parse("2027-01-04 16:00Z"), DateTimeOffset.Parse("2028-01-03 00:00Z")); day < end; day = day.AddDays(day.DayOfYear == 190 ? 31 : 3))
         {
             ComeBy(day);
-            var open = Great.Where(static live => live.IsOpen).Select(static live => live.Title).ToList();
+            var campaigns = CampaignsOn(day.UtcDateTime);
+            List<string> open = [.. Great.Where(static live => live.IsOpen).Select(static live => live.Title), .. campaigns];
             Assert.True(open.Count <= 1, $"{day}: {string.Join(", ", open)}");
             seen.AddRange(open);
             // The piggy bank is always there.
-            var calling = LiveEvents.All.Where(static live => live != MetaEvent_20_Data.Event && live is { Icon: not "", IsOpen: true, TimeLeft: not null }).Select(static live => live.Title).ToList();
-            Assert.True(calling.Count <= 3, $"{day}: {string.Join(", ", calling)}");
+            List<string> calling = [.. LiveEvents.All.Where(static live => live != MetaEvent_20_Data.Event && live is { Icon: not "", IsOpen: true, TimeLeft: not null }).Select(static live => live.Title), .. campaigns];
+            Assert.True(calling.Count is >= 1 and <= 3, $"{day}: {string.Join(", ", calling)}");
             // What is worth nothing any more is gone.
             Assert.Equal((0, 0), (MetaEvent_BlindBoxData.Event.IsOpen ? 0 : Purse.BlindBoxTicket, MetaEvent_ThreadOfFateData.Event.IsOpen ? 0 : Purse.GetStackableItemNum(ThreadOfFate_Token)));
             Take();
         }
-        Assert.Equal(Great.Length, seen.Distinct().Count());
+        Assert.Equal(Great.Length + HvCampaignFiles.Shipped.Count(), seen.Distinct().Count());
     }
+
+    /// <summary>By their files: each time that one comes again it is another campaign.</summary>
+    static IEnumerable<string> CampaignsOn(DateTime now) =>
+        from file in HvCampaignFiles.Announced(now)
+        let campaign = CampaignParser.TryParse(file.Text, out var read, out var error) ? read : throw new FormatException(error)
+        where campaign.StartUtc <= now && now < campaign.EndUtc
+        select Path.GetFileNameWithoutExtension(file.Name);
 
     /// <summary>Takes what costs nothing, and leaves some of it half done.</summary>
     static void Take()

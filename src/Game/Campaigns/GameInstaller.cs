@@ -131,7 +131,7 @@ public sealed class GameInstaller : Component
             bridge.Info($"ZovoziVav reads the Event Feed {feed.FeedRoot}");
         }
         await Rest();
-        Adapt<IConfigService>(sources = new([feed, HvCampaignFiles.Load(HvCampaignFiles.Shipped, bridge)], log));
+        Adapt<IConfigService>(sources = new([feed, HvCampaignFiles.Load(HvCampaignFiles.Announced(TrustedTime.Current.UtcNow.UtcDateTime), bridge)], log));
         words = EventFeed.CreateLocalization(Settings.LiveOps, feed, terms, http, log);
 
         host = ModuleRuntimeHost.Run(

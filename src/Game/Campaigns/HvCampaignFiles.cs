@@ -5,9 +5,31 @@ namespace Halvane.Game;
 /// <summary>The campaigns that the game brings along, for who has never reached the feed.</summary>
 public static class HvCampaignFiles
 {
+    /// <summary>They come again in weeks that the other great events leave free, from Tuesday on.</summary>
+    static readonly Dictionary<string, (int Moon, int Week)[]> Returns = new()
+    {
+        ["great_rematch"] = [(1, 2), (7, 2), (10, 2)],
+        ["lost_luggage"] = [(3, 2), (5, 2), (8, 1), (12, 1)],
+        ["lamplight_eve"] = [(13, 2)],
+    };
+
     /// <summary>All in <c>content/campaigns</c>.</summary>
     public static IEnumerable<(string Name, string Text)> Shipped =>
         Directory.EnumerateFiles(Content.Folder("campaigns"), "*.json").Order(StringComparer.Ordinal).Select(static path => (path, File.ReadAllText(path)));
+
+    /// <summary>These, and what comes again about now.</summary>
+    public static IEnumerable<(string Name, string Text)> Announced(DateTime now)
+    {
+        foreach (var (name, text) in Shipped)
+        {
+            yield return (name, text);
+            if (!CampaignParser.TryParse(text, out var first, out _) || !Returns.TryGetValue(first.CampaignId, out var weeks)) continue;
+            foreach (var turn in EventRuns.Turns(now, weeks))
+                // Whoever was away still gets what he earned in the last one.
+                if (turn.Start.AddDays(1) is var start && start > first.EndUtc && start > now.AddDays(-40) && start < now.AddDays(30))
+                    yield return (name, CampaignFiles.ShiftTo(text, start, $"{first.CampaignId}_{turn.Year}_{turn.Moon}"));
+        }
+    }
 
     /// <summary>Of a file that can't be read it says why; the others count.</summary>
     /// <param name="now">If given, all of them began a minute ago.</param>

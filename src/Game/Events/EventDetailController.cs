@@ -51,7 +51,7 @@ public sealed class EventDetailController : IPopupController
         sign.SceneObject.SetActive(sign.sprite != "");
         txtDescription.text = data.Description;
         txtTimes.text = data.Times;
-        RewardLook[] looks = data switch { MetaEventGuestsData those => [.. those.Looks], MetaEventMountBanner banner => [RewardLook.Of(banner.FeatureMountType)!], _ => [] };
+        RewardLook[] looks = data switch { MetaEventGuestsData those => [.. those.Looks], MetaEvent_06_Data shaken => [.. shaken.Looks], MetaEventMountBanner banner => [RewardLook.Of(banner.FeatureMountType)!], _ => [] };
         foreach (var look in looks) guests.Holds(RewardCell(CellSide).Show(look));
         guests.SceneObject.SetActive(looks.Length > 0);
         if (data is not MetaEventGuestsData tour) return;

@@ -41,14 +41,17 @@ public static class EventRuns
     /// <summary>The same, with other settings each time.</summary>
     public static string ByTurns(string id, IReadOnlyList<FireBase_Event_Value> settings, EventDays days, params (int Moon, int Week)[] weeks)
     {
-        var year = (int)Math.Floor((DeviceClock.UtcNow.UtcDateTime - FirstYear).TotalDays / DaysOfYear);
-        var runs = from ahead in Enumerable.Range(year, 2)
-                   from week in weeks.Index()
-                   let start = FirstYear.AddDays(ahead * DaysOfYear + ((week.Item.Moon - 1) * WeeksOfMoon + week.Item.Week - 1) * 7 + days.First)
-                   let turn = ahead * weeks.Length + week.Index
-                   group ($"{id}-{FirstYear.Year + ahead}-{week.Item.Moon:00}", start, start.AddDays(days.Count)) by (turn % settings.Count + settings.Count) % settings.Count;
+        var runs = from run in Turns(DeviceClock.UtcNow.UtcDateTime, weeks)
+                   let start = run.Start.AddDays(days.First)
+                   group ($"{id}-{run.Year}-{run.Moon:00}", start, start.AddDays(days.Count)) by (run.Number % settings.Count + settings.Count) % settings.Count;
         return Together(runs.Select(alike => Write(settings[alike.Key], alike)));
     }
+
+    /// <summary>Certain weeks of this year and the next, counted since the first of all: when they begin.</summary>
+    public static IEnumerable<(int Number, int Year, int Moon, DateTime Start)> Turns(DateTime now, IReadOnlyList<(int Moon, int Week)> weeks) =>
+        from year in Enumerable.Range((int)Math.Floor((now - FirstYear).TotalDays / DaysOfYear), 2)
+        from week in weeks.Index()
+        select (year * weeks.Count + week.Index, FirstYear.Year + year, week.Item.Moon, FirstYear.AddDays(year * DaysOfYear + ((week.Item.Moon - 1) * WeeksOfMoon + week.Item.Week - 1) * 7));
 
     /// <summary>Is on for certain weeks, in which each day is a run of its own.</summary>
     public static string DayByDay(string id, FireBase_Event_Value settings, params (int Moon, int Week)[] weeks) =>

@@ -18,8 +18,8 @@ public sealed class CampaignFeed(string folder)
     readonly Lock guard = new();
     readonly Dictionary<string, string> seen = [], good = [];
 
-    /// <summary>What is served beside the folder: the campaigns that ship with the game. One of the same name in the folder replaces them.</summary>
-    public IReadOnlyList<string> Shipped { get; set; } = [];
+    /// <summary>What is served beside the folder: the campaigns that ship with the game and are on about now. One of the same name in the folder replaces them.</summary>
+    public Func<IEnumerable<string>> Shipped { get; init; } = static () => [];
 
     /// <summary>Under <c>/v1/ENVIRONMENT/GAME/</c>, as real ones have it.</summary>
     public NetworkReply Answer(NetworkRequest request)
@@ -39,7 +39,7 @@ public sealed class CampaignFeed(string folder)
     {
         Look();
         Dictionary<string, string> campaigns = [];
-        foreach (var text in Shipped.Concat(good.Values))
+        foreach (var text in Shipped().Concat(good.Values))
             if (CampaignParser.TryParse(text, out var read, out _)) campaigns[read.CampaignId] = text;
         // The time is always the same, or each answer would be another.
         var feed = FeedWriter.Build(game, env, campaigns.Values, pollSeconds: 60, DateTime.UnixEpoch);

@@ -23,7 +23,7 @@ public sealed class OutsideNetwork : INetwork, IDisposable
     public OutsideNetwork(bool isHeadless)
     {
         var file = DataFolder.PathOf("outside/game-server.json");
-        Feed = new(DataFolder.PathOf("outside/campaigns")) { Shipped = [.. HvCampaignFiles.Shipped.Select(static file => file.Text)] };
+        Feed = new(DataFolder.PathOf("outside/campaigns")) { Shipped = () => HvCampaignFiles.Announced(clock.UtcNow).Select(static file => file.Text) };
         GameServer = isHeadless ? new(file) { FindPet = FindPet, FindPurse = FindPurse, Pause = GamePause } : new(file) { FindPet = FindPet, FindPurse = FindPurse };
         chat = isHeadless ? new() { Pause = GamePause } : new();
         if (!isHeadless) loopback = new(request => Answer(request with { Url = "https://" + new Uri(request.Url).PathAndQuery[1..] }), chat.Serve);

@@ -16,11 +16,13 @@ public static class CampaignFiles
     }
 
     /// <summary>The same campaign, as long as before, from another moment on. One without a readable schedule stays as it is.</summary>
-    public static string ShiftTo(string campaign, DateTime start)
+    /// <param name="id">For those who have played it before it is another one.</param>
+    public static string ShiftTo(string campaign, DateTime start, string? id = null)
     {
         if (QuellmarkJson.ParseToken(campaign) is not JObject told || told["schedule"] is not JObject schedule
             || !CampaignParser.TryParseTime(schedule["startUtc"].Text(), out var from) || !CampaignParser.TryParseTime(schedule["endUtc"].Text(), out var to)) return campaign;
         (schedule["startUtc"], schedule["endUtc"]) = (Format(start), Format(start + (to - from)));
+        if (id is not null) told["campaignId"] = id;
         return Compact(told);
     }
 

@@ -5,7 +5,7 @@ public sealed class DungeonEvent_01_Data : DungeonEventData
 {
     public static readonly MetaEvent<DungeonEvent_01_Data> Event = OnBoard<DungeonEvent_01_Data>(Type.DungeonEvent_01, "ValueDungeonEvent01", static hub => ref hub._dungeonEvent01Data,
         "sky-relay", static () => new SkyRelayBattle(),
-        static () => EventRuns.EachMoon("sky-relay", new WSDungeonEventData(), EventDays.Whole, week: 3));
+        static () => EventRuns.InWeeks("sky-relay", new WSDungeonEventData(), EventDays.Whole, (1, 4), (3, 4), (5, 4), (7, 4), (9, 4), (11, 4), (13, 4)));
 
     /// <summary>Those who wait, in their order; the last choice stands until the next one.</summary>
     public List<IMountInfo.MountType> listMountInterChange = [];
