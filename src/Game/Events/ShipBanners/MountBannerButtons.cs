@@ -10,7 +10,7 @@ public sealed class MountBannerButtons : ScreenPart
     IGachaBanner? banner;
 
     /// <summary>Closes what the last draws have brought.</summary>
-    Action? leave;
+    public Action? leave;
 
     public static MountBannerButtons In(Stack row, float letters) =>
         row.Holds(
@@ -40,10 +40,18 @@ public sealed class MountBannerButtons : ScreenPart
         else if (open.Draw(quantity) with { failed = () => TellOfFailure(open) } is var deal && deal.CanSell()) deal.Sell(received =>
         {
             leave?.Invoke();
-            RewardReveal.Open(PanelEggOpener.PictureOf(open.Supply), received, more: close => Again(open, close));
+            var opener = PanelEggOpener.Current;
+            opener.ShowNew(PanelEggOpener.PictureOf(open.Supply));
+            opener.Hide(() => Reveal(open, received));
         });
         // The way to more diamonds leads elsewhere.
         else leave?.Invoke();
+    }
+
+    static void Reveal(IGachaBanner banner, List<WSRewardData> received)
+    {
+        if (banner is MetaEventMountBanner ships) MountBannerGachaResultController.Show(ships, received);
+        else RewardReveal.Show(received, more: close => Again(banner, close));
     }
 
     static void TellOfFailure(IGachaBanner banner)

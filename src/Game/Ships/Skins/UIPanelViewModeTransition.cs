@@ -8,35 +8,44 @@ public sealed class UIPanelViewModeTransition : ScreenPart
     const float Width = 620, CloseSeconds = 0.35f, ShadowSeconds = 0.3f, OpenSeconds = 0.35f;
 
     public required Picture left, right, pilot;
+    public required TapArea area;
 
     public static readonly Template Template = new("Ships/Curtain", () =>
         Pane(
-            new TouchArea(),
             Half().Left(0).As(out var left),
             Half().Mirrored().Right(0).As(out var right),
-            Image("people/holly").Tinted(Color.Clear).Size(832, 992).Centre().Middle().As(out var pilot)).Fill()
-        .With(new UIPanelViewModeTransition { left = left, right = right, pilot = pilot }));
+            Image("people/holly").Tinted(Color.Clear).Size(832, 992).Centre().Middle().As(out var pilot)).Fill().With(new TapArea()).As(out var area)
+        .With(new UIPanelViewModeTransition { left = left, right = right, pilot = pilot, area = area }));
 
     static Picture Half() => Make(new Picture { sprite = "ui/parts/curtain", shape = Picture.Shape.Stretched }).Width(Width).Down();
 
-    public static Task Play(MountDetail ship, Action change) => Play(SelectColor(ship.element), ship.Pilot, change);
+    /// <inheritdoc cref="Play(Color, string?, Action, Action?)"/>
+    public static Task Play(MountDetail ship, Action change, Action? skipped = null) => Play(SelectColor(ship.element), ship.Pilot, change, skipped);
 
     /// <summary>Ends when it has opened again.</summary>
-    /// <param name="shadow">The picture of whoever stands before it.</param>
+    /// <param name="shadow">The picture of whoever stands before it, if anybody does.</param>
     /// <param name="change">What nobody is to see.</param>
-    public static async Task Play(Color cloth, string shadow, Action change)
+    /// <param name="skipped">Called when a tap has taken it away. Without it, it takes its time.</param>
+    public static async Task Play(Color cloth, string? shadow, Action change, Action? skipped = null)
     {
         var made = Template.Build();
         Screens.Current.On(Layer.Popup).Add(made);
         var curtain = made.Need<UIPanelViewModeTransition>();
-        (curtain.left.color, curtain.right.color, curtain.pilot.sprite) = (cloth, cloth, shadow);
+        (curtain.left.color, curtain.right.color, curtain.pilot.sprite) = (cloth, cloth, shadow ?? "people/holly");
+        var isChanged = false;
+        if (skipped is not null) curtain.area.Tapped = () =>
+        {
+            Change();
+            made.Destroy();
+            skipped();
+        };
         Sounds.Play("menu/popup-in");
         curtain.left.Rect.ComeFrom(new(-Width, 0), CloseSeconds);
         curtain.right.Rect.ComeFrom(new(Width, 0), CloseSeconds);
         await RealSeconds(CloseSeconds);
-        change();
+        Change();
         if (curtain.IsDestroyed) return;
-        curtain.pilot.TintTo(Palette.Night.Fade(0.7f), ShadowSeconds / 2).InRealTime();
+        if (shadow is not null) curtain.pilot.TintTo(Palette.Night.Fade(0.7f), ShadowSeconds / 2).InRealTime();
         await RealSeconds(ShadowSeconds);
         if (curtain.IsDestroyed) return;
         curtain.pilot.TintTo(Color.Clear, OpenSeconds / 2).InRealTime();
@@ -44,6 +53,13 @@ public sealed class UIPanelViewModeTransition : ScreenPart
         curtain.right.Rect.ShiftTo(new(Width, 0), OpenSeconds).Ease(Ease.InCubic);
         await RealSeconds(OpenSeconds);
         if (!curtain.IsDestroyed) made.Destroy();
+
+        void Change()
+        {
+            if (isChanged) return;
+            isChanged = true;
+            change();
+        }
     }
 
     static Color SelectColor(ICharacterController.Element element) => element switch
