@@ -48,8 +48,13 @@ public sealed class TreasureHuntTests : PlayerScreens
     {
         Enter();
         Tap(Row(0).button);
+        var choice = Open!;
         Tap(Details._btnStart);
         Assert.Equal(ReadyToHunt, Hunts.TreasureLandDatas[0].State);
+        // He is told that they only go together.
+        Assert.NotSame(choice, Open);
+        screens.Press(Key.Escape);
+        screens.Run(0.6f);
         Tap(Details._btnFill);
         // The strong stay at home where others will do.
         Assert.All(Details._selectedDrones, static place => Assert.Equal(2, place.Data!.Evolution));

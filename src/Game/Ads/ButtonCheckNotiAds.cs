@@ -1,6 +1,6 @@
 namespace Halvane.Game;
 
-/// <summary>Marks a button that costs a video as long as one is ready.</summary>
+/// <summary>Marks a button that costs a video, and lets it shine, as long as one is ready.</summary>
 public sealed class ButtonCheckNotiAds : ScreenPart
 {
     const double TimeCheck = 2;
@@ -20,6 +20,8 @@ public sealed class ButtonCheckNotiAds : ScreenPart
     void Check()
     {
         nextCheck = World.Current.Clock.RealNow + TimeCheck;
-        badge.Warn(isUsable && !RewardAdHelper.IsRewardVideoAdDisabled && QMAdsHelper.Instance.IsRewardReady());
+        var isReady = isUsable && !RewardAdHelper.IsRewardVideoAdDisabled && QMAdsHelper.Instance.IsRewardReady();
+        badge.Warn(isReady);
+        if (Get<TextButton>() is { } button) HighlighterManager.Keep(button.face, isReady);
     }
 }

@@ -133,6 +133,9 @@ public partial class IEventData : IDaily
     /// <summary>Whether a run that is announced for these times can be on; where one is not named, only its record knows.</summary>
     internal static bool MayBeOn(string start, string end) => (start == "" || Read(start) <= Now) && (end == "" || Read(end) > Now);
 
+    /// <summary>Whether a run that is announced for then is yet to begin, but not long from now.</summary>
+    internal static bool BeginsWithin(TimeSpan time, string start) => Read(start) is { } begin && begin > Now && begin < Now + time;
+
     // Whoever writes the times means the server's clock, whatever zone he adds.
     static DateTime? Read(string time) => DateTimeOffset.TryParse(time, CultureInfo.InvariantCulture, out var read) ? read.DateTime : null;
 }
@@ -144,7 +147,7 @@ public static class EventDataHelpers
     public static bool RequestCanUnlockEvent(IEventData.Type type) => MetaEventRuntimeManager.EventDataManager.GetMetaEvent(type).IsNotNullAndRunning();
 }
 
-/// <summary>The order of the list of events: the ships' banners first, then what ends soonest.</summary>
+/// <summary>The order of the list of events: the season first, then the ships' banners, then what ends soonest.</summary>
 public sealed class EventDataComparer : IComparer<IEventData>
 {
     public int Compare(IEventData? one, IEventData? other) =>
@@ -152,6 +155,7 @@ public sealed class EventDataComparer : IComparer<IEventData>
 
     static int Rank(IEventData data) => data.myType switch
     {
+        IEventData.Type.MetaEvent_ThreadOfFate => -1,
         IEventData.Type.MetaEvent_PersonalizedMountBanner => 0,
         IEventData.Type.MetaEvent_MountBanner => 1,
         _ => 2,

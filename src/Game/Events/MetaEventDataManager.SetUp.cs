@@ -9,9 +9,12 @@ public sealed partial class MetaEventDataManager
     // Events say their times in words of their own; nobody else is to read them.
     static readonly JsonSerializerSettings AsWritten = new() { DateParseHandling = DateParseHandling.None };
 
+    static readonly TimeSpan AnnouncedBefore = TimeSpan.FromDays(3);
+
     public async Task TaskInit()
     {
         ListMetaEventData = [];
+        Coming.Clear();
         await ForEach(TaskEndIfOver);
         await ForEach(TaskSyncFromRemoteConfig);
         await ForEach(TaskEndIfOver);
@@ -45,7 +48,7 @@ public sealed partial class MetaEventDataManager
     }
 
     /// <summary>Takes the first that runs for this player. Where nothing is announced at all, nobody knows better than the save.</summary>
-    static async Task TaskSyncFromRemoteConfig(IMetaEvent kind)
+    async Task TaskSyncFromRemoteConfig(IMetaEvent kind)
     {
         if (BackendServices.GetValueRemoteConfig(kind.Key) is not { Length: > 0 } text) return;
         // Which run is on nobody can tell yet; what the player has of the last one is kept meanwhile.
@@ -54,7 +57,11 @@ public sealed partial class MetaEventDataManager
         {
             // Most runs are over or yet to come, and nobody needs to know more of those.
             if (announced is not JObject settings || settings.ToObject<FireBase_Event_Value>() is not { } times) continue;
-            if (!kind.IsTimeless && !IEventData.MayBeOn(times.timeStart, times.timeExpire)) continue;
+            if (!kind.IsTimeless && !IEventData.MayBeOn(times.timeStart, times.timeExpire))
+            {
+                if (IEventData.BeginsWithin(AnnouncedBefore, times.timeStart)) Announce(kind, WindowOf(kind.Type, settings, times));
+                continue;
+            }
             var before = kind.Data;
             var window = WindowOf(kind.Type, settings, times);
             var candidate = kind.New();
@@ -68,6 +75,13 @@ public sealed partial class MetaEventDataManager
             return;
         }
         kind.Data = null;
+    }
+
+    void Announce(IMetaEvent kind, WSEventData window)
+    {
+        if (kind.New() is not DungeonEventData battle) return;
+        battle.InitData(window);
+        if (battle.IsMatchedUserSegments) Coming.Add(battle);
     }
 
     static WSEventData WindowOf(IEventData.Type type, JObject settings, FireBase_Event_Value value) => new()

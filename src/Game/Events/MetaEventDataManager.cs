@@ -11,6 +11,9 @@ public sealed partial class MetaEventDataManager : IDisposable
     /// <summary>Those that were on when the events were last set up.</summary>
     public List<IEventData> ListMetaEventData { get; private set; } = [];
 
+    /// <summary>Battles that begin in the next days, for the list of events.</summary>
+    public List<DungeonEventData> Coming { get; } = [];
+
     public IEventData? GetMetaEvent(IEventData.Type type) => Find(type)?.Data;
 
     public T? GetMetaEvent<T>() where T : IEventData => (T?)KindOf<T>().Data;

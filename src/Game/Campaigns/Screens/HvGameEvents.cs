@@ -12,7 +12,11 @@ public sealed class HvGameEvents(Func<ModuleRuntime?> runtime) : IGameEvents
 
     static LiveEvent<HappyHourWeekendStorage> Weekend => HappyHourWeekendStorage.Event;
 
-    public IReadOnlyList<GameEventEntry> Current => !DataManager.IsInited ? [] : [.. IMetaEvent.All.Select(Entry).Append(WeekendEntry).OfType<GameEventEntry>()];
+    public IReadOnlyList<GameEventEntry> Current => !DataManager.IsInited ? [] :
+    [
+        .. IMetaEvent.All.Where(static kind => kind.Data is { IsEventRunning: true }).OrderBy(static kind => kind.Data!, new EventDataComparer()).Select(Entry)
+            .Append(WeekendEntry).Concat(Coming).OfType<GameEventEntry>(),
+    ];
 
     public async Task<bool> OpenAsync(string eventId, CancellationToken cancellation = default)
     {
@@ -25,18 +29,26 @@ public sealed class HvGameEvents(Func<ModuleRuntime?> runtime) : IGameEvents
         return QueueShowUI.CurrentScreen == MainMenuDefaultScene.Home && !QueueShowUI.IsAnythingOpen && MainMenuScreenController.instance is not null;
     }
 
-    GameEventEntry? Entry(IMetaEvent kind) => kind.Data is not { IsEventRunning: true } data ? null : (kind, data) switch
+    GameEventEntry? Entry(IMetaEvent kind) => (kind, kind.Data!) switch
     {
         (_, MetaEvent_ThreadOfFateData season) => new(
-            State(kind, data, Season.IsOpen, Season.HasNews, ThreadOfFateSeason.Current.requiredStageUnlock) with { IsPinned = true },
+            State(season, Season.IsOpen, Season.HasNews, ThreadOfFateSeason.Current.requiredStageUnlock) with { IsPinned = true },
             Season.Title, Season.Icon, ThreadOfFateHelper.Art("banner"), [.. Rarest(season)]),
         // Who is only beginning has enough to look at.
         _ when !LiveEvents.MayBother => null,
-        (LiveEvent live, DungeonEventData battle) => new(State(kind, data, live.IsOpen, live.HasNews), live.Title, kind.Emblem, Banner: null, Slogan: SloganOf(battle)),
-        (LiveEvent { IsOpen: true } live, MetaEventMountBanner { FeaturedShip: { } ship }) => new(State(kind, data, isOpen: true, live.HasNews), live.Title, ship.myInfo.Portrait, Banner: null, Slogan: data.Slogan),
-        (LiveEvent { IsOpen: true } live, _) when kind.IsGlobal => new(State(kind, data, isOpen: true, live.HasNews), live.Title, kind.Emblem, Banner: null, Slogan: data.Slogan),
+        (LiveEvent live, DungeonEventData battle) => new(State(battle, live.IsOpen, live.HasNews), live.Title, kind.Emblem, Banner: null, Slogan: SloganOf(battle)),
+        (LiveEvent { IsOpen: true } live, MetaEventMountBanner { FeaturedShip: { } ship } banner) => new(
+            State(banner, isOpen: true, live.HasNews) with { IsPinned = true }, live.Title, ship.myInfo.Portrait, Banner: null, Slogan: banner.Slogan),
+        (LiveEvent { IsOpen: true } live, var data) when kind.IsGlobal => new(State(data, isOpen: true, live.HasNews), live.Title, kind.Emblem, Banner: null, Slogan: data.Slogan),
         _ => null,
     };
+
+    /// <summary>Battles that are about to begin.</summary>
+    IEnumerable<GameEventEntry> Coming => !LiveEvents.MayBother ? [] :
+        from battle in MetaEventRuntimeManager.EventDataManager.Coming
+        where !battle.HasStarted && !battle.isLocked
+        select new GameEventEntry(State(battle, isOpen: false, hasNews: false) with { Kind = CampaignListKind.Scheduled },
+            battle.myName, IMetaEvent.All.First(kind => kind.Type == battle.myType).Emblem, Banner: null, Slogan: Texts.Get("UI/EventDungeon_ComingSoon"));
 
     /// <summary>It comes every week, and nobody has to announce it.</summary>
     GameEventEntry? WeekendEntry => !Weekend.IsOpen ? null : new(
@@ -45,10 +57,10 @@ public sealed class HvGameEvents(Func<ModuleRuntime?> runtime) : IGameEvents
 
     DateTime Now => runtime()?.Clock.UtcNow ?? TrustedTime.Current.UtcNow.UtcDateTime;
 
-    GameEventState State(IMetaEvent kind, IEventData data, bool isOpen, bool hasNews, int unlockStage = 0)
+    GameEventState State(IEventData data, bool isOpen, bool hasNews, int unlockStage = 0)
     {
         var now = Now;
-        return new($"{kind.Type}", isOpen ? CampaignListKind.Live : CampaignListKind.Locked, now - data.ElapsedTimeSpan, now + data.RemainedTimeSpan, hasNews ? 1 : 0, unlockStage);
+        return new($"{data.myType}", isOpen ? CampaignListKind.Live : CampaignListKind.Locked, now - data.ElapsedTimeSpan, now + data.RemainedTimeSpan, hasNews ? 1 : 0, unlockStage);
     }
 
     static string SloganOf(DungeonEventData battle)

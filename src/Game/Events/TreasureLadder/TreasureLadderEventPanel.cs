@@ -37,6 +37,7 @@ public sealed partial class TreasureLadderEventPanel : EventScreen
             Title = Texts.Get("Ladder/InfoTitle"), Message = Texts.Get("Ladder/Info"), LabelLeft = Constant.kOk, ButtonTypeLeft = EButtonAssetType.Blue,
         });
         _cdTimeView.Ended = Hide;
+        _cdTimeView.alertDays = 3;
     }
 
     void Show(MetaEventTreasureLadderData shown)

@@ -66,7 +66,12 @@ public sealed class DailyLoginRewardController : IPopupController
         if (!canClaim) cdTimeText.Show(DateTimeHelper.Instance.RemainTimeNextDayInSanFranciscoTime.TotalSeconds);
     }
 
-    void OfferVideo() => videoBadge?.Offer(CanClaim && QMAdsHelper.Instance.IsRewardReady());
+    void OfferVideo()
+    {
+        var isReady = CanClaim && QMAdsHelper.Instance.IsRewardReady();
+        videoBadge?.Offer(isReady);
+        HighlighterManager.Keep(claimx2Btn.face, isReady);
+    }
 
     public void OnClaimNormalClick()
     {

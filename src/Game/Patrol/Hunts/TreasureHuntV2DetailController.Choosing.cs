@@ -21,7 +21,8 @@ public sealed partial class TreasureHuntV2DetailController
                select pet;
     }
 
-    void RefreshIdleDronesCells()
+    /// <param name="glides">The pets have set out or come back before the player's eyes.</param>
+    void RefreshIdleDronesCells(bool glides = false)
     {
         var isReady = _data.State == TreasureLandV2State.ReadyToHunt;
         foreach (var place in _selectedDrones)
@@ -29,13 +30,37 @@ public sealed partial class TreasureHuntV2DetailController
             place.SetPointerBorderEnabled(isReady && place == Current);
             place.button.interactable = isReady;
         }
-        candidates = isReady ? [.. AtHome().Where(Current.RequirementData.IsDroneMeetRequirement)] : [];
-        rows ??= CellRows.Of(IdleSide, static () => InventoryPetCellUI.Cell(IdleSide), (cell, index) => Fill(cell, candidates.ElementAtOrDefault(index)));
-        idle.SceneObject.SetActive(candidates.Count > 0);
-        idle.Show(CellRows.For(candidates.Count), rows);
+        // While the others are away, those at home fade as they stand.
+        if (isReady)
+        {
+            candidates = [.. AtHome().Where(Current.RequirementData.IsDroneMeetRequirement)];
+            rows ??= CellRows.Of(IdleSide, static () => InventoryPetCellUI.Cell(IdleSide), (cell, index) => Fill(cell, candidates.ElementAtOrDefault(index)));
+            idle.Show(CellRows.For(candidates.Count), rows);
+        }
+        ShowHome(isReady && candidates.Count > 0, glides);
         nobody.SceneObject.SetActive(isReady && candidates.Count == 0 && !VerifyHuntingCondition);
         nobody.text = Texts.Get("TreasureHuntV2/NobodyFits");
         _btnStart.interactable = VerifyHuntingCondition;
+    }
+
+    /// <summary>Those at home fade, and the popup closes up; or it opens again, and there they are.</summary>
+    void ShowHome(bool isShown, bool glides)
+    {
+        folding.Stop();
+        home.StopFading();
+        if (!glides || isShown == idle.IsActive || Screens.Current.movesLittle)
+        {
+            idle.Height(IdleHeight).SceneObject.SetActive(isShown);
+            home.alpha = 1;
+            return;
+        }
+        idle.SceneObject.Activate();
+        home.alpha = isShown ? 0 : 1;
+        if (isShown) Fold(0, IdleHeight, () => home.FadeTo(1, FadeSeconds).Ease(Ease.OutSine).InRealTime());
+        else home.FadeTo(0, FadeSeconds).Ease(Ease.OutSine).InRealTime().Then(() => Fold(IdleHeight, 0, idle.SceneObject.Deactivate));
+
+        void Fold(float from, float to, Action then) =>
+            folding = this.Count(from, to, FoldSeconds, height => idle.Height(height)).Ease(Ease.OutSine).InRealTime().Then(then);
     }
 
     void Fill(InventoryPetCellUI cell, PetDetail? pet)
@@ -46,8 +71,10 @@ public sealed partial class TreasureHuntV2DetailController
 
     void OnIdleDroneSelection(PetDetail pet, RectTransform from)
     {
+        // Who had the place before makes room.
+        Current.FlyOut(popup.panel);
         Current.SetDroneData(LightweightDroneInfo.Of(pet));
-        Current.FlyIn(from);
+        Current.FlyIn(popup.panel, from);
         GoOn();
     }
 
@@ -62,7 +89,7 @@ public sealed partial class TreasureHuntV2DetailController
     void OnSelectedDroneClicked(int index)
     {
         _selectedDronePointer = index;
-        Current.SetDroneData(null);
+        Current.FlyOut(popup.panel);
         RefreshIdleDronesCells();
     }
 

@@ -12,6 +12,12 @@ public sealed partial class TreasureHuntV2DetailController
         Changed();
     }
 
+    static void TellWhoLacks() => PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
+        .Warning("PopupDialog_TreasureHuntStartNotEnoughPets", Texts.Get("TreasureHuntV2/HuntNotEnoughPets"))
+        .WithButtonClose(false)
+        .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, null)
+        .Build());
+
     /// <summary>They stay in their places, so that they can set out again at once.</summary>
     void OnStopClicked() => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
         .WithPressBackKeyId("PopupDialog_OnStopTreasureHunt")
@@ -58,7 +64,7 @@ public sealed partial class TreasureHuntV2DetailController
 
     void Changed()
     {
-        RefreshUI();
+        RefreshUI(glides: true);
         onChanged?.Invoke();
     }
 }

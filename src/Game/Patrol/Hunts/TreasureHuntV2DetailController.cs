@@ -4,13 +4,14 @@ namespace Halvane.Game;
 public sealed partial class TreasureHuntV2DetailController : IPopupController
 {
     const int DronesInRow = 4, MostRewards = 3;
-    const float IdleSide = 162;
+    const float IdleSide = 162, IdleHeight = 370, FoldSeconds = 0.25f, FadeSeconds = 0.1f;
 
     public required HuntStars _stars;
     public required RewardCellNewController[] _rewards;
     public required Bar time;
     public required SelectedDroneCell[] upper, lower;
     public required ListView idle;
+    public required CanvasGroup home;
     public required Label nobody;
     public required TextButton _btnFill, _btnStart, _btnStop, _btnQuickFinish, _btnClaim;
 
@@ -26,6 +27,7 @@ public sealed partial class TreasureHuntV2DetailController : IPopupController
 
     TreasureLandV2State shown;
     long second = -1;
+    Tween folding;
 
     public static readonly Template Template = new("Popups/TreasureHunt", () =>
     {
@@ -37,7 +39,7 @@ public sealed partial class TreasureHuntV2DetailController : IPopupController
             Bar(0, 1, BarKind.Blue).Height(56).As(out var time),
             Row(22, Many(DronesInRow, SelectedDroneCell.Place, out var upper)).Packed(Side.Middle),
             Row(22, Many(DronesInRow, SelectedDroneCell.Place, out var lower)).Packed(Side.Middle),
-            list.Height(370).As(out var idle),
+            list.Height(IdleHeight).As(out var idle).With(new CanvasGroup()).As(out var home),
             Text("", Styles.Note.Wrapped().Centred()).Height(120).Hidden().As(out var nobody),
             Row(20,
                 Quiet(Texts.Get("TreasureHuntV2/FillUp")).Height(130).Wide().As(out var fill),
@@ -48,7 +50,7 @@ public sealed partial class TreasureHuntV2DetailController : IPopupController
         .As(out var popup)
         .With(new TreasureHuntV2DetailController
         {
-            popup = popup, _stars = stars, _rewards = rewards, time = time, upper = upper, lower = lower, idle = idle, nobody = nobody,
+            popup = popup, _stars = stars, _rewards = rewards, time = time, upper = upper, lower = lower, idle = idle, home = home, nobody = nobody,
             _btnFill = fill, _btnStart = start, _btnStop = stop, _btnQuickFinish = finish, _btnClaim = claim,
         });
     });
@@ -57,7 +59,7 @@ public sealed partial class TreasureHuntV2DetailController : IPopupController
     {
         base.OnCreate();
         (_btnFill.Tapped, _btnStart.Tapped, _btnStop.Tapped, _btnQuickFinish.Tapped, _btnClaim.Tapped) = (OnAutoFillClicked, OnStartClicked, OnStopClicked, OnQuickFinishClicked, OnClaimClicked);
-        _btnStart.why = Texts.Get("TreasureHuntV2/HuntNotEnoughPets");
+        _btnStart.Refused = TellWhoLacks;
         // Days turn while somebody is choosing: the map that he looks at may be gone.
         MessageBroker.Default.Subscribe<MsgRefreshTreasureHuntPanel>(this, _ => Close());
     }
@@ -87,7 +89,7 @@ public sealed partial class TreasureHuntV2DetailController : IPopupController
         RefreshUI();
     }
 
-    void RefreshUI()
+    void RefreshUI(bool glides = false)
     {
         shown = _data.State;
         var (isReady, isHunting) = (shown == TreasureLandV2State.ReadyToHunt, shown == TreasureLandV2State.Hunting);
@@ -95,7 +97,7 @@ public sealed partial class TreasureHuntV2DetailController : IPopupController
         foreach (var button in (TextButton[])[_btnStop, _btnQuickFinish]) button.SceneObject.SetActive(isHunting);
         _btnClaim.SceneObject.SetActive(shown == TreasureLandV2State.Completed);
         RefreshTime();
-        RefreshIdleDronesCells();
+        RefreshIdleDronesCells(glides);
     }
 
     void RefreshTime()

@@ -9,6 +9,12 @@ public static class HighlighterManager
         else StartHide(imageSource);
     }
 
+    /// <summary>The same for who looks again and again: a strip that runs goes on.</summary>
+    public static void Keep(Graphic imageSource, bool isVisible)
+    {
+        if (isVisible != imageSource.SceneObject.GetBelow<HighlighterController>(inactiveToo: true) is not null) StartSetVisible(imageSource, isVisible);
+    }
+
     /// <summary>Begins, or begins anew. A picture that isn't seen gets none.</summary>
     public static void StartShow(Graphic imageSource)
     {
