@@ -12,7 +12,7 @@ public sealed class UIPanelMapPopupRescueModeDetails : ScreenPart
             Space(20),
             Text(Texts.Get("UI/MapDetailRescuePetDesc"), Styles.Body.Centred().Wrapped()),
             Space(36),
-            Primary(Texts.Get("UI/Go")).Letters(48).Height(132).As(out var go),
+            Primary(Texts.Get("UI/Ok")).Letters(48).Height(132).As(out var go),
             Space(20))
         .Hidden().As(out var popup)
         .With(new UIPanelMapPopupRescueModeDetails { popup = popup, _buttonGo = go });

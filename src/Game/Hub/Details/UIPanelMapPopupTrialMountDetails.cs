@@ -16,7 +16,7 @@ public sealed class UIPanelMapPopupTrialMountDetails : ScreenPart
             Space(20),
             Text("", Styles.Body.Centred().Wrapped()).As(out var text),
             Space(36),
-            Primary(Texts.Get("UI/Go")).Letters(48).Height(132).As(out var go),
+            Primary(Texts.Get("UI/Ok")).Letters(48).Height(132).As(out var go),
             Space(20))
         .Hidden().As(out var popup)
         .With(new UIPanelMapPopupTrialMountDetails { popup = popup, _imageMount = ship, _imageMountAura = aura, _textTrialFormationDesc = text, _buttonGo = go });

@@ -6,8 +6,8 @@ public sealed partial class UIStoryMode_Controller
     /// <summary>How long a chapter takes to open.</summary>
     const float UnlockSeconds = 4;
 
-    /// <summary>Whether the player has just seen a chapter open. Its pack can wait until he comes by again.</summary>
-    bool hasOpenedChapter;
+    /// <summary>So many stages of a chapter are won before its pack comes up by itself: first there is to be seen what the chapter has to give.</summary>
+    const int StagesBeforePack = 2;
 
     static NewbieTrainingStorage School => NewbieTrainingStorage.Instance;
 
@@ -35,7 +35,6 @@ public sealed partial class UIStoryMode_Controller
         {
             var hadUnlocked = false;
             _worldMapInterface?.CheckAutoUnlock(out hadUnlocked);
-            hasOpenedChapter = hadUnlocked;
             if (hadUnlocked) await Seconds(UnlockSeconds);
         }
         // A dialogue goes on with the player's taps.
@@ -60,7 +59,10 @@ public sealed partial class UIStoryMode_Controller
     {
         var shop = DataManager.Instance.shopData;
         // Beginners have enough to look at, and nobody needs anything for a chapter that is still closed.
-        if (hasOpenedChapter || DataManager.Instance.storyModeData.StarsMissing > 0 || StepByStepTutorialController.IsTutorialOnGoing || shop.GetCurrentChapterPacks() is not [.., var newest] || shop.lastChapterPackShowUnlockPopup >= newest.chapter && !shop.MayNeedChapterPack) return;
+        var story = DataManager.Instance.storyModeData;
+        if (story.StarsMissing > 0 || StepByStepTutorialController.IsTutorialOnGoing || shop.GetCurrentChapterPacks() is not [.., var newest]) return;
+        var isNew = shop.lastChapterPackShowUnlockPopup < newest.chapter && StoryModeData.GetSubMapIndexFromMapIndex(story.currentMap) >= StagesBeforePack;
+        if (!isNew && !shop.MayNeedChapterPack) return;
         shop.lastChapterPackShowUnlockPopup = newest.chapter;
         shop.MayNeedChapterPack = false;
         var isOver = false;

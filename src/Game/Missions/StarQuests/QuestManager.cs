@@ -23,11 +23,11 @@ public sealed partial class QuestManager : ScreenPart
 
     protected override void OnCreate() => bar.button.Tapped = OpenPanelCollection;
 
-    /// <summary>Takes the stars as they are now; the bar begins where the player has last seen it.</summary>
+    /// <summary>Takes the stars as they are now; the bar begins where the player has last seen it, unless a lesson keeps new stars from flying there.</summary>
     public void Init()
     {
         (_lastStar, _currentStar) = (Story.LastSeenTotalStar, Story.GetTotalStars());
-        bar.Refresh(Gain is > 0 and <= MostFlyingStars ? _lastStar : _currentStar);
+        bar.Refresh(Gain is > 0 and <= MostFlyingStars && !StepByStepTutorialController.IsTutorialOnGoing ? _lastStar : _currentStar);
     }
 
     /// <summary>Tells what the stars have brought since the last time.</summary>

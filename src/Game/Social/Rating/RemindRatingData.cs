@@ -8,7 +8,7 @@ public sealed class RemindRatingData : IDaily
     /// <summary>How often the player was asked.</summary>
     public int remindCount;
 
-    /// <summary>Whether he was in this run of the game.</summary>
+    /// <summary>Whether he was today. Who has just turned away is not asked again because he has closed the game in between.</summary>
     public bool _hasShownRating;
 
     public bool HasRated, HasFirstTimeRating;
@@ -36,8 +36,8 @@ public sealed class RemindRatingData : IDaily
     }
 
     /// <summary>The player has come home for the first time in this run of the game.</summary>
-    public void ResetOnFirstHomescreen() => (_hasShownRating, LastRegisterWinCount) = (false, Player.PlayerSessionData.WinCount);
+    public void ResetOnFirstHomescreen() => LastRegisterWinCount = Player.PlayerSessionData.WinCount;
 
     /// <summary>The day's wins begin anew too.</summary>
-    public void OnNewDay(MsgOnNewDateSanFranciscoTime date) => LastRegisterWinCount = 0;
+    public void OnNewDay(MsgOnNewDateSanFranciscoTime date) => (_hasShownRating, LastRegisterWinCount) = (false, 0);
 }
