@@ -5,11 +5,11 @@ public sealed partial class GameServer
 {
     static readonly News[] Usual =
     [
-        new("league", 1, new()
+        new("word", 1, new()
         {
-            ["en"] = "The League's week ends on Monday: fly your best run before then!",
-            ["de"] = "Die Liga-Woche endet am Montag: Flieg vorher noch deinen besten Flug!",
-            ["ja"] = "リーグの週は月曜に終わります。それまでに最高の飛行を！",
+            ["en"] = "Something odd? Something lovely? Write to us from the settings: we read every letter.",
+            ["de"] = "Etwas Seltsames? Etwas Schönes? Schreib uns aus den Einstellungen: Wir lesen jeden Brief.",
+            ["ja"] = "気になること、うれしいことは、設定から教えてください。全部読んでいます。",
         }),
         new("mail", 1, new()
         {
