@@ -49,6 +49,9 @@ sealed class GoldenTombTables : ITables
     /// <summary>The story's stage that is as hard as a floor.</summary>
     static int Place(int floor) => FirstPlace + (floor - 1) * 5 / 2;
 
+    /// <summary>The evening skies, one after the other.</summary>
+    static string Sky(int floor) => $"Skies/Chapter{11 + (floor - 1) % 10:00}";
+
     static bool IsGreat(int floor) => floor % FloorsOfOneGate == 0;
 
     static Room[] Rooms(int floor) => IsGreat(floor) ? Great : Ordinary;
@@ -58,6 +61,7 @@ sealed class GoldenTombTables : ITables
     static GoldenTombFloorInfo Floor(int floor) => new()
     {
         recommendedLevel = ShipLevel(Place(floor)),
+        background = Sky(floor),
         unlockCondition = Gate(floor) is { } stage ? new() { unlockStage = stage } : null,
         maps = [.. Rooms(floor).Select((room, index) => Map(floor, room, index))],
     };
@@ -88,7 +92,7 @@ sealed class GoldenTombTables : ITables
 
     static LimitedStageInfo Waves(int floor, Room room) => new()
     {
-        pathBg = $"Skies/Chapter{11 + (floor - 1) % 10:00}",
+        pathBg = Sky(floor),
         numWaveToFightBoss = WavesPerStage + 1,
         pathWaveBoss = room.Guard is { } guard ? WavePaths.Of(guard, hard: false) : "",
         timeToSummonWaveMagicChest = MagicChestEvery,

@@ -11,12 +11,15 @@ public static class ShipPortrait
         puppet.Show(figure, Hover(figure));
     }
 
-    /// <summary>The player's own, with its pilot dressed as he likes. One that is still to come keeps still.</summary>
-    public static void Show(this Puppet puppet, MountDetail ship)
+    /// <summary>The player's own, with its pilot dressed as he likes.</summary>
+    public static void Show(this Puppet puppet, MountDetail ship) => puppet.Show(ship, ship.hasSummoned);
+
+    /// <param name="isHere">One that is still to come keeps still.</param>
+    public static void Show(this Puppet puppet, MountDetail ship, bool isHere)
     {
         var figure = new Figure(ship.myInfo.Portrait);
         if (ship.Look?.Portrait is { Length: > 0 } portrait) figure.Wear(portrait);
-        if (ship.hasSummoned) puppet.Show(figure, Hover(figure));
+        if (isHere) puppet.Show(figure, Hover(figure));
         else puppet.Show(figure);
     }
 

@@ -16,12 +16,14 @@ public sealed class StageScenery : ScreenPart
             OnSky("", 34).Across(40, 40).Top(10).As(out var name)).Fill()
         .With(new StageScenery { far = far, middle = middle, near = near, dusk = dusk, name = name });
 
-    /// <param name="chapter">Counted from 0; where there is none, it is the first one's sky.</param>
-    public void Show(int chapter, string called)
+    /// <summary>That of a chapter, counted from 0.</summary>
+    public static string SkyOf(int chapter) => $"Skies/Chapter{Math.Max(0, chapter) + 1:00}";
+
+    /// <param name="sky">Its template; where there is none, it is the first chapter's.</param>
+    public void Show(string sky, string called = "")
     {
         name.text = called;
-        var sky = Template.FindOrNull($"Skies/Chapter{Math.Max(0, chapter) + 1:00}") ?? Skies.Chapter01;
-        var painted = sky.Prototype.Need<SkyRenderer>();
+        var painted = (Template.FindOrNull(sky) ?? Skies.Chapter01).Prototype.Need<SkyRenderer>();
         (far.sprite, middle.sprite, near.sprite) = (painted.layers[0].Sprite, painted.layers[1].Sprite, painted.layers[2].Sprite);
         dusk.color = painted.veil?.Above ?? Color.Clear;
     }

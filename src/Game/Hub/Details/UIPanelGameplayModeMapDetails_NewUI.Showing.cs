@@ -24,7 +24,7 @@ public sealed partial class UIPanelGameplayModeMapDetails_NewUI
         }
         (_mapIndex, _isExtraMap) = (StoryModeData.GetMapIndexByStageIndexAndSubMapIndex(stage, mapInStage), isExtraStage);
         AnalyticEventManager.LogEvent("level_enter", StoryReports.About(_mapIndex, _isExtraMap, more: 1));
-        Show(GamePlayMode.StoryMode, map, stage, Texts.Get("Dungeons/StoryMode_MapName", stage + 1, isExtraStage ? story.GetExtraMapSubName(stage, mapInStage) : mapInStage + 1),
+        Show(GamePlayMode.StoryMode, map, StageScenery.SkyOf(stage), Texts.Get("Dungeons/StoryMode_MapName", stage + 1, isExtraStage ? story.GetExtraMapSubName(stage, mapInStage) : mapInStage + 1),
             isExtraStage ? "" : Texts.Get($"Stage/{stage + 1:00}-{mapInStage + 1}/Name"));
     }
 
@@ -32,15 +32,14 @@ public sealed partial class UIPanelGameplayModeMapDetails_NewUI
     public void ShowGoldenTombMode(int mapInStage, MapInfo goldenTombMapInfo)
     {
         (_mapIndex, _isExtraMap) = (mapInStage, false);
-        // Its floors look out on the evening skies, one after the other.
-        Show(GamePlayMode.GoldenTomb, goldenTombMapInfo, 10 + mapInStage % 10, Texts.Get("Dungeons/GoldenTomb_MapName", mapInStage + 1), Texts.Get("Dungeons/GoldenTomb_Title"));
+        Show(GamePlayMode.GoldenTomb, goldenTombMapInfo, GameInformation.instance.GoldenTombInfo.GetFloorInfo(mapInStage)?.background ?? "", Texts.Get("Dungeons/GoldenTomb_MapName", mapInStage + 1), Texts.Get("Dungeons/GoldenTomb_Title"));
     }
 
     /// <param name="dungeonMapInfo">Without it, the stage's own rules say what it is.</param>
     public void ShowDungeonMode(int stage, int mapInStage, MapInfo? dungeonMapInfo)
     {
         (_mapIndex, _isExtraMap) = (mapInStage, false);
-        Show(GamePlayMode.ShipDungeon, dungeonMapInfo ?? DungeonMap(mapInStage), stage, Texts.Get("Dungeons/Stage", mapInStage + 1), Dungeon.ElementName);
+        Show(GamePlayMode.ShipDungeon, dungeonMapInfo ?? DungeonMap(mapInStage), StageScenery.SkyOf(stage), Texts.Get("Dungeons/Stage", mapInStage + 1), Dungeon.ElementName);
     }
 
     public void OnCloseClick() => TaskCloseOnClick().Forget();
@@ -64,22 +63,22 @@ public sealed partial class UIPanelGameplayModeMapDetails_NewUI
         await Until(() => this == null || !IsActive || !popup.IsClosing);
     }
 
-    void Show(GamePlayMode mode, MapInfo map, int stage, string title, string name)
+    void Show(GamePlayMode mode, MapInfo map, string sky, string title, string name)
     {
         _cancelTokenSource?.Cancel();
         _cancelTokenSource = new();
         (_currentMode, _currentMapInfo) = (mode, map);
         PressBackKeyController.Instance.RegisterCallback(PRESS_BACK_KEY_CALLBACK_ID, TaskCloseOnClick);
-        CheckAndShowForGameplayMode(stage, title, name, _cancelTokenSource.Token).Forget();
+        CheckAndShowForGameplayMode(sky, title, name, _cancelTokenSource.Token).Forget();
     }
 
-    async Task CheckAndShowForGameplayMode(int stage, string title, string name, CancellationToken token)
+    async Task CheckAndShowForGameplayMode(string sky, string title, string name, CancellationToken token)
     {
         // One that is just leaving is waited for: it would take the new one along.
         await Until(() => this == null || !popup.IsClosing || !IsActive);
         if (_currentMode == GamePlayMode.StoryMode && !token.IsCancellationRequested) await Dialogue_Manager.CheckAndShowDialogueBeforeStage(_mapIndex);
         if (token.IsCancellationRequested || this == null) return;
-        InitStageInfo(stage, title, name);
+        InitStageInfo(sky, title, name);
         popup.SceneObject.Activate();
         // The panel has its own name on the back key.
         Screens.Current.Back.Release(popup);
@@ -88,12 +87,12 @@ public sealed partial class UIPanelGameplayModeMapDetails_NewUI
         await AsyncMessageBroker.Default.PublishAsync(new MsgOnUIOpen(Sign));
     }
 
-    void InitStageInfo(int stage, string title, string name)
+    void InitStageInfo(string sky, string title, string name)
     {
         var lent = LentShip();
         _currentStageElementInfo = CreateNewStageElementInfo(lent);
         popup.title!.text = title.ToUpperInvariant();
-        scenery.Show(stage, name);
+        scenery.Show(sky, name);
         advice.Show(_currentMapInfo, _currentStageElementInfo, Penalty);
         if (_currentMode == GamePlayMode.StoryMode) _panelChallengeDetails.InitStoryChallenge(_mapIndex, _currentMapInfo, _isExtraMap);
         else if (_currentMode == GamePlayMode.ShipDungeon) _panelChallengeDetails.InitDungeonChallenge(_currentMapInfo);

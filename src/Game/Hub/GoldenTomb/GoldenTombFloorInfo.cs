@@ -9,6 +9,9 @@ public sealed class GoldenTombFloorInfo
     /// <summary>The ship's level that it is made for.</summary>
     public int recommendedLevel;
 
+    /// <summary>The sky that it looks out on, as a template.</summary>
+    public string background = "";
+
     /// <summary>What opens it; without any, it is open to all.</summary>
     public GoldenTombFloorStoryUnlocker? unlockCondition;
 
