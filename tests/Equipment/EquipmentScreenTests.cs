@@ -70,6 +70,26 @@ public sealed class EquipmentScreenTests : PlayerScreens
     }
 
     [Fact]
+    public void A_piece_hangs_at_the_finger_that_rests_on_it_and_opens_by_the_ship()
+    {
+        var sword = Add(Equipment_Weapon_00);
+        Enter();
+        var cells = new List<UIEquipmentInventoryItem>();
+        Room._scrollerInventory.SceneObject.GetAll(cells);
+        var (from, to) = (TestScreens.CentreOf(cells.First(cell => cell.equipment == sword)), TestScreens.CentreOf(Room.ship));
+        screens.Touch(TouchPhase.Began, from);
+        screens.Run(0.6f);
+        screens.Touch(TouchPhase.Moved, to);
+        screens.Frame(2);
+        var icon = Screens.Current.On(Layer.Overlay).Children.Select(static thing => thing.Get<Picture>()).Last(picture => picture?.sprite == sword.Picture)!;
+        Assert.True(Vector2.Distance(to, TestScreens.CentreOf(icon)) < 1);
+        screens.Touch(TouchPhase.Ended, to);
+        screens.Run(0.5f);
+        Assert.True(icon == null);
+        Assert.True(Detail.equip.IsActive);
+    }
+
+    [Fact]
     public void The_tab_calls_until_every_new_piece_was_looked_at()
     {
         DataManager.Instance.storyModeData.currentMap = 3;

@@ -23,6 +23,8 @@ public sealed partial class UIEquipmentInventoryController : ScreenPart
 
     MountDetail? shown;
     long shownPower;
+    Picture? carried;
+    Vector2 carriedTo;
     UIEquipmentDetailController? detail;
 
     /// <summary>The ship on view.</summary>
@@ -64,6 +66,7 @@ public sealed partial class UIEquipmentInventoryController : ScreenPart
         {
             cell.Show(item, item is null ? null : Player.IsEquipmentUsedByMount(item), tapped: ShowDetail);
             cell.RefreshNotification();
+            cell.cell.Carried = item is null ? null : at => Carry(item, at);
         };
         MessageBroker.Default.Subscribe<MsgOnEquipmentChange>(this, _ =>
         {
@@ -145,6 +148,21 @@ public sealed partial class UIEquipmentInventoryController : ScreenPart
         UIUpgradeScreen.Instance?.CheckToShowBadge();
         _scrollerInventory.RefreshCellViews();
         detail = UIEquipmentDetailController.Open(item, MountDetail);
+    }
+
+    /// <summary>A piece hangs at the finger that rests on it. Let go above the sheet, by the ship, it opens as if it had been tapped.</summary>
+    void Carry(EquipmentItemData item, Vector2? at)
+    {
+        const float Side = 150;
+        if (at is { } place)
+        {
+            carriedTo = place;
+            if (carried.OrNull() is not { } picture) Screens.Current.On(Layer.Overlay).Add((carried = picture = Image(item.Picture).Size(Side)).SceneObject);
+            picture.Left(place.X - Side / 2).Bottom(place.Y - Side / 2);
+            return;
+        }
+        carried.OrNull()?.SceneObject.Destroy();
+        if (IsActive && carriedTo.Y > tabs.Transform.ToWorld(tabs.Rect.Area.Max.At(0)).Y) ShowDetail(item);
     }
 
     void CheckExpandEquipmentInventory() => PromptForBuySlotInventory.Open(SlotInventoryType.Equipment, static () => MessageBroker.Default.Publish(new MsgOnEquipmentChange()));

@@ -51,6 +51,27 @@ public sealed class ShipPowerCalculator
         return EffectiveShipDPS;
     }
 
+    /// <summary>For balancing: what the damage is made of. It reads what was gathered before.</summary>
+    public string DamangeNoteForShip() => $"""
+        Total damage: {EffectiveShipDPS}
+        Damage:  {TotalShipDamage}
+        Att speed: {TotalShipAttackSpeed}
+        Critrate: {TotalShipCriticalRate}
+        Critdamage:  {TotalShipCriticalDamage}
+        dam from effect: {TotalDPSFromShipStatusEffect}
+        dam extra attack: {TotalDPSFromExtraAttack}
+        Base Attack: {MainMountDetail?.CurrentAtkPower}
+        == Thông số bonus ==
+        AttackPowerBonus: {attackPower} %
+        DamageBonus: {damage} %
+        Flat Attack Bonus: {flatAttack} %
+        AttackSpeedBonus: {attackSpeed} %
+        CriticalDamageBonus: {criticalDamage} %
+        CriticalRateBonus: {criticalRate} %
+        BonusElementDamageFromBonusEffect: {statusEffects} %
+        DPSFromExtraAttackBonus: {extraAttacks} %
+        """;
+
     /// <summary>What it is worth to slow, freeze, burn, poison and push back. A gun without an effect has that of the equipment.</summary>
     public float GetBaseElementDamage()
     {

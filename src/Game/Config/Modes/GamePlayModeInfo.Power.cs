@@ -16,7 +16,10 @@ public partial class GamePlayModeInfo
     /// <summary>Whether the team's power includes that of its pets.</summary>
     protected virtual bool CountsPets => false;
 
-    public float GetShipPower() => new ShipPowerCalculator { MainMountDetail = GamePlayManager.Instance.OrNull()?.playerManager.OrNull()?.mainMountDetail ?? DataManager.Instance.mountData.currentMountDetail }.CalculatorAllDamage();
+    /// <summary>The one in the battle, or else the one that would fly now.</summary>
+    public static MountDetail FlownShip => GamePlayManager.FindInstance()?.playerManager.OrNull()?.mainMountDetail ?? DataManager.Instance.mountData.currentMountDetail;
+
+    public float GetShipPower() => new ShipPowerCalculator { MainMountDetail = FlownShip }.CalculatorAllDamage();
 
     public float GetPet1Power() => GetPetPower(Pets.currentPetOnLeftDetail);
 

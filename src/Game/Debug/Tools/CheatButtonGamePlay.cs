@@ -39,6 +39,14 @@ public sealed class CheatButtonGamePlay : Component
     public static string ShowInfoAboutThisGun() =>
         Ship?._mainGun is { } gun ? $"DAMAGE : {gun.currentDamageOfBullet}\nATK SPEED : {gun.currentAttackSpeed}\nCTIT : {gun.currentCriticalChance}" : "There is no battle.";
 
+    [ConsoleCommand("power", "What the power of the ship that flies is made of")]
+    public static string ShowShipPower()
+    {
+        var ship = new ShipPowerCalculator { MainMountDetail = GamePlayModeInfo.FlownShip };
+        ship.GetAllSourceOfDamageFromMount();
+        return ship.DamangeNoteForShip();
+    }
+
     [ConsoleCommand("numbers", "Lets every hit say what it is worth, or no longer")]
     public static void ToggleNumbers()
     {

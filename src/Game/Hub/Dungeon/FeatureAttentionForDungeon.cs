@@ -10,9 +10,21 @@ static class FeatureAttentionForDungeon
 {
     static ShipDungeonV2Storage Dungeon => ShipDungeonV2Storage.Instance;
 
-    public static PopupDialogInfo Build(AttentionType type, MountDetail ship, int stage) => type switch
+    public static PopupDialogInfo Build(AttentionType type, MountDetail ship, int stage)
     {
-        NeedShipLevelUp => Way("GraceLevelAttention", () => UIShipDungeonV2_Controller.LeaveForShip(ship.mountType, DungeonMapType.PopupAttention), ship.myInfo.MountName),
+        var dialog = Describe(type, ship, stage);
+        if (type is SummonShip or RefreshDailyLimit && RewardLook.Of(ship.mountType) is { } look) dialog.Rewards = [look];
+        return dialog;
+    }
+
+    static PopupDialogInfo Describe(AttentionType type, MountDetail ship, int stage) => type switch
+    {
+        NeedShipLevelUp => Way("GraceLevelAttention", () =>
+        {
+            // That is what he comes back to.
+            Dungeon.Data.CurrentDungeonStageIndex = stage;
+            UIShipDungeonV2_Controller.LeaveForShip(ship.mountType, DungeonMapType.PopupAttention);
+        }, ship.myInfo.MountName),
         SummonShip => Way("SummonVazaruda", () => UIShipDungeonV2_Controller.LeaveForShip(ship.mountType, DungeonMapType.Entrance), ship.myInfo.MountName),
         NeedClearStoryStage => Way("ClearStageAttention", () =>
         {
