@@ -17,18 +17,19 @@ public static class HvCampaignFiles
     public static IEnumerable<(string Name, string Text)> Shipped =>
         Directory.EnumerateFiles(Content.Folder("campaigns"), "*.json").Order(StringComparer.Ordinal).Select(static path => (path, File.ReadAllText(path)));
 
-    /// <summary>These, and what comes again about now.</summary>
+    /// <summary>Those that are on, or will be soon. Whoever was away still gets what he earned in the last ones.</summary>
     public static IEnumerable<(string Name, string Text)> Announced(DateTime now)
     {
         foreach (var (name, text) in Shipped)
         {
-            yield return (name, text);
-            if (!CampaignParser.TryParse(text, out var first, out _) || !Returns.TryGetValue(first.CampaignId, out var weeks)) continue;
-            foreach (var turn in EventRuns.Turns(now, weeks))
-                // Whoever was away still gets what he earned in the last one.
-                if (turn.Start.AddDays(1) is var start && start > first.EndUtc && start > now.AddDays(-40) && start < now.AddDays(30))
+            if (!CampaignParser.TryParse(text, out var first, out _)) continue;
+            if (IsNear(first.StartUtc)) yield return (name, text);
+            foreach (var turn in EventRuns.Turns(now, Returns.GetValueOrDefault(first.CampaignId, [])))
+                if (turn.Start.AddDays(1) is var start && start > first.EndUtc && IsNear(start))
                     yield return (name, CampaignFiles.ShiftTo(text, start, $"{first.CampaignId}_{turn.Year}_{turn.Moon}"));
         }
+
+        bool IsNear(DateTime start) => start > now.AddDays(-40) && start < now.AddDays(14);
     }
 
     /// <summary>Of a file that can't be read it says why; the others count.</summary>

@@ -18,6 +18,9 @@ public abstract class LiveEvent
     /// <summary>Its turn among all that comes up by itself.</summary>
     public QueueShowUI.UIType? turn;
 
+    /// <summary>The place of the great event of its weeks: before the small ones.</summary>
+    public const int Great = -1;
+
     /// <summary>Its place among the others.</summary>
     public int order;
 

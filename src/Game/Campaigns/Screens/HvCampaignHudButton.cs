@@ -63,7 +63,7 @@ public sealed class HvCampaignHudButton(ModuleRuntime runtime) : Component
         foreach (var (id, icon) in targets)
         {
             if (buttons.ContainsKey(id)) continue;
-            var button = new CampaignButton(runtime, id) { icon = icon };
+            var button = new CampaignButton(runtime, id) { icon = icon, order = LiveEvent.Great };
             buttons.Add(id, (button, LiveEvents.Add(button)));
         }
     }

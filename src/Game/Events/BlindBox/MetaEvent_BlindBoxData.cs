@@ -5,7 +5,7 @@ public sealed class MetaEvent_BlindBoxData : IEventData
 {
     public static readonly MetaEvent<MetaEvent_BlindBoxData> Event = new(Type.MetaEvent_BlindBox, RemoteConfigKey.kValueMetaEventBlindBox, static hub => ref hub._metaEventBlindBoxData)
     {
-        screen = ScreenID.BlindBox, icon = "events/blind-box/emblem", badge = NoticeBadgeType.Green,
+        order = LiveEvent.Great, screen = ScreenID.BlindBox, icon = "events/blind-box/emblem", badge = NoticeBadgeType.Green,
         isOpen = static _ => IsUnlock, hasNews = static _ => Reached.HasNotice,
         turn = QueueShowUI.UIType.BlindBox, comesUp = static _ => !Reached.HadFirstDailySessionOpenBlindBoxPanel,
         show = static (box, _, onClosed) => BlindBoxEventPanel.Show(box, onClosed),

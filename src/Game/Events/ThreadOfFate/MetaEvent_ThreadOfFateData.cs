@@ -10,8 +10,7 @@ public sealed class MetaEvent_ThreadOfFateData : IEventData
 {
     public static readonly MetaEvent<MetaEvent_ThreadOfFateData> Event = new(Type.MetaEvent_ThreadOfFate, RemoteConfigKey.kValueMetaEventThreadOfFate, static hub => ref hub._metaEventThreadOfFateData)
     {
-        // The great event of its weeks stands before the small ones.
-        order = -1,
+        order = LiveEvent.Great,
         screen = ScreenID.ThreadOfFate, iconOf = static _ => ThreadOfFateHelper.Art("lobby"),
         isOpen = static season => season.IsEventActive,
         hasNews = static _ => ThreadOfFateStorage.Instance.Data.Parts.Any(static part => part.HasNotice),

@@ -8,7 +8,7 @@ public sealed class MetaEventTreasureLadderBlackFridayData : MetaEventTreasureLa
 {
     public static readonly MetaEvent<MetaEventTreasureLadderBlackFridayData> Event = new(Type.MetaEvent_BlackFriday, RemoteConfigKey.kValueMetaEventBlackFriday, static hub => ref hub._metaEventBlackFridayData)
     {
-        icon = "events/treasure-ladder/emblem-night",
+        order = LiveEvent.Great, icon = "events/treasure-ladder/emblem-night",
         title = static ladder => ladder.Title,
         isOpen = static ladder => ladder.IsCanShowEvent,
         hasNews = static ladder => ladder.ShouldNotifyEventMission,

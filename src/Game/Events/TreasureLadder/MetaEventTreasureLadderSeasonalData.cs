@@ -8,7 +8,7 @@ public sealed class MetaEventTreasureLadderSeasonalData : MetaEventTreasureLadde
 {
     public static readonly MetaEvent<MetaEventTreasureLadderSeasonalData> Event = new(Type.MetaEvent_TreasureLadderSeasonal, RemoteConfigKey.kValueMetaEventTreasureLadderSeasonal, static hub => ref hub._metaEventTreasureLadderSeasonalData)
     {
-        screen = ScreenID.TreasureLadder, icon = "events/treasure-ladder/emblem",
+        order = LiveEvent.Great, screen = ScreenID.TreasureLadder, icon = "events/treasure-ladder/emblem",
         title = static ladder => ladder.Title,
         isOpen = static ladder => ladder.IsCanShowEvent,
         hasNews = static ladder => ladder.ShouldNotifyEventMission,

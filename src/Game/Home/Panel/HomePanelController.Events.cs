@@ -58,6 +58,9 @@ public sealed partial class HomePanelController
         time.Ended = ShowLiveEvents;
         button.Holds(Image("").Size(60).Left(-18).Top(-16).As(out var sign));
         liveEvents.Holds(button);
+        // Campaigns begin when the others stand there already.
+        var behind = eventButtons.Where(other => other.Key.order > live.order).Select(static other => other.Value.Button.SceneObject.Index).ToList();
+        if (behind.Count > 0) button.SceneObject.Index = behind.Min();
         return (button, button.SceneObject.GetBelow<Label>(inactiveToo: true)!, time, sign);
     }
 
