@@ -20,6 +20,8 @@ public sealed partial class GameOverResultRewardInfoUI
         cell.Show(type == EAdditionRewardType.Gachapon ? "gift" : "chest", Grade.SSR);
         cell.quantity.text = Texts.Get("Mail/Open");
         cell.Tapped = OpenAdditionalReward;
+        // It waits for the player, unlike all that lies around it.
+        cell.picture.With(new LoopAnimation());
         return cell;
     }
 

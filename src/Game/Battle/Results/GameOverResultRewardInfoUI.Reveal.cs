@@ -3,7 +3,7 @@ namespace Halvane.Game.Battle;
 // One thing after the other appears; boxes open, and what was in them takes their place.
 public sealed partial class GameOverResultRewardInfoUI
 {
-    const float FadeSeconds = 0.2f, PopSeconds = 0.28f, ChestPatience = 0.6f, ChargeSeconds = 0.5f, ChestLightSize = 460, FlySeconds = 0.45f, FlyStep = 0.08f;
+    const float FadeSeconds = 0.2f, PopSeconds = 0.28f, ChestPatience = 0.6f, ChargeSeconds = 0.5f, HoldSeconds = 0.3f, ChestLightSize = 460, FlySeconds = 0.45f, FlyStep = 0.08f;
 
     public async Routine TaskShow()
     {
@@ -62,6 +62,7 @@ public sealed partial class GameOverResultRewardInfoUI
         await box.Count(league.startPoint, league.endPoint, 0.5f, points => box.quantity.text = GiftFill(league, (int)points)).Done;
         if (GiftRewards is not { Count: > 0 } things) return;
         Sounds.Play("rewards/chest-open");
+        await SpringOpen(box);
         await PopupManager.Instance.TaskCreateNewPopupDialog(new()
         {
             Title = Texts.Get("UI/Rewards"), LabelLeft = Constant.kOk, ButtonTypeLeft = EButtonAssetType.Yellow,
@@ -74,10 +75,17 @@ public sealed partial class GameOverResultRewardInfoUI
     {
         await Reveal([egg]);
         if (egg.isLocked) return;
-        await egg.Rect.Shake(10).Done;
+        await SpringOpen(egg);
         ShowKind(egg);
-        PopIn(egg);
         await PopupManager.Instance.CreateSplitPopupMultiRewardAsync([new(data.TimeBoxData!.Value.TimeBoxID, 1)]);
+    }
+
+    /// <summary>It trembles, holds its breath and is open.</summary>
+    static async Routine SpringOpen(Cell box)
+    {
+        box.Rect.Shake(10, HoldSeconds);
+        await box.Transform.ScaleTo(0.8f, HoldSeconds).Ease(Ease.OutQuad).Done;
+        PopIn(box);
     }
 
     /// <summary>From now on it tells about itself.</summary>

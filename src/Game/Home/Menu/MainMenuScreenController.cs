@@ -27,7 +27,6 @@ public sealed partial class MainMenuScreenController : PanelController
     /// <summary>The results of a battle cover all of them.</summary>
     public required RectTransform canvasGameOverScreen;
 
-
     public required StepByStepTutorialController stepByStepTutorialController;
 
     /// <summary>There from the first frame on in which the player's data are.</summary>

@@ -4,10 +4,12 @@ namespace Halvane.Game;
 public sealed partial class HomePanelController
 {
     /// <summary>Room for badges, and for names that are wider than their pictures.</summary>
-    const float EventMargin = 28;
+    const float EventMargin = 20;
 
-    /// <summary>Four stand side by side, and the edge of a fifth shows that the row goes on.</summary>
-    const float EventGap = 40;
+    const float EventGap = 40, EventSide = 132;
+
+    /// <summary>As many stand side by side; arrows tell that there are more.</summary>
+    const int EventsInView = 4;
 
     public required Stack liveEvents;
 
@@ -20,9 +22,9 @@ public sealed partial class HomePanelController
         events = Row(EventGap, offers).Aligned(Side.Start).Padded(EventMargin, EventMargin, EventMargin, 0).Down();
         return Pane(
             Make(new ScrollView(isAcross: true) { content = events.Rect }, [new Window(), events]).Fill().As(out var view),
-            PictureButton("ui/parts/pager").Size(64).Mirrored().Left(-14).Top(56).As(out var back),
-            PictureButton("ui/parts/pager").Size(64).Right(-14).Top(56).As(out var on)).Size(726, 260)
-        .With(new ScrollArrows { view = view, back = back, on = on }).SceneObject.Get<Pane>()!;
+            PictureButton("ui/parts/pager").Size(64).Mirrored().Left(-33).Top(56).As(out var back),
+            PictureButton("ui/parts/pager").Size(64).Right(-33).Top(56).As(out var on)).Size(EventsInView * (EventSide + EventGap), 260)
+        .With(new ScrollArrows { view = view, back = back, on = on, step = EventSide + EventGap }).SceneObject.Get<Pane>()!;
     }
 
     /// <summary>Shows those that are there for this player, and which of them have news.</summary>

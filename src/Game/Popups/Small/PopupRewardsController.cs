@@ -4,7 +4,7 @@ namespace Halvane.Game;
 public sealed class PopupRewardsController : IPopupController
 {
     const int Columns = 5;
-    const float CellSide = 168, LargeSide = 260, LightSize = 620, LightDegrees = 12;
+    const float CellSide = 168, LargeSide = 260, LightSize = 620, LightDegrees = 12, StepSeconds = 0.15f;
 
     /// <summary>From so many stars on it is a feast.</summary>
     const int GreatStars = 4;
@@ -30,6 +30,8 @@ public sealed class PopupRewardsController : IPopupController
         {
             var next = 0;
             rewards.Holds(RewardGrid(received, Columns, CellSide, cell => cell.ShineIfRare(received[next++])));
+            var arriving = rewards.SceneObject.GetBelow<PopUp>(inactiveToo: true)!;
+            (arriving.step, arriving.sound) = (StepSeconds, "rewards/reveal-common");
             return;
         }
         // A single one can say what it is without being tapped.
