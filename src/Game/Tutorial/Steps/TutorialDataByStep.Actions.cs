@@ -70,7 +70,8 @@ public abstract partial class TutorialDataByStep
         var answer = new Subject<RectTransform>();
         using (answer.Subscribe(rect => place = rect))
             MessageBroker.Default.Publish(new MsgRequestHomePanelElementRectTransform(homePanelElement, answer));
-        if (place is not null) await TaskFocus(place, hint, 1, token);
+        // Both columns of shortcuts begin where the ship's wings end.
+        if (place is not null) await TaskFocus(place, hint, homePanelElement == EHomePanelElement.Mount ? 0.86f : 1, token);
     }
 
     /// <summary>Shows what the last battle has brought, if the player comes from one.</summary>
