@@ -14,6 +14,9 @@ public sealed class UIMountDetailUpgradeEvolution_Controller : ScreenPart
     public required TextButton evolveButton, btnUnlockShardByAds;
     public required ButtonCheckNotiAds videoNotice;
 
+    /// <summary>Below the button for videos, until there are more.</summary>
+    public required Countdown moreVideos;
+
     public Action? callbackOnSubmit;
 
     public static UIMountDetailUpgradeEvolution_Controller Page() =>
@@ -31,6 +34,7 @@ public sealed class UIMountDetailUpgradeEvolution_Controller : ScreenPart
         {
             starsNow = now, starsNext = next, damageNow = damageNow, damageNext = damageNext, capNow = capNow, capNext = capNext, unlocks = unlocks,
             learned = learned, costs = costs, starArrow = arrow.SceneObject, shipNext = shipNext, _shipShardProgress = stones, evolveButton = evolve, btnUnlockShardByAds = shards, videoNotice = notice,
+            moreVideos = shards.note.With(new Countdown { label = shards.note }),
         });
 
     protected override void OnCreate() => evolveButton.Tapped = () => callbackOnSubmit?.Invoke();
@@ -53,13 +57,22 @@ public sealed class UIMountDetailUpgradeEvolution_Controller : ScreenPart
         evolveButton.text = Texts.Get(canGrow ? "MountPetDetail/Evolve" : "MountPetDetail/MAX");
         evolveButton.kind = result.status == EvolveMountResult.Status.Successful ? ButtonKind.Primary : ButtonKind.Quiet;
         btnUnlockShardByAds.SceneObject.SetActive(ship.myInfo.CurrentAdsUnlockData.IsSupportGetShardsByAds && (!canGrow || ship.TotalEvolveMaterials < ship.NumSoulStoneNeedToEvolve));
-        videoNotice.isUsable = DataHelper.GetRemainAdsGainShardToday(ship) > 0;
         btnUnlockShardByAds.text = $"+{ship.myInfo.CurrentAdsUnlockData.NumShardsPerAds}";
+        ShowVideosLeft(DataHelper.GetRemainAdsGainShardToday(ship));
         if (!canGrow) return;
         var player = DataManager.Instance.playerData;
         _shipShardProgress.SetIndicatorForShipPartRequirement(ship, player.genericShipPart);
         if (ship.GetCrystalEvolve().item is { quantity: > 0 } shards) costs.Holds(Cost(CurrencyBinder.IconOf(shards.infoId), player.GetStackableItemNum(shards.infoId), shards.quantity).Wide());
         costs.Holds(Cost("gold", player.gold, ship.GoldNeedToEvolve).Wide());
+    }
+
+    void ShowVideosLeft(int left)
+    {
+        btnUnlockShardByAds.kind = left > 0 ? ButtonKind.Secondary : ButtonKind.Quiet;
+        (videoNotice.isUsable, moreVideos.Enabled) = (left > 0, left == 0);
+        btnUnlockShardByAds.note.SceneObject.Activate();
+        if (left > 0) btnUnlockShardByAds.note.text = Texts.Get("Ships/VideosLeft", left);
+        else moreVideos.Show(ShipVideos.SecondsToNext);
     }
 
     /// <summary>The skills and the bonus that wake with the star.</summary>

@@ -46,6 +46,8 @@ public sealed partial class UIMountDetail_Controller : ScreenPart
         mountDetailSkillup.callbackOnSubmit = UpgradeSkill;
         mountDetailevolution.callbackOnSubmit = OnClickButtonEvolve;
         mountDetailevolution.btnUnlockShardByAds.Tapped = OnButtonWatchAdsUnlockShard;
+        // An offer has ended, or there are videos again.
+        statsController.time.Ended = mountDetailevolution.moreVideos.Ended = () => isStale = true;
         // What the player has may change elsewhere, several things at once.
         MessageBroker.Default.Subscribe<MsgUpdateBalance>(this, _ => isStale = true);
         MessageBroker.Default.Subscribe<MsgPlayerDataChanged>(this, _ => isStale = true);
