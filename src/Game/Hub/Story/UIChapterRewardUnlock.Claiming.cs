@@ -34,7 +34,7 @@ public sealed partial class UIChapterRewardUnlock
     }
 
     /// <summary>The chest springs open, and the player sees what was in it.</summary>
-    void ShowOpening(IReadOnlyList<WSRewardData> received) => RewardReveal.Open("ui/opening/chest-stars", received, () =>
+    void ShowOpening(IReadOnlyList<WSRewardData> received) => RewardReveal.Open(Chest, received, () =>
     {
         isClaiming = false;
         if (!IsDestroyed) _onOpenChest.OnNext(Unit.Default);

@@ -20,6 +20,9 @@ public sealed partial class UIChapterRewardUnlock : ScreenPart
     /// <summary>Up to so many stars the bar simply counts from none.</summary>
     const int FewStars = 20;
 
+    /// <summary>A chapter's chests, the first one first.</summary>
+    static readonly string[] Chests = ["ui/opening/chest-stars", "ui/opening/chest-mixed-rare", "ui/opening/chest-mixed-legendary"];
+
     public required Button btnMain;
     public required Picture imgChest, aura, padlock;
     public required Label txtProgress;
@@ -39,11 +42,13 @@ public sealed partial class UIChapterRewardUnlock : ScreenPart
             Bar(BarKind.Gold).Across(236, 70).Middle().As(out var bar),
             Make(new Button { sound = null }, [
                 Image("ui/map/glow").Size(190).Centre().Middle().Hidden().As(out var aura),
-                Icon("chest", 116).Centre().Middle().As(out var chest),
+                Image(Chests[0]).Size(124).Centre().Middle().As(out var chest),
                 Icon("lock", 58).Right(-8).Bottom(-8).Hidden().As(out var padlock)]).Size(120).Right(0).Middle(-4).Badge(out var waits).As(out var main)).Fill()
         .With(new UIChapterRewardUnlock { btnMain = main, imgChest = chest, aura = aura, padlock = padlock, txtProgress = progress, imgProgressBar = bar, waits = waits }));
 
     public ChapterRewardState State { get; private set; }
+
+    string Chest => Chests[Math.Min(level, Chests.Length - 1)];
 
     /// <summary>There are stars enough, but its chapter is still closed.</summary>
     bool NeedsChapter => State == ChapterRewardState.Locked && stars >= starsReq;
@@ -110,7 +115,7 @@ public sealed partial class UIChapterRewardUnlock : ScreenPart
 
     public void RefreshChestVisual()
     {
-        imgChest.grey = State == ChapterRewardState.Opened ? 0.7f : 0;
+        imgChest.sprite = State == ChapterRewardState.Opened ? "ui/opening/chest-empty" : Chest;
         aura.SceneObject.SetActive(State == ChapterRewardState.Unlocked);
         padlock.SceneObject.SetActive(NeedsChapter);
         waits.Warn(State == ChapterRewardState.Unlocked);
