@@ -55,9 +55,9 @@ public sealed class SmallGame : IDisposable
         Host.Dispose();
     }
 
-    public static IMountInfo Ship(IMountInfo.MountType type, ICharacterController.Element element, int order, int skills = 2) => new()
+    public static IMountInfo Ship(IMountInfo.MountType type, ICharacterController.Element element, int order, int skills = 2, int stars = 1) => new()
     {
-        mountType = type, element = element, OrderInList = order, canEnable = true, Rarity = MountGradeRarity.R,
+        mountType = type, element = element, OrderInList = order, canEnable = true, Rarity = MountGradeRarity.R, basicLevelEvolution = stars,
         GunInfo = new() { basicDamage = 100 },
         ActiveSkillInfo = new() { skillsInfo = [new() { Info = new() { myType = IActiveSkillInfo.Type.WindSlashs, levelMax = 5 } }] },
         PassiveSkillInfo = new()

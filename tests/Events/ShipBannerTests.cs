@@ -1,3 +1,4 @@
+using Halvane.Game.Battle;
 using Halvane.Tests.Data;
 using static Halvane.Game.IMountInfo.MountType;
 
@@ -8,7 +9,11 @@ public sealed class ShipBannerTests : IDisposable
 {
     readonly SmallGame game = new();
 
-    public ShipBannerTests() => SmallGame.Player.playerData.diamond = 10000;
+    public ShipBannerTests()
+    {
+        SmallGame.Player.playerData.diamond = 10000;
+        game.Ships.listShip[2] = SmallGame.Ship(Pellit_02, ICharacterController.Element.water, order: 3, stars: 3);
+    }
 
     public void Dispose() => game.Dispose();
 

@@ -5,7 +5,7 @@ namespace Halvane.Game;
 /// <summary>Makes a piece of equipment stronger: the player chooses what is used up for it, sees his chance, and tries his luck.</summary>
 public sealed partial class UIEquipmentUpgradeController : ScreenPart
 {
-    const float PlaceSide = 132, CellSide = 158, ListHeight = 560;
+    const float PlaceSide = 132, CellSide = 158, ListHeight = 560, PopSeconds = 0.4f;
 
     public required Label next, chance, hint;
     public required UIEquipmentStatEstimateController estimate;
@@ -100,6 +100,11 @@ public sealed partial class UIEquipmentUpgradeController : ScreenPart
         hint.text = !isLast && WebserviceHelper.IsEquipmentHaveNewSecondarySkill(equipment.level + 1) ? Texts.Get("Equipment/BringsExtra") : "";
         chance.text = isLast ? "" : $"{(int)equipment.UpgradeSuccessRate(chosen)}%"
             + (Purse.hasIncreaseEquipmentUpgradeRatePerk ? $" <color={Palette.Gain}>+{GameInformation.instance.upgradeRateIncreasePercentage}%</color>" : "");
+        if (!Screens.Current.movesLittle)
+        {
+            chance.Transform.LocalScale = default;
+            chance.Transform.ScaleTo(1, PopSeconds).Ease(Ease.OutElastic).InRealTime();
+        }
         costs.Emptied();
         if (!isLast) costs.Holds(Cost("diamond", Purse.diamond, equipment.DiamondNeedToUpgrade).Wide(), Cost("gold", Purse.gold, equipment.GoldNeedToUpgrade).Wide());
         var status = equipment.CheckUpgrade(chosen);

@@ -16,6 +16,9 @@ public partial class MetaEventMountBanner : IGachaBanner
     /// <summary>Whether the favoured ship is the player's own, however he got it.</summary>
     public bool IsFeatureMountSummoned => _collectedFeatureMounts.Contains(FeatureMountType) || FeaturedShip is { hasSummoned: true };
 
+    /// <summary>What the favoured ship brings the next time that it comes.</summary>
+    public WSRewardData NextFeatured => RewardOf(FeatureMountType, FeatureSoulstoneQuantity, IsFeatureMountSummoned);
+
     Progress Now => new(_currentPity, _numberOfTries, IsFeatureMountSummoned);
 
     /// <summary>Which stream of chance decides, and which points the market gives for it.</summary>
@@ -89,14 +92,17 @@ public partial class MetaEventMountBanner : IGachaBanner
             if (group.Ships is null) return [];
             var ship = Weightable.Pick(group.Ships, static one => one.Weight, stream);
             var isFeatured = ship.MountType == FeatureMountType;
-            // Whole once; after that, and of all others, there are soul stones.
-            rewards.Add(isFeatured && !before.IsOwned ? new() { rewardMount = ship.MountType } : new(ItemInfo.ItemIdFromMountType(ship.MountType), ship.SoulStones));
+            rewards.Add(RewardOf(ship.MountType, ship.SoulStones, !isFeatured || before.IsOwned));
             progress = new(isFeatured ? 0 : before.Pity + 1, before.Tries + 1, before.IsOwned || isFeatured);
         }
         return rewards;
     }
 
-    /// <summary>The favoured ship stands alone among those of its stars, and when it is due there are no others.</summary>
+    /// <summary>The favoured ship comes whole once; after that, and of all others, there are soul stones.</summary>
+    static WSRewardData RewardOf(IMountInfo.MountType ship, int soulStones, bool isInStones) =>
+        isInStones ? new(ItemInfo.ItemIdFromMountType(ship), soulStones) : new() { rewardMount = ship };
+
+    /// <summary>The favoured ship takes the place of those with so many stars. One that begins with others comes among its own kind, too; and when it is due there is nobody else.</summary>
     List<GroupMountGacha> PoolFor(Progress progress)
     {
         var rates = progress.IsOwned ? _dropRates : _fullMountDropRates;
@@ -106,8 +112,8 @@ public partial class MetaEventMountBanner : IGachaBanner
         [
             favoured,
             .. from ship in DataManager.Instance.mountData.listMountDetail
-               where ship.myInfo is { canEnable: true, isExcludeFromGachaPool: false } && !ship.IsHiddenByApeparSegments && ship.mountType != FeatureMountType
-               group new MountWeightInfo(ship.mountType, _baseWeight, _baseQuantity) by ship.myInfo.basicLevelEvolution into alike
+               where ship.myInfo is { canEnable: true, isExcludeFromGachaPool: false } && !ship.IsHiddenByApeparSegments
+               group new MountWeightInfo(ship.mountType, _baseWeight, ship.mountType == FeatureMountType ? FeatureSoulstoneQuantity : _baseQuantity) by ship.myInfo.basicLevelEvolution into alike
                where _baseWeight > 0 && alike.Key != FeatureLevelEvolution && rates.ElementAtOrDefault(alike.Key - 1) > 0
                select new GroupMountGacha(alike.Key, rates[alike.Key - 1], [.. alike]),
         ];

@@ -128,10 +128,7 @@ public sealed partial class MountBannerGachaResultController : ScreenPart
     async Routine OfferMore(float delay)
     {
         await RealSeconds(delay - FadeSeconds);
-        var isOwned = banner.IsFeatureMountSummoned;
-        if (isOwned) _newRewardMountPity.SetData(ItemInfo.ItemIdFromMountType(banner.FeatureMountType), banner.FeatureSoulstoneQuantity);
-        else _newRewardMountPity.SetData(banner.FeatureMountType);
-        _newRewardMountPity.SetClickableState(false);
+        _newRewardMountPity.SetData(banner.NextFeatured).SetClickableState(false);
         _textPity.text = banner.PityText;
         buttons.Show(banner);
         foot.SceneObject.Activate();
