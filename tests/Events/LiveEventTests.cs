@@ -1,4 +1,5 @@
 using Halvane.Engine.Screens;
+using Halvane.Framework;
 
 namespace Halvane.Tests;
 
@@ -79,5 +80,20 @@ public sealed class LiveEventTests : PlayerScreens
         Open.Close();
         screens.Run(1);
         Assert.True(visit.IsCompleted && await visit);
+    }
+
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(5, false)]
+    public void A_battle_is_announced_in_the_list_a_few_days_before_it_begins(int days, bool isAnnounced)
+    {
+        (DataManager.Instance.storyModeData.currentMap, DataManager.Instance.playerData.level) = (20, 100);
+        var now = DateTimeHelper.Instance.GetTimeNow();
+        BackendServices.FakeDefaultKey(DungeonEvent_00_Data.Event.Key, $$"""[{"eventId":"night","timeStart":"{{now.AddDays(days):s}}","timeExpire":"{{now.AddDays(days + 7):s}}"}]""");
+        var isKnown = DataManager.Instance.TaskInitEventData();
+        screens.RunUntil(() => isKnown.IsCompleted);
+        var night = new HvGameEvents(static () => null).Current.SingleOrDefault(static one => one.State.Id == "DungeonEvent_00");
+        Assert.Equal(isAnnounced ? CampaignListKind.Scheduled : null, night?.State.Kind);
+        Assert.False(DungeonEvent_00_Data.Event.IsOpen);
     }
 }

@@ -11,6 +11,9 @@ public sealed class CampaignListView : ScreenPart
     const float MostHeight = 1320, BannerHeight = 300, RowHeight = 168, Gap = 26, RewardSide = 92;
     const int MostRewards = 4;
 
+    /// <summary>Each row slides in a little after the one above.</summary>
+    const float SlideFrom = 1000, SlideSeconds = 0.25f, SlideStep = 0.06f;
+
     public static readonly Template Popup = new("Campaigns/List", static () =>
         Ui.Popup(UIText.Localize("zovozivav.list.title", "Events"), Wide,
             Scroll(Column(Gap).Padded(4, 8, 4, 20).As(out var rows)).Height(MostHeight).As(out var scroll),
@@ -37,6 +40,7 @@ public sealed class CampaignListView : ScreenPart
     string shown = "";
     Queue<(CampaignListEntryState Row, GameEventEntry? Entry)> waiting = [];
     double nextLook;
+    bool slides;
 
     public void Begin(IModuleService modules, IGameEvents? events, HttpEventFeedClient? feed)
     {
@@ -60,6 +64,7 @@ public sealed class CampaignListView : ScreenPart
         var key = string.Join('|', list.Select(row => $"{row.Id}{row.Kind}{row.Action}{row.Badge}{EntryOf(row)?.Slogan}{BannerOf(row, EntryOf(row))}"));
         if (key != shown)
         {
+            slides = shown == "";
             shown = key;
             statuses.Clear();
             rows.Emptied();
@@ -76,7 +81,12 @@ public sealed class CampaignListView : ScreenPart
     /// <summary>Those that are seen at once come first; a long list takes several frames.</summary>
     void Fill()
     {
-        while (!World.Current.IsTired && waiting.TryDequeue(out var next)) rows.Holds(next.Entry is { Banner: null } small ? Line(next.Row, small) : Card(next.Row, next.Entry));
+        while (!World.Current.IsTired && waiting.TryDequeue(out var next))
+        {
+            var row = next.Entry is { Banner: null } small ? Line(next.Row, small) : Card(next.Row, next.Entry);
+            rows.Holds(row);
+            if (slides) row.Rect.ComeFrom(new(SlideFrom, 0), SlideSeconds, SlideStep * statuses.Count);
+        }
     }
 
     IReadOnlyList<GameEventEntry> Read()
@@ -104,7 +114,7 @@ public sealed class CampaignListView : ScreenPart
                 Column(2,
                     Row(12, Text(entry.Title, Styles.Section).Wide(), status),
                     Text(entry.Slogan, Styles.Note.Wrapped())).Wide(),
-                Icon(isOpen ? "next" : "lock", 56).Tinted(isOpen ? Palette.Violet : Color.White)).Padded(18, 0, 24, 7).Fill()])
+                Icon(isOpen ? "next" : row.Kind == CampaignListKind.Scheduled ? "timer" : "lock", 56).Tinted(isOpen ? Palette.Violet : Color.White)).Padded(18, 0, 24, 7).Fill()])
             .Height(RowHeight).Badge(badge => badge.Count(row.Badge), right: -4, top: -10);
     }
 

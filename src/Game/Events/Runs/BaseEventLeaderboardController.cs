@@ -5,7 +5,7 @@ namespace Halvane.Game;
 /// <summary>The board of an event that is flown: who is on it, the player's keys, and the way into a run.</summary>
 public sealed partial class BaseEventLeaderboardController : EventScreen
 {
-    const float ShipSide = 190, PetSide = 160, MinutesOfWarning = 30;
+    const float ShipSide = 190, PetSide = 160, MinutesOfWarning = 30, WhirlSeconds = 2;
 
     public required Label txtTitle, txtDescription, txtEnergy;
     public required Countdown txtEnergyCountdown, txtTimeLeft;
@@ -14,6 +14,9 @@ public sealed partial class BaseEventLeaderboardController : EventScreen
 
     /// <summary>Whom the event lends.</summary>
     public required Stack team;
+
+    /// <summary>The wind that takes everybody there.</summary>
+    public required Picture whirl;
 
     /// <summary>To the board of all its days.</summary>
     public required Button info;
@@ -40,6 +43,7 @@ public sealed partial class BaseEventLeaderboardController : EventScreen
         buttonPrizes.Tapped = () => EventPrizesController.Show(leaderboardPanel.leaderboard, eventData.PrizeOf);
         txtEnergyCountdown.Ended = RefreshData;
         txtTimeLeft.Ended = Hide;
+        if (!Screens.Current.movesLittle) whirl.Transform.TurnBy(-360, WhirlSeconds).Cycles(-1, CycleMode.Add).InRealTime();
     }
 
     public void OnButtonPlayClick()
