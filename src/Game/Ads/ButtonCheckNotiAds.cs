@@ -22,6 +22,6 @@ public sealed class ButtonCheckNotiAds : ScreenPart
         nextCheck = World.Current.Clock.RealNow + TimeCheck;
         var isReady = isUsable && !RewardAdHelper.IsRewardVideoAdDisabled && QMAdsHelper.Instance.IsRewardReady();
         badge.Warn(isReady);
-        if (Get<TextButton>() is { } button) HighlighterManager.Keep(button.face, isReady);
+        if (Get<TextButton>() is { } button) HighlighterManager.Keep(button, isReady);
     }
 }

@@ -99,7 +99,7 @@ public sealed partial class PanelShipPatrolController : ScreenPart
         _btnClaimQuick.Note(isFree ? Texts.Get("ShipPatrol/FreeSpeedUp", left) : left > 0 ? Texts.Get("ShipPatrol/SpeedUpsLeft", left)
             : $"{Texts.Get("Dungeons/New Reset In:")} {Writing.Time((long)DateTimeHelper.Instance.RemainTimeNextDayInSanFranciscoTime.TotalSeconds)}");
         _btnClaimQuick.interactable = isFree || HaveAdQuickClaim;
-        HighlighterManager.Keep(_btnClaimQuick.face, _btnClaimQuick.interactable);
+        HighlighterManager.Keep(_btnClaimQuick, _btnClaimQuick.interactable);
         _btnClaimQuick.why = Texts.Get(left > 0 ? "Error/AdNotReady" : "Error/CanNotClaimAll");
         MessageBroker.Default.Publish(new MsgRequestShowNoticeBadge(_btnClaimQuick.Rect) { IsHidePrevious = true, CanShow = _btnClaimQuick.interactable && !HaveNotifyQuickClaim });
     }

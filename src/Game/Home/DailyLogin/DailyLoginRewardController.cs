@@ -70,7 +70,7 @@ public sealed class DailyLoginRewardController : IPopupController
     {
         var isReady = CanClaim && QMAdsHelper.Instance.IsRewardReady();
         videoBadge?.Offer(isReady);
-        HighlighterManager.Keep(claimx2Btn.face, isReady);
+        HighlighterManager.Keep(claimx2Btn, isReady);
     }
 
     public void OnClaimNormalClick()
