@@ -59,6 +59,23 @@ public sealed class LiveEventTests : PlayerScreens
         }
     }
 
+    [Fact]
+    public void The_next_one_begins_before_the_eyes_of_whoever_sees_the_last_one_end()
+    {
+        DataManager.Instance.storyModeData.currentMap = 20;
+        var now = DateTimeHelper.Instance.GetTimeNow();
+        BackendServices.FakeDefaultKey(MetaEvent_04_Data.Event.Key, $$"""
+            [{"eventId":"1","eventName":"Jam","timeStart":"{{now.AddDays(-1):s}}","timeExpire":"{{now.AddSeconds(20):s}}"},
+             {"eventId":"2","eventName":"Tea","timeStart":"{{now.AddSeconds(20):s}}","timeExpire":"{{now.AddDays(1):s}}"}]
+            """);
+        var isKnown = DataManager.Instance.TaskInitEventData();
+        screens.RunUntil(() => isKnown.IsCompleted);
+        EnterMenu(wait: 3);
+        Assert.NotNull(ButtonOf("Jam"));
+        screens.Run(25);
+        Assert.Equal((true, true), (ButtonOf("Jam") is null, ButtonOf("Tea") is not null));
+    }
+
     [Theory]
     [InlineData(5, null)]
     [InlineData(20, "Second Helping")]
