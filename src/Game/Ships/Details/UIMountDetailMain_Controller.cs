@@ -93,8 +93,8 @@ public sealed class UIMountDetailMain_Controller : ScreenPart
     public void StartRefresh(MountDetail detail)
     {
         (shown, isOwned) = (detail, detail.hasSummoned);
-        if (pictured is null || Screens.Current.movesLittle) Portray(detail);
-        else if (pictured == detail && look == detail.Look) Portray(detail);
+        var isAnother = pictured is not null && (pictured != detail || look != detail.Look);
+        if (!isAnother || !IsActive || Screens.Current.movesLittle) Portray(detail);
         else if (!isSwiping) StartRoutine(Swipe);
         buttonViewMode.SceneObject.SetActive(detail is { hasSummoned: true, myInfo.HaveAnySkins: true });
         // They fly with the player's ships, not with one that is still to come.
