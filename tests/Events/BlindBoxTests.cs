@@ -128,10 +128,12 @@ public sealed class BlindBoxTests : PlayerScreens
     {
         Begin();
         Data.BlindBoxSessionData!.Inventory = [WSRewardSerializeData.CreateItemReward(petEgg1, 3), WSRewardSerializeData.CreateItemReward(gold, 500)];
+        // He has come through the last room, and did not see what waits behind it.
+        Data.BlindBoxSessionData.HasReachedFinalMap = true;
         var mails = DataManager.Instance.mailBoxData.listMails!;
         mails.Clear();
         ComeOn("2027-02-08");
-        Assert.Equal(["1 gold 500", "3 petEgg1 1"], mails.GroupBy(static mail => $"{mail.reward!.item!.infoId} {mail.reward.item.quantity}").Select(static alike => $"{alike.Count()} {alike.Key}").Order());
+        Assert.Equal(["1 gold 500", "1 shipShardChest1 1", "3 petEgg1 1"], mails.GroupBy(static mail => $"{mail.reward!.item!.infoId} {mail.reward.item.quantity}").Select(static alike => $"{alike.Count()} {alike.Key}").Order());
         Assert.Equal((0, null, null), (Purse.BlindBoxTicket, Data.BlindBoxSessionData, MetaEvent_BlindBoxData.Event.Current));
     }
 

@@ -69,12 +69,11 @@ public sealed partial class BlindBoxData
         DataManager.ExecuteSave();
     }
 
-    /// <summary>Leaves with all that is in the bag, and after the last room with what waits behind it.</summary>
+    /// <summary>Leaves with all that he has won.</summary>
     public List<WSRewardData> ClaimAndLeave()
     {
         if (BlindBoxSessionData is not { } session) return [];
-        var won = session.HasReachedFinalMap ? session.Inventory.Append(session.FinalReward!) : session.Inventory;
-        var given = Rewards.Give(won.Select(static item => item.ToWSRewardData()), "the blind box");
+        var given = Rewards.Give(Won.Select(static item => item.ToWSRewardData()), "the blind box");
         if (session.HasReachedFinalMap) BlindBoxAnalyticTracker.LogEventVictory(this);
         else BlindBoxAnalyticTracker.LogEventClaim(this);
         QuitAfterBomb();

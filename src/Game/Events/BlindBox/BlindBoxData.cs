@@ -39,6 +39,9 @@ public sealed partial class BlindBoxData
     /// <summary>The shop has something for nothing, and he has not been there today.</summary>
     public bool HasNotice => !HadFirstDailySessionOpenBlindBoxShop && (TimesDailyWatchAds < Config.GetLimitDailyWatchAds || !IsClaimedRewardFree);
 
+    /// <summary>What he has in the bag, and after the last room what waits behind it.</summary>
+    IEnumerable<WSRewardSerializeData> Won => BlindBoxSessionData is not { } session ? [] : session.HasReachedFinalMap ? session.Inventory.Append(session.FinalReward!) : session.Inventory;
+
     public void ResetDaily()
     {
         TimesDailyWatchAds = 0;
@@ -48,7 +51,7 @@ public sealed partial class BlindBoxData
     /// <summary>The event is over: what he carries comes by mail, and his tickets are gone.</summary>
     public void MoveRewardsToMailWhenEventEnd()
     {
-        foreach (var item in BlindBoxSessionData?.Inventory ?? [])
+        foreach (var item in Won)
         {
             // Each egg wants a place of its own.
             var (letters, quantity) = ItemTypeForId(item.ItemID) == ItemType.Egg ? (item.Quantity, 1) : (1, item.Quantity);
