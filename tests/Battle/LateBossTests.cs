@@ -117,6 +117,34 @@ public sealed class LateBossTests() : BossFight(seed: 11)
     }
 
     [Fact]
+    public void In_the_evening_one_of_the_cats_shadows_pops_the_others_as_long_as_it_lives()
+    {
+        var cat = Meet<Boss03_Controller>(Bosses.EveningKagemew);
+        var popped = () => GamePlayManager.Instance.collectionInfo.numBulletsDestroyed;
+        Assert.True(host.RunUntil(() => popped() > 0, atMost: 30));
+        var traitor = Assert.Single(cat.Helpers<Boss03Shadow_Controller>(), static shadow => shadow.IsTraitor);
+        traitor.SetUpHit(skill, default);
+        host.Run(0.5f);
+        var before = popped();
+        host.Run(3);
+        Assert.Equal(before, popped());
+    }
+
+    [Fact]
+    public void In_the_evening_nothing_that_the_tailor_fires_gets_through_his_cloth()
+    {
+        var tailor = Meet<Boss04Controller>(Bosses.EveningSnipsnap);
+        Assert.True(host.RunUntil(() => tailor.Helpers<Boss04Cloth_Controller>().Any(), atMost: 60));
+        VirtualBulletManager.Instance!.ClearEnemies();
+        var x = tailor.Helpers<Boss04Cloth_Controller>().First().Transform.Position.X;
+        _ = tailor.shots.ShootPattern(Volley.One(EnemyShots.Needle), new(x, 2.2f), 180);
+        host.Run(0.6f);
+        List<VirtualBulletBase> under = [];
+        VirtualBulletManager.Instance.FindNear(new(x, -2), reach: 3, 1u << Layers.EnemyBullet, under);
+        Assert.DoesNotContain(under, shot => MathF.Abs(shot.position.X - x) < 0.1f);
+    }
+
+    [Fact]
     public void The_last_boss_outlives_any_hit_until_somebody_hugs_its_shadow()
     {
         var evening = Meet<Boss10_Controller>(Bosses.Duskhorn);

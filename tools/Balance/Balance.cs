@@ -94,8 +94,8 @@ static partial class Balance
 
     public const int WavesPerStage = 10;
 
-    /// <summary>Seconds on the clock of stages that have one; what is popped brings more.</summary>
-    public const int StartingRemainTime = 90;
+    /// <summary>Seconds on the clock of stages that have one; what is popped brings more. In the evening much takes longer to pop.</summary>
+    public static int StartingRemainTime(int stage) => stage > 50 ? 130 : 90;
 
     /// <summary>How many monsters a stage brings. In the first two nearly all are small.</summary>
     static int Monsters(int stage) => stage > 2 ? 110 : 135;

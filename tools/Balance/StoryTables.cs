@@ -34,7 +34,7 @@ sealed class StoryTables : ITables
         mapDetail = $"maps/{stage.Name}",
         dialogueFirstTimePlayGeme = Array.IndexOf(FirstLooks, stage.Name) < 0 ? null : $"Story/{stage.Name}/First",
         styleMap = stage.Style,
-        startingRemainTime = Balance.StartingRemainTime,
+        startingRemainTime = Balance.StartingRemainTime(stage.Place),
         RecommendLevel = Balance.ShipLevel(stage.Place),
         ShipTrialType = stage.BorrowedShip,
         setFixedMountInfo = stage.BorrowedShip != IMountInfo.MountType.None,

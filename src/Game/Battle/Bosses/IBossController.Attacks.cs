@@ -43,7 +43,7 @@ public abstract partial class IBossController
     }
 
     /// <summary>One of its attacks, but never the same twice in a row.</summary>
-    protected Routine NextAttack()
+    protected virtual Routine NextAttack()
     {
         attacks ??= [.. FindAttacks()];
         var possible = attacks.Where(attack => phase >= attack.Terms.FromPhase && !(IsEasy && attack.Terms.IsHard)).ToList();

@@ -70,6 +70,14 @@ public abstract partial class IBossController
         return true;
     }
 
+    /// <summary>Wins back a part of its health. What it has learnt to do it does not forget.</summary>
+    public void Heal(float part)
+    {
+        if (HpOverride is not null || hp <= 0) return;
+        hp = MathF.Min(maxHp, hp + part * maxHp);
+        Battle.hud?.bossHealthBar.SetHealth(hp);
+    }
+
     static void CountKill(IBulletInfo bullet)
     {
         if (bullet.style is BulletStyle.skill or BulletStyle.Special) Counts.numBossKilledUsingSpecialSkill++;

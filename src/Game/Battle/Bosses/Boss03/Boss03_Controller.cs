@@ -19,7 +19,7 @@ public sealed partial class Boss03_Controller : IBossController
     public override TypeEnemy typeEnemy => TypeEnemy.Boss03;
 
     /// <summary>Those that still stand about, the oldest first.</summary>
-    IEnumerable<Boss03Shadow_Controller> Shadows => Helpers<Boss03Shadow_Controller>().Where(static shadow => shadow is { IsLaunched: false, state: not State.die });
+    IEnumerable<Boss03Shadow_Controller> Shadows => Helpers<Boss03Shadow_Controller>().Where(static shadow => shadow is { IsLaunched: false, IsTraitor: false, state: not State.die });
 
     /// <summary>Six, and half as many again by the end.</summary>
     int ShadowCount => (int)MathF.Round((1 + (1 - ratioCurrentHp) * 0.5f) * 6);
@@ -52,6 +52,7 @@ public sealed partial class Boss03_Controller : IBossController
             await Until(() => transformPlayer is not null);
             await (calls ? SummonAllShadows() : SpawnShadowAndShootShuriken());
             await NextAttack();
+            foreach (var traitor in Traitors.ToArray()) traitor.StartRoutine(traitor.SlipAway());
             await Rest(1);
         }
     }
@@ -63,10 +64,12 @@ public sealed partial class Boss03_Controller : IBossController
         Sounds.Play("foes/glow");
         if (phase > 2) GoDark(seconds: 3, depth: 0.75f);
         await Rest(1.5f);
+        var traitor = DrawTraitor();
         for (var left = ShadowCount; left > 0; left--)
         {
-            var place = new Vector2(Side * Chance(0.25f, 2.5f), 3 + Chance(-2, 1.6f));
-            Summon(Transform.Position.XY).StartMove(place, 0.2f / bulletSpeedMultiplierThisLevel);
+            // Whoever is to be spared stands where one need not shoot.
+            var place = left == traitor ? new Vector2(Side * Chance(1.7f, 2.2f), Chance(0.8f, 1.6f)) : new(Side * Chance(0.25f, 2.5f), 3 + Chance(-2, 1.6f));
+            Summon(Transform.Position.XY, isTraitor: left == traitor).StartMove(place, 0.2f / bulletSpeedMultiplierThisLevel);
             Sounds.Play("foes/dash");
             await Rest(0.1f);
         }
@@ -76,9 +79,10 @@ public sealed partial class Boss03_Controller : IBossController
     /// <summary>He dashes about, leaves a shadow at each stop, and all paws throw at once.</summary>
     async Routine SpawnShadowAndShootShuriken()
     {
+        var traitor = DrawTraitor();
         for (var left = ShadowCount; left > 0; left--)
         {
-            Summon(Transform.Position.XY);
+            Summon(Transform.Position.XY, isTraitor: left == traitor);
             Sounds.Play("foes/dash");
             await GlideTo(NextPosition, spawnAndShootShurikenMoveDuration);
             await ShootAllShurikens();
@@ -104,10 +108,11 @@ public sealed partial class Boss03_Controller : IBossController
         if (transformPlayer is { } ship) stars.SetUpShootInstantly(hand.Position, Angle.Between(hand.Position, ship.Position), null, templateIndex: 0);
     }
 
-    Boss03Shadow_Controller Summon(Vector2 place)
+    Boss03Shadow_Controller Summon(Vector2 place, bool isTraitor)
     {
         var shadow = Bring<Boss03Shadow_Controller>(Bosses.KagemewsShadow, place);
-        shadow.eyes.SetActive(phase < 2);
+        shadow.eyes.SetActive(phase < 2 || isTraitor);
+        if (isTraitor) shadow.Betray(() => Shadows);
         return shadow;
     }
 

@@ -17,7 +17,12 @@ public static partial class Bosses
         return Assemble(boss, sway, KagemewsMoves(body, sway), radius: 0.95f, size: new(4, 3), stars.SceneObject);
     });
 
-    public static readonly Template KagemewsWave = WaveOf(Kagemew, "Waves/Boss03", level: 67);
+    /// <summary>In the evening not all of his shadows are on his side.</summary>
+    public static readonly Template EveningKagemew = Kagemew.With("Bosses/Hard_Boss03", static evening => evening.Need<Boss03_Controller>().hasTraitors = true);
+
+    public static readonly Template
+        KagemewsWave = WaveOf(Kagemew, "Waves/Boss03", level: 67),
+        EveningKagemewsWave = WaveOf(EveningKagemew, "Waves/Hard_Boss03", level: 67);
 
     static Animator KagemewsMoves(Figure body, SceneObject sway) => new()
     {
@@ -65,8 +70,12 @@ public static partial class Bosses
         var star = new SceneObject("Star", at: new(0.24f, 0.1f, 0)) { new SpriteRenderer { sprite = "bosses/Boss03-shuriken", sortingLayer = SortingLayer.BulletOfEnemy } };
         body["hand"].Add(star);
         var look = Glow(body, "eyes", "bosses/Boss03-shadow");
+        // Above all darkness, as one has to know it there, too.
+        var scarf = new SceneObject("Scarf") { new SpriteRenderer { sprite = "bosses/Boss03-scarf", sortingLayer = SortingLayer.BulletOfEnemy, sortingOrder = -6 } };
+        sway.Add(scarf);
+        var paw = new HVEnemyVirtualGun { applyEnemyBulletSpeedLevel = false };
         var (calm, pink) = (Color.White, (Color)"#ff5ab4");
-        return Assemble(new Boss03Shadow_Controller { transformHand = star.Transform, eyes = body["eyes"], score = 20 }, sway, new()
+        return Assemble(new Boss03Shadow_Controller { transformHand = star.Transform, eyes = body["eyes"], scarf = scarf, scarfedPaw = paw, score = 20 }, sway, new()
         {
             {
                 "Idle", new Clip(1.6f, loops: true)
@@ -95,7 +104,7 @@ public static partial class Bosses
                     sway.Stretching((0, Vector2.One), (0.15f, new(0.92f, 1.08f)), (0.45f, new(1.06f, 0.94f)), (0.6f, Vector2.One)),
                 }
             },
-        }, radius: 0.3f, size: 1.3f);
+        }, radius: 0.3f, size: 1.3f, new SceneObject("Paw") { paw });
     });
 
     public static readonly Template KagemewsKitten = new("Bosses/Boss03/Kitten", () =>
@@ -114,4 +123,9 @@ public static partial class Bosses
 static class KagemewsShots
 {
     public static readonly VirtualBulletData Shuriken = EnemyShots.Star with { sprite = "bosses/Boss03-shuriken", baseSpeed = 5 };
+
+    public const float SpeedOfTreason = 9;
+
+    /// <summary>Cream, and hurts none but shadows.</summary>
+    public static readonly VirtualBulletData Treason = Shuriken with { baseSpeed = SpeedOfTreason, canHit = false, hueColor = "#fff0c8" };
 }

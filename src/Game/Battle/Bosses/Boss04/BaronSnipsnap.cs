@@ -27,6 +27,30 @@ public static partial class Bosses
         return Assemble(arm, new SceneObject("Sway"), new() { { "Idle", new Clip(1, loops: true) } }, radius: 0.5f, size: 1.2f);
     });
 
+    /// <summary>A checked one with a cream rim, which says that it does no harm.</summary>
+    public static readonly Template SnipsnapsCloth = new("Bosses/Boss04/Cloth", () =>
+    {
+        const float half = Boss04Cloth_Controller.Length / 2;
+        var sheet = new SceneObject("Sheet", at: new(0, -half, 0)) { new SpriteRenderer { sprite = "bosses/Boss04-cloth", sortingLayer = SortingLayer.Enemy, sortingOrder = -20 } };
+        var rod = new SceneObject("Rod", at: new(0, half, 0)) { sheet };
+        var moves = new Animator
+        {
+            // Down it comes, and up again.
+            { "Idle", new Clip(4) { rod.Stretching((0, new(1, 0)), (0.25f, new(1, 1), Ease.OutQuad), (3.75f, new(1, 1)), (4, new(1, 0), Ease.InQuad)), rod.Swinging(4, times: 4, from: -0.7f, to: 0.7f) } },
+        };
+        var model = new SceneObject("Model") { rod, moves };
+        var cloth = new Boss04Cloth_Controller { PreventAddToListEnemy = true, hp = 1, IsHaveFeedbackOnHit = false, myAnimator = moves, ModelTransform = model.Transform, bodyCharInfo = new() { bodySize = new(0.6f, 2 * half), sizeOnCamera = new(0.6f, 2 * half) } };
+        return new SceneObject(layer: Layers.Enemy) { model, new BoxShape { size = new(0.56f, 2 * half) }, cloth };
+    });
+
+    static Clip Rolling(Figure body, SceneObject sway, float degrees) => new(0.6f, loops: true)
+    {
+        body["arm-l"].Turning((0, 172), (0.6f, 172)),
+        body["arm-r"].Turning((0, -172), (0.6f, -172)),
+        sway.Stretching((0, new(0.82f)), (0.6f, new(0.82f))),
+        sway.Turning((0, 0), (0.6f, degrees)),
+    };
+
     static Animator SnipsnapsMoves(Figure body, SceneObject sway) => new()
     {
         {
@@ -58,6 +82,17 @@ public static partial class Bosses
             }
         },
         {
+            "Curl", new Clip(0.8f)
+            {
+                body["arm-l"].Turning((0, 146), (0.5f, 172, Ease.InOutSine), (0.8f, 172)),
+                body["arm-r"].Turning((0, -146), (0.5f, -172, Ease.InOutSine), (0.8f, -172)),
+                sway.Stretching((0, Vector2.One), (0.3f, new(1.08f, 0.9f), Ease.OutQuad), (0.8f, new(0.82f, 0.82f), Ease.OutBack)),
+                sway.Swinging(0.8f, times: 4, from: -5, to: 5),
+            }
+        },
+        { "RollLeft", Rolling(body, sway, 360) },
+        { "RollRight", Rolling(body, sway, -360) },
+        {
             // On the ground somewhere there must be a monocle.
             "Grope", new Clip(1.2f, loops: true)
             {
@@ -69,7 +104,11 @@ public static partial class Bosses
         },
     };
 
-    public static readonly Template SnipsnapsWave = WaveOf(Snipsnap, "Waves/Boss04", level: 52, haste: 0.85f);
+    /// <summary>In the evening his seams become cloth.</summary>
+    public static readonly Template EveningSnipsnap = Snipsnap.With("Bosses/Hard_Boss04", static evening => evening.Need<Boss04Controller>().sewsCloth = true);
 
-    public static readonly Template EasySnipsnapsWave = WaveOf(EasySnipsnap, "Waves/Easy_Boss04", level: 52, haste: 0.85f);
+    public static readonly Template
+        SnipsnapsWave = WaveOf(Snipsnap, "Waves/Boss04", level: 52, haste: 0.85f),
+        EveningSnipsnapsWave = WaveOf(EveningSnipsnap, "Waves/Hard_Boss04", level: 52, haste: 0.85f),
+        EasySnipsnapsWave = WaveOf(EasySnipsnap, "Waves/Easy_Boss04", level: 52, haste: 0.85f);
 }

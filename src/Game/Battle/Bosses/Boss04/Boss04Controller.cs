@@ -4,7 +4,7 @@ namespace Halvane.Game.Battle;
 /// The crab who tailors the sky. His scissors hang crossed before his belly and swallow every shot, and they open only to cut:
 /// he can be hurt only while he is about to hurt you.
 /// </summary>
-public class Boss04Controller : GestureBossController
+public partial class Boss04Controller : GestureBossController
 {
     const float delayBetweenBehaviors = 2, ShootBulletDelay = 0.3f, shootBulletAngleRange = 20;
 
@@ -13,8 +13,10 @@ public class Boss04Controller : GestureBossController
     /// <summary>In raids they come back from the sides, once.</summary>
     static VirtualBulletData BouncingSpinner => EnemyShots.Star with { sprite = "bosses/Boss04-spinner", size = new(0.6f), baseSpeed = 4.5f, plugins = [new VirtualBulletPlugin_Bounce { maxBounceCount = 1 }] };
 
+    static readonly VirtualBulletData Shears = EnemyShots.Needle with { sprite = "bosses/Boss04-blade", size = new(0.4f, 1.04f), colliderSize = new(0.22f, 0.7f) };
+
     /// <summary>The more often he has done one of them, the rarer it gets.</summary>
-    readonly int[] weightedSkillIndex = [100, 100];
+    readonly int[] weightedSkillIndex = [100, 100, 100];
 
     public required Transform[] claws;
 
@@ -35,14 +37,16 @@ public class Boss04Controller : GestureBossController
         while (true)
         {
             await Until(() => transformPlayer is not null);
-            await (RandomSkillIndex() == 0 ? MoveAndShoot() : PlaySkill(MoveDefendAttack));
+            await (RandomSkillIndex() switch { 0 => MoveAndShoot(), 1 => PlaySkill(MoveDefendAttack), _ => RollAcross() });
             await LoseMonocle();
         }
     }
 
     int RandomSkillIndex()
     {
-        var index = World.Current.Random.Next(weightedSkillIndex[0] + weightedSkillIndex[1]) < weightedSkillIndex[0] ? 0 : 1;
+        var weights = weightedSkillIndex[..(sewsCloth ? 3 : 2)];
+        var (index, left) = (0, World.Current.Random.Next(weights.Sum()));
+        while (left >= weights[index]) left -= weights[index++];
         if ((weightedSkillIndex[index] -= 25) < 1) weightedSkillIndex[index] = 100;
         return index;
     }
@@ -64,6 +68,7 @@ public class Boss04Controller : GestureBossController
             myAnimator!.Play("Open");
             await Lane(() => (Here, Here - new Vector2(0, 9)), width: 0.45f, seconds: 0.6f, still: 0.1f);
             Fire(Volley.One(Blade()), heading: 180);
+            if (sewsCloth) StartRoutine(HangCloth(Here.X));
             myAnimator.Play("Idle");
             await Rest(0.35f);
         }
@@ -106,15 +111,15 @@ public class Boss04Controller : GestureBossController
     VirtualBulletData Blade()
     {
         var stitch = EnemyShots.SmallOrb with { baseSpeed = 0, lifetime = 1.6f };
-        if (phase > 2)
+        if (phase > 2 && !sewsCloth)
             stitch = stitch with
             {
                 actions = [new BulletAction_Wait(1.1f), new BulletAction_ChangeColor { targetColor = "#ff9090", duration = 0.12f }, new BulletAction_ChangeColor { targetColor = Color.White, duration = 0.12f }, new BulletAction_ChangeColor { targetColor = "#ff9090", duration = 0.12f }],
                 shootOnDie = new(Volley.Fan(EnemyShots.SmallOrb with { baseSpeed = 2.5f }, bullets: 2, degrees: 180)),
             };
-        return EnemyShots.Needle with
+        return Shears with
         {
-            sprite = "bosses/Boss04-blade", size = new(0.4f, 1.04f), colliderSize = new(0.22f, 0.7f), baseSpeed = 8,
+            baseSpeed = 8,
             shootOnAlive = new(Volley.One(stitch)), shootOnAliveInterval = (phase > 1 ? 0.9f : 0.7f) / (8 * shots.speedMultiplier),
         };
     }

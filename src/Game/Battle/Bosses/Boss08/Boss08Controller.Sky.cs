@@ -3,10 +3,10 @@ namespace Halvane.Game.Battle;
 // What goes before his questions, and what the sky adds to them.
 public sealed partial class Boss08Controller
 {
-    /// <summary>He looks there, and everybody who looks along knows.</summary>
+    /// <summary>He looks there, and everybody who looks along knows. In the evening one has to remember.</summary>
     async Routine Ask(Vector2 safe)
     {
-        myAnimator!.Play(safe.X < Here.X ? "LookLeft" : "LookRight");
+        if (!closesEyes) myAnimator!.Play(safe.X < Here.X ? "LookLeft" : "LookRight");
         await Rest(0.6f);
         if (phase > 1) Strike();
     }

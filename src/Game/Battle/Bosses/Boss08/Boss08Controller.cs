@@ -24,12 +24,17 @@ public sealed partial class Boss08Controller : GestureBossController
         {
             await GlideTo(SpreadPoint, seconds: 0.4f);
             await Ask(new(Here.X + 0.5f * Side, -3));
-            await Shoot(Volley.Ring(EnemyShots.Orb with { baseSpeed = 2.5f }, bullets: 16), heading: 180);
-            await Rest(0.5f);
-            Fire(Volley.Ring(EnemyShots.Orb with { baseSpeed = 5 }, bullets: 16), heading: 180 + 360f / 32);
-            await Rest(0.4f);
+            await ShootTwoRings();
         }
         await Nod();
+    }
+
+    async Routine ShootTwoRings()
+    {
+        await Shoot(Volley.Ring(EnemyShots.Orb with { baseSpeed = 2.5f }, bullets: 16), heading: 180);
+        await Rest(0.5f);
+        Fire(Volley.Ring(EnemyShots.Orb with { baseSpeed = 5 }, bullets: 16), heading: 180 + 360f / 32);
+        await Rest(0.4f);
     }
 
     /// <summary>What comes back: out along the inner side to where you are, and home along the outer one.</summary>
@@ -41,13 +46,18 @@ public sealed partial class Boss08Controller : GestureBossController
             await GlideTo(SidePoint, seconds: 0.4f);
             var side = Here.X > 0 ? 1 : -1;
             await Ask(new(-1.8f * side, -2));
-            myAnimator!.Play("Shot");
-            Sounds.Play("foes/dash");
-            await Rest(0.6f);
-            Fire(Volley.One(Boomerang(side, reach: transformPlayer is { } ship ? ship.Position.Y - Here.Y : -4)), heading: 180);
-            await Rest(1);
+            await ThrowBoomerang(side);
         }
         await Nod();
+    }
+
+    async Routine ThrowBoomerang(int side)
+    {
+        myAnimator!.Play("Shot");
+        Sounds.Play("foes/dash");
+        await Rest(0.6f);
+        Fire(Volley.One(Boomerang(side, reach: transformPlayer is { } ship ? ship.Position.Y - Here.Y : -4)), heading: 180);
+        await Rest(1);
     }
 
     /// <summary>Two ways: a pair weaves about one line. Be beside it.</summary>
@@ -59,15 +69,20 @@ public sealed partial class Boss08Controller : GestureBossController
             await GlideTo(SidePoint, seconds: 0.4f);
             var aim = new Vector2(Chance(-1.5f, 1.5f), -3);
             await Ask(aim + new Vector2(aim.X > 0 ? -1.2f : 1.2f, 0));
-            myAnimator!.Play("Shot");
-            await Rest(0.7f);
-            var heading = Angle.Of(aim - Here);
-            Fire(Volley.One(Weaving(1)), heading);
-            Fire(Volley.One(Weaving(-1)), heading);
+            await ShootPair(aim);
             await GlideTo(Here + new Vector2(0, 0.5f), seconds: 0.2f);
             await Rest(0.6f);
         }
         await Nod();
+    }
+
+    async Routine ShootPair(Vector2 aim)
+    {
+        myAnimator!.Play("Shot");
+        await Rest(0.7f);
+        var heading = Angle.Of(aim - Here);
+        Fire(Volley.One(Weaving(1)), heading);
+        Fire(Volley.One(Weaving(-1)), heading);
     }
 
     /// <summary>Haste: seven at once, then the other arm. One step aside, and one back.</summary>
@@ -76,20 +91,31 @@ public sealed partial class Boss08Controller : GestureBossController
     {
         await GlideTo(SidePoint, seconds: 0.4f);
         await Ask(new(Math.Clamp(Ship.X + 1, -2, 2), -3));
+        await SwingBothArms();
+        await Nod();
+    }
+
+    async Routine SwingBothArms()
+    {
         var swing = Volley.Fan(EnemyShots.Thorn, bullets: 7, degrees: 150, every: 0.03f);
         await Shoot(swing);
         await Rest(0.3f);
         await Shoot(swing.Mirrored);
-        await Nod();
     }
 
     /// <summary>Distance: nine arms turn half round, and back. Far away there is room between them.</summary>
     [Attack(IsHard = true)]
     async Routine ShootVortexBulletAll()
     {
-        const int stars = 10;
         await GlideTo(SpreadPoint, seconds: 0.4f);
         await Ask(new(2 * Side, -4));
+        await TurnNineArms();
+        await Nod();
+    }
+
+    async Routine TurnNineArms()
+    {
+        const int stars = 10;
         myAnimator!.Play("Shot");
         await Rest(0.6f);
         foreach (var maxAngle in (int[])[90, -90])
@@ -99,17 +125,22 @@ public sealed partial class Boss08Controller : GestureBossController
                 Fire(Volley.Ring(EnemyShots.StarSpit with { baseSpeed = 4 }, bullets: 9), heading: 180 + maxAngle * (2 * t * t * (3 - 2 * t) - 1));
                 await Rest(0.2f);
             }
-        await Nod();
     }
 
     /// <summary>Trust: a stream from each fist closes in, and they end side by side. Stand where he aims.</summary>
     [Attack(IsHard = true)]
     async Routine ShootSweepBulletAll()
     {
-        const int volleys = 10;
         await GlideTo(SpreadPoint, seconds: 0.4f);
         var aim = new Vector2(World.Current.Random.Next(-2, 2), -3);
         await Ask(aim);
+        await CloseIn(aim);
+        await Nod();
+    }
+
+    async Routine CloseIn(Vector2 aim)
+    {
+        const int volleys = 10;
         myAnimator!.Play("Shot");
         await Rest(0.8f);
         StartRoutine(Tremble(power: 0.1f, seconds: 1.6f));
@@ -122,7 +153,6 @@ public sealed partial class Boss08Controller : GestureBossController
             Fire(Volley.One(Needle), heading + open, new(0.9f, 0));
             await Rest(0.08f);
         }
-        await Nod();
     }
 
     /// <summary>Courage: he stamps, he draws back, and then all of him comes through where you stand, sooner each time.</summary>

@@ -45,5 +45,13 @@ public static partial class Bosses
         };
     });
 
-    public static readonly Template KitorosWave = WaveOf(Kitoro, "Waves/Boss08", level: 71, haste: 0.7f);
+    public static readonly Template EveningKitoro = Kitoro.With("Bosses/Hard_Boss08", static evening =>
+    {
+        evening.Need<Boss08Controller>().closesEyes = true;
+        evening.GetBelow<Figure>(inactiveToo: true)!.Wear(FigureSheet.Of("bosses/Boss08-lids"));
+    });
+
+    public static readonly Template
+        KitorosWave = WaveOf(Kitoro, "Waves/Boss08", level: 71, haste: 0.7f),
+        EveningKitorosWave = WaveOf(EveningKitoro, "Waves/Hard_Boss08", level: 71, haste: 0.7f);
 }

@@ -3,6 +3,9 @@ namespace Halvane.Game.Battle;
 /// <summary>Heals everybody who is near. Always first.</summary>
 public sealed class Monster24Controller : MonsterWithCustomPathController
 {
+    /// <summary>What of its health a boss wins back each time.</summary>
+    const float PartOfBoss = 0.01f;
+
     /// <summary>At its template's health; it grows with that.</summary>
     public float healAmount = 14, radiusOfAuraHealing = 2;
     public Template? healedEffect = Effects.WoodGrowth;
@@ -22,11 +25,12 @@ public sealed class Monster24Controller : MonsterWithCustomPathController
         var hasHealed = false;
         foreach (var other in GamePlayManager.Instance.enemyContainer.listEnemies.ToArray())
         {
-            if (ReferenceEquals(other, this) || other is not IMonsterController { state: State.attack } || Vector2.Distance(other.Transform.Position.XY, Transform.Position.XY) > radiusOfAuraHealing) continue;
+            if (ReferenceEquals(other, this) || other is not ({ state: State.attack } and (IMonsterController or IBossController)) || Vector2.Distance(other.Transform.Position.XY, Transform.Position.XY) > radiusOfAuraHealing) continue;
             if (!hasHealed) Sounds.Play("pickups/heart");
             hasHealed = true;
             GamePlayManager.Instance.effectManager.CreateEffect(healedEffect, other.Transform.Position.XY, getBehaviour: true)?.SetFollow(other.SceneObject);
-            other.TakeDamage(null, -healAmount / baseHp * maxHp);
+            if (other is IBossController boss) boss.Heal(PartOfBoss);
+            else other.TakeDamage(null, -healAmount / baseHp * maxHp);
         }
     }
 }

@@ -13,6 +13,15 @@ static class PartnerWaves
     /// <summary>Its trail narrows the circle.</summary>
     Smudgeling = new("Waves/Partner/Smudgeling", static () => Wave(Line(Monsters.Smudgeling, 1, Way.Across(2, depth: 1.4f)))),
 
+    /// <summary>Remember the lane that its fog hides.</summary>
+    Mistpod = new("Waves/Partner/Mistpod", static () => Wave(Line(Monsters.Mistpod, 1, Way.Snake(0, width: 1.7f, bends: 3)))),
+
+    /// <summary>Leave him, take the moth.</summary>
+    Nursemoth = new("Waves/Partner/Nursemoth", static () => Wave(stays: 12, Posts(Monsters.Nursemoth, [new(1.2f, 1.8f)]))),
+
+    /// <summary>It takes the shots that were not meant for it.</summary>
+    Gloomgull = new("Waves/Partner/Gloomgull", static () => Wave(stays: 12, Posts(Monsters.Gloomgull, [new(-0.7f, 0.9f)]))),
+
     /// <summary>One more thing that comes back.</summary>
     Hookbill = new("Waves/Partner/Hookbill", static () => Wave(stays: 12, Posts(Monsters.Hookbill, [new(-1.9f, 1.4f)]))),
 

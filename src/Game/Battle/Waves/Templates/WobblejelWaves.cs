@@ -12,9 +12,9 @@ static class WobblejelWaves
 
     Crowd = new("Waves/Monster_50/Crowd", static () => Wave(stays: 13,
         Visitors(Monsters.Wobblejel, 2, every: 2.5f),
-        Line(Monsters.Duskdrop, 8, Way.Snake(0, width: 1.8f, bends: 3), every: 0.6f, after: 2))),
+        Line(Monsters.Duskdrop, 8, Way.Snake(0, width: 1.8f, bends: 3), every: 0.6f, after: 2).Dives(every: 1.4f))),
 
     Beside = new("Waves/Monster_50/Beside", static () => Wave(stays: 13,
         Visitors(Monsters.Wobblejel, 2, every: 3),
-        Line(Monsters.Duskloop, 8, Way.Loop, every: 0.6f, after: 1)));
+        Line(Monsters.Duskloop, 8, Way.Loop, every: 0.6f, after: 1).Dives(every: 1.4f)));
 }
