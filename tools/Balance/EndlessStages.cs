@@ -61,6 +61,6 @@ static class EndlessStages
     {
         Guard[] all = [.. Roster.FlyingGuards.Where(guard => belongs(guard.Element))];
         var own = all.Length < Chapters ? [all[(chapter - 1) % all.Length]] : all[((chapter - 1) * all.Length / Chapters)..(chapter * all.Length / Chapters)];
-        return [.. own.Select(WavePaths.Gentle)];
+        return [.. own.Select(static guard => WavePaths.Of(guard, hard: false))];
     }
 }

@@ -6,9 +6,6 @@ static class WavePaths
     /// <param name="hard">The stronger twin, if there is one.</param>
     public static string Of(Guard guard, bool hard) => hard && Exists($"Waves/Hard_{guard.Name}") ? $"Waves/Hard_{guard.Name}" : $"Waves/{guard.Name}";
 
-    /// <summary>The gentler twin, if there is one, for runs in which all bosses come one after the other.</summary>
-    public static string Gentle(Guard guard) => Exists($"Waves/Easy_{guard.Name}") ? $"Waves/Easy_{guard.Name}" : $"Waves/{guard.Name}";
-
     public static bool Exists(string path)
     {
         // The search for templates sees only assemblies that are loaded.

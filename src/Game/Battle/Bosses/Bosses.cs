@@ -6,17 +6,22 @@ public static partial class Bosses
     /// <summary>Tells a boss that it is met again in the evening, where it knows one thing more.</summary>
     static WMI_BehaviorSystemParams_Bool InTheEvening => new(new() { [Fights.Evening] = true });
 
+    /// <summary>The gentle twin whom one meets first in endless runs.</summary>
+    static Template Easy(Template boss, string path) => boss.With(path, static twin => twin.Need<IBossController>().isEasy = true);
+
     /// <summary>The wave in which one comes alone, from above.</summary>
     /// <param name="level">The attack level at which it is as fast as it is written.</param>
     /// <param name="haste">How much faster it attacks than that: the great ones spare nobody.</param>
+    /// <param name="health">What it has of its usual health, where its fight would take too long.</param>
     /// <param name="wishes">What its plan is told: so one plan serves the evening, too.</param>
-    static Template WaveOf(Template boss, string path, int level = 100, float haste = 1, params WaveMonsterInstallerPluginBase[] wishes) => new(path, () =>
+    static Template WaveOf(Template boss, string path, int level = 100, float haste = 1, float health = 1, params WaveMonsterInstallerPluginBase[] wishes) => new(path, () =>
     {
         var kind = boss.Prototype.Need<IBossController>();
         var slot = new WaveContainer { defaultPrefab = boss, prefabPoolName = Constant.poolNameBoss, installerPlugins = [.. wishes] };
         var wave = new WaveController
         {
             monsters = [slot],
+            monsterHpMultiplier = health,
             monsterMoveSpeedMultiplier = 1 / kind.GetMoveSpeedRatioForLevel(level),
             monsterAttackSpeedMultiplier = haste / kind.GetShotRateSpeedRatioForLevel(level),
             monsterBulletSpeedMultiplier = haste / kind.GetGunBulletSpeedRatioForLevel(level),

@@ -22,12 +22,16 @@ public sealed class AttackAttribute : Attribute
 // What it does in its fight.
 public abstract partial class IBossController
 {
+    const float LongerRest = 0.5f;
+
     (Func<Routine> Play, AttackAttribute Terms)[]? attacks;
     Func<Routine>? lastAttack;
     int lastPhase;
 
-    /// <summary>A gentler self of another boss.</summary>
-    protected virtual bool IsEasy => false;
+    /// <summary>A gentler self: it leaves out what is hard, rests longer, and every third of its bullets is missing.</summary>
+    public bool isEasy;
+
+    protected virtual bool IsEasy => isEasy;
 
     /// <summary>How it fights: one attack after the other, until it dies.</summary>
     protected virtual async Routine SetUpAttack()
@@ -39,6 +43,7 @@ public abstract partial class IBossController
         {
             await Until(() => transformPlayer is not null);
             await NextAttack();
+            if (isEasy) await Rest(LongerRest);
         }
     }
 

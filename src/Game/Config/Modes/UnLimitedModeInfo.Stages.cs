@@ -43,7 +43,15 @@ public partial class UnLimitedModeInfo
         var place = CurrentStageContainer!.isBossCorrespondingWithStage ? GetIndexStageFromWaveManager(stage) : stage % Bosses.Count;
         Log.Info($"[League] Boss Index: {place}");
         var paths = Bosses[place].pathsWaveBoss;
-        return paths[World.Current.Random.Next(paths.Count)];
+        return TwinOf(paths[World.Current.Random.Next(paths.Count)], stage);
+    }
+
+    /// <summary>Who is met for the first time is gentle, where it can be; from the third time on it knows what it knows in the evening.</summary>
+    string TwinOf(string path, int stage)
+    {
+        var kind = stage < Stages.Count ? "Easy_" : stage >= Stages.Count + Loop.Length ? "Hard_" : "";
+        var twin = path.Replace("Waves/", $"Waves/{kind}");
+        return Template.FindOrNull(twin) is null ? path : twin;
     }
 
     /// <summary>After how many waves the boss comes this time; -1 without bosses.</summary>

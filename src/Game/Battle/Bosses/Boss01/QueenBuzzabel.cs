@@ -16,7 +16,7 @@ public static partial class Bosses
 
     public static readonly Template
         BuzzabelsWave = WaveOf(Buzzabel, "Waves/Boss01", haste: 1.5f),
-        EveningBuzzabelsWave = WaveOf(EveningBuzzabel, "Waves/Hard_Boss01", haste: 1.5f);
+        EveningBuzzabelsWave = WaveOf(EveningBuzzabel, "Waves/Hard_Boss01", haste: 1.5f, health: 0.85f);
 
     static Animator BuzzabelsMoves(Figure body, SceneObject sway) => new()
     {

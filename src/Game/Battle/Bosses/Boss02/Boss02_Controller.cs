@@ -111,5 +111,5 @@ public partial class Boss02_Controller : IBossController
 /// <summary>His gentler self, who leaves the apples on their tree.</summary>
 public sealed class Boss02_ControllerEasy : Boss02_Controller
 {
-    protected override bool IsEasy => true;
+    public Boss02_ControllerEasy() => isEasy = true;
 }

@@ -68,7 +68,7 @@ public static partial class Bosses
 
     public static readonly Template
         HootwicksWave = WaveOf(Hootwick, "Waves/Boss02", haste: 1.35f),
-        EveningHootwicksWave = WaveOf(EveningHootwick, "Waves/Hard_Boss02", haste: 1.35f);
+        EveningHootwicksWave = WaveOf(EveningHootwick, "Waves/Hard_Boss02", haste: 1.35f, health: 0.7f);
 
     static SceneObject Thing(IBossUnderlingController one, string picture, float radius)
     {

@@ -22,7 +22,8 @@ public static partial class Bosses
 
     public static readonly Template
         KagemewsWave = WaveOf(Kagemew, "Waves/Boss03", level: 67),
-        EveningKagemewsWave = WaveOf(EveningKagemew, "Waves/Hard_Boss03", level: 67);
+        EveningKagemewsWave = WaveOf(EveningKagemew, "Waves/Hard_Boss03", level: 67, haste: 1.15f),
+        EasyKagemewsWave = WaveOf(Easy(Kagemew, "Bosses/Easy_Boss03"), "Waves/Easy_Boss03", level: 67);
 
     static Animator KagemewsMoves(Figure body, SceneObject sway) => new()
     {

@@ -130,7 +130,7 @@ public sealed class Boss04Controller_Easy : Boss04Controller
 {
     const int MinShoot = 3, MaxShoot = 5;
 
-    protected override bool IsEasy => true;
+    public Boss04Controller_Easy() => isEasy = true;
 
     protected override int DrawCuts() => World.Current.Random.Next(MinShoot, MaxShoot + 1);
 }

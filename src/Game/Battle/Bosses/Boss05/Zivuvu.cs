@@ -56,5 +56,5 @@ public static partial class Bosses
 
     public static readonly Template
         ZivuvusWave = WaveOf(Zivuvu, "Waves/Boss05", level: 57, haste: 0.85f),
-        EveningZivuvusWave = WaveOf(EveningZivuvu, "Waves/Hard_Boss05", level: 57, haste: 0.85f);
+        EveningZivuvusWave = WaveOf(EveningZivuvu, "Waves/Hard_Boss05", level: 57, haste: 0.85f, health: 0.6f);
 }

@@ -54,7 +54,7 @@ public sealed partial class Boss07_Controller
     }
 
     /// <summary>Two blocks march in and dance down in step, and a beam sweeps over them. Shoot a door, and dance with it.</summary>
-    [Attack]
+    [Attack(IsHard = true)]
     async Routine ShootAllBunnyZigzagAndShootLaserFollowPlayer()
     {
         if (Bunnies.Count > 0) return;

@@ -94,7 +94,8 @@ public static partial class Bosses
 
     public static readonly Template
         HoplasWave = WaveOf(Hopla, "Waves/Boss07", level: 70, haste: 0.6f),
-        EveningHoplasWave = WaveOf(EveningHopla, "Waves/Hard_Boss07", level: 70, haste: 0.6f);
+        EveningHoplasWave = WaveOf(EveningHopla, "Waves/Hard_Boss07", level: 70, haste: 0.6f, health: 0.85f),
+        EasyHoplasWave = WaveOf(Easy(Hopla, "Bosses/Easy_Boss07"), "Waves/Easy_Boss07", level: 70, haste: 0.6f);
 
     static Animator HoplasMoves(Figure body, SceneObject sway) => new()
     {

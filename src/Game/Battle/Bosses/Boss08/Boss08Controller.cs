@@ -128,7 +128,7 @@ public sealed partial class Boss08Controller : GestureBossController
     }
 
     /// <summary>Trust: a stream from each fist closes in, and they end side by side. Stand where he aims.</summary>
-    [Attack(IsHard = true)]
+    [Attack]
     async Routine ShootSweepBulletAll()
     {
         await GlideTo(SpreadPoint, seconds: 0.4f);
@@ -156,7 +156,7 @@ public sealed partial class Boss08Controller : GestureBossController
     }
 
     /// <summary>Courage: he stamps, he draws back, and then all of him comes through where you stand, sooner each time.</summary>
-    [Attack(FromPhase = 2)]
+    [Attack(FromPhase = 2, IsHard = true)]
     async Routine ChargeAttackAll()
     {
         const int dashes = 6;

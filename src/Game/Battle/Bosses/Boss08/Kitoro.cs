@@ -53,5 +53,6 @@ public static partial class Bosses
 
     public static readonly Template
         KitorosWave = WaveOf(Kitoro, "Waves/Boss08", level: 71, haste: 0.7f),
-        EveningKitorosWave = WaveOf(EveningKitoro, "Waves/Hard_Boss08", level: 71, haste: 0.7f);
+        EveningKitorosWave = WaveOf(EveningKitoro, "Waves/Hard_Boss08", level: 71, haste: 0.7f),
+        EasyKitorosWave = WaveOf(Easy(Kitoro, "Bosses/Easy_Boss08"), "Waves/Easy_Boss08", level: 71, haste: 0.7f);
 }

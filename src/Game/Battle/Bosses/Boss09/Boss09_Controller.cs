@@ -83,7 +83,7 @@ public sealed class Boss09_Controller : BossWithBehaviorController
 
     async Routine Play()
     {
-        var late = phase > 1 ? World.Current.Random.Next(bar.Count) : -2;
+        var late = phase > 1 && !isEasy ? World.Current.Random.Next(bar.Count) : -2;
         for (var beat = 0; beat < bar.Count; beat++)
         {
             bar[beat].breath = beat == late || beat == late + 1 ? 0.4f : 0;

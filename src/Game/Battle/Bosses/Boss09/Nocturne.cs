@@ -28,7 +28,8 @@ public static partial class Bosses
 
     public static readonly Template
         NocturnesWave = WaveOf(Nocturne, "Waves/Boss09", level: 106),
-        EveningNocturnesWave = WaveOf(Nocturne, "Waves/Hard_Boss09", level: 106, haste: 1, InTheEvening);
+        EveningNocturnesWave = WaveOf(Nocturne, "Waves/Hard_Boss09", level: 106, haste: 1, health: 1, InTheEvening),
+        EasyNocturnesWave = WaveOf(Easy(Nocturne, "Bosses/Easy_Boss09"), "Waves/Easy_Boss09", level: 106);
 
     /// <summary>An enemy of its own that sits in the middle of its part of the drawing.</summary>
     static Boss09Pipe_Controller Pipe(Figure body, string part, float heading, int number, Volley note)

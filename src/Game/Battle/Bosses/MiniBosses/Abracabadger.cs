@@ -54,5 +54,5 @@ public static partial class Bosses
 
     public static readonly Template
         AbracabadgersWave = WaveOf(Abracabadger, "Waves/MiniBoss_10", level: 64),
-        EveningAbracabadgersWave = WaveOf(Abracabadger, "Waves/Hard_MiniBoss_10", level: 64, haste: 1, new WMI_Partner(PartnerWaves.Hookbill));
+        EveningAbracabadgersWave = WaveOf(Abracabadger, "Waves/Hard_MiniBoss_10", level: 64, haste: 1, health: 0.65f, new WMI_Partner(PartnerWaves.Hookbill));
 }

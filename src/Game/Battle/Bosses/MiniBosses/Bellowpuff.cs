@@ -98,5 +98,5 @@ public static partial class Bosses
 
     public static readonly Template
         BellowpuffsWave = WaveOf(Bellowpuff, "Waves/MiniBoss_03", haste: 0.85f),
-        EveningBellowpuffsWave = WaveOf(Bellowpuff, "Waves/Hard_MiniBoss_03", level: 100, haste: 0.85f, new WMI_Partner(PartnerWaves.Duskdart));
+        EveningBellowpuffsWave = WaveOf(Bellowpuff, "Waves/Hard_MiniBoss_03", level: 100, haste: 0.85f, health: 0.85f, new WMI_Partner(PartnerWaves.Duskdart));
 }

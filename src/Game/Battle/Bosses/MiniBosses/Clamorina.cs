@@ -93,7 +93,7 @@ public static partial class Bosses
 
     public static readonly Template
         ClamorinasWave = WaveOf(Clamorina, "Waves/MiniBoss_05", haste: 1.25f),
-        EveningClamorinasWave = WaveOf(Clamorina, "Waves/Hard_MiniBoss_05", level: 100, haste: 1.25f, new WMI_Partner(PartnerWaves.Duskdart));
+        EveningClamorinasWave = WaveOf(Clamorina, "Waves/Hard_MiniBoss_05", level: 100, haste: 1.25f, health: 0.85f, new WMI_Partner(PartnerWaves.Duskdart));
 
     /// <summary>On its way the pearl sheds others to both sides, but never down.</summary>
     static void ShedFrom(BossGunController big)

@@ -49,5 +49,5 @@ public static partial class Bosses
 
     public static readonly Template
         CrystumblesWave = WaveOf(Crystumble, "Waves/MiniBoss_14", level: 55, haste: 0.75f),
-        EveningCrystumblesWave = WaveOf(Crystumble, "Waves/Hard_MiniBoss_14", level: 55, haste: 0.75f, InTheEvening, new WMI_Partner(PartnerWaves.Nursemoth));
+        EveningCrystumblesWave = WaveOf(Crystumble, "Waves/Hard_MiniBoss_14", level: 55, haste: 0.75f, health: 0.85f, InTheEvening, new WMI_Partner(PartnerWaves.Nursemoth));
 }

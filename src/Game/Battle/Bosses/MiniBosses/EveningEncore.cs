@@ -39,7 +39,7 @@ public static partial class Bosses
         return whole;
     });
 
-    public static readonly Template EveningEncoresWave = WaveOf(EveningEncore, "Waves/Hard_MiniBoss_35", level: 66, haste: 0.85f, new WMI_Partner(PartnerWaves.Hookbill));
+    public static readonly Template EveningEncoresWave = WaveOf(EveningEncore, "Waves/Hard_MiniBoss_35", level: 66, haste: 0.85f, health: 0.8f, new WMI_Partner(PartnerWaves.Hookbill));
 
     static SceneObject Mirror(out SceneObject sway) => sway = new("Sway") { new SpriteRenderer { sprite = "bosses/MiniBoss_35#mirror-l", sortingLayer = SortingLayer.Enemy, sortingOrder = 3 } };
 

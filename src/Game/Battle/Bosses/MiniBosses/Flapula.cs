@@ -37,5 +37,5 @@ public static partial class Bosses
 
     public static readonly Template
         FlapulasWave = WaveOf(Flapula, "Waves/MiniBoss_12", level: 50, haste: 0.8f),
-        EveningFlapulasWave = WaveOf(EveningFlapula, "Waves/Hard_MiniBoss_12", level: 50, haste: 0.8f, new WMI_Partner(PartnerWaves.Mistpod));
+        EveningFlapulasWave = WaveOf(EveningFlapula, "Waves/Hard_MiniBoss_12", level: 50, haste: 0.8f, health: 0.5f, new WMI_Partner(PartnerWaves.Mistpod));
 }

@@ -60,5 +60,5 @@ public static partial class Bosses
 
     public static readonly Template
         MetronomadsWave = WaveOf(Metronomad, "Waves/MiniBoss_04", level: 45, haste: 0.75f),
-        EveningMetronomadsWave = WaveOf(Metronomad, "Waves/Hard_MiniBoss_04", level: 45, haste: 0.75f, new WMI_Partner(PartnerWaves.Smudgeling));
+        EveningMetronomadsWave = WaveOf(Metronomad, "Waves/Hard_MiniBoss_04", level: 45, haste: 0.75f, health: 0.8f, new WMI_Partner(PartnerWaves.Smudgeling));
 }

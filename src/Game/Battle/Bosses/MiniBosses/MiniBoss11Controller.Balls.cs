@@ -72,6 +72,11 @@ public sealed partial class MiniBoss11Controller
         for (var place = 0; place < places.Length; place++)
         {
             if (places[place] is not { IsActive: true, state: not State.die } ball) continue;
+            if (isEasy)
+            {
+                ball.SetUpDie();
+                continue;
+            }
             ball.Explode(shots);
             if (ballHaveRecharge) StartRoutine(Recharge(place, ring));
         }

@@ -98,5 +98,5 @@ public class MiniBoss39Controller : GestureBossController
 /// <summary>Its gentler self, which never aims.</summary>
 public sealed class MiniBoss39ControllerEasy : MiniBoss39Controller
 {
-    protected override bool IsEasy => true;
+    public MiniBoss39ControllerEasy() => isEasy = true;
 }

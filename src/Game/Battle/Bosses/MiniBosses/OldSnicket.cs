@@ -121,5 +121,5 @@ public static partial class Bosses
 
     public static readonly Template
         OldSnicketsWave = WaveOf(OldSnicket, "Waves/MiniBossMonster_01", level: 51, haste: 0.9f),
-        EveningOldSnicketsWave = WaveOf(OldSnicket, "Waves/Hard_MiniBossMonster_01", level: 51, haste: 0.9f, InTheEvening, new WMI_BehaviorSystemParams_Int(new() { [MiniBossMonster01Controller.Letters] = 7 }), new WMI_Partner(PartnerWaves.Mistpod));
+        EveningOldSnicketsWave = WaveOf(OldSnicket, "Waves/Hard_MiniBossMonster_01", level: 51, haste: 0.9f, health: 0.8f, InTheEvening, new WMI_BehaviorSystemParams_Int(new() { [MiniBossMonster01Controller.Letters] = 7 }), new WMI_Partner(PartnerWaves.Mistpod));
 }

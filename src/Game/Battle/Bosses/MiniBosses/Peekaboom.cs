@@ -51,5 +51,6 @@ public static partial class Bosses
 
     public static readonly Template
         PeekaboomsWave = WaveOf(Peekaboom, "Waves/MiniBoss_11", level: 60, haste: 0.85f),
-        EveningPeekaboomsWave = WaveOf(EveningPeekaboom, "Waves/Hard_MiniBoss_11", level: 60, haste: 0.85f, new WMI_Partner(PartnerWaves.Nursemoth));
+        EveningPeekaboomsWave = WaveOf(EveningPeekaboom, "Waves/Hard_MiniBoss_11", level: 60, haste: 0.85f, health: 0.5f, new WMI_Partner(PartnerWaves.Nursemoth)),
+        EasyPeekaboomsWave = WaveOf(Easy(Peekaboom, "Bosses/Easy_MiniBoss_11"), "Waves/Easy_MiniBoss_11", level: 60, haste: 0.85f);
 }

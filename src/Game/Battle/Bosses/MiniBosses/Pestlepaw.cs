@@ -82,5 +82,5 @@ public static partial class Bosses
 
     public static readonly Template
         PestlepawsWave = WaveOf(Pestlepaw, "Waves/MiniBoss_19", level: 79, haste: 0.7f),
-        EveningPestlepawsWave = WaveOf(Pestlepaw, "Waves/Hard_MiniBoss_19", level: 79, haste: 0.7f, new WMI_BehaviorSystemParams_Float(new() { [MiniBoss19Controller.ThirstyAt] = 50 }), new WMI_Partner(PartnerWaves.Gloomgull));
+        EveningPestlepawsWave = WaveOf(Pestlepaw, "Waves/Hard_MiniBoss_19", level: 79, haste: 0.7f, health: 0.5f, new WMI_BehaviorSystemParams_Float(new() { [MiniBoss19Controller.ThirstyAt] = 50 }), new WMI_Partner(PartnerWaves.Gloomgull));
 }

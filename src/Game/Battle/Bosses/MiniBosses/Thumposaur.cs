@@ -64,5 +64,5 @@ public static partial class Bosses
 
     public static readonly Template
         ThumposaursWave = WaveOf(Thumposaur, "Waves/MiniBoss_37", level: 69, haste: 0.85f),
-        EveningThumposaursWave = WaveOf(Thumposaur, "Waves/Hard_MiniBoss_37", level: 69, haste: 0.85f, new WMI_Partner(PartnerWaves.Rainbell));
+        EveningThumposaursWave = WaveOf(Thumposaur, "Waves/Hard_MiniBoss_37", level: 69, haste: 0.85f, health: 0.65f, new WMI_Partner(PartnerWaves.Rainbell));
 }

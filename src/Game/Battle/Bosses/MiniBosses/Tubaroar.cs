@@ -60,5 +60,5 @@ public static partial class Bosses
 
     public static readonly Template
         TubaroarsWave = WaveOf(Tubaroar, "Waves/MiniBoss_49", level: 75),
-        EveningTubaroarsWave = WaveOf(Tubaroar, "Waves/Hard_MiniBoss_49", level: 75, haste: 1, InTheEvening, new WMI_Partner(PartnerWaves.Gloomgull));
+        EveningTubaroarsWave = WaveOf(Tubaroar, "Waves/Hard_MiniBoss_49", level: 75, haste: 1, health: 0.8f, InTheEvening, new WMI_Partner(PartnerWaves.Gloomgull));
 }

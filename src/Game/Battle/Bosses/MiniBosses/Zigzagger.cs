@@ -9,7 +9,7 @@ public static partial class Bosses
 
     public static readonly Template
         ZigzaggersWave = WaveOf(Zigzagger, "Waves/MiniBoss_39", level: 70, haste: 0.8f),
-        EveningZigzaggersWave = WaveOf(Zigzagger, "Waves/Hard_MiniBoss_39", level: 70, haste: 0.8f, new WMI_Partner(PartnerWaves.Rainbell)),
+        EveningZigzaggersWave = WaveOf(Zigzagger, "Waves/Hard_MiniBoss_39", level: 70, haste: 0.8f, health: 0.8f, new WMI_Partner(PartnerWaves.Rainbell)),
         EasyZigzaggersWave = WaveOf(EasyZigzagger, "Waves/Easy_MiniBoss_39", level: 70, haste: 0.8f);
 
     static SceneObject ZigzaggerWith(Func<HVEnemyVirtualGun, GenerateShadowOnMove, MiniBoss39Controller> boss)

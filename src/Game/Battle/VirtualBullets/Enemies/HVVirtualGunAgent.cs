@@ -5,7 +5,11 @@ public class HVVirtualGunAgent : VirtualGunAgent
 {
     const float BetweenSounds = 0.09f, SoftVolume = 0.55f;
 
+    /// <summary>Every third one.</summary>
+    const int LeftOutByEasyOnes = 3;
+
     HVEnemyVirtualGun hvGun = null!;
+    int fired;
     double lastSound = double.NegativeInfinity;
 
     public override void Install(VirtualGunBase gun)
@@ -32,8 +36,11 @@ public class HVVirtualGunAgent : VirtualGunAgent
 
     public override bool CanShoot(Vector2 position) => !hvGun.onlyShootInCamera || !Constant.IsNotFullyInsideCamera(position, hvGun.cameraCheckBox);
 
-    public override VirtualBulletBase? CreateBullet(VirtualBulletBaseData data, Vector2 position, float angle, in GunShootContext context) =>
-        base.CreateBullet(data is VirtualBulletData { bossRaidOverride: { } other } && BossRaidGameplay.IsActive ? other : data, position, angle, context);
+    public override VirtualBulletBase? CreateBullet(VirtualBulletBaseData data, Vector2 position, float angle, in GunShootContext context)
+    {
+        if (context.sourceBullet is null && hvGun.bulletInfo.whoShot is IBossController { isEasy: true } && ++fired % LeftOutByEasyOnes == 0) return null;
+        return base.CreateBullet(data is VirtualBulletData { bossRaidOverride: { } other } && BossRaidGameplay.IsActive ? other : data, position, angle, context);
+    }
 
     protected override void OnBulletCreated(VirtualBulletBase bullet, VirtualBulletBaseData data, VirtualBulletBase? sourceBullet)
     {

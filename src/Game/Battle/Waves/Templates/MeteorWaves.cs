@@ -14,8 +14,8 @@ static class MeteorWaves
     /// <summary>Up the stairs before they fall.</summary>
     Stairs = new("Waves/Meteor/Stairs", static () => Rocks([.. Enumerable.Range(0, 5).Select(static i => Rock(0.7f * i, x: i - 2))])),
 
-    /// <summary>In the gate, and out again.</summary>
-    Gate = new("Waves/Meteor/Gate", static () => Rocks(Rock(0, x: -2.2f), Rock(0, x: -1.2f), Rock(0, x: 1.2f), Rock(0, x: 2.2f), Rock(2.4f, x: -0.6f), Rock(2.4f, x: 0.4f))),
+    /// <summary>In the gate, and out again as soon as its posts have fallen.</summary>
+    Gate = new("Waves/Meteor/Gate", static () => Rocks(Rock(0, x: -2.2f), Rock(0, x: -1.2f), Rock(0, x: 1.2f), Rock(0, x: 2.2f), Rock(3.8f, x: -0.6f), Rock(3.8f, x: 0.4f))),
 
     /// <summary>It follows you. Where do you leave it?</summary>
     Shadowing = new("Waves/Meteor/Shadowing", static () => Rocks([.. Enumerable.Range(0, 3).Select(static i => Rock(2.2f * i, of: Pursue))]));
