@@ -71,6 +71,8 @@ public sealed partial class TreasureHuntV2DetailController
 
     void OnIdleDroneSelection(PetDetail pet, RectTransform from)
     {
+        // They fade for a moment after the others have set out.
+        if (_data.State != TreasureLandV2State.ReadyToHunt) return;
         // Who had the place before makes room.
         Current.FlyOut(popup.panel);
         Current.SetDroneData(LightweightDroneInfo.Of(pet));
