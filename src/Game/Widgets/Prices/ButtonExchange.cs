@@ -6,6 +6,8 @@ namespace Halvane.Game;
 /// <summary>One way to pay for an offer. Videos are watched one after the other, and a bar says how many are left.</summary>
 public sealed class ButtonExchange : ScreenPart
 {
+    const float FillSeconds = 0.2f;
+
     public required ButtonWithPrice price;
     public required Bar bar;
     public required Label limit;
@@ -39,8 +41,18 @@ public sealed class ButtonExchange : ScreenPart
         bar.Show(progress.Current, shown.Quantity);
         var now = bar.amount;
         bar.amount = before;
-        bar.FillTo(now, 0.2f);
-        Sounds.Play("menu/count");
+        bar.FillTo(now, FillSeconds);
+        bar.TintTo(Palette.Trim, FillSeconds).Cycles(2, CycleMode.Yoyo).InRealTime();
+        StartRoutine(Ring());
+    }
+
+    static async Routine Ring()
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            Sounds.Play("menu/count");
+            await RealSeconds(0.1f);
+        }
     }
 
     /// <summary>It cannot be paid for so long.</summary>
