@@ -91,7 +91,7 @@ public sealed partial class GameOverResultRewardInfoUI : Component
         var (box, state) = (GameInformation.instance.endlessModeInfo.dailyBattleGiftBoxInfo, DataManager.Instance.EndlessModeRewardData);
         var left = Math.Max(0, box.MaxGiftRemote - state.receivedRewardToday);
         var wait = CountdownTimeFormat.Short3_HHMMSS.Write(DateTimeHelper.Instance.RemainTimeNextDayInSanFranciscoTime);
-        return $"{Texts.Get("GamePlay/Shoot {0} enemies to open", Math.Max(0, box.limitPoint - state.currentPoint))}\n{Texts.Get("UI/Daily Limit", left)}\n{Texts.Get("UI/Refresh In:")} {wait}";
+        return $"{state.currentPoint}/{box.limitPoint}\n{Texts.Get("UI/Daily Limit", left)}\n{Texts.Get("UI/Refresh In:")} {wait}";
     }
 
     Cell AddChest(RewardChestData found)
