@@ -20,7 +20,7 @@ public sealed partial class UIStoryMode_Controller
         if (_worldMapEnhanced is { } map) await map.ShipFlight;
         await ShowChapterUnlock(isLockPlayerInput: IsAnyJustUnlockedGameplayMode() || School is { NewbieTrainingIsJustUnlocked: true } or { NewPresent: not null });
         await CheckAndShowGameplayMode();
-        if (!StepByStepTutorialController.IsTutorialOnGoing) await quests.Show(GetRectMap(StoryData.lastMapSelected));
+        if (!StepByStepTutorialController.IsLeading) await quests.Show(GetRectMap(StoryData.lastMapSelected));
         if (!isLed && _chapterRewardController.OrNull() is { State: ChapterRewardState.Unlocked }) await Dialogue_Manager.CheckAndShowDialogueRoadGift();
         await CheckAndShowNewbieTrainingEvent();
         await CheckAndShowChapterPackOnUnlock();
@@ -44,7 +44,7 @@ public sealed partial class UIStoryMode_Controller
     /// <summary>Tells that Flight School has opened, and later of each present that a victory has brought nearer.</summary>
     async Task CheckAndShowNewbieTrainingEvent()
     {
-        if (IsDestroyed || StepByStepTutorialController.IsTutorialOnGoing || mapButtons?.GetWorldMapButtonController<NewbieTrainingButtonView>() is not { } button) return;
+        if (IsDestroyed || StepByStepTutorialController.IsLeading || mapButtons?.GetWorldMapButtonController<NewbieTrainingButtonView>() is not { } button) return;
         if (School.NewbieTrainingIsJustUnlocked)
         {
             FeatureAnalyticManager.CheckLogFirstShow(ScreenID.NewbieTraining);

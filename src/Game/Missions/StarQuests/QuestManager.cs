@@ -27,7 +27,7 @@ public sealed partial class QuestManager : ScreenPart
     public void Init()
     {
         (_lastStar, _currentStar) = (Story.LastSeenTotalStar, Story.GetTotalStars());
-        bar.Refresh(Gain is > 0 and <= MostFlyingStars && !StepByStepTutorialController.IsTutorialOnGoing ? _lastStar : _currentStar);
+        bar.Refresh(Gain is > 0 and <= MostFlyingStars && !StepByStepTutorialController.IsLeading ? _lastStar : _currentStar);
     }
 
     /// <summary>Tells what the stars have brought since the last time.</summary>

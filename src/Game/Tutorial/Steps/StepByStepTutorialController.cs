@@ -30,6 +30,9 @@ public sealed partial class StepByStepTutorialController : MonoSingletonSceneSco
     /// <summary>Whether the player still has something to learn.</summary>
     public static bool IsTutorialOnGoing => !DataManager.Instance.DidFinishedTutorial;
 
+    /// <summary>Whether it decides where the player goes. Before the last lesson, the season's, he flies about freely for a chapter.</summary>
+    public static bool IsLeading => IsTutorialOnGoing && DataManager.Instance.stepByStepTutorialStageV2 != StepByStepTutorialStageV2.END;
+
     protected override void Init()
     {
         base.Init();
