@@ -14,7 +14,7 @@ public sealed partial class GameInformation
     public int StageStartShowWarningElementIcon { get; init; } = 8;
     public int StageStartShowWarningElementPopup { get; init; } = 10;
     public int treasureHuntUnlockLevel { get; init; } = 10;
-    public int unlockRatingLevel { get; init; } = 10;
+    public int unlockRatingLevel { get; init; } = 12;
     public int firefliesUnlockLevel { get; init; } = 11;
     public int endlessNoticeBadgeStage { get; init; } = 11;
     public int tourTheSkyUnlockLevel { get; init; } = 13;

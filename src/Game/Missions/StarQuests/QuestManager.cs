@@ -47,6 +47,9 @@ public sealed partial class QuestManager : ScreenPart
             bar.Refresh(_currentStar);
         }
         if (found.Count == 0) return;
+        // The player may have opened a stage meanwhile.
+        await Until(() => IsDestroyed || !QueueShowUI.IsAnythingOpen);
+        if (IsDestroyed || !_isFloatingBarShowing) return;
         await QuestMenuPopupReward.Show(found).TaskClosed();
         if (IsDestroyed || !_isFloatingBarShowing) return;
         using (new DisposableScreenOverlayCanvas(MostCoveredSeconds)) await bar.StartClaimReward(found);
