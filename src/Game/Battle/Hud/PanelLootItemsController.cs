@@ -14,7 +14,7 @@ public class PanelLootItemsController : ScreenPart
         .With(new PanelLootItemsController { transformEggIcon = egg, _imgAdditionRewardIcon = chest }));
 
     public required Picture transformEggIcon, _imgAdditionRewardIcon;
-    public string _sprVideoBox = "effects/pickups#chest", _sprGachapon = "ui/icons/gift";
+    public string _sprVideoBox = "effects/pickups#chest", _sprGachapon = "effects/pickups#capsule";
 
     readonly Dictionary<ItemInfo.ItemID, Label> _dictViews = [];
     readonly Action<ItemInfo.ItemID, int> tokenCollected;

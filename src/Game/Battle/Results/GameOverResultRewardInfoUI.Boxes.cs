@@ -17,7 +17,7 @@ public sealed partial class GameOverResultRewardInfoUI
     Cell AddBox(EAdditionRewardType type)
     {
         var cell = AddHidden();
-        cell.Show(type == EAdditionRewardType.Gachapon ? "gift" : "chest", Grade.SSR);
+        cell.Show(type == EAdditionRewardType.Gachapon ? "capsule" : "chest", Grade.SSR);
         cell.quantity.text = Texts.Get("Mail/Open");
         cell.Tapped = OpenAdditionalReward;
         // It waits for the player, unlike all that lies around it.

@@ -67,7 +67,7 @@ public static class PowerUps
 
     const string SideGunPictures = "effects/side-guns#";
 
-    public static readonly Template Gachapon = Kind("Gachapon", "chest", static fall => new ItemGachaponReward { myPhysic2DController = fall }, "rewards/chest-open");
+    public static readonly Template Gachapon = Kind("Gachapon", "capsule", static fall => new ItemGachaponReward { myPhysic2DController = fall }, "rewards/chest-open");
 
     public static readonly Template VideoBox = Kind("VideoBox", "chest", static fall => new ItemVideoReward { myPhysic2DController = fall }, "rewards/chest-open");
 
