@@ -19,17 +19,21 @@ public sealed class PetStand : ScreenPart
     public required Label petName, level;
 
     /// <param name="scale">Of the pet.</param>
-    public static PetStand Stand(float scale = 1) =>
-        Pane(
+    public static PetStand Stand(float scale = 1)
+    {
+        // Beside a ship the longest names would reach over the screen's edge.
+        var letters = Styles.Small with { Size = scale < 1 ? 24 : 28, Color = Color.White };
+        return Pane(
             InventoryPetDetailAuraUI.Aura(360 * scale).Centre().Top(-16 * scale).As(out var aura),
             Image("ui/parts/cell-empty").Size(150 * scale).Centre().Top(96 * scale).As(out var plus),
             Image("pets/Pet_00").Size(250 * scale).Centre().Top(30 * scale).As(out var avatar),
             Stars(44 * scale).Centre().Top(270 * scale).As(out var stars),
             Row(0, Pill(Palette.Night.Fade(0.8f), 60,
                 Icon("fire", 40).As(out var element),
-                Text("", Styles.Small with { Color = Color.White }).As(out var name),
-                Text("", Styles.Small with { Color = Palette.Level }).As(out var level)).Padded(12, 0, 18, 0)).Packed(Side.Middle).Across().Top(322 * scale).As(out var plate)).Size(Width, 322 * scale + 78)
+                Text("", letters).As(out var name),
+                Text("", letters with { Color = Palette.Level }).As(out var level)).Padded(12, 0, 18, 0)).Packed(Side.Middle).Across().Top(322 * scale).As(out var plate)).Size(Width, 322 * scale + 78)
         .With(new PetStand { aura = aura, avatar = avatar, plus = plus, stars = stars, plate = plate, element = element, petName = name, level = level });
+    }
 
     protected override void OnEnable() => avatar.Rect.Bob(BobHeight, BobSeconds);
 
