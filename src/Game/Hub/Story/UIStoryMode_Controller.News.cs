@@ -18,12 +18,14 @@ public sealed partial class UIStoryMode_Controller
         if (!isLed) mapButtons?.TaskShow().Forget();
         // Nobody should miss how the ship flies on.
         if (_worldMapEnhanced is { } map) await map.ShipFlight;
-        await ShowChapterUnlock(isLockPlayerInput: IsAnyJustUnlockedGameplayMode() || School is { NewbieTrainingIsJustUnlocked: true } or { NewPresent: not null });
+        var hasNews = IsAnyJustUnlockedGameplayMode() || School.NewbieTrainingIsJustUnlocked;
+        await ShowChapterUnlock(isLockPlayerInput: hasNews || School.NewPresent is not null);
         await CheckAndShowGameplayMode();
-        if (!StepByStepTutorialController.IsLeading) await quests.Show(GetRectMap(StoryData.lastMapSelected));
+        if (!StepByStepTutorialController.IsLeading) hasNews |= await quests.Show(GetRectMap(StoryData.lastMapSelected));
         if (!isLed && _chapterRewardController.OrNull() is { State: ChapterRewardState.Unlocked }) await Dialogue_Manager.CheckAndShowDialogueRoadGift();
         await CheckAndShowNewbieTrainingEvent();
-        await CheckAndShowChapterPackOnUnlock();
+        // Who has just been told something is not to be sold something too.
+        if (!hasNews) await CheckAndShowChapterPackOnUnlock();
         await CheckAndShowDailyStreak();
         onFinished?.Invoke();
     }

@@ -30,29 +30,30 @@ public sealed partial class QuestManager : ScreenPart
         bar.Refresh(Gain is > 0 and <= MostFlyingStars && !StepByStepTutorialController.IsLeading ? _lastStar : _currentStar);
     }
 
-    /// <summary>Tells what the stars have brought since the last time.</summary>
+    /// <summary>Tells what the stars have brought since the last time, and says whether there was a piece of a picture among it.</summary>
     /// <param name="map">Where they were won, if that is in sight.</param>
-    public async Task Show(RectTransform? map)
+    public async Task<bool> Show(RectTransform? map)
     {
-        if (_isFloatingBarShowing || !IsActive) return;
+        if (_isFloatingBarShowing || !IsActive) return false;
         _isFloatingBarShowing = true;
         var found = GetListRewardPieces(_lastStar, _currentStar);
         // Once, even if the game is closed now.
         SaveTrackingData();
-        if (Gain <= 0) return;
+        if (Gain <= 0) return false;
         if (Gain <= MostFlyingStars)
         {
             using (new DisposableScreenOverlayCanvas(MostCoveredSeconds)) await bar.StartAddStarAnimation(Gain, map);
-            if (IsDestroyed) return;
+            if (IsDestroyed) return false;
             bar.Refresh(_currentStar);
         }
-        if (found.Count == 0) return;
+        if (found.Count == 0) return false;
         // The player may have opened a stage meanwhile.
         await Until(() => IsDestroyed || !QueueShowUI.IsAnythingOpen);
-        if (IsDestroyed || !_isFloatingBarShowing) return;
+        if (IsDestroyed || !_isFloatingBarShowing) return false;
         await QuestMenuPopupReward.Show(found).TaskClosed();
-        if (IsDestroyed || !_isFloatingBarShowing) return;
+        if (IsDestroyed || !_isFloatingBarShowing) return true;
         using (new DisposableScreenOverlayCanvas(MostCoveredSeconds)) await bar.StartClaimReward(found);
+        return true;
     }
 
     public void Hide() => _isFloatingBarShowing = false;
