@@ -27,7 +27,8 @@ public sealed class QuestMenuPopupReward : IPopupController
     public static QuestMenuPopupReward Show(List<PieceRewardData> found) => PopupManager.Instance.Open<QuestMenuPopupReward>(Template, popup =>
     {
         popup._listReward = found;
-        popup.next.Tapped = popup.OnClickNext;
+        // Behind the last piece comes the whole picture: a tap beside it must not miss that.
+        popup.next.Tapped = popup.popup.scrim.Get<TapArea>()!.Tapped = popup.OnClickNext;
         popup.SetupPanelUI();
     });
 
