@@ -106,6 +106,7 @@ static void Begin(Options options, GameHost host)
     GameInformation.ReadAhead();
     BattleModes.ReadAhead();
     DataManager.FindFieldsAhead();
+    GameInstaller.ReadAhead();
     FrameworkBootstrap.Bootstrap();
     FrameworkBootstrap.EnsureEngineHooks();
     TrustedTime.Current.Service = new TimeServer();

@@ -42,7 +42,9 @@ public sealed class GameHost : IDisposable
         studio = new(display.Gpu, Content.Folder("art"), CacheFolder.Of("art"), Canvas.Fit(size.X, size.Y).Width / Canvas.Width, Log.Warn, isPlayed: !isHeadless);
         Screens.Open(studio);
         Screens.Resize(size.X, size.Y);
-        if (World.isPlayed) DrawAhead();
+        if (!World.isPlayed) return;
+        DrawAhead();
+        studio.Gallery.Painted += (Scenes.Current.Late = new(CacheFolder.Of("late"))).Note;
     }
 
     public World World { get; }
@@ -159,7 +161,7 @@ public sealed class GameHost : IDisposable
 
     void Frame(float seconds, Action? draw = null)
     {
-        slowFrames?.Begin();
+        slowFrames?.Begin(World);
         World.Guard(display.Input, static input => Screens.Hear(input));
         display.Input.Clear();
         if (Screens.IsPressed(Key.F1)) (graph ??= FrameGraph.Open()).SceneObject.SetActive(!graph.IsActive);

@@ -26,7 +26,7 @@ public sealed partial class MetaEventDataManager
     {
         foreach (var kind in IMetaEvent.All)
         {
-            if (World.Current.IsTired) await NextFrame;
+            await Rested;
             if (isDisposed) return;
             try
             {

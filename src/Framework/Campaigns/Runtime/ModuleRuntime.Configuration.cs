@@ -32,6 +32,8 @@ public sealed partial class ModuleRuntime
         isJoinedLoadNeeded = false;
         foreach (var (id, status) in store.Index.Campaigns.ToArray())
         {
+            await Rested;
+            if (isDisposed) return;
             if (status == CampaignIndex.Cleaned || campaigns.ContainsKey(id)) continue;
             CampaignSave? kept;
             try

@@ -11,7 +11,7 @@ public sealed partial class ModuleRuntime
         foreach (var node in campaign.Config.Nodes.ToArray())
         {
             // The first of its kind may take half a frame.
-            if (World.Current.IsTired) await NextFrame;
+            await Rested;
             if (isDisposed || campaigns.GetValueOrDefault(campaign.CampaignId) != campaign) return;
             if (node.Enabled && campaign.FindInstance(node.NodeId) is null) await CreateInstanceAsync(campaign, node, isSynced: true);
         }

@@ -25,7 +25,7 @@ public sealed partial class DataManager
         foreach (var step in data.ValidationSteps)
         {
             ExceptionLogger.Guard(step);
-            if (World.Current.IsTired) await NextFrame;
+            await Rested;
             if (Instance != data) return;
         }
         HadFinishedValidatingData = true;

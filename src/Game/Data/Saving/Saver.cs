@@ -61,6 +61,8 @@ sealed class Saver(Func<IEnumerable<SaveFile>> files) : IDisposable
     async Task<bool> SaveAfter(float wait)
     {
         await RealSeconds(wait);
+        // To make the texts takes longer the more the player has.
+        await Rested;
         next = null;
         // Before the texts are made: whoever hears of it may add something.
         MessageBroker.Default.Publish(new MsgPlayerDataChanged());

@@ -41,6 +41,7 @@ public sealed partial class MainMenuScreenController
             await player.TaskInitEventData();
         }
         await OpenHome();
+        await Rested;
         AskAgainAboutRestoring();
         RequestWhatComesByItself();
         AudioManager.PlayMusic("tunes/menu");
@@ -74,7 +75,7 @@ public sealed partial class MainMenuScreenController
 
     async Routine OpenHome()
     {
-        // Who plays sees the loading screen move meanwhile.
+        // In many frames: who plays sees the loading screen move meanwhile.
         await Put(TabbarPanelController.SHOP_TAB_INDEX, static () => ShopPanelController.Template.Build().Need<ShopPanelController>());
         await Put(TabbarPanelController.SEASONPASS_TAB_INDEX, SeasonPassPanel.Tab);
         await Put(TabbarPanelController.PATROL_TAB_INDEX, TreasureHuntV2PanelController.Tab);
@@ -83,11 +84,12 @@ public sealed partial class MainMenuScreenController
         var player = DataManager.Instance.playerData;
         homePanel.SetLevel(player.level, player.exp, animated: false, isCheckLevelUp: false);
         homePanel.OnLevelUp = level => ShowLevelUp(level);
+        await Rested;
         tabBarPanelController.Init();
 
         async Routine Put(int tab, Func<PanelController> make)
         {
-            if (World.Current.IsTired) await NextFrame;
+            await Rested;
             tabBarPanelController.Put(tab, make());
         }
     }
@@ -114,6 +116,7 @@ public sealed partial class MainMenuScreenController
         // What stands there already may be about to close.
         await AtMost(1, static () => !QueueShowUI.IsAnythingOpen);
         await ShowGamePlayResult();
+        await Rested;
         GetHomeScreenData();
         PopupManager.Instance.ShowPopupLoading(false);
         if (DataManager.Instance.mainMenuDefaultScreen is MainMenuDefaultScene.Home or MainMenuDefaultScene.None) ShowWhatComesByItself();
