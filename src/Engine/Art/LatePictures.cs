@@ -47,18 +47,20 @@ sealed class LatePictures(string folder)
     public void Turn()
     {
         if (names.Count == 0 || World.Current.Clock.RealNow < end) return;
-        var (path, late, before) = (PathOf(scene), names.ToArray(), Of(scene));
+        Write(PathOf(scene), [.. names], Of(scene));
         names.Clear();
-        Task.Run(() =>
-        {
-            try
-            {
-                File.WriteAllLines(path, late.Concat(before).Distinct().Take(Most));
-            }
-            catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
-            {
-                // On a full disk they come late each time.
-            }
-        });
     }
+
+    // Apart from Turn, which would otherwise make room for what this captures in every frame.
+    static void Write(string path, string[] late, IEnumerable<string> before) => Task.Run(() =>
+    {
+        try
+        {
+            File.WriteAllLines(path, late.Concat(before).Distinct().Take(Most));
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+        {
+            // On a full disk they come late each time.
+        }
+    });
 }
