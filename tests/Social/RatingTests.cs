@@ -9,7 +9,7 @@ public sealed class RatingTests : IDisposable
     /// <summary>What a player does, won and lost battles and a start of the game, and at which of them he is asked.</summary>
     [Theory]
     [InlineData("lwwww", "-A---")]
-    [InlineData("w swwwwww dwww dwwlw dwww", "A ------- ---A ----A ----")]
+    [InlineData("w swwwwww dwww swwlw swww", "A ---A--- ---- ----A ----")]
     [InlineData("w sww dwww", "A --- ---A")]
     [InlineData("w rswww", "A -----")]
     public void Players_are_asked_after_a_win_three_times_at_most_and_never_again_once_they_have_rated(string does, string asked)

@@ -51,7 +51,7 @@ public static class QuickStart
         StoredSettings.SetInt(Constant.kLogedIn, 1);
         player.mailBoxData.CreateAndAddNewMail("localize:Letter/FanMail1/Title", MailDetail.MailType.Message, "localize:Letter/FanMail1/Text", "");
         player.mailBoxData.CreateAndAddNewMail(Texts.Get("Home/Events"), MailDetail.MailType.Event, new WSRewardData(ItemInfo.ItemID.gold, 250 * maps));
-        player.mailBoxData.CreateAndAddNewMail("League", MailDetail.MailType.League, new WSRewardData(ItemInfo.ItemID.diamond, 5 * maps));
+        player.mailBoxData.CreateAndAddNewMail(Texts.Get("Leaderboard/Leaderboard_League"), MailDetail.MailType.League, new WSRewardData(ItemInfo.ItemID.diamond, 5 * maps));
         player.mailBoxData.CreateAndAddNewMail("", "localize:Letter/Update/Title", "localize:Letter/Update/Text", MailDetail.MailType.ServerCompensation,
             [new(ItemInfo.ItemID.gold, 1000), new(ItemInfo.ItemID.petEgg1, 1), new(ItemInfo.ItemID.RandomSoultone, 5)]);
         for (var piece = 0; piece < Math.Min(24, maps * 3 / 2); piece++) player.inventoryData.AddEquipment(NewEquipment(piece));

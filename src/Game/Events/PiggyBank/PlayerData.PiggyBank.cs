@@ -74,15 +74,9 @@ public sealed partial class PlayerData
     public void OnPurchasePiggyBankSuccess()
     {
         if (PiggyBank is not { } bank) return;
-        PurchaseManager.Instance.OnIapClose(bank.IAPPackId(piggyLevelIndex), PiggyBankUIController.IsPrompted, PiggyBankUIController.ScreenLabel);
         bank.ResetLastSpentForNotiView();
-        if (piggyLevelIndex >= bank.MaxPiggyLevel)
-        {
-            bank.didBuyPiggyBank = true;
-            return;
-        }
-        piggyLevelIndex++;
-        PurchaseManager.Instance.OnIapShow(bank.IAPPackId(piggyLevelIndex), PiggyBankUIController.IsPrompted, PiggyBankUIController.ScreenLabel);
+        if (piggyLevelIndex >= bank.MaxPiggyLevel) bank.didBuyPiggyBank = true;
+        else piggyLevelIndex++;
     }
 }
 

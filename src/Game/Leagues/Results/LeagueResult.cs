@@ -41,6 +41,7 @@ public static partial class UtilitiesForGamePlayManager
             if (answer.rewardData?.rewards is { Count: > 0 }) Tell(MissionValueType.OpenGameChest, 1);
             if (LeagueBattle.IsPlayed)
             {
+                if (info.hasBestScore && Player.DidFinishedTutorial) Player.RemindRatingData.AddTimeGetHighScoreInEndLessMode();
                 Tell(MissionValueType.PlayEndless, 1);
                 Player.achievementData.AddValueToAchievement(AchievementValueType.PlayLeagueIn1Day, 1);
             }

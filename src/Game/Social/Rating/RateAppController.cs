@@ -3,6 +3,7 @@ namespace Halvane.Game;
 /// <summary>Asks how many stars the player gives the game. Who gives all of them is led to the store; others may say what could be better.</summary>
 public sealed class RateAppController : IPopupController
 {
+    const string OpenedSetting = "COUNT_RATE_POPUP_OPEN";
     const int MIN_STAR_TO_OPEN_STORE_PAGE = 5, RewardDiamond = 20;
     const float StarSeconds = 0.2f, DelayEach = 0.08f;
 
@@ -40,6 +41,11 @@ public sealed class RateAppController : IPopupController
             pictures.Add(picture);
         }
         submit.Tapped = Rate;
+        StoredSettings.SetInt(OpenedSetting, StoredSettings.GetInt(OpenedSetting) + 1);
+        popup.Closed += static () =>
+        {
+            if (!Rating.HasRated) Rating.RateLater();
+        };
     }
 
     void Choose(int count)

@@ -5,10 +5,15 @@ public sealed class RemindRatingData : IDaily
 {
     public const int MAX_REMIND_COUNT = 3, MIN_PLAY_COUNT = 3;
 
+    const int MAX_HIGH_SCORES = 3;
+
+    /// <summary>New records in the league since the game began or the player last turned away, and how many of them count.</summary>
+    public int timeGetHighScore, maxTimeGetHighScoreInEndLessMode = MAX_HIGH_SCORES;
+
     /// <summary>How often the player was asked.</summary>
     public int remindCount;
 
-    /// <summary>Whether he was today. Who has just turned away is not asked again because he has closed the game in between.</summary>
+    /// <summary>Whether he was in this run of the game.</summary>
     public bool _hasShownRating;
 
     public bool HasRated, HasFirstTimeRating;
@@ -36,8 +41,17 @@ public sealed class RemindRatingData : IDaily
     }
 
     /// <summary>The player has come home for the first time in this run of the game.</summary>
-    public void ResetOnFirstHomescreen() => LastRegisterWinCount = Player.PlayerSessionData.WinCount;
+    public void ResetOnFirstHomescreen()
+    {
+        RateLater();
+        (_hasShownRating, LastRegisterWinCount) = (false, Player.PlayerSessionData.WinCount);
+    }
+
+    /// <summary>He has turned away.</summary>
+    public void RateLater() => (maxTimeGetHighScoreInEndLessMode, timeGetHighScore) = (MAX_HIGH_SCORES, 0);
+
+    public void AddTimeGetHighScoreInEndLessMode() => timeGetHighScore = Math.Min(timeGetHighScore + 1, maxTimeGetHighScoreInEndLessMode);
 
     /// <summary>The day's wins begin anew too.</summary>
-    public void OnNewDay(MsgOnNewDateSanFranciscoTime date) => (_hasShownRating, LastRegisterWinCount) = (false, 0);
+    public void OnNewDay(MsgOnNewDateSanFranciscoTime date) => LastRegisterWinCount = 0;
 }

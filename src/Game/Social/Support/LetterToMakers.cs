@@ -29,12 +29,16 @@ public abstract class LetterToMakers : IPopupController
         base.OnCreate();
         (inputIssues.longest, inputEmail.longest) = (LongestIssue, LongestEmail);
         inputEmail.Changed = _ => Refresh();
-        btnSubmit.why = Texts.Get("UI/InvalidEmail");
         btnSubmit.Tapped = OnButtonSubmit;
         Refresh();
     }
 
-    protected void Refresh() => btnSubmit.interactable = CanSend && inputEmail.text.IsValidEmail();
+    protected void Refresh()
+    {
+        btnSubmit.interactable = CanSend && inputEmail.text.IsValidEmail();
+        // Who has to wait sees for how long.
+        btnSubmit.why = CanSend ? Texts.Get("UI/InvalidEmail") : null;
+    }
 
     void OnButtonSubmit()
     {
