@@ -113,15 +113,20 @@ public sealed partial class HomePanelController
     static void Beckon(Button button, bool isOn)
     {
         var motion = button.SceneObject.GetBelow<LoopAnimation>(inactiveToo: true);
-        if (motion is null && isOn) button.SceneObject.Children.Select(static part => part.Get<Picture>()).OfType<Picture>().First().With(new LoopAnimation());
+        if (motion is null && isOn) IconOf(button).With(new LoopAnimation());
         else motion?.Enabled = isOn;
     }
 
+    static Picture IconOf(Button button) => button.SceneObject.Children.Select(static part => part.Get<Picture>()).OfType<Picture>().First();
+
     public void CheckAndShowStarterPackButton()
     {
-        var left = DataManager.IsInited ? Player.shopData.CurrentStarterPack.RemainedTimeInSeconds : -1;
+        var pack = DataManager.IsInited ? Player.shopData.CurrentStarterPack : null;
+        var left = pack?.RemainedTimeInSeconds ?? -1;
         btnStarterPack.SceneObject.SetActive(left > 0);
-        if (left > 0) timerStarterPack.Show(left);
+        if (left <= 0) return;
+        IconOf(btnStarterPack).sprite = GameInformation.instance.MountMasterConfig.GetMountInfo(pack!.Info.MountReward)!.Portrait;
+        timerStarterPack.Show(left);
     }
 
     public void CheckAndShowMountShardPackButton()
@@ -130,6 +135,7 @@ public sealed partial class HomePanelController
         var left = !DataManager.IsInited ? 0 : MountShardPackService.TimeToNext?.TotalSeconds ?? MountShardPackService.RemainedTime;
         btnMountShardPack.SceneObject.SetActive(left > 0);
         if (left <= 0) return;
+        IconOf(btnMountShardPack).sprite = MountShardPackService.Mount!.Portrait;
         timerMountShardPack.Show(left);
         Badge(btnMountShardPack, NoticeBadgeType.Red, !HAS_OPEN_MOUNT_SHARD_PACK);
     }
