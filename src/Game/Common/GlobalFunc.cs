@@ -12,10 +12,6 @@ public static partial class GlobalFunc
         return callback is null ? closing : closing.Then(callback);
     }
 
-    /// <summary>Lets a button wobble under the finger.</summary>
-    public static Tween TweenScaleChewingGum(Transform transform, float time) =>
-        Scale(transform, time, [new(1.2f, 1.2f, 1), new(0.9f, 0.9f, 1), new(0.9f, 1.2f, 1), new(1.2f, 0.9f, 1), Vector3.One]);
-
     static Tween Scale(Transform transform, float stepSeconds, ReadOnlySpan<Vector3> sizes)
     {
         var steps = new Sequence();

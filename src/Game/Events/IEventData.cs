@@ -143,8 +143,6 @@ public partial class IEventData : IDaily
 public static class EventDataHelpers
 {
     public static bool IsNotNullAndRunning([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] this IEventData? data) => data is { IsEventRunning: true };
-
-    public static bool RequestCanUnlockEvent(IEventData.Type type) => MetaEventRuntimeManager.EventDataManager.GetMetaEvent(type).IsNotNullAndRunning();
 }
 
 /// <summary>The order of the list of events: the season first, then the ships' banners, then what ends soonest.</summary>

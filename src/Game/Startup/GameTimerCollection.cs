@@ -7,7 +7,7 @@ public sealed partial class ApplicationManager
     /// <summary>Measures, in seconds, how long players wait around a battle and how long they fight.</summary>
     public sealed class GameTimerCollection
     {
-        double _realTimeLoadStartBattle, _realTimeLoadEndBattle, _timeStartBattleDuration;
+        double _realTimeLoadStartBattle, _timeStartBattleDuration;
 
         static double RealNow => World.Current.Clock.RealNow;
 
@@ -15,11 +15,6 @@ public sealed partial class ApplicationManager
         public void BeginStartBattleLoadingTime() => _realTimeLoadStartBattle = RealNow;
 
         public double GetStartBattleLoadingTime() => RealNow - _realTimeLoadStartBattle;
-
-        /// <summary>The way back from a battle begins.</summary>
-        public void BeginEndBattleLoadingTime() => _realTimeLoadEndBattle = RealNow;
-
-        public double GetEndBattleLoadingTime() => RealNow - _realTimeLoadEndBattle;
 
         /// <summary>The fight begins. What it is paused for does not count.</summary>
         public void BeginBattleDuration() => _timeStartBattleDuration = Time.Now;

@@ -18,12 +18,14 @@ public sealed partial class SceneInitializer : Component
         login.MayBegin = false;
         try
         {
-            await loader.TaskShowLoading();
+            // Both show the same sky, so that nobody need wait for one to have become the other.
+            var shown = loader.TaskShowLoading();
             await TaskStep(0.4f);
             var patience = Time.Now + LongestWait;
             await Until(() => login.IsReady || Time.Now > patience);
             await TaskStep(0.8f);
             await Until(() => BootLoader.IsLoadedAllSplashSceneObjs || Time.Now > patience);
+            await shown;
             SceneLoader.TellTime((float)(Time.Now - began));
             AchievementHandler.Instance.EarnAchievementsForRestoreCase();
         }

@@ -38,12 +38,8 @@ public sealed class CampaignConfig
 
     public CampaignItemConfig? FindItem(string? itemId) => itemId is null ? null : Items.Find(item => item.ItemId == itemId);
 
-    public NodeConfig? FindNode(string? nodeId) => nodeId is null ? null : Nodes.Find(node => node.NodeId == nodeId);
-
     /// <summary>What one can win in it, for those who have not begun.</summary>
     public IReadOnlyList<RewardPreviewEntry> PossibleRewards() => possibleRewards ??= RewardPreviews.Of(this);
-
-    public IReadOnlyList<string> PossibleRewardItemIds() => [.. PossibleRewards().Select(static row => row.ItemId)];
 }
 
 public sealed class CampaignSchedule

@@ -11,7 +11,6 @@ public sealed partial class ChestModule : PopupModule<ChestConfig, ChestSettings
     public string ChestItemId => Config.ChestItemId!;
     public long Chests => Items.GetAmount(ChestItemId);
     public bool CanTryOpen => IsPlayable;
-    public bool CanOpen => IsPlayable && Chests > 0;
     public ChestState State => ChestState.Build(Config, Opener, Chests, IsPlayable);
     public override IReadOnlySet<string> UsedItemIds => ItemIdSet.Of(Config.Loot.Select(static loot => loot.Reward).Append([new(ChestItemId, 1)]));
 

@@ -79,7 +79,7 @@ public sealed partial class MainMenuScreenController
         await Put(TabbarPanelController.SHOP_TAB_INDEX, static () => ShopPanelController.Template.Build().Need<ShopPanelController>());
         await Put(TabbarPanelController.SEASONPASS_TAB_INDEX, SeasonPassPanel.Tab);
         await Put(TabbarPanelController.PATROL_TAB_INDEX, TreasureHuntV2PanelController.Tab);
-        await Put(TabbarPanelController.HOME_TAB_INDEX, () => homePanel = home.Build().Need<HomePanelController>());
+        await Put(TabbarPanelController.HOME_TAB_INDEX, () => home.Build().Need<HomePanelController>());
         homePanel.SetupDependencies(tabBarPanelController.GroupOf(TabbarPanelController.HOME_TAB_INDEX), tabBarPanelController.bottomBar);
         var player = DataManager.Instance.playerData;
         homePanel.SetLevel(player.level, player.exp, animated: false, isCheckLevelUp: false);
@@ -90,7 +90,10 @@ public sealed partial class MainMenuScreenController
         async Routine Put(int tab, Func<PanelController> make)
         {
             await Rested;
-            tabBarPanelController.Put(tab, make());
+            var panel = make();
+            await Rested;
+            if (panel is HomePanelController made) homePanel = made;
+            tabBarPanelController.Put(tab, panel);
         }
     }
 
