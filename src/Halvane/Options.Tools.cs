@@ -26,6 +26,9 @@ sealed partial class Options
     /// <summary>What a finger does by itself, such as "2; Adventure; 1; back".</summary>
     string? taps;
 
+    /// <summary>Where the campaigns come from in place of the usual feed.</summary>
+    string? feed;
+
     /// <summary>The save that a player has sent to the support.</summary>
     string? support;
 
@@ -56,6 +59,8 @@ sealed partial class Options
         --tools              plays a copy of your own game, which is forgotten afterwards, or that of a
                              folder named by --data; F2 shows all tools and F3 the console, as they do
                              with --won, --scene and --battle
+        --feed PLACE         plays the campaigns of another feed, at an address or in a folder; an
+                             empty folder gets a feed of these days to begin with
         --support NAME       fetches the save that a player has sent with a complaint, and says in
                              which folder; --data plays there
         --sheet FILE         takes many pictures side by side: all pages of a scene such as Guns, or
@@ -76,6 +81,7 @@ sealed partial class Options
             case "--won": IsTryout = true; won = int.TryParse(value(), CultureInfo.InvariantCulture, out var maps) && maps >= 0 ? maps : throw wrong("a number of maps"); break;
             case "--taps": TakesPictures |= (taps = value()) == "-" || taps.Contains("picture "); break;
             case "--tools": IsTryout = playsCopy = true; break;
+            case "--feed": (feed, IsTryout) = (value(), true); break;
             case "--support": (support, Headless, Data) = (value(), true, Data ?? DataFolder.Usual); break;
             case "--sheet": (sheet, TakesPictures) = (value(), true); break;
             default: isKnown = false; break;
@@ -93,6 +99,7 @@ sealed partial class Options
         if (support is not null) return;
         QuickStart.CountBullets();
         if (IsTryout || Headless) ToolKeys.Begin();
+        if (feed is not null) FeedToTry.Take(feed);
         if (autopilot) Autopilot.Begin();
         if (taps is not null) TapScript.Play(taps, host.TakePicture);
         if (won > 0) QuickStart.Advance(won, Open);

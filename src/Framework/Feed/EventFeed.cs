@@ -7,13 +7,12 @@ public static class EventFeed
     const string Tag = "Feed";
 
     /// <param name="http">The way to other machines.</param>
-    /// <param name="mayUseFolders">Developers may take the feed from a folder, or over a line that others can write on.</param>
     /// <param name="polls">Goes on asking by itself.</param>
-    public static HttpEventFeedClient? Create(LiveOpsSettings? settings, IFeedHttp http, ILogService? log = null, string? env = null, bool polls = true, string? cacheRoot = null, bool mayUseFolders = false)
+    public static HttpEventFeedClient? Create(LiveOpsSettings? settings, IFeedHttp http, ILogService? log = null, string? env = null, bool polls = true, string? cacheRoot = null)
     {
         if (settings is not { HasFeed: true }) return null;
         env = string.IsNullOrWhiteSpace(env) ? settings.Env : env;
-        if (!mayUseFolders && !settings.BaseUrl!.Trim().StartsWith("https://", StringComparison.OrdinalIgnoreCase))
+        if (!settings.IsOverridden && !settings.BaseUrl!.Trim().StartsWith("https://", StringComparison.OrdinalIgnoreCase))
         {
             // Campaigns give rewards: nobody on the way may add to them.
             log?.Warning(Tag, settings.IsRemoteFeed ? $"LiveOpsSettings.BaseUrl '{settings.BaseUrl}' is not https: ignored" : $"LiveOpsSettings.BaseUrl '{settings.BaseUrl}' is a local folder: ignored outside the Editor");

@@ -25,6 +25,9 @@ public sealed class LiveOpsSettings
     /// <summary>What new modules are told at first, by type.</summary>
     [JsonProperty("defaultConfigs")] public Dictionary<string, JObject> DefaultConfigs = [];
 
+    /// <summary>Whether a developer has said where from. Then a folder will do, or a line that others can write on.</summary>
+    [JsonIgnore] public bool IsOverridden;
+
     [JsonIgnore] public bool HasFeed => !string.IsNullOrWhiteSpace(BaseUrl) && !string.IsNullOrWhiteSpace(GameId) && !string.IsNullOrWhiteSpace(Env);
     [JsonIgnore] public bool IsRemoteFeed => IsRemoteUrl(BaseUrl);
     [JsonIgnore] public string FeedRoot => FeedRootOf(Env);

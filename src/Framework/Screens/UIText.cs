@@ -64,6 +64,14 @@ public static class UIText
     public static string StageLocked(int unlockStage) => CampaignQueries.StageLockedMessage(unlockStage, ServiceLocator.TryGet<IEligibilityService>(out var player) ? player : null)
         ?? Format("zovozivav.list.stage_locked", "Reach stage {0} to unlock", unlockStage);
 
+    /// <summary>What has to happen before a module opens: something to get, or another module to play.</summary>
+    public static string? FlowLocked(ModuleInstance node) => node.Campaign.Config.Flow?.Edges.Find(edge => edge.To == node.NodeId) switch
+    {
+        { When.ItemGranted: { Length: > 0 } item } => Format("zovozivav.hub.locked_item", "Get this first: {0}", ItemName(item, node.Campaign.Skin)),
+        { } edge when node.Campaign.FindInstance(edge.From) is { } before => Format("zovozivav.hub.locked_module", "Play this first: {0}", NodeTitle(before)),
+        _ => null,
+    };
+
     public static string ItemName(string? itemId, string? skin = null) => ItemText(itemId, skin, static entry => entry.Name, static entry => entry.NameTerm) ?? (string.IsNullOrEmpty(itemId) ? "" : Localize($"item.{Local(itemId, ref skin)}", Local(itemId, ref skin)));
 
     public static string ItemDescription(string? itemId, string? skin = null) => ItemText(itemId, skin, static entry => entry.Description, static entry => entry.DescriptionTerm) ?? "";

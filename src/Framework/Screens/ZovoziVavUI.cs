@@ -128,7 +128,7 @@ public sealed partial class ZovoziVavUI : IDisposable, IInfoPopupService, IItemL
         leadsBackToList = false;
     }
 
-    string? NodeLockedMessage(ModuleInstance node) => runtime.IsStageLocked(node) ? UIText.StageLocked(node.UnlockStage) : null;
+    string? NodeLockedMessage(ModuleInstance node) => runtime.IsStageLocked(node) ? UIText.StageLocked(node.UnlockStage) : UIText.FlowLocked(node);
 
     /// <summary>Waits until a popup has gone, and takes it away when nobody waits any longer.</summary>
     async Task Closed(Popup popup, CancellationToken cancellation)

@@ -66,8 +66,7 @@ public sealed class LeaderboardView : ModuleView
     {
         selfIndex = index ?? int.MinValue;
         hint.text = hintText;
-        // The last rank must be able to come out from behind it.
-        ranks.margin = index is null ? 12 : 12 + LeaderboardRow.Height;
+        ranks.covered = index is null ? 0 : LeaderboardRow.Height;
         PlaceSelf();
     }
 

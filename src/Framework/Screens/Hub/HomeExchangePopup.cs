@@ -29,7 +29,7 @@ public sealed class HomeExchangePopup : ScreenPart
         var asked = Popups.Open(Small).SceneObject.Need<HomeExchangePopup>();
         (asked.row, asked.skin) = (row, skin);
         asked.popup.title!.text = string.IsNullOrEmpty(row.PopupTitle) ? row.Title : row.PopupTitle;
-        asked.slider.Changed = part => asked.Show(1 + (int)MathF.Round(part * (asked.Most - 1)));
+        asked.slider.Changed = part => asked.Set(1 + (int)MathF.Round(part * (asked.Most - 1)));
         asked.minus.Tapped = () => asked.Set(asked.Count - 1);
         asked.plus.Tapped = () => asked.Set(asked.Count + 1);
         asked.confirm.Tapped = () =>
@@ -46,12 +46,8 @@ public sealed class HomeExchangePopup : ScreenPart
     void Set(int count)
     {
         count = Math.Clamp(count, 1, Most);
+        // The knob stands on whole numbers only.
         slider.value = Most == 1 ? 1 : (count - 1f) / (Most - 1);
-        Show(count);
-    }
-
-    void Show(int count)
-    {
         if (count == Count) return;
         Count = count;
         (minus.interactable, plus.interactable) = (count > 1, count < Most);

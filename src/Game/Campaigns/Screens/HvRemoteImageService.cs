@@ -16,7 +16,7 @@ public sealed class HvRemoteImageService(DedoZodiriSettings settings, BridgeLogg
     const float RetrySeconds = 60;
     const int MaxParallelDownloads = 3;
 
-    static readonly TimeSpan EvictAfter = TimeSpan.FromDays(30);
+    static readonly TimeSpan EvictAfter = TimeSpan.FromDays(30), LongestWriting = TimeSpan.FromHours(1);
 
     enum State { None, Loading, OnDisk, Loaded, Failed }
 
@@ -184,10 +184,13 @@ public sealed class HvRemoteImageService(DedoZodiriSettings settings, BridgeLogg
     {
         if (!Directory.Exists(folder)) return;
         var (total, unused) = (0L, new List<FileInfo>());
-        foreach (var file in new DirectoryInfo(folder).EnumerateFiles("*" + Extension))
+        foreach (var file in new DirectoryInfo(folder).EnumerateFiles())
         {
-            var isUsed = used.Contains(file.FullName);
-            if (!isUsed && DeviceClock.UtcNow.UtcDateTime - file.LastWriteTimeUtc > EvictAfter)
+            var (isUsed, age) = (used.Contains(file.FullName), DeviceClock.UtcNow.UtcDateTime - file.LastWriteTimeUtc);
+            // What a crash left half written; a young one may be in the making.
+            var isUnfinished = file.Extension != Extension;
+            if (isUnfinished && age <= LongestWriting) continue;
+            if (isUnfinished || !isUsed && age > EvictAfter)
             {
                 file.Delete();
                 continue;
