@@ -101,6 +101,7 @@ public static class PackCards
             PackPriceKind.Store => Secondary(state.IsInStore ? store!.LocalizedPrice(pack.Iap!.ProductId) : Words(prefix, "unavailable", "Unavailable")),
             _ => Secondary("").Price(PriceOf(pack.Cost, skin)),
         };
+        button.isTooDear = state.IsTooDear;
         return state.CanBuy ? button : button.Locked();
     }
 

@@ -14,7 +14,7 @@ public sealed class ChestView : ModuleView
         KitParts.Page(Top, Column(14,
                 Text("", Styles.Heading.Centred() with { Size = 38 }).Height(50).As(out var caption),
                 Scroll(Column(14, Row(16).Packed(Side.Middle).As(out var loot), Grid(5, 22).As(out var table))).High(),
-                Row(0, Primary("").Letters(56).Size(700, 148).As(out var open)).Packed(Side.Middle)).Padded(40, 62, 40, 26),
+                Row(0, Primary("").Letters(52).Size(700, 120).As(out var open)).Packed(Side.Middle)).Padded(40, 62, 40, 26),
             Image("ui/parts/shine").Size(1000).Centre().Top(170),
             Image("").Size(500, 430).Centre(46).Top(440).As(out var chest),
             Pill(Palette.Night, 74, Text("", Styles.Heading with { Size = 38, Color = Color.White }).As(out var count)).Padded(34, 0, 34, 0).Free().Centre().Top(Top - 36).As(out var plate))
@@ -86,7 +86,7 @@ public sealed class ChestPresenter : PagePresenter<ChestView>
     void ShowLoot(IReadOnlyList<ItemAmount> loot)
     {
         View.caption.text = loot.Count == 0 ? UIText.Localize(KeyTable, "What may be inside") : UIText.Format(KeyLoot, "You got {0}", UIText.Items(loot, Skin));
-        View.loot.Emptied().Holds(ItemCells(loot, Skin, 130));
+        View.loot.Emptied().Holds(ItemCells(loot, Skin, 96));
     }
 
     void Open()

@@ -12,6 +12,9 @@ public enum BlockReason { None, NotAvailable, DailyLimit, WeeklyLimit, MonthlyLi
 public readonly record struct PackCardState(
     IPack? Pack, bool IsSoldOut, int Remaining, PackPriceKind Price, bool IsInStore, bool CanBuy, bool ShowsOldPrice, BlockReason BlockReason, int AdsWatched, bool SkipsAds)
 {
+    /// <summary>The player has too little of what it costs. Who tries to buy it all the same learns where to get more.</summary>
+    public bool IsTooDear { get; init; }
+
     public ItemAmount SinglePrice => Price == PackPriceKind.SingleItem ? Pack!.Cost[0] : default;
 
     public int AdsCount => Pack?.Ads is { } ads ? Math.Max(1, ads.Count) : 0;

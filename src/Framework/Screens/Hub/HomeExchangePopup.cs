@@ -10,7 +10,7 @@ public sealed class HomeExchangePopup : ScreenPart
     public static readonly Template Small = new("Campaigns/HomeExchange", static () =>
         Popup("", Ui.Narrow,
             Row(18).Packed(Side.Middle).Height(190).As(out var rewards),
-            Row(22, Quiet("−").Size(96, 84).As(out var minus), Slider(1).Wide().As(out var slider), Quiet("+").Size(96, 84).As(out var plus)).Padded(0, 18, 0, 26),
+            Row(46, Quiet("−").Size(96, 84).As(out var minus), Slider(1).Wide().As(out var slider), Quiet("+").Size(96, 84).As(out var plus)).Padded(0, 18, 0, 26),
             Primary("").As(out var confirm)).As(out var popup)
         .With(new HomeExchangePopup { popup = popup, rewards = rewards, slider = slider, minus = minus, plus = plus, confirm = confirm }));
 

@@ -54,8 +54,8 @@ public sealed class HvRemoteImageService(DedoZodiriSettings settings, BridgeLogg
     /// <summary>Makes room on the disk. What is in use stays.</summary>
     public Task CleanupDisk(IEnumerable<string> used)
     {
-        HashSet<string> kept = [.. used.Select(PathOf)];
-        return Task.Run(() => ExceptionLogger.Guard(() => Cleanup(folder, kept, settings.ImageCacheMegabytes * (1L << 20))));
+        var (kept, now) = (used.Select(PathOf).ToHashSet(), DeviceClock.UtcNow.UtcDateTime);
+        return Task.Run(() => ExceptionLogger.Guard(() => Cleanup(folder, kept, settings.ImageCacheMegabytes * (1L << 20), now)));
     }
 
     public void Dispose()
@@ -121,9 +121,10 @@ public sealed class HvRemoteImageService(DedoZodiriSettings settings, BridgeLogg
                 entry.State = State.OnDisk;
                 return;
             }
+            var now = DeviceClock.UtcNow.UtcDateTime;
             var pixels = await Task.Run(() =>
             {
-                File.SetLastWriteTimeUtc(path, DeviceClock.UtcNow.UtcDateTime);
+                File.SetLastWriteTimeUtc(path, now);
                 return PictureFile.Read(File.ReadAllBytes(path));
             }, life.Token);
             if (pixels is null || Math.Max(pixels.Width, pixels.Height) > settings.ImageMaxPixels)
@@ -180,13 +181,13 @@ public sealed class HvRemoteImageService(DedoZodiriSettings settings, BridgeLogg
 
     string PathOf(string url) => Path.Combine(folder, Convert.ToHexStringLower(SHA1.HashData(Encoding.UTF8.GetBytes(url))) + Extension);
 
-    static void Cleanup(string folder, HashSet<string> used, long budget)
+    static void Cleanup(string folder, HashSet<string> used, long budget, DateTime now)
     {
         if (!Directory.Exists(folder)) return;
         var (total, unused) = (0L, new List<FileInfo>());
         foreach (var file in new DirectoryInfo(folder).EnumerateFiles())
         {
-            var (isUsed, age) = (used.Contains(file.FullName), DeviceClock.UtcNow.UtcDateTime - file.LastWriteTimeUtc);
+            var (isUsed, age) = (used.Contains(file.FullName), now - file.LastWriteTimeUtc);
             // What a crash left half written; a young one may be in the making.
             var isUnfinished = file.Extension != Extension;
             if (isUnfinished && age <= LongestWriting) continue;
