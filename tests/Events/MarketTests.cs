@@ -46,6 +46,16 @@ public sealed class MarketTests : IDisposable
     }
 
     [Fact]
+    public void Supplies_among_the_presents_for_points_wait_in_a_letter_and_are_shown_all_the_same()
+    {
+        Announce(RemoteConfigKey.kValueMetaEvent04BuyEggExchangeReward, "one", $$""" "maxExchangeReward":1,"rewards":[{"rewardId":{{(int)petEgg1}},"quantity":2},{"rewardId":0,"quantity":7}] """);
+        var received = MetaEvent_04_Data.Event.Current!.Trade.Make()!;
+        Assert.Equal([petEgg1, gold], received.Select(static reward => reward.item!.infoId));
+        Assert.Equal((petEgg1, 2), SmallGame.Player.mailBoxData.listMails!.Select(static mail => (mail.reward!.item!.infoId, mail.reward.item.quantity)).Single());
+        Assert.Null(MetaEvent_04_Data.Event.Current.Trade.Make());
+    }
+
+    [Fact]
     public void A_guest_comes_as_often_as_the_odds_say_and_more_so_after_each_supply_without_it()
     {
         Announce(RemoteConfigKey.kValueMetaEvent21ChangePetWeight, "tour", $$""" "overridenPets":[{"petType":{{(int)IPetInfo.PetType.Pet_01}},"weightBase":3,"weightDelta":0}] """);

@@ -16,6 +16,9 @@ public sealed partial record Deal(PriceInfo Price, Func<IEnumerable<WSRewardData
     /// <summary>Whether it is still to be had when it comes to the point.</summary>
     public Func<bool> stands = static () => true;
 
+    /// <summary>Hands over what it brings, where that isn't simply given.</summary>
+    public Func<IEnumerable<WSRewardData?>, List<WSRewardData>>? give;
+
     /// <summary>What else changes with it: the egg is gone, the offer is sold.</summary>
     public Action? done;
 
@@ -26,7 +29,7 @@ public sealed partial record Deal(PriceInfo Price, Func<IEnumerable<WSRewardData
     public List<WSRewardData>? Make()
     {
         if (!stands() || !CanPay) return null;
-        var received = Draw is null ? [] : Rewards.Give(Draw(), source);
+        var received = Draw is null ? [] : give?.Invoke(Draw()) ?? Rewards.Give(Draw(), source);
         if (Draw is not null && received.Count == 0) return null;
         done?.Invoke();
         // Money goes last: what fails on the way costs the player nothing.

@@ -19,7 +19,7 @@ public sealed class MetaEvent_04_Data : IEventData, IEventTrade
             pointNeedToClaimReward = 20, maxExchangeReward = 10,
             pointBonusWhenBuyNormalPetEgg = 1, pointBonusWhenBuyNormalEquipmentEgg = 1, pointBonusWhenBuyRareEquipmentEgg = 4, pointBonusWhenBuyRarePetEgg = 5,
             pointBonusWhenBuyMount = 6, pointBonusWHenBuyRateUpMount = 5, pointBonusWHenBuyPersonalizedRateUpMount = 5,
-            rewards = [new(GenericShipPart, 8), new(gold, 1500), new(ConsumableShield, 1)],
+            rewards = [new(GenericShipPart, 8), new(gold, 1500), new(petEgg1, 1)],
         }, EventDays.Market, week: 2),
     };
 
@@ -47,12 +47,22 @@ public sealed class MetaEvent_04_Data : IEventData, IEventTrade
     {
         source = "thank-you points",
         stands = () => exchangedRewardCount < maxExchangeReward && totalPoint >= pointNeedToClaimReward,
+        give = static presents => [.. presents.OfType<WSRewardData>().SelectMany(static present => IsSupply(present) ? Mail(present) : Rewards.Give([present], "thank-you points"))],
         done = () =>
         {
             exchangedRewardCount++;
             totalPoint -= pointNeedToClaimReward;
         },
     };
+
+    static bool IsSupply(WSRewardData present) => present is { type: WSRewardData.RewardType.item, item.infoId: >= petEgg1 and < Shard_Mossling_00 };
+
+    /// <summary>Supplies wait in the mailbox, so that the player opens them when he likes.</summary>
+    static IEnumerable<WSRewardData> Mail(WSRewardData supply)
+    {
+        DataManager.Instance.mailBoxData.CreateAndAddNewMail("localize:Event/Points/Letter", MailDetail.MailType.Event, supply);
+        return [supply];
+    }
 
     /// <summary>Gives the points for a purchase.</summary>
     public static void Thank(MetaEvent04BonusType kind, int quantity)
