@@ -30,7 +30,7 @@ public static class MountDataHelper
             case EvolveMountResult.Status.Successful:
                 Report("mount_evolve", ship, "star", ship.LevelEvolution, placement);
                 return true;
-            case EvolveMountResult.Status.NotEnoughGold: PromptForResourceFactory.CreatePromptForResource(ResourceType.Gold, ship.GoldNeedToEvolve); break;
+            case EvolveMountResult.Status.NotEnoughGold: PromptForResourceFactory.CreatePromptForResource(ResourceType.Gold, ship.GoldNeedToEvolve, screenLabel: "upgrade_ship"); break;
             case EvolveMountResult.Status.NotEnoughElementShard when placement == EUpgradePlacement.Inventory: PromptForShipPartController.ShowShards(ship, ship.GetCrystalEvolve().item!); break;
             case EvolveMountResult.Status.NotEnoughElementShard: EvolveVazarudaPackPanelController.OfferShards(ship, ship.GetCrystalEvolve().item!); break;
             case EvolveMountResult.Status.NotEnoughSoulStone when placement == EUpgradePlacement.Inventory: PromptForShipPartController.Show(ship, ship.NumSoulStoneNeedToEvolve, PromptForShipPartController.OpenFrom.Evolve); break;

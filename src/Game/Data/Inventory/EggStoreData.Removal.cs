@@ -17,7 +17,7 @@ public sealed partial class EggStoreData
 
     public Deal Remove(EggSlotData slot) => new(PriceInfo.Diamonds(GameInformation.instance.destroyEggPrice))
     {
-        source = "the nest", stands = () => slot.status != EggStatus.Empty, done = () => GiveAway(slot),
+        source = "the nest", screenLabel = "remove_egg", stands = () => slot.status != EggStatus.Empty, done = () => GiveAway(slot),
     };
 
     public Deal RemoveByVideo(EggSlotData slot) => new(new(PriceInfo.Currency.ads, 0))

@@ -59,7 +59,7 @@ public sealed class ExperiencePassPurchaseDetailPopup : IPopupController
             PromptForResourceFactory.CreatePromptForResource(ResourceType.Diamond, deal.Price.price, () =>
             {
                 if (DealFor(passType).CanPay) Open(passType);
-            });
+            }, "ExperiencePassPurchase");
             return;
         }
         deal.Sell(received =>

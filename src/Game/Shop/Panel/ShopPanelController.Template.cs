@@ -79,7 +79,7 @@ public sealed partial class ShopPanelController
     {
         var button = PriceButton(Primary("").Letters(38)).SetStorePrice(pack.packageId);
         button.Button.Tapped = () => PurchaseManager.Instance.TaskInitiatePurchase(new(pack.packageId) { ScreenLabel = "buy_diamond_shop" }).Forget();
-        return Offer("diamond", rank, () => AmountOf(pack), button, card => card.pack = pack);
+        return Offer("diamond", rank, () => AmountOf(pack), button, card => card.pack = pack, head: 30);
     }
 
     /// <summary>How many diamonds are in it. The first purchase of some brings them twice.</summary>
@@ -91,12 +91,13 @@ public sealed partial class ShopPanelController
 
     /// <param name="rank">Its place among those of its kind, from the smallest.</param>
     /// <param name="with">Says what else its card shows.</param>
-    static Pane Offer(string icon, int rank, Func<string> quantity, ButtonWithPrice button, Action<OfferCard> with)
+    /// <param name="head">Room above the picture for what else it brings.</param>
+    static Pane Offer(string icon, int rank, Func<string> quantity, ButtonWithPrice button, Action<OfferCard> with, float head = 0)
     {
         var card = Card(
-            Heap(icon, rank).Centre().Top(16), Text("", Styles.Section.Centred()).Across(12, 12).Top(156).Height(48).As(out var amount), button.Size(272, 88).Centre().Top(214),
+            Heap(icon, rank).Centre().Top(16 + head), Text("", Styles.Section.Centred()).Across(12, 12).Top(156 + head).Height(48).As(out var amount), button.Size(272, 88).Centre().Top(214 + head),
             Row(4, Icon("icons/items/vipPoint", 40), Text("", Styles.Small with { Color = Palette.Violet }).As(out var points)).Right(34).Top(14).As(out var vip),
-            Pill("#e2503f", 48, Text("×2", Styles.Small with { Color = Color.White })).Padded(16, 0, 16, 0).Left(14).Top(14).As(out var twice)).Height(324).Badge(out var news);
+            Pill("#e2503f", 48, Text("×2", Styles.Small with { Color = Color.White })).Padded(16, 0, 16, 0).Left(14).Top(14).As(out var twice)).Height(324 + head).Badge(out var news);
         var offer = new OfferCard { label = amount, quantity = quantity, vip = vip, points = points, twice = twice, news = news };
         with(offer);
         card.With(offer);
