@@ -114,6 +114,18 @@ public sealed class WaveFlowTests : IDisposable
     }
 
     [Fact]
+    public void As_long_as_a_mini_boss_looks_in_nobody_else_comes()
+    {
+        var waves = Begin(Stage(3, null, Bosses.OldSnicketsWave, One));
+        var here = battle.enemyContainer.listEnemies;
+        Assert.True(host.RunUntil(() => here.Exists(static enemy => enemy.isBoss), atMost: 10));
+        host.Run(10);
+        Assert.Equal((1, 1), (waves.indexWave, here.Count));
+        here[0].SetUpDie();
+        Assert.True(host.RunUntil(() => waves.indexWave == 2 && here.Exists(static enemy => !enemy.isBoss), atMost: 10));
+    }
+
+    [Fact]
     public void A_boss_does_not_come_twice_when_the_ship_falls_with_it()
     {
         Begin(Stage(1, Boss));

@@ -23,10 +23,11 @@ public sealed class AttackAttribute : Attribute
 public abstract partial class IBossController
 {
     const float LongerRest = 0.5f;
+    const int LeftOutByEasyOnes = 3;
 
     (Func<Routine> Play, AttackAttribute Terms)[]? attacks;
     Func<Routine>? lastAttack;
-    int lastPhase;
+    int lastPhase, fired;
 
     /// <summary>A gentler self: it leaves out what is hard, rests longer, and every third of its bullets is missing.</summary>
     public bool isEasy;
@@ -43,9 +44,18 @@ public abstract partial class IBossController
         {
             await Until(() => transformPlayer is not null);
             await NextAttack();
-            if (isEasy) await Rest(LongerRest);
+            await Breathe();
         }
     }
+
+    /// <summary>Its gentler self rests a little longer after each attack.</summary>
+    protected async Routine Breathe()
+    {
+        if (isEasy) await Rest(LongerRest);
+    }
+
+    /// <summary>Asked before each bullet of its guns: whether it is one that its gentler self leaves out.</summary>
+    public bool SparesBullet() => isEasy && ++fired % LeftOutByEasyOnes == 0;
 
     /// <summary>One of its attacks, but never the same twice in a row.</summary>
     protected virtual Routine NextAttack()

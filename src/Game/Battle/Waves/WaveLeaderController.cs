@@ -117,8 +117,9 @@ public partial class WaveLeaderController : Component
         if (IsActive) Pool.Return(SceneObject);
     }
 
-    /// <summary>Whether all of it has come, and no more than so many enemies are left in the sky.</summary>
-    public bool IsRunningOut(int enemies) => isInstalled && HasSummoned && listWaveCanSummon.Count == 0 && Battle.enemyContainer.listEnemies.Count <= enemies;
+    /// <summary>Whether all of it has come, and no more than so many enemies are left in the sky. As long as a boss is among them, nobody else comes, and no stage ends.</summary>
+    public bool IsRunningOut(int enemies) =>
+        isInstalled && HasSummoned && listWaveCanSummon.Count == 0 && Battle.enemyContainer.listEnemies.Count <= enemies && !Battle.enemyContainer.listEnemies.Exists(static enemy => enemy.isBoss);
 
     /// <summary>Whether one of its waves is under way that keeps others away.</summary>
     public bool HasAnyPreventOverlapWave() => listWaveSpawned.Exists(static wave => wave is { IsActive: true, PreventWaveOverlap: true });

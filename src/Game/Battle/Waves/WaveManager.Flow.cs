@@ -154,7 +154,14 @@ public partial class WaveManager
             TellOfWave(number);
             Battle.collectionInfo.RecordEndWave(startedAt);
             // Who still keeps others away must not make the stage run through all its waves.
-            if (_currentSpawnTime <= 0 || leader.HasSummoned) GoOn();
+            if (_currentSpawnTime <= 0) StartRoutine(GoOnOnceTheyMayCome());
+            else if (leader.HasSummoned) GoOn();
+        }
+
+        async Routine GoOnOnceTheyMayCome()
+        {
+            await Until(() => hasGoneOn || indexWave + 1 >= indexWaveToFightBoss || MayNextWaveCome);
+            GoOn();
         }
     }
 

@@ -54,6 +54,7 @@ public sealed partial class Boss03_Controller : IBossController
             await NextAttack();
             foreach (var traitor in Traitors.ToArray()) traitor.StartRoutine(traitor.SlipAway());
             await Rest(1);
+            await Breathe();
         }
     }
 

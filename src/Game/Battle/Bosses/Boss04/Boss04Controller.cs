@@ -103,6 +103,7 @@ public partial class Boss04Controller : GestureBossController
     {
         myAnimator!.Play("Grope");
         await Rest(delayBetweenBehaviors);
+        await Breathe();
         myAnimator.Play("Idle");
         await Rest(0.4f);
     }

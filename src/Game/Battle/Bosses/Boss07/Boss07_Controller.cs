@@ -34,6 +34,7 @@ public sealed partial class Boss07_Controller : GestureBossController
             await Until(() => transformPlayer is not null);
             if (Balls.Count == 0) await SummonBalls();
             await NextAttack();
+            await Breathe();
             await NextFrame;
         }
     }

@@ -8,6 +8,15 @@ public sealed partial class Boss08Controller
     /// <summary>He looks nowhere any more, and from half his health on he asks two things at once.</summary>
     public bool closesEyes;
 
+    /// <summary>In his last third fog hides him and what he is about to do, but not what he throws.</summary>
+    protected override void OnPhase()
+    {
+        base.OnPhase();
+        if (!closesEyes || phase < 3 || Battle.environmentManager is not { } place) return;
+        var fog = place.SceneObject.Add(Weathers.Fog.Build()).Need<WeatherObject>();
+        callbackDestroyAll += () => fog.StartRoutine(fog.PassForGood());
+    }
+
     protected override Routine NextAttack()
     {
         if (!closesEyes || ratioCurrentHp > 0.5f) return base.NextAttack();

@@ -113,7 +113,11 @@ public sealed class Boss09_Controller : BossWithBehaviorController
     }
 
     /// <summary>Is anybody clapping?</summary>
-    Routine Listen() => Perform("Listen");
+    async Routine Listen()
+    {
+        await Perform("Listen");
+        await Breathe();
+    }
 
     /// <summary>All break off their notes. Then all pipes are back, half as strong as before. Meanwhile nothing hurts them, as nothing hurts her.</summary>
     Node Retune() => ChangePhase(

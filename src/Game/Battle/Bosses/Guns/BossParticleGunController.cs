@@ -32,7 +32,10 @@ public partial class BossParticleGunController : IGunOfBossController, IShotKind
 
     Transform? IShotKind.MuzzleOf(IVolleyGun gun) => Enabled ? Transform : null;
 
-    void IShotKind.Launch(IVolleyGun gun, Vector2 place, float heading, in GunShootContext context) => StartShoot(place, heading, context.speedMultiplier);
+    void IShotKind.Launch(IVolleyGun gun, Vector2 place, float heading, in GunShootContext context)
+    {
+        if (bulletTrigger.bulletInfo.whoShot is not IBossController boss || !boss.SparesBullet()) StartShoot(place, heading, context.speedMultiplier);
+    }
 
     public void StartShoot(Vector2 fromPosition, float angle, float speedMultiplier = 1) => particleGun.Launch(fromPosition, angle, speedMultiplier, turnsBullets);
 

@@ -24,8 +24,7 @@ public sealed partial class EnvironmentManager
         if (_weather is not null && shown != place.weatherEffect)
         {
             AudioManagerLite.StopBackgroundSFX(FadeSeconds);
-            await _weather.Pass();
-            _weather.SceneObject.Destroy();
+            await _weather.PassForGood();
             _weather = null;
         }
         if (place.weatherEffect is not null && _weather is null)

@@ -5,11 +5,7 @@ public class HVVirtualGunAgent : VirtualGunAgent
 {
     const float BetweenSounds = 0.09f, SoftVolume = 0.55f;
 
-    /// <summary>Every third one.</summary>
-    const int LeftOutByEasyOnes = 3;
-
     HVEnemyVirtualGun hvGun = null!;
-    int fired;
     double lastSound = double.NegativeInfinity;
 
     public override void Install(VirtualGunBase gun)
@@ -38,7 +34,7 @@ public class HVVirtualGunAgent : VirtualGunAgent
 
     public override VirtualBulletBase? CreateBullet(VirtualBulletBaseData data, Vector2 position, float angle, in GunShootContext context)
     {
-        if (context.sourceBullet is null && hvGun.bulletInfo.whoShot is IBossController { isEasy: true } && ++fired % LeftOutByEasyOnes == 0) return null;
+        if (context.sourceBullet is null && hvGun.bulletInfo.whoShot is IBossController boss && boss.SparesBullet()) return null;
         return base.CreateBullet(data is VirtualBulletData { bossRaidOverride: { } other } && BossRaidGameplay.IsActive ? other : data, position, angle, context);
     }
 
