@@ -9,11 +9,11 @@ namespace Halvane.Outside;
 /// Plays the server of the live campaigns: a folder of campaign files, read anew whenever somebody asks. One can write them
 /// while the game runs. Of a file that can't be read the last good form stays.
 /// </summary>
-/// <param name="folder">Each <c>NAME.json</c> in it is a campaign; <c>texts/LANGUAGE.json</c> are their texts, <c>feed.json</c> says how they are shown and which are paused.</param>
+/// <param name="folder">Each <c>NAME.json</c> in it is a campaign; <c>texts/LANGUAGE.json</c> are their texts, <c>feed.json</c> says how they are shown and which are paused; what lies in <c>pictures</c> can be named in them by its address.</param>
 public sealed class CampaignFeed(string folder)
 {
     public const string Name = "feed.halvane.example";
-    const string SettingsFile = "feed.json", Campaigns = "campaigns";
+    const string SettingsFile = "feed.json", Campaigns = "campaigns", Pictures = "pictures/";
 
     readonly Lock guard = new();
     readonly Dictionary<string, string> seen = [], good = [];
@@ -26,6 +26,8 @@ public sealed class CampaignFeed(string folder)
     {
         var parts = new Uri(request.Url).AbsolutePath.Split('/', 4, StringSplitOptions.RemoveEmptyEntries);
         if (parts is not ["v1", var env, var game, var path]) return new(404, []);
+        if (path.StartsWith(Pictures, StringComparison.Ordinal))
+            return Path.Combine(folder, Pictures, Path.GetFileName(path)) is var picture && File.Exists(picture) ? new(200, File.ReadAllBytes(picture)) : new(404, []);
         lock (guard)
         {
             var files = Build(game, env);
