@@ -7,15 +7,17 @@ namespace Halvane.Framework;
 public sealed class PackListView : ScreenPart
 {
     public static readonly Template Popup = new("Campaigns/Packs", static () =>
-        Ui.Popup("", Wide, Grid(2, 22).As(out var cards)).As(out var popup).With(new PackListView { popup = popup, cards = cards }));
+        Ui.Popup("", Wide, Column(22).As(out var cards)).As(out var popup).With(new PackListView { popup = popup, cards = cards }));
 
     public required Popup popup;
-    public required Grid cards;
+    public required Stack cards;
 }
 
 /// <summary>Sells them.</summary>
 public sealed class PackListPresenter : PresenterBase
 {
+    const float CardWidth = 430;
+
     readonly PackListView view;
     readonly PackListRequest request;
     readonly IUIService ui;
@@ -48,12 +50,16 @@ public sealed class PackListPresenter : PresenterBase
         if (IsDisposed || view == null) return;
         view.cards.Emptied();
         cards.Clear();
-        foreach (var pack in packs)
-        {
-            var state = StateOf(pack);
-            view.cards.Holds(PackCards.Card(state, store, request.Skin, PackCards.KeyPrefix, ResetIn, Buy, out var status));
-            cards.Add((state, status));
-        }
+        // A single one stands in the middle.
+        foreach (var pair in packs.Chunk(2)) view.cards.Holds(Row(22, [.. pair.Select(CardOf)]).Packed(Side.Middle));
+    }
+
+    Part CardOf(IPack pack)
+    {
+        var state = StateOf(pack);
+        var card = PackCards.Card(state, store, request.Skin, PackCards.KeyPrefix, ResetIn, Buy, out var status);
+        cards.Add((state, status));
+        return card.Width(CardWidth);
     }
 
     /// <summary>Cards stay as long as they can: a new one would not notice the finger that is on it.</summary>
