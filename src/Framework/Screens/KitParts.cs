@@ -56,19 +56,25 @@ public static class KitParts
         }),
     ];
 
-    /// <summary>All that one gets together, in one cell. Several things list themselves when it is tapped.</summary>
+    /// <summary>All that one gets together, in one cell. Several things lie in a chest, and list themselves when it is tapped.</summary>
     public static Cell ChestCell(IReadOnlyList<ItemAmount> items, string? skin, string title, string? image = null, float side = 176)
     {
-        var cell = items.Count == 0 ? Cell(side) : ItemCell(items[0], skin, side);
+        var cell = items switch { [] => Cell(side), [var only] => ItemCell(only, skin, side), _ => Cell(UIIcons.Item("CHEST", skin), items.Max(static item => LookOf(item).Grade), 1, side) };
         if (!string.IsNullOrEmpty(image)) cell.picture.sprite = UIIcons.SkinArt(skin, image);
         if (items.Count < 2) return cell;
-        cell.quantity.text = "+" + UIText.Number(items.Count - 1);
+        cell.quantity.text = "";
         cell.Tapped = () => ShowItems(title, items, skin);
         return cell;
     }
 
-    public static void ShowItems(string title, IReadOnlyList<ItemAmount> items, string? skin)
+    /// <param name="cell">What was tapped: a single item tells about itself there.</param>
+    public static void ShowItems(string title, IReadOnlyList<ItemAmount> items, string? skin, RectTransform? cell = null)
     {
+        if (cell is not null && items is [var only] && ServiceLocator.TryGet<IItemDetailService>(out var details) && details.HasDetail(only))
+        {
+            details.ShowDetail(only, cell);
+            return;
+        }
         if (ServiceLocator.TryGet<IItemListPopupService>(out var lists)) lists.ShowItemsAsync(title, items, skin).Forget();
     }
 

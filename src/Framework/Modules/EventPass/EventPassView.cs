@@ -8,6 +8,9 @@ namespace Halvane.Framework;
 /// <summary>The page of a pass: how far the player is, what can be bought, and a row for each level.</summary>
 public sealed class EventPassView : ModuleView
 {
+    /// <summary>Of what is free, beside two that are not.</summary>
+    public const float NarrowOffer = 246;
+
     const float Top = 616, LineWidth = 130;
 
     public static readonly Template Page = new("Campaigns/EventPass", static () =>
@@ -38,7 +41,7 @@ public sealed class EventPassView : ModuleView
         public required Stack[] columns;
 
         public static Tier View(int count) =>
-            Row(18, [Column(Color.White, out var free), Pane(
+            Row(18, [count > 1 ? Column(Color.White, out var free).Width(NarrowOffer - LineWidth / 2) : Column(Color.White, out free), Pane(
                 Area(Palette.Trim).Size(22, Height + 12).Centre().Middle().As(out var line),
                 Image("").Size(96, 106).Centre().Middle(-4).As(out var badge),
                 Text("", Styles.Body.Centred()).Size(96, 50).Centre().Middle(-8).As(out var number),
@@ -79,10 +82,15 @@ public sealed class EventPassPresenter : PagePresenter<EventPassView>
 
     readonly EventPassModule module;
 
+    /// <summary>Asks whether to buy a level, and which.</summary>
+    Popup? asking;
+    int askedFor;
+
     public EventPassPresenter(EventPassView view, EventPassModule module, IUIService ui) : base(view, module, ui)
     {
         this.module = module;
         view.pointIcon.Explains(() => module.PointItem);
+        OnDispose(() => asking.OrNull()?.Close());
         Begin();
         view.tiers.JumpTo(Math.Max(0, module.State.ScrollToLevel - 1), Side.Start, seconds: 0);
     }
@@ -90,32 +98,37 @@ public sealed class EventPassPresenter : PagePresenter<EventPassView>
     protected override void Draw()
     {
         var state = module.State;
+        // Points may have come meanwhile: nobody pays for another level than the one he was asked about.
+        if (state.Tiers.ElementAtOrDefault(askedFor - 1) is not { ShowsUnlock: true }) asking.OrNull()?.Close();
         (View.level.text, View.badge.sprite, View.pointIcon.sprite) = (UIText.Number(state.Level), UIIcons.SkinArt(Skin, "pass_level_on"), UIIcons.Item(module.PointItemId, Skin));
         View.progress.amount = state.Goal > 0 ? Math.Clamp(state.Points / (float)state.Goal, 0, 1) : 1;
         View.points.text = state.Goal > 0 ? $"{UIText.Number(state.Points)}/{UIText.Number(state.Goal)}" : UIText.Number(state.Points);
-        View.offers.Emptied().Holds(Offer(UIIcons.SkinArt(Skin, "pass_free"), TitleOf(EventPassColumn.Free, state), Palette.Ink, new Picture { sprite = "ui/parts/inset" }));
+        var free = Offer("pass_free", EventPassColumn.Free, state, Palette.Ink, new Picture { sprite = "ui/parts/inset" }, []);
+        View.offers.Emptied().Holds(state.Premiums.Count > 1 ? free.Width(EventPassView.NarrowOffer) : free);
         foreach (var premium in state.Premiums) View.offers.Holds(Premium(premium, state));
         View.tiers.Show(state.Tiers.Count, new RowKind<EventPassView.Tier>(EventPassView.Tier.Height, () => EventPassView.Tier.View(state.Premiums.Count),
             (row, index) => row.Fill(state.Tiers[index], Skin, reward => OnReward(state.Tiers[index], reward), () => AskToUnlock(state.Tiers[index]))));
     }
 
-    static Stack Offer(string icon, string title, Color letters, Picture ground, params ReadOnlySpan<Part> more) =>
-        Row(16, [ground, Image(icon).Size(96), Text(title, Styles.Body with { Color = letters }).Wide(), .. more]).Padded(26, 0, 20, 0).Wide();
+    /// <summary>The head of a column. Where there are three, names have no room beside a picture.</summary>
+    /// <param name="gifts">What comes at once with it.</param>
+    Stack Offer(string icon, EventPassColumn column, EventPassState state, Color letters, Picture ground, IReadOnlyList<ItemAmount> gifts, params ReadOnlySpan<Part> more) =>
+        Row(16, [
+            ground, .. state.Premiums.Count > 1 ? (Part[])[] : [Image(UIIcons.SkinArt(Skin, icon)).Size(96)],
+            Column(0, [Text(TitleOf(column, state), Styles.Body with { Color = letters }), .. gifts.Select(gift => (Part)Row(6, Image(UIIcons.Item(gift.ItemId, Skin)).Size(32), Text("+" + UIText.Number(gift.Amount), Styles.OnSky(25))))]).Packed(Side.Middle).Wide(),
+            .. more]).Padded(26, 0, 20, 0).Wide();
 
     Stack Premium(EventPassPremiumState premium, EventPassState state)
     {
         var ground = new Picture { sprite = "ui/parts/plate" };
-        var (icon, title) = (UIIcons.SkinArt(Skin, "pass_premium"), TitleOf(premium.Column, state));
-        if (premium.IsOwned) return Offer(icon, title, Color.White, ground, Tick(56));
+        if (premium.IsOwned) return Offer("pass_premium", premium.Column, state, Color.White, ground, [], Tick(56));
+        if (!premium.ShowsBuy) return Offer("pass_premium", premium.Column, state, Color.White, ground, premium.PurchaseRewards);
         var price = premium.Card.IsInStore ? module.Store!.LocalizedPrice(premium.Card.Pack!.Iap!.ProductId) : PackCards.BlockedReason(BlockReason.NotInStore);
         var before = PackCards.OldPrice(premium.Card, module.Store);
-        var buy = Secondary(price).Letters(34).Size(190, 92);
+        var buy = Secondary(price).Letters(34).Size(170, 92);
         buy.interactable = premium.Card.CanBuy;
         buy.Tapped = buy.Refused = () => Buy(premium);
-        var offer = Offer(icon, title, Color.White, ground, premium.ShowsBuy ? Column(0, Text(before, Styles.OnSky(26).Centred()).Height(before == "" ? 0 : 32), buy).Width(190) : Space(0));
-        // What comes at once with it.
-        if (premium.PurchaseRewards is [var first, ..]) offer.Holds(Row(6, Image(UIIcons.Item(first.ItemId, Skin)).Size(40), Text("+" + UIText.Number(first.Amount), Styles.OnSky(28))).Free().Left(136).Bottom(16));
-        return offer;
+        return Offer("pass_premium", premium.Column, state, Color.White, ground, premium.PurchaseRewards, Column(0, Text(before, Styles.OnSky(26).Centred()).Height(before == "" ? 0 : 32), buy).Width(170));
     }
 
     static string TitleOf(EventPassColumn column, EventPassState state) => column switch
@@ -137,14 +150,14 @@ public sealed class EventPassPresenter : PagePresenter<EventPassView>
         if (tier is not { ShowsUnlock: true, UnlockPrice: { } price }) return;
         var popup = Popup(UIText.Localize(Prefix + "unlock_title", "Buy Pass Points"), Ui.Narrow,
             Text(UIText.Format(Prefix + "unlock_text", "If you are running out of time, use {0} to buy Pass Points.", UIText.ItemName(price.ItemId, Skin)), Styles.Note.Centred().Wrapped()),
-            Row(0, ItemCell(tier.UnlockPoints, Skin)).Packed(Side.Middle),
+            Row(0, ItemCell(tier.UnlockPoints, Skin)).Packed(Side.Middle), Text(UIText.ItemName(tier.UnlockPoints.ItemId, Skin), Styles.Small.Centred()),
             Primary(UIText.Localize(Prefix + "unlock_buy", "Buy")).Price(PriceOf([price], Skin)).As(out var buy));
         buy.Tapped = () =>
         {
             popup.Close();
-            // Points may have come meanwhile: nobody pays for another level than the one he was asked about.
-            if (module.Level == tier.Level - 1) Show(module.Unlock());
+            Show(module.Unlock());
         };
+        (asking, askedFor) = (popup, tier.Level);
         Popups.Open(popup.SceneObject);
     }
 

@@ -13,15 +13,19 @@ public sealed class GachaView : ModuleView
     public static readonly Template Page = new("Campaigns/Gacha", static () =>
         KitParts.Page(Top, Column(12,
                 Text("", Styles.Body.Centred()).Height(44).As(out var promise),
-                ScrolledAcross(Pane().Size(TrackWidth, TrackHeight).As(out var track), TrackHeight).As(out var scroll),
+                Pane(
+                    ScrolledAcross(Pane().Size(TrackWidth, TrackHeight).As(out var track), TrackHeight).Across().As(out var scroll),
+                    PictureButton("ui/parts/pager").Size(64).Mirrored().Left(-36).Top(40).As(out var back),
+                    PictureButton("ui/parts/pager").Size(64).Right(-36).Top(40).As(out var on)).Height(TrackHeight).As(out var milestones),
                 Row(26).Aligned(Side.Fill).Height(134).As(out var options),
                 ScrolledAcross(Row(10).Packed(Side.Middle).Height(ResultSide + 14).As(out var results), ResultSide + 14),
                 Note("").As(out var info)).Padded(40, 24, 40, 0),
             GachaWheelView.View().Centre().Top(394).As(out var wheel))
-        .With(new GachaView { promise = promise, info = info, track = track, scroll = scroll, options = options, results = results, wheel = wheel, sheetTop = Top, hostPose = HostPose.Watches }));
+        .With(new ScrollArrows { view = scroll, back = back, on = on, step = MarkerWidth })
+        .With(new GachaView { milestones = milestones, promise = promise, info = info, track = track, scroll = scroll, options = options, results = results, wheel = wheel, sheetTop = Top, hostPose = HostPose.Watches }));
 
     public required Label promise, info;
-    public required Pane track;
+    public required Pane milestones, track;
     public required ScrollView scroll;
     public required Stack options, results;
     public required GachaWheelView wheel;
@@ -45,10 +49,10 @@ public sealed class GachaView : ModuleView
     }
 
     /// <summary>What so many spins bring, along a line that fills.</summary>
-    public void SetMilestones(GachaState state, string? skin, Action<GachaMilestoneState> tapped)
+    public void SetMilestones(GachaState state, string? skin, Action<GachaMilestoneState, RectTransform> tapped)
     {
         track.Emptied();
-        scroll.SceneObject.SetActive(state.Milestones.Count > 0);
+        milestones.SceneObject.SetActive(state.Milestones.Count > 0);
         if (state.Milestones.Count == 0) return;
         var width = MathF.Max(TrackWidth, state.Milestones.Count * MarkerWidth);
         // Markers stand in the middle of their parts: the line reaches one exactly when it is due.
@@ -60,7 +64,7 @@ public sealed class GachaView : ModuleView
         {
             var cell = ChestCell(milestone.Rewards, skin, "", milestone.Image, 108);
             cell.isTaken = milestone.IsClaimed;
-            cell.Tapped = () => tapped(milestone);
+            cell.Tapped = () => tapped(milestone, cell.Rect);
             if (milestone.CanClaim)
             {
                 cell.Badge(out var news);
@@ -90,9 +94,9 @@ public sealed class GachaPresenter : PagePresenter<GachaView>
         view.wheel.spinLabel.text = UIText.Localize(KeySpin, "SPIN");
         view.wheel.spin.Tapped = () => Draw(module.State.Options.FirstOrDefault());
         view.wheel.spin.Refused = () => Refuse(module.State.Options.FirstOrDefault());
-        view.wheel.Asked = prize =>
+        view.wheel.Asked = (prize, cell) =>
         {
-            if (!isRevealing && module.State.WheelEntries.ElementAtOrDefault(prize) is { } entry) ShowItems(UIText.Localize("zovozivav.rewards", "Rewards"), entry.Rewards, Skin);
+            if (!isRevealing && module.State.WheelEntries.ElementAtOrDefault(prize) is { } entry) ShowItems(UIText.Localize("zovozivav.rewards", "Rewards"), entry.Rewards, Skin, cell);
         };
         if (settings.ShowRates) view.InfoRequested = ShowRates;
         Begin();
@@ -167,8 +171,7 @@ public sealed class GachaPresenter : PagePresenter<GachaView>
             {
                 Render();
                 View.SetResults([], Skin);
-                if (!await View.wheel.SpinToAsync(target, settings.SpinTurns, settings.SpinSeconds, settings.SpinStopsOnTap, cancellation)) return false;
-                if (target >= 0) await View.wheel.ShowStopAsync(target, settings.SpinStopPause, settings.SpinStopsOnTap);
+                if (target >= 0) await View.wheel.SpinToAsync(target, settings, cancellation);
                 if (cancellation.IsCancellationRequested || View == null) return false;
                 View.SetResults(drawn.Results, Skin);
                 return true;
@@ -189,11 +192,11 @@ public sealed class GachaPresenter : PagePresenter<GachaView>
         Say(key is null ? UIText.NotAvailable : option!.Left > 0 ? UIText.Format($"{Prefix}only_draws_left{key}", $"Only {{0}} draws left {when}", option.Left) : UIText.Localize($"{Prefix}no_draws_left{key}", $"No draws left {when}"));
     }
 
-    void OnMilestone(GachaMilestoneState milestone)
+    void OnMilestone(GachaMilestoneState milestone, RectTransform cell)
     {
         if (isRevealing) return;
         if (milestone.CanClaim) Show(module.ClaimMilestone(milestone.Draws));
-        else ShowItems(UIText.Format(Prefix + "milestone_rewards", "Reward at {0} draws", milestone.Draws), milestone.Rewards, Skin);
+        else ShowItems(UIText.Format(Prefix + "milestone_rewards", "Reward at {0} draws", milestone.Draws), milestone.Rewards, Skin, cell);
     }
 
     /// <summary>Every prize with its chance.</summary>
@@ -201,7 +204,7 @@ public sealed class GachaPresenter : PagePresenter<GachaView>
     {
         var rows = Column(10);
         foreach (var rate in module.State.Rates)
-            rows.Holds(Row(18, new Picture { sprite = "ui/parts/row" }, ChestCell(rate.Rewards, Skin, "", side: 92), Text(UIText.Items(rate.Rewards, Skin), Styles.Small.Wrapped()).Wide(), Text(UIText.Percent(rate.RateBp), Styles.Body)).Padded(16, 0, 26, 7).Height(122));
+            rows.Holds(Row(18, new Picture { sprite = "ui/parts/row" }, ChestCell(rate.Rewards, Skin, "", side: 92), Text(UIText.Items(rate.Rewards, Skin), Styles.Small.Wrapped()).Wide(), Text(UIText.Percent(rate.RateBp, "0.##"), Styles.Body)).Padded(16, 0, 26, 7).Height(122));
         Popups.Open(Popup(UIText.Localize(KeyRates, "Rates"), Ui.Wide, Scroll(rows).Height(1100)).SceneObject);
     }
 }

@@ -50,7 +50,10 @@ public sealed class LeaderboardFetch(ILeaderboardFetchOptions? options, Func<dou
     public bool IsFailed => Status is LeaderboardFetchStatus.TimedOut or LeaderboardFetchStatus.Disconnected;
     public double? AnswerDelay => isLost ? null : answerAt - sentAt;
 
-    LeaderboardFetchForce Force => force?.Invoke() ?? LeaderboardFetchForce.Auto;
+    /// <summary>For developers: how all boards come from now on.</summary>
+    public static LeaderboardFetchForce DebugForce { get => World.Current.Lasting<Trick>().Force; set => World.Current.Lasting<Trick>().Force = value; }
+
+    LeaderboardFetchForce Force => force?.Invoke() ?? DebugForce;
 
     public void Start(double now, bool isOnline, bool isReady)
     {
@@ -83,6 +86,11 @@ public sealed class LeaderboardFetch(ILeaderboardFetchOptions? options, Func<dou
                 : now - sentAt >= Math.Max(0, options.ShowLoadingAfterSeconds) ? LeaderboardFetchStatus.Loading : Status;
         else if (Status == LeaderboardFetchStatus.Disconnected && !isCutOff) Start(now, isOnline: true, isReady);
         return Status != before;
+    }
+
+    sealed class Trick
+    {
+        public LeaderboardFetchForce Force;
     }
 
     double? Roll(LeaderboardFetchForce forced)
