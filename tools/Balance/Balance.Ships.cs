@@ -21,8 +21,11 @@ static partial class Balance
     /// </summary>
     public static int ShipLevelCost(int level) => level == 0 ? 0 : Math.Max(600 + 50 * level, 50 * level + 2 * level * level);
 
-    /// <summary>Element shards for a level, and for each star from the first on.</summary>
-    public static int ShardsOfLevel(int level) => level < 11 ? 0 : level / 10;
+    /// <summary>
+    /// Element shards for a level, and for each star from the first on. Gold alone lifts a ship to the end of its second star:
+    /// by then its player knows the Dungeon.
+    /// </summary>
+    public static int ShardsOfLevel(int level) => level <= ShipLevelCap[1] ? 0 : level / 10;
 
     public static readonly int[] ShardsOfStar = [0, 0, 20, 60, 120, 240, 400];
 

@@ -9,6 +9,9 @@ public sealed class PanelGiftBox_StartGameplay_Controller : ScreenPart
     public required Bar imageProgress;
     public required Label textDescription, textLimit;
 
+    /// <summary>What a win brings, side by side.</summary>
+    public required Stack inside;
+
     /// <summary>Until there are new boxes.</summary>
     public required Countdown timeLeftController;
 
@@ -18,11 +21,12 @@ public sealed class PanelGiftBox_StartGameplay_Controller : ScreenPart
             Icon("gift", 92).As(out var box),
             Column(8,
                 Row(12, Text("", Styles.Body with { Size = 32 }).Wide().As(out var about), Text("", Styles.Small).As(out var limit)),
+                Row(26).As(out var inside),
                 Bar(BarKind.Gold).Height(28).As(out var progress)).Wide()).Padded(24, 16, 28, 22)
         .With(new Countdown { label = about, before = Texts.Get(More) + " " }).As(out var untilNext)
         .With(new PanelGiftBox_StartGameplay_Controller
         {
-            imageGiftBox = box, imageProgress = progress, textDescription = about, textLimit = limit, timeLeftController = untilNext,
+            imageGiftBox = box, imageProgress = progress, textDescription = about, textLimit = limit, inside = inside, timeLeftController = untilNext,
         });
 
     /// <returns>Whether there is a gift to speak of.</returns>
@@ -39,6 +43,8 @@ public sealed class PanelGiftBox_StartGameplay_Controller : ScreenPart
         timeLeftController.Enabled = gift.Left == 0;
         if (gift.Left == 0) timeLeftController.Show(DateTimeHelper.Instance.RemainTimeNextDayInSanFranciscoTime.TotalSeconds);
         else textDescription.text = isCounted ? Texts.Get("GamePlay/Shoot {0} enemies to open", gift.Needed - gift.Points) : Texts.Get("GamePlay/Clear stage to get reward");
+        foreach (var prize in gift.Inside ?? [])
+            if (RewardLook.Of(prize) is { } look) inside.Holds(Value(look.Image, look.Count is { } count ? Writing.Amount(count) : "", 30));
         if (isCounted) imageProgress.amount = (float)gift.Points / gift.Needed;
         return true;
     }

@@ -102,4 +102,5 @@ public sealed record StageChallenges(
 /// <summary>A box that a battle may open: by a win, or by popping so many.</summary>
 /// <param name="Needed">How many in all; 0 where a win opens it.</param>
 /// <param name="Left">How many such boxes there are today.</param>
-public sealed record BattleGift(int Points = 0, int Needed = 0, int Left = 1);
+/// <param name="Inside">What the player gets, where that is known.</param>
+public sealed record BattleGift(int Points = 0, int Needed = 0, int Left = 1, IReadOnlyList<WSRewardData>? Inside = null);

@@ -11,6 +11,7 @@ public partial class PlayerManager
         if (isInstalled) return;
         ShowHealthBar();
         Battles.Mode.ChooseTeam(this, DataManager.Instance);
+        if (!Mode.canSummonMyPets) (PetLeftDetail, PetRightDetail) = (null, null);
         mountController = CreateShip(mainMountDetail!);
         Steer(mountController);
         mountController.Install(mainMountDetail!);

@@ -7,7 +7,8 @@ public sealed class WaveAdditionalRewardController
 {
     const string kVideoBoxConsecutiveCount = "VideoBoxConsecutiveCount";
 
-    static readonly RandomValueInt additionalRewardChestIndexRange = new(1, 4);
+    /// <summary>A stage has a dozen chests: about every third brings an offer, a long run in the League always does.</summary>
+    static readonly RandomValueInt additionalRewardChestIndexRange = new(4, 28);
 
     /// <summary>One battle has one at most.</summary>
     public bool HasCreatedAdditionalReward;

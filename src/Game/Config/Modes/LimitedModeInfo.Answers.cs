@@ -13,6 +13,9 @@ public partial class LimitedModeInfo
     /// <summary>On a burning map the ship cannot fight: it loses health all the time and lives on by dodging.</summary>
     bool IsBurning => myMapInfo?.styleMap == MapInfo.StyleMap.BurningLife;
 
+    /// <summary>Where caged pets are freed, they fly along in place of the player's own, who stay at home and learn nothing.</summary>
+    bool IsRescue => myMapInfo?.styleMap == MapInfo.StyleMap.RescueHostage;
+
     LimitedStageInfo? Stage(int index) => index >= 0 && index < Stages.Count ? Stages[index] : null;
 
     public override string currentPathOfWaveLeader => IsBurning ? pathOfWaveLeaderForBurningLife : pathOfWaveLeaderDefault;
@@ -21,8 +24,7 @@ public partial class LimitedModeInfo
     public override bool HasBonusWave => Stages.Any(stage => stage.HasBonusWave);
     public override bool canSummonMagicChest => !IsBurning;
     public override bool canAttack => !IsBurning;
-    public override bool canSummonMyPets => !IsBurning;
-    public override bool canAddExpToPets => !IsBurning;
+    public override bool canSummonMyPets => !IsBurning && !IsRescue;
     public override bool canBuyConsumableItem => !IsBurning && base.canBuyConsumableItem;
     public override bool canAddScoreBytime => IsBurning;
     public override bool canBurningLife => IsBurning;

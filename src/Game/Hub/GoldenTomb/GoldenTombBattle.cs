@@ -30,7 +30,7 @@ public sealed class GoldenTombBattle : ICustomGameplayMode
 
     public override bool HasWay => true;
 
-    public override BattleGift? Gift => Tomb.SelectedMapInfo is { rewards.Count: > 0 } ? new() : null;
+    public override BattleGift? Gift => Tomb.SelectedMapInfo is { rewards: { Count: > 0 } prizes } ? new(Inside: prizes) : null;
 
     public override void Choose()
     {

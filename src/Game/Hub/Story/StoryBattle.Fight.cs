@@ -22,7 +22,7 @@ public partial class StoryBattle
         : new(map.ListObjectives, Story.GetStarsOfCurrentMap() ?? [], []);
 
     /// <summary>Only the first win of a stage on the way brings something.</summary>
-    public override BattleGift? Gift => !IsDemo && Story.IsDoingFirstClearOfMap(Story.currentMapSelected) && Selected is { rewards.Count: > 0 } ? new() : null;
+    public override BattleGift? Gift => !IsDemo && Story.IsDoingFirstClearOfMap(Story.currentMapSelected) && Selected is { rewards: { Count: > 0 } prizes } ? new(Inside: prizes) : null;
 
     public override void AddToHud(GamePlayManager battle, SceneObject hud)
     {
