@@ -51,6 +51,22 @@ public sealed class DungeonTests : PlayerScreens
     }
 
     [Fact]
+    public void A_stage_is_judged_by_the_ship_that_flies_it()
+    {
+        Ship.level = 90;
+        var diver = Stranger;
+        (diver.hasSummoned, diver.level) = (true, 4);
+        var screen = Visit();
+        screen.ShowStageItems(diver);
+        screens.Run(0.5f);
+        screens.Tap(First<UIShipDungeonV2ListStageItem_Controller>(screen)._btnGo);
+        screens.Run(1);
+        screens.Tap(World.Current.Find<UIPanelMapButtons>()!._btnStart);
+        screens.Run(0.5f);
+        Assert.Equal((true, Texts.Get("Theme/Level", 4)), (World.Current.Find<UIPanelMapWarningRecommend>()!.IsActive, World.Current.Find<UIPanelMapWarningRecommend>()!._txtVazarudaLevel.text));
+    }
+
+    [Fact]
     public void Back_leads_from_the_stages_to_the_ships_and_then_out()
     {
         dungeon.Data.CurrentSelectMount = Ship.mountType;

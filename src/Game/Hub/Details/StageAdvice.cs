@@ -23,9 +23,8 @@ public sealed class StageAdvice : ScreenPart
         .With(new StageAdvice { level = level, elements = elements, _txtRecommend = advice, _imageRecommendedElement = better, target = worse, button = button });
     }
 
-    public void Show(MapInfo map, StageElementInfo match, GameplayPenaltyData? penalty)
+    public void Show(MapInfo map, StageElementInfo match, MountDetail ship, GameplayPenaltyData? penalty)
     {
-        var ship = DataManager.Instance.mountData.currentMountDetail;
         // Where everybody flies the same ship, or flies for something else, there is nothing to advise.
         var difficulty = penalty?.GetDifficulty(ship.level, map) ?? GameplayPenaltyData.EDifficulty.None;
         level.SceneObject.SetActive(difficulty != GameplayPenaltyData.EDifficulty.None);

@@ -90,22 +90,22 @@ public sealed partial class UIPanelGameplayModeMapDetails_NewUI
     void InitStageInfo(string sky, string title, string name)
     {
         var lent = LentShip();
-        _currentStageElementInfo = CreateNewStageElementInfo(lent);
+        var ship = Battles.Of(_currentMode).Ship ?? lent ?? Player.mountData.currentMountDetail;
+        _currentStageElementInfo = CreateNewStageElementInfo(ship, isLent: ship == lent);
         popup.title!.text = title.ToUpperInvariant();
         scenery.Show(sky, name);
-        advice.Show(_currentMapInfo, _currentStageElementInfo, Penalty);
+        advice.Show(_currentMapInfo, _currentStageElementInfo, ship, Penalty);
         if (_currentMode == GamePlayMode.StoryMode) _panelChallengeDetails.InitStoryChallenge(_mapIndex, _currentMapInfo, _isExtraMap);
         else if (_currentMode == GamePlayMode.ShipDungeon) _panelChallengeDetails.InitDungeonChallenge(_currentMapInfo);
         else _panelChallengeDetails.SceneObject.Deactivate();
         _panelRewardDetails.InitRewards(_mapIndex, _isExtraMap, _currentMode, _currentMapInfo.rewards);
-        _panelTeamInfoDetails.InitTrialMountData(lent);
-        _panelTeamInfoDetails.InitTeamInfo(_mapIndex, _currentMapInfo, _currentMode, Penalty);
+        _panelTeamInfoDetails.InitTeamInfo(_mapIndex, _currentMapInfo, _currentMode, ship, isLent: ship == lent, Penalty);
         _popupTrialDetails.Init(lent);
         _popupRescueDetails.Init(_currentMapInfo.styleMap == MapInfo.StyleMap.RescueHostage);
         _panelWarning.SceneObject.Deactivate();
         _panelMonsterInfoDetails.InitMonsterInfo(_currentMapInfo);
         perks.AssignSelectedMapInfo(_currentMapInfo);
-        _panelMapButtons.Init(_mapIndex, _currentMapInfo, _currentStageElementInfo, _currentMode, Penalty);
+        _panelMapButtons.Init(_mapIndex, _currentMapInfo, _currentStageElementInfo, _currentMode, ship, Penalty);
     }
 
     Task ShowStars() => _currentMode switch

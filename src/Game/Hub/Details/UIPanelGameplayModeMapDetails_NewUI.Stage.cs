@@ -25,11 +25,10 @@ public sealed partial class UIPanelGameplayModeMapDetails_NewUI
         return ship;
     }
 
-    StageElementInfo CreateNewStageElementInfo(MountDetail? lent)
+    StageElementInfo CreateNewStageElementInfo(MountDetail ship, bool isLent)
     {
-        var ship = lent ?? Player.mountData.currentMountDetail;
         // A borrowed ship is always the right one.
-        var target = lent?.element ?? BossElement();
+        var target = isLent ? ship.element : BossElement();
         var advantage = StageElementInfo.ELEMENT_ADVANCE_DEFAULT * (_currentMapInfo.boostElemental ? StageElementInfo.ELEMENT_BOOST_RATIO : 1);
         return new(ship.element, target, MathF.Round(advantage * 100));
     }

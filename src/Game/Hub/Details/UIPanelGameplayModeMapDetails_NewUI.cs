@@ -59,9 +59,6 @@ public sealed partial class UIPanelGameplayModeMapDetails_NewUI : Component
 
     readonly List<IDisposable> subscriptions = [];
 
-    /// <summary>Whether the stage lends a ship.</summary>
-    public bool IsTrial => _panelTeamInfoDetails.IsTrial;
-
     /// <summary>Begins to listen; done once, when the main menu starts.</summary>
     public void InitEventHandlers()
     {

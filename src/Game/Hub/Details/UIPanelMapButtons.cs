@@ -10,10 +10,11 @@ public sealed class UIPanelMapButtons : ScreenPart
     public required TextButton _btnStart, _btnDungeonInstantReward;
     public required ButtonRecommendationView _btnRecommendation;
 
-    /// <summary>Shown before a stage that is too hard.</summary>
+    /// <summary>Shown before a stage that is too hard for the ship that will fly.</summary>
     public UIPanelMapWarningRecommend _panelWarning = null!;
 
     GameplayPenaltyData? _gameplayPenaltyData;
+    MountDetail ship = null!;
     IDisposable? taps, focus;
 
     public int CurrentStaminaCost { get; private set; }
@@ -37,9 +38,9 @@ public sealed class UIPanelMapButtons : ScreenPart
             Primary(Texts.Get("StageDetails/FlyOut")).Price(Price.Wings(1)).Letters(54).Height(140).Wide().As(out var start))
         .With(new UIPanelMapButtons { _btnStart = start, _btnDungeonInstantReward = claim, _btnRecommendation = recommendation });
 
-    public void Init(int mapIndex, MapInfo mapInfo, StageElementInfo stageElementInfo, GamePlayMode playMode, GameplayPenaltyData? penalty)
+    public void Init(int mapIndex, MapInfo mapInfo, StageElementInfo stageElementInfo, GamePlayMode playMode, MountDetail flown, GameplayPenaltyData? penalty)
     {
-        (CurrentMapIndex, CurrentMapInfo, CurrentStageElementInfo, CurrentGameplayMode, _gameplayPenaltyData) = (mapIndex, mapInfo, stageElementInfo, playMode, penalty);
+        (CurrentMapIndex, CurrentMapInfo, CurrentStageElementInfo, CurrentGameplayMode, ship, _gameplayPenaltyData) = (mapIndex, mapInfo, stageElementInfo, playMode, flown, penalty);
         _btnStart.Price(Price.Wings(CurrentStaminaCost = mapInfo.staminaCost));
         var dungeon = ShipDungeonV2Storage.Instance;
         var canClaim = playMode == GamePlayMode.ShipDungeon && dungeon.Data.DungeonOf(dungeon.CurrentMountType).StageAt(mapIndex).IsAllCleared;
@@ -57,7 +58,6 @@ public sealed class UIPanelMapButtons : ScreenPart
             PromptForResourceFactory.CreatePromptForResource(ResourceType.Wing, CurrentStaminaCost);
             return;
         }
-        var ship = Player.mountData.currentMountDetail;
         var difficulty = _gameplayPenaltyData?.GetDifficulty(ship.level, CurrentMapInfo) ?? EDifficulty.None;
         if (difficulty <= EDifficulty.Easy)
         {

@@ -15,11 +15,6 @@ public sealed class UIPanelMapTeamInfoDetails : ScreenPart
 
     public MapInfo CurrentMapInfo { get; set; } = new();
 
-    /// <summary>The ship that the stage lends.</summary>
-    MountDetail? _trialMountDetail;
-
-    public bool IsTrial => _trialMountDetail is not null;
-
     public static UIPanelMapTeamInfoDetails View() =>
         Row(16,
             UIPanelMapAvatarMount.View().Wide().As(out var ship),
@@ -27,13 +22,12 @@ public sealed class UIPanelMapTeamInfoDetails : ScreenPart
             UIPanelMapAvatarPet.View().As(out var right))
         .With(new UIPanelMapTeamInfoDetails { _avatarMount = ship, _avatarPetLeft = left, _avatarPetRight = right });
 
-    public void InitTrialMountData(MountDetail? ship) => _trialMountDetail = ship;
-
-    public void InitTeamInfo(int mapIndex, MapInfo map, GamePlayMode playMode, GameplayPenaltyData? penalty)
+    /// <param name="isLent">The stage lends the ship.</param>
+    public void InitTeamInfo(int mapIndex, MapInfo map, GamePlayMode playMode, MountDetail ship, bool isLent, GameplayPenaltyData? penalty)
     {
         (CurrentMapIndex, CurrentMapInfo, CurrentGameplayMode) = (mapIndex, map, playMode);
         var pets = DataManager.Instance.petData;
-        _avatarMount.Load(ShipFor(playMode), IsTrial, map, penalty);
+        _avatarMount.Load(ship, isLent, map, penalty);
         MessageBroker.Default.Publish(new MsgRequestHideNoticeBadge(_avatarMount.RectMountArea));
         // Where pets are to be freed, one's own stay at home.
         var flyAlong = map.styleMap != MapInfo.StyleMap.RescueHostage;
@@ -43,8 +37,6 @@ public sealed class UIPanelMapTeamInfoDetails : ScreenPart
         _avatarMount.cell.Tapped = canChange ? TriggerUpgradeMount : null;
         _avatarPetLeft.cell.Tapped = _avatarPetRight.cell.Tapped = canChange ? TriggerUpgradePet : null;
     }
-
-    MountDetail ShipFor(GamePlayMode playMode) => Battles.Of(playMode).Ship ?? _trialMountDetail ?? DataManager.Instance.mountData.currentMountDetail;
 
     public void TriggerUpgradeMount() => MessageBroker.Default.Publish(new MsgRequestClickMountInPanelMapDetails(CurrentGameplayMode, CurrentMapIndex, null));
 

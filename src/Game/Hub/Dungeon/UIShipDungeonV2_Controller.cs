@@ -105,7 +105,8 @@ public sealed partial class UIShipDungeonV2_Controller : Component, IStageScreen
     public void ShowDungeonItems()
     {
         CurrentTab = ShipDungeonV2Tab.Dungeon;
-        (title.text, scenery.sprite) = (Texts.Get("ShipDungeonV2/Dungeon"), "ui/scenes/dawn");
+        title.text = Texts.Get("ShipDungeonV2/Dungeon");
+        Portraits.ChangeSky(scenery, Element.unknown);
         _groupAnimator.SceneObject.Deactivate();
         list.Down(404, 24);
         ships = Sorted();
@@ -123,7 +124,8 @@ public sealed partial class UIShipDungeonV2_Controller : Component, IStageScreen
     {
         CurrentTab = ShipDungeonV2Tab.Stage;
         Dungeon.Select(ship.mountType);
-        (title.text, scenery.sprite) = (Dungeon.ElementName, ship.element switch { Element.fire => "ui/scenes/ember", Element.water => "ui/scenes/rapids", _ => "ui/scenes/dawn" });
+        title.text = Dungeon.ElementName;
+        Portraits.ChangeSky(scenery, ship.element);
         list.Down(404, 236);
         _groupAnimator.SceneObject.Activate();
         _groupAnimator.SetUp((int)ship.element);

@@ -56,8 +56,8 @@ public sealed class UIMountDetailMain_Controller : ScreenPart
             UIPetListUsingList_Controller.Bar().Top(146).As(out var pets),
             PictureButton("ui/parts/pager").Size(96).Mirrored().Left(28).Top(450).As(out var previous),
             PictureButton("ui/parts/pager").Size(96).Right(28).Top(450).As(out var next),
-            Beside("battle", "Ships/Try").Right(24).Bottom(foot + 52).As(out var demo),
-            Beside("wardrobe", "Costume/Title").Left(24).Bottom(foot + 52).As(out var costumes),
+            Beside("battle", "Ships/Try").Right(32).Bottom(foot + 52).As(out var demo),
+            Beside("wardrobe", "Costume/Title").Left(32).Bottom(foot + 52).As(out var costumes),
             Make(new Button(), [
                 new Picture { sprite = "ui/parts/shortcut", shape = Picture.Shape.Stretched }, Icon("gift", 84).Centre().Top(4),
                 Text("", Styles.OnSky(26).Centred() with { Color = Palette.Timer }).Width(160).Centre().Bottom(-20).As(out var offerTime)]).Size(104).Left(200).Top(36).As(out var offer),
