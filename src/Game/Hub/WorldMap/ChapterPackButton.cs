@@ -71,7 +71,15 @@ public sealed class ChapterPackButton : ScreenPart
         Jump();
     }
 
-    public void OnChapterPackClickHandler() => MainMenuScreenController.instance?.homePanel.OrNull()?.ShowChapterPackPopup(Show, isShowLastChapterPack: true);
+    public void OnChapterPackClickHandler() => MainMenuScreenController.instance?.homePanel.OrNull()?.ShowChapterPackPopup(() => Return().Forget(), isShowLastChapterPack: true);
+
+    /// <summary>The pack flies back to it.</summary>
+    async Task Return()
+    {
+        if (IsDestroyed || !IsActive) return;
+        await TaskReceivePack();
+        if (!IsDestroyed) Show();
+    }
 
     void OnEndShowTime() => SceneObject.Deactivate();
 

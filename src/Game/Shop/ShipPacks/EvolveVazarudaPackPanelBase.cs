@@ -13,16 +13,17 @@ public abstract class EvolveVazarudaPackPanelBase : VazarudaPackPanelBase
 
     static UIMountDetail_Controller? ShipPage => UIUpgradeScreen.Instance?.MountDetail;
 
-    /// <summary>Its hour begins, unless it runs already.</summary>
+    /// <summary>Its hour begins, also anew.</summary>
     protected static void Begin(MountDetail ship, VazarudaPackInfo pack)
     {
-        if (EvolveVazarudaPackRecorder.GetPackForMount(ship) != pack) EvolveVazarudaPackRecorder.RecordOfferForMount(ship, pack);
+        EvolveVazarudaPackRecorder.RecordOfferForMount(ship, pack);
         ShipPage?.StartRefresh();
     }
 
     protected void Offer(string title, MountDetail ship, VazarudaPackInfo pack, bool isPrompted, bool hasTime)
     {
-        Begin(ship, pack);
+        // Who looks at it again has no more time for that.
+        if (isPrompted) Begin(ship, pack);
         (this.isPrompted, button, opened) = (isPrompted, ShipPage?.mountDetailMain._buttonOffer, $"{pack.PackageID}_{ship.mountType}");
         StoredSettings.SetInt(opened, StoredSettings.GetInt(opened) + 1);
         Offer(title, ship.myInfo, pack.RewardsFor(ship.myInfo), pack.PackageID, pack.DiscountPrice, hasTime ? EvolveVazarudaPackRecorder.GetOfferForMount(ship.mountType)?.TimeLeftInSeconds : null);
