@@ -3,9 +3,9 @@ namespace Halvane.Game;
 /// <summary>Tells what an event is about and how long it lasts, and leads to where it can be felt.</summary>
 public sealed class EventDetailController : IPopupController
 {
-    const float CellSide = 176;
+    const float CellSide = 176, EmblemSide = 160;
 
-    public required Picture sign;
+    public required Picture emblem, sign;
     public required Label txtDescription, txtTimes, txtBought;
     public required Stack guests;
     public required TextButton btnGo, btnBuy;
@@ -15,7 +15,7 @@ public sealed class EventDetailController : IPopupController
     public static readonly Template Template = new("Events/Detail", static () =>
         Popup("", Narrow,
             Column(32,
-                Image("").Height(120).As(out var sign),
+                Row(0, Icon("", EmblemSide).Holds(Image("").Size(84).Left(-44).Top(-26).As(out var sign)).As(out var emblem)).Packed(Side.Middle),
                 Text("", Styles.Body.Centred().Wrapped()).As(out var description),
                 Row(16).Packed(Side.Middle).As(out var guests),
                 Text("", Styles.Note.Centred().Wrapped()).As(out var times),
@@ -23,7 +23,7 @@ public sealed class EventDetailController : IPopupController
                 Primary("").Letters(44).Height(136).Hidden().As(out var buy),
                 Secondary(Texts.Get("UI/GoToShop")).Letters(44).Height(124).Hidden().As(out var go)))
         .As(out var popup)
-        .With(new EventDetailController { popup = popup, sign = sign, txtDescription = description, guests = guests, txtTimes = times, txtBought = bought, btnBuy = buy, btnGo = go }));
+        .With(new EventDetailController { popup = popup, emblem = emblem, sign = sign, txtDescription = description, guests = guests, txtTimes = times, txtBought = bought, btnBuy = buy, btnGo = go }));
 
     /// <param name="shop">Leads to the shop, if that is where it is felt.</param>
     public static void Show(IEventData data, Action onClosed, Action? shop = null) => PopupManager.Instance.Open<EventDetailController>(Template, popup =>
@@ -47,6 +47,7 @@ public sealed class EventDetailController : IPopupController
     {
         popup.title!.text = data.Name;
         SeasonLights.Shine(popup, data.seasonTheme);
+        emblem.sprite = PathOf(IMetaEvent.All.First(kind => kind.Type == data.myType).Emblem);
         sign.sprite = Seasons.SignOf(data.seasonTheme);
         sign.SceneObject.SetActive(sign.sprite != "");
         txtDescription.text = data.Description;

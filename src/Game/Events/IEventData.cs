@@ -57,9 +57,7 @@ public partial class IEventData : IDaily
     public DateTime LocalTimeToInActive => DateTimeHelper.Instance.ConvertFromServerToLocal(timeToInActive);
 
     /// <summary>When it begins and ends, by the player's clock.</summary>
-    public string Times => Texts.Get("Events/Times", Written(LocalTimeToActive), Written(LocalTimeToInActive));
-
-    static string Written(DateTime time) => time.ToString("HH:mm dd/MM/yyyy", System.Globalization.CultureInfo.InvariantCulture);
+    public string Times => Texts.Get("Events/Times", LocalTimeToActive, LocalTimeToInActive);
 
     public string Name => eventName != "" ? eventName : Seasons.Text($"Event/{myType}/Name", seasonTheme);
 

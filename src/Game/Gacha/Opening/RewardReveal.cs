@@ -9,7 +9,7 @@ public sealed class RewardReveal : ScreenPart
     const int OnPage = 20;
 
     /// <summary>Where they stand if there is more below them.</summary>
-    const float BesideMore = 450;
+    const float BesideMore = 432;
 
     const float GrowSeconds = 0.32f, BetweenSeconds = 0.62f, FlashSeconds = 0.35f, RaysSeconds = 30;
 

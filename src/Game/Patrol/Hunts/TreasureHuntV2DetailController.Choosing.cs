@@ -40,7 +40,7 @@ public sealed partial class TreasureHuntV2DetailController
         ShowHome(isReady && candidates.Count > 0, glides);
         nobody.SceneObject.SetActive(isReady && candidates.Count == 0 && !VerifyHuntingCondition);
         nobody.text = Texts.Get("TreasureHuntV2/NobodyFits");
-        _btnStart.interactable = VerifyHuntingCondition;
+        (_btnStart.interactable, _btnFill.interactable) = (VerifyHuntingCondition, !VerifyHuntingCondition);
     }
 
     /// <summary>Those at home fade, and the popup closes up; or it opens again, and there they are.</summary>
