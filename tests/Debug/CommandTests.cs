@@ -81,8 +81,8 @@ public sealed class CommandTests : IDisposable
     [Fact]
     public void None_of_those_that_need_nothing_more_fails_in_the_menu()
     {
-        // These end the program, or wait for an answer from outside.
-        string[] others = ["freeze", "crash"];
+        // These end the program, or are faults themselves.
+        string[] others = ["freeze", "crash", "fault"];
         // One of the letters brings it.
         game.Pets.listPetData.Add(SmallGame.Pet(IPetInfo.PetType.Pet_03, 2));
         var faults = new List<string>();

@@ -1,4 +1,5 @@
 using Halvane.Game.Debug.Lab;
+using Halvane.Game.Debug.Tools;
 using Halvane.Outside;
 using Halvane.Tests.Data;
 
@@ -56,6 +57,14 @@ public sealed class TestFlightTests : IDisposable
         Assert.Equal("Ada", Player.playerData.name);
         Load("  bea ", "Account bea: Bea (Lv 9) - account loadout");
         Assert.Equal(("Bea", "ada", true), (Player.playerData.name, Player.playerData.socialId, TestGamePlay.TestFlag));
+
+        // Whoever restores it instead keeps it.
+        Command.Run("restore bea");
+        Assert.True(PlayerFolder.Comes(host, static () => Player.playerData.socialId == "bea" && Scenes.Current.Active == Constant.SCENENAME_Login));
+        host.Run(1);
+        host.World.Quit();
+        using var later = player.Start();
+        Assert.Equal(("Bea", "bea", 9), (Player.playerData.name, Player.playerData.socialId, Player.playerData.level));
 
         void Load(string id, string status)
         {

@@ -8,13 +8,10 @@ public static class Log
     /// <summary>Raised for each line, for panels and tests; from any thread.</summary>
     public static event Action<LogKind, string>? Written;
 
-    /// <summary>Whether it also says what is neither wrong nor strange.</summary>
-    public static bool TellsAll { get; set; } = true;
+    /// <summary>What matters less than this is not said.</summary>
+    public static LogKind Least { get; set; }
 
-    public static void Info(string line)
-    {
-        if (TellsAll) Write(LogKind.Info, line);
-    }
+    public static void Info(string line) => Write(LogKind.Info, line);
 
     public static void Warn(string line) => Write(LogKind.Warning, line);
 
@@ -29,6 +26,7 @@ public static class Log
 
     static void Write(LogKind kind, string line)
     {
+        if (kind < Least) return;
         Written?.Invoke(kind, line);
         try
         {
@@ -42,4 +40,10 @@ public static class Log
     }
 }
 
-public enum LogKind { Info, Warning, Error }
+public enum LogKind
+{
+    Info, Warning, Error,
+
+    /// <summary>No line is of this kind: it is for whoever wants to hear of nothing.</summary>
+    Silence,
+}

@@ -31,6 +31,23 @@ public sealed class Stage
     /// <summary>Paints the world as it is now; the screens come after it.</summary>
     public void Draw()
     {
+        Gather(Camera.View);
+        Studio.Gpu.Draw(List);
+    }
+
+    /// <summary>A picture of what stands in a part of the world, on clear ground; null where nothing is painted.</summary>
+    public Pixels? Portray(Rect area, int width, int height)
+    {
+        Gather(new(area.Centre, area.Size, new(0, 0, width, height)));
+        var gpu = Studio.Gpu;
+        using var target = gpu.CreateTexture(width, height, TextureUse.Target);
+        gpu.Clear(Color.Clear, target);
+        gpu.Draw(List, target);
+        return gpu.Read(target);
+    }
+
+    void Gather(View view)
+    {
         (studio, Clock) = (Screens.Screens.Current.Studio, World.Current.Clock);
         studio.Gallery.Refresh();
         foreach (var (name, coat) in coats)
@@ -39,9 +56,8 @@ public sealed class Stage
             coat.Set("area", new Vector4(picture.Region.Left, picture.Region.Top, picture.Region.Right, picture.Region.Bottom) / 8);
             coat.Set("pages", new Vector3(picture.Texture.Width, picture.Texture.Height, picture.Page));
         }
-        List.Begin(Camera.View);
+        List.Begin(view);
         World.Current.Pictures.Call();
-        studio.Gpu.Draw(List);
     }
 
     /// <summary>Has all that a template may show drawn in the background, so that nothing stutters when it is first seen.</summary>

@@ -33,6 +33,15 @@ public static partial class BackendServices
         if (error is not null && World.IsHere) Reports?.Fault(Anonymous.Text($"{error}"));
     }
 
+    /// <summary>What nobody has caught is in the log already. Much of it comes back in every frame: it is reported once.</summary>
+    static void ReportUncaught(Exception fault, object? source)
+    {
+        if (!World.IsHere) return;
+        var seen = Now.Uncaught;
+        lock (seen) if (!seen.Add($"{fault.GetType()} {fault.StackTrace?.Split('\n', 2)[0]}")) return;
+        Reports?.Fault(Anonymous.Text($"{source}: {fault}"));
+    }
+
     public static void SetCrashReportUserId(string userId) => SetCrashReportCustomKey("user", Anonymous.Id(userId));
 
     /// <summary>A value that stands beside all later faults.</summary>

@@ -19,6 +19,7 @@ public static partial class BackendServices
         public bool IsInitialized, IsLoaded, HasEnded;
         public readonly RemoteConfigDefaults Defaults = new();
         public Queue<Report> Unsent = [];
+        public readonly HashSet<string> Uncaught = [];
 
         /// <summary>What the service knows of the player.</summary>
         public readonly Dictionary<string, string> Properties = [];
@@ -39,6 +40,7 @@ public static partial class BackendServices
     public static async Task TaskInit(IBackend backend)
     {
         Now.Backend = backend;
+        World.Current.Faulted += ReportUncaught;
         TakeUnsent();
         await TaskReach(backend);
         while (!isBackendInitialized)

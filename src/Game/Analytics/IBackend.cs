@@ -15,6 +15,12 @@ public interface IBackend
     /// <summary>A value of the remote configuration; null where the code's own default holds.</summary>
     string? ValueOf(string key);
 
+    /// <summary>Names this installation, for those who want to send something to it alone.</summary>
+    Task<string> InstallationId();
+
+    /// <summary>A new proof of who asks. It must not be written down anywhere.</summary>
+    Task<string> Token();
+
     IReports Reports { get; }
 
     ICloudFiles Files { get; }

@@ -23,11 +23,13 @@ public static class QuickBattle
     /// <param name="stage">Counted from 1, of the current ship's dungeon.</param>
     public static void Dungeon(int stage) => Begin(StageOfDungeon(stage));
 
-    public static ICustomGameplayMode StageOfDungeon(int stage)
+    /// <param name="element">Flies the current ship in the dungeon of another element than its own.</param>
+    public static ICustomGameplayMode StageOfDungeon(int stage, ICharacterController.Element? element = null)
     {
         var dungeon = ShipDungeonV2Storage.Instance;
         dungeon.ValidateData();
         dungeon.Select(DataManager.Instance.mountData.currentMountDetail.mountType);
+        if (element is { } other) dungeon.CurrentListShipDungeonV2StageDetail = DOShipDungeonV2Info.GetListShipDungeonV2StageDetailByElement(other);
         return new DungeonBattle { Stage = stage - 1 };
     }
 

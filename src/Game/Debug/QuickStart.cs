@@ -15,8 +15,7 @@ public static class QuickStart
     /// <summary>Opens a scene by its name, or whatever has a template: by its path, or by the last part of it.</summary>
     public static bool Show(string name)
     {
-        var found = Showcase.Find(name) ?? Template.FindOrNull("Scenes/" + name) ?? Template.FindOrNull(name) ?? (name.StartsWith("Gun") ? Template.FindOrNull("Guns/" + name[3..]) : null)
-            ?? Template.All.Where(template => template.Path.EndsWith("/" + name)).OrderBy(template => template.Path.Length).FirstOrDefault();
+        var found = Showcase.Find(name) ?? Template.FindOrNull("Scenes/" + name) ?? Find(name);
         if (found?.Path.StartsWith("Waves/") == true) Fight(TestGamePlay_BossLab.Find(found.Path[6..]) is null ? "wave" : "boss", found.Path[6..]);
         else if (found is not null)
         {
@@ -25,6 +24,10 @@ public static class QuickStart
         }
         return found is not null;
     }
+
+    /// <summary>A template by its path or the last part of it.</summary>
+    public static Template? Find(string name) => Template.FindOrNull(name) ?? (name.StartsWith("Gun") ? Template.FindOrNull("Guns/" + name[3..]) : null)
+        ?? Template.All.Where(template => template.Path.EndsWith("/" + name)).OrderBy(template => template.Path.Length).FirstOrDefault();
 
     /// <summary>Makes a player who has won so many of the story's maps, each with two stars.</summary>
     public static void Advance(int maps, Action then) => Background.Start(async () =>

@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using Halvane.Game;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
@@ -13,14 +14,14 @@ public sealed class Backend : IBackend
     /// <summary>How soon a change of the file is seen.</summary>
     const float LookSeconds = 1;
 
-    readonly string file;
+    readonly string file, installation;
     Dictionary<string, string> values = [], fetched = [];
     DateTime written;
     double nextLook = double.MaxValue;
 
     public Backend(string folder)
     {
-        file = Path.Combine(folder, "remote-config.json");
+        (file, installation) = (Path.Combine(folder, "remote-config.json"), Path.Combine(folder, "installation.txt"));
         Reports = new ReportLog(Path.Combine(folder, "reports.log"));
         Files = new CloudFolder(Path.Combine(folder, "cloud"), this);
     }
@@ -62,6 +63,19 @@ public sealed class Backend : IBackend
             TakeChanges();
         }
         return values.GetValueOrDefault(key);
+    }
+
+    public async Task<string> InstallationId()
+    {
+        await Answer();
+        if (!File.Exists(installation)) SafeFile.Write(installation, Guid.NewGuid().ToString("N"));
+        return await File.ReadAllTextAsync(installation);
+    }
+
+    public async Task<string> Token()
+    {
+        await Answer();
+        return RandomNumberGenerator.GetHexString(64, lowercase: true);
     }
 
     /// <summary>Whoever edits the file while the game runs sees what comes of it, once it can be read again.</summary>

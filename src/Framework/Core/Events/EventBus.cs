@@ -51,7 +51,9 @@ public sealed class EventBus(ILogService? log = null) : IEventBus
         }
     }
 
-    public int GetSubscriberCount<T>() where T : struct, IEvent => Of(typeof(T)).Length;
+    public int GetSubscriberCount<T>() where T : struct, IEvent => GetSubscriberCount(typeof(T));
+
+    public int GetSubscriberCount(Type evt) => Of(evt).Length;
 
     /// <summary>How many subscriptions carry a tag, whatever they listen to.</summary>
     public int GetSubscriberCount(string? subscriberTag) =>

@@ -14,6 +14,9 @@ public sealed class ModuleCatalog : IModuleCatalog, IItemCatalogService
 
     public IReadOnlyList<LiveOpsSkin?> Skins { get; init; } = [];
 
+    /// <summary>What all campaigns wear in place of their own skins, for who wants to see them in it.</summary>
+    public LiveOpsSkin? WornByAll { get; set; }
+
     /// <summary>How items are called under every skin that says nothing else.</summary>
     public EventItemCatalog? EventItems { get; init; }
 
@@ -52,11 +55,14 @@ public sealed class ModuleCatalog : IModuleCatalog, IItemCatalogService
         return (FindSkin(skinId)?.Changes(definition.TypeId) ?? DefaultSkin.Changes(definition.TypeId)) is { } changes ? settings?.With(changes) : settings;
     }
 
-    public LiveOpsSkin? FindSkin(string? skinId) => string.IsNullOrEmpty(skinId) ? null : Skins.FirstOrDefault(skin => skin?.Id == skinId);
+    public LiveOpsSkin? FindSkin(string? skinId) => WornByAll ?? Own(skinId);
+
+    LiveOpsSkin? Own(string? skinId) => string.IsNullOrEmpty(skinId) ? null : Skins.FirstOrDefault(skin => skin?.Id == skinId);
 
     public bool TryGetItem(string? itemId, string? skinId, [NotNullWhen(true)] out ItemEntry? item)
     {
-        if (FindSkin(skinId)?.TryGetItem(itemId, out item) is true) return true;
+        // Its items are the campaign's, whatever it wears.
+        if (Own(skinId)?.TryGetItem(itemId, out item) is true) return true;
         item = EventItems?.Find(itemId);
         return item is not null || DefaultSkin.TryGetItem(itemId, out item);
     }

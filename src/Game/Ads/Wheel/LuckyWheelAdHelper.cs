@@ -9,5 +9,13 @@ public static class LuckyWheelAdHelper
 
     public static bool IsEnoughPointToForceShow(int points) => points >= Ruleset.PointSystem.ThresholdPoint;
 
-    public static bool RollForChance() => Ruleset.WeightAppearance >= World.Current.Random.Next(100);
+    public static bool RollForChance() => IsCertain || Ruleset.WeightAppearance >= World.Current.Random.Next(100);
+
+    /// <summary>For developers: chance always decides for it.</summary>
+    internal static bool IsCertain { get => World.Current.Lasting<Trick>().IsOn; set => World.Current.Lasting<Trick>().IsOn = value; }
+
+    sealed class Trick
+    {
+        public bool IsOn;
+    }
 }

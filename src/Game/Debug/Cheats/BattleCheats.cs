@@ -22,10 +22,16 @@ static class BattleCheats
         SceneLoader.Instance.LoadLevel(Constant.SCENENAME_MainMenu);
     }
 
-    [ConsoleCommand("nolessons", "Ends all lessons")]
+    [ConsoleCommand("chapters", "The same with whole chapters")]
+    static void ClearChapters(int chapters, int stars) => CheatStage(GameInformation.instance.mapStoryModeInfo.listStageInfo!.Take(chapters).Sum(static chapter => chapter.listMapInfo.Count), stars);
+
+    [ConsoleCommand("nolessons", "Ends all lessons, as for a guest of level 4 who has won a chapter")]
     static void FinishAllTutorial()
     {
         DataManager.Instance.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
+        var player = DataManager.Instance.playerData;
+        if (player.name == "") player.name = $"GUEST{World.Current.Random.Next(100_000)}";
+        if (player.level <= 1) (player.level, player.exp) = (4, 1);
         CheatStage(Math.Max(9, DataManager.Instance.storyModeData.currentMap), 3);
     }
 
@@ -64,6 +70,9 @@ static class BattleCheats
 
     [ConsoleCommand("box", "The battle brings a box: VideoBox or Gachapon")]
     static void AddAdditionalItem(GamePlayAdditionalRewardData.EAdditionRewardType box) => Battle?.collectionInfo.SetAdditionalReward(box);
+
+    [ConsoleCommand("nextship", "Turns to the next ship where one is shown in large, or back")]
+    static void TurnToShip(bool isNext) => MessageBroker.Default.Publish(new MsgNavigationMount(IsLeft: !isNext));
 
     [ConsoleCommand("speed", "So many seconds pass in ten; 10 is as usual")]
     static void SetTimeScale(int tenths) => Time.Scale = Math.Max(0, tenths) / 10f;

@@ -69,11 +69,29 @@ static class DayCheats
     [ConsoleCommand("note", "The device reminds the player of the game after so many seconds")]
     static void CreateFakeNotify(int seconds) => ApplicationManager.Instance.ScheduleNotification(ENUM_NOTI.NONE, "test", "hello world", seconds, checkScheduleOverlap: false);
 
+    [ConsoleCommand("notes", "All that the device reminds the player of comes within the next minutes")]
+    static void TestAllNotify()
+    {
+        var shop = Player.shopData;
+        (shop.nextFreeDroneChest, shop.nextFreeEquipmentChest, shop.nextFreePremiumDroneChest) = (Now.AddSeconds(30), Now.AddSeconds(60), Now.AddSeconds(90));
+        (shop.nextFreePremiumEquipmentChest, shop.nextFreeShipShardChest) = (Now.AddSeconds(120), Now.AddSeconds(150));
+        foreach (var slot in Player.inventoryData.eggStoreData.slots.Where(static slot => slot.status == EggStatus.Hatching)) slot.timeLeft = 60;
+        DataManager.ExecuteSave();
+        ApplicationManager.Instance.ScheduleNotifications();
+    }
+
     [ConsoleCommand("passnext", "The season is over")]
     static void CheatNextSeasonPass()
     {
         Player.nextSeasonPassDate = Player.nextSeasonPassDate.AddMonths(-1).AddDays(-2);
         Player.ValidatePreSeasonPassData();
+        DataManager.ExecuteSave();
+    }
+
+    [ConsoleCommand("passolder", "The season has begun two days earlier")]
+    static void CheatSeasonPassDateStart()
+    {
+        Player.playerData.SeasonPass.dateStart = Player.playerData.SeasonPass.dateStart.AddDays(-2);
         DataManager.ExecuteSave();
     }
 
@@ -91,6 +109,15 @@ static class DayCheats
         DataManager.ExecuteSave();
     }
 
+    [ConsoleCommand("leagueleft", "How long the league's season still lasts")]
+    static string LogRemainSeason()
+    {
+        // Seasons turn by the server's wall clock; before the first, its beginning is waited for.
+        var played = new DateTimeOffset(Now, TimeSpan.Zero).ToUnixTimeSeconds() - LeaderboardDataV2.startEndlessNewTimeStamp;
+        const long Season = LeaderboardDataV2.offsetEndlessTimeDurationEachSeason;
+        return $"[League] Season Meta Remain: {TimeSpan.FromSeconds(played < 0 ? -played : Season - played % Season):d' days / 'h':'m':'s}";
+    }
+
     [ConsoleCommand("trophy", "The next achievement is reached")]
     static void CompleteAAchievement()
     {
@@ -105,23 +132,5 @@ static class DayCheats
         if (open.FirstOrDefault(static one => !one.IsCompleted) is not { } next) return;
         next.currentValue = next.currentTargetValue = next.GetRealTargetValue();
         MessageBroker.Default.Publish(new MsgRefreshUISeasonPass());
-    }
-
-    [ConsoleCommand("school", "Flight School begins anew")]
-    static void ResetNewbieTraining() => NewbieTrainingStorage.Instance.ClearData();
-
-    [ConsoleCommand("blindbox", "The blind box begins anew, without its tickets")]
-    static void ClearDataBlindBox() => Player.BlindBoxData.ResetData();
-
-    [ConsoleCommand("threadpoints", "So many points for the thread of fate's pass")]
-    static void ThreadOfFateCheatAddExp(int points) => Rewards.Give([new(ItemInfo.ItemID.ThreadOfFate_Exp, points)], "a developer");
-
-    [ConsoleCommand("threadchapter", "The thread of fate's missions stand at that chapter; 0 begins them anew")]
-    static void UnlockAllGacha(int chapter)
-    {
-        var missions = ThreadOfFateStorage.Instance.Data._missionsData;
-        if (chapter <= 0) missions.Reset();
-        else missions.Chapter = chapter;
-        ThreadOfFateStorage.Instance.Save();
     }
 }

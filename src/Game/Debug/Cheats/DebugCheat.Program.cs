@@ -26,7 +26,18 @@ public static partial class DebugCheat
     }
 
     [ConsoleCommand("enable_debug", "EnableDebug")]
-    static void EnableDebug(bool on) => Log.TellsAll = on;
+    static void EnableDebug(bool on) => Log.Least = on ? LogKind.Info : LogKind.Warning;
+
+    /// <summary>What commands answer is an <see cref="LogKind.Info"/>, too.</summary>
+    [ConsoleCommand("log", "The least that the log says from now on: Info, Warning, Error or Silence")]
+    static void FilterLogger(LogKind least) => Log.Least = least;
+
+    [ConsoleCommand("nosettings", "Deletes all that is stored on this device beside the saved game")]
+    static void DeletePlayerPrefs()
+    {
+        StoredSettings.Forget(static _ => true);
+        StoredSettings.Save();
+    }
 
     [ConsoleCommand("unload", "UnloadUnusedAsset")]
     static string UnloadUnusedAsset()

@@ -23,6 +23,30 @@ public static class DevUtils
         }
     });
 
+    /// <summary>Unlike <see cref="DownloadFromFirebaseStorage"/> it stays: the device belongs to the account from then on, as if its player had signed in.</summary>
+    [ConsoleCommand("restore", "Signs in as an account, with its game out of the cloud")]
+    static void RestoreUserDataAsRestoreFromLogin(string socialId) => Background.Start(async () =>
+    {
+        var saved = await ApplicationManager.DownloadFromFirebaseStorageWithStream(socialId);
+        if (saved.Data is null && saved.Code != CloudSave.NotFound) return;
+        // Whatever was tried out before is over.
+        DataManager.IsTesting = false;
+        var account = new SocialAccount(socialId, Player.playerData.name);
+        if (saved.Data is null) LoginManager.Belong(LoginType.GooglePlay, account);
+        else if (!LoginManager.TakeOver(LoginType.GooglePlay, account, saved)) return;
+        WebserviceHelper.Instance.UpdateSocialIdOffline(Device.Id, socialId);
+        MainMenuScreenController.instance.OrNull()?.RefreshAvatar();
+        DataManager.ExecuteSave();
+        if (saved.Data is null)
+        {
+            Log.Info($"The cloud has no game of {Anonymous.Id(socialId)}: this one is the account's now");
+            return;
+        }
+        StorageHelper.Instance.SaveStorages();
+        StoredSettings.SetInt(Constant.kIsRestore, 1);
+        ApplicationManager.Instance.BackToSceneLogin();
+    });
+
     /// <summary>The player is that account from then on.</summary>
     [ConsoleCommand("upload", "Copies this game to the cloud, as an account's")]
     static void SaveToFirebaseStorage(string socialId) => Background.Start(async () =>

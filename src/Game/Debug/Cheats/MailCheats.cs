@@ -40,10 +40,41 @@ static class MailCheats
         DataManager.ExecuteSave();
     }
 
-    [ConsoleCommand("packmails", "Sends all packs of the store, as if they had to be made good")]
-    static void SendAllIAPMail()
+    [ConsoleCommand("twomail", "Sends gold and diamonds in one letter")]
+    static void AddMultipleRewardsMail() => Box.CreateAndAddNewMail(Constant.ProductName, MailType.ServerCompensation, [new(ItemID.gold, 999), new(ItemID.diamond, 99)]);
+
+    [ConsoleCommand("packmails", "Sends all packs of the store, each so many times, as the server would")]
+    static void SendAllIAPMail(int amount)
     {
-        foreach (var pack in Enum.GetValues<ItemID>().Where(static item => (int)item is >= 20012 and <= 20115)) Box.CheatAddCompensationMail(pack);
+        foreach (var pack in Enum.GetValues<ItemID>().Distinct().Where(static item => (int)item is >= 20012 and <= 20115)) SendSingleIAPMail(pack, amount);
+    }
+
+    [ConsoleCommand("packmail", "Sends one of them, such as packmail IAP_PACKAGE_DIAMOND_PACK_1 1")]
+    static void SendSingleIAPMail(ItemID pack, int amount) => MailBoxData.HandleServerMailWithReward(Pack(pack, amount, MailType.RewardWithCustomMessage));
+
+    [ConsoleCommand("oldpackmail", "Sends it as older servers did")]
+    static void SendSingleIAPMailLegacy(ItemID pack, int amount) => MailBoxData.HandleServerMailWithReward(Pack(pack, amount, MailType.Person));
+
+    static WSMail Pack(ItemID pack, int amount, MailType kind) => new()
+    {
+        id = $"Test_ENUM_{(int)pack}", name = $"Test_ENUM_{(int)pack}", kind = kind, reward = new(pack, amount), timeLeft = 82669376, message = $"{pack}",
+    };
+
+    [ConsoleCommand("goodwill", "Makes a pack of the store good")]
+    static string CheatCompensateIAPViaMail(ItemID pack)
+    {
+        if ((int)pack is < 20000 or > 20999) return "Cheat Error: invalid id for IAP item";
+        Box.CheatAddCompensationMail(pack);
+        return "";
+    }
+
+    [ConsoleCommand("chestmails", "The mailbox has nothing but eggs and chests")]
+    static void GeneFakeMailBox()
+    {
+        const int Week = 7 * 24 * 60 * 60;
+        DataManager.Instance.mailBoxData = new();
+        foreach (var item in (ReadOnlySpan<ItemID>)[ItemID.silverEgg, ItemID.petEggFire, ItemID.petEgg1, ItemID.petEgg2, ItemID.equipmentEgg1, ItemID.equipmentEgg2, ItemID.shipShardChest1])
+            Box.CreateAndAddNewMail(Constant.ProductName, MailType.DailyLogin, new WSRewardData(item, 1), Week);
     }
 
     /// <summary>What can't be made isn't sent.</summary>

@@ -19,6 +19,9 @@ static class OfferCheats
     [ConsoleCommand("advert", "An advert between two battles, with the wheel or without")]
     static void CheckAndShowInterstitialAds(bool withWheel) => (withWheel ? PopupAdsLuckyWheel.TaskShow() : PopupInterstitialAdNotice.TaskShow()).Forget();
 
+    [ConsoleCommand("wheeladvert", "Adverts between two battles come with the wheel, wherever it may come; false leaves it to chance again")]
+    static void CheatDataWeightAdsLuckyWheel(bool always) => LuckyWheelAdHelper.IsCertain = always;
+
     [ConsoleCommand("banner", "A banner below the menu, or none until the menu begins again")]
     static void ShowBanner(bool on)
     {
@@ -64,13 +67,19 @@ static class OfferCheats
     [ConsoleCommand("nostarpacks", "No ship's new star offers a pack any longer")]
     static void TestClearRecordedEvolvePackOffers() => Player.mountData.ListRecordedEvolveOffers.Clear();
 
-    [ConsoleCommand("dialog", "A dialog with that message and none, one or two buttons")]
-    static void TestDialog(string message, int buttons)
+    [ConsoleCommand("starpacks", "The packs that ships' new stars have brought")]
+    static string TestShowRecordedEvolvePackOffers() => Player.mountData.ListRecordedEvolveOffers is { Count: > 0 } offers
+        ? string.Join('\n', offers.Select(static offer => $"{offer.VazarudaType} with {offer.VazarudaLevelEvolution} stars, until {offer.ExpiredDateTime}")) : "None";
+
+    [ConsoleCommand("dialog", "A dialog with that message and none, one or two buttons; who may silence it is asked whether to see it again")]
+    static void TestDialog(string message, int buttons, bool maySilence)
     {
         var dialog = new PopupDialogInfoBuilder().WithPressBackKeyId("TestPopupDialog").WithTitle(Constant.kNotice, ETitlePanelAssetType.Green).WithMessage(message).WithButtonClose(true);
         if (buttons > 0) dialog.WithButtonLeft(Constant.kYes, EButtonAssetType.Purple, null);
         if (buttons > 1) dialog.WithButtonRight(Constant.kNo, EButtonAssetType.DarkBlue, null);
-        PopupManager.Instance.CreateNewPopupDialogAsync(dialog.Build());
+        var info = dialog.Build();
+        if (maySilence) info.DoNotShowId = "TestPopupDialogNotShow";
+        PopupManager.Instance.CreateNewPopupDialogAsync(info);
     }
 
     [ConsoleCommand("sales", "Sales that are not settled")]

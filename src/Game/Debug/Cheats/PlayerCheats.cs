@@ -105,6 +105,25 @@ static class PlayerCheats
     [ConsoleCommand("almost", "One point of experience is missing to the next level")]
     static void Cheat99PercentExp() => Player.playerData.AddExp(GameInformation.instance.GetExpForLevel(Player.playerData.level) - Player.playerData.exp - 1);
 
+    [ConsoleCommand("giftbox", "What the league's box brings; each piece of equipment comes twice")]
+    static void AddBuggyItem()
+    {
+        var rewards = GameInformation.instance.endlessModeInfo.dailyBattleGiftBoxInfo.GenerateRewards();
+        foreach (var piece in rewards.Select(static reward => reward.equipment).OfType<EquipmentItemData>())
+        {
+            Player.inventoryData.AddEquipment(piece);
+            CheatEquipment(piece.infoId, piece.rarity);
+        }
+        PopupManager.Instance.CreatePopupClaimAllRewards(rewards, isPlayRewardCellClaimSFX: true);
+    }
+
+    [ConsoleCommand("vip", "What the player's VIP level is worth in battles")]
+    static string GetVipInfo() => Player.playerData.vipData is var vip && vip.GetCurrentLevelInfo() is { } level
+        ? $"VIP {vip.CurrentVipLevel} of {GameInformation.instance.vipInfo.levels.Count - 1}\naddHp: {level.addBattleHP}\nincreaseShipAndDroneDmg: {level.increaseShipAndDroneDmg}" : "None";
+
+    [ConsoleCommand("newbanner", "The next banner with a ship for this player may have any ship, also the last one's")]
+    static void CheatClearLastPersonalizedMount() => Player.mountData.LastPersonalizedMount = IMountInfo.MountType.None;
+
     [ConsoleCommand("unpaid", "The player has never paid")]
     static void ResetPayingUser()
     {

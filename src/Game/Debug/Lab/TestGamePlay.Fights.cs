@@ -42,12 +42,11 @@ public sealed partial class TestGamePlay
     public void OpentListMapTowerOfTrials() => TestGamePlay_List.Show("Golden Tomb",
         from floor in Enumerable.Range(1, GameInformation.instance.GoldenTombInfo.TotalMaxFloors) select new Choice($"Floor {floor}", null, () => StartGame(QuickBattle.FloorOfTomb(floor))));
 
-    /// <summary>The stages of the element that the chosen ship has.</summary>
-    public void OpenListMapShipDungeon()
-    {
-        var stages = DOShipDungeonV2Info.GetListShipDungeonV2StageDetailByElement(GameInformation.instance.MountMasterConfig.GetMountInfo(currentMount)!.element);
-        TestGamePlay_List.Show("Dungeon", from stage in Enumerable.Range(1, stages.Count) select new Choice($"Stage {stage}", null, () => StartGame(() => QuickBattle.StageOfDungeon(stage))));
-    }
+    /// <summary>The chosen ship flies in the dungeons of all elements, not only its own.</summary>
+    public void OpenListMapShipDungeon() => TestGamePlay_List.Show("Dungeon",
+        from element in Enum.GetValues<ICharacterController.Element>()
+        from stage in Enumerable.Range(1, DOShipDungeonV2Info.GetListShipDungeonV2StageDetailByElement(element).Count)
+        select new Choice($"{element} {stage}", null, () => StartGame(() => QuickBattle.StageOfDungeon(stage, element))));
 
     public void OpenListBossRaid() => TestGamePlay_List.Show("Boss raid",
         from boss in TestGamePlay_BossRaid.Bosses select FoeOf(TestGamePlay_BossRaid.NameOf(boss), () => StartBossRaid(boss.bossId)));

@@ -5,13 +5,12 @@ namespace Halvane.Game.Debug.Sandbox;
 
 /// <summary>
 /// Campaigns without a game around them: <c>--scene Workshop/Sandbox</c>. All that ship with the game have just begun there, beside a
-/// smallest one, with a purse, a save and a clock of their own.
+/// smallest one, with a purse, a save and a clock of their own. <see cref="SandboxSettings"/> say otherwise.
 /// </summary>
 public sealed class ModuleSandbox : Component
 {
     const string SaveFileName = "Quellmark/sandbox-save.json";
     const int Remembered = 200;
-    const long StartingGold = 1000;
 
     public static readonly Template Template = new("Workshop/Sandbox", static () => new SceneObject("Sandbox") { new ModuleSandbox() });
 
@@ -29,9 +28,9 @@ public sealed class ModuleSandbox : Component
         FrameworkBootstrap.EnsureEngineHooks();
         var (log, bus) = (services.Get<ILogService>(), services.Get<IEventBus>());
 
-        // It begins afresh each time.
+        var settings = SandboxSettings.Read();
         var path = DataFolder.PathOf(SaveFileName);
-        if (File.Exists(path)) File.Delete(path);
+        if (settings.ResetSaveOnPlay && File.Exists(path)) File.Delete(path);
         var save = new JsonFileSaveService(path, services.Get<ISerializer>(), log);
         var inventory = new PersistentInventory(save, bus);
         var rewards = new DefaultRewardService(inventory);
@@ -43,14 +42,14 @@ public sealed class ModuleSandbox : Component
         services.Register<ISettlementService>(new RewardSettlementService(rewards, log));
         services.Register<IRewardMailService>(new RewardMailService(rewards, log));
         services.Register<IPlayerProfileService>(new SimplePlayerProfileService());
-        services.Register<IPlayerFieldService>(new SimplePlayerFieldService());
+        services.Register<IPlayerFieldService>(settings.Player);
         services.Register<ITimeService>(DebugTime);
         services.Register<IAnalyticsService>(new RecordingAnalyticsService(new LogAnalyticsService(log), Remembered, () => DebugTime.UtcNow));
-        services.Register<IConfigService>(HvCampaignFiles.Load(HvCampaignFiles.Shipped.Append((nameof(SampleClickerDefinition), SampleClickerDefinition.Campaign)), new(log), DebugTime.UtcNow));
+        services.Register<IConfigService>(HvCampaignFiles.Load(settings.Campaigns, new(log), settings.StartCampaignsNow ? DebugTime.UtcNow : null));
         services.Register<IUIService>(new SandboxScreens(services.Get<IAssetService>(), log));
         services.Register<ILocalizationService>(new HvLocalizationService(new(null)));
 
-        inventory.Grant([new("gold", StartingGold)], "sandbox");
+        if (inventory.Amounts.Count == 0) inventory.Grant(settings.StartingItems.FindAll(static item => item.Amount > 0), "sandbox");
 
         var shipped = ModuleCatalog.Read();
         var catalog = new ModuleCatalog

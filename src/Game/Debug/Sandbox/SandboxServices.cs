@@ -83,7 +83,7 @@ public sealed class EventLog : IDisposable
         bus.Monitor = monitor = Hear;
     }
 
-    public readonly record struct Entry(DateTime Time, string Type, string Payload);
+    public readonly record struct Entry(DateTime Time, string Type, string Payload, int Subscribers);
 
     public IReadOnlyCollection<Entry> Entries => entries.All;
 
@@ -101,6 +101,6 @@ public sealed class EventLog : IDisposable
     void Hear(Type type, IEvent heard)
     {
         previous?.Invoke(type, heard);
-        if (type.Name.Contains(Filter, StringComparison.OrdinalIgnoreCase)) entries.Add(new(now(), type.Name, RecentEntries<Entry>.Written(heard)));
+        if (type.Name.Contains(Filter, StringComparison.OrdinalIgnoreCase)) entries.Add(new(now(), type.Name, RecentEntries<Entry>.Written(heard), bus.GetSubscriberCount(type)));
     }
 }

@@ -1,4 +1,3 @@
-using System.Text;
 using Halvane.Game.Battle;
 
 namespace Halvane.Game.Debug.Tools;
@@ -88,43 +87,4 @@ public sealed class PerformanceTracker : Component
         report.spikeStates = [];
         return $"{count} sent";
     }
-}
-
-/// <summary>What went wrong, with what the player's records say of it.</summary>
-public sealed class BugDetail
-{
-    public string title = "", userID = "", stackTrace = "";
-    public SeasonPassData? seasonPassData;
-    public MissionData? missionData;
-}
-
-public enum BugType { None, BattlePass, Battle, Advertising }
-
-static class DeveloperReports
-{
-    [ConsoleCommand("bug", "Sends a title and the player's records to the makers")]
-    static void PostBug(BugType type, string title)
-    {
-        var player = DataManager.Instance;
-        Send($"BugReport/{type}/{Anonymous.Id(player.playerData.UserId)}_{title}_{DeviceClock.LocalNow:dd-MM-yyyy}",
-            new BugDetail { title = title, userID = player.playerData.UserId, stackTrace = Environment.StackTrace, seasonPassData = player.playerData.seasonPassData, missionData = player.missionData });
-    }
-
-    [ConsoleCommand("supportsave", "Sends the player's files, as a complaint does")]
-    static void UploadSaveFileSupport()
-    {
-        var player = DataManager.Instance.playerData;
-        BackendServices.UploadSaveFileSupport($"{player.UserId}_{player.SupportSaveDataVersion}", static () => Log.Info("Upload succeed"), static () => Log.Error("Upload failed"));
-    }
-
-    public static void Send(string path, object report) => Background.Start(async () =>
-    {
-        if (!BackendServices.isBackendInitialized)
-        {
-            Log.Warn("There is no cloud to send it to.");
-            return;
-        }
-        await BackendServices.Backend!.Files.Upload(path, Encoding.UTF8.GetBytes(JsonFieldOnlyMapper.ToJson(report)));
-        Log.Info($"Sent: {path}");
-    });
 }

@@ -27,13 +27,24 @@ public sealed partial class ZovoziVavDebugPanel
             yield return Line("No ModuleRuntime registered");
             yield break;
         }
-        yield return Row(24, [.. Enum.GetValues<CampaignFilter>().Select(one => Do($"{one} ({runtime.Campaigns.Count(campaign => Matches(campaign, one))})", () => filter = one))]);
+        yield return Filters(runtime);
         yield return Line($"{runtime.Campaigns.Count} campaign(s) · {Clock(runtime.Clock.UtcNow)} UTC");
         foreach (var line in Sources()) yield return line;
         foreach (var error in runtime.DebugConfigErrors) yield return Line("config: " + error, Palette.Short);
-        foreach (var campaign in runtime.Campaigns.Where(campaign => Matches(campaign, filter)).ToArray()) yield return Campaign(runtime, campaign);
+        var filtered = Filtered(runtime);
+        if (filtered.Length == 0) yield return Line($"No campaign ({filter})");
+        foreach (var campaign in filtered) yield return Campaign(runtime, campaign);
         yield return Do("Reset all", runtime.DebugResetAll);
     }
+
+    Part Filters(ModuleRuntime runtime) => Row(12, [.. Enum.GetValues<CampaignFilter>().Select(one =>
+    {
+        var button = Do($"{one} ({runtime.Campaigns.Count(campaign => Matches(campaign, one))})", () => filter = one);
+        button.kind = one == filter ? ButtonKind.Secondary : ButtonKind.Quiet;
+        return (Part)button;
+    })]);
+
+    CampaignRuntime[] Filtered(ModuleRuntime runtime) => [.. runtime.Campaigns.Where(campaign => Matches(campaign, filter))];
 
     Part Campaign(ModuleRuntime runtime, CampaignRuntime campaign)
     {
@@ -67,8 +78,10 @@ public sealed partial class ZovoziVavDebugPanel
             : status.LastSuccessUtc == default ? "not checked" : $"ok {UIText.Duration(now - status.LastSuccessUtc)} ago";
         yield return Line($"feed {feed.Env}: {state} · {status.CampaignCount} campaign(s) · poll {status.PollSeconds}s{(status.NextCheckUtc > now ? $" · next in {UIText.Duration(status.NextCheckUtc - now)}" : "")}");
         if (Services.TryGet<LiveOpsTerms>(out var terms))
-            yield return Line($"texts ({terms.CurrentLanguage ?? "?"}): {(terms.Files.Count == 0 ? "no file" : string.Join(", ", terms.Files.Select(static file => $"{file.Language} r{file.Revision} · {file.Terms.Count} term(s)")))}");
+            yield return Line($"texts ({terms.CurrentLanguage ?? "?"}): {(terms.Files.Count == 0 ? "no file" : string.Join(", ", terms.Files.Select(Describe)))} · {(feed.Localization is { } index ? $"{index.Languages.Count} language(s) in the index" : "no localization in the index")}");
         yield return Do("Check feed", () => feed.ForceRefreshAsync().Forget(), !status.IsChecking);
+
+        string Describe(LocalizationFile file) => $"{file.Language} r{file.Revision} · {file.Terms.Count} term(s){(feed.Localization?.Find(file.Language) is { } listed && listed.Revision != file.Revision ? $" (index r{listed.Revision})" : "")}";
     }
 
     IEnumerable<Part> Inventory()
@@ -82,6 +95,8 @@ public sealed partial class ZovoziVavDebugPanel
         yield return Field("Amount", amount, text => amount = text);
         yield return Row(24, Do("Grant", () => Change(static (items, line) => items.Grant([line], ModuleRuntime.DebugSource))), Do("Spend", () => Change(static (items, line) => items.TrySpend([line], ModuleRuntime.DebugSource))));
         yield return Line($"{itemId}: {inventory.GetAmount(itemId)}");
+        if (inventory is not PersistentInventory own) yield return Line("(the game's inventory: type an item id to read it)");
+        else foreach (var (id, held) in own.Amounts.OrderBy(static one => one.Key, StringComparer.Ordinal)) yield return Row(14, Line($"{id}: {held}").Wide(), Do("Select", () => itemId = id, width: 180));
 
         void Change(Action<IInventoryService, ItemAmount> change)
         {
@@ -110,7 +125,7 @@ public sealed partial class ZovoziVavDebugPanel
         static string? Written(string text) => text.Trim() is { Length: > 0 } some ? some : null;
     }
 
-    static Part Field(string name, string text, Action<string> written)
+    static Stack Field(string name, string text, Action<string> written)
     {
         var entry = Entry(name);
         entry.text = text;

@@ -13,7 +13,7 @@ public sealed partial class ZovoziVavDebugPanel : Component
     const float RefreshSeconds = 1, ButtonHeight = 66;
     const int Remembered = 200, Shown = 60;
 
-    enum Tab { State, Items, Signals, Time, Events, Reports }
+    enum Tab { State, Items, Signals, Time, Events, Reports, Skins }
 
     public static readonly Template Template = new("Tools/Campaigns", static () => Popup("Campaigns", Wide,
             Tabs(Enum.GetNames<Tab>()).As(out var tabs), Space(14), Scroll(Column(12).Padded(12, 0, 12, 0).As(out var page)).Height(1240))
@@ -57,7 +57,8 @@ public sealed partial class ZovoziVavDebugPanel : Component
                 Tab.Signals => Signals(),
                 Tab.Time => Times(),
                 Tab.Events => Heard(),
-                _ => Reports(),
+                Tab.Reports => Reports(),
+                _ => Skins(),
             }];
         }
         catch (Exception fault)
@@ -69,7 +70,7 @@ public sealed partial class ZovoziVavDebugPanel : Component
 
     /// <summary>Does something and shows what has come of it.</summary>
     /// <param name="width">Without one it takes all the room that there is.</param>
-    Part Do(string name, Action action, bool isPossible = true, float? width = null)
+    TextButton Do(string name, Action action, bool isPossible = true, float? width = null)
     {
         var button = Quiet(name, () =>
         {
@@ -80,7 +81,7 @@ public sealed partial class ZovoziVavDebugPanel : Component
         return width is { } narrow ? button.Width(narrow) : button.Wide();
     }
 
-    static Part Line(string text, Color? color = null) => Text(text, Styles.Small.Wrapped() with { Color = color ?? Palette.Ink });
+    static Label Line(string text, Color? color = null) => Text(text, Styles.Small.Wrapped() with { Color = color ?? Palette.Ink });
 
     static string Clock(DateTime utc) => utc.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
 
@@ -102,7 +103,9 @@ public sealed partial class ZovoziVavDebugPanel : Component
             travels.Offset = default;
             runtime?.DebugResetClock();
         });
-        foreach (var campaign in runtime?.Campaigns.ToArray() ?? [])
+        if (runtime is null) yield break;
+        yield return Filters(runtime);
+        foreach (var campaign in Filtered(runtime))
             yield return Row(24, Text(campaign.CampaignId, Styles.Small).Wide(), To("Start", campaign.StartUtc), To("End", campaign.EndUtc));
 
         Part Ahead(string name, double hours) => Do(name, () =>
@@ -125,8 +128,8 @@ public sealed partial class ZovoziVavDebugPanel : Component
             yield return Line("The bus is not an EventBus: no monitor");
             yield break;
         }
-        yield return Row(24, Do("All", () => events.Filter = ""), Do("Items", () => events.Filter = "Item"), Do("Signals", () => events.Filter = nameof(SignalEvent)), Do("Clear", events.Clear));
-        foreach (var entry in events.Entries.Take(Shown)) yield return Line($"{entry.Time:HH:mm:ss} {entry.Type} {entry.Payload}");
+        yield return Row(14, Field("Filter", events.Filter, text => events.Filter = text).Wide(), Do("Clear", events.Clear, width: 180));
+        foreach (var entry in events.Entries.Take(Shown)) yield return Line($"{entry.Time:HH:mm:ss} {entry.Type} ({entry.Subscribers} sub) {entry.Payload}");
     }
 
     IEnumerable<Part> Reports()
@@ -138,5 +141,20 @@ public sealed partial class ZovoziVavDebugPanel : Component
         }
         yield return Do("Clear", recorded.Clear);
         foreach (var entry in recorded.Entries.Take(Shown)) yield return Line($"{entry.Time:HH:mm:ss} {entry.Name} {entry.Parameters}");
+    }
+
+    /// <summary>Every campaign can be seen in any skin, whatever its file says.</summary>
+    IEnumerable<Part> Skins()
+    {
+        if (!Services.TryGet<ModuleCatalog>(out var looks))
+        {
+            yield return Line("No ModuleCatalog registered");
+            yield break;
+        }
+        yield return Line($"Current: {(looks.WornByAll is { } worn ? NameOf(worn) : "(each its own)")}. What is open changes when it is opened anew.");
+        yield return Do("Each its own", () => looks.WornByAll = null);
+        foreach (var skin in looks.Skins.OfType<LiveOpsSkin>().Prepend(looks.DefaultSkin)) yield return Do(NameOf(skin), () => looks.WornByAll = skin);
+
+        static string NameOf(LiveOpsSkin skin) => skin.Id == "" ? "default" : skin.Id;
     }
 }
