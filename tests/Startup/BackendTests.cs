@@ -131,6 +131,19 @@ public sealed class BackendTests : IDisposable
     }
 
     [Fact]
+    public void What_nobody_catches_is_reported_but_not_in_every_frame()
+    {
+        Start();
+        Assert.True(host.RunUntil(static () => BackendServices.isBackendInitialized));
+        for (var time = 0; time < 3; time++)
+        {
+            Background.After(0, BackendServices.ForceTestCrash);
+            Assert.Throws<InvalidOperationException>(() => host.Frame(2));
+        }
+        Assert.Single(File.ReadLines(Path.Combine(folder, "reports.log")), static line => line.Contains("fault") && line.Contains("Test exception please ignore"));
+    }
+
+    [Fact]
     public void A_fault_is_reported_beside_what_led_to_it()
     {
         BackendServices.LogCrashReport("too early");

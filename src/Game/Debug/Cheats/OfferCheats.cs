@@ -19,6 +19,12 @@ static class OfferCheats
     [ConsoleCommand("advert", "An advert between two battles, with the wheel or without")]
     static void CheckAndShowInterstitialAds(bool withWheel) => (withWheel ? PopupAdsLuckyWheel.TaskShow() : PopupInterstitialAdNotice.TaskShow()).Forget();
 
+    [ConsoleCommand("adverts", "Which adverts are ready")]
+    static string OpenTestSuite() => QMAdsHelper.Instance is not { Network: { } network } adverts ? "There is no network"
+        : $"{network.Source.Platform} {network.Source.Network}: {(network.IsReady ? "answers" : "doesn't answer")}\nVideo: {Ready(adverts.IsRewardedAdLoaded)}\nBetween battles: {Ready(adverts.IsInterstitialReady())}\nBanner: {Ready(adverts.IsBannerLoaded)}{(adverts.IsShowingBanner ? ", shown" : "")}";
+
+    static string Ready(bool isThere) => isThere ? "ready" : "none";
+
     [ConsoleCommand("wheeladvert", "Adverts between two battles come with the wheel, wherever it may come; false leaves it to chance again")]
     static void CheatDataWeightAdsLuckyWheel(bool always) => LuckyWheelAdHelper.IsCertain = always;
 

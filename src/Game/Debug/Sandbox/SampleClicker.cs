@@ -62,6 +62,10 @@ public sealed class SampleClickerModule : PopupModule<SampleClickerConfig, Popup
     public bool IsGoalReached => Plays >= Goal;
     public bool CanClaimGoal => IsGoalReached && !Save.IsGoalClaimed;
     public IReadOnlyList<ItemAmount> PlayCost => Config.PlayCost;
+
+    /// <summary>What the player has of that.</summary>
+    public string Balance => string.Join("  ", PlayCost.Select(cost => $"{cost.ItemId}: {Items.GetAmount(cost.ItemId)}"));
+
     public bool CanPlay => IsPlayable && Items.CanAfford(PlayCost);
     public override IReadOnlySet<string> UsedItemIds => ItemIdSet.Of([Config.PlayCost, Config.PlayReward, Config.GoalReward]);
 

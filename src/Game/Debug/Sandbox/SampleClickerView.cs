@@ -8,10 +8,10 @@ public sealed class SampleClickerView : ModuleView
     const float Top = 600;
 
     public static readonly Template Page = new("Workshop/SampleClicker", static () =>
-        KitParts.Page(Top, Column(30, Text("", Styles.Heading.Centred()).As(out var progress), Primary("Play").Height(140).As(out var play), Claim("Take the goal's reward").Height(140).As(out var claim)).Padded(60, 60, 60, 0))
-        .With(new SampleClickerView { progress = progress, play = play, claim = claim, sheetTop = Top }));
+        KitParts.Page(Top, Column(30, Text("", Styles.Heading.Centred()).As(out var progress), Text("", Styles.Note.Centred()).As(out var balance), Primary("Play").Height(140).As(out var play), Claim("Take the goal's reward").Height(140).As(out var claim)).Padded(60, 60, 60, 0))
+        .With(new SampleClickerView { progress = progress, balance = balance, play = play, claim = claim, sheetTop = Top }));
 
-    public required Label progress;
+    public required Label progress, balance;
     public required TextButton play, claim;
 }
 
@@ -31,6 +31,7 @@ public sealed class SampleClickerPresenter : PagePresenter<SampleClickerView>
     protected override void Draw()
     {
         View.progress.text = $"{module.Plays} / {module.Goal} plays{(module.IsGoalReached ? " · goal reached" : "")}";
+        View.balance.text = module.Balance;
         View.play.price = module.PlayCost.Count == 0 ? null : KitParts.PriceOf(module.PlayCost, Skin);
         View.play.interactable = module.CanPlay;
         View.claim.SceneObject.SetActive(module.CanClaimGoal);
