@@ -45,6 +45,8 @@ public sealed partial class LeaderboardPresenter
 /// <summary>Tells how a board has ended: on its page while the campaign runs, and after it with all else that it has brought.</summary>
 public static class LeaderboardResults
 {
+    const int RanksInSight = 6;
+
     /// <summary>Ends when the player has closed it; says whether he wants to see his mail.</summary>
     public static async Task<bool> ShowAsync(LeaderboardEndResultState result, string? campaignTitleKey, string? skin, bool canOpenMail, CancellationToken cancellation)
     {
@@ -54,13 +56,13 @@ public static class LeaderboardResults
         var rows = Column(8);
         foreach (var row in result.Top.OfType<LeaderboardResultRowState>())
             rows.Holds(Filled(row.Rank, row.IsSelf ? you : row.Name ?? "", row.ValueText, row.IsSelf, row.IsSelf ? face : string.IsNullOrEmpty(row.Avatar) ? null : UIIcons.SkinArt(skin, row.Avatar)));
-        // Who isn't among the first stands below them.
-        var own = result.Top.Exists(static row => row is { IsSelf: true }) ? Space(0) : (Part)Filled(result.Rank, you, result.ValueText, isSelf: true, face);
+        // Who isn't among those in sight stands below them.
+        var own = result.Top.Take(RanksInSight).Any(static row => row is { IsSelf: true }) ? Space(0) : (Part)Filled(result.Rank, you, result.ValueText, isSelf: true, face);
         var when = result.IsDaily ? result.DateUtc.ToLocalTime().ToString("d MMM yyyy", CultureInfo.InvariantCulture) : LeaderboardPresenter.Word("end_season", "End Season");
         var title = LeaderboardPresenter.Own(campaignTitleKey, "");
         var popup = Popup(LeaderboardPresenter.Word("results_title", "{0} Result", LeaderboardPresenter.Own(result.TabLabel, result.PeriodKey)), Ui.Wide,
             Text(title == "" ? when : $"{title} - {when}", Styles.Note.Centred()),
-            result.Top.Count > 0 ? Scroll(rows).Height(Math.Min(760, result.Top.Count * (LeaderboardRow.Height + 8))) : Space(0), own,
+            result.Top.Count > 0 ? Scroll(rows).Height(Math.Min(RanksInSight, result.Top.Count) * (LeaderboardRow.Height + 8)) : Space(0), own,
             result.Items.Count == 0 ? Space(0) : Column(12, Text(LeaderboardPresenter.Word("results_rewards", "Your Rewards"), Styles.Section.Centred()), Row(20, ItemCells(result.Items, skin, 150)).Packed(Side.Middle)),
             Text(result.HasMail ? LeaderboardPresenter.Word("results_mail", "Rewards are transferred to your mailbox") : LeaderboardPresenter.Word("results_none", "No reward this time"), Styles.Note.Centred().Wrapped()));
         if (canOpenMail)

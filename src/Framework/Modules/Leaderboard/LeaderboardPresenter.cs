@@ -89,9 +89,12 @@ public sealed partial class LeaderboardPresenter : PagePresenter<LeaderboardView
 
     string? IconOf(string state) => UIIcons.Find(Skin, $"leaderboard_state.{state}");
 
-    void Fill(LeaderboardRow view, LeaderboardPeriodState period, LeaderboardRowState row) => view.Fill(
-        row.Rank, row.IsSelf ? Word("you", "You") : row.Name ?? "", Score(period.Unit, period.IsTime, row.ValueText), row.IsSelf, string.IsNullOrEmpty(row.Avatar) ? null : UIIcons.SkinArt(Skin, row.Avatar),
-        row.Rewards, Skin, row is { IsSelf: true, HasScore: true } ? Word("no_reward", "No reward") : "");
+    void Fill(LeaderboardRow view, LeaderboardPeriodState period, LeaderboardRowState row)
+    {
+        view.MoreTapped = ShowRules;
+        view.Fill(row.Rank, row.IsSelf ? Word("you", "You") : row.Name ?? "", Score(period.Unit, period.IsTime, row.ValueText), row.IsSelf, string.IsNullOrEmpty(row.Avatar) ? null : UIIcons.SkinArt(Skin, row.Avatar),
+            row.Rewards, Skin, row is { IsSelf: true, HasScore: true } ? Word("no_reward", "No reward") : "");
+    }
 
     void Fetch()
     {
@@ -147,12 +150,13 @@ public sealed partial class LeaderboardModule : IPageModule
     protected override async Task OnOpenAsync(ModuleOpenArgs args, CancellationToken cancellation)
     {
         var (ui, settings) = (Services.Get<IUIService>(), Context.Settings as LeaderboardSettings ?? new() { MainPopup = LeaderboardView.Page });
+        SettleDue();
+        MarkScoreSeen();
         if (await ui.ShowAsync<LeaderboardView>(settings.MainPopup, settings.Layer, cancellation) is not { } view)
         {
             CloseSelf();
             return;
         }
-        MarkScoreSeen();
         BindPresenter(new LeaderboardPresenter(view, this, ui, settings));
     }
 }

@@ -8,7 +8,7 @@ namespace Halvane.Framework;
 /// <summary>The page of a campaign's boards: today's, and that of the whole campaign.</summary>
 public sealed class LeaderboardView : ModuleView
 {
-    const float Top = 654, TabHeight = 96;
+    const float Top = 654, TabHeight = 96, RanksTop = 124, Margin = 20;
 
     public static readonly Template Page = new("Campaigns/Leaderboard", static () =>
         KitParts.Page(Top, Pane(
@@ -16,8 +16,8 @@ public sealed class LeaderboardView : ModuleView
                     Row(14, Column(0, Text("", Styles.Section).As(out var title), Note("").As(out var rankedBy)).Aligned(Side.Start).Wide(), Timer("").As(out var reset), Note("").As(out var atEnd), PictureButton("ui/icons/info").Size(64).As(out var rules)).Height(92),
                     List().High().As(out var ranks)).Padded(40, 20, 40, 0).Fill().As(out var board),
                 Column(28, Row(0, Image("").Size(300).As(out var stateIcon)).Packed(Side.Middle), Text("", Styles.Body.Centred().Wrapped()).As(out var state), Row(0, Primary("").Size(460, 124).As(out var act)).Packed(Side.Middle)).Padded(90, 0, 90, 0).Across().Top(190).As(out var statePanel),
-                LeaderboardRow.View().Across(40, 40).Bottom(20).As(out var self),
-                Pill(Palette.Trim, 46, Text("", Styles.Small with { Color = "#5a2806" }).As(out var hint)).Padded(22, 0, 22, 0).Right(220).Bottom(122).As(out var hintPlate)),
+                LeaderboardRow.View().Across(40, 40).Bottom(Margin).As(out var self),
+                Pill(Palette.Trim, 46, Text("", Styles.Small with { Color = "#5a2806" }).As(out var hint)).Padded(22, 0, 22, 0).Right(220).Bottom(Margin).As(out var hintPlate)),
             Pane().Height(TabHeight).Across(40, 40).Top(Top - TabHeight + 2).As(out var tabs))
         .With(new LeaderboardView
         {
@@ -73,14 +73,22 @@ public sealed class LeaderboardView : ModuleView
     /// <summary>While the hub still stands open, its time has run out.</summary>
     public void SetEnded(string? text) => SetHubEndsIn(text, isWarning: true);
 
+    /// <summary>Who taps his own row goes to where he stands.</summary>
+    protected override void OnCreate() => self.With(new Button { Tapped = () => ranks.JumpTo(selfIndex < 0 ? ranks.Count - 1 : selfIndex) });
+
     protected override void OnUpdate() => PlaceSelf();
 
-    /// <summary>The player's own row stays at the lower edge, unless he sees himself among the others.</summary>
+    /// <summary>The player's own row stays at that edge beyond which he stands, unless he sees himself among the others.</summary>
     void PlaceSelf()
     {
-        var isPinned = selfIndex >= -1 && ranks.IsActive && !(selfIndex >= 0 && ranks.IsInSight(selfIndex));
+        var isShown = selfIndex >= -1 && ranks.IsActive;
+        var isPinned = isShown && !ranks.IsInSight(selfIndex);
+        var isAbove = isPinned && selfIndex >= 0 && selfIndex < ranks.Count && ranks.MiddleOf(selfIndex) < 0;
         self.SceneObject.SetActive(isPinned);
-        hintPlate.SceneObject.SetActive(isPinned && hint.text != "");
+        if (isAbove) self.Top(RanksTop);
+        else self.Bottom(Margin);
+        hintPlate.SceneObject.SetActive(isShown && hint.text != "");
+        hintPlate.Bottom(isPinned && !isAbove ? Margin + LeaderboardRow.Height - 14 : Margin);
     }
 }
 
@@ -95,6 +103,9 @@ public sealed class LeaderboardRow : ScreenPart
     public required Picture ground, medal, avatar;
     public required Label rank, name, value, note;
     public required Stack rewards;
+
+    /// <summary>Lists what has no room.</summary>
+    public Action? MoreTapped;
 
     public static LeaderboardRow View() =>
         Row(20, new Picture { sprite = "ui/parts/row" }.As(out var ground),
@@ -116,6 +127,6 @@ public sealed class LeaderboardRow : ScreenPart
         rewards.Emptied();
         if (count == 0) return;
         rewards.Holds(ItemCells(items!.Take(count > MostCells ? MostCells - 1 : MostCells), skin, 88));
-        if (count > MostCells) rewards.Holds(Text($"+{count - MostCells + 1}", Styles.Small));
+        if (count > MostCells) rewards.Holds(Text($"+{count - MostCells + 1}", Styles.Small).With(new Button { Tapped = () => MoreTapped?.Invoke() }));
     }
 }
