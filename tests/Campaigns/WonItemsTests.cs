@@ -35,6 +35,24 @@ public sealed class WonItemsTests : IDisposable
     }
 
     [Theory]
+    [InlineData(false, 5.3f)]
+    [InlineData(true, 1.4f)]
+    public void The_wheel_stops_at_what_was_drawn_and_any_tap_makes_it_short(bool isTapped, float seconds)
+    {
+        var wheel = GachaWheelView.View();
+        screens.Show(Pane(wheel.Centre().Middle()).Fill());
+        wheel.SetSlices([.. Enumerable.Range(0, 8).Select(static i => new GachaEntryState($"{i}", null, [new("gold", i + 1)], IsAvailable: true))], featured: -1, skin: null);
+        var spin = wheel.SpinToAsync(3, new() { MainPopup = GachaView.Page }, default);
+        screens.Run(1);
+        if (isTapped) screens.Tap(new Vector2(30, 30));
+        screens.Run(seconds - 1.2f);
+        Assert.False(spin.IsCompleted);
+        screens.Run(0.4f);
+        Assert.True(spin.IsCompletedSuccessfully);
+        Assert.Equal(135, wheel.disc.Transform.Heading, 1);
+    }
+
+    [Theory]
     [InlineData("gold diamond stamina", 3, false)]
     [InlineData("gold diamond VIPPOINT stamina", 3, true)]
     [InlineData("vipPoint gold vipPoint", 2, true)]
