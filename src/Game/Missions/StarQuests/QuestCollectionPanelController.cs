@@ -57,15 +57,17 @@ public sealed class QuestCollectionContainerView : ScreenPart
         picture.Emptied();
         if (isWhole) picture.Holds(PicturePiece.View(quest, Side));
         else if (isClosed) picture.Holds(Image("ui/parts/inset").Fill(), Icon("lock", 160).Centre().Middle());
-        else foreach (var piece in QuestManager.Pieces(quest, start)) picture.Holds(Piece(quest, piece, stars >= piece.RequireStar));
+        else foreach (var piece in QuestManager.Pieces(quest, start)) picture.Holds(Piece(quest, piece, stars >= piece.RequireStar, Side));
     }
 
-    static Pane Piece(QuestRewardData quest, PieceRewardData piece, bool isFound)
+    /// <summary>A piece in its place, or that place with the stars that it takes.</summary>
+    /// <param name="side">Of the whole picture.</param>
+    public static Pane Piece(QuestRewardData quest, PieceRewardData piece, bool isFound, float side)
     {
-        var (part, view) = (piece.Part, isFound ? PicturePiece.View(quest, Side, piece.Part) : PicturePiece.Locked(piece, Side));
+        var (part, view) = (piece.Part, isFound ? PicturePiece.View(quest, side, piece.Part) : PicturePiece.Locked(piece, side));
         // What is still to be found shows where one piece ends and the next begins.
-        if (!isFound) view.Size(part.Width * Side - Gap, part.Height * Side - Gap);
-        return view.Left(part.X * Side).Top(part.Y * Side);
+        if (!isFound) view.Size(part.Width * side - Gap, part.Height * side - Gap);
+        return view.Left(part.X * side).Top(part.Y * side);
     }
 }
 

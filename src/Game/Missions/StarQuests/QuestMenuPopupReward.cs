@@ -12,7 +12,8 @@ public sealed class QuestMenuPopupReward : IPopupController
     public required Label _txtTitle, _txtPictureStatus;
     public required TextButton next;
 
-    List<PieceRewardData> _listReward = [];
+    /// <summary>One picture after the other, with all that is new of it.</summary>
+    List<List<PieceRewardData>> _listReward = [];
     int _indexReward;
 
     public static readonly Template Template = new("Missions/StarPictureFound", () =>
@@ -26,8 +27,8 @@ public sealed class QuestMenuPopupReward : IPopupController
 
     public static QuestMenuPopupReward Show(List<PieceRewardData> found) => PopupManager.Instance.Open<QuestMenuPopupReward>(Template, popup =>
     {
-        popup._listReward = found;
-        // Behind the last piece comes the whole picture: a tap beside it must not miss that.
+        popup._listReward = [.. found.GroupBy(static piece => piece.QuestRewardData).Select(static picture => picture.ToList())];
+        // Another picture may follow: a tap beside this one must not miss it.
         popup.next.Tapped = popup.popup.scrim.Get<TapArea>()!.Tapped = popup.OnClickNext;
         popup.SetupPanelUI();
     });
@@ -41,14 +42,32 @@ public sealed class QuestMenuPopupReward : IPopupController
     void SetupPanelUI()
     {
         var found = _listReward[_indexReward];
-        var (quest, part) = (found.QuestRewardData, found.Part);
-        var picture = PicturePiece.View(quest, Math.Min(Side / Math.Max(part.Width, part.Height), Side * 1.5f), part).Centre().Middle();
-        reward.Emptied().Holds(picture);
-        picture.Transform.LocalScale = new(RevealedFrom);
-        picture.Transform.ScaleTo(1, RevealSeconds).Ease(Ease.OutBack).InRealTime();
-        popup.title!.text = Texts.Get(found.PieceLocalIndex is null ? "StarPicture/Complete" : "StarPicture/NewPiece");
+        var (quest, isWhole) = (found[^1].QuestRewardData, found[^1].PieceLocalIndex is null);
+        var (pieces, all) = (found[^1].PieceLocalIndex + 1 ?? quest.ListPiecesData.Count, quest.ListPiecesData.Count);
+        reward.Emptied().Holds(PictureOf(quest, found, pieces).Centre().Middle());
+        popup.title!.text = Texts.Get(isWhole ? "StarPicture/Complete" : found.Count == 1 ? "StarPicture/NewPiece" : "StarPicture/NewPieces");
         _txtTitle.text = quest.Title;
-        _txtPictureStatus.text = found.PieceLocalIndex is { } piece ? Texts.Get("StarPicture/Found", piece + 1, quest.ListPiecesData.Count) : quest.Description;
-        Sounds.Play(found.PieceLocalIndex is null ? "rewards/reveal-epic" : "rewards/reveal-rare");
+        _txtPictureStatus.text = isWhole ? quest.Description : $"{Texts.Get("StarPicture/Found", pieces, all)}\n{Texts.Get("StarPicture/WinMoreStars")}";
+        Sounds.Play(isWhole ? "rewards/reveal-epic" : "rewards/reveal-rare");
+    }
+
+    /// <summary>The picture as far as it goes: what is new comes to the pieces that were there.</summary>
+    static Pane PictureOf(QuestRewardData quest, List<PieceRewardData> found, int pieces)
+    {
+        if (found is [{ PieceLocalIndex: null }]) return Reveal(PicturePiece.View(quest, Side), after: 0);
+        var (picture, added) = (Pane().Size(Side), 0);
+        foreach (var piece in QuestManager.Pieces(quest, QuestManager.Chapters().First(chapter => chapter.Quest == quest).Start))
+        {
+            var view = QuestCollectionContainerView.Piece(quest, piece, piece.PieceLocalIndex < pieces, Side);
+            picture.Holds(found.Contains(piece) ? Reveal(view, RevealSeconds * added++) : view);
+        }
+        return picture;
+    }
+
+    static Pane Reveal(Pane view, float after)
+    {
+        view.Transform.LocalScale = new(RevealedFrom);
+        view.Transform.ScaleTo(1, RevealSeconds).Delay(after).Ease(Ease.OutBack).InRealTime();
+        return view;
     }
 }
