@@ -57,8 +57,17 @@ sealed record StoryStage(int Chapter, int Number)
         _ => None,
     };
 
-    /// <summary>What its enemies have of the usual health level.</summary>
-    public double Toughness => BorrowedShip != None ? Balance.HealthWithBorrowedShip : Name == "02-1" ? Balance.HealthInFirstTest : 1;
+    /// <summary>What its enemies have of the usual health level: less where the company is harder than in the stages around, more where it is easier.</summary>
+    public double Toughness => Name switch
+    {
+        _ when BorrowedShip != None => Balance.HealthWithBorrowedShip,
+        "02-1" => Balance.HealthInFirstTest,
+        "02-4" => 1.35,
+        _ when Chapter == 3 => 1.3,
+        "12-3" or "18-3" or "18-4" => 0.8,
+        "12-4" or "18-5" => 0.75,
+        _ => 1,
+    };
 
     Guard? Guard => Array.Find(Roster.Guards, guard => guard.Chapter == Sky && guard.Stage == Number) is { } own ? Roster.StandIn(own, Chapter) : null;
 

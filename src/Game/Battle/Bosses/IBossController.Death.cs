@@ -43,7 +43,8 @@ public abstract partial class IBossController
     protected override async Routine DoActionDie()
     {
         Waves.subState = WaveManager.SubState.BossIsDying;
-        Battle.callbackManager.callbackBeginBossWarning?.Invoke();
+        // When one has only looked in, the place goes on as before.
+        if (Waves.currentState == WaveManager.State.CreateWaveBoss) Battle.callbackManager.callbackBeginBossWarning?.Invoke();
         // Its last call, as its routines end with it.
         if (Battles.Mode.HasWay) callbackDie += PopLastChests;
         await Explode(Transform, ExplodeSeconds, ExplodeEvery);
