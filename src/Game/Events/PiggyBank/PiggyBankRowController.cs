@@ -78,11 +78,7 @@ public sealed class PiggyBankRowController : Component
         if (isFinished) return;
 
         _textDescription.text = Texts.Get("Events/PiggyBank_Description", shown.percentOfDiamondSaved);
-        var before = _imageProgression.amount;
-        _imageProgression.Show(saved, shown.diamondLimit);
-        var now = _imageProgression.amount;
-        _imageProgression.amount = before;
-        _imageProgression.FillTo(now, FillSeconds);
+        _imageProgression.FillTo(saved, shown.diamondLimit, FillSeconds);
         _textMeshVipPoints.text = Texts.Get("Events/VipPoints", shown.vipPoint);
         _buttonBreak.SetStorePrice(_packId);
         var smash = _buttonBreak.Button;

@@ -125,7 +125,7 @@ public sealed class HeadUpNotificationView : ScreenPart
     {
         Sounds.Play("menu/notice");
         await Rect.ComeFrom(new(0, Away), SlideSeconds).Done;
-        if (notice.DeltaProgress > 0) bar.Show(notice.Current, notice.Target);
+        if (notice.DeltaProgress > 0) await bar.FillTo(notice.Current, notice.Target, SlideSeconds).Done;
     }
 
     public async Routine Hide()

@@ -8,7 +8,10 @@ public sealed class UIMountDetailUpgradeEvolution_Controller : ScreenPart
     public required StarsHelper starsNow, starsNext;
     public required Label damageNow, damageNext, capNow, capNext, unlocks;
     public required Stack learned, costs;
-    public required SceneObject starArrow;
+
+    /// <summary>What a ship with all its stars has no use for.</summary>
+    public required SceneObject[] ahead;
+
     public required Picture shipNext;
     public required UIShipShardProgressController _shipShardProgress;
     public required TextButton evolveButton, btnUnlockShardByAds;
@@ -24,8 +27,8 @@ public sealed class UIMountDetailUpgradeEvolution_Controller : ScreenPart
             Row(20, Stars(52).As(out var now), Icon("next", 46).Tinted(Palette.Tick).As(out var arrow), Stars(52).As(out var next), Icon("ship", LookSide).As(out var shipNext))
                 .Packed(Side.Middle).Across().Top(-22).Height(LookSide),
             Column(6,
-                FactRow(Icon("battle", 58), Body(Texts.Get("MountPetDetail/SkillStatAtk")).Wide(), UIMountDetailUpgradeSkillup_Controller.Change(out var damageNow, out var damageNext)),
-                FactRow(Icon("up", 58).Tinted(Palette.Tick), Body(Texts.Get("Pets/HighestLevel")).Wide(), UIMountDetailUpgradeSkillup_Controller.Change(out var capNow, out var capNext))).Across().Top(66),
+                FactRow(Icon("battle", 58), Body(Texts.Get("MountPetDetail/SkillStatAtk")).Wide(), UIMountDetailUpgradeSkillup_Controller.Change(out var damageNow, out var damageNext, out var damageAhead)),
+                FactRow(Icon("up", 58).Tinted(Palette.Tick), Body(Texts.Get("Pets/HighestLevel")).Wide(), UIMountDetailUpgradeSkillup_Controller.Change(out var capNow, out var capNext, out var capAhead))).Across().Top(66),
             Row(16, Note("").As(out var unlocks), Row(12).As(out var learned)).Across().Top(236).Height(80),
             UIShipShardProgressController.ShardBar().Across().Bottom(ButtonHeight + 88).Height(54).As(out var stones),
             Row(12).Across().Bottom(ButtonHeight + 12).As(out var costs),
@@ -33,7 +36,8 @@ public sealed class UIMountDetailUpgradeEvolution_Controller : ScreenPart
         .With(new UIMountDetailUpgradeEvolution_Controller
         {
             starsNow = now, starsNext = next, damageNow = damageNow, damageNext = damageNext, capNow = capNow, capNext = capNext, unlocks = unlocks,
-            learned = learned, costs = costs, starArrow = arrow.SceneObject, shipNext = shipNext, _shipShardProgress = stones, evolveButton = evolve, btnUnlockShardByAds = shards, videoNotice = notice,
+            ahead = [arrow.SceneObject, next.SceneObject, shipNext.SceneObject, damageAhead.SceneObject, capAhead.SceneObject, stones.SceneObject],
+            learned = learned, costs = costs, shipNext = shipNext, _shipShardProgress = stones, evolveButton = evolve, btnUnlockShardByAds = shards, videoNotice = notice,
             moreVideos = shards.note.With(new Countdown { label = shards.note }),
         });
 
@@ -45,11 +49,8 @@ public sealed class UIMountDetailUpgradeEvolution_Controller : ScreenPart
         var canGrow = !ship.IsMaxLevelEvolution;
         starsNow.Show(ship.LevelEvolution);
         starsNext.Show(result.newLevelEvolution);
-        starArrow.SetActive(canGrow);
-        starsNext.SceneObject.SetActive(canGrow);
         shipNext.sprite = PathOf(ship.myInfo.GetModelInfo(result.newLevelEvolution - 1)?.Sprite ?? ship.myInfo.Portrait);
-        shipNext.SceneObject.SetActive(canGrow);
-        _shipShardProgress.SceneObject.SetActive(canGrow);
+        foreach (var part in ahead) part.SetActive(canGrow);
         (damageNow.text, damageNext.text) = (Writing.Amount((long)ship.CurrentAtkPower), Writing.Amount((long)result.newAtkPower));
         (capNow.text, capNext.text) = ($"{ship.LevelMax}", $"{result.newLevelCap}");
         ShowLearned(result);

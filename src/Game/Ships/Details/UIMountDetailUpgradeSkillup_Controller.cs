@@ -18,8 +18,8 @@ public sealed class UIMountDetailUpgradeSkillup_Controller : ScreenPart
                 Image("icons/skills/SwiftHands").Size(150).As(out var icon),
                 Column(4, Heading("").As(out var name), Text("", Styles.Small with { Color = Palette.Violet }).As(out var type), Text("", Styles.Note.Wrapped()).Height(76).As(out var text)).Wide()).Across().Top(0).Height(170),
             Column(6,
-                FactRow(Icon("up", 58).Tinted(Palette.Tick), Body(Texts.Get("Ships/SkillLevel")).Wide(), Change(out var now, out var next)),
-                FactRow(Icon("battle", 58), Body("").Wide().As(out var stat), Change(out var valueNow, out var valueNext))).Across().Top(186),
+                FactRow(Icon("up", 58).Tinted(Palette.Tick), Body(Texts.Get("Ships/SkillLevel")).Wide(), Change(out var now, out var next, out _)),
+                FactRow(Icon("battle", 58), Body("").Wide().As(out var stat), Change(out var valueNow, out var valueNext, out _))).Across().Top(186),
             Row(16).Across().Bottom(140).As(out var costs),
             Primary(Texts.Get("MountPetDetail/Upgrade")).Letters(50).Height(128).Across().Bottom(0).As(out var submit))
         .With(new UIMountDetailUpgradeSkillup_Controller
@@ -29,8 +29,9 @@ public sealed class UIMountDetailUpgradeSkillup_Controller : ScreenPart
         });
 
     /// <summary>From one value to another.</summary>
-    public static Stack Change(out Label now, out Label next) =>
-        Row(14, Text("", Styles.Section).As(out now), Icon("next", 38).Tinted(Palette.Tick), Text("", Styles.Section with { Color = Palette.Gain }).As(out next));
+    /// <param name="ahead">The other value, with its arrow.</param>
+    public static Stack Change(out Label now, out Label next, out Stack ahead) =>
+        Row(14, Text("", Styles.Section).As(out now), Row(14, Icon("next", 38).Tinted(Palette.Tick), Text("", Styles.Section with { Color = Palette.Gain }).As(out next)).As(out ahead));
 
     protected override void OnCreate() => buttonSubmit.Tapped = () => callbackOnSubmit?.Invoke(skill!);
 

@@ -92,7 +92,8 @@ public sealed class ForcedTutorialController : Component
         var below = handHeight - HandReach + 40;
         // At the lower edge of the screen there is no room below: it comes from the corner, and leaves the words free.
         var isCutOff = place.Min.Y + below < 0;
-        _focusedArrowGroup.Centre(isCutOff ? place.Width / 2 : HandAside).Bottom(isCutOff ? -place.Min.Y : below);
+        var corner = MathF.Min(place.Width / 2, _maskedRectTransform.Rect.Size.X - _focusedArrowGroup.Rect.Size.X / 2 - place.Centre.X);
+        _focusedArrowGroup.Centre(isCutOff ? corner : HandAside).Bottom(isCutOff ? -place.Min.Y : below);
         // Above it in the lower half of the screen, below it in the upper one.
         var isLow = place.Centre.Y < _maskedRectTransform.Rect.Size.Y / 2;
         if (isLow) speech.Bottom(place.Max.Y + HintGap);

@@ -37,11 +37,7 @@ public sealed class ButtonExchange : ScreenPart
     /// <summary>Another video was watched.</summary>
     public void RefreshAdProgressBar(Progress progress)
     {
-        var before = bar.amount;
-        bar.Show(progress.Current, shown.Quantity);
-        var now = bar.amount;
-        bar.amount = before;
-        bar.FillTo(now, FillSeconds);
+        bar.FillTo(progress.Current, shown.Quantity, FillSeconds);
         bar.TintTo(Palette.Trim, FillSeconds).Cycles(2, CycleMode.Yoyo).InRealTime();
         StartRoutine(Ring());
     }
