@@ -11,15 +11,15 @@ public sealed class GachaView : ModuleView
     const float Top = 1188, TrackWidth = 1000, TrackHeight = 170, MarkerWidth = 190, ResultSide = 90;
 
     public static readonly Template Page = new("Campaigns/Gacha", static () =>
-        KitParts.Page(Top, Column(12,
+        KitParts.Page(Top, Column(8,
                 Text("", Styles.Body.Centred()).Height(44).As(out var promise),
+                Text("", Styles.Note.Centred()).Height(32).As(out var info),
                 Pane(
                     ScrolledAcross(Pane().Size(TrackWidth, TrackHeight).As(out var track), TrackHeight).Across().As(out var scroll),
                     PictureButton("ui/parts/pager").Size(64).Mirrored().Left(-36).Top(40).As(out var back),
                     PictureButton("ui/parts/pager").Size(64).Right(-36).Top(40).As(out var on)).Height(TrackHeight).As(out var milestones),
                 Row(26).Aligned(Side.Fill).Height(134).As(out var options),
-                ScrolledAcross(Row(10).Packed(Side.Middle).Height(ResultSide + 14).As(out var results), ResultSide + 14),
-                Note("").As(out var info)).Padded(40, 24, 40, 0),
+                ScrolledAcross(Row(10).Packed(Side.Middle).Height(ResultSide + 14).As(out var results), ResultSide + 14)).Padded(40, 14, 40, 0),
             GachaWheelView.View().Centre().Top(394).As(out var wheel))
         .With(new ScrollArrows { view = scroll, back = back, on = on, step = MarkerWidth })
         .With(new GachaView { milestones = milestones, promise = promise, info = info, track = track, scroll = scroll, options = options, results = results, wheel = wheel, sheetTop = Top, hostPose = HostPose.Watches }));
@@ -84,7 +84,6 @@ public sealed class GachaPresenter : PagePresenter<GachaView>
 
     readonly GachaModule module;
     readonly GachaSettings settings;
-    Label? freeNote;
     bool isRevealing;
 
     public GachaPresenter(GachaView view, GachaModule module, IUIService ui, GachaSettings settings) : base(view, module, ui)
@@ -101,38 +100,42 @@ public sealed class GachaPresenter : PagePresenter<GachaView>
         if (settings.ShowRates) view.InfoRequested = ShowRates;
         Begin();
         view.SetResults(module.State.Results, Skin);
-        Every(1, () =>
-        {
-            if (freeNote != null) freeNote.text = FreeIn(module.FreeSpinsIn);
-        });
+        Every(1, ShowInfo);
     }
 
     protected override void Draw()
     {
         var state = module.State;
         View.promise.text = state.Pity is { } pity ? UIText.Format(KeyPityLeft, "Spin {0} more time(s) to win {1}", pity.DrawsLeft, UIText.Items(pity.Rewards, Skin)) : UIText.Localize(Prefix + "title", "Lucky Wheel");
-        View.info.text = string.Join("   ", Left(state.DrawsLeftToday, "", "today").Concat(Left(state.DrawsLeftThisWeek, "_week", "this week")).Concat(Left(state.DrawsLeftThisMonth, "_month", "this month")));
+        ShowInfo();
         View.SetMilestones(state, Skin, OnMilestone);
         View.options.Emptied();
-        freeNote = null;
         foreach (var option in state.Options) View.options.Holds(ButtonOf(option));
         View.wheel.spin.interactable = !isRevealing && state.Options is [{ CanTry: true }, ..];
         // What it turns to must not change while it turns.
         if (!isRevealing) View.wheel.SetSlices(state.WheelEntries, state.PityWheelIndex, Skin);
     }
 
-    static string[] Left(int left, string key, string when) => left < 0 ? [] : [UIText.Format(Prefix + "draws_left" + key, $"{{0}} draws left {when}", left)];
+    /// <summary>When there is a free turn again, how many are allowed, and what they lead to.</summary>
+    void ShowInfo()
+    {
+        if (View == null) return;
+        var state = module.State;
+        View.info.text = string.Join("   ", [
+            .. state.Options.Select(static option => option.FreeIn).FirstOrDefault(static time => time is not null) is { } time ? (string[])[UIText.Format(KeyFreeIn, "Free Spin: {0}", UIText.Clock(time))] : [],
+            .. Left(state.DrawsLeftToday, "", "today"), .. Left(state.DrawsLeftThisWeek, "_week", "this week"), .. Left(state.DrawsLeftThisMonth, "_month", "this month"),
+            .. state.NextMilestone is { } next ? (string[])[UIText.Format(Prefix + "milestone", "Draws {0}/{1}: {2}", state.TotalDraws, next.Draws, UIText.Items(next.Rewards, Skin))]
+                : state.Milestones.Count > 0 ? [UIText.Localize(Prefix + "milestones_done", "Every draw reward received")] : [],
+        ]);
+
+        static string[] Left(int left, string key, string when) => left < 0 ? [] : [UIText.Format(Prefix + "draws_left" + key, $"{{0}} draws left {when}", left)];
+    }
 
     TextButton ButtonOf(GachaOptionState option)
     {
         var text = UIText.Format(KeyOption, "Spin x{0}", option.Count);
         var button = option.IsFree ? Claim(text).Note(UIText.Format(KeyFree, "Free Spin", option.FreeLeft, option.DailyFree)) : Secondary(text);
         if (!option.IsFree && option.Cost.Count > 0) button.Price(PriceOf(option.Cost, Skin));
-        if (option.FreeIn is { } left)
-        {
-            freeNote = Text(FreeIn(left), Styles.Small.Centred()).Free().Across().Bottom(-34);
-            button.Holds(freeNote);
-        }
         button.interactable = !isRevealing && option.CanTry;
         button.Tapped = () => Draw(option);
         button.Refused = () => Refuse(option);
@@ -144,8 +147,6 @@ public sealed class GachaPresenter : PagePresenter<GachaView>
         }
         return button.Letters(42).Wide();
     }
-
-    static string FreeIn(TimeSpan? left) => left is { } time ? UIText.Format(KeyFreeIn, "Free Spin: {0}", UIText.Clock(time)) : "";
 
     void Draw(GachaOptionState? option)
     {

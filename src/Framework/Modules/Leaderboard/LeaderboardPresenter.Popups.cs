@@ -61,12 +61,12 @@ public static class LeaderboardResults
         var when = result.IsDaily ? result.DateUtc.ToLocalTime().ToString("d MMM yyyy", CultureInfo.InvariantCulture) : LeaderboardPresenter.Word("end_season", "End Season");
         var title = LeaderboardPresenter.Own(campaignTitleKey, "");
         var popup = Popup(LeaderboardPresenter.Word("results_title", "{0} Result", LeaderboardPresenter.Own(result.TabLabel, result.PeriodKey)), Ui.Wide,
-            Text(title == "" ? when : $"{title} - {when}", Styles.Note.Centred()),
-            result.Top.Count > 0 ? Scroll(rows).Height(Math.Min(RanksInSight, result.Top.Count) * (LeaderboardRow.Height + 8)) : Space(0), own,
-            result.Items.Count == 0 ? Space(0) : Column(12, Text(LeaderboardPresenter.Word("results_rewards", "Your Rewards"), Styles.Section.Centred()), Row(20, ItemCells(result.Items, skin, 150)).Packed(Side.Middle)),
+            Text(title == "" ? when : $"{title} - {when}", Styles.Note.Centred()), Space(16),
+            result.Top.Count > 0 ? Scroll(rows).Height(Math.Min(RanksInSight, result.Top.Count) * (LeaderboardRow.Height + 8)) : Space(0), own, Space(24),
+            result.Items.Count == 0 ? Space(0) : Column(18, Text(LeaderboardPresenter.Word("results_rewards", "Your Rewards"), Styles.Section.Centred()), Row(20, ItemCells(result.Items, skin, 150)).Packed(Side.Middle), Space(6)),
             Text(result.HasMail ? LeaderboardPresenter.Word("results_mail", "Rewards are transferred to your mailbox") : LeaderboardPresenter.Word("results_none", "No reward this time"), Styles.Note.Centred().Wrapped()));
         if (canOpenMail)
-            popup.panel.SceneObject.Need<Stack>().Holds(Primary(UIText.Localize("zovozivav.sources.go", "Go"), () =>
+            popup.panel.SceneObject.Need<Stack>().Holds(Space(20), Primary(UIText.Localize("zovozivav.sources.go", "Go"), () =>
             {
                 wantsMail = true;
                 popup.Close();
