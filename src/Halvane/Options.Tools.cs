@@ -48,8 +48,8 @@ sealed partial class Options
                              Pellit_02,Pet_45,Pet_01,ThirdShot; with stars, level and skills of
                              their own Pellit_02*5@40,Pet_45*3@20+SwiftHands
         --autopilot          flies the battles by itself
-        --won MAPS           begins as a player who has won so many maps of the story; like --scene and
-                             --battle it leaves your own game alone, unless --data names its folder
+        --won MAPS           begins as a player who has won so many maps of the story; like all tools
+                             it leaves your own game alone, unless --data names its folder
         --taps STEPS         does what a finger would: "2; Adventure; 1; 540,300; push left; back"
                              waits, taps that text, taps that place, pushes, presses the back key;
                              "picture FILE" takes one on the way, "film FOLDER 60" sixty; "fly"
@@ -73,19 +73,21 @@ sealed partial class Options
         isKnown = true;
         switch (name)
         {
-            case "--scene": (scene, IsTryout) = (value(), true); break;
-            case "--battle": IsTryout = true; battle = value().Split(':') is [{ Length: > 0 } mode, { Length: > 0 } map] ? (mode, map) : throw wrong("a mode and a map, such as story:1, or somebody to meet, such as boss:Boss03"); break;
+            case "--scene": scene = value(); break;
+            case "--battle": battle = value().Split(':') is [{ Length: > 0 } mode, { Length: > 0 } map] ? (mode, map) : throw wrong("a mode and a map, such as story:1, or somebody to meet, such as boss:Boss03"); break;
             case "--levels": levels = value().Split(':') is [var health, var attack] && int.TryParse(health, out var hp) && int.TryParse(attack, out var atk) ? (hp, atk) : throw wrong("two levels, such as 40:60"); break;
             case "--team": team = value().Split(',') is var members && Array.TrueForAll(members, Game.Debug.Lab.Team.Knows) ? members : throw wrong("names such as Pellit_02*5@40,Pet_45,ThirdShot"); break;
             case "--autopilot": autopilot = true; break;
-            case "--won": IsTryout = true; won = int.TryParse(value(), CultureInfo.InvariantCulture, out var maps) && maps >= 0 ? maps : throw wrong("a number of maps"); break;
+            case "--won": won = int.TryParse(value(), CultureInfo.InvariantCulture, out var maps) && maps >= 0 ? maps : throw wrong("a number of maps"); break;
             case "--taps": TakesPictures |= (taps = value()) == "-" || taps.Contains("picture "); break;
-            case "--tools": IsTryout = playsCopy = true; break;
-            case "--feed": (feed, IsTryout) = (value(), true); break;
+            case "--tools": playsCopy = true; break;
+            case "--feed": feed = value(); break;
             case "--support": (support, Headless, Data) = (value(), true, Data ?? DataFolder.Usual); break;
             case "--sheet": (sheet, TakesPictures) = (value(), true); break;
             default: isKnown = false; break;
         }
+        // A script can type anything in the console, and the autopilot spends what it is asked for.
+        IsTryout |= isKnown;
     }
 
     partial void Furnish(string spare)
