@@ -190,7 +190,8 @@ public sealed partial class ShopPanelController : PanelController
     void GoToRow(ScreenPart? row)
     {
         GoTo(Goods.Supplies);
-        if (row is { SceneObject.IsActive: true }) _scrollRectComponent.ScrollToTopOfChild(row.Rect, ScrollSeconds, padding: 36);
+        // As far as the rows are apart: nothing of what stands above it is left half in view.
+        if (row is { SceneObject.IsActive: true }) _scrollRectComponent.ScrollToTopOfChild(row.Rect, ScrollSeconds, padding: 18);
     }
 
     IEnumerable<RowTimeLimitedMountBannerController> BannerRows =>
