@@ -94,7 +94,7 @@ sealed class GoldenTombTables : ITables
     {
         pathBg = Sky(floor),
         numWaveToFightBoss = WavesPerStage + 1,
-        pathWaveBoss = room.Guard is { } guard ? WavePaths.Of(guard, hard: false) : "",
+        pathWaveBoss = room.Guard is not { } guard ? "" : floor <= FloorsOfOneGate ? WavePaths.Gentle(guard) : WavePaths.Of(guard, hard: false),
         timeToSummonWaveMagicChest = MagicChestEvery,
         listWaveTypeInfo = [.. WavePools.Of(Company)],
         IsOverwriteMobGoldDropConfig = true,
