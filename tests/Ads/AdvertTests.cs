@@ -59,8 +59,7 @@ public sealed class AdvertTests : PlayerScreens
     {
         DateTimeHelper.Instance.SetupTimers();
         bool IsDue() => InterstitialAdHelper.CheckConditionAds();
-        InterstitialAdHelper.CountBattle(isWon: true);
-        InterstitialAdHelper.CountBattle(isWon: true);
+        for (var battles = 0; battles < 3; battles++) InterstitialAdHelper.CountBattle(isWon: true);
         Assert.False(IsDue());
         screens.DeviceClock.Sleep(TimeSpan.FromMinutes(4));
         Assert.True(IsDue());
@@ -87,12 +86,12 @@ public sealed class AdvertTests : PlayerScreens
 
     /// <summary>Each shows the points that make an advert due, the seconds between two, and whether there are any.</summary>
     [Theory]
-    [InlineData("", 4, 180, true)]
-    [InlineData("[{ half of", 4, 180, true)]
-    [InlineData($$"""[{ "Segment": 1, "Rulesets": [{ {{Always}}, "DelayEachShowSeconds": 7 }] }]""", 4, 180, true)]
-    [InlineData($$"""[{ "Segment": 0, "Rulesets": [{ {{Always}}, "DelayEachShowSeconds": 7 }, { {{Always}} }] }]""", 4, 7, true)]
+    [InlineData("", 6, 180, true)]
+    [InlineData("[{ half of", 6, 180, true)]
+    [InlineData($$"""[{ "Segment": 1, "Rulesets": [{ {{Always}}, "DelayEachShowSeconds": 7 }] }]""", 6, 180, true)]
+    [InlineData($$"""[{ "Segment": 0, "Rulesets": [{ {{Always}}, "DelayEachShowSeconds": 7 }, { {{Always}} }] }]""", 6, 7, true)]
     [InlineData("""[{ "Segment": 0, "Rulesets": [{ "EnableSetting": { "IsEnabled": true, "FromStage": 21, "ToStage": 99 }, "DelayEachShowSeconds": 7 }] }]""", 4, 180, false)]
-    [InlineData("""[{ "Segment": 0, "Rulesets": [{ "DelayEachShowSeconds": 7 }] }]""", 4, 180, true)]
+    [InlineData("""[{ "Segment": 0, "Rulesets": [{ "DelayEachShowSeconds": 7 }] }]""", 6, 180, true)]
     public void Remote_rules_hold_for_the_segments_that_they_name(string remote, int points, int seconds, bool isOn)
     {
         BackendServices.FakeDefaultKey(RemoteConfigKey.kSegmentInterstitialAdRulesets, remote);

@@ -83,10 +83,7 @@ static partial class Formation
         var marks = new SceneObject[count];
         var slots = Enumerable.Range(0, count).Select(i =>
         {
-            var light = new SpriteRenderer { size = new(0.7f, 12), sortingLayer = SortingLayer.EnemyOnBackground };
-            light.Tint = (Vector4)(Color)"#ffe9a848";
-            var strip = new SceneObject("Strip") { light };
-            marks[i] = new("Lane") { strip };
+            marks[i] = new("Lane") { new SceneObject("Strip", active: false) { new LaneMark { seconds = Light, isRising = rising } } };
             return new WaveContainer
             {
                 defaultPrefab = kind, time = Light + (after + i * every) * Tempo, overideMonsterSpeed = pace, delayRetreatTime = FliesOn,
