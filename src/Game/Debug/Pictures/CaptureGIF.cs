@@ -10,7 +10,7 @@ static class CaptureGIF
     const string ScreenshotDir = "PNGsForGIF", ScreenshotPrefix = "Capture_";
 
     /// <summary>Each picture is taken of the pose at its very moment, however long the last one took to write.</summary>
-    [ConsoleCommand("capture", "An animation as numbered PNGs, thirty a second, such as capture Bosses/Boss07 Howl")]
+    [ConsoleCommand("capture", "An animation as numbered PNGs, thirty a second, such as capture Boss10 Howl")]
     static string CaptureSequence(string template, string stateName)
     {
         using var snapshot = new ObjectImageSnapshot(template);

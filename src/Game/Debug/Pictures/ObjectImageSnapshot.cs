@@ -20,7 +20,8 @@ public sealed class ObjectImageSnapshot : IDisposable
 
     public ObjectImageSnapshot(string name)
     {
-        var template = QuickStart.Find(name) ?? throw new KeyNotFoundException($"No template is called '{name}'.");
+        // Their waves have the same names.
+        var template = Template.FindOrNull($"Bosses/{name}") ?? QuickStart.Find(name) ?? throw new KeyNotFoundException($"No template is called '{name}'.");
         Stage.Current.Studio.Gallery.Load(template.Pictures.Where(static picture => picture != ""));
         model = template.Spawn(Ground.At(0));
     }
