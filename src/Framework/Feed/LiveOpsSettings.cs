@@ -14,15 +14,7 @@ public sealed class LiveOpsSettings
     [JsonProperty("env")] public string Env = EnvProd;
     [JsonProperty("requestTimeoutSeconds")] public int RequestTimeoutSeconds = 15;
 
-    // The next three are for who writes campaigns.
-
-    /// <summary>The game's own items, which any campaign may use.</summary>
-    [JsonProperty("globalItems")] public List<string> GlobalItems = [];
-
-    /// <summary>What the game tells campaigns, for them to count.</summary>
-    [JsonProperty("signals")] public List<string> Signals = [];
-
-    /// <summary>What new modules are told at first, by type.</summary>
+    /// <summary>What each kind of module is told at first, for who begins a campaign.</summary>
     [JsonProperty("defaultConfigs")] public Dictionary<string, JObject> DefaultConfigs = [];
 
     /// <summary>Whether a developer has said where from. Then a folder will do, or a line that others can write on.</summary>

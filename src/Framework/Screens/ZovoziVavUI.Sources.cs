@@ -46,7 +46,7 @@ public sealed partial class ZovoziVavUI
         [
             .. MergeHome(found).Select(source => (Part)RowOf(
                 source.IsOnHome ? UIIcons.SkinArt(skin, CampaignHubPresenter.HomeIconKey) : UIIcons.Node(source.Instance), source.IsOnHome ? CampaignHubPresenter.HomeTitle : UIText.NodeTitle(source.Instance),
-                source.IsLocked ? UIText.Localize("zovozivav.hub.locked", "Locked") : Gives(source.Items), source.IsOpenable ? () => OpenSource(source) : null, source.IsLocked).Badge(badge => badge.Count(source.IsLocked ? 0 : source.Instance.EntryBadge))),
+                source.IsLocked ? UIText.Localize("zovozivav.hub.locked", "Locked") : Gives(source.Items), source.IsOpenable ? () => OpenSource(source) : null, source.IsLocked).Badge(badge => badge.Count(BadgeOf(source)))),
             .. places.Select(place => (Part)RowOf(UIIcons.Item(place.Items.FirstOrDefault()), place.Title, Gives(place.Items), () => OpenPlace(place))),
             .. sellers.Select(seller => (Part)RowOf(UIIcons.Item(ids.FirstOrDefault(), skin), PurchaseTitle(names), null, () => ((IItemPackSource)seller.Module!).ShowPacksAsync(ids, PurchaseTitle(names)).Forget())),
         ];
@@ -68,6 +68,8 @@ public sealed partial class ZovoziVavUI
             go();
         }).Letters(36).Size(190, 88));
     }
+
+    static int BadgeOf(ItemSource source) => source.IsLocked ? 0 : source.IsOnHome ? CampaignQueries.HomeBadge(CampaignQueries.HomeRowNodes(source.Instance.Campaign)) : source.Instance.EntryBadge;
 
     /// <summary>All that stands on the first page is one way.</summary>
     static IEnumerable<ItemSource> MergeHome(IReadOnlyList<ItemSource> found)

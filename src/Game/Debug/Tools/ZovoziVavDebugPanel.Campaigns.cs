@@ -61,12 +61,17 @@ public sealed partial class ZovoziVavDebugPanel
             Row(24,
                 Do("Open", () => runtime.OpenAsync(id, ModuleRuntime.DebugSource).Forget()), Do("End now", () => runtime.DebugEndCampaign(id), campaign.IsJoined),
                 Do("Settle", () => runtime.DebugSettleCampaign(id), campaign.IsJoined), Do("Reset", () => runtime.DebugResetCampaign(id))))
+            .Holds([.. Unknown(campaign.Config).Select(static name => (Part)Line(name, Palette.Short))])
             .Holds([.. campaign.Instances.ToArray().Select(node => (Part)Row(24, [
                 Text($"{node.NodeId} ({node.TypeId}) · {node.State}{(node.IsOpen ? " · open" : "")}{(node.IsEntryVisible ? $" · badge {node.EntryBadge}" : "")}{(node.FaultReason is { } fault ? " · " + fault : "")}",
                     Styles.Small.Wrapped() with { Color = node.FaultReason is null ? Palette.Ink : Palette.Short }).Wide(),
                 .. node.Module is BossFightModule boss ? (Part[])[Do("Refill", boss.DebugRefillAttempts, width: 180)] : [],
                 node.IsOpen ? Do("Close", () => runtime.Close(node.InstanceId), width: 180) : Do("Open", () => runtime.OpenAsync(node.InstanceId, ModuleRuntime.DebugSource).Forget(), width: 180)]))]);
     }
+
+    static IEnumerable<string> Unknown(CampaignConfig campaign) =>
+        (Services.TryGet<ModuleCatalog>(out var catalog) ? CampaignDraft.UnknownItems(campaign, catalog) : []).Select(static item => $"there is no item {item}")
+        .Concat(CampaignDraft.UnknownSignals(campaign).Select(static signal => $"nobody tells {signal}"));
 
     IEnumerable<Part> Sources()
     {
@@ -95,8 +100,9 @@ public sealed partial class ZovoziVavDebugPanel
         yield return Field("Amount", amount, text => amount = text);
         yield return Row(24, Do("Grant", () => Change(static (items, line) => items.Grant([line], ModuleRuntime.DebugSource))), Do("Spend", () => Change(static (items, line) => items.TrySpend([line], ModuleRuntime.DebugSource))));
         yield return Line($"{itemId}: {inventory.GetAmount(itemId)}");
-        if (inventory is not PersistentInventory own) yield return Line("(the game's inventory: type an item id to read it)");
-        else foreach (var (id, held) in own.Amounts.OrderBy(static one => one.Key, StringComparer.Ordinal)) yield return Row(14, Line($"{id}: {held}").Wide(), Do("Select", () => itemId = id, width: 180));
+        var campaigns = Runtime?.Campaigns.SelectMany(static campaign => campaign.Config.Items.Select(item => ContractIds.CampaignItemId(campaign.CampaignId, item.ItemId))) ?? [];
+        foreach (var id in (inventory is PersistentInventory own ? own.Amounts.Keys : GameInformation.instance.CampaignSettings.SpendableItems).Union(campaigns))
+            yield return Row(14, Line($"{id}: {inventory.GetAmount(id)}").Wide(), Do("Select", () => itemId = id, width: 180));
 
         void Change(Action<IInventoryService, ItemAmount> change)
         {
