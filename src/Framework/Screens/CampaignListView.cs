@@ -138,7 +138,7 @@ public sealed class CampaignListView : ScreenPart
         var card = Make(new Button { Tapped = () => Tap(row, entry) }, [
             Make(new CanvasGroup { grey = row.IsTappable && row.Kind != CampaignListKind.Locked ? 0 : 0.7f }, [
                 Pane(new Window { radius = 36 }, banner is null
-                    ? Pane(Area(Palette.Violet).Fill(), Icon(icon, 220).Right(50).Middle())
+                    ? Pane(Area(Palette.Violet).Fill(), Icon(icon, 180).Right(270).Middle()).Fill()
                     : Make(new Picture { sprite = banner, shape = Picture.Shape.Covers })).Fill()]).Fill(),
             Text(title, Styles.OnSky(50)).Left(34).Top(34).Width(560),
             Row(10, Icon(row.Kind == CampaignListKind.Locked ? "lock" : "timer", 42), status).Left(34).Bottom(34)]).Height(BannerHeight);

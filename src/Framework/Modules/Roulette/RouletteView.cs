@@ -30,7 +30,7 @@ public sealed class RouletteView : ModuleView
     /// <summary>Lays the ring; the first plate stands at the top.</summary>
     public void SetSlices(IReadOnlyList<RouletteSliceState> shown, string? skin)
     {
-        (plate, lit) = (UIIcons.Find(skin, "roulette_plate") ?? "ui/parts/disc", UIIcons.Find(skin, "roulette_plate_on") ?? "ui/parts/chosen");
+        (plate, lit) = (UIIcons.SkinArt(skin, "roulette_plate"), UIIcons.SkinArt(skin, "roulette_plate_on"));
         ring.Emptied();
         slices.Clear();
         for (var i = 0; i < shown.Count; i++)
