@@ -1,3 +1,4 @@
+using Halvane.Engine.Input;
 using Halvane.Engine.Screens;
 using Halvane.Outside;
 using static Halvane.Game.ItemInfo.ItemID;
@@ -29,6 +30,22 @@ public sealed class SpecialPackTests : StoreScreens
         Assert.Equal([false, true, false, true], Lose(4));
         After(0);
         Assert.DoesNotContain(true, Lose(9));
+    }
+
+    [Fact]
+    public void Chapters_packs_turn_by_themselves_but_not_under_something_that_is_read()
+    {
+        DataManager.Instance.storyModeData.currentMap = 40;
+        ChapterPackPopup.Show(isShowLastPackFirst: false, onBack: null);
+        var packs = Open!.SceneObject.Need<ChapterPackPopup>().shop.packs;
+        screens.Run(6);
+        Assert.Equal(1, packs.Page);
+        PopupManager.Instance.CreateNewPopupDialogAsync(new() { Title = "Wait" });
+        screens.Run(12);
+        Assert.Equal(1, packs.Page);
+        screens.Press(Key.Escape);
+        screens.Run(6);
+        Assert.Equal(2, packs.Page);
     }
 
     [Fact]

@@ -23,6 +23,3 @@ public sealed record MsgRequestShowNoticeBadge(RectTransform RectArea, NoticeBad
 }
 
 public sealed record MsgRequestHideNoticeBadge(RectTransform RectArea);
-
-/// <summary>Lets the chapter's offers turn by themselves, or holds them.</summary>
-public readonly record struct MsgUpdateChapterPackAutoScroll(bool IsEnabled);
