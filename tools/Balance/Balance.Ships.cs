@@ -17,9 +17,9 @@ static partial class Balance
 
     /// <summary>
     /// Gold, and as much experience, from a level to the next. The first levels cost more than a curve would say: what the first
-    /// chapter brings lasts for its stages.
+    /// chapter brings lasts for its stages. Those of the second star cost more again, since they ask for nothing but gold.
     /// </summary>
-    public static int ShipLevelCost(int level) => level == 0 ? 0 : Math.Max(600 + 50 * level, 50 * level + 2 * level * level);
+    public static int ShipLevelCost(int level) => level == 0 ? 0 : Math.Max(level < ShipLevelCap[0] ? 600 + 50 * level : 900 + 70 * level, 50 * level + 2 * level * level);
 
     /// <summary>
     /// Element shards for a level, and for each star from the first on. Gold alone lifts a ship to the end of its second star:
