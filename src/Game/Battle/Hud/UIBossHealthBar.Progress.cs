@@ -16,6 +16,7 @@ public partial class UIBossHealthBar
         IsProgressMode = true;
         notches.Deactivate();
         (fill.fill, fill.color) = fillColor is { } colour ? (Tinted, colour) : (OwnColours, Color.White);
+        SetIcon(Face);
         SetProgressIcon(icon);
         if (iconSize > 0) _imgIcon.Size(iconSize);
         PlaceIcon(iconOnRight, stackUnderIcon);

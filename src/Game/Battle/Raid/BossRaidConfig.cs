@@ -55,6 +55,9 @@ public sealed class BossRaidConfig
     /// <summary>For so long a boss hangs still when he changes his ways without a show.</summary>
     public float quietPhaseChangeWait;
 
+    /// <summary>Stands at the bar that fills the chests; nothing where there are none.</summary>
+    public string? giftIcon = "ui/icons/chest";
+
     public BossRaidDifficultyConfig difficulty = new();
 
     /// <summary>For so many seconds at most an attack that has a name keeps its boss from changing his ways.</summary>

@@ -25,7 +25,7 @@ public sealed partial class BossRaidController
     {
         hud.SceneObject.Activate();
         ChestCount = config.GetChestCount(GiftPoints, out var progress);
-        bar.ShowProgress(1 - progress, ChestLabel, "#ffa61a", "ui/icons/chest", stackColor: "#ffdb33");
+        bar.ShowProgress(1 - progress, ChestLabel, "#ffa61a", config.giftIcon, stackColor: "#ffdb33");
     }
 
     void OnRawDamage(IEnemyController target, IBulletInfo? bullet, float rawDamage)

@@ -9,6 +9,8 @@ namespace Halvane.Game;
 /// <param name="Skin">How the campaign's own items look.</param>
 public sealed record BossThreatBattle(int BossId, bool AllowRevive, BossEnemyStats EnemyStats, BossScoring Scoring, long ScoreBest = -1, string? Skin = null)
 {
+    const string ChestItemId = "CHEST";
+
     /// <summary>Writes its numbers into the rules of one raid.</summary>
     public void ApplyTo(BossRaidConfig config)
     {
@@ -18,6 +20,7 @@ public sealed record BossThreatBattle(int BossId, bool AllowRevive, BossEnemySta
         if (EnemyStats.DensityLimit is { } density) (rules.densityOffset, rules.densityMultiplier, rules.densityExponent) = ((float)density.Offset, (float)density.Multiplier, (float)density.Exponent);
         if (EnemyStats.AttackByHpBar is { } attack) (rules.atkByHpBarOffset, rules.atkByHpBarMultiplier, rules.atkByHpBarExponent) = ((float)attack.Offset, (float)attack.Multiplier, (float)attack.Exponent);
         if (EnemyStats.AttackByTime is { } time) (rules.atkByTimePerMinute, rules.atkByTimeExponent) = ((float)time.K, (float)time.Exponent);
+        config.giftIcon = Scoring.IsHpBarChest ? UIIcons.Item(ChestItemId, Skin) : null;
         if (Scoring.IsHpBarChest)
         {
             config.battleScoreMode = BossRaidConfig.BattleScoreMode.HpBarChest;
@@ -38,8 +41,6 @@ public sealed record BossThreatResult(bool IsQuit, long Damage, int HpBars, long
 /// <param name="onCheckpoint">Hears now and then how much damage was done, and how many bars were broken.</param>
 public sealed class BossThreatGameplay(BossThreatBattle wanted, Action<long, int>? onCheckpoint) : BossRaidGameplay
 {
-    const string ChestItemId = "CHEST";
-
     protected override BossRaidModeInfo Rules { get; } = RulesOf(wanted);
 
     /// <summary>Null until the battle has ended.</summary>
@@ -77,7 +78,7 @@ public sealed class BossThreatGameplay(BossThreatBattle wanted, Action<long, int
     protected override DataSubmitScoreBossRaid ResultOf(GamePlayManager battle, BossRaidRunStats stats) => new(battle, stats)
     {
         Title = Title, BestScoreBefore = wanted.ScoreBest, HideRewards = !wanted.Scoring.IsHpBarChest,
-        ChestIcon = wanted.Scoring.IsHpBarChest ? UIIcons.Item(ChestItemId, wanted.Skin) : null,
+        ChestIcon = Rules.config.giftIcon,
         ChestRewards = [.. wanted.Scoring.ChestRewards(stats.ChestCount).SelectMany(Shown)],
     };
 
