@@ -68,7 +68,7 @@ public static partial class HvItems
     public static int DroneBaseStar(IPetInfo.PetType pet) => Math.Clamp(GameInformation.instance.PetMasterConfig.GetPetInfo(pet)?.rarityValue ?? 1, 1, HvRewardAttributeRules.MostBaseStars);
 
     public static bool IsGrantable(ItemID item) =>
-        !RejectedRewards.Contains(item) && !IsAnyEquipment(item) && !IsPet(item) && !IsMount(item) && !IsIAPPackage(item) && !IsSkinFragmentItem(item);
+        !RejectedRewards.Contains(item) && !IsAnyEquipment(item) && !IsPet(item) && item is not (> SHIP_MIN_VALUE and < SHIP_MAX_VALUE) && !IsIAPPackage(item) && !IsSkinFragmentItem(item);
 
     /// <summary>Whether the player has a plain number of it, which can be a price.</summary>
     public static bool HasPlainBalance(ItemID item) =>
