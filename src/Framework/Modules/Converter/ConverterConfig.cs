@@ -46,6 +46,7 @@ public sealed class ConverterDefinition : ModuleDefinition
     public override bool HasUI => false;
     public override Type ConfigType => typeof(ConverterConfig);
     public override IReadOnlyList<Type> RequiredServices { get; } = [typeof(IUIService), typeof(ILocalizationService)];
+    public override IReadOnlyList<Type> OptionalServices { get; } = [typeof(IGameStateService)];
 
     public override IModuleEvent Create() => new ConverterModule();
 }
