@@ -33,7 +33,7 @@ public static class CampaignDraft
         var campaign = new JObject
         {
             ["campaignId"] = id, ["revision"] = 1,
-            ["schedule"] = new JObject { ["startUtc"] = CampaignFiles.Format(now.AddMinutes(-1)), ["endUtc"] = CampaignFiles.Format(now.AddDays(Days)) },
+            ["schedule"] = new JObject { ["startUtc"] = CampaignFiles.Format(now.AddMinutes(-1)), ["endUtc"] = CampaignFiles.Format(now.AddDays(Days)), ["claimGraceHours"] = 72 },
             ["presentation"] = new JObject { ["titleKey"] = id },
             ["nodes"] = new JArray(kinds.Select(kind => new JObject
             {
