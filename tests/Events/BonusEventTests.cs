@@ -25,6 +25,15 @@ public sealed class BonusEventTests : PlayerScreens
         Assert.Equal((0, learned + learned / 2), (egg.PriceToHatch, PetDetail.CalculateExpLeveling([meal])));
     }
 
+    [Fact]
+    public void Only_what_is_left_of_a_price_is_rounded()
+    {
+        var egg = new EggSlotData { egg = goldEgg, status = EggStatus.Hatching, timeLeft = 3.2f * GameInformation.instance.timeFor1Diamond };
+        Assert.Equal(4, egg.PriceToHatch);
+        Announce(BonusEventData.Eggs, "\"percentDiscount\":20");
+        Assert.Equal(3, egg.PriceToHatch);
+    }
+
     [Theory]
     [InlineData("2027-01-13", 0, 50)]
     [InlineData("2027-02-10", 50, 0)]

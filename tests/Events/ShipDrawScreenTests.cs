@@ -42,7 +42,7 @@ public sealed class ShipDrawScreenTests : PlayerScreens
         Assert.Equal((true, false), (Shown.all.IsActive, Shown.foot.IsActive));
         screens.Run(4);
         Assert.True(Shown.foot.IsActive);
-        Tap(Shown._buttonBack);
+        Tap(Shown._buttonBack, wait: 2);
         Assert.Null(World.Current.Find<MountBannerGachaResultController>());
     }
 }

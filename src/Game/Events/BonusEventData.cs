@@ -50,8 +50,13 @@ public sealed class BonusEventData : IEventData
     static LiveEvent<BonusEventData>.Shows InShop(CashShopManager.TabId tab) => (data, _, onClosed) =>
         EventDetailController.Show(data, onClosed, () => MainMenuScreenController.instance?.OpenCashShop(tab, isForcedRedirection: true));
 
-    /// <summary>A price that is lower while one of them runs.</summary>
-    public static int Lower(int price, MetaEvent<BonusEventData> live) => (int)Math.Ceiling((100 - Math.Clamp((double)Now(live), 0, 100)) * price / 100);
+    /// <summary>A price that is lower while one of them runs, up to the next whole one.</summary>
+    public static int Lower(double price, MetaEvent<BonusEventData> live)
+    {
+        // What a third leaves behind the last digit must not cost a diamond more.
+        const int Digits = 6;
+        return (int)Math.Ceiling(Math.Round((100 - Math.Clamp((double)Now(live), 0, 100)) * price / 100, Digits));
+    }
 
     /// <summary>An amount that is larger while one of them runs.</summary>
     public static int Raise(int amount, MetaEvent<BonusEventData> live) => (int)Math.Ceiling((100 + (double)Now(live)) * amount / 100);

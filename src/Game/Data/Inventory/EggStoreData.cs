@@ -23,7 +23,7 @@ public sealed class EggSlotData
         : (endTime - DateTimeHelper.Instance.GetTimeNow()).TotalSeconds;
 
     /// <summary>The diamonds that spare the player the rest of the time.</summary>
-    public int PriceToHatch => BonusEventData.Lower((int)MathF.Ceiling((float)Math.Max(0, Math.Floor(SecondsLeft)) / GameInformation.instance.timeFor1Diamond), BonusEventData.Eggs);
+    public int PriceToHatch => BonusEventData.Lower(Math.Max(0, Math.Floor(SecondsLeft)) / GameInformation.instance.timeFor1Diamond, BonusEventData.Eggs);
 
     /// <summary>Frees the place.</summary>
     public void ResetData()

@@ -66,7 +66,7 @@ public sealed partial record RewardCollectInfo
 
     static GachaDropRateCategoryModel Category<T>(int rarity, int stars, float rate, List<T> kinds, Func<T, float> weightOf, Func<T, (ItemInfo.ItemID Id, string Image, string Name)> tell)
     {
-        var rows = (from kind in kinds let weight = weightOf(kind) where weight > 0 let told = tell(kind) orderby told.Id select (told, weight)).ToArray();
+        var rows = (from kind in kinds let weight = weightOf(kind) where weight > 0 select (told: tell(kind), weight)).ToArray();
         var all = rows.Sum(static row => row.weight);
         return new(rarity, stars, [.. rows.Select(row => new GachaDropRateRowModel(row.told.Id, row.told.Image, row.told.Name, rate * row.weight / all))]);
     }

@@ -3,12 +3,11 @@ namespace Halvane.Game;
 /// <summary>The way to the nest: it shows the egg that the player waits for, and how long still.</summary>
 public sealed class ButtonDroneEggsController : ScreenPart
 {
-    const float FlightSeconds = 0.6f, RockSeconds = 0.35f, Rocking = 9;
+    const float FlightSeconds = 0.6f;
 
     public required Picture egg;
+    public required EggMotion motion;
     public required Countdown _timeCountdown;
-
-    Tween rocking;
 
     /// <summary>None where the nest is empty.</summary>
     public EggSlotData? CurrentSelectedEggSlot { get; private set; }
@@ -16,7 +15,8 @@ public sealed class ButtonDroneEggsController : ScreenPart
     public static Button Of(string name)
     {
         var button = Shortcut("icons/items/goldEgg", name, out var time);
-        button.With(new ButtonDroneEggsController { egg = button.SceneObject.Children.Select(static part => part.Get<Picture>()).OfType<Picture>().First(), _timeCountdown = time });
+        var egg = button.SceneObject.Children.Select(static part => part.Get<Picture>()).OfType<Picture>().First();
+        button.With(new ButtonDroneEggsController { egg = egg, motion = egg.With(new EggMotion()), _timeCountdown = time });
         return button;
     }
 
@@ -38,7 +38,7 @@ public sealed class ButtonDroneEggsController : ScreenPart
         _timeCountdown.Enabled = status == EggStatus.Hatching;
         if (_timeCountdown.Enabled) _timeCountdown.Show(Math.Max(1, CurrentSelectedEggSlot!.SecondsLeft));
         else _timeCountdown.label.text = status == EggStatus.Hatched ? Texts.Get("Nest/Ready") : "";
-        Rock(status == EggStatus.Hatched);
+        motion.Show(CurrentSelectedEggSlot);
     }
 
     /// <summary>What has hatched comes first, then what soon will; of others, the best.</summary>
@@ -53,14 +53,5 @@ public sealed class ButtonDroneEggsController : ScreenPart
         if (CurrentSelectedEggSlot is null || !SceneObject.IsSwitchedOn) return;
         var here = egg.Transform.ToWorld(egg.Rect.Area.Centre.At(0));
         egg.Rect.ComeFrom(Screens.Current.View.Centre - new Vector2(here.X, here.Y), FlightSeconds).Ease(Ease.InOutCubic).InRealTime();
-    }
-
-    void Rock(bool rocks)
-    {
-        rocking.Stop();
-        egg.Transform.Heading = 0;
-        if (!rocks || Screens.Current.movesLittle) return;
-        egg.Transform.Heading = -Rocking;
-        rocking = egg.Transform.TurnTo(Rocking, RockSeconds).Ease(Ease.InOutSine).Cycles(-1, CycleMode.Yoyo);
     }
 }

@@ -4,6 +4,10 @@ namespace Halvane.Game;
 public sealed class EggController : ScreenPart
 {
     public required Cell cell;
+    public required EggMotion motion;
+
+    /// <summary>Around what hatches or has hatched.</summary>
+    public required Twinkles twinkles;
 
     /// <summary>How long an egg would hatch, or that it has.</summary>
     public required Label state;
@@ -18,11 +22,11 @@ public sealed class EggController : ScreenPart
 
     public static EggController Slot() =>
         Column(6,
-            Row(0, Cell().As(out var cell)).Packed(Side.Middle),
+            Row(0, Cell().As(out var cell).Holds(Twinkles.View().As(out var twinkles))).Packed(Side.Middle),
             Pane(
                 Text("", Styles.Body.Centred()).Fill().As(out var state),
                 Text("", Styles.Body.Centred()).Fill().Hidden().As(out var left)).Height(44))
-        .With(new EggController { cell = cell, state = state, time = left.With(new Countdown { label = left }) });
+        .With(new EggController { cell = cell, motion = cell.picture.With(new EggMotion()), twinkles = twinkles, state = state, time = left.With(new Countdown { label = left }) });
 
     public void SetData(EggSlotData slot)
     {
@@ -31,6 +35,8 @@ public sealed class EggController : ScreenPart
         cell.picture.SceneObject.SetActive(isThere);
         if (isThere && RewardLook.Of(new StackableItemData(slot.egg, 1)) is { } look) cell.Show(look.Image, look.Grade);
         else cell.frame.sprite = "ui/parts/cell-empty";
+        motion.Show(slot);
+        twinkles.SceneObject.SetActive(slot.status is EggStatus.Hatching or EggStatus.Hatched);
         state.text = slot.status switch
         {
             EggStatus.NewEgg => Texts.Get("Nest/Hours", GameInformation.instance.listResourceInfo.GetHatchingTimeBox(slot.egg) / 3600),

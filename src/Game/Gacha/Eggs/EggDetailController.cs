@@ -68,6 +68,7 @@ public sealed class EggDetailController : IPopupController
         var (isNew, isHatching) = (data.status == EggStatus.NewEgg, data.status == EggStatus.Hatching);
         txtDescription.text = isNew && !canHatch ? Busy : DOListItem.Instance.GetItemInfo(data.egg)?.description ?? "";
         hatch.SceneObject.SetActive(isNew && canHatch);
+        HighlighterManager.Keep(hatch, isNew && canHatch);
         open.SceneObject.SetActive(data.status == EggStatus.Hatched);
         openNow.SceneObject.SetActive(isNew || isHatching);
         instantHatch.SceneObject.SetActive((isNew || isHatching) && DataManager.Instance.playerData.hasEggHatchSeasonPerk);

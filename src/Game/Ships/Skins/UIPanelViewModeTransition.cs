@@ -19,6 +19,9 @@ public sealed class UIPanelViewModeTransition : ScreenPart
 
     static Picture Half() => Make(new Picture { sprite = "ui/parts/curtain", shape = Picture.Shape.Stretched }).Width(Width).Down();
 
+    /// <summary>Nobody leaves what is just being changed.</summary>
+    protected override void OnEnable() => Screens.Current.Back.Ask(this, static () => { });
+
     /// <inheritdoc cref="Play(Color, string?, Action, Action?)"/>
     public static Task Play(MountDetail ship, Action change, Action? skipped = null) => Play(SelectColor(ship.element), ship.Pilot, change, skipped);
 

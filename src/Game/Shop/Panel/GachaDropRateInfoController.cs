@@ -30,7 +30,7 @@ public sealed class GachaDropRateInfoController : IPopupController
     void Show(string about, List<GachaDropRateCategoryModel> inside)
     {
         description.text = about;
-        foreach (var category in inside) categories.Holds(Title(category)).Holds([.. category.RowData.Select(static row => (Part)Reward(row))]);
+        foreach (var category in inside) categories.Holds(Title(category)).Holds([.. category.RowData.OrderBy(static row => row.ItemId).Select(static row => (Part)Reward(row))]);
     }
 
     static Stack Title(GachaDropRateCategoryModel category) => Row(16,
