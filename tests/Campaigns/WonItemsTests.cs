@@ -49,7 +49,19 @@ public sealed class WonItemsTests : IDisposable
         Assert.False(spin.IsCompleted);
         screens.Run(0.4f);
         Assert.True(spin.IsCompletedSuccessfully);
-        Assert.Equal(135, wheel.disc.Transform.Heading, 1);
+        // Somewhere on its slice, which is 45 degrees wide.
+        Assert.InRange(wheel.disc.Transform.Heading, 120, 150);
+    }
+
+    [Fact]
+    public void A_campaign_without_a_look_of_its_own_has_a_wheel_all_the_same()
+    {
+        ServiceLocator.Registry.Register<ISkinArtService>(new SkinArtService(ModuleCatalog.Read()));
+        var wheel = GachaWheelView.View();
+        screens.Show(Pane(wheel).Fill());
+        wheel.Dress(skin: null);
+        Picture[] parts = [wheel.rim, wheel.hub, wheel.pointer, .. wheel.lights.SceneObject.Children.Select(static light => light.Need<Picture>())];
+        Assert.All(parts, static part => Assert.NotEqual(UIIcons.DefaultIcon, part.sprite));
     }
 
     [Theory]

@@ -21,6 +21,9 @@ public abstract class ModuleView : ScreenPart
 
     public HostPose hostPose;
 
+    /// <summary>Stands in front of the scenery as long as the page is seen; a name in the skin, or an address.</summary>
+    public string? banner;
+
     /// <summary>It wants to be closed.</summary>
     public Action? CloseClicked;
 

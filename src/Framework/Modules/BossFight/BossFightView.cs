@@ -65,6 +65,7 @@ public sealed class BossFightPresenter : PagePresenter<BossFightView>
     public BossFightPresenter(BossFightView view, BossFightModule module, IUIService ui, BossFightSettings settings, IBossInfoService? bosses) : base(view, module, ui)
     {
         (this.module, this.settings, this.bosses) = (module, settings, bosses);
+        view.banner = settings.BannerArt;
         view.battle.Tapped = Battle;
         view.battle.Refused = Refuse;
         view.more.Tapped = () =>

@@ -58,7 +58,7 @@ public sealed class ChestPresenter : PagePresenter<ChestView>
 
     readonly ChestModule module;
     readonly ChestSettings settings;
-    bool isOpening;
+    bool isOpening, isLidUp;
 
     public ChestPresenter(ChestView view, ChestModule module, IUIService ui, ChestSettings settings) : base(view, module, ui)
     {
@@ -73,7 +73,8 @@ public sealed class ChestPresenter : PagePresenter<ChestView>
     protected override void Draw()
     {
         var state = module.State;
-        View.chest.sprite = string.IsNullOrEmpty(settings.ChestSpriteKey) ? UIIcons.Item(state.ChestItemId, Skin) : UIIcons.SkinArt(Skin, settings.ChestSpriteKey);
+        View.chest.sprite = string.IsNullOrEmpty(settings.ChestSpriteKey) ? UIIcons.Item(state.ChestItemId, Skin)
+            : (isLidUp ? UIIcons.Find(Skin, settings.ChestSpriteKey + "_open") : null) ?? UIIcons.SkinArt(Skin, settings.ChestSpriteKey);
         View.count.text = UIText.Format(KeyCount, "{0} × {1}", state.Chests, UIText.ItemName(state.ChestItemId, Skin));
         // Who has none may tap all the same, and learns where to get one.
         View.open.interactable = !isOpening && state.CanTryOpen;
@@ -93,8 +94,16 @@ public sealed class ChestPresenter : PagePresenter<ChestView>
     {
         if (isOpening) return;
         var result = module.Open();
-        if (result.IsSuccess) module.RevealAsync(result.Receipt, cancellation => ShowOpeningAsync(result.Receipt!, cancellation), Token).Forget();
+        if (result.IsSuccess) RevealAsync(result.Receipt!).Forget();
         else Show(result);
+    }
+
+    /// <summary>The next chest takes its place once the player has seen what was in this one.</summary>
+    async Task RevealAsync(RewardReceipt receipt)
+    {
+        await module.RevealAsync(receipt, cancellation => ShowOpeningAsync(receipt, cancellation), Token);
+        isLidUp = false;
+        Render();
     }
 
     async Task<bool> ShowOpeningAsync(RewardReceipt receipt, CancellationToken cancellation)
@@ -103,10 +112,9 @@ public sealed class ChestPresenter : PagePresenter<ChestView>
         Render();
         ShowLoot([]);
         if (!await View.PlayOpenAsync(settings.OpenSeconds, cancellation)) return false;
-        if (UIIcons.Find(Skin, settings.ChestSpriteKey + "_open") is { } opened) View.chest.sprite = opened;
         ShowLoot(receipt.Items);
-        isOpening = false;
-        View.open.interactable = module.CanTryOpen;
+        (isOpening, isLidUp) = (false, true);
+        Render();
         return true;
     }
 }

@@ -11,18 +11,19 @@ public sealed class GachaView : ModuleView
     const float Top = 1188, TrackWidth = 1000, TrackHeight = 170, MarkerWidth = 190, ResultSide = 90;
 
     public static readonly Template Page = new("Campaigns/Gacha", static () =>
-        KitParts.Page(Top, Column(8,
+        KitParts.Page(Top, Column(6,
                 Text("", Styles.Body.Centred()).Height(44).As(out var promise),
                 Text("", Styles.Note.Centred()).Height(32).As(out var info),
                 Pane(
                     ScrolledAcross(Pane().Size(TrackWidth, TrackHeight).As(out var track), TrackHeight).Across().As(out var scroll),
                     PictureButton("ui/parts/pager").Size(64).Mirrored().Left(-36).Top(40).As(out var back),
                     PictureButton("ui/parts/pager").Size(64).Right(-36).Top(40).As(out var on)).Height(TrackHeight).As(out var milestones),
-                Row(26).Aligned(Side.Fill).Height(134).As(out var options),
-                ScrolledAcross(Row(10).Packed(Side.Middle).Height(ResultSide + 14).As(out var results), ResultSide + 14)).Padded(40, 14, 40, 0),
-            GachaWheelView.View().Centre().Top(394).As(out var wheel))
+                Row(26).Aligned(Side.Fill).Height(126).As(out var options),
+                ScrolledAcross(Row(10).Packed(Side.Middle).Height(ResultSide + 14).As(out var results), ResultSide + 14)).Padded(40, 10, 40, 0),
+            GachaWheelView.View().Centre().Top(394).As(out var wheel),
+            Make(new Picture { sprite = "ui/parts/panel" }, [Scroll(Grid(5, 26).As(out var prizes)).Fill(34)]).Size(1040, 804).Centre().Top(394).Hidden().As(out var shelf))
         .With(new ScrollArrows { view = scroll, back = back, on = on, step = MarkerWidth })
-        .With(new GachaView { milestones = milestones, promise = promise, info = info, track = track, scroll = scroll, options = options, results = results, wheel = wheel, sheetTop = Top, hostPose = HostPose.Watches }));
+        .With(new GachaView { milestones = milestones, promise = promise, info = info, track = track, scroll = scroll, options = options, results = results, wheel = wheel, shelf = shelf, prizes = prizes, sheetTop = Top, hostPose = HostPose.Watches }));
 
     public required Label promise, info;
     public required Pane milestones, track;
@@ -30,9 +31,33 @@ public sealed class GachaView : ModuleView
     public required Stack options, results;
     public required GachaWheelView wheel;
 
+    /// <summary>Takes the wheel's place where there are more prizes than it has room for.</summary>
+    public required Picture shelf;
+    public required Grid prizes;
+
     float reached = -1;
 
     protected override void OnCreate() => results.Rect.Least = new(TrackWidth, 0);
+
+    public bool HasWheel => wheel.SceneObject.IsActive;
+
+    public void SetPrizes(GachaState state, string? skin)
+    {
+        var hasWheel = state.WheelEntries.Count <= GachaWheelView.MostSlices;
+        wheel.SceneObject.SetActive(hasWheel);
+        shelf.SceneObject.SetActive(!hasWheel);
+        if (hasWheel)
+        {
+            wheel.SetSlices(state.WheelEntries, state.PityWheelIndex, skin);
+            return;
+        }
+        prizes.Emptied();
+        foreach (var prize in state.WheelEntries)
+        {
+            var cell = ChestCell(prize.Rewards, skin, UIText.Localize("zovozivav.rewards", "Rewards"), prize.Image, 164);
+            prizes.Holds(prize.IsAvailable ? cell : cell.With(new CanvasGroup { grey = 1, alpha = 0.5f }));
+        }
+    }
 
     /// <summary>What the last spins have brought. A star marks what was promised.</summary>
     public void SetResults(IEnumerable<GachaResultState> shown, string? skin)
@@ -99,7 +124,6 @@ public sealed class GachaPresenter : PagePresenter<GachaView>
         };
         if (settings.ShowRates) view.InfoRequested = ShowRates;
         Begin();
-        view.SetResults(module.State.Results, Skin);
         Every(1, ShowInfo);
     }
 
@@ -113,7 +137,9 @@ public sealed class GachaPresenter : PagePresenter<GachaView>
         foreach (var option in state.Options) View.options.Holds(ButtonOf(option));
         View.wheel.spin.interactable = !isRevealing && state.Options is [{ CanTry: true }, ..];
         // What it turns to must not change while it turns.
-        if (!isRevealing) View.wheel.SetSlices(state.WheelEntries, state.PityWheelIndex, Skin);
+        if (isRevealing) return;
+        View.SetPrizes(state, Skin);
+        View.SetResults(state.Results, Skin);
     }
 
     /// <summary>When there is a free turn again, how many are allowed, and what they lead to.</summary>
@@ -165,7 +191,7 @@ public sealed class GachaPresenter : PagePresenter<GachaView>
 
     async Task RevealAsync(RewardReceipt receipt, GachaState drawn)
     {
-        var target = drawn.WheelTarget;
+        var target = View.HasWheel ? drawn.WheelTarget : -1;
         try
         {
             await module.RevealAsync(receipt, async cancellation =>
@@ -173,6 +199,13 @@ public sealed class GachaPresenter : PagePresenter<GachaView>
                 Render();
                 View.SetResults([], Skin);
                 if (target >= 0) await View.wheel.SpinToAsync(target, settings, cancellation);
+                // Without a wheel they come one by one.
+                else
+                    for (var shown = 1; shown < drawn.Results.Count && !cancellation.IsCancellationRequested && View != null; shown++)
+                    {
+                        View.SetResults(drawn.Results.Take(shown), Skin);
+                        await Wait.RealSeconds(settings.RevealInterval);
+                    }
                 if (cancellation.IsCancellationRequested || View == null) return false;
                 View.SetResults(drawn.Results, Skin);
                 return true;

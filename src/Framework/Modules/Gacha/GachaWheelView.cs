@@ -9,9 +9,16 @@ namespace Halvane.Framework;
 public sealed class GachaWheelView : ScreenPart
 {
     public const float Side = 800;
+
+    /// <summary>Of more prizes nobody could tell which is which.</summary>
+    public const int MostSlices = 16;
+
     const float DiscSide = 660, ContentRadius = 232, LightRadius = 364, PrizeSide = 92;
     const float FloatingSide = 96, FloatHeight = 16, FloatSeconds = 1.5f;
     const int Lights = 20, BlinksPerSecond = 6;
+
+    /// <summary>No wheel stops right in the middle: how far beside it this one may, in slices.</summary>
+    const float StopSpread = 0.3f;
 
     // In seconds: a spin that is cut short, one that is seen to its end, and the next prize.
     const float TapStopDelay = 0.25f, TapBeat = 0.1f;
@@ -105,7 +112,9 @@ public sealed class GachaWheelView : ScreenPart
     public async Task SpinToAsync(int target, GachaSettings settings, CancellationToken cancellation)
     {
         var taps = Taps;
-        var (from, left) = (angle, angle - 360f / slices.Count * target);
+        var aside = StopSpread * (2 * World.Current.Random.NextSingle() - 1);
+        PlaceBurst(-aside * MathF.Tau / slices.Count);
+        var (from, left) = (angle, angle - 360f / slices.Count * (target + aside));
         var way = left - 360 * MathF.Floor(left / 360) + 360 * Math.Max(0, settings.SpinTurns);
         for (var elapsed = 0f; elapsed < settings.SpinSeconds && !IsCut(); elapsed += World.Current.Clock.RealDelta)
         {
@@ -193,6 +202,13 @@ public sealed class GachaWheelView : ScreenPart
             prize.Transform.LocalScale = Vector3.One * (1 + (PopScale - 1) * (part < 1 / 3f ? Ease.OutQuad.At(3 * part) : 1 - Ease.OutQuad.At(1.5f * part - 0.5f)));
             if (isLeaving) prize.alpha = full * (1 - Math.Clamp((part * PopSeconds - FadeDelay) / FadeSeconds, 0, 1));
         }, prize.SceneObject).InRealTime();
+    }
+
+    void PlaceBurst(float turn)
+    {
+        var (sin, cos) = MathF.SinCos(turn);
+        flash.Centre(sin * ContentRadius).Middle(-cos * ContentRadius);
+        sparks.Centre(sin * ContentRadius).Middle(-cos * ContentRadius);
     }
 
     /// <summary>Sparks fly where the winner stands.</summary>

@@ -16,6 +16,7 @@ public sealed partial class LeaderboardPresenter : PagePresenter<LeaderboardView
     public LeaderboardPresenter(LeaderboardView view, LeaderboardModule module, IUIService ui, LeaderboardSettings settings) : base(view, module, ui)
     {
         (this.module, this.settings) = (module, settings);
+        view.banner = settings.BannerArt;
         view.act.Tapped = OnAct;
         view.rules.Tapped = ShowRules;
         view.InfoRequested = ShowHelp;

@@ -81,9 +81,6 @@ public sealed class RoulettePresenter : PagePresenter<RouletteView>
     public RoulettePresenter(RouletteView view, RouletteModule module, IUIService ui, RouletteSettings settings) : base(view, module, ui)
     {
         (this.module, this.settings) = (module, settings);
-        var state = module.State;
-        view.SetSlices(state.Slices, Skin);
-        view.Highlight(state.LastSlice);
         view.spin.text = UIText.Localize(KeySpin, "Spin");
         view.spin.Tapped = Spin;
         view.spin.Refused = () => Say(isSpinning ? null : module.State.SpinBlock == BlockReason.DailyLimit ? UIText.Localize(KeyNoSpinsLeft, "No spins left today") : UIText.NotAvailable);
@@ -96,6 +93,9 @@ public sealed class RoulettePresenter : PagePresenter<RouletteView>
         View.info.text = state.SpinsLeftToday < 0 ? "" : UIText.Format(KeySpinsLeft, "{0} spins left today", state.SpinsLeftToday);
         View.spin.price = state.IsFree ? new(null, PackCards.Words("roulette", "free", "Free")) : PriceOf(state.SpinCost, Skin);
         View.spin.interactable = !isSpinning && state.CanTrySpin;
+        if (isSpinning) return;
+        View.SetSlices(state.Slices, Skin);
+        View.Highlight(state.LastSlice);
     }
 
     void Spin()

@@ -16,10 +16,11 @@ public sealed partial class CampaignHubPresenter
         view.info.SceneObject.SetActive(shown?.InfoRequested is not null);
         var (time, isWarning) = shown?.HubEndsIn is { Length: > 0 } own ? (own, shown.IsHubEndsInWarning) : TimeLeft(campaign);
         view.SetTimeLeft(time, isWarning);
-        if (dressed != (SelectedInstanceId, shown))
+        var banner = UIIcons.Find(campaign.Skin, shown?.banner);
+        if (dressed != (SelectedInstanceId, shown, banner))
         {
-            dressed = (SelectedInstanceId, shown);
-            Dress(campaign);
+            dressed = (SelectedInstanceId, shown, banner);
+            Dress(campaign, banner);
             RenderItems();
         }
         if (IsHome) RenderHome(campaign);
@@ -32,13 +33,14 @@ public sealed partial class CampaignHubPresenter
         return (UIText.Format("zovozivav.hub.ends_in", "End in: {0}", UIText.Duration(left, ":")), CampaignQueries.IsEndingSoon(left));
     }
 
-    void Dress(CampaignRuntime campaign)
+    void Dress(CampaignRuntime campaign, string? banner)
     {
         var skin = Looks.FindSkin(campaign.Skin) ?? Looks.DefaultSkin;
         var node = modules.TryGetInstance(SelectedInstanceId, out var selected) ? selected.NodeId : "home";
-        view.SetScenery((skin.Scenes.GetValueOrDefault(node) ?? (skin.Scene is null ? [] : [skin.Scene])).Select(SkinArtService.PathOf));
+        var layers = skin.Scenes.GetValueOrDefault(node) ?? [.. new[] { skin.Scene ?? Looks.DefaultSkin.Scene }.OfType<string>()];
+        view.SetScenery([.. layers.Select(SkinArtService.PathOf), .. banner is null ? (string[])[] : [banner]]);
         var page = IsHome ? home : shown;
-        if (page == null || page.hostPose == HostPose.Away || skin.Host is not { } host)
+        if (page == null || page.hostPose == HostPose.Away || (skin.Host ?? Looks.DefaultSkin.Host) is not { } host)
         {
             view.SetHost(null, null, 0);
             return;
@@ -59,9 +61,9 @@ public sealed partial class CampaignHubPresenter
     {
         if (IsDisposed || view == null || Campaign is not { } campaign) return;
         var module = modules.TryGetInstance(SelectedInstanceId, out var node) ? node.Module as IPageModule : null;
-        view.items.Emptied();
         var items = CampaignQueries.ItemBar(campaign.Config.Items, module?.UsedItemIds);
         var hasRoom = items.Count <= 3;
+        List<Part> chips = [];
         foreach (var item in items)
         {
             var stored = ContractIds.CampaignItemId(campaignId, item.ItemId);
@@ -70,7 +72,8 @@ public sealed partial class CampaignHubPresenter
             chip.Show(amount);
             chip.icon.Explains(() => new(stored, amount));
             chip.more.Tapped = chip.SceneObject.Add(new Button { Tapped = () => ServiceLocator.Get<IEventBus>().Publish(new OpenItemSourcesRequest(campaignId, item.ItemId)) }).Tapped;
-            view.items.Holds(hasRoom ? chip : chip.Width(176));
+            chips.Add(hasRoom ? chip : chip.Width(176));
         }
+        view.SetItems(chips);
     }
 }

@@ -19,7 +19,7 @@ public sealed partial class CampaignHubPresenter : PresenterBase
     HostedUIService? hosted;
     ModuleView? shown;
     string? initialId;
-    (string?, ModuleView?) dressed;
+    (string?, ModuleView?, string?) dressed;
     bool isDirty = true, isSelecting;
 
     /// <summary>The campaign is there no more.</summary>

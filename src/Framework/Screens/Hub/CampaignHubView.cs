@@ -51,6 +51,16 @@ public sealed class CampaignHubView : ScreenPart
 
     protected override void OnDisable() => Screens.Current.Back.Release(this);
 
+    /// <summary>The campaign's currencies. More than have room are pulled into sight.</summary>
+    public void SetItems(List<Part> chips)
+    {
+        const int MostInSight = 4;
+        const float Width = 790, Height = 84, Overhang = 14;
+        items.Emptied();
+        if (chips.Count <= MostInSight) items.Top(54).Holds([.. chips]);
+        else items.Top(44).Holds(ScrolledAcross(Row(14, [.. chips]).Padded(Overhang, 10, 0, 10), Height).Width(Width));
+    }
+
     public void SetScenery(IEnumerable<string> layers)
     {
         scenery.Emptied();
