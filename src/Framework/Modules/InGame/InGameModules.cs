@@ -1,10 +1,16 @@
 namespace Halvane.Framework;
 
+/// <summary>Any of them, for who wants to see how far its rules are: those that pay by themselves are seen nowhere else.</summary>
+public interface IInGameModule
+{
+    InGameState State { get; }
+}
+
 /// <summary>
 /// Counts what the player does in the game, and pays for it. It has no screen: what can be exchanged stands on the first page
 /// of the campaign's hub.
 /// </summary>
-public abstract class InGameModuleBase<TConfig> : ModuleEventBase<TConfig, InGameSettings, RateSave>, IModuleHomeRows, IModuleAnalyticsTotals where TConfig : ModuleConfig, IInGameConfig
+public abstract class InGameModuleBase<TConfig> : ModuleEventBase<TConfig, InGameSettings, RateSave>, IInGameModule, IModuleHomeRows, IModuleAnalyticsTotals where TConfig : ModuleConfig, IInGameConfig
 {
     public InGameLedger Ledger { get; private set; } = null!;
     public bool IsPlayable => Context.State is ModuleState.Active or ModuleState.Completed;

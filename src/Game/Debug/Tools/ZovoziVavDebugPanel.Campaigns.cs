@@ -62,12 +62,23 @@ public sealed partial class ZovoziVavDebugPanel
                 Do("Open", () => runtime.OpenAsync(id, ModuleRuntime.DebugSource).Forget()), Do("End now", () => runtime.DebugEndCampaign(id), campaign.IsJoined),
                 Do("Settle", () => runtime.DebugSettleCampaign(id), campaign.IsJoined), Do("Reset", () => runtime.DebugResetCampaign(id))))
             .Holds([.. Unknown(campaign.Config).Select(static name => (Part)Line(name, Palette.Short))])
-            .Holds([.. campaign.Instances.ToArray().Select(node => (Part)Row(24, [
+            .Holds([.. campaign.Instances.ToArray().SelectMany(node => (Part[])[Row(24, [
                 Text($"{node.NodeId} ({node.TypeId}) · {node.State}{(node.IsOpen ? " · open" : "")}{(node.IsEntryVisible ? $" · badge {node.EntryBadge}" : "")}{(node.FaultReason is { } fault ? " · " + fault : "")}",
                     Styles.Small.Wrapped() with { Color = node.FaultReason is null ? Palette.Ink : Palette.Short }).Wide(),
                 .. node.Module is BossFightModule boss ? (Part[])[Do("Refill", boss.DebugRefillAttempts, width: 180)] : [],
-                node.IsOpen ? Do("Close", () => runtime.Close(node.InstanceId), width: 180) : Do("Open", () => runtime.OpenAsync(node.InstanceId, ModuleRuntime.DebugSource).Forget(), width: 180)]))]);
+                node.IsOpen ? Do("Close", () => runtime.Close(node.InstanceId), width: 180) : Do("Open", () => runtime.OpenAsync(node.InstanceId, ModuleRuntime.DebugSource).Forget(), width: 180)]), .. Inside(node.Module).Select(static line => Line(line, Palette.Soft))])]);
     }
+
+    /// <summary>What players don't see: the true chances of the next draw, and rules that pay by themselves.</summary>
+    static IEnumerable<string> Inside(IModuleEvent? module) => module switch
+    {
+        GachaModule gacha => [gacha.Odds.ToString()],
+        IInGameModule counting => counting.State.Rows.Select(static rule =>
+            $"{rule.Text}: {rule.Progress}/{rule.Every} · ready {rule.Ready} · today {Of(rule.PaidToday, rule.DailyLimit)} · in all {Of(rule.PaidTotal, rule.EventLimit)} · {rule.Status}{(rule.IsAuto ? " · by itself" : "")}"),
+        _ => [],
+    };
+
+    static string Of(int paid, int limit) => limit > 0 ? $"{paid}/{limit}" : $"{paid}";
 
     static IEnumerable<string> Unknown(CampaignConfig campaign) =>
         (Services.TryGet<ModuleCatalog>(out var catalog) ? CampaignDraft.UnknownItems(campaign, catalog) : []).Select(static item => $"there is no item {item}")
