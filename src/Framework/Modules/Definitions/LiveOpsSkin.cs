@@ -23,7 +23,7 @@ public sealed class LiveOpsSkin
     [JsonProperty("colors")] public Dictionary<string, JToken> Colors = [];
 
     /// <summary>How the campaign's own items are called, and their pictures.</summary>
-    [JsonProperty("items")] public List<ItemEntry?> Items = [];
+    [JsonProperty("items")] public List<EventItem?> Items = [];
 
     /// <summary>Items that packs give on top of what they are bought for; the default skin names them for all.</summary>
     [JsonProperty("bonusItems")] public List<string> BonusItems = [];

@@ -17,7 +17,7 @@ public sealed class ModuleCatalog : IModuleCatalog, IItemCatalogService
     /// <summary>What all campaigns wear in place of their own skins, for who wants to see them in it.</summary>
     public LiveOpsSkin? WornByAll { get; set; }
 
-    /// <summary>How items are called under every skin that says nothing else.</summary>
+    /// <summary>How items are called under every skin that says nothing else, and for who asks without one.</summary>
     public EventItemCatalog? EventItems { get; init; }
 
     public ModuleEventBannerCatalog? EventBanners { get; init; }
@@ -31,6 +31,7 @@ public sealed class ModuleCatalog : IModuleCatalog, IItemCatalogService
         {
             DefinitionAssets = [.. from type in typeof(ModuleCatalog).Assembly.GetTypes() where type.IsSubclassOf(typeof(ModuleDefinition)) && !type.IsAbstract select (ModuleDefinition)Activator.CreateInstance(type)!],
             DefaultSkin = skins[true].Single(), Skins = [.. skins[false]], EventBanners = new() { Banners = Read<List<EventBanner>>(Path.Combine(folder, BannersFile)) },
+            EventItems = new() { Items = [.. skins.SelectMany(static some => some).SelectMany(static skin => skin.Items).OfType<EventItem>().DistinctBy(static item => item.ItemId)] },
         };
 
         static T Read<T>(string path) => QuellmarkJson.Deserialize<T>(File.ReadAllText(path))!;
