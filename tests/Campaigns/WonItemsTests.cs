@@ -34,6 +34,17 @@ public sealed class WonItemsTests : IDisposable
         static Vector2 CentreOf(RectTransform rect) => rect.ToWorld(rect.Area.Centre.At(0)).XY;
     }
 
+    /// <summary>A page names them as the campaign's file does, and the service that tells more knows no skin.</summary>
+    [Fact]
+    public void Whatever_a_campaign_gives_tells_about_itself()
+    {
+        FrameworkBootstrap.Bootstrap();
+        var catalog = ModuleCatalog.Read();
+        ServiceLocator.Registry.Register<IItemCatalogService>(catalog);
+        var details = new HvItemDetailService();
+        Assert.All(catalog.Skins.SelectMany(static skin => skin!.Items), item => Assert.True(details.HasDetail(new(item!.ItemId, 1)), item.ItemId));
+    }
+
     [Theory]
     [InlineData(false, 5.3f)]
     [InlineData(true, 1.4f)]
