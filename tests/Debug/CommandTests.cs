@@ -36,6 +36,25 @@ public sealed class CommandTests : IDisposable
     }
 
     [Fact]
+    public void Whose_game_is_asked_for_stays_out_of_the_log()
+    {
+        var lines = new System.Collections.Concurrent.ConcurrentQueue<string>();
+        void Hear(LogKind kind, string line) => lines.Enqueue(line);
+        Log.Written += Hear;
+        try
+        {
+            // One word too many, so that nobody is asked.
+            Command.Run("banned her-device her-account now");
+        }
+        finally
+        {
+            Log.Written -= Hear;
+        }
+        Assert.Contains(lines, static line => line.StartsWith("> banned"));
+        Assert.DoesNotContain(lines, static line => line.Contains("her-"));
+    }
+
+    [Fact]
     public void The_wheel_stops_where_it_is_told_until_chance_has_it_again()
     {
         var wheel = Player.LuckyWheelData;

@@ -9,13 +9,21 @@ public sealed partial class ApplicationManager
     static SeasonPassData Season => Player.playerData.SeasonPass;
 
     [ConsoleCommand("passup", "One level more in the season")]
-    public static void CheatAddBattlePassRewardLevel() => Season.AddLevel(1);
+    public static void CheatAddBattlePassRewardLevel() => AddLevels(1);
 
     [ConsoleCommand("passdown", "One level less")]
-    public static void CheatRemoveBattlePassRewardLevel() => Season.AddLevel(-1);
+    public static void CheatRemoveBattlePassRewardLevel() => AddLevels(-1);
 
     [ConsoleCommand("passfull", "All levels of the season")]
-    public static void CheatUnlockAllBattlePassRewards() => (Season.currentStep, Season.currentPoint) = (Season.maxStep, Season.maxPoint);
+    public static void CheatUnlockAllBattlePassRewards() => AddLevels(Season.maxStep);
+
+    /// <summary>Whoever looks at the season sees it.</summary>
+    static void AddLevels(int levels)
+    {
+        Season.AddLevel(levels);
+        MessageBroker.Default.Publish(new MsgResetSeasonPassPoint());
+        MessageBroker.Default.Publish(new MsgRefreshUISeasonPass());
+    }
 
     [ConsoleCommand("passfirst", "Back to the first season")]
     public static void CheatResetBattlePassToFirstSeason()

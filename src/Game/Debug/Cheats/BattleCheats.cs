@@ -10,11 +10,13 @@ static class BattleCheats
 
     static IMountController? Ship => Battle?.playerManager.mountController.OrNull();
 
+    static int CountOfMaps => GameInformation.instance.mapStoryModeInfo.listStageInfo!.Sum(static chapter => chapter.listMapInfo.Count);
+
     [ConsoleCommand("story", "The first so many maps are won, with one to three stars")]
     static void CheatStage(int maps, int stars)
     {
         var story = DataManager.Instance.storyModeData;
-        story.currentMap = maps;
+        story.currentMap = maps = Math.Clamp(maps, 0, CountOfMaps);
         story.lastCurrentStage = StoryModeData.GetStageIndexByMapIndex(Math.Max(0, maps - 1));
         for (var map = 0; map < story.ListMapData!.Count; map++) story.ListMapData[map].SetStar(map < maps && stars >= 1, map < maps && stars >= 2, map < maps && stars >= 3);
         DataManager.Instance.OnIncreaseMap(maps);
@@ -24,6 +26,14 @@ static class BattleCheats
 
     [ConsoleCommand("chapters", "The same with whole chapters")]
     static void ClearChapters(int chapters, int stars) => CheatStage(GameInformation.instance.mapStoryModeInfo.listStageInfo!.Take(chapters).Sum(static chapter => chapter.listMapInfo.Count), stars);
+
+    [ConsoleCommand("reach", "The story stands before that map; all stars stay as they are")]
+    static void CheatCurrentMap(int map)
+    {
+        DataManager.Instance.storyModeData.currentMap = Math.Clamp(map, 1, CountOfMaps) - 1;
+        DataManager.Instance.OnIncreaseMap(DataManager.Instance.storyModeData.currentMap);
+        SceneLoader.Instance.LoadLevel(Constant.SCENENAME_MainMenu);
+    }
 
     [ConsoleCommand("nolessons", "Ends all lessons, as for a guest of level 4 who has won a chapter")]
     static void FinishAllTutorial()

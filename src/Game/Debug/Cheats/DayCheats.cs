@@ -42,8 +42,12 @@ static class DayCheats
     [ConsoleCommand("freebies", "Free gold and diamonds wait again")]
     static void ResetFreeGoldAndDiamond()
     {
+        var videos = Player.videoAdData;
+        videos.ResetOnNewDay();
+        (videos.goldTimeSetData, videos.gemTimeSetData) = (null, null);
+        videos.nextEarnGoldTime = videos.nextEarnDiamondTime = Now.AddSeconds(2);
+        // This also tells the shop.
         Player.FreeDailyData.ResetOnNewDay();
-        Player.videoAdData.ResetOnNewDay();
     }
 
     [ConsoleCommand("goods", "The shop has the goods of a new day")]
@@ -96,7 +100,11 @@ static class DayCheats
     }
 
     [ConsoleCommand("passpoints", "So many points for the season")]
-    static void CheatAddBattlePassPoints(int points) => Player.playerData.SeasonPass.AddPoints(points);
+    static void CheatAddBattlePassPoints(int points)
+    {
+        Player.playerData.SeasonPass.AddPoints(Math.Max(0, points));
+        MainMenuScreenController.instance.OrNull()?.ShowEffectAndGainBattlePoint(Math.Max(0, points), default);
+    }
 
     [ConsoleCommand("score", "The week's best score in the league")]
     static void SetPlayerScore(int score) => Player.bestScoreInWeek2 = score;

@@ -15,7 +15,7 @@ public static class DevUtils
     static void DownloadFromFirebaseStorage(string socialId) => Background.Start(async () =>
     {
         var saved = await ApplicationManager.DownloadFromFirebaseStorageWithStream(socialId);
-        if (saved.Data is null) Log.Warn($"Load {socialId} failed (code {saved.Code})");
+        if (saved.Data is null) Log.Warn($"Load {Anonymous.Id(socialId)} failed (code {saved.Code})");
         else
         {
             TestGamePlay.TakeOver(saved);
@@ -27,6 +27,7 @@ public static class DevUtils
     [ConsoleCommand("restore", "Signs in as an account, with its game out of the cloud")]
     static void RestoreUserDataAsRestoreFromLogin(string socialId) => Background.Start(async () =>
     {
+        if (socialId == "") return;
         var saved = await ApplicationManager.DownloadFromFirebaseStorageWithStream(socialId);
         if (saved.Data is null && saved.Code != CloudSave.NotFound) return;
         // Whatever was tried out before is over.

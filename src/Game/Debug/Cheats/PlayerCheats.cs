@@ -17,9 +17,16 @@ static class PlayerCheats
     [ConsoleCommand("pet", "Gives a pet with so many stars and that level")]
     static string CheatAddPet(IPetInfo.PetType pet, int evolution, int level)
     {
-        if (UtilitiesForWebserviceOffline.CreateNewPetDetail(pet, evolution) is not { } made) return "There is no such pet";
-        Player.petData.AddNewPet(new PetDetail(made, isNewPet: true), needLogEvent: true).level = Math.Max(1, level);
+        if (UtilitiesForWebserviceOffline.CreateNewPetDetail(pet, Math.Clamp(evolution, 1, PetData.levelEvolutionMax)) is not { } made) return "There is no such pet";
+        Player.petData.AddNewPet(new PetDetail(made, isNewPet: true), needLogEvent: true).level = Math.Clamp(level, 1, PetData.levelMax);
         return "";
+    }
+
+    [ConsoleCommand("pets", "Gives one of each pet with so many stars and that level")]
+    static void CheatAddAllAvailablePet(int evolution, int level)
+    {
+        foreach (var info in GameInformation.instance.PetMasterConfig.ListPetData) CheatAddPet(info.petType, evolution, level);
+        DataManager.ExecuteSave();
     }
 
     [ConsoleCommand("copypet", "Another one like the pet in large")]
@@ -61,11 +68,19 @@ static class PlayerCheats
     static void CheatRateUpgrade(bool isEasy) => EquipmentItemData.IsUpgradeEasy = isEasy;
 
     [ConsoleCommand("ship", "Calls a ship")]
-    static void CheatSummonMount(IMountInfo.MountType ship)
+    static string CheatSummonMount(IMountInfo.MountType ship)
     {
-        if ((Player.mountData.GetMountDetail(ship) ?? Player.mountData.AddNewMount(ship)) is not { hasSummoned: false } called) return;
+        if (GameInformation.instance.MountMasterConfig.GetMountInfo(ship) is null) return "There is no such ship";
+        if ((Player.mountData.GetMountDetail(ship) ?? Player.mountData.AddNewMount(ship)) is not { hasSummoned: false } called) return "The player has it";
         called.ForcedSummon(sendNotification: true);
         DataManager.ExecuteSave();
+        return "";
+    }
+
+    [ConsoleCommand("ships", "Calls all ships, each with the stars that it comes with")]
+    static void CheatSummonAllMounts()
+    {
+        foreach (var info in GameInformation.instance.MountMasterConfig.listShip) CheatSummonMount(info.mountType);
     }
 
     [ConsoleCommand("look", "Gives a pilot's look, such as look RadevavoDkinNaughtyAngel_15")]

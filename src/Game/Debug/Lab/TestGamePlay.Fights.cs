@@ -16,11 +16,12 @@ public sealed partial class TestGamePlay
         from name in names select FoeOf(name, () =>
         {
             var lab = make(name);
-            (lab.hpLevel, lab.atkLevel) = (Now.hpLevel, Now.atkLevel);
+            (lab.hpLevel, lab.atkLevel, lab.map) = (Now.hpLevel, Now.atkLevel, Now.map);
             StartGame(lab);
         }),
         Numbers.Row("Level of health (0: its own)", static () => Now.hpLevel, static level => Now.hpLevel = Math.Max(0, level)),
-        Numbers.Row("Level of attack (0: its own)", static () => Now.atkLevel, static level => Now.atkLevel = Math.Max(0, level)));
+        Numbers.Row("Level of attack (0: its own)", static () => Now.atkLevel, static level => Now.atkLevel = Math.Max(0, level)),
+        Numbers.Row("Map of the story (0: its own)", static () => Now.map, static map => Now.map = Math.Clamp(map, 0, GameInformation.instance.mapStoryModeInfo.listStageInfo!.Sum(static stage => stage.listMapInfo.Count))));
 
     [GeneratedRegex(@"(?:(?:Mini)?Boss|MiniBoss_|(?:MiniBoss|Event)?Monster_)\d+")]
     private static partial Regex Kind { get; }

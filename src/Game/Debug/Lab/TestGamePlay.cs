@@ -17,7 +17,7 @@ public sealed partial class TestGamePlay : Component
     {
         public bool UseAccountLoadout;
         public string loadedUserId = "";
-        public int hpLevel, atkLevel;
+        public int hpLevel, atkLevel, map;
     }
 
     /// <summary>Set as soon as anything is tried out; from then on the player's files stay as they are.</summary>

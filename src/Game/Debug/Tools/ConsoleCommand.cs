@@ -40,11 +40,17 @@ public sealed partial record Command(string Name, string Description, MethodInfo
     {
         var words = Word.Matches(line).Select(static word => word.Groups[word.Groups[1].Success ? 1 : 2].Value).ToArray();
         if (words is not [var name, .. var values]) return;
-        Log.Info($"> {line.Trim()}");
-        if (All.FirstOrDefault(one => one.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) is not { } command) Log.Warn($"There is no command '{name}'.");
+        var command = All.FirstOrDefault(one => one.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+        Log.Info($"> {command?.WithoutIds(line, values) ?? line.Trim()}");
+        if (command is null) Log.Warn($"There is no command '{name}'.");
         else if (command.Read(values) is not { } read) Log.Warn($"It goes: {command.Usage}");
         else command.Run(read);
     }
+
+    /// <summary>Whoever knows an account's or a device's id can ask for what belongs to it, so the log has none.</summary>
+    string WithoutIds(string line, string[] values) => Method.GetParameters().Zip(values)
+        .Where(static typed => typed.First.ParameterType == typeof(string) && typed.First.Name!.EndsWith("Id", StringComparison.Ordinal) && typed.Second != "")
+        .Aggregate(line.Trim(), static (said, typed) => said.Replace(typed.Second, "…"));
 
     void Run(object[] values)
     {
@@ -67,9 +73,10 @@ public sealed partial record Command(string Name, string Description, MethodInfo
         return read.Contains(null) ? null : [.. read.OfType<object>()];
     }
 
+    /// <summary>There are items that have a number and no name.</summary>
     static object? Read(string word, Type type) =>
         type == typeof(int) ? int.TryParse(word, CultureInfo.InvariantCulture, out var number) ? number : null
-        : type.IsEnum ? Enum.TryParse(type, word, ignoreCase: true, out var named) ? named : null
+        : type.IsEnum ? Enum.TryParse(type, word, ignoreCase: true, out var named) && (Enum.IsDefined(type, named) || type == typeof(ItemInfo.ItemID)) ? named : null
         : type == typeof(bool) ? word is "1" or "0" ? word == "1" : bool.TryParse(word, out var isSo) ? isSo : null
         : word;
 }

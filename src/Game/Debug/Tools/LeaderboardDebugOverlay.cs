@@ -53,7 +53,7 @@ public sealed class LeaderboardDebugOverlay : Component
         all = [.. modules.SelectMany(static module => module.PeriodKeys.DefaultIfEmpty(LeaderboardConfig.SeasonKey).Select(key => (module, key)))];
         if (all.Length == 0)
         {
-            status.text = "No campaign with a leaderboard runs now.";
+            page.Holds(Text("No campaign with a leaderboard runs now.", Styles.Small.Centred()));
             return;
         }
         var tabs = Tabs([.. all.Select(one => NameOf(one.Key) + (modules.Length > 1 ? $" {Array.IndexOf(modules, one.Module) + 1}" : ""))]);

@@ -82,7 +82,7 @@ public sealed class PerformanceTracker : Component
 
     string Push(PlayerPerformanceReport report)
     {
-        DeveloperReports.Send($"FPSReport/{Anonymous.Id(report.playerID)}_{Device.Id}_{DeviceClock.LocalNow:HH:mm:ss}", report);
+        DeveloperReports.Send($"FPSReport/{Anonymous.Id(report.playerID)}_{Anonymous.Id(Device.Id)}_{DeviceClock.LocalNow:HH:mm:ss}", report);
         var count = report.spikeStates.Count;
         report.spikeStates = [];
         return $"{count} sent";

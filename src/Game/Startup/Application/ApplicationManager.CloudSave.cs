@@ -34,7 +34,7 @@ public sealed partial class ApplicationManager
         }
         catch (Exception fault)
         {
-            Log.Warn($"The game of {socialId} could not be fetched: {fault.Message}");
+            Log.Warn($"The game of {Anonymous.Id(socialId)} could not be fetched: {fault.Message}");
             TellProblem("PopupDialog_ErrorDownloadFirebaseStorage", Texts.Get("Setting/CantLoadSavedData", fault.Message));
             return new(CloudSave.Failed);
         }
@@ -61,7 +61,7 @@ public sealed partial class ApplicationManager
         }
         catch (Exception fault)
         {
-            Log.Warn($"The game of {socialId} could not be taken out of the cloud: {fault.Message}");
+            Log.Warn($"The game of {Anonymous.Id(socialId)} could not be taken out of the cloud: {fault.Message}");
             return false;
         }
     }
