@@ -22,10 +22,10 @@ public sealed partial class LuckyWheelController
                     Image("ui/wheel/face").Size(Side).Centre().Middle().As(out var face),
                     Image("ui/wheel/place").Size(300, 272).Centre().Middle(-250).As(out var place),
                     Pane().Size(Side).Centre().Middle().As(out var prizes),
-                    Image("ui/wheel/hub").Size(230).Centre().Middle(),
-                    Text("", Styles.Heading.Centred()).Width(200).Height(70).Centre().Middle(-4).As(out var spinsLeft),
+                    Image("ui/wheel/hub").Size(230).Centre().Middle().Holds(Icon("star", 116).Centre().Middle(-4)),
                     Image("ui/wheel/pointer").Size(100, 128).Centre().Top(0))
                 .Height(Side + 70).As(out var ring),
+                Text("", Styles.Section.Centred()).As(out var spinsLeft),
                 Row(24,
                     Secondary(Texts.Get("UI/Spin")).ForVideo().Letters(44).Note(" ").Height(150).Wide().Badge(out var videoNews).As(out var video),
                     Primary(Texts.Get("UI/Spin")).Letters(50).Height(150).Wide().Badge(out var spinNews).As(out var spin)),

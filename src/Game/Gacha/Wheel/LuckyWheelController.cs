@@ -51,7 +51,7 @@ public sealed partial class LuckyWheelController : IPopupController
         if (isRolling) return;
         for (var place = 0; place < cells.Count; place++) cells[place].SetData(Wheel.rewards![place]);
         TurnTo(Wheel.currentSelectedPosition);
-        spinsLeft.text = $"{Wheel.spinLeft}/{Info.maxSpin}";
+        spinsLeft.text = $"{Texts.Get("UI/Spins Left:")} {Wheel.spinLeft}/{Info.maxSpin}";
         spinNews.Offer(Wheel.numberOfFreeRoll > 0);
         refreshNews.Offer(Wheel.CanRefreshFree);
         btnSpinDiamond.price = Price.Diamonds(Wheel.numberOfFreeRoll > 0 ? 0 : Info.spinCost);

@@ -6,6 +6,8 @@ namespace Halvane.Game;
 // Who flies along: first the pet and then its side, or the other way round.
 public sealed partial class InventoryPetController
 {
+    const float PromptWay = 10, PromptSeconds = 0.5f;
+
     public void ChangeInventoryMode(EPetInventoryMode mode, EquipPetInfo? equipPetInfo) => ChangeInventoryMode(mode, equipPetInfo, canCancel: true);
 
     /// <summary>In the tutorial there is no way back.</summary>
@@ -15,7 +17,8 @@ public sealed partial class InventoryPetController
     {
         (CurrentPetInventoryMode, _cachedEquipPetInfo) = (mode, equipPetInfo);
         cover.SetActive(mode == ChangePetOnBase);
-        prompt.SetActive(mode == ChangePetOnList);
+        prompt.SceneObject.SetActive(mode == ChangePetOnList);
+        if (mode == ChangePetOnList) prompt.Rect.Bob(PromptWay, PromptSeconds);
         cancel.SceneObject.SetActive(canCancel);
         leftBase.ToggleSelectUI(mode);
         rightBase.ToggleSelectUI(mode);

@@ -31,6 +31,6 @@ public sealed partial class InventoryPetController
         .With(new InventoryPetController
         {
             ship = ship, leftBase = left, rightBase = right, tabs = tabs, pets = pets, shards = shards, noPets = noPets, noShards = noShards,
-            library = library, cover = cover.SceneObject, cancel = cancel, prompt = prompt.SceneObject,
+            library = library, cover = cover.SceneObject, cancel = cancel, prompt = prompt,
         }));
 }

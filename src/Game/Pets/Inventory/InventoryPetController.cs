@@ -21,7 +21,7 @@ public sealed partial class InventoryPetController : ScreenPart
     public required TextButton cancel;
 
     /// <summary>Asks for a pet for the side that was chosen.</summary>
-    public required SceneObject prompt;
+    public required Stack prompt;
 
     EquipPetInfo? _cachedEquipPetInfo;
     MountDetail? shownShip;
