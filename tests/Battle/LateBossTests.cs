@@ -109,6 +109,17 @@ public sealed class LateBossTests() : BossFight(seed: 11)
     }
 
     [Fact]
+    public void In_the_evening_the_ring_of_one_boulder_breaks_the_other()
+    {
+        Meet<Boss05_Controller>(Bosses.EveningZivuvu);
+        Assert.True(host.RunUntil(() => All<Boss05Boulder_Controller>().Length == 2, atMost: 15));
+        host.Run(0.5f);
+        All<Boss05Boulder_Controller>()[0].SetUpHit(skill, default);
+        host.Run(2);
+        Assert.Empty(All<Boss05Boulder_Controller>());
+    }
+
+    [Fact]
     public void In_the_evening_a_bunny_that_flies_through_the_spotlight_becomes_two()
     {
         Meet<Boss07_Controller>(Bosses.EveningHopla);

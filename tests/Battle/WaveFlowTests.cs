@@ -113,15 +113,18 @@ public sealed class WaveFlowTests : IDisposable
         Assert.Equal(together, battle.enemyContainer.listEnemies.Count);
     }
 
-    [Fact]
-    public void As_long_as_a_mini_boss_looks_in_nobody_else_comes()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void As_long_as_a_mini_boss_looks_in_nobody_else_comes(bool isBeaten)
     {
         var waves = Begin(Stage(3, null, Bosses.OldSnicketsWave, One));
         var here = battle.enemyContainer.listEnemies;
         Assert.True(host.RunUntil(() => here.Exists(static enemy => enemy.isBoss), atMost: 10));
         host.Run(10);
         Assert.Equal((1, 1), (waves.indexWave, here.Count));
-        here[0].SetUpDie();
+        if (isBeaten) here[0].SetUpDie();
+        else host.Run(35);
         Assert.True(host.RunUntil(() => waves.indexWave == 2 && here.Exists(static enemy => !enemy.isBoss), atMost: 10));
     }
 

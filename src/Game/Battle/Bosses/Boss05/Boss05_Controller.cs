@@ -116,7 +116,7 @@ public sealed class Boss05_Controller : GestureBossController
         {
             foreach (var boulder in Boulders)
             {
-                if (Vector2.Distance(boulder.Transform.Position.XY, place) > radius) continue;
+                if (boulder.IsBreaking || Vector2.Distance(boulder.Transform.Position.XY, place) > radius) continue;
                 boulder.SetUpDie();
                 return;
             }
