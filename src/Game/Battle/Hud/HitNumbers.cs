@@ -16,7 +16,8 @@ public sealed class HitNumbers : Component
 
     void Count(IEnemyController enemy, float taken)
     {
-        if (taken <= 0) return;
+        // Where nobody can be hit, no number belongs: the parts of that body have theirs.
+        if (taken <= 0 || !enemy.IsTargetable) return;
         var sofar = tallies.GetValueOrDefault(enemy, new(0, Time.Now));
         tallies[enemy] = sofar with { Taken = sofar.Taken + taken };
     }
