@@ -76,9 +76,13 @@ public sealed class HubHomeView : ModuleView
         }
     }
 
+    /// <summary>Stays where it is if the first row is in sight: further down, what can be won would be cut in half.</summary>
     public void ScrollToRows()
     {
-        if (exchange is not null) list.SceneObject.GetAbove<ScrollView>()?.ScrollToTopOfChild(exchange.Rect, duration: 0.3f);
+        if (exchange is null || rows.Count == 0 || list.SceneObject.GetAbove<ScrollView>() is not { } scroll) return;
+        scroll.Rect.Rebuild();
+        var button = rows[0].Button.Rect;
+        if (scroll.OffsetOf(button) + button.Size.Y > scroll.Offset + scroll.Rect.Size.Y) scroll.ScrollToTopOfChild(exchange.Rect, duration: 0.3f);
     }
 
     Part RowOf(HubHomeRow shown, string? skin)

@@ -61,6 +61,10 @@ public sealed class QuestMenuPopupReward : IPopupController
             var view = QuestCollectionContainerView.Piece(quest, piece, piece.PieceLocalIndex < pieces, Side);
             picture.Holds(found.Contains(piece) ? Reveal(view, RevealSeconds * added++) : view);
         }
+        if (pieces < quest.ListPiecesData.Count) return picture;
+        // The seams close.
+        picture.Holds(PicturePiece.View(quest, Side).With(new CanvasGroup { alpha = 0 }).As(out var whole));
+        whole.FadeTo(1, RevealSeconds).Delay(RevealSeconds * added).InRealTime();
         return picture;
     }
 
