@@ -69,10 +69,12 @@ public sealed partial class ZovoziVavDebugPanel
                 node.IsOpen ? Do("Close", () => runtime.Close(node.InstanceId), width: 180) : Do("Open", () => runtime.OpenAsync(node.InstanceId, ModuleRuntime.DebugSource).Forget(), width: 180)]), .. Inside(node.Module).Select(static line => Line(line, Palette.Soft))])]);
     }
 
-    /// <summary>What players don't see: the true chances of the next draw, and rules that pay by themselves.</summary>
+    /// <summary>What players don't see: how a boss grows, the true chances of the next draw, and rules that pay by themselves.</summary>
     static IEnumerable<string> Inside(IModuleEvent? module) => module switch
     {
         GachaModule gacha => [gacha.Odds.ToString()],
+        BossFightModule { Threat.Config.EnemyStats: { } boss } => [string.Join(" · ", new[] { 1, 5, 10, 20, 40 }.Select(bar =>
+            $"bar {bar}: {UIText.ShortNumber(boss.HpAt(bar))} HP, attack {boss.AttackLevelAt(bar, seconds: 0)}, density {UIText.ShortNumber(boss.DensityLimitAt(bar))}"))],
         IInGameModule counting => counting.State.Rows.Select(static rule =>
             $"{rule.Text}: {rule.Progress}/{rule.Every} · ready {rule.Ready} · today {Of(rule.PaidToday, rule.DailyLimit)} · in all {Of(rule.PaidTotal, rule.EventLimit)} · {rule.Status}{(rule.IsAuto ? " · by itself" : "")}"),
         _ => [],
