@@ -15,6 +15,6 @@ public sealed class EventInGameManager(bool isOpenToEvents)
     /// <summary>The enemies that are sure to have a token on them.</summary>
     public readonly List<IEnemyController.TypeEnemy> carriers = isOpenToEvents && EventInGame_01_Data.Event is { IsOpen: true, Current: { } lost } ? lost.listTypeEnemyCheckToAddEventCurrency : [];
 
-    /// <summary>Only while there are any to be found.</summary>
-    public EventTokenDrops? tokens = EventTokenDrops.For(Battles.Mode.Kind);
+    /// <summary>Only while there are any to be found. Nobody would keep those of a battle that is tried out.</summary>
+    public EventTokenDrops? tokens = DataManager.IsTesting ? null : EventTokenDrops.For(Battles.Mode.Kind);
 }

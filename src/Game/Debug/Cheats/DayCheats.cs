@@ -36,6 +36,7 @@ static class DayCheats
     {
         var shop = Player.shopData;
         shop.nextFreeDroneChest = shop.nextFreeEquipmentChest = shop.nextFreePremiumDroneChest = shop.nextFreePremiumEquipmentChest = shop.nextFreeShipShardChest = Now.AddSeconds(5);
+        foreach (var egg in RewardAdHelper.Supplies.Keys) MessageBroker.Default.Publish(new MsgRefreshEggShopCountdown(egg));
         DataManager.ExecuteSave();
     }
 

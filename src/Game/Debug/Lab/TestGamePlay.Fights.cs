@@ -40,8 +40,16 @@ public sealed partial class TestGamePlay
         from map in stage.Item.listMapInfo.Index()
         select new Choice($"{stage.Index + 1}-{map.Index + 1}", null, () => StartGame(new StoryBattle { Map = StoryModeData.GetMapIndexByStageIndexAndSubMapIndex(stage.Index, map.Index) })));
 
+    /// <summary>All maps of each floor, not only the one that today has drawn.</summary>
     public void OpentListMapTowerOfTrials() => TestGamePlay_List.Show("Golden Tomb",
-        from floor in Enumerable.Range(1, GameInformation.instance.GoldenTombInfo.TotalMaxFloors) select new Choice($"Floor {floor}", null, () => StartGame(QuickBattle.FloorOfTomb(floor))));
+        from floor in GameInformation.instance.GoldenTombInfo.floors.Index()
+        from map in floor.Item.maps.Index()
+        select new Choice($"{floor.Index + 1}-{map.Index + 1}", null, () =>
+        {
+            var tomb = StorageHelper.Instance.GetStorage<GoldenTombStorage>()!;
+            (tomb.SelectedFloorIndex, tomb.SelectedMapInfo) = (floor.Index, map.Item);
+            StartGame(new GoldenTombBattle());
+        }));
 
     /// <summary>The chosen ship flies in the dungeons of all elements, not only its own.</summary>
     public void OpenListMapShipDungeon() => TestGamePlay_List.Show("Dungeon",

@@ -1,5 +1,8 @@
 namespace Halvane.Game;
 
+/// <summary>It has changed when there is one more of a supply for a video.</summary>
+public readonly record struct MsgRefreshEggShopCountdown(ItemInfo.ItemID EggId);
+
 /// <summary>A supply in the shop: eggs with pets, chests with equipment, or parts of ships, one or ten at a time.</summary>
 public sealed class ShopPanelRowController : ScreenPart
 {
@@ -46,6 +49,10 @@ public sealed class ShopPanelRowController : ScreenPart
         _priceWatchAdHandler.Button.Tapped = () => Sell(Supplies.OpenForVideo(_currentEggId), Supplies.FreeInPlaceOf(_currentEggId));
         nextFree.Ended = ShowFree;
         MessageBroker.Default.Subscribe<MsgOnRewardVideoAdLoaded>(this, _ => ShowFree());
+        MessageBroker.Default.Subscribe<MsgRefreshEggShopCountdown>(this, changed =>
+        {
+            if (changed.EggId == _currentEggId) ShowFree();
+        });
         // A pack that is sold beside it may hold some.
         MessageBroker.Default.Subscribe<MsgOnReceiveStackableItemNum>(this, received =>
         {
