@@ -58,6 +58,8 @@ public sealed class LeaderboardDebugOverlay : Component
         }
         var tabs = Tabs([.. all.Select(one => NameOf(one.Key) + (modules.Length > 1 ? $" {Array.IndexOf(modules, one.Module) + 1}" : ""))]);
         boards.Holds(tabs);
+        chosen = World.Current.Find<LeaderboardView>()?.tabs.SceneObject.GetBelow<ToggleGroup>()?.chosen ?? 0;
+        tabs.Choose(chosen, tells: false);
         tabs.Chosen = index =>
         {
             chosen = index;
@@ -168,7 +170,9 @@ public sealed class LeaderboardDebugOverlay : Component
             }
         }));
         Platform.Current.Copy(text);
-        var parts = Parts(text).ToArray();
+        // Races are drawn from the player's id, and who knows that can ask for his game.
+        var player = DataManager.Instance.playerData.UserId;
+        var parts = Parts(text.Replace(player, Anonymous.Id(player))).ToArray();
         foreach (var (i, part) in parts.Index()) Log.Info($"[Leaderboard Debug {i + 1}/{parts.Length}]\n{part}");
         (said, saidUntil) = ($"Copied {text.Length} characters", Now + StatusSeconds);
     }

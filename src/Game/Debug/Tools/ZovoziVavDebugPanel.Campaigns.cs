@@ -8,8 +8,16 @@ public sealed partial class ZovoziVavDebugPanel
 {
     enum CampaignFilter { All, Upcoming, Active, Ended, Paused }
 
-    CampaignFilter filter;
-    string itemId = "gold", amount = "100", signalId = "level_complete", signalValue = "1", signalContext = "", signalSubject = "";
+    /// <summary>What was chosen and written, for the next time that it is opened.</summary>
+    sealed class Entries
+    {
+        public int tab;
+        public float offset;
+        public CampaignFilter filter;
+        public string itemId = "gold", amount = "100", signalId = "level_complete", signalValue = "1", signalContext = "", signalSubject = "", heard = "";
+    }
+
+    static Entries Last => World.Current.Lasting<Entries>();
 
     static bool Matches(CampaignRuntime campaign, CampaignFilter filter) => filter switch
     {
@@ -32,19 +40,19 @@ public sealed partial class ZovoziVavDebugPanel
         foreach (var line in Sources()) yield return line;
         foreach (var error in runtime.DebugConfigErrors) yield return Line("config: " + error, Palette.Short);
         var filtered = Filtered(runtime);
-        if (filtered.Length == 0) yield return Line($"No campaign ({filter})");
+        if (filtered.Length == 0) yield return Line($"No campaign ({Last.filter})");
         foreach (var campaign in filtered) yield return Campaign(runtime, campaign);
         yield return Do("Reset all", runtime.DebugResetAll);
     }
 
     Part Filters(ModuleRuntime runtime) => Row(12, [.. Enum.GetValues<CampaignFilter>().Select(one =>
     {
-        var button = Do($"{one} ({runtime.Campaigns.Count(campaign => Matches(campaign, one))})", () => filter = one);
-        button.kind = one == filter ? ButtonKind.Secondary : ButtonKind.Quiet;
+        var button = Do($"{one} ({runtime.Campaigns.Count(campaign => Matches(campaign, one))})", () => Last.filter = one);
+        button.kind = one == Last.filter ? ButtonKind.Secondary : ButtonKind.Quiet;
         return (Part)button;
     })]);
 
-    CampaignRuntime[] Filtered(ModuleRuntime runtime) => [.. runtime.Campaigns.Where(campaign => Matches(campaign, filter))];
+    CampaignRuntime[] Filtered(ModuleRuntime runtime) => [.. runtime.Campaigns.Where(campaign => Matches(campaign, Last.filter))];
 
     Part Campaign(ModuleRuntime runtime, CampaignRuntime campaign)
     {
@@ -109,17 +117,17 @@ public sealed partial class ZovoziVavDebugPanel
             yield return Line("No IInventoryService registered");
             yield break;
         }
-        yield return Field("Item", itemId, text => itemId = text);
-        yield return Field("Amount", amount, text => amount = text);
+        yield return Field("Item", Last.itemId, text => Last.itemId = text);
+        yield return Field("Amount", Last.amount, text => Last.amount = text);
         yield return Row(24, Do("Grant", () => Change(static (items, line) => items.Grant([line], ModuleRuntime.DebugSource))), Do("Spend", () => Change(static (items, line) => items.TrySpend([line], ModuleRuntime.DebugSource))));
-        yield return Line($"{itemId}: {inventory.GetAmount(itemId)}");
+        yield return Line($"{Last.itemId}: {inventory.GetAmount(Last.itemId)}");
         var campaigns = Runtime?.Campaigns.SelectMany(static campaign => campaign.Config.Items.Select(item => ContractIds.CampaignItemId(campaign.CampaignId, item.ItemId))) ?? [];
         foreach (var id in (inventory is PersistentInventory own ? own.Amounts.Keys : GameInformation.instance.CampaignSettings.SpendableItems).Union(campaigns))
-            yield return Row(14, Line($"{id}: {inventory.GetAmount(id)}").Wide(), Do("Select", () => itemId = id, width: 180));
+            yield return Row(14, Line($"{id}: {inventory.GetAmount(id)}").Wide(), Do("Select", () => Last.itemId = id, width: 180));
 
         void Change(Action<IInventoryService, ItemAmount> change)
         {
-            if (long.TryParse(amount, NumberStyles.Integer, CultureInfo.InvariantCulture, out var many) && many > 0) change(inventory, new(itemId, many));
+            if (long.TryParse(Last.amount, NumberStyles.Integer, CultureInfo.InvariantCulture, out var many) && many > 0) change(inventory, new(Last.itemId, many));
         }
     }
 
@@ -130,16 +138,16 @@ public sealed partial class ZovoziVavDebugPanel
             yield return Line("No IEventBus registered");
             yield break;
         }
-        yield return Field("Signal", signalId, text => signalId = text);
-        yield return Field("Value", signalValue, text => signalValue = text);
-        yield return Field("Context", signalContext, text => signalContext = text);
-        yield return Field("Subject", signalSubject, text => signalSubject = text);
+        yield return Field("Signal", Last.signalId, text => Last.signalId = text);
+        yield return Field("Value", Last.signalValue, text => Last.signalValue = text);
+        yield return Field("Context", Last.signalContext, text => Last.signalContext = text);
+        yield return Field("Subject", Last.signalSubject, text => Last.signalSubject = text);
         yield return Do("Publish", () =>
         {
-            if (signalId.Trim() is { Length: > 0 } id && long.TryParse(signalValue, NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) && value > 0)
-                bus.Publish(new SignalEvent(SignalEvent.GameSource, id, value, Written(signalContext), Written(signalSubject)));
+            if (Last.signalId.Trim() is { Length: > 0 } id && long.TryParse(Last.signalValue, NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) && value > 0)
+                bus.Publish(new SignalEvent(SignalEvent.GameSource, id, value, Written(Last.signalContext), Written(Last.signalSubject)));
         });
-        foreach (var ids in BridgeSignals.All.Chunk(3)) yield return Row(24, [.. ids.Select(id => Do(id, () => signalId = id))]);
+        foreach (var ids in BridgeSignals.All.Chunk(3)) yield return Row(14, [.. ids.Select(id => Do(id, () => Last.signalId = id).Letters(23))]);
 
         static string? Written(string text) => text.Trim() is { Length: > 0 } some ? some : null;
     }

@@ -12,6 +12,6 @@ public sealed partial class WebserviceHelper
 
     static string Redacted(string text) => Secrets().Replace(text.Length > LongestNote ? text[..LongestNote] + "…" : text, "$1…");
 
-    [GeneratedRegex("""((?:token|device|(?:device|social|player)id)(?:\\?"\s*:\s*\\?"|=))[^"&\s\\]+""", RegexOptions.IgnoreCase)]
+    [GeneratedRegex("""((?:token|device|(?:device|social|player|user)id)(?:\\?"\s*:\s*\\?"|=))[^"&\s\\]+""", RegexOptions.IgnoreCase)]
     private static partial Regex Secrets();
 }
