@@ -31,7 +31,9 @@ public sealed partial class ZovoziVavUI
         if (string.IsNullOrEmpty(request.ItemId) || !runtime.TryGetCampaign(request.CampaignId, out var campaign)) return;
         string[] ids = [request.ItemId];
         var seen = HubCampaignId == request.CampaignId ? presenter?.SelectedInstanceId : null;
-        ShowItemSources(seen is null or CampaignHubPresenter.HomeId ? runtime.FindItemSources(request.CampaignId, ids) : runtime.FindItemSourcesBefore(seen, ids),
+        var before = seen is null or CampaignHubPresenter.HomeId ? [] : runtime.FindItemSourcesBefore(seen, ids);
+        // It may be this very page that gives it.
+        ShowItemSources(before.Count > 0 ? before : runtime.FindItemSources(request.CampaignId, ids),
             [new(request.ItemId, 1)], campaign, [.. campaign.Instances.Where(node => node.Module is IItemPackSource && SellsAny(node, ids))], isShortage: false);
     }
 
