@@ -11,9 +11,13 @@ public static partial class UtilitiesForWebserviceOffline
     public static List<WSRewardData> CreateRewardsWhenBuyChest(ItemID chest, Random? stream = null, bool useGuarantee = false, int overrideStar = -1)
     {
         if (GameInformation.instance.GetChestInfo(chest) is not { } inside) return [];
-        if (inside.IsAllIn1) return GetAllIn1Rewards(inside, stream) is { } any ? [any] : [];
-        if (inside.shipShardItem is not null) return ShipParts(chest, inside, stream);
+        if (inside.shipShardItem is not null && !inside.IsAllIn1) return ShipParts(chest, inside, stream);
         var due = useGuarantee ? GetGuaranteeOfChest(chest) : null;
+        if (inside.IsAllIn1)
+        {
+            if (due is not null) ResetGuaranteeOfChest(chest, due.star);
+            return GetAllIn1Rewards(inside, stream, due?.CreateRarityArray()) is { } any ? [any] : [];
+        }
         var (reward, star) = inside.HasPets ? Pet(inside, due, stream) : Equipment(inside, due, stream, overrideStar);
         if (reward is null) return [];
         if (useGuarantee) ResetGuaranteeOfChest(chest, star);
@@ -22,8 +26,10 @@ public static partial class UtilitiesForWebserviceOffline
     }
 
     /// <summary>One thing of any kind. The weights of all kinds stand against one another.</summary>
-    public static WSRewardData? GetAllIn1Rewards(RewardCollectInfo inside, Random? stream = null)
+    /// <param name="overrideRarity">Of the stars, when some were promised: then it is a part of a ship.</param>
+    public static WSRewardData? GetAllIn1Rewards(RewardCollectInfo inside, Random? stream = null, float[]? overrideRarity = null)
     {
+        if (overrideRarity is not null) return inside.GetShipShard(stream, overrideRarity) is [var promised, ..] ? promised.ToReward() : null;
         (float Weight, Func<WSRewardData?> Draw)[] kinds =
         [
             (inside.shipShardItem?.gradeRateInfo.levelValue.Sum() ?? 0, () => inside.GetShipShard(stream) is [var part, ..] ? part.ToReward() : null),
