@@ -89,6 +89,21 @@ public sealed class CommandTests : IDisposable
         Assert.True(Player.inventoryData.eggStoreData.IsSlotFull);
     }
 
+    [Theory]
+    [InlineData("story -5 3", 0, 0)]
+    [InlineData("story 2 1", 2, 2)]
+    [InlineData("story 99999 3", int.MaxValue, int.MaxValue)]
+    [InlineData("reach 3", 2, 0)]
+    [InlineData("reach 0", 0, 0)]
+    public void The_story_goes_no_further_than_its_maps(string line, int reached, int stars)
+    {
+        var maps = GameInformation.instance.mapStoryModeInfo.listStageInfo!.Sum(static stage => stage.listMapInfo.Count);
+        var story = Player.storyModeData;
+        Command.Run(line);
+        Assert.Equal(Math.Min(reached, maps), story.currentMap);
+        Assert.Equal(stars == int.MaxValue ? 3 * maps : stars, story.GetTotalStars());
+    }
+
     [Fact]
     public void A_ship_that_waits_in_the_hangar_can_be_called()
     {
