@@ -13,6 +13,9 @@ public sealed class ForcedTutorialController : Component
     /// <summary>What the next focus tells the player; goes with it.</summary>
     public string hint = "";
 
+    /// <summary>What the hint speaks of, and therefore leaves free; goes with it too.</summary>
+    public RectTransform? hintSubject;
+
     public required CanvasGroup _canvasGroup, _focusedRectCanvasGroup;
     public required Spotlight _maskedRectTransform;
     public required TapArea _focusedRect;
@@ -72,7 +75,7 @@ public sealed class ForcedTutorialController : Component
         Sounds.Play("menu/tap");
         if (_isHiddenOnClick)
         {
-            hint = "";
+            (hint, hintSubject) = ("", null);
             Hide();
         }
         onFocusOnRectClicked?.Invoke();
@@ -96,7 +99,7 @@ public sealed class ForcedTutorialController : Component
         _focusedArrowGroup.Centre(isCutOff ? corner : HandAside).Bottom(isCutOff ? -place.Min.Y : below);
         // Above it in the lower half of the screen, below it in the upper one.
         var isLow = place.Centre.Y < _maskedRectTransform.Rect.Size.Y / 2;
-        if (isLow) speech.Bottom(place.Max.Y + HintGap);
+        if (isLow) speech.Bottom(hintSubject.OrNull() is { } subject ? Find(subject).Max.Y + HintGap : place.Max.Y + HintGap);
         else speech.Top(_maskedRectTransform.Rect.Size.Y - place.Min.Y + HandReach + HintGap);
     }
 

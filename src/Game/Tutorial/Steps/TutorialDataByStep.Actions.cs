@@ -91,6 +91,7 @@ public abstract partial class TutorialDataByStep
         if (!shown.IsCompleted) await Seconds(LookSeconds);
         if (!shown.IsCompleted && !token.IsCancellationRequested && NextButton() is { } next)
         {
+            Tutorial.forcedClickController.hintSubject = MainMenu.GameOverManager.OrNull()?.GameOverResultView.panel.Rect;
             await TaskFocus(next, "Tutorial/TapContinue", 1, token);
             MainMenu.GameOverManager.OrNull()?.OnButtonNextClicked();
         }
