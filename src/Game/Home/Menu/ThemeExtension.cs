@@ -27,8 +27,8 @@ public sealed class ThemeExtension : Graphic
         var (picture, now) = (Screens.Current.Studio.Gallery[falling], (float)World.Current.Clock.RealNow);
         for (var i = 0; i < Flakes; i++)
         {
-            // Each has chances of its own, the same in every frame.
-            var (chance, other) = (i * 0.618f % 1, i * 0.414f % 1);
+            // Each has chances of its own, the same in every frame; evenly spaced ones would all meet in a row every now and then.
+            var (chance, other) = (i * i * 0.618f % 1, i * 0.414f % 1);
             var size = 0.6f + 0.7f * other;
             var way = area.Height + 80;
             var down = (chance * way + now * 70 * size) % way;

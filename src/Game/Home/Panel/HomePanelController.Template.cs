@@ -15,8 +15,9 @@ public sealed partial class HomePanelController
                 Profile(out var picture, out var level, out var name, out var vip, out var experience).Enters(0, 160),
                 Column(EntryGap,
                     Shortcut("event", Texts.Get("Home/Events")).Holds(Padlock(56).Free().Centre().Middle().Hidden().As(out var eventLock)).As(out var events).With(new CanvasGroup()).As(out var eventLook),
-                    MothlyCardButton.Of(Shortcut("ticket", Texts.Get("Home/PremiumCard")).Holds(Image("ui/parts/glow").Tinted(Palette.Trim).Across(-10, -10).Top(-10).Height(141).As(out var glow))).As(out var card),
                     ButtonDroneEggsController.Of(Texts.Get("UI/Egg Nest")).As(out var nest),
+                    // Never in the first row: its bubble needs the room beside it, where live events stand up there.
+                    MothlyCardButton.Of(Shortcut("ticket", Texts.Get("Home/PremiumCard")).Holds(Image("ui/parts/glow").Tinted(Palette.Trim).Across(-10, -10).Top(-10).Height(141).As(out var glow))).As(out var card),
                     Shortcut("wheel", Texts.Get("Home/Wheel")).As(out var wheel),
                     Shortcut("book", Texts.Get("StoryBook/Title")).As(out var book))
                 .Left(32).Top(214).Enters(-200, 0, 0.05f),

@@ -37,7 +37,8 @@ public sealed partial class UIMountDetail_Controller
         {
             shipsController.StartShow(ship);
             OpenTab();
-            Toasts.Say(Texts.Get("Ships/Called", ship.myInfo.MountName), "ship");
+            // Above its face: this is the first look at it.
+            Toasts.Say(Texts.Get("Ships/Called", ship.myInfo.MountName), "ship", top: 110);
         });
     }
 
