@@ -29,7 +29,10 @@ public sealed class WaveProgressBar : ScreenPart
         var reached = Math.Max(0, currentWave - 1);
         shipIcon.sprite = ship;
         progressText.text = $"{reached + 1}/{totalWave}";
-        _objBossIndicator.SceneObject.SetActive(reached + 1 != totalWave);
+        var isLast = reached + 1 == totalWave;
+        _objBossIndicator.SceneObject.SetActive(!isLast);
+        // In the last wave the ship stands where the number was.
+        progressText.Right(isLast ? 24 : 80);
         flight.Stop();
         dots.Emptied();
         for (var wave = 2; wave < totalWave; wave++) dots.Holds(WaveProgressDot.At((wave - 1f) / (totalWave - 1)));
