@@ -16,8 +16,10 @@ public sealed partial class UIStoryMode_Controller
                 PictureButton("ui/parts/pager").Size(96).Right(56).Top(174).As(out var up),
                 QuestManager.Make().Left(32).Top(304).As(out var quests)).Fill().As(out var header),
             Back().As(out var btnClose),
-            Column(48, NewbieTrainingButtonView.View(), ChapterPackButton.Template.Build(), UIAdStationButtonController.New(), EventBattleButtons.View())
-                .Right(32).Top(310).With(new CanvasGroup()).As(out var buttons)
+            // Two on each side: a third would hide one of the upper islands.
+            Pane(
+                Column(48, NewbieTrainingButtonView.View(), UIAdStationButtonController.New()).Right(32).Top(310),
+                Column(48, ChapterPackButton.Template.Build(), EventBattleButtons.View()).Left(32).Top(476)).Fill().With(new CanvasGroup()).As(out var buttons)
                 .With(new UIWorldMapButtonController { _contentCanvasGroup = buttons }).As(out var mapButtons),
             Column(18, new Picture { sprite = "ui/parts/sheet" }, new TouchArea(),
                 Pane().Height(112).As(out var chestHolder),

@@ -46,6 +46,8 @@ public sealed class ViewPlayerInfoController : IPopupController
     {
         popup.title!.text = row.ShownName;
         (txtLevel.text, txtScore.text, txtId.text) = (Texts.Get("Theme/Level", row.level), Writing.Amount(row.score), $"Id: {row.playerId}");
+        // Opponents that the device has made up have no more than a name.
+        txtId.SceneObject.SetActive(row.playerId != row.name);
         txtVip.text = row.vipLevel > 0 ? $"VIP {row.vipLevel}" : "";
         shipStars.Show(row.pellitLevelEvolution);
         leftStars.Show(Math.Max(0, row.leftPetLevelEvolution));
