@@ -13,7 +13,7 @@ public sealed partial class GameOverManager
         public double Time;
     }
 
-    bool isShowUpgradePanel, hasDeclinedVideo;
+    bool isShowUpgradePanel, wasAskedForVideo;
 
     public static double TimeSinceLastTimeShowUpgrade
     {
@@ -25,7 +25,12 @@ public sealed partial class GameOverManager
 
     public void OnButtonNextClicked()
     {
-        if (isLeaving || GameOverResultView.TryShowAdditionalRewardNotice(LeaveBox)) return;
+        if (isLeaving) return;
+        if (GameOverResultView.TryShowAdditionalRewardNotice(OnButtonNextClicked))
+        {
+            wasAskedForVideo = true;
+            return;
+        }
         if (!data.IsBossRaid && MayOfferUpgrade() && !isShowUpgradePanel)
         {
             (isShowUpgradePanel, TimeSinceLastTimeShowUpgrade) = (true, World.Current.Clock.RealNow);
@@ -34,12 +39,6 @@ public sealed partial class GameOverManager
         }
         HandleButtonFuncWhenPlayer(forcePlayerGoHome: false);
         if (data is { IsWin: true, IsBossRaid: false }) PrepareStory();
-    }
-
-    void LeaveBox()
-    {
-        hasDeclinedVideo = true;
-        OnButtonNextClicked();
     }
 
     public void HandleButtonFuncWhenPlayer(bool forcePlayerGoHome)
@@ -93,8 +92,8 @@ public sealed partial class GameOverManager
         try
         {
             before?.Invoke();
-            // Who has just said no to a video would take an advert for not having been heard. It comes after the next battle.
-            if (!hasDeclinedVideo && BackendServices.GetIntValueRemoteConfig(RemoteConfigKey.kAdAfterResults) != 0) await (Battles.Mode.Kind == GameSetting.GamePlayMode.StoryMode ? InterstitialAdHelper.CheckAndShowAdsStoryMode() : InterstitialAdHelper.CheckAndShowAds());
+            // Who has just watched a video, or said no to one, would take an advert for not having been heard. It comes after the next battle.
+            if (!wasAskedForVideo && BackendServices.GetIntValueRemoteConfig(RemoteConfigKey.kAdAfterResults) != 0) await (Battles.Mode.Kind == GameSetting.GamePlayMode.StoryMode ? InterstitialAdHelper.CheckAndShowAdsStoryMode() : InterstitialAdHelper.CheckAndShowAds());
             if (isOpen) await AsyncMessageBroker.Default.PublishAsync(new MsgOnUIClose(Sign));
         }
         catch (Exception problem)
