@@ -5,7 +5,7 @@ namespace Halvane.Game;
 /// <summary>Makes a piece of equipment stronger: the player chooses what is used up for it, sees his chance, and tries his luck.</summary>
 public sealed partial class UIEquipmentUpgradeController : ScreenPart
 {
-    const float PlaceSide = 132, CellSide = 158, ListHeight = 560, PopSeconds = 0.4f;
+    const float PlaceSide = 132, CellSide = 158, ListHeight = 506, PopSeconds = 0.4f;
 
     public required Label next, chance, hint;
     public required UIEquipmentStatEstimateController estimate;
@@ -29,6 +29,7 @@ public sealed partial class UIEquipmentUpgradeController : ScreenPart
             Row(14, Section("").As(out var next), Push(), Note("").As(out var hint)).Height(48),
             Row(16, Many(EquipmentItemData.MostSacrifices, static () => UIEquipmentInventoryItem.Item(PlaceSide), out var places)).Packed(Side.Middle).Height(PlaceSide + 8),
             Row(14, Body(Texts.Get("Equipment/Chance")), Push(), Text("", Styles.Heading).As(out var chance)).Height(52),
+            Note(Texts.Get("Equipment/UsedUp")),
             Pane(
                 UIEquipmentRowScroller.Grid(CellSide).Fill().As(out var pool),
                 Empty("pets/Pet_14", Texts.Get("Equipment/Nothing"), Texts.Get("Equipment/NothingText"), Secondary(Texts.Get("Equipment/ToChests"), UIEquipmentInventoryController.GoToShop).Size(260, 104))

@@ -67,7 +67,6 @@ public sealed class InventoryPetDetailUpgradePetSelection : ScreenPart
         guide.text = Texts.Get("MountPetDetail/Sacrifice" + type switch { EUpgradeType.LevelUp => "OtherMosslings", EUpgradeType.Evolve => "MosslingsSameStars", _ => "MosslingsSameSpecies" });
         rows ??= CellRows.Of(CellRows.Side, () => InventoryPetCellUI.Cell(), (cell, index) => Fill(cell, candidates.ElementAtOrDefault(index)));
         nobody.SceneObject.SetActive(candidates.Count == 0);
-        guide.SceneObject.SetActive(candidates.Count > 0);
         list.Show(CellRows.For(candidates.Count), rows);
         list.ScrollTo(0, 0);
     }
