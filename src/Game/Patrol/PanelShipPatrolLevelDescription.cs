@@ -1,4 +1,3 @@
-using System.Globalization;
 
 namespace Halvane.Game;
 
@@ -7,7 +6,7 @@ public static class PanelShipPatrolLevelDescription
 {
     /// <summary>What is gathered an hour.</summary>
     public static Stack GatherSpeed(int start, int end) =>
-        Compare(Texts.Get("ShipPatrol/GatherSpeed"), start, end, static reward => reward.speed.ToString(CultureInfo.InvariantCulture), none: "–");
+        Compare(Texts.Get("ShipPatrol/GatherSpeed"), start, end, static reward => reward.speed.ToString(Texts.Numbers), none: "–");
 
     /// <summary>How much there is room for.</summary>
     public static Stack StorageLimit(int start, int end) =>
