@@ -3,7 +3,7 @@ namespace Halvane.Game;
 /// <summary>The way through Flight School: a point for each stage, and a present at some.</summary>
 public sealed class NewbieTrainingScrollerView : ScreenPart
 {
-    const float Height = 424, Margin = 20, ArrowSide = 64, JumpSeconds = 0.5f, ArrowsFrom = 20;
+    const float Height = 424, Margin = 20, ArrowSide = 64, ArrowOut = 26, JumpSeconds = 0.5f, ArrowsFrom = 20;
 
     public required ScrollView _scroller;
     public required Stack row;
@@ -15,9 +15,9 @@ public sealed class NewbieTrainingScrollerView : ScreenPart
     {
         var row = Row(0).Aligned(Side.End).Padded(Margin, 10, Margin, 0).Left(0).Down();
         return Pane(
-            Make(new ScrollView(isAcross: true) { content = row.Rect }, [new Window(), row]).Fill().As(out var scroller),
-            Icon("next", ArrowSide).Tinted(Palette.Violet).Mirrored().Left(-26).Top(Height / 2 - ArrowSide).As(out var left),
-            Icon("next", ArrowSide).Tinted(Palette.Violet).Right(-26).Top(Height / 2 - ArrowSide).As(out var right)).Height(Height)
+            Make(new ScrollView(isAcross: true) { content = row.Rect }, [new Window(), row]).Across(ArrowSide - ArrowOut, ArrowSide - ArrowOut).Down().As(out var scroller),
+            Icon("next", ArrowSide).Tinted(Palette.Violet).Mirrored().Left(-ArrowOut).Top(Height / 2 - ArrowSide).As(out var left),
+            Icon("next", ArrowSide).Tinted(Palette.Violet).Right(-ArrowOut).Top(Height / 2 - ArrowSide).As(out var right)).Height(Height)
         .With(new NewbieTrainingScrollerView { _scroller = scroller, row = row, _rectLeftArrow = left, _rectRightArrow = right });
     }
 
