@@ -111,6 +111,8 @@ public partial class Boss04Controller : GestureBossController
     /// <summary>Leaves a seam. Its stitches lie close at first, then farther apart; in the end they blink and fly off sideways.</summary>
     VirtualBulletData Blade()
     {
+        var blade = Shears with { baseSpeed = 8 };
+        if (isEasy) return blade;
         var stitch = EnemyShots.SmallOrb with { baseSpeed = 0, lifetime = 1.6f };
         if (phase > 2 && !sewsCloth)
             stitch = stitch with
@@ -118,15 +120,11 @@ public partial class Boss04Controller : GestureBossController
                 actions = [new BulletAction_Wait(1.1f), new BulletAction_ChangeColor { targetColor = "#ff9090", duration = 0.12f }, new BulletAction_ChangeColor { targetColor = Color.White, duration = 0.12f }, new BulletAction_ChangeColor { targetColor = "#ff9090", duration = 0.12f }],
                 shootOnDie = new(Volley.Fan(EnemyShots.SmallOrb with { baseSpeed = 2.5f }, bullets: 2, degrees: 180)),
             };
-        return Shears with
-        {
-            baseSpeed = 8,
-            shootOnAlive = new(Volley.One(stitch)), shootOnAliveInterval = (phase > 1 ? 0.9f : 0.7f) / (8 * shots.speedMultiplier),
-        };
+        return blade with { shootOnAlive = new(Volley.One(stitch)), shootOnAliveInterval = (phase > 1 ? 0.9f : 0.7f) / (blade.baseSpeed * shots.speedMultiplier) };
     }
 }
 
-/// <summary>Grows tired of cutting sooner.</summary>
+/// <summary>Grows tired of cutting sooner, and has no thread in his needle.</summary>
 public sealed class Boss04Controller_Easy : Boss04Controller
 {
     const int MinShoot = 3, MaxShoot = 5;
