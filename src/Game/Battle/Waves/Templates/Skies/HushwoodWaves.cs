@@ -80,5 +80,16 @@ static class HushwoodWaves
     /// <summary>The ink is the map. How do you read it?</summary>
     InkSpiral = new("Waves/Sky09/InkSpiral", static () => Wave(stays: 12,
         Line(Smudgeling, 2, Way.Spiral, every: 4),
-        Posts(Spindlewing, [new(1.9f, 2.5f)], after: 4.5f)));
+        Posts(Spindlewing, [new(1.9f, 2.5f)], after: 4.5f))),
+
+    /// <summary>Two beats that never agree. Which one do you trust?</summary>
+    CrossedBeats = new("Waves/Evening09/CrossedBeats", static () => Wave(stays: 11,
+        Posts(Drumbat, [new(-1.7f, 1.6f)]),
+        Posts(Trumpettle, [new(1.7f, 1.6f)], after: 1.3f),
+        Posts(Dashling, [new(0, 2.9f)], after: 4))),
+
+    /// <summary>The bud opens when it likes. Will there still be room under the line?</summary>
+    InkGarden = new("Waves/Evening09/InkGarden", static () => Wave(stays: 12,
+        Posts(Staggerlily, [new(0, 2.6f)]),
+        Line(Smudgeling, 1, Way.Swing(2, lowest: 0.6f), after: 3)));
 }

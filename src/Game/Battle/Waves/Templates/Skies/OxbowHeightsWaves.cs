@@ -76,5 +76,15 @@ static class OxbowHeightsWaves
         Posts(Rainbell, [new(0, 2.9f)]),
         Line(Snicket, 4, Way.Down(-1.4f), every: 0.8f),
         Line(Snicket, 4, Way.Down(1.4f), every: 0.8f),
-        Visitors(Pocketcoon, 2, every: 3, after: 6)));
+        Visitors(Pocketcoon, 2, every: 3, after: 6))),
+
+    /// <summary>The bolts strike in pairs. Between two, or beside them?</summary>
+    PairedBolts = new("Waves/Evening08/PairedBolts", static () => Wave(stays: 12,
+        Posts(Fanfrill, [new(0, 2.8f)]),
+        Repeated(5, static i => Group(Duskdart, Way.Down(i % 2 == 0 ? -0.9f : 0.9f), Row(2, gap: 1.5f), after: 1.5f + i * 2.2f)))),
+
+    /// <summary>The gold lies in the fog. Who finds it first?</summary>
+    FoggyPurse = new("Waves/Evening08/FoggyPurse", static () => Wave(stays: 13,
+        Line(Mistpod, 3, Way.Snake(0, width: 1.5f, bends: 3), every: 2.2f),
+        Visitors(Pocketcoon, 2, every: 3, after: 4)));
 }

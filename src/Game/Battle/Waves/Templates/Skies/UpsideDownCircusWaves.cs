@@ -86,7 +86,17 @@ static class UpsideDownCircusWaves
     LateBell = new("Waves/Sky07/LateBell", static () => Wave(stays: 12,
         Posts(Chatterbell, [new(-1.4f, 1.7f)]),
         Posts(Ringlet, [new(1.4f, 1.7f)], after: 3),
-        Line(Duskloop, 8, Way.Loop, every: 0.8f)));
+        Line(Duskloop, 8, Way.Loop, every: 0.8f))),
+
+    /// <summary>One hat more than in the afternoon. Who sings under it?</summary>
+    ThirdHat = new("Waves/Evening07/ThirdHat", static () => Wave(stays: 12,
+        Flock(Gloomgull, Way.To(0, 1.2f), Row(2, gap: 2), stays: 9, turning: -40),
+        Posts(Triddle, [new(-1.6f, 2.7f), new(0, 2.9f), new(1.6f, 2.7f)], every: 1.2f, after: 1))),
+
+    /// <summary>Between the pipes, until the horns come through there.</summary>
+    WrongFoot = new("Waves/Evening07/WrongFoot", static () => Wave(stays: 12,
+        Posts(Twinpiper, [new(0, 2.4f)]),
+        Chargers(Ramhorn, [new(-1.9f, 3.2f), new(1.9f, 3.2f)], every: 4, after: 3)));
 
     static HVActionMoveToPoint DrawRope(float to) => new() { destination = new Vector2(to, 0), moveMode = HVMoveAxisLock.LockX, speed = 1.4f, moveCurve = Ease.InOutSine };
 }

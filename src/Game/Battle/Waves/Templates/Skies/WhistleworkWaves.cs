@@ -92,5 +92,17 @@ static class WhistleworkWaves
     /// <summary>Run with the sparks, until a ray lies across.</summary>
     SparkPlugs = new("Waves/Sky06/SparkPlugs", static () => Wave(stays: 12,
         Posts(Glowerbug, Row(5, gap: 1.1f, y: 1.5f), every: 0.6f),
-        Visitors(Peekaboo, 1, after: 4.5f)));
+        Visitors(Peekaboo, 1, after: 4.5f))),
+
+    /// <summary>The first one that goes out is lit again, and brighter. Which shall it be?</summary>
+    SpareWick = new("Waves/Evening06/SpareWick", static () => Wave(stays: 13,
+        Posts(Longwhistle, [new(0, 2.8f)]),
+        Posts(Spitwick, [new(-1.7f, 1.5f), new(1.7f, 1.5f)], after: 1).Hold(),
+        Posts(Spitwick, [new(0, 1.2f)], after: 1.6f).Fierce())),
+
+    /// <summary>The works run faster with each turn. Do you?</summary>
+    Overwound = new("Waves/Evening06/Overwound", static () => Wave(
+        Line(Snicket, 6, Way.Snake(0, width: 1.8f, bends: 3), every: 0.9f),
+        Line(Snicket, 6, Way.Snake(0, width: 1.8f, bends: 3).Mirrored, every: 0.7f, after: 4.5f),
+        Line(Duskloop, 8, Way.Loop, every: 0.5f, after: 8)));
 }
