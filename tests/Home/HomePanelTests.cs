@@ -90,6 +90,8 @@ public sealed class HomePanelTests : PlayerScreens
         Tap(slot.cell);
         Tap(World.Current.Find<EggDetailController>()!.hatch);
         Assert.Equal(EggStatus.Hatching, Nest.slots[0].status);
+        Assert.NotNull(Nest.SpeedUp(Nest.slots[0]).Make());
+        Assert.InRange(slot.time.SecondsLeft, 1, 3 * 3600);
 
         Nest.slots[0].timeLeft = 0.5f;
         Home.SetEggsData();

@@ -68,6 +68,18 @@ public sealed class PetScreenTests : PlayerScreens
     }
 
     [Fact]
+    public void Nobody_is_asked_to_choose_where_nobody_is_left()
+    {
+        var only = Add(Pet_14);
+        Enter();
+        Tap(only);
+        Tap(Detail.ButtonController.equip);
+        Tap(Room.rightBase.button);
+        Tap(Room.leftBase.button);
+        Assert.Equal((only, EPetInventoryMode.Normal), (Pets.currentPetOnRightDetail, Room.CurrentPetInventoryMode));
+    }
+
+    [Fact]
     public void A_meal_makes_a_pet_grow_until_it_needs_a_star_which_brings_a_skill()
     {
         var (fox, bee, mole) = (Add(Pet_14, level: 9), Add(Pet_00), Add(Pet_16));

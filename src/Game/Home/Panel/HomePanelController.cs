@@ -59,6 +59,8 @@ public sealed partial class HomePanelController : PanelController
         messages.Subscribe<MsgRequestHomePanelElementRectTransform>(this, HandleMsgRequestHomePanelElementRect);
         messages.Subscribe<MsgToggleHomeDisplay>(this, ToggleHomeDisplay);
         messages.Subscribe<MsgPurchaseRewarded>(this, _ => CheckAndShowMonthlyCardButton());
+        // Behind the egg that a video has brought nearer, the nest knows it too.
+        messages.Subscribe<MsgRefreshEggDetailController>(this, _ => RefreshNest());
         messages.Subscribe<MsgGlobalEventsDoneInit>(this, _ => ShowLiveEvents());
         Lifetime.Register(AsyncMessageBroker.Default.Subscribe<DemoReturnScreenMessage>(back => OnReceiveDemoScreenOpen(back.Screen)).Dispose);
     }

@@ -41,14 +41,16 @@ public sealed partial class InventoryPetController
     /// <summary>Lets the player choose who flies on a free side, if anybody can.</summary>
     public void ChooseFor(EPetInventoryBaseSide side)
     {
-        if (Data.listPetDetail.Exists(static pet => pet is { IsEquipped: false, IsFood: false })) ChangeInventoryMode(ChangePetOnList, new(null, side));
+        if (HasFreePet) ChangeInventoryMode(ChangePetOnList, new(null, side));
     }
+
+    static bool HasFreePet => Data.listPetDetail.Exists(static pet => pet is { IsEquipped: false, IsFood: false });
 
     void BaseSelected(PetDetail? there, EPetInventoryBaseSide side)
     {
         if (CurrentPetInventoryMode == ChangePetOnBase) EquipPet(_cachedEquipPetInfo! with { Side = side });
         else if (there is not null) Detail.Show(there, Init);
-        else if (Data.listPetDetail.Count > 0) ChangeInventoryMode(ChangePetOnList, new(null, side));
+        else if (HasFreePet) ChangeInventoryMode(ChangePetOnList, new(null, side));
         else GoToShop();
     }
 
