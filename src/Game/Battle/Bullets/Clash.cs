@@ -42,7 +42,7 @@ public static class Clash
         // Read before: an object forgets all of it at its end.
         var (place, isLarge, isQuiet) = (shot.Place, shot.IsLarge, shot.bulletInfo.bulletInteraction.DisableSelfDestroyVfx);
         if (!shot.End()) return false;
-        if (!isQuiet) GamePlayManager.Instance.effectManager.ShowBurst(place, isLarge);
+        if (!isQuiet) HVVirtualBulletHelper.CreateDestroyEffect(isLarge, place);
         return true;
     }
 

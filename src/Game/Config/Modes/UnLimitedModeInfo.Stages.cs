@@ -42,8 +42,8 @@ public partial class UnLimitedModeInfo
         if (Bosses is []) return "";
         var place = CurrentStageContainer!.isBossCorrespondingWithStage ? GetIndexStageFromWaveManager(stage) : stage % Bosses.Count;
         Log.Info($"[League] Boss Index: {place}");
-        var paths = Bosses[place].pathsWaveBoss;
-        return TwinOf(paths[World.Current.Random.Next(paths.Count)], stage);
+        var boss = Bosses[place];
+        return TwinOf(boss.pathsWaveBoss[World.Current.Random.Next(boss.countWaveBoss)], stage);
     }
 
     /// <summary>Who is met for the first time is gentle, where it can be; from the third time on it knows what it knows in the evening.</summary>

@@ -77,7 +77,7 @@ public sealed partial class PetDetail
         if (!skill.unLocked) return new(UpgradePassiveSkillPetResult.Status.IndexSkillIsNotUnlocked, -1, -1);
         if (skill.IsMaxLevel) return new(UpgradePassiveSkillPetResult.Status.IndexSkillIsMax, skill.ValidatedLevel, -1);
 
-        var price = PetData.GoldNeedToUpgradePassiveSkill(skill.ValidatedLevel);
+        var price = PassiveSkillView.GetGoldAmountToUpgradePet(skill);
         var status =
             sacrifices.Count != 1 ? UpgradePassiveSkillPetResult.Status.NotEnoughPetSacrifice
             : sacrifices.Any(static pet => pet.isLocked) ? UpgradePassiveSkillPetResult.Status.PetSacrificeIsBeingLocked

@@ -28,9 +28,9 @@ public sealed record ShipSkill(MountDetail Ship, ActiveSkillDetail? Active, Pass
 
     public string StatName => Active is null ? PassiveSkillView.GetMainStatName(Passive!) : Texts.Get("MountPetDetail/SkillStatAtk");
 
-    public int SoulStones => Active is null ? MountData.SoulStoneNeedToUpgradePassiveSkill(Level) : MountData.SoulStoneNeedToUpgradeActiveSkill(Level);
+    public int SoulStones => Active is null ? PassiveSkillView.GetSoulStoneAmountToUpgrade(Passive!) : MountData.SoulStoneNeedToUpgradeActiveSkill(Level);
 
-    public int Gold => Active is null ? MountData.GoldNeedToUpgradePassiveSkill(Level) : MountData.GoldNeedToUpgradeActiveSkill(Level);
+    public int Gold => Active is null ? PassiveSkillView.GetGoldAmountToUpgrade(Passive!) : MountData.GoldNeedToUpgradeActiveSkill(Level);
 
     /// <summary>The number that tells how good it is at a level, with its unit.</summary>
     public string ValueAt(int level)
