@@ -23,7 +23,9 @@ public sealed partial class ZovoziVavUI
         var ids = Ids(shortage.Missing);
         // Whose own packs are on the table knows what it sells.
         var sellers = packs == null && short_?.Module is IItemPackSource && SellsAny(short_, ids) ? new[] { short_ } : [];
-        ShowItemSources(runtime.FindItemSourcesBefore(shortage.InstanceId, ids), shortage.Missing, short_?.Campaign, sellers, isShortage: true);
+        var before = runtime.FindItemSourcesBefore(shortage.InstanceId, ids);
+        // Where a campaign has no order, all of it counts.
+        ShowItemSources(before.Count > 0 ? before : runtime.FindItemSources(shortage.InstanceId, ids), shortage.Missing, short_?.Campaign, sellers, isShortage: true);
     }
 
     void OnOpenItemSources(OpenItemSourcesRequest request)

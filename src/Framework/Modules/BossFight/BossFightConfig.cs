@@ -95,9 +95,6 @@ public sealed class BossFightSettings : PopupModuleSettings
 
     /// <summary>The same for what helps against him; empty for no such pictures.</summary>
     public string RecommendedArtPrefix { get; init; } = "";
-
-    /// <summary>Seconds between two looks at the clock.</summary>
-    public float TimerInterval { get; init; } = 1;
 }
 
 /// <summary>A boss that grows with each of his lost bars, and what one gets for it.</summary>

@@ -94,8 +94,14 @@ public sealed class ChestPresenter : PagePresenter<ChestView>
     {
         if (isOpening) return;
         var result = module.Open();
-        if (result.IsSuccess) RevealAsync(result.Receipt!).Forget();
-        else Show(result);
+        if (result.IsSuccess)
+        {
+            RevealAsync(result.Receipt!).Forget();
+            return;
+        }
+        // Nobody should take what the last one held for what this one does.
+        ShowLoot([]);
+        Show(result);
     }
 
     /// <summary>The next chest takes its place once the player has seen what was in this one.</summary>

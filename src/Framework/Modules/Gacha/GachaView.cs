@@ -52,9 +52,10 @@ public sealed class GachaView : ModuleView
             return;
         }
         prizes.Emptied();
-        foreach (var prize in state.WheelEntries)
+        foreach (var (index, prize) in state.WheelEntries.Index())
         {
             var cell = ChestCell(prize.Rewards, skin, UIText.Localize("zovozivav.rewards", "Rewards"), prize.Image, 164);
+            if (index == state.PityWheelIndex) Promise(cell, 56);
             prizes.Holds(prize.IsAvailable ? cell : cell.With(new CanvasGroup { grey = 1, alpha = 0.5f }));
         }
     }
@@ -68,10 +69,13 @@ public sealed class GachaView : ModuleView
             var cell = ChestCell(result.Rewards ?? [], skin, UIText.Localize("zovozivav.rewards", "Rewards"), result.Image, ResultSide);
             cell.quantity.style = cell.quantity.style with { Size = 26 };
             if (result.Rewards is [var only]) cell.quantity.text = UIText.ShortNumber(only.Amount);
-            if (result.IsByPity) cell.Holds(Disc(40, Palette.Violet).Holds(Icon("star", 30).Centre().Middle()).Free().Right(-8).Top(-8));
+            if (result.IsByPity) Promise(cell, 40);
             results.Holds(cell);
         }
     }
+
+    /// <summary>A star for what comes at the latest after so many spins.</summary>
+    static void Promise(Cell cell, float side) => cell.Holds(Disc(side, Palette.Violet).Holds(Icon("star", side * 0.75f).Centre().Middle()).Free().Right(-8).Top(-8));
 
     /// <summary>What so many spins bring, along a line that fills.</summary>
     public void SetMilestones(GachaState state, string? skin, Action<GachaMilestoneState, RectTransform> tapped)

@@ -4,6 +4,9 @@ namespace Halvane.Framework;
 public interface IInGameModule
 {
     InGameState State { get; }
+
+    /// <summary>Each rule of the state in words, with how far it is.</summary>
+    IReadOnlyList<string> Progress { get; }
 }
 
 /// <summary>
@@ -17,6 +20,7 @@ public abstract class InGameModuleBase<TConfig> : ModuleEventBase<TConfig, InGam
     public bool IsCounting => IsPlayable && !Context.IsLocked;
     public bool CanExchange => !Context.IsLocked && (IsPlayable || Context.State == ModuleState.Ended && !Context.IsCampaignSettled);
     public InGameState State => InGameState.Build(Config.Kind, Ledger, IsCounting, Localization);
+    public IReadOnlyList<string> Progress => [.. Ledger.Rules.Where(static rule => rule is not null).Select(rule => InGameRuleText.WithProgress(Config.Kind, rule, Ledger.Of(rule).Progress, Localization))];
     public IReadOnlyList<HomeRow> HomeRows => InGameHome.Rows(Config.Kind, Ledger, CanExchange, Localization);
 
     ILocalizationService? Localization => Services.TryGet<ILocalizationService>(out var texts) ? texts : null;

@@ -9,7 +9,6 @@ public sealed class LeaderboardSettings : PopupModuleSettings, ILeaderboardOptio
 
     /// <summary>Seconds between two looks at the race while the board is open.</summary>
     public float RefreshSeconds { get; init; } = 60;
-    public float TimerInterval { get; init; } = 1;
     public bool IsFakeFetch { get; init; } = true;
     public float DelayMinSeconds { get; init; } = LeaderboardFetchDefaults.Instance.DelayMinSeconds;
     public float DelayMaxSeconds { get; init; } = LeaderboardFetchDefaults.Instance.DelayMaxSeconds;

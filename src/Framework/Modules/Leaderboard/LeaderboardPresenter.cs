@@ -29,7 +29,6 @@ public sealed partial class LeaderboardPresenter : PagePresenter<LeaderboardView
             Every(FetchStep, Fetch);
         }
         Begin();
-        ShowResultsAsync().Forget();
         Every(Math.Max(5, settings.RefreshSeconds), Render);
     }
 
@@ -49,6 +48,8 @@ public sealed partial class LeaderboardPresenter : PagePresenter<LeaderboardView
 
     protected override void Draw()
     {
+        // A day may end while one looks at its board.
+        ShowResultsAsync().Forget();
         View.SetTabs([.. module.Periods.Select(static period => Own(period.TabLabel, period.Key))], selected, index =>
         {
             selected = index;
@@ -103,7 +104,6 @@ public sealed partial class LeaderboardPresenter : PagePresenter<LeaderboardView
         if (before == LeaderboardFetchStatus.Loaded) return;
         if (!fetch.Tick(Now, IsOnline, module.IsClockUsable) && before != LeaderboardFetchStatus.Loading) return;
         Render();
-        if (fetch.Status == LeaderboardFetchStatus.Loaded) ShowResultsAsync().Forget();
     }
 
     void ShowFetch(LeaderboardFetch waiting)

@@ -8,7 +8,7 @@ namespace Halvane.Framework;
 /// <summary>The page of a campaign's boards: today's, and that of the whole campaign.</summary>
 public sealed class LeaderboardView : ModuleView
 {
-    const float Top = 654, TabHeight = 96, RanksTop = 124, Margin = 20;
+    const float Top = 654, TabHeight = 96, RanksTop = 124, Margin = 20, Gap = 14;
 
     public static readonly Template Page = new("Campaigns/Leaderboard", static () =>
         KitParts.Page(Top, Pane(
@@ -16,13 +16,14 @@ public sealed class LeaderboardView : ModuleView
                     Row(14, Column(0, Text("", Styles.Section).As(out var title), Note("").As(out var rankedBy)).Aligned(Side.Start).Wide(), Timer("").As(out var reset), Note("").As(out var atEnd), PictureButton("ui/icons/info").Size(64).As(out var rules)).Height(92),
                     List().High().As(out var ranks)).Padded(40, 20, 40, 0).Fill().As(out var board),
                 Column(28, Row(0, Image("").Size(300).As(out var stateIcon)).Packed(Side.Middle), Text("", Styles.Body.Centred().Wrapped()).As(out var state), Row(0, Primary("").Size(460, 124).As(out var act)).Packed(Side.Middle)).Padded(90, 0, 90, 0).Across().Top(190).As(out var statePanel),
+                Area(Palette.Panel).Across(40, 40).Height(LeaderboardRow.Height + Margin + Gap).As(out var under),
                 LeaderboardRow.View().Across(40, 40).Bottom(Margin).As(out var self),
                 Pill(Palette.Trim, 46, Text("", Styles.Small with { Color = "#5a2806" }).As(out var hint)).Padded(22, 0, 22, 0).Right(220).Bottom(Margin).As(out var hintPlate)),
             Pane().Height(TabHeight).Across(40, 40).Top(Top - TabHeight + 2).As(out var tabs))
         .With(new LeaderboardView
         {
             title = title, rankedBy = rankedBy, reset = reset, atEnd = atEnd, rules = rules, ranks = ranks, board = board, stateIcon = stateIcon, state = state, act = act, statePanel = statePanel,
-            self = self, hint = hint, hintPlate = hintPlate, tabs = tabs, sheetTop = Top - TabHeight,
+            self = self, under = under, hint = hint, hintPlate = hintPlate, tabs = tabs, sheetTop = Top - TabHeight,
         }));
 
     public required Label title, rankedBy, atEnd, state, hint;
@@ -31,6 +32,9 @@ public sealed class LeaderboardView : ModuleView
     public required ListView ranks;
     public required Stack board, statePanel, hintPlate;
     public required Picture stateIcon;
+
+    /// <summary>Behind the player's own row, so that no other looks out from under it.</summary>
+    public required Picture under;
     public required TextButton act;
     public required LeaderboardRow self;
     public required Pane tabs;
@@ -85,8 +89,17 @@ public sealed class LeaderboardView : ModuleView
         var isPinned = isShown && !ranks.IsInSight(selfIndex);
         var isAbove = isPinned && selfIndex >= 0 && selfIndex < ranks.Count && ranks.MiddleOf(selfIndex) < 0;
         self.SceneObject.SetActive(isPinned);
-        if (isAbove) self.Top(RanksTop);
-        else self.Bottom(Margin);
+        under.SceneObject.SetActive(isPinned);
+        if (isAbove)
+        {
+            self.Top(RanksTop);
+            under.Top(RanksTop - Margin);
+        }
+        else
+        {
+            self.Bottom(Margin);
+            under.Bottom(0);
+        }
         hintPlate.SceneObject.SetActive(isShown && hint.text != "");
         hintPlate.Bottom(isPinned && !isAbove ? Margin + LeaderboardRow.Height - 14 : Margin);
     }

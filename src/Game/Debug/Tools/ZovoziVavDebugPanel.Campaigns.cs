@@ -83,8 +83,8 @@ public sealed partial class ZovoziVavDebugPanel
         GachaModule gacha => [gacha.Odds.ToString()],
         BossFightModule { Threat.Config.EnemyStats: { } boss } => [string.Join(" · ", new[] { 1, 5, 10, 20, 40 }.Select(bar =>
             $"bar {bar}: {UIText.ShortNumber(boss.HpAt(bar))} HP, attack {boss.AttackLevelAt(bar, seconds: 0)}, density {UIText.ShortNumber(boss.DensityLimitAt(bar))}"))],
-        IInGameModule counting => counting.State.Rows.Select(static rule =>
-            $"{rule.Text}: {rule.Progress}/{rule.Every} · ready {rule.Ready} · today {Of(rule.PaidToday, rule.DailyLimit)} · in all {Of(rule.PaidTotal, rule.EventLimit)} · {rule.Status}{(rule.IsAuto ? " · by itself" : "")}"),
+        IInGameModule counting => counting.State.Rows.Zip(counting.Progress, static (rule, words) =>
+            $"{words} · ready {rule.Ready} · today {Of(rule.PaidToday, rule.DailyLimit)} · in all {Of(rule.PaidTotal, rule.EventLimit)} · {rule.Status}{(rule.IsAuto ? " · by itself" : "")}"),
         _ => [],
     };
 
