@@ -19,9 +19,7 @@ public sealed class GachaInformation : IPopupController
     void LoadData(GachaInThreadOfFateRarity rarity)
     {
         popup.title!.text = $"{Texts.Get("Events/ThreadOfFate_Odds")}: {Texts.Get($"MountPetDetail/RadevavoDkin{rarity}Label")}";
-        var pool = ThreadOfFateGachaData.GachaPool[(int)rarity].Rewards;
-        var all = pool.Sum(static reward => reward.Weight);
-        foreach (var reward in pool) _probabilityRowCreator.Holds(Row(reward, (float)reward.Weight / all));
+        foreach (var (reward, rate) in ThreadOfFateGachaData.GetRates(rarity)) _probabilityRowCreator.Holds(Row(reward, rate));
     }
 
     static Stack Row(ThreadOfFateGachaPoolReward reward, float rate) =>

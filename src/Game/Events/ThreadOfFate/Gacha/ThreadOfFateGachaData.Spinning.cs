@@ -31,7 +31,7 @@ public sealed partial class ThreadOfFateGachaData
         DataHelper.UpdateBalance(Player, ThreadOfFate_Token, -PriceOf(rarity, times));
         try
         {
-            given = Rewards.Give([.. Enumerable.Range(0, times).Select(_ => Draw(GachaPool[(int)rarity].Rewards))], "the thread of fate's draws");
+            given = Rewards.Give([.. Enumerable.Range(0, times).Select(_ => Draw(rarity))], "the thread of fate's draws");
         }
         finally
         {
@@ -53,9 +53,18 @@ public sealed partial class ThreadOfFateGachaData
         return given;
     }
 
-    static WSRewardData Draw(ThreadOfFateGachaPoolReward[] pool)
+    /// <summary>What such draws may bring, and how likely each is.</summary>
+    public static IEnumerable<(ThreadOfFateGachaPoolReward Reward, float Rate)> GetRates(GachaInThreadOfFateRarity rarity)
     {
-        var reward = Weightable.Pick(pool, static reward => reward.Weight);
+        var pool = GachaPool[(int)rarity].Rewards;
+        var all = (float)pool.Sum(static reward => reward.Weight);
+        return pool.Select(reward => (reward, reward.Weight / all));
+    }
+
+    /// <summary>One of those by chance.</summary>
+    public static WSRewardData Draw(GachaInThreadOfFateRarity rarity)
+    {
+        var reward = Weightable.Pick(GachaPool[(int)rarity].Rewards, static reward => reward.Weight);
         return new(reward.ItemId, World.Current.Random.Next(reward.QtyMin, reward.QtyMax + 1));
     }
 }
