@@ -15,9 +15,9 @@ sealed class PlayerFolder : IDisposable
 
     /// <summary>Starts the program up to where the player's data is there, if it can be.</summary>
     /// <param name="before">What is otherwise than usual.</param>
-    public HeadlessHost Start(Action<HeadlessHost>? before = null)
+    public HeadlessHost Start(Action<HeadlessHost>? before = null, int seed = 1)
     {
-        var host = new HeadlessHost(seed: 1);
+        var host = new HeadlessHost(seed);
         host.World.Lasting<DataFolder>().Root = root;
         before?.Invoke(host);
         host.Finish(DataManager.TaskInit());

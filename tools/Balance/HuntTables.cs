@@ -8,7 +8,7 @@ sealed class HuntTables : ITables
 {
     /// <summary>By difficulty: how many pets go, for how many hours, and the stage whose gold it brings.</summary>
     static readonly (int Pets, int Hours, int Stage, int Diamonds, int SoulStones)[] Hunts =
-        [(2, 2, 1, 2, 1), (3, 3, 6, 3, 1), (3, 4, 11, 4, 2), (4, 6, 20, 6, 2), (5, 8, 32, 8, 3), (7, 10, 48, 11, 4), (8, 12, 70, 15, 6)];
+        [(2, 2, 1, 1, 1), (3, 3, 6, 1, 1), (3, 4, 11, 2, 2), (4, 6, 20, 2, 2), (5, 8, 32, 3, 3), (7, 10, 48, 4, 4), (8, 12, 70, 5, 6)];
 
     /// <summary>What a hunt brings of a win's gold.</summary>
     const double GoldOfWin = 0.8;

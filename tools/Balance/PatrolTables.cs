@@ -14,7 +14,7 @@ sealed class PatrolTables : ITables
 
     /// <summary>From which level on, how many a day at first, and how many more with each level.</summary>
     static readonly (ItemInfo.ItemID Item, int Level, double ADay, double More)[] Others =
-        [(GenericShipPart, 1, 6, 3), (diamond, 3, 6, 1.5), (EQUIPMENT_RANDOM, 5, 1, 0.25)];
+        [(GenericShipPart, 1, 6, 3), (diamond, 3, 3, 0.75), (EQUIPMENT_RANDOM, 5, 1, 0.25)];
 
     public IEnumerable<Table> Make()
     {
