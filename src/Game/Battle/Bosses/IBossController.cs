@@ -95,11 +95,7 @@ public abstract partial class IBossController : ScriptedEnemyController
     }
 
     /// <summary>Rests between two shots, however slow it is made.</summary>
-    protected async Routine WaitForAttackByDuration(float duration)
-    {
-        duration /= attackSpeedMulplierThisLevel;
-        for (var timer = 0f; timer < duration; timer += Time.Delta * speedScaleAfterSlowEffect) await NextFrame;
-    }
+    protected Routine WaitForAttackByDuration(float duration) => WaitForSeconds(duration);
 
     /// <summary>The same for so many shots a second.</summary>
     protected Routine WaitForAttackByAttackSpeed(float speed) => WaitForAttackByDuration(1 / speed);

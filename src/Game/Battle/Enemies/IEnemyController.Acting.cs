@@ -9,6 +9,9 @@ public abstract partial class IEnemyController
     /// <summary>What is left of its speed.</summary>
     public virtual float speedScaleAfterSlowEffect => (100 - totalPercentSlowSpeed) / 100;
 
+    /// <summary>What a frame is worth to one who shoots as fast, and is slowed as much, as this.</summary>
+    public float deltaTimeScaled => Time.Delta * speedScaleAfterSlowEffect * attackSpeedMulplierThisLevel;
+
     /// <summary>-1 or 1.</summary>
     protected static int Side => World.Current.Random.Next(2) * 2 - 1;
 
@@ -59,7 +62,7 @@ public abstract partial class IEnemyController
 
     public async Routine WaitForSeconds(float duration)
     {
-        for (var timer = 0f; timer < duration; timer += Time.Delta * speedScaleAfterSlowEffect * attackSpeedMulplierThisLevel) await NextFrame;
+        for (var timer = 0f; timer < duration; timer += deltaTimeScaled) await NextFrame;
     }
 
     /// <summary>Shakes its model about its place.</summary>
