@@ -49,6 +49,8 @@ public sealed class Battles
             return;
         }
         Now.isStarting = true;
+        // Whoever gives a battle up gets half of its own price back, not of the last one's.
+        ApplicationManager.LastComsumeStamina = 0;
         var cover = Loading.Show();
         try
         {
