@@ -32,6 +32,8 @@ public partial class MainMenuScreenController
         {
             GameSetting.IsDemoShip = false;
             DataManager.Instance.ForgetBattleResults();
+            // The page that the player is led back to sells the ship already.
+            if (ShipDemoController.Instance.OriginScreen != DemoOriginScreen.None) DataManager.Instance.promptIap = "";
             ShipDemoController.Instance.ShowOriginalDemoPanel().Forget();
             return;
         }
