@@ -12,10 +12,11 @@ public sealed class EndPanelTests : IDisposable
     public void A_victory_lists_the_stage_s_challenges_with_the_stars_that_were_won()
     {
         TestBattle.Battle.collectionInfo.mountLostHp = true;
+        StoredSettings.DeleteKey("NEED_TO_SHOW_AFTER_STAGE_0");
         TestBattle.Battle.SetUpEndGame(hadWon: true);
         Assert.True(battle.Host.RunUntil(static () => Panel.IsActive, atMost: 5));
-        // Whoever closes the game now has won all the same.
-        Assert.Equal(1, DataManager.Instance.storyModeData.currentMap);
+        // Whoever closes the game now has won all the same, and hears at the next start what comes after it.
+        Assert.Equal((1, 0), (DataManager.Instance.storyModeData.currentMap, StoredSettings.GetInt("NEED_TO_SHOW_AFTER_STAGE_0", -1)));
         Assert.True(battle.Host.RunUntil(static () => !Panel.IsActive, atMost: 4));
         var stage = TestBattle.Battle.Ended!;
         Assert.Equal((3, false), (stage.Aims.Count, stage.Stars.TrueForAll(static star => star)));

@@ -40,7 +40,6 @@ public sealed class ResultScreenTests : IDisposable
     public void They_are_seen_once_and_lead_back_to_where_the_battle_began()
     {
         Player.dataSubmitScoreStoryMode = Story(isWin: true);
-        StoredSettings.SetInt("NEED_TO_SHOW_CHAPTER_0", 1);
         (Player.storyModeData.currentMap, Player.storyModeData.lastMapSelected) = (3, 2);
         Background.Start(GameOverManager.ShowLastBattle());
         Assert.True(host.RunUntil(static () => Screen is { IsFinishShowAnimation: true }, atMost: 10));
@@ -51,7 +50,6 @@ public sealed class ResultScreenTests : IDisposable
         Assert.True(host.RunUntil(static () => Screen is null, atMost: 1));
         host.Run(0.1f);
         Assert.Equal((MainMenuDefaultScene.Story, false, false), (Player.mainMenuDefaultScreen, Player.HasBattleResult, ApplicationManager.IsShowingGameOver));
-        Assert.Equal((true, 1), (StoredSettings.HasKey("NEED_TO_SHOW_AFTER_STAGE_2"), StoredSettings.GetInt("NEED_TO_SHOW_CHAPTER_0")));
     }
 
     [Theory]

@@ -52,9 +52,12 @@ public sealed class TalkTests : PlayerScreens
         var talk = Dialogue_Manager.TaskShowDialogueList(Talk("Stop."), stopTime: true);
         screens.Run(20);
         Assert.Equal((0f, false), (Time.Scale, talk.IsCompleted));
+        // It was still easing back from a pause.
+        Time.Scale = 0.9f;
+        Assert.Equal(0, Time.Scale);
         screens.Tap(Anywhere);
         screens.Frame(3);
-        Assert.Equal((0.8f, true), (Time.Scale, talk.IsCompleted));
+        Assert.Equal((0.9f, true), (Time.Scale, talk.IsCompleted));
     }
 
     [Fact]
@@ -97,20 +100,70 @@ public sealed class TalkTests : PlayerScreens
         Dialogue_Manager.TaskRestore();
         Assert.False(Tells(() => Dialogue_Manager.CheckAndShowDialogueAfterBossDeath(4)));
         Assert.True(Tells(() => Dialogue_Manager.CheckAndShowDialogueAfterBossDeath(9)));
+        story.currentSelectedMapIsExtra = false;
+        Dialogue_Manager.PrepareAfterStage(story);
+        Assert.Equal(1, StoredSettings.GetInt("NEED_TO_SHOW_CHAPTER_1"));
 
-        bool Tells(Func<Task> ask)
+        // The first fall is worth a word, later ones aren't.
+        Assert.False(Tells(Dialogue_Manager.CheckAndShowDialogueAfterFall));
+        for (var fall = 0; fall < 2; fall++)
         {
-            var talk = ask();
-            screens.Frame(2);
-            var tells = Dialogue_Manager.IsShowing;
-            for (var taps = 0; !talk.IsCompleted && taps < 60; taps++)
-            {
-                screens.Run(0.2f);
-                screens.Tap(Anywhere);
-            }
-            Assert.True(talk.IsCompletedSuccessfully);
-            return tells;
+            Dialogue_Manager.PrepareAfterFall();
+            Assert.Equal(fall == 0, Tells(Dialogue_Manager.CheckAndShowDialogueAfterFall));
         }
+    }
+
+    bool Tells(Func<Task> ask)
+    {
+        var talk = ask();
+        screens.Frame(2);
+        var tells = Dialogue_Manager.IsShowing;
+        for (var taps = 0; !talk.IsCompleted && taps < 60; taps++)
+        {
+            screens.Run(0.2f);
+            screens.Tap(Anywhere);
+        }
+        Assert.True(talk.IsCompletedSuccessfully);
+        return tells;
+    }
+
+    [Fact]
+    public void What_a_talk_brings_is_given_with_its_end_and_not_twice()
+    {
+        const string AfterHootwick = "NEED_TO_SHOW_AFTER_STAGE_9";
+        StoredSettings.SetInt(AfterHootwick, 0);
+        var (talk, again) = (Dialogue_Manager.CheckAndShowDialogueAfterStage(), Dialogue_Manager.CheckAndShowDialogueAfterStage());
+        var told = new List<(int IsTold, int Stones)>();
+        for (var taps = 0; !again.IsCompleted && taps < 60; taps++)
+        {
+            screens.Run(0.2f);
+            screens.Tap(Anywhere);
+            told.Add((StoredSettings.GetInt(AfterHootwick), DataManager.Instance.mountData.GetMountDetail(IMountInfo.MountType.Pellit_02)!.soulStone));
+        }
+        Assert.True(talk.IsCompletedSuccessfully && again.IsCompletedSuccessfully);
+        // Whoever closes the game has both, or neither.
+        Assert.Equal([(0, 0), (1, 5)], told.Distinct());
+    }
+
+    [Fact]
+    public void Only_lines_that_were_heard_can_be_skipped()
+    {
+        var talk = Talk("One.", "Two.", "Three.", "Four.");
+        talk.id = "Test/Skip";
+        var telling = Dialogue_Manager.TaskShowDialogueList(talk, toIndex: 2);
+        screens.Run(0.5f);
+        var skip = World.Current.Find<DialogueManagerNode>()!.skip;
+        Assert.False(skip.IsActive);
+        screens.Run(30);
+        Assert.True(telling.IsCompleted);
+
+        telling = Dialogue_Manager.TaskShowDialogueList(talk);
+        screens.Run(0.1f);
+        screens.Tap(skip);
+        screens.Run(0.5f);
+        Assert.Equal(("Four.", false), (Box._textMessage.text, skip.IsActive));
+        screens.Run(9);
+        Assert.True(telling.IsCompleted);
     }
 
     [Fact]

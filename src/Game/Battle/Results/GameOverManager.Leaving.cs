@@ -38,7 +38,6 @@ public sealed partial class GameOverManager
             return;
         }
         HandleButtonFuncWhenPlayer(forcePlayerGoHome: false);
-        if (data is { IsWin: true, IsBossRaid: false }) PrepareStory();
     }
 
     public void HandleButtonFuncWhenPlayer(bool forcePlayerGoHome)
@@ -73,14 +72,6 @@ public sealed partial class GameOverManager
         upgrade.Show(data.MountDetail!);
         // Its own button is the next step now.
         buttons.next.kind = ButtonKind.Secondary;
-    }
-
-    /// <summary>What the story has to say after this map and at the start of its chapter is due now, unless it was said before.</summary>
-    static void PrepareStory()
-    {
-        var story = Player.storyModeData;
-        foreach (var key in new[] { $"NEED_TO_SHOW_AFTER_STAGE_{story.currentMap - 1}", $"NEED_TO_SHOW_CHAPTER_{story.currentStage}" })
-            if (!StoredSettings.HasKey(key)) StoredSettings.SetInt(key, 0);
     }
 
     /// <summary>Whatever fails on the way, the player gets out.</summary>

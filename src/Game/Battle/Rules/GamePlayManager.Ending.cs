@@ -66,7 +66,8 @@ public partial class GamePlayManager
     {
         UtilitiesForGamePlayManager.Book(() => UtilitiesForGamePlayManager.SetDataEndGame(this));
         await Show(Battles.Mode.BookEnd(this, isWin));
-        StoredSettings.Save();
+        // With what a victory brings goes what the story has to say about it.
+        DataManager.ExecuteSave();
     }
 
     /// <summary>Whatever goes wrong with a panel, the player gets what the battle has brought.</summary>

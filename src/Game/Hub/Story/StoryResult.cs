@@ -81,6 +81,8 @@ public static partial class UtilitiesForGamePlayManager
             }
         }
         else outcome.HadCleared = map < Story.currentMap;
+        // Now, not when the results are left: many a player stops there for the day.
+        Dialogue_Manager.PrepareAfterStage(Story);
         Player.promptIap = answer.promptIap;
     }
 
@@ -96,6 +98,7 @@ public static partial class UtilitiesForGamePlayManager
     /// <summary>On a new map every wave that was cleared fills the box a little.</summary>
     static void BookLoss(GamePlayManager battle, ref StoryOutcome outcome)
     {
+        if (!battle.didQuitByUser) Dialogue_Manager.PrepareAfterFall();
         outcome.HadCleared = Story.currentMapSelected < Story.currentMap;
         if (Story.currentMapSelected != Story.currentMap) return;
         var stages = battle.currentGamePlayInfo is LimitedModeInfo { myMapDetail.listStagesInfo: { } list } ? list.Count : 1;

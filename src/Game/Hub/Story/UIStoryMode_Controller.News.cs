@@ -9,30 +9,42 @@ public sealed partial class UIStoryMode_Controller
     /// <summary>So many stages of a chapter are won before its pack comes up by itself: first there is to be seen what the chapter has to give.</summary>
     const int StagesBeforePack = 2;
 
+    /// <summary>In these steps the tutorial has the map to itself.</summary>
+    static bool IsLed => DataManager.Instance.stepByStepTutorialStageV2 is StepByStepTutorialStageV2.GoToBattle1 or StepByStepTutorialStageV2.FeedPellit2 or StepByStepTutorialStageV2.EquipPet3;
+
     static NewbieTrainingStorage School => NewbieTrainingStorage.Instance;
 
     public async Task ShowEvent(Action? onFinished = null)
     {
-        // In these steps the tutorial has the map to itself.
-        var isLed = DataManager.Instance.stepByStepTutorialStageV2 is StepByStepTutorialStageV2.GoToBattle1 or StepByStepTutorialStageV2.FeedPellit2 or StepByStepTutorialStageV2.EquipPet3;
-        if (!isLed) mapButtons?.TaskShow().Forget();
+        var visit = visits;
         // Nobody should miss how the ship flies on.
         if (_worldMapEnhanced is { } map) await map.ShipFlight;
         var hasNews = IsAnyJustUnlockedGameplayMode() || School.NewbieTrainingIsJustUnlocked;
-        await ShowChapterUnlock(isLockPlayerInput: hasNews || School.NewPresent is not null);
-        await CheckAndShowGameplayMode();
-        if (!StepByStepTutorialController.IsLeading) hasNews |= await quests.Show(GetRectMap(StoryData.lastMapSelected));
-        if (!isLed && _chapterRewardController.OrNull() is { State: ChapterRewardState.Unlocked }) await Dialogue_Manager.CheckAndShowDialogueRoadGift();
-        await CheckAndShowNewbieTrainingEvent();
-        // Who has just been told something is not to be sold something too.
-        if (!hasNews) await CheckAndShowChapterPackOnUnlock();
-        await CheckAndShowDailyStreak();
+        var news = new Func<Task>[]
+        {
+            () => ShowChapterUnlock(isLockPlayerInput: hasNews || School.NewPresent is not null),
+            Dialogue_Manager.CheckAndShowDialogueAfterFall,
+            CheckAndShowGameplayMode,
+            async () => hasNews |= !StepByStepTutorialController.IsLeading && await quests.Show(GetRectMap(StoryData.lastMapSelected)),
+            () => !IsLed && _chapterRewardController.OrNull() is { State: ChapterRewardState.Unlocked } ? Dialogue_Manager.CheckAndShowDialogueRoadGift() : Task.CompletedTask,
+            CheckAndShowNewbieTrainingEvent,
+            // Who has just been told something is not to be sold something too.
+            () => hasNews ? Task.CompletedTask : CheckAndShowChapterPackOnUnlock(),
+            CheckAndShowDailyStreak,
+        };
+        foreach (var show in news)
+        {
+            // Who has left hears the rest when he comes again, not at home.
+            if (visit != visits || IsDestroyed) return;
+            await show();
+        }
         onFinished?.Invoke();
     }
 
     /// <summary>Opens the next chapter if the player has earned it, and lets the story go on.</summary>
     public async Task ShowChapterUnlock(bool isLockPlayerInput)
     {
+        var visit = visits;
         using (isLockPlayerInput ? new DisposableScreenOverlayCanvas() : null)
         {
             var hadUnlocked = false;
@@ -40,7 +52,7 @@ public sealed partial class UIStoryMode_Controller
             if (hadUnlocked) await Seconds(UnlockSeconds);
         }
         // A dialogue goes on with the player's taps.
-        await Dialogue_Manager.CheckAndShowDialogueAfterStage();
+        if (visit == visits) await Dialogue_Manager.CheckAndShowDialogueAfterStage();
     }
 
     /// <summary>Tells that Flight School has opened, and later of each present that a victory has brought nearer.</summary>

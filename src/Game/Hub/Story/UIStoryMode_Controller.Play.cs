@@ -89,9 +89,9 @@ public sealed partial class UIStoryMode_Controller
         MessageBroker.Default.Publish(new MsgRequestOpenPanelMapDetails(GameSetting.GamePlayMode.StoryMode, StoryModeData.GetStageIndexByMapIndex(map), StoryModeData.GetSubMapIndexByMapIndex(map), isExtraMap));
         // What is said when the newest map is first looked at is said once.
         if (isExtraMap || map != StoryData.currentMap || map < Player.currentDialogStoryMode) return;
-        Player.currentDialogStoryMode = map + 1;
         if (StoryInfo.GetMapInfoData(StoryModeData.GetStageIndexByMapIndex(map), StoryModeData.GetSubMapIndexByMapIndex(map))?.dialogueFirstTimePlayGeme is { } talk)
-            Dialogue_Manager.TaskShowDialogueList(GameInformation.instance.dialogues.MapStoryModeInfo.dialoguesFirstTimePlayGame.First(one => one.id == talk)).Forget();
+            Dialogue_Manager.CheckAndShowDialogueFirstLook(map, talk).Forget();
+        else Player.currentDialogStoryMode = map + 1;
     }
 
     async Task OpenStage()

@@ -94,7 +94,7 @@ public sealed partial class UIStoryMode_Controller : Component, IStageScreen
         {
             IsHidePrevious = true, CanShow = MainMenuScreenController.instance?.HasAtLeastOneNotificationBadge() == true,
         });
-        mapButtons?.PreShow();
+        if (!IsActive) mapButtons?.PreShow();
         return Task.CompletedTask;
     }
 
@@ -109,6 +109,7 @@ public sealed partial class UIStoryMode_Controller : Component, IStageScreen
         using (new DisposableScreenOverlayCanvas(MostCoveredSeconds))
         {
             SceneObject.Activate();
+            if (!IsLed) mapButtons?.TaskShow().Forget();
             panelSideButtons.Rect.ComeFrom(new(0, -SheetSlide), SlideSeconds);
             header.Rect.ComeFrom(new(0, SheetSlide), SlideSeconds);
             btnClose.Transform.ScaleTo(1, CloseButtonSeconds).InRealTime();

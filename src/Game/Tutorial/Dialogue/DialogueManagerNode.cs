@@ -12,7 +12,8 @@ public sealed class DialogueManagerNode : Component
             Area("#060b2400").Fill().As(out var back),
             Area(Palette.Night with { A = 0 }).Fill().As(out var dark),
             BackGroundAnimation.Template.Build().Need<BackGroundAnimation>().As(out var pictures),
-            Dialogue_Controller.Template.Build().Need<Dialogue_Controller>().As(out var box))
+            Dialogue_Controller.Template.Build().Need<Dialogue_Controller>().As(out var box),
+            LinkButton.OnPill("next").Right(32).Top(36).As(out var skip))
         .Fill().Hidden()
         .With(new DialogueManagerNode
         {
@@ -21,6 +22,7 @@ public sealed class DialogueManagerNode : Component
             _blackBGImage = dark,
             _backGroundAnimation = pictures,
             box = box,
+            skip = skip,
         }));
 
     public required PressArea _gpRaycaster;
@@ -28,8 +30,15 @@ public sealed class DialogueManagerNode : Component
     public required BackGroundAnimation _backGroundAnimation;
     public required Dialogue_Controller box;
 
+    /// <summary>Leads past the lines that the player has heard before.</summary>
+    public required LinkButton skip;
+
     /// <summary>Seconds until a line that is not the last goes by itself.</summary>
     public float _timeShowingDialogue = 5;
+
+    public bool IsSkipped => _gpRaycaster.IsHeld;
+
+    protected override void OnCreate() => skip.Tapped = _gpRaycaster.Hold;
 
     /// <summary>Covers the screen, over whatever popup is open.</summary>
     public void Begin()
@@ -44,10 +53,18 @@ public sealed class DialogueManagerNode : Component
         Screens.Current.Back.Ask(this, _gpRaycaster.Press);
     }
 
+    public void OfferToSkip(bool isHeard)
+    {
+        if (IsSkipped) _gpRaycaster.Release();
+        skip.text = Texts.Get("Talk/Skip");
+        skip.SceneObject.SetActive(isHeard);
+    }
+
     public void Darken() => _blackBGImage.FadeTo(1, 0.2f).InRealTime();
 
     public void End()
     {
+        _gpRaycaster.Release();
         box.ResetDialogue();
         box.SceneObject.Deactivate();
         _backGroundAnimation.Clear();

@@ -5,7 +5,7 @@ public sealed partial class Dialogue_Manager
 {
     const string BeforeStage = "NEED_TO_SHOW_BEFORE_STAGE_", BeforeBooster = "NEED_TO_SHOW_BEFORE_BOOSTER_STAGE_",
         BeforeBossIntro = "NEED_TO_SHOW_BEFORE_BOSS_INTRO_STAGE_", AfterBossDeath = "NEED_TO_SHOW_AFTER_BOSS_DEATH_STAGE_",
-        AfterStage = "NEED_TO_SHOW_AFTER_STAGE_", InWave = "NEED_TO_SHOW_IN_WAVE_STAGE_", Chapter = "NEED_TO_SHOW_CHAPTER_", RoadGift = "NEED_TO_SHOW_ROAD_GIFT";
+        AfterStage = "NEED_TO_SHOW_AFTER_STAGE_", InWave = "NEED_TO_SHOW_IN_WAVE_STAGE_", Chapter = "NEED_TO_SHOW_CHAPTER_", RoadGift = "NEED_TO_SHOW_ROAD_GIFT", FirstFall = "NEED_TO_SHOW_FIRST_FALL";
 
     /// <summary>Who has come so far has opened chests beside the road.</summary>
     const int MapsBeforeRoadGift = 5;
@@ -13,7 +13,7 @@ public sealed partial class Dialogue_Manager
     static DialogueManagerConfig Config => GameInformation.instance.dialogues.DialogueManagerConfig;
 
     public static Task CheckAndShowDialogueBeforeStage(int stage, bool stopTime = false) =>
-        Find(Config._dialoguesBeforeStage, stage) is { } list && StoredSettings.GetInt(BeforeStage + stage) != 1 ? Once(list, BeforeStage, 1, stopTime) : Task.CompletedTask;
+        Find(Config._dialoguesBeforeStage, stage) is { } list && StoredSettings.GetInt(BeforeStage + stage) != 1 ? Once(list, BeforeStage + stage, 1, stopTime) : Task.CompletedTask;
 
     /// <summary>Whether somebody speaks before the battle of a map begins, or has done so.</summary>
     public static bool HasDialogueBeforeBooster(int stage) => Find(Config._dialoguesBeforeBoosterSelect, stage) is not null;
@@ -31,7 +31,7 @@ public sealed partial class Dialogue_Manager
     public static Task CheckAndShowDialogueInWave(int stage, bool stopTime = true) => ShowNew(Config._dialoguesInWave, stage, InWave, stopTime);
 
     /// <summary>Whether a won stage has made a talk due that has not begun yet.</summary>
-    public static bool IsTalkDueAfterStage => Array.Exists(Config._dialoguesAfterStage, static list => IsDue(AfterStage + list.Stage));
+    public static bool IsTalkDueAfterStage => !IsShowing && Array.Exists(Config._dialoguesAfterStage, static list => IsDue(AfterStage + list.Stage));
 
     /// <summary>
     /// Shows the first talk that a won stage has made due, and then the title of a chapter that has begun. The result of a
@@ -39,25 +39,54 @@ public sealed partial class Dialogue_Manager
     /// </summary>
     public static async Task CheckAndShowDialogueAfterStage(bool stopTime = false)
     {
-        if (Config._dialoguesAfterStage.FirstOrDefault(static list => IsDue(AfterStage + list.Stage)) is { } talk) await Once(talk, AfterStage, 1, stopTime);
-        if (Config._chapterAfterStage.FirstOrDefault(static chapter => IsDue(Chapter + chapter.ShowAfterStage)) is not { } chapter) return;
-        StoredSettings.SetInt(Chapter + chapter.ShowAfterStage, 1);
+        if (Config._dialoguesAfterStage.FirstOrDefault(static list => IsDue(AfterStage + list.Stage)) is { } talk) await Once(talk, AfterStage + talk.Stage, 1, stopTime);
+        if (Array.Exists(Config._chapterAfterStage, IsCardDue)) await Instance.TakeTurn(ShowChapterCard);
+    }
+
+    static async Task ShowChapterCard()
+    {
+        if (Array.Find(Config._chapterAfterStage, IsCardDue) is not { } chapter) return;
         var card = Screens.Current.On(Layer.Popup).Add(ChapterTitleAnimation.Template.Build()).Need<ChapterTitleAnimation>();
         card.SetData(chapter);
         // Whoever taps on would read it over another screen.
         using (new DisposableScreenOverlayCanvas()) await card.TaskStartAnimation();
+        StoredSettings.SetInt(Chapter + chapter.ShowAfterStage, 1);
+        DataManager.ExecuteSave();
         card.OrNull()?.SceneObject.Destroy();
     }
+
+    /// <summary>A stage is won: what the story has to say after it and at the start of its chapter is due now, unless it was said before.</summary>
+    public static void PrepareAfterStage(StoryModeData story)
+    {
+        foreach (var key in new[] { AfterStage + (story.currentMap - 1), Chapter + story.currentStage })
+            if (!StoredSettings.HasKey(key)) StoredSettings.SetInt(key, 0);
+    }
+
+    /// <summary>A fall of the player's own, which he has not given up to: the first of them is worth a word.</summary>
+    public static void PrepareAfterFall()
+    {
+        if (!DataManager.Instance.didShowDialogueFirstTimeFailedInStoryMode) StoredSettings.SetInt(FirstFall, 0);
+    }
+
+    public static Task CheckAndShowDialogueAfterFall() => !IsDue(FirstFall) ? Task.CompletedTask : Once(
+        GameInformation.instance.dialogues.MapStoryModeInfo.dialogueFirstTimeFailed,
+        static () => DataManager.Instance.didShowDialogueFirstTimeFailedInStoryMode,
+        static () =>
+        {
+            DataManager.Instance.didShowDialogueFirstTimeFailedInStoryMode = true;
+            StoredSettings.DeleteKey(FirstFall);
+        });
+
+    /// <summary>The newest map is looked at for the first time.</summary>
+    public static Task CheckAndShowDialogueFirstLook(int map, string talk) => Once(
+        Array.Find(GameInformation.instance.dialogues.MapStoryModeInfo.dialoguesFirstTimePlayGame, one => one.id == talk)!,
+        () => DataManager.Instance.currentDialogStoryMode > map,
+        () => DataManager.Instance.currentDialogStoryMode = map + 1);
 
     public static Task ShowDialogueLeague(bool stopTime = false) => TaskShowDialogueList(Config._dialogueLeague, stopTime);
 
     /// <summary>The first chest beside the road can be opened.</summary>
-    public static Task CheckAndShowDialogueRoadGift()
-    {
-        if (StoredSettings.HasKey(RoadGift)) return Task.CompletedTask;
-        StoredSettings.SetInt(RoadGift, 1);
-        return ShowDialogueRoadGift();
-    }
+    public static Task CheckAndShowDialogueRoadGift() => StoredSettings.HasKey(RoadGift) ? Task.CompletedTask : Once(Config._dialogueRoadGift, RoadGift, 1);
 
     public static Task ShowDialogueRoadGift(bool stopTime = false) => TaskShowDialogueList(Config._dialogueRoadGift, stopTime);
 
@@ -83,6 +112,8 @@ public sealed partial class Dialogue_Manager
     public static void TaskRestore(int reached)
     {
         if (reached >= MapsBeforeRoadGift) StoredSettings.SetInt(RoadGift, 1);
+        foreach (var chapter in Config._chapterAfterStage)
+            if (reached > 0 && GameInformation.instance.mapStoryModeInfo.GetMapIndex(chapter.ShowAfterStage, 0) <= reached) StoredSettings.SetInt(Chapter + chapter.ShowAfterStage, 1);
         foreach (var (lists, key) in new[]
         {
             (Config._dialoguesBeforeStage, BeforeStage), (Config._dialoguesBeforeBoosterSelect, BeforeBooster),
@@ -93,16 +124,24 @@ public sealed partial class Dialogue_Manager
                 if (list.Stage < reached) StoredSettings.SetInt(key + list.Stage, 1);
     }
 
+    static bool IsCardDue(SOChapterConfig chapter) => IsDue(Chapter + chapter.ShowAfterStage);
+
     static bool IsDue(string key) => StoredSettings.GetInt(key, 1) != 1;
 
     static DataDialogueList? Find(DataDialogueList[] lists, int stage) => Array.Find(lists, list => list.Stage == stage);
 
     static Task ShowNew(DataDialogueList[] lists, int stage, string key, bool stopTime) =>
-        Find(lists, stage) is { } list && !StoredSettings.HasKey(key + stage) ? Once(list, key, 0, stopTime) : Task.CompletedTask;
+        Find(lists, stage) is { } list && !StoredSettings.HasKey(key + stage) ? Once(list, key + stage, 0, stopTime) : Task.CompletedTask;
 
-    static Task Once(DataDialogueList list, string key, int mark, bool stopTime)
-    {
-        StoredSettings.SetInt(key + list.Stage, mark);
-        return TaskShowDialogueList(list, stopTime);
-    }
+    static Task Once(DataDialogueList list, string key, int mark, bool stopTime = false) =>
+        Once(list, () => StoredSettings.HasKey(key) && StoredSettings.GetInt(key) == mark, () => StoredSettings.SetInt(key, mark), stopTime);
+
+    /// <summary>Tells it until it has been told to its end, however often the player leaves before.</summary>
+    static Task Once(DataDialogueList list, Func<bool> isTold, Action note, bool stopTime = false) =>
+        // Whoever asked twice has heard it by now.
+        Instance.TakeTurn(() => isTold() ? Task.CompletedTask : Instance.Play(list, stopTime, noteEnd: () =>
+        {
+            note();
+            DataManager.ExecuteSave();
+        }));
 }

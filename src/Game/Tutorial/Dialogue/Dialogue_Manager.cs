@@ -8,6 +8,9 @@ public sealed partial class Dialogue_Manager : MonoSingletonGlobalScoped<Dialogu
     /// <summary>Seconds until the last line of a talk goes by itself.</summary>
     public const float DEFAULT_DIALOG_TIME_OUT = 7;
 
+    /// <summary>How many lines of a talk the player knows: those he may skip.</summary>
+    const string Heard = "HEARD_";
+
     sealed class Run
     {
         public bool IsShowing;
@@ -26,18 +29,18 @@ public sealed partial class Dialogue_Manager : MonoSingletonGlobalScoped<Dialogu
     /// <param name="toIndex">The last line; -1 is the talk's last.</param>
     /// <param name="timeout">Seconds until a line goes by itself.</param>
     public static Task TaskShowDialogueList(DataDialogueList list, bool stopTime = false, int fromIndex = 0, int toIndex = -1, float? timeout = null) =>
-        Instance.ShowDialogueList(list, stopTime, fromIndex, toIndex, timeout);
+        Instance.TakeTurn(() => Instance.Play(list, stopTime, fromIndex, toIndex, timeout));
 
-    async Task ShowDialogueList(DataDialogueList list, bool stopTime, int fromIndex, int toIndex, float? timeout)
+    /// <summary>There is one box, and one screen to read from: who comes while somebody speaks has the next turn.</summary>
+    async Task TakeTurn(Func<Task> speak)
     {
-        // There is one box: who comes while somebody speaks has the next turn.
         var (before, turn) = (lastTurn, new TaskCompletionSource());
         lastTurn = turn.Task;
         await before;
         try
         {
             await Until(static () => DataManager.CanHandleData);
-            await Play(list, stopTime, fromIndex, toIndex, timeout);
+            await speak();
         }
         finally
         {
@@ -45,32 +48,39 @@ public sealed partial class Dialogue_Manager : MonoSingletonGlobalScoped<Dialogu
         }
     }
 
-    async Task Play(DataDialogueList list, bool stopTime, int fromIndex, int toIndex, float? timeout)
+    /// <param name="noteEnd">Notes that the talk was told, when all was said and before what it brings is given: both are saved, or neither.</param>
+    async Task Play(DataDialogueList list, bool stopTime, int fromIndex = 0, int toIndex = -1, float? timeout = null, Action? noteEnd = null)
     {
         IsShowing = true;
-        var pace = Time.Scale;
         node = node.OrNull() ?? Spawn();
         node.Begin();
         AudioManager.FadeMusic(0.3f, 0.3f);
+        IDisposable? halt = null;
         try
         {
             // Behind the loading screen it is dark at once.
             if (list.NeedFadeScreenBefore) await node._backLayerImage.FadeTo(1, SceneLoader.Instance.IsLoading ? 0 : list.Duration).Ease(Ease.InOutQuad).InRealTime().Done;
-            if (stopTime) Time.Scale = 0;
+            if (stopTime) halt = Time.Halt();
             var last = list.listDialogue.Count - 1;
             var from = Math.Clamp(fromIndex, 0, Math.Max(last, 0));
             var to = toIndex < 0 ? last : Math.Clamp(toIndex, from, Math.Max(last, from));
+            var heard = StoredSettings.GetInt(Heard + list.id);
             for (var i = from; i <= to && i <= last; i++)
             {
+                // A single line is gone with a tap.
+                node.OfferToSkip(Math.Min(heard, to + 1) - i > 1);
                 await ShowPictures(list, i);
                 await Say(list, list.listDialogue[i], timeout ?? (i == to ? DEFAULT_DIALOG_TIME_OUT : node._timeShowingDialogue));
+                if (node.IsSkipped) i = Math.Max(i, heard - 1);
+                else if (i >= heard && list.id is not null) StoredSettings.SetInt(Heard + list.id, i + 1);
             }
-            foreach (var reward in list.rewards) await Give(reward);
+            noteEnd?.Invoke();
+            await Give(list.rewards);
         }
         finally
         {
             // Whatever went wrong, nobody may be left with a dark screen or a halted battle.
-            if (stopTime) Time.Scale = pace;
+            halt?.Dispose();
             node.End();
             IsShowing = false;
             AudioManager.FadeMusic(0.3f, 1);
@@ -108,12 +118,15 @@ public sealed partial class Dialogue_Manager : MonoSingletonGlobalScoped<Dialogu
         await box.ShowLine(line, seconds);
     }
 
-    async Task Give(MissionRewardInfo reward)
+    async Task Give(List<MissionRewardInfo> rewards)
     {
-        if (reward.rewardItem is not { } id) return;
-        // It is the player's before they see it: nobody may lose it by closing the game.
-        await PopupManager.Instance.CreateSplitPopupMultiRewardAsync(Rewards.Give([reward.AsRewardData], "a talk"));
-        OnReceiveRewardEvent?.Invoke(DOListItem.Instance.GetItemInfo(id)!, reward.numberOfRewardItem);
+        // They are the player's before they are seen: nobody may lose any by closing the game.
+        var given = rewards.FindAll(static reward => reward.rewardItem is not null).ConvertAll(static reward => (Reward: reward, Received: Rewards.Give([reward.AsRewardData], "a talk")));
+        foreach (var (reward, received) in given)
+        {
+            await PopupManager.Instance.CreateSplitPopupMultiRewardAsync(received);
+            OnReceiveRewardEvent?.Invoke(DOListItem.Instance.GetItemInfo(reward.rewardItem!.Value)!, reward.numberOfRewardItem);
+        }
     }
 
     DialogueManagerNode Spawn()

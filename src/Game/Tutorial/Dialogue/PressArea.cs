@@ -15,6 +15,13 @@ public sealed class PressArea : TouchArea
 
     public void Press() => last = Now;
 
+    /// <summary>Presses on and on, until <see cref="Release"/>.</summary>
+    public void Hold() => last = double.PositiveInfinity;
+
+    public void Release() => last = double.NegativeInfinity;
+
+    public bool IsHeld => double.IsPositiveInfinity(last);
+
     protected override void OnPress(Vector2 at) => Press();
 
     /// <summary>Knows whether somebody has pressed since it began to listen.</summary>

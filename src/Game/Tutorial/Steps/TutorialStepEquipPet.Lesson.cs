@@ -16,8 +16,12 @@ public sealed partial class TutorialStepEquipPet
         var owned = DataManager.Instance.petData;
         await TaskTalkOnWorldMap(async () =>
         {
-            await TaskTalk(talks._dialogueHatching, token);
-            if (owned.listPetDetail.Count == 0) await TaskHatch(token);
+            // Who was interrupted may have it already.
+            if (owned.listPetDetail.Count == 0)
+            {
+                await TaskTalk(talks._dialogueHatching, token);
+                await TaskHatch(token);
+            }
             await TaskTalk(talks._dialogueIntroEquipPet, token);
         }, token);
         await TaskFocus(Home.btnPets.Rect, "Tutorial/TapPets", 1, token);
