@@ -5,7 +5,7 @@ namespace Halvane.Game;
 /// <summary>The campaigns that the game brings along, for who has never reached the feed.</summary>
 public static class HvCampaignFiles
 {
-    /// <summary>They come again in weeks that the other great events leave free, from Tuesday on.</summary>
+    /// <summary>They come again in weeks that the other great events leave free, from Tuesday on and at the hour of the first time.</summary>
     static readonly Dictionary<string, (int Moon, int Week)[]> Returns = new()
     {
         ["great_rematch"] = [(1, 2), (7, 2), (10, 2)],
@@ -25,7 +25,7 @@ public static class HvCampaignFiles
             if (!CampaignParser.TryParse(text, out var first, out _)) continue;
             if (IsNear(first.StartUtc)) yield return (name, text);
             foreach (var turn in EventRuns.Turns(now, Returns.GetValueOrDefault(first.CampaignId, [])))
-                if (turn.Start.AddDays(1) is var start && start > first.EndUtc && IsNear(start))
+                if (turn.Start.AddDays(1) + first.StartUtc.TimeOfDay is var start && start > first.EndUtc && IsNear(start))
                     yield return (name, CampaignFiles.ShiftTo(text, start, $"{first.CampaignId}_{turn.Year}_{turn.Moon}"));
         }
 
