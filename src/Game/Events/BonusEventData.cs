@@ -2,43 +2,63 @@ using Newtonsoft.Json.Linq;
 
 namespace Halvane.Game;
 
-/// <summary>A live event that makes one thing better by so many percent. Those without weeks of their own wait until somebody announces them.</summary>
+/// <summary>A live event that makes one thing better by so many percent.</summary>
 public sealed class BonusEventData : IEventData
 {
     /// <summary>More VIP points with every pack of diamonds.</summary>
-    public static readonly MetaEvent<BonusEventData> VipPoints = new(Type.MetaEvent_00, "ValueMetaEvent00", static hub => ref hub._metaEvent00Data) { isGlobal = true, emblem = "star-extra", show = InShop(CashShopManager.TabId.Diamond) };
+    public static readonly MetaEvent<BonusEventData> VipPoints = new(Type.MetaEvent_00, "ValueMetaEvent00", static hub => ref hub._metaEvent00Data)
+    {
+        isGlobal = true, emblem = "star-extra", show = InShop(CashShopManager.TabId.Diamond),
+        announced = static () => EventRuns.InWeeks("warm-welcome", new FireBase_Bonus_Value { percentVipPointBonus = 50 }, EventDays.Whole, (2, 2), (5, 2), (8, 2), (11, 2)),
+    };
 
     /// <summary>Wings cost less.</summary>
-    public static readonly MetaEvent<BonusEventData> Wings = new(Type.MetaEvent_03, "ValueMetaEvent03", static hub => ref hub._metaEvent03Data) { isGlobal = true, emblem = "wing", show = InShop(CashShopManager.TabId.Wing) };
+    public static readonly MetaEvent<BonusEventData> Wings = new(Type.MetaEvent_03, "ValueMetaEvent03", static hub => ref hub._metaEvent03Data)
+    {
+        isGlobal = true, emblem = "wing", show = InShop(CashShopManager.TabId.Wing),
+        announced = static () => EventRuns.InWeeks("fair-wind", new FireBase_Bonus_Value { percentDiamondDecrease = 20 }, EventDays.Whole, (1, 3), (5, 3), (8, 3), (12, 3)),
+    };
 
     /// <summary>Pets learn more from others.</summary>
-    public static readonly MetaEvent<BonusEventData> Meals = new(Type.MetaEvent_09, "ValueMetaEvent09", static hub => ref hub._metaEvent09Data) { isGlobal = true, emblem = "pet" };
+    public static readonly MetaEvent<BonusEventData> Meals = new(Type.MetaEvent_09, "ValueMetaEvent09", static hub => ref hub._metaEvent09Data)
+    {
+        isGlobal = true, emblem = "pet",
+        announced = static () => EventRuns.InWeeks("second-helping", new FireBase_Bonus_Value { percentEXPReceivedInLevelingIncrease = 50 }, EventDays.Whole, (3, 3), (7, 3), (10, 3), (13, 3)),
+    };
 
     /// <summary>Opening an egg at once costs less.</summary>
-    public static readonly MetaEvent<BonusEventData> Eggs = new(Type.MetaEvent_13, "ValueMetaEvent13", static hub => ref hub._metaEvent13Data) { isGlobal = true, emblem = "timer" };
+    public static readonly MetaEvent<BonusEventData> Eggs = new(Type.MetaEvent_13, "ValueMetaEvent13", static hub => ref hub._metaEvent13Data)
+    {
+        isGlobal = true, emblem = "timer",
+        announced = static () => EventRuns.InWeeks("warm-feet", new FireBase_Bonus_Value { percentDiscount = 30 }, EventDays.Whole, (3, 2), (6, 2), (9, 2), (12, 2)),
+    };
 
     /// <summary>There is more gold in every pack.</summary>
-    public static readonly MetaEvent<BonusEventData> GoldRain = new(Type.MetaEvent_19, RemoteConfigKey.kValueMetaEvent19BonusOnGoldPackage, static hub => ref hub._metaEvent19Data) { isGlobal = true, emblem = "gold", show = InShop(CashShopManager.TabId.Gold) };
+    public static readonly MetaEvent<BonusEventData> GoldRain = new(Type.MetaEvent_19, RemoteConfigKey.kValueMetaEvent19BonusOnGoldPackage, static hub => ref hub._metaEvent19Data)
+    {
+        isGlobal = true, emblem = "gold", show = InShop(CashShopManager.TabId.Gold),
+        announced = static () => EventRuns.InWeeks("gold-rain", new FireBase_Bonus_Value { percentGoldBonus = 50 }, EventDays.Whole, (1, 2), (4, 2), (7, 2), (10, 2), (13, 2)),
+    };
 
     /// <summary>Partners stay longer in battles.</summary>
     public static readonly MetaEvent<BonusEventData> Partners = new(Type.EventInGame_02, "ValueEventInGame02", static hub => ref hub._eventInGame02Data)
     {
         isGlobal = true, emblem = "friends",
-        announced = static () => EventRuns.InWeeks("stay-a-while", new FireBase_EventInGame_02_Value { percentTimePartnerActiveBonus = 50 }, EventDays.Whole, (2, 2), (4, 2), (6, 2), (8, 2), (10, 2), (12, 2)),
+        announced = static () => EventRuns.InWeeks("stay-a-while", new FireBase_Bonus_Value { percentTimePartnerActiveBonus = 50 }, EventDays.Whole, (2, 2), (4, 2), (6, 2), (8, 2), (10, 2), (12, 2)),
     };
 
     /// <summary>Pets learn more in battles.</summary>
     public static readonly MetaEvent<BonusEventData> Lessons = new(Type.EventInGame_03, "ValueEventInGame03", static hub => ref hub._eventInGame03Data)
     {
         isGlobal = true, emblem = "pet",
-        announced = static () => EventRuns.InWeeks("open-day", new FireBase_EventInGame_03_Value { percentPetExpBonus = 50 }, EventDays.Whole, (1, 2), (3, 2), (5, 2), (7, 2), (9, 2), (11, 2), (13, 2)),
+        announced = static () => EventRuns.InWeeks("open-day", new FireBase_Bonus_Value { percentPetExpBonus = 50 }, EventDays.Whole, (1, 2), (3, 2), (5, 2), (7, 2), (9, 2), (11, 2), (13, 2)),
     };
 
     /// <summary>Bosses drop more coins.</summary>
     public static readonly MetaEvent<BonusEventData> Treasures = new(Type.EventInGame_06, "ValueEventInGame06", static hub => ref hub._eventInGame06Data)
     {
         isGlobal = true, emblem = "gold",
-        announced = static () => EventRuns.InWeeks("royal-pockets", new FireBase_EventInGame_06_Value { percentNumGoldItemDropBonusFromBoss = 50 }, EventDays.Whole, (1, 1), (3, 1), (5, 1), (7, 1), (9, 1), (11, 1), (13, 1)),
+        announced = static () => EventRuns.InWeeks("royal-pockets", new FireBase_Bonus_Value { percentNumGoldItemDropBonusFromBoss = 50 }, EventDays.Whole, (1, 1), (3, 1), (5, 1), (7, 1), (9, 1), (11, 1), (13, 1)),
     };
 
     public float percent;
@@ -65,14 +85,14 @@ public sealed class BonusEventData : IEventData
 
     protected override void InitDataFromJsonString(string json) => percent = (float?)JObject.Parse(json)[myType switch
     {
-        Type.MetaEvent_00 => "percentVipPointBonus",
-        Type.MetaEvent_03 => "percentDiamondDecrease",
-        Type.EventInGame_02 => nameof(FireBase_EventInGame_02_Value.percentTimePartnerActiveBonus),
-        Type.EventInGame_03 => nameof(FireBase_EventInGame_03_Value.percentPetExpBonus),
-        Type.MetaEvent_19 => "percentGoldBonus",
-        Type.EventInGame_06 => nameof(FireBase_EventInGame_06_Value.percentNumGoldItemDropBonusFromBoss),
-        Type.MetaEvent_09 => "percentEXPReceivedInLevelingIncrease",
-        _ => "percentDiscount",
+        Type.MetaEvent_00 => nameof(FireBase_Bonus_Value.percentVipPointBonus),
+        Type.MetaEvent_03 => nameof(FireBase_Bonus_Value.percentDiamondDecrease),
+        Type.EventInGame_02 => nameof(FireBase_Bonus_Value.percentTimePartnerActiveBonus),
+        Type.EventInGame_03 => nameof(FireBase_Bonus_Value.percentPetExpBonus),
+        Type.MetaEvent_19 => nameof(FireBase_Bonus_Value.percentGoldBonus),
+        Type.EventInGame_06 => nameof(FireBase_Bonus_Value.percentNumGoldItemDropBonusFromBoss),
+        Type.MetaEvent_09 => nameof(FireBase_Bonus_Value.percentEXPReceivedInLevelingIncrease),
+        _ => nameof(FireBase_Bonus_Value.percentDiscount),
     }] ?? 0;
 }
 
@@ -81,17 +101,9 @@ public sealed partial class MetaEventHubData
     public BonusEventData? _metaEvent00Data, _metaEvent03Data, _metaEvent09Data, _metaEvent13Data, _metaEvent19Data, _eventInGame02Data, _eventInGame03Data, _eventInGame06Data;
 }
 
-public sealed class FireBase_EventInGame_02_Value : FireBase_Event_Value
+/// <summary>How an event of this kind is announced: each has a word of its own.</summary>
+public sealed class FireBase_Bonus_Value : FireBase_Event_Value
 {
-    public float percentTimePartnerActiveBonus;
-}
-
-public sealed class FireBase_EventInGame_03_Value : FireBase_Event_Value
-{
-    public float percentPetExpBonus;
-}
-
-public sealed class FireBase_EventInGame_06_Value : FireBase_Event_Value
-{
-    public float percentNumGoldItemDropBonusFromBoss;
+    public float percentVipPointBonus, percentDiamondDecrease, percentEXPReceivedInLevelingIncrease, percentDiscount, percentGoldBonus;
+    public float percentTimePartnerActiveBonus, percentPetExpBonus, percentNumGoldItemDropBonusFromBoss;
 }

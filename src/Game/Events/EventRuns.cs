@@ -26,6 +26,9 @@ public static class EventRuns
         return Write(settings, Enumerable.Range(0, Months).Select(month => first.AddMonths(month)).Select(start => ($"{id}-{start:yyyy-MM}", start, start.AddMonths(1))));
     }
 
+    /// <summary>All weeks of a year, by moon.</summary>
+    public static IEnumerable<(int Moon, int Week)> Weeks => from moon in Enumerable.Range(1, MoonsOfYear) from week in Enumerable.Range(1, WeeksOfMoon) select (moon, week);
+
     /// <summary>Never ends.</summary>
     public static string Always(string id, FireBase_Event_Value settings) => $"[{Write(settings, id, "", "")}]";
 

@@ -44,6 +44,8 @@ public sealed class MetaEvent<T> : LiveEvent<T>, IMetaEvent where T : IEventData
 
     bool IMetaEvent.IsTimeless => isTimeless;
 
+    bool IMetaEvent.Calls => icon != "" && timeLeft(new T()) is not null;
+
     string IMetaEvent.Announced => announced();
 
     Type IMetaEvent.Record => typeof(T);
@@ -72,6 +74,9 @@ interface IMetaEvent
     string Emblem { get; }
 
     bool IsTimeless { get; }
+
+    /// <summary>Whether a button counts down until it is over.</summary>
+    bool Calls { get; }
 
     string Announced { get; }
 
