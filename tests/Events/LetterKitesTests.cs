@@ -40,8 +40,7 @@ public sealed class LetterKitesTests : IDisposable
     [Fact]
     public void An_old_save_may_have_no_list_of_letters_yet()
     {
-        Announce("one", "abba");
-        Kites.listGlobalQuantity.Clear();
+        SmallGame.Player.eventInGame_04_Data = new() { eventId = "one", listGlobalQuantity = [] };
         Announce("one", "abba");
         Kites.SetWordItemCollected("AB");
         Assert.Equal([1, 1, 0, 0], Kites.myWordQuantity);

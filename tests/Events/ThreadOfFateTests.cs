@@ -153,17 +153,16 @@ public sealed partial class ThreadOfFateTests : IDisposable
     }
 
     [Fact]
-    public void It_ends_for_who_is_playing_too()
+    public void It_ends_once_for_who_is_playing_too()
     {
         var ended = 0;
         MessageBroker.Default.Subscribe<MsgThreadOfFateEnded>(PurchaseManager.Instance, _ => ended++);
         Rewards.Give([new(ThreadOfFate_Token, 40)], "a test");
-        Event.timeToInActive = DateTimeHelper.Instance.GetTimeNow().AddSeconds(2);
-        game.Host.Finish(Event.TaskValidateDataOnActive());
+        game.Host.DeviceClock.Turn(DateTimeOffset.Parse("2027-03-01 03:59:58Z"));
         game.Host.Run(1.5f);
-        Assert.Equal(40, Purse.GetStackableItemNum(ThreadOfFate_Token));
-        game.Host.Run(1);
-        Assert.Equal((1, 0), (ended, Purse.GetStackableItemNum(ThreadOfFate_Token)));
+        Assert.Equal((0, 40), (ended, Purse.GetStackableItemNum(ThreadOfFate_Token)));
+        game.Host.Run(3);
+        Assert.Equal((1, 0, null), (ended, Purse.GetStackableItemNum(ThreadOfFate_Token), MetaEvent_ThreadOfFateData.Event.Current));
     }
 
     [Theory]

@@ -142,8 +142,12 @@ public sealed class TreasureLadderTests : PlayerScreens
         var step = Ladder.GetNextRewards(1)[0];
         step.UpdateExchangeProgress(step.ExchangePrice.ListPrice[0], 1, out _);
         Ladder.IsOpenFirstTime = false;
+        // Who is just paying for it goes on with the same step.
         Announce();
-        Assert.NotSame(step, Ladder.GetNextRewards(1)[0]);
+        Assert.Same(step, Ladder.GetNextRewards(1)[0]);
+        var hub = MetaEventRuntimeManager.EventHubStorage;
+        hub.LoadDataFromJson(JsonFieldOnlyMapper.ToJson(hub.SerializedObject));
+        Announce();
         Assert.Equal((5, false, 1), (Ladder.CurrentStep, Ladder.IsOpenFirstTime, Ladder.GetNextRewards(1)[0].ExchangeProgress![0].Current));
         screens.DeviceClock.Turn(DateTimeOffset.Parse("2027-03-03 12:00Z"));
         Announce();

@@ -8,15 +8,23 @@ public sealed partial class DataManager
     /// <summary>Those that the list of events shows.</summary>
     [JsonMapperIgnore] public readonly List<IEventData> ListGlobalEventData = [];
 
+    [JsonMapperIgnore] Task eventsKnown = Task.CompletedTask;
+
     /// <summary>Finds out which events are on. Whatever is wrong with them keeps nobody from playing.</summary>
-    public async Task TaskInitEventData()
+    public Task TaskInitEventData() => eventsKnown = TaskInitEventData(eventsKnown);
+
+    async Task TaskInitEventData(Task before)
     {
+        // Two at once would list them twice.
+        await before;
         IsEventInitialized = false;
         ListGlobalEventData.Clear();
         await MetaEventRuntimeManager.TaskInit();
         ListGlobalEventData.Sort(new EventDataComparer());
         IsGlobalEventDoneInit = IsEventInitialized = true;
         if (ListGlobalEventData.Count > 0) MessageBroker.Default.Publish(new MsgGlobalEventsDoneInit());
+        // Who is at home sees also the last one go.
+        LiveEvents.Tell();
     }
 
     /// <summary>Adds to the event hub what older versions kept in the main save.</summary>

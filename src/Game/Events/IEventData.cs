@@ -25,6 +25,9 @@ public partial class IEventData : IDaily
 
     [JsonMapperIgnore] List<UserSegmentData> _userSegments = [];
 
+    /// <summary>How it was announced last.</summary>
+    [JsonMapperIgnore] string told = "";
+
     static DateTime Now => DateTimeHelper.Instance.GetTimeNow();
 
     public virtual bool HasStarted => timeToActive <= Now;
@@ -76,6 +79,8 @@ public partial class IEventData : IDaily
     /// <summary>Takes what is announced. Progress of the same run stays.</summary>
     public void InitData(WSEventData announced)
     {
+        if (announced.data == told) return;
+        told = announced.data;
         myType = announced.eventType;
         InitDataFromJsonString(announced.data);
         (eventId, seasonTheme) = (announced.eventId, announced.seasonTheme);
@@ -84,14 +89,6 @@ public partial class IEventData : IDaily
         if (announced.timeExpire != "") timeToInActive = Read(announced.timeExpire) ?? DateTime.MinValue;
         if (announced.timeStart != "") timeToActive = Read(announced.timeStart) ?? DateTime.MaxValue;
         _userSegments = UserSegmentFactory.SyncListSegments(stored: null, announced.userSegments);
-    }
-
-    /// <summary>Takes what another record of the same event has, but not for whom it is.</summary>
-    public virtual void InitData(IEventData other)
-    {
-        (myType, eventId, seasonTheme, _isSegmentActiveLocked) = (other.myType, other.eventId, other.seasonTheme, other._isSegmentActiveLocked);
-        (timeToActive, timeToInActive) = (other.timeToActive, other.timeToInActive);
-        _userSegments = [];
     }
 
     /// <summary>Reads the event's own settings.</summary>
@@ -135,7 +132,7 @@ public partial class IEventData : IDaily
     internal static bool BeginsWithin(TimeSpan time, string start) => Read(start) is { } begin && begin > Now && begin < Now + time;
 
     // Whoever writes the times means the server's clock, whatever zone he adds.
-    static DateTime? Read(string time) => DateTimeOffset.TryParse(time, CultureInfo.InvariantCulture, out var read) ? read.DateTime : null;
+    internal static DateTime? Read(string time) => DateTimeOffset.TryParse(time, CultureInfo.InvariantCulture, out var read) ? read.DateTime : null;
 }
 
 public static class EventDataHelpers

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Halvane.Game;
 
-// Finding out what is on: at the start of the game, and whenever the player comes back to the menu.
+// Finding out what is on: at the start of the game, after battles, and whenever something begins or ends.
 public sealed partial class MetaEventDataManager
 {
     // Events say their times in words of their own; nobody else is to read them.
@@ -11,14 +11,27 @@ public sealed partial class MetaEventDataManager
 
     static readonly TimeSpan AnnouncedBefore = TimeSpan.FromDays(3);
 
+    /// <summary>How long one that is over waits before somebody asks again whether that is true.</summary>
+    static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
+
+    /// <summary>When the next one begins or ends.</summary>
+    DateTime nextTurn;
+
+    Routine following;
+
+    static DateTime Now => DateTimeHelper.Instance.GetTimeNow();
+
     public async Task TaskInit()
     {
         ListMetaEventData = [];
         Coming.Clear();
+        nextTurn = DateTime.MaxValue;
         await ForEach(TaskEndIfOver);
         await ForEach(TaskSyncFromRemoteConfig);
         await ForEach(TaskEndIfOver);
         await ForEach(TaskPopulate);
+        following.Stop();
+        if (!isDisposed) Background.Start(following = Follow());
     }
 
     /// <summary>An event that fails leaves the others alone.</summary>
@@ -40,9 +53,14 @@ public sealed partial class MetaEventDataManager
         }
     }
 
-    static async Task TaskEndIfOver(IMetaEvent kind)
+    async Task TaskEndIfOver(IMetaEvent kind)
     {
-        if (kind.Data is not { IsEventRunning: false } over || !TrustedTime.Current.MaySettle) return;
+        if (kind.Data is not { IsEventRunning: false } over) return;
+        if (!TrustedTime.Current.MaySettle)
+        {
+            LookAgain(Now + Patience);
+            return;
+        }
         await over.TaskValidateDataOnInActive();
         kind.Data = null;
     }
@@ -59,22 +77,23 @@ public sealed partial class MetaEventDataManager
             if (announced is not JObject settings || settings.ToObject<FireBase_Event_Value>() is not { } times) continue;
             if (!kind.IsTimeless && !IEventData.MayBeOn(times.timeStart, times.timeExpire))
             {
+                LookAgain(IEventData.Read(times.timeStart));
                 if (IEventData.BeginsWithin(AnnouncedBefore, times.timeStart)) Announce(kind, WindowOf(kind.Type, settings, times));
                 continue;
             }
             var before = kind.Data;
             var window = WindowOf(kind.Type, settings, times);
-            var candidate = kind.New();
-            var isNew = before?.IsMatchId(window.eventId) != true;
-            if (!isNew) candidate.InitData(before!);
+            // Screens that are open go on with the record that they have.
+            var candidate = before?.IsMatchId(window.eventId) == true ? before : kind.New();
             candidate.InitData(window);
             await candidate.TaskOnEventPassed();
             if (!candidate.IsEventRunning) continue;
-            if (isNew && before is not null) await before.TaskValidateDataOnInActive();
+            if (candidate != before && before is not null) await before.TaskValidateDataOnInActive();
             kind.Data = candidate;
             return;
         }
-        kind.Data = null;
+        // It was withdrawn. One that was only cut short is settled as any other.
+        if (kind.Data is { IsEventRunning: true }) kind.Data = null;
     }
 
     void Announce(IMetaEvent kind, WSEventData window)
@@ -95,7 +114,23 @@ public sealed partial class MetaEventDataManager
     {
         if (kind.Data is not { IsEventRunning: true } data) return;
         ListMetaEventData.Add(data);
+        LookAgain(data.timeToInActive);
         if (kind.IsGlobal) DataManager.Instance.ListGlobalEventData.Add(data);
         await data.TaskValidateDataOnActive();
+    }
+
+    void LookAgain(DateTime? turn)
+    {
+        if (turn > Now && turn < nextTurn) nextTurn = turn.Value;
+    }
+
+    /// <summary>
+    /// Whoever plays on sees the next one begin and the last one end. What is flown still counts where it was begun: after a battle
+    /// the menu looks by itself.
+    /// </summary>
+    async Routine Follow()
+    {
+        await Until(() => Now >= nextTurn && Battle.GamePlayManager.IsInstanceNull && !DataManager.NeedReInitEventData);
+        DataManager.Instance.TaskInitEventData().Forget();
     }
 }

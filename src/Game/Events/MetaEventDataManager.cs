@@ -37,7 +37,11 @@ public sealed partial class MetaEventDataManager : IDisposable
         Dispose();
     }
 
-    public void Dispose() => isDisposed = true;
+    public void Dispose()
+    {
+        isDisposed = true;
+        following.Stop();
+    }
 
     static IMetaEvent? Find(IEventData.Type type) => IMetaEvent.All.FirstOrDefault(kind => kind.Type == type);
 

@@ -22,6 +22,8 @@ public sealed class EventInGame_04_Data : IEventData, IEventTrade
         })], EventDays.Whole, [.. Words.Select(static (_, moon) => (moon + 1, 1))]),
     };
 
+    const int Letters = 26;
+
     /// <summary>In capitals. It stays for the whole run.</summary>
     public string wordEvent = "";
 
@@ -31,7 +33,7 @@ public sealed class EventInGame_04_Data : IEventData, IEventTrade
     public int exchangedRewardCount, maxExchangeReward;
 
     /// <summary>The player's letters, from A to Z.</summary>
-    public List<int> listGlobalQuantity = [.. new int[26]];
+    public List<int> listGlobalQuantity = [.. new int[Letters]];
 
     public List<WSRewardData> rewards = [];
 
@@ -71,19 +73,12 @@ public sealed class EventInGame_04_Data : IEventData, IEventTrade
         LiveEvents.Tell();
     }
 
-    public override void InitData(IEventData other)
-    {
-        base.InitData(other);
-        if (other is not EventInGame_04_Data before) return;
-        (wordEvent, exchangedRewardCount) = (before.wordEvent, before.exchangedRewardCount);
-        // Old saves may have none before the first letter was found.
-        foreach (var (letter, quantity) in before.listGlobalQuantity.Take(listGlobalQuantity.Count).Index()) listGlobalQuantity[letter] = quantity;
-    }
-
     protected override void InitDataFromJsonString(string json)
     {
         if (json == "" || JsonConvert.DeserializeObject<FireBase_EventInGame_04_Value>(json) is not { } told) return;
         if (wordEvent == "") wordEvent = told.wordEvent.ToUpperInvariant();
+        // Old saves may have none before the first letter was found.
+        while (listGlobalQuantity.Count < Letters) listGlobalQuantity.Add(0);
         (percentDropRateFromMagicChest, percentDropRateFromBoss) = (Math.Clamp(told.percentDropRateFromMagicChest, 0, 100), Math.Clamp(told.percentDropRateFromBoss, 0, 100));
         maxExchangeReward = told.maxExchangeReward;
         rewards = [.. told.rewards.Select(static reward => reward.AsReward)];

@@ -29,12 +29,6 @@ public abstract class MetaEventGuestsData : IEventData
             foreach (var guest in one.guests) guest.count = guest.kind == drawn ? 0 : guest.count + 1;
     }
 
-    public override void InitData(IEventData other)
-    {
-        base.InitData(other);
-        if (other is MetaEventGuestsData before) (guests, bought) = (before.guests, before.bought);
-    }
-
     /// <summary>What the guests have brought along: a supply that holds rarer things than the shop's, for less.</summary>
     public abstract (ItemInfo.ItemID Id, int Diamonds) Supply { get; }
 

@@ -95,12 +95,6 @@ public sealed class MetaEvent_04_Data : IEventData, IEventTrade
         _ => 1,
     };
 
-    public override void InitData(IEventData other)
-    {
-        base.InitData(other);
-        if (other is MetaEvent_04_Data before) (totalPoint, exchangedRewardCount) = (before.totalPoint, before.exchangedRewardCount);
-    }
-
     protected override void InitDataFromJsonString(string json)
     {
         if (json == "" || JsonConvert.DeserializeObject<FireBase_MetaEvent_04_Value>(json) is not { } told) return;

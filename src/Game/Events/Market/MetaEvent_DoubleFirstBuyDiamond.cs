@@ -34,12 +34,6 @@ public sealed class MetaEvent_DoubleFirstBuyDiamond : IEventData
         MetaEventHubStorage.ExecuteSave();
     }
 
-    public override void InitData(IEventData other)
-    {
-        base.InitData(other);
-        if (other is MetaEvent_DoubleFirstBuyDiamond before) boughtPack = [.. before.boughtPack];
-    }
-
     protected override void InitDataFromJsonString(string json)
     {
         if (json != "") isActive = JsonConvert.DeserializeObject<FireBase_MetaEvent_DoubleFirstBuyDiamond_Value>(json)?.isActive ?? 0;

@@ -71,12 +71,6 @@ public sealed class MetaEvent_20_Data : IEventData
         LastNotifiedSpent = levelSpent;
     }
 
-    public override void InitData(IEventData other)
-    {
-        base.InitData(other);
-        if (other is MetaEvent_20_Data piggy) listConfigs = [.. piggy.listConfigs];
-    }
-
     /// <summary>The next run begins with the smallest bank, and it is empty.</summary>
     public override Task TaskValidateDataOnInActive()
     {

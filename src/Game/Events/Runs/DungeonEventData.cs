@@ -99,12 +99,6 @@ public abstract class DungeonEventData : IEventData
         MetaEventHubStorage.ExecuteSave();
     }
 
-    public override void InitData(IEventData other)
-    {
-        base.InitData(other);
-        if (other is DungeonEventData before) (currentKey, timeToRegainKey, bestScore) = (before.currentKey, before.timeToRegainKey, before.bestScore);
-    }
-
     /// <summary>It is over: whoever has flown gets a prize by mail, and is told how it has ended when he comes home.</summary>
     public override Task TaskValidateDataOnInActive()
     {

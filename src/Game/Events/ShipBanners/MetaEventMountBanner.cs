@@ -66,12 +66,6 @@ public partial class MetaEventMountBanner : IEventData
 
     public string EventInfoDescription => FeaturedShip is { } ship ? Texts.Get($"Event/{myType}/Text", $"{FeatureLevelEvolution}<sprite=ui/icons/star>", ship.myInfo.MountFullNameTitle, _maxPity, FeatureSoulstoneQuantity) : "";
 
-    public override void InitData(IEventData other)
-    {
-        base.InitData(other);
-        if (other is MetaEventMountBanner before) (_currentPity, _numberOfTries, _collectedFeatureMounts) = (before._currentPity, before._numberOfTries, before._collectedFeatureMounts);
-    }
-
     protected override void InitDataFromJsonString(string json)
     {
         if (json == "" || JsonConvert.DeserializeObject<Firebase_MetaEventMountBanner_Value>(json) is not { } told) return;

@@ -28,12 +28,6 @@ public sealed class MetaEventPersonalizedMountBanner : MetaEventMountBanner
 
     protected override (string Stream, MetaEvent04BonusType Points) Kind => (RandomProvider.PersonalizedMountBanner, MetaEvent04BonusType.PersonalizedRateUpMount);
 
-    public override void InitData(IEventData other)
-    {
-        base.InitData(other);
-        if (other is MetaEventPersonalizedMountBanner before) _currentFeatureMount = before._currentFeatureMount;
-    }
-
     /// <summary>Chooses the ship. Whoever has none that can still grow isn't bothered.</summary>
     public override Task TaskValidateDataOnActive()
     {

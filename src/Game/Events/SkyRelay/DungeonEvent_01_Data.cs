@@ -17,12 +17,6 @@ public sealed class DungeonEvent_01_Data : DungeonEventData
     public override string myDescription => Texts.Get("Dungeons/InterChange_Text");
 
     public override void Prepare(Action flyOut) => InterchangeEventPanelController.Show(this, flyOut);
-
-    public override void InitData(IEventData other)
-    {
-        base.InitData(other);
-        if (other is DungeonEvent_01_Data before) listMountInterChange = before.listMountInterChange;
-    }
 }
 
 public sealed partial class MetaEventHubData

@@ -19,12 +19,6 @@ public sealed class MetaEvent_ThreadOfFateData : IEventData
             new(First: 0, Count: 28), (2, 1), (4, 1), (6, 1), (9, 1), (11, 1)),
     };
 
-    /// <summary>Ends it for those who are playing when its time is up.</summary>
-    sealed class End
-    {
-        public readonly CountdownTimerFormatter Countdown = new(onEndCountdown: static () => TaskHandleRewardOnEventEnd().Forget());
-    }
-
     /// <summary>What can be drawn, by rarity, and what so many draws bring.</summary>
     public ThreadOfFateGachaPoolConfig[] GachaPool = [];
 
@@ -55,17 +49,16 @@ public sealed class MetaEvent_ThreadOfFateData : IEventData
 
     public override Task TaskValidateDataOnActive()
     {
-        World.Current.Lasting<End>().Countdown.StartCountdown(timeToInActive, isForcedReset: true);
         ThreadOfFateStorage.Instance.Data._skinData.InitData(EventSkinUnlockConfig is { Length: > 0 } told ? told : ThreadOfFateSeason.Current.Event.SkinUnlockConfigs);
         return Task.CompletedTask;
     }
 
-    public override Task TaskValidateDataOnInActive() => TaskHandleRewardOnEventEnd();
-
-    public override void InitData(IEventData other)
+    /// <summary>What the player has earned and not taken comes to him; then all begins anew.</summary>
+    public override Task TaskValidateDataOnInActive()
     {
-        base.InitData(other);
-        if (other is MetaEvent_ThreadOfFateData before) playedTutorialEvent = before.playedTutorialEvent;
+        ThreadOfFateStorage.Instance.Settle();
+        MessageBroker.Default.Publish(new MsgThreadOfFateEnded());
+        return Task.CompletedTask;
     }
 
     protected override void InitDataFromJsonString(string json)
@@ -73,17 +66,6 @@ public sealed class MetaEvent_ThreadOfFateData : IEventData
         if (json == "" || JsonConvert.DeserializeObject<Firebase_MetaEventThreadOfFate_Value>(json) is not { } told) return;
         (GachaPool, GachaBonusPool, EventDropConfig, DailyLimitDropTokenConfig) = (told.GachaPool, told.GachaBonusPool, told.DropConfig, told.DailyLimitDropTokenConfig);
         (MissionTargetMounts, EventSkinUnlockConfig, NewMountAnnounceId) = (told.MissionTargetMounts, told.SkinUnlockConfigs, told.NewMountAnnounce);
-    }
-
-    /// <summary>What the player has earned and not taken comes to him; then all begins anew.</summary>
-    static Task TaskHandleRewardOnEventEnd()
-    {
-        // Later the menu ends it.
-        if (!TrustedTime.Current.MaySettle) return Task.CompletedTask;
-        ThreadOfFateStorage.Instance.Settle();
-        MessageBroker.Default.Publish(new MsgThreadOfFateEnded());
-        LiveEvents.Tell();
-        return Task.CompletedTask;
     }
 }
 

@@ -64,18 +64,11 @@ public abstract class MetaEventTreasureLadderData<T> : MetaEventTreasureLadderDa
         return next;
     }
 
-    public override void InitData(IEventData other)
-    {
-        base.InitData(other);
-        if (other is not MetaEventTreasureLadderData<T> before) return;
-        (RewardData, CurrentStep, IsOpenFirstTime) = (before.RewardData, before.CurrentStep, before.IsOpenFirstTime);
-        VerifyAndConvertOldAdsUnit(before);
-    }
-
     protected override void InitDataFromJsonString(string json)
     {
         if (json == "" || JsonConvert.DeserializeObject<FirebaseMetaEventTreasureLadderValue<T>>(json) is not { RewardData: { } steps } told) return;
         (TitleName, AdDelayTime) = (told.TitleName, told.AdDelayTime);
+        VerifyAndConvertOldAdsUnit();
         if (KeepsProgress && told.eventId == eventId) steps.KeepProgressOf(RewardData);
         RewardData = steps;
     }
@@ -87,12 +80,12 @@ public abstract class MetaEventTreasureLadderData<T> : MetaEventTreasureLadderDa
         MetaEventHubStorage.ExecuteSave();
     }
 
-    static void VerifyAndConvertOldAdsUnit(MetaEventTreasureLadderData<T> before)
+    void VerifyAndConvertOldAdsUnit()
     {
-        if (before.CurrentAdEarned == 0 || before.RewardData.ListReward?.ElementAtOrDefault(before.CurrentStep) is not { } step) return;
+        if (CurrentAdEarned == 0 || RewardData.ListReward?.ElementAtOrDefault(CurrentStep) is not { } step) return;
         if (step.ExchangePrice.ListPrice.Find(static price => price.CurrencyUnit == ExchangeItemData.ECurrencyUnit.Ads) is { } videos
-            && before.CurrentAdEarned - (step.ProgressOf(videos)?.Current ?? 0) is > 0 and var more) step.UpdateExchangeProgress(videos, more, out _);
-        before.CurrentAdEarned = 0;
+            && CurrentAdEarned - (step.ProgressOf(videos)?.Current ?? 0) is > 0 and var more) step.UpdateExchangeProgress(videos, more, out _);
+        CurrentAdEarned = 0;
     }
 }
 

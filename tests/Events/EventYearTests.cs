@@ -1,0 +1,49 @@
+using Halvane.Engine.Screens;
+using Halvane.Game.Debug.Tools;
+
+namespace Halvane.Tests;
+
+/// <summary>Somebody who never leaves home, for a whole year: whatever begins or ends does so before his eyes.</summary>
+public sealed class EventYearTests : PlayerScreens
+{
+    static readonly DateTimeOffset NewYear = DateTimeOffset.Parse("2027-01-04 12:00Z"), End = NewYear.AddDays(364);
+
+    static MetaEventDataManager Events => MetaEventRuntimeManager.EventDataManager;
+
+    static string[] Buttons =>
+    [
+        .. from button in HomePanelController.Instance!.liveEvents.SceneObject.Children
+           where button.IsActive
+           select button.GetBelow<Label>()!.text,
+    ];
+
+    [Fact]
+    public void Each_event_of_a_year_begins_and_ends_once_before_the_eyes_of_who_is_at_home()
+    {
+        (DataManager.Instance.storyModeData.currentMap, Purse.level) = (60, 30);
+        screens.DeviceClock.Turn(NewYear);
+        NotificationFeatureUnlockChecker.NoteWhatIsOpen();
+        var ready = DataManager.Instance.TaskInitEventData();
+        screens.RunUntil(() => ready.IsCompleted);
+        EnterMenu(wait: 3);
+        var runs = EventCalendar.Runs.ToLookup(static run => run.Event);
+        var (seasons, results, flown) = (0, 0, new HashSet<string>());
+        MessageBroker.Default.Subscribe<MsgThreadOfFateEnded>(PurchaseManager.Instance, _ => seasons++);
+        MessageBroker.Default.Subscribe<MsgEventResultWaits>(PurchaseManager.Instance, _ => results++);
+        var turns = runs.SelectMany(static all => all).SelectMany(static run => (DateTime[])[run.Start, run.End]).Distinct().Order()
+            .Select(static turn => DateTimeOffset.FromUnixTimeSeconds(DateTimeHelper.Instance.GetUnixTimeInSeconds(turn)));
+        foreach (var turn in turns.Where(static turn => turn > NewYear && turn < End))
+        {
+            screens.DeviceClock.Turn(turn.AddSeconds(-1));
+            screens.Run(3);
+            var now = DateTimeHelper.Instance.GetTimeNow();
+            foreach (var kind in runs)
+                Assert.Equal((turn, kind.Key, kind.FirstOrDefault(run => run.Start <= now && now < run.End).Id), (turn, kind.Key, Events.GetMetaEvent(kind.Key)?.eventId));
+            Assert.Equal(LiveEvents.All.Where(static live => live is { Icon: not "", IsOpen: true }).Select(static live => live.Title).Order(), Buttons.Order());
+            foreach (var board in runs.Select(static kind => Events.GetMetaEvent(kind.Key)).OfType<DungeonEventData>())
+                if (flown.Add(board.eventId)) board.bestScore = 1;
+        }
+        // Each tour has a board for every day, and one for the whole week.
+        Assert.Equal((5, flown.Count + 6), (seasons, results));
+    }
+}
