@@ -145,7 +145,7 @@ public sealed class HudTests : IDisposable
         battle.hud = BattleHud.Show();
         var pause = battle.hud.panelPause;
         battle.OpenPauseScreen();
-        host.Frame();
+        host.Run(0.4f);
         pause.settings.Tapped!();
         Assert.Equal((false, true), (pause.panelPause.IsActive, pause.panelSetting.IsActive));
         Screens.Current.Back.Press();

@@ -138,7 +138,7 @@ public sealed class DungeonTests : PlayerScreens
         {
             dungeon.Data.TodayAttempt = 0;
             PopupManager.Instance.CreatePopupAttention(AttentionType.RefreshDailyAttempt, Ship, 0);
-            screens.Frame(2);
+            screens.Run(0.4f);
             screens.Tap(World.Current.Find<PopupNewDialogController>()!.SceneObject.GetBelow<TextButton>()!);
             screens.Run(1);
             Assert.Equal((left, ShipDungeonV2Data.TotalAttempt), (Purse.diamond, dungeon.Data.TodayAttempt));

@@ -78,6 +78,7 @@ public sealed class ShipPatrolTests : PlayerScreens
         for (var rewards = 0; rewards < 2; rewards++)
         {
             Assert.NotNull(Open?.SceneObject.Get<PopupRewardsController>());
+            screens.Run(0.6f);
             screens.Press(Key.Escape);
             screens.Run(0.6f);
         }

@@ -17,6 +17,7 @@ public sealed class PriceTests : PlayerScreens
         var button = screens.Show(PriceButton(Ui.Primary("Buy", () => taps++).Size(400, 140), new(Currency.diamond, 100)));
         Pay(diamond, 99 - Purse.diamond);
         Assert.True(button.Button.isTooDear);
+        screens.Run(0.4f);
         screens.Tap(button);
         Assert.Equal(1, taps); // Its owner offers diamonds.
         Pay(diamond, 1);
@@ -106,6 +107,7 @@ public sealed class PriceTests : PlayerScreens
         (pets.basicSlotPetInfo, pets._currentPetSlotFromBuy, Purse.diamond, Purse.gold) = (new() { priceInfoNeedToExtend = new(currency, step) }, 29, diamonds, 0);
         var box = screens.Show(SlotBox());
         box.SetData(SlotInventoryType.Pet, null, slot: 5, diamondPerSlot: 20, interactable: true, null);
+        screens.Run(0.4f);
         screens.Tap(box._buyButton);
         screens.Run(0.5f);
         Assert.Equal((answer, room, left), (Asked, pets.CurrentPetSlotFromBuy, Purse.diamond));
@@ -120,6 +122,7 @@ public sealed class PriceTests : PlayerScreens
         foreach (var isOpen in new[] { false, true })
         {
             box.SetData(SlotInventoryType.Pet, null, slot: 5, diamondPerSlot: 20, isOpen, () => bought++);
+            screens.Run(0.4f);
             screens.Tap(box._buyButton);
             Assert.Equal(isOpen ? 1 : 0, bought);
         }
@@ -132,6 +135,7 @@ public sealed class PriceTests : PlayerScreens
         var button = screens.Show(ExchangeButton().Width(400));
         button.Load(new() { CurrencyUnit = ExchangeItemData.ECurrencyUnit.Ads, Quantity = 3, LimitProgressPerDay = 5 }, _ => paid++, new() { Current = 1, DailyCount = 7 });
         Assert.Equal((1f / 3, "Left today: 0"), (button.bar.amount, button.limit.text));
+        screens.Run(0.4f);
         screens.Tap(button.price);
         button.RefreshAdProgressBar(new() { Current = 2 });
         button.StartCooldown(1, () => hasWaited = true);

@@ -35,6 +35,33 @@ public sealed class CardTests : PlayerScreens
         Assert.Equal((before + 90, false), (Purse.diamond, PremiumCardPanel.HasGift));
     }
 
+    [Theory]
+    [InlineData(0.1f)]
+    [InlineData(0.3f)]
+    [InlineData(0.4f)]
+    public void Quick_taps_on_a_gift_do_not_buy_what_takes_its_place(float pause)
+    {
+        var (player, store) = (DataManager.Instance, new TestStore());
+        PurchaseManager.Store = store;
+        PurchaseManager.Instance.TaskCreateService().Forget();
+        DataHelper.ValidateNewMonthlyCardData(player, GameInformation.instance.MonthlyCardNewConfig[0]);
+        PremiumCardPanel.Show(null);
+        screens.Run(0.6f);
+        var (buttons, before) = (new List<TextButton>(), Purse.diamond);
+        Panel.SceneObject.GetAll(buttons);
+        var place = TestScreens.CentreOf(buttons.FindLast(static button => button.text == Texts.Get("Cards/Take"))!);
+        for (var tap = 0; tap < 6; tap++)
+        {
+            screens.Tap(place);
+            screens.Run(pause);
+        }
+        Assert.Equal((before + 40, 0), (Purse.diamond, store.Asked.Count));
+        screens.Run(1);
+        screens.Tap(place);
+        screens.Run(0.6f);
+        Assert.Single(store.Asked);
+    }
+
     [Fact]
     public void An_old_card_brings_what_it_promised_when_it_was_bought()
     {

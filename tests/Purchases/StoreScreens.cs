@@ -44,7 +44,7 @@ public abstract class StoreScreens : PlayerScreens
     private protected void Buy(string product = Pack)
     {
         PurchaseManager.Instance.TaskInitiatePurchase(new(product) { Callback = (isBought, _) => heard.Add($"callback {isBought}") }).Forget();
-        screens.Run(0.3f);
+        screens.Run(0.6f);
     }
 
     private protected void ComeHome()

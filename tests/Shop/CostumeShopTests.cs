@@ -12,6 +12,7 @@ public sealed class CostumeShopTests : PlayerScreens
         var (offer, ship) = (First, First.Ship!);
         for (var copy = 1; copy <= 2; copy++)
         {
+            screens.Run(0.4f);
             screens.Tap(shop.offers[0].buy.Button);
             screens.Run(0.5f);
             screens.Tap(World.Current.Find<PopupCurrencyWarningController>()!._buttonWithPrice);

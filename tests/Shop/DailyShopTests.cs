@@ -21,6 +21,7 @@ public sealed class DailyShopTests : PlayerScreens
 
     void Tap(int slot)
     {
+        screens.Run(0.4f);
         screens.Tap(shop._listDailyItems[slot].buy.Button);
         screens.Run(0.5f);
     }
@@ -117,7 +118,7 @@ public sealed class DailyShopTests : PlayerScreens
         Data.NumRefreshByDiamondLeft = 1;
         (int, int, int)[] after = [.. Enumerable.Range(0, 4).Select(_ =>
         {
-            screens.Tap(shop._buttonReset.Button);
+            Tap(shop._buttonReset.Button);
             return (Purse.diamond, Purse.freeDailyRefreshUseCount, Data.GetShopItemDataAt(0)!.CountAppearanceLeft);
         })];
         // The perk leaves the gift where it is; what comes after the last gift is for sale.

@@ -57,6 +57,7 @@ public sealed class PetBannerTests : PlayerScreens
         Purse.diamond = banner.priceBuyOne;
         var buttons = screens.Show(MountBannerButtons.In(Ui.Row(0), 36));
         buttons.Show(banner);
+        screens.Run(0.4f);
         screens.Tap(buttons._priceBuyOneHandler.Button);
         screens.Run(0.5f);
         screens.Tap(World.Current.Find<PopupCurrencyWarningController>()!._buttonWithPrice);

@@ -43,6 +43,7 @@ public sealed class ShopPanelTests : PlayerScreens
         var (row, before) = (screens.Show(ShopPanelRowController.Of(petEgg2)), Pets);
         Rewards.Give([new(petEgg2, 1)], "a test");
         Assert.Equal(ButtonKind.Claim, row._priceBuyOneHandler.Button.kind);
+        screens.Run(0.4f);
         screens.Tap(row._priceBuyOneHandler.Button);
         screens.Run(0.5f);
         Assert.Equal((1000, before + 1, 0), (Purse.diamond, Pets, Purse.GetStackableItemNum(petEgg2)));

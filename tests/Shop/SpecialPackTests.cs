@@ -54,7 +54,7 @@ public sealed class SpecialPackTests : StoreScreens
         OpenStore();
         var page = screens.Show(WeeklyPackController.Page(Weekly)).SceneObject.Need<WeeklyPackController>();
         var (diamonds, days) = (Purse.diamond, TimeSpan.FromDays(7));
-        screens.Run(0.3f);
+        screens.Run(0.4f);
         Tap(page.btnBuy.Button);
         Assert.Equal([Weekly.packageId], store.Asked);
         store.Pay(Weekly.packageId, "t1");

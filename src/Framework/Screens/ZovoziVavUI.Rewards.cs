@@ -22,7 +22,8 @@ public sealed partial class ZovoziVavUI
         var list = things is Grid ? Scroll(things).Height(Math.Min(900, (shown.Length + 3) / 4 * 224)) : null;
         var popup = Popups.Open(Ui.Popup(string.IsNullOrEmpty(title) ? UIText.Localize("zovozivav.congratulations", "Congratulations!") : title, Wide,
             shown.Length == 1 ? Column(20, things, Text(UIText.ItemName(shown[0].ItemId), Styles.Heading.Centred()), Text(UIText.ItemDescription(shown[0].ItemId), Styles.Note.Centred().Wrapped())) : list ?? things).SceneObject);
-        if (shown.Length > 1) PopUpAsync(things.SceneObject.Need<PopUp>(), list, shown.Length).Forget();
+        popup.arriving = things.SceneObject.Need<PopUp>();
+        if (shown.Length > 1) PopUpAsync(popup.arriving, list, shown.Length).Forget();
         Sounds.Play("menu/purchase");
         ItemDeparture[] departures = [];
         popup.Closed = () => departures = [.. shown.Zip(seen, static (item, cell) => new ItemDeparture(item.ItemId, item.Amount, CentreOf(cell.Rect)))];
@@ -72,7 +73,7 @@ public sealed partial class ZovoziVavUI
         const int InSight = 16;
         if (cells.Length == 0) return;
         await Wait.RealSeconds(cells.delay);
-        for (var i = 0; i < count && cells != null; i++)
+        for (var i = 0; i < count && cells is { IsDestroyed: false, IsUnderWay: true }; i++)
         {
             Sounds.Play("menu/count");
             if (i == InSight) list?.ScrollTo(float.MaxValue, (count - i) * cells.step, Ease.Linear);

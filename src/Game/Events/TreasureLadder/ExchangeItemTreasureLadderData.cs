@@ -22,6 +22,8 @@ public class ExchangeItemTreasureLadderData : ExchangeItemData
             Log.Error("Can't get DATA. Init me first");
             return default;
         }
+        // A tap may still mean a step that has just been taken.
+        if (ladder.GetNextRewards(1) is not [var lowest] || lowest != this) return default;
         var response = await base.Exchange(selectedPrice, onBeforeClaimReward);
         if (response is { IsExchangeSuccess: true, IsSkipUpdatingStep: false }) ladder.TakeStep();
         MetaEventHubStorage.ExecuteSave();

@@ -24,7 +24,7 @@ public sealed partial class TreasureLadderEventPanel : EventScreen
     /// <summary>The open step, while it can only be bought for money, and the store knows that it is looked at.</summary>
     (string Pack, string Screen) offered = ("", "");
 
-    bool isPaying;
+    bool isPaying, isComingDown;
 
     public static void Show(Template template, MetaEventTreasureLadderData ladder, Action onClosed) =>
         Open<TreasureLadderEventPanel>(template, panel => panel.Show(ladder), onClosed);
@@ -64,6 +64,7 @@ public sealed partial class TreasureLadderEventPanel : EventScreen
 
     public void Refresh()
     {
+        isComingDown = false;
         shownStep = ladder.CurrentStep;
         var next = ladder.GetNextRewards(1 + _listExchangeCell.Length);
         Offer(next.FirstOrDefault());
@@ -90,7 +91,7 @@ public sealed partial class TreasureLadderEventPanel : EventScreen
 
     void OnStepClicked(ExchangeItemTreasureLadderData step)
     {
-        if (isPaying) return;
+        if (isPaying || isComingDown) return;
         if (step.ExchangePrice.ListPrice is [var only]) Pay(step, only);
         else choice = PopupTreasureLadderMultiplePrice.Show(step, ladder.AdDelayTime, price => Pay(step, price));
     }
@@ -132,7 +133,7 @@ public sealed partial class TreasureLadderEventPanel : EventScreen
 
     async Routine ComeDown()
     {
-        shownStep = ladder.CurrentStep;
+        (isComingDown, shownStep) = (true, ladder.CurrentStep);
         Sounds.Play("menu/claim");
         await open.Transform.ScaleTo(0, LeaveSeconds).Ease(Ease.InBack).InRealTime().Done;
         for (var place = 0; place < _listExchangeCell.Length; place++)

@@ -30,10 +30,10 @@ public sealed class PremiumCardPanel : IPopupController
         get
         {
             var monthly = Player.MonthlyCardData;
-            yield return new(Rules.MonthlyCardNewConfig[0], monthly?.RemainedTimeSpan ?? default, monthly?.CanReceiveDailyDiamond ?? false, () => monthly!.CanReceiveDailyDiamond = false);
+            yield return new(Rules.MonthlyCardNewConfig[0], monthly?.RemainedTimeSpan ?? default, () => monthly is { CanReceiveDailyDiamond: true }, () => monthly!.CanReceiveDailyDiamond = false);
             // These are no longer on sale here. Who has one sees it.
-            if (Find(PremiumCardData.Premium) is { } premium) yield return new(premium.Info, premium.Left, Player.CanReceiveDailyDiamond, static () => Player.CanReceiveDailyDiamond = false);
-            if (Find(PremiumCardData.Super) is { } super) yield return new(super.Info, super.Left, Player.CanReceiveSuperDailyDiamond, static () => Player.CanReceiveSuperDailyDiamond = false);
+            if (Find(PremiumCardData.Premium) is { } premium) yield return new(premium.Info, premium.Left, static () => Player.CanReceiveDailyDiamond, static () => Player.CanReceiveDailyDiamond = false);
+            if (Find(PremiumCardData.Super) is { } super) yield return new(super.Info, super.Left, static () => Player.CanReceiveSuperDailyDiamond, static () => Player.CanReceiveSuperDailyDiamond = false);
 
             static (PremiumCardInfo Info, TimeSpan Left)? Find(string id) =>
                 DataHelper.IsPurchasedCardAndAvailable(Player, id) && Rules.GetCardInfo(id) is { } info ? (Player.CardAsBought(info), Player.PremiumCardData.GetCard(id)!.RemainedTimeSpan) : null;
@@ -149,12 +149,14 @@ public sealed class PremiumCardPanel : IPopupController
 
     void Collect(OwnedCard card, int diamonds)
     {
+        if (!card.CanCollect) return;
         card.Take();
         Received(Rewards.Give([new(diamond, diamonds)], "a card"));
     }
 
     void TakeGift()
     {
+        if (!CanTakeGift) return;
         (Player.CanReceiveFreeDailyDiamond, Player.LastTimeReceiveFreeDailyDiamond) = (false, DateTimeHelper.Instance.GetTimeNow());
         Received(Rewards.Give(Rules.freeDailyRewards.Select(static gift => new WSRewardData(gift.itemId, gift.quantity)), "a card"));
     }
@@ -174,9 +176,9 @@ public sealed class PremiumCardPanel : IPopupController
     };
 
     /// <param name="Take">Notes that today's diamonds are taken.</param>
-    sealed record OwnedCard(PremiumCardInfo Info, TimeSpan Left, bool HasDiamonds, Action Take)
+    sealed record OwnedCard(PremiumCardInfo Info, TimeSpan Left, Func<bool> HasDiamonds, Action Take)
     {
-        public bool CanCollect => HasDiamonds && Left > TimeSpan.Zero;
+        public bool CanCollect => HasDiamonds() && Left > TimeSpan.Zero;
     }
 }
 
