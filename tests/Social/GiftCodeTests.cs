@@ -39,6 +39,26 @@ public sealed class GiftCodeTests : PlayerScreens
     }
 
     [Fact]
+    public void Who_is_cut_off_gets_his_gift_neither_never_nor_twice()
+    {
+        // The program ends as the answer comes.
+        WebserviceHelper.Instance.SubmitGiftCode("KITESANDCAKE", null);
+        screens.Run(0.5f);
+        using (Data.PlayerFolder.Refuse(DataManager.GetSaveFilePath()))
+        {
+            Assert.NotNull(Submit("KITESANDCAKE"));
+            var diamonds = Purse.diamond;
+            Open!.Close();
+            screens.Run(0.5f);
+            // Nothing is saved, so the server has heard of nothing.
+            Panel.inputController.listInputItem[0].Take();
+            screens.Type("KITESANDCAKE");
+            Tap(Panel.btnSubmit, wait: 1);
+            Assert.Equal((diamonds, Panel.popup), (Purse.diamond, Open));
+        }
+    }
+
+    [Fact]
     public void A_server_that_says_nothing_of_the_purse_leaves_it_alone()
     {
         Purse.diamond = 7;

@@ -6,10 +6,11 @@ namespace Halvane.Outside;
 /// <summary>What the player has of the two kinds of money, as the server knows it.</summary>
 public readonly record struct Purse(int Gold, int Diamonds);
 
-// Gift codes: each brings something once to each player.
+// Gift codes: each brings something once to each player. It counts as used when his game has told that it has the gift: until
+// then whoever was cut off may ask again.
 public sealed partial class GameServer
 {
-    const int NoSuchCode = 7001, CodeUsed = 7002, CodeExpired = 7003;
+    const int NoSuchCode = 7001, CodeUsed = WSError.CodeUsed, CodeExpired = 7003;
 
     static readonly GiftCode[] UsualCodes =
     [
@@ -26,26 +27,22 @@ public sealed partial class GameServer
 
     object GiveForCode(Fields told, Purse purse)
     {
-        var (device, socialId, written) = (told.Text("device"), told.Perhaps("socialId"), told.Text("code"));
+        var written = told.Text("code");
         var gift = Notebook.ReadList(giftCodeFile, UsualCodes).FirstOrDefault(gift => gift.code == written) ?? throw new Refusal(NoSuchCode);
         if (gift.until < clock.UtcNow) throw new Refusal(CodeExpired);
-        var player = book.FindOrAdd(device, socialId);
-        if (!player.UsedCodes.Add(gift.code)) throw new Refusal(CodeUsed);
-        try
-        {
-            book.Save();
-        }
-        catch
-        {
-            // Who got nothing may try again.
-            player.UsedCodes.Remove(gift.code);
-            throw;
-        }
+        if (book.Find(told.Text("device"), told.Perhaps("socialId"))?.UsedCodes.Contains(gift.code) == true) throw new Refusal(CodeUsed);
         return new
         {
             rewards = gift.rewards.Select(static reward => new { item = new { infoId = (int)reward.infoId, reward.quantity } }),
             gold = purse.Gold + gift.rewards.Where(static reward => reward.infoId == gold).Sum(static reward => reward.quantity),
             diamond = purse.Diamonds + gift.rewards.Where(static reward => reward.infoId == diamond).Sum(static reward => reward.quantity),
         };
+    }
+
+    object? NoteGift(Fields told)
+    {
+        book.FindOrAdd(told.Text("device"), told.Perhaps("socialId")).UsedCodes.Add(told.Text("code"));
+        book.Save();
+        return null;
     }
 }

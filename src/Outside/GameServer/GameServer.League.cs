@@ -41,12 +41,14 @@ public sealed partial class GameServer
     {
         var (device, score, socialId) = (told.Text("device"), told.Number("score"), told.Perhaps("socialId"));
         if (told.Text("checksum") != WebserviceHelper.ScoreChecksum(score, scoreKey)) throw new Refusal(NotUnderstood);
-        var player = book.FindOrAdd(device, socialId);
-        // The device belongs to a social account now.
-        if (socialId != "") player.SocialId = socialId;
-        if (score >= 0 && (player.Results.GetValueOrDefault(ThisWeek)?.Score ?? -1) < score)
-            player.Results[ThisWeek] = new(score, Team(told), clock.UtcNow);
-        if (score >= 0) player.Days[Today] = player.Results[ThisWeek].Score;
+        // Without a score it tells whose the device's guest is.
+        if (score < 0) book.Link(device, socialId);
+        else
+        {
+            var player = book.FindOrAdd(device, socialId);
+            if ((player.Results.GetValueOrDefault(ThisWeek)?.Score ?? -1) < score) player.Results[ThisWeek] = new ServerBook.Result(score, Team(told), clock.UtcNow).By(player);
+            player.Days[Today] = player.Results[ThisWeek].Score;
+        }
         book.Save();
         return null;
     }

@@ -81,6 +81,7 @@ public sealed partial class GameServer
             ("POST", "/api/user/facebook") => null,
             ("POST", "/purchase/androidv2") => told.Text("receipt", most: 4000) == "" ? throw new Refusal(NotUnderstood) : null,
             ("POST", GiftCodes) => GiveForCode(told, purse),
+            ("POST", GiftCodes + "/received") => NoteGift(told),
             ("POST", "/api/mossling/reroll") => Reroll(told, pet),
             ("GET", "/api/announcement") => Announcements(request.Headers.GetValueOrDefault("hl", "")),
             _ => throw new Refusal(NotUnderstood),

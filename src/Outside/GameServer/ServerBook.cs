@@ -1,3 +1,6 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
 namespace Halvane.Outside;
 
 /// <summary>What the game's server remembers, in one small file. It is read when somebody first asks.</summary>
@@ -7,9 +10,9 @@ sealed class ServerBook(string file)
 
     Contents Known => field ??= Notebook.Read<Contents>(file) ?? new();
 
-    /// <summary>A player, by his device or his social account; null for a stranger.</summary>
+    /// <summary>A player, by his account or, as long as he has none, by his device; null for a stranger.</summary>
     public Player? Find(string device, string socialId) =>
-        Known.Players.Find(player => socialId != "" && player.SocialId == socialId) ?? Known.Players.Find(player => player.Device == device);
+        Known.Players.Find(player => player.SocialId == socialId && (socialId != "" || player.Device == device));
 
     public IEnumerable<Player> Players => Known.Players;
 
@@ -19,6 +22,19 @@ sealed class ServerBook(string file)
         var player = new Player { Device = device, SocialId = socialId };
         Known.Players.Add(player);
         return player;
+    }
+
+    /// <summary>What the guest of a device has reached belongs to an account from now on.</summary>
+    public void Link(string device, string socialId)
+    {
+        if (socialId == "" || Find(device, "") is not { } guest) return;
+        Known.Players.Remove(guest);
+        var player = FindOrAdd(device, socialId);
+        player.IsBanned |= guest.IsBanned;
+        player.UsedCodes.UnionWith(guest.UsedCodes);
+        foreach (var (week, result) in guest.Results)
+            if (player.Results.GetValueOrDefault(week) is not { } own || own.Score < result.Score) player.Results[week] = result.By(player);
+        foreach (var (day, score) in guest.Days) player.Days[day] = Math.Max(score, player.Days.GetValueOrDefault(day));
     }
 
     public void Keep(Letter letter)
@@ -52,7 +68,16 @@ sealed class ServerBook(string file)
     }
 
     /// <param name="Team">The row of the board, as the player's device wrote it.</param>
-    public sealed record Result(int Score, string Team, DateTime At);
+    public sealed record Result(int Score, string Team, DateTime At)
+    {
+        /// <summary>The same, as that of a player: his device knows his row by his id.</summary>
+        public Result By(Player player)
+        {
+            var team = JObject.Parse(Team);
+            team["playerId"] = player.SocialId != "" ? player.SocialId : player.Device;
+            return this with { Team = team.ToString(Formatting.None) };
+        }
+    }
 
     public sealed record Letter(DateTime At, string Email, string Issue, string Version);
 }

@@ -85,4 +85,7 @@ public sealed partial class DataManager
 
     /// <summary>When the player's things last began a new day. It is saved with what that day has brought, so that a kill brings neither twice.</summary>
     public DateTime lastBegunDay;
+
+    /// <summary>Gift codes that have brought their gifts, as long as the server may not know it: see <see cref="ReceivedGifts"/>.</summary>
+    public List<string>? receivedGiftCodes;
 }

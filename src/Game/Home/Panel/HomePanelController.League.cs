@@ -13,9 +13,11 @@ public sealed partial class HomePanelController
     /// <summary>What the league has brought is being shown; several things may follow one another.</summary>
     public bool IsTellingOfLeague { get; private set; }
 
-    /// <summary>Posts a result that the league has missed, and fetches what there is to be had.</summary>
+    /// <summary>Tells the server what it has missed, and fetches what there is to be had.</summary>
     public void GetLeagueRewardData()
     {
+        LeagueAccount.Tell();
+        ReceivedGifts.Tell().Forget();
         WebserviceHelper.Instance.PostBestTeam();
         Background.Start(LoadAllServerRewardData());
     }

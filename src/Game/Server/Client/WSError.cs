@@ -9,6 +9,8 @@ public sealed class WSError
     /// <summary>The reply cannot be read.</summary>
     public const int BadReply = 9002;
 
+    public const int CodeUsed = 7002;
+
     const int Banned = 8001;
 
     public int code;

@@ -46,6 +46,7 @@ public sealed partial class LoginManager
         LoginTypes.Stored = type;
         Player.playerData.socialId = account.Id;
         ApplicationManager.TakePicture(account);
+        LeagueAccount.Link(account.Id);
         TellAccount();
     }
 

@@ -86,7 +86,7 @@ public sealed partial class LoginManager
     static async Task TaskTakeName()
     {
         if ((await ApplicationManager.LoginFB(isSilentLogin: true)).Account is not { } account) return;
-        if (!Player.playerData.HasCreatedAccount) Player.playerData.name = account.Name;
+        Player.playerData.TakeNameOf(account);
         ApplicationManager.TakePicture(account);
     }
 }

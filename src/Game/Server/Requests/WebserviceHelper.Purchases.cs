@@ -2,11 +2,15 @@ namespace Halvane.Game;
 
 public sealed partial class WebserviceHelper
 {
-    /// <summary>Asks what a gift code brings. The server gives it once.</summary>
-    public ServerRequest SubmitGiftCode(string code, Answered<WSSubmitGiftCodeResponse>? onFinished)
+    /// <summary>Asks what a gift code brings. The server gives it until it is told that the player has it.</summary>
+    public ServerRequest SubmitGiftCode(string code, Answered<WSSubmitGiftCodeResponse>? onFinished) => PostWS($"{serviceBaseURL}/giftcode", GiftCode(code), onFinished);
+
+    public ServerRequest TellOfGift(string code, Answered<WSBaseDataResponse>? onFinished) => PostWS($"{serviceBaseURL}/giftcode/received", GiftCode(code), onFinished);
+
+    static List<KeyValuePair<string, string>> GiftCode(string code)
     {
         var socialId = DataManager.Instance.playerData.socialId;
-        return PostWS($"{serviceBaseURL}/giftcode", Form(("device", Device.Id), ("socialId", Unless(string.IsNullOrEmpty(socialId), socialId)), ("code", code)), onFinished);
+        return Form(("device", Device.Id), ("socialId", Unless(string.IsNullOrEmpty(socialId), socialId)), ("code", code));
     }
 
     /// <summary>Has a receipt checked, and tells what the server wants to know of who has paid.</summary>

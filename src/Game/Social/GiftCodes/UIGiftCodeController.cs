@@ -34,18 +34,24 @@ public sealed class UIGiftCodeController : IPopupController
             Toasts.Say(Texts.Get("Setting/GiftCodeInvalid"), "info");
             return;
         }
+        if (ReceivedGifts.Has(code))
+        {
+            Toasts.Say(new WSError(WSError.CodeUsed).message, "info");
+            return;
+        }
         var loading = Loading.Show();
         WebserviceHelper.Instance.SubmitGiftCode(code, (ok, error, gift) =>
         {
             loading.Dispose();
-            if (ok && gift is not null) Receive(gift).Forget();
+            if (ok && gift is not null) Receive(code, gift).Forget();
             else Toasts.Say((error ?? new(WSError.BadReply)).message, "info");
         });
     }
 
-    async Task Receive(WSSubmitGiftCodeResponse gift)
+    async Task Receive(string code, WSSubmitGiftCodeResponse gift)
     {
         var received = gift.Claim();
+        ReceivedGifts.Note(code);
         if (!IsDestroyed) inputController.ClearInput();
         Sounds.Play("menu/purchase");
         await PopupManager.Instance.CreateSplitPopupMultiRewardAsync(received);
