@@ -5,50 +5,51 @@ namespace Halvane.Outside;
 // What is paid again and again, until the player ends it.
 public sealed partial class Till
 {
-    /// <param name="Next">When it is to be paid again.</param>
-    sealed record Subscription(string ProductId, DateTimeOffset Next);
+    /// <param name="Next">When it is to be paid again, or is over.</param>
+    sealed record Subscription(string ProductId, DateTimeOffset Next)
+    {
+        public string Buyer { get; set; } = "";
+
+        public bool IsEnded { get; set; }
+    }
 
     public void ManageSubscription(string productId) => TillWindow.AskToEnd(products[productId], () =>
     {
-        if (book.Subscriptions.Find(one => one.ProductId == productId) is { } ended)
+        if (SubscriptionTo(productId) is { } ended)
         {
-            book.Subscriptions.Remove(ended);
-            if (!Save()) book.Subscriptions.Add(ended);
+            ended.IsEnded = true;
+            if (!Save()) ended.IsEnded = false;
         }
         Tell(productId);
     });
 
     bool IsSubscription(string productId) => packages.GetValueOrDefault(productId) is { Type: ProductType.Subscription };
 
+    Subscription? SubscriptionTo(string productId) => book.Subscriptions.Find(one => one.ProductId == productId && one.Buyer == buyer);
+
+    /// <summary>Who takes one up again has the rest of what he has paid for first.</summary>
     void Subscribe(string productId)
     {
         if (!IsSubscription(productId)) return;
-        book.Subscriptions.RemoveAll(one => one.ProductId == productId);
-        book.Subscriptions.Add(new(productId, DeviceClock.UtcNow.AddDays(packages[productId].Days)));
+        var (before, now) = (SubscriptionTo(productId), DeviceClock.UtcNow);
+        if (before is not null) book.Subscriptions.Remove(before);
+        book.Subscriptions.Add(new(productId, (before?.Next > now ? before.Next : now).AddDays(packages[productId].Days)) { Buyer = buyer });
     }
 
-    /// <summary>Lets those pay again whose time is over, once for all the time that they were away. Says of each how it stands.</summary>
+    /// <summary>Lets the buyer pay again for what is due, once for all the time that he was away. Says of each how it stands.</summary>
     void Renew()
     {
         foreach (var product in packages.Keys.Where(IsSubscription))
         {
-            var isDue = book.Subscriptions.Exists(one => one.ProductId == product && one.Next <= DeviceClock.UtcNow);
             // Nobody pays again before he has got what he has paid for.
-            if (isDue && !book.Sales.Exists(sale => sale.ProductId == product))
-            {
-                var (sale, before) = (new Sale(product, $"{Guid.NewGuid():N}"), book.Subscriptions.ToArray());
-                book.Sales.Add(sale);
-                Subscribe(product);
-                if (!Save())
-                {
-                    book.Sales.Remove(sale);
-                    book.Subscriptions.Clear();
-                    book.Subscriptions.AddRange(before);
-                }
-            }
+            if (SubscriptionTo(product) is { IsEnded: false } due && due.Next <= DeviceClock.UtcNow && !book.Sales.Exists(sale => sale.ProductId == product && sale.Buyer == buyer)) Charge(product);
             Tell(product);
         }
     }
 
-    void Tell(string product) => answered(new SubscriptionStands(product, book.Subscriptions.Exists(one => one.ProductId == product)));
+    void Tell(string product)
+    {
+        var subscription = SubscriptionTo(product);
+        answered(new SubscriptionStands(product, subscription is { IsEnded: false }, subscription?.Next) { Buyer = buyer });
+    }
 }

@@ -11,7 +11,11 @@ public sealed partial class Till(string file) : IBillingStore
 {
     const float PayingSeconds = 1, LateSeconds = 30, SlowSeconds = 5;
 
-    sealed record Sale(string ProductId, string TransactionId);
+    sealed record Sale(string ProductId, string TransactionId)
+    {
+        /// <summary>The account that gets it; empty as long as a guest has no other.</summary>
+        public string Buyer { get; set; } = "";
+    }
 
     /// <param name="Asked">What somebody stood at the till with when the game was closed.</param>
     sealed record Book(List<Sale> Sales, HashSet<string> Asked)
@@ -23,6 +27,7 @@ public sealed partial class Till(string file) : IBillingStore
     Dictionary<string, StoreProduct> products = [];
     Action<StoreAnswer> answered = static _ => { };
     Book book = new([], []);
+    string buyer = "";
 
     public Manner Manner { get; set; }
 
@@ -38,10 +43,17 @@ public sealed partial class Till(string file) : IBillingStore
             kept.Sales.RemoveAll(static sale => sale is not { TransactionId: not null });
             book = kept;
         }
-        Renew();
-        foreach (var sale in book.Sales) Deliver(sale);
-        foreach (var product in book.Asked.ToArray()) Refuse(product, PurchaseFailureReason.UserCancelled);
         return [.. products.Values];
+    }
+
+    public void Serve(string account)
+    {
+        buyer = account;
+        foreach (var sale in book.Sales.Where(static sale => sale.Buyer == "")) sale.Buyer = account;
+        foreach (var subscription in book.Subscriptions.Where(static one => one.Buyer == "")) subscription.Buyer = account;
+        Renew();
+        foreach (var sale in book.Sales.FindAll(sale => sale.Buyer == account)) Deliver(sale);
+        foreach (var product in book.Asked.ToArray()) Refuse(product, PurchaseFailureReason.UserCancelled);
     }
 
     public void Buy(string productId)
@@ -68,15 +80,9 @@ public sealed partial class Till(string file) : IBillingStore
     /// <summary>Whoever closes the game meanwhile has paid all the same.</summary>
     async Task Sell(string productId, bool isLate)
     {
-        var sale = new Sale(productId, $"{Guid.NewGuid():N}");
         book.Asked.Remove(productId);
-        book.Sales.Add(sale);
-        Subscribe(productId);
-        if (!Save())
+        if (Charge(productId) is not { } sale)
         {
-            // Nobody pays for what would be forgotten.
-            book.Sales.Remove(sale);
-            book.Subscriptions.RemoveAll(one => one.ProductId == productId);
             Refuse(productId, PurchaseFailureReason.PaymentDeclined, "The till's book is full");
             return;
         }
@@ -86,12 +92,25 @@ public sealed partial class Till(string file) : IBillingStore
         if (IsSubscription(productId)) Tell(productId);
     }
 
+    /// <summary>Takes the money, and notes what it was for. Nobody pays for what would be forgotten: then it gives null.</summary>
+    Sale? Charge(string productId)
+    {
+        var (sale, before) = (new Sale(productId, $"{Guid.NewGuid():N}") { Buyer = buyer }, book.Subscriptions.ToArray());
+        book.Sales.Add(sale);
+        Subscribe(productId);
+        if (Save()) return sale;
+        book.Sales.Remove(sale);
+        book.Subscriptions.Clear();
+        book.Subscriptions.AddRange(before);
+        return null;
+    }
+
     void Deliver(Sale sale) => answered(new Paid(sale.ProductId, sale.TransactionId, JsonConvert.SerializeObject(new
     {
         Store = "Till",
         TransactionID = sale.TransactionId,
         Payload = JsonConvert.SerializeObject(new { json = JsonConvert.SerializeObject(new { orderId = $"TILL-{sale.TransactionId[..8].ToUpperInvariant()}" }), signature = "" }),
-    })));
+    })) { Buyer = sale.Buyer });
 
     void Refuse(string productId, PurchaseFailureReason reason, string? message = null)
     {

@@ -21,6 +21,8 @@ sealed class TestStore : IBillingStore
         return IsOpen ? Task.FromResult<IReadOnlyList<StoreProduct>>([.. products.Select(Sells)]) : throw new StoreProblem(StoreProblem.Kind.PurchasingUnavailable, "closed");
     }
 
+    public void Serve(string account) { }
+
     public void Buy(string productId)
     {
         if (IsBroken) throw new IOException("It is broken");

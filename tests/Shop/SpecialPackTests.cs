@@ -7,7 +7,15 @@ namespace Halvane.Tests;
 
 public sealed class SpecialPackTests : StoreScreens
 {
-    static WSSpecialPack Weekly => DataManager.Instance.cashShopData.specialPacks!.Find(static pack => pack.packageId == Constant.kIAPProductWeeklyPack1)!;
+    const string Subscription = Constant.kIAPProductWeeklySubscriptionPack1;
+
+    static WSSpecialPack Weekly => PackOf(Constant.kIAPProductWeeklyPack1);
+
+    static WSSpecialPack Subscribed => PackOf(Subscription);
+
+    static string TillBook => DataFolder.PathOf("outside/till.json");
+
+    static WSSpecialPack PackOf(string product) => DataManager.Instance.cashShopData.specialPacks!.Find(pack => pack.packageId == product)!;
 
     [Fact]
     public void Who_loses_some_battles_is_offered_the_packs_again()
@@ -71,34 +79,68 @@ public sealed class SpecialPackTests : StoreScreens
     [Fact]
     public void A_subscription_is_paid_anew_once_its_time_is_over_until_the_player_ends_it()
     {
-        var (id, book) = (Constant.kIAPProductWeeklySubscriptionPack1, DataFolder.PathOf("outside/till.json"));
-        var pack = DataManager.Instance.cashShopData.specialPacks!.Find(known => known.packageId == id)!;
-        PurchaseManager.Store = new Till(book);
-        PurchaseManager.Instance.TaskCreateService().Forget();
-        screens.Frame();
-        Buy(id);
-        Answer("Till/Buy");
-        CloseAll();
+        var pack = Subscribed;
+        OpenTill();
+        Subscribe();
         Assert.Equal((true, 7), (pack.isSubscribed, (int)Math.Round(pack.Wait.TotalDays)));
-        // The till keeps the sale until the player's files know of it.
-        screens.RunUntil(() => Bills().Count == 0);
 
         // Who was away for a month pays once, and only once, until he has got it.
         screens.DeviceClock.Turn(screens.DeviceClock.GetUtcNow().AddDays(30));
-        Assert.Equal([id], Bills());
-        Assert.Equal([id], Bills());
-        PurchaseManager.Instance.ManageSubscription(id);
+        Assert.Equal([Subscription], Bills());
+        Assert.Equal([Subscription], Bills());
+        End();
+        Assert.False(pack.isSubscribed);
+    }
+
+    [Fact]
+    public void Who_takes_a_subscription_up_again_pays_on_the_day_that_the_shop_names()
+    {
+        OpenTill();
+        Subscribe();
+        screens.DeviceClock.Turn(screens.DeviceClock.GetUtcNow().AddDays(1));
+        End();
+        Assert.Equal(6, (int)Math.Round(Subscribed.Wait.TotalDays));
+        Subscribe();
+        var next = Subscribed.Wait;
+        Assert.Equal(13, (int)Math.Round(next.TotalDays));
+        screens.DeviceClock.Turn(screens.DeviceClock.GetUtcNow() + next - TimeSpan.FromMinutes(1));
+        Assert.Empty(Bills());
+        screens.DeviceClock.Turn(screens.DeviceClock.GetUtcNow() + TimeSpan.FromMinutes(2));
+        Assert.Single(Bills());
+    }
+
+    void OpenTill()
+    {
+        PurchaseManager.Store = new Till(TillBook);
+        PurchaseManager.Instance.TaskCreateService().Forget();
+        screens.Frame();
+    }
+
+    void Subscribe()
+    {
+        Buy(Subscription);
+        Answer("Till/Buy");
+        CloseAll();
+        // The till keeps the sale until the player's files know of it.
+        screens.RunUntil(() => Bills().Count == 0);
+    }
+
+    void End()
+    {
+        PurchaseManager.Instance.ManageSubscription(Subscription);
         screens.Run(0.6f);
         Answer("Till/End");
-        Assert.False(pack.isSubscribed);
+    }
 
-        List<string> Bills()
-        {
-            var told = new List<StoreAnswer>();
-            new Till(book).Open([.. GameInformation.instance.storeProducts], told.Add).Forget();
-            screens.Frame();
-            return [.. told.OfType<Paid>().Select(static paid => paid.ProductId)];
-        }
+    /// <summary>What is paid but not given, as the next start finds it.</summary>
+    List<string> Bills()
+    {
+        var told = new List<StoreAnswer>();
+        var till = new Till(TillBook);
+        till.Open([.. GameInformation.instance.storeProducts], told.Add).Forget();
+        screens.Frame();
+        till.Serve("");
+        return [.. told.OfType<Paid>().Select(static paid => paid.ProductId)];
     }
 
     void Answer(string text)

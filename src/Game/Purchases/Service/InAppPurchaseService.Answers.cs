@@ -13,6 +13,7 @@ public sealed partial class InAppPurchaseService
     {
         var product = data.PurchaseProduct.DefinitionId;
         if (product == Constant.kIAPPreRegistrationReward) return;
+        FollowPlayer();
         if (IsSettled(data))
         {
             // The store may forget it only once the player's files know of it.

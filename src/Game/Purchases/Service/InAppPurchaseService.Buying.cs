@@ -21,6 +21,7 @@ public sealed partial class InAppPurchaseService
             // Maybe it was closed only for a while.
             if (!IsInitialized) TaskInitialize().Forget();
             if (!IsInitialized) throw new InAppPurchaseUninitializedException();
+            FollowPlayer();
             var transaction = InAppPurchaseTransaction.Create(request);
             // What can't be given must not be paid.
             if (_rewardResolver.GenerateSerializedRewards(transaction) is not { } rewards) throw new InAppPurchaseFailureException(transaction, "Nobody knows what it gives");

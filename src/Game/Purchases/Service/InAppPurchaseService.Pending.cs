@@ -8,6 +8,7 @@ public sealed partial class InAppPurchaseService
     /// <summary>Settles what was paid for while nobody was there to get it, and gives up what nobody has answered.</summary>
     public async Task TaskValidatePendingTransactions()
     {
+        FollowPlayer();
         // Two at once would give the same things.
         if (isValidating) return;
         isValidating = true;

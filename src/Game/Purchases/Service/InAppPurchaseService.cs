@@ -17,13 +17,17 @@ public sealed partial class InAppPurchaseService
     readonly CancellationToken _cancellationToken;
     bool _isInitializing;
 
+    /// <summary>Whose purchases are open here, and for which account the store was told to serve him.</summary>
+    DataManager? _player;
+    string? _account;
+
     /// <param name="cancel">Ends everything that is still under way.</param>
     public InAppPurchaseService(IBillingStore store, IEnumerable<ProductPackage> fixedProducts, CancellationToken cancel)
     {
         _cancellationToken = cancel;
         var handlers = IPurchaseRewardHandler.NewOfEachKind();
         _productCatalog = new(fixedProducts.Concat(handlers.SelectMany(static handler => handler.Products)));
-        _storeContractor = new(store) { PurchaseProcessed = data => OnPurchasingProcessed(data).Forget(), PurchaseDeferred = OnPurchasingDeferred, SubscriptionChanged = static (product, goesOn) => DataManager.Instance.cashShopData.NoteSubscription(product, goesOn) };
+        _storeContractor = new(store) { PurchaseProcessed = data => OnPurchasingProcessed(data).Forget(), PurchaseDeferred = OnPurchasingDeferred, SubscriptionChanged = static stands => DataManager.Instance.cashShopData.NoteSubscription(stands) };
         _rewardResolver = new(cancel);
         foreach (var handler in handlers) _rewardResolver.RegisterHandler(handler);
     }
@@ -37,13 +41,10 @@ public sealed partial class InAppPurchaseService
         _isInitializing = true;
         BackendServices.LogCrashReport("Initializing in-app purchase service...");
         await Until(static () => DataManager.CanHandleData);
-        // Before the store tells what was paid, the save has to tell what was asked for.
-        _runtimeDataHandler.ValidatePendingTransactions();
         try
         {
             await _storeContractor.Initialize(_productCatalog);
-            // The store has told all it knows. What it never heard of was cut off before the till, and must not hold up the next try.
-            _runtimeDataHandler.GiveUpUnanswered();
+            FollowPlayer();
             MessageBroker.Default.Publish(new MsgStorePricesKnown());
         }
         catch (Exception fault)
@@ -51,6 +52,24 @@ public sealed partial class InAppPurchaseService
             ExceptionLogger.LogException(new InAppPurchaseUninitializedException($"In-app purchase service had NOT been initialized. reason:{(fault as StoreProblem)?.Reason}, error:{fault.Message}"));
         }
         _isInitializing = false;
+    }
+
+    /// <summary>Players come and go while the store is open: each has his own purchases.</summary>
+    void FollowPlayer()
+    {
+        var (player, account) = (DataManager.Instance, DataManager.Instance.playerData.socialId);
+        if (_player != player)
+        {
+            // Before the store tells what was paid, the save has to tell what was asked for.
+            _runtimeDataHandler.ValidatePendingTransactions();
+            (_player, _account) = (player, null);
+        }
+        if (!IsInitialized || _account == account) return;
+        var hasCome = _account is null;
+        _account = account;
+        _storeContractor.Serve(account);
+        // The store has told all it knows. What it never heard of was cut off before the till, and must not hold up the next try.
+        if (hasCome) _runtimeDataHandler.GiveUpUnanswered();
     }
 
     /// <summary>Lets the player end a subscription, which only the store can do.</summary>

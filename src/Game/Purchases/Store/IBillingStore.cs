@@ -6,12 +6,16 @@ namespace Halvane.Game;
 /// </summary>
 public interface IBillingStore
 {
-    /// <summary>
-    /// Opens for these products and says what it knows of them. From then on it tells of purchases, first of all of those
-    /// that were paid before and that the game has not finished.
-    /// </summary>
+    /// <summary>Opens for these products and says what it knows of them. From then on it answers.</summary>
     /// <exception cref="StoreProblem">It sells nothing now.</exception>
     Task<IReadOnlyList<StoreProduct>> Open(IReadOnlyCollection<ProductPackage> products, Action<StoreAnswer> answered);
+
+    /// <summary>
+    /// Says who buys from now on. He hears of all that he has paid for and that the game has not finished, and how his
+    /// subscriptions stand; what others have paid for waits for them.
+    /// </summary>
+    /// <param name="account">Empty for a guest. What he has paid for goes with him into his account.</param>
+    void Serve(string account);
 
     void Buy(string productId);
 
@@ -28,7 +32,11 @@ public interface IBillingStore
 public sealed record StoreProduct(string Id, string Title, string Description, string PriceText, decimal Price, string Currency, bool IsAvailable = true);
 
 /// <summary>What has become of a purchase.</summary>
-public abstract record StoreAnswer(string ProductId);
+public abstract record StoreAnswer(string ProductId)
+{
+    /// <summary>The account that has asked for it; empty for a guest, or where the store doesn't know.</summary>
+    public string Buyer { get; init; } = "";
+}
 
 /// <param name="Receipt">JSON: the store's name, its transaction, and what it has signed.</param>
 public sealed record Paid(string ProductId, string TransactionId, string Receipt) : StoreAnswer(ProductId);
@@ -39,10 +47,11 @@ public sealed record NotPaid(string ProductId, PurchaseFailureReason Reason, str
 public sealed record PaysLater(string ProductId) : StoreAnswer(ProductId);
 
 /// <summary>
-/// Whether a subscription goes on. The store tells it of each when it opens, and when it changes; every renewal is a payment of
-/// its own.
+/// Whether a subscription goes on. The store tells it of each when somebody begins to buy, and when it changes; every renewal is
+/// a payment of its own.
 /// </summary>
-public sealed record SubscriptionStands(string ProductId, bool IsRenewed) : StoreAnswer(ProductId);
+/// <param name="PaidUntil">Then it is to be paid again, or ends. Null for one that was never paid.</param>
+public sealed record SubscriptionStands(string ProductId, bool IsRenewed, DateTimeOffset? PaidUntil = null) : StoreAnswer(ProductId);
 
 public sealed class StoreProblem(StoreProblem.Kind reason, string message) : Exception(message)
 {

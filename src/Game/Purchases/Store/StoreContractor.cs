@@ -13,8 +13,7 @@ public sealed class StoreContractor(IBillingStore store)
 
     public required Action<string> PurchaseDeferred { private get; init; }
 
-    /// <summary>A subscription goes on, or does no longer.</summary>
-    public required Action<string, bool> SubscriptionChanged { private get; init; }
+    public required Action<SubscriptionStands> SubscriptionChanged { private get; init; }
 
     /// <exception cref="StoreProblem">The store sells nothing now.</exception>
     public async Task Initialize(PurchaseProductCatalog catalog)
@@ -29,6 +28,8 @@ public sealed class StoreContractor(IBillingStore store)
         products = sold.ToDictionary(static product => product.Id);
         foreach (var answer in early) Hear(answer);
     }
+
+    public void Serve(string account) => store.Serve(account);
 
     public StoreProduct? GetStoreProduct(string productId) => products?.GetValueOrDefault(productId);
 
@@ -51,6 +52,8 @@ public sealed class StoreContractor(IBillingStore store)
 
     void Hear(StoreAnswer answer)
     {
+        // Somebody else plays now. The store tells its buyer again when he is back.
+        if (answer.Buyer != "" && answer.Buyer != DataManager.Instance.playerData.socialId) return;
         var id = answer.ProductId;
         var product = new SerializedProduct { DefinitionId = id, LocalizedPrice = GetStoreProduct(id)?.Price ?? 0, CurrencyCode = GetStoreProduct(id)?.Currency ?? "" };
         switch (answer)
@@ -67,7 +70,7 @@ public sealed class StoreContractor(IBillingStore store)
                 PurchaseDeferred(id);
                 break;
             case SubscriptionStands stands:
-                SubscriptionChanged(id, stands.IsRenewed);
+                SubscriptionChanged(stands);
                 break;
         }
     }

@@ -18,9 +18,12 @@ public sealed class InAppPurchaseRuntimeData
         set => current = value?.ProductId;
     }
 
-    /// <summary>Takes up what the last run of the game has left open.</summary>
+    /// <summary>Takes up what the player's game has left open, in place of what somebody else's has.</summary>
     public void ValidatePendingTransactions()
     {
+        foreach (var transaction in pending) transaction.Changed = null;
+        pending.Clear();
+        current = null;
         foreach (var saved in Ledger.GetNewListPendingTransactions())
             if (saved.IsOpen) TryAddPendingTransaction(saved);
             else Ledger.TryRemoveTransaction(saved);

@@ -16,28 +16,25 @@ public sealed class WSGetCashShopDataResponse : WSBaseDataResponse
     }
 
     /// <summary>
-    /// A pack was bought: by the player's own calendar, the next is there once its days are over. A subscription lasts so much
-    /// longer.
+    /// A pack was bought: by the player's own calendar, the next is there once its days are over. How long a subscription lasts
+    /// is the store's to say.
     /// </summary>
     public void FinishBoughtSpecialPack(string productId)
     {
-        if (Find(productId) is not { } pack) return;
-        if (pack.IsSubscription)
-        {
-            pack.expireTime = DateTimeHelper.Instance.GetTimeNow() + pack.Wait + TimeSpan.FromSeconds(pack.duration);
-            return;
-        }
+        if (Find(productId) is not { IsSubscription: false } pack) return;
         var now = DateTimeHelper.Instance.GetTimeNowLocal();
         pack.timeLeft = (int)(now.Date.AddDays(pack.durationInDays) - now).TotalSeconds;
     }
 
-    /// <summary>The store says whether a subscription goes on.</summary>
-    public void NoteSubscription(string productId, bool isRenewed)
+    /// <summary>The store says whether a subscription goes on, and until when it is paid.</summary>
+    public void NoteSubscription(SubscriptionStands stands)
     {
-        if (Find(productId) is not { } pack || pack.isSubscribed == isRenewed) return;
-        pack.isSubscribed = isRenewed;
+        if (Find(stands.ProductId) is not { } pack) return;
+        var paidUntil = stands.PaidUntil is { } end ? DateTimeHelper.Instance.GetServerDateTime(end.ToUnixTimeSeconds()) : pack.expireTime;
+        if ((pack.isSubscribed, pack.expireTime) == (stands.IsRenewed, paidUntil)) return;
+        (pack.isSubscribed, pack.expireTime) = (stands.IsRenewed, paidUntil);
         DataManager.ExecuteSave();
-        MessageBroker.Default.Publish(new MsgSubscriptionChanged(productId));
+        MessageBroker.Default.Publish(new MsgSubscriptionChanged(stands.ProductId));
     }
 
     WSSpecialPack? Find(string productId) => specialPacks?.Find(known => known.packageId == productId);
