@@ -5,6 +5,9 @@ public static partial class BackendServices
 {
     internal const string SupportFolder = "SupportSaveData";
 
+    /// <summary>A folder's name of whatever an account calls its players: with letters that every cloud and every disk takes.</summary>
+    public static string SupportName(string written) => string.Concat(written.Select(static letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '_' ? letter : '-'));
+
     /// <summary>Uploads all save files to a folder of their own. Should one be missing in the end, that is an error.</summary>
     public static void UploadSaveFileSupport(string folderRef, Action? onComplete = null, Action? onError = null) => UploadAll(folderRef, onComplete, onError).Forget();
 

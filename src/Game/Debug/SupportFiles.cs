@@ -9,7 +9,7 @@ public static class SupportFiles
     /// <exception cref="IOException">They are not all to be had.</exception>
     public static async Task<string> Fetch(string id)
     {
-        if (id == "" || !id.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '_')) throw new IOException($"'{id}' is no name of files for the support.");
+        if (id == "" || id != BackendServices.SupportName(id)) throw new IOException($"'{id}' is no name of files for the support.");
         await BackendServices.TaskWaitForRemoteConfig();
         if (!BackendServices.isBackendInitialized) throw new IOException("There is no cloud.");
 

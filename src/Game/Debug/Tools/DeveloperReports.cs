@@ -26,7 +26,7 @@ static class DeveloperReports
     static void UploadSaveFileSupport()
     {
         var player = DataManager.Instance.playerData;
-        BackendServices.UploadSaveFileSupport($"{player.UserId}_{player.SupportSaveDataVersion}", static () => Log.Info("Upload succeed"), static () => Log.Error("Upload failed"));
+        BackendServices.UploadSaveFileSupport(BackendServices.SupportName($"{player.UserId}_{player.SupportSaveDataVersion}"), static () => Log.Info("Upload succeed"), static () => Log.Error("Upload failed"));
     }
 
     [ConsoleCommand("testupload", "Sends them into a folder of their own, beside all complaints")]

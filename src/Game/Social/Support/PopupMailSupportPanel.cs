@@ -53,7 +53,7 @@ public sealed class PopupMailSupportPanel : LetterToMakers
     protected override void Send(string issues, string email, Action<bool> answered)
     {
         var player = DataManager.Instance.playerData;
-        var folder = string.Create(CultureInfo.InvariantCulture, $"{player.UserId}_v{player.SupportSaveDataVersion}_{DateTimeHelper.Instance.GetTimeNow():HHmmss}");
+        var folder = BackendServices.SupportName(string.Create(CultureInfo.InvariantCulture, $"{player.UserId}_v{player.SupportSaveDataVersion}_{DateTimeHelper.Instance.GetTimeNow():HHmmss}"));
         if (hiddenInput != "") issues += ContentDivider + hiddenInput;
         WebserviceHelper.Instance.PostMailSupport(issues, email, isFeedbackRating: false, folder, (ok, _, _) =>
         {
