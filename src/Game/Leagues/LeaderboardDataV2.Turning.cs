@@ -32,6 +32,8 @@ public sealed partial class LeaderboardDataV2
         }
         (isRankedUp, leaderboards, currentLeagueRank) = (false, [], LeagueV2.Noob);
         player.bestScoreInWeek2 = 0;
+        // Its score has just counted.
+        player.cachedBestTeam = null;
         leaderboardDic.Remove(AllPilots);
         GenerateNPC();
     }

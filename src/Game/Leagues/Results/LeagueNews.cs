@@ -11,25 +11,16 @@ public sealed class LeagueNews
 
     public static LeagueNews Current => World.Current.Only<LeagueNews>();
 
-    /// <summary>Others begin to read the player's name now. Who has never chosen one is asked, once.</summary>
-    static bool IsFirstRise
-    {
-        get
-        {
-            if (DataManager.Instance.playerData is not { IsGuest: true, changeNameCount: 0 } || StoredSettings.HasKey("firstTimeLeagueUp")) return false;
-            StoredSettings.SetInt("firstTimeLeagueUp", 1);
-            return true;
-        }
-    }
-
     /// <summary>Tells all of it once, one after the other.</summary>
     public async Task Tell()
     {
         var (place, before) = (Place, LeagueBefore);
         (Place, LeagueBefore) = (null, null);
         if (place is not null) await EndlessModeRankUpController.Open(place).TaskClosed();
-        if (before is not { } league) return;
-        await EndlessModeLeagueUpPanelController.Open(league).TaskClosed();
-        if (IsFirstRise) await UIPopupChangeNameInviteController.Show().TaskClosed();
+        if (before is { } league) await EndlessModeLeagueUpPanelController.Open(league).TaskClosed();
+        // Others begin to read the player's name now. Who has never chosen one is asked, once.
+        if ((place, before) is (null, null) || DataManager.Instance.playerData is not { IsGuest: true, HasChosenName: false } || StoredSettings.HasKey("firstTimeLeagueUp")) return;
+        StoredSettings.SetInt("firstTimeLeagueUp", 1);
+        await UIPopupChangeNameInviteController.Show().TaskClosed();
     }
 }
