@@ -36,7 +36,7 @@ public sealed class GameInformationTests : IDisposable
         var last = Game.maxLevel;
         Assert.Equal((0, 100, Game.GetExpForLevel(last - 1)), (Game.GetExpForLevel(0), Game.GetExpForLevel(1), Game.GetExpForLevel(last + 20)));
         Assert.Equal((false, true), (Game.isLevelMaxed(last - 1), Game.isLevelMaxed(last)));
-        Assert.Equal((20, 200, 200), (Game.GetChangeNamePrice(0), Game.GetChangeNamePrice(1), Game.GetChangeNamePrice(5)));
+        Assert.Equal((0, 20, 200), (Game.GetChangeNamePrice(0), Game.GetChangeNamePrice(1), Game.GetChangeNamePrice(5)));
     }
 
     [Fact]

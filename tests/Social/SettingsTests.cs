@@ -102,12 +102,15 @@ public sealed class SettingsTests : PlayerScreens
     }
 
     [Theory]
-    [InlineData("  Grace<b> ", 200, 0, "Graceb", 180)]
+    [InlineData("Grace", 5, 0, "Grace", 5)]
+    [InlineData("  Grace<b> ", 200, 1, "Graceb", 180)]
     [InlineData("Grace", 200, 7, "Grace", 0)]
-    [InlineData("Grace", 19, 0, "Ada", 19)]
-    [InlineData("   ", 200, 0, "Ada", 200)]
-    [InlineData("fen.com", 200, 0, "Ada", 200)]
-    public void A_new_name_costs_diamonds(string written, int diamonds, int changes, string name, int left)
+    [InlineData("Grace", 19, 1, "Ada", 19)]
+    [InlineData("   ", 200, 1, "Ada", 200)]
+    [InlineData("\u3164\u200B", 200, 1, "Ada", 200)]
+    [InlineData("fen.com", 200, 1, "Ada", 200)]
+    [InlineData("Nutte", 200, 1, "Ada", 200)]
+    public void Every_name_but_the_first_costs_diamonds(string written, int diamonds, int changes, string name, int left)
     {
         (Purse.name, Purse.changeNameCount) = ("Ada", changes);
         DataHelper.SetBalance(Purse, ItemInfo.ItemID.diamond, diamonds);
@@ -117,6 +120,30 @@ public sealed class SettingsTests : PlayerScreens
         Tap(popup.submit);
         Assert.Equal((name, left), (Purse.name, Purse.Diamond));
         Assert.Equal(name == "Ada", !popup.IsDestroyed && popup.IsActive);
+    }
+
+    [Fact]
+    public void Who_keeps_his_name_pays_nothing()
+    {
+        (Purse.name, Purse.changeNameCount) = ("Ada", 1);
+        DataHelper.SetBalance(Purse, ItemInfo.ItemID.diamond, 100);
+        Assert.NotNull(Purse.Rename("Ada").Make());
+        Assert.Equal((100, 1), (Purse.Diamond, Purse.changeNameCount));
+    }
+
+    [Theory]
+    [InlineData("Guest714981", "Robin", "Robin")]
+    [InlineData("Ada", "Robin", "Ada")]
+    [InlineData("Guest714981", "Fuck", "Guest714981")]
+    [InlineData("Guest714981", " \u202E ", "Guest714981")]
+    [InlineData("Guest714981", "<size=200>The Honourable Robin of the Seven Winds", "size=200The Hono")]
+    public void An_account_brings_a_name_to_who_has_none(string before, string account, string after)
+    {
+        Purse.name = before;
+        Purse.TakeNameOf(new("id", account));
+        Assert.Equal(after, Purse.name);
+        // His own is still free.
+        Assert.Equal(PriceInfo.Currency.free, Purse.Rename("Wren").Price.currency);
     }
 
     [Theory]

@@ -32,7 +32,7 @@ public sealed partial class GameInformation
     public int maxTimeInstanceOpenChestPerk { get; init; } = 2;
 
     // Prices. A diamond buys so many seconds of waiting, so many minutes in the second Treasure Hunt.
-    public List<int> diamondChangeNames { get; init; } = [20, 200];
+    public List<int> diamondChangeNames { get; init; } = [0, 20, 200];
     public int timeFor1Diamond { get; init; } = 360;
     public int timeFor1DiamondInTreasureHunt { get; init; } = 600;
     public int timeFor1DiamondInTreasureHuntV2 { get; init; } = 6;

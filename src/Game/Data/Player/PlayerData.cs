@@ -10,6 +10,9 @@ public sealed partial class PlayerData : IDaily
 
     public bool HasCreatedAccount => !string.IsNullOrEmpty(name);
 
+    /// <summary>Whether he goes by another name than a suggested one.</summary>
+    public bool HasChosenName => changeNameCount > 0 || !PlayerName.IsSuggested(name);
+
     /// <summary>Signed in with the platform's game services.</summary>
     public bool IsLoggedOnGoogle => StoredSettings.GetInt(Constant.kLoginType) == 2;
 
@@ -62,11 +65,25 @@ public sealed partial class PlayerData : IDaily
         }
     }
 
-    /// <summary>Another name. The first change costs little, later ones more.</summary>
-    public Deal Rename(string name) => new(PriceInfo.Diamonds(GameInformation.instance.GetChangeNamePrice(changeNameCount)))
+    /// <summary>Another name. The first that the player chooses himself is free, the next costs little, later ones more.</summary>
+    public Deal Rename(string name)
     {
-        source = "a new name", done = () => (this.name, changeNameCount) = (name, changeNameCount + 1),
-    };
+        var price = name == this.name ? 0 : GameInformation.instance.GetChangeNamePrice(changeNameCount);
+        return new(price == 0 ? PriceInfo.Free : PriceInfo.Diamonds(price)) { source = "a new name", done = () => Choose(name) };
+    }
+
+    /// <summary>Calls the player as he wants it. Who takes a suggested name has his own still to come.</summary>
+    public void Choose(string name)
+    {
+        if (name != this.name && !PlayerName.IsSuggested(name)) changeNameCount++;
+        this.name = name;
+    }
+
+    /// <summary>Calls the player as his account does, unless he has chosen a name.</summary>
+    public void TakeNameOf(SocialAccount account)
+    {
+        if (!HasChosenName && PlayerName.Of(account) is not "" and var known) name = known;
+    }
 
     /// <summary>Adds experience, and the levels that it is enough for. What they bring waits until the menu celebrates them.</summary>
     public void AddExp(int exp)

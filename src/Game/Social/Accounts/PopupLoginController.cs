@@ -59,8 +59,7 @@ public sealed partial class PopupLoginController : IPopupController
         var saved = await ApplicationManager.DownloadFromFirebaseStorageWithStream(account.Id);
         if (saved.Data is null && saved.Code != CloudSave.NotFound) return;
         LoginManager.Belong(type, account);
-        if (Player.playerData.changeNameCount == 0 && account.Name != "") Player.playerData.name = account.Name;
-        WebserviceHelper.Instance.UpdateSocialIdOffline(Device.Id, account.Id);
+        Player.playerData.TakeNameOf(account);
         MainMenuScreenController.instance.OrNull()?.RefreshAvatar();
         if (saved.Data is null) Finish();
         else Offer(type, account, saved);

@@ -1,6 +1,6 @@
 namespace Halvane.Game;
 
-/// <summary>Lets players call themselves something else. The first time costs little, later ones more.</summary>
+/// <summary>Lets players call themselves something else. The first time is free, the next costs little, later ones more.</summary>
 public sealed class UIChangeNameController : IPopupController
 {
     public required TextEntry inputName;

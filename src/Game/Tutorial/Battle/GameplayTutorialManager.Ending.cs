@@ -68,13 +68,13 @@ public sealed partial class GameplayTutorialManager
         if (type != LoginType.Guest && AccountServices.Current[type] is { } service)
             try
             {
-                if (await service.Recognise() is { Name: not "" } account) return account.Name;
+                if (await service.Recognise() is { } account && PlayerName.Of(account) is not "" and var known) return known;
             }
             catch (Exception fault)
             {
                 Log.Warn($"Nobody says what the player is called: {fault.Message}");
             }
-        return $"{(type == LoginType.Facebook ? "Facebook" : "Guest")}{World.Current.Random.Next(1_000_000)}";
+        return PlayerName.Suggest(type);
     }
 
     static async Task<string> AskForName(string suggested)
@@ -100,7 +100,7 @@ public sealed partial class GameplayTutorialManager
         if (player.mountData.GetMountDetail(IMountInfo.MountType.Pellit_00) is not { } first) Log.Error("Choose Pellit: SOMETHING WRONG!");
         else if (player.inventoryData.eggStoreData.slot1 is { } egg) egg.mountType = first.mountType;
         if (!string.IsNullOrEmpty(token)) WebserviceHelper.Instance.accessToken = token;
-        player.playerData.name = name;
+        player.playerData.Choose(name);
         DataManager.Save();
         // The film leads on to the menu.
         SceneLoader.Instance.LoadLevel(Constant.SCENENAME_Cutscene);
