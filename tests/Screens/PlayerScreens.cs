@@ -11,8 +11,7 @@ public abstract class PlayerScreens : IDisposable
     {
         DataManager.ResetToDefault();
         while (!DataManager.CanHandleData) screens.Frame();
-        // No offer opens by itself: the player was here today, and has seen them all.
-        Purse.lastLostFocusTime = DateTimeHelper.Instance.GetTimeNow();
+        // No offer opens by itself: the player has seen them all.
         DataManager.Instance.shopData.lastChapterPackShowUnlockPopup = int.MaxValue;
     }
 

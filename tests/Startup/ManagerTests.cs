@@ -79,16 +79,48 @@ public sealed class ManagerTests : IDisposable
     }
 
     [Theory]
-    [InlineData(10, 0)]
-    [InlineData(31, 1)]
-    public void Who_comes_back_after_half_an_hour_begins_a_new_visit(float minutes, int visits)
+    [InlineData("turned away", 10, 0)]
+    [InlineData("turned away", 31, 1)]
+    [InlineData("machine asleep", 31, 1)]
+    [InlineData("window closed", 10, 0)]
+    [InlineData("window closed", 31, 1)]
+    [InlineData("power lost", 31, 1)]
+    public void Who_comes_back_after_half_an_hour_begins_a_new_visit(string end, float minutes, int visits)
     {
-        using var host = Start();
-        var before = DataManager.Instance.playerData.sessionCount;
-        host.World.Focus(false);
-        host.DeviceClock.Sleep(TimeSpan.FromMinutes(minutes));
-        host.World.Focus(true);
-        Assert.Equal(before + visits, DataManager.Instance.playerData.sessionCount);
+        var (time, endsProgram) = (TimeSpan.FromMinutes(minutes), end is "window closed" or "power lost");
+        var host = Start();
+        // He played for longer than he may be away.
+        host.DeviceClock.Sleep(TimeSpan.FromMinutes(25));
+        host.Run(2);
+        if (end == "turned away") host.World.Focus(false);
+        if (end == "window closed") host.World.Quit();
+        DataManager.SaveAtOnce();
+        StoredSettings.Save();
+        if (endsProgram)
+        {
+            host.Dispose();
+            host = player.Start(next => next.DeviceClock.Sleep(TimeSpan.FromMinutes(25) + time));
+            _ = Manager;
+        }
+        else host.DeviceClock.Sleep(time);
+        if (end == "turned away") host.World.Focus(true);
+        else host.Run(2);
+        Assert.Equal((visits, 1 + visits), (DataManager.Instance.playerData.sessionCount, DataManager.Instance.playerData.DailySessionCount));
+        host.Dispose();
+    }
+
+    [Fact]
+    public void Visits_are_counted_through_the_day()
+    {
+        var hours = 0;
+        foreach (var (later, visit) in (ReadOnlySpan<(int, int)>)[(0, 1), (2, 2), (4, 3), (6, 4), (12, 1), (1, 2)])
+        {
+            hours += later;
+            using var host = player.Start(host => host.DeviceClock.Sleep(TimeSpan.FromHours(hours)));
+            Assert.Equal((visit, visit == 1), (DataManager.Instance.playerData.DailySessionCount, ApplicationManager.IsFirstVisitOfDay));
+            host.World.Quit();
+            StoredSettings.Save();
+        }
     }
 
     [Fact]
@@ -105,10 +137,11 @@ public sealed class ManagerTests : IDisposable
             host.World.Focus(true);
             Assert.Equal(2, File.ReadAllLines(player["notes.txt"]).Length);
         }
-        StepByStepTutorialController.IsPlaying = true;
-        slots[2].status = EggStatus.Empty;
-        host.World.Focus(true);
-        Assert.Equal(2, File.ReadAllLines(player["notes.txt"]).Length);
+        // Who puts an egg in, flies out and closes the window hears of it too.
+        slots[4].status = EggStatus.Hatching;
+        EmptyBattle.Begin();
+        host.World.Quit();
+        Assert.Equal(3, File.ReadAllLines(player["notes.txt"]).Length);
     }
 
     [Fact]

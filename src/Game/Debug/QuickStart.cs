@@ -58,9 +58,8 @@ public static class QuickStart
         player.mailBoxData.CreateAndAddNewMail("", "localize:Letter/Update/Title", "localize:Letter/Update/Text", MailDetail.MailType.ServerCompensation,
             [new(ItemInfo.ItemID.gold, 1000), new(ItemInfo.ItemID.petEgg1, 1), new(ItemInfo.ItemID.RandomSoultone, 5)]);
         for (var piece = 0; piece < Math.Min(24, maps * 3 / 2); piece++) player.inventoryData.AddEquipment(NewEquipment(piece));
-        // He was told of it long ago, and has been here today.
+        // He was told of it long ago.
         player.shopData.lastChapterPackShowUnlockPopup = int.MaxValue;
-        player.playerData.lastLostFocusTime = DateTimeHelper.Instance.GetTimeNow();
         IsShopUnlocked = IsBattlePassUnlocked = IsPatrolUnlocked = IsTreasureHuntUnlocked = maps >= 10;
         then();
     });

@@ -38,6 +38,7 @@ public sealed partial class DataManager
         ValidateNewVersionCode,
         AudioManager.InitData,
         () => playerData.ValidateData(),
+        ApplicationManager.NotePresence,
         () => mountData.SyncRemoteData(),
         () => mountData.ValidateData(),
         () => mountData.SyncCachedData(),

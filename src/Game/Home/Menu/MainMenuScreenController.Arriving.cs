@@ -34,7 +34,6 @@ public sealed partial class MainMenuScreenController
             player.TrackLevelBeforeLeavingHome(firstTimeEnterHome: true);
             player.RemindRatingData.ResetOnFirstHomescreen();
         }
-        if (player.playerData.lastLostFocusTime.Date != DateTimeHelper.Instance.GetTimeNow().Date) player.playerData.DailySessionCount = 1;
         homePanel.homeScreenResponse = news!;
         CalculateNotificationBadge();
         if (player.tmpLevelUpRewards is { Count: > 0 } rewards)

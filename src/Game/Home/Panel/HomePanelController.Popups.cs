@@ -40,13 +40,11 @@ public sealed partial class HomePanelController
     public Task TaskCheckAndShowTutorialMultiEvent(Action done) =>
         TutorialMultiEvent.TaskCheckAndShow(eventButtons.GetValueOrDefault(MetaEvent_ThreadOfFateData.Event).Button?.Rect, done);
 
-    /// <summary>Only on the first visit of a day, and to those who were given the day's reward before.</summary>
+    /// <summary>On the first visit of each day after the player's first, once he was given the day's reward.</summary>
     public Task TaskCheckAndShowStarterPack(Action done)
     {
-        var left = Player.playerData.lastLostFocusTime;
-        // Who has never turned away is still on his first visit.
-        var isSameDay = left == default || left.Date == DateTimeHelper.Instance.GetTimeNow().Date;
-        if (!FirstShowDailyLoginRewards || isSameDay || HAS_OPEN_STARTER_PACK || !Player.shopData.CurrentStarterPack.IsActive) done();
+        var isFirstDay = !DateTimeHelper.Instance.IsNewDaySanFranciscoTime(Player.playerData.firstLoginTime);
+        if (!FirstShowDailyLoginRewards || isFirstDay || !ApplicationManager.IsFirstVisitOfDay || HAS_OPEN_STARTER_PACK || !Player.shopData.CurrentStarterPack.IsActive) done();
         else ShowStarterPackPopup(isReset: true, allowTry: true, done);
         return Task.CompletedTask;
     }
@@ -55,7 +53,7 @@ public sealed partial class HomePanelController
     public Task CheckAndShowMonthlyPopup(Action done)
     {
         var hasBoth = DataHelper.IsPurchasedCardAndAvailable(Player, PremiumCardData.Premium) && DataHelper.IsPurchasedCardAndAvailable(Player, PremiumCardData.Super);
-        if (!FirstShowDailyLoginRewards || ThisRun.HasSeenCards || !DateTimeHelper.Instance.IsLoginInNewDay || !Player.storyModeData.canShowMonthlyCard || hasBoth) done();
+        if (!FirstShowDailyLoginRewards || ThisRun.HasSeenCards || !ApplicationManager.IsFirstVisitOfDay || !Player.storyModeData.canShowMonthlyCard || hasBoth) done();
         else
         {
             ThisRun.HasSeenCards = true;

@@ -1,14 +1,9 @@
-using Halvane.Game.Battle;
-
 namespace Halvane.Game;
 
-// What it does all the time, and when the player turns away or comes back. StorageHelper saves then.
+// What it does all the time.
 public sealed partial class ApplicationManager
 {
     const float SecondsBetweenSyncs = 5, QuietSecondsBeforeSave = 1, SecondsBetweenLooksAtMemory = 10;
-    const int SecondsAwayToNewSession = 1800;
-
-    [OfDevice] internal const string AwaySetting = "SESSION_TIME";
 
     float _timerMissionData, _timerCheckNetTime, _timerLifeTime, _timerMemory;
     bool missionDataDirty, wasShortOfMemory;
@@ -33,41 +28,13 @@ public sealed partial class ApplicationManager
         DataManager.Save();
     }
 
-    protected override void OnApplicationFocus(bool focused)
-    {
-        if (!DataManager.IsInited) return;
-        var (player, now) = (DataManager.Instance.playerData, DateTimeHelper.Instance.GetTimeNow());
-        if (!focused) player.lastLostFocusTime = now;
-        else if ((now - player.lastLostFocusTime).TotalSeconds > StoredSettings.GetInt(AwaySetting, SecondsAwayToNewSession)) CountSession(player);
-
-        if (IsInGameplayScene) return;
-        SyncTime();
-        if (!focused || StepByStepTutorialController.IsPlaying) return;
-        ScheduleNotifications();
-        StoredSettings.Save();
-    }
-
-    protected override void OnApplicationPause(bool paused)
-    {
-        if (!paused) return;
-        NoteBattle();
-        BackendServices.KeepUnsent();
-    }
-
-    protected override void OnApplicationQuit()
-    {
-        base.OnApplicationQuit();
-        Now.IsQuitting = true;
-        NoteBattle();
-        BackendServices.KeepUnsent();
-    }
-
     /// <summary>How long somebody has played in all, in whole seconds.</summary>
     void CountLifeTime()
     {
         if (!DataManager.CanHandleData || (_timerLifeTime += Time.RealDelta) < 1) return;
         _timerLifeTime--;
         DataManager.Instance.playerData.lifeTimeInSeconds++;
+        if (!isAway) NotePresence();
     }
 
     /// <summary>Reports that a player's machine is full, once each time. What goes wrong next may come of it.</summary>
@@ -77,13 +44,6 @@ public sealed partial class ApplicationManager
         (_timerMemory, var isShort) = (0, Device.IsShortOfMemory);
         if (isShort && !wasShortOfMemory) AnalyticEventManager.LogEvent("LowMemory");
         wasShortOfMemory = isShort;
-    }
-
-    static void CountSession(PlayerData player)
-    {
-        player.sessionCount++;
-        player.DailySessionCount++;
-        enableSave = true;
     }
 
     void SyncTime()

@@ -1,5 +1,3 @@
-using Halvane.Game.Battle;
-
 namespace Halvane.Game;
 
 // Notes that the system shows while the game is away.
@@ -21,7 +19,7 @@ public sealed partial class ApplicationManager
         {
             CancelAllNotification();
             foreach (var slot in DataManager.Instance.inventoryData.eggStoreData.slots.Where(static slot => slot.status == EggStatus.Hatching))
-                if ((int)(slot.endTime - DateTimeHelper.Instance.GetTimeNow()).TotalSeconds is > 0 and var left)
+                if ((int)(slot.endTime - Clock.GetTimeNow()).TotalSeconds is > 0 and var left)
                     ScheduleNotification(ENUM_NOTI.EGG_HATCHED, Texts.Get("UI/EggHatchedNotificationTitle"), Texts.Get("UI/EggHatchedNotificationDescription"), left, checkScheduleOverlap: true);
         }
         catch (Exception fault)
@@ -40,6 +38,6 @@ public sealed partial class ApplicationManager
 
     public void CancelAllNotification()
     {
-        if (GamePlayManager.Instance is null && DataManager.IsInited) QMMobileNotification.Instance.CancelAll();
+        if (DataManager.IsInited) QMMobileNotification.Instance.CancelAll();
     }
 }
