@@ -25,7 +25,10 @@ public sealed class SoundTests : IDisposable
         Time.Scale = 0;
         game.Host.Run(0.5f);
         Assert.InRange(Sounds.VolumeOf(SoundGroup.Music), 0.4f, 0.6f);
-        AudioManager.FadeMusic(0, 1);
+        // The next tune is heard, though the last one was still fading when the player had no music.
+        AudioManager.IsEnableMusic = false;
+        AudioManager.PlayMusic("tunes/boss");
+        AudioManager.IsEnableMusic = true;
         game.Host.Run(1);
         Assert.Equal(1, Sounds.VolumeOf(SoundGroup.Music));
     }

@@ -21,12 +21,13 @@ public static partial class AudioManager
         var run = Now;
         if (tune is null || tune == run.Tune && !run.IsMusicPaused) return;
         run.Tune = tune;
+        // The end of the one before is not its own.
+        FadeMusic(0, volumeScale);
         if (!run.IsMusicOn)
         {
             run.IsMusicPaused = true;
             return;
         }
-        musicVolumeScale = volumeScale;
         ResumeMusic();
     }
 
