@@ -47,7 +47,8 @@ static int PlayIn(string folder, Options options)
     }
     catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
     {
-        return Fail(options, problem.Message);
+        // The game that runs already follows the link in place of this one.
+        return options.Link != "" && FolderDoor.Leave(folder, options.Link) ? 0 : Fail(options, problem.Message);
     }
 }
 
@@ -78,8 +79,14 @@ static int PlayAlone(string folder, Options options)
         if (options.Date is { } date) host.World.Lasting<DeviceClock>().Turn(date);
         Platform.Current.Leave = host.Stop;
         Platform.Current.Link = options.Link;
+        using var door = new FolderDoor(folder, link =>
+        {
+            (display as GameWindow)?.Raise();
+            Platform.Current.Follow(link);
+        });
         if (!options.Headless)
         {
+            Platform.Current.Languages = GameWindow.Languages;
             Platform.Current.Browse = static page => Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true })?.Dispose();
             Platform.Current.Clipboard = GameWindow.Copy;
         }

@@ -11,12 +11,12 @@ public sealed class LinkTests : IDisposable
 
     /// <summary>A player who was here before follows a link.</summary>
     /// <param name="deferred">One that he had followed before there was a game to open.</param>
-    StartedGame Follow(string link, string? deferred = null)
+    StartedGame Follow(string link, string? deferred = null, StepByStepTutorialStageV2 stage = StepByStepTutorialStageV2.None)
     {
-        player.Play(static data =>
+        player.Play(data =>
         {
             data.playerData.name = "Ada";
-            data.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
+            data.stepByStepTutorialStageV2 = stage;
         });
         return new(player, _ =>
         {
@@ -72,11 +72,23 @@ public sealed class LinkTests : IDisposable
     }
 
     [Fact]
-    public void A_link_leads_to_its_screen_without_a_tap()
+    public void A_link_leads_to_its_screen_without_a_tap_and_so_does_the_next_one()
     {
         using var game = Follow("halvane://play?redirect_screen=storymode");
         Assert.True(game.ComesTo("MainMenu"));
         Assert.True(game.Host.RunUntil(static () => World.Current.Find<UIStoryMode_Controller>() is { IsActive: true }, atMost: 5));
+        Platform.Current.Follow("halvane://play?redirect_screen=settings");
+        Assert.True(game.Host.RunUntil(static () => World.Current.Find<UISetting_Controller>() is { IsActive: true }, atMost: 5));
+        game.Quit();
+    }
+
+    [Fact]
+    public void Nobody_is_led_away_from_the_first_lessons()
+    {
+        using var game = Follow("halvane://play?redirect_screen=settings", stage: StepByStepTutorialStageV2.FeedPellit2);
+        Assert.True(game.ComesTo("MainMenu"));
+        game.Host.Run(3);
+        Assert.Null(World.Current.Find<UISetting_Controller>());
         game.Quit();
     }
 }

@@ -32,5 +32,5 @@ public static class Device
     public static bool IsShortOfMemory => GC.GetGCMemoryInfo() is { HighMemoryLoadThresholdBytes: > 0 and var limit, MemoryLoadBytes: var load } && load >= limit;
 
     /// <summary>What its owner has set it to, not the game.</summary>
-    public static string Language => Environment.GetEnvironmentVariable("LANG") ?? "";
+    public static string Language => Platform.Current.Languages.FirstOrDefault() ?? "";
 }

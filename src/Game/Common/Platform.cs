@@ -17,6 +17,16 @@ public sealed class Platform
     /// <summary>The link that has opened the game; empty where the player did so himself.</summary>
     public string Link { get; set; } = "";
 
+    /// <summary>What the player has told the system to speak, the dearest first: "de-AT".</summary>
+    public IReadOnlyList<string> Languages { get; set; } = [];
+
+    /// <summary>The player opens another link while the game runs.</summary>
+    public void Follow(string link)
+    {
+        Link = link;
+        MessageBroker.Default.Publish(new MsgDirectDeepLink(link));
+    }
+
     public void OpenPage(string address)
     {
         // An address may come from afar, and a browser is not the only thing that addresses open.

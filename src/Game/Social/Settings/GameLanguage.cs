@@ -5,11 +5,11 @@ public static class GameLanguage
 {
     [OfDevice] const string Setting = "LANGUAGE";
 
-    /// <summary>Speaks it again, or at the first start that of the device, if the game knows it.</summary>
+    /// <summary>Speaks it again, or before he has chosen one the first of his system's that the game knows.</summary>
     public static void Begin()
     {
-        var wanted = StoredSettings.GetString(Setting, Device.Language.Split('_', '-', '.')[0]);
-        if (IsOffered(wanted)) Texts.Speak(wanted);
+        var wanted = StoredSettings.GetString(Setting) is { Length: > 0 } chosen ? [chosen] : Platform.Current.Languages.Select(static language => language.Split('-')[0]);
+        if (wanted.FirstOrDefault(IsOffered) is { } language) Texts.Speak(language);
     }
 
     /// <summary>Whether the game knows a language, and this machine has the letters for it: at least those of its name.</summary>

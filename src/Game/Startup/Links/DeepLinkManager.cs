@@ -23,6 +23,7 @@ public sealed class DeepLinkManager : Component
     {
         MessageBroker.Default.Subscribe<MsgDeferredDeepLink>(this, link => OnDeferredDeepLinkActivated(link.Url));
         if (AdjustInitializer.DeferredDeepLink is { } earlier) OnDeferredDeepLinkActivated(earlier);
+        MessageBroker.Default.Subscribe<MsgDirectDeepLink>(this, link => OnDirectDeepLinkActivated(link.Url));
         if (Platform.Current.Link is { Length: > 0 } link) OnDirectDeepLinkActivated(link);
     }
 
@@ -45,6 +46,9 @@ public sealed class DeepLinkManager : Component
         }
     }
 }
+
+/// <summary>The player has opened a link while the game runs.</summary>
+public readonly record struct MsgDirectDeepLink(string Url);
 
 /// <summary>Knows some of the values that links have.</summary>
 public interface IDeepLinkReceiver

@@ -29,10 +29,11 @@ public sealed class MenuScreenRedirectionDeepLinkReceiver : IDeepLinkReceiver
     async Routine Lead(ScreenID screen)
     {
         await Until(() => hasLoginBeenAskedFor);
-        // A first lesson is not interrupted.
+        // The first lessons are not interrupted, neither here nor in the menu.
         if (Scenes.Current.Active == Constant.SCENENAME_GamePlay_Tutorial) return;
         if (Scenes.Current.Active == Constant.SCENENAME_Login) MessageBroker.Default.Publish(new MsgHandleTapToPlayAuto());
         await Until(static () => MainMenuScreenController.instance is { canShowScene: true });
+        if (StepByStepTutorialController.IsLeading) return;
         MainMenuScreenController.instance!.GoToScreen(screen);
     }
 }
