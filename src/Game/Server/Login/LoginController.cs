@@ -3,7 +3,7 @@ namespace Halvane.Game;
 /// <summary>Lets the login screen appear once somebody must be asked who plays, and tells there of a newer version of the game.</summary>
 public sealed class LoginController : Component
 {
-    const float VeilSeconds = 0.2f, BreakSeconds = 0.15f;
+    const float VeilSeconds = 0.2f, BreakSeconds = 0.15f, SecondsBetweenLooks = 5;
 
     public required LoginManager _loginManager;
     public required LoginPanel _loginPanel;
@@ -54,10 +54,17 @@ public sealed class LoginController : Component
         else next();
     }
 
+    /// <summary>Says without what the game runs, for as long as that is so.</summary>
     async Routine TellWhatIsMissing()
     {
-        await Until(static () => DataManager.CanHandleData);
-        _loginPanel.TellMissing(await ApplicationManager.Instance.Missing);
+        while (true)
+        {
+            await Until(static () => DataManager.CanHandleData);
+            var missing = await ApplicationManager.TaskFindMissing();
+            _loginPanel.TellMissing(missing);
+            if (missing.Length == 0) return;
+            await RealSeconds(SecondsBetweenLooks);
+        }
     }
 
     void OnButtonUpdateReminderClicked()

@@ -66,7 +66,7 @@ public sealed partial class ApplicationManager
         DataManager.Instance.updateAnnouncementData.DelayFetchAndUpdateData().Forget();
         FetchCompesationMails();
         MessageBroker.Default.Subscribe<MsgFirebase.FetchComplete>(this, _ => OnLateConfiguration());
-        Missing.Forget();
+        TaskFindMissing().Forget();
         DummyEventTracker.TellAll();
         MessageBroker.Default.Subscribe<MsgUpdateBalance>(this, DummyEventTracker.TellOfBalance);
         MessageBroker.Default.Subscribe<MsgOnMountSummon>(this, static _ => DummyEventTracker.TellOfShips());

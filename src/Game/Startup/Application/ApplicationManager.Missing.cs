@@ -3,10 +3,8 @@ namespace Halvane.Game;
 // What lies beyond the device and does not answer. The game goes on without it, and says so.
 public sealed partial class ApplicationManager
 {
-    /// <summary>The keys of the texts that say what is missing. Ask once the player's data are there.</summary>
-    public Task<string[]> Missing => field ??= TaskFindMissing();
-
-    static async Task<string[]> TaskFindMissing()
+    /// <summary>The keys of the texts that say what is missing now. Ask once the player's data are there.</summary>
+    public static async Task<string[]> TaskFindMissing()
     {
         List<string> missing = [];
         if (IsInternetOff) missing.Add("Network");
@@ -16,7 +14,7 @@ public sealed partial class ApplicationManager
             if (!TrustedTime.Current.IsTrusted) missing.Add("Time");
             if (!await ServerAnswers()) missing.Add("Server");
         }
-        if (missing.Count > 0) Log.Warn($"The game runs without: {string.Join(", ", missing)}");
+        if (missing.Count > 0) Log.Once($"The game runs without: {string.Join(", ", missing)}");
         return [.. missing.Select(static name => "LoginIntroRegister/Missing" + name)];
     }
 
