@@ -1,3 +1,4 @@
+using Newtonsoft.Json;
 using static Halvane.Game.RemoteConfigKey;
 
 namespace Halvane.Game;
@@ -21,7 +22,12 @@ sealed class RemoteConfigDefaults
     {
         // Events write long lists of their runs, which not everybody asks for.
         get => values.TryGetValue(key, out var value) ? value
-            : values[key] = key == kMountShardPackConfig ? MountShardPackConfig.Announced : IMetaEvent.All.FirstOrDefault(live => live.Key == key)?.Announced ?? "";
+            : values[key] = key switch
+            {
+                kMountShardPackConfig => MountShardPackConfig.Announced,
+                kAppUpdateInfo => JsonConvert.SerializeObject(Tables.Read<UpdateAnnouncementData>("update-news")),
+                _ => IMetaEvent.All.FirstOrDefault(live => live.Key == key)?.Announced ?? "",
+            };
         set => values[key] = value;
     }
 
