@@ -77,6 +77,8 @@ public static class FeatureAnalyticManager
 /// <param name="isPrompted">It came up by itself.</param>
 public sealed class FeatureVisit(ScreenID screen, bool isPrompted = false) : Component
 {
+    public bool isPrompted = isPrompted;
+
     /// <summary>Where several features share a screen: the one that is seen.</summary>
     public ScreenID Screen
     {

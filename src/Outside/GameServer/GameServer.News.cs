@@ -13,9 +13,9 @@ public sealed partial class GameServer
         }),
         new("mail", 1, new()
         {
-            ["en"] = "Gifts in your mailbox don't wait for ever. Have you looked today?",
-            ["de"] = "Geschenke im Postfach warten nicht ewig. Schon nachgesehen?",
-            ["ja"] = "メールのプレゼントには期限があります。今日はもう確認しましたか？",
+            ["en"] = "Gifts that come by mail don't wait for ever: each letter shows how long it stays.",
+            ["de"] = "Geschenke, die mit der Post kommen, warten nicht ewig: Jeder Brief zeigt, wie lange er bleibt.",
+            ["ja"] = "メールで届くプレゼントには期限があります。残り時間はそれぞれのメールに出ています。",
         }),
     ];
 

@@ -16,6 +16,7 @@ public sealed class PanelContactsController : IPopupController
 public static class ContactLinks
 {
     public static Stack View() => Column(20,
+        Secondary(Texts.Get("LoginIntroRegister/Support"), static () => PopupManager.Instance.CreatePopupMailSupport()).Icon("info").Height(124),
         Secondary(Texts.Get("Setting/Email"), WriteMail).Icon("mail").Height(124),
         Secondary(Texts.Get("Setting/FanPage"), static () => Platform.Current.OpenPage(GameInformation.instance.FanPageUrl)).Icon("event").Height(124),
         Secondary(Texts.Get("Setting/Group"), static () => Platform.Current.OpenPage(GameInformation.instance.GroupUrl)).Icon("friends").Height(124));
