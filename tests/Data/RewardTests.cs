@@ -83,7 +83,8 @@ public sealed class RewardTests : IDisposable
         Assert.Empty(Mailed);
         Assert.Null(Toasts.Said);
         Give(Item(silverEgg, 2), Item(RandomSoultone, 5));
-        Assert.Equal([(silverEgg, 2), (RandomSoultone, 5)], Mailed.OrderByDescending(static mail => mail.Item1));
+        // One of them has found a place.
+        Assert.Equal([(silverEgg, 1), (RandomSoultone, 5)], Mailed.OrderByDescending(static mail => mail.Item1));
         Assert.Equal(Constant.kCheckMailBox, Toasts.Said);
     }
 

@@ -131,15 +131,45 @@ public sealed class MailboxTests : PlayerScreens
         Assert.Equal([$"{(ItemInfo.ItemID)10} 7"], told);
     }
 
-    [Fact]
-    public void Tokens_of_an_event_that_is_over_become_diamonds()
+    [Theory]
+    [InlineData(ThreadOfFate_Token)]
+    [InlineData(EVENT_TOKEN_03, ThreadOfFate_Token)]
+    public void Tokens_of_events_that_are_over_become_one_present(params ItemInfo.ItemID[] tokens)
     {
-        var (before, mail) = (Purse.diamond, Send(Event, new WSRewardData(ThreadOfFate_Token, 30)));
+        var (before, mail) = (Purse.diamond, Send(Event, [.. tokens.Select(static token => new WSRewardData(token, 30))]));
         OpenBox();
         Claim(mail);
-        Assert.Equal((15, 0), (Purse.diamond - before, Purse.GetStackableItemNum(ThreadOfFate_Token)));
+        Assert.Equal((15, 0), (Purse.diamond - before, tokens.Sum(Purse.GetStackableItemNum)));
         var popup = Open!.SceneObject.Need<PopupExchangeReward>();
         Assert.Equal((ThreadOfFate_Token, diamond), (popup._originalReward.ItemId, popup._exchangeReward.ItemId));
+    }
+
+    [Fact]
+    public void All_is_taken_at_once_but_what_must_be_chosen_or_read()
+    {
+        var (gold, diamonds) = (Purse.gold, Purse.Diamond);
+        Send(Message);
+        Send(Event, new WSRewardData(ItemInfo.ItemID.gold, 70));
+        Send(RewardWithCustomMessage, new(ItemInfo.ItemID.gold, 30), new(diamond, 5), new(RandomSoultone, 4));
+        OpenBox();
+        screens.Tap(Box.buttonClaimAll);
+        Assert.Equal((gold + 100, diamonds + 5), (Purse.gold, Purse.Diamond));
+        Assert.Equal([RandomSoultone, null], Mails.listMails!.Select(static mail => mail.reward?.item?.infoId));
+        Assert.False(Box.buttonClaimAll.interactable);
+    }
+
+    [Fact]
+    public void More_eggs_than_the_nest_has_places_leave_the_rest_in_a_letter()
+    {
+        OpenBox();
+        // It is seen though the box is open.
+        var eggs = Send(Event, new WSRewardData(goldEgg, EggStoreData.MAX_SLOT + 1));
+        screens.Frame();
+        Assert.Equal((1, true), (Box.list.Count, eggs.hasSeen));
+        Claim(eggs);
+        CloseAll();
+        var rest = Assert.Single(Mails.listMails!);
+        Assert.Equal((EggStoreData.MAX_SLOT, 1, 1), (DataManager.Instance.inventoryData.eggStoreData.numberOfEgg, rest.reward!.item!.quantity, Box.list.Count));
     }
 
     [Theory]

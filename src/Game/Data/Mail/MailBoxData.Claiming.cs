@@ -9,6 +9,14 @@ public sealed partial class MailBoxData
     public bool canClaimAll => Mails.Exists(mail => IsForAll(mail) && mail.reward!.pet?.petType
         is null or IPetInfo.PetType.None or IPetInfo.PetType.PetFoodExp or IPetInfo.PetType.PetFoodSkill);
 
+    /// <summary>Whether any letter has something for the player that he could take now.</summary>
+    public bool HasGifts => Mails.Exists(static mail => !mail.CheckIsExpireNow() && (mail.MultipleRewards is { Count: > 0 } || mail.reward is { } reward && Rewards.HaveRoom([reward])));
+
+    /// <summary>Whether anything comes without the player's opening a letter: what <see cref="canClaimAll"/> knows, and all that comes in parcels.</summary>
+    public bool CanEmpty => canClaimAll || Parcels.Any();
+
+    IEnumerable<MailDetail> Parcels => Mails.Where(static mail => mail is { MultipleRewards.Count: > 0, kind: not (Message or ContentUpdate) } && !mail.CheckIsExpireNow());
+
     /// <summary>Claims a mail with one reward. One that the player can still choose is only told, and its mail stays.</summary>
     public void ClaimMail(MailDetail mail, Action<ClaimMailResult>? onResult)
     {
@@ -20,18 +28,24 @@ public sealed partial class MailBoxData
     /// Claims a mail with several rewards. What has no room, must be chosen or is the store's to give comes back as a mail of its own;
     /// what can't be given stays in this one.
     /// </summary>
-    /// <returns>The others; null if the mail is no longer here.</returns>
+    /// <returns>The others, at the end what has come in place of tokens, however many there were; null if the mail is no longer here.</returns>
     public List<WSRewardData>? ClaimMailWithMultipleRewards(MailDetail mail)
     {
         if (!Mails.Contains(mail)) return null;
-        var (received, left) = (new List<WSRewardData>(), new List<WSRewardData>());
+        var (received, left, instead) = (new List<WSRewardData>(), new List<WSRewardData>(), (WSRewardData?)null);
         foreach (var reward in mail.MultipleRewards!)
         {
+            if (UtilitiesForWebserviceOffline.InsteadOf(reward) is { } one)
+            {
+                instead = one;
+                continue;
+            }
             var waits = reward.item is { } item && Rewards.IsMailed(item);
             var given = Rewards.Give(waits ? [reward] : UtilitiesForWebserviceOffline.GetRewardFromMailDetail(reward), "a mail", quietly: !waits);
             if (given.Count == 0) left.Add(reward);
             else if (!waits) received.AddRange(given);
         }
+        received.AddRange(Rewards.Give([instead], "a mail"));
         mail.MultipleRewards = left;
         if (left.Count > 0) return received;
         TakeOut(mail);
@@ -44,6 +58,15 @@ public sealed partial class MailBoxData
             : !canClaimAll ? new(ClaimAllMailsResult.Status.CanNotClaimAll)
             : new ClaimAllMailsResult(ClaimAllMailsResult.Status.Successful, ClaimAll());
         onResult?.Invoke(result);
+    }
+
+    /// <summary>Takes everything that comes without the player's opening a letter.</summary>
+    public List<WSRewardData> Empty()
+    {
+        List<WSRewardData> rewards = [];
+        foreach (var parcel in Parcels.ToArray()) rewards.AddRange(ClaimMailWithMultipleRewards(parcel)!);
+        ClaimAllMails(result => rewards.AddRange(result.rewards ?? []));
+        return InventoryHelper.GroupAndFilterReward(rewards);
     }
 
     /// <summary>Looks for new mails on the server, which has none of its own.</summary>

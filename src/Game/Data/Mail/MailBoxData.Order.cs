@@ -27,5 +27,5 @@ public sealed partial class MailBoxData
     }
 
     /// <summary>Takes in a mail of the server.</summary>
-    public static void HandleServerMailWithReward(WSMail mail) => DataManager.Instance.mailBoxData.Mails.Insert(0, new(mail));
+    public static void HandleServerMailWithReward(WSMail mail) => DataManager.Instance.mailBoxData.Arrive(new(mail));
 }

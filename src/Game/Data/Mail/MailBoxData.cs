@@ -54,7 +54,16 @@ public sealed partial class MailBoxData
         if (mail.id == "") mail.id = next;
         mail.NameLooks();
         mail.StayFor(timeLeft);
+        Arrive(mail);
+    }
+
+    void Arrive(MailDetail mail)
+    {
         mail.mailStartDate = DateTimeHelper.Instance.GetTimeNow();
         Mails.Insert(0, mail);
+        MessageBroker.Default.Publish(new MsgMailArrived());
     }
 }
+
+/// <summary>A letter has come. Its words may follow within the frame.</summary>
+public readonly record struct MsgMailArrived;

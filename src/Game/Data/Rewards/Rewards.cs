@@ -23,12 +23,9 @@ public static class Rewards
         return received;
     }
 
-    /// <summary>Whether the nest has room for the eggs among them. Those without would come by mail.</summary>
-    public static bool HaveRoom(IEnumerable<WSRewardData> rewards)
-    {
-        var eggs = rewards.Sum(static reward => reward is { type: item, item: { } some } && ItemInfo.IsEggHatch(some.infoId) ? some.quantity : 0);
-        return eggs == 0 || DataManager.Instance.inventoryData.eggStoreData.CheckCanAddEgg(eggs);
-    }
+    /// <summary>Whether the nest has room for at least one of the eggs among them. The others would come by mail.</summary>
+    public static bool HaveRoom(IEnumerable<WSRewardData> rewards) =>
+        Nest.canAddEgg || !rewards.Any(static reward => reward is { type: item, item: { } some } && ItemInfo.IsEggHatch(some.infoId));
 
     /// <summary>
     /// Whether something comes by mail instead: what must be chosen, eggs without a place in the nest, and packages, which only the store
@@ -36,7 +33,9 @@ public static class Rewards
     /// </summary>
     public static bool IsMailed(StackableItemData some) =>
         ItemInfo.IsItemSelectable(some.infoId) || ItemInfo.ProductOf(some) is not null
-        || ItemInfo.IsEggHatch(some.infoId) && !DataManager.Instance.inventoryData.eggStoreData.CheckCanAddEgg(some.quantity);
+        || ItemInfo.IsEggHatch(some.infoId) && !Nest.canAddEgg;
+
+    static EggStoreData Nest => DataManager.Instance.inventoryData.eggStoreData;
 
     static IEnumerable<WSRewardData> Give(WSRewardData reward, bool quietly) => reward switch
     {
@@ -60,6 +59,12 @@ public static class Rewards
 
         var reward = new WSRewardData(new StackableItemData(id, count) { extent = some.extent });
         if (ItemInfo.IsMount(id)) return ItemInfo.MountTypeFromIAPItemId(id) is var ship && player.mountData.GetMountDetail(ship) is { IsHiddenByApeparSegments: false } ? Call(reward, ship) : [];
+        if (ItemInfo.IsEggHatch(id) && Nest.numberOfEmptySlot is > 0 and var places && places < count)
+        {
+            // The nest takes as many as it can.
+            foreach (var part in (int[])[places, count - places]) _ = GiveItem(new(id, part) { extent = some.extent }, quietly);
+            return [reward];
+        }
         var isMailed = IsMailed(some);
         if (isMailed) player.mailBoxData.CreateAndAddNewMail(Constant.ProductName, MailDetail.MailType.Event, reward, isNotifyInHomePanel: true);
         else if (id == ItemInfo.ItemID.battlePass) player.playerData.SeasonPass.paid = true;

@@ -30,8 +30,8 @@ public sealed partial class HomePanelController
     void CalculateBadges()
     {
         _buttonRecommendation.ReloadFromMainMenu();
-        Badge(btnMails, NoticeBadgeType.Red, homeScreenResponse.newMailCount > 0);
-        Badge(btnSetting, NoticeBadgeType.Red, IsBackupDue || UISetting_Controller.CanNotifyCommunityFeature);
+        Badge(btnMails, homeScreenResponse.newMailCount > 0 ? NoticeBadgeType.Red : NoticeBadgeType.Green, homeScreenResponse.newMailCount > 0 || Player.mailBoxData.HasGifts);
+        Badge(btnSetting, NoticeBadgeType.Red, IsBackupDue || UISetting_Controller.HasNews);
         Badge(btnPlay, NoticeBadgeType.Green, Player.storyModeData.HasRewardChest);
         Badge(btnMount, NoticeBadgeType.Green, CanRaiseShip, canGrow: true);
         Badge(btnPets, NoticeBadgeType.Red, Player.petData.listPetDetail.Exists(static pet => pet.isNew));
@@ -69,7 +69,7 @@ public sealed partial class HomePanelController
     {
         if (!DataManager.IsInited) return 0;
         var nest = Player.inventoryData.eggStoreData;
-        return nest.numberOfHatchedEgg + One(nest.canHatchEgg) + One(DailyLoginRewardController.CanClaim) + Player.achievementData.CountClaimable() + One(CanRaiseShip) + Player.mountData.listMountDetail.Count(CanCall) + One(Player.storyModeData.HasRewardChest) + One(homeScreenResponse.mailBoxCount > 0) + One(homeScreenResponse.eventCount > 0);
+        return nest.numberOfHatchedEgg + One(nest.canHatchEgg) + One(DailyLoginRewardController.CanClaim) + Player.achievementData.CountClaimable() + One(CanRaiseShip) + Player.mountData.listMountDetail.Count(CanCall) + One(Player.storyModeData.HasRewardChest) + One(Player.mailBoxData.HasGifts) + One(homeScreenResponse.eventCount > 0);
 
         static int One(bool isSo) => isSo ? 1 : 0;
     }

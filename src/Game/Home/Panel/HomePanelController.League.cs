@@ -84,8 +84,7 @@ public sealed partial class HomePanelController
         // The server names pets and equipment; their skills and stats are drawn here.
         if (mail.reward is { type: WSRewardData.RewardType.pet, pet: { } pet }) mail.reward.pet = UtilitiesForWebserviceOffline.CreateNewPetDetail(pet.petType, pet.levelEvolution) ?? pet;
         if (mail.reward is { type: WSRewardData.RewardType.equipment, equipment: { } gear }) mail.reward.equipment = UtilitiesForWebserviceOffline.CreateNewEquipmentDetail(gear.infoId, gear.rarity);
-        if (mail.kind is MailDetail.MailType.RewardWithCustomMessage or MailDetail.MailType.Message) MailBoxData.HandleServerMailWithReward(mail);
-        else (data.mailBoxData.listMails ??= []).Add(new(mail));
+        MailBoxData.HandleServerMailWithReward(mail);
     }
 
     /// <summary>Shows what the league has brought.</summary>

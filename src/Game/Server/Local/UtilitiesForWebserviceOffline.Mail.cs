@@ -6,7 +6,7 @@ namespace Halvane.Game;
 // What a mail brings is drawn when it is taken out.
 public static partial class UtilitiesForWebserviceOffline
 {
-    const int LegendaryStars = 5, TokensForDiamond = 2;
+    const int LegendaryStars = 5;
 
     /// <summary>A mail's reward as the player gets it, piece by piece: pets with their skills, equipment with its stats.</summary>
     public static IEnumerable<WSRewardData?> GetRewardFromMailDetail(WSRewardData reward) => reward switch
@@ -21,10 +21,10 @@ public static partial class UtilitiesForWebserviceOffline
         _ => [InsteadOf(reward) ?? reward],
     };
 
-    /// <summary>Tokens of an event that isn't on would be worth nothing: diamonds come instead. Null for all that is given as it is.</summary>
+    /// <summary>Tokens of events that aren't on would be worth nothing: the tea weekend's present comes instead. Null for all that is given as it is.</summary>
     public static WSRewardData? InsteadOf(WSRewardData due) =>
-        due is { type: WSRewardData.RewardType.item, item: { infoId: ThreadOfFate_Token, quantity: var tokens } } && MetaEvent_ThreadOfFateData.Event.Current is not { IsEventRunning: true }
-            ? new(diamond, Math.Max(1, tokens / TokensForDiamond)) : null;
+        due is { type: WSRewardData.RewardType.item, item: { } some } && IsToken(some.infoId) && HappyHourWeekendDataInfo.IsNeedToExchangeTokenToDiamond
+            ? HappyHourWeekendStorage.Instance.Data.Pack.ExchangeReward.ToWSRewardData() : null;
 
     static IMountInfo.MountType ShipIn(WSRewardData reward) => reward switch
     {

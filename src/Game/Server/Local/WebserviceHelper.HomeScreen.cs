@@ -7,7 +7,7 @@ public sealed partial class WebserviceHelper
     /// <summary>What the home screen tells at a glance. It is all on the device, so the answer comes at once.</summary>
     public void GetHomeScreenData(Answered<WSHomeScreenResponse> onFinished)
     {
-        var mails = DataManager.Instance.mailBoxData.listMails ?? [];
+        var mails = (DataManager.Instance.mailBoxData.listMails ?? []).FindAll(static mail => !mail.CheckIsExpireNow());
         onFinished(true, null, new()
         {
             date = DateTimeHelper.Instance.GetTimeNow().ToString(CultureInfo.InvariantCulture),

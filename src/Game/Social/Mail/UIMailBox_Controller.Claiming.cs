@@ -92,21 +92,12 @@ public sealed partial class UIMailBox_Controller
     /// </summary>
     async Task ClaimMailWithMultipleRewards(MailDetail mail)
     {
-        var exchanges = mail.MultipleRewards!.Select(ExchangeOf).OfType<(WSRewardData Due, WSRewardData Instead)>().ToList();
+        var exchange = mail.MultipleRewards!.Select(ExchangeOf).LastOrDefault(static made => made is not null);
         if (Mails.ClaimMailWithMultipleRewards(mail) is not { } received) return;
         Refresh();
         if (mail.MultipleRewards is { Count: > 0 }) Toasts.Say(Texts.Get("UI/MailNotAvailable"), "info");
-        foreach (var reward in received)
-        {
-            var made = exchanges.FindIndex(exchange => reward is { item: { } item } && exchange.Instead.item!.infoId == item.infoId && exchange.Instead.item.quantity == item.quantity);
-            if (made < 0)
-            {
-                await PopupManager.Instance.CreateSplitPopupMultiRewardAsync([reward]);
-                continue;
-            }
-            await Show(exchanges[made]);
-            exchanges.RemoveAt(made);
-        }
+        foreach (var reward in received.SkipLast(exchange is null ? 0 : 1)) await PopupManager.Instance.CreateSplitPopupMultiRewardAsync([reward]);
+        if (exchange is { } made) await Show(made);
     }
 
     static (WSRewardData Due, WSRewardData Instead)? ExchangeOf(WSRewardData? due) =>
@@ -123,10 +114,11 @@ public sealed partial class UIMailBox_Controller
         if (received is [var reward, ..]) PopupManager.Instance.CreatePopupReward(reward);
     }
 
-    void OnClickButtonClaimAll() => Mails.ClaimAllMails(result =>
+    void OnClickButtonClaimAll()
     {
+        var rewards = Mails.Empty();
         Refresh();
-        if (result.status != ClaimAllMailsResult.Status.Successful) return;
-        PopupManager.Instance.CreatePopupClaimAllRewards(result.rewards, null, isPlayRewardCellClaimSFX: true);
-    });
+        if (rewards.Count == 0) Toasts.Say(Texts.Get("UI/MailNotAvailable"), "info");
+        else PopupManager.Instance.CreatePopupClaimAllRewards(rewards, null, isPlayRewardCellClaimSFX: true);
+    }
 }
