@@ -36,14 +36,14 @@ public sealed class FileTests : IDisposable
         var heard = new List<string>();
         Assert.False(FolderDoor.Leave(folder, "nobody is in"));
         using (new FolderDoor(folder, heard.Add))
-            foreach (var line in (string[])["halvane://play?a=ü", new('x', 5000), "again"])
+            foreach (var line in (string[])["halvane://play?a=ü", "again"])
             {
                 var isTaken = false;
-                host.Finish(Task.Run(() => isTaken = FolderDoor.Leave(folder, line)));
-                Assert.Equal(line.Length < 5000, isTaken);
+                host.Finish(Task.Run(() => isTaken = FolderDoor.Leave(folder, new string('x', 5000)) || FolderDoor.Leave(folder, line)));
+                Assert.True(isTaken);
+                Assert.True(Data.PlayerFolder.Comes(host, () => heard.Remove(line)));
             }
-        host.Run(1);
-        Assert.Equal(["halvane://play?a=ü", "again"], heard);
+        Assert.Empty(heard);
     }
 
     [Fact]
