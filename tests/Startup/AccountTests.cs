@@ -104,7 +104,13 @@ public sealed class AccountTests : IDisposable
         using var game = AtTheDoor(tablet, gold: 20);
         game.Login.facebook.Tapped!();
         Assert.True(game.IsAsked());
-        if (saysNo) game.Dialog!._buttonRight.Tapped!();
+        if (saysNo)
+        {
+            game.Dialog!._buttonRight.Tapped!();
+            game.Host.Run(1);
+            Assert.Equal(Texts.Get("Setting/WarningNotRestoreData", 0), game.Dialog!._textMessage.text);
+            game.Dialog._buttonLeft.Tapped!();
+        }
         else
         {
             game.Dialog!.popup.Close();
@@ -162,6 +168,36 @@ public sealed class AccountTests : IDisposable
             game.Quit();
         }
         tablet.Play(static data => Assert.Equal(20, data.playerData.gold));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_slow_cloud_takes_a_game_and_gives_it_back_also_one_that_an_older_version_has_left_in_pieces(bool isOld)
+    {
+        if (isOld)
+        {
+            PutIntoCloud("""{"_playerData":{"name":"Ada","gold":500}}""");
+            Directory.CreateDirectory(tablet["outside/cloud/SaveData/ada"]);
+            tablet.Write("""{"flowers":12}""", tablet["outside/cloud/SaveData/ada/Garden"]);
+        }
+        using var game = AtTheDoor(tablet, gold: 20);
+        game.Cloud.Manner = Manner.Slow;
+        if (!isOld)
+        {
+            StartedGame.Player.socialId = "Facebook-1";
+            File.WriteAllText(tablet["outside/Facebook.json"], """{"Owner":{"Id":"Facebook-1"}}""");
+            (StartedGame.Player.gold, Plants.Data!.flowers) = (500, 12);
+            Assert.True(IsSaved(game));
+            (StartedGame.Player.gold, Plants.Data!.flowers) = (20, 3);
+            game.Dialog!._buttonLeft.Tapped!();
+            game.Host.Run(1);
+        }
+        game.Login.facebook.Tapped!();
+        Assert.True(game.IsAsked(within: 30));
+        game.Dialog!._buttonLeft.Tapped!();
+        Assert.True(game.Host.RunUntil(static () => Plants.Data!.flowers == 12, atMost: 1));
+        Assert.Equal(500, StartedGame.Player.gold);
     }
 
     [Theory]
@@ -249,9 +285,9 @@ public sealed class AccountTests : IDisposable
     [Theory]
     [InlineData("guest", "Setting/Setting_SaveFailedDescription")]
     [InlineData("offline", "Setting/Setting_SaveFailedNoInternet")]
-    [InlineData("no cloud", null)]
+    [InlineData("no cloud", "Setting/BackupFailed")]
     [InlineData("a silent cloud", "Setting/CannotUploadDataToCloud")]
-    public void A_backup_that_fails_says_so(string trouble, string? message)
+    public void A_backup_that_fails_says_so(string trouble, string message)
     {
         using var game = AtTheDoor(phone, gold: 20);
         if (trouble != "guest") StartedGame.Player.socialId = "somebody";
@@ -259,7 +295,7 @@ public sealed class AccountTests : IDisposable
         if (trouble == "no cloud") game.Cloud.Manner = Manner.Absent;
         if (trouble == "a silent cloud") (game.Cloud.Manner, game.Cloud.SlowSeconds) = (Manner.Slow, float.MaxValue);
         Assert.False(IsSaved(game));
-        Assert.Equal((Constant.kError, message is null ? "Nobody answers" : Texts.Get(message)), (game.Dialog!._textTitle.text, game.Dialog._textMessage.text));
+        Assert.Equal((Constant.kError, Texts.Get(message)), (game.Dialog!._textTitle.text, game.Dialog._textMessage.text));
         Assert.Equal((default, false), (DataManager.Instance.lastSaveTime, LoadingCanvas.IsShowing));
         game.Quit();
     }

@@ -141,7 +141,7 @@ public sealed class LoginTests : IDisposable
         Platform.Current.Browse = address => page = address.Host;
         Assert.True(game.ComesToLogin());
         game.Host.Run(1);
-        Assert.Equal((isNew, isNew, mustBe), (game.Login.update.IsActive, game.Login.updateBadge.IsActive, DataManager.Instance.hasForceUpdate));
+        Assert.Equal((isNew, isNew, mustBe), (game.Login.update.IsActive, game.Login.updateBadge.IsActive, ApplicationManager.Instance.VersionManager.HaveForceUpdate));
         if (isNew)
         {
             game.Login.update.Tapped!();

@@ -173,7 +173,7 @@ public sealed class ManagerTests : IDisposable
         using var game = new StartedGame(player, static game => game.Cloud.Manner = Halvane.Outside.Manner.Slow);
         Assert.True(game.Host.RunUntil(static () => DataManager.CanHandleData, atMost: 9));
         Assert.Null(DataManager.Instance.mailBoxData.GetMailDetail("a"));
-        Assert.True(game.Host.RunUntil(static () => DataManager.Instance.mailBoxData.GetMailDetail("a") is not null && DataManager.Instance.hasNewVersion, atMost: 6));
+        Assert.True(game.Host.RunUntil(static () => DataManager.Instance.mailBoxData.GetMailDetail("a") is not null && ApplicationManager.Instance.VersionManager.HaveNewUpdate, atMost: 6));
     }
 
     [Fact]

@@ -48,8 +48,7 @@ public sealed class UpdateNewsTests : IDisposable
     [Fact]
     public void The_reminder_comes_three_times_at_most_and_can_be_silenced_from_the_second_on()
     {
-        DataManager.Instance.hasNewVersion = true;
-        var versions = new ApplicationVersionManager();
+        var versions = new ApplicationVersionManager { HaveNewUpdate = true };
         for (var time = 0; time < 3; time++)
         {
             Assert.True(versions.CanShowReminder);

@@ -23,6 +23,9 @@ public sealed partial class DateTimeHelper
     /// <summary>The last day that the player's things have begun. Saves that don't know it yet go by the last visit.</summary>
     DateTime LastDay => DataManager.Instance is { lastBegunDay: var begun } && !begun.IsMinDateTime() ? begun : LastDateLoginPrefs;
 
+    /// <summary>When the player was here before this time.</summary>
+    public DateTime LastVisit => LastDateLoginPrefs;
+
     DateTime CurrentDateLoginPrefs
     {
         get

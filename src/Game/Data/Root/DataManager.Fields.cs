@@ -88,4 +88,7 @@ public sealed partial class DataManager
 
     /// <summary>Gift codes that have brought their gifts, as long as the server may not know it: see <see cref="ReceivedGifts"/>.</summary>
     public List<string>? receivedGiftCodes;
+
+    /// <summary>The marks of the backup that this game was last saved to or loaded from, and of one of which it isn't known whether it arrived.</summary>
+    public string backupMark = "", triedBackupMark = "";
 }

@@ -13,7 +13,6 @@ public sealed partial class DataManager
     [JsonMapperIgnore] public string? gameId;
 
     [JsonMapperIgnore] public string? promptIap;
-    [JsonMapperIgnore] public bool hasNewVersion, hasForceUpdate;
     [JsonMapperIgnore] public float startGameTime;
     [JsonMapperIgnore] public DateTime startGameDateTime;
     [JsonMapperIgnore] public bool didShowReviveVideoAd;

@@ -60,6 +60,7 @@ public sealed partial class DataManager
         () => inventoryData.eggStoreData.ValidateData(),
         () => CheckAndFixDateTimeBug(),
         () => mailBoxData.ValidateData(),
+        () => updateAnnouncementData.DelayFetchAndUpdateData().Forget(),
         () => totalBattleEnter = totalBattleEnter == 0 ? storyModeData.currentMap : totalBattleEnter,
         () => StorageHelper.Instance.ValidateData(),
         BeginDayOfLogin,

@@ -4,7 +4,7 @@ namespace Halvane.Game;
 /// Hands out the features' storages, and loads, checks and saves them all. When the player turns away it saves everything
 /// that he has, for he may not come back.
 /// </summary>
-public sealed partial class StorageHelper : MonoSingletonGlobalScoped<StorageHelper>
+public sealed class StorageHelper : MonoSingletonGlobalScoped<StorageHelper>
 {
     /// <summary>The storage of exactly this type, or null.</summary>
     public T? GetStorage<T>() where T : BaseUserStorage => BaseUserStorage.ListAllStorage.Find(static one => one.GetType() == typeof(T)) as T;
@@ -32,6 +32,30 @@ public sealed partial class StorageHelper : MonoSingletonGlobalScoped<StorageHel
 
     /// <summary>Begins all features anew.</summary>
     public void ClearData() => ForEach(static one => one.ClearData());
+
+    /// <summary>
+    /// Lets the storages have the texts of another game in place of what they hold. One that has no text there begins anew: what it
+    /// holds is another player's. If one can't read its text, all keep what they have. Whoever calls this saves.
+    /// </summary>
+    public static void LoadAndSetBaseUserData(IReadOnlyDictionary<Type, string> baseUserData)
+    {
+        var before = BaseUserStorage.ListAllStorage.ConvertAll(static storage => (storage, storage.Text));
+        try
+        {
+            foreach (var (storage, _) in before)
+            {
+                if (!baseUserData.TryGetValue(storage.GetType(), out var text)) continue;
+                if (text == "") storage.ClearData();
+                else storage.LoadDataFromJson(text);
+            }
+        }
+        catch (Exception)
+        {
+            foreach (var (storage, text) in before)
+                if (text is not null) ExceptionLogger.Guard(() => storage.LoadDataFromJson(text));
+            throw;
+        }
+    }
 
     protected override void OnApplicationPause(bool paused)
     {

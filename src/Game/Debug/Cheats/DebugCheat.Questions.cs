@@ -28,8 +28,9 @@ public static partial class DebugCheat
     [ConsoleCommand("reminder", "DebugShowReminder")]
     static string DebugShowReminder(int latest, int current)
     {
-        Player.hasNewVersion = current < latest;
-        return ApplicationManager.Instance.VersionManager.CanShowReminder ? "It shows" : "It doesn't show";
+        var versions = ApplicationManager.Instance.VersionManager;
+        versions.HaveNewUpdate = current < latest;
+        return versions.CanShowReminder ? "It shows" : "It doesn't show";
     }
 
     [ConsoleCommand("check_rate", "CheckConditionRateApp")]

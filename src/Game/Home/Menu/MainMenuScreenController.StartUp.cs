@@ -43,6 +43,7 @@ public sealed partial class MainMenuScreenController
         await OpenHome();
         await Rested;
         AskAgainAboutRestoring();
+        ApplicationManager.Instance.KeepSafe().Forget();
         RequestWhatComesByItself();
         AudioManager.PlayMusic("tunes/menu");
         player.playerData.reCaculateStamina();
@@ -104,10 +105,10 @@ public sealed partial class MainMenuScreenController
         homePanel.HideScreenElements();
     }
 
-    /// <summary>The game was closed while it asked whether an earlier account is to be brought back.</summary>
+    /// <summary>The game was closed while it asked whether an earlier account is to be brought back. Once a start is enough: there may be nobody to bring it.</summary>
     static void AskAgainAboutRestoring()
     {
-        if (StoredSettings.GetInt(Constant.kIsRestore, 1) != 0) return;
+        if (Past.HomeScreens > 0 || StoredSettings.GetInt(Constant.kIsRestore, 1) != 0) return;
         PopupManager.Instance.CreatePopupLogin(isPrompted: true);
         MessageBroker.Default.Publish(new MsgRestore());
     }

@@ -7,7 +7,7 @@ public sealed class QueueShowUI : Component
     public enum UIType
     {
         LevelUp, DailyLoginReward, BlackFriday, TreasureLadderSeasonal, PiggyBank, EventHub, TutorialMultiEvent, Shop,
-        BattlePass, AutoPatrol, TreasureHunt, StarterPack, MonthlyCard, BlindBox, HappyHourWeekend, GlobalEvent, Purchases, EventResult,
+        BattlePass, AutoPatrol, TreasureHunt, StarterPack, MonthlyCard, BlindBox, HappyHourWeekend, GlobalEvent, Purchases, EventResult, SavedGame,
     }
 
     sealed class Front
@@ -15,10 +15,10 @@ public sealed class QueueShowUI : Component
         public MainMenuDefaultScene Screen;
     }
 
-    /// <summary>Whose turn comes first: what the player has paid for or earned, what has opened, then what there is to get and to buy.</summary>
+    /// <summary>Whose turn comes first: which game goes on, what the player has paid for or earned, what has opened, then what there is to get and to buy.</summary>
     public UIType[] _priorityUI =
     [
-        UIType.Purchases, UIType.LevelUp, UIType.EventResult, UIType.Shop, UIType.BattlePass, UIType.AutoPatrol, UIType.TreasureHunt,
+        UIType.SavedGame, UIType.Purchases, UIType.LevelUp, UIType.EventResult, UIType.Shop, UIType.BattlePass, UIType.AutoPatrol, UIType.TreasureHunt,
         UIType.DailyLoginReward, UIType.EventHub, UIType.TutorialMultiEvent, UIType.GlobalEvent, UIType.HappyHourWeekend,
         UIType.TreasureLadderSeasonal, UIType.BlindBox, UIType.PiggyBank, UIType.StarterPack, UIType.MonthlyCard, UIType.BlackFriday,
     ];

@@ -20,34 +20,31 @@ public sealed partial class LoginManager
             return;
         }
         var saved = await ApplicationManager.DownloadFromFirebaseStorageWithStream(account.Id);
-        if (saved.Data is not null) AskWhetherToLoad(type, account, saved);
-        else if (saved.Code == CloudSave.NotFound) Link(type, account);
-    }
-
-    void AskWhetherToLoad(LoginType type, SocialAccount account, CloudSave saved) => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
-        .WithPressBackKeyId($"PopupDialog_FoundDataLogin{type}")
-        .WithTitle(Texts.Get("Setting/FoundSavedDataTitle"), ETitlePanelAssetType.Blue)
-        .WithMessage(Texts.Get("Setting/FoundSavedDataDescription", saved.Data!.playerData.level))
-        .WithButtonLeft(Texts.Get("Setting/Setting_Load"), EButtonAssetType.Blue, () => Import(type, account, saved))
-        .WithButtonRight(Texts.Get("UI/KeepThisGame"), EButtonAssetType.DarkBlue, () => Link(type, account))
-        .WithButtonClose(true)
-        .Build());
-
-    /// <summary>The game on this device belongs to the account from now on.</summary>
-    void Link(LoginType type, SocialAccount account)
-    {
-        Belong(type, account);
+        if (saved.Code == CloudSave.Failed) return;
+        switch (saved.Data is null ? TwoGames.Choice.This : await TwoGames.Ask($"PopupDialog_FoundDataLogin{type}", saved, Texts.Get("Setting/Setting_Load"), mayWait: true))
+        {
+            case TwoGames.Choice.None:
+            case TwoGames.Choice.Saved when !TakeOver(type, account, saved):
+                return;
+            case TwoGames.Choice.This:
+                Belong(type, account);
+                break;
+        }
         CallLoginService();
         DataManager.ExecuteSave();
     }
 
+    /// <summary>The game on this device belongs to the account from now on.</summary>
     internal static void Belong(LoginType type, SocialAccount account)
     {
         LoginTypes.Stored = type;
         Player.playerData.socialId = account.Id;
+        // Nothing of it is safe there yet.
+        Player.lastSaveTime = default;
         ApplicationManager.TakePicture(account);
         LeagueAccount.Link(account.Id);
         TellAccount();
+        MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.BindAccount, 1));
     }
 
     /// <summary>Lets reports tell whose they are.</summary>
@@ -61,15 +58,18 @@ public sealed partial class LoginManager
         BackendServices.SetCrashReportUserId(Player.playerData.UserId);
     }
 
-    /// <summary>The account's game takes the place of the one on this device.</summary>
-    void Import(LoginType type, SocialAccount account, CloudSave saved)
+    /// <summary>Lets a saved game take the place of this one, from which the player comes back to the first screen.</summary>
+    /// <param name="onTaken">Called as soon as it has.</param>
+    internal static async Task GoOnWith(LoginType type, SocialAccount account, CloudSave saved, Action? onTaken = null)
     {
         if (!TakeOver(type, account, saved)) return;
-        CallLoginService();
+        onTaken?.Invoke();
         DataManager.ExecuteSave();
+        await NextFrame;
+        ApplicationManager.Instance.BackToSceneLogin();
     }
 
-    /// <summary>Says whether it could. If not, the player goes on with the game that he has, and knows why.</summary>
+    /// <summary>The account's game takes the place of the one on this device. Says whether it could: if not, the player goes on with the game that he has, and knows why.</summary>
     internal static bool TakeOver(LoginType type, SocialAccount account, CloudSave saved)
     {
         try
@@ -87,6 +87,7 @@ public sealed partial class LoginManager
         NotificationFeatureUnlockChecker.NoteWhatIsOpen();
         Dialogue_Manager.TaskRestore();
         Player.playerData.socialId = account.Id;
+        Player.KnowBackup(saved.Mark);
         DataManager.NeedReInitEventData = true;
         DateTimeHelper.Instance.LoadTimeFromAccount(Player.lastDateOnline);
         MetaEventRuntimeManager.ResetMetaEvents();

@@ -7,6 +7,7 @@ public sealed partial class LoginManager
 {
     void CallLoginService()
     {
+        Player.playerData.UpdatePlayingDays();
         ApplicationManager.TimerCollection.BeginStartBattleLoadingTime();
         LoadingCanvas.Show();
         WebserviceHelper.Instance.Login(LoginTypes.Stored.Kind(), GuestManager.accessToken, Device.Id, OnAnswer);

@@ -45,7 +45,6 @@ public sealed partial class LoginManager : Component
         BackendServices.LogCrashReport();
         if (_isLogin) return;
         _isLogin = true;
-        Player.playerData.UpdatePlayingDays();
         CallLoginService();
     }
 
@@ -90,7 +89,6 @@ public sealed partial class LoginManager : Component
 
     void WelcomeNewPlayer()
     {
-        Player.playerData.UpdatePlayingDays();
         OnButtonPlayAsGuestClicked();
         AnalyticEventManager.LogEventTutorialStep(EAnalyticTutorialStep.FirstOpen);
     }

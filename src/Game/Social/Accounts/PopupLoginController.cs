@@ -1,9 +1,12 @@
 namespace Halvane.Game;
 
 /// <summary>Lets a player who is already under way sign in, and offers the game that the account has in the cloud.</summary>
-public sealed partial class PopupLoginController : IPopupController
+public sealed class PopupLoginController : IPopupController
 {
     const int FirstLoginDiamonds = 50;
+
+    /// <summary>With whom the player was signing in when he was asked which game goes on.</summary>
+    const string AskedWith = "RestoreLoginType";
 
     public required TextButton btnLoginFB, btnLoginGooglePlay, btnLoginGameCenter;
 
@@ -36,7 +39,7 @@ public sealed partial class PopupLoginController : IPopupController
         btnLoginGameCenter.Tapped = () => TaskSignIn(LoginType.GameCenter).Forget();
         MessageBroker.Default.Subscribe<MsgRestore>(this, _ =>
         {
-            if (LoginTypes.Stored is var type and not LoginType.Guest) TaskSignIn(type).Forget();
+            if ((LoginType)StoredSettings.GetInt(AskedWith, (int)LoginTypes.Stored) is var type and not LoginType.Guest) TaskSignIn(type).Forget();
         });
     }
 
@@ -53,16 +56,39 @@ public sealed partial class PopupLoginController : IPopupController
         await Belong(type, account);
     }
 
-    /// <summary>Links the account, and asks which game goes on if it has one in the cloud.</summary>
+    /// <summary>Links the account, once the player has said which game goes on if it has one in the cloud.</summary>
     internal async Task Belong(LoginType type, SocialAccount account)
     {
         var saved = await ApplicationManager.DownloadFromFirebaseStorageWithStream(account.Id);
-        if (saved.Data is null && saved.Code != CloudSave.NotFound) return;
+        if (saved.Code == CloudSave.Failed) return;
+        switch (saved.Data is null ? TwoGames.Choice.This : await AskWhichGoesOn(type, account, saved))
+        {
+            case TwoGames.Choice.None:
+                return;
+            case TwoGames.Choice.Saved:
+                await LoginManager.GoOnWith(type, account, saved, () =>
+                {
+                    WebserviceHelper.Instance.UpdateSocialIdOffline(Device.Id, account.Id);
+                    Finish();
+                });
+                return;
+        }
         LoginManager.Belong(type, account);
         Player.playerData.TakeNameOf(account);
         MainMenuScreenController.instance.OrNull()?.RefreshAvatar();
-        if (saved.Data is null) Finish();
-        else Offer(type, account, saved);
+        if (saved.Data is not null) onLoginDone?.Invoke();
+        Finish();
+        await ApplicationManager.Instance.KeepSafe();
+    }
+
+    static async Task<TwoGames.Choice> AskWhichGoesOn(LoginType type, SocialAccount account, CloudSave saved)
+    {
+        // Who closes the game now is asked again at the next start.
+        StoredSettings.SetInt(Constant.kIsRestore, 0);
+        StoredSettings.SetInt(AskedWith, (int)type);
+        var choice = await TwoGames.Ask($"PopupDialog_HandleRestore_{account.Id}", saved, Texts.Get("Setting/Setting_Load"), mayWait: false);
+        if (choice != TwoGames.Choice.None) StoredSettings.SetInt(Constant.kIsRestore, 1);
+        return choice;
     }
 
     void Finish()

@@ -47,15 +47,14 @@ public sealed class UIDeleteAccountController : IPopupController
         WebserviceHelper.Instance.DeleteAccount(static (ok, error, _) =>
         {
             LoadingCanvas.Hide();
-            if (ok) Tell("PopupDialog_OnSuccessfulAccountDeletion", Texts.Get("Setting/AccountDeleted"), Texts.Get("Setting/YouWillMove"), Leave);
+            if (ok)
+            {
+                // Who closes the game at this message is signed out, too.
+                ApplicationManager.ClearLoginInfo();
+                Tell("PopupDialog_OnSuccessfulAccountDeletion", Texts.Get("Setting/AccountDeleted"), Texts.Get("Setting/YouWillMove"), static () => ApplicationManager.Instance.BackToSceneLogin());
+            }
             else Tell("PopupDialog_OnFailedAccountDeletion", Constant.kError, (error ?? new(WSError.NoReply)).message, null);
         }).Forget();
-    }
-
-    static void Leave()
-    {
-        ApplicationManager.ClearLoginInfo();
-        ApplicationManager.Instance.BackToSceneLogin();
     }
 
     static void Tell(string backKey, string title, string message, Action? then) => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()

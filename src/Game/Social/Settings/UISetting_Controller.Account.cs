@@ -23,13 +23,14 @@ public sealed partial class UISetting_Controller
             .WithPressBackKeyId("PopupDialog_SettingPromptLogoutFacebook")
             .WithTitle(Texts.Get("Setting/LogoutPromptTitle"), ETitlePanelAssetType.Red)
             .WithMessage(Texts.Get("Setting/LogoutPromptDescription"))
-            .WithButtonLeft(Texts.Get("Setting/Setting_LogOut"), EButtonAssetType.Blue, SignOut)
+            .WithButtonLeft(Texts.Get("Setting/Setting_LogOut"), EButtonAssetType.Blue, static () => SignOut().Forget())
             .WithButtonRight(Constant.kCancel, EButtonAssetType.DarkBlue, null)
             .Build());
     }
 
-    static void SignOut()
+    static async Task SignOut()
     {
+        if (!await ApplicationManager.BackUpBeforeSignOut()) return;
         DataManager.ResetToDefault();
         ApplicationManager.ClearLoginInfo();
         ApplicationManager.Instance.BackToSceneLogin();

@@ -1,11 +1,14 @@
 namespace Halvane.Game;
 
+// The player's game goes to the cloud when he wants it, when he signs out, and once a day by itself.
 public sealed partial class ApplicationManager
 {
-    /// <summary>So long a tap keeps the next one from starting another backup.</summary>
-    const float BackupLockSeconds = 60;
+    /// <summary>How a backup went: well, if there is neither.</summary>
+    /// <param name="Problem">Why there is none, as the player is told.</param>
+    /// <param name="Other">The game that is there and was not replaced, as this device has not seen it.</param>
+    readonly record struct BackupResult(string? Problem = null, CloudSave? Other = null);
 
-    double nextBackup;
+    bool isKeepingSafe, hasToldOfProblem, hasAskedAboutOther;
 
     /// <summary>Whether the player has an account that a copy of the game could belong to.</summary>
     public static bool IsSignedIn => LoginTypes.Stored != LoginType.Guest && !string.IsNullOrEmpty(DataManager.Instance.playerData.socialId);
@@ -13,25 +16,108 @@ public sealed partial class ApplicationManager
     /// <summary>Copies the game to the cloud. Who has no account there is offered to sign in.</summary>
     public void CheckToBackupData(Action? onLogin = null, Action? onBackupDone = null)
     {
-        if (!IsSignedIn)
+        if (IsSignedIn) BackUp().Forget();
+        else PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
+            .WithTitle(Texts.Get("Setting/LoginBackupTitle"), ETitlePanelAssetType.Blue)
+            .WithMessage(Texts.Get("Setting/LoginBackupDescription"))
+            .WithButtonLeft(Texts.Get("Setting/Setting_Login"), EButtonAssetType.Blue, () => PopupManager.Instance.CreatePopupLogin(isPrompted: true, onLogin))
+            .WithButtonRight(Constant.kCancel, EButtonAssetType.DarkBlue, null)
+            .WithButtonClose(false)
+            .Build());
+
+        async Task BackUp()
         {
-            PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
-                .WithTitle(Texts.Get("Setting/LoginBackupTitle"), ETitlePanelAssetType.Blue)
-                .WithMessage(Texts.Get("Setting/LoginBackupDescription"))
-                .WithButtonLeft(Texts.Get("Setting/Setting_Login"), EButtonAssetType.Blue, () => PopupManager.Instance.CreatePopupLogin(isPrompted: true, onLogin))
-                .WithButtonRight(Constant.kCancel, EButtonAssetType.DarkBlue, null)
-                .WithButtonClose(false)
-                .Build());
+            if (await UploadToFirebaseStorage()) onBackupDone?.Invoke();
         }
-        else if (World.Current.Clock.RealNow >= nextBackup) BackUp(onBackupDone).Forget();
     }
 
-    async Task BackUp(Action? onBackupDone)
+    /// <summary>Copies the player's game to the cloud, says how it went, and gives true if it went well. Where another game is there, he is asked.</summary>
+    public static async Task<bool> UploadToFirebaseStorage()
     {
-        nextBackup = World.Current.Clock.RealNow + BackupLockSeconds;
-        if (!await UploadToFirebaseStorage()) return;
-        nextBackup = 0;
-        MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.BackupData, 1));
-        onBackupDone?.Invoke();
+        while (true)
+        {
+            var (problem, other) = await UploadWhileAllWait();
+            if (other is null)
+            {
+                if (problem is null) Tell("PopupDialog_ErrorUploadFirebaseStorage", Texts.Get("Setting/Setting_SaveSuccessTitle"), ETitlePanelAssetType.Blue, Texts.Get("Setting/Setting_SaveSuccessDescription"));
+                else TellProblem("PopupDialog_ErrorUploadFirebaseStorage", problem);
+                return problem is null;
+            }
+            if (!await MayReplace(other)) return false;
+        }
+    }
+
+    /// <summary>Makes a last backup for who signs out, and says whether he may go: it is made, or he does without it.</summary>
+    public static async Task<bool> BackUpBeforeSignOut()
+    {
+        // What is tried out is not the player's.
+        while (!DataManager.IsTesting)
+        {
+            var (problem, other) = await UploadWhileAllWait();
+            if (other is not null)
+            {
+                var choice = await TwoGames.Ask("PopupDialog_SignOutWithOther", other, Texts.Get("Setting/KeepSaved"), mayWait: true);
+                if (choice != TwoGames.Choice.This) return choice == TwoGames.Choice.Saved;
+            }
+            else if (problem is null) return true;
+            else if (await DoesWithout(problem) is { } goes) return goes;
+        }
+        return true;
+
+        // Null to try again.
+        static async Task<bool?> DoesWithout(string problem)
+        {
+            bool? goes = false;
+            await PopupManager.Instance.TaskCreateNewPopupDialog(PopupDialogInfoBuilder
+                .Warning("PopupDialog_SignOutWithoutBackup", problem + "\n" + Texts.Get("Setting/SignOutWithoutBackup"))
+                .WithButtonLeft(Texts.Get("Setting/Setting_LogOut"), EButtonAssetType.Red, () => goes = true)
+                .WithButtonRight(Constant.kTryAgain, EButtonAssetType.Yellow, () => goes = null)
+                .WithButtonClose(true)
+                .Build(), needWaitTillClose: true);
+            return goes;
+        }
+    }
+
+    /// <summary>Backs up the game of who has an account while he plays on: as soon as there is one, and then once a day.</summary>
+    public async Task KeepSafe()
+    {
+        var player = DataManager.Instance;
+        if (isKeepingSafe || !IsSignedIn || DataManager.IsTesting || IsInternetOff || !DateTimeHelper.Instance.IsNewDaySanFranciscoTime(player.lastSaveTime)) return;
+        var isFirst = player.lastSaveTime.IsMinDateTime();
+        isKeepingSafe = true;
+        var (problem, other) = await Upload();
+        isKeepingSafe = false;
+        if (other is not null) AskAtHome(other);
+        else if (problem is null && isFirst) Toasts.Say(Texts.Get("Setting/BackedUp"), "check");
+        else if (problem is not null && !hasToldOfProblem)
+        {
+            // After each battle it is tried again, but nobody wants to hear of it as often.
+            hasToldOfProblem = true;
+            Toasts.Say(Texts.Get("Setting/NotBackedUp"), "info");
+        }
+    }
+
+    /// <summary>Another device has saved its game: that is a question for a quiet moment, and only once each time that the player is here.</summary>
+    void AskAtHome(CloudSave other)
+    {
+        if (hasAskedAboutOther) return;
+        MessageBroker.Default.Publish(new MsgRequestShowUI(QueueShowUI.UIType.SavedGame, done => Ask(done).Forget()));
+        if (MainMenuScreenController.instance.OrNull()?.IsAtHomeScreenWithoutTutorial == true) MessageBroker.Default.Publish(new MsgStartShowUI());
+
+        async Task Ask(Action done)
+        {
+            hasAskedAboutOther = true;
+            var mayReplace = await MayReplace(other);
+            done();
+            if (mayReplace) await KeepSafe();
+        }
+    }
+
+    /// <summary>Asks which of two games goes on. Says whether this one may take the other's place; if it is the other one, it is loaded.</summary>
+    static async Task<bool> MayReplace(CloudSave other)
+    {
+        var choice = await TwoGames.Ask("PopupDialog_BackupFoundOther", other, Texts.Get("Setting/Setting_Load"), mayWait: true);
+        if (choice == TwoGames.Choice.Saved) await LoginManager.GoOnWith(LoginTypes.Stored, new(DataManager.Instance.playerData.socialId), other);
+        return choice == TwoGames.Choice.This;
     }
 }

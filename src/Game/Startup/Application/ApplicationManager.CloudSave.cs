@@ -1,61 +1,46 @@
-using System.Text;
-
 namespace Halvane.Game;
 
-/// <summary>What the cloud has of a player.</summary>
-/// <param name="Code">0 for data, <see cref="NotFound"/> for none. After any other the player knows already that it went wrong.</param>
-/// <param name="Storages">The texts of the features' storages.</param>
-public sealed record CloudSave(int Code, DataManager? Data = null, IReadOnlyDictionary<Type, string>? Storages = null)
-{
-    public const int Failed = -1, NotFound = -13010;
-}
-
-// The player's game in the cloud: one file for the data, and one for each of the features' storages.
+// What goes to the cloud and comes from there, and what the player hears of it.
 public sealed partial class ApplicationManager
 {
-    /// <summary>Copies the player's game to the cloud, says how it went, and gives true if it went well.</summary>
-    public static async Task<bool> UploadToFirebaseStorage()
-    {
-        LoadingCanvas.Show();
-        var problem = await Upload();
-        LoadingCanvas.Hide();
-        if (problem is null) Tell("PopupDialog_ErrorUploadFirebaseStorage", Texts.Get("Setting/Setting_SaveSuccessTitle"), ETitlePanelAssetType.Blue, Texts.Get("Setting/Setting_SaveSuccessDescription"));
-        else TellProblem("PopupDialog_ErrorUploadFirebaseStorage", problem);
-        return problem is null;
-    }
-
     /// <summary>Fetches the game of an account. Nothing of it counts until somebody makes it the player's.</summary>
     public static async Task<CloudSave> DownloadFromFirebaseStorageWithStream(string socialId)
     {
         LoadingCanvas.Show();
         try
         {
-            return await InTime(cancel => Download(socialId, cancel), Constant.FetchDataTimeOut);
+            var saved = await InTime(cancel => CloudGame.Find(socialId, cancel), Constant.FetchDataTimeOut);
+            if (saved.Code == CloudSave.Failed) TellWhy("Setting/SavedDataDamaged");
+            return saved;
         }
         catch (Exception fault)
         {
             Log.Warn($"The game of {Anonymous.Id(socialId)} could not be fetched: {fault.Message}");
-            TellProblem("PopupDialog_ErrorDownloadFirebaseStorage", Texts.Get("Setting/CantLoadSavedData", fault.Message));
+            TellWhy("LoginIntroRegister/NoAnswer");
             return new(CloudSave.Failed);
         }
         finally
         {
             LoadingCanvas.Hide();
         }
+
+        static void TellWhy(string reason) => TellProblem("PopupDialog_ErrorDownloadFirebaseStorage", Texts.Get("Setting/CantLoadSavedData", Texts.Get(reason)));
     }
 
     /// <summary>Takes the player's game out of the cloud, and says whether nothing of it is left there.</summary>
     public static async Task<bool> DeleteFromFirebaseStorage()
     {
-        var socialId = DataManager.Instance.playerData.socialId;
+        var (data, socialId) = (DataManager.Instance, DataManager.Instance.playerData.socialId);
         if (string.IsNullOrEmpty(socialId)) return true;
         if (!BackendServices.isBackendInitialized || !await CheckInternet.AsyncCheckOnline()) return false;
+        await Now.CloudTurns.WaitAsync();
         try
         {
-            var files = BackendServices.Backend!.Files;
+            // Who keeps his account after all must not believe in a backup that is gone.
+            data.lastSaveTime = default;
             return await InTime(async cancel =>
             {
-                await Task.WhenAll(files.Delete(PathOf(socialId) + "_V3", cancel), files.Delete(PathOf(socialId), cancel), StorageHelper.DeleteAllStorageFromCloud(socialId, cancel));
+                await CloudGame.Delete(socialId, cancel);
                 return true;
             }, Constant.UploadDataToCloudTimeOut);
         }
@@ -64,49 +49,74 @@ public sealed partial class ApplicationManager
             Log.Warn($"The game of {Anonymous.Id(socialId)} could not be taken out of the cloud: {fault.Message}");
             return false;
         }
+        finally
+        {
+            Now.CloudTurns.Release();
+        }
     }
 
-    /// <summary>Gives what went wrong, or null.</summary>
-    static async Task<string?> Upload()
+    static async Task<BackupResult> UploadWhileAllWait()
     {
-        var (data, socialId) = (DataManager.Instance, DataManager.Instance.playerData.socialId);
-        if (string.IsNullOrEmpty(socialId) || !BackendServices.isBackendInitialized) return Texts.Get("Setting/Setting_SaveFailedDescription");
-        if (!await CheckInternet.AsyncCheckOnline()) return Texts.Get("Setting/Setting_SaveFailedNoInternet");
+        LoadingCanvas.Show();
         try
         {
-            data.lastDateOnline = DateTimeHelper.Instance.GetTimeNow();
-            await InTime(async cancel =>
-            {
-                await Task.WhenAll(
-                    BackendServices.Backend!.Files.Upload(PathOf(socialId) + "_V3", CloudText.Pack(DataManager.GenerateDataJsonStringWithTarget(data)), cancel),
-                    StorageHelper.TaskUploadDataToCloud(socialId, cancel));
-                return true;
-            }, Constant.UploadDataToCloudTimeOut);
+            return await Upload();
+        }
+        finally
+        {
+            LoadingCanvas.Hide();
+        }
+    }
+
+    /// <summary>Copies the player's game to the cloud, once what was begun before is over: it must know the last backup's mark.</summary>
+    static async Task<BackupResult> Upload()
+    {
+        await Now.CloudTurns.WaitAsync();
+        try
+        {
+            var (data, socialId) = (DataManager.Instance, DataManager.Instance.playerData.socialId);
+            if (string.IsNullOrEmpty(socialId) || !BackendServices.isBackendInitialized) return new(Texts.Get("Setting/Setting_SaveFailedDescription"));
+            if (!await CheckInternet.AsyncCheckOnline()) return new(Texts.Get("Setting/Setting_SaveFailedNoInternet"));
+            if (await InTime(cancel => Put(data, socialId, cancel), Constant.UploadDataToCloudTimeOut) is { } other) return new(Other: other);
             data.lastSaveTime = DateTimeHelper.Instance.GetTimeNow();
             DataManager.ExecuteSave();
-            return null;
+            MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.BackupData, 1));
+            return default;
         }
         catch (TimeoutException)
         {
-            return Texts.Get("Setting/CannotUploadDataToCloud");
+            return new(Texts.Get("Setting/CannotUploadDataToCloud"));
         }
         catch (Exception fault)
         {
-            return fault.Message;
+            Log.Warn($"There is no new backup: {fault.Message}");
+            return new(Texts.Get("Setting/BackupFailed"));
+        }
+        finally
+        {
+            Now.CloudTurns.Release();
         }
     }
 
-    static async Task<CloudSave> Download(string socialId, CancellationToken cancel)
+    /// <summary>Puts the player's game into the cloud, unless one is there that this device has not seen: that one it gives.</summary>
+    static async Task<CloudSave?> Put(DataManager data, string socialId, CancellationToken cancel)
     {
-        if (!BackendServices.isBackendInitialized) throw new IOException(Texts.Get("LoginIntroRegister/NoAnswer"));
-        var files = BackendServices.Backend!.Files;
-        var text = await files.Download(PathOf(socialId) + "_V3", cancel) is { } packed ? CloudText.Unpack(packed)
-            // Older versions did not pack it.
-            : await files.Download(PathOf(socialId), cancel) is { } plain ? CloudText.Plain(plain)
-            : null;
-        if (text is null) return new(CloudSave.NotFound);
-        if (DataManager.Load(text) is not { HasPlayer: true } data) throw new InvalidDataException("It is no saved game.");
-        return new(0, data, await StorageHelper.TaskDownLoadDataFromCloudToTemporary(socialId, cancel));
+        // Nothing was saved from here yet, or it isn't known whether the last one arrived.
+        if (data.backupMark == "" || data.triedBackupMark != "")
+        {
+            var there = await CloudGame.Find(socialId, cancel);
+            if (there.Code != CloudSave.NotFound && !data.Knows(there)) return there;
+            data.KnowBackup(there.Mark);
+        }
+        data.lastDateOnline = DateTimeHelper.Instance.GetTimeNow();
+        var game = CloudGame.Pack();
+        data.triedBackupMark = ICloudFiles.MarkOf(game);
+        // Who closes the game before there is an answer must not take his own backup for another device's.
+        DataManager.ExecuteSave();
+        if (!await CloudGame.Replace(socialId, game, data.backupMark, cancel))
+            return await CloudGame.Find(socialId, cancel) is { Code: not CloudSave.NotFound } other ? other : throw new IOException("Somebody deletes it at this moment");
+        data.KnowBackup(data.triedBackupMark);
+        return null;
     }
 
     /// <summary>Does something with the cloud, but gives up after so many of the player's seconds.</summary>
@@ -120,8 +130,6 @@ public sealed partial class ApplicationManager
 
         async Task Patience() => await RealSeconds(seconds);
     }
-
-    static string PathOf(string socialId) => $"SaveData/{socialId}";
 
     internal static void TellProblem(string backKey, string message) => Tell(backKey, Constant.kError, ETitlePanelAssetType.Red, message);
 

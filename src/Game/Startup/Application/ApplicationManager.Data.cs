@@ -63,7 +63,6 @@ public sealed partial class ApplicationManager
         MountModels.UpdateMountModelState();
         InitFacebookIfNeeded().Forget();
         VersionManager.CheckNewVersionAsync().Forget();
-        DataManager.Instance.updateAnnouncementData.DelayFetchAndUpdateData().Forget();
         FetchCompesationMails();
         MessageBroker.Default.Subscribe<MsgFirebase.FetchComplete>(this, _ => OnLateConfiguration());
         TaskFindMissing().Forget();

@@ -13,6 +13,9 @@ public sealed partial class ApplicationManager : MonoSingletonGlobalScoped<Appli
     {
         public bool MaySave, IsQuitting, IsShowingGameOver;
         public double TimeStart;
+
+        /// <summary>Backups are made and deleted one after another.</summary>
+        public readonly SemaphoreSlim CloudTurns = new(1);
     }
 
     static Run Now => World.Current.Lasting<Run>();

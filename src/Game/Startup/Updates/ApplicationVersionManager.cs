@@ -22,7 +22,11 @@ public sealed class ApplicationVersionManager
 
     public bool IsCurrentVersionBuggy => _versionInfo?.buggyVersions?.Contains(CurrentVersion) == true;
 
-    public bool HaveNewUpdate => DataManager.Instance.hasNewVersion;
+    /// <summary>Whoever plays: it is the program's version.</summary>
+    public bool HaveNewUpdate { get; set; }
+
+    /// <summary>Whether this version had better not be played any more.</summary>
+    public bool HaveForceUpdate { get; private set; }
 
     /// <summary>Whether the player may be reminded.</summary>
     public bool CanShowReminder => HaveNewUpdate && StoredSettings.GetInt(SilenceSetting) != 1 && StoredSettings.GetInt(CountSetting) < COUNT_HIDE_UPDATE_REMINDER;
@@ -36,8 +40,6 @@ public sealed class ApplicationVersionManager
     /// <summary>Compares this version with those that the remote configuration names.</summary>
     public async Task CheckNewVersionAsync()
     {
-        var player = DataManager.Instance;
-        player.hasNewVersion = player.hasForceUpdate = false;
         await BackendServices.TaskWaitForRemoteConfig();
         try
         {
@@ -52,8 +54,8 @@ public sealed class ApplicationVersionManager
             Log.Info("Nobody says whether there is a newer version of the game.");
             return;
         }
-        player.hasForceUpdate = current < least || IsCurrentVersionBuggy;
-        player.hasNewVersion = current < newest;
+        HaveForceUpdate = current < least || IsCurrentVersionBuggy;
+        HaveNewUpdate = current < newest;
         HaveFinishedChecking = true;
     }
 

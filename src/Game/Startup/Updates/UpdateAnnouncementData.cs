@@ -19,11 +19,13 @@ public sealed class UpdateAnnouncementData
 
     static Game.MailBoxData Mails => DataManager.Instance.mailBoxData;
 
-    /// <summary>Looks for news once a run, and puts back letters that have gone.</summary>
+    /// <summary>Looks for news once in each game that is played, and puts back letters that have gone.</summary>
     public async Task DelayFetchAndUpdateData()
     {
         await Seconds(DelaySeconds);
         await Until(static () => !ApplicationManager.IsInGameplayScene);
+        // The player may have taken another game over meanwhile.
+        if (DataManager.Instance?.updateAnnouncementData != this) return;
         try
         {
             var announced = JsonConvert.DeserializeObject<UpdateAnnouncementData>(BackendServices.GetValueRemoteConfig(RemoteConfigKey.kAppUpdateInfo));
