@@ -6,6 +6,9 @@ namespace Halvane.Tests.Startup;
 /// <summary>Players who sign in, and their games in the cloud.</summary>
 public sealed class AccountTests : IDisposable
 {
+    /// <summary>A mission of the day for guests.</summary>
+    const int LinkAnAccount = 2014;
+
     readonly PlayerFolder phone = new(), tablet = new();
 
     public void Dispose()
@@ -131,6 +134,10 @@ public sealed class AccountTests : IDisposable
         {
             game.Login.guest.Tapped!();
             Assert.True(game.ComesTo("MainMenu"));
+            var mission = new WSDailyMissionDetail(LinkAnAccount);
+            DataManager.Instance.storyModeData.currentMap = GameInformation.instance.StageUnlockBattlePass;
+            DataManager.Instance.missionData.ResetDailyMission();
+            DataManager.Instance.missionData.DailyMissions = [mission];
             PopupManager.Instance.CreatePopupLogin(isPrompted: false);
             game.Host.World.Find<PopupLoginController>()!.btnLoginFB.Tapped!();
             Assert.True(game.IsAsked());
@@ -144,7 +151,7 @@ public sealed class AccountTests : IDisposable
             if (loads) Assert.True(game.ComesToLogin());
             game.Host.Run(1);
             Assert.Equal((gold, "ada", LoginType.Facebook), (StartedGame.Player.gold, StartedGame.Player.socialId, LoginTypes.Stored));
-            Assert.Equal(1, StoredSettings.GetInt(Constant.kIsRestore, 1));
+            Assert.Equal((1, !loads), (StoredSettings.GetInt(Constant.kIsRestore, 1), mission.IsCompleted));
             game.Quit();
         }
         tablet.Play(data => Assert.Equal(gold, data.playerData.gold));

@@ -40,6 +40,18 @@ public sealed class LoginTests : IDisposable
         game.Quit();
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_day_counts_whichever_button_the_player_comes_in_by(bool isGuest)
+    {
+        using var game = Start(static data => (data.playerData.TotalPlayingDays, data.playerData.LastPlayingDate) = (4, DateTimeHelper.Instance.GetTimeNow().AddDays(-1)));
+        Assert.True(game.ComesToLogin());
+        (isGuest ? game.Login.guest : game.Login.facebook).Tapped!();
+        Assert.True(game.ComesTo("MainMenu"));
+        Assert.Equal(5ul, StartedGame.Player.TotalPlayingDays);
+    }
+
     [Fact]
     public void A_link_taps_for_the_player_as_soon_as_the_screen_is_there()
     {

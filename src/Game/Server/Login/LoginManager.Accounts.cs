@@ -44,7 +44,8 @@ public sealed partial class LoginManager
         ApplicationManager.TakePicture(account);
         LeagueAccount.Link(account.Id);
         TellAccount();
-        MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.BindAccount, 1));
+        // At the first screen nobody listens to messages about missions yet.
+        Player.missionData.AddValueToOrderedMission(MissionInfomation.MissionValueType.BindAccount, 1);
     }
 
     /// <summary>Lets reports tell whose they are.</summary>

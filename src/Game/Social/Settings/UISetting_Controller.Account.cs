@@ -41,10 +41,10 @@ public sealed partial class UISetting_Controller
     {
         var left = DateTimeHelper.Instance.LeftOf(GameInformation.instance.TimeBackupInterval, Player.lastSaveTime);
         var isDue = left <= TimeSpan.Zero;
-        btnSave.interactable = isDue;
-        btnSave.note.SceneObject.SetActive(!isDue);
+        btnSave.interactable = isDue || Player.wasBackedUpByItself;
+        btnSave.note.SceneObject.SetActive(!btnSave.interactable);
         // At least one second, for the two clocks need not agree on the last moment.
-        if (!isDue) txtSaveCountdown.Show(Math.Max(1, left.TotalSeconds));
+        if (!btnSave.interactable) txtSaveCountdown.Show(Math.Max(1, left.TotalSeconds));
         MessageBroker.Default.Publish(new MsgRequestShowNoticeBadge(btnSave.Rect, NoticeBadgeType.Green)
         {
             IsHidePrevious = true,

@@ -8,7 +8,7 @@ public sealed partial class ApplicationManager
     /// <param name="Other">The game that is there and was not replaced, as this device has not seen it.</param>
     readonly record struct BackupResult(string? Problem = null, CloudSave? Other = null);
 
-    bool isKeepingSafe, hasToldOfProblem, hasAskedAboutOther;
+    bool isKeepingSafe, hasToldOfProblem;
 
     /// <summary>Whether the player has an account that a copy of the game could belong to.</summary>
     public static bool IsSignedIn => LoginTypes.Stored != LoginType.Guest && !string.IsNullOrEmpty(DataManager.Instance.playerData.socialId);
@@ -43,7 +43,7 @@ public sealed partial class ApplicationManager
                 else TellProblem("PopupDialog_ErrorUploadFirebaseStorage", problem);
                 return problem is null;
             }
-            if (!await MayReplace(other)) return false;
+            if (await AskWhichGoesOn(other) != TwoGames.Choice.This) return false;
         }
     }
 
@@ -82,14 +82,18 @@ public sealed partial class ApplicationManager
     public async Task KeepSafe()
     {
         var player = DataManager.Instance;
-        if (isKeepingSafe || !IsSignedIn || DataManager.IsTesting || IsInternetOff || !DateTimeHelper.Instance.IsNewDaySanFranciscoTime(player.lastSaveTime)) return;
+        if (isKeepingSafe || !IsSignedIn || DataManager.IsTesting || IsInternetOff || player.hasPutOffOther || !DateTimeHelper.Instance.IsNewDaySanFranciscoTime(player.lastSaveTime)) return;
         var isFirst = player.lastSaveTime.IsMinDateTime();
         isKeepingSafe = true;
         var (problem, other) = await Upload();
         isKeepingSafe = false;
         if (other is not null) AskAtHome(other);
-        else if (problem is null && isFirst) Toasts.Say(Texts.Get("Setting/BackedUp"), "check");
-        else if (problem is not null && !hasToldOfProblem)
+        else if (problem is null)
+        {
+            player.wasBackedUpByItself = true;
+            if (isFirst) Toasts.Say(Texts.Get("Setting/BackedUp"), "check");
+        }
+        else if (!hasToldOfProblem)
         {
             // After each battle it is tried again, but nobody wants to hear of it as often.
             hasToldOfProblem = true;
@@ -97,27 +101,27 @@ public sealed partial class ApplicationManager
         }
     }
 
-    /// <summary>Another device has saved its game: that is a question for a quiet moment, and only once each time that the player is here.</summary>
+    /// <summary>Another device has saved its game: that is a question for a quiet moment.</summary>
     void AskAtHome(CloudSave other)
     {
-        if (hasAskedAboutOther) return;
         MessageBroker.Default.Publish(new MsgRequestShowUI(QueueShowUI.UIType.SavedGame, done => Ask(done).Forget()));
         if (MainMenuScreenController.instance.OrNull()?.IsAtHomeScreenWithoutTutorial == true) MessageBroker.Default.Publish(new MsgStartShowUI());
 
         async Task Ask(Action done)
         {
-            hasAskedAboutOther = true;
-            var mayReplace = await MayReplace(other);
+            var choice = await AskWhichGoesOn(other);
             done();
-            if (mayReplace) await KeepSafe();
+            if (choice == TwoGames.Choice.This) await KeepSafe();
         }
     }
 
-    /// <summary>Asks which of two games goes on. Says whether this one may take the other's place; if it is the other one, it is loaded.</summary>
-    static async Task<bool> MayReplace(CloudSave other)
+    /// <summary>Another game than this device knows is in the cloud. If the player wants that one, it is loaded.</summary>
+    static async Task<TwoGames.Choice> AskWhichGoesOn(CloudSave other)
     {
+        var player = DataManager.Instance;
         var choice = await TwoGames.Ask("PopupDialog_BackupFoundOther", other, Texts.Get("Setting/Setting_Load"), mayWait: true);
-        if (choice == TwoGames.Choice.Saved) await LoginManager.GoOnWith(LoginTypes.Stored, new(DataManager.Instance.playerData.socialId), other);
-        return choice == TwoGames.Choice.This;
+        if (choice == TwoGames.Choice.Saved) await LoginManager.GoOnWith(LoginTypes.Stored, new(player.playerData.socialId), other);
+        player.hasPutOffOther = choice == TwoGames.Choice.None;
+        return choice;
     }
 }

@@ -78,7 +78,7 @@ public sealed partial class ApplicationManager
             if (string.IsNullOrEmpty(socialId) || !BackendServices.isBackendInitialized) return new(Texts.Get("Setting/Setting_SaveFailedDescription"));
             if (!await CheckInternet.AsyncCheckOnline()) return new(Texts.Get("Setting/Setting_SaveFailedNoInternet"));
             if (await InTime(cancel => Put(data, socialId, cancel), Constant.UploadDataToCloudTimeOut) is { } other) return new(Other: other);
-            data.lastSaveTime = DateTimeHelper.Instance.GetTimeNow();
+            (data.lastSaveTime, data.wasBackedUpByItself) = (DateTimeHelper.Instance.GetTimeNow(), false);
             DataManager.ExecuteSave();
             MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.BackupData, 1));
             return default;
