@@ -74,6 +74,8 @@ public sealed class PopupNewDialogController : Component
     /// <summary>Of two answers the one to recommend shines, and stands on the right. Red is only where something is lost, never what leaves all as it is.</summary>
     void Compare()
     {
+        // The question before may have left them the other way round.
+        _buttonRight.SceneObject.Index = int.MaxValue;
         var (left, right) = (info.CallbackLeft is null, info.CallbackRight is null);
         if (left == right) return;
         var (harmless, acts) = left ? (_buttonLeft, _buttonRight) : (_buttonRight, _buttonLeft);
