@@ -278,6 +278,8 @@ public sealed class AccountTests : IDisposable
         Assert.True(game.ComesTo("MainMenu"));
         Plants.Data!.flowers = 12;
         Assert.True(IsSaved(game));
+        var letter = Directory.CreateDirectory(phone[$"outside/cloud/SupportSaveData/{StartedGame.Player.socialId}_v1_120000"]);
+        File.WriteAllText(Path.Combine(letter.FullName, "PlayerInfo3.dat"), "sent with a letter");
         NotificationFeatureUnlockChecker.IsShopUnlocked = true;
         game.Cloud.Manner = cloud;
         bool? answer = null;

@@ -20,7 +20,7 @@ public static partial class BackendServices
     }
 
     /// <summary>Takes out of the cloud what an account's player has sent.</summary>
-    internal static Task DeleteSaveFilesSupport(string socialId, CancellationToken cancel) => Backend!.Files.DeleteAll($"{SupportFolder}/{socialId}_", cancel);
+    internal static Task DeleteSaveFilesSupport(string socialId, CancellationToken cancel) => Backend!.Files.DeleteAll($"{SupportFolder}/{SupportName(socialId)}_", cancel);
 
     internal static IEnumerable<(string Path, string Name)> SaveFiles =>
         [.. BaseUserStorage.ListAllStorage.Select(storage => (storage.GetSaveFilePath(), storage.FileNameWithExtension)), (DataManager.GetSaveFilePath(), DataManager.FileSaveWithExtension)];

@@ -66,11 +66,7 @@ public sealed class PopupLoginController : IPopupController
             case TwoGames.Choice.None:
                 return;
             case TwoGames.Choice.Saved:
-                await LoginManager.GoOnWith(type, account, saved, () =>
-                {
-                    WebserviceHelper.Instance.UpdateSocialIdOffline(Device.Id, account.Id);
-                    Finish();
-                });
+                await LoginManager.GoOnWith(type, account, saved, Finish);
                 return;
         }
         LoginManager.Belong(type, account);
