@@ -13,7 +13,7 @@ public sealed partial record Deal
     public Action? failed;
 
     /// <summary>Whether it could be made now. Who lacks gold or diamonds is offered more.</summary>
-    public bool CanSell() => stands() && PromptForResourceFactory.CanPay(Price, screenLabel);
+    public bool CanSell() => IsOnOffer && PromptForResourceFactory.CanPay(Price, screenLabel);
 
     /// <summary>Asks the player, lets him choose what can be several things, makes the deal and shows what it brought.</summary>
     /// <param name="onMade">Shows it in another way than the usual popup.</param>

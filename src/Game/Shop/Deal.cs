@@ -22,13 +22,16 @@ public sealed partial record Deal(PriceInfo Price, Func<IEnumerable<WSRewardData
     /// <summary>What else changes with it: the egg is gone, the offer is sold.</summary>
     public Action? done;
 
+    /// <summary>Nobody is paid for buying, whatever a price was reckoned from.</summary>
+    bool IsOnOffer => Price.price >= 0 && stands();
+
     public bool CanPay => Price.currency != PriceInfo.Currency.iap && DataHelper.IsEnoughBalance(DataManager.Instance.playerData, Price.currency, Price.price);
 
     /// <summary>Gives and takes without asking anybody.</summary>
     /// <returns>What the player got; null if there was no deal, and nothing has changed.</returns>
     public List<WSRewardData>? Make()
     {
-        if (!stands() || !CanPay) return null;
+        if (!IsOnOffer || !CanPay) return null;
         var received = Draw is null ? [] : give?.Invoke(Draw()) ?? Rewards.Give(Draw(), source);
         if (Draw is not null && received.Count == 0) return null;
         done?.Invoke();

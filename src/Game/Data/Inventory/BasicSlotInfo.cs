@@ -22,13 +22,11 @@ public sealed class BasicSlotInfo
         TakePriceOf(other);
     }
 
-    /// <summary>Finds the step that has as much room as this, and takes its present price.</summary>
-    public int FindStep(List<BasicSlotInfo> steps)
+    /// <summary>Finds the last step that so much room has reached, at its present price. One purchase may pass several.</summary>
+    public static (int Place, BasicSlotInfo Step) Reached(List<BasicSlotInfo> steps, int room)
     {
-        if (steps.Count == 0) return 0;
-        var step = steps.TakeWhile(one => one.currentSlot <= currentSlot).Count() - 1;
-        TakePriceOf(steps[Math.Max(0, step)]);
-        return step;
+        var place = Math.Max(0, steps.FindLastIndex(one => one.currentSlot <= room));
+        return (place, AtStep(steps, place));
     }
 
     /// <summary>More room, in the money that this step asks for.</summary>

@@ -20,7 +20,7 @@ public sealed partial class InventoryData
         unlockedEquipments ??= [];
         if (!didGenerateUnlockedEquipments) unlockedEquipments = [.. unlockedEquipments.Union(equipments.Select(item => item.infoId))];
         didGenerateUnlockedEquipments = true;
-        if (basicSlotEquipmentInfo is { } slots) countTimeExtendSlotEquipment = slots.FindStep(Steps);
+        if (basicSlotEquipmentInfo is not null) (countTimeExtendSlotEquipment, basicSlotEquipmentInfo) = BasicSlotInfo.Reached(Steps, CurrentEquipmentSlotFromBuy);
     }
 
     void MendFlatAttacks()

@@ -38,11 +38,7 @@ public sealed partial class InventoryData
     {
         // Read first: it may still have to be taken from the step that is left.
         _currentEquipmentSlotFromBuy = CurrentEquipmentSlotFromBuy + slotIncrease;
-        if (nextPackSlot is not null)
-        {
-            basicSlotEquipmentInfo = nextPackSlot;
-            countTimeExtendSlotEquipment++;
-        }
+        if (nextPackSlot is not null) (countTimeExtendSlotEquipment, basicSlotEquipmentInfo) = BasicSlotInfo.Reached(Steps, CurrentEquipmentSlotFromBuy);
         DataManager.Instance.achievementData.AddValueToAchievement(AchievementValueType.ExtendEquipmentInventory, 1);
     });
 }

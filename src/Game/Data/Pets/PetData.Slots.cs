@@ -35,11 +35,7 @@ public sealed partial class PetData
     {
         // Read first: it may still have to be taken from the step that is left.
         _currentPetSlotFromBuy = CurrentPetSlotFromBuy + slotIncrease;
-        if (nextPackSlot is not null)
-        {
-            basicSlotPetInfo = nextPackSlot;
-            countTimeExtendSlotPet++;
-        }
+        if (nextPackSlot is not null) (countTimeExtendSlotPet, basicSlotPetInfo) = BasicSlotInfo.Reached(Steps, CurrentPetSlotFromBuy);
         DataManager.Instance.achievementData.AddValueToAchievement(AchievementValueType.ExpandPetInventory, 1);
     });
 }

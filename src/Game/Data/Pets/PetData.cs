@@ -59,7 +59,7 @@ public sealed partial class PetData : IDaily, IFeatureAnalyticStorage, IDisposab
     {
         UnknownThings.SetAside(listPetDetail ??= [], ref unknownPets, static pet => pet.myInfo is not null);
         if (PetSlotVersion != GameInformation.instance.PetSlotInfoVersion) InitSlotInfo();
-        if (basicSlotPetInfo is { } slots) countTimeExtendSlotPet = slots.FindStep(Steps);
+        if (basicSlotPetInfo is not null) (countTimeExtendSlotPet, basicSlotPetInfo) = BasicSlotInfo.Reached(Steps, CurrentPetSlotFromBuy);
         RegisterToReferenceClearance();
     }
 
