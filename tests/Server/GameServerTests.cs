@@ -144,22 +144,23 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Theory]
-    [InlineData(8)]
-    [InlineData(5)] // It knows almost all that there is for it.
-    public void New_skills_take_the_places_of_those_that_go_and_cost_a_friend(int pool)
+    [InlineData(8, 1, 3, 1, 1)]
+    [InlineData(6, 1, 3, 5, 1)] // It knows almost all that there is for it, and keeps what it can do best.
+    public void New_skills_take_the_places_of_those_that_go_and_cost_a_friend(int pool, params int[] levels)
     {
         var skills = Enum.GetValues<IPassiveSkillInfo.Type>().Skip(1).Take(pool).ToList();
         SmallGame.Rules.Put("pets", new DOListPet { listPetData = [new() { petType = IPetInfo.PetType.Pet_00, rarityValue = 1, poolSkill = skills }] });
         var (player, pets) = (SmallGame.Player.playerData, SmallGame.Player.petData);
         player.diamond = 99;
         var (pet, friend) = (pets.AddNewPet(IPetInfo.PetType.Pet_00, 4, needLogEvent: false), pets.AddNewPet(IPetInfo.PetType.Pet_00, 1, needLogEvent: false));
-        pet.passiveSkills = [.. skills.Take(4).Select((skill, slot) => new PassiveSkillDetail(new WSPassiveSkillDetail { type = skill, level = 3 }, slot))];
+        pet.passiveSkills = [.. skills.Take(4).Select((skill, slot) => new PassiveSkillDetail(new WSPassiveSkillDetail { type = skill, level = slot == 2 ? 5 : 3 }, slot))];
 
         Assert.Equal(RerollPassiveSkillPetResult.Status.NotEnoughDiamond, Swap().status);
         player.diamond = 100;
         Assert.Equal(RerollPassiveSkillPetResult.Status.Successful, Swap().status);
         Assert.Equal((skills[1], 3), (pet.passiveSkills[1].myType, pet.passiveSkills[1].level));
-        Assert.Equal([1, 3, 1, 1], pet.passiveSkills.Select(static skill => skill.level));
+        Assert.Equal(levels, pet.passiveSkills.Select(static skill => skill.level));
+        Assert.Equal(levels[2] == 5, pet.passiveSkills[2].myType == skills[2]);
         Assert.Equal(4, pet.passiveSkills.Select(static skill => skill.myType).Distinct().Count());
         Assert.Equal((0, pet), (player.diamond, Assert.Single(pets.listPetDetail)));
 

@@ -18,6 +18,9 @@ public static class TapScript
     /// <summary>How long it waits for what should come, in seconds.</summary>
     const float Patience = 20;
 
+    /// <summary>What has only just come up hears nobody yet.</summary>
+    const float ReadSeconds = 0.5f;
+
     public static void Play(string steps, Action<string> takePicture) => Background.Start(async () =>
     {
         foreach (var step in Lines(steps).SelectMany(static line => line.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)))
@@ -39,7 +42,8 @@ public static class TapScript
             {
                 Vector2? place = null;
                 await Expect(() => (place = PlaceOf(step)) is not null, $"something to tap with '{step}'");
-                if (place is { } there) await Move(there, default);
+                await RealSeconds(ReadSeconds);
+                if ((PlaceOf(step) ?? place) is { } there) await Move(there, default);
             }
     });
 

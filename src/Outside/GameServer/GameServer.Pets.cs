@@ -21,11 +21,9 @@ public sealed partial class GameServer
         if (pet is null || slots.Length == 0 || slots.Distinct().Count() != slots.Length || slots.Any(slot => slot < 0 || slot >= pet.Skills.Count)) throw new Refusal(NotForThisPet);
         var price = RerollPrices[Math.Min(pet.Skills.Count - slots.Length, RerollPrices.Length - 1)];
         var free = pet.Pool.Except(pet.Skills).ToArray();
-        var given = slots.Select(slot => pet.Skills[slot]).ToArray();
-        if (pet.Diamonds < price) throw new Refusal(NotForThisPet);
+        if (pet.Diamonds < price || free.Length == 0) throw new Refusal(NotForThisPet);
         Random.Shared.Shuffle(free);
-        Random.Shared.Shuffle(given);
-        // A pet that knows almost all that it can learn gets some of its own back.
-        return new { diamond = pet.Diamonds - price, listPassiveSkillAfterRerolling = free.Concat(given).Take(slots.Length).Select(skill => (int)skill) };
+        // A pet that knows almost all that it can learn keeps the last of those that were to go.
+        return new { diamond = pet.Diamonds - price, listPassiveSkillAfterRerolling = slots.Select((slot, i) => (int)(i < free.Length ? free[i] : pet.Skills[slot])) };
     }
 }

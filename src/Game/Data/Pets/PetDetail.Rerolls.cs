@@ -20,8 +20,13 @@ public sealed partial class PetDetail
             : Successful, price);
     }
 
+    /// <summary>How many skills there are that it could still learn. No more can be exchanged at once; the others stay.</summary>
+    public int SkillsLeftToLearn => myInfo.poolSkill.Except(passiveSkills.Select(static skill => skill.myType)).Count();
+
     public async Task<RerollPassiveSkillPetResult> RerollPassiveSkill(IReadOnlyList<int> slots, IReadOnlyCollection<PetDetail> sacrifices)
     {
+        // Should there not be enough new ones, those stay that most was spent on.
+        slots = [.. slots.OrderBy(slot => passiveSkills[slot].level)];
         var check = CheckRerollPassiveSkill(slots, sacrifices);
         if (check.status != Successful) return check;
         var answered = new TaskCompletionSource<(WSRerollPassiveSkillPetResponse? Answer, WSError? Error)>();
@@ -33,7 +38,8 @@ public sealed partial class PetDetail
 
         DataHelper.SetBalance(DataManager.Instance.playerData, ItemInfo.ItemID.diamond, answer.diamond);
         foreach (var pet in sacrifices) Pets.RemovePet(pet);
-        for (var i = 0; i < slots.Count; i++) (passiveSkills[slots[i]].myType, passiveSkills[slots[i]].level) = (drawn[i], 1);
+        foreach (var (slot, skill) in slots.Zip(drawn))
+            if (passiveSkills[slot].myType != skill) (passiveSkills[slot].myType, passiveSkills[slot].level) = (skill, 1);
         DataManager.ExecuteSave();
         return check;
     }

@@ -64,7 +64,10 @@ public partial class MetaEventMountBanner : IEventData
 
     public override string Description => EventInfoDescription;
 
-    public string EventInfoDescription => FeaturedShip is { } ship ? Texts.Get($"Event/{myType}/Text", $"{FeatureLevelEvolution}<sprite=ui/icons/star>", ship.myInfo.MountFullNameTitle, _maxPity, FeatureSoulstoneQuantity) : "";
+    /// <summary>What to say of its favourite; who has that ship is promised its soul stones.</summary>
+    protected virtual string TextKey => $"Event/{myType}/Text{(IsFeatureMountSummoned ? "Owned" : "")}";
+
+    public string EventInfoDescription => FeaturedShip is { } ship ? Texts.Get(TextKey, $"{FeatureLevelEvolution}<sprite=ui/icons/star>", ship.myInfo.MountFullNameTitle, _maxPity, FeatureSoulstoneQuantity) : "";
 
     protected override void InitDataFromJsonString(string json)
     {

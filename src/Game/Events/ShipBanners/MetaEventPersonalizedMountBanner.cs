@@ -26,17 +26,31 @@ public sealed class MetaEventPersonalizedMountBanner : MetaEventMountBanner
 
     public override bool CanShow => Rules.IsUnlocked(DataManager.Instance.storyModeData) && base.CanShow;
 
+    /// <summary>An acquaintance is always one's own.</summary>
+    protected override string TextKey => $"Event/{myType}/Text";
+
     protected override (string Stream, MetaEvent04BonusType Points) Kind => (RandomProvider.PersonalizedMountBanner, MetaEvent04BonusType.PersonalizedRateUpMount);
 
-    /// <summary>Chooses the ship. Whoever has none that can still grow isn't bothered.</summary>
     public override Task TaskValidateDataOnActive()
+    {
+        ChooseShip();
+        return Task.CompletedTask;
+    }
+
+    /// <summary>The first ship that qualifies may come when the event has long begun.</summary>
+    public static void LookForShip()
+    {
+        if (Event.Current is { IsEventRunning: true } banner) banner.ChooseShip();
+    }
+
+    /// <summary>Whoever has none that can still grow isn't bothered.</summary>
+    void ChooseShip()
     {
         if (_currentFeatureMount == IMountInfo.MountType.None && Rules.GetListQualifiedMounts(Hangar) is [var first, ..])
         {
             _currentFeatureMount = first;
             MetaEventHubStorage.ExecuteSave();
         }
-        return Task.CompletedTask;
     }
 
     /// <summary>The next time it is another one's turn.</summary>

@@ -111,6 +111,7 @@ public sealed partial class ShopPanelController : PanelController
         RowOf(shipShardChest1)?.SceneObject.SetActive(MetaEvent_ShipShardChest.IsMountSupplyVisible || ShopData.Owned(shipShardChest1) > 0);
         chapterDepartment.SceneObject.SetActive(DataManager.Instance.shopData.HasAnyChapterPack);
         if (chapterDepartment.IsActive) chapterPacks.RefreshChapterPack(first: 0);
+        MetaEventPersonalizedMountBanner.LookForShip();
         foreach (var banner in BannerRows) banner.Appear();
         foreach (var row in departments[(int)Goods.Supplies].SceneObject.Children) row.Get<RowTimeLimitedDroneBoxController>()?.Appear();
         GoToTab();
