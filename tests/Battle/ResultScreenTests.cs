@@ -209,6 +209,15 @@ public sealed class ResultScreenTests : IDisposable
     }
 
     [Fact]
+    public void An_egg_that_a_full_nest_has_refused_is_seen_and_says_why()
+    {
+        var screen = Show(new(new DataSubmitScoreEndlessMode(Player.mountData.currentMountDetail, null, null, new(), new() { numberOfEgg = 1, isFullEgg = true }, null, null, null, null)));
+        Assert.True(host.RunUntil(() => screen.IsFinishShowAnimation, atMost: 10));
+        var egg = screen.GameOverResultView.rewards.cells.SceneObject.Children.Single().Get<Cell>()!;
+        Assert.Equal((true, Texts.Get("UI/FullEggSlot")), (egg.isLocked, egg.why));
+    }
+
+    [Fact]
     public void Nobody_is_locked_in_when_something_fails_on_the_way_out()
     {
         var screen = Show(new(Story(isWin: false)));

@@ -118,17 +118,24 @@ public sealed class PetScreenTests : PlayerScreens
     }
 
     [Fact]
-    public void Nobody_eats_a_pet_that_is_out_on_a_hunt()
+    public void A_pet_that_is_out_on_a_hunt_is_neither_eaten_nor_sold_nor_taken_along()
     {
         var (fox, twin) = (Add(Pet_14), Add(Pet_14));
-        DataManager.Instance.TreasureHuntV2Data.TreasureLandDatas = [new() { State = TreasureLandV2State.Hunting, Drones = [LightweightDroneInfo.Of(twin)] }];
+        DataManager.Instance.TreasureHuntV2Data.TreasureLandDatas = [new() { State = TreasureLandV2State.Hunting, TimeEnd = DateTime.MaxValue, Drones = [LightweightDroneInfo.Of(twin)] }];
         foreach (var growth in (EUpgradeType[])[EUpgradeType.LevelUp, EUpgradeType.Evolve, EUpgradeType.UpgradePassiveSkill])
             Assert.DoesNotContain(twin, InventoryPetDetailUpgradePetSelection.QueryListPetCanScarify(fox, growth));
 
         Enter();
         Tap(twin);
         Assert.Equal(Texts.Get("UI/PetBusy", Texts.Get("UI/TreasureHunt")), Toasts.Said);
-        Assert.True(Detail.IsActive);
+        Assert.False(Detail.IsActive);
+        Assert.Equal(SellPetResult.Status.PetIsAway, Pets.Sell(twin).status);
+        Pets.SetPetOnLeftSlot(twin);
+        Assert.Equal((null, 2), (Pets.currentPetOnLeftDetail, Pets.listPetDetail.Count));
+        // Once the time is over it is home, whether somebody has looked or not.
+        DataManager.Instance.TreasureHuntV2Data.TreasureLandDatas[0].TimeEnd = default;
+        Pets.SetPetOnLeftSlot(twin);
+        Assert.Same(twin, Pets.currentPetOnLeftDetail);
     }
 
     [Fact]

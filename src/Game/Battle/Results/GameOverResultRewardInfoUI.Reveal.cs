@@ -22,7 +22,7 @@ public sealed partial class GameOverResultRewardInfoUI
     {
         StopRoutines();
         chestLight.OrNull()?.SceneObject.Destroy();
-        if (egg is not null) ShowKind(egg);
+        if (egg is { isLocked: false }) ShowKind(egg);
         group.StopFading();
         group.alpha = 1;
         TakeFrom(ref gift, GiftRewards);

@@ -55,9 +55,9 @@ public sealed partial class GameOverResultRewardInfoUI : Component
     Cell AddEgg(RewardTimeBoxData box)
     {
         var cell = Add(new(new StackableItemData(box.TimeBoxID, 1)));
+        cell.picture.color = Palette.Night;
         if (!box.IsFullTimeBox)
         {
-            cell.picture.color = Palette.Night;
             cell.SceneObject.Need<RewardCellNewController>().CustomOnClick = () =>
                 PopupManager.Instance.CreatePopupInfoAutoPosition(cell.Rect, Texts.Get("UI/Egg Collected"), Texts.Get("UI/Egg Collected Desc"));
             return cell;

@@ -76,9 +76,10 @@ public sealed partial class PetData
     static bool MayFlyBeside(PetDetail pet, PetDetail? other)
     {
         if (pet.IsFood) return false;
-        if (other?.petType != pet.petType) return true;
-        PopupManager.Instance.CreateToast(Texts.Get("Error/DuplicatePet"), "info");
-        return false;
+        var (isAway, isTwin) = (pet.IsAway, other?.petType == pet.petType);
+        if (isAway) PopupManager.Instance.CreateToast(PetDetail.AwayText, "patrol");
+        else if (isTwin) PopupManager.Instance.CreateToast(Texts.Get("Error/DuplicatePet"), "info");
+        return !isAway && !isTwin;
     }
 
     bool HasRoomForOneMore()

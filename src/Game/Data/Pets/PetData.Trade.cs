@@ -21,6 +21,7 @@ public sealed partial class PetData
     {
         if (!listPetDetail.Contains(pet)) return new(SellPetResult.Status.Unknown);
         if (pet.isLocked) return new(SellPetResult.Status.PetIsBeingLocked);
+        if (pet.IsAway) return new(SellPetResult.Status.PetIsAway);
         if (pet.id == petOnLeftId) currentPetOnLeftDetail = null;
         else if (pet.id == petOnRightId) currentPetOnRightDetail = null;
         listPetDetail.Remove(pet);
@@ -38,5 +39,5 @@ public sealed partial class PetData
 
 public sealed record SellPetResult(SellPetResult.Status status)
 {
-    public enum Status { Unknown, PetIsBeingLocked, Successful, ErrorFromServer }
+    public enum Status { Unknown, PetIsBeingLocked, Successful, ErrorFromServer, PetIsAway }
 }

@@ -18,8 +18,10 @@ public sealed partial class PetDetail
     /// <summary>Whether it flies with the ship.</summary>
     public bool IsEquipped => id == Pets.petOnLeftId || id == Pets.petOnRightId;
 
-    /// <summary>Whether it is out on a treasure hunt. Nobody may eat it meanwhile.</summary>
+    /// <summary>Whether it is out on a treasure hunt. Nobody may eat it, sell it or take it along meanwhile.</summary>
     public bool IsAway => id != "" && DataManager.Instance.TreasureHuntV2Data.ParticipatedDronesList.Any(hunter => hunter.ID == id);
+
+    public static string AwayText => Texts.Get("UI/PetBusy", Texts.Get("UI/TreasureHunt"));
 
     /// <summary>The level at which its stars end.</summary>
     public int levelCap => PetData.IsMaxLevelEvolution(levelEvolution) ? PetData.levelMax : PetData.NextLvToEvolve(levelEvolution);

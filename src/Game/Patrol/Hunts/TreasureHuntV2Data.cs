@@ -22,8 +22,8 @@ public sealed class TreasureHuntV2Data : IDaily, IFeatureAnalyticStorage
 
     public static bool IsFeatureUnlocked => !Rules.isDisableTreasureHunt && Rules.HasUnlockedTreasureHunt;
 
-    /// <summary>Who is on a hunt can't go on another.</summary>
-    public IEnumerable<LightweightDroneInfo> ParticipatedDronesList => TreasureLandDatas.SelectMany(static land => land.Drones ?? []);
+    /// <summary>Who is on a hunt can't go on another. Those who are due are home, though nobody has looked yet.</summary>
+    public IEnumerable<LightweightDroneInfo> ParticipatedDronesList => TreasureLandDatas.Where(static land => !land.IsDue).SelectMany(static land => land.Drones ?? []);
 
     public bool IsAnyHuntFinished => TreasureLandDatas.Exists(static land => land.State == TreasureLandV2State.Completed || land.IsDue);
 

@@ -5,7 +5,13 @@ public sealed partial class TreasureHuntV2DetailController
 {
     void OnStartClicked()
     {
-        if (!VerifyHuntingCondition) return;
+        // Pets that came back may have gone elsewhere since.
+        foreach (var place in _selectedDrones.Where(static place => place.Data is { } chosen && DataManager.Instance.petData.GetPetDetail(chosen.ID) is not { IsEquipped: false, IsAway: false })) place.SetDroneData(null);
+        if (!VerifyHuntingCondition)
+        {
+            RefreshIdleDronesCells();
+            return;
+        }
         _data.StartHunt([.. _selectedDrones.Select(static place => place.Data!)]);
         DataManager.ExecuteSave();
         MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.StartTreasureHunt, 1));

@@ -17,8 +17,8 @@ public sealed class InventoryPetDetailButtonView : ScreenPart
     {
         ToggleUpgradeButtons(false);
         equip.text = Texts.Get(pet.IsEquipped ? "Pets/LeaveHome" : "Pets/TakeAlong");
-        Unlock(equip, pet.IsFood ? Texts.Get("MountPetDetail/UnableToEquipPet") : null);
-        Unlock(sell, pet.isLocked ? Texts.Get("Pets/SellLocked") : pet.IsEquipped ? Texts.Get("Pets/SellFlying") : null);
+        Unlock(equip, pet.IsFood ? Texts.Get("MountPetDetail/UnableToEquipPet") : pet.IsAway ? PetDetail.AwayText : null);
+        Unlock(sell, pet.isLocked ? Texts.Get("Pets/SellLocked") : pet.IsEquipped ? Texts.Get("Pets/SellFlying") : pet.IsAway ? PetDetail.AwayText : null);
         foreach (var button in (TextButton[])[sell, equip]) button.SceneObject.SetActive(pet.isSummoned);
     }
 

@@ -44,7 +44,7 @@ public sealed partial class InventoryPetController
         if (HasFreePet) ChangeInventoryMode(ChangePetOnList, new(null, side));
     }
 
-    static bool HasFreePet => Data.listPetDetail.Exists(static pet => pet is { IsEquipped: false, IsFood: false });
+    static bool HasFreePet => Data.listPetDetail.Exists(static pet => pet is { IsEquipped: false, IsFood: false, IsAway: false });
 
     void BaseSelected(PetDetail? there, EPetInventoryBaseSide side)
     {

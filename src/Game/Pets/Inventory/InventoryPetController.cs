@@ -108,11 +108,8 @@ public sealed partial class InventoryPetController : ScreenPart
 
     void PetCellSelected(PetDetail pet)
     {
-        if (CurrentPetInventoryMode != ChangePetOnList)
-        {
-            if (pet.IsAway) PopupManager.Instance.CreateToast(Texts.Get("UI/PetBusy", Texts.Get("UI/TreasureHunt")), "patrol");
-            Detail.Show(pet, Init);
-        }
+        if (pet.IsAway) PopupManager.Instance.CreateToast(PetDetail.AwayText, "patrol");
+        else if (CurrentPetInventoryMode != ChangePetOnList) Detail.Show(pet, Init);
         else if (!pet.IsEquipped) EquipPet(_cachedEquipPetInfo! with { PetDetail = pet });
     }
 
