@@ -17,6 +17,8 @@ public sealed class OddsTests : PlayerScreens
         ["a guest among the pets"] = static test => test.WithGuest(),
         ["equipment supplies"] = static _ => Supplies(equipmentEgg1, equipmentEgg2, equipmentLegendaryEgg),
         ["ship supplies"] = static _ => Supplies(shipShardChest1),
+        ["the guests' supplies"] = static _ => Supplies(petEgg3, equipmentEgg3),
+        ["the lucky wheel"] = static _ => LuckyWheel(),
         ["pet banners"] = static _ => from banner in GameInformation.instance.PetBanners.Select(static banner => banner with { bannerPity = int.MaxValue }) select new Pool(banner.droneBoxID, Shown(banner.GetDropRates()), Drawn(banner.Draw(Draws))),
         ["the guest of honour"] = static test => test.ShipBanner(MetaEventMountBanner.Event, "2027-01-20"),
         ["an old acquaintance"] = static test => test.ShipBanner(MetaEventPersonalizedMountBanner.Event, "2027-01-27"),
@@ -99,6 +101,12 @@ public sealed class OddsTests : PlayerScreens
         Announce(MetaEvent_ThreadOfFateData.Event, "2027-02-10", MetaEvent_ThreadOfFateData.Event.announced());
         return from rarity in Enum.GetValues<GachaInThreadOfFateRarity>()
                select new Pool($"{rarity}", ThreadOfFateGachaData.GetRates(rarity).Select(static one => ($"{one.Reward.ItemId} 0", (double)one.Rate)), Enumerable.Range(0, Draws).Select(_ => Tell(ThreadOfFateGachaData.Draw(rarity))));
+    }
+
+    static IEnumerable<Pool> LuckyWheel()
+    {
+        var (wheel, turn) = (DataManager.Instance.LuckyWheelData, DataManager.Instance.LuckyWheelData.Turn());
+        return [new("prizes", wheel.GetDropRates().Select(static row => ($"{row.ItemId} 0", (double)row.DropRate)), Enumerable.Range(0, Draws).Select(_ => Tell(turn.Draw!().Single()!)))];
     }
 
     static IEnumerable<Pool> SuperBonus()

@@ -7,8 +7,9 @@ public sealed class EventDetailController : IPopupController
 
     public required Picture emblem, sign;
     public required Label txtDescription, txtTimes, txtBought;
-    public required Stack guests;
+    public required Stack guests, supply;
     public required TextButton btnGo, btnBuy;
+    public required Button btnOdds;
 
     Action? go;
 
@@ -20,10 +21,10 @@ public sealed class EventDetailController : IPopupController
                 Row(16).Packed(Side.Middle).As(out var guests),
                 Text("", Styles.Note.Centred().Wrapped()).As(out var times),
                 Text("", Styles.Section.Centred().Wrapped()).Hidden().As(out var bought),
-                Primary("").Letters(44).Height(136).Hidden().As(out var buy),
+                Row(24, Primary("").Letters(44).Height(136).Wide().As(out var buy), PictureButton("ui/icons/info").Size(72).As(out var odds)).Hidden().As(out var supply),
                 Secondary(Texts.Get("UI/GoToShop")).Letters(44).Height(124).Hidden().As(out var go)))
         .As(out var popup)
-        .With(new EventDetailController { popup = popup, emblem = emblem, sign = sign, txtDescription = description, guests = guests, txtTimes = times, txtBought = bought, btnBuy = buy, btnGo = go }));
+        .With(new EventDetailController { popup = popup, emblem = emblem, sign = sign, txtDescription = description, guests = guests, txtTimes = times, txtBought = bought, supply = supply, btnBuy = buy, btnOdds = odds, btnGo = go }));
 
     /// <param name="shop">Leads to the shop, if that is where it is felt.</param>
     public static void Show(IEventData data, Action onClosed, Action? shop = null) => PopupManager.Instance.Open<EventDetailController>(Template, popup =>
@@ -57,17 +58,18 @@ public sealed class EventDetailController : IPopupController
         guests.SceneObject.SetActive(looks.Length > 0);
         if (data is not MetaEventGuestsData tour) return;
         btnBuy.Tapped = () => Buy(tour);
+        btnOdds.Tapped = () => PopupManager.Instance.CreatePopupGachaDropRateInfo(tour.Supply.Id);
         ShowSupply(tour);
     }
 
     void ShowSupply(MetaEventGuestsData tour)
     {
         var isLeft = tour.bought < MetaEventGuestsData.MostSupplies;
-        btnBuy.SceneObject.SetActive(isLeft);
+        supply.SceneObject.SetActive(isLeft);
         btnBuy.text = GameInformation.instance.ListItem.GetItemInfo(tour.Supply.Id)?.myName ?? "";
         btnBuy.price = Price.Diamonds(tour.Supply.Diamonds);
         txtBought.SceneObject.Activate();
-        txtBought.text = isLeft ? Texts.Get("UI/Limit", $"{tour.bought}/{MetaEventGuestsData.MostSupplies}") : Texts.Get("Error/709");
+        txtBought.text = isLeft ? $"{Texts.Get("UI/Limit", $"{tour.bought}/{MetaEventGuestsData.MostSupplies}")}\n{DataManager.Instance.shopData.PromisesOf(tour.Supply.Id)}".TrimEnd() : Texts.Get("Error/709");
     }
 
     void Buy(MetaEventGuestsData tour)

@@ -19,7 +19,7 @@ public partial class PanelAskForReviveController
                 Column(18,
                     Row(Pill(Palette.Inset, 60, Space(14), Note(Texts.Get("UI/You have")), Icon("diamond", 46), Text("", Styles.Body with { Size = 32 }).As(out var diamonds))).Packed(Side.Middle),
                     Row(24,
-                        Secondary(Texts.Get("UI/Free")).ForVideo().Letters(40).Size(300, 136).As(out var video),
+                        Secondary(Texts.Get("UI/Free")).Icon("video").Letters(40).Size(300, 136).As(out var video),
                         Primary(Texts.Get("GamePlay/Revive_Button")).Letters(50).Height(136).Wide().As(out var revive)),
                     Row(18,
                         Pill("#dce6fc", 64, Icon("timer", 52), Text("", Styles.Heading).As(out var seconds)).As(out var clock),

@@ -35,7 +35,7 @@ public abstract class MetaEventGuestsData : IEventData
     public Deal OpenSupply()
     {
         var (id, price) = (Supply.Id, PriceInfo.Diamonds(Supply.Diamonds));
-        return new(price, () => UtilitiesForWebserviceOffline.CreateRewardsWhenBuyChest(id))
+        return new(price, () => UtilitiesForWebserviceOffline.CreateRewardsWhenBuyChest(id, useGuarantee: true))
         {
             source = "the guests' supplies",
             question = new(id, 1, price),

@@ -23,11 +23,12 @@ public sealed partial class LuckyWheelController
                     Image("ui/wheel/place").Size(300, 272).Centre().Middle(-250).As(out var place),
                     Pane().Size(Side).Centre().Middle().As(out var prizes),
                     Image("ui/wheel/hub").Size(230).Centre().Middle().Holds(Icon("star", 116).Centre().Middle(-4)),
-                    Image("ui/wheel/pointer").Size(100, 128).Centre().Top(0))
+                    Image("ui/wheel/pointer").Size(100, 128).Centre().Top(0),
+                    PictureButton("ui/icons/info", static () => PopupManager.Instance.CreatePopupDropRateInfo(Wheel.GetDropRates())).Size(72).Right(16).Top(16))
                 .Height(Side + 70).As(out var ring),
                 Text("", Styles.Section.Centred()).As(out var spinsLeft),
                 Row(24,
-                    Secondary(Texts.Get("UI/Spin")).ForVideo().Letters(44).Note(" ").Height(150).Wide().Badge(out var videoNews).As(out var video),
+                    Secondary(Texts.Get("UI/Spin")).Icon("video").Letters(44).Note(" ").Height(150).Wide().Badge(out var videoNews).As(out var video),
                     Primary(Texts.Get("UI/Spin")).Letters(50).Height(150).Wide().Badge(out var spinNews).As(out var spin)),
                 Row(24,
                     Quiet(Texts.Get("Wheel/Refresh")).Letters(34).Height(96).Wide().Badge(out var refreshNews).As(out var refresh),

@@ -40,6 +40,7 @@ public sealed partial class LuckyWheelController : IPopupController
         (btnSpinDiamond.Tapped, btnSpinVideo.Tapped, btnRefresh.Tapped) = (OnButtonSpinDiamondClicked, OnButtonSpinVideoClicked, OnRefreshClicked);
         refreshTime.Ended = nextVideo.Ended = RefreshUI;
         MessageBroker.Default.Subscribe<MsgOnRewardVideoAdLoaded>(this, _ => RefreshUI());
+        MessageBroker.Default.Subscribe<MsgRefreshFreeAd>(this, _ => RefreshUI());
         silence.Set(Wheel.dontShowAgainToday, tells: false);
         silence.Changed = OnClickToggle;
         PlaceCells();
@@ -69,6 +70,7 @@ public sealed partial class LuckyWheelController : IPopupController
         var (isFree, isReady) = (LuckyWheelData.IsFreeDaily, LuckyWheelData.IsVideoReady);
         btnSpinVideo.kind = isFree ? ButtonKind.Claim : ButtonKind.Secondary;
         btnSpinVideo.icon.SceneObject.SetActive(!isFree);
+        btnSpinVideo.icon.sprite = PathOf(RewardAdHelper.NeedsVideo(Wheel.TurnForVideo().video) ? "video" : "video-free");
         btnSpinVideo.interactable = isFree || isReady;
         videoNews.Offer(isFree || (isReady && QMAdsHelper.Instance.IsRewardReady()));
         nextVideo.Enabled = !isFree && !isReady;

@@ -100,6 +100,16 @@ public sealed partial class LuckyWheelData
         };
     }
 
+    /// <summary>How likely each prize is in the next turn.</summary>
+    public IEnumerable<GachaDropRateRowModel> GetDropRates()
+    {
+        var all = listSlotIndex!.Sum(static slot => myInfo.listSlot[slot].weight);
+        return from place in rewards!.Zip(listSlotIndex!, static (reward, slot) => (Reward: reward, myInfo.listSlot[slot].weight))
+               group place.weight by (place.Reward.infoId, place.Reward.quantity) into alike
+               let look = RewardLook.Of(new StackableItemData(alike.Key.infoId, alike.Key.quantity))!
+               select new GachaDropRateRowModel(look.ItemId, look.Image, $"{look.Name} ×{Writing.Amount(alike.Key.quantity)}", alike.Sum() / all);
+    }
+
     void Fill()
     {
         (spinLeft, listSlotIndex) = (myInfo.maxSpin, myInfo.GetListSlotIndex());

@@ -27,6 +27,13 @@ public sealed class GachaDropRateInfoController : IPopupController
 
     public void ShowForBanner(TLDBBannerInfo banner) => Show(Texts.Get("Item/TLDBPopupDesc"), banner.GetDropRates());
 
+    /// <param name="inside">What may come, one as likely as it is told.</param>
+    public void Show(IEnumerable<GachaDropRateRowModel> inside)
+    {
+        description.SceneObject.Deactivate();
+        categories.Holds([.. inside.OrderByDescending(static row => row.DropRate).Select(static row => (Part)Reward(row))]);
+    }
+
     void Show(string about, List<GachaDropRateCategoryModel> inside)
     {
         description.text = about;
@@ -48,6 +55,9 @@ public sealed partial class PopupManager
 {
     public void CreatePopupGachaDropRateInfo(ItemInfo.ItemID chest) =>
         Open<GachaDropRateInfoController>(GachaDropRateInfoController.Template, popup => popup.Show(chest));
+
+    public void CreatePopupDropRateInfo(IEnumerable<GachaDropRateRowModel> inside) =>
+        Open<GachaDropRateInfoController>(GachaDropRateInfoController.Template, popup => popup.Show(inside));
 
     public void CreatePopupGachaMountBannerDropRateInfo(MetaEventMountBanner banner) =>
         Open<GachaDropRateInfoController>(GachaDropRateInfoController.Template, popup => popup.ShowForBanner(banner));

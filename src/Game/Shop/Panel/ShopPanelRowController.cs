@@ -102,10 +102,7 @@ public sealed class ShopPanelRowController : ScreenPart
     /// <summary>Tells how likely everything is that may be inside.</summary>
     static void OnOpenInfoPanel(ItemInfo.ItemID egg) => PopupManager.Instance.CreatePopupGachaDropRateInfo(egg);
 
-    /// <summary>Tells after how many more there is something rare for sure, unless an operator keeps that quiet.</summary>
-    public void InitPityText() =>
-        _allPityTexts.text = !BackendServices.GetBoolValueRemoteConfig(RemoteConfigKey.kEnableGuaranteeShop) ? "" : string.Join("   ", Supplies.GetGuaranteeData(_currentEggId).OrderByDescending(static one => one.star)
-            .Select(static one => $"{Texts.Get("Item/GuaranteeNew", one.star)} {Math.Max(1, one.openNeed - one.currentCounter)}"));
+    public void InitPityText() => _allPityTexts.text = Supplies.PromisesOf(_currentEggId);
 
     public void BuyEgg(int quantity) => Sell(Supplies.Open(_currentEggId, quantity), _currentEggId);
 
