@@ -32,8 +32,11 @@ public sealed class SaveTextTests
         public Record? inner;
         [JsonMapperIgnore] public List<Record> full = [];
         [JsonMapperIgnore] public List<Record?> places = [];
+        [JsonMapperIgnore] public List<Made> made = [];
         public string Text() => text;
     }
+
+    sealed record Made(int Of);
 
     [Fact]
     public void Every_kind_of_value_has_its_form_and_comes_back()
@@ -79,6 +82,13 @@ public sealed class SaveTextTests
             if (field == "small") Assert.Equal(fresh.small, record.small);
             if (field == "date") Assert.Equal(fresh.date, record.date);
         }
+    }
+
+    [Fact]
+    public void What_cannot_be_made_costs_only_itself()
+    {
+        var record = JsonFieldOnlyMapper.ToObject<Record>("""{"made":[{"Of":[3]},{"Of":4}],"whole":2}""")!;
+        Assert.Equal((0, 2), (record.made.Count, record.whole));
     }
 
     [Fact]

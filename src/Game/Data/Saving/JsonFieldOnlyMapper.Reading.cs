@@ -59,7 +59,7 @@ public static partial class JsonFieldOnlyMapper
     {
         if (!type.IsAssignableTo(typeof(IList))) throw new WrongKind($"Type {type} can't act as an array");
         var one = type.GetElementType() ?? type.GetGenericArguments()[0];
-        var list = (IList)Activator.CreateInstance(type.IsArray ? typeof(List<>).MakeGenericType(one) : type)!;
+        var list = (IList)Make(type.IsArray ? typeof(List<>).MakeGenericType(one) : type);
         while (Next(reader) != JsonToken.EndArray)
         {
             // Whoever counts on places in a list of numbers must find the others where they were.
@@ -74,7 +74,7 @@ public static partial class JsonFieldOnlyMapper
 
     static IDictionary ReadEntries(JsonReader reader, Type type)
     {
-        var entries = (IDictionary)Activator.CreateInstance(type)!;
+        var entries = (IDictionary)Make(type);
         var one = type.GetGenericArguments()[1];
         while (Next(reader) != JsonToken.EndObject)
         {
@@ -87,7 +87,7 @@ public static partial class JsonFieldOnlyMapper
 
     static object ReadRecord(JsonReader reader, Type type)
     {
-        var record = Activator.CreateInstance(type, nonPublic: true)!;
+        var record = Make(type);
         var fields = SavedFields.Of(type).ByKey;
         while (Next(reader) != JsonToken.EndObject)
         {
@@ -97,6 +97,18 @@ public static partial class JsonFieldOnlyMapper
             else if (TryRead(reader, field.FieldType, out var value) && Fits(value, field, reader)) field.SetValue(record, value);
         }
         return record;
+    }
+
+    static object Make(Type type)
+    {
+        try
+        {
+            return Activator.CreateInstance(type, nonPublic: true)!;
+        }
+        catch (Exception fault) when (fault is MemberAccessException or TargetInvocationException)
+        {
+            throw new WrongKind($"Nothing can be made of type {type}: {(fault.InnerException ?? fault).Message}");
+        }
     }
 
     /// <summary>
