@@ -105,6 +105,7 @@ public sealed partial class PlayerData : IDaily
     public void OnNewDay(MsgOnNewDateSanFranciscoTime date)
     {
         usedFreeReviveCount = usedFreeReviveSkipRvCount = countPopupPremiumForInterstitial = interstitialShowOnDay = 0;
+        CanStealPiggy = true;
         ResetEggHatchPerk();
         if (hasFreeDailyShopRefreshPerk) ResetFreeDailyRefreshPerk();
         try

@@ -74,11 +74,9 @@ public sealed class MetaEvent_20_Data : IEventData
     /// <summary>The next run begins with the smallest bank, and it is empty.</summary>
     public override Task TaskValidateDataOnInActive()
     {
-        (Player.piggyLevelIndex, Player.listPiggySpent, Player.CanStealPiggy) = (0, [], true);
+        (Player.piggyLevelIndex, Player.listPiggySpent) = (0, []);
         return Task.CompletedTask;
     }
-
-    public override void ResetOnNewDay() => Player.CanStealPiggy = true;
 
     public override void OnDiamondsSpent(int amount)
     {
