@@ -68,6 +68,25 @@ public sealed class CountdownTests : IDisposable
     }
 
     [Fact]
+    public void One_on_a_screen_goes_on_while_the_device_sleeps_and_who_hears_its_end_may_show_another_that_is_over()
+    {
+        var countdown = new Countdown { label = timer.text };
+        host.World.Add(new SceneObject(new RectTransform()) { countdown });
+        countdown.Ended = () =>
+        {
+            heard.Add(timer.text.text);
+            if (heard.Count < 3) countdown.Show(0);
+        };
+        countdown.Show(3600);
+        host.DeviceClock.Turn(host.DeviceClock.GetUtcNow().AddMinutes(59));
+        host.Run(1);
+        Assert.Equal(59, countdown.SecondsLeft, 0.1);
+        host.DeviceClock.Turn(host.DeviceClock.GetUtcNow().AddHours(1));
+        host.Frame(9);
+        Assert.Equal(3, heard.Count);
+    }
+
+    [Fact]
     public void Who_hears_its_end_can_begin_the_next_one()
     {
         timer.OnEndCountdown = () => timer.StartCountdownTime(10);
