@@ -114,6 +114,10 @@ public sealed class PiggyBankTests : PlayerScreens
         Row._stealPiggyAnimation.OnStealPiggyButtonClick();
         screens.Run(0.6f);
         Assert.Equal(9, Purse.diamond);
+        // The month is over before the day is.
+        Bank.TaskValidateDataOnInActive().Forget();
+        Assert.False(Purse.CanStealPiggy);
+        Spend(10_000);
         Purse.CanStealPiggy = true;
         Row.Refresh();
         Assert.True(Row._stealPiggyAnimation.IsActive);
