@@ -116,8 +116,9 @@ static void Begin(Options options, GameHost host)
     GameInstaller.ReadAhead();
     FrameworkBootstrap.Bootstrap();
     FrameworkBootstrap.EnsureEngineHooks();
-    TrustedTime.Current.Service = new TimeServer();
-    Internet.Current.Network = new OutsideNetwork(options.Headless);
+    var time = new TimeServer { RealClocks = options.Headless || options.Date is not null ? null : new PublicClocks().Ask };
+    TrustedTime.Current.Service = time;
+    Internet.Current.Network = new OutsideNetwork(options.Headless, time);
     QMMobileNotification.Instance.System = new NoticeBoard(DataFolder.PathOf("outside/notifications.txt"));
     foreach (var type in (LoginType[])[LoginType.Facebook, OperatingSystem.IsMacOS() ? LoginType.GameCenter : LoginType.GooglePlay])
         AccountServices.Current[type] = new AccountService(DataFolder.PathOf($"outside/{type}.json"));

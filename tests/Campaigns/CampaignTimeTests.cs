@@ -15,10 +15,10 @@ public sealed class CampaignTimeTests : IDisposable
         public Task<NetworkReply> Send(NetworkRequest request, CancellationToken cancel) => Task.FromResult(new NetworkReply(200, []) { Date = Date });
 
         /// <summary>As long as it doesn't know, it gives up after a while.</summary>
-        public async Task<DateTimeOffset?> Ask(CancellationToken cancel = default)
+        public async Task<ToldTime?> Ask(CancellationToken cancel = default)
         {
             await Task.CompletedTask;
-            return Time ?? throw new TaskCanceledException();
+            return new(Time ?? throw new TaskCanceledException());
         }
     }
 

@@ -15,7 +15,7 @@ public sealed class GameClockTests : IDisposable
     {
         public TimeSpan? Ahead = TimeSpan.Zero;
 
-        public Task<DateTimeOffset?> Ask(CancellationToken cancel) => Task.FromResult(host.DeviceClock.GetUtcNow() + Ahead);
+        public Task<ToldTime?> Ask(CancellationToken cancel) => Task.FromResult<ToldTime?>(Ahead is { } ahead ? new(host.DeviceClock.GetUtcNow() + ahead) : null);
     }
 
     sealed class Listener : Component

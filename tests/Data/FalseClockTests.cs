@@ -134,5 +134,5 @@ sealed class SilentNetwork : INetworkTime
 {
     public DateTimeOffset? Now;
 
-    public Task<DateTimeOffset?> Ask(CancellationToken cancel = default) => Task.FromResult(Now);
+    public Task<ToldTime?> Ask(CancellationToken cancel = default) => Task.FromResult<ToldTime?>(Now is { } now ? new(now) : null);
 }

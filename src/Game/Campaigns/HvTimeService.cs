@@ -21,14 +21,13 @@ public sealed class HvTimeService : ITimeService, IDisposable
     readonly string? timeUrl;
     readonly IDisposable? pauses;
     readonly CancellationTokenSource life = new();
-    bool isSyncing;
 
     /// <param name="timeUrl">A file of a server whose word can be trusted; null without one.</param>
     public HvTimeService(IEventBus? bus, ILogService? log, string? timeUrl)
     {
         (this.log, this.timeUrl) = (log, timeUrl);
-        pauses = bus?.Subscribe<AppPauseChangedEvent>(OnAppPauseChanged);
-        SyncAsync().Forget();
+        pauses = bus?.Subscribe<AppPauseChangedEvent>(_ => clock.MarkStale());
+        StayRight().Forget();
     }
 
     public DateTime UtcNow => clock.TryGetUtcNow(out var now) ? now : TrustedTime.Current.UtcNow.UtcDateTime;
@@ -50,28 +49,15 @@ public sealed class HvTimeService : ITimeService, IDisposable
         life.Dispose();
     }
 
-    void OnAppPauseChanged(AppPauseChangedEvent changed)
+    /// <summary>Asks whenever the clock may be wrong, until somebody has answered.</summary>
+    async Task StayRight()
     {
-        clock.MarkStale();
-        if (!changed.IsPaused) SyncAsync().Forget();
-    }
-
-    async Task SyncAsync()
-    {
-        if (isSyncing) return;
-        isSyncing = true;
         var end = life.Token;
-        try
+        while (!end.IsCancellationRequested)
         {
-            while (!end.IsCancellationRequested && !clock.IsFresh)
-            {
-                if (Internet.Current.IsReachable) await Task.WhenAll(AskNetwork(end), AskServer(end));
-                if (!clock.IsFresh && !end.IsCancellationRequested) await RealSeconds(RetryDelay);
-            }
-        }
-        finally
-        {
-            isSyncing = false;
+            if (Internet.Current.IsReachable) await Task.WhenAll(AskNetwork(end), AskServer(end));
+            if (clock.IsFresh) await Until(() => !clock.IsFresh || end.IsCancellationRequested);
+            else await RealSeconds(RetryDelay);
         }
     }
 
@@ -79,7 +65,8 @@ public sealed class HvTimeService : ITimeService, IDisposable
     {
         try
         {
-            if (TrustedTime.Current.Service is { } service && await service.Ask(end) is { } now) clock.SetNetworkTime(now.UtcDateTime);
+            await TrustedTime.Current.Sync(end);
+            if (TrustedTime.Current.MaySettlePaid) clock.SetNetworkTime(TrustedTime.Current.UtcNow.UtcDateTime);
         }
         // One who gives up by himself is asked again, like one who fails.
         catch (Exception fault) when (!end.IsCancellationRequested)
@@ -107,6 +94,6 @@ public sealed class HvTimeService : ITimeService, IDisposable
         {
             problem = fault.Message;
         }
-        if (!end.IsCancellationRequested) log?.Warning(Tag, $"no HTTP Date from {timeUrl}: {problem}");
+        if (!clock.IsFresh && !end.IsCancellationRequested) log?.Warning(Tag, $"no HTTP Date from {timeUrl}: {problem}");
     }
 }

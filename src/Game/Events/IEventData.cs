@@ -48,6 +48,9 @@ public partial class IEventData : IDaily
         }
     }
 
+    /// <summary>Whether it may be settled once it is over. What players have paid for in it must not end by a wrong clock.</summary>
+    public virtual bool MaySettle => TrustedTime.Current.MaySettle;
+
     public TimeSpan ElapsedTimeSpan => Now - timeToActive;
 
     public TimeSpan RemainedTimeSpan => timeToInActive - Now;

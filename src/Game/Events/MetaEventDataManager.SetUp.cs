@@ -56,7 +56,7 @@ public sealed partial class MetaEventDataManager
     async Task TaskEndIfOver(IMetaEvent kind)
     {
         if (kind.Data is not { IsEventRunning: false } over) return;
-        if (!TrustedTime.Current.MaySettle)
+        if (!over.MaySettle)
         {
             LookAgain(Now + Patience);
             return;
@@ -70,7 +70,7 @@ public sealed partial class MetaEventDataManager
     {
         if (BackendServices.GetValueRemoteConfig(kind.Key) is not { Length: > 0 } text) return;
         // Which run is on nobody can tell yet; what the player has of the last one is kept meanwhile.
-        if (kind.Data is { IsEventRunning: false } && !TrustedTime.Current.MaySettle) return;
+        if (kind.Data is { IsEventRunning: false, MaySettle: false }) return;
         foreach (var announced in JsonConvert.DeserializeObject<JArray>(text, AsWritten) ?? [])
         {
             // Most runs are over or yet to come, and nobody needs to know more of those.

@@ -1,6 +1,5 @@
 using System.Text;
 using System.Web;
-using Halvane.Framework;
 using Halvane.Game;
 using Newtonsoft.Json;
 
@@ -21,13 +20,13 @@ public sealed partial class GameServer
     const int Success = 200, NotUnderstood = 501;
     const float SlowSeconds = 5;
 
-    readonly MonotonicUtc clock = new();
+    readonly TimeServer clock;
     readonly string scoreKey = WebserviceHelper.ScoreKey;
     readonly ServerBook book;
 
     /// <param name="file">Where it remembers what it was told.</param>
-    public GameServer(string file) =>
-        (book, newsFile, giftCodeFile) = (new(file), Path.Combine(Path.GetDirectoryName(file)!, "announcements.json"), Path.Combine(Path.GetDirectoryName(file)!, "gift-codes.json"));
+    public GameServer(string file, TimeServer clock) =>
+        (this.clock, book, newsFile, giftCodeFile) = (clock, new(file), Path.Combine(Path.GetDirectoryName(file)!, "announcements.json"), Path.Combine(Path.GetDirectoryName(file)!, "gift-codes.json"));
 
     /// <summary>Lets so many seconds pass.</summary>
     public Func<float, Task> Pause { private get; init; } = static seconds => Task.Delay(TimeSpan.FromSeconds(seconds));

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Halvane.Framework;
 using Halvane.Game;
 
 namespace Halvane.Outside;
@@ -13,18 +12,20 @@ public sealed class OutsideNetwork : INetwork, IDisposable
     const string OurNames = ".halvane.example";
 
     readonly HttpNetwork web = new();
-    readonly MonotonicUtc clock = new();
+    readonly TimeServer clock;
     readonly ChatServer chat;
     IOpenLine? talk;
     readonly Loopback? loopback;
     readonly SynchronizationContext game = SynchronizationContext.Current!;
 
     /// <param name="isHeadless">The stand-ins answer without sockets, on the game's own clock, so that each run is the same.</param>
-    public OutsideNetwork(bool isHeadless)
+    /// <param name="clock">By which all of them go.</param>
+    public OutsideNetwork(bool isHeadless, TimeServer? clock = null)
     {
+        this.clock = clock ??= new();
         var file = DataFolder.PathOf("outside/game-server.json");
         Feed = new(DataFolder.PathOf("outside/campaigns")) { Shipped = () => HvCampaignFiles.Announced(clock.UtcNow).Select(static file => file.Text) };
-        GameServer = isHeadless ? new(file) { FindPet = FindPet, FindPurse = FindPurse, Pause = GamePause } : new(file) { FindPet = FindPet, FindPurse = FindPurse };
+        GameServer = isHeadless ? new(file, clock) { FindPet = FindPet, FindPurse = FindPurse, Pause = GamePause } : new(file, clock) { FindPet = FindPet, FindPurse = FindPurse };
         chat = isHeadless ? new() { Pause = GamePause } : new();
         if (!isHeadless) loopback = new(request => Answer(request with { Url = "https://" + new Uri(request.Url).PathAndQuery[1..] }), chat.Serve);
     }
@@ -82,7 +83,8 @@ public sealed class OutsideNetwork : INetwork, IDisposable
             CampaignFeed.Name => Feed.Answer(request),
             _ => new NetworkReply(200, []),
         };
-        return reply with { Date = clock.UtcNow.ToString("r", CultureInfo.InvariantCulture) };
+        // Whoever asks for the date wants one that the player can't turn.
+        return clock.IsCertain ? reply with { Date = clock.UtcNow.ToString("r", CultureInfo.InvariantCulture) } : reply;
     }
 
     /// <summary>The player's data lie on the device, where only the game itself may read them.</summary>

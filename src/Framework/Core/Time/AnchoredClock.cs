@@ -11,6 +11,8 @@ public sealed class AnchoredClock(TimeProvider? time = null)
     MonotonicUtc? anchor;
     bool isStale, isPrecise;
 
+    bool IsRight => anchor is { HasParted: false } && !isStale;
+
     public bool HasAnchor
     {
         get { lock (guard) return anchor is not null; }
@@ -19,7 +21,7 @@ public sealed class AnchoredClock(TimeProvider? time = null)
     /// <summary>Whether nothing has happened since it was set that may have stopped it, such as a device that slept.</summary>
     public bool IsFresh
     {
-        get { lock (guard) return anchor is not null && !isStale; }
+        get { lock (guard) return IsRight; }
     }
 
     public bool IsPrecise
@@ -33,7 +35,7 @@ public sealed class AnchoredClock(TimeProvider? time = null)
         var told = new MonotonicUtc(networkUtc, time);
         lock (guard)
         {
-            if (!isPrecise && anchor is not null && !isStale && this.isPrecise) return false;
+            if (!isPrecise && IsRight && this.isPrecise) return false;
             (anchor, isStale, this.isPrecise) = (told, false, isPrecise);
             return true;
         }

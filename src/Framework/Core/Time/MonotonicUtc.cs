@@ -3,7 +3,11 @@ namespace Halvane.Framework;
 /// <summary>Starts at a given time and only runs forwards, whatever happens to the device's clock.</summary>
 public sealed class MonotonicUtc
 {
+    /// <summary>Clocks are nudged by less all the time.</summary>
+    static readonly TimeSpan Nudge = TimeSpan.FromSeconds(5);
+
     readonly TimeProvider time;
+    readonly DateTimeOffset device;
     readonly DateTime start;
     readonly long startTicks;
 
@@ -11,9 +15,19 @@ public sealed class MonotonicUtc
     public MonotonicUtc(DateTime? startUtc = null, TimeProvider? time = null)
     {
         this.time = time ?? World.Current.Lasting<DeviceClock>().Source;
-        start = DateTime.SpecifyKind(startUtc ?? this.time.GetUtcNow().UtcDateTime, DateTimeKind.Utc);
+        device = this.time.GetUtcNow();
+        start = DateTime.SpecifyKind(startUtc ?? device.UtcDateTime, DateTimeKind.Utc);
         startTicks = this.time.GetTimestamp();
     }
 
-    public DateTime UtcNow => start + time.GetElapsedTime(startTicks);
+    public DateTime UtcNow => start + Passed;
+
+    /// <summary>
+    /// Whether the device's clock has gone another way since. Its owner has turned it, or the device has slept: then this one has
+    /// stood still.
+    /// </summary>
+    public bool HasParted => (time.GetUtcNow() - device - Passed).Duration() > Nudge;
+
+    /// <summary>How long it has run.</summary>
+    public TimeSpan Passed => time.GetElapsedTime(startTicks);
 }

@@ -26,6 +26,9 @@ public sealed partial class DateTimeHelper
     /// <summary>When the player was here before this time.</summary>
     public DateTime LastVisit => LastDateLoginPrefs;
 
+    /// <summary>When the game last noted that the player was here, on this device.</summary>
+    internal static DateTime? LastNotedUtc => Stored(KEY_CURRENT_DATE_LOGIN)?.AddHours(-BASE_UTC_HOUR_OFFSET);
+
     DateTime CurrentDateLoginPrefs
     {
         get

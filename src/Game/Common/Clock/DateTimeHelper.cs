@@ -60,7 +60,7 @@ public sealed partial class DateTimeHelper : MonoSingletonGlobalScoped<DateTimeH
     public async Task GetInternetTimeNowAsync(Action<DateTime, bool> onCompleteGetTime)
     {
         var told = TrustedTime.Current.Service is { } service ? await service.Ask(Lifetime) : null;
-        onCompleteGetTime(Local(told ?? DeviceClock.UtcNow), told is not null);
+        onCompleteGetTime(Local(told?.Now ?? DeviceClock.UtcNow), told is not null);
     }
 
     DateTimeOffset Instant(DateTime serverTime) => TimeZoneInfo.ConvertTimeToUtc(serverTime, ServerTimeZone);

@@ -6,8 +6,11 @@ namespace Halvane.Game;
 public interface INetworkTime
 {
     /// <summary>The time now; null when nobody can be reached.</summary>
-    Task<DateTimeOffset?> Ask(CancellationToken cancel = default);
+    Task<ToldTime?> Ask(CancellationToken cancel = default);
 }
+
+/// <param name="IsCertain">It comes from a clock that the player can't turn. Otherwise the device's own has answered.</param>
+public readonly record struct ToldTime(DateTimeOffset Now, bool IsCertain = true);
 
 /// <summary>
 /// The time that the player cannot turn. Once the network has told it, it goes on by how long the device runs; until
@@ -15,7 +18,11 @@ public interface INetworkTime
 /// </summary>
 public sealed class TrustedTime
 {
+    readonly ClockDiary diary = new();
     MonotonicUtc? told;
+    TimeTrust trust;
+
+    public TrustedTime() => World.Current.Lasting<DayClock>().Source = () => UtcNow;
 
     public static TrustedTime Current => World.Current.Lasting<TrustedTime>();
 
@@ -26,16 +33,26 @@ public sealed class TrustedTime
     public bool IsTrusted => told is not null;
 
     /// <summary>
-    /// Whether what has ended by now may be settled: seasons, leagues, events. What a clock that runs ahead has ended can't be
-    /// given back, so it waits for the network's time, if there is one to wait for.
+    /// Whether what has ended by now may be settled: events, leagues, a day's missions. What a clock that runs ahead has ended can't
+    /// be given back, so it waits for the network's time, if there is one to wait for.
     /// </summary>
-    public bool MaySettle => IsTrusted || Service is null;
+    public bool MaySettle => trust >= TimeTrust.Likely || Service is null;
+
+    /// <summary>The same for what takes weeks or was paid for: a season, a pass, a card.</summary>
+    public bool MaySettlePaid => trust == TimeTrust.Sure || Service is null;
+
+    /// <summary>Whether the device has slept since the time was told, or its clock was turned: somebody must be asked again.</summary>
+    public bool IsInDoubt => told is { HasParted: true };
 
     public DateTimeOffset UtcNow => told?.UtcNow ?? DeviceClock.UtcNow;
 
     /// <summary>Asks the network again. Without an answer all stays as it is.</summary>
     public async Task Sync(CancellationToken cancel = default)
     {
-        if (Service is { } service && await service.Ask(cancel) is { } now) told = new(now.UtcDateTime);
+        if (Service is not { } service || await service.Ask(cancel) is not { } answer) return;
+        var now = answer.Now.UtcDateTime;
+        told = new(now);
+        if (answer.IsCertain) diary.Keep(now);
+        trust = answer.IsCertain ? TimeTrust.Sure : diary.Judge(now);
     }
 }

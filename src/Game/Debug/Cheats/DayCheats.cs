@@ -17,6 +17,9 @@ static class DayCheats
         DataManager.ExecuteSave();
     }
 
+    [ConsoleCommand("sleep", "The machine has slept for so many hours: only the device's clock has gone on")]
+    static void Sleep(int hours) => World.Current.Lasting<DeviceClock>().Turn(DeviceClock.UtcNow.AddHours(hours));
+
     [ConsoleCommand("playdays", "The player has played on so many days")]
     static void SetSegmentPlayingDays(int days) => Player.playerData.TotalPlayingDays = (ulong)Math.Max(0, days);
 

@@ -44,6 +44,8 @@ public sealed class MetaEvent_20_Data : IEventData
 
     static SOPiggyBankConfig Rules => GameInformation.instance.PiggyBankConfig;
 
+    public override bool MaySettle => TrustedTime.Current.MaySettlePaid;
+
     public int MaxPiggyLevel => listConfigs.Count;
 
     public bool IsEventFinished => didBuyPiggyBank || DataManager.Instance.playerData.piggyLevelIndex >= MaxPiggyLevel;

@@ -53,6 +53,8 @@ public sealed class MetaEvent_ThreadOfFateData : IEventData
         return Task.CompletedTask;
     }
 
+    public override bool MaySettle => TrustedTime.Current.MaySettlePaid;
+
     /// <summary>What the player has earned and not taken comes to him; then all begins anew.</summary>
     public override Task TaskValidateDataOnInActive()
     {

@@ -41,7 +41,7 @@ public sealed partial class SeasonPassData
     bool IsSetUp => End != default && dateStart != default;
 
     /// <summary>Whether the season that is due may begin now.</summary>
-    public bool CanTurn => IsOutDate() && (!IsSetUp || TrustedTime.Current.MaySettle);
+    public bool CanTurn => IsOutDate() && (!IsSetUp || TrustedTime.Current.MaySettlePaid);
 
     public TimeSpan GetRemainTime() => End - Now;
 

@@ -23,7 +23,7 @@ public sealed class PremiumCardData : IDaily
     public void ResetData()
     {
         var player = DataManager.Instance;
-        var over = TrustedTime.Current.MaySettle ? PurchasedCards.FindAll(static card => !card.IsSubscription && card.Expires != default && card.RemainedTimeSpan <= TimeSpan.Zero) : [];
+        var over = TrustedTime.Current.MaySettlePaid ? PurchasedCards.FindAll(static card => !card.IsSubscription && card.Expires != default && card.RemainedTimeSpan <= TimeSpan.Zero) : [];
         foreach (var card in over) player.RemovePremiumCard(card);
         player.CanReceiveFreeDailyDiamond = true;
         player.CanReceiveDailyDiamond |= DataHelper.IsPurchasedCardAndAvailable(player, Premium);

@@ -22,7 +22,7 @@ public sealed partial class ApplicationManager
     {
         CountLifeTime();
         WatchMemory();
-        if (!IsInGameplayScene && (_timerCheckNetTime += Time.Delta) >= SecondsBetweenSyncs) SyncTime();
+        if ((_timerCheckNetTime += Time.RealDelta) >= SecondsBetweenSyncs && (!IsInGameplayScene || TrustedTime.Current.IsInDoubt)) SyncTime();
         if ((_timerMissionData += Time.RealDelta) < QuietSecondsBeforeSave || !missionDataDirty) return;
         (missionDataDirty, _timerMissionData) = (false, 0);
         DataManager.Save();
