@@ -83,6 +83,25 @@ public sealed class HomePanelTests : PlayerScreens
         }
     }
 
+    [Theory]
+    [InlineData(0, 1, false, true)]
+    [InlineData(1, 1, true, true)]
+    [InlineData(1, 2, false, false)]
+    public void Offers_come_up_on_a_days_first_visit(int day, int visit, bool hasPack, bool hasCards)
+    {
+        Enter(map: 8);
+        (Purse.level, Purse.firstLoginTime, Purse.DailySessionCount) = (5, DateTimeHelper.Instance.GetTimeNow().AddDays(-day), visit);
+        HomePanelController.FirstShowDailyLoginRewards = true;
+        Home.TaskCheckAndShowStarterPack(static () => { }).Forget();
+        screens.Run(0.5f);
+        Assert.Equal(hasPack, InFront?.SceneObject.Get<StarterPackPanelController>() is not null);
+        InFront?.Dismiss();
+        screens.Run(0.6f);
+        Home.CheckAndShowMonthlyPopup(static () => { }).Forget();
+        screens.Run(0.5f);
+        Assert.Equal(hasCards, InFront?.SceneObject.Get<PremiumCardPanel>() is not null);
+    }
+
     [Fact]
     public void Every_button_answers()
     {
