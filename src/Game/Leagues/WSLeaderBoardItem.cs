@@ -64,7 +64,7 @@ public sealed partial class WSLeaderBoardItem
         try
         {
             if (string.IsNullOrEmpty(team) || JsonFieldOnlyMapper.ToObject<WSLeaderBoardItem>(team) is not { } row) return null;
-            row.score = score;
+            (row.score, row.name) = (score, PlayerName.From(row.name ?? ""));
             return row;
         }
         catch (JsonException)

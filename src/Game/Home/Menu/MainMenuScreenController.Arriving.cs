@@ -74,6 +74,12 @@ public sealed partial class MainMenuScreenController
         RequestNotice(QueueShowUI.UIType.AutoPatrol, AutoPatrol, UIName.BottomBarTreasure);
         RequestNotice(QueueShowUI.UIType.TreasureHunt, TreasureHunt, UIName.BottomBarTreasure);
         Request(QueueShowUI.UIType.GlobalEvent, done => homePanel.StartRoutine(homePanel.CheckAndShowGlobalEvents(done)));
+        RequestRating().Forget();
+
+        async Task RequestRating()
+        {
+            if (await IsInStore()) Request(QueueShowUI.UIType.Rating, done => AskHowHeLikesIt(done).Forget());
+        }
 
         static void RequestEnded() => Request(QueueShowUI.UIType.EventHub, static done => ThreadOfFateStorage.TaskShowExpiredRewards(done).Forget());
 
@@ -83,6 +89,18 @@ public sealed partial class MainMenuScreenController
 
         void RequestNotice(QueueShowUI.UIType type, NotificationFeatureUnlock.FeatureType feature, UIName tab) =>
             Request(type, done => FeatureUnlockUI.TaskCheckAndShow(feature, tabBarPanelController.ButtonOf(tab), done).Forget());
+    }
+
+    async Task AskHowHeLikesIt(Action done)
+    {
+        try
+        {
+            if (!justPlayDemoShip && DataManager.Instance.RemindRatingData.CanShowPopupRemindRating()) await RateAppController.Ask();
+        }
+        finally
+        {
+            done();
+        }
     }
 
     static async Task SettlePurchases(Action done)
@@ -115,10 +133,9 @@ public sealed partial class MainMenuScreenController
         return answer.Task;
     }
 
-    /// <summary>Asks how the player likes the game, then shows the offer that the last battle has led to.</summary>
+    /// <summary>Shows the offer that the last battle has led to.</summary>
     async Routine CheckPanel()
     {
-        if (!justPlayDemoShip && tabBarPanelController.IsInHomeTab && await IsInStore() && DataManager.Instance.RemindRatingData.CanShowPopupRemindRating()) await RateAppController.Ask();
         if (DataManager.Instance.promptIap is not { Length: > 0 } offer) return;
         var isOver = false;
         // The starter pack has the same ship for less.

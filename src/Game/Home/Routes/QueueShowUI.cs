@@ -7,7 +7,7 @@ public sealed class QueueShowUI : Component
     public enum UIType
     {
         LevelUp, DailyLoginReward, BlackFriday, TreasureLadderSeasonal, PiggyBank, EventHub, TutorialMultiEvent, Shop,
-        BattlePass, AutoPatrol, TreasureHunt, StarterPack, MonthlyCard, BlindBox, HappyHourWeekend, GlobalEvent, Purchases, EventResult, SavedGame,
+        BattlePass, AutoPatrol, TreasureHunt, StarterPack, MonthlyCard, BlindBox, HappyHourWeekend, GlobalEvent, Purchases, EventResult, SavedGame, Rating,
     }
 
     sealed class Front
@@ -18,7 +18,7 @@ public sealed class QueueShowUI : Component
     /// <summary>Whose turn comes first: which game goes on, what the player has paid for or earned, what has opened, then what there is to get and to buy.</summary>
     public UIType[] _priorityUI =
     [
-        UIType.SavedGame, UIType.Purchases, UIType.LevelUp, UIType.EventResult, UIType.Shop, UIType.BattlePass, UIType.AutoPatrol, UIType.TreasureHunt,
+        UIType.SavedGame, UIType.Purchases, UIType.LevelUp, UIType.EventResult, UIType.Rating, UIType.Shop, UIType.BattlePass, UIType.AutoPatrol, UIType.TreasureHunt,
         UIType.DailyLoginReward, UIType.EventHub, UIType.TutorialMultiEvent, UIType.GlobalEvent, UIType.HappyHourWeekend,
         UIType.TreasureLadderSeasonal, UIType.BlindBox, UIType.PiggyBank, UIType.StarterPack, UIType.MonthlyCard, UIType.BlackFriday,
     ];

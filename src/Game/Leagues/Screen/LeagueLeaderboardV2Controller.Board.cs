@@ -48,15 +48,30 @@ public sealed partial class LeagueLeaderboardV2Controller
         if (IsActive) RefreshUi(isAnimated: false);
     }
 
-    /// <summary>The board as the player left it, with the score that the last battle has brought.</summary>
-    void ShowBoardOfBefore()
+    /// <summary>Fetches the board. Until it is there one sees that of before, if there was any, with the score that the last battle has brought.</summary>
+    void OpenBoard()
     {
-        var isEmpty = League.leaderboards is not { Count: > 0 };
-        myLoadingView.SceneObject.SetActive(isEmpty);
+        if (League.leaderboards is not { Count: > 0 })
+        {
+            AwaitBoard();
+            return;
+        }
+        LoadLeaderboard();
         RefreshUi(isAnimated: false);
         if (Mine is not { } mine) return;
         mine.data.score = Player.bestScoreInWeek2;
         mine.SetData(mine.data, League.isRankedUp);
+    }
+
+    /// <summary>Nothing is known of the league now but the player's own place in it.</summary>
+    void AwaitBoard()
+    {
+        ShowNextLeague();
+        FillRows([], isAnimated: false);
+        foreach (var part in (ScreenPart[])[timeLeft, panelLeagueEnd, panelUpdateApp]) part.SceneObject.Deactivate();
+        myLoadingView.SceneObject.Activate();
+        needScrollToPlayer = true;
+        RefreshLeaderboard();
     }
 
     void RefreshUi(bool isAnimated)
@@ -78,6 +93,8 @@ public sealed partial class LeagueLeaderboardV2Controller
 
     void ShowNextLeague()
     {
+        // A run costs more with a better score in the week.
+        buttonPlay.price = Price.Wings(GameInformation.instance.endlessModeInfo.energyCost);
         var mine = Leagues.Reached(Player.bestScoreInWeek2);
         if (mine is not null) League.currentLeagueRank = mine.id;
         var next = Leagues.After(mine);
@@ -184,11 +201,12 @@ public sealed partial class LeagueLeaderboardV2Controller
         await WaitForLeaderboardAndRefreshUI();
     }
 
-    /// <summary>Once for each season: the result, and the prizes by mail.</summary>
+    /// <summary>Once for each season: the result, and the prizes by mail. Then come those who are about as good as the player is in the new one.</summary>
     void ShowSeasonResult()
     {
         SeasonResultV2Controller.Open(League.SendPrizes());
+        League.leaderboards = [];
         DataManager.ExecuteSave();
-        needScrollToPlayer = true;
+        AwaitBoard();
     }
 }
