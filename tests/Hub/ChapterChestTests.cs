@@ -104,8 +104,8 @@ public sealed class ChapterChestTests : PlayerScreens
     [Fact]
     public void Eggs_wait_in_the_chest_until_the_nest_has_room()
     {
-        GameInformation.instance.mapStoryModeInfo.listStageInfo![1].ListRewardChest = [new(1, [new() { ItemId = ItemInfo.ItemID.goldEgg, ItemQuantity = 1 }])];
-        Rewards.Give([new(ItemInfo.ItemID.silverEgg, EggStoreData.MAX_SLOT)], "a test");
+        GameInformation.instance.mapStoryModeInfo.listStageInfo![1].ListRewardChest =
+            [new(1, [new() { ItemId = ItemInfo.ItemID.goldEgg, ItemQuantity = EggStoreData.MAX_SLOT + 1 }])];
         var waits = new ChapterRewardUnlockData(1) { _isOpened = [false] };
         chest.SetData(1, waits, Unlocked);
         chest.Show();

@@ -24,8 +24,11 @@ public static class Rewards
     }
 
     /// <summary>Whether the nest has room for at least one of the eggs among them. The others would come by mail.</summary>
-    public static bool HaveRoom(IEnumerable<WSRewardData> rewards) =>
-        Nest.canAddEgg || !rewards.Any(static reward => reward is { type: item, item: { } some } && ItemInfo.IsEggHatch(some.infoId));
+    public static bool HaveRoom(IEnumerable<WSRewardData> rewards) => Nest.canAddEgg || CountEggs(rewards) == 0;
+
+    /// <summary>How many places in the nest they would fill.</summary>
+    public static int CountEggs(IEnumerable<WSRewardData> rewards) =>
+        rewards.Sum(static reward => reward is { type: item, item: { } some } && ItemInfo.IsEggHatch(some.infoId) ? some.quantity : 0);
 
     /// <summary>
     /// Whether something comes by mail instead: what must be chosen, eggs without a place in the nest, and packages, which only the store

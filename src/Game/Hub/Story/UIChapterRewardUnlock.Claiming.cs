@@ -2,10 +2,9 @@ namespace Halvane.Game;
 
 public sealed partial class UIChapterRewardUnlock
 {
-    /// <summary>Eggs need a free place in the nest.</summary>
     public bool CheckCanClaimRewards()
     {
-        if (Rewards.HaveRoom(rewards)) return true;
+        if (HasRoom(rewards)) return true;
         PopupManager.Instance.CreatePopupEggSlotFull(null);
         return false;
     }
@@ -25,13 +24,16 @@ public sealed partial class UIChapterRewardUnlock
     {
         List<WSRewardData> received = [];
         foreach (var reached in Story.ListChapterRewardUnlockData)
-            while (reached.CountUnlocked > 0 && Stages.ElementAtOrDefault(reached.ID)?.ListRewardChest.ElementAtOrDefault(reached.CurrentUnlocked)?.Rewards is { } inside && Rewards.HaveRoom(inside))
+            while (reached.CountUnlocked > 0 && Stages.ElementAtOrDefault(reached.ID)?.ListRewardChest.ElementAtOrDefault(reached.CurrentUnlocked)?.Rewards is { } inside && HasRoom(inside))
             {
                 reached.Claim();
                 received.AddRange(Rewards.Give(inside.Where(static reward => reward.pet is not { } pet || !DataManager.Instance.mosslingdexData.IsPetCurrentlyHidden(pet.petType)), "a chapter's chest"));
             }
         return received;
     }
+
+    /// <summary>Each egg needs a free place in the nest.</summary>
+    static bool HasRoom(IEnumerable<WSRewardData> inside) => DataManager.Instance.inventoryData.eggStoreData.CheckCanAddEgg(Rewards.CountEggs(inside));
 
     /// <summary>The chest springs open, and the player sees what was in it.</summary>
     void ShowOpening(IReadOnlyList<WSRewardData> received) => RewardReveal.Open(Chest, received, () =>
