@@ -158,6 +158,62 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void Who_closes_the_game_at_the_question_is_asked_again_once_a_start_and_belongs_to_nobody_until_then()
+    {
+        PutIntoCloud("""{"_playerData":{"name":"Ada","gold":500}}""");
+        using (var game = AtTheDoor(tablet, gold: 20))
+        {
+            game.Login.guest.Tapped!();
+            Assert.True(game.ComesTo("MainMenu"));
+            PopupManager.Instance.CreatePopupLogin(isPrompted: false);
+            game.Host.World.Find<PopupLoginController>()!.btnLoginFB.Tapped!();
+            Assert.True(game.IsAsked());
+            game.Quit();
+        }
+        using (var game = new StartedGame(tablet, static game => game.Cloud.Manner = Manner.Absent))
+        {
+            Assert.True(game.ComesToLogin());
+            game.Login.play.Tapped!();
+            Assert.True(game.ComesTo("MainMenu"));
+            Assert.True(game.IsAsked());
+            Assert.Equal((Constant.kError, LoginType.Guest, ""), (game.Dialog!._textTitle.text, LoginTypes.Stored, StartedGame.Player.socialId));
+            game.Dialog._buttonLeft.Tapped!();
+            game.Host.Run(3);
+            Scenes.Current.Load("MainMenu");
+            Assert.False(game.IsAsked());
+            game.Quit();
+        }
+        using (var game = new StartedGame(tablet))
+        {
+            Assert.True(game.ComesToLogin());
+            game.Login.play.Tapped!();
+            Assert.True(game.IsAsked());
+            game.Dialog!._buttonLeft.Tapped!();
+            Assert.True(game.ComesToLogin());
+            Assert.Equal((500, LoginType.Facebook), (StartedGame.Player.gold, LoginTypes.Stored));
+        }
+    }
+
+    [Theory]
+    [InlineData(-60, true)]
+    [InlineData(+60, false)]
+    public void A_device_knows_the_backup_that_it_has_made_with_an_older_version(int secondsFromOwn, bool isOwn)
+    {
+        Directory.CreateDirectory(phone["outside/cloud/SaveData"]);
+        phone.Play(data =>
+        {
+            var own = DateTimeHelper.Instance.GetTimeNow().AddDays(-3);
+            (data.playerData.name, data.playerData.socialId, data.lastDateOnline, data.lastSaveTime) = ("Ada", "ada", own.AddSeconds(secondsFromOwn), own);
+        });
+        File.Copy(phone.Save, phone["outside/cloud/SaveData/ada_V3"]);
+        using var game = new StartedGame(phone);
+        Assert.True(game.Host.RunUntil(static () => DataManager.CanHandleData));
+        ApplicationManager.UploadToFirebaseStorage().Forget();
+        Assert.True(game.IsAsked());
+        Assert.Equal(Texts.Get(isOwn ? "Setting/Setting_SaveSuccessTitle" : "Setting/FoundSavedDataTitle"), game.Dialog!._textTitle.text);
+    }
+
+    [Fact]
     public void Half_a_game_takes_the_place_of_no_whole_one()
     {
         PutIntoCloud("""{"_playerData":{"name":"Ada","gold":500}}""");

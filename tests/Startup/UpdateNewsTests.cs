@@ -46,6 +46,18 @@ public sealed class UpdateNewsTests : IDisposable
     }
 
     [Fact]
+    public void Who_takes_another_game_over_reads_the_news_there_once()
+    {
+        BackendServices.FakeDefaultKey(RemoteConfigKey.kAppUpdateInfo, """{"Version": 7, "ListMailBoxData": [{"DisplayVersion": "1.1", "UpdateMessage": {"Message": [{"LanguageCode": "en", "Title": "New", "Message": "x"}]}}]}""");
+        host.Run(60);
+        DataManager.ResetToDefault();
+        host.Run(130);
+        Assert.Empty(News);
+        host.Run(60);
+        Assert.Equal((1, 7), (News.Count, DataManager.Instance.updateAnnouncementData.Version));
+    }
+
+    [Fact]
     public void The_reminder_comes_three_times_at_most_and_can_be_silenced_from_the_second_on()
     {
         var versions = new ApplicationVersionManager { HaveNewUpdate = true };

@@ -60,7 +60,7 @@ public static class DevUtils
     [ConsoleCommand("give", "Copies this game over another account's in the cloud")]
     static void UploadToExistingAccount(string socialId) => Background.Start(async () =>
     {
-        var (player, own) = (Player.playerData, Player.playerData.socialId);
+        var (player, own, ownBackup) = (Player.playerData, Player.playerData.socialId, Player.backupMark);
         player.socialId = socialId;
         try
         {
@@ -69,6 +69,7 @@ public static class DevUtils
         finally
         {
             player.socialId = own;
+            Player.KnowBackup(ownBackup);
         }
     });
 
