@@ -214,6 +214,19 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void A_backup_under_way_never_takes_the_next_players_game()
+    {
+        using var game = AtTheDoor(phone, gold: 500);
+        StartedGame.Player.socialId = "ada";
+        game.Cloud.Manner = Manner.Slow;
+        ApplicationManager.UploadToFirebaseStorage().Forget();
+        game.Host.Run(5);
+        DataManager.ResetToDefault();
+        Assert.True(game.IsAsked(within: 60));
+        Assert.False(File.Exists(phone["outside/cloud/SaveData/ada_V4"]));
+    }
+
+    [Fact]
     public void Half_a_game_takes_the_place_of_no_whole_one()
     {
         PutIntoCloud("""{"_playerData":{"name":"Ada","gold":500}}""");

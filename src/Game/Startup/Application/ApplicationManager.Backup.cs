@@ -13,6 +13,9 @@ public sealed partial class ApplicationManager
     /// <summary>Whether the player has an account that a copy of the game could belong to.</summary>
     public static bool IsSignedIn => LoginTypes.Stored != LoginType.Guest && !string.IsNullOrEmpty(DataManager.Instance.playerData.socialId);
 
+    /// <summary>Whether it is time for one, unless the player has put it off.</summary>
+    static bool HasNoneOfToday => DataManager.Instance is { hasPutOffOther: false, lastSaveTime: var last } && DateTimeHelper.Instance.IsNewDaySanFranciscoTime(last);
+
     /// <summary>Copies the game to the cloud. Who has no account there is offered to sign in.</summary>
     public void CheckToBackupData(Action? onLogin = null, Action? onBackupDone = null)
     {
@@ -69,7 +72,7 @@ public sealed partial class ApplicationManager
         {
             bool? goes = false;
             await PopupManager.Instance.TaskCreateNewPopupDialog(PopupDialogInfoBuilder
-                .Warning("PopupDialog_SignOutWithoutBackup", problem + "\n" + Texts.Get("Setting/SignOutWithoutBackup"))
+                .Warning("PopupDialog_SignOutWithoutBackup", problem + "\n\n" + Texts.Get("Setting/SignOutWithoutBackup"))
                 .WithButtonLeft(Texts.Get("Setting/Setting_LogOut"), EButtonAssetType.Red, () => goes = true)
                 .WithButtonRight(Constant.kTryAgain, EButtonAssetType.Yellow, () => goes = null)
                 .WithButtonClose(true)
@@ -82,22 +85,29 @@ public sealed partial class ApplicationManager
     public async Task KeepSafe()
     {
         var player = DataManager.Instance;
-        if (isKeepingSafe || !IsSignedIn || DataManager.IsTesting || IsInternetOff || player.hasPutOffOther || !DateTimeHelper.Instance.IsNewDaySanFranciscoTime(player.lastSaveTime)) return;
+        if (isKeepingSafe || !IsSignedIn || DataManager.IsTesting || IsInternetOff || !HasNoneOfToday) return;
         var isFirst = player.lastSaveTime.IsMinDateTime();
         isKeepingSafe = true;
         var (problem, other) = await Upload();
         isKeepingSafe = false;
+        if (DataManager.Instance != player) return;
         if (other is not null) AskAtHome(other);
         else if (problem is null)
         {
             player.wasBackedUpByItself = true;
-            if (isFirst) Toasts.Say(Texts.Get("Setting/BackedUp"), "check");
+            if (isFirst) await SayAfterLoading("Setting/BackedUp", "check");
         }
         else if (!hasToldOfProblem)
         {
             // After each battle it is tried again, but nobody wants to hear of it as often.
             hasToldOfProblem = true;
-            Toasts.Say(Texts.Get("Setting/NotBackedUp"), "info");
+            await SayAfterLoading("Setting/NotBackedUp", "info");
+        }
+
+        static async Task SayAfterLoading(string text, string icon)
+        {
+            await Until(static () => !SceneLoader.Instance.IsLoading);
+            Toasts.Say(Texts.Get(text), icon);
         }
     }
 
@@ -109,7 +119,8 @@ public sealed partial class ApplicationManager
 
         async Task Ask(Action done)
         {
-            var choice = await AskWhichGoesOn(other);
+            // He may have settled it meanwhile.
+            var choice = HasNoneOfToday ? await AskWhichGoesOn(other) : TwoGames.Choice.None;
             done();
             if (choice == TwoGames.Choice.This) await KeepSafe();
         }

@@ -108,6 +108,8 @@ public sealed partial class ApplicationManager
             if (there.Code != CloudSave.NotFound && !data.Knows(there)) return there;
             data.KnowBackup(there.Mark);
         }
+        // All this takes time, in which he may have signed out: nobody else's game belongs to his account.
+        if (DataManager.Instance != data) throw new IOException("Another game is played by now");
         data.lastDateOnline = DateTimeHelper.Instance.GetTimeNow();
         var game = CloudGame.Pack();
         data.triedBackupMark = ICloudFiles.MarkOf(game);
