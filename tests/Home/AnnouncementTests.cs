@@ -30,6 +30,13 @@ public sealed class AnnouncementTests : IDisposable
     }
 
     [Fact]
+    public void None_is_higher_than_the_strip_or_passes_for_minutes()
+    {
+        TestNetwork.Open("""{"s": 200, "data": {"announcement": [{"_id": "a", "repeat": 1, "message": "<size=9999>Two\n<color=#ff0000>lines</color></size>"}, {"_id": "b", "repeat": 1, "message": "LONG"}]}}""".Replace("LONG", new('x', 3000)));
+        Assert.Equal(["Two <color=#ff0000>lines</color>", new string('x', 400) + "…"], Read(Open()).Select(static text => text.Trim()));
+    }
+
+    [Fact]
     public void Without_news_there_is_no_strip()
     {
         TestNetwork.Open(answer: null);
