@@ -295,6 +295,19 @@ public sealed class PurchaseTests : StoreScreens
     }
 
     [Fact]
+    public void Nobody_pays_while_the_disk_is_full()
+    {
+        OpenStore();
+        MessageBroker.Default.Subscribe<MsgSaveFailed>(PurchaseManager.Instance, _ => heard.Add("not saved"));
+        using (Data.PlayerFolder.Refuse(DataManager.GetSaveFilePath())) Buy();
+        Assert.StartsWith("not saved, PurchasingUnavailable", Heard);
+        Assert.Equal((false, null), (Loading.IsShown, Notice));
+        Assert.Empty(store.Asked);
+        Buy();
+        Assert.Single(store.Asked);
+    }
+
+    [Fact]
     public void A_sale_to_a_player_who_was_never_saved_is_kept_for_the_next()
     {
         OpenStore();

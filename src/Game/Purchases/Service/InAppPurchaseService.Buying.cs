@@ -34,6 +34,8 @@ public sealed partial class InAppPurchaseService
             _analyticLogger.LogEventPurchaseBegin(transaction);
             popups.PromptLoading(true);
             for (var frame = 0; frame < FramesBeforeStore; frame++) await NextFrame;
+            // What can't be kept must not be paid either.
+            if (!DataManager.IsTesting && !DataManager.Saver.SaveAtOnce()) throw new InAppPurchaseUnsavedException();
             ScheduleTimeoutProcess().Forget();
             _storeContractor.InitiateTransaction(transaction);
         }
@@ -64,6 +66,8 @@ public sealed partial class InAppPurchaseService
         {
             InAppPurchaseDuplicatedProductException => (ExistingPurchasePending, () => popups.TaskPromptDuplicatedProduct(name)),
             InAppPurchaseUninitializedException => (PurchasingUnavailable, popups.TaskPromptUninitializedService),
+            // Whoever could not save has said why.
+            InAppPurchaseUnsavedException => (PurchasingUnavailable, static () => Task.CompletedTask),
             _ => (Unknown, (Func<Task>)(() => TaskPromptPopupPurchaseFailure(InAppPurchaseTransaction.Create(request)))),
         };
         if (reason == Unknown) ExceptionLogger.LogException(fault);
