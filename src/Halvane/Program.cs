@@ -75,6 +75,8 @@ static int PlayAlone(string folder, Options options)
         using var speakers = options.Headless ? null : new SdlSpeakers(Sounds.Open());
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        // Its terminal was closed.
+        using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, End);
 
         if (options.Date is { } date) host.World.Lasting<DeviceClock>().Turn(date);
         Platform.Current.Leave = host.Stop;
