@@ -89,6 +89,7 @@ public sealed class MainSaveTests : IDisposable
     [InlineData("a text of null")]
     [InlineData("a text that breaks off")]
     [InlineData("a record of something else")]
+    [InlineData("a player of whom nothing is known")]
     [InlineData("a file that never became the save")]
     [InlineData("gone")]
     [Trait("Kind", "Long")]
@@ -103,6 +104,7 @@ public sealed class MainSaveTests : IDisposable
             case "rubbish": File.WriteAllBytes(player.Save, [.. Enumerable.Range(0, 999).Select(i => (byte)(i * 7))]); break;
             case "a text of null": player.Write("null"); break;
             case "a text that breaks off": player.Write(player.Read()[..^9]); break;
+            case "a player of whom nothing is known": player.Write("""{"_playerData":{}}"""); break;
             case "a record of something else": player.Write("""{"musicVolume":0.5}"""); break;
             case "a file that never became the save": File.WriteAllBytes(player.Save + ".new", whole[..99]); break;
             case "gone": File.Delete(player.Save); break;

@@ -71,8 +71,11 @@ public sealed partial class DataManager
 
     public static bool IsInited => Now.Root is not null;
 
-    /// <summary>Whether a player has ever used it: any text of the right kind can be read as data, but few are a save.</summary>
-    public bool HasPlayer => _playerData is not null;
+    /// <summary>
+    /// Whether a player has ever used it: any text of the right kind can be read as data, but few are a save. Whoever has begun has a
+    /// date, and in the oldest saves at least a name.
+    /// </summary>
+    public bool HasPlayer => _playerData is { name: not "" } or { firstLoginTime.Ticks: > 0 };
 
     /// <summary>Whether the data was brought up to date too, so that features may act on it.</summary>
     public static bool CanHandleData => IsInited && HadFinishedValidatingData;
