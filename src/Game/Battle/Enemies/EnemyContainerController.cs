@@ -10,7 +10,9 @@ public class EnemyContainerController : Component
     public readonly List<IEnemyController> listEnemies = new(200);
 
     bool checkQuantityEnemiesInScreen;
-    bool beingSurrounded;
+
+    /// <summary>Whether there have been many since few were left last.</summary>
+    public bool beingSurrounded { get; private set; }
 
     static CallbackInGamePlay Callbacks => GamePlayManager.Instance.callbackManager;
 
@@ -33,7 +35,8 @@ public class EnemyContainerController : Component
     /// <summary>Watches the crowd until the battle ends.</summary>
     public void RegisterActionCheckQuantityEnemiesInScreen()
     {
-        (checkQuantityEnemiesInScreen, beingSurrounded) = (true, false);
+        if (checkQuantityEnemiesInScreen) return;
+        (checkQuantityEnemiesInScreen, beingSurrounded) = (true, listEnemies.Count >= Many);
         Callbacks.callbackEndGame += UnRegisterActionCheckQuantityEnemiesInScreen;
     }
 

@@ -17,14 +17,23 @@ public record struct HitEffects
         burnChance = fire.currentBurnChance, timeBurn = fire.currentTimeBurn, percentDamageBonusWhenBurn = fire.currentPercentDamageBonusWhenBurn,
     };
 
-    /// <summary>What skills let all hits of a ship do takes the place of what its gun can.</summary>
-    public readonly HitEffects Or(CharactorParameterBonus skills)
+    /// <summary>With what equipment lets all hits of a ship do, on top of what its gun can.</summary>
+    public readonly HitEffects And(CharactorParameterBonus worn)
     {
-        var (all, given) = (this, Of(skills.freezeStatusEffectBonus, skills.poisonStatusEffectBonus, skills.burnStatusEffectBonus));
-        if (given.slowChance > 0) (all.slowChance, all.timeSlow, all.percentSpeedSlow) = (given.slowChance, given.timeSlow, given.percentSpeedSlow);
-        if (given.poisonChance > 0) (all.poisonChance, all.timePoison, all.damagePoison) = (given.poisonChance, given.timePoison, given.damagePoison);
-        if (given.burnChance > 0) (all.burnChance, all.timeBurn, all.percentDamageBonusWhenBurn) = (given.burnChance, given.timeBurn, given.percentDamageBonusWhenBurn);
+        var (all, given) = (this, Of(worn.freezeStatusEffectBonus, worn.poisonStatusEffectBonus, worn.burnStatusEffectBonus));
+        (all.slowChance, all.timeSlow, all.percentSpeedSlow) = Both((slowChance, timeSlow, percentSpeedSlow), (given.slowChance, given.timeSlow, given.percentSpeedSlow));
+        (all.poisonChance, all.timePoison, all.damagePoison) = Both((poisonChance, timePoison, damagePoison), (given.poisonChance, given.timePoison, given.damagePoison));
+        (all.burnChance, all.timeBurn, all.percentDamageBonusWhenBurn) = Both((burnChance, timeBurn, percentDamageBonusWhenBurn), (given.burnChance, given.timeBurn, given.percentDamageBonusWhenBurn));
         return all;
+    }
+
+    /// <summary>One effect that is worth as much as two: as likely as either, and in the mean as long and as strong as both together.</summary>
+    static (float Chance, float Seconds, float Strength) Both((float Chance, float Seconds, float Strength) own, (float Chance, float Seconds, float Strength) given)
+    {
+        if (given.Chance <= 0) return own;
+        if (own.Chance <= 0) return given;
+        var chance = own.Chance + given.Chance - own.Chance * given.Chance / 100;
+        return (chance, (own.Chance * own.Seconds + given.Chance * given.Seconds) / chance, (own.Chance * own.Strength + given.Chance * given.Strength) / chance);
     }
 
     /// <summary>Likelier and longer by an owner's bonuses, which only help what the gun can do by itself. Nothing makes freezing likelier.</summary>

@@ -4,7 +4,9 @@ namespace Halvane.Game.Battle;
 public abstract partial class IGunController
 {
     bool _canAddParameterBonus;
-    PassiveSkill[]? skills;
+
+    /// <summary>Fires beside its owner's guns: it has what their skills add, but its hits count for none of them.</summary>
+    public bool isBeside;
 
     public CharactorParameterBonus? parameterBonusFromHost { get; private set; }
 
@@ -27,12 +29,8 @@ public abstract partial class IGunController
     /// <summary>Begins the skills of its owner that count only at times. Guns call it whenever they begin to shoot; the first time counts. Enemies have none.</summary>
     public void SetCheckCallBackForGun()
     {
-        if (skills is null && parameterBonusFromHost is not null && whoShot is not { SceneObject.Tag: "Enemy" }) skills = GamePlayManager.Instance is null ? [] : PassiveSkill.Of(this);
+        if (GamePlayManager.Instance is not null && whoShot is not { SceneObject.Tag: "Enemy" }) parameterBonusFromHost?.Set.Join(this);
     }
 
-    void EndBonuses()
-    {
-        foreach (var skill in skills ?? []) skill.Destroy();
-        skills = null;
-    }
+    void EndBonuses() => parameterBonusFromHost?.Set.Leave(this);
 }

@@ -44,6 +44,7 @@ public abstract partial class IGunController
         foreach (var gun in subChainGuns)
         {
             if (gun == null || ChainGuns.Contains(gun)) continue;
+            gun.isBeside = isBeside;
             gun.Install(whoShot!, currentLevelOfBullet, gunInfo);
             gun.GunChainParent = this;
             if (parameterBonusFromHost is { } bonus) gun.SetParameterBonusFromHost(bonus);
@@ -62,17 +63,15 @@ public abstract partial class IGunController
     protected virtual void SyncInfoToGun(IGunController? gun)
     {
         if (gun == null) return;
-        gun.BasicDamage = Damage;
+        (gun.shareOfHost, gun.BasicDamage) = (shareOfHost, Damage);
         if (currentElementOfBullet != default) gun.currentElementOfBullet = currentElementOfBullet;
-        if (parameterBonusFromHost is not { } bonus) return;
-        gun.SetParameterBonusFromHost(bonus);
-        gun.basicEffects = gun.basicEffects.Or(bonus);
+        if (parameterBonusFromHost is { } bonus) gun.SetParameterBonusFromHost(bonus);
     }
 
     /// <summary>Lets the guns that fire along begin, once.</summary>
     protected async Routine TaskShootChainGuns()
     {
-        if (currentLevel < 0 || shotState != ShotState.NORMAL) return;
+        if (currentLevel < 0 && TotalNormalLevel > 0 || shotState != ShotState.NORMAL) return;
         for (var i = 0; i < ChainGuns.Count; i++)
         {
             var gun = ChainGuns[i];

@@ -40,6 +40,9 @@ public abstract partial class IGunController
         }
     }
 
+    /// <summary>How much of a shot of its owner's main gun each of its own is; what is added to that counts as much here.</summary>
+    public float shareOfHost = 1;
+
     public float Damage => BasicDamage * damageMultiplier * ShareOfBullet;
 
     /// <summary>What is left for each bullet when more of them share the strength of a volley.</summary>
@@ -50,7 +53,7 @@ public abstract partial class IGunController
         get
         {
             var damage = Damage;
-            if (parameterBonusFromHost is { } bonus) damage += bonus[damageBonus] + bonus.totalPercentDamageBonus * damage / 100;
+            if (parameterBonusFromHost is { } bonus) damage += bonus[damageBonus] * shareOfHost + bonus.totalPercentDamageBonus * damage / 100;
             return damage * (modeRatio ??= RatioOfMode());
         }
     }
@@ -59,7 +62,7 @@ public abstract partial class IGunController
     float RatioOfMode()
     {
         if (GamePlayManager.Instance?.currentGamePlayInfo is LimitedModeInfo { myMapDetail: DOShipDungeonV2StageDetail stage })
-            return 1 + stage.AttackModifier.Where(effect => effect.Element == gunValueDetail?.element).Sum(static effect => effect.Percent) / 100;
+            return 1 + stage.AttackModifier.Where(effect => effect.Element == currentElementOfBullet).Sum(static effect => effect.Percent) / 100;
         if (!LeagueBattle.IsPlayed || !GameInformation.instance.EnableLeagueMeta) return 1;
         var season = GameInformation.instance.leagueSeasonMetaData.GetBoostData();
         return 1 + whoShot switch
@@ -94,7 +97,7 @@ public abstract partial class IGunController
 
     public float eAttackSpeed => basicAttackSpeed * (1 + (parameterBonusFromHost?.ePercentAttackSpeedBonus ?? 0) / 100);
 
-    public HitEffects currentEffects => parameterBonusFromHost is { } bonus ? basicEffects.HelpedBy(bonus) : basicEffects;
+    public HitEffects currentEffects => parameterBonusFromHost is { } bonus ? basicEffects.And(bonus).HelpedBy(bonus) : basicEffects;
 
     public float currentFreezingChance => currentEffects.freezingChance;
     public float currentTimeFreezing => currentEffects.timeFreezing;

@@ -50,6 +50,8 @@ public sealed class CharactorParameterBonus : StatBonuses
 
     // What passive skills do with it.
 
+    public SkillSet Set => field ??= new(this);
+
     public float SecondsOf(Stat stat) => sums.TryGetValue(stat, out var sum) ? sum.Seconds : 0;
 
     public int TimesOf(Stat stat) => sums.TryGetValue(stat, out var sum) ? sum.Times : 0;

@@ -56,10 +56,15 @@ public partial class IMountController
         gun.SetParameterBonusFromHost(parameterBonus);
         gun.Install(this, currentLevelOfMount, gunInfo);
         if (gun.currentLevel < 0) gun.IncreaseLevel();
-        if (mountDetail is not null) gun.BasicDamage = mountDetail.CurrentAtkPower * _damagePenaltyRatio;
-        gun.basicEffects = gun.basicEffects.Or(parameterBonus);
-        gun.SetInfoAgain();
+        Strengthen(gun);
         gun.SceneObject.Activate();
+    }
+
+    /// <summary>Lets a gun of its own hit as hard as the ship does at its present level.</summary>
+    void Strengthen(IGunController gun)
+    {
+        if (mountDetail is { } detail) gun.BasicDamage = MountData.GetAtkPowerOfMountAtLevel(detail, currentLevelOfMount, detail.LevelEvolution) * _damagePenaltyRatio;
+        gun.SetInfoAgain();
     }
 
     public void Shoot()
@@ -99,8 +104,6 @@ public partial class IMountController
         // A gun that rises begins to fire.
         if (LockStartShot) StopShooting();
         ShowGunLevel();
-        // What fires beside them takes up their new strength.
-        Tell(static one => one.OnCollectItemLevelUp());
         MessageBroker.Default.Publish(new MsgPlayerLevelUpVFX(element, Transform));
     }
 
@@ -116,7 +119,7 @@ public partial class IMountController
         foreach (var gun in ListAllGun)
         {
             gun.InstallAgain(this, currentLevelOfMount);
-            gun.basicEffects = gun.basicEffects.Or(parameterBonus);
+            Strengthen(gun);
         }
         Tell(static one => one.OnCollectItemLevelUp());
     }

@@ -66,6 +66,8 @@ public partial class WaveManager : Component
         }
     }
 
+    public bool IsBossFight => currentState == State.CreateWaveBoss;
+
     /// <summary>Prepares it for a battle.</summary>
     public virtual void Install()
     {

@@ -81,6 +81,7 @@ public class StraightGunParticleAsyncController : GunParticleAsyncController
 
     protected override async Routine DoActionShootAsync()
     {
+        var overtime = 0f;
         while (IsShooting)
         {
             if (currentLevel < 0 || shotState != ShotState.NORMAL || !HasAttackSpeed)
@@ -91,7 +92,8 @@ public class StraightGunParticleAsyncController : GunParticleAsyncController
             var waves = gunLevelData?.MainLevelData[currentLevel].GunWaveConfig;
             for (var wave = 0; wave < (waves?.TotalWaves ?? 1); wave++)
             {
-                await FireVolley();
+                PlaySfxShot();
+                if (CanGunAttack) FireElements();
                 if (waves is { } pause) await Seconds(pause.DelayPerWave);
             }
             if (GunChainParent is { } parent && (IsManualShootInChain || !parent.IsShooting))
@@ -99,15 +101,8 @@ public class StraightGunParticleAsyncController : GunParticleAsyncController
                 SetUpStopShot();
                 return;
             }
-            await Seconds(GetDelayInSeconds(CurrentShootSpeedRatio));
+            overtime = await Wait(GetDelayInSeconds(CurrentShootSpeedRatio), overtime);
         }
-    }
-
-    Pause FireVolley()
-    {
-        PlaySfxShot();
-        if (CanGunAttack) FireElements();
-        return NextFrame;
     }
 
     protected virtual void FireElements()

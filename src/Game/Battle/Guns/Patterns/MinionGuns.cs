@@ -36,7 +36,7 @@ public sealed class MinionGunController : GunController
     }
 
     /// <summary>What each of them does, as a share of the ship's shots.</summary>
-    float ShareOfHost => whoShot is IMountController ship && ship._mainGun.currentDamageOfBullet is > 0 and var full ? Damage / full : 0;
+    float ShareOfHost => whoShot is IMountController ship && ship._mainGun.Damage is > 0 and var full ? Damage / full : 0;
 
     /// <summary>As many as the crew has now; others than those are sent away first.</summary>
     void GenerateMinions()

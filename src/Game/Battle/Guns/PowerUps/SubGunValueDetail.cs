@@ -9,7 +9,7 @@ public sealed record SubGunValueDetail
     public float PercentArmorPierceDamage { get; init; } = 100;
 
     public float GetBasicAttackDamage(IGunController main) =>
-        (BaseAttackDamage >= 0 ? BaseAttackDamage : main.currentDamageOfBullet) * PercentAttackDamage / 100;
+        (BaseAttackDamage >= 0 ? BaseAttackDamage : main.Damage) * PercentAttackDamage / 100;
 
     public float GetBasicArmorPiercedDamage(IGunController main) =>
         (BaseArmorPierceDamage >= 0 ? BaseArmorPierceDamage : main.currentArmorPierceDamage) * PercentArmorPierceDamage / 100;

@@ -86,7 +86,7 @@ public sealed class SubGunController : Companion
     void Arm()
     {
         var main = host!._mainGun;
-        host.Arm(gun, share: 1);
+        host.Arm(gun, info.Detail.PercentAttackDamage / 100);
         // It fires when it is told to, not when it rises.
         gun.IsManualShootInChain = true;
         // A gun whose levels say nothing else does more, and shows it.

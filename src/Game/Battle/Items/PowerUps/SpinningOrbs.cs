@@ -8,8 +8,8 @@ public sealed class PlayerSpinningOrbController : Companion
 
     const float _circleSize = 1.45f, _circleRotateSpeed = 150;
 
-    /// <summary>What a touch does.</summary>
-    static readonly SubGunValueDetail Strength = new() { PercentAttackDamage = 80 };
+    /// <summary>What a touch does, as a share of a shot of the ship.</summary>
+    const float Strength = 0.8f;
 
     readonly List<SpinningOrbBullet> _listOrb = [];
     readonly IBulletInfo touch = new();
@@ -37,7 +37,6 @@ public sealed class PlayerSpinningOrbController : Companion
         var orb = SceneObject.Add(Bullets.SpinningOrb.Build()).Need<SpinningOrbBullet>();
         orb.Install(touch, default);
         _listOrb.Add(orb);
-        OnCollectItemLevelUp();
         AlignOrb();
     }
 
@@ -45,16 +44,6 @@ public sealed class PlayerSpinningOrbController : Companion
     {
         for (var i = 0; i < _listOrb.Count; i++)
             _listOrb[i].Transform.LocalPosition = Angle.Turn(360f / _listOrb.Count * i) * new Vector3(0, _circleSize, 0);
-    }
-
-    public override void OnCollectItemLevelUp()
-    {
-        var main = host!._mainGun;
-        foreach (var orb in _listOrb)
-        {
-            var values = orb.bulletInfo.valueDetail;
-            (values.Damage, values.armorPierceDamage) = (Strength.GetBasicAttackDamage(main), Strength.GetBasicArmorPiercedDamage(main));
-        }
     }
 
     /// <summary>A fall costs an orb. A ship that comes back finds the others all alight.</summary>
@@ -77,7 +66,11 @@ public sealed class PlayerSpinningOrbController : Companion
         foreach (var orb in _listOrb) orb.ResetState();
     }
 
-    protected override void OnFixedUpdate() => Transform.Heading += _circleRotateSpeed * Time.Step;
+    protected override void OnFixedUpdate()
+    {
+        Transform.Heading += _circleRotateSpeed * Time.Step;
+        foreach (var orb in _listOrb) host!.Arm(orb.bulletInfo, Strength);
+    }
 }
 
 /// <summary>Goes dark when it has hit enough, and lights up again after a while.</summary>

@@ -10,7 +10,7 @@ public sealed class AfterEachSkill : PassiveSkill
         criticalChanceBonusAfterUsingSpecialSkill = new(criticalChanceBonus, 0.5f),
         percentAtkSpeedBonusAfterUsingSpecialSkill = new(percentAtkSpeedBonus, 0.5f);
 
-    protected override bool IsLostWithPermission => false;
+    public override bool IsLostWithPermission => false;
 
     public override void OnActiveSkillFinished()
     {

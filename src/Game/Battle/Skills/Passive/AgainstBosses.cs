@@ -9,6 +9,14 @@ public sealed class AgainstBosses : PassiveSkill
         percentDamageBonusWhenFightBoss = new(percentDamageBonus, 1 / 3f),
         criticalChanceBonusWhenFightBoss = new(criticalChanceBonus, 1 / 3f);
 
+    protected override void OnCreate() => OnShot();
+
+    /// <summary>Whoever comes late, or comes back, may find the fight under way.</summary>
+    public override void OnShot()
+    {
+        if (GamePlayManager.Instance.waveManager is { IsBossFight: true }) Times = 1;
+    }
+
     public override void OnFightBoss() => Times = 1;
 
     public override void OnFinishBoss() => Times = 0;

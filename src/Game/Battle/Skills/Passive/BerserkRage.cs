@@ -39,7 +39,7 @@ public sealed class BerserkRage : PassiveSkill
         else Gun.whoShot?.SetUpFinishEffectStatusBerserk();
     }
 
-    protected override void Drop()
+    public override void Drop()
     {
         totalEnemyKilled = 0;
         base.Drop();

@@ -7,9 +7,9 @@ public sealed class EffectMiss : PassiveSkill
 {
     public static readonly Stat percentStatusEffectAppearBonusWhenMissBefore = new(percentStatusEffectAppearBonus) { ShownAs = PassiveSkillValueDetailInfo.TypeNameValue.RateBonus };
 
-    protected override void OnShotMiss() => Times++;
+    public override void OnShotMiss() => Times++;
 
-    protected override void OnEffectMiss() => Times++;
+    public override void OnEffectMiss() => Times++;
 
-    protected override void OnEffectHit() => Times = 0;
+    public override void OnEffectHit() => Times = 0;
 }

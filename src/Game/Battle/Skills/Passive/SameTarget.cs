@@ -9,7 +9,7 @@ public sealed class SameTarget : PassiveSkill
 
     SceneObject? lastTarget;
 
-    protected override void OnHitEnemy(SceneObject enemy, IBulletInfo bullet)
+    public override void OnHitEnemy(SceneObject enemy, IBulletInfo bullet)
     {
         Times = ReferenceEquals(lastTarget, enemy) ? Times + 1 : 0;
         lastTarget = enemy;
@@ -20,7 +20,7 @@ public sealed class SameTarget : PassiveSkill
         if (ReferenceEquals(lastTarget, enemy.SceneObject)) Drop();
     }
 
-    protected override void Drop()
+    public override void Drop()
     {
         lastTarget = null;
         base.Drop();

@@ -7,7 +7,7 @@ public sealed class ShotMiss : PassiveSkill
 {
     public static readonly Stat criticalChanceBonusWhenShootMiss = new(criticalChanceBonus, 1 / 5f) { Limit = 100 };
 
-    protected override void OnShotMiss() => Times++;
+    public override void OnShotMiss() => Times++;
 
-    protected override void OnHitEnemy(SceneObject enemy, IBulletInfo bullet) => Times = 0;
+    public override void OnHitEnemy(SceneObject enemy, IBulletInfo bullet) => Times = 0;
 }

@@ -11,5 +11,5 @@ public sealed class ThirdWave : PassiveSkill
 
     int waves;
 
-    protected override void OnWave() => Times = ++waves % 3 == 0 ? 1 : 0;
+    public override void OnWave() => Times = ++waves % 3 == 0 ? 1 : 0;
 }

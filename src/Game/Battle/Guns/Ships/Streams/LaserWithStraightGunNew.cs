@@ -3,8 +3,6 @@ namespace Halvane.Game.Battle;
 /// <summary>Standing rays of light reach from the ship to the top edge and burn everybody in them; small suns run beside them.</summary>
 public sealed class LaserWithStraightGunNew : StraightGun
 {
-    const float BurnsEvery = 0.25f;
-
     readonly IBulletInfo blow = new();
     Routine shining;
 
@@ -31,6 +29,7 @@ public sealed class LaserWithStraightGunNew : StraightGun
 
     async Routine Shine()
     {
+        var overtime = 0f;
         while (IsShooting)
         {
             if (CanGunAttack)
@@ -39,7 +38,7 @@ public sealed class LaserWithStraightGunNew : StraightGun
                     var (middle, size) = StripOf(ray);
                     Strip.Strike(this, blow, middle, size, ray.Damage);
                 }
-            await Seconds(BurnsEvery / attackSpeedMultiplier);
+            overtime = await Wait(GetDelayInSeconds(1), overtime);
         }
     }
 
@@ -64,6 +63,6 @@ public sealed class LaserWithStraightGunNew : StraightGun
         return (foot + new Vector2(0, height / 2), new(ray.Width, height));
     }
 
-    /// <param name="Damage">Each time that it burns, as a share of the gun's own.</param>
+    /// <param name="Damage">Each time that it burns, as often as a plain gun fires, as a share of the gun's own.</param>
     public sealed record Ray(float X, float Width, float Damage);
 }
