@@ -63,7 +63,7 @@ public sealed class GunStatTests : IDisposable
         gun.SetParameterBonusFromHost(bonus);
         gun.SetDamageMultiplier(1.5f);
         Assert.Equal(190, gun.currentDamageOfBullet);
-        Assert.Equal((15, 1.5f, 0.25f), (gun.currentCriticalChance, gun.currentCriticalDamageRatio, gun.timeDelayToShot));
+        Assert.Equal((15, 2, 0.25f), (gun.currentCriticalChance, gun.currentCriticalDamageRatio, gun.timeDelayToShot));
         // Only what it can do by itself grows; freezing never does.
         Assert.Equal((10, 18, 0), (gun.currentFreezingChance, gun.currentSlowChance, gun.currentPoisonChance));
         Assert.Equal((6, 0), (gun.currentTimeBurn, gun.currentTimeSlow));

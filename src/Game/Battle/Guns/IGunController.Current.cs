@@ -79,7 +79,8 @@ public abstract partial class IGunController
 
     public float currentCriticalChance => basicCriticalChance + (parameterBonusFromHost?.totalCriticalChanceBonus ?? 0);
 
-    public float currentCriticalDamageRatio => 1 + (parameterBonusFromHost?.totalCriticalDamageBonus ?? 0) / 100;
+    /// <summary>What a critical hit does beyond a plain one: as much again, and the bonus on both halves.</summary>
+    public float currentCriticalDamageRatio => 1 + 2 * (parameterBonusFromHost?.totalCriticalDamageBonus ?? 0) / 100;
 
     public float currentAttackSpeed => basicAttackSpeed * (1 + (parameterBonusFromHost?.totalPercentAttackSpeedBonus ?? 0) / 100) * (whoShot is IMountController { hasShotSlowly: true } ? SpeedInABubble : 1);
 

@@ -3,6 +3,12 @@ namespace Halvane.Game.Battle;
 // Its guns: the main one and those beside it rise and fire together.
 public partial class IMountController
 {
+    /// <summary>
+    /// What each level that it gains in the battle adds to its attack. At home the first ones add a third and late ones next to
+    /// nothing; here everybody should notice one.
+    /// </summary>
+    const float MorePerLevel = 0.05f;
+
     public readonly List<IGunController> _listGunController = [];
     public GunInfo? gunInfo;
     public float _damagePenaltyRatio = 1;
@@ -60,10 +66,11 @@ public partial class IMountController
         gun.SceneObject.Activate();
     }
 
-    /// <summary>Lets a gun of its own hit as hard as the ship does at its present level.</summary>
+    /// <summary>Lets a gun of its own hit as hard as the ship does by now.</summary>
     void Strengthen(IGunController gun)
     {
-        if (mountDetail is { } detail) gun.BasicDamage = MountData.GetAtkPowerOfMountAtLevel(detail, currentLevelOfMount, detail.LevelEvolution) * _damagePenaltyRatio;
+        var levelsGained = currentLevelOfMount - saveCurrentLvOfMount;
+        if (mountDetail is not null) gun.BasicDamage = mountDetail.CurrentAtkPower * _damagePenaltyRatio * (1 + MorePerLevel * levelsGained);
         gun.SetInfoAgain();
     }
 

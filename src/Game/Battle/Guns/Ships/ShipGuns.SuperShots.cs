@@ -6,7 +6,7 @@ namespace Halvane.Game.Battle;
 // What ships fire as their super shot: twelve shots a second of two thirds of their attack, that fly through everybody.
 public static partial class ShipGuns
 {
-    const float SuperShotsPerSecond = 12, SuperShotDamage = 0.67f;
+    const float SuperShotsPerSecond = 12, SuperShotDamage = 0.64f;
 
     /// <summary>A stream of shots.</summary>
     /// <param name="Spread">Degrees to either side, within which each shot leaves.</param>
