@@ -1,13 +1,15 @@
 using Halvane.Game.Battle;
 using Halvane.Game.Debug.Lab;
 using Halvane.Game.Debug.Workshop;
-using static Halvane.Game.NotificationFeatureUnlockChecker;
 
 namespace Halvane.Game.Debug;
 
 /// <summary>Begins with one scene, screen, thing or battle, for those who work on it.</summary>
 public static class QuickStart
 {
+    /// <summary>Without room for what a stage brings nobody may fly there.</summary>
+    const int FreePetPlaces = 8;
+
     /// <summary>What a battle adds to the counters beside the frame graph.</summary>
     public static void CountBullets() =>
         World.Current.Gauges.Add("bullets", static () => World.Current.Contacts.CountOn(Layers.PlayerBullet) + World.Current.Contacts.CountOn(Layers.EnemyBullet) + (VirtualBulletManager.Instance?.BulletCount ?? 0));
@@ -46,7 +48,7 @@ public static class QuickStart
         KeepUp(player.mountData.currentMountDetail, maps);
         (player.playerData.level, player.playerData.gold, player.playerData.diamond) = (1 + maps / 2, 1200 * maps, 40 * maps);
         (player.playerData.shieldItem, player.playerData.petDoubleExpItem) = (2, 4);
-        for (var pet = 0; pet < maps; pet++) player.petData.AddNewPet(new PetDetail(UtilitiesForWebserviceOffline.CreateNewPetDetail(IPetInfo.PetType.Pet_00 + pet * 7 % 60)!, isNewPet: pet % 5 == 0), needLogEvent: false);
+        for (var pet = 0; pet < Math.Min(maps, player.petData.limitPetSlot - FreePetPlaces); pet++) player.petData.AddNewPet(new PetDetail(UtilitiesForWebserviceOffline.CreateNewPetDetail(IPetInfo.PetType.Pet_00 + pet * 7 % 60)!, isNewPet: pet % 5 == 0), needLogEvent: false);
         for (var pet = 0; pet < maps; pet += 3) player.petData.petShards.Add(new(IPetInfo.PetType.Pet_05 + pet, 20 + pet * 9));
         // He has signed in before, and has had letters since.
         player.playerData.name = "Ada";
@@ -58,11 +60,23 @@ public static class QuickStart
         player.mailBoxData.CreateAndAddNewMail("", "localize:Letter/Update/Title", "localize:Letter/Update/Text", MailDetail.MailType.ServerCompensation,
             [new(ItemInfo.ItemID.gold, 1000), new(ItemInfo.ItemID.petEgg1, 1), new(ItemInfo.ItemID.RandomSoultone, 5)]);
         for (var piece = 0; piece < Math.Min(24, maps * 3 / 2); piece++) player.inventoryData.AddEquipment(NewEquipment(piece));
-        // He was told of it long ago.
-        player.shopData.lastChapterPackShowUnlockPopup = int.MaxValue;
-        IsShopUnlocked = IsBattlePassUnlocked = IsPatrolUnlocked = IsTreasureHuntUnlocked = maps >= 10;
+        IntroduceAll(player, maps);
         then();
     });
+
+    /// <summary>He has been told all that one hears and is shown on the way there, each at its time.</summary>
+    static void IntroduceAll(DataManager player, int maps)
+    {
+        NotificationFeatureUnlockChecker.NoteWhatIsOpen();
+        Dialogue_Manager.TaskRestore(maps);
+        (player.currentDialogStoryMode, player.didShowRescueHostageTutorial, player.didShowDialogueFirstTimeFailedInStoryMode) = (maps, true, true);
+        player.needShowEndlessModeTutorial = maps < player.EndlessUnlockStage;
+        player.shopData.lastChapterPackShowUnlockPopup = int.MaxValue;
+        (player.DailyStreakData.IsPlayedTutorial, player.DailyStreakData.HasShownPopupToday) = (true, true);
+        var school = NewbieTrainingStorage.Instance;
+        school.Data.HasBeenOpened = school.IsPlayerMeetStage(out _);
+        if (school.NewPresent is { } present) school.MarkSeen(present);
+    }
 
     /// <summary>Makes the ship as strong as the last map that was won asks for.</summary>
     static void KeepUp(MountDetail ship, int maps)
