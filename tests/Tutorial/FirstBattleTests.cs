@@ -1,4 +1,5 @@
 using Halvane.Game.Debug;
+using TutorialStep = Halvane.Game.Battle.GamePlayTutorialController.TutorialStep;
 
 namespace Halvane.Tests.Tutorial;
 
@@ -54,6 +55,37 @@ public sealed class FirstBattleTests : IDisposable
         Assert.True(host.RunUntil(static () => Scenes.Current.Active == "MainMenu", atMost: 25), "The film has no end.");
         Assert.Equal("bAda", DataManager.Instance.playerData.name);
         Assert.Equal(0, StoredSettings.GetInt("NEED_TO_SHOW_AFTER_STAGE_0", -1));
+    }
+
+    /// <summary>The boss's own steps begin with her coming, and the strength that was gathered until then is there again.</summary>
+    [Theory]
+    [InlineData(TutorialStep.Dialogue_2, TutorialStep.Dialogue_2, 2, 0)]
+    [InlineData(TutorialStep.CreateWaveDropTeamLevelUp2, TutorialStep.CreateWaveDropTeamLevelUp2, 3, 0)]
+    [InlineData(TutorialStep.Dialogue_4, TutorialStep.CreateWaveBoss, 5, 2)]
+    public void Who_closes_the_game_finds_it_where_it_was(TutorialStep left, TutorialStep found, int gunLevel, int pets)
+    {
+        var lesson = Fight.tutorialController!;
+        foreach (var step in lesson.listTutorialStep.TakeWhile(step => step != left).Append(left)) lesson.Remember(step);
+        SceneLoader.Instance.LoadLevel("GamePlay_Tutorial");
+        Assert.True(host.RunUntil(() => Fight?.tutorialController is { } anew && anew != lesson, atMost: 10));
+        Autopilot.Begin();
+        Assert.True(host.RunUntil(() => Fight.tutorialController!.currentStep == found, atMost: 30), $"It is at {Fight.tutorialController!.currentStep}.");
+        Assert.True(host.RunUntil(() => Fight.currentState == GamePlayManager.State.play && Fight.playerManager.mountController!._mainGun.currentLevel + 1 == gunLevel, atMost: 30));
+        Assert.Equal(pets, Fight.playerManager.ListPet.Count(static pet => pet is PetWithGunController { currentState: PetWithGunController.State.fly }));
+    }
+
+    [Fact]
+    public void It_can_be_halted_from_the_first_word_on()
+    {
+        Assert.True(host.RunUntil(static () => Dialogue_Manager.IsShowing, atMost: 10));
+        host.Run(0.2f);
+        World.Current.Find<DialogueManagerNode>()!.pause.Tapped!();
+        host.Run(30);
+        Assert.Equal((TutorialStep.Dialogue_1, 0f, true), (Fight.tutorialController!.currentStep, Time.Scale, Fight.hud!.panelPause.IsActive));
+        Fight.hud.panelPause.OnButtonResumeClicked();
+        host.Run(1);
+        // Nobody has to hold the ship before it can be steered.
+        Assert.Equal((1f, false), (Time.Scale, Fight.playerManager.mountController!.canTouch));
     }
 
     [Fact]

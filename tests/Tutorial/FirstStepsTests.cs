@@ -31,7 +31,8 @@ public sealed class FirstStepsTests : IDisposable
     }
 
     /// <summary>Hears what is said until something is to be tapped, and sees to it that nothing else can be.</summary>
-    static void TapWhatIsShown(StartedGame game, string hint)
+    /// <param name="hint">None where the hand points at what the player has been shown before.</param>
+    static void TapWhatIsShown(StartedGame game, string? hint = null)
     {
         while (game.Host.RunUntil(static () => Dialogue_Manager.IsShowing || Mask is { IsActive: true, _focusedRectCanvasGroup.interactable: true }, 20) && Dialogue_Manager.IsShowing)
         {
@@ -39,7 +40,7 @@ public sealed class FirstStepsTests : IDisposable
             game.Host.Run(0.5f);
         }
         Assert.True(Mask.IsActive, $"Nobody says: {hint}");
-        Assert.Equal(Texts.Get(hint), Mask.words.text);
+        Assert.Equal(hint is null ? "" : Texts.Get(hint), Mask.words.text);
         var screen = Screens.Current;
         screen.Settle();
         for (var y = 20f; y < screen.View.Size.Y; y += 90)
@@ -85,8 +86,8 @@ public sealed class FirstStepsTests : IDisposable
             Assert.Equal((2, 0), (DataManager.Instance.mountData.currentMountDetail.level, DataManager.Instance.playerData.gold));
             TapWhatIsShown(game, "Tutorial/TapBackFromShip");
             TapWhatIsShown(game, "Tutorial/TapPlay");
-            TapWhatIsShown(game, "Tutorial/TapStage");
-            TapWhatIsShown(game, "Tutorial/TapStart");
+            TapWhatIsShown(game);
+            TapWhatIsShown(game);
             Assert.True(game.ComesTo("GamePlay", within: 30));
             Assert.Equal((StepByStepTutorialStageV2.PlayStage1_2, 1), (Stage, DataManager.Instance.storyModeData.currentMapSelected));
             game.Quit();

@@ -71,4 +71,23 @@ public sealed class BattleHud
 
         T Place<T>(Template template) where T : Component => canvas.Add(template.Build()).Need<T>();
     }
+
+    /// <summary>The player has chosen another language. What has its words from the start is made anew; the rest asks for them when it comes.</summary>
+    public void SpeakAnew()
+    {
+        var isGuided = handGuide.SceneObject.IsSwitchedOn;
+        Renew(ref handGuide, HandGuideController.Template);
+        if (isGuided) handGuide.Show();
+        Renew(ref bossWarning, BossWarning.Template);
+        Renew(ref panelPause, PanelPauseManager.Template);
+        Renew(ref panelAskForRevive, PanelAskForReviveController.Template);
+
+        static void Renew<T>(ref T part, Template template) where T : Component
+        {
+            var (old, made) = (part.SceneObject, template.Build());
+            old.Parent!.Add(made).Index = old.Index;
+            old.Destroy();
+            part = made.Need<T>();
+        }
+    }
 }

@@ -46,9 +46,7 @@ public partial class GamePlayManager
             Hud.bossWarning.SceneObject.Deactivate();
         }
 
-        // The tutorial's battles cannot be left.
-        if (Player.IsInGamePlayTutorial) Hud.btnPause.SetDisableForever();
-        else Hud.btnPause.Hide(setNow: true);
+        Hud.btnPause.Hide(setNow: true);
 
         CountdownTimer?.SceneObject.Deactivate();
         ProgressBarMilestone?.SceneObject.Deactivate();

@@ -5,6 +5,12 @@ public partial class GamePlayManager
 {
     const float SlowReturn = 0.3f, ReturnSeconds = 0.75f;
 
+    /// <summary>What the ship was like when the battle was halted.</summary>
+    bool couldTouch, wasFlown;
+
+    /// <summary>Whether the player may halt the battle now.</summary>
+    public virtual bool CanPause => CheckLogicGamePlay.CheckCanPause(this);
+
     public void OpenPauseScreen()
     {
         if (IsPaused && World.Current.Find<MovementInputUpdate>() is { OnFingerBack: not null } ground)
@@ -13,7 +19,7 @@ public partial class GamePlayManager
             ground.OnFingerBack = null;
             Hud.handGuide.Hide();
         }
-        else if (CheckLogicGamePlay.CheckCanPause(this)) Halt();
+        else if (CanPause) Halt();
         else return;
         Hud.btnPause.Hide(setNow: true);
         Hud.panelPause.Show();
@@ -23,8 +29,8 @@ public partial class GamePlayManager
     {
         Hud.panelPause.Hide();
         Hud.btnPause.Show(setNow: true);
-        // A hand that has just let go of the button must not find the ship shot down.
-        if (World.Current.Find<MovementInputUpdate>() is not { } ground)
+        // A hand that has just let go of the button must not find the ship shot down. It isn't needed where something else goes on first.
+        if (!wasFlown || World.Current.Find<MovementInputUpdate>() is not { } ground)
         {
             GoOn();
             return;
@@ -61,10 +67,13 @@ public partial class GamePlayManager
     void Halt()
     {
         currentSubState = SubState.pause;
+        couldTouch = wasFlown = false;
         if (playerManager.GetMount() is not null)
         {
-            playerManager.mountController!.SetCanTouch(false);
-            playerManager.mountController.BeginSilent();
+            var ship = playerManager.mountController!;
+            (couldTouch, wasFlown) = (ship.canTouch, ship.canTouch && currentState == State.play && TimeScaleManager.timeScale > 0);
+            ship.SetCanTouch(false);
+            ship.BeginSilent();
         }
         timeScaleManager.StopTweenTimeScale();
         TimeScaleManager.timeScale = 0;
@@ -76,7 +85,7 @@ public partial class GamePlayManager
         currentSubState = SubState.none;
         if (playerManager.mountController is { IsDestroyed: false, IsActive: true } ship)
         {
-            ship.SetCanTouch(true, delay: 0.1f);
+            if (couldTouch) ship.SetCanTouch(true, delay: 0.1f);
             ship.FinishSilent();
         }
         timeScaleManager.TweenTimeScale(SlowReturn, timeScaleManager.currenTimeScale, ReturnSeconds);

@@ -30,7 +30,7 @@ public sealed class UISettingConfiguration_Controller : ScreenPart
             toggleGroupSkillButtonPosition = corners, skillTrigger = trigger, powerIndicator = indicator,
         });
 
-    static Stack Entry(string name, params ReadOnlySpan<Part> controls) =>
+    internal static Stack Entry(string name, params ReadOnlySpan<Part> controls) =>
         Row(40, new Picture { sprite = "ui/parts/row" }, Body(Texts.Get(name)).Wide()).Holds(controls).Padded(32, 0, 28, 7).Height(112);
 
     static Label Said(Slider slider) => slider.label = Text("", Styles.Body.Ended() with { Size = 32 }).Width(84);

@@ -101,11 +101,9 @@ public sealed partial class GamePlayTutorialController
         manager.hud?.bossHealthBar.SetHealth(0);
         var place = Boss?.Transform.Position.XY ?? new(0, 2.5f);
         Boss?.SetUpDie();
-        for (var pace = 0f; pace < 0.5f; TimeScaleManager.timeScale = pace)
-        {
-            await NextFrame;
-            pace += World.Current.Clock.RealDelta / 5;
-        }
+        Halt(false);
+        manager.timeScaleManager.TweenTimeScale(0, 0.5f, 2.5f);
+        await Until(() => !manager.timeScaleManager.IsTweeningTimeScale && !manager.IsPaused);
         manager.effectManager.CreateEffect(Effects.BossBurst, place);
         manager.shakeController.SetUpShakeWorldPoint(0.8f, 0.2f);
         AudioManager.FadeMusic(0, 0);

@@ -7,6 +7,7 @@ public sealed partial class GamePlayTutorialController
 
     public TutorialButtonSkillController TutorialButtonSkillController = null!;
     TutorialSummonPetEvent panelSummonPet = null!;
+    IDisposable? halt;
 
     /// <summary>The dark before the first morning, and the one that leads home.</summary>
     Picture imgShadowCanvas = null!;
@@ -69,13 +70,13 @@ public sealed partial class GamePlayTutorialController
         return default;
     }
 
-    Routine LetShipShoot()
+    async Routine LetShipShoot()
     {
         Ship.SetUpFly();
         // This is a grown ship, after all.
         Ship.GetItemGun();
+        await TakeUpAgain();
         PlayNextScene(0);
-        return default;
     }
 
     /// <summary>What can be hit is small, so it is worth flying close to what falls.</summary>
@@ -131,5 +132,11 @@ public sealed partial class GamePlayTutorialController
         manager.SetUpEndGame(true);
     }
 
-    static void Halt(bool isHalted) => TimeScaleManager.timeScale = isHalted ? 0 : 1;
+    void Halt(bool isHalted)
+    {
+        halt?.Dispose();
+        halt = isHalted ? Time.Halt() : null;
+    }
+
+    protected override void OnDestroy() => Halt(false);
 }

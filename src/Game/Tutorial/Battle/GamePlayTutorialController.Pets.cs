@@ -24,6 +24,17 @@ public sealed partial class GamePlayTutorialController
         panelSummonPet.SceneObject.Deactivate();
         await manager.playerManager.petController.PlayIntroTutorial(pets!.Value.Left, pets.Value.Right);
         await ship.Transform.MoveTo(new Vector2(0, -2), GlideSeconds).Done;
+        await ArmPets();
+        ship.SetCanTouch(true);
+        ship.immortal = false;
+        ship.Shoot();
+        AnalyticEventManager.LogEventTutorialStep(EAnalyticTutorialStep.StepFreePet);
+        await Seconds(1);
+        PlayNextScene(0);
+    }
+
+    async Routine ArmPets()
+    {
         foreach (var pet in manager.playerManager.ListPet)
         {
             pet.SceneObject.Activate();
@@ -33,11 +44,5 @@ public sealed partial class GamePlayTutorialController
             await Seconds(0.2f);
             pet.SetUpFly();
         }
-        ship.SetCanTouch(true);
-        ship.immortal = false;
-        ship.Shoot();
-        AnalyticEventManager.LogEventTutorialStep(EAnalyticTutorialStep.StepFreePet);
-        await Seconds(1);
-        PlayNextScene(0);
     }
 }

@@ -95,8 +95,11 @@ public sealed partial class GamePlayTutorialController
     {
         AnalyticEventManager.LogEventTutorialStep(EAnalyticTutorialStep.StepWaveEnd, _indexWave);
         _indexWave++;
-        manager.hud?.fightBossProgressBar.SetProgress(_indexWave / (listFirstWaveMonster.Length + listSecondWaveMonster.Length + listWaveBeforeSummonPet.Length + listWaveAfterSummonPet.Length + 0f), setNow: false);
+        ShowProgress();
     }
+
+    void ShowProgress() =>
+        manager.hud?.fightBossProgressBar.SetProgress(_indexWave / (listFirstWaveMonster.Length + listSecondWaveMonster.Length + listWaveBeforeSummonPet.Length + listWaveAfterSummonPet.Length + 0f), setNow: false);
 
     /// <summary>What a Winged Chest has for a newcomer.</summary>
     public void DropFromChest(Vector3 place)

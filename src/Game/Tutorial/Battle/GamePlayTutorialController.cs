@@ -44,6 +44,7 @@ public sealed partial class GamePlayTutorialController : Component
     {
         manager.letsMrTobrekHelpToRevive = true;
         (currentStepIndex, currentStep) = (-1, TutorialStep.WarmUpTeamLevelUp1);
+        GoOnWhereItWas();
         // Whoever is new misses a lot: things come from farther away.
         Ship.myMagnetAura?.ScaleUpInDedicateTime(1.8f, -1);
         StartRoutine(PlayAfter(delay));
@@ -54,6 +55,7 @@ public sealed partial class GamePlayTutorialController : Component
     {
         if (currentStepIndex >= listTutorialStep.Length - 1 || manager.IsEnding) return;
         currentStep = listTutorialStep[++currentStepIndex];
+        Remember(currentStep);
         StartRoutine(PlayAfter(delay));
     }
 

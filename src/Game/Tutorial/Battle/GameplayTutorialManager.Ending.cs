@@ -5,7 +5,8 @@ public sealed partial class GameplayTutorialManager
 {
     const float FadeSeconds = 1;
 
-    bool hasCelebrated;
+    /// <summary>The victory was seen, now or before the game was closed.</summary>
+    internal bool hasCelebrated;
 
     /// <summary>Asks the server whether the player may be called so.</summary>
     public Action<string, IMountInfo.MountType, Answered<WSSelectNameResponse>?> chooseName = WebserviceHelper.Instance.ChooseName;
@@ -22,7 +23,8 @@ public sealed partial class GameplayTutorialManager
         // Tobrek, who has caught the ship, is waiting with tea.
         foreach (var key in (string[])["NEED_TO_SHOW_CHAPTER_0", "NEED_TO_SHOW_AFTER_STAGE_0"])
             if (!StoredSettings.HasKey(key)) StoredSettings.SetInt(key, 0);
-        tutorialController!.StopRoutines();
+        tutorialController!.Remember(GamePlayTutorialController.TutorialStep.EndGame);
+        tutorialController.StopRoutines();
         StartRoutine(DoActionFinishTutorial());
     }
 
@@ -101,6 +103,7 @@ public sealed partial class GameplayTutorialManager
         else if (player.inventoryData.eggStoreData.slot1 is { } egg) egg.mountType = first.mountType;
         if (!string.IsNullOrEmpty(token)) WebserviceHelper.Instance.accessToken = token;
         player.playerData.Choose(name);
+        GamePlayTutorialController.ForgetStep();
         DataManager.Save();
         // The film leads on to the menu.
         SceneLoader.Instance.LoadLevel(Constant.SCENENAME_Cutscene);

@@ -44,13 +44,17 @@ public sealed partial class GameplayTutorialManager : GamePlayManager
             (currentGamePlayInfo.GetWaveHpLevelInWaveManager(1, waveManager.totalTeamPower), currentGamePlayInfo.GetWaveAttackLevelInWaveManager(1));
     }
 
+    /// <summary>From the first light on: it is the way to the volume and the language, too.</summary>
+    public override bool CanPause =>
+        !IsEnding && !IsPaused && hud?.btnPause.canBeTouched == true && playerManager.mountController is { currentState: not (IMountController.State.waitToRevive or IMountController.State.die) };
+
     protected override void PreSpawnEndGamePanel() => Hud._endGameManager.SpawnTutorial();
 
     protected override void SetUpUiBeforeStart()
     {
         tutorialController!.TutorialButtonSkillController.ResetUI();
         tutorialController.TutorialButtonSkillController.Hide();
-        foreach (var part in (HudPart?[])[mountHealthBar, Hud.collectObject, Hud.fightBossProgressBar, Hud.uiWaveProgress, Hud.btnPause]) part.OrNull()?.Hide(setNow: true);
+        foreach (var part in (HudPart?[])[mountHealthBar, Hud.collectObject, Hud.fightBossProgressBar, Hud.uiWaveProgress]) part.OrNull()?.Hide(setNow: true);
         Hud.lootItemIndicatorController.Hide();
         SetupManaUI();
     }

@@ -32,13 +32,14 @@ public abstract partial class TutorialDataByStep
     }
 
     /// <summary>Says something on the world map, and lets the player find the way home from there.</summary>
-    protected static async Task TaskTalkOnWorldMap(Func<Task> talk, CancellationToken token)
+    /// <param name="hint">Tells him the way the first time. After that the hand is enough.</param>
+    protected static async Task TaskTalkOnWorldMap(Func<Task> talk, CancellationToken token, string hint = "")
     {
         using (new DisposablePopupLoading()) await TaskForceOpenWorldMap(token);
         await Until(() => token.IsCancellationRequested || !Home.battleController.IsTellingNews);
         token.ThrowIfCancellationRequested();
         await talk();
-        Tutorial.forcedClickController.hint = Texts.Get("Tutorial/TapHome");
+        Tutorial.forcedClickController.hint = hint;
         await Ask(new MsgRequestFocusOnWorldMapBackButton(Tutorial.forcedClickController), token);
         await Home.battleController.TaskOnCloseClick().WaitAsync(token);
     }
@@ -51,13 +52,14 @@ public abstract partial class TutorialDataByStep
         await Until(() => token.IsCancellationRequested || !Home.battleController.IsTellingNews);
         token.ThrowIfCancellationRequested();
         MessageBroker.Default.Publish(new MsgRequestWorldMapReFocus());
-        mask.hint = Texts.Get("Tutorial/TapStage");
+        var isNew = mapIndex == 0;
+        mask.hint = isNew ? Texts.Get("Tutorial/TapStage") : "";
         await Ask(new MsgRequestFocusOnWorldMapItem(mapIndex, mask), token);
         MessageBroker.Default.Publish(new MsgRequestClickMapItem(mapIndex));
         await Ask(new MsgWaitPanelMapDetailsActive(), token);
         if (isLogEvent && mapIndex == 0) AnalyticEventManager.LogEventTutorialStep(EAnalyticTutorialStep.StepOpenStoryModeDetail);
         await NextFrame;
-        mask.hint = Texts.Get("Tutorial/TapStart");
+        mask.hint = isNew ? Texts.Get("Tutorial/TapStart") : "";
         await Ask(new MsgTutorialFocusButtonPlayPanelMapDetails(mask), token);
         callbackBeforeStart?.Invoke();
         await NextFrame;

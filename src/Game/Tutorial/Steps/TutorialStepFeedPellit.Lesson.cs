@@ -7,7 +7,7 @@ public sealed partial class TutorialStepFeedPellit
 {
     static async Task TaskFeedPellit(CancellationToken token)
     {
-        await TaskTalkOnWorldMap(() => TaskTalk(GameInformation.instance.dialogues.TutorialStepFeedPellit._dialogueFeedPellit, token), token);
+        await TaskTalkOnWorldMap(() => TaskTalk(GameInformation.instance.dialogues.TutorialStepFeedPellit._dialogueFeedPellit, token), token, Texts.Get("Tutorial/TapHome"));
         await TaskRequestHomePanelFocusOnRect(EHomePanelElement.Mount, "Tutorial/TapShip", token);
         await TaskShowUpgradeScreen(EUpgradeScreenTab.Vazaruda).WaitAsync(token);
         AnalyticEventManager.LogEventTutorialStep(EAnalyticTutorialStep.StepGoPellit);
