@@ -31,7 +31,8 @@ public sealed partial class Autopilot
     static Vector2? WhatToTap()
     {
         var size = Screens.Current.View.Size;
-        if (Dialogue_Manager.IsShowing || World.Current.Find<RewardReveal>() is { IsActive: true }) return size / 2;
+        // Beside the presents that a talk may bring, too.
+        if (Dialogue_Manager.IsShowing || World.Current.Find<RewardReveal>() is { IsActive: true }) return size * new Vector2(0.5f, 0.95f);
         if (World.Current.Find<PopupFirstName>() is { IsActive: true } name) return PlaceOf(name.take);
         if (World.Current.Find<LoginPanel>() is { play.IsActive: true } login) return PlaceOf(login.play);
         if (World.Current.Find<ForcedTutorialController>() is { IsActive: true, _focusedRectCanvasGroup.interactable: true } focus) return PlaceOf(focus._focusedRect);
