@@ -20,7 +20,7 @@ public sealed class InventoryTests : IDisposable
         (ItemInfo.ItemID Item, Func<int> Count)[] places =
         [
             (gold, () => Player.gold), (diamond, () => Player.diamond), (DailyDiamond, () => Player.diamond), (stamina, () => Player.staminaInfo.stamina),
-            (GenericShipPart, () => Player.genericShipPart), (ConsumableShield, () => Player.shieldItem), (ConsumableX2Exp, () => Player.petDoubleExpItem),
+            (GenericShipPart, () => Player.genericShipPart), (ConsumableShield, () => Player.shieldItem), (ConsumableX2Exp, () => Player.petDoubleExpItem), (StaminaPack, () => Player.staminaPackCount),
             (Shard_Water, () => Player.GetStackableItemNum(Shard_Water)), (EVENT_TOKEN_01, () => Player.GetStackableItemNum(EVENT_TOKEN_01)),
             (SoulStone_Pellit_02, () => ships.GetMountDetail(IMountInfo.MountType.Pellit_02)!.soulStone),
             (originalMountSoulStone, () => ships.GetMountDetail(IMountInfo.MountType.Pellit_00)!.soulStone),

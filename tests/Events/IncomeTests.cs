@@ -172,7 +172,7 @@ public sealed class IncomeTests(ITestOutputHelper output) : IDisposable
         var had = (Purse.gold, Purse.diamond);
         TakeAll(host);
         Assert.Equal(had, (Purse.gold, Purse.diamond));
-        if (DateTimeHelper.Instance.GetTimeNow().DayOfWeek == DayOfWeek.Sunday) Assert.NotNull(Player.shopData.Open(petEgg1, 1).Make());
+        if (DateTimeHelper.Instance.GetTimeNow().DayOfWeek == DayOfWeek.Sunday) Assert.NotNull(Player.shopData.OpenForVideo(petEgg1).Make());
     }
 
     /// <summary>What ships and pets bring comes by the hour, and all else once a day.</summary>

@@ -3,6 +3,20 @@ namespace Halvane.Tests;
 /// <summary>What players see of their ranks.</summary>
 public sealed class VipTests : PlayerScreens
 {
+    [Fact]
+    public void Ships_that_a_rank_promises_come_with_it()
+    {
+        var ships = DataManager.Instance.mountData.listMountDetail.FindAll(static ship => ship.myInfo.CurrentVipUnlockData.IsEnabled);
+        Assert.Equal(2, ships.Count);
+        foreach (var ship in ships)
+        {
+            Purse.vipData.vipLevel = ship.myInfo.CurrentVipUnlockData.TargetVipLevel - 1;
+            Assert.False(ship.IsDue);
+            Purse.vipData.vipLevel++;
+            Assert.True(ship.IsDue);
+        }
+    }
+
     [Theory]
     [InlineData(0, 0, "VIP 1", "60 more points to VIP 1")]
     [InlineData(1, 150, "VIP 2", "50 more points to VIP 2")]

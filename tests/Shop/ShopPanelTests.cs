@@ -24,7 +24,7 @@ public sealed class ShopPanelTests : PlayerScreens
     }
 
     [Theory]
-    [InlineData(petEgg1)]
+    [InlineData(petEgg2)]
     [InlineData(equipmentEgg2)]
     public void Who_has_too_little_is_offered_more(ItemInfo.ItemID egg)
     {
@@ -34,6 +34,25 @@ public sealed class ShopPanelTests : PlayerScreens
         Assert.Null(World.Current.Find<PopupCurrencyWarningController>());
         Assert.NotNull(Open);
         Assert.Equal((79, 2999), (Purse.diamond, Purse.gold));
+    }
+
+    [Fact]
+    public void Common_supplies_are_not_for_sale_and_one_of_some_kind_is_free_every_eight_hours()
+    {
+        Purse.gold = 100_000;
+        var shop = DataManager.Instance.shopData;
+        Assert.Null(shop.Open(petEgg1, 1).Make());
+        Assert.Null(shop.OpenFree().Make());
+        screens.DeviceClock.Sleep(TimeSpan.FromMinutes(15));
+        var first = shop.currentFreeEggId;
+        var row = screens.Show(FreeSupplyRow.Row());
+        Assert.True(row.take.SceneObject.IsActive);
+        Tap(row.take);
+        Assert.Equal((false, 1), (row.take.SceneObject.IsActive, Pets));
+        Assert.NotEqual(first, shop.currentFreeEggId);
+        Assert.Null(shop.OpenFree().Make());
+        screens.DeviceClock.Sleep(TimeSpan.FromHours(8));
+        Assert.NotNull(shop.OpenFree().Make());
     }
 
     [Fact]

@@ -11,6 +11,7 @@ public sealed class SuperBonusTests : PlayerScreens
     public void Rare_supplies_and_videos_bring_tickets_and_common_ones_none()
     {
         (Purse.gold, Purse.diamond) = (1_000_000, 10_000);
+        Rewards.Give([new(petEgg1, 1)], "a test");
         Assert.NotNull(Shop.Open(petEgg1, 1).Make());
         Assert.Equal(0, Shop.SuperBonus.ticket);
         Assert.NotNull(Shop.Open(petEgg2, 10).Make());

@@ -16,7 +16,7 @@ public sealed partial class VideoAdData
 
     public static int SizeOfGift(ItemInfo.ItemID item) => item switch
     {
-        gold => Info.goldEarnedPerVideoFinal,
+        gold => WSGoldPack.Rained(Info.goldEarnedPerVideoFinal),
         diamond => Info.diamondEarnedPerVideo,
         _ => Info.wingEarnedPerVideo,
     };

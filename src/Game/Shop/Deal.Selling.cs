@@ -20,10 +20,17 @@ public sealed partial record Deal
     public void Sell(Action<List<WSRewardData>>? onMade = null)
     {
         if (!CanSell()) return;
-        if (Price.currency == PriceInfo.Currency.ads) RewardAdHelper.TaskShowAds(video, onAdRewarded: Agreed).Forget();
+        if (Price.currency == PriceInfo.Currency.iap) PurchaseManager.Instance.TaskInitiatePurchase(new(Price.packId) { ScreenLabel = screenLabel, Callback = Paid }).Forget();
+        else if (Price.currency == PriceInfo.Currency.ads) RewardAdHelper.TaskShowAds(video, onAdRewarded: Agreed).Forget();
         // Of the other currencies nobody saves any.
         else if (question is null || Price.currency is not (PriceInfo.Currency.gold or PriceInfo.Currency.diamond)) Agreed();
         else PopupManager.Instance.CreatePopupCurrencyWarningAsync(question, Agreed);
+
+        // What real money buys, the store gives. Here it only counts as sold.
+        void Paid(bool isBought, string _)
+        {
+            if (isBought) done?.Invoke();
+        }
 
         void Agreed()
         {

@@ -20,6 +20,10 @@ public sealed partial class ShopData
 
     static DateTime Now => DateTimeHelper.Instance.GetTimeNow();
 
+    public bool IsFreeEggReady => Now >= nextFreeChestTime;
+
+    public double SecondsToFreeEgg => (nextFreeChestTime - Now).TotalSeconds;
+
     /// <summary>Whether one can be had for a video now.</summary>
     public bool IsFree(ItemInfo.ItemID eggId) => RewardAdHelper.SupplyOf(eggId) is { Videos: > 0 } && Now >= NextFree(eggId);
 

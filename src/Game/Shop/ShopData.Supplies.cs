@@ -16,6 +16,9 @@ public sealed partial class ShopData
     /// <summary>What it costs when nobody makes it cheaper.</summary>
     public PriceInfo UsualPriceOf(ItemInfo.ItemID supply, int quantity) => ShipOffer(supply)?.OldPriceOf(quantity) ?? myInfo.PriceOf(supply, quantity);
 
+    /// <summary>Common ones come for videos and as gifts only.</summary>
+    public static bool IsForSale(ItemInfo.ItemID supply) => supply is not (petEgg1 or equipmentEgg1);
+
     public Deal Open(ItemInfo.ItemID supply, int quantity)
     {
         var price = PriceOf(supply, quantity);
@@ -24,16 +27,16 @@ public sealed partial class ShopData
             source = "the shop's supplies",
             screenLabel = supply switch { petEgg2 => "buy_pet_chest_rare", equipmentEgg2 => "buy_equipment_chest_rare", shipShardChest1 => "buy_mount_chest", _ => "" },
             question = new(supply, quantity, price),
-            stands = () => !price.IsFree || Owned(supply) >= quantity,
+            stands = () => price.IsFree ? Owned(supply) >= quantity : IsForSale(supply),
             done = () =>
             {
                 TellMissions(supply, quantity);
+                if (!price.IsFree || supply is petEgg2 or equipmentEgg2) MetaEvent_04_Data.Thank(supply, quantity);
                 if (price.IsFree) DataManager.Instance.playerData.MinusStackableItemNum(supply, quantity);
                 else
                 {
                     // Rewards counted when they were received.
                     InventoryHelper.UpdateMissionValueWhenBuyGachaItems(supply, quantity);
-                    MetaEvent_04_Data.Thank(supply, quantity);
                     SuperBonus.Earn(myInfo.superBonusInfo.TicketsFor(supply) * quantity);
                 }
             },
@@ -61,8 +64,25 @@ public sealed partial class ShopData
             SuperBonus.Earn(myInfo.superBonusInfo.ticketEarnedPerEgg.videoEgg);
             TellMissions(opened, 1);
             InventoryHelper.UpdateMissionValueWhenBuyGachaItems(opened, 1);
+            MetaEvent_04_Data.Thank(opened, 1);
         },
     };
+
+    /// <summary>One that costs nothing at all, every few hours. The next is another.</summary>
+    public Deal OpenFree()
+    {
+        var opened = currentFreeEggId;
+        return new(PriceInfo.Free, () => Draw(opened, 1))
+        {
+            source = "the shop's supplies",
+            stands = () => IsFreeEggReady && currentFreeEggId == opened,
+            done = () =>
+            {
+                TellMissions(opened, 1);
+                ResetFreeEgg();
+            },
+        };
+    }
 
     static IEnumerable<WSRewardData> Draw(ItemInfo.ItemID supply, int quantity)
     {

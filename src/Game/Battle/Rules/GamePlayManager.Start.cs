@@ -69,7 +69,7 @@ public partial class GamePlayManager
 
     static void TellOfStart()
     {
-        Player.LuckyWheelData.gameCountLeft--;
+        Player.LuckyWheelData.gameCountLeft = Math.Max(0, Player.LuckyWheelData.gameCountLeft - 1);
         Player.PlayerSessionData.UpdatePlayStatsWhenStartGame();
         LiveOpsActivity.BattleStarted(GameSetting.gamePlayMode);
     }

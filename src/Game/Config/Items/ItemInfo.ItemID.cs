@@ -68,7 +68,7 @@ public partial class ItemInfo
 
         // Consumables, perks and bonuses.
         goldCollected = 10000,
-        endlessModeTicket = 10003, equipmentBox, ConsumableShield, ConsumableX2Exp,
+        endlessModeTicket = 10003, equipmentBox, ConsumableShield, ConsumableX2Exp, StaminaPack,
         Shard_Mossling_PetFoodExp = 11000, Shard_Mossling_PetFoodSkill,
         RemoveAds = 12000,
         Durarura = 12500, PetRare10, SeasonPoint, GoldPerk, RevivePerk, EggHatchPerk, EggChangeDropRatePerk, DoublePetEXPPerk,

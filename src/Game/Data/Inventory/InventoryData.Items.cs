@@ -49,6 +49,9 @@ public sealed partial class InventoryData
             case ConsumableX2Exp:
                 player.petDoubleExpItem = PlayerData.Sum(player.petDoubleExpItem, quantity);
                 break;
+            case StaminaPack:
+                player.staminaPackCount = PlayerData.Sum(player.staminaPackCount, quantity);
+                break;
             case RemoveAds:
                 data.isPayingUser = true;
                 QMAdsHelper.Instance.HideBanner();

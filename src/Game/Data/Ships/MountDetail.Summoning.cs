@@ -18,8 +18,10 @@ public sealed partial class MountDetail
         };
     }
 
-    /// <summary>The story has come to the stage that brings it.</summary>
-    public bool IsDueByStory => !hasSummoned && !IsHiddenByApeparSegments && myInfo.CurrentStageUnlockData is { IsEnabled: true } way && DataManager.Instance.storyModeData.currentMap >= way.StageUnlock;
+    /// <summary>The story has come to the stage that brings it, or the player to the rank.</summary>
+    public bool IsDue => !hasSummoned && !IsHiddenByApeparSegments
+        && (myInfo.CurrentStageUnlockData is { IsEnabled: true } stage && DataManager.Instance.storyModeData.currentMap >= stage.StageUnlock
+            || myInfo.CurrentVipUnlockData is { IsEnabled: true } rank && Player.vipData.CurrentVipLevel >= rank.TargetVipLevel);
 
     /// <summary>Brings it earlier than the story would.</summary>
     public Deal SummonByDiamond() => new(PriceInfo.Diamonds(myInfo.CurrentStageUnlockData.DiamondUnlock), () => [new() { rewardMount = mountType }])

@@ -4,6 +4,7 @@ namespace Halvane.Game;
 public sealed partial class LuckyWheelData : IDaily, IFeatureAnalyticStorage
 {
     const string FeatureName = "lucky_wheel";
+    const int BattlesAfterVisit = 2;
 
     public int spinLeft;
     FeatureAnalyticSerializableData? _featureAnalytic;
@@ -17,7 +18,10 @@ public sealed partial class LuckyWheelData : IDaily, IFeatureAnalyticStorage
     public int refreshPrice, numberOfFreeRoll, numberOfAdsWatched;
     public bool dontShowAgainToday;
     public DateTime lastWatchAdsTime;
-    public int currentSelectedPosition, gameCountLeft, countRefreshInDay, freeAdUsed;
+    public int currentSelectedPosition, countRefreshInDay, freeAdUsed;
+
+    /// <summary>After so many battles the home screen points at it again.</summary>
+    public int gameCountLeft;
 
     static LuckyWheelInfo myInfo => GameInformation.instance.luckyWheelInfo;
 
@@ -33,6 +37,9 @@ public sealed partial class LuckyWheelData : IDaily, IFeatureAnalyticStorage
         (numberOfFreeRoll, numberOfAdsWatched, refreshTime, refreshPrice) = (myInfo.numberOfFreeRollPerDay, 0, Now, myInfo.refreshPrice);
         Fill();
     }
+
+    /// <summary>The player has seen it and left what there was: it doesn't ask again at once.</summary>
+    public void WasVisited() => gameCountLeft = BattlesAfterVisit;
 
     public void ValidateData()
     {

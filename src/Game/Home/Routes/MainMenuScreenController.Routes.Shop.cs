@@ -56,7 +56,9 @@ public partial class MainMenuScreenController
     /// <summary>Where there is more gold, more diamonds or more wings.</summary>
     public async Routine GoToCashShop(CashShopManager.TabId tab = CashShopManager.TabId.Diamond)
     {
-        await GoToHomeIfNeeded();
+        // Who is there already only loses what lies over it.
+        if (tabBarPanelController.IsInShopTab) await PressBackKeyController.Instance.TaskNavigateToHomeScreen();
+        else await GoToHomeIfNeeded();
         await GoToShopRow(shop => shop.GoToTab(tab));
     }
 

@@ -109,7 +109,7 @@ public sealed class ButtonRecommendationView : ScreenPart
     /// <summary>What the player has seen already is not recommended again.</summary>
     static bool IsNewlyCallable(MountDetail ship)
     {
-        if (ship.IsDueByStory) return true;
+        if (ship.IsDue) return true;
         if (!ship.CanSummon(ship.soulStone, Purse.gold)) return false;
         var (stones, gold) = Player.mountData.GetLastSeenSoulStoneAmount(ship.mountType);
         return !ship.CanSummon(stones, gold);

@@ -63,12 +63,12 @@ public sealed partial class UIMountDetail_Controller
         ship.SummonByDiamond().Sell(_ => Welcome(ship, payType: 1).Forget());
     }
 
-    /// <summary>A ship that the story has brought meanwhile introduces itself when it is looked at.</summary>
-    void RefreshUnlockByStage()
+    /// <summary>A ship that the story or a rank has brought meanwhile introduces itself when it is looked at.</summary>
+    void ReceiveIfDue()
     {
         var ship = mountDetail;
-        if (!ship.IsDueByStory) return;
-        Rewards.Give([new() { rewardMount = ship.mountType }], "the story");
+        if (!ship.IsDue) return;
+        Rewards.Give([new() { rewardMount = ship.mountType }], "the story or a rank");
         Welcome(ship, payType: 1).Forget();
     }
 

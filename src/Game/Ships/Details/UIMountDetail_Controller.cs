@@ -80,7 +80,7 @@ public sealed partial class UIMountDetail_Controller : ScreenPart
         mountDetail = ship;
         shipsController.SelectMount(ship);
         OpenTab();
-        RefreshUnlockByStage();
+        ReceiveIfDue();
     }
 
     /// <summary>The equipment's tab has such arrows too.</summary>

@@ -37,8 +37,8 @@ public sealed class UIMountDetailShipListScrollviewRowItem_Controller : ScreenPa
         var ship = mountDetail;
         cell.Show(ship.Picture, ship.Frame, $"{ship.element}", ship.level);
         cell.strip.SceneObject.SetActive(ship.hasSummoned);
-        // One that the story has brought joins when it is looked at.
-        var isHere = ship.hasSummoned || ship.IsDueByStory;
+        // One that the story or a rank has brought joins when it is looked at.
+        var isHere = ship.hasSummoned || ship.IsDue;
         cell.picture.grey = cell.frame.grey = isHere ? 0 : 1;
         cell.picture.color = isHere ? Color.White : Color.White.Fade(0.6f);
         imageHighLight.SetActive(isShown);
@@ -50,6 +50,6 @@ public sealed class UIMountDetailShipListScrollviewRowItem_Controller : ScreenPa
         if (isForVideos) videosLeft.text = $"{ship.myInfo.CurrentAdsUnlockData.NumAdsRequiredToSummon - DataHelper.GetTotalAdsWatched(ship)}";
         glow.SceneObject.SetActive(SummonHighlights.AsksToCall(ship));
         var player = DataManager.Instance.playerData;
-        badge.Raise(ship.hasSummoned ? ship.IsCanEvolve : ship.IsDueByStory || ship.CanSummon(ship.soulStone, player.gold));
+        badge.Raise(ship.hasSummoned ? ship.IsCanEvolve : ship.IsDue || ship.CanSummon(ship.soulStone, player.gold));
     }
 }

@@ -97,7 +97,8 @@ public sealed class PremiumCardPanel : IPopupController
         if (revives > 0) Brings("ship", "UI/AdFreeRevivePerDay", revives);
         return section.Holds(card.CanCollect
             ? Claim(Texts.Get("Cards/Take"), () => Collect(card, daily)).Price(Halvane.Engine.Screens.Price.Diamonds(daily)).Letters(42).Height(112).Badge(static badge => badge.Warn())
-            : BuyButton(info.IapPackId, info.SaleOff, isOwned).Height(112));
+            : card.IsOnSale ? BuyButton(info.IapPackId, info.SaleOff, isOwned).Height(112)
+            : Quiet(Texts.Get("UI/Active")).Letters(38).Height(112).Locked(Texts.Get("UI/Already Purchased")));
 
         void Brings(string icon, string what, int many) =>
             section.Holds(Row(14, Icon(icon, 50), Body(Texts.Get(what)).Wide(), Text(many == 0 ? "" : $"+{many}", Styles.Body with { Color = Palette.Gain })).Height(58));
@@ -178,6 +179,8 @@ public sealed class PremiumCardPanel : IPopupController
     /// <param name="Take">Notes that today's diamonds are taken.</param>
     sealed record OwnedCard(PremiumCardInfo Info, TimeSpan Left, Func<bool> HasDiamonds, Action Take)
     {
+        public bool IsOnSale => Info.CardId is not (PremiumCardData.Premium or PremiumCardData.Super);
+
         public bool CanCollect => HasDiamonds() && Left > TimeSpan.Zero;
     }
 }

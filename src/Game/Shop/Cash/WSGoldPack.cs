@@ -22,7 +22,10 @@ public sealed class WSGoldPack
 
     public int diamond => diamondObscured;
 
-    public int gold => (int)MathF.Round((100 + BonusEventData.Now(BonusEventData.GoldRain)) * UsualGold / 100);
+    public int gold => Rained(UsualGold);
+
+    /// <summary>What becomes of the shop's gold while it rains.</summary>
+    public static int Rained(int gold) => (int)MathF.Round((100 + BonusEventData.Now(BonusEventData.GoldRain)) * gold / 100);
 
     /// <summary>The same when no event adds anything.</summary>
     public int UsualGold

@@ -10,7 +10,7 @@ public sealed partial class ShopPanelController
             sheet: Scroll(Column(44,
                 Diamonds().As(out var diamondsOnTop),
                 Column(44, SpecialPackController.Strip(), DailyShopController.Department(), ChapterPacks(out var chapters).As(out var chapterDepartment), CostumeShopController.Department()).As(out var today),
-                Column(18, [Text(Texts.Get("Shop/Supplies"), Styles.Heading with { Size = 40 }), .. Banners, ShopPanelRowSuperBonusController.Row(), .. Supplies.Select(static egg => (Part)ShopPanelRowController.Of(egg))]).PopsUp().As(out var supplies),
+                Column(18, [Text(Texts.Get("Shop/Supplies"), Styles.Heading with { Size = 40 }), FreeSupplyRow.Row(), .. Banners, ShopPanelRowSuperBonusController.Row(), .. Supplies.Select(static egg => (Part)ShopPanelRowController.Of(egg))]).PopsUp().As(out var supplies),
                 Department(Texts.Get("Shop/Gold"), ItemInfo.ItemID.gold, Gold()).As(out var gold),
                 Department(Texts.Get("Shop/Wings"), ItemInfo.ItemID.stamina, Rows(Cash.wingPacks.Select(static (pack, rank) => Offer(ItemInfo.ItemID.stamina, rank, "stamina", () => pack.wing, () => pack.wing, () => (pack.diamondObscured, pack.diamond))))).As(out var wings),
                 Diamonds().As(out var diamonds)).Padded(40, 36, 40, 60)).As(out var goods),

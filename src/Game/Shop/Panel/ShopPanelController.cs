@@ -72,7 +72,7 @@ public sealed partial class ShopPanelController : PanelController
     static bool HasNews(Goods part) => part switch
     {
         Goods.Today => DailyShopManager.HaveFreeRefreshPerCycle || DailyShopManager.HasFreeGoods,
-        Goods.Supplies => DataManager.Instance.shopData.SuperBonus.CanRoll || Open.Any(IGachaBanner.IsNew) || Supplies.Any(static egg => ShopData.Owned(egg) > 0 || IsThereForVideo(egg)),
+        Goods.Supplies => DataManager.Instance.shopData is { IsFreeEggReady: true } or { SuperBonus.CanRoll: true } || Open.Any(IGachaBanner.IsNew) || Supplies.Any(static egg => ShopData.Owned(egg) > 0 || IsThereForVideo(egg)),
         Goods.Gold => VideoAdData.IsGiftReady(gold),
         Goods.Wings => VideoAdData.IsGiftReady(stamina),
         _ => VideoAdData.IsGiftReady(diamond),

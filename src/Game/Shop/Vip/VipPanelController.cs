@@ -50,7 +50,8 @@ public sealed class VipPanelController : IPopupController
         get.Tapped = () =>
         {
             Close();
-            ShopPanelController.onBack = static () => Show();
+            // A shop that is still closed must not remember it for days.
+            if (UIMainMenuBottomBarController.IsOpen(UIName.BottomBarShop)) ShopPanelController.onBack = static () => Show();
             MainMenuScreenController.instance?.OpenCashShop(CashShopManager.TabId.Diamond, isForcedRedirection: true);
         };
     }
@@ -72,8 +73,12 @@ public sealed class VipPanelController : IPopupController
         foreach (var old in vipBenefitContainer.SceneObject.Children.Concat(rewardContainer.SceneObject.Children).ToArray()) old.Destroy();
         var info = Levels.levels[level];
         foreach (var (icon, term, value) in BenefitsOf(info)) vipBenefitContainer.Holds(FactRow(icon, Texts.Get(term), Text(value, Styles.Body with { Color = Palette.Gain })).Height(68));
-        if (info.gift is { Count: > 0 } gifts) rewardContainer.Holds(RewardGrid([.. gifts.Select(static gift => new WSRewardData(gift.infoId, gift.quantity))], Columns, 150));
+        var gifts = ShipsOf(level).Select(static ship => new WSRewardData { rewardMount = ship.mountType }).Concat((info.gift ?? []).Select(static gift => new WSRewardData(gift.infoId, gift.quantity))).ToArray();
+        if (gifts.Length > 0) rewardContainer.Holds(RewardGrid(gifts, Columns, 150));
     }
+
+    static IEnumerable<MountDetail> ShipsOf(int level) =>
+        DataManager.Instance.mountData.listMountDetail.Where(ship => !ship.IsHiddenByApeparSegments && ship.myInfo.CurrentVipUnlockData is { IsEnabled: true } rank && rank.TargetVipLevel == level);
 
     static IEnumerable<(string Icon, string Term, string Value)> BenefitsOf(VipLevelInfo level)
     {
