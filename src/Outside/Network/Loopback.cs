@@ -92,7 +92,6 @@ public sealed class Loopback : IDisposable
             var reply = await Read(call.Request) is { } request ? await answer(request) : new(413, []);
             call.Response.StatusCode = reply.Status;
             if (reply.ETag is { } tag) call.Response.Headers["ETag"] = tag;
-            if (reply.Date is { } date) call.Response.Headers["Date"] = date;
             call.Response.Close(reply.Body, willBlock: false);
         }
         catch (Exception fault) when (fault is HttpListenerException or IOException or ObjectDisposedException)

@@ -51,8 +51,9 @@ public sealed class OutsideNetwork : INetwork, IDisposable
         var address = new Uri(request.Url);
         if (!address.Host.EndsWith(OurNames, StringComparison.Ordinal)) return await web.Send(request, cancel);
         if (address.Host == GameServer.Name && GameServer.Manner == Manner.Absent) throw new NoReply($"Nobody is at {address.Host}");
-        if (loopback is null) return await Answer(request);
-        return await web.Send(request with { Url = $"{await loopback.Address}{address.Host}{address.PathAndQuery}" }, cancel);
+        var reply = loopback is null ? await Answer(request) : await web.Send(request with { Url = $"{await loopback.Address}{address.Host}{address.PathAndQuery}" }, cancel);
+        // Whoever asks for the date wants one that the player can't turn, and a server on this machine has only that.
+        return reply with { Date = clock.IsCertain ? clock.UtcNow.ToString("r", CultureInfo.InvariantCulture) : null };
     }
 
     public async Task<IOpenLine> Open(string url, CancellationToken cancel)
@@ -75,17 +76,12 @@ public sealed class OutsideNetwork : INetwork, IDisposable
     static async Task GamePause(float seconds) => await Wait.RealSeconds(seconds);
 
     // Others are the pages by which the game finds out whether it is online, and logs that nobody reads.
-    async Task<NetworkReply> Answer(NetworkRequest request)
+    async Task<NetworkReply> Answer(NetworkRequest request) => new Uri(request.Url).Host switch
     {
-        var reply = new Uri(request.Url).Host switch
-        {
-            GameServer.Name => await GameServer.Answer(request),
-            CampaignFeed.Name => Feed.Answer(request),
-            _ => new NetworkReply(200, []),
-        };
-        // Whoever asks for the date wants one that the player can't turn.
-        return clock.IsCertain ? reply with { Date = clock.UtcNow.ToString("r", CultureInfo.InvariantCulture) } : reply;
-    }
+        GameServer.Name => await GameServer.Answer(request),
+        CampaignFeed.Name => Feed.Answer(request),
+        _ => new(200, []),
+    };
 
     /// <summary>The player's data lie on the device, where only the game itself may read them.</summary>
     Task<PetRecord?> FindPet(string id) => Look(player => player.petData.GetPetDetail(id) is { myInfo: { } kind } pet
