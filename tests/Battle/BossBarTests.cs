@@ -75,9 +75,9 @@ public sealed class BossBarTests : IDisposable
     public void It_names_what_he_does(BossCutInType kind, string? skill, string shown)
     {
         bar.SetSkillName(kind, skill);
-        Assert.Equal(shown, bar._txtSkillName.text);
+        Assert.Equal(shown, bar.SkillNameShown);
         bar.SetSkillNameHidden(true);
         bar.SetSkillName(kind, skill);
-        Assert.Equal("", bar._txtSkillName.text);
+        Assert.Equal("", bar.SkillNameShown);
     }
 }

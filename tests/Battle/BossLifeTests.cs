@@ -146,4 +146,20 @@ public sealed class BossLifeTests : IDisposable
     }
 
     sealed class Minion : IBossUnderlingController;
+
+    [Fact]
+    public void One_that_only_looked_in_leaves_with_its_own_and_the_others_stay()
+    {
+        var boss = Begin();
+        host.Run(1.5f);
+        var other = new Other { kind = IEnemyController.TypeEnemy.Monster_05, hp = 10 };
+        host.World.Add(new SceneObject("Other", layer: Layers.Enemy, at: new(1, 1, 0)) { other, new CircleShape { radius = 0.3f } });
+        other.Install(0, 0, 0);
+        other.Run();
+        var bee = boss.Bring<Boss01MiniBee_Controller>(Bosses.Bee, default);
+        boss.Retreat();
+        host.Run(2);
+        Assert.True(other is { IsActive: true, state: not IEnemyController.State.die });
+        Assert.False(bee.IsActive || boss.IsActive);
+    }
 }

@@ -69,7 +69,8 @@ public sealed class ChapterBossTests() : BossFight(seed: 5)
         var place = his.Transform.Position.XY;
         his.SetUpHit(skill, default);
         host.Run(0.5f);
-        Assert.Equal(place, owl.Transform.Position.XY);
+        // Beside the edge he would be seen by half.
+        Assert.Equal(0, Vector2.Distance(new(Math.Clamp(place.X, -0.88f, 0.88f), place.Y), owl.Transform.Position.XY), 0.01f);
         host.Run(0.5f);
         Assert.Equal(0.8f, owl.ratioCurrentHp, 2);
         Assert.Contains(owl, GamePlayManager.Instance.enemyContainer.listEnemies);

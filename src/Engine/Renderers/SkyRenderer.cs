@@ -21,6 +21,9 @@ public sealed class SkyRenderer : Renderer
     /// <summary>Colours over all of it, above and below, for another time of the day.</summary>
     public (Color Above, Color Below)? veil;
 
+    /// <summary>What shines by itself, and so lies over these colours.</summary>
+    public SkyLayer? lights;
+
     float passed;
 
     public SkyRenderer() => sortingLayer = SortingLayer.Background;
@@ -33,7 +36,11 @@ public sealed class SkyRenderer : Renderer
         var view = stage.Camera.Area.Shrink(-0.5f);
         var place = Stage.Shrunk(Matrix3x2.CreateScale(Scale) * Matrix3x2.CreateTranslation(view.Centre));
         var area = Rect.Around(default, view.Size * Stage.PixelsPerUnit / Scale);
-        foreach (var layer in layers)
+        foreach (var layer in layers) DrawLayer(layer);
+        if (veil is { } colors) stage.List.Shade(Order, stage.Studio.Atlas.White, view, colors.Above, colors.Below, Paint);
+        if (lights is { } shining) DrawLayer(shining);
+
+        void DrawLayer(SkyLayer layer)
         {
             var picture = stage.Find(layer.Sprite);
             var shift = new Vector2(aside, -passed) * layer.Nearness * (Stage.PixelsPerUnit / Scale);
@@ -41,12 +48,12 @@ public sealed class SkyRenderer : Renderer
             shift.Y %= picture.Size.Y;
             stage.List.Tile(Order, picture, area, shift, place, Paint);
         }
-        if (veil is { } colors) stage.List.Shade(Order, stage.Studio.Atlas.White, view, colors.Above, colors.Below, Paint);
     }
 
     protected internal override void NamePictures(ICollection<string> names)
     {
         foreach (var layer in layers) names.Add(layer.Sprite);
+        if (lights is { } shining) names.Add(shining.Sprite);
     }
 }
 

@@ -3,6 +3,9 @@ namespace Halvane.Game.Battle;
 /// <summary>The bosses that end a stage, each beside the class that it is made with.</summary>
 public static partial class Bosses
 {
+    /// <summary>Of their drawings, so that all of them is seen and there is room to fly beside it.</summary>
+    const float SizeOfGreatOnes = 0.82f;
+
     /// <summary>Tells a boss that it is met again in the evening, where it knows one thing more.</summary>
     static WMI_BehaviorSystemParams_Bool InTheEvening => new(new() { [Fights.Evening] = true });
 
@@ -39,7 +42,15 @@ public static partial class Bosses
         (boss.hitFeedbacksScale, boss.hitFeedbacksPosition) = (new(1.04f, 0.96f, 1), new(0, 0.05f, 0));
         boss.effDiePrefab ??= Effects.BossBurst;
         boss.shakeCameraInfo = new(timeShake: 0.6f, shakeIntensity: 0.14f);
-        return Whole(boss, sway, moves, radius, size, parts);
+        var body = sway;
+        if (boss.HasPhases)
+        {
+            body = new SceneObject("Size") { sway };
+            body.Transform.LocalScale = new(SizeOfGreatOnes);
+        }
+        var whole = Whole(boss, body, moves, radius, size, parts);
+        whole.Add(new MonsterManaController { OnHit = ManaShards.OfBossHits, OnDie = ManaShards.OfBosses });
+        return whole;
     }
 
     /// <summary>Gives a boss the plan that it fights by.</summary>
@@ -94,7 +105,7 @@ public static partial class Bosses
     }
 
     /// <summary>A virtual gun with one attack, for a plan to call by its number.</summary>
-    static HVEnemyVirtualGun GunOf(params Volley[] patterns) => new() { templates = [new(patterns)] };
+    static HVEnemyVirtualGun GunOf(params Volley[] patterns) => new() { templates = [new(patterns)], shootSfx = "foes/shot" };
 
     /// <summary>A gun that fires its patterns once whenever it is asked to.</summary>
     /// <param name="heading">180 looks down the screen.</param>

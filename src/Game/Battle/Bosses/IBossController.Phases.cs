@@ -15,16 +15,52 @@ public abstract partial class IBossController
     /// <summary>Whoever brings a shield when it has lost a third of its health. Only the story knows him.</summary>
     public Template friendOfShip = Monsters.Tugboat;
 
-    bool isRaging;
+    bool isRaging, owesUltimate;
 
     /// <summary>Mini-bosses keep one lesson.</summary>
-    protected virtual bool HasPhases => typeEnemy is (>= Boss01 and <= Boss10) or (>= EasyBoss_01 and <= EasyBoss_10) or (>= HardBoss_01 and <= HardBoss_10);
+    public virtual bool HasPhases => typeEnemy is (>= Boss01 and <= Boss10) or (>= EasyBoss_01 and <= EasyBoss_10) or (>= HardBoss_01 and <= HardBoss_10);
 
     /// <summary>Its fight waits until it has raged.</summary>
     public override float speedScaleAfterSlowEffect => isRaging ? 0 : base.speedScaleAfterSlowEffect;
 
-    /// <summary>A third of its health is gone.</summary>
-    protected virtual void OnPhase() => StartRoutine(Rage());
+    /// <summary>A third of its health is gone. Before the last one it lets go of all that it was about to do, for its great attack.</summary>
+    protected virtual void OnPhase()
+    {
+        if (phase < 3)
+        {
+            StartRoutine(Rage());
+            return;
+        }
+        LetGo();
+        StartRoutine(async () =>
+        {
+            await Rage();
+            await Culminate();
+            await SetUpAttack();
+        });
+    }
+
+    /// <summary>Nothing of what it was doing may be left half done.</summary>
+    protected virtual void LetGo()
+    {
+        StopRoutines();
+        myAnimator?.Play("Idle");
+        ModelTransform.StopTweens();
+        (ModelTransform.LocalPosition, ModelTransform.Heading) = (default, 0);
+    }
+
+    /// <summary>Its great attack: it begins as soon as its name has been seen, and nothing else in its fight is like it.</summary>
+    protected virtual Routine Ultimate() => default;
+
+    /// <summary>Plays that once for each time that it has been announced.</summary>
+    protected async Routine Culminate()
+    {
+        if (!owesUltimate) return;
+        owesUltimate = false;
+        await Until(() => transformPlayer is not null);
+        await Ultimate();
+        await Breathe();
+    }
 
     protected async Routine Rage()
     {
@@ -35,8 +71,12 @@ public abstract partial class IBossController
         if (HpOverride is null && GameSetting.gamePlayMode == GameSetting.GamePlayMode.StoryMode) CallFriendOfShip();
         isRaging = true;
         RefreshSpeed();
-        if (phase == 3 && face is not null) await Announce(BossCutInType.Ultimate);
-        await Tremble(power: 0.08f, RageSeconds);
+        if (phase == 3 && face is not null)
+        {
+            owesUltimate = true;
+            await Announce(BossCutInType.Ultimate);
+        }
+        else await Tremble(power: 0.08f, RageSeconds);
         isRaging = false;
         RefreshSpeed();
     }

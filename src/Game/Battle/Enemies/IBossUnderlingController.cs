@@ -31,9 +31,16 @@ public abstract class IBossUnderlingController : ScriptedEnemyController
 
     public override void SetUpHit(IBulletInfo? bulletInfo, Vector2 posOfHit)
     {
-        if (IsThing && bulletInfo is { IsOfSkill: true }) SetUpDie();
+        if (IsThing && bulletInfo is { IsOfSkill: true })
+        {
+            if (state != State.die) OnBroken();
+            SetUpDie();
+        }
         else base.SetUpHit(bulletInfo, posOfHit);
     }
+
+    /// <summary>A skill has broken it.</summary>
+    protected virtual void OnBroken() { }
 
     public override void SetStatusEffect(IBulletInfo bulletInfo, Vector2 posOfHit)
     {

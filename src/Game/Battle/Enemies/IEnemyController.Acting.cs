@@ -36,8 +36,12 @@ public abstract partial class IEnemyController
         if (!until()) Log.Warn($"{SceneObject} has waited in vain for '{animation}'.");
     }
 
+    /// <summary>The nearest place to one at which it may stand.</summary>
+    protected virtual Vector2 InPicture(Vector2 place) => place;
+
     public async Routine DoActionMoveWithDuration(Vector2 toPosition, float duration, Action? onFinish = null)
     {
+        toPosition = InPicture(toPosition);
         var start = Transform.Position;
         for (var t = 0f; t < 1;)
         {
@@ -50,6 +54,7 @@ public abstract partial class IEnemyController
 
     public async Routine DoActionMoveWithSpeed(Vector2 toPosition, float speed, Action? onFinish = null)
     {
+        toPosition = InPicture(toPosition);
         do
         {
             await NextStep;

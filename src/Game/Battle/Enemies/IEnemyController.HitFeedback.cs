@@ -21,6 +21,11 @@ public abstract partial class IEnemyController
 
     float hitFeedbackAnimationElaspedTime = hitFeedbacksDuration;
     float flashLeft;
+    double nextFlash;
+
+    /// <summary>Seconds in which it is seen in its own colours after each flash, however steady the fire.</summary>
+    protected virtual float SecondsBetweenFlashes => 0;
+
     double lastPlaySoundEffectHitTime = double.NegativeInfinity;
 
     void SetUpHitSoundFX()
@@ -32,7 +37,7 @@ public abstract partial class IEnemyController
 
     protected virtual void SetUpEffectHitToBody()
     {
-        if (!isInstalled || !canBeDamaged || subState == SubState.hit) return;
+        if (!isInstalled || !canBeDamaged || subState == SubState.hit || Time.Now < nextFlash) return;
         subState = SubState.hit;
         flashLeft = FlashSeconds;
         Flash(Struck, BODY_HIT_FLASH_AMOUNT);
@@ -41,6 +46,7 @@ public abstract partial class IEnemyController
     void EndFlash()
     {
         subState = SubState.none;
+        nextFlash = Time.Now + SecondsBetweenFlashes;
         if (state >= State.attack)
         {
             manaController?.DropManaWhenHit();

@@ -12,8 +12,4 @@ public sealed record BossCutInStyle
     public string? audio { get; init; } = "foes/boss-rage";
 
     public float Seconds { get; init; } = 1.9f;
-    public float Size { get; init; } = 1;
-
-    /// <summary>Where it is seen, away from the middle of the screen.</summary>
-    public Vector2 Shift { get; init; }
 }

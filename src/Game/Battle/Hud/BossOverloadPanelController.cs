@@ -2,7 +2,8 @@ namespace Halvane.Game.Battle;
 
 /// <summary>
 /// Announces a boss's attack with its face and the attack's name. A great one takes the whole width, and until it has been seen
-/// the player's side holds still, unharmed; a lesser one comes small and stops nobody.
+/// the player's side holds still, unharmed. A lesser one stops nobody: its name stands on the strip below the health bar, and the
+/// face there swells.
 /// </summary>
 public class BossOverloadPanelController : ScreenPart
 {
@@ -17,7 +18,7 @@ public class BossOverloadPanelController : ScreenPart
                 Area("#ffc84a").Across().Height(12).Top(0),
                 Area("#ffc84a").Across().Height(12).Bottom(0),
                 Image("ui/scenes/rays").Tinted("#8a5af0").Size(996).Left(-170).Middle(),
-                Make(new Picture()).Size(740, 882).Left(-50).Bottom(12).As(out var face),
+                Make(new Picture()).Size(690, 822).Left(-110).Bottom(12).As(out var face),
                 Column(6, OnSky("", 44).As(out var title), Text("", Styles.OnSky(76).Wrapped().Centred()).Across().Height(260).As(out var name)).Right(22).Middle(0).Width(470).As(out var words))
             .Across().Top(430).Height(1020).As(out var strip))
         .Fill().Hidden()
@@ -30,7 +31,7 @@ public class BossOverloadPanelController : ScreenPart
 
     public BossCutInStyle ultimateStyle = new(), skillStyle = new()
     {
-        defaultTitle = "GamePlay/Boss_SpellCard", titleOutlineColor = "#0035ff", blockGameplay = false, Seconds = 1.1f, Size = 0.45f, Shift = new(-297, 430),
+        defaultTitle = "GamePlay/Boss_SpellCard", titleOutlineColor = "#0035ff", blockGameplay = false, Seconds = 1.6f,
     };
 
     /// <summary>The ship stays silent when a great one is over.</summary>
@@ -62,13 +63,16 @@ public class BossOverloadPanelController : ScreenPart
     async Routine Show(BossCutInStyle style)
     {
         IsBlockingScenePlaying = style.blockGameplay;
-        if (style.blockGameplay) HoldPlayer();
-        strip.Rect.Shift = style.Shift;
-        strip.Transform.LocalScale = new(style.Size);
-        strip.Rect.ComeFrom(new(-1200, 0), 0.15f);
-        casterFaceImg.Rect.ComeFrom(new(-700, 0), 0.35f);
-        words.Transform.LocalScale = new(1.4f);
-        words.Transform.ScaleTo(1, 0.4f).Ease(Ease.OutBack);
+        strip.SceneObject.SetActive(style.blockGameplay);
+        if (style.blockGameplay)
+        {
+            HoldPlayer();
+            strip.Rect.ComeFrom(new(-1200, 0), 0.15f);
+            casterFaceImg.Rect.ComeFrom(new(-700, 0), 0.35f);
+            words.Transform.LocalScale = new(1.4f);
+            words.Transform.ScaleTo(1, 0.4f).Ease(Ease.OutBack);
+        }
+        else Battle.hud?.bossHealthBar.SwellFace(style.Seconds);
         if (style.audio is { } sound) Sounds.Play(sound);
         await Seconds(style.Seconds);
         if (style.blockGameplay) ReleasePlayer();
@@ -81,14 +85,15 @@ public class BossOverloadPanelController : ScreenPart
         Battle.backgroundManager.DimBG();
         UtilitiesForGamePlayManager.PlayerStopShootAll();
         if (Battle.playerManager.mountController is not { } ship) return;
-        (ship.immortal, ship.canTouch) = (true, false);
+        // Unharmed by this alone, so that no other protection ends with it.
+        ship.canTouch = false;
         ship.Transform.MoveTo(LowerMiddle, GlideSeconds).Ease(Ease.InOutSine);
     }
 
     void ReleasePlayer()
     {
         Battle.backgroundManager.UnDimBG();
-        if (Battle.playerManager.mountController is { } ship) (ship.immortal, ship.canTouch) = (false, true);
+        if (Battle.playerManager.mountController is { } ship) ship.canTouch = true;
         if (!disablesPlayerShot) UtilitiesForGamePlayManager.PlayerStartShootAll();
     }
 }

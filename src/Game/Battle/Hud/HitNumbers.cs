@@ -3,7 +3,7 @@ namespace Halvane.Game.Battle;
 /// <summary>Tells what shots take from those who withstand them; whoever falls leaves points instead. The hits of a stream make one number.</summary>
 public sealed class HitNumbers : Component
 {
-    const float SecondsOfATally = 0.4f, SecondsApart = 0.05f, HighestAboveMiddle = 0.7f;
+    const float SecondsOfATally = 0.4f, SecondsApart = 0.05f, HighestAboveMiddle = 0.7f, Large = 2.2f;
 
     readonly record struct Tally(float Taken, double Since);
 
@@ -39,7 +39,9 @@ public sealed class HitNumbers : Component
     static void Show(IEnemyController enemy, float taken)
     {
         var body = enemy.bodyCharInfo;
-        var above = (body.centerPos + new Vector2(0, MathF.Min(body.bodySize.Y / 2, HighestAboveMiddle))).At(0);
+        // Large ones have a face there, which is worth seeing: theirs rise beside it.
+        var beside = body.sizeOnCamera.X > Large ? new Vector2(0.36f * body.sizeOnCamera.X, 0) : new(0, MathF.Min(body.bodySize.Y / 2, HighestAboveMiddle));
+        var above = (body.centerPos + beside).At(0);
         var text = Pool.Named(Constant.poolNameFloatingText).Spawn(FloatingDamageText.Template, enemy.Transform.Position + above).Need<FloatingDamageText>();
         text.FollowTarget(enemy.Transform, above);
         text.Show(Writing.Amount((long)MathF.Ceiling(taken)), delayDestroy: 0.25f);

@@ -3,11 +3,18 @@ namespace Halvane.Game.Battle;
 // What hangs over the bar for a while: chains when nothing hurts the boss, fire when his last resort is ready, the name of what he does.
 public partial class UIBossHealthBar
 {
-    const float ChainSeconds = 0.3f, NameSeconds = 0.3f, Tremble = 4;
+    const float ChainSeconds = 0.3f, Tremble = 4, FaceSwollen = 1.15f, SwellSeconds = 0.15f;
 
-    static readonly Color UltimateName = "#ff9a7a", SkillName = "#a8dcff";
+    /// <summary>From the bar's middle to that of the strip, in pixels of the canvas.</summary>
+    const float StripBelow = 68;
+
+    static readonly Color UltimateName = "#ff9a7a", SkillName = "#fff4e0";
 
     Tween chaining, trembling;
+    AttackStrip? strip;
+
+    /// <summary>The name that can be read below the bar.</summary>
+    public string SkillNameShown => strip.OrNull()?.name.text ?? "";
 
     public bool IsInInvulnerableState { get; private set; }
 
@@ -64,23 +71,30 @@ public partial class UIBossHealthBar
         glow.SceneObject.Deactivate();
     }
 
+    /// <summary>Names what he does on a strip below, which goes by itself.</summary>
     public void SetSkillName(BossCutInType cutInType, string? skillName)
     {
         if (IsSkillNameHidden) return;
         var isUltimate = cutInType == BossCutInType.Ultimate;
         var prefix = isUltimate ? Texts.Get("GamePlay/Boss_Ultimate") : "";
-        _txtSkillName.text = prefix == "" || string.IsNullOrEmpty(skillName) ? prefix + skillName : $"{prefix} - {skillName}";
-        _txtSkillName.SceneObject.Activate();
-        _txtSkillName.StopFading();
-        _txtSkillName.color = (isUltimate ? UltimateName : SkillName).Fade(0);
-        _txtSkillName.FadeTo(1, NameSeconds);
+        var text = prefix == "" || string.IsNullOrEmpty(skillName) ? prefix + skillName : $"{prefix} - {skillName}";
+        strip = strip.OrNull() ?? Pool.Named(Constant.poolNameEffect).Spawn(AttackStrip.Template).Need<AttackStrip>();
+        strip.Show(text, isUltimate ? UltimateName : SkillName, Transform.Position.XY - new Vector2(0, StripBelow));
     }
 
     public void ResetSkillName()
     {
-        _txtSkillName.StopFading();
-        _txtSkillName.text = "";
-        _txtSkillName.SceneObject.Deactivate();
+        strip.OrNull()?.Leave();
+        strip = null;
+    }
+
+    /// <summary>Who does it swells in his crest for a while.</summary>
+    public void SwellFace(float seconds)
+    {
+        crest.Transform.StopScaling();
+        crest.Transform.ScaleTo(FaceSwollen, SwellSeconds).Ease(Ease.OutBack);
+        StopRoutines();
+        After(seconds, () => crest.Transform.ScaleTo(1, SwellSeconds));
     }
 
     public void SetSkillNameHidden(bool hidden)

@@ -20,13 +20,12 @@ public partial class UIBossHealthBar
                 Pane(Make(new Picture { sprite = "ui/battle/layer", color = "#5a7ac8b0" }).Across(Rim, Rim).Height(24).Middle(), Image("ui/battle/hud#chain").Centre(-180).Middle(), Image("ui/battle/hud#chain").Centre().Middle(), Image("ui/battle/hud#chain").Centre(180).Middle())
                     .Across(TrackLeft).Height(38).Middle().With(new CanvasGroup()).As(out var chains).Hidden(),
                 Image("ui/battle/hud#crest").Size(82).Left(0).Middle().Holds(Make(new Picture()).Size(FaceSide).Centre().Middle(-4).As(out var face)).As(out var crest),
-                Text("", CountStyle).Right(28).Middle(-1).As(out var count)).Fill().As(out var content),
-            OnSky("", 32).Centre().Top(92).Hidden().As(out var skill)).Across(66, 122).Height(82).Top(15)
+                Text("", CountStyle).Right(28).Middle(-1).As(out var count)).Fill().As(out var content)).Across(66, 122).Height(82).Top(15)
         .With(new CanvasGroup { alpha = 0 }).As(out var group)
         .With(new UIBossHealthBar
         {
             _canvasGroupMain = group, ContentRect = content, fill = fill, lost = lost, next = next, notches = notches.SceneObject, crest = crest, _imgIcon = face,
-            _txtHealthStack = count, _txtSkillName = skill, chains = chains, glow = glow,
+            _txtHealthStack = count, chains = chains, glow = glow,
         })
         .Hidden());
 

@@ -28,7 +28,7 @@ public partial class UIBossHealthBar : ScreenPart
     public required SceneObject notches;
 
     public required Picture crest, _imgIcon;
-    public required Label _txtHealthStack, _txtSkillName;
+    public required Label _txtHealthStack;
     public required CanvasGroup chains;
     public required Picture glow;
 

@@ -160,6 +160,9 @@ public sealed class BossRaidConfig
         }
     }
 
+    /// <summary>How many points fill so many chests.</summary>
+    public long GetGiftPointsForChests(int chests) => Enumerable.Range(1, Math.Max(0, chests)).Sum(difficulty.GetHpBarHp);
+
     /// <summary>Damage as a number that can be shown.</summary>
     public static long Whole(double damage) => damage >= long.MaxValue ? long.MaxValue : (long)Math.Max(0, damage);
 }

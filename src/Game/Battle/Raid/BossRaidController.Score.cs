@@ -69,7 +69,8 @@ public sealed partial class BossRaidController
         bar.SetProgress(1 - progress, ChestLabel);
         if (ChestCount == before) return;
         bar.PlayShake();
-        Sounds.Play("rewards/chest-open");
+        // Its fanfare would never end: they fill one after the other.
+        Sounds.Play(before == 0 ? "rewards/chest-open" : "menu/count");
         Battle.effectManager.CreateEffect(Effects.GoldPicked, Camera.Main.FromCanvas(bar._imgIcon.Transform.Position.XY));
     }
 

@@ -11,6 +11,9 @@ public class BossRaidGameplay : EventRun
     /// <summary>Whether one is played now.</summary>
     public static bool IsActive => gamePlayMode == GamePlayMode.Custom && Battles.Mode is BossRaidGameplay;
 
+    /// <summary>Who leads the one that is played now.</summary>
+    public static BossRaidController? Leader => IsActive ? ((BossRaidGameplay)Battles.Mode).raid.OrNull() : null;
+
     public override string ReportName => "boss_raid";
 
     public override GamePlayModeInfo ModeInfo => Rules;

@@ -10,7 +10,7 @@ public sealed class BossRaidWaveSpawner : IBossRaidSpawner
     WaveDraw patterns = null!;
     float cooldown, densityLimit;
     int calls;
-    bool isUnderWay;
+    WaveLeaderController? group;
 
     public BossRaidWaveSpawner(BossRaidConfig config)
     {
@@ -21,12 +21,12 @@ public sealed class BossRaidWaveSpawner : IBossRaidSpawner
     public void Update(float seconds, float densityLimit, int atkLevel, bool canSpawn)
     {
         this.densityLimit = densityLimit;
-        if (canSpawn && !isUnderWay) cooldown -= seconds;
+        if (canSpawn) cooldown -= seconds;
     }
 
     public async Routine Pause(IBossController boss)
     {
-        if (cooldown > 0 || isUnderWay) return;
+        if (cooldown > 0) return;
         Sounds.Play("foes/boss-rage");
         await boss.Tremble(power: 0.06f, TrembleSeconds);
         Summon();
@@ -36,8 +36,10 @@ public sealed class BossRaidWaveSpawner : IBossRaidSpawner
     {
         if (calls > 0 && calls % config.waveGroupsPerStage == 0) StartStage(calls / config.waveGroupsPerStage);
         calls++;
-        (isUnderWay, cooldown) = (true, config.summonCooldown);
-        waves.SendBeside(patterns.Draw(config.summonWeight + densityLimit), Math.Max(0, (int)(config.difficulty.summonAtkLevelMultiplier * waves.waveAttackLevel)), () => isUnderWay = false);
+        cooldown = config.summonCooldown;
+        // Whoever is left of the last ones makes room.
+        group.OrNull()?.Sweep();
+        group = waves.SendBeside(patterns.Draw(config.summonWeight + densityLimit), Math.Max(0, (int)(config.difficulty.summonAtkLevelMultiplier * waves.waveAttackLevel)));
     }
 
     /// <summary>Other monsters come from now on.</summary>

@@ -61,6 +61,7 @@ public static class CheckLogicGamePlay
         ship is { immortal: false, currentState: IMountController.State.fly }
         && Battle is { currentState: not GamePlayManager.State.endgame } battle
         && !IsBetweenStages(battle)
+        && battle.hud is not { bossOverloadPanelController.IsBlockingScenePlaying: true }
         && battle.waveManager.subState != WaveManager.SubState.BossIsDying;
 
     /// <summary>Whether a burning map takes the ship's health. It goes on in a pause, in which time stands still anyway.</summary>

@@ -112,6 +112,15 @@ public partial class WaveLeaderController : Component
         for (var i = 0; i < count; i++) await NextFrame;
     }
 
+    /// <summary>Sweeps away all who have come with it, and lets nobody else come.</summary>
+    public void Sweep()
+    {
+        listWaveCanSummon.Clear();
+        SetUpFinish();
+        foreach (var wave in listWaveSpawned.ToArray())
+            if (wave.IsActive) wave.KillAllMonsters();
+    }
+
     public void SelfDestruction()
     {
         if (IsActive) Pool.Return(SceneObject);

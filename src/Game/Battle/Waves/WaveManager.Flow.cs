@@ -173,11 +173,12 @@ public partial class WaveManager
     }
 
     /// <summary>Lets monsters come beside whoever is there.</summary>
-    public void SendBeside(List<Template> waves, int attackLevel, Action onFinished)
+    public WaveLeaderController SendBeside(List<Template> waves, int attackLevel)
     {
         var leader = SpawnLeader();
-        leader.InstallForInstanceWaveMonster(waveHpLevel, attackLevel, lifeTimeBonus: 0, totalPercent: 0, waves, onFinished, onJustFinished: null);
+        leader.InstallForInstanceWaveMonster(waveHpLevel, attackLevel, lifeTimeBonus: 0, totalPercent: 0, waves, onFinished: null, onJustFinished: null);
         leader.SetUpCreateWave(null);
+        return leader;
     }
 
     WaveLeaderController SpawnLeader()

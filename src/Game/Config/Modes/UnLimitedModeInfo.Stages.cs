@@ -6,6 +6,16 @@ namespace Halvane.Game;
 // Which stage and which boss come next.
 public partial class UnLimitedModeInfo
 {
+    const int BossGold = 90, BossGoldPerStage = 15, BossCoins = 16;
+
+    /// <summary>Some forty times what a monster has, and more from stage to stage.</summary>
+    public override BaseGoldDropConfig? GetOverwriteGoldDropConfigForBoss(int stage)
+    {
+        if (!IsMonsterCanDropGold) return null;
+        var gold = BossGold + BossGoldPerStage * Math.Max(0, stage);
+        return new SOGoldDropBossConfig { goldQuantityRange = new(BossCoins, BossCoins + 1), goldValueRange = new(gold, gold * 5 / 4), listCoinSmallAmount = [0, 1, 2], listCoinLargeAmount = [5, 10, 15] };
+    }
+
     List<PathOfEndLessStagesInfo> Stages => CurrentStageContainer?.pathsOfEndlessStagesInfo ?? [];
 
     List<BossStageInfo> Bosses => CurrentStageContainer?.bossStageInfo ?? [];

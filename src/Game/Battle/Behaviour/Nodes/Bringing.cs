@@ -38,6 +38,12 @@ public sealed class HVActionSummon : HVActionAtPlace
 {
     public required Template enemyController;
 
+    public enum MoveMode { Free = 0, LockX = 1, LockY = 2 }
+
+    /// <summary>The line on which it appears: at a height, or above and below one another. A point seen from the unit lies on one seen from there.</summary>
+    public MoveMode moveMode;
+    public float lockPositionValue;
+
     /// <summary>Keeps it where a body as large as the unit's is seen whole.</summary>
     public bool lockInCamera;
     public float InitRotation;
@@ -48,12 +54,18 @@ public sealed class HVActionSummon : HVActionAtPlace
     protected override Routine Act()
     {
         if (this.EnemyController is not { } unit) return Fail();
-        if (lockInCamera) hitbox = unit.bodyCharInfo.bodySize;
+        if (lockInCamera) (hitbox, centreOfHitbox) = (unit.bodyCharInfo.bodySize, unit.bodyCharInfo.centerPos);
         var one = Pool.Named(Constant.poolNameMonster).Spawn(enemyController, Find().At(0), Angle.Turn(InitRotation)).Need<IEnemyController>();
         one.Install(unit.hpLevel, unit.atkLevel, -1);
         one.Run();
         one.callbackDie += () => AddingOnDieVariable.Save(AddingOnDieVariable.Value + 1);
         return default;
+    }
+
+    protected override Vector2 OnLine(Vector2 place)
+    {
+        var line = (isLocal && SeenFrom is { } unit ? unit.Position.XY : default) + new Vector2(lockPositionValue);
+        return moveMode switch { MoveMode.LockX => place with { Y = line.Y }, MoveMode.LockY => place with { X = line.X }, _ => place };
     }
 }
 

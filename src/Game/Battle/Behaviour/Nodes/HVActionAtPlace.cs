@@ -14,14 +14,22 @@ public abstract class HVActionAtPlace : HVActionBase
     /// <summary>A box of this size around it stays in view.</summary>
     public Vector2? hitbox;
 
+    /// <summary>Where the middle of that box lies, seen from the point.</summary>
+    protected Vector2 centreOfHitbox;
+
     protected virtual Transform? SeenFrom => this.BehavioralEntity?.Transform;
 
     protected Vector2 Find(Transform? bound = null)
     {
         var place = bound?.Position.XY ?? (isLocal && SeenFrom is { } unit ? unit.ToWorld(Position.Value.At(0)).XY : Position.Value);
+        place = OnLine(place);
         if (around is var (x, y)) place += new Vector2(x.Random, y.Random);
-        return hitbox is { } size && Constant.IsNotFullyInsideCamera(place, size) ? Constant.CapDirectionInsideCamera(place, default, size) : place;
+        var centre = place + centreOfHitbox;
+        return hitbox is { } size && Constant.IsNotFullyInsideCamera(centre, size) ? Constant.CapDirectionInsideCamera(centre, default, size) - centreOfHitbox : place;
     }
+
+    /// <summary>Moves the point, before chance does.</summary>
+    protected virtual Vector2 OnLine(Vector2 place) => place;
 }
 
 /// <summary>The same for what may go along with something.</summary>

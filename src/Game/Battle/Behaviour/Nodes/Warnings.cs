@@ -22,12 +22,15 @@ public sealed record LinearWarnZoneInfo
         if (waitForWarn) await strip;
     }
 
-    public Routine Show(Func<(Vector2 From, Vector2 To)> way, float still, CancellationToken calledOff = default) => IEnemyController.Lane(() =>
+    public Routine Show(Func<(Vector2 From, Vector2 To)> way, float still, CancellationToken calledOff = default) =>
+        IEnemyController.Lane(() => Reaching(way()), warnZoneWidth, warnZoneDuration, still, calledOff, colorSingle);
+
+    /// <summary>A way with all that is marked of it.</summary>
+    public (Vector2 From, Vector2 To) Reaching((Vector2 From, Vector2 To) way)
     {
-        var (from, to) = way();
-        var ahead = (to - from).Direction;
-        return (from - ahead * StartLengthOffset, to + ahead * EndLengthOffset);
-    }, warnZoneWidth, warnZoneDuration, still, calledOff, colorSingle);
+        var ahead = (way.To - way.From).Direction;
+        return (way.From - ahead * StartLengthOffset, way.To + ahead * EndLengthOffset);
+    }
 }
 
 /// <summary>How a disc is marked in which something strikes.</summary>
@@ -36,7 +39,7 @@ public sealed record AreaWarnZoneInfo(float warnZoneDuration = 1, float warnZone
     /// <summary>When it strikes: as soon as the disc is full, which then fades for half as long again, or when that is gone.</summary>
     public enum TriggerMode { OnBeginOuttro = 0, OnCompleted = 1 }
 
-    public float SecondsAfter => callbackTriggerMode == TriggerMode.OnBeginOuttro ? warnZoneDuration / 2 : 0;
+    public float SecondsAfter => warnZoneDuration / 2;
 }
 
 /// <summary>Marks a disc.</summary>
@@ -55,7 +58,9 @@ public sealed class HVActionCreateAreaWarnZone : HVActionBound
         // What it follows may be gone before its time is up; then it stays.
         var ring = IEnemyController.Ring(() => place = bound.OrNull()?.Position.XY ?? place, areaWarnZoneInfo.warnZoneScale, areaWarnZoneInfo.warnZoneDuration, after: areaWarnZoneInfo.SecondsAfter);
         Owner.StartRoutine(ring);
-        if (WaitForCompletion) await ring;
+        if (!WaitForCompletion) return;
+        await ring;
+        if (areaWarnZoneInfo.callbackTriggerMode == AreaWarnZoneInfo.TriggerMode.OnCompleted) await Seconds(areaWarnZoneInfo.SecondsAfter);
     }
 }
 
@@ -102,7 +107,7 @@ public sealed class HVActionCreateLinearWarnZone : HVActionBase
         Owner.StartRoutine(strip);
         await Until(() => strip.IsOver || IsBroken);
         if (!strip.IsOver) called.Cancel();
-        SaveLastPos.Save(last.To);
+        SaveLastPos.Save(linearWarnZoneInfo.Reaching(last).To);
         SaveLastAimAngle.Save(Angle.Of(last.To - last.From));
     }
 

@@ -48,10 +48,11 @@ public class BodyPartController : MonsterWithBehaviorController
     /// <summary>Whether its unit has asked it for this.</summary>
     public bool IsTriggerActivating(string name) => activeTrigger == name;
 
-    /// <summary>Asks it for something; refused while it does anything else.</summary>
+    /// <summary>Asks it for something; refused while it does anything else, and if its plan knows nothing of that.</summary>
     public bool ActivateTrigger(string name)
     {
         if (!IsActive || state == State.die || IsPerformingAction) return false;
+        if (_behaviorController?.behaviorTreeOwner.Has<HVConditionBodyPartTrigger>(asked => asked.triggerName == name) != true) return false;
         activeTrigger = name;
         return true;
     }

@@ -71,6 +71,14 @@ public sealed class Boss01Hexagon_Controller : Component
         homingMissle.Shoot(new(0, -1), myBoss!.transformPlayer, myBoss.bulletSpeedMultiplierThisLevel);
         var edge = Constant.HalfSizeOfCamera + new Vector2(3);
         await Until(() => Transform.Position.Y < -edge.Y || MathF.Abs(Transform.Position.X) > edge.X);
+        ComeHome();
+    }
+
+    /// <summary>Goes round the queen as before. Whoever flew with it is gone.</summary>
+    public void ComeHome()
+    {
+        canRotate = true;
+        if (canFollowBoss) return;
         homingMissle.Stop();
         foreach (var bee in TakeAll()) bee.DestroyEnemy();
         canFollowBoss = true;

@@ -18,17 +18,44 @@ public partial class Boss02_Controller
         // Nobody can aim at whom nobody sees.
         Battle.enemyContainer.RemoveEnemy(this);
         await GlideTo(his.Transform.Position.XY, 0.4f);
-        await Vanish(true);
+        Show(false);
+        await Seconds(0.2f);
+        var pencils = DropPencils(hats);
+        StartRoutine(pencils);
         await SwapHats(hats);
         await Guess(hats, his);
+        pencils.Stop();
     }
 
-    async Routine Vanish(bool isHidden)
+    const float SecondsBetweenHints = 2.2f;
+
+    /// <summary>Whether he sits under one of them.</summary>
+    bool isHidden;
+
+    /// <summary>What hits his hats is meant for him.</summary>
+    public override bool IsMadeOf(IEnemyController other) => isHidden && other is Boss02Hat_Controller || base.IsMadeOf(other);
+
+    void Show(bool isSeen)
     {
-        if (MainCollider is { } shape) shape.Enabled = !isHidden;
+        isHidden = !isSeen;
+        if (MainCollider is { } shape) shape.Enabled = isSeen;
         // Not his model: hits squash that back into shape.
-        Transform.ScaleTo(isHidden ? 0 : 1, 0.2f).Ease(isHidden ? Ease.InBack : Ease.OutBack);
-        await Seconds(0.2f);
+        Transform.ScaleTo(isSeen ? 1 : 0, 0.2f).Ease(isSeen ? Ease.OutBack : Ease.InBack);
+    }
+
+    /// <summary>While one looks for him, pencils fall out of one hat or another. It tells nothing.</summary>
+    async Routine DropPencils(Boss02Hat_Controller[] hats)
+    {
+        while (true)
+        {
+            await Rest(SecondsBetweenHints);
+            if (Array.FindAll(hats, static hat => hat.IsThere) is not { Length: > 0 } left) return;
+            var hat = left[World.Current.Random.Next(left.Length)];
+            hat.Transform.Punch(new(0, 0.15f, 0), 0.3f);
+            Sounds.Play("foes/glow");
+            await Rest(0.5f);
+            if (hat.IsThere) ThrowDaggers(hat.Transform.Position, commands.hintedDaggers);
+        }
     }
 
     async Routine SwapHats(Boss02Hat_Controller[] hats)
@@ -62,12 +89,12 @@ public partial class Boss02_Controller
                 if (broken.isContainBoss)
                 {
                     isFound = true;
-                    Transform.Place(broken.Transform.Position.XY);
+                    Transform.Place(InPicture(broken.Transform.Position.XY));
                 }
                 else
                 {
                     missed++;
-                    ThrowDaggers(broken.Transform.Position);
+                    ThrowDaggers(broken.Transform.Position, commands.daggers);
                 }
             };
             hat.canBeDamaged = true;
@@ -75,18 +102,21 @@ public partial class Boss02_Controller
         var end = Time.Now + commands.secondsToGuess;
         await Until(() => isFound || missed > 1 || Time.Now >= end);
 
-        if (his.IsThere) Transform.Place(his.Transform.Position.XY);
+        if (his.IsThere) Transform.Place(InPicture(his.Transform.Position.XY));
         foreach (var hat in hats)
         {
             if (!hat.IsThere) continue;
             hat.callbackCheckContainBoss = null;
             hat.SetUpDie();
         }
-        await Vanish(false);
+        Show(true);
+        await Seconds(0.2f);
         Battle.enemyContainer.AddEnemy(this);
         if (isFound)
         {
             myAnimator!.Play("Caught");
+            // In a raid, too, it is the player who has found him.
+            ReportRawDamage(new(), commands.damageRate * maxHp);
             TakeDamage(null, commands.damageRate * maxHp);
             if (hp <= 0)
             {
@@ -97,10 +127,10 @@ public partial class Boss02_Controller
         await Seconds(0.8f);
     }
 
-    void ThrowDaggers(Vector3 from)
+    void ThrowDaggers(Vector3 from, int count)
     {
         var aim = transformPlayer is { } player ? Angle.Between(from, player.Position) : 180;
-        Throw(HootwicksShots.Pencil, commands.daggers, commands.degreesBetweenDaggers, from.XY, aim);
+        Throw(HootwicksShots.Pencil, count, commands.degreesBetweenDaggers, from.XY, aim);
         Sounds.Play("foes/shot-seeds");
     }
 

@@ -19,7 +19,7 @@ public partial class Boss02_Controller : IBossController
 
         // Hats.
         public Template hat = Bosses.Hat;
-        public int hats = 3, swaps = 6, daggers = 5;
+        public int hats = 3, swaps = 6, daggers = 5, hintedDaggers = 3;
         public float hatGap = 2, degreesBetweenDaggers = 20;
 
         /// <summary>Halfway through the swaps apples fall between the hats.</summary>

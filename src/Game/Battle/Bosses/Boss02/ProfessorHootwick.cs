@@ -14,7 +14,7 @@ public static partial class Bosses
         var body = Body("Boss02", out var sway);
         var gun = new HVEnemyVirtualGun { templates = [new(Volley.One(HootwicksShots.Pencil))] };
         var wing = new SceneObject("Wing", at: new(0, -0.6f, 0), heading: 180) { gun };
-        return Assemble(boss(wing.Transform, gun), sway, HootwicksMoves(body, sway), radius: 1.1f, size: new(3.6f), wing);
+        return Assemble(boss(wing.Transform, gun), sway, HootwicksMoves(body, sway), radius: 1, size: new(4, 3), wing);
     }
 
     static Animator HootwicksMoves(Figure body, SceneObject sway) => new()

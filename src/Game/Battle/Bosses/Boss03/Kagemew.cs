@@ -12,9 +12,10 @@ public static partial class Bosses
         var stars = BossGunController.Of(BossParticleGunController.Of(KagemewsShots.Shuriken));
         // A fan from each paw.
         stars.shotPatternTemplates = [new(Volley.Fan(bullets: 5, degrees: 120))];
-        var boss = new Boss03_Controller { stars = stars, handHolder = hand.Transform, myNameTerm = "Foe/Boss03/Name", face = "people/kagemew" };
+        var night = new HVEnemyVirtualGun();
+        var boss = new Boss03_Controller { stars = stars, night = night, handHolder = hand.Transform, myNameTerm = "Foe/Boss03/Name", face = "people/kagemew" };
         Glow(body, "eyes", "bosses/Boss03");
-        return Assemble(boss, sway, KagemewsMoves(body, sway), radius: 0.95f, size: new(4, 3), stars.SceneObject);
+        return Assemble(boss, sway, KagemewsMoves(body, sway), radius: 0.95f, size: new(4, 3), stars.SceneObject, new SceneObject("Night") { night });
     });
 
     /// <summary>In the evening not all of his shadows are on his side.</summary>

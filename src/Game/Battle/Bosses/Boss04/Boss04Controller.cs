@@ -15,6 +15,9 @@ public partial class Boss04Controller : GestureBossController
 
     static readonly VirtualBulletData Shears = EnemyShots.Needle with { sprite = "bosses/Boss04-blade", size = new(0.4f, 1.04f), colliderSize = new(0.22f, 0.7f) };
 
+    /// <summary>What falls beside the blade. Under the open scissors there is none.</summary>
+    static readonly VirtualBulletData Snippet = EnemyShots.SmallOrb with { baseSpeed = 3 };
+
     /// <summary>The more often he has done one of them, the rarer it gets.</summary>
     readonly int[] weightedSkillIndex = [100, 100, 100];
 
@@ -68,6 +71,7 @@ public partial class Boss04Controller : GestureBossController
             myAnimator!.Play("Open");
             await Lane(() => (Here, Here - new Vector2(0, 9)), width: 0.45f, seconds: 0.6f, still: 0.1f);
             Fire(Volley.One(Blade()), heading: 180);
+            Fire(Volley.Fan(Snippet, bullets: 4, degrees: 110), heading: 180);
             if (sewsCloth) StartRoutine(HangCloth(Here.X));
             myAnimator.Play("Idle");
             await Rest(0.35f);

@@ -4,9 +4,9 @@ namespace Halvane.Game.Battle;
 /// The machine that nobody has told to stop. One becomes two, each of them two more, and you decide how hard it gets: who
 /// finishes one branch first never meets more than three.
 /// </summary>
-public sealed class Boss06Controller : GestureBossController
+public sealed partial class Boss06Controller : GestureBossController
 {
-    const float WholeShare = 0.36f, WheelShare = 0.14f, PotShare = 0.09f, MendingSeconds = 12, MarkSeconds = 2;
+    const float WholeShare = 0.36f, WheelShare = 0.14f, PotShare = 0.09f, MendingSeconds = 12, MarkSeconds = 2, WheelAt = 1.45f;
 
     /// <summary>Where it waits while its forms are at work.</summary>
     static readonly Vector2 Away = new(0, 100);
@@ -42,11 +42,11 @@ public sealed class Boss06Controller : GestureBossController
     {
         inside = maxHp;
         Sounds.Play("foes/boss-arrive");
-        Release(Bosses.BigWheel, from: new(0, 8), to: new(0, 2.8f), WholeShare, next: place =>
+        Release(Bosses.BigWheel, from: new(0, 8), to: new(0, 2.5f), WholeShare, next: place =>
         {
-            foreach (var side in (int[])[-1, 1]) Release(Bosses.SmallWheel, place, new(1.5f * side, 3), WheelShare, next: wreck =>
+            foreach (var side in (int[])[-1, 1]) Release(Bosses.SmallWheel, place, new(WheelAt * side, 3), WheelShare, next: wreck =>
             {
-                var (upper, lower) = (ReleasePot(wreck, new(1.5f * side, 3), PotShare), ReleasePot(wreck, new(1.5f * side, 1), PotShare));
+                var (upper, lower) = (ReleasePot(wreck, new(WheelAt * side, 3), PotShare), ReleasePot(wreck, new(WheelAt * side, 1), PotShare));
                 (upper.twin, lower.twin) = (lower, upper);
             });
         });

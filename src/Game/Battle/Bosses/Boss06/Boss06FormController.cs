@@ -43,7 +43,7 @@ public sealed class Boss06FormController : IBossUnderlingController
         while (true)
         {
             await Until(() => transformPlayer is not null);
-            if (wheel is null) await GlideTo(place + new Vector2(Chance(-0.8f, 0.8f), Chance(-0.7f, 0.7f)), seconds: 0.6f);
+            if (wheel is null) await GlideTo(place + new Vector2(Chance(-0.6f, 0.6f), Chance(-0.7f, 0.7f)), seconds: 0.6f);
             else await RotateWheel(listAngleRange[World.Current.Random.Next(listAngleRange.Length)]);
             await Spit(LowestUnit);
             await Rest(pause);

@@ -18,7 +18,8 @@ public static partial class Bosses
         string[] furnaces = ["furnace-n", "furnace-e", "furnace-s", "furnace-w"];
         body.Add("wheel", furnaces);
         List<Boss06Unit> units = [.. furnaces.Select(furnace => Furnace(body[furnace], size: 1.2f))];
-        return Assemble(new Boss06FormController { units = units, wheel = body["wheel"].Transform, score = 200 }, sway, new()
+        sway.Transform.LocalScale = new(0.9f);
+        return Form(new Boss06FormController { units = units, wheel = body["wheel"].Transform, score = 200 }, sway, new()
         {
             { "Idle", new Clip(6, loops: true) { body["gear"].Turning((0, 0), (6, -360)), body["gem"].Breathing(6, times: 6, by: 0.08f), sway.Bobbing(6, times: 4, height: 0.05f) } },
         }, radius: 1.1f, size: 3.4f);
@@ -36,7 +37,9 @@ public static partial class Bosses
             units.Add(Furnace(holder, size: 1.6f));
             body["wheel"].Add(holder);
         }
-        return Assemble(new Boss06FormController { units = units, wheel = body["wheel"].Transform, listAngleRange = [180, -180], rotateSpeed = 180, pause = 0.8f, score = 150 }, sway, new()
+        // Two of them have to find room side by side.
+        sway.Transform.LocalScale = new(0.88f);
+        return Form(new Boss06FormController { units = units, wheel = body["wheel"].Transform, listAngleRange = [180, -180], rotateSpeed = 180, pause = 0.8f, score = 150 }, sway, new()
         {
             { "Idle", new Clip(4, loops: true) { body["gem"].Breathing(4, times: 4, by: 0.08f), sway.Bobbing(4, times: 3, height: 0.05f) } },
         }, radius: 0.85f, size: 2.4f);
@@ -45,7 +48,7 @@ public static partial class Bosses
     public static readonly Template Pot = new("Bosses/Boss06/Pot", () =>
     {
         var body = Body("Boss06-furnace", out var sway);
-        return Assemble(new Boss06FormController { units = [Furnace(sway, size: 1.5f)], pause = 0.3f, score = 150 }, sway, Stoking(body, sway), radius: 0.6f, size: 1.5f);
+        return Form(new Boss06FormController { units = [Furnace(sway, size: 1.5f)], pause = 0.3f, score = 150 }, sway, Stoking(body, sway), radius: 0.6f, size: 1.5f);
     });
 
     /// <summary>In the evening it mends itself.</summary>
@@ -54,6 +57,14 @@ public static partial class Bosses
     public static readonly Template
         SevenforgesWave = WaveOf(Sevenforge, "Waves/Boss06", level: 62, haste: 0.7f),
         EveningSevenforgesWave = WaveOf(EveningSevenforge, "Waves/Hard_Boss06", level: 62, haste: 0.7f);
+
+    /// <summary>All that one hits of the machine gives what bosses give.</summary>
+    static SceneObject Form(Boss06FormController form, SceneObject sway, Animator moves, float radius, float size)
+    {
+        var whole = Assemble(form, sway, moves, radius, size);
+        whole.Add(new MonsterManaController { OnHit = ManaShards.OfBossHits, OnDie = ManaShards.OfKills });
+        return whole;
+    }
 
     static Boss06Unit Furnace(SceneObject place, float size)
     {

@@ -32,5 +32,5 @@ public sealed class Boss07Ball_Controller : IBossUnderlingController
         Sounds.Play("foes/glow");
     }
 
-    protected override void CountTotalEnemiesKilled() => Clash.Count();
+    protected override void OnBroken() => Clash.Count();
 }

@@ -11,7 +11,11 @@ public sealed partial class Boss07_Controller
     async Routine MoveAndShootLaserToPlayer()
     {
         await GlideTo(NextPosition, seconds: 0.4f);
-        for (var shot = 0; shot < 3; shot++) await ShootLaser(Laser(stays: 0));
+        for (var shot = 0; shot < 3; shot++)
+        {
+            await ShootLaser(Laser(stays: 0));
+            Fire(Volley.Fan(Star, bullets: 6, degrees: 140), heading: 180);
+        }
         await Bow();
     }
 

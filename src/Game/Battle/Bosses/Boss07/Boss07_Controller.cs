@@ -28,7 +28,7 @@ public sealed partial class Boss07_Controller : GestureBossController
     protected override async Routine SetUpAttack()
     {
         canBeDamaged = true;
-        TurnOnSpotlight();
+        if (!Spotlights.Any()) TurnOnSpotlight();
         while (true)
         {
             await Until(() => transformPlayer is not null);

@@ -44,7 +44,7 @@ public static partial class Bosses
         var body = Body("Boss07", out var sway);
         var gun = new HVEnemyVirtualGun();
         var boss = new Boss07_Controller { shots = gun, wheelController = Wheel(out var wheel), holdLaser = body["orb"].Transform, myNameTerm = "Foe/Boss07/Name", face = "people/hopla" };
-        return Assemble(boss, sway, HoplasMoves(body, sway), radius: 0.95f, size: new(4.4f, 3.4f), wheel, new SceneObject("Shots") { gun });
+        return Assemble(boss, sway, HoplasMoves(body, sway), radius: 0.95f, size: new(4, 3), wheel, new SceneObject("Shots") { gun });
     });
 
     /// <summary>A little smaller than it is drawn, so that it leaves her room to fly.</summary>

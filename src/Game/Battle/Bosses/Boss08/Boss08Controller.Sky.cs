@@ -19,9 +19,9 @@ public sealed partial class Boss08Controller
         if (phase > 2) StartRoutine(Lightning(x + 1.8f * (x > 0 ? -1 : 1)));
     }
 
-    async Routine Lightning(float x)
+    async Routine Lightning(float x, float warning = 1)
     {
-        await Lane(new(x, 5.2f), new(x, -5.2f), width: 0.8f, seconds: 1);
+        await Lane(new(x, 5.2f), new(x, -5.2f), width: 0.8f, warning);
         _ = shots.ShootPattern(Volley.Stream(EnemyShots.Split with { baseSpeed = 16 }, bullets: 6, every: 0.03f), new(x, 5.2f), 180);
         Sounds.Play("foes/explosion");
     }

@@ -17,7 +17,7 @@ public static partial class Bosses
         ];
         var hands = new HVEnemyVirtualGun();
         var boss = new Boss09_Controller { hands = hands, eyes = eyes, myNameTerm = "Foe/Boss09/Name", face = "people/nocturne" };
-        var whole = Assemble(boss, sway, NocturnesMoves(body, sway), radius: 0.75f, size: new(4.6f, 3.6f), new SceneObject("Hands") { hands });
+        var whole = Assemble(boss, sway, NocturnesMoves(body, sway), radius: 0.75f, size: new(4, 3), new SceneObject("Hands") { hands });
         var organ = new BodyPartManager { bodyParts = pipes };
         Planned(boss, boss.Fight, [66, 33], whole).Add(organ);
         var mouths = new BCM_UpdateMultipleColliders { colliders = [.. pipes.Select(static pipe => pipe.SceneObject.Need<Shape>())] };

@@ -9,12 +9,12 @@ namespace Halvane.Game.Battle;
 /// </summary>
 public sealed partial class Boss10_Controller : BossWithBehaviorController
 {
-    const float BetweenMoves = 0.8f, Open = 2, LongestFarewell = 10, SeaLevel = -5, SeaBed = -6.4f;
+    const float BetweenMoves = 0.4f, Open = 0.9f, LongestFarewell = 10, SeaLevel = -5, SeaBed = -6.4f;
 
     /// <summary>The stage at whose end the story meets it.</summary>
     const int LastLight = 49;
 
-    static readonly Vector2 Throne = new(0, 3);
+    static readonly Vector2 Throne = new(0, 2.6f);
 
     static readonly FlashScreenInfo Warmth = new(new((0, "#fff0c800"), (0.3f, "#fff0c8a0"), (1, "#fff0c800")), duration: 1.2f);
 
@@ -42,10 +42,10 @@ public sealed partial class Boss10_Controller : BossWithBehaviorController
         Do(() => { if (isEvening.Value) SpawnGun<Boss10Shadow_Controller>(Bosses.ShadowShip).delay = 2.3f; }),
         Whenever(new HVConditionCanDoFinalMove(), Farewell(), otherwise:
             Whenever(PhaseChanges, InOrder(Do(CallShadow), ChangePhase(Do(Roar))),
-                otherwise: FirstOf(If(() => isEvening.Value, Forever(Do(ActAll))), ByPhase(
+                otherwise: InOrder(Do(Culminate), FirstOf(If(() => isEvening.Value, Forever(Do(ActAll))), ByPhase(
                     Do(() => Act(Bees, Exam, Slams)),
                     Do(() => Act(Cuts, SkillfulBoulder, Furnace)),
-                    Do(() => Act(Show, Dash, Organ, Remember)))))));
+                    Do(() => Act(Show, Dash, Organ, Remember))))))));
 
     /// <summary>The ink rises and sinks again; wings, claws and mask come out of it one after the other, and only then find together.</summary>
     Node Emerge() => InOrder(

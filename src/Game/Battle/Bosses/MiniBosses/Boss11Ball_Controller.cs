@@ -16,5 +16,5 @@ public sealed class Boss11Ball_Controller : IBossUnderlingController
         SetUpDie();
     }
 
-    protected override void CountTotalEnemiesKilled() => Counts.numBulletsDestroyed++;
+    protected override void OnBroken() => Counts.numBulletsDestroyed++;
 }

@@ -95,6 +95,7 @@ public sealed class MiniBoss10Controller : GestureBossController
             // Each hangs a little further out.
             gunRecall.rangeShot = 4 + 0.8f * fan;
             gunRecall.SetUpShootOnce();
+            Sounds.Play(sfxShot);
             await Rest(0.25f);
         }
         await Reappear(new(-side * 1.3f, 3.2f));

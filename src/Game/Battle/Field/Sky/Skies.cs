@@ -37,5 +37,11 @@ public static class Skies
     });
 
     static Template Evening(string path, Template day, Color above, float aboveStrength, Color below, float belowStrength) =>
-        day.With(path, sky => sky.Need<SkyRenderer>().veil = (above.Fade(aboveStrength), below.Fade(belowStrength)));
+        day.With(path, sky =>
+        {
+            var places = sky.Need<SkyRenderer>();
+            places.veil = (above.Fade(aboveStrength), below.Fade(belowStrength));
+            // Each place has something that is there only now.
+            places.lights = new(places.layers[0].Sprite.Replace("-far", "-evening"), 0.8f);
+        });
 }

@@ -31,6 +31,14 @@ public static class ManaShards
         new(Usual) { RangeTrigger = 5, DropRate = 0.25f },
     ], FreeRange: new(Usual) { DropRate = 0.12f });
 
+    /// <summary>A fight with a boss is long: every few hits are worth something, and more to whoever dares to come close.</summary>
+    public static readonly RangedDrops<DOManaDropContainer> OfBossHits = new(
+    [
+        new(Usual) { RangeTrigger = 4, ValueMultiplier = 0.15f },
+    ], FreeRange: new(Usual) { ValueMultiplier = 0.1f }, IsDirect: true);
+
+    public static readonly RangedDrops<DOManaDropContainer> OfBosses = new([], FreeRange: new(Usual) { AmountMultiplier = 4 });
+
     /// <summary>Those that take many hits fill the ship little by little.</summary>
     public static readonly RangedDrops<DOManaDropContainer> OfHits = new(
     [
