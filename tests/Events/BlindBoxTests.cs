@@ -148,6 +148,21 @@ public sealed class BlindBoxTests : PlayerScreens
         Assert.DoesNotContain(DataManager.Instance.mailBoxData.listMails!, static mail => mail.reward is { item: { infoId: gold, quantity: 500 } });
     }
 
+    [Fact]
+    public void A_box_that_is_opened_in_the_last_second_goes_along()
+    {
+        StoredSettings.SetInt("FirstTimeEnterEventBlindBox", 1);
+        Begin();
+        (Data.BlindBoxSessionData!.Inventory, Purse.gold) = ([WSRewardSerializeData.CreateItemReward(gold, 500)], 0);
+        BlindBoxEventPanel.Show(MetaEvent_BlindBoxData.Event.Current!, static () => { });
+        screens.Run(1);
+        screens.DeviceClock.Turn(DateTimeOffset.Parse("2027-01-11 03:59:59Z"));
+        Tap(Panel._pickSection._listPickHolder[0]._listBox[1].box, wait: 8);
+        Assert.Null(World.Current.Find<BlindBoxEventPanel>());
+        Assert.Equal((true, null, true), (Purse.gold >= 500, Data.BlindBoxSessionData, Open!.SceneObject.Get<PopupRewardsController>() is not null));
+        Assert.DoesNotContain(DataManager.Instance.mailBoxData.listMails!, static mail => mail.kind == MailDetail.MailType.Event);
+    }
+
     [Theory]
     [InlineData("2027-01-06", SeasonTheme.Default)]
     [InlineData("2027-11-17", SeasonTheme.WovenWinter)]

@@ -1,3 +1,4 @@
+using Halvane.Engine.Input;
 using Halvane.Engine.Screens;
 using Halvane.Framework;
 
@@ -74,6 +75,29 @@ public sealed class LiveEventTests : PlayerScreens
         Assert.NotNull(ButtonOf("Jam"));
         screens.Run(25);
         Assert.Equal((true, true), (ButtonOf("Jam") is null, ButtonOf("Tea") is not null));
+    }
+
+    [Fact]
+    public void Who_has_the_thread_open_when_it_ends_is_told_once_and_gets_what_he_earned()
+    {
+        (DataManager.Instance.storyModeData.currentMap, ThreadOfFateStorage.Instance.Data.IsOpenFirstTime) = (40, false);
+        NotificationFeatureUnlockChecker.NoteWhatIsOpen();
+        screens.DeviceClock.Turn(DateTimeOffset.Parse("2027-02-28 12:00Z"));
+        var isKnown = DataManager.Instance.TaskInitEventData();
+        screens.RunUntil(() => isKnown.IsCompleted);
+        MetaEvent_ThreadOfFateData.Event.Current!.playedTutorialEvent = true;
+        EnterMenu(wait: 3);
+        Rewards.Give([new(ItemInfo.ItemID.ThreadOfFate_Exp, 130)], "a test");
+        HomePanelController.Instance!.Open(MetaEvent_ThreadOfFateData.Event);
+        screens.Run(1);
+        screens.DeviceClock.Turn(DateTimeOffset.Parse("2027-03-01 03:59:58Z"));
+        screens.Run(4);
+        Tap(Open!.SceneObject.Need<PopupNewDialogController>()._buttonLeft, wait: 2);
+        var left = Open!.SceneObject.Need<PopupRewardsController>();
+        Assert.Null(World.Current.Find<PanelThreadOfFadeView>());
+        screens.Press(Key.Escape);
+        screens.Run(4);
+        Assert.Equal((true, null), (left.IsDestroyed, Open));
     }
 
     [Theory]

@@ -92,7 +92,8 @@ public sealed class OddsTests : PlayerScreens
         NotificationFeatureUnlockChecker.IsShopUnlocked = true;
         foreach (var ship in DataManager.Instance.mountData.listMountDetail) ship.hasSummoned = true;
         var banner = Announce(kind, day, kind.announced());
-        banner._maxPity = int.MaxValue;
+        // Both change with the draws.
+        (banner._maxPity, banner._bonusWeightData) = (int.MaxValue, []);
         return [new(banner.eventId, Shown(banner.GetDropRates()), Drawn(banner.Draw(Draws)))];
     }
 

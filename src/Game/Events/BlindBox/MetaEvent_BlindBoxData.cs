@@ -25,10 +25,14 @@ public sealed class MetaEvent_BlindBoxData : IEventData
 
     public override Task TaskValidateDataOnInActive()
     {
+        MessageBroker.Default.Publish(new MsgBlindBoxEnds());
         Reached.MoveRewardsToMailWhenEventEnd();
         return Task.CompletedTask;
     }
 }
+
+/// <summary>The event is over. Who is there can still take his bag along; after that it comes by mail.</summary>
+public readonly record struct MsgBlindBoxEnds;
 
 public sealed partial class MetaEventHubData
 {

@@ -38,6 +38,7 @@ public sealed class PopupShopTicketItem : ScreenPart
     {
         _countdown.Ended = Refresh;
         MessageBroker.Default.Subscribe<MsgPurchaseRewarded>(this, _ => Refresh());
+        MessageBroker.Default.Subscribe<MsgOnNewDateSanFranciscoTime>(this, _ => Refresh());
     }
 
     public void SetData(ShopTicketItemInfo shown)

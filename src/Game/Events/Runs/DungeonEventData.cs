@@ -62,7 +62,7 @@ public abstract class DungeonEventData : IEventData
     public Deal Refill => new(PriceInfo.Diamonds(diamondNeedToRestoreFullKey))
     {
         source = "an event's tickets",
-        stands = () => currentKey < maxCurrentKey,
+        stands = () => IsEventRunning && currentKey < maxCurrentKey,
         done = () =>
         {
             (currentKey, timeToRegainKey) = (maxCurrentKey, DateTime.MaxValue);

@@ -77,10 +77,13 @@ public partial class MetaEventMountBanner : IEventData
         (_bonusWeightData, _fullMountBonusWeightData) = ([.. told.bonusWeightData.OrderBy(static one => one.PityGate)], [.. told.fullMountBonusWeightData.OrderBy(static one => one.PityGate)]);
     }
 
+    /// <summary>In the second half of the way the favoured ship grows likelier with each draw.</summary>
+    static List<MountBannerBonusWeightData> LongWait => [new(PityGate: 16, BonusWeight: 1)];
+
     protected static Firebase_MetaEventMountBanner_Value Tell(IMountInfo.MountType ship) => new()
     {
         baseWeight = 1, baseQuantity = 25, maxPity = 30, priceBuyOne = 100, priceBuyTen = 900, dropRates = [79, 20, 1, 0, 0], fullMountDropRates = [79, 20, 1, 0, 0],
-        featureData = new(Quantity: 120, Rarity: 3, MountType: ship, Weight: 1),
+        featureData = new(Quantity: 120, Rarity: 3, MountType: ship, Weight: 1), bonusWeightData = LongWait, fullMountBonusWeightData = LongWait,
     };
 
     static string Guests(string id, int week, params IMountInfo.MountType[] ships) =>

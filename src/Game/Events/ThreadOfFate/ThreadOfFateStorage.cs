@@ -9,6 +9,9 @@ public sealed class ThreadOfFateStorage : BaseUserStorage
     /// <summary>They are worth nothing after the event: nobody needs to hear of them.</summary>
     static readonly List<ItemInfo.ItemID> ExcludedExpireRewards = [ThreadOfFate_Exp, ThreadOfFate_Token];
 
+    /// <summary>The player was there when the season ended, and has been told.</summary>
+    public bool IsEndKnown;
+
     ThreadOfFateData? _data;
 
     public static ThreadOfFateStorage Instance => StorageHelper.Instance.GetStorage<ThreadOfFateStorage>()!;
@@ -60,8 +63,9 @@ public sealed class ThreadOfFateStorage : BaseUserStorage
         {
             Instance.Data.ListExpireRewards = [];
             Instance.Save();
-            await PopupManager.Instance.CreateSplitPopupMultiRewardAsync(left, why: Texts.Get("Events/ThreadOfFate_ExpiredEventNotice"));
+            await PopupManager.Instance.CreateSplitPopupMultiRewardAsync(left, why: Instance.IsEndKnown ? null : Texts.Get("Events/ThreadOfFate_ExpiredEventNotice"));
         }
+        Instance.IsEndKnown = false;
         onClosed();
     }
 

@@ -23,7 +23,7 @@ public sealed class MetaEventTreasureLadderBlackFridayData : MetaEventTreasureLa
         ListReward =
         [
             NightStep([Free], (diamond, 25)),
-            NightStep([Diamonds(50)], (GenericShipPart, 24)),
+            NightStep([Diamonds(50), Videos(5, aDay: 3)], (GenericShipPart, 24)),
             NightStep([Free], (gold, 2000)),
             NightStep([Diamonds(100), Money(NightPacks[0])], (equipmentEgg2, 2)),
             NightStep([Free], (stamina, 10)),

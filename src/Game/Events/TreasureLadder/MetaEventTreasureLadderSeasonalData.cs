@@ -29,7 +29,7 @@ public sealed class MetaEventTreasureLadderSeasonalData : MetaEventTreasureLadde
             Step([Gold(2000)], (petEgg1, 1)),
             Step([Videos(2)], (diamond, 20)),
             Step([Free], (gold, 1500)),
-            Step([Diamonds(30)], (GenericShipPart, 16)),
+            Step([Diamonds(30), Videos(6, aDay: 3)], (GenericShipPart, 16)),
             Step([Videos(2)], (Shard_Water, 12), (ConsumableX2Exp, 1)),
             Step([Free], (stamina, 10)),
             Step([Gold(4000)], (equipmentEgg1, 1), (Shard_Wood, 12), (ConsumableShield, 1)),

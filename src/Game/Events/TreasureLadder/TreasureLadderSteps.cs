@@ -17,7 +17,8 @@ static class TreasureLadderSteps
 
     public static Price Diamonds(int amount) => new() { CurrencyUnit = Unit.Diamond, Quantity = amount };
 
-    public static Price Videos(int count) => new() { CurrencyUnit = Unit.Ads, Quantity = count };
+    /// <param name="aDay">So many at most; below 1 as many as one likes.</param>
+    public static Price Videos(int count, int aDay = -1) => new() { CurrencyUnit = Unit.Ads, Quantity = count, LimitProgressPerDay = aDay };
 
     public static Price Money(string pack) => new() { CurrencyUnit = Unit.IAP, ExtentData = $"<{pack}>" };
 

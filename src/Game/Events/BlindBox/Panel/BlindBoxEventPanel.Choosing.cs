@@ -15,7 +15,7 @@ public sealed partial class BlindBoxEventPanel
             if (boxes[index].IsBomb)
             {
                 await _pickSection.ShowBomb(index);
-                OpenPopupBombAttentionQuit();
+                if (IsPlaying) OpenPopupBombAttentionQuit();
             }
             else if (Data.BlindBoxSessionData!.HasReachedFinalMap) await ProcessFinalRound(map, boxes, index);
             else await ProcessRewardChoice(map, boxes, index);
@@ -30,6 +30,8 @@ public sealed partial class BlindBoxEventPanel
     async Routine ProcessRewardChoice(int map, IReadOnlyList<WSRewardSerializeDataEventBlindBox> boxes, int index)
     {
         await TakeReward(map, boxes, index);
+        // The event has ended meanwhile, and he has all of it.
+        if (!IsPlaying) return;
         await _pickSection.GoToNextRound(index, Data);
         if (Data is { CurrentRound: 0, CurrentMap: > 0 }) Toasts.Say(Texts.Get("BlindBox/Better"), "gift");
     }

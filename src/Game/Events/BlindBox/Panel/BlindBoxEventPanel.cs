@@ -19,6 +19,10 @@ public sealed partial class BlindBoxEventPanel : EventScreen
     public required ButtonWithPrice play;
 
     BlindBoxBombAttentionPopup? _bombAttentionPopup;
+    PopupShopTicket? _shop;
+
+    /// <summary>What he carried when the event ended under his eyes.</summary>
+    readonly List<WSRewardData> takenAlong = [];
 
     /// <summary>Something moves that has been decided already.</summary>
     bool isBusy;
@@ -36,6 +40,7 @@ public sealed partial class BlindBoxEventPanel : EventScreen
     {
         base.OnCreate();
         left.Ended = Hide;
+        MessageBroker.Default.Subscribe<MsgBlindBoxEnds>(this, _ => Hide());
         info.Tapped = ShowInformation;
         play.Button.Tapped = () => WhenStill(Play);
         leave.Tapped = () => WhenStill(OpenPopupConfirmClaimAndQuit);
@@ -60,16 +65,15 @@ public sealed partial class BlindBoxEventPanel : EventScreen
     /// <summary>Who is still here when the event ends takes his bag with him.</summary>
     public override async Task TaskHide()
     {
+        if (MetaEvent_BlindBoxData.Event.Current is { IsEventRunning: false } && TrustedTime.Current.MaySettle) takenAlong.AddRange(Data.ClaimAndLeave());
         // What was decided is seen to its end.
         if (isBusy) await Until(() => IsDestroyed || !isBusy);
         if (IsDestroyed) return;
         _bombAttentionPopup.OrNull()?.Close();
-        var isOver = MetaEvent_BlindBoxData.Event.Current is { IsEventRunning: false } && TrustedTime.Current.MaySettle;
-        var given = isOver ? Data.ClaimAndLeave() : [];
-        if (isOver) Data.ResetData();
+        _shop.OrNull()?.Close();
         AudioManager.PlayMusic("tunes/menu");
         await base.TaskHide();
-        if (given.Count > 0) await PopupManager.Instance.CreateSplitPopupMultiRewardAsync(given);
+        if (takenAlong.Count > 0) await PopupManager.Instance.CreateSplitPopupMultiRewardAsync(takenAlong);
     }
 
     void Refresh()
@@ -136,7 +140,7 @@ public sealed partial class BlindBoxEventPanel : EventScreen
         LabelLeft = Texts.Get("BlindBox/NotEnoughGo"), ButtonTypeLeft = EButtonAssetType.Yellow, CallbackLeft = OpenShopPopup,
     });
 
-    void OpenShopPopup() => PopupShopTicket.Show(() =>
+    void OpenShopPopup() => _shop = PopupShopTicket.Show(() =>
     {
         if (!IsDestroyed) RefreshUI();
     });

@@ -22,7 +22,7 @@ public sealed partial class BlindBoxData : ITicketShop
 
     public List<WSRewardData> Collect(ShopTicketItemInfo pack)
     {
-        if (LeftOf(pack) == 0) return [];
+        if (LeftOf(pack) == 0 || !MetaEvent_BlindBoxData.Event.IsOpen) return [];
         if (pack.IsForVideos) TimesDailyWatchAds++;
         else IsClaimedRewardFree = true;
         return Rewards.Give(pack.listItems.Select(static item => item.ToWSRewardData()), "the blind box's shop");

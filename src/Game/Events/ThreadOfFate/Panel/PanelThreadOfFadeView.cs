@@ -82,6 +82,12 @@ public sealed class PanelThreadOfFadeView : EventScreen
         TaskShowOtherPopup().Forget();
     }
 
+    public override Task TaskHide()
+    {
+        if (!IsDestroyed) _currentChildInTheadOfFateView?.Hide();
+        return base.TaskHide();
+    }
+
     /// <summary>Leads to another tab.</summary>
     public void ChangeTab(Tab tab) => _tabNavigation.Choose((int)tab);
 
@@ -136,6 +142,7 @@ public sealed class PanelThreadOfFadeView : EventScreen
     /// <summary>The season is over. What it has left behind comes up at home.</summary>
     async Task TaskLeaveAtTheEnd()
     {
+        ThreadOfFateStorage.Instance.IsEndKnown = true;
         // They sell and promise what there is no more.
         PopupManager.DismissAll();
         await PopupManager.Instance.TaskCreateNewPopupDialog(new()

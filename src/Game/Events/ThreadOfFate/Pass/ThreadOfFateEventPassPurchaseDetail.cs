@@ -33,7 +33,7 @@ public sealed class ThreadOfFateEventPassPurchaseDetail : IPopupController
     public static string VipText => Texts.Get("Events/ThreadOfFate_Pass_Vip", Track.PremiumListItems.Find(static item => item.ItemID == vipPoint)?.Quantity ?? 0);
 
     /// <param name="isPrompted">It came up by itself.</param>
-    public static void Show(bool isPrompted) => PopupManager.Instance.Open<ThreadOfFateEventPassPurchaseDetail>(Template, popup => popup.Init(isPrompted));
+    public static ThreadOfFateEventPassPurchaseDetail Show(bool isPrompted) => PopupManager.Instance.Open<ThreadOfFateEventPassPurchaseDetail>(Template, popup => popup.Init(isPrompted));
 
     void Init(bool isPrompted)
     {
