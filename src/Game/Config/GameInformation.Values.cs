@@ -17,8 +17,10 @@ public sealed partial class GameInformation
     public int unlockRatingLevel { get; init; } = 12;
     public int firefliesUnlockLevel { get; init; } = 11;
     public int endlessNoticeBadgeStage { get; init; } = 11;
+    public int elementalLandsUnlockLevel { get; init; } = 12;
     public int tourTheSkyUnlockLevel { get; init; } = 13;
     public int bossThreatUnlockLevel { get; init; } = 14;
+    public int skyRelayUnlockLevel { get; init; } = 15;
     public int StageUnlockHappyHourWeekend { get; init; } = 20;
     public int StageUnlockBattlePass { get; init; }
     public bool isDisableTreasureHunt { get; init; }

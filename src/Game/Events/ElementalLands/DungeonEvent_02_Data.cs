@@ -14,6 +14,8 @@ public sealed class DungeonEvent_02_Data : DungeonEventData
 
     public ElementLand elementalLand;
 
+    public override int levelUnlocked => GameInformation.instance.elementalLandsUnlockLevel;
+
     public override int ScoreToBeat => 40000;
 
     public override string myName => Texts.Get($"Dungeons/ElementalLand_{elementalLand}");

@@ -21,7 +21,7 @@ public abstract class DungeonEventData : IEventData
     public int bestScore = -1;
 
     /// <summary>The player's level that opens it.</summary>
-    public virtual int levelUnlocked => 100;
+    public abstract int levelUnlocked { get; }
 
     public bool isLocked => DataManager.Instance.playerData.level < levelUnlocked;
 

@@ -10,6 +10,8 @@ public sealed class DungeonEvent_01_Data : DungeonEventData
     /// <summary>Those who wait, in their order; the last choice stands until the next one.</summary>
     public List<IMountInfo.MountType> listMountInterChange = [];
 
+    public override int levelUnlocked => GameInformation.instance.skyRelayUnlockLevel;
+
     public override int ScoreToBeat => 50000;
 
     public override string myName => Texts.Get("Dungeons/InterChange");

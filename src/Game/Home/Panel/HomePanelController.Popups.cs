@@ -26,7 +26,7 @@ public sealed partial class HomePanelController
             FirstShowDailyLoginRewards = true;
             onClosed();
             done();
-        }));
+        }, isPrompted: true));
         return Task.CompletedTask;
     }
 
