@@ -34,13 +34,20 @@ public sealed class CostumeShopTests : PlayerScreens
         Assert.Equal(CostumeOffer.OffersAWeek, CostumeOffer.ThisWeek.Count);
     }
 
-    [Fact]
-    public void Each_costume_has_its_week()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    [InlineData(5)]
+    public void Each_week_brings_another_costume_and_each_costume_has_its_week(int ships)
     {
-        var seen = new HashSet<CostumeOffer>();
-        for (var week = 0; week < 4; week++)
+        foreach (var ship in GameInformation.instance.costumeOffers.Select(static offer => offer.Ship!).Distinct().Take(ships)) ship.hasSummoned = true;
+        var (seen, before) = (new HashSet<CostumeOffer>(), Array.Empty<CostumeOffer>());
+        for (var week = 0; week < 12; week++)
         {
-            seen.UnionWith(CostumeOffer.ThisWeek);
+            CostumeOffer[] offers = [.. CostumeOffer.ThisWeek];
+            Assert.Equal(CostumeOffer.OffersAWeek, offers.Distinct().Count());
+            Assert.NotEmpty(offers.Except(before));
+            seen.UnionWith(before = offers);
             screens.DeviceClock.Turn(screens.DeviceClock.GetUtcNow().AddDays(7));
         }
         Assert.Equal(GameInformation.instance.costumeOffers.Count, seen.Count);

@@ -8,19 +8,14 @@ public sealed record CostumeOffer(EMountRadevavoDkinId SkinId, int Price)
 {
     public const int OffersAWeek = 3;
 
-    /// <summary>This week's. Pilots whose ship the player has come first.</summary>
+    /// <summary>This week's: those for the player's own pilots take turns, and so do the others, of which there is always one to long for.</summary>
     public static IReadOnlyList<CostumeOffer> ThisWeek
     {
         get
         {
-            var all = GameInformation.instance.costumeOffers;
-            var first = (DateTimeHelper.Instance.NextResetWeekSanFranciscoTime - DateTime.UnixEpoch).Days / 7 * OffersAWeek % all.Count;
-            return
-            [
-                .. all.Skip(first).Concat(all.Take(first))
-                    .Where(static offer => offer is { Ship.IsHiddenByApeparSegments: false, IsComplete: false })
-                    .OrderByDescending(static offer => offer.Ship!.hasSummoned).Take(OffersAWeek),
-            ];
+            var hangar = GameInformation.instance.costumeOffers.Where(static offer => offer.Ship is { IsHiddenByApeparSegments: false }).ToLookup(static offer => offer.Ship!.hasSummoned);
+            var own = Turn([.. hangar[true]], hangar[false].Any(static offer => !offer.IsComplete) ? OffersAWeek - 1 : OffersAWeek);
+            return [.. own, .. Turn([.. hangar[false]], OffersAWeek - own.Count)];
         }
     }
 
@@ -31,6 +26,13 @@ public sealed record CostumeOffer(EMountRadevavoDkinId SkinId, int Price)
     {
         extent = JsonConvert.SerializeObject(new MountRadevavoDkinUtils.ServerMountRadevavoDkinInfo(Ship!.mountType, SkinId)),
     });
+
+    static List<CostumeOffer> Turn(CostumeOffer[] offers, int count)
+    {
+        if (offers.Length == 0) return [];
+        var first = (DateTimeHelper.Instance.NextResetWeekSanFranciscoTime - DateTime.UnixEpoch).Days / 7 * count % offers.Length;
+        return [.. offers.Skip(first).Concat(offers.Take(first)).Where(static offer => !offer.IsComplete).Take(count)];
+    }
 
     /// <summary>Another copy would change nothing.</summary>
     bool IsComplete => Ship?.GetRadevavoDkinData(SkinId) is { Level: MountRadevavoDkinData.MaxLevel };
