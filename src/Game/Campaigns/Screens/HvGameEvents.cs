@@ -39,6 +39,7 @@ public sealed class HvGameEvents(Func<ModuleRuntime?> runtime) : IGameEvents
         (LiveEvent live, DungeonEventData battle) => new(State(battle, live.IsOpen, live.HasNews), live.Title, kind.Emblem, Banner: null, Slogan: SloganOf(battle)),
         (LiveEvent { IsOpen: true } live, MetaEventMountBanner { FeaturedShip: { } ship } banner) => new(
             State(banner, isOpen: true, live.HasNews) with { IsPinned = true }, live.Title, ship.myInfo.Portrait, Banner: null, Slogan: banner.Slogan),
+        (LiveEvent { IsOpen: true, order: LiveEvent.Great } live, var data) => new(State(data, isOpen: true, live.HasNews) with { IsPinned = true }, live.Title, kind.Emblem, Banner: null, Slogan: data.Slogan),
         (LiveEvent { IsOpen: true } live, var data) when kind.IsGlobal => new(State(data, isOpen: true, live.HasNews), live.Title, kind.Emblem, Banner: null, Slogan: data.Slogan),
         _ => null,
     };

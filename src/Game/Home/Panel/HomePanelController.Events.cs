@@ -8,6 +8,9 @@ public sealed partial class HomePanelController
 
     const float EventGap = 40, EventSide = 132;
 
+    /// <summary>Names may take three lines, and the time stands below.</summary>
+    const float EventHeight = 290;
+
     /// <summary>As many stand side by side; arrows tell that there are more.</summary>
     const int EventsInView = 4;
 
@@ -23,7 +26,7 @@ public sealed partial class HomePanelController
         return Pane(
             Make(new ScrollView(isAcross: true) { content = events.Rect }, [new Window(), events]).Fill().As(out var view),
             PictureButton("ui/parts/pager").Size(64).Mirrored().Left(-33).Top(56).As(out var back),
-            PictureButton("ui/parts/pager").Size(64).Right(-33).Top(56).As(out var on)).Size(EventsInView * (EventSide + EventGap), 260)
+            PictureButton("ui/parts/pager").Size(64).Right(-33).Top(56).As(out var on)).Size(EventsInView * (EventSide + EventGap), EventHeight)
         .With(new ScrollArrows { view = view, back = back, on = on, step = EventSide + EventGap }).SceneObject.Get<Pane>()!;
     }
 
