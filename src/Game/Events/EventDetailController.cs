@@ -69,7 +69,7 @@ public sealed class EventDetailController : IPopupController
         btnBuy.text = GameInformation.instance.ListItem.GetItemInfo(tour.Supply.Id)?.myName ?? "";
         btnBuy.price = Price.Diamonds(tour.Supply.Diamonds);
         txtBought.SceneObject.Activate();
-        txtBought.text = isLeft ? $"{Texts.Get("UI/Limit", $"{tour.bought}/{MetaEventGuestsData.MostSupplies}")}\n{DataManager.Instance.shopData.PromisesOf(tour.Supply.Id)}".TrimEnd() : Texts.Get("Error/709");
+        txtBought.text = isLeft ? $"{Texts.Get("UI/Limit", $"{tour.bought}/{MetaEventGuestsData.MostSupplies}")}\n{DataManager.Instance.shopData.PromisesOf(tour.Supply.Id, between: "\n")}".TrimEnd() : Texts.Get("Error/709");
     }
 
     void Buy(MetaEventGuestsData tour)
