@@ -54,6 +54,23 @@ public sealed class RouteTests : PlayerScreens
         Assert.Equal(isBack, World.Current.Find<VipPanelController>() is not null);
     }
 
+    [Fact]
+    public void Who_looks_for_more_gold_in_the_shop_stays_there()
+    {
+        Enter(30);
+        Menu.tabBarPanelController.SelectTab(TabbarPanelController.SHOP_TAB_INDEX);
+        screens.Run(2);
+        PopupManager.Instance.CreateNewPopupDialogAsync(new() { Title = "Not enough" });
+        screens.Run(0.5f);
+        Menu.OpenCashShop(CashShopManager.TabId.Gold, isForcedRedirection: true);
+        for (var frame = 0; frame < 120; frame++)
+        {
+            screens.Frame();
+            Assert.True(Menu.tabBarPanelController.IsInShopTab);
+        }
+        Assert.Null(Open);
+    }
+
     [Theory, Trait("Kind", "Long")]
     [InlineData(0)]
     [InlineData(60)]
