@@ -79,6 +79,7 @@ public sealed partial class ShopData
             done = () =>
             {
                 TellMissions(opened, 1);
+                InventoryHelper.UpdateMissionValueWhenBuyGachaItems(opened, 1);
                 ResetFreeEgg();
             },
         };
