@@ -89,7 +89,8 @@ public sealed class BattleEndTests : IDisposable
         Assert.Equal(1000, Player.cachedBestTeam!.score);
         game.Host.Frame(3);
         Assert.Null(Player.cachedBestTeam);
-        Assert.Equal(["900", "900", "900", "1000"], network.Sent.Select(request => request.Form!.First(field => field.Key == "score").Value));
+        // Without a score the server was told whose they are.
+        Assert.Equal(["900", "900", "900", "1000"], network.Sent.Select(static request => request.Form!.First(static field => field.Key == "score").Value).Where(static score => score != "-1"));
 
         network.Sent.Clear();
         game.Host.DeviceClock.Sleep(TimeSpan.FromDays(8));

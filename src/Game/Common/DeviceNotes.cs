@@ -23,6 +23,7 @@ public static class DeviceNotes
     public static void ForgetPlayer()
     {
         StoredSettings.Forget(static key => !Lasting.Value.Contains(key));
+        LeagueAccount.ForgetGuest();
         // Before the new game is saved: one who is told again what he knows is better off than one who is never told.
         StoredSettings.Save();
     }

@@ -24,11 +24,12 @@ sealed class ServerBook(string file)
         return player;
     }
 
-    /// <summary>What the guest of a device has reached belongs to an account from now on.</summary>
+    /// <summary>What the guest of a device has reached belongs to an account from now on; without one his game is over, and the next guest begins with nothing.</summary>
     public void Link(string device, string socialId)
     {
-        if (socialId == "" || Find(device, "") is not { } guest) return;
+        if (Find(device, "") is not { } guest) return;
         Known.Players.Remove(guest);
+        if (socialId == "") return;
         var player = FindOrAdd(device, socialId);
         player.IsBanned |= guest.IsBanned;
         player.UsedCodes.UnionWith(guest.UsedCodes);

@@ -70,6 +70,8 @@ public sealed partial class WebserviceHelper
     {
         var data = DataManager.Instance;
         if (!Internet.Current.IsReachable || data.cachedBestTeam is not { } team || DateTimeHelper.Instance.GetTimeNow() >= data.leaderboardDataV2.leagueEndDate) return;
+        // First of all whose it is.
+        LeagueAccount.Tell();
         PostScoreOffline(data.playerData.level, team, (ok, _, _) =>
         {
             // A better one may have come while this one was on its way.
