@@ -86,6 +86,12 @@ public sealed class FirstBattleTests : IDisposable
         host.Run(1);
         // Nobody has to hold the ship before it can be steered.
         Assert.Equal((1f, false), (Time.Scale, Fight.playerManager.mountController!.canTouch));
+
+        // Who goes now isn't spoken to any more.
+        Fight.OpenPauseScreen();
+        Fight.hud.panelPause.OnButtonQuitClicked();
+        Assert.True(host.RunUntil(static () => Question is not null, atMost: 12));
+        Assert.False(Dialogue_Manager.IsShowing);
     }
 
     [Fact]

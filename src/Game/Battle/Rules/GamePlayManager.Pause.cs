@@ -58,6 +58,7 @@ public partial class GamePlayManager
     {
         Hud.handGuide.Hide();
         Hud.panelPause.Hide();
+        Dialogue_Manager.BreakOff();
         timeScaleManager.Reset();
         if (playerManager.mountController.OrNull() is not { } ship) return;
         didQuitByUser = true;

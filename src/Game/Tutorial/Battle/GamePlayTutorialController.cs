@@ -53,7 +53,7 @@ public sealed partial class GamePlayTutorialController : Component
     /// <summary>Goes on to the next step.</summary>
     public void PlayNextScene(float delay)
     {
-        if (currentStepIndex >= listTutorialStep.Length - 1 || manager.IsEnding) return;
+        if (currentStepIndex >= listTutorialStep.Length - 1 || manager.IsEnding || manager.didQuitByUser) return;
         currentStep = listTutorialStep[++currentStepIndex];
         Remember(currentStep);
         StartRoutine(PlayAfter(delay));

@@ -31,6 +31,12 @@ public sealed partial class Dialogue_Manager : MonoSingletonGlobalScoped<Dialogu
     public static Task TaskShowDialogueList(DataDialogueList list, bool stopTime = false, int fromIndex = 0, int toIndex = -1, float? timeout = null) =>
         Instance.TakeTurn(() => Instance.Play(list, stopTime, fromIndex, toIndex, timeout));
 
+    /// <summary>Nobody listens any more: it is told another time.</summary>
+    public static void BreakOff()
+    {
+        if (IsShowing) Instance.node.OrNull()?.BreakOff();
+    }
+
     /// <summary>There is one box, and one screen to read from: who comes while somebody speaks has the next turn.</summary>
     async Task TakeTurn(Func<Task> speak)
     {
@@ -71,6 +77,7 @@ public sealed partial class Dialogue_Manager : MonoSingletonGlobalScoped<Dialogu
                 node.OfferToSkip(Math.Min(heard, to + 1) - i > 1);
                 await ShowPictures(list, i);
                 await Say(list, list.listDialogue[i], timeout ?? (i == to ? DEFAULT_DIALOG_TIME_OUT : node._timeShowingDialogue));
+                if (node.IsBrokenOff) return;
                 if (node.IsSkipped) i = Math.Max(i, heard - 1);
                 else if (i >= heard && list.id is not null) StoredSettings.SetInt(Heard + list.id, i + 1);
             }
