@@ -102,6 +102,26 @@ public sealed class WorldMapTests : PlayerScreens
         Assert.InRange(cells.Count, 2, 4);
     }
 
+    [Fact]
+    public void Who_leaves_while_the_ship_still_flies_on_hears_the_news_the_next_time()
+    {
+        WorldMapShip.MapIndex = 8;
+        Reach(10);
+        StoredSettings.SetInt("NEED_TO_SHOW_AFTER_STAGE_9", 0);
+        Finish(story.PrecheckCalculateBeforeShow());
+        Finish(story.Show());
+        story.ShowEvent().Forget();
+        Finish(story.Hide());
+        screens.Run(6);
+        Assert.False(Dialogue_Manager.IsShowing);
+        // Also without news the map has all its buttons.
+        Visit();
+        Assert.Equal(1, story.mapButtons!._contentCanvasGroup.alpha);
+        story.ShowEvent().Forget();
+        screens.Run(6);
+        Assert.True(Dialogue_Manager.IsShowing);
+    }
+
     [Theory]
     [InlineData(6, true)]
     [InlineData(7, false)]
