@@ -30,7 +30,7 @@ public sealed partial class Dialogue_Manager
     /// <summary>Somebody has come into a stage who is worth a word.</summary>
     public static Task CheckAndShowDialogueInWave(int stage, bool stopTime = true) => ShowNew(Config._dialoguesInWave, stage, InWave, stopTime);
 
-    /// <summary>Whether a won stage has made a talk due that has not begun yet.</summary>
+    /// <summary>Whether a won stage has made a talk due, and nobody speaks yet.</summary>
     public static bool IsTalkDueAfterStage => !IsShowing && Array.Exists(Config._dialoguesAfterStage, static list => IsDue(AfterStage + list.Stage));
 
     /// <summary>

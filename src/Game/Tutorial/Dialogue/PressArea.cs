@@ -13,7 +13,7 @@ public sealed class PressArea : TouchArea
     /// <summary>Something that a press can hurry from now on.</summary>
     public Watch Listen() => new(this, Now + DeafSeconds);
 
-    public void Press() => last = Now;
+    public void Press() => last = Math.Max(last, Now);
 
     /// <summary>Presses on and on, until <see cref="Release"/>.</summary>
     public void Hold() => last = double.PositiveInfinity;
