@@ -21,14 +21,13 @@ public sealed class GreatAttackTests() : BossFight(seed: 5)
         Assert.True(host.RunUntil(() => boss is { state: IEnemyController.State.attack, canBeDamaged: true }, atMost: 20));
         // In the midst of something, whatever it is; a plan gives up one third at a time.
         host.Run(1.7f);
-        for (var hits = 0; hits < 40 && boss.phase < 3; hits++)
+        for (var hits = 0; hits < 120 && boss.phase < 3; hits++)
         {
             boss.SetUpHit(new IBulletInfo { isInstalled = true, valueDetail = { Damage = 0.12f * boss.maxHp } }, default);
-            host.Run(0.5f);
+            host.Run(0.1f);
         }
         Assert.Equal(3, boss.phase);
-        Assert.True(host.RunUntil(() => !boss.IsChangingPhase, atMost: 12));
-        Assert.True(host.RunUntil(static () => Threats > 0, atMost: 1.5f));
+        Assert.True(host.RunUntil(static () => Threats > 0, atMost: 2.5f));
 
         var quiet = 0f;
         for (var second = 0f; second < 25; second += 0.25f)

@@ -75,4 +75,24 @@ public sealed class ManaTests : IDisposable
         mana.DropManaWhenDie();
         Assert.Equal(expected, Meter.CurrentMana);
     }
+
+    /// <summary>All that can be hit of him counts, whatever he is made of.</summary>
+    [Theory]
+    [InlineData("Bosses/Boss08")]
+    [InlineData("Bosses/Boss06")]
+    [InlineData("Bosses/MiniBoss_12")]
+    public void A_boss_who_is_under_fire_fills_a_shot_in_half_a_minute(string kind)
+    {
+        Ship.immortal = true;
+        var boss = Pool.Named(Constant.poolNameBoss).Spawn(Template.Find(kind), new(0, 7, 0)).Need<IBossController>();
+        boss.Install(0, 50, 0);
+        boss.Run();
+        var shot = new IBulletInfo { isInstalled = true, valueDetail = { Damage = 0.01f } };
+        for (var hit = 0; hit < 300; hit++)
+        {
+            foreach (var enemy in Fight.enemyContainer.listEnemies.ToArray()) enemy.SetUpHit(shot, default);
+            battle.Run(0.1f);
+        }
+        Assert.InRange(Meter.CurrentMana, 30, 60);
+    }
 }

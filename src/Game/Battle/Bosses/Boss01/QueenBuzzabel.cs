@@ -12,7 +12,13 @@ public static partial class Bosses
     });
 
     /// <summary>In the evening two hexagons go round her.</summary>
-    public static readonly Template EveningBuzzabel = Buzzabel.With("Bosses/Hard_Boss01", static evening => evening.Need<Boss01_Controller>().hasOuterHexagon = true);
+    public static readonly Template EveningBuzzabel = Buzzabel.With("Bosses/Hard_Boss01", static evening =>
+    {
+        var queen = evening.Need<Boss01_Controller>();
+        queen.hasOuterHexagon = true;
+        // Those in the outer one have to be seen, too.
+        queen.bodyCharInfo = new() { bodySize = queen.bodyCharInfo.bodySize, sizeOnCamera = new(5.4f, 3) };
+    });
 
     public static readonly Template
         BuzzabelsWave = WaveOf(Buzzabel, "Waves/Boss01", haste: 1.5f),

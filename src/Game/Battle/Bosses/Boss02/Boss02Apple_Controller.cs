@@ -29,7 +29,8 @@ public sealed class Boss02Apple_Controller : IBossUnderlingController
         MoveDown(speed);
     }
 
-    protected override void SetDamaged(IBulletInfo bulletInfo, Vector2 posOfHit) { }
+    // Nothing wears it down, but a raid counts what is spent on it.
+    protected override void SetDamaged(IBulletInfo bulletInfo, Vector2 posOfHit) => ReportRawDamage(bulletInfo, bulletInfo.GetTotalDamage(this, posOfHit));
 
     public override bool TakeDamage(IBulletInfo? bulletInfo, float hpLost) => false;
 

@@ -17,7 +17,7 @@ public partial class Boss02_Controller
             answer += AnswerStep * (answer > 0.4f ? -1 : answer < -0.4f ? 1 : Side) * Chance(0.6f, 1);
             myAnimator!.Play("Throw");
             var gap = answer;
-            MarkBeside(gap, RoomForAnswer, Top, seconds: 0.7f);
+            MarkBeside(gap, RoomForAnswer, from: 1.1f, seconds: 0.7f);
             await Seconds(0.7f);
             for (var x = -edge; x <= edge; x += BetweenPencils)
                 if (MathF.Abs(x - gap) > RoomForAnswer) _ = feathers.ShootPattern(Volley.One(HootwicksShots.Pencil with { baseSpeed = 7 }), new(x, Top), 180);

@@ -32,8 +32,8 @@ public partial class Boss02_Controller
     /// <summary>Whether he sits under one of them.</summary>
     bool isHidden;
 
-    /// <summary>What hits his hats is meant for him.</summary>
-    public override bool IsMadeOf(IEnemyController other) => isHidden && other is Boss02Hat_Controller || base.IsMadeOf(other);
+    /// <summary>Where only hits count, those on what he hides behind are meant for him.</summary>
+    public override bool IsMadeOf(IEnemyController other) => HpOverride is not null && other is Boss02Hat_Controller or Boss02Apple_Controller || base.IsMadeOf(other);
 
     void Show(bool isSeen)
     {

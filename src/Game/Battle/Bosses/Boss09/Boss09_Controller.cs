@@ -126,7 +126,7 @@ public sealed partial class Boss09_Controller : BossWithBehaviorController
         Do(Rage),
         WaitUntil(new HVConditionBodyPartStopFlagReset()),
         MendPipes(),
-        new HVActionWait { timeToWait = 2, scaleWithAtkSpeed = true },
+        Try(If(() => phase < 3, new HVActionWait { timeToWait = 2, scaleWithAtkSpeed = true })),
         new HVActionSetBodyPartCanBeDamaged { bodyPartIndices = [.. Enumerable.Range(0, NumberOfPipes)] });
 
     Node MendPipes() => InOrder(

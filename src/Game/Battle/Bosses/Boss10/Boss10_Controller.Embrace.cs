@@ -13,7 +13,7 @@ public sealed partial class Boss10_Controller
         for (var embrace = 0; embrace < Embraces; embrace++)
         {
             lane = Math.Clamp(lane + (lane > 0 ? -1 : 1) * Chance(0.8f, 1.6f), -1.7f, 1.7f);
-            myAnimator!.Play("Howl");
+            myAnimator!.Play("Reach");
             var middle = lane;
             MarkBeside(middle, RoomBetweenArms, from: 0.9f, seconds: 0.9f);
             await Seconds(0.9f);

@@ -114,7 +114,8 @@ public sealed partial class Boss10_Controller : BossWithBehaviorController
         await Rage();
         CallShadow();
         Shadow?.Transform.Place(Here);
-        await Perform("Howl");
+        // Before the last act its great attack follows at once.
+        if (phase < 3) await Perform("Howl");
     }
 
     /// <summary>All falls silent, the ship too, and the shadow no longer hurts. Nothing else does, or is left on the screen.</summary>
