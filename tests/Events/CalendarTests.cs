@@ -1,4 +1,6 @@
 using Halvane.Framework;
+using Halvane.Game.Debug.Tools;
+using static Halvane.Game.IEventData.Type;
 using static Halvane.Game.ItemInfo.ItemID;
 
 namespace Halvane.Tests;
@@ -43,12 +45,30 @@ public sealed class CalendarTests : PlayerScreens
         Assert.Equal(Great.Length + HvCampaignFiles.Shipped.Count(), seen.Distinct().Count());
     }
 
+    [Fact]
+    public void No_great_event_begins_before_the_last_one_is_over()
+    {
+        var all = EventCalendar.Runs
+            .Where(static run => run.Event is MetaEvent_ThreadOfFate or MetaEvent_BlindBox or MetaEvent_TreasureLadderSeasonal or MetaEvent_BlackFriday)
+            .Select(static run => (run.Id, Start: Utc(run.Start), End: Utc(run.End)))
+            .Concat(from week in Enumerable.Range(0, 52)
+                    from campaign in Announced(new DateTime(2027, 1, 4).AddDays(7 * week))
+                    select (Id: campaign.Config.CampaignId, Start: campaign.Config.StartUtc, End: campaign.Config.EndUtc))
+            .Distinct().OrderBy(static run => run.Start).ToArray();
+        Assert.All(all.Zip(all.Skip(1)), static turn => Assert.True(turn.First.End <= turn.Second.Start, $"{turn.First} and {turn.Second}"));
+
+        static DateTime Utc(DateTime serverTime) => DateTimeOffset.FromUnixTimeSeconds(DateTimeHelper.Instance.GetUnixTimeInSeconds(serverTime)).UtcDateTime;
+    }
+
     /// <summary>By their files: each time that one comes again it is another campaign.</summary>
     static IEnumerable<string> CampaignsOn(DateTime now) =>
+        from campaign in Announced(now)
+        where campaign.Config.StartUtc <= now && now < campaign.Config.EndUtc
+        select Path.GetFileNameWithoutExtension(campaign.Name);
+
+    static IEnumerable<(string Name, CampaignConfig Config)> Announced(DateTime now) =>
         from file in HvCampaignFiles.Announced(now)
-        let campaign = CampaignParser.TryParse(file.Text, out var read, out var error) ? read : throw new FormatException(error)
-        where campaign.StartUtc <= now && now < campaign.EndUtc
-        select Path.GetFileNameWithoutExtension(file.Name);
+        select (file.Name, CampaignParser.TryParse(file.Text, out var read, out var error) ? read : throw new FormatException(error));
 
     /// <summary>Takes what costs nothing, and leaves some of it half done.</summary>
     static void Take()
