@@ -302,6 +302,58 @@ public sealed class MonsterTrickTests : IDisposable
         Assert.Equal(stones, rays);
     }
 
+    [Fact]
+    public void In_ice_a_slinger_neither_flies_on_nor_slings()
+    {
+        host.World.Add(new SceneObject("ship", at: new(0, -3, 0)) { (GamePlayManager.Instance.playerManager.mountController = new() { currentState = IMountController.State.fly }) });
+        var slinger = Send<SlingingSnicketController>("Monsters/Monster_01_Sling", new(0, 6));
+        bool IsAiming() => host.World.Find<WarnRayController>() is { IsActive: true };
+        Assert.True(host.RunUntil(IsAiming, atMost: 6));
+        slinger.SetUpFreeze(3);
+        var place = slinger.Transform.Position;
+        Assert.False(host.RunUntil(() => IsAiming() || slinger.Transform.Position != place, atMost: 2.9f));
+        Assert.True(host.RunUntil(IsAiming, atMost: 4));
+    }
+
+    [Fact]
+    public void Who_is_paralysed_in_ice_still_comes_to_its_end()
+    {
+        var gourd = Send<Monster16Controller>("Monsters/Monster_16", new(0, 2));
+        host.Run(1);
+        gourd.SetUpFreeze(5);
+        gourd.SetUpParalyzed(0.2f);
+        Kill(gourd);
+        host.Run(1.5f);
+        Assert.False(gourd.IsActive);
+    }
+
+    [Fact]
+    public void Nothing_holds_whoever_is_not_there()
+    {
+        var wisp = Send<MonsterMoveWithTeleportController>("Monsters/Monster_10", new(0, 2));
+        bool IsHere() => wisp.Transform.Position.Y < 10;
+        Assert.True(host.RunUntil(IsHere, atMost: 4));
+        Assert.True(host.RunUntil(() =>
+        {
+            if (IsHere()) wisp.SetUpKnockBack(0.5f, new Vector2(0, 0.01f));
+            return !IsHere();
+        }, atMost: 8));
+        wisp.SetUpKnockBack(0.5f, new Vector2(0, -1));
+        Assert.False(host.RunUntil(IsHere, atMost: 0.5f));
+    }
+
+    [Fact]
+    public void Whose_charge_was_held_up_finishes_it_when_its_wave_leaves()
+    {
+        var horn = Pool.Named(Constant.poolNameMonster).Spawn(Template.Find("Monsters/Monster_06")).Need<Monster06Controller>();
+        horn.Install(0, 100, 0, [new(new(new(0, 6), new(0, 2)))], null);
+        horn.Run();
+        host.Run(2);
+        horn.SetUpFreeze(1);
+        horn.Retreat();
+        Assert.True(host.RunUntil(() => !horn.IsActive, atMost: 8));
+    }
+
     // Notes, one after the other, and a beam that stays.
     [Theory]
     [InlineData("Monsters/Monster_34")]

@@ -47,13 +47,13 @@ public sealed class ShotsMeetTests : IDisposable
     }
 
     [Fact]
-    public void An_alchemist_turns_all_shots_to_gold_and_three_to_coins()
+    public void An_alchemist_turns_each_shot_to_a_coin()
     {
         BulletController[] orbs = [.. Enumerable.Range(0, 5).Select(_ => Put(Bullets.Orb))];
         Pool.Named("test").Spawn(ActiveSkills.AlchemyBang.Prototype.Need<ActiveSkillController>().bulletPrefabs[0]);
         host.Run(0.1f);
         Assert.DoesNotContain(orbs, static orb => orb.IsActive);
-        Assert.Equal(3, Pool.Named(Constant.poolNameItem).Lent.Where(static lent => lent.Template == Coins.Coin10).Sum(static lent => lent.Count));
+        Assert.Equal(5, Pool.Named(Constant.poolNameItem).Lent.Where(static lent => lent.Template == Coins.Coin2).Sum(static lent => lent.Count));
     }
 
     [Fact]
@@ -81,6 +81,24 @@ public sealed class ShotsMeetTests : IDisposable
         host.Frame(3);
         Assert.Equal((false, 0), (orb.IsActive, shots.Particles.Count));
         Assert.Equal(1, GamePlayManager.Instance.collectionInfo.numBulletsDestroyed);
+    }
+
+    [Theory]
+    [InlineData(false, 0), InlineData(true, 1)]
+    public void A_particle_strikes_a_strong_shot_of_theirs_once(bool pierces, int left)
+    {
+        var air = VirtualBulletManagerLoader.EnsureInstance();
+        var steam = (HpVirtualBullet)new HpVirtualBulletData { baseSpeed = 0, lifetime = 0, size = Vector2.One, colliderSize = Vector2.One }.Spawn(air, default, angle: 0, speedMultiplier: 1);
+        (steam.hp, steam.isBulletOfEnemy, steam.bulletInfo.isInstalled) = (150, true, true);
+        steam.bulletInfo.bulletInteraction = Fragile;
+        air.AddBullet(steam);
+        var shots = new ParticleSystem { startSpeed = 0, startSize = 0.3f };
+        var trigger = new PlayerParticleSystemTrigger { particleSystem = shots, myGun = new Spray { myBulletInfo = { valueDetail = { Damage = 40 } } }, TriggerOnStart = true, isDetroyWhenCollide = !pierces };
+        host.World.Add(new SceneObject("spray", Layers.PlayerBullet) { shots, trigger }).Tag = "BulletOfPlayer";
+        host.Frame();
+        shots.Emit(1, at: default);
+        host.Frame(10);
+        Assert.Equal((110, left), (steam.hp, shots.Particles.Count));
     }
 
     BossParticleGunController Barrel(float hp)

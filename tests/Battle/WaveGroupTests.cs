@@ -90,5 +90,12 @@ public sealed class WaveGroupTests : IDisposable
         }
         Assert.Equal(1, most);
         Assert.InRange(shots, 3, 8);
+
+        foreach (var singer in singers) singer.SetUpFreeze(4);
+        host.Run(0.1f);
+        var wasFired = false;
+        VirtualBulletManager.Instance!.DebugHook.Spawned += _ => wasFired = true;
+        host.Run(3.5f);
+        Assert.False(wasFired);
     }
 }

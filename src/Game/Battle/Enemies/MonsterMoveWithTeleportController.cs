@@ -19,6 +19,9 @@ public abstract class MonsterMoveWithTeleportController : IMonsterController
     public float stay = 1.8f;
 
     Routine life;
+    bool isAway;
+
+    protected override bool CanBeThrown => !isAway && base.CanBeThrown;
 
     /// <summary>Shoots, with a sign before it.</summary>
     protected virtual async Routine Shot()
@@ -34,6 +37,7 @@ public abstract class MonsterMoveWithTeleportController : IMonsterController
         gun.Install(this);
         gun.shootSfx = sfxShot;
         Transform.Place(Away);
+        isAway = true;
     }
 
     public override void Run()
@@ -59,6 +63,8 @@ public abstract class MonsterMoveWithTeleportController : IMonsterController
         if (wasHere)
         {
             canBeDamaged = false;
+            isAway = true;
+            ShakeOff();
             GamePlayManager.Instance.effectManager.CreateEffect(appearEffectPrefab, Transform.Position.XY);
             Transform.Place(Away);
             await Pass(0.5f);
@@ -67,6 +73,7 @@ public abstract class MonsterMoveWithTeleportController : IMonsterController
         GamePlayManager.Instance.effectManager.CreateEffect(appearEffectPrefab, place);
         await Pass(appearVfxTimeOffset);
         Transform.Place(place);
+        isAway = false;
         if (wasHere) canBeDamaged = true;
     }
 

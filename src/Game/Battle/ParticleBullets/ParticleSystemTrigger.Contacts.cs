@@ -35,6 +35,7 @@ public partial class ParticleSystemTrigger
     {
         LookAfterAll();
         MeetBodies(World.Current.Contacts, Time.Frame);
+        if (SceneObject.Tag != Constant.tagBulletOfEnemy) MeetToughShots(Time.Frame);
         if (destroysShots) MeetParticles();
     }
 
@@ -81,11 +82,34 @@ public partial class ParticleSystemTrigger
             if (row >= particleSystem.Particles.Count || colliders[row] is not { } collider) continue;
             var flight = flights[row];
             var box = flight.Upright is { } size ? new(particleSystem.Particles.Positions[row], size) : collider.HitBox;
-            if (!contacts.Touches(shape, box)) continue;
-            if (flight.Last.IsStill(shape, frame)) flights[row] = flight with { Last = new(shape, frame) };
-            else if (flight.Before.IsStill(shape, frame)) flights[row] = flight with { Before = new(shape, frame) };
-            else if (IsDangerous(row) && collider.Meet(shape, frame, forgotten: flight.Before))
-                flights[row] = flight with { Last = new(shape, frame), Before = flight.Last };
+            if (contacts.Touches(shape, box)) Meet(collider, row, shape, frame);
+        }
+    }
+
+    void Meet(ParticleSystemCollider collider, int row, object body, int frame)
+    {
+        var flight = flights[row];
+        if (flight.Last.IsStill(body, frame)) flights[row] = flight with { Last = new(body, frame) };
+        else if (flight.Before.IsStill(body, frame)) flights[row] = flight with { Before = new(body, frame) };
+        else if (IsDangerous(row) && collider.Meet(body, frame, forgotten: flight.Before))
+            flights[row] = flight with { Last = new(body, frame), Before = flight.Last };
+    }
+
+    /// <summary>Shots of theirs that withstand hits have no shape, but are struck like foes.</summary>
+    void MeetToughShots(int frame)
+    {
+        var shots = HpVirtualBullet.InTheAir;
+        for (var i = shots.Count - 1; i >= 0; i--)
+        {
+            // Who is shot down may take others along.
+            if (i >= shots.Count || shots[i] is not { IsTargetable: true } tough) continue;
+            particleSystem.Near(tough.ColliderCenter, tough.Reach + WidestReach, near);
+            foreach (var row in near)
+            {
+                if (row >= particleSystem.Particles.Count || colliders[row] is not { waitForDestroy: false } collider || !collider.HitBox.Touches(tough.HitBox)) continue;
+                Meet(collider, row, tough, frame);
+                if (!tough.IsTargetable) break;
+            }
         }
     }
 

@@ -15,12 +15,12 @@ public static class Coins
         myPhysic2DController = Fall(Size, Mass), _sizeIncreaseStep = 0.07f, _listGoldSprite = [Turn("coin"), Turn("jade-coin"), Turn("sapphire-coin"), Turn("pearl-coin")],
     }));
 
-    public static readonly Template Coin10 = Worth(10, "coin"), Coin20 = Worth(20, "jade-coin"), Coin50 = Worth(50, "sapphire-coin");
+    public static readonly Template Coin2 = Worth(2, "coin"), Coin10 = Worth(10, "coin"), Coin20 = Worth(20, "jade-coin");
 
-    /// <summary>One of those. The stronger the enemies are, the better the odds.</summary>
+    /// <summary>One of those, for a shot that was turned to gold: in a great fight hundreds are. The stronger the enemies are, the better the odds.</summary>
     public static readonly Template Purse = new("Items/Purse", static () => new SceneObject
     {
-        new ItemHolderController { listItemInfo = [new(Coin10, 100), new(Coin20, 0, ratioValueBonusPerHpLevel: 0.4f), new(Coin50, 0, ratioValueBonusPerHpLevel: 0.05f)] },
+        new ItemHolderController { listItemInfo = [new(Coin2, 100), new(Coin10, 0, ratioValueBonusPerHpLevel: 0.05f), new(Coin20, 0, ratioValueBonusPerHpLevel: 0.01f)] },
     });
 
     static Template Worth(int gold, string metal) => new($"Items/Gold{gold}", () => Make(new ItemGoldController { myPhysic2DController = Fall(Size, Mass), _goldValue = gold, Name = $"Gold{gold}" }, metal));

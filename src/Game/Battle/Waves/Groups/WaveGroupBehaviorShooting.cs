@@ -36,7 +36,7 @@ public sealed class WaveGroupBehaviorShooting : WaveGroupBehaviorBase
                 await NextFrame;
                 continue;
             }
-            if (next == null || !next.IsActive) continue;
+            if (next == null || !next.IsActive || next.isFreeze) continue;
             StartRoutine(ShootMonster(next));
             if (++shots % Math.Clamp(gunsPerWave, 1, Math.Max(1, _cacheMonsters.Count)) != 0)
             {
@@ -51,7 +51,8 @@ public sealed class WaveGroupBehaviorShooting : WaveGroupBehaviorBase
     async Routine ShootMonster(IMonsterController shooter)
     {
         charging++;
-        var mayShoot = charge is null || await charge.Charge(() => GetGunPosition(shooter), () => shooter == null || shooter is not { IsActive: true, state: not IEnemyController.State.die });
+        // Ice takes the shot that was announced.
+        var mayShoot = charge is null || await charge.Charge(() => GetGunPosition(shooter), () => shooter == null || shooter is not { IsActive: true, state: not IEnemyController.State.die, isFreeze: false });
         charging--;
         if (!mayShoot) return;
         virtualGun.Install(shooter);
