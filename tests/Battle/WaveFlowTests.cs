@@ -129,6 +129,33 @@ public sealed class WaveFlowTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_had_come_before_a_mini_boss_stays_when_that_leaves()
+    {
+        Begin(Stage(3, null, Bosses.OldSnicketsWave, One));
+        var here = battle.enemyContainer.listEnemies;
+        Assert.True(host.RunUntil(() => here.Exists(static enemy => enemy.isBoss), atMost: 10));
+        var other = Pool.Named(Constant.poolNameMonster).Spawn(Monsters.Snicket, new(1, 2, 0)).Need<IMonsterController>();
+        other.Install(0, 0, 0);
+        other.Run();
+        Assert.True(host.RunUntil(() => !here.Exists(static enemy => enemy.isBoss), atMost: 60));
+        Assert.Equal((true, 0), (other.IsActive, battle.collectionInfo.TotalNumberOfMonstersKilled));
+    }
+
+    [Fact]
+    public void A_boss_waits_until_the_last_wave_but_one_is_over_too()
+    {
+        var waves = Begin(Stage(3, Boss, One, One));
+        var here = battle.enemyContainer.listEnemies;
+        Assert.True(host.RunUntil(() => waves.indexWave == 2 && here.Count == 2, atMost: 30));
+        // The younger one falls first.
+        here[1].SetUpDie();
+        here[0].SetUpFreeze(8);
+        host.Run(6);
+        Assert.Empty(course);
+        Assert.True(Fight(() => course.Contains("boss"), atMost: 10));
+    }
+
+    [Fact]
     public void A_boss_does_not_come_twice_when_the_ship_falls_with_it()
     {
         Begin(Stage(1, Boss));
@@ -165,7 +192,7 @@ public sealed class WaveFlowTests : IDisposable
         Assert.True(Fight(() => waves.indexWave == 2, atMost: 3));
         Assert.True(Fight(() => battle.IsEnding, atMost: 30));
         Assert.Equal(["boss", "boss gone", "won"], course);
-        Assert.Equal(3, waves.indexWave);
+        Assert.Equal((3, 3), (waves.indexWave, battle.collectionInfo.numWaveCleared));
     }
 
     [Fact]

@@ -7,20 +7,23 @@ static class EndlessStages
 {
     const int Chapters = 10, Looping = 5;
 
+    /// <summary>A stage has so many kinds to choose from, though an element's own come late in the story.</summary>
+    const int FewestKinds = 5, MostKinds = 16;
+
     public static readonly ICharacterController.Element[] Elements = [fire, wood, water];
 
-    /// <summary>With monsters and bosses of some elements only.</summary>
-    public static EndlessStageContainer Of(Predicate<ICharacterController.Element> belongs) => new()
+    /// <param name="only">Lets only monsters and bosses of this element come.</param>
+    public static EndlessStageContainer Of(ICharacterController.Element only = unknown) => new()
     {
         pathsOfEndlessStagesInfo =
         [
             .. from chapter in Enumerable.Range(1, Chapters)
-               select new PathOfEndLessStagesInfo { endlessStageInfo = Stage(chapter, belongs), canLoop = chapter > Chapters - Looping },
+               select new PathOfEndLessStagesInfo { endlessStageInfo = Stage(chapter, only), canLoop = chapter > Chapters - Looping },
         ],
         bossStageInfo =
         [
             .. from chapter in Enumerable.Range(1, Chapters)
-               select new BossStageInfo { pathsWaveBoss = Bosses(chapter, belongs), numWaveToFightBoss = Balance.LeagueWavesToBoss },
+               select new BossStageInfo { pathsWaveBoss = Bosses(chapter, only), numWaveToFightBoss = Balance.LeagueWavesToBoss },
         ],
     };
 
@@ -49,17 +52,21 @@ static class EndlessStages
         },
     };
 
-    static EndlessStageInfo Stage(int chapter, Predicate<ICharacterController.Element> belongs) => new()
+    static bool Belongs(ICharacterController.Element own, ICharacterController.Element only) => only is unknown || own == only;
+
+    static EndlessStageInfo Stage(int chapter, ICharacterController.Element only)
     {
-        timeToSummonWaveMagicChest = Balance.MagicChestEvery,
-        isRefreshLimitAndMagicChestWhenEndStage = true,
-        listWaveTypeInfo = [.. WavePools.Of([.. Roster.Flying.Where(monster => monster.Chapter <= chapter && belongs(monster.Element)).TakeLast(16)])],
-    };
+        Monster[] own = [.. Roster.Flying.Where(monster => Belongs(monster.Element, only))];
+        var known = own.Count(monster => monster.Chapter <= chapter);
+        ListWaveTypeInfo[] pools = [.. WavePools.Of([.. own.Take(Math.Max(known, FewestKinds)).TakeLast(MostKinds)])];
+        foreach (var pool in pools) pool.onlyOf = only;
+        return new() { timeToSummonWaveMagicChest = Balance.MagicChestEvery, isRefreshLimitAndMagicChestWhenEndStage = true, listWaveTypeInfo = [.. pools] };
+    }
 
     /// <summary>Those of the element in the story's order, spread over the stages. Where they are few they begin anew rather than come twice running.</summary>
-    static List<string> Bosses(int chapter, Predicate<ICharacterController.Element> belongs)
+    static List<string> Bosses(int chapter, ICharacterController.Element only)
     {
-        Guard[] all = [.. Roster.FlyingGuards.Where(guard => belongs(guard.Element))];
+        Guard[] all = [.. Roster.FlyingGuards.Where(guard => Belongs(guard.Element, only))];
         var own = all.Length < Chapters ? [all[(chapter - 1) % all.Length]] : all[((chapter - 1) * all.Length / Chapters)..(chapter * all.Length / Chapters)];
         return [.. own.Select(static guard => WavePaths.Of(guard, hard: false))];
     }

@@ -19,17 +19,17 @@ sealed class ModeTables : ITables
         yield return new("modes/league", Endless(new UnLimitedModeInfo
         {
             allows = Fight | Egg | Partner | Revive | ConsumableItem | EventSetting | MissionStatistics | PassOtherPlayer | Wave,
-            defaultStageContainer = EndlessStages.Of(_ => true),
+            defaultStageContainer = EndlessStages.Of(),
             listStageContainerWithElement =
             [
                 .. from element in EndlessStages.Elements
-                   select new EndlessStageContainerWithElement { Element = element, StageContainer = EndlessStages.Of(own => own == element) },
+                   select new EndlessStageContainerWithElement { Element = element, StageContainer = EndlessStages.Of(element) },
             ],
         }));
-        yield return new("modes/tour-of-the-sky", Endless(new TourTheSkyModeInfo { allows = Fight | Revive | PassOtherPlayer, defaultStageContainer = EndlessStages.Of(_ => true) }));
-        yield return new("modes/interchange", Endless(new InterChangeModeInfo { allows = Fight, defaultStageContainer = EndlessStages.Of(_ => true) }));
+        yield return new("modes/tour-of-the-sky", Endless(new TourTheSkyModeInfo { allows = Fight | Revive | PassOtherPlayer, defaultStageContainer = EndlessStages.Of() }));
+        yield return new("modes/interchange", Endless(new InterChangeModeInfo { allows = Fight, defaultStageContainer = EndlessStages.Of() }));
         foreach (var element in EndlessStages.Elements)
-            yield return new($"modes/{element}-land", Endless(new ElementalLandModeInfo { allows = Fight | Revive, defaultStageContainer = EndlessStages.Of(own => own == element) }));
+            yield return new($"modes/{element}-land", Endless(new ElementalLandModeInfo { allows = Fight | Revive, defaultStageContainer = EndlessStages.Of(element) }));
         yield return new("modes/dodging", Endless(new SurvivalDodgingModeInfo { allows = Revive | PassOtherPlayer | Score, defaultStageContainer = EndlessStages.Themes }));
         yield return new("modes/prologue", Endless(new TutorialModeInfo { allows = Attack | MagicChest | Score, waveHPLevel = 1 }));
     }

@@ -53,7 +53,7 @@ static class Stars
     {
         1 => new() { Type = NoDeath },
         // The first ships need a potion for each, and boxes bring few of them.
-        2 => stage.Chapter <= 5 ? AtMost(ClearStageWithinSeconds, stage.Chapter <= 2 ? 100 : 150) : AtLeast(UseSpecialSkill, 1),
+        2 => stage.Chapter <= 5 ? AtMost(ClearStageWithinSeconds, 150) : AtLeast(UseSpecialSkill, 1),
         // In the evening who waits at the end takes longer.
         3 => AtMost(ClearStageWithinSeconds, stage.IsEvening ? 250 : 200),
         // Most fall to the ship, whose shots come first.

@@ -16,8 +16,8 @@ public abstract class LaidOutStage : Component
     int startWaveIndexOfStage, running;
     float totalTeamPower;
 
-    /// <summary>Called when a group is about to begin, and once when all are over.</summary>
-    public Action? waveWillActive, OnFinished;
+    /// <summary>Called when a group is about to begin, when it is over, and once when all are.</summary>
+    public Action? waveWillActive, waveDidFinish, OnFinished;
 
     /// <summary>Who comes together, in their order.</summary>
     public abstract IReadOnlyList<List<WaveController>> Groups { get; }
@@ -83,7 +83,9 @@ public abstract class LaidOutStage : Component
             wave.OnFinished = _ =>
             {
                 running--;
-                if (--left == 0 && fought == group) fought = null;
+                if (--left > 0) return;
+                if (fought == group) fought = null;
+                waveDidFinish?.Invoke();
             };
             StartRoutine(Send(wave, index));
         }

@@ -20,7 +20,7 @@ public sealed class NewWaveManager
         while (rateThemeSelection.Count < stages.Count) rateThemeSelection.Add(FirstRate);
         var stage = stages[DrawTheme()];
         var script = stage.listScript is [] ? null : stage.listScript[World.Current.Random.Next(stage.listScript.Count)];
-        var (draw, shift) = (new WaveDraw(waves.GetAllWavePatterns(stage.listWaveTypeInfo)), waves.weightLimitShiftRate);
+        var (draw, shift) = (new WaveDraw(waves.GetAllWavePatterns(stage.listWaveTypeInfo), oneAtATime: true), waves.weightLimitShiftRate);
         var drawn = new List<WaveMonsterInfo>();
         for (var wave = waves.indexWave + 1; wave < waves.indexWaveToFightBoss; wave++)
         {

@@ -111,8 +111,7 @@ public partial class WaveLeaderController
     void OnWaveFinished(IWaveController wave)
     {
         numWaveFinished++;
-        if (CurrentTypePattern is TypePattern.monster or TypePattern.boss && Battle.playerManager.mountController.OrNull() is { currentState: not IMountController.State.die })
-            Battle.collectionInfo.numWaveCleared++;
+        if (CurrentTypePattern is TypePattern.monster or TypePattern.boss) Battle.waveManager.CountCleared();
         FinishWhenOver();
     }
 

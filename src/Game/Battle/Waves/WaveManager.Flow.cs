@@ -160,7 +160,8 @@ public partial class WaveManager
 
         async Routine GoOnOnceTheyMayCome()
         {
-            await Until(() => hasGoneOn || indexWave + 1 >= indexWaveToFightBoss || MayNextWaveCome);
+            // Before a stage's last fight all others are over, whichever wave they came with.
+            await Until(() => hasGoneOn || (indexWave + 1 >= indexWaveToFightBoss ? _listCurrentWave is [] : MayNextWaveCome));
             GoOn();
         }
     }

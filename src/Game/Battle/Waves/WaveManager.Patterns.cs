@@ -8,12 +8,15 @@ public partial class WaveManager
     [
         .. from type in listWaveTypeInfo ?? []
            from pattern in GetAllWavePatterns(type.listMonsterTypeInfo, type.numTypesCanBeCreated, stage)
-           where type.strangers is [] || !Brings(pattern, type.strangers)
+           where type is { strangers: [], onlyOf: ICharacterController.Element.unknown } || !BringsStrangers(pattern, type)
            select pattern,
     ];
 
-    static bool Brings(WavePatternInfo pattern, List<IEnemyController.TypeEnemy> kinds) =>
-        UtilityForWaveManager.MonstersOf(pattern.waveTemplate!).Any(monster => monster.Prototype.Get<IEnemyController>() is { } enemy && kinds.Contains(enemy.typeEnemy));
+    static bool BringsStrangers(WavePatternInfo pattern, ListWaveTypeInfo type) =>
+        UtilityForWaveManager.MonstersOf(pattern.waveTemplate!).Any(monster => monster.Prototype.Get<IEnemyController>() is { } enemy && (type.strangers.Contains(enemy.typeEnemy) || IsForeign(enemy.typeEnemy, type.onlyOf)));
+
+    static bool IsForeign(IEnemyController.TypeEnemy kind, ICharacterController.Element place) =>
+        place != ICharacterController.Element.unknown && GameInformation.instance.MonsterInfo.FindByMonsterID(kind) is { } known && known.element != place;
 
     /// <summary>The same for one list of monsters, of which so many are taken.</summary>
     public List<WavePatternInfo> GetAllWavePatterns(List<SecondaryMonsterTypeInfo> monsters, RandomValue numTypesCanBeCreate, int? stage = null)

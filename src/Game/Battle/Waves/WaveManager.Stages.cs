@@ -85,6 +85,12 @@ public partial class WaveManager
         CreateWaves();
     }
 
+    /// <summary>A wave is over. Who has fallen meanwhile has not cleared it.</summary>
+    public void CountCleared()
+    {
+        if (Battle.playerManager.mountController.OrNull() is { currentState: not IMountController.State.die }) Battle.collectionInfo.numWaveCleared++;
+    }
+
     /// <summary>Plays a stage that was laid out by hand, if this is one.</summary>
     bool PlayLaidOutStage(LimitedStageInfo info)
     {
@@ -95,9 +101,11 @@ public partial class WaveManager
         stage.waveWillActive = () =>
         {
             CountWave();
+            Battle.environmentManager?.OnChangeWave(indexWave);
             Battle.hud?.fightBossProgressBar.AddProgress(part);
             Battle.hud?.uiWaveProgress.UpdateValue(indexWave);
         };
+        stage.waveDidFinish = CountCleared;
         stage.OnFinished = () =>
         {
             if (waveBossCached is null)

@@ -15,6 +15,9 @@ public class ListWaveTypeInfo
     /// <summary>Waves in which one of these comes are left out: players have yet to meet them, or could not answer them.</summary>
     public List<IEnemyController.TypeEnemy> strangers = [];
 
+    /// <summary>Only waves in which all are of this element come, where the place promises it.</summary>
+    public ICharacterController.Element onlyOf;
+
     public bool ShouldSpawnWaveSequentially;
     public List<WavePatternInfo> listSequenceWave = [];
 }
