@@ -48,7 +48,7 @@ public abstract partial class IEnemyController
             return;
         }
         if (IsUseNewGoldDropSystem && (CurrentGoldDropConfig ?? GoldDropConfigDefault) is { } gold)
-            GamePlayManager.Instance.itemGoldContainer.DropGold(gold, Transform.Position);
+            for (var times = !isBoss && IsLucky() ? 2 : 1; times > 0; times--) GamePlayManager.Instance.itemGoldContainer.DropGold(gold, Transform.Position);
         var things = IsUseNewGoldDropSystem ? listItemCanDrop.FindAll(static thing => !IsGold(thing)) : listItemCanDrop;
         if (things.Count > 0) Drop(things, Count(itemDropRate, numItemCanDrop), null);
     }

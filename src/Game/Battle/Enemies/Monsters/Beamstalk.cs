@@ -37,6 +37,13 @@ public sealed class Monster53Controller : ShotClipMonsterController
         pushedFrom = null;
         base.Retreat();
     }
+
+    // Whoever counts Grumbleweeds counts it too: it is one that has learnt to glow.
+    protected override void CountTotalEnemiesKilled()
+    {
+        base.CountTotalEnemiesKilled();
+        Counts.TrackMonsterKilled(TypeEnemy.Monster_13);
+    }
 }
 
 public static partial class Monsters
