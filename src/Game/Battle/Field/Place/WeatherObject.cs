@@ -12,8 +12,12 @@ public sealed class WeatherObject : Component
     public float backgroundSFXVolume = 1;
     public WeatherObjectEffect[] weatherEffects = [];
 
-    /// <summary>What would be in the way while a boss fights.</summary>
-    public ParticleSystem[] disableParticlesOnBossWave = [];
+    /// <summary>How fast a boss drives away what he tears, and from where.</summary>
+    const float TearSpeed = 5;
+    static readonly Vector2 Gate = new(0, 2.5f);
+
+    /// <summary>What would be in the way while a boss fights: he tears a hole into it, and none comes after it.</summary>
+    public ParticleSystem[] tornByBoss = [];
 
     (Vector2 Way, Between Speed)[] atFirst = [];
     Vector2 flow = Vector2.One, wind = Vector2.One;
@@ -39,13 +43,17 @@ public sealed class WeatherObject : Component
     void OnFightBoss()
     {
         _isBossWave = true;
-        foreach (var part in disableParticlesOnBossWave) part.Stop();
+        foreach (var part in tornByBoss)
+        {
+            part.Stop();
+            for (var i = 0; i < part.Particles.Count; i++) part.Particles.Velocities[i] = (part.Particles.Positions[i] - Gate).Direction * TearSpeed;
+        }
     }
 
     void OnFinishChangeStage()
     {
         _isBossWave = false;
-        foreach (var part in disableParticlesOnBossWave) part.Play();
+        foreach (var part in tornByBoss) part.Play();
     }
 
     /// <summary>Lets it blow from the right instead of the left.</summary>

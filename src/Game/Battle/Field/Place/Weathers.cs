@@ -41,17 +41,17 @@ public static class Weathers
         };
     });
 
-    /// <summary>It hides who comes, but not what they throw.</summary>
+    /// <summary>Soft banks that drift by. They hide who comes, but not what they throw, and a boss tears them apart.</summary>
     public static readonly Template Fog = new("Weather/Fog", () =>
     {
-        var (behind, before) = (Veil(SortingLayer.BackEffects, "#e4eefc78"), Veil(SortingLayer.Enemy, "#e8f0fa50"));
+        var (behind, before) = (Banks(SortingLayer.BackEffects, "#e8f0fc90"), Banks(SortingLayer.Enemy, "#eef4fc60"));
         return new SceneObject
         {
             Drifting(behind), Drifting(before),
-            new WeatherObject { effect = [behind, before], disableParticlesOnBossWave = [before], bgTintMaskColor = "#b4c4dc60", backgroundSFX = "weather/fog", backgroundSFXVolume = 0.6f },
+            new WeatherObject { effect = [behind, before], tornByBoss = [before], bgTintMaskColor = "#a8bcd848", backgroundSFX = "weather/fog", backgroundSFXVolume = 0.6f },
         };
 
-        static SceneObject Drifting(ParticleSystem veil) => new("Drifting", at: new(-6, 0, 0), heading: -90) { veil };
+        static SceneObject Drifting(ParticleSystem banks) => new("Drifting", at: new(-7.5f, 0, 0), heading: -90) { banks };
     });
 
     static SceneObject Falling(ParticleSystem drops, float lean) => new("Falling", at: new(0, Top, 0), heading: 180 + lean) { drops };
@@ -87,16 +87,18 @@ public static class Weathers
         facesFlight = true,
     };
 
-    static ParticleSystem Veil(SortingLayer layer, Color colour) => new()
+    /// <summary>Wide and low, and without a rim: only where some lie together is it thick.</summary>
+    static ParticleSystem Banks(SortingLayer layer, Color colour) => new()
     {
-        sprites = ["effects/clouds#cloud-1", "effects/clouds#cloud-2", "effects/clouds#cloud-3"],
+        sprites = ["effects/glows#soft"],
         sortingLayer = layer,
         sortingOrder = 400,
-        rate = 0.9f,
-        nozzle = new BoxNozzle { size = new(10, 1) },
-        startSpeed = (0.5f, 1.1f),
-        startSize = (4, 6.5f),
-        startLifetime = (12, 16),
+        rate = 1.6f,
+        nozzle = new BoxNozzle { size = new(11, 1) },
+        startSpeed = (0.6f, 1.2f),
+        startSize = (5, 9),
+        startHeight = (1.4f, 3),
+        startLifetime = (13, 18),
         startColor = colour,
         colorOverLife = new((0, Color.White.Fade(0)), (0.15f, Color.White), (0.8f, Color.White), (1, Color.White.Fade(0))),
     };
