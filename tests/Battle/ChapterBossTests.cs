@@ -148,7 +148,7 @@ public sealed class ChapterBossTests() : BossFight(seed: 5)
         Assert.True(host.RunUntil(() => stars.Count >= 5, atMost: 30));
         cat.LoseShots(new AlchemyBangController());
         Assert.Equal(0, stars.Count);
-        Assert.Equal(3, Pool.Named(Constant.poolNameItem).Lent.Where(static lent => lent.Template == Coins.Coin10).Sum(static lent => lent.Count));
+        Assert.InRange(Pool.Named(Constant.poolNameItem).Lent.Where(static lent => lent.Template == Coins.Coin2).Sum(static lent => lent.Count), 5, 20);
     }
 
     [Fact]

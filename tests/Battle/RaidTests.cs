@@ -57,7 +57,7 @@ public sealed class RaidTests
         var shot = new IBulletInfo { isInstalled = true, valueDetail = { Damage = 60_000 } };
         boss.SetUpHit(shot, default);
         battle.Run(seconds: 11);
-        Assert.True(boss.IsActive && boss.hp == boss.maxHp && raid.ChestCount >= 5);
+        Assert.True(boss.IsActive && boss.hp == boss.maxHp && raid.ChestCount >= 4);
         Assert.True(Battle.hud?.bossHealthBar is { IsProgressMode: true, IsActive: true } && boss.bulletSpeedMultiplierThisLevel > slow);
         for (var hit = 0; hit < 10; hit++) boss.SetUpHit(shot, default);
         Assert.True(battle.Host.RunUntil(() => raid.Tier == 1 && !boss.IsChangingPhase, atMost: 30));

@@ -42,11 +42,18 @@ public static partial class Pets
 
     /// <summary>As light as air, but don't mention it. Its balloons bump three aside, and pop at the fourth.</summary>
     public static readonly Template Zephyrhino = Pet(PetType.Pet_87, Element.wood,
-        Shots(Shot("pet-shots#balloon", Element.wood, hits: new OnceEachImpact(Aside: 0.8f), set: static balloon =>
+        Shots(Shot("pet-shots#balloon", Element.wood, hits: new OnceEachImpact(), set: static balloon =>
         {
             balloon.kind.bulletHitLimit.MaxHitLimit = 4;
             balloon.SceneObject.Add(new Rocking());
-        }), perSecond: 1.5f, share: 1.17f).With(static gun => gun.speedOfBullet = 3.6f), ShipPortrait.Hover,
+        }), perSecond: 1.5f, share: 1.17f).With(static gun =>
+        {
+            gun.speedOfBullet = 3.6f;
+            gun.gunValueDetail!.knockBackInfo = new()
+            {
+                knockBackChance = 100, timeKnockBack = 0.25f, knockBackRange = 1, multiDirection = true, horizontalRatio = 1, verticalRatio = 0.2f, verticalHitAlignmentThreshold = 2, isBlacklistKnockedBackEnemies = true,
+            };
+        }), ShipPortrait.Hover,
         static () => new StartsGently());
 
     /// <summary>Carved by the wind. Its feathers go through one more with each gun level.</summary>

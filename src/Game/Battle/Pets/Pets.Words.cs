@@ -66,6 +66,9 @@ public static partial class Pets
     static Action<IGunController> Slows(float chance, float percent, float seconds) => gun =>
         gun.gunValueDetail!.freezeStatusEffect = new() { basicSlowChance = chance, basicPercentSpeedSlow = percent, basicTimeSlow = seconds };
 
+    /// <summary>Whoever is hit twitches on the spot for a moment.</summary>
+    static Action<IGunController> Numbs(float seconds) => gun => (gun.gunValueDetail!.canParalyzed, gun.gunValueDetail.overrideParalyzedTime, gun.gunValueDetail.isShowParalysisEffect) = (true, seconds, true);
+
     /// <summary>A shot with a picture of its own.</summary>
     /// <param name="flies">Straight ahead, if nothing else is said.</param>
     /// <param name="hits">Ends, if nothing else is said.</param>

@@ -6,10 +6,10 @@ namespace Halvane.Game.Battle;
 // Pets of coils and clouds.
 public static partial class Pets
 {
-    /// <summary>Moved under the clouds for the quiet, then it thundered. Its lightning comes up from below at the two who have come lowest.</summary>
+    /// <summary>Moved under the clouds for the quiet, then it thundered. Its lightning comes up from below at the two who have come lowest, and numbs them.</summary>
     public static readonly Template Thundermole = Pet(PetType.Pet_78, Element.fire,
         Gun(Bullets.VioletBolt.With("Bullets/GroundBolt", static bolt => (bolt.Need<LightningBeamController>().minDamageRatio, bolt.Need<LightningBeamController>().maxDistanceForMinDamage) = (0.3f, 9)),
-            perSecond: 1.5f, share: 0.61f * 1.5f, static () => new GroundLightning { numberOfBulletPerWave = 2, rangeShot = 20, sfxShot = "pets/bolt" }, sees: true), Flap("claw", 0.35f, 14));
+            perSecond: 1.5f, share: 0.61f * 1.5f, static () => new GroundLightning { numberOfBulletPerWave = 2, rangeShot = 20, sfxShot = "pets/bolt" }, sees: true).With(Numbs(0.25f)), Flap("claw", 0.35f, 14));
 
     /// <summary>Sings at two hundred volts. Both its coils reach for the nearest, and strike all who are between.</summary>
     public static readonly Template Teslark = Pet(PetType.Pet_79, Element.water,

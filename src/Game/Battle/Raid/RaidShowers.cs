@@ -52,6 +52,9 @@ public static class RaidShowers
     /// <summary>Where they hang they burst.</summary>
     Buds = Shower("Buds", static tier => Volley.Fan(TrickShots.Bud, bullets: 1 + (tier + 1) / 2, degrees: 50)),
 
+    /// <summary>They count down.</summary>
+    Fuses = Shower("Fuses", static tier => Volley.Fan(TrickShots.Fuse, bullets: 1 + (tier + 1) / 2, degrees: 80, every: 0.4f)),
+
     /// <summary>They grow: pass them early.</summary>
     Clouds = Shower("Clouds", static tier => Volley.Stream(TrickShots.Cloud, bullets: 1 + (tier + 1) / 2, every: 0.8f)),
 

@@ -32,9 +32,6 @@ public static class EnemyShots
         Cog = Spinning(Shot("cog", 0.415f, 0.435f, speed: 5), 300),
         Boomerang = Spinning(Shot("boomerang", 0.455f, 0.34f, speed: 6), 720);
 
-    /// <summary>Flies out, stops, and comes home.</summary>
-    public static readonly VirtualBulletData Returning = Boomerang with { gravity = new(0, 4.5f) };
-
     /// <summary>Turns after the ship, but not sharply and not for long; its trail tells that it does.</summary>
     public static readonly VirtualBulletData Wax = Shot("wax", 0.24f, 0.395f, speed: 6) with
     {

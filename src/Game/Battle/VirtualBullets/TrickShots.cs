@@ -29,6 +29,9 @@ public static class TrickShots
         ],
     },
 
+    /// <summary>Goes off when its fuse has burnt down: by then be far away, or between its splinters.</summary>
+    Fuse = EnemyShots.Bomb with { lifetime = 2.2f, effectOnDie = Effects.SmallBurst, shootOnDie = new(Volley.Ring(EnemyShots.SmallOrb with { baseSpeed = 3.2f }, bullets: 9)), shootOnDieOnlyInView = true },
+
     /// <summary>Harms nobody as long as it is pale. Where it was going, it still arrives.</summary>
     Ghost = EnemyShots.Puff with
     {

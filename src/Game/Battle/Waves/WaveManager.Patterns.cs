@@ -22,7 +22,9 @@ public partial class WaveManager
     public List<WavePatternInfo> GetAllWavePatterns(List<SecondaryMonsterTypeInfo> monsters, RandomValue numTypesCanBeCreate, int? stage = null)
     {
         var count = World.Current.Random.Next((int)numTypesCanBeCreate.min, Math.Max((int)numTypesCanBeCreate.min, (int)(numTypesCanBeCreate.max + 1)));
-        var taken = count >= monsters.Count ? monsters : [.. Enumerable.Range(0, Math.Max(0, count)).Select(_ => Draw(monsters, stage ?? indexStage)).OfType<SecondaryMonsterTypeInfo>()];
+        // Some come only to whoever needs them.
+        var able = monsters.FindAll(monster => WeightOf(monster, stage ?? indexStage) > 0);
+        var taken = count >= able.Count ? able : [.. Enumerable.Range(0, Math.Max(0, count)).Select(_ => Draw(able, stage ?? indexStage)).OfType<SecondaryMonsterTypeInfo>()];
         return [.. from monster in taken from pattern in monster.monsterTypeInfo?.GetValidPatternInfos() ?? [] select pattern];
     }
 

@@ -26,6 +26,7 @@ public static partial class Monsters
         var body = Body("Monster_23", out var sway);
         var shooter = new Monster23Controller
         {
+            resistanceDetail = { burnedResistance = 50, coldResistance = 50 },
             SplineMoveControll = new() { pace = 2.2f }, myEventScheduler = new(), baseTimeDelayToShot = 5f,
             gun = AimedGun(body["spout"], default, Volley.One(Steam)),
         };

@@ -15,7 +15,7 @@ public static partial class Monsters
         var shooter = new Monster37Controller
         {
             SplineMoveControll = new() { pace = 2.6f }, myEventScheduler = new(), baseTimeDelayToShot = 2.8f,
-            gun = Gun(sway, default, Volley.Ring(EnemyShots.Orb, bullets: 12, radius: 0.3f)),
+            gun = Gun(sway, default, Volley.Ring(EnemyShots.Ring, bullets: 10, radius: 0.3f)),
         };
         return Assemble(shooter, secondsToFirstShot: 1.2f, sway, radius: 0.36f, size: 1.04f, moves: new()
         {

@@ -29,6 +29,7 @@ public static partial class Monsters
         var body = Body("Monster_47", out var sway);
         var kettle = new Monster47Controller
         {
+            resistanceDetail = { burnedResistance = 100 },
             SplineMoveControll = new() { pace = 2 }, myEventScheduler = new(), baseTimeDelayToShot = 2.4f,
             smokeGun = Smoke(sway, at: new(0, -0.3f), reach: 2.6f, width: 1.2f, "#8a5ac0", Constant.tagSilentGas),
             gun = AimedGun(body["mouth"], default, Volley.Stream(EnemyShots.LargeOrb, bullets: 3, every: 0.18f)),

@@ -14,6 +14,7 @@ public static partial class Monsters
         var body = Body("Monster_61", out var sway);
         var shooter = new Monster61Controller
         {
+            resistanceDetail = { burnedResistance = 100, coldResistance = 50 },
             SplineMoveControll = new() { pace = 2.6f }, myEventScheduler = new(), baseTimeDelayToShot = 3f,
             gun = Gun(body["head"], default, Volley.Ring(EnemyShots.Orb, bullets: 16, radius: 0.25f), Volley.Ring(EnemyShots.SmallOrb, bullets: 16, radius: 0.25f) with { angle = 11, delayBeforeShoot = 0.35f }),
         };

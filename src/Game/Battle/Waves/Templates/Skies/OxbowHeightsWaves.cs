@@ -80,7 +80,7 @@ static class OxbowHeightsWaves
 
     /// <summary>The bolts strike in pairs. Between two, or beside them?</summary>
     PairedBolts = new("Waves/Evening08/PairedBolts", static () => Wave(stays: 12,
-        Posts(Fanfrill, [new(0, 2.8f)]),
+        Posts(SheddingFanfrill, [new(0, 2.8f)]),
         Repeated(5, static i => Group(Duskdart, Way.Down(i % 2 == 0 ? -0.9f : 0.9f), Row(2, gap: 1.5f), after: 1.5f + i * 2.2f)))),
 
     /// <summary>The gold lies in the fog. Who finds it first?</summary>
