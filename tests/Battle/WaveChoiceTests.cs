@@ -73,6 +73,16 @@ public sealed class WaveChoiceTests : IDisposable
         if (mode == GameSetting.GamePlayMode.StoryMode) Assert.All(drawn, static wave => Assert.Single(wave.listWaveMonster));
     }
 
+    [Theory]
+    [InlineData(ICharacterController.Element.unknown, true), InlineData(ICharacterController.Element.water, false)]
+    public void Where_one_element_lives_no_companion_is_of_another(ICharacterController.Element onlyOf, bool comesWithOthers)
+    {
+        var spitwicks = new ListWaveTypeInfo { numTypesCanBeCreated = new(1, 1), listMonsterTypeInfo = [new() { monster = "Monster_05", weight = 1 }], onlyOf = onlyOf };
+        var waves = battle.waveManager.GetAllWavePatterns([spitwicks]).ConvertAll(static pattern => pattern.wave);
+        Assert.Contains("Waves/Monster_05/Alone", waves);
+        Assert.Equal(comesWithOthers, waves.Contains("Waves/Monster_05/Beside"));
+    }
+
     [Fact]
     public void The_battle_knows_how_many_enemies_and_bosses_there_will_be()
     {

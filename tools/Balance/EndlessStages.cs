@@ -10,6 +10,8 @@ static class EndlessStages
     /// <summary>A stage has so many kinds to choose from, though an element's own come late in the story.</summary>
     const int FewestKinds = 5, MostKinds = 16;
 
+    const string BombLayer = nameof(IEnemyController.TypeEnemy.Monster_21);
+
     public static readonly ICharacterController.Element[] Elements = [fire, wood, water];
 
     /// <param name="only">Lets only monsters and bosses of this element come.</param>
@@ -26,6 +28,14 @@ static class EndlessStages
                select new BossStageInfo { pathsWaveBoss = Bosses(chapter, only), numWaveToFightBoss = Balance.LeagueWavesToBoss },
         ],
     };
+
+    /// <summary>The same where it is promised that nobody else comes, not even as a companion.</summary>
+    public static EndlessStageContainer Land(ICharacterController.Element element)
+    {
+        var land = Of(element);
+        foreach (var pool in land.pathsOfEndlessStagesInfo.SelectMany(static stage => stage.endlessStageInfo!.listWaveTypeInfo)) pool.onlyOf = element;
+        return land;
+    }
 
     /// <summary>Stages whose crowds are all of one mind, for runs in which one only dodges.</summary>
     public static EndlessStageContainer Themes { get; } = new()
@@ -59,7 +69,8 @@ static class EndlessStages
         Monster[] own = [.. Roster.Flying.Where(monster => Belongs(monster.Element, only))];
         var known = own.Count(monster => monster.Chapter <= chapter);
         ListWaveTypeInfo[] pools = [.. WavePools.Of([.. own.Take(Math.Max(known, FewestKinds)).TakeLast(MostKinds)])];
-        foreach (var pool in pools) pool.onlyOf = only;
+        // Who needs its bombs for a mission meets it early; nobody else does.
+        if (!pools.Any(static pool => pool.listMonsterTypeInfo.Exists(static kind => kind.monster == BombLayer))) pools[0].listMonsterTypeInfo.Add(new() { monster = BombLayer, weight = 0 });
         return new() { timeToSummonWaveMagicChest = Balance.MagicChestEvery, isRefreshLimitAndMagicChestWhenEndStage = true, listWaveTypeInfo = [.. pools] };
     }
 

@@ -29,7 +29,7 @@ sealed class ModeTables : ITables
         yield return new("modes/tour-of-the-sky", Endless(new TourTheSkyModeInfo { allows = Fight | Revive | PassOtherPlayer, defaultStageContainer = EndlessStages.Of() }));
         yield return new("modes/interchange", Endless(new InterChangeModeInfo { allows = Fight, defaultStageContainer = EndlessStages.Of() }));
         foreach (var element in EndlessStages.Elements)
-            yield return new($"modes/{element}-land", Endless(new ElementalLandModeInfo { allows = Fight | Revive, defaultStageContainer = EndlessStages.Of(element) }));
+            yield return new($"modes/{element}-land", Endless(new ElementalLandModeInfo { allows = Fight | Revive, defaultStageContainer = EndlessStages.Land(element) }));
         yield return new("modes/dodging", Endless(new SurvivalDodgingModeInfo { allows = Revive | PassOtherPlayer | Score, defaultStageContainer = EndlessStages.Themes }));
         yield return new("modes/prologue", Endless(new TutorialModeInfo { allows = Attack | MagicChest | Score, waveHPLevel = 1 }));
     }
