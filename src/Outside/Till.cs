@@ -49,8 +49,12 @@ public sealed partial class Till(string file) : IBillingStore
     public void Serve(string account)
     {
         buyer = account;
-        foreach (var sale in book.Sales.Where(static sale => sale.Buyer == "")) sale.Buyer = account;
-        foreach (var subscription in book.Subscriptions.Where(static one => one.Buyer == "")) subscription.Buyer = account;
+        if (account != "" && (book.Sales.Exists(static sale => sale.Buyer == "") || book.Subscriptions.Exists(static one => one.Buyer == "")))
+        {
+            foreach (var sale in book.Sales.Where(static sale => sale.Buyer == "")) sale.Buyer = account;
+            foreach (var subscription in book.Subscriptions.Where(static one => one.Buyer == "")) subscription.Buyer = account;
+            Save();
+        }
         Renew();
         foreach (var sale in book.Sales.FindAll(sale => sale.Buyer == account)) Deliver(sale);
         foreach (var product in book.Asked.ToArray()) Refuse(product, PurchaseFailureReason.UserCancelled);

@@ -29,6 +29,7 @@ public sealed class SupportTests : PlayerScreens
     [Fact]
     public void A_letter_needs_enough_words_and_an_address_and_the_next_one_an_hour()
     {
+        Purse.socialId = "G:12345";
         PopupManager.Instance.TaskCreatePopupMailSupport("Pack Name: wings").Forget();
         screens.Run(0.5f);
         Write(Issue[1..], "fen@halvane.example");
@@ -39,6 +40,8 @@ public sealed class SupportTests : PlayerScreens
         Panel!.inputEmail.text = "";
         Write(Issue, "fen@halvane.example");
         Assert.Equal([$"{Issue}\n{new string('-', 30)}\nPack Name: wings"], Letters);
+        // Whoever reads it fetches the player's files by this name.
+        Assert.Matches("^G-12345_v1_[0-9]{6}$", network.Sent.Find(static request => request.Url.Contains("/mail/send"))!.Form!.ToDictionary()["folderReference"]);
 
         for (var popup = Open; popup is { IsActive: true }; popup = Open)
         {
