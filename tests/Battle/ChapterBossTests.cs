@@ -167,6 +167,8 @@ public sealed class ChapterBossTests() : BossFight(seed: 5)
         pipes[0].SetUpDie();
         host.Run(0.5f);
         Assert.False(pipes[0].ActivateTrigger("play"));
+        // Nobody would ever tell that it is done.
+        Assert.False(Array.Exists(pipes, static pipe => pipe.ActivateTrigger("sing")));
         Assert.True(host.RunUntil(() => pipes[2].IsPerformingAction, atMost: 15));
 
         moth.TakeDamage(null, moth.maxHp / 2);

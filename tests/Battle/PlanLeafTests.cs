@@ -11,6 +11,10 @@ public sealed class PlanLeafTests() : BossFight(seed: 2)
         return new SceneObject(layer: Layers.Enemy) { new CircleShape { radius = 1 }, boss, boss._behaviorController, owner };
     });
 
+    static readonly Template Guest = new("Tests/Guest", static () => new SceneObject(layer: Layers.Enemy) { new CircleShape { radius = 0.3f }, new StandingGuest { hp = 10 } });
+
+    sealed class StandingGuest : IMonsterController;
+
     BossWithBehaviorController Begin(Node plan)
     {
         return Meet<BossWithBehaviorController>(Kind, boss =>
@@ -77,5 +81,20 @@ public sealed class PlanLeafTests() : BossFight(seed: 2)
         for (var i = 0; i < hits; i++) boss.SetUpHit(shot, default);
         host.Run(2);
         Assert.Equal((won, lost), (successes.Value, failures.Value));
+    }
+
+    /// <summary>Its own box, a unit above its place, has to be seen whole.</summary>
+    [Theory]
+    [InlineData(HVMoveAxisLock.LockX, false, 1, 4)]
+    [InlineData(HVMoveAxisLock.LockY, false, 2, 3)]
+    [InlineData(HVMoveAxisLock.LockX, true, 1, 3.62f)]
+    public void Whoever_is_summoned_appears_on_a_line_and_in_view(HVMoveAxisLock line, bool isKeptInView, float x, float y)
+    {
+        var summon = new HVActionSummon { enemyController = Guest, Position = new Vector2(1, 1), isLocal = true, moveMode = line, lockPositionValue = 2, lockInCamera = isKeptInView };
+        var boss = Begin(summon);
+        boss.bodyCharInfo = new() { centerPos = new(0, 1), bodySize = new(1) };
+        host.Run(0.02f);
+        var one = GamePlayManager.Instance.enemyContainer.listEnemies.Single(enemy => enemy != boss);
+        Assert.Equal(0, Vector2.Distance(new(x, y), one.Transform.Position.XY), 0.01f);
     }
 }

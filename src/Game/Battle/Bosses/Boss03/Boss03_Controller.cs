@@ -87,7 +87,8 @@ public sealed partial class Boss03_Controller : IBossController
         var traitor = DrawTraitor();
         for (var left = ShadowCount; left > 0; left--)
         {
-            Summon(Transform.Position.XY, isTraitor: left == traitor);
+            // They spread over the sky, which he has no room for.
+            Summon(Transform.Position.XY, isTraitor: left == traitor).StartMove(NextPosition, spawnAndShootShurikenMoveDuration);
             Sounds.Play("foes/dash");
             await GlideTo(NextPosition, spawnAndShootShurikenMoveDuration);
             await ShootAllShurikens();

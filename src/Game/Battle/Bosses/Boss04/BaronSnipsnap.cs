@@ -17,7 +17,7 @@ public static partial class Bosses
         }
         var gun = new HVEnemyVirtualGun();
         var boss = make(gun, [body["claw-l"].Transform, body["claw-r"].Transform]);
-        return Assemble(boss, sway, SnipsnapsMoves(body, sway), radius: 0.95f, size: new(4.6f, 3), new SceneObject("Shots") { gun });
+        return Assemble(boss, sway, SnipsnapsMoves(body, sway), radius: 0.95f, size: new(5, 3), new SceneObject("Shots") { gun });
     }
 
     /// <summary>What of an arm can be hit. It is seen as a part of him.</summary>

@@ -6,7 +6,8 @@ namespace Halvane.Game.Battle;
 /// </summary>
 public partial class Boss04Controller : GestureBossController
 {
-    const float delayBetweenBehaviors = 2, ShootBulletDelay = 0.3f, shootBulletAngleRange = 20;
+    const float delayBetweenBehaviors = 2, ShootBulletDelay = 0.3f, shootBulletAngleRange = 20, Reach = 1;
+    const int SpinnersOfFan = 10;
 
     static readonly VirtualBulletData Spinner = EnemyShots.Star with { sprite = "bosses/Boss04-spinner", size = new(0.6f), baseSpeed = 4.5f, bossRaidOverride = BouncingSpinner };
 
@@ -54,8 +55,11 @@ public partial class Boss04Controller : GestureBossController
         return index;
     }
 
-    /// <summary>Over to the other side of the sky.</summary>
-    Routine Cross(float reach, float speed) => FlyTo(new((Here.X < 0 ? 1 : -1) * Chance(0.5f, reach), 2.9f + Chance(-0.6f, 0.3f)), speed);
+    /// <summary>Over to the other side of the sky, and back.</summary>
+    async Routine Cross(float speed)
+    {
+        for (var way = 0; way < 2; way++) await FlyTo(new((Here.X < 0 ? 1 : -1) * Reach, Chance(2.1f, 2.7f)), speed);
+    }
 
     /// <summary>Drifts to the other side and cuts as he goes. Be ahead of him, or cross the seam between two stitches.</summary>
     async Routine MoveAndShoot()
@@ -63,7 +67,7 @@ public partial class Boss04Controller : GestureBossController
         var isOver = false;
         StartRoutine(async () =>
         {
-            await Cross(reach: 2.2f, speed: 0.5f * phase);
+            await Cross(speed: 0.3f + 0.2f * phase);
             isOver = true;
         });
         for (var left = DrawCuts(); !isOver && left > 0; left--)
@@ -86,20 +90,15 @@ public partial class Boss04Controller : GestureBossController
         var step = shootBulletAngleRange - phase * 10;
         await Lane(Here, Here + VirtualBulletHelper.Towards(180 + 3 * step) * 3, width: 0.5f, seconds: 0.6f);
         myAnimator!.Play("Open");
-        var isOver = false;
-        StartRoutine(async () =>
+        var crossing = Cross(speed: 0.7f);
+        StartRoutine(crossing);
+        for (var blade = 0; blade < SpinnersOfFan; blade++)
         {
-            await Cross(reach: 2, speed: 1.2f);
-            isOver = true;
-        });
-        var heading = 180f;
-        for (; !isOver; heading += step)
-        {
-            Fire(Volley.One(Spinner), heading);
+            Fire(Volley.Fan(Spinner, bullets: 2, degrees: 26), heading: 180 + blade * step);
             await Rest(ShootBulletDelay);
         }
+        crossing.Stop();
         myAnimator.Play("Idle");
-        Fire(Volley.One(Spinner), heading);
     }
 
     /// <summary>He feels for it with both scissors wide apart.</summary>
