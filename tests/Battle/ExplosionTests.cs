@@ -50,6 +50,20 @@ public sealed class ExplosionTests : IDisposable
     }
 
     [Fact]
+    public void Sparks_bite_again_and_again_and_stay_with_whom_they_caught()
+    {
+        var (caught, other, passing) = (Put(new(0, 2)), Put(new(0.4f, 2)), Put(new(1.8f, 2)));
+        battle.explosionManager.CreateExplosion(Explosions.Crackle, new(0, 2), shot)!.SetUpFollow(caught);
+        host.Run(0.15f);
+        Assert.Equal((1, 1, 0), (caught.Hits.Count, other.Hits.Count, passing.Hits.Count));
+        caught.Transform.Position = new(1.5f, 2, 0);
+        host.Run(1);
+        Assert.InRange(caught.Hits.Count, 3, 5);
+        Assert.InRange(passing.Hits.Count, 1, 4);
+        Assert.InRange(other.Hits.Count, 1, 3);
+    }
+
+    [Fact]
     public void A_cone_opens_upwards_and_spares_whom_the_shot_has_hit()
     {
         var (hit, behind, aside, below, far) = (Put(new(0, 0.2f)), Put(new(0.4f, 1)), Put(new(1.6f, 0)), Put(new(0, -0.8f)), Put(new(0, 2.5f)));
