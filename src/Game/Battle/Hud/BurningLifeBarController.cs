@@ -55,12 +55,13 @@ public class BurningLifeBarController : HealthBarOfPlayerController
         {
             await NextFrame;
             if (ship == null) return;
-            if (!CheckLogicGamePlay.CheckCanBurningLife(ship)) continue;
-            ship.hp = MathF.Max(0, ship.hp - speedBurningLife * Time.Delta);
-            SetHp(ship.hp, setNow: true);
-            if (ship.hp > 0) continue;
-            ship.SetUpDie();
-            return;
+            if (CheckLogicGamePlay.CheckCanBurningLife(ship))
+            {
+                ship.hp = MathF.Max(0, ship.hp - speedBurningLife * Time.Delta);
+                SetHp(ship.hp, setNow: true);
+            }
+            // While nothing can harm it, it does not fall yet, and a heart may still save it.
+            if (ship.hp <= 0) ship.SetUpDie();
         }
     }
 

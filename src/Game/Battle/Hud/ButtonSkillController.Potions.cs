@@ -10,8 +10,9 @@ public partial class ButtonSkillController
 
     public ButtonSkillController() => fill = SetProgress;
 
-    /// <summary>Seconds until it is ready again.</summary>
-    public float timeDelay { get; set; }
+    /// <summary>Seconds that the ship in play needs to have it ready again: what the mode gives it, less with each level of the skill.</summary>
+    public float timeDelay => MathF.Max(LeastDelay,
+        Battle.currentGamePlayInfo.timeCoolDownSpecialSkill * (Ship?.restOfActiveSkill ?? 1) * (1 - (Ship?.parameterBonus[Stats.percentDecreaseSpecialSkillCountdown] ?? 0) / 100));
 
     public int totalQuantitySpecialSkillPotion
     {
@@ -26,7 +27,6 @@ public partial class ButtonSkillController
 
     void InstallPotions(int count)
     {
-        timeDelay = Battle.currentGamePlayInfo.timeCoolDownSpecialSkill;
         totalQuantitySpecialSkillPotion = count;
         SetProgress(0);
     }
@@ -34,9 +34,7 @@ public partial class ButtonSkillController
     /// <summary>The fight begins.</summary>
     public void StartRegenerateManaFirstTime()
     {
-        if (!IsActive || !isInstalled || useManaSpecialSkill) return;
-        if (Ship?.parameterBonus[Stats.percentDecreaseSpecialSkillCountdown] is > 0 and var bonus) timeDelay = MathF.Max(LeastDelay, timeDelay * (1 - bonus / 100));
-        Regenerate();
+        if (IsActive && isInstalled && !useManaSpecialSkill) Regenerate();
     }
 
     /// <summary>One more potion. Unless the ring is still filling, it is full at once.</summary>
@@ -47,6 +45,13 @@ public partial class ButtonSkillController
         if (actionRegenerateMana.IsRunning) return;
         SetProgress(1);
         Battle.callbackManager.callbackSpecialSkillIsReady?.Invoke();
+    }
+
+    /// <summary>A potion, and no time to wait.</summary>
+    public void FillUp()
+    {
+        actionRegenerateMana.Stop();
+        CollectSpecialSkillItem();
     }
 
     void UsePotion()

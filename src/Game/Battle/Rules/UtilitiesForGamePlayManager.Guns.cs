@@ -9,7 +9,7 @@ public static partial class UtilitiesForGamePlayManager
         if (GamePlayManager.Instance.playerManager.mountController is not { } ship) return;
         ship.LockStartShot = true;
         ship.StopShooting();
-        foreach (var pet in Pets(ship)) pet.SetHalted(true);
+        foreach (var pet in Pets) pet.SetHalted(true);
     }
 
     public static void PlayerStartShootAll()
@@ -17,8 +17,9 @@ public static partial class UtilitiesForGamePlayManager
         if (GamePlayManager.Instance.playerManager.mountController is not { } ship) return;
         ship.LockStartShot = false;
         ship.Shoot();
-        foreach (var pet in Pets(ship)) pet.SetHalted(false);
+        foreach (var pet in Pets) pet.SetHalted(false);
     }
 
-    static IEnumerable<PetWithGunController> Pets(IMountController ship) => (ship.myPets ?? []).OfType<PetWithGunController>();
+    /// <summary>Also those whose ship has fallen.</summary>
+    static IEnumerable<PetWithGunController> Pets => GamePlayManager.Instance.playerManager.ListPet.OfType<PetWithGunController>();
 }

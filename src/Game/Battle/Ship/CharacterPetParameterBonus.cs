@@ -6,7 +6,6 @@ public sealed class CharacterPetParameterBonus : StatBonuses
     public void GiveTo(CharactorParameterBonus pet)
     {
         foreach (var (stat, sum) in sums)
-            if (stat is { Helps: Stat.Keeper.Pets, Raises: { } raised }) pet[raised] += sum.Value;
-            else pet[stat] = sum.Value;
+            pet[stat is { Helps: Stat.Keeper.Pets, Raises: { } raised } ? raised : stat] += sum.Value;
     }
 }

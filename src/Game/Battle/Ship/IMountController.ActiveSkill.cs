@@ -25,18 +25,18 @@ public partial class IMountController
     public void SetUpBeforeUsingSpecialSkill()
     {
         if (!isInstalled) return;
-        immortal = true;
+        protections |= Protection.Skill;
         Battle.backgroundManager.DimBG();
     }
 
     public void SetUpAfterUsingSpecialSkill()
     {
         if (!isInstalled) return;
+        protections &= ~Protection.Skill;
         if (!IsGone)
         {
             SetUpFinishSilent();
             foreach (var pet in myPets ?? []) pet.OrNull()?.SetUpFinishSilent();
-            immortal = false;
         }
         Battle.backgroundManager.UnDimBG();
         Battle.callbackManager.callbackActiveSkillFinished?.Invoke();
@@ -46,15 +46,15 @@ public partial class IMountController
     public void SetUpInvicibilityActiveSkill(float duration)
     {
         if (!isInstalled) return;
-        immortal = true;
+        protections |= Protection.MomentOfSkill;
         actionInvicible.Stop();
         _effectInvicibleOnActiveSkill.OrNull()?.Play();
-        StartRoutine(actionInvicible = Protection());
+        StartRoutine(actionInvicible = Pass());
 
-        async Routine Protection()
+        async Routine Pass()
         {
             await Seconds(duration);
-            immortal = false;
+            protections &= ~Protection.MomentOfSkill;
         }
     }
 }

@@ -62,7 +62,7 @@ public partial class IMountController
         {
             ReadyGun(second);
             second.BasicDamage = gun.BasicDamage;
-            second.SetGunLevel(Math.Max(0, gun.currentLevel));
+            second.RiseLike(gun);
             second.canAddParameterBonus = gun.canAddParameterBonus;
             if (!gun.IsShooting) second.SetUpStopShot();
             else if (!gun.canShot) second.PauseShot();

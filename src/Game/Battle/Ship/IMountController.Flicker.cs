@@ -8,7 +8,12 @@ public partial class IMountController
 
     Tween flicker;
 
-    public void SetImmortalAndEffect() => Protect(CyclesAfterReturn);
+    /// <summary>It has come in; until then nothing could hit it at all.</summary>
+    public void SetImmortalAndEffect()
+    {
+        protections &= ~Protection.Always;
+        Protect(CyclesAfterReturn);
+    }
 
     protected void SetImmortalAndEffectWhenHit()
     {
@@ -25,11 +30,11 @@ public partial class IMountController
 
     void Protect(int cycles)
     {
-        immortal = true;
+        protections |= Protection.Flicker;
         flicker.Stop();
         flicker = this.Count(1, Faintest, CycleSeconds, Fade).Cycles(cycles, CycleMode.Yoyo).Then(() =>
         {
-            immortal = false;
+            protections &= ~Protection.Flicker;
             Fade(1);
         });
     }

@@ -13,8 +13,8 @@ public partial class IMountController
     public GunInfo? gunInfo;
     public float _damagePenaltyRatio = 1;
 
-    /// <summary>Keeps it from starting to fire.</summary>
-    public bool LockStartShot;
+    /// <summary>Keeps it, and whoever takes over from it, from starting to fire.</summary>
+    public bool LockStartShot { get => MySide.holdsFire; set => MySide.holdsFire = value; }
 
     public IGunController _mainGun => _listGunController[0];
 
@@ -30,8 +30,6 @@ public partial class IMountController
     {
         if (MainGunInformation is not { } main) return;
         _listGunController.AddRange(ListSubGunInformation.Prepend(main).Select(Mount));
-        GunIcon?.SetGunIcon(element, _mainGun.sprIconItemGun);
-        ShowGunLevel();
     }
 
     IGunController Mount(GunSetupInformation gun)
@@ -47,11 +45,8 @@ public partial class IMountController
         if (!isInstalled) return;
         if (gunInfo is not null && mountDetail is { } detail)
             gunInfo = gunInfo with { additionalDamage = gunInfo.basicDamage * detail.GrowthValue / 100 };
-        foreach (var gun in ListAllGun)
-        {
-            ReadyGun(gun);
-            ShowGunLevel();
-        }
+        foreach (var gun in ListAllGun) ReadyGun(gun);
+        ShowGun();
         InstallReviveLauncher();
         Tell(static one => one.OnInstallGun());
     }
@@ -66,11 +61,13 @@ public partial class IMountController
         gun.SceneObject.Activate();
     }
 
+    /// <summary>What a hard stage and the levels gained in the battle leave of its attack.</summary>
+    public float ShareOfAttack => _damagePenaltyRatio * (1 + MorePerLevel * (currentLevelOfMount - saveCurrentLvOfMount));
+
     /// <summary>Lets a gun of its own hit as hard as the ship does by now.</summary>
     void Strengthen(IGunController gun)
     {
-        var levelsGained = currentLevelOfMount - saveCurrentLvOfMount;
-        if (mountDetail is not null) gun.BasicDamage = mountDetail.CurrentAtkPower * _damagePenaltyRatio * (1 + MorePerLevel * levelsGained);
+        if (mountDetail is not null) gun.BasicDamage = mountDetail.CurrentAtkPower * ShareOfAttack;
         gun.SetInfoAgain();
     }
 
@@ -146,6 +143,14 @@ public partial class IMountController
     }
 
     static UIIconGun? GunIcon => Battle?.hud?.collectObject.uiIconGun;
+
+    /// <summary>The badge on the screen is that of the ship in play.</summary>
+    internal void ShowGun()
+    {
+        if (MySide.mountController != this || ListAllGun.Count == 0) return;
+        GunIcon?.SetGunIcon(element, _mainGun.sprIconItemGun);
+        ShowGunLevel();
+    }
 
     internal void ShowGunLevel()
     {

@@ -33,7 +33,7 @@ public partial class IMountController
         petParameterBonus.ResetData();
         BindVirtualCollider();
         BindMagnetAura();
-        hasShotSlowly = isSilent = immortal = LockStartShot = false;
+        hasShotSlowly = isSilent = immortal = false;
         // A helper falls at the first hit, unless the mode takes its health little by little.
         hp = baseHp = isPartner && (isMountInterChange || !Mode.canBurningLife) ? 1 : Mode.MountMaxHP();
         // What the player's own ship has lost still counts while a partner flies.

@@ -104,6 +104,8 @@ public partial class IMountController
     void EndStates()
     {
         FinishDualGun();
+        // Those who fly with it are to hear it, too.
+        if (isSilent) FinishSilent();
         StopRoutines();
         tmpTimeUseDoubleScore = currentTimeShotSlowly = 0;
         ResetStatus();

@@ -8,6 +8,9 @@ public partial class IMountController : ICharacterController
 {
     public enum State { none, intro, fly, die, waitToRevive }
 
+    [Flags]
+    public enum Protection { Always = 1, Flicker = 2, Skill = 4, MomentOfSkill = 8, Scene = 16 }
+
     public State currentState;
 
     /// <summary>How many hits it can still take.</summary>
@@ -16,8 +19,8 @@ public partial class IMountController : ICharacterController
     /// <summary>Whether it follows the finger and may use its skill.</summary>
     public bool canTouch;
 
-    /// <summary>Whether nothing can hit it.</summary>
-    public bool immortal;
+    /// <summary>What keeps all harm from it now. Each holds until its own end.</summary>
+    public Protection protections;
 
     /// <summary>Whether gas, bubbles and the like do nothing to its guns.</summary>
     public bool isImmune;
@@ -39,6 +42,9 @@ public partial class IMountController : ICharacterController
 
     public IPellitSkillController? currentActiveSkill, currentDungeonActiveSkill;
     public SpecialSkillController? currentActiveSpecialSkill;
+
+    /// <summary>How long its active skill needs to be ready again, as a share of what it needs at its first level.</summary>
+    public float restOfActiveSkill = 1;
     public SuperShotWeapon? superShotWeapon;
 
     /// <summary>The pets that follow it.</summary>
@@ -46,6 +52,9 @@ public partial class IMountController : ICharacterController
 
     /// <summary>It begins to die.</summary>
     public Action? OnMountDie;
+
+    /// <summary>Whether nothing can hit it. Whoever sets this overrules all.</summary>
+    public bool immortal { get => protections != 0; set => protections = value ? Protection.Always : 0; }
 
     public IMountController() => myCallbackManager = new(this);
 

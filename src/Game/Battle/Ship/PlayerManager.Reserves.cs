@@ -50,13 +50,7 @@ public partial class PlayerManager
         mountController!.SelfDestruction();
         mountController = next;
         Steer(next);
-        foreach (var pet in ListPet)
-        {
-            pet.InstallAgainForNewMountInterChange(next);
-            pet.SetUpFollow(next.SceneObject);
-            pet.Transform.Position = next.Transform.Position;
-            next.AddToMyListPet(pet);
-        }
+        petController.GoOnWith(next);
         if (Mode.canAttack)
         {
             petController.SetUpPassiveSkill();
@@ -74,9 +68,10 @@ public partial class PlayerManager
         }).Forget();
     }
 
-    /// <summary>The shields, mana and the skill button go by the ship that is in play now.</summary>
+    /// <summary>The shields, mana, the skill button and the gun's badge go by the ship that is in play now.</summary>
     void HandOver()
     {
+        mountController!.ShowGun();
         shieldController.Follow();
         Battle.PlayerManaController.OrNull()?.Install();
         Battle.SetupManaUI();

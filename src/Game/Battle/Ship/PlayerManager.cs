@@ -24,6 +24,9 @@ public partial class PlayerManager : Component
     public IMountController? mountController;
     public bool isInstalled;
 
+    /// <summary>A boss's scene, or whoever else leads the battle, lets no ship fire.</summary>
+    public bool holdsFire;
+
     // What the battle was begun with.
 
     public MountDetail? mainMountDetail { get; set; }

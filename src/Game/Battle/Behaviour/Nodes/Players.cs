@@ -15,7 +15,12 @@ public abstract class HVActionOnPlayer(Action<bool> freedom, bool isFree = false
 
     protected static void Move(bool isFree) => Battle.playerManager.mountController?.canTouch = isFree;
 
-    protected static void BeHurt(bool isFree) => Battle.playerManager.mountController?.immortal = !isFree;
+    protected static void BeHurt(bool isFree)
+    {
+        if (Battle.playerManager.mountController is not { } ship) return;
+        if (isFree) ship.protections &= ~IMountController.Protection.Scene;
+        else ship.protections |= IMountController.Protection.Scene;
+    }
 
     protected static void Shoot(bool isFree)
     {
