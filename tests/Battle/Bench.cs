@@ -44,17 +44,17 @@ public sealed class Bench : IDisposable
     }
 
     /// <summary>Puts somebody where he is seen from the ship, in place of all who were there.</summary>
-    public Target Face(float ahead, float radius)
+    public Target Face(float ahead, float radius, float aside = 0)
     {
         Clear();
-        return Add(new(0, ahead), radius);
+        return Add(new(aside, ahead), radius);
     }
 
     /// <summary>A flock of ten, as wide as the field.</summary>
-    public void FaceFlock()
+    public void FaceFlock(float higher = 0, float aside = 0)
     {
         Clear();
-        for (var i = 0; i < 10; i++) Add(new((i % 5 - 2) * 1.1f, 2 + i / 5 * 1.6f), 0.38f);
+        for (var i = 0; i < 10; i++) Add(new(aside + (i % 5 - 2) * 1.05f + (i < 5 ? 0.1f : -0.35f), 2 + higher + i / 5 * 1.6f), 0.38f);
     }
 
     void Clear()

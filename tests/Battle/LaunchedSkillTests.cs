@@ -140,8 +140,8 @@ public sealed class LaunchedSkillTests : IDisposable
     public void A_better_form_of_a_skill_takes_the_place_of_the_first_and_keeps_its_strengths()
     {
         PassiveSkillValues first = new() { value = new(30), cooldown = new(8), percentDamageFromHost = new(10, 20) }, second = new() { value = new(20), cooldown = new(6), percentDamageFromHost = new(40) };
-        var best = second.BestOf(1, first, otherLevel: 3);
-        Assert.Equal((30f, 6f, 50f), (best.value.At(1), best.cooldown.At(1), best.percentDamageFromHost.At(1)));
+        var best = second.After(1, first, formerLevel: 3);
+        Assert.Equal((30f, 6f, 80f), (best.value.At(1), best.cooldown.At(1), best.percentDamageFromHost.At(1)));
         Assert.Equal(Type.Shikigami2, Assert.Single(Learn(Type.Shikigami, Type.Shikigami2)).myType);
     }
 

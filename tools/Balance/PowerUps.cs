@@ -24,7 +24,7 @@ static class PowerUps
         ItemContainer = "Items/Box",
         ListItemByCategory =
         [
-            new() { Category = Upgrade, Items = [new("Items/MainGun", 80), new("Items/PetGunLeft", 10), new("Items/PetGunRight", 10), new("Items/TeamLevelUp", 5)] },
+            new() { Category = Upgrade, Items = [new("Items/MainGun", 80), new("Items/PetGunLeft", 10), new("Items/PetGunRight", 10), new("Items/TeamLevelUp", 12)] },
             // Hearts only help where life burns down, and no chest comes there.
             new() { Category = Utility, Items = [new("Items/Shield", 24), new("Items/Magnet", 7), new("Items/DoubleScore", 5), new("Items/SpinningOrb", 5), new("Items/Partner", 2)] },
             new() { Category = PowerUp, Items = [new("Items/SuperShot", 8), new("Items/SpecialSkill", 8), new("Items/DualGun", 5), .. SideGuns.Select(static gun => new ItemTypeDrop($"Items/{gun.Name}", 4)), .. Borrowed.Select(static weapon => new ItemTypeDrop($"Items/{weapon}", 0.5f))] },

@@ -19,6 +19,7 @@ public abstract partial class IGunController
     public virtual int TotalNormalLevel => Ladder?.Count ?? 0;
 
     Routine superLevel;
+    double superUntil;
 
     /// <summary>One level up. Beyond its last one it outdoes itself for a while if it can, which begins anew each time. A gun that rises begins to fire, unless it waits for somebody to fire it.</summary>
     public virtual void IncreaseLevel()
@@ -39,6 +40,15 @@ public abstract partial class IGunController
         currentLevel = level - 1;
         IncreaseLevel();
         EachFollower(gun => gun.SetGunLevel(level));
+    }
+
+    /// <summary>Takes up the level of another gun of its kind, also beyond the last one and for as long as that.</summary>
+    public void RiseLike(IGunController other)
+    {
+        SetGunLevel(Math.Max(0, other.currentLevel));
+        if (other.shotState != ShotState.SUPER_LEVEL || Ladder is null) return;
+        BeginSuperLevel((float)(other.superUntil - Time.Now));
+        GoToLevel(currentLevel + 1);
     }
 
     /// <summary>Takes up a level, counted from 0; beyond the last it stays at that. Those that fire along take the same step.</summary>
@@ -80,6 +90,7 @@ public abstract partial class IGunController
     {
         shotState = ShotState.SUPER_LEVEL;
         superLevel.Stop();
+        superUntil = Time.Now + seconds;
         // It runs out also while the ship is gone.
         superLevel = Background.After(seconds, () =>
         {

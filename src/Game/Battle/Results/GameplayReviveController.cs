@@ -107,6 +107,7 @@ public class GameplayReviveController : Component
         {
             case ERevivePerkType.Shield: Battle.playerManager.shieldController.AddShield(shieldHealth: 1, shieldDuration: -1); break;
             case ERevivePerkType.SuperShot: ship.GetItemWeaponSuperShot(); break;
+            case ERevivePerkType.Mana when ship.currentActiveSpecialSkill is null: Battle.hud?.btnSkill.FillUp(); break;
             case ERevivePerkType.Mana: Battle.PlayerManaController.AddMana(AllMana); break;
             case ERevivePerkType.AttackUp: BonusDamage = perk.PerkValue; break;
         }

@@ -31,6 +31,9 @@ public class ActiveSkillController : IPellitSkillController
     float damagePerhit;
     int lvBullet = 1, numWavePerShot;
 
+    /// <summary>What each strike does to everybody whom it hits, now.</summary>
+    float Damage => damagePerhit * (host?.ShareOfAttack ?? 1);
+
     Template CurrentBulletPrefab => bulletPrefabs[Math.Min(lvBullet, bulletPrefabs.Length) - 1];
 
     public void Install(IMountController ship, int lvBullet, float damagePerHit, int numWavePerShot)
@@ -89,7 +92,7 @@ public class ActiveSkillController : IPellitSkillController
         gust.Transform.MoveYTo(field.Y + 1, GustSeconds).Then(() => Pool.Return(gust));
         Sounds.Play("foes/dash");
         gustBlow.Init(host!.ListAllGun.FirstOrDefault(), hookAllCallbacks: false);
-        Strip.Strike(gustBlow, default, field * 2, damagePerhit, BulletStyle.Special);
+        Strip.Strike(gustBlow, default, field * 2, Damage, BulletStyle.Special);
     }
 
     /// <summary>A band of wind as wide as the field.</summary>
@@ -123,9 +126,9 @@ public class ActiveSkillController : IPellitSkillController
     {
         var made = Pool.Named(Constant.poolNameBulletsOfPlayer).Spawn(CurrentBulletPrefab, place, Angle.Turn(heading));
         var info = made.Need<BulletController>().bulletInfo;
-        info.valueDetail.Damage = damagePerhit;
+        info.valueDetail.Damage = Damage;
         info.valueDetail.element = host!.element;
-        made.Get<Strike>()?.Give(info);
+        made.Get<Strike>()?.Give(info, host.parameterBonus);
         (info.whoShot, info.style, info.canPenetrated, info.isInstalled) = (host, BulletStyle.Special, true, true);
         var alchemy = made.Get<AlchemyBangController>();
         info.callbackHitBoss = (boss, _) => boss.LoseShots(alchemy);
@@ -147,21 +150,24 @@ public sealed class Strike : Component
     /// <summary>What it does besides hurting.</summary>
     public HitEffects effects;
 
-    /// <summary>The gas that it leaves behind, and how far that reaches.</summary>
+    /// <summary>The gas that it leaves behind, whose poison is told in percent of the strike, and how far it reaches.</summary>
     public HitEffects gas;
     public float gasRadius;
 
-    /// <summary>Lets a hit do what the strike can.</summary>
-    public void Give(IBulletInfo info)
+    HitEffects gasNow;
+
+    /// <summary>Lets a hit do what the strike can, and what its ship adds to that.</summary>
+    public void Give(IBulletInfo info, CharactorParameterBonus bonus)
     {
-        (info.valueDetail.effects, info.myCompass) = (effects, Transform);
+        gasNow = (gas with { damagePoison = gas.damagePoison * info.valueDetail.Damage / 100 }).HelpedBy(bonus);
+        (info.valueDetail.effects, info.myCompass) = (effects.HelpedBy(bonus), Transform);
         if (push > 0) info.valueDetail.knockBackInfo = new() { knockBackChance = 100, timeKnockBack = 0.2f, knockBackRange = push };
     }
 
     void LeaveGas()
     {
         var record = SceneObject.Need<BulletController>().bulletInfo;
-        record.valueDetail.effects = gas;
+        record.valueDetail.effects = gasNow;
         GamePlayManager.Instance.explosionManager.CreatePoisonGas(PoisonGasController.Template, Transform.Position.XY, gasRadius, record);
     }
 

@@ -20,7 +20,7 @@ public static class ActiveSkills
     public static readonly Template LovelyKiss = Skill("LovelyKiss", new(2, 3.4f), delay: 0.1f, "pets/squeak", new("LovelyKiss", Radius: 0.75f, Drift: new(0, 0.5f)) { Effects = new() { slowChance = 100, timeSlow = 2, percentSpeedSlow = 80 } });
 
     /// <summary>Bangs that spin out of a flask, turn shots to coins, and leave a poisonous reek.</summary>
-    public static readonly Template AlchemyBang = Skill("AlchemyBang", new(2.1f, 3.4f), delay: 0.1f, "foes/explosion", new("AlchemyBang", Radius: 0.9f, Turn: 90) { Bullet = static () => new AlchemyBangController(), Gas = new() { timePoison = 2, damagePoison = 20 } })
+    public static readonly Template AlchemyBang = Skill("AlchemyBang", new(2.1f, 3.4f), delay: 0.1f, "foes/explosion", new("AlchemyBang", Radius: 0.9f, Turn: 90) { Bullet = static () => new AlchemyBangController(), Gas = new() { timePoison = 2, damagePoison = 0.7f } })
         .Great(1.1f, "#b8e86a");
 
     /// <summary>Jaws that close on whoever is between them.</summary>

@@ -50,11 +50,11 @@ public abstract class ShipSkill : IPellitSkillController
         return skills.Find(skill => skill != this && skill.myType == type);
     }
 
-    /// <summary>Takes the place of a former skill, and learns whatever that does better.</summary>
+    /// <summary>Takes the place of a former skill, and learns what that could.</summary>
     void Replace(ShipSkill? former)
     {
         if (former is null) return;
-        values = values.BestOf(level, former.values, former.level);
+        values = values.After(level, former.values, former.level);
         former.SceneObject.Destroy();
     }
 

@@ -41,18 +41,21 @@ public sealed record PassiveSkillValues
     /// <summary>What must pass from one time to the next: seconds, or pops. Less is better.</summary>
     public SkillValue cooldown { get; init; }
 
-    /// <summary>The same with the better number of two skills in each place, as they are at their levels.</summary>
-    public PassiveSkillValues BestOf(int level, PassiveSkillValues other, int otherLevel)
+    /// <summary>
+    /// Those of a better form that takes the place of a former one: whatever the former did better stays, and its hits are stronger by
+    /// all that the levels of the former have added to those, so that none was bought for nothing.
+    /// </summary>
+    public PassiveSkillValues After(int level, PassiveSkillValues former, int formerLevel)
     {
         return this with
         {
-            value = Most(value, other.value), limit = Most(limit, other.limit), seconds = Most(seconds, other.seconds), radius = Most(radius, other.radius),
-            percentDamageFromHost = Most(percentDamageFromHost, other.percentDamageFromHost), atkSpeed = Most(atkSpeed, other.atkSpeed),
-            percentGunDamageFromHost = Most(percentGunDamageFromHost, other.percentGunDamageFromHost),
-            cooldown = new(MathF.Min(cooldown.At(level), other.cooldown.At(otherLevel))),
+            value = Most(value, former.value), limit = Most(limit, former.limit), seconds = Most(seconds, former.seconds), radius = Most(radius, former.radius),
+            percentDamageFromHost = new(percentDamageFromHost.At(level) + former.percentDamageFromHost.perLevel * (formerLevel - 1)), atkSpeed = Most(atkSpeed, former.atkSpeed),
+            percentGunDamageFromHost = Most(percentGunDamageFromHost, former.percentGunDamageFromHost),
+            cooldown = new(MathF.Min(cooldown.At(level), former.cooldown.At(formerLevel))),
         };
 
-        SkillValue Most(SkillValue one, SkillValue two) => new(MathF.Max(one.At(level), two.At(otherLevel)));
+        SkillValue Most(SkillValue one, SkillValue two) => new(MathF.Max(one.At(level), two.At(formerLevel)));
     }
 }
 
@@ -65,10 +68,11 @@ public sealed record ActiveSkillValues
     public SkillValue numShotLoop { get; init; }
     public SkillValue basicDamagePerHit { get; init; }
 
-    /// <summary>What each level of the ship adds.</summary>
+    /// <summary>What each level of the ship adds, at least. One with more stars grows faster, and its skill with it.</summary>
     public SkillValue percentDamageBonus { get; init; }
 
-    public float DamagePerHit(int level, int shipLevel) => basicDamagePerHit.At(level) * (1 + percentDamageBonus.At(level) * (shipLevel - 1) / 100);
+    public float DamagePerHit(int level, MountDetail ship) =>
+        basicDamagePerHit.At(level) * (1 + MathF.Max(percentDamageBonus.At(level), ship.GrowthValue) * (ship.level - 1) / 100);
 }
 
 /// <summary>The skills by their kinds.</summary>

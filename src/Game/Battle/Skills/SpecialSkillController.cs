@@ -40,6 +40,7 @@ public partial class SpecialSkillController : Companion
 
     GunLevelInfo? current;
     int previousLevel, gunsStillFiring, killedBefore;
+    float shareOfHost;
     bool hasJustShot;
     bool isDisabledByDelayedShot, isDisabledByDeath, isDisabledShooting;
 
@@ -67,11 +68,14 @@ public partial class SpecialSkillController : Companion
         if (host is not null) return;
         ship.Join(this);
         if (indicator is not null) ship.Join(indicator);
-        foreach (var gun in Guns)
-        {
-            ship.Arm(gun, percentAttackDamageFromHost / 100 * (1 + bonus[percentDamageSpecialSkillBonus] / 100));
-            if (gun is ISpecialSkillGun special) special.OnFinishSkill += OnSpecialGunFinish;
-        }
+        shareOfHost = percentAttackDamageFromHost / 100 * (1 + bonus[percentDamageSpecialSkillBonus] / 100);
+        OnCollectItemLevelUp();
+        foreach (var gun in Guns.OfType<ISpecialSkillGun>()) gun.OnFinishSkill += OnSpecialGunFinish;
+    }
+
+    public override void OnCollectItemLevelUp()
+    {
+        foreach (var gun in Guns) host!.Arm(gun, shareOfHost);
     }
 
     /// <summary>Each once, though it may fire at several levels.</summary>

@@ -8,8 +8,9 @@ namespace Halvane.Game.Battle;
 /// </summary>
 public static class SpecialSkills
 {
-    /// <summary>How many fly at each strength.</summary>
+    /// <summary>How many fly at each strength. More of them stand wider than most enemies are, so each is stronger, too.</summary>
     static readonly int[] Emblems = [3, 5, 8];
+    static readonly float[] Worth = [1, 1.2f, 1.5f];
 
     const float Gap = 0.65f;
 
@@ -62,7 +63,7 @@ public static class SpecialSkills
             emblem.InstantImpactMultiplier = Bites ? 0.9f : 0;
         }
 
-        public GunBulletFormationControllerBuildData Row(int count, Func<int, int, Vector2>? place) => new()
+        public GunBulletFormationControllerBuildData Row(int count, float worth, Func<int, int, Vector2>? place) => new()
         {
             GunRangeShot = Reach, BulletSpeed = Speed,
             ListBulletInfo =
@@ -71,7 +72,7 @@ public static class SpecialSkills
                 let side = i - (count - 1) / 2f
                 let at = place?.Invoke(i, count) ?? new(side * Gap, 0.6f - Behind * MathF.Abs(side) - Stagger * (i % 2))
                 // Whoever starts farther ahead flies less far: all end on one line.
-                select new BulletFormationInfo(new(at.At(0), -side * Degrees, AttackDamageRatio: 1, Speed, RangeShot: Reach + 0.6f - at.Y), new(TimeToPosition: 0.4f, TimeToRotation: 0.4f)),
+                select new BulletFormationInfo(new(at.At(0), -side * Degrees, AttackDamageRatio: worth, Speed, RangeShot: Reach + 0.6f - at.Y), new(TimeToPosition: 0.4f, TimeToRotation: 0.4f)),
             ],
         };
     }
@@ -80,7 +81,7 @@ public static class SpecialSkills
     static Template Of(MountType ship, string picture, Flight flight, bool waits = false)
     {
         var emblem = Bullets.Emblem(ship, picture, flight.Give);
-        var levels = Emblems.Select(count => flight.Row(count, waits ? Beside : null)).ToArray();
+        var levels = Emblems.Zip(Worth, (count, worth) => flight.Row(count, worth, waits ? Beside : null)).ToArray();
         Strengths[ship] = new DOGunBulletFormationLevelData(levels);
         return new($"Skills/Special/{ship}", () =>
         {

@@ -14,7 +14,7 @@ public static partial class UtilitiesForHost
             return;
         }
         host.currentActiveSkill = Strikes(host, bonus, skill);
-        SetButtonDelay(Tables.active.GetValueOrDefault(skill.myType)?.cooldown.At(Math.Max(1, skill.ValidatedLevel)) ?? 0);
+        if (Tables.active.GetValueOrDefault(skill.myType) is { cooldown: { first: > 0 } rest }) host.restOfActiveSkill = rest.At(Math.Max(1, skill.ValidatedLevel)) / rest.first;
     }
 
     /// <summary>The Dungeon's own skill, which strikes when its time is up.</summary>
@@ -27,7 +27,7 @@ public static partial class UtilitiesForHost
     {
         if (!Tables.active.TryGetValue(skill.myType, out var values) || ActiveSkills.Of(skill) is not { } template) return null;
         var level = Math.Max(1, skill.ValidatedLevel);
-        var damage = values.DamagePerHit(level, host.currentLevelOfMount) * (1 + bonus[percentDamageSpecialSkillBonus] / 100);
+        var damage = values.DamagePerHit(level, host.mountDetail!) * (1 + bonus[percentDamageSpecialSkillBonus] / 100);
         var made = Battle!.playerManager.SceneObject.Add(template.Build()).Need<ActiveSkillController>();
         made.Install(host, level, damage, (int)values.numShotLoop.At(level));
         return made;
@@ -39,11 +39,5 @@ public static partial class UtilitiesForHost
         host.currentActiveSpecialSkill = made;
         var share = Tables.active.GetValueOrDefault(skill.myType)?.basicDamagePerHit.At(Math.Max(1, skill.ValidatedLevel)) ?? 100;
         made.Initialize(host, share, bonus);
-        SetButtonDelay(0);
-    }
-
-    static void SetButtonDelay(float seconds)
-    {
-        if (Battle!.hud?.btnSkill.OrNull() is { } button) button.timeDelay = seconds;
     }
 }

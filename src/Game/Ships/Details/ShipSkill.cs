@@ -41,7 +41,7 @@ public sealed record ShipSkill(MountDetail Ship, ActiveSkillDetail? Active, Pass
         // sends more emblems, whatever the skill's level: the number is that of the first strength.
         var damage = Active.myType >= IActiveSkillInfo.Type.BaseSpecialSkill
             ? (int)(Ship.CurrentAtkPower * values.basicDamagePerHit.At(level) / 100 * SpecialSkills.StrengthsOf(Ship.mountType).GetDamageRatio(0))
-            : (int)values.DamagePerHit(level, Ship.level) * (int)values.numShotLoop.At(level);
+            : (int)values.DamagePerHit(level, Ship) * (int)values.numShotLoop.At(level);
         return Writing.Whole(damage);
     }
 

@@ -28,6 +28,9 @@ public class ExplosionController : IExplosionController
 
     public virtual bool canFollowTarget => false;
 
+    JointBlasts? together;
+    float damageOfWhole;
+
     protected override void OnCreate() => bulletInfo.mainCollider ??= SceneObject.GetBelow<Shape>(inactiveToo: true);
 
     public virtual void Install()
@@ -35,6 +38,15 @@ public class ExplosionController : IExplosionController
         if (isInstalled) return;
         isInstalled = true;
         bulletInfo.callbackShowEffectHit = AddEffectHit;
+    }
+
+    /// <summary>Makes it one of several; none for one that stands alone.</summary>
+    public void Join(JointBlasts? others) => (together, damageOfWhole) = (others, bulletInfo.valueDetail.Damage);
+
+    public override bool CanHit(IEnemyController enemy)
+    {
+        if (together is not null) bulletInfo.valueDetail.Damage = damageOfWhole * together.ShareFor(enemy);
+        return true;
     }
 
     protected virtual void AddEffectHit(Transform? target, Vector2 hitPosition) => Strikes.ShowHit(effectHit, target, hitPosition);

@@ -7,11 +7,12 @@ public class ExplosionManager : Component
 
     /// <summary>Lets something explode. With the record of a shot it does what that shot does, to all who are near.</summary>
     public ExplosionController? CreateExplosion(
-        Template? explosion, Vector2 place, IBulletInfo? bullet = null, float scale = 1, float damageRatio = 1, float? seconds = null, Transform? parent = null)
+        Template? explosion, Vector2 place, IBulletInfo? bullet = null, float scale = 1, float damageRatio = 1, float? seconds = null, Transform? parent = null, JointBlasts? together = null)
     {
         if (Place<ExplosionController>(explosion, place, scale, parent) is not { } made) return null;
         made.ExplosionDamageMulti = damageRatio;
         if (bullet is not null) made.Init(bullet, hookAllCallbacks: true);
+        made.Join(together);
         if (seconds is { } time) made.timeToSelfDestruction = time;
         made.SetUpExplode();
         return made;
@@ -53,6 +54,7 @@ public class ExplosionManager : Component
         thing.Transform.LocalScale = new(scale);
         var made = thing.Need<T>();
         made.Install();
+        made.Join(null);
         return made;
     }
 }

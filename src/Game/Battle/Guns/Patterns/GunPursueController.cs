@@ -67,7 +67,7 @@ public class GunPursueController : GunController
             return;
         }
         await NextFrame;
-        await ShootChainGuns();
+        if (CanGunAttack) await ShootChainGuns();
         await base.Rest();
     }
 

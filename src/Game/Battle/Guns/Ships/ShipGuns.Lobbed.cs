@@ -7,17 +7,17 @@ public static partial class ShipGuns
 {
     public static readonly Template Mortar = new("Guns/Mortar", static () => Throwing(new MortarGun
     {
+        sprIconItemGun = "shots/ships#Pellit_03-3",
         speedOfBullet = 6,
         levels = new(
             Salvo(107, "ships#Pellit_03-1", 0.8f, 0.75f, (0, 2.2f), (0, 3.6f), (0, 5)),
-            Salvo(133, "ships#Pellit_03-1", 0.9f, 0.75f, (0, 2.2f), (0, 3.6f), (0, 5), (0, 6.4f)),
-            Salvo(160, "ships#Pellit_03-2", 0.9f, 0.75f, (0, 2.2f), (0, 3.6f), (0, 5), (0, 6.4f), (-1.3f, 3.6f), (1.3f, 3.6f)),
-            Salvo(187, "ships#Pellit_03-2", 1, 0.75f, (0, 2.2f), (0, 3.6f), (0, 5), (0, 6.4f), (-1.3f, 3.6f), (1.3f, 3.6f), (-1.3f, 5), (1.3f, 5)),
-            Salvo(213, "ships#Pellit_03-3", 1, 0.85f, (0, 2.2f), (0, 3.6f), (0, 5), (0, 6.4f), (-1.5f, 2.2f), (1.5f, 2.2f), (-1.5f, 3.6f), (1.5f, 3.6f), (-1.5f, 5), (1.5f, 5)))
+            Salvo(128, "ships#Pellit_03-1", 0.9f, 0.75f, (0, 2.2f), (0, 3.6f), (0, 5), (0, 6.4f)),
+            Salvo(143, "ships#Pellit_03-2", 0.9f, 0.75f, (0, 2.2f), (0, 3.6f), (0, 5), (0, 6.4f), (-1.3f, 3.6f), (1.3f, 3.6f)),
+            Salvo(168, "ships#Pellit_03-2", 1, 0.85f, (0, 2.2f), (0, 3.6f), (0, 5), (0, 6.4f), (-1.4f, 3.6f), (1.4f, 3.6f)),
+            Salvo(180, "ships#Pellit_03-3", 1, 0.9f, (0, 2.2f), (0, 3.6f), (0, 5), (0, 6.4f), (-1.5f, 3.6f), (1.5f, 3.6f), (-1.5f, 5), (1.5f, 5)))
         {
             secondsBeyond = SuperSeconds,
-            beyond = Salvo(320, "supers#Pellit_03-4", 1.1f, 0.95f,
-                (0, 2.2f), (0, 3.6f), (0, 5), (0, 6.4f), (-1.6f, 2.2f), (1.6f, 2.2f), (-1.6f, 3.6f), (1.6f, 3.6f), (-1.6f, 5), (1.6f, 5), (-2.4f, 3.6f), (2.4f, 3.6f), (-2.4f, 5), (2.4f, 5)),
+            beyond = Salvo(255, "supers#Pellit_03-4", 1.1f, 1, (0, 2.2f), (0, 3.6f), (0, 5), (0, 6.4f), (-1.6f, 2.2f), (1.6f, 2.2f), (-1.6f, 3.6f), (1.6f, 3.6f), (-1.6f, 5), (1.6f, 5)),
         },
     }, Element.wood, Bullets.Shell));
 
@@ -35,12 +35,13 @@ public static partial class ShipGuns
 
     public static readonly Template Stones = new("Guns/Stones", static () => Throwing(new StoneSkippingGun
     {
+        sprIconItemGun = "shots/ships#Pellit_13-3",
         speedOfBullet = 8, rangeShot = 8,
         // Whoever they fell may hop off as a frog.
         _suddenDeathTrigger = [new(15, new EnemyTransformationOnDeath { _transformFigure = Frog, _effectAppear = Effects.WoodHit })],
         levels = new(
-            Stone(5, 64, "ships#Pellit_13-1", 0.9f, 3, 1.6f), Stone(5, 80, "ships#Pellit_13-1", 1, 3, 1.7f), Stone(6, 80, "ships#Pellit_13-2", 1, 4, 1.6f), Stone(6, 93, "ships#Pellit_13-2", 1.1f, 4, 1.7f),
-            Stone(7, 91, "ships#Pellit_13-3", 1.15f, 5, 1.6f)) { secondsBeyond = SuperSeconds, beyond = Stone(9, 110, "supers#Pellit_13-4", 1.3f, 6, 1.5f) },
+            Stone(5, 64, "ships#Pellit_13-1", 0.9f, 3, 1.6f), Stone(5, 80, "ships#Pellit_13-1", 1, 3, 1.7f), Stone(6, 97, "ships#Pellit_13-2", 1, 4, 1.6f), Stone(6, 108, "ships#Pellit_13-2", 1.1f, 4, 1.7f),
+            Stone(7, 114, "ships#Pellit_13-3", 1.15f, 5, 1.6f)) { secondsBeyond = SuperSeconds, beyond = Stone(9, 136, "supers#Pellit_13-4", 1.3f, 6, 1.5f) },
     }, Element.wood, Bullets.Stone));
 
     static DOStoneSkippingGunLevel Stone(float turns, float damage, string picture, float size, int hops, float length) =>
@@ -55,11 +56,12 @@ public static partial class ShipGuns
         };
         var made = Throwing(new FrozenSprayGun
         {
+            sprIconItemGun = "shots/ships#Pellit_06-3",
             breath = breath, speedOfBullet = 7, bulletMoveTween = Ease.OutSine,
             levels = new(
                 Cone(6, 36, 4, 1.1f, "ships#Pellit_06-1", 0.7f), Cone(6, 40, 4.2f, 1.375f, "ships#Pellit_06-1", 0.85f), Cone(7, 44, 4.5f, 1.65f, "ships#Pellit_06-2", 0.85f),
-                Cone(7, 48, 4.8f, 1.925f, "ships#Pellit_06-2", 1), Cone(8, 54, 5.2f, 2.2f, "ships#Pellit_06-3", 1))
-            { secondsBeyond = SuperSeconds, beyond = Cone(10, 70, 6.5f, 3.3f, "supers#Pellit_06-4", 0.8f) },
+                Cone(7, 48, 4.8f, 1.925f, "ships#Pellit_06-2", 1), Cone(8, 46, 5.2f, 2.2f, "ships#Pellit_06-3", 1))
+            { secondsBeyond = SuperSeconds, beyond = Cone(10, 56, 6.5f, 3.3f, "supers#Pellit_06-4", 0.8f) },
         }, Element.water, Bullets.Breath);
         made.Need<GunController>().gunValueDetail!.freezeStatusEffect = new() { basicSlowChance = 100, basicTimeSlow = 0.3f, basicPercentSpeedSlow = 40 };
         made.Add(new SceneObject("Breath", at: new(0, 0.5f, 0)) { breath });

@@ -24,12 +24,14 @@ public static partial class ShipGuns
 
     public static readonly Template Web = new("Guns/Web", static () => Throwing(new WebGun
     {
+        sprIconItemGun = "shots/ships#Pellit_04-3",
         bead = Bullets.Bead, thread = Bullets.Thread, rangeShot = 11, speedOfBullet = 8,
         levels = Parade(static (needles, worth) => new DOSWebGunElement(needles, Along(needles, worth), threadWidth: 0.6f + 0.6f * worth)),
     }, Element.fire, Bullets.KnittingNeedle));
 
     public static readonly Template Weave = new("Guns/Weave", static () => Throwing(new WeaveGun
     {
+        sprIconItemGun = "shots/ships#Pellit_04-3",
         bobbin = Bullets.Bobbin, rangeShot = 11, speedOfBullet = 8,
         levels = Parade(static (needles, worth) => new DOWeaveGunElement(needles, Along(needles, worth), numberWavePerShot: 2)),
     }, Element.fire, Bullets.KnittingNeedle));
@@ -38,6 +40,7 @@ public static partial class ShipGuns
     {
         var made = Throwing(new SpiderWebGun
         {
+            sprIconItemGun = "shots/ships#Pellit_04-3",
             web = Bullets.Web, rangeShot = 11, speedOfBullet = 8,
             levels = Parade(static (needles, worth) =>
             {
@@ -52,6 +55,7 @@ public static partial class ShipGuns
 
     public static readonly Template Swords = new("Guns/Swords", static () => Throwing(new SwordGunPet04
     {
+        sprIconItemGun = "shots/ships#Pellit_04-3",
         swords = Bullets.Swords, rangeShot = 11, speedOfBullet = 8,
         levels = Parade(static (needles, worth) => new DOSwordGunElement(needles, Along(needles, worth), damageRadius: 1.1f + 0.1f * worth, petDistanceToHost: 2.2f)),
     }, Element.fire, Bullets.KnittingNeedle));

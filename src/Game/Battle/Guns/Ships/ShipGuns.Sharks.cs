@@ -10,6 +10,7 @@ public static partial class ShipGuns
         var eyes = new FindTargetController { targetType = FindTargetController.TargetType.enemy };
         var made = Throwing(new SharkFollowGun
         {
+            sprIconItemGun = "shots/ships#Ship_Bluetooth-3",
             findTargetController = eyes, rangeShot = 11,
             levels = new(
                 Shark(3, 20, 4, "ships#Ship_Bluetooth-1", 1.2f, 9), Shark(3, 25, 4, "ships#Ship_Bluetooth-1", 1.35f, 9), Shark(4, 22.5f, 4, "ships#Ship_Bluetooth-2", 1.15f, 10),

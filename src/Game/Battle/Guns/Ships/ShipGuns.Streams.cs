@@ -15,11 +15,12 @@ public static partial class ShipGuns
         });
         return Mounted(new DartsGun
         {
+            sprIconItemGun = "shots/ships#Pellit_09-3",
             basicSizeColliderBullet = new(0.3f, 0.5f),
             canSwitchElementBullet = true,
             gunData = new(
                 Chord(3, 5, 25, "ships#Pellit_09-1", 0.85f), Chord(4, 5, 23.5f, "ships#Pellit_09-1", 0.9f), Chord(5, 5, 22.5f, "ships#Pellit_09-2", 0.85f), Chord(6, 5, 22, "ships#Pellit_09-2", 0.95f),
-                Chord(7, 5, 21.5f, "ships#Pellit_09-3", 0.95f, lean: 4)) { timeSuper = SuperSeconds, listGunSuperLevel = Chord(9, 6, 21, "supers#Pellit_09-4", 1.1f, lean: 7) },
+                Chord(7, 5, 21.5f, "ships#Pellit_09-3", 0.95f, apart: 0.165f)) { timeSuper = SuperSeconds, listGunSuperLevel = Chord(9, 6, 21, "supers#Pellit_09-4", 1.1f, apart: 0.17f, lean: 3) },
         }, Element.fire);
     });
 
@@ -43,11 +44,12 @@ public static partial class ShipGuns
         };
         var made = Mounted(new WiggleGun
         {
+            sprIconItemGun = "shots/ships#Pellit_10-3",
             orb = orb.Transform,
             basicSizeColliderBullet = new(0.35f),
             gunData = new(
-                Shoal(2, 9, 15, [30], 4, 11.2f, "ships#Pellit_10-1", 0.85f), Shoal(2, 9, 18.8f, [35], 5, 11.2f, "ships#Pellit_10-1", 0.95f), Shoal(3, 9, 14, [35], 6, 13.5f, "ships#Pellit_10-2", 0.9f),
-                Shoal(3, 9, 16.3f, [25, 50], 4, 11.8f, "ships#Pellit_10-2", 1), Shoal(4, 9, 13, [30, 55], 5, 12.6f, "ships#Pellit_10-3", 1))
+                Shoal(2, 9, 15, [30], 4, 11.2f, "ships#Pellit_10-1", 0.85f), Shoal(2, 9, 18.8f, [30], 5, 11.2f, "ships#Pellit_10-1", 0.95f), Shoal(3, 9, 14, [25], 6, 13.5f, "ships#Pellit_10-2", 0.9f),
+                Shoal(3, 9, 16.3f, [18, 36], 4, 11.8f, "ships#Pellit_10-2", 1), Shoal(4, 9, 13, [18, 36], 5, 12.6f, "ships#Pellit_10-3", 1))
             { timeSuper = SuperSeconds, listGunSuperLevel = Shoal(4, 12, 14.6f, [25, 50, 75], 6, 10.5f, "supers#Pellit_10-4", 1.15f) },
         }, Element.water);
         made.Add(orb);
@@ -64,6 +66,7 @@ public static partial class ShipGuns
         });
         return Mounted(new CurverGun
         {
+            sprIconItemGun = "shots/ships#Pellit_11-3",
             basicSizeColliderBullet = new(0.35f),
             gunData = new(
                 Flock(2, 9, 21, "ships#Pellit_11-1", 0.9f, 0.6f), Flock(2, 10, 23.7f, "ships#Pellit_11-1", 1, 0.7f), Flock(3, 9, 21, "ships#Pellit_11-2", 0.95f, 0.8f),
@@ -93,6 +96,7 @@ public static partial class ShipGuns
         };
         var gun = new GreenTurtleWallBounceGun
         {
+            sprIconItemGun = "shots/ships#Ship_GreenTurtle-3",
             basicSizeColliderBullet = new(0.3f, 0.45f),
             rays = new() { bulletData = Rays, isDestroyWhenCollide = false, effectHit = Effects.WoodHit, effectHitThreshold = 0.03f },
             gunData = new(
@@ -113,13 +117,14 @@ public static partial class ShipGuns
         })];
         var gun = new LaserWithStraightGunNew
         {
+            sprIconItemGun = "shots/ships#Pellit_17-3",
             basicSizeColliderBullet = new(0.3f),
             straightGunData = new(
                 Suns([0.4f], 10, 7.2f, "ships#Pellit_17-1", 0.6f), Suns([0.45f], 10, 9, "ships#Pellit_17-1", 0.7f), Suns([0.5f], 10, 10.8f, "ships#Pellit_17-2", 0.65f),
-                Suns([0.7f], 10, 11, "ships#Pellit_17-2", 0.75f), Suns([0.75f, 1], 10, 6.3f, "ships#Pellit_17-3", 0.7f)) { timeSuper = SuperSeconds, listGunSuperLevel = Suns([1.1f, 1.4f], 12, 6.8f, "supers#Pellit_17-4", 0.8f) },
+                Suns([0.5f], 10, 11, "ships#Pellit_17-2", 0.75f), Suns([0.45f, 0.7f], 10, 6.3f, "ships#Pellit_17-3", 0.7f)) { timeSuper = SuperSeconds, listGunSuperLevel = Suns([0.6f, 0.95f], 12, 6.8f, "supers#Pellit_17-4", 0.8f) },
             rays = new(
                 [new(0, 0.5f, 0.54f)], [new(0, 0.58f, 0.68f)], [new(0, 0.7f, 0.81f)], [new(-0.3f, 0.5f, 0.51f), new(0.3f, 0.5f, 0.51f)], [new(-0.35f, 0.58f, 0.58f), new(0.35f, 0.58f, 0.58f)])
-            { beyond = [new(-0.6f, 0.66f, 0.63f), new(0, 0.66f, 0.63f), new(0.6f, 0.66f, 0.63f)] },
+            { beyond = [new(-0.42f, 0.66f, 0.63f), new(0, 0.66f, 0.63f), new(0.42f, 0.66f, 0.63f)] },
         };
         var made = Mounted(gun, Element.fire);
         for (var i = 0; i < 3; i++)
@@ -140,7 +145,7 @@ public static partial class ShipGuns
         })];
         static SceneObject Rolling(params DOStraightGunWithRotationElement[][] levels)
         {
-            var gun = new WaveGun { basicSizeColliderBullet = new(3.2f, 0.4f), waveGunData = new(levels) { timeSuper = SuperSeconds } };
+            var gun = new WaveGun { sprIconItemGun = "shots/ships#Pellit_07-3", basicSizeColliderBullet = new(3.2f, 0.4f), waveGunData = new(levels) { timeSuper = SuperSeconds } };
             var made = Mounted(gun, Element.wood);
             gun.gunValueDetail!.knockBackInfo = new() { knockBackChance = 100, timeKnockBack = 0.12f, knockBackRange = 0.15f };
             foreach (var element in gun.ListGunParticleInfo)

@@ -73,7 +73,11 @@ public sealed class SubGunController : Companion
     {
         Trigger.SubGunLevel++;
         indicator?.UpdateLevel(Trigger.SubGunLevel);
-        if (handler is null) gun.IncreaseLevel();
+        if (handler is null)
+        {
+            // Some stand at their first level as soon as they are there.
+            if (Trigger.SubGunLevel > 1 || gun.currentLevel < 1) gun.IncreaseLevel();
+        }
         else
         {
             foreach (var record in records) handler.Visit(record);

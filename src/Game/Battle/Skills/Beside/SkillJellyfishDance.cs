@@ -7,7 +7,7 @@ public sealed class SkillJellyfishDance : SkillGunController
         Few = Bullets.Jelly(stings: 5), Some = Bullets.Jelly(stings: 6), Many = Bullets.Jelly(stings: 8),
         JellyDance = Dance("JellyDance", former: null, Few, Few, Some, Some, Many),
         // Only one dances at a time.
-        JellyDance02 = Dance("JellyDance02", IPassiveSkillInfo.Type.JellyDance, Some, Some, Many);
+        JellyDance02 = Dance("JellyDance02", IPassiveSkillInfo.Type.JellyDance, Many);
 
     static Template Dance(string skill, IPassiveSkillInfo.Type? former, params Template[] jellies) => new("Skills/" + skill, () =>
     {

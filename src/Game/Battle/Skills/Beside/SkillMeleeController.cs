@@ -35,6 +35,8 @@ public sealed class SkillMeleeController : SkillGunController
             host!.myAnimator?.SetBool(ANIM_ATTACK, true);
             gun.SetUpShot();
             Sounds.Play("ship/blade");
+            // The last sweep may have been cut short.
+            arm.StopTweens();
             arm.Heading = SweepDegrees;
             var sweep = arm.TurnTo(-SweepDegrees, SweepSeconds).Ease(Ease.InOutSine).Cycles(-1, CycleMode.Yoyo);
             await Seconds(BLADE_DURATION);

@@ -21,7 +21,10 @@ public sealed class PortalGun : ObjectShipGun<DOPortalGunLevel>
     {
         base.OnLaunched(bullet);
         var level = Now;
-        if (bullet is PortalBullet shot) shot.wentThrough = () => Leave(level);
+        if (bullet is not PortalBullet shot) return;
+        shot.wentThrough = () => Leave(level);
+        // The portal swallows it, also where that is above the view.
+        shot.kind.autoDestroyWhenOutOfCamera = false;
     }
 
     void Leave(DOPortalGunLevel level)
