@@ -70,6 +70,25 @@ public sealed class CourseTests : IDisposable
     }
 
     [Fact]
+    public void All_the_gold_that_the_results_show_is_paid()
+    {
+        using var battle = TestBattle.Story(map: 1);
+        battle.Run(2);
+        var (fight, player) = (TestBattle.Battle, DataManager.Instance.playerData);
+        (player.hasGoldSeasonPerk, fight.collectionInfo.gold, fight.collectionInfo.score) = (true, 1000, 50);
+        var before = player.gold;
+        fight.waveManager.SceneObject.Deactivate();
+        // So far away that they can't be there in time.
+        fight.itemGoldContainer.DropGold(new SOGoldDropMobConfig { goldQuantityRange = new(5, 6), goldValueRange = new(20, 21) }, new(0, 30, 0));
+        fight.SetUpEndGame(hadWon: true);
+        Assert.True(battle.Host.RunUntil(static () => DataManager.Instance.HasBattleResult, atMost: 5));
+        var shown = GameOverPanelData.OfLastBattle(DataManager.Instance)!.RewardData;
+        Assert.InRange(shown.GoldCollectInGame, 1100, 1200);
+        Assert.Equal((int)(0.3f * shown.GoldCollectInGame), shown.GoldCollectBonusInGame);
+        Assert.Equal(shown.GoldCollectInGame + shown.GoldCollectBonusInGame, player.gold - before - (shown.ListStageReward?.Where(static reward => reward.item?.infoId == ItemInfo.ItemID.gold).Sum(static reward => reward.item!.quantity) ?? 0));
+    }
+
+    [Fact]
     public void A_fault_in_its_sums_does_not_keep_the_player_in_a_battle()
     {
         using var battle = TestBattle.Story(map: 1);

@@ -70,14 +70,16 @@ public sealed class ReviveTests : IDisposable
         Assert.Equal((14, true, IMountController.State.waitToRevive), (Player.diamond, Offer.IsActive, TestBattle.Ship.currentState));
     }
 
-    [Theory]
-    [InlineData(0, false), InlineData(1, true)]
-    public void A_video_is_for_those_whose_free_revive_is_used(int used, bool isOffered)
+    [Fact]
+    public void Who_watches_a_video_first_keeps_the_free_revive()
     {
         DataManager.Instance.storyModeData.currentMap = 5;
-        Player.usedFreeReviveCount = used;
         Fall();
-        Assert.Equal(isOffered, Offer.btn_ReviveByVideoAds.IsActive);
+        Assert.True(Offer.btn_ReviveByVideoAds.IsActive);
+        Offer.btn_ReviveByVideoAds.Tapped!();
+        videos[0].Rewarded();
+        Fall();
+        Assert.Equal((false, 0), (Offer.btn_ReviveByVideoAds.IsActive, Revives.DiamondNeedToRevive));
     }
 
     [Fact]

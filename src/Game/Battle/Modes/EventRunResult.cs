@@ -12,5 +12,5 @@ public sealed partial record GameOverPanelData
 {
     public GameOverPanelData(DataSubmitScoreDungeonEvent battle)
         : this(isWin: true, battle.mainMountDetail, battle.mainPetLeftDetail, battle.mainPetRightDetail, battle.gamePlayCollectInfo) =>
-        StageData = StageData with { StageName = Battles.Mode.Title };
+        StageData = StageData with { IsRun = true, StageName = Battles.Mode.Title };
 }

@@ -31,8 +31,8 @@ public partial class PanelAskForReviveController
     void ShowPrices()
     {
         var price = ReviveController.DiamondNeedToRevive;
-        // Nobody needs to watch what he has for nothing.
-        btn_ReviveByVideoAds.SceneObject.SetActive(price > 0 && ReviveController.IsCanReviveByAds);
+        // Videos are for a battle's first fall only, so whoever watches one keeps the free revive for later.
+        btn_ReviveByVideoAds.SceneObject.SetActive(ReviveController.IsCanReviveByAds);
         btn_ReviveByVideoAds.icon.SceneObject.SetActive(RewardAdHelper.NeedsVideo(Request));
         btn_ReviveByDiamond.kind = price == 0 ? ButtonKind.Claim : ButtonKind.Primary;
         btn_ReviveByDiamond.price = Price.Diamonds(price);

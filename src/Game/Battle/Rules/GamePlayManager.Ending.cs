@@ -5,7 +5,7 @@ namespace Halvane.Game.Battle;
 // The end: what the player sees of it, then what it brings.
 public partial class GamePlayManager
 {
-    const float LongestGoldFlight = 1.5f;
+    const float LongestGoldFlight = 2.5f;
 
     /// <summary>The challenges of a stage, and which of them are met. By the time that they are shown, the story may look at the next map.</summary>
     public sealed record StageEnd(IReadOnlyList<GameplayObjectiveConfig> Aims, List<bool> Stars, bool IsExtra);
@@ -38,6 +38,7 @@ public partial class GamePlayManager
         StorageHelper.Instance.SaveStorages();
         if (gamePlayMode == GamePlayMode.Custom && CustomGameplay.Current is { } custom)
         {
+            if (isWin) itemGoldContainer.CatchAll();
             await BookEnd();
             await DoActionHidePanelWhenEndGame();
             if (custom.HasGameOverPanel) await Show(ShowGameOverPanel());
@@ -50,6 +51,8 @@ public partial class GamePlayManager
         {
             var patience = Time.Now + LongestGoldFlight;
             await Until(() => !itemGoldContainer.IsGoldAvailableOnScreen || Time.Now > patience);
+            // What comes after the sums would be seen, and not be paid.
+            itemGoldContainer.CatchAll();
         }
         if (Battles.Mode.Challenges is not null) Ended = new(CurrentStoryMapInfo?.ListObjectives ?? [], [.. FinalStars()], Story.currentSelectedMapIsExtra);
         await BookEnd();

@@ -9,7 +9,7 @@ public partial class PlayerManager
     {
         var (hooks, waves) = (Battle.callbackManager, Battle.waveManager);
         if (Total(percentGoldCollectedBonus) is > 0 and var gold) hooks.callbackBonusGold += () => AddGold(gold);
-        if (LeagueBattle.IsPlayed) hooks.callbackBonusGold += AddGoldOfPerk;
+        hooks.callbackBonusGold += AddGoldOfPerk;
         if (Total(percentScoreCollectedBonus) is > 0 and var score) hooks.callbackBonusScore += () => AddScore(score);
 
         var ship = mountController!.parameterBonus;
@@ -45,9 +45,7 @@ public partial class PlayerManager
     static void AddScore(float percent)
     {
         var info = Battle.collectionInfo;
-        var more = Share(percent, info.basicScore);
-        info.score += more;
-        info.bonusScore += more;
+        info.bonusScore += Share(percent, info.basicScore);
     }
 
     void AddExp()

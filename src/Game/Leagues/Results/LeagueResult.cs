@@ -46,7 +46,7 @@ public static partial class UtilitiesForGamePlayManager
                 Tell(MissionValueType.PlayEndless, 1);
                 Player.achievementData.AddValueToAchievement(AchievementValueType.PlayLeagueIn1Day, 1);
             }
-            var total = info.score + info.bonusScore;
+            var total = info.TotalScore;
             if (battle.currentGamePlayInfo.CanShowPassOtherPlayer && Player.leaderboardDataV2.leaderboards is { } board) rank = GenerateRankChanged(board, total);
             if (rank is not null) Player.leaderboardDataV2.isRankedUp = true;
             if (info.score <= 0) return;

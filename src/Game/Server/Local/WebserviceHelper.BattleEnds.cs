@@ -15,7 +15,7 @@ public sealed partial class WebserviceHelper
         if (record is not null && !GameSetting.IsDemoShip)
         {
             answer.highScore = record.GetHighScore();
-            record.SetHighScore(Math.Max(answer.highScore, collectionInGame.score));
+            record.SetHighScore(Math.Max(answer.highScore, collectionInGame.TotalScore));
         }
         if (isWin)
         {
@@ -35,7 +35,7 @@ public sealed partial class WebserviceHelper
     public WSPostScoreGoldenTombResponse? PostScoreGoldenTomb(bool isWin, CollectionInfo collectionInfo)
     {
         if (StorageHelper.Instance.GetStorage<GoldenTombStorage>() is not { } tomb) return null;
-        var answer = new WSPostScoreGoldenTombResponse { highScore = collectionInfo.score };
+        var answer = new WSPostScoreGoldenTombResponse { highScore = collectionInfo.TotalScore };
         if (isWin)
         {
             if (tomb.SelectedMapInfo is { rewards: { Count: > 0 } rewards }) answer.rewards = Rewards.Give(rewards, "a battle", quietly: true);

@@ -14,7 +14,7 @@ public sealed partial class WebserviceHelper
             egg = collectionInGame.numberOfEgg > 0 && DataManager.Instance.inventoryData.eggStoreData.canAddEgg ? DrawEgg() : none,
             rewardData = FillGiftBox(collectionInGame.TotalNumberOfMonstersKilled),
         };
-        KeepBestTeam(collectionInGame.score);
+        KeepBestTeam(collectionInGame.TotalScore);
         PostBestTeam();
         onFinished?.Invoke(true, null, answer);
     }

@@ -39,6 +39,9 @@ public sealed partial class CollectionInfo
     // What the end of the battle makes of it: the basic values, then what the ship and the pets add.
     public int basicGold, equipmentBonusGold, basicScore, bonusScore, highScore, basicExp, exp;
 
+    /// <summary>The whole score, which the results show and which boards and bests are about.</summary>
+    public int TotalScore => score + bonusScore;
+
     /// <summary>What equipment and the season's perk have added to the gold that was picked up.</summary>
     public int BonusGold => equipmentBonusGold + (int)(DataManager.Instance.playerData.GetBonusGold * basicGold);
     public bool hasBestScore;

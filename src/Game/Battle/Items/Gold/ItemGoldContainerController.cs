@@ -57,6 +57,17 @@ public sealed class ItemGoldContainerController : ItemKeeper
                 Drop(value, 0, spawnPos, Aside, Up).OverrideScale(((SOGoldDropMobConfig)goldDropConfig).GoldScale);
     }
 
+    /// <summary>Gives the ship all that still flies about.</summary>
+    public void CatchAll()
+    {
+        if (GamePlayManager.Instance.playerManager.mountController.OrNull() is not { } ship) return;
+        foreach (var coin in (List<ItemController>)[.. listGold])
+        {
+            coin.canBeCollected = true;
+            coin.HandleEventItemCollected(ship);
+        }
+    }
+
     /// <summary>They come in pairs, so that a treasure lasts a moment.</summary>
     async Routine SetUpSpawnBossGold(GoldDrop gold, Vector3 spawnPos, float dropDelay)
     {
