@@ -23,20 +23,45 @@ public sealed class RouteTests : PlayerScreens
     }
 
     [Fact]
-    public void Who_has_to_make_room_before_a_battle_finds_home_as_it_was()
+    public void Who_has_to_make_room_before_a_battle_comes_back_to_the_map_and_finds_home_as_it_was()
     {
         Enter(20);
         Menu.GoToScreen(ScreenID.StoryMode);
         screens.Run(3);
         Assert.False(Menu.homePanel!.content.IsActive);
+        // Flight School has just opened.
+        Tap(World.Current.Find<FeatureUnlockNotice>()!.area, wait: 2);
         MessageBroker.Default.Publish(new MsgOnFailToStartBattle(GameSetting.GamePlayMode.StoryMode, IsFullPets: true, IsFullEquipments: false));
         screens.Run(3);
         Assert.True(UIUpgradeScreen.IsUpgradeScreenEnable);
+        screens.Press(Key.Escape);
+        screens.Run(5);
+        Assert.True(Menu.homePanel!.battleController.IsStoryModeVisible);
         screens.Press(Key.Escape);
         screens.Run(3);
         Assert.True(Menu.homePanel!.content.IsActive);
         Tap(Menu.tabBarPanelController.tabButtons[TabbarPanelController.SHOP_TAB_INDEX]);
         Assert.True(Menu.tabBarPanelController.IsInShopTab);
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData(7)]
+    public void Who_looks_for_wings_in_the_shop_comes_back_to_where_he_wanted_to_fly(int? stage)
+    {
+        Enter(20);
+        Menu.GoToScreen(ScreenID.StoryMode);
+        screens.Run(3);
+        if (stage is { } map) AsyncMessageBroker.Default.PublishAsync(new MsgRequestShowMap(map, GameSetting.GamePlayMode.StoryMode)).Forget();
+        screens.Run(1);
+        Menu.OnButtonBuyWingClicked();
+        screens.Run(3);
+        Assert.True(Menu.tabBarPanelController.IsInShopTab);
+        screens.Press(Key.Escape);
+        screens.Run(5);
+        var details = World.Current.Find<UIPanelGameplayModeMapDetails_NewUI>();
+        Assert.Equal((true, stage is not null), (Menu.homePanel!.battleController.IsStoryModeVisible, details is { IsActive: true }));
+        if (stage is not null) Assert.EndsWith("2-3", details!.popup.title!.text);
     }
 
     [Theory]

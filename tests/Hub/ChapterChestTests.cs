@@ -10,16 +10,17 @@ public sealed class ChapterChestTests : PlayerScreens
 
     public ChapterChestTests()
     {
-        var place = screens.Show(Ui.Pane().Size(1000, 112).Left(0).Top(400));
+        var place = screens.Show(Ui.Pane().Size(1000, 256).Left(0).Top(400));
         place.Holds(chest);
-        // Chapters with these chests; the first one has none.
-        GameInformation.instance.Put("story", new MapStoryModeInfo { listStageInfo = [Chapter(), Chapter(15, 20), Chapter(30, 40)] });
+        // Chapters with their stars and those of their chests.
+        GameInformation.instance.Put("story", new MapStoryModeInfo { listStageInfo = [Chapter(0), Chapter(8, 2, 5, 8, 11, 14, 18), Chapter(18, 21, 25)] });
     }
 
     static StoryModeData Story => DataManager.Instance.storyModeData;
 
-    static StageMapStoryModeInfo Chapter(params int[] chests) => new()
+    static StageMapStoryModeInfo Chapter(int opensAt, params int[] chests) => new()
     {
+        starNeedUnlockStage = opensAt,
         listMapInfo = [new(), new(), new(), new(), new()],
         ListRewardChest = [.. chests.Select(stars => new RewardUnlockInfo(stars, [new() { ItemId = ItemInfo.ItemID.diamond, ItemQuantity = stars }]))],
     };
@@ -31,57 +32,55 @@ public sealed class ChapterChestTests : PlayerScreens
         Story.ListMapData[stars / 3].SetStar(stars % 3 > 0, stars % 3 > 1, false);
     }
 
-    [Theory]
-    [InlineData(1, 0, 12, "12/15", 0.8f)]
-    [InlineData(1, 1, 18, "18/20", 0.9f)]
-    // The way to the chest before takes most of the bar.
-    [InlineData(2, 0, 25, "25/30", 0.85f)]
-    [InlineData(2, 1, 42, "40/40", 1)]
-    public void The_bar_leads_to_the_next_chest(int chapter, int taken, int stars, string progress, float bar)
+    /// <summary>What stands on the bar: each chest with its stars, in brackets if it waits, with a tick if it was taken.</summary>
+    string OnTheBar() => string.Join(' ', chest.chests.Prepend(chest.forgotten).Where(static one => one.IsActive).Select(static one => one.State switch
     {
-        Win(stars);
-        chest.SetData(chapter, new(chapter) { _isOpened = [.. Enumerable.Repeat(true, taken)] }, Locked);
-        chest.Show();
-        Assert.Equal(progress, chest.txtProgress.text);
-        Assert.Equal(bar, chest.imgProgressBar.amount, 0.001f);
-    }
+        Unlocked => $"({one.stars.text}{one.waits.label.text})",
+        Opened => $"{one.stars.text}✓",
+        _ => one.stars.text,
+    }));
 
     [Theory]
-    [InlineData(29, false)]
-    [InlineData(30, true)]
-    public void Who_has_the_stars_is_told_that_the_chapter_is_missing(int stars, bool needsChapter)
+    // In the first chapter the chests of the second are in sight already.
+    [InlineData(0, 6, "6 / 8", 0.75f, "2 5 8")]
+    // Nobody has taken those yet.
+    [InlineData(1, 13, "13 / 18", 0.5f, "(3) (11!) 14 18")]
+    [InlineData(2, 20, "20 / 25", 0.2857f, "(6) 21 25")]
+    public void The_bar_leads_through_the_open_chapter_and_carries_its_chests(int chapter, int stars, string progress, float bar, string chests)
     {
         Win(stars);
-        chest.SetData(2, null, Locked);
+        Story.lastCurrentStage = chapter;
+        Story.CheckForRewardChestCanUnlock();
         chest.Show();
-        Assert.Equal(needsChapter, chest.padlock.IsActive);
+        Assert.Equal((progress, chests.Replace("!", "1")), (chest.txtProgress.text, OnTheBar()));
+        Assert.Equal(bar, chest.imgProgressBar.amount, 0.001f);
+        Assert.Equal(chapter < 2, chest.next.IsActive);
     }
 
     [Fact]
-    public void A_chest_is_ready_before_its_place_is_seen()
+    public void A_chest_of_the_next_chapter_says_so()
     {
-        Win(12);
-        chest.SceneObject.Parent!.Deactivate();
-        chest.SetData(1, new(1), Locked);
+        Win(6);
         chest.Show();
-        chest.SceneObject.Parent.Activate();
-        Assert.Equal("12/15", chest.txtProgress.text);
+        screens.Tap(chest.chests[0].button);
+        Assert.Equal(Texts.Get("WorldMap/ChestNeedsChapter", 2), Toasts.Said);
+        screens.Tap(chest.chests[2].button);
+        Assert.Equal(Texts.Get("WorldMap/ChestNeedsStars", 8), Toasts.Said);
     }
 
     [Fact]
     public void All_chests_that_wait_open_at_once_and_pay_once()
     {
-        Win(21);
+        Win(13);
         Story.lastCurrentStage = 1;
         Story.CheckForRewardChestCanUnlock();
         var taken = Story.ListChapterRewardUnlockData[1];
-        chest.SetData(1, taken, Unlocked);
         chest.Show();
         var (before, told) = (Purse.diamond, 0);
         using var hearing = chest.OnOpenChestAsObservable().Subscribe(_ => told++);
-        for (var i = 0; i < 3; i++) screens.Tap(chest.btnMain);
+        for (var i = 0; i < 3; i++) screens.Tap(chest.chests[0].button);
         screens.Run(4);
-        Assert.Equal((before + 15 + 20, 2, 0), (Purse.diamond, taken.CountClaimed, told));
+        Assert.Equal((before + 2 + 5 + 8 + 11, 4, 0), (Purse.diamond, taken.CountClaimed, told));
         screens.Tap(World.Current.Find<RewardReveal>()!.area);
         screens.Run(0.5f);
         Assert.Equal(1, told);
@@ -107,9 +106,10 @@ public sealed class ChapterChestTests : PlayerScreens
         GameInformation.instance.mapStoryModeInfo.listStageInfo![1].ListRewardChest =
             [new(1, [new() { ItemId = ItemInfo.ItemID.goldEgg, ItemQuantity = EggStoreData.MAX_SLOT + 1 }])];
         var waits = new ChapterRewardUnlockData(1) { _isOpened = [false] };
-        chest.SetData(1, waits, Unlocked);
+        (Story.lastCurrentStage, Story.currentMap) = (1, 5);
+        Story.ListChapterRewardUnlockData.Add(waits);
         chest.Show();
-        screens.Tap(chest.btnMain);
+        screens.Tap(chest.forgotten.button);
         screens.Run(0.2f);
         Assert.Equal((Texts.Get("UI/FullEggSlot"), 1), (Open!.SceneObject.Need<PopupNewDialogController>()._textMessage.text, waits.CountUnlocked));
     }

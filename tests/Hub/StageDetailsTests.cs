@@ -94,6 +94,22 @@ public sealed class StageDetailsTests : PlayerScreens
         Assert.False(wasOpen);
     }
 
+    [Fact]
+    public void Who_buys_the_room_that_was_missing_flies_on_at_once()
+    {
+        var pets = DataManager.Instance.petData;
+        while (pets.totalPetSlotsEmpty > 0) pets.listPetDetail.Add(new());
+        Purse.diamond = 1000;
+        Visit(3);
+        FlyOut();
+        screens.Run(0.5f);
+        screens.Tap(World.Current.Find<PopupNewDialogController>()!._buttonRight);
+        screens.Run(1);
+        screens.Tap(World.Current.Find<PromptForBuySlotInventory>()!._extendSlotBoxSmall._buyButton.Button);
+        screens.Run(0.2f);
+        Assert.Equal((5, true), (pets.totalPetSlotsEmpty, SceneLoader.Instance.IsLoading));
+    }
+
     [Theory]
     [InlineData(null, true)]
     [InlineData("yesterday, I think", true)]

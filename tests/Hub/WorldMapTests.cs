@@ -1,3 +1,4 @@
+using R3;
 using Halvane.Engine.Screens;
 
 namespace Halvane.Tests;
@@ -56,7 +57,7 @@ public sealed class WorldMapTests : PlayerScreens
     [InlineData(0, 0, -1, 0)] // a new player
     [InlineData(7, 1, -1, 7)]
     [InlineData(22, 4, 3, 3)] // back from a stage of long ago
-    [InlineData(10, 1, 9, 10)] // the chapter is won, the next one closed
+    [InlineData(10, 1, 9, 9)] // the chapter is won, and stars for the next one are missing
     [InlineData(10, 1, 4, 4)]
     [InlineData(100, 19, -1, 99)]
     public void The_map_opens_on_the_stage_that_matters(int reached, int chapter, int selected, int seen)
@@ -176,28 +177,28 @@ public sealed class WorldMapTests : PlayerScreens
         Map.SceneObject.GetAll(gates);
         var gate = gates.Single(static gate => gate.IsActive);
         Assert.Equal(opens, gate.unlock.IsActive);
-        // Here the sheet would hide half of it.
-        if (!opens) screens.Tap(story.up);
+        screens.Tap(story.up);
         screens.Run(0.7f);
-        Assert.Equal(opens, gate.sign.alpha > 0);
+        Assert.Equal(1, gate.sign.alpha);
     }
 
-    [Fact]
-    public void Too_few_stars_are_told_and_nothing_opens()
+    [Theory]
+    [InlineData(7, 1, 3, 7, null)] // a stage is still to be won
+    [InlineData(10, 1, 1, 9, 2)] // all won, stars missing: of the tasks that ask least, the one farthest up
+    [InlineData(10, 1, 3, 10, null)] // stars enough: the next chapter opens on the way
+    public void The_gold_button_leads_to_the_next_stage_or_the_easiest_star(int reached, int chapter, int stars, int leadsTo, int? task)
     {
-        Reach(5, chapter: 0, stars: 1);
-        Visit(withNews: true);
-        Assert.Equal("Stars to go: 3", story.go.text);
-        for (var i = 0; i < 2; i++)
-        {
-            screens.Tap(story.go);
-            screens.Run(0.5f);
-            var info = World.Current.Find<UIStoryMode_WorldMap_StageUnlockInfo_Controller>()!;
-            Assert.Equal(("5 / 8", "Go to 1-1"), (info.stars.label!.text, info.go.text));
-            Open!.Close();
-            screens.Run(0.5f);
-        }
-        Assert.Equal(0, Story.lastCurrentStage);
+        Reach(reached, chapter, stars);
+        DataManager.Instance.mountData.currentMountDetail.level = 20;
+        Visit();
+        var opened = new List<(int Stage, int Map, int? Task)>();
+        using var hearing = MessageBroker.Default.Receive<MsgRequestOpenPanelMapDetails>().Subscribe(request => opened.Add((request.IndexStage, request.IndexSubMap, request.LitTask)));
+        PressBackKeyController.Instance.RegisterCallback(BattleController.CALLBACK_ID, static () => { });
+        Assert.Equal($"Go to {StoryModeData.GetStageNameByMapIndex(leadsTo)}", story.go.text);
+        screens.Tap(story.go);
+        screens.Run(8);
+        Assert.Equal([(leadsTo / 5, leadsTo % 5, task)], opened);
+        Assert.Equal(leadsTo / 5, Story.lastCurrentStage);
     }
 
     [Fact]

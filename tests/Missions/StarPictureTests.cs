@@ -48,6 +48,7 @@ public sealed class StarPictureTests : PlayerScreens
 
         var bar = World.Current.Find<QuestManager>()!.bar;
         Assert.Equal("2 / 4", bar.txtProgress.text);
+        Tap(World.Current.Find<WorldMapMore>()!.button);
         Tap(bar.button);
         Assert.NotNull(Open!.SceneObject.Get<QuestCollectionPanelController>());
         screens.Press(Key.Escape);

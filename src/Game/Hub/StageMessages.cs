@@ -6,7 +6,8 @@ namespace Halvane.Game;
 public readonly record struct MsgRequestShowMap(int IndexMap, GameSetting.GamePlayMode GameMode, ShowDungeonMapData? ShowDungeonMapData = null, bool IsExtraMap = false);
 
 /// <summary>Shows what a stage is about, with the button that starts it.</summary>
-public sealed record MsgRequestOpenPanelMapDetails(GameSetting.GamePlayMode PlayMode, int IndexStage, int IndexSubMap = 0, bool IsExtraMap = false, MapInfo? InputMapInfo = null);
+/// <param name="LitTask">The one of its three tasks that the player has come for.</param>
+public sealed record MsgRequestOpenPanelMapDetails(GameSetting.GamePlayMode PlayMode, int IndexStage, int IndexSubMap = 0, bool IsExtraMap = false, MapInfo? InputMapInfo = null, int? LitTask = null);
 
 public readonly record struct MsgRequestClosePanelMapDetails(GameSetting.GamePlayMode PlayMode);
 

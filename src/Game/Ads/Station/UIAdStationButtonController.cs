@@ -1,9 +1,9 @@
 namespace Halvane.Game;
 
-/// <summary>Leads from the story map to the Picture House. Its badge goes once the player has looked in today.</summary>
+/// <summary>Leads from the story map to the Picture House. Its badge says that the day's scarf waits.</summary>
 public sealed class UIAdStationButtonController : ScreenPart
 {
-    const string SeenKey = "is_notify_button_ad_station_same_day", Emblem = "events/picture-house/emblem";
+    const string Emblem = "events/picture-house/emblem";
 
     public required Button button;
 
@@ -24,13 +24,12 @@ public sealed class UIAdStationButtonController : ScreenPart
         SceneObject.SetActive(AdStationData.IsUnlocked);
         if (!AdStationData.IsUnlocked) return;
         FeatureAnalyticManager.CheckLogFirstShow(ScreenID.AdStation);
-        var hasNews = StoredSettings.GetInt(SeenKey) == 0 || DataManager.Instance.DailyStreakData.IsNotify;
-        MessageBroker.Default.Publish(new MsgRequestShowNoticeBadge(Rect, NoticeBadgeType.Red) { IsHidePrevious = true, CanShow = hasNews });
+        MessageBroker.Default.Publish(new MsgRequestShowNoticeBadge(Rect, NoticeBadgeType.Red) { IsHidePrevious = true, CanShow = DataManager.Instance.DailyStreakData.IsNotify });
     }
 
     void OnClick()
     {
-        StoredSettings.SetInt(SeenKey, 1);
+        SceneObject.GetAbove<Popup>()?.Close();
         UIAdStationController.Show(() =>
         {
             if (IsDestroyed) return;

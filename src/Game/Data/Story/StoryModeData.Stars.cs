@@ -17,10 +17,6 @@ public sealed partial class StoryModeData
         return (Enumerable.Range(0, maps).Sum(map => GetTotalStarAtSubMapAndStage(stage, map, isExtraMap: false)), maps * StarsOfMap);
     }
 
-    /// <summary>The first map that the player has won and that has a star left; null once all are his.</summary>
-    public int? FirstMapWithStarsLeft =>
-        ListMapData?.Take(currentMap).ToList().FindIndex(static map => map.GetStarAmount() < StarsOfMap) is >= 0 and var map ? map : null;
-
     public int GetTotalStarAtIndexMap(int indexMap)
     {
         if (MapAt(indexMap) is { } map) return map.GetStarAmount();

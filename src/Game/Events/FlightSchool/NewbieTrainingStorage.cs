@@ -35,7 +35,9 @@ public sealed class NewbieTrainingStorage : BaseUserStorage, IFeatureAnalyticSto
 
     public bool IsPlayerClaimAllReward => Data.RewardData.TrueForAll(static present => present.IsClaimed);
 
-    public bool IsAnyRewardAvailable => Data.RewardData.Exists(static present => present.IsPlayerCanClaimReward(CurrentMap));
+    public int CountRewardsAvailable => Data.RewardData.Count(static present => present.IsPlayerCanClaimReward(CurrentMap));
+
+    public bool IsAnyRewardAvailable => CountRewardsAvailable > 0;
 
     /// <summary>Whether the player has come to the school. It opens with its first present.</summary>
     public bool IsPlayerMeetStage(out int requiredStage) => (requiredStage = Data.RewardData is [var first, ..] ? first.ItemData.StageRequiredToClaim : int.MaxValue) < CurrentMap;
@@ -44,6 +46,13 @@ public sealed class NewbieTrainingStorage : BaseUserStorage, IFeatureAnalyticSto
 
     /// <summary>It has opened, and the player doesn't know yet.</summary>
     public bool NewbieTrainingIsJustUnlocked => !Data.HasBeenOpened && !IsPlayerClaimAllReward && IsPlayerMeetStage(out _);
+
+    /// <summary>The player has just been told that it is open.</summary>
+    public void Open()
+    {
+        Data.HasBeenOpened = true;
+        Save();
+    }
 
     /// <summary>The present of the stage that was won last, until the player has seen it.</summary>
     public VazarudaTrainingRewardData? NewPresent =>

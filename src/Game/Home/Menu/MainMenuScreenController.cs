@@ -87,13 +87,19 @@ public sealed partial class MainMenuScreenController : PanelController
         CalculateNotificationBadge();
     }
 
-    /// <summary>From the other tabs it leads home, and only from there out of the game.</summary>
+    /// <summary>From the other tabs it leads back to the battles or home, and only from there out of the game.</summary>
     void OnBackKey()
     {
         if (tabBarPanelController.IsInHomeTab) ShowQuit();
+        else if (tabBarPanelController.cameFrom is { } battles) Background.Start(ReturnTo(battles));
         else GoToScreen(ScreenID.Home);
     }
 
+    async Routine ReturnTo(HomePanelController.UpgradeScreenTrackBackData battles)
+    {
+        await GoToHomeIfNeeded();
+        if (homePanel.OrNull() is { } home) await home.TaskOnBackFromUpgradeScreen(battles);
+    }
     static void ShowQuit() => PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
         .Warning("PopupDialog_MainMenuShowQuit", Constant.kQuitGameWarning)
         .WithButtonLeft(Texts.Get("UI/Leave"), EButtonAssetType.Red, ApplicationManager.CustomQuit)

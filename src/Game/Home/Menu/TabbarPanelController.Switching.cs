@@ -6,6 +6,9 @@ public sealed partial class TabbarPanelController
     /// <summary>What is to follow once the new tab stands.</summary>
     Action? arrive;
 
+    /// <summary>What the player left for this tab, and finds again by the back key.</summary>
+    public HomePanelController.UpgradeScreenTrackBackData? cameFrom;
+
     /// <summary>The player has opened the shop since the last free chest came in.</summary>
     public bool HaveShownFreeChestOpenNotification { get; private set; }
 
@@ -48,6 +51,7 @@ public sealed partial class TabbarPanelController
     public void SelectTab(int index, bool isFirstLoaded = false)
     {
         Arrive();
+        cameFrom = null;
         (lastTab, currentTab) = (currentTab, index);
         bar.tabs.Choose(index, tells: false);
         // What waits for the home screen is not to come up elsewhere.

@@ -52,8 +52,8 @@ public partial class HomePanelController
             MainMenuScreenController.instance.OrNull()?.DidHidePopUp();
         };
         hub.onUpgradeClicked = () => TaskOpenUpgradeScreen(UIUpgradeScreen.EUpgradeScreenTab.Vazaruda, trackBack: new((int)mode)).Forget();
-        hub.onPlayGameWhenFullPet = () => MakeRoom(ScreenID.PetList);
-        hub.onPlayGameWhenFullEquipment = () => MakeRoom(ScreenID.PellitDetailEquipment);
+        hub.onPlayGameWhenFullPet = () => MakeRoom(UIUpgradeScreen.EUpgradeScreenTab.Pet);
+        hub.onPlayGameWhenFullEquipment = () => MakeRoom(UIUpgradeScreen.EUpgradeScreenTab.Equipment);
     }
 
     /// <summary>Makes room for a screen that covers all of the home screen.</summary>
@@ -70,13 +70,12 @@ public partial class HomePanelController
         SetEggsData();
     }
 
-    static void MakeRoom(ScreenID where)
+    /// <summary>Leads to where the player can part with something, and back to what he wanted to fly.</summary>
+    void MakeRoom(UIUpgradeScreen.EUpgradeScreenTab where)
     {
         UIUpgradeScreen.IsFromBattleDetail = true;
-        DataManager.Instance.mainMenuDefaultScreen = MainMenuDefaultScene.Home;
-        MainMenuScreenController.instance.OrNull()?.GoToScreen(where);
+        TaskOpenUpgradeScreen(where, trackBack: battleController.LeftFrom).Forget();
     }
-
     static BattleController MakeBattleController()
     {
         var hub = BattleController.Template.Build();

@@ -49,10 +49,16 @@ public partial class HomePanelController
     async Task ReturnToBattles(UpgradeScreenTrackBackData from)
     {
         TellBars();
+        var mode = (GameSetting.GamePlayMode)from.FromPlayMode;
+        if (!from.IsOpenMapDetail && mode != GameSetting.GamePlayMode.StoryMode)
+        {
+            MainMenuScreenController.instance.OrNull()?.GoToScreen(Battles.Of(mode).Screen);
+            return;
+        }
         await TaskClickButtonStoryMode(isSkipShowEvent: true);
         if (from is not { IsOpenMapDetail: true, IndexMapDetail: >= 0 }) return;
         var dungeon = from is UpgradeScreenTrackBackDungeonData { DungeonMapType: var view } ? new ShowDungeonMapData(view) : null;
-        await AsyncMessageBroker.Default.PublishAsync(new MsgRequestShowMap(from.IndexMapDetail, (GameSetting.GamePlayMode)from.FromPlayMode, dungeon, from.IsExtraMap));
+        await AsyncMessageBroker.Default.PublishAsync(new MsgRequestShowMap(from.IndexMapDetail, mode, dungeon, from.IsExtraMap));
     }
 
     void ReturnHome()

@@ -20,10 +20,10 @@ public sealed class BattleButtonController : ScreenPart
     /// <summary>One with its picture and its name.</summary>
     public static BattleButtonController ModeButton(string icon, string name) =>
         Make(new Button(), [
-            new Picture { sprite = "ui/parts/button-secondary" },
-            Icon(icon, 96).Centre().Top(10).As(out var picture),
-            Padlock(64).Right(-8).Top(-10).As(out var padlock),
-            OnSky(name).Width(170).Centre().Top(133)]).Size(128).As(out var button)
+            new Picture { sprite = "ui/parts/button-quiet" },
+            Icon(icon, 88).Centre().Top(10).As(out var picture),
+            Padlock(60).Right(-8).Top(-10).As(out var padlock),
+            Text(name, Styles.Small.Centred() with { Color = Palette.Soft }).Width(144).Centre().Top(132).Height(40)]).Size(128).As(out var button)
         .With(new BattleButtonController { _button = button, _imgIcon = picture, _lock = padlock });
 
     public void SetTabState(State state)

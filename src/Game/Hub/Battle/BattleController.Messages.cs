@@ -86,5 +86,9 @@ public sealed partial class BattleController
     IStageScreen? ScreenOf(GamePlayMode mode) => _dictBattlePanelChild.Values.OfType<IStageScreen>().FirstOrDefault(screen => screen.PlayMode == mode);
 
     /// <summary>Where it leads to is asked for when the hub has closed.</summary>
-    void LeaveFor(Func<Action?> next) => TaskHide(() => next()?.Invoke()).Forget();
+    void LeaveFor(Func<Action?> next)
+    {
+        LeftFrom = WayBack;
+        TaskHide(() => next()?.Invoke()).Forget();
+    }
 }

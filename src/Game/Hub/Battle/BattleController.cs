@@ -1,3 +1,5 @@
+using static Halvane.Game.Battle.GameSetting;
+
 namespace Halvane.Game;
 
 /// <summary>
@@ -39,6 +41,18 @@ public sealed partial class BattleController : Component
     public bool IsDungeonModeVisible => IsVisible(Tab.Dungeon);
 
     public bool IsTowerOfTrialVisible => IsVisible(Tab.Trial);
+
+    /// <summary>Leads back to what the player sees in the hub: a stage, a mode or the map. None while it is closed.</summary>
+    public HomePanelController.UpgradeScreenTrackBackData? WayBack =>
+        IsVisible(Tab.Arcade) ? new((int)GamePlayMode.Endless)
+        : _cachedPanelMapDetails is { IsActive: true } details ? details.WayBack
+        : IsTowerOfTrialVisible ? new((int)GamePlayMode.GoldenTomb)
+        : IsDungeonModeVisible ? new((int)GamePlayMode.ShipDungeon)
+        : IsStoryModeVisible ? new((int)GamePlayMode.StoryMode)
+        : null;
+
+    /// <summary>The same for a player who has just left to make room.</summary>
+    public HomePanelController.UpgradeScreenTrackBackData? LeftFrom { get; private set; }
 
     public void ClearCallbacks() => onUpgradeClicked = onPlayGameWhenFullPet = onPlayGameWhenFullEquipment = onBack = null;
 

@@ -84,6 +84,7 @@ public sealed partial class UIPanelGameplayModeMapDetails_NewUI : Component
 
     void Open(MsgRequestOpenPanelMapDetails message)
     {
+        _panelChallengeDetails.Light(message.LitTask);
         switch (message.PlayMode)
         {
             case GamePlayMode.StoryMode: ShowStoryMode(message.IndexStage, message.IndexSubMap, message.IsExtraMap); break;

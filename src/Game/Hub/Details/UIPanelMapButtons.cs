@@ -32,10 +32,11 @@ public sealed class UIPanelMapButtons : ScreenPart
     static DataManager Player => DataManager.Instance;
 
     public static UIPanelMapButtons View() =>
-        Row(24,
-            ButtonRecommendationView.View().As(out var recommendation),
-            Secondary(Texts.Get("ShipDungeonV2/ClaimTitle")).Letters(34).Size(380, 140).Hidden().As(out var claim),
-            Primary(Texts.Get("StageDetails/FlyOut")).Price(Price.Wings(1)).Letters(54).Height(140).Wide().As(out var start))
+        Column(20,
+            Secondary(Texts.Get("ShipDungeonV2/ClaimTitle")).Height(116).Hidden().As(out var claim),
+            Row(24,
+                ButtonRecommendationView.View().As(out var recommendation),
+                Primary(Texts.Get("StageDetails/FlyOut")).Price(Price.Wings(1)).Letters(54).Height(140).Wide().As(out var start)))
         .With(new UIPanelMapButtons { _btnStart = start, _btnDungeonInstantReward = claim, _btnRecommendation = recommendation });
 
     public void Init(int mapIndex, MapInfo mapInfo, StageElementInfo stageElementInfo, GamePlayMode playMode, MountDetail flown, GameplayPenaltyData? penalty)
@@ -46,7 +47,7 @@ public sealed class UIPanelMapButtons : ScreenPart
         var canClaim = playMode == GamePlayMode.ShipDungeon && dungeon.Data.DungeonOf(dungeon.CurrentMountType).StageAt(mapIndex).IsAllCleared;
         _btnDungeonInstantReward.SceneObject.SetActive(canClaim);
         // Beginners fly with what they have.
-        if (canClaim || StepByStepTutorialController.IsHiddenButtonGoToUpgradeScreen || StepByStepTutorialController.IsDisabledChangingFormation) _btnRecommendation.SceneObject.Deactivate();
+        if (StepByStepTutorialController.IsHiddenButtonGoToUpgradeScreen || StepByStepTutorialController.IsDisabledChangingFormation) _btnRecommendation.SceneObject.Deactivate();
         else _btnRecommendation.ReloadFromMapDetail(playMode, mapIndex, mapInfo);
         if (canClaim) _btnDungeonInstantReward.Price(Price.Diamonds(CurrentDiamondToSkipDungeon = dungeon.CurrentListShipDungeonV2StageDetail[mapIndex].DiamondCostToSkip));
     }

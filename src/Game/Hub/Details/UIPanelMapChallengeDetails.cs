@@ -11,13 +11,14 @@ public sealed class UIPanelMapChallengeDetails : ScreenPart
     public required ChallengeRow[] _challengeRow;
 
     /// <summary>An aim with what it brings at its end.</summary>
-    public sealed record ChallengeRow(UIChallengeRow Row, CanvasGroup Reward, Picture Icon, Label Amount)
+    public sealed record ChallengeRow(UIChallengeRow Row, CanvasGroup Reward, Picture Icon, Label Amount, Picture Light)
     {
         internal static Part Make(out ChallengeRow row)
         {
             var value = Ui.Row(8, Ui.Icon("diamond", 50).As(out var icon), Text("", Styles.Body).As(out var amount));
             var made = UIChallengeRow.Row(58, value);
-            row = new(made, value.With(new CanvasGroup()), icon, amount);
+            row = new(made, value.With(new CanvasGroup()), icon, amount, Ui.Make(new Picture { sprite = "ui/parts/chosen" }).Free().Fill(-10).Hidden());
+            made.SceneObject.Add(row.Light.SceneObject);
             return made;
         }
 
@@ -61,6 +62,12 @@ public sealed class UIPanelMapChallengeDetails : ScreenPart
         var sum = 0L;
         foreach (var (row, reward) in _challengeRow.Zip(map.rewards))
             if (RewardLook.Of(reward) is { } look) row.ShowReward(look, sum += look.Count ?? 1);
+    }
+
+    /// <summary>Points out the task that the player has come for.</summary>
+    public void Light(int? task)
+    {
+        foreach (var (i, row) in _challengeRow.Index()) row.Light.SceneObject.SetActive(i == task);
     }
 
     public Task TaskShowStoryChallenges(int mapIndex, bool isExtraMap)

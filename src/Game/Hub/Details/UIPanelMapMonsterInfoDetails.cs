@@ -24,21 +24,21 @@ public sealed class UIPanelMapMonsterInfoDetails : ScreenPart
         }
     }
 
-    public void InitMonsterInfo(MapInfo map)
+    public void InitMonsterInfo(MapInfo map, StageElementInfo match)
     {
         GenerateAvatars(map.listEnemyInfo.Count);
         foreach (var (i, avatar) in _listMonsterAvatars.Index())
         {
             avatar.SceneObject.SetActive(i < map.listEnemyInfo.Count);
-            if (avatar.SceneObject.IsSwitchedOn) avatar.SetData(map.listEnemyInfo[i].monsterType);
+            if (avatar.SceneObject.IsSwitchedOn) avatar.SetData(map.listEnemyInfo[i].monsterType, match);
         }
         FitIn([.. _listMonsterAvatars.Where(avatar => avatar.SceneObject.IsSwitchedOn)]);
     }
 
-    /// <summary>Warns of the last boss if the ship's element is the wrong one for it, and says so if it is the right one.</summary>
+    /// <summary>Warns of the last boss if the ship's element is the wrong one for it.</summary>
     public void ShowElementWarning(Battle.GameSetting.GamePlayMode playMode, StageElementInfo match)
     {
-        if (match.GetElementStatus() == StageElementInfo.ElementStatus.Increase || match.CanShowElementWarning(playMode)) _listMonsterAvatars.FindLast(avatar => avatar.IsActive && avatar.IsBossAvatar)?.SetBossElementBonusInfo(match);
+        if (match.CanShowElementWarning(playMode)) _listMonsterAvatars.FindLast(avatar => avatar.IsActive && avatar.IsBossAvatar)?.SetBossElementBonusInfo(match);
     }
 
     /// <summary>The fewer there are, the larger they stand.</summary>

@@ -25,7 +25,12 @@ static class FeatureAttentionForDungeon
             Dungeon.Data.CurrentDungeonStageIndex = stage;
             UIShipDungeonV2_Controller.LeaveForShip(ship.mountType, DungeonMapType.PopupAttention);
         }, ship.myInfo.MountName),
-        SummonShip => Way("SummonVazaruda", () => UIShipDungeonV2_Controller.LeaveForShip(ship.mountType, DungeonMapType.Entrance), ship.myInfo.MountName),
+        SummonShip => Way("SummonVazaruda", () =>
+        {
+            // The list shows that ship when he comes back.
+            Dungeon.Data.CurrentSelectMount = ship.mountType;
+            UIShipDungeonV2_Controller.LeaveForShip(ship.mountType, DungeonMapType.Entrance);
+        }, ship.myInfo.MountName),
         NeedClearStoryStage => Way("ClearStageAttention", () =>
         {
             DataManager.Instance.storyModeData.RefreshSelectedMapToLatest();

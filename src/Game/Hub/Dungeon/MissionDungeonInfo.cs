@@ -7,13 +7,13 @@ public sealed class MissionDungeonInfo
 {
     public MissionDungeonType type;
 
-    /// <summary>The ship's level, or the story's map that the player has reached.</summary>
+    /// <summary>The ship's level, or the story's map that is to be won.</summary>
     public int targetValue;
 
     public bool IsMet(MountDetail ship) => type switch
     {
         MissionDungeonType.ShipLevel => ship.level >= targetValue,
-        MissionDungeonType.ClearStory => DataManager.Instance.storyModeData.currentMap >= targetValue,
+        MissionDungeonType.ClearStory => GameInformation.HasWon(targetValue),
         _ => false,
     };
 

@@ -27,10 +27,9 @@ public sealed partial class UIShipDungeonV2_Controller
     {
         BackendServices.LogCrashReport();
         if (Player.mountData.GetMountDetail(Dungeon.CurrentMountType) is not { } ship || !MayFly(ship)) return;
-        if (!RoomForPrizes.Check(
+        RoomForPrizes.Fly(static () => Battles.Begin(new DungeonBattle()),
             ("PopupDialog_PlayDungeonFullPets", () => _onPlayGameWhenFullPetSubject.OnNext(default)),
-            ("PopupDialog_PlayDungeonFullEquipments", () => _onPlayGameWhenFullEquipmentSubject.OnNext(default)))) return;
-        Battles.Begin(new DungeonBattle());
+            ("PopupDialog_PlayDungeonFullEquipments", () => _onPlayGameWhenFullEquipmentSubject.OnNext(default)));
     }
 
     /// <summary>Whether a ship may fly another battle today, and so win something. If not, the player is offered more or told that there are none.</summary>

@@ -15,7 +15,10 @@ public sealed partial class GoldenTombData
     public void IncreaseDailyWin(int count) => _countDailyWin += count;
 
     /// <summary>What was won waits until its day is surely over: a clock that runs ahead must not take it.</summary>
-    bool AreHeld => HaveDailyRewardsToClaim && !(TrustedTime.Current.MaySettle && DateTimeHelper.Instance.IsNewDaySanFranciscoTime(_dayOfRewards));
+    bool AreHeld => HaveDailyRewardsToClaim && !(TrustedTime.Current.MaySettle && AreOfEarlierDay);
+
+    /// <summary>They were held when the day began: today's are still to be laid out.</summary>
+    bool AreOfEarlierDay => DateTimeHelper.Instance.IsNewDaySanFranciscoTime(_dayOfRewards);
 
     /// <summary>Opens those that the player has won.</summary>
     /// <returns>Whether they are all new.</returns>
@@ -24,7 +27,7 @@ public sealed partial class GoldenTombData
         var now = DateTimeHelper.Instance.GetTimeNow();
         // A clock that ran ahead has noted that day, and what was won on it is still to be had.
         if (TrustedTime.Current.MaySettle && _dayOfRewards > now) _dayOfRewards = now;
-        var isNew = isForced && !AreHeld || _dailyRewards is not { Count: > 0 };
+        var isNew = (isForced || AreOfEarlierDay) && !AreHeld || _dailyRewards is not { Count: > 0 };
         if (isNew)
         {
             _dayOfRewards = now;
@@ -54,6 +57,7 @@ public sealed partial class GoldenTombData
         var waiting = GetClaimableDailyRewards();
         foreach (var gift in _dailyRewards ?? [])
             if (gift.IsClaimable) gift._isClaimed = true;
+        ValidateDailyRewards(isForced: false);
         return Rewards.Give(waiting, "the Golden Tomb");
     }
 }

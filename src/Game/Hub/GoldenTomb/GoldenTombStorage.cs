@@ -53,6 +53,7 @@ public sealed class GoldenTombStorage : BaseUserStorage, IFeatureAnalyticStorage
     /// <summary>Counts a win on the selected floor. Whoever calls this saves.</summary>
     public void HandleAfterSubmitScoreGoldenTomb()
     {
+        Data.ValidateDailyRewards(isForced: false);
         Data.IncreaseDailyWin(1);
         Data.ConsumeFreeAttempt(1);
         Data.ValidateDailyRewards(isForced: false);

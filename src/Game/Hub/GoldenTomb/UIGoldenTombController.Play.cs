@@ -41,9 +41,8 @@ public sealed partial class UIGoldenTombController
     {
         BackendServices.LogCrashReport();
         const string Id = "PopupDialog_FailToStartBattle";
-        if (!CheckAttempts() || !RoomForPrizes.Check((Id, static () => MakeRoom(isForPets: true)), (Id, static () => MakeRoom(isForPets: false)))) return;
-
-        if (GoldenTombStorage?.SelectedMapInfo is not null) Battles.Begin(new GoldenTombBattle());
+        if (CheckAttempts() && GoldenTombStorage?.SelectedMapInfo is not null)
+            RoomForPrizes.Fly(static () => Battles.Begin(new GoldenTombBattle()), (Id, static () => MakeRoom(isForPets: true)), (Id, static () => MakeRoom(isForPets: false)));
     }
 
     /// <summary>Leads to the ships, and back to the same floor.</summary>

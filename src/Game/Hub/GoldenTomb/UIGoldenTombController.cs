@@ -43,6 +43,8 @@ public sealed partial class UIGoldenTombController : Component, IStageScreen
     public Task PrecheckCalculateBeforeShow()
     {
         if (GoldenTombStorage is { IsValidated: false } tomb) tomb.ValidateData();
+        // The day may have become known meanwhile.
+        else GoldenTombStorage?.Data.ValidateDailyRewards(isForced: false);
         return Task.CompletedTask;
     }
 

@@ -2,20 +2,22 @@ namespace Halvane.Game;
 
 public sealed partial class UIChapterRewardUnlock
 {
-    public bool CheckCanClaimRewards()
+    /// <summary>Whether the nest has room for the eggs of the first chest that waits.</summary>
+    public static bool CheckCanClaimRewards()
     {
-        if (HasRoom(rewards)) return true;
+        if (Waiting().Select(static chapter => chapter.Inside).FirstOrDefault() is not { } first || HasRoom(first)) return true;
         PopupManager.Instance.CreatePopupEggSlotFull(null);
         return false;
     }
 
-    /// <summary>Opens the chest, and all others that wait.</summary>
-    void OnClickButtonActive()
+    /// <summary>Opens all chests that wait.</summary>
+    /// <param name="chest">The picture of the one that was tapped.</param>
+    void OnClickButtonActive(string chest)
     {
         // A second tap while it opens would take the next chest unseen.
-        if (isClaiming || State != ChapterRewardState.Unlocked || !CheckCanClaimRewards()) return;
+        if (isClaiming || !Story.HasRewardChest || !CheckCanClaimRewards()) return;
         isClaiming = true;
-        ShowOpening(ClaimRewardsLogic());
+        ShowOpening(chest, ClaimRewardsLogic());
     }
 
     /// <summary>Gives what is in it, and in all others that wait; those with eggs only as long as the nest has room.</summary>
@@ -23,8 +25,8 @@ public sealed partial class UIChapterRewardUnlock
     public static List<WSRewardData> ClaimRewardsLogic()
     {
         List<WSRewardData> received = [];
-        foreach (var reached in Story.ListChapterRewardUnlockData)
-            while (reached.CountUnlocked > 0 && Stages.ElementAtOrDefault(reached.ID)?.ListRewardChest.ElementAtOrDefault(reached.CurrentUnlocked)?.Rewards is { } inside && HasRoom(inside))
+        foreach (var (reached, _) in Waiting().ToList())
+            while (InsideNext(reached) is { } inside && HasRoom(inside))
             {
                 reached.Claim();
                 received.AddRange(Rewards.Give(inside.Where(static reward => reward.pet is not { } pet || !DataManager.Instance.mosslingdexData.IsPetCurrentlyHidden(pet.petType)), "a chapter's chest"));
@@ -32,11 +34,18 @@ public sealed partial class UIChapterRewardUnlock
         return received;
     }
 
+    /// <summary>The chapters with chests that wait, each with what is in its first.</summary>
+    static IEnumerable<(ChapterRewardUnlockData Reached, List<WSRewardData> Inside)> Waiting() =>
+        from reached in Story.ListChapterRewardUnlockData let inside = InsideNext(reached) where inside is not null select (reached, inside);
+
+    static List<WSRewardData>? InsideNext(ChapterRewardUnlockData reached) =>
+        reached.CountUnlocked > 0 ? Stages.ElementAtOrDefault(reached.ID)?.ListRewardChest.ElementAtOrDefault(reached.CurrentUnlocked)?.Rewards : null;
+
     /// <summary>Each egg needs a free place in the nest.</summary>
     static bool HasRoom(IEnumerable<WSRewardData> inside) => DataManager.Instance.inventoryData.eggStoreData.CheckCanAddEgg(Rewards.CountEggs(inside));
 
     /// <summary>The chest springs open, and the player sees what was in it.</summary>
-    void ShowOpening(IReadOnlyList<WSRewardData> received) => RewardReveal.Open(Chest, received, () =>
+    void ShowOpening(string chest, IReadOnlyList<WSRewardData> received) => RewardReveal.Open(chest, received, () =>
     {
         isClaiming = false;
         if (!IsDestroyed) _onOpenChest.OnNext(Unit.Default);

@@ -26,7 +26,7 @@ public sealed partial class UIStoryMode_Controller
             Dialogue_Manager.CheckAndShowDialogueAfterFall,
             CheckAndShowGameplayMode,
             async () => hasNews |= !StepByStepTutorialController.IsLeading && await quests.Show(GetRectMap(StoryData.lastMapSelected)),
-            () => !IsLed && _chapterRewardController.OrNull() is { State: ChapterRewardState.Unlocked } ? Dialogue_Manager.CheckAndShowDialogueRoadGift() : Task.CompletedTask,
+            () => !IsLed && StoryData.HasRewardChest ? Dialogue_Manager.CheckAndShowDialogueRoadGift() : Task.CompletedTask,
             CheckAndShowNewbieTrainingEvent,
             // Who has just been told something is not to be sold something too.
             () => hasNews ? Task.CompletedTask : CheckAndShowChapterPackOnUnlock(),
@@ -58,14 +58,15 @@ public sealed partial class UIStoryMode_Controller
     /// <summary>Tells that Flight School has opened, and later of each present that a victory has brought nearer.</summary>
     async Task CheckAndShowNewbieTrainingEvent()
     {
-        if (IsDestroyed || StepByStepTutorialController.IsLeading || mapButtons?.GetWorldMapButtonController<NewbieTrainingButtonView>() is not { } button) return;
+        if (IsDestroyed || StepByStepTutorialController.IsLeading) return;
         if (School.NewbieTrainingIsJustUnlocked)
         {
             FeatureAnalyticManager.CheckLogFirstShow(ScreenID.NewbieTraining);
-            await Notice.TaskCheckAndShow(NotificationFeatureUnlock.FeatureType.NewbieTraining, button.SceneObject);
-            if (!IsDestroyed) button.PlayUnlockAnimation();
+            await Notice.TaskCheckAndShow(NotificationFeatureUnlock.FeatureType.NewbieTraining, more.SceneObject);
+            School.Open();
         }
-        else if (School.NewPresent is { } present) await button.ShowRewardJumpIntoButton(present);
+        else if (School.NewPresent is { } present) await NewbieTrainingButtonView.ShowRewardJumpIntoButton(present, more);
+        if (!IsDestroyed) more.Refresh();
     }
 
     /// <summary>Offers a chapter's pack once, and again to who loses often, and then leaves its button there for a while.</summary>

@@ -25,12 +25,13 @@ public sealed partial class UIStoryMode_Controller
     }
 
     /// <summary>Ends when the details are to be seen.</summary>
-    public async Task TaskRequestShowMapDetails(int mapIndex, bool isExtraMap)
+    /// <param name="litTask">The task to be pointed out, of the stage's three.</param>
+    public async Task TaskRequestShowMapDetails(int mapIndex, bool isExtraMap, int? litTask = null)
     {
         // A tap on a stage takes a moment; meanwhile the player may have left.
         if (Time.Now - _lastClickButtonShowMap <= TapSeconds || !PressBackKeyController.Instance.HasCallback(BattleController.CALLBACK_ID)) return;
         _lastClickButtonShowMap = Time.Now;
-        ShowMapDetails(mapIndex, isExtraMap);
+        ShowMapDetails(mapIndex, isExtraMap, litTask);
         await AsyncMessageBroker.Default.PublishAsync(new MsgWaitPanelMapDetailsActive());
         MessageBroker.Default.Publish(new Event_UIOnClicked_WithButton.Msg_Event_UIOnClicked_WithButton(UIName.None));
     }
@@ -64,9 +65,9 @@ public sealed partial class UIStoryMode_Controller
     public void OnClickButtonPlay()
     {
         BackendServices.LogCrashReport();
-        if (RoomForPrizes.Check(
+        RoomForPrizes.Fly(() => Battles.Begin(new StoryBattle { Map = _selectedMapIndex, IsExtra = _selectedIsExtraMap }),
             ("PopupDialog_PlayStoryFullPets", () => _onPlayGameWhenFullPetSubject.OnNext(default)),
-            ("PopupDialog_PlayStoryFullEquipments", () => _onPlayGameWhenFullEquipmentSubject.OnNext(default)), hasCross: true)) Battles.Begin(new StoryBattle { Map = _selectedMapIndex, IsExtra = _selectedIsExtraMap });
+            ("PopupDialog_PlayStoryFullEquipments", () => _onPlayGameWhenFullEquipmentSubject.OnNext(default)));
     }
 
     /// <summary>The player has no room for more pets and wants to see to that.</summary>
@@ -83,10 +84,10 @@ public sealed partial class UIStoryMode_Controller
     public void OnClickPetStoryMapDetail(int indexMap, Action? callbackOnEnterScreen) =>
         LeaveFor(indexMap, back => MessageBroker.Default.Publish(new MsgRequestHomePanelPetClicked(callbackOnEnterScreen, back))).Forget();
 
-    void ShowMapDetails(int map, bool isExtraMap)
+    void ShowMapDetails(int map, bool isExtraMap, int? litTask)
     {
         (_selectedMapIndex, _selectedIsExtraMap) = (map, isExtraMap);
-        MessageBroker.Default.Publish(new MsgRequestOpenPanelMapDetails(GameSetting.GamePlayMode.StoryMode, StoryModeData.GetStageIndexByMapIndex(map), StoryModeData.GetSubMapIndexByMapIndex(map), isExtraMap));
+        MessageBroker.Default.Publish(new MsgRequestOpenPanelMapDetails(GameSetting.GamePlayMode.StoryMode, StoryModeData.GetStageIndexByMapIndex(map), StoryModeData.GetSubMapIndexByMapIndex(map), isExtraMap, LitTask: litTask));
         // What is said when the newest map is first looked at is said once.
         if (isExtraMap || map != StoryData.currentMap || map < Player.currentDialogStoryMode) return;
         if (StoryInfo.GetMapInfoData(StoryModeData.GetStageIndexByMapIndex(map), StoryModeData.GetSubMapIndexByMapIndex(map))?.dialogueFirstTimePlayGeme is { } talk)
@@ -97,7 +98,6 @@ public sealed partial class UIStoryMode_Controller
     async Task OpenStage()
     {
         if (_worldMapInterface is { } map) await map.TaskUnlockStage();
-        UpdateChapterReward();
         ShowChapterReward();
     }
 

@@ -24,7 +24,7 @@ public partial class UIStoryMode_WorldMap_MapItem_Controller
                 Make(new Button(), [
                     Image("ui/map/stages#open").Fill().As(out item.face),
                     Text("", Styles.OnSky(36).Centred()).Across(6, 6).Middle(-5).Height(50).As(out item.level),
-                    Icon("lock", 56).Centre().Middle(-5).As(out item.padlock)]).Size(116, 122).Centre().Middle().As(out item.button),
+                    Icon("lock", 46).Left(-10).Top(-8).As(out item.padlock)]).Size(116, 122).Centre().Middle().As(out item.button),
                 Row(-2, Many(3, () => Icon("star", 42), out item.stars)).Centre().Middle(82).As(out item.starPanel),
                 Pane(
                     Image("ui/parts/disc").Size(84),

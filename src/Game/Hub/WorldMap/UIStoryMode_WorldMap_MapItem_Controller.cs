@@ -127,16 +127,17 @@ public partial class UIStoryMode_WorldMap_MapItem_Controller : ScreenPart
     void UpdateMapIcon(State state, MapInfoMetaData info, int won)
     {
         var isGuarded = info.IsBossMap || info.IsBigBossMap;
+        var isStarNext = !IsExtraMap && StoryModeData.NextStar?.Map == MapIndex;
         face.sprite = "ui/map/stages#" + state switch
         {
             State.Closed or State.Ahead => "shut",
             State.Next => "next",
+            _ when isStarNext => "next",
             _ when isGuarded => "boss",
             _ when IsExtraMap && won < 3 => "side",
             _ => "open",
         };
         padlock.SceneObject.SetActive(state is State.Closed or State.Ahead);
-        level.SceneObject.SetActive(state is State.Next or State.Won);
         boss.SceneObject.SetActive(isGuarded);
         boss.Transform.StopTweens();
         boss.Rect.Shift = default;
@@ -149,7 +150,7 @@ public partial class UIStoryMode_WorldMap_MapItem_Controller : ScreenPart
             boss.grey = state == State.Closed ? 0.5f : 0;
         }
         // A side stage that was never flown is easily overlooked.
-        var isInvited = state == State.Next || IsExtraMap && state == State.Won && won == 0;
+        var isInvited = state == State.Next || isStarNext || IsExtraMap && state == State.Won && won == 0;
         pulse.Stop();
         glow.SceneObject.SetActive(isInvited);
         if (!isInvited || Screens.Current.movesLittle) return;

@@ -28,8 +28,9 @@ public sealed class UIStoryMode_WorldMap_StageUnlockInfo_Controller : ScreenPart
         chapter.text = UIStoryMode_WorldMap_StageLocker_Controller.ChapterName(stage);
         stars.Show(story.GetTotalStars(), story.GetStarRequiredToUnlockStage(stage));
         // The easiest of them comes first.
-        go.SceneObject.SetActive(story.FirstMapWithStarsLeft is not null);
-        if (story.FirstMapWithStarsLeft is { } map)
+        var star = story.EasiestStar(DataManager.Instance.mountData.currentMountDetail.level);
+        go.SceneObject.SetActive(star is not null);
+        if (star is { Map: var map })
         {
             go.text = Texts.Get("WorldMap/GoTo", StoryModeData.GetStageNameByMapIndex(map));
             go.Tapped = () =>

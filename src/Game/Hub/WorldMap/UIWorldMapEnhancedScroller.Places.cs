@@ -5,8 +5,10 @@ public sealed partial class UIWorldMapEnhancedScroller
 {
     const float LeafSeconds = 0.5f;
 
+    /// <summary>So far below the top of a chapter the screen begins when the gate under it is to be seen.</summary>
+    const float ShowsGate = 150;
     /// <summary>What the sheet at the bottom of the screen covers.</summary>
-    const float SheetHeight = 380;
+    const float SheetHeight = 536;
 
     /// <summary>How far the middle of the screen is from the map's upper edge.</summary>
     static float ScreenMiddle => Screens.Current.View.Size.Y / 2;
@@ -16,7 +18,7 @@ public sealed partial class UIWorldMapEnhancedScroller
     {
         var (current, selected) = (StoryData.currentMap, StoryData.currentMapSelected);
         var showsNext = selected == -1 || StoryData.HasClearedAllMapInStage && (selected == current - 1 || StoryData.CanUnlockStage());
-        return TaskCenterMap(showsNext ? current : Math.Clamp(selected, 0, current));
+        return TaskCenterMap(!showsNext ? Math.Clamp(selected, 0, current) : StoryData.StarsMissing > 0 ? ShipsStage : current);
     }
 
     /// <summary>Puts a stage in the middle at once; the last one when there is none of that number.</summary>
@@ -55,10 +57,12 @@ public sealed partial class UIWorldMapEnhancedScroller
         await TaskCenterStage(stageIndex, 1, 1);
     }
 
-    /// <summary>Leafs so many chapters up, or down.</summary>
-    public void Leaf(int chapters) =>
-        list.ScrollTo(StartOf(RowOf(Math.Clamp(Chapter + chapters, 0, Stages))) + (LowestWhole + HighestWhole) / 2, LeafSeconds);
-
+    /// <summary>Leafs so many chapters up, or down. Below one that is still closed its gate is seen.</summary>
+    public void Leaf(int chapters)
+    {
+        var chapter = Math.Clamp(Chapter + chapters, 0, Stages);
+        list.ScrollTo(StartOf(RowOf(chapter)) + (chapter > StoryData.lastCurrentStage ? ShowsGate : (LowestWhole + HighestWhole) / 2), LeafSeconds);
+    }
     public RectTransform? GetRectMap(int mapIndex)
     {
         var (stage, subMap) = PlaceOf(mapIndex);
@@ -71,8 +75,16 @@ public sealed partial class UIWorldMapEnhancedScroller
         return (stage < 0 ? Stages - 1 : stage, subMap < 0 ? GameInformation.instance.mapStoryModeInfo.listStageInfo![^1].listMapInfo.Count - 1 : subMap);
     }
 
-    /// <summary>The stage where the player's ship waits: the next one, or the last one won as long as the next chapter is closed.</summary>
-    static int ShipsStage => StoryData.IsFinalStage || !StoryData.IsStageUnlocked(StoryData.currentStage) ? Math.Max(0, StoryData.currentMap - 1) : StoryData.currentMap;
+    /// <summary>The stage where the player's ship waits: the next one or, as long as the next chapter is closed, the one whose star is to be won, if it is near, or the last.</summary>
+    static int ShipsStage
+    {
+        get
+        {
+            if (!StoryData.IsFinalStage && StoryData.IsStageUnlocked(StoryData.currentStage)) return StoryData.currentMap;
+            var last = Math.Max(0, StoryData.currentMap - 1);
+            return StoryData.NextStar is { Map: var map } && PlaceOf(map).Stage == PlaceOf(last).Stage ? map : last;
+        }
+    }
 
     /// <summary>The ship is where the player left it.</summary>
     void PlaceShip()
@@ -88,6 +100,17 @@ public sealed partial class UIWorldMapEnhancedScroller
     {
         if (WorldMapShip.MapIndex != ShipsStage) await ship.FlyTo(ShipsStage, OnMap(ShipsStage), MoveShip);
     }
+
+    /// <summary>The ship flies to a stage that the player is led to, and the map with it.</summary>
+    public async Task FlyShipTo(int map)
+    {
+        if (WorldMapShip.MapIndex == map && IsInSight(map)) return;
+        using var cover = new DisposableScreenOverlayCanvas();
+        var (stage, subMap) = PlaceOf(map);
+        await Task.WhenAll(TaskCenterStage(stage, subMap, ArriveSeconds), ship.FlyTo(map, OnMap(map), MoveShip));
+    }
+
+    bool IsInSight(int map) => OnMap(map).Y - list.Offset is var height && height > FadesFrom && height < Screens.Current.View.Size.Y - SheetHeight;
 
     /// <summary>The ship stands over the list, not in it: it flies from one chapter to the next.</summary>
     void MoveShip() => ship.Left(ship.Place.X - ship.Rect.Size.X / 2).Top(ship.Place.Y - list.Offset - ship.Rect.Size.Y / 2);

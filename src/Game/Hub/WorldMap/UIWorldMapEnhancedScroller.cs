@@ -6,7 +6,7 @@ public sealed partial class UIWorldMapEnhancedScroller : ScreenPart, IWorldMapSt
     const float ShowSeconds = 0.4f, HideSeconds = 0.2f;
 
     /// <summary>Free room under the first chapter and over the last, for the screen's own parts.</summary>
-    const float Margin = 340;
+    const float Margin = 560;
 
     /// <summary>What comes this near to the upper edge fades, since the screen's name stands there.</summary>
     const float FadesFrom = 430, FadesTo = 290;

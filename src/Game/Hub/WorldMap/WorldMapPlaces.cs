@@ -4,18 +4,18 @@ namespace Halvane.Game;
 public static class WorldMapPlaces
 {
     /// <summary>Of one chapter's part.</summary>
-    public const float Height = 1500;
+    public const float Height = 1320;
 
     /// <summary>The stretch of it that is seen when all its stages are.</summary>
-    public const float Top = 250, Bottom = 1440;
+    public const float Top = 200, Bottom = 1250;
 
     /// <summary>Between which side stages stand.</summary>
     public const float Left = 230, Right = 850;
 
     static readonly Vector2[]
-        First = [new(330, 1310), new(760, 1150), new(330, 960), new(770, 760), new(500, 480)],
-        Odd = [new(470, 1310), new(230, 1140), new(590, 960), new(830, 760), new(520, 480)],
-        Even = [new(680, 1310), new(300, 1150), new(590, 950), new(270, 760), new(580, 480)];
+        First = [new(330, 1120), new(760, 1000), new(330, 850), new(770, 700), new(500, 480)],
+        Odd = [new(470, 1120), new(230, 985), new(590, 850), new(830, 695), new(520, 480)],
+        Even = [new(680, 1120), new(300, 1000), new(590, 845), new(270, 695), new(580, 480)];
 
     public static IReadOnlyList<Vector2> Of(int stage) => stage == 0 ? First : stage % 2 == 1 ? Odd : Even;
 

@@ -11,6 +11,8 @@ public sealed partial class QuestManager : ScreenPart
     const float MostCoveredSeconds = 6;
 
     public required QuestMenuStatusFloatingView bar;
+    /// <summary>Where the pictures are found on the map.</summary>
+    public required ScreenPart place;
 
     bool _isFloatingBarShowing;
     int _lastStar, _currentStar;
@@ -18,8 +20,6 @@ public sealed partial class QuestManager : ScreenPart
     static StoryModeData Story => DataManager.Instance.storyModeData;
 
     int Gain => _currentStar - _lastStar;
-
-    public static QuestManager Make() => QuestMenuStatusFloatingView.View().As(out var bar).With(new QuestManager { bar = bar });
 
     protected override void OnCreate() => bar.button.Tapped = OpenPanelCollection;
 
@@ -42,7 +42,7 @@ public sealed partial class QuestManager : ScreenPart
         if (Gain <= 0) return false;
         if (Gain <= MostFlyingStars)
         {
-            using (new DisposableScreenOverlayCanvas(MostCoveredSeconds)) await bar.StartAddStarAnimation(Gain, map);
+            using (new DisposableScreenOverlayCanvas(MostCoveredSeconds)) await QuestMenuStatusFloatingView.StartAddStarAnimation(Gain, map, place);
             if (IsDestroyed) return false;
             bar.Refresh(_currentStar);
         }
@@ -52,13 +52,17 @@ public sealed partial class QuestManager : ScreenPart
         if (IsDestroyed || !_isFloatingBarShowing) return false;
         await QuestMenuPopupReward.Show(found).TaskClosed();
         if (IsDestroyed || !_isFloatingBarShowing) return true;
-        using (new DisposableScreenOverlayCanvas(MostCoveredSeconds)) await bar.StartClaimReward(found);
+        using (new DisposableScreenOverlayCanvas(MostCoveredSeconds)) await QuestMenuStatusFloatingView.StartClaimReward(found, place);
         return true;
     }
 
     public void Hide() => _isFloatingBarShowing = false;
 
-    static void OpenPanelCollection() => QuestCollectionPanelController.Show();
+    void OpenPanelCollection()
+    {
+        bar.SceneObject.GetAbove<Popup>()?.Close();
+        QuestCollectionPanelController.Show();
+    }
 
     void SaveTrackingData()
     {

@@ -1,6 +1,6 @@
 namespace Halvane.Game;
 
-/// <summary>The bar on the world map that fills with stars until they bring the next piece of a picture. A tap opens the pictures.</summary>
+/// <summary>Leads from the world map to the pictures that stars uncover. Its bar fills until they bring the next piece.</summary>
 public sealed class QuestMenuStatusFloatingView : ScreenPart
 {
     const float FlightSeconds = 0.8f, HoldSeconds = 0.6f, PopSeconds = 0.12f, Popped = 1.12f, StarSize = 84, PieceSide = 560, Smallest = 0.3f;
@@ -13,12 +13,9 @@ public sealed class QuestMenuStatusFloatingView : ScreenPart
     public required Button button;
 
     public static QuestMenuStatusFloatingView View() =>
-        Pane(
-            new Picture { sprite = "ui/parts/pill", color = Palette.Glass },
-            Icon("star", 64).Left(12).Middle(),
-            Text("", Styles.Small.Centred() with { Color = Color.White }).Across(80, 20).Top(6).Height(38).As(out var progress),
-            Bar(BarKind.Gold).Across(80, 24).Bottom(10).Height(22).As(out var bar)).Size(268, 80)
-        .With(new Button()).As(out var button)
+        Shortcut("star", Texts.Get("StarPicture/Title")).Holds(
+            Bar(BarKind.Gold).Across(-6, -6).Top(174).Height(22).As(out var bar),
+            Text("", Styles.Small.Centred()).Across(-30, -30).Top(198).Height(38).As(out var progress)).As(out var button)
         .With(new QuestMenuStatusFloatingView { bar = bar, txtProgress = progress, button = button });
 
     public void Refresh(int total)
@@ -29,27 +26,27 @@ public sealed class QuestMenuStatusFloatingView : ScreenPart
     }
 
     /// <summary>Lets the new stars fly in, one after the other.</summary>
-    public async Task StartAddStarAnimation(int gain, RectTransform? from)
+    public static async Task StartAddStarAnimation(int gain, RectTransform? from, ScreenPart to)
     {
         if (from.OrNull() is null) return;
-        await Task.WhenAll(Enumerable.Range(0, gain).Select(star => Fly(Icon("star", StarSize), from, star * FlightSeconds / 5, hold: 0)));
+        await Task.WhenAll(Enumerable.Range(0, gain).Select(star => Fly(Icon("star", StarSize), from, to, star * FlightSeconds / 5, hold: 0)));
     }
 
     /// <summary>Lets what was found fly in, where it can be looked at from now on.</summary>
-    public Task StartClaimReward(List<PieceRewardData> found) =>
-        Task.WhenAll(found.Select((piece, at) => Fly(PicturePiece.View(piece.QuestRewardData, PieceSide, piece.Part), from: null, at * FlightSeconds / 10, HoldSeconds)));
+    public static Task StartClaimReward(List<PieceRewardData> found, ScreenPart to) =>
+        Task.WhenAll(found.Select((piece, at) => Fly(PicturePiece.View(piece.QuestRewardData, PieceSide, piece.Part), from: null, to, at * FlightSeconds / 10, HoldSeconds)));
 
     /// <param name="from">From the middle of the screen without one.</param>
-    async Task Fly(Component thing, RectTransform? from, float after, float hold)
+    static async Task Fly(Component thing, RectTransform? from, ScreenPart to, float after, float hold)
     {
         Screens.Current.On(Layer.Popup).Add(thing.Centre().Middle().SceneObject);
         var rect = (RectTransform)thing.Transform;
         rect.LocalScale = default;
         // Its own place is known once it has been laid out.
         await NextFrame;
-        if (thing.IsDestroyed || IsDestroyed) return;
+        if (thing.IsDestroyed || to.IsDestroyed) return;
         var home = CommonTweenFunction.CentreOf(rect);
-        var (start, end) = (from.OrNull() is { } place ? CommonTweenFunction.CentreOf(place) - home : default, CommonTweenFunction.CentreOf(Rect) - home);
+        var (start, end) = (from.OrNull() is { } place ? CommonTweenFunction.CentreOf(place) - home : default, CommonTweenFunction.CentreOf(to.Rect) - home);
         var way = new Course([start, (start + end) / 2 + new Vector2(Bow, 0), end], PathType.CatmullRom);
         rect.Shift = start;
         await new Sequence()
@@ -58,8 +55,8 @@ public sealed class QuestMenuStatusFloatingView : ScreenPart
             .Insert(after + hold + FlightSeconds / 3, rect.ScaleTo(Smallest, FlightSeconds * 2 / 3).Ease(Ease.InQuad))
             .Run(thing.SceneObject).Done;
         thing.OrNull()?.SceneObject.Destroy();
-        if (IsDestroyed) return;
+        if (to.IsDestroyed) return;
         Sounds.Play("menu/claim");
-        Transform.ScaleTo(Popped, PopSeconds).Cycles(2, CycleMode.Yoyo).InRealTime();
+        to.Transform.ScaleTo(Popped, PopSeconds).Cycles(2, CycleMode.Yoyo).InRealTime();
     }
 }

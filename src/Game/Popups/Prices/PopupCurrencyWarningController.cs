@@ -4,7 +4,7 @@ namespace Halvane.Game;
 public sealed class PopupCurrencyWarningController : IPopupController
 {
     public required RewardCellNewController _rewardItemController;
-    public required Label _textItemName;
+    public required Label _textItemName, room;
     public required ButtonWithPrice _buttonWithPrice;
 
     public static readonly Template Template = new("Popups/CurrencyWarning", () =>
@@ -12,9 +12,10 @@ public sealed class PopupCurrencyWarningController : IPopupController
             Column(28,
                 Row(0, RewardCell(240).As(out var cell)).Packed(Side.Middle),
                 Text("", Styles.Heading.Centred()).As(out var name),
+                Text("", Styles.Note.Centred().Wrapped()).As(out var room),
                 PriceButton(Primary(Texts.Get("UI/Buy")).Letters(50).Height(140)).As(out var buy)))
         .As(out var popup)
-        .With(new PopupCurrencyWarningController { popup = popup, _rewardItemController = cell, _textItemName = name, _buttonWithPrice = buy }));
+        .With(new PopupCurrencyWarningController { popup = popup, _rewardItemController = cell, _textItemName = name, room = room, _buttonWithPrice = buy }));
 
     /// <param name="onConfirmed">Buys it. If that fails, the question stands, and nothing was bought.</param>
     public void InitData(PopupCurrencyWarningInfo info, Action? onConfirmed)
@@ -23,6 +24,8 @@ public sealed class PopupCurrencyWarningController : IPopupController
         _rewardItemController.IsClickable = false;
         if (info.Stars is { } stars) _rewardItemController.SetCustomStars(stars);
         _textItemName.text = info.Name;
+        room.text = RoomForPrizes.Warning(info.ItemId, info.Quantity) ?? "";
+        room.SceneObject.SetActive(room.text != "");
         _buttonWithPrice.SetPrice(info.PriceInfo).Button.Tapped = () =>
         {
             onConfirmed?.Invoke();

@@ -1,0 +1,53 @@
+using Halvane.Game.Battle;
+using static Halvane.Game.Battle.EGameplayObjectiveType;
+
+namespace Halvane.Game;
+
+// What the player can do next: win a stage, or the star that comes most easily.
+public sealed partial class StoryModeData
+{
+    /// <summary>A stage that advises a ship so many levels above the player's is no hard one yet.</summary>
+    const int LevelsAbove = 2;
+
+    /// <summary>The chapter whose stars count now, from 0: the last that has opened.</summary>
+    public int OpenChapter => Math.Clamp(lastCurrentStage, 0, Stages.Count - 1);
+
+    /// <summary>The stars with which a chapter begins, and those that end it: they open the next one or, in the last, its last chest.</summary>
+    public static (int Begin, int End) StarsAround(int chapter) =>
+        (Stages[chapter].starNeedUnlockStage, chapter + 1 < Stages.Count ? Stages[chapter + 1].starNeedUnlockStage : Stages[chapter].ListRewardChest.LastOrDefault()?.StarNeedUnlockReward ?? 0);
+
+    /// <summary>A star that is still to be won on a stage that was won before.</summary>
+    /// <param name="Task">Which of the stage's three.</param>
+    public readonly record struct OpenStar(int Map, int Task);
+
+    /// <summary>The star to win next; none while there is a stage to be won, or a chapter to be opened.</summary>
+    public OpenStar? NextStar => StarsMissing > 0 || IsFinalStage ? EasiestStar(DataManager.Instance.mountData.currentMountDetail.level) : null;
+
+    /// <summary>Among the stages that a ship of this level can fly, the star with the easiest task, as far up as there is one; where all are too hard, one of the lowest stage. None once all are won.</summary>
+    public OpenStar? EasiestStar(int level)
+    {
+        var open = (from map in Enumerable.Range(0, Math.Min(currentMap, ListMapData?.Count ?? 0))
+                    let place = GetStageAndSubMapIndexFromMapIndex(map)
+                    let info = Story.GetMapInfoData(place.Stage, place.SubMap)
+                    where info is not null
+                    let won = ListMapData![map]._starData.GetStars()
+                    from task in Enumerable.Range(0, Math.Min(info.ListObjectives.Length, StarsOfMap))
+                    where !won[task]
+                    select (Star: new OpenStar(map, task), Effort: EffortOf(info.ListObjectives[task].Type), Advised: info.RecommendLevel)).ToList();
+        if (open.Count == 0) return null;
+        var fit = open.FindAll(star => star.Advised <= level + LevelsAbove);
+        return fit.Count > 0
+            ? fit.OrderBy(static star => star.Effort).ThenByDescending(static star => star.Star.Map).First().Star
+            : open.OrderBy(static star => star.Advised).ThenBy(static star => star.Effort).First().Star;
+    }
+
+    /// <summary>How much a task asks of the player: from something that he only has to think of, up to a flight without a scratch.</summary>
+    static int EffortOf(EGameplayObjectiveType task) => task switch
+    {
+        ClearStage or UseSpecialSkill or UseBoosterShield or UseBoosterPetExp or TeamWithWoodElement or TeamWithWaterElement or TeamWithFireElement => 1,
+        SufferFewerDeath => 3,
+        ClearStageWithinSeconds or ClearWaveWithinSeconds or ScoreInTimeLimit => 4,
+        NoDeath => 5,
+        _ => 2,
+    };
+}
