@@ -79,7 +79,9 @@ public abstract partial class IEnemyController
         }
         SetDamaged(bulletInfo, posOfHit);
         bulletInfo.callbackShowEffectHit?.Invoke(null, GetHitEffectPosition(bulletInfo, posOfHit));
-        if (hp <= 0) DieOf(bulletInfo.style);
+        if (hp > 0) return;
+        CountKill(bulletInfo.style, bulletInfo.whoShot);
+        DieOf(bulletInfo.style);
     }
 
     /// <summary>A shot bursts on it; the explosion does the rest.</summary>

@@ -69,7 +69,7 @@ public abstract partial class IGunController
     /// <summary>Takes its effects from another level than that of its bullets.</summary>
     public void InitStatusEffectInfoAgain(int levelEvolution, int level)
     {
-        if (levelEvolution is < 1 or > 5 || level < 1 || gunValueDetail is not { } values || level > values.gunsLevelDetail.Count) return;
+        if (levelEvolution is < 1 or > PetData.levelEvolutionMax || level < 1 || gunValueDetail is not { } values || level > values.gunsLevelDetail.Count) return;
         values.InitStatusEffects(levelEvolution, level);
         ResetBasicStatusEffect();
     }

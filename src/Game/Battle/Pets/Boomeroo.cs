@@ -16,7 +16,7 @@ public static partial class Pets
         Flap("arm", 0.35f, 14));
 }
 
-/// <summary>Throws one thing, and a new one only when that is lost. Who fires it can catch it, and it goes off again.</summary>
+/// <summary>Throws one thing, and a new one only when that is lost. Who fires it can catch it, and so can others like him, and it goes off again.</summary>
 public class GunBoomerangType02Controller : GunController
 {
     const float CatchRadius = 0.7f;
@@ -47,6 +47,15 @@ public class GunBoomerangType02Controller : GunController
         heading = MathF.IEEERemainder(Angle.Of(way), 360) * angleMultiplier;
         return IsShooting && CanGunAttack && way.Length() < CatchRadius;
     }
+
+    /// <summary>Whether it, or another pet of its kind, catches that.</summary>
+    public bool IsCaught(Vector2 place, out float heading)
+    {
+        if (Catches(place, out heading)) return true;
+        foreach (var pet in GamePlayManager.Instance.playerManager.ListPet)
+            if (pet is PetWithGunController { guns: [GunBoomerangType02Controller other, ..] } && other != this && other.GetType() == GetType() && other.Catches(place, out heading)) return true;
+        return false;
+    }
 }
 
 /// <summary>Flies out, slows down to a stop, and comes straight down, faster and faster. Whom it passes, it hits each time.</summary>
@@ -70,7 +79,9 @@ public sealed class BoomerangType02Controller : BulletController
                     SelfDestruction();
                     return;
                 }
-                if (bulletInfo.whichGun is not GunBoomerangType02Controller gun || !gun.Catches(place, out heading)) continue;
+                if (bulletInfo.whichGun is not GunBoomerangType02Controller gun || !gun.IsCaught(place, out heading)) continue;
+                // It may have grown meanwhile.
+                bulletInfo.valueDetail.Damage = gun.currentDamageOfBullet;
                 gun.PlaySfxShot();
                 break;
             }

@@ -58,7 +58,7 @@ public abstract class FetchesPowerUps : PetHabit
         return Vector2.Distance(place, Transform.Position.XY);
     }
 
-    public override void OnBeginSilent() => EndFeast();
+    protected override void OnSilenced() => EndFeast();
 
     public override void OnHideAndWaitToRevive()
     {

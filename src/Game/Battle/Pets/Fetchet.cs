@@ -64,7 +64,7 @@ public sealed class BurningGroundController : PulseAmmoController
 
     public BurningGroundController() => (every, bulletInfo.canPenetrated) = (0.25f, true);
 
-    public static float SecondsOf(ICharacterController? lighter) => basicDurationOfFireHole + additionalDurationOfFireHole * ((lighter as IPetController)?.powerUpCollected ?? 0);
+    public static float SecondsOf(ICharacterController? lighter) => basicDurationOfFireHole + additionalDurationOfFireHole * (((lighter as HVPetControllerBase)?.GunLevel ?? 1) - 1);
 
     protected override Routine DoActionMove()
     {

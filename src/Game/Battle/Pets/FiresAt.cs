@@ -39,7 +39,7 @@ public class FiresAt(PetMoment moment, float restSeconds = 0) : PetHabit
         await Seconds(restSeconds);
     }
 
-    public override void OnBeginSilent() => turn.Stop();
+    protected override void OnSilenced() => turn.Stop();
 
     public override void OnHideAndWaitToRevive() => turn.Stop();
 }

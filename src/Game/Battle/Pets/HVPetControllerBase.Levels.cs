@@ -18,8 +18,9 @@ public partial class HVPetControllerBase
     public override void GetItemGunLevelUp()
     {
         base.GetItemGunLevelUp();
+        // One that can rise no further still replaces what it has lost.
+        if (GunLevel == TopGunLevel) TellHabits(static habit => habit.OnRaised());
         IncreaseGunLevel();
-        TellHabits(static habit => habit.OnRaised());
         _bodyHolder.Punch(new(0, HopHeight, 0), HopSeconds, swings: 1);
     }
 
@@ -33,8 +34,10 @@ public partial class HVPetControllerBase
 
     public void SetGunLevel(int level)
     {
+        var before = GunLevel;
         GunLevel = Math.Clamp(level, 1, TopGunLevel);
         if (!isInstalled) return;
+        for (; before < GunLevel; before++) TellHabits(static habit => habit.OnRaised());
         foreach (var gun in guns)
         {
             TakeLevel(gun);
@@ -47,7 +50,7 @@ public partial class HVPetControllerBase
         base.TakeLevel(gun);
         gun.currentSizeOfBulletIncrease = SizeOfLevel * (GunLevel - 1);
         // One more shot a volley at the third level, and another at the fifth.
-        if (gun is GunController { numberOfBulletPerWave: > 0 } volleys) volleys.moreBullets = (GunLevel - 1) / 2;
+        if (gun is GunController { numberOfBulletPerWave: > 0, takesMoreBullets: true } volleys) volleys.moreBullets = (GunLevel - 1) / 2;
         gun.RiseTo(GunLevel - 1);
     }
 }

@@ -28,7 +28,11 @@ public partial class HVPetControllerBase : PetWithGunController
     protected override Vector3? Perch => ridesAt is { } seat && host.OrNull() is { } ship
         ? ship.Transform.Position + (Side == PlayerPetController.EPetSide.Left ? seat * new Vector2(-1, 1) : seat).At(0) : null;
 
-    public virtual void InstallGunSide(PlayerPetController.EPetSide petSide) => Side = petSide;
+    public virtual void InstallGunSide(PlayerPetController.EPetSide petSide)
+    {
+        // One that only changes ships keeps its side.
+        if (petSide != PlayerPetController.EPetSide.None) Side = petSide;
+    }
 
     public override void InstallPetBody(bool needPrepareForIntro)
     {

@@ -25,9 +25,9 @@ public sealed class Pet43Controller() : FiresAt(PetMoment.Touch)
         if (Hoard.Count > 0) base.OnFingerDown(isFirstFinger);
     }
 
-    public override void OnBeginSilent()
+    protected override void OnSilenced()
     {
-        base.OnBeginSilent();
+        base.OnSilenced();
         Hoard.ClearChild();
     }
 

@@ -77,6 +77,8 @@ public abstract partial class IPetController
         {
             pet.HideAndWaitToRevive();
             pet.ResetStatus();
+            // Its ship comes back without the gas in which it fell.
+            pet._isSilent = false;
         }
 
         public override void OnRevive() => pet.SetUpRevive();

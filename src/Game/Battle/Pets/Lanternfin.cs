@@ -28,6 +28,9 @@ public sealed class LanternGun : GunController
 {
     const float Radius = 1.05f, Near = 2.5f, TurnsPerSecond = 0.3f, GrowSeconds = 0.3f;
 
+    /// <summary>Each turn hangs one, however many there is room for.</summary>
+    protected override float ShareOfBullet => 1;
+
     readonly List<BulletController?> ring = [];
     float turned;
 

@@ -16,7 +16,7 @@ public static partial class Pets
 /// <summary>Drops something useful whenever enough enemies have popped, but not in a fight with a boss.</summary>
 public sealed class Pet30Controller : PetHabit
 {
-    const int totalEnemiesToKill = 25;
+    const int MostPops = 27, FewerPerStar = 2;
 
     const float SecondsBetweenRings = 0.35f;
 
@@ -33,6 +33,9 @@ public sealed class Pet30Controller : PetHabit
     };
 
     int currentEnemiesKilled;
+
+    /// <summary>What a parcel takes: less with each star, and with each gun level.</summary>
+    int totalEnemiesToKill => MostPops - FewerPerStar * Pet.currentLevelEvolution - (((HVPetControllerBase)Pet).GunLevel - 1);
 
     public override void OnEnemyDie()
     {

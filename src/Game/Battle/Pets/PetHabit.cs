@@ -26,6 +26,14 @@ public abstract class PetHabit : Companion
     /// <summary>Takes the pet a step of the physics further along a way, and never beyond its end.</summary>
     protected void Advance(Vector2 way, float speed) => Transform.Place(Transform.Position.XY + way.Direction * MathF.Min(way.Length(), speed * Time.Step));
 
+    /// <summary>A gas holds the pet's fire. A halted battle is none: all stays as it is, and goes on.</summary>
+    protected virtual void OnSilenced() { }
+
+    public sealed override void OnBeginSilent()
+    {
+        if (!GamePlayManager.Instance.IsPaused) OnSilenced();
+    }
+
     /// <summary>The pet takes off, at first or when its ship has come back.</summary>
     public virtual void OnFly() { }
 

@@ -60,10 +60,23 @@ public abstract class PetMinionGroupController(string picture, int maxMinionAmou
         if (!IsFighting) minion.gunController.PauseShot();
     }
 
+    /// <summary>The last one in the row jumps in front of the ship.</summary>
+    public override bool TakesHit()
+    {
+        if (Pet.currentState != PetWithGunController.State.fly || listMinion is not [.., var last]) return false;
+        Lose(last);
+        return true;
+    }
+
     void Suffer(PetMinionController minion)
     {
         // What can't hurt the ship now doesn't hurt its friends.
-        if (host.OrNull() is not { } ship || !CheckLogicGamePlay.CheckCanBeCollided(ship) || !listMinion.Remove(minion)) return;
+        if (host.OrNull() is { } ship && CheckLogicGamePlay.CheckCanBeCollided(ship)) Lose(minion);
+    }
+
+    void Lose(PetMinionController minion)
+    {
+        if (!listMinion.Remove(minion)) return;
         waiting.Add(minion);
         GamePlayManager.Instance.effectManager.CreateEffect(Effects.SmallPop, minion.Transform.Position.XY);
         Sounds.Play("ship/shield-break");

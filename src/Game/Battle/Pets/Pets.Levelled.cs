@@ -18,7 +18,7 @@ public static partial class Pets
             moonlet.SceneObject.Add(new SceneObject("Tide", Layers.PlayerBullet) { new CircleShape { radius = 0.9f }, moonlet.tide });
         }), perSecond: 1.5f, share: 0.75f, static () => new GunOrbitController
         {
-            numberOfBulletPerWave = 1, dxPos = 0.3f, hasArrangeBySizeOfBullet = false, bulletRotationSpeed = 0.7f, HarmlessBulletPrefab = LooseMoonlet,
+            numberOfBulletPerWave = 1, takesMoreBullets = false, dxPos = 0.3f, hasArrangeBySizeOfBullet = false, bulletRotationSpeed = 0.7f, HarmlessBulletPrefab = LooseMoonlet,
         }), ShipPortrait.Hover);
 
     /// <summary>Faints at everything except danger. So do its feathers: up, a drop, and on.</summary>
@@ -56,10 +56,10 @@ public static partial class Pets
         }), ShipPortrait.Hover,
         static () => new StartsGently());
 
-    /// <summary>Carved by the wind. Its feathers go through one more with each gun level.</summary>
+    /// <summary>Carved by the wind. Its feathers go through two, and one more with each gun level.</summary>
     public static readonly Template Jadeagle = Pet(PetType.Pet_93, Element.wood,
         Volleys(Shot("pet-shots#jade", Element.wood, hits: new OnceEachImpact()), perSecond: 2.5f, share: 0.7f, static feathers => Volley.Row(feathers, 0.3f),
-            [.. from level in Enumerable.Range(1, HVPetControllerBase.TopGunLevel) select new DONormalExtendElement(BulletHitLimit: level)]).With(static gun => gun.speedOfBullet = 11), Flap("wing", 0.35f, 16));
+            [.. from level in Enumerable.Range(2, HVPetControllerBase.TopGunLevel) select new DONormalExtendElement(BulletHitLimit: level)]).With(static gun => gun.speedOfBullet = 11), Flap("wing", 0.35f, 16));
 }
 
 /// <summary>Up, where it faints; it drops a little, and goes on.</summary>

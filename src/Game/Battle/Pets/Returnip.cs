@@ -50,7 +50,7 @@ public sealed class GunBoomerangType03Controller : GunBoomerangType02Controller
 /// <summary>Goes up, stops, and comes down, and off the sides of the field. Each time that it is caught it is quicker and stronger; after ten times its next hit sets the ground on fire.</summary>
 public sealed class BoomerangType03Controller : BulletController
 {
-    const float damageRatioIncreasePerbouncing = 0.3f, speedRatioIncreasePerBouncing = 0.12f, ShareOfGround = 0.15f;
+    const float damageRatioIncreasePerbouncing = 0.5f, speedRatioIncreasePerBouncing = 0.3f, ShareOfGround = 0.15f;
     const float Height = 3.2f, HigherPerCatch = 0.6f, Gravity = 9, Askew = 4, Body = 0.3f;
     const int countToCastSkill = 10;
 
@@ -69,11 +69,11 @@ public sealed class BoomerangType03Controller : BulletController
             var next = Transform.Position.XY + way * Time.Step;
             if (MathF.Abs(next.X) > half.X - Body && next.X * way.X > 0) way.X = -way.X;
             Transform.Place(next);
-            if (way.Y > 0 || bulletInfo.whichGun is not GunBoomerangType03Controller gun || !gun.Catches(next, out var heading)) continue;
+            if (way.Y > 0 || bulletInfo.whichGun is not GunBoomerangType03Controller gun || !gun.IsCaught(next, out var heading)) continue;
             SetHeat(++boucingByPlayer);
             gun.PlaySfxShot();
             weight = Gravity * MathF.Pow(1 + speedRatioIncreasePerBouncing * boucingByPlayer, 2);
-            bulletInfo.valueDetail.Damage = now.baseDamage * (1 + damageRatioIncreasePerbouncing * boucingByPlayer);
+            bulletInfo.valueDetail.Damage = gun.currentDamageOfBullet * (1 + damageRatioIncreasePerbouncing * boucingByPlayer);
             bulletInfo.hasSetCritical = false;
             way = Throw(heading);
         }

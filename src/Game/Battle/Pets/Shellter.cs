@@ -12,15 +12,15 @@ public static partial class Pets
 /// <summary>Holds a roof over the ship. It stops one shot and breaks; the pet builds another one, as long as nothing keeps it silent.</summary>
 public sealed class Pet50Controller : PetHabit
 {
-    const float baseTimeResumeShield = 12, additionalTimeResumeShield = 1, leastTimeResumeShield = 4;
+    const float baseTimeResumeShield = 12.75f, timeOfStar = 0.75f, additionalTimeResumeShield = 1, leastTimeResumeShield = 4;
 
     BulletproofShieldController? myShield;
     Routine actionCreateShieldAgain;
 
     int raised;
 
-    /// <summary>Each power-up takes a second off.</summary>
-    float currentTimeResumeShield => Math.Max(leastTimeResumeShield, baseTimeResumeShield - additionalTimeResumeShield * Math.Max(raised, ((HVPetControllerBase)Pet).GunLevel - 1));
+    /// <summary>Each power-up takes a second off, and each star nearly as much.</summary>
+    float currentTimeResumeShield => Math.Max(leastTimeResumeShield, baseTimeResumeShield - timeOfStar * Pet.currentLevelEvolution - additionalTimeResumeShield * raised);
 
     public override void OnRaised() => raised++;
 

@@ -31,7 +31,7 @@ public sealed class Pet35Controller : PetHabit
 
     public override void OnFly() => ((GunNormalAutoRotateController)Gun).OnShotWithRotation = Look;
 
-    public override void OnBeginSilent() => Look(0);
+    protected override void OnSilenced() => Look(0);
 
     void Look(float heading) => sprHead.TurnTo(heading, TurnSeconds);
 }

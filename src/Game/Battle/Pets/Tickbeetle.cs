@@ -5,9 +5,9 @@ namespace Halvane.Game.Battle;
 
 public static partial class Pets
 {
-    /// <summary>Goes off at six, and at enemies. Its clocks land among them, ring for a second, and burst.</summary>
+    /// <summary>Goes off at six, and at enemies. Its clocks land somewhere ahead, ring for a second, and burst.</summary>
     public static readonly Template Tickbeetle = Pet(PetType.Pet_19, Element.fire,
-        Shots(ShotOf<AlarmClockController>("pet-tricks#alarm", Element.fire, sees: true, set: static clock =>
+        Shots(ShotOf<AlarmClockController>("pet-tricks#alarm", Element.fire, set: static clock =>
         {
             Blast(AlarmClockController.Radius, "#b0a0ff")(clock);
             clock.countdown.SetParent(clock.SceneObject, keepPlace: false);
@@ -19,11 +19,13 @@ public static partial class Pets
         });
 }
 
-/// <summary>Flies over everybody to where the nearest enemy is. Its ring shows how far it will reach, and fills until it does.</summary>
+/// <summary>Flies over everybody, and lands somewhere ahead: it keeps its own time. Its ring shows how far it will reach, and fills until it does.</summary>
 public sealed class AlarmClockController : LobbedBullet
 {
     public const float Radius = 1;
-    const float Ahead = 4, Reach = 7, FlightSeconds = 0.5f, Height = 0.7f, RingSeconds = 1;
+    const float FlightSeconds = 0.5f, Height = 0.7f, RingSeconds = 1;
+
+    static readonly RandomValue Ahead = new(2, 6);
 
     /// <summary>How the ring's line lies in its picture.</summary>
     const float Middle = Radius * 0.87f, Width = Radius * 0.14f;
@@ -45,7 +47,8 @@ public sealed class AlarmClockController : LobbedBullet
 
     protected override async Routine DoActionMove()
     {
-        var goal = findTargetController?.FindEnemyControllerInArea(Transform.Position.XY, Reach)?.Transform.Position.XY ?? Transform.Position.XY + new Vector2(0, Ahead);
+        var half = Constant.HalfSizeOfCamera;
+        var goal = new Vector2(new RandomValue(-half.X / 2, half.X / 2).Random, MathF.Min(Transform.Position.Y + Ahead.Random, half.Y));
         Transform.MoveTo(goal, FlightSeconds);
         Transform.ScaleTo(1 + Height, FlightSeconds / 2).Ease(Ease.OutQuad);
         await Seconds(FlightSeconds / 2);

@@ -87,7 +87,8 @@ public partial class GamePlayManager
         if (playerManager.mountController is { IsDestroyed: false, IsActive: true } ship)
         {
             if (couldTouch) ship.SetCanTouch(true, delay: 0.1f);
-            ship.FinishSilent();
+            // A gas around it outlasts the halt.
+            if (!ship.isSilent) ship.FinishSilent();
         }
         timeScaleManager.TweenTimeScale(SlowReturn, timeScaleManager.currenTimeScale, ReturnSeconds);
     }

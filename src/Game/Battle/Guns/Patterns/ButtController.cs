@@ -71,6 +71,12 @@ public sealed class ButtController : IGunController
         (myPetController.canMakeDamage, myPetController.canFollow, hasHit) = (true, false, false);
         PlaySfxShot();
         auraAttack.SceneObject.Activate();
+        // Whoever leans on it already is met anew.
+        if (Get<Shape>() is { } front)
+        {
+            front.Enabled = false;
+            front.Enabled = true;
+        }
         Body.Heading = Angle.Of(way);
         pushTween = Body.MoveTo(Body.Position.XY + way, way.Length() / speedPush).Ease(Ease.InQuad);
         while (pushTween.IsRunning && (canPenetrated || !hasHit))

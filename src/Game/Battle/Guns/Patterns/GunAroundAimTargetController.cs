@@ -5,6 +5,9 @@ public sealed class GunAroundAimTargetController : GunController
 {
     const float Radius = 0.55f, TurnsPerSecond = 0.25f, GrowSeconds = 0.2f, SecondsApart = 0.05f;
 
+    /// <summary>Room for more makes none of them weaker, as they come one by one.</summary>
+    protected override float ShareOfBullet => 1;
+
     readonly List<BulletController> listBullets = [];
     float turned;
 

@@ -66,6 +66,9 @@ public sealed class ChainLightningController : GunLightningController
     public int numNextTarget = 2, moreTargetsPerLevel;
     public float radiusFindNextTarget = 3;
 
+    /// <summary>What a leap leaves of its strength.</summary>
+    public float keepsPerLeap = 1;
+
     public override StyleShot styleShot => StyleShot.chainLightning;
 
     protected override void Strike(IEnemyController target)
@@ -73,7 +76,7 @@ public sealed class ChainLightningController : GunLightningController
         var (from, leaps) = (Transform, numNextTarget + moreTargetsPerLevel * Math.Max(0, currentLevel));
         foreach (var (leap, next) in ChainFrom(target, leaps, radiusFindNextTarget).Index())
         {
-            Join(from, next, leap);
+            Join(from, next, leap, MathF.Pow(keepsPerLeap, leap));
             from = next.Transform;
         }
     }

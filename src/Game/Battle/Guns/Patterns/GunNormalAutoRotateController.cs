@@ -15,6 +15,13 @@ public sealed class GunNormalAutoRotateController : GunNormalController
     /// <summary>Goes back at the end of a sweep, instead of beginning again.</summary>
     public bool shotChangeStyleRotate;
 
+    /// <summary>Nobody knows on which side it begins.</summary>
+    protected override void OnShotBegins()
+    {
+        base.OnShotBegins();
+        step = shotChangeStyleRotate ? World.Current.Random.Next(2) * numBulletInARound : 0;
+    }
+
     protected override Routine Turn()
     {
         var last = Math.Max(1, numBulletInARound) - 1;

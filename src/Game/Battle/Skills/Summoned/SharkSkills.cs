@@ -7,14 +7,18 @@ public sealed class SkillSharkBiteController : SummoningSkill
         SharkBite = SharkSkills.At(new(-1.3f, -0.5f), "SharkBite", static holder => new SkillSharkBiteController { miniPetPrefab = SummonedPets.SharkBite, holder = holder }),
         SharkBite2 = SharkSkills.At(new(1.3f, -0.5f), "SharkBite2", static holder => new SkillSharkBiteController { miniPetPrefab = SummonedPets.SharkBite, holder = holder });
 
+    const float SpeedOfElder = 21;
+
     public required SceneObject holder;
 
     protected override void Install()
     {
         var shark = Bring<MiniPetSharkBite>(holder);
         shark.SetUpFollow(holder);
-        // They swim their eights in opposite ways, so that two at one enemy don't swim as one.
-        if (myType == IPassiveSkillInfo.Type.SharkBite) shark.moveByPath.Reverse();
+        if (myType != IPassiveSkillInfo.Type.SharkBite) return;
+        // It is quicker, and swims its eights the other way round, so that two at one enemy don't swim as one.
+        shark.moveByPath.Reverse();
+        shark.moveByPath.speedFollow = SpeedOfElder;
     }
 }
 
