@@ -8,9 +8,10 @@ public sealed class Bench : IDisposable
 {
     readonly TestBattle battle;
     readonly List<Target> targets = [];
+    readonly Vector2 start;
 
     /// <param name="prepare">What is done to the ship before its first shot.</param>
-    public Bench(IMountInfo.MountType ship, int stars = 1, int level = 20, IPetInfo.PetType? pet = null, Action<IMountController>? prepare = null)
+    public Bench(IMountInfo.MountType ship, int stars = 1, int level = 20, PetDetail? pet = null, Action<IMountController>? prepare = null)
     {
         battle = TestBattle.StoryBeforeTouch(prepare: host =>
         {
@@ -18,8 +19,9 @@ public sealed class Bench : IDisposable
             DataManager.Instance.mountData.SetCurrentMountDetail(new MountDetail(ship, stars).WithLevel(level));
         });
         TestBattle.Battle.waveManager.SceneObject.Deactivate();
-        if (pet is { } kind) Bring(kind);
+        if (pet is not null) Bring(pet);
         prepare?.Invoke(Ship);
+        start = Ship.Transform.Position.XY;
         battle.Finger.Press(Ship.Transform.Position.XY);
         battle.Run(0.1f);
     }
@@ -35,10 +37,10 @@ public sealed class Bench : IDisposable
 
     public void Run(float seconds) => battle.Run(seconds);
 
-    void Bring(IPetInfo.PetType kind)
+    void Bring(PetDetail pet)
     {
         var pets = TestBattle.Battle.playerManager.petController;
-        pets.InitPet(new(kind, "", levelEvolution: 3, isNew: false), null, needPrepareForIntro: false);
+        pets.InitPet(pet, null, needPrepareForIntro: false);
         pets.SetUpPetGun(null);
         Pet = pets.PetControllers[0];
     }
@@ -49,6 +51,16 @@ public sealed class Bench : IDisposable
         Clear();
         return Add(new(aside, ahead), radius);
     }
+
+    /// <summary>The same where he is seen from the place of the left pet.</summary>
+    public Target FacePet(float ahead, float radius)
+    {
+        Clear();
+        return Add(new(-0.85f, ahead), radius);
+    }
+
+    /// <summary>Flies the ship to a place, as seen from where it took off.</summary>
+    public void FlyTo(Vector2 place) => battle.Finger.MoveTo(start + place);
 
     /// <summary>A flock of ten, as wide as the field.</summary>
     public void FaceFlock(float higher = 0, float aside = 0)
@@ -66,7 +78,7 @@ public sealed class Bench : IDisposable
     Target Add(Vector2 fromShip, float radius)
     {
         var target = new Target { hp = 1e9f, IsHaveFeedbackOnHit = false };
-        battle.Host.World.Add(new SceneObject("target", Layers.Enemy, Ship.Transform.Position + fromShip.At(0)) { target, new CircleShape { radius = radius } });
+        battle.Host.World.Add(new SceneObject("target", Layers.Enemy, (start + fromShip).At(0)) { target, new CircleShape { radius = radius } });
         target.bodyCharInfo.bodySize = target.bodyCharInfo.sizeOnCamera = new(radius * 2);
         target.Install(0, 1, 0);
         target.Run();
@@ -152,15 +164,22 @@ public sealed class Bench : IDisposable
     /// <summary>Each outcome comes as often as it should, also in a short time.</summary>
     sealed class EvenChance : Random
     {
-        const double Step = 0.6180339887498949, OtherStep = 0.7548776662466927;
+        // Two numbers in a row are a place, and places lie evenly, too.
+        const double Step = 0.6180339887498949, StepAside = 0.7548776662466927, StepAhead = 0.5698402909980532;
 
-        double one = 0.5, other = 0.5;
+        double one = 0.5, other = 0.5, next = 0.5;
+        bool isAhead;
 
         public override int Next(int maxValue) => (int)(maxValue * (one = (one + Step) % 1));
 
         public override int Next(int minValue, int maxValue) => minValue + Next(maxValue - minValue);
 
-        public override double NextDouble() => other = (other + OtherStep) % 1;
+        public override double NextDouble()
+        {
+            (other, next) = (next, other);
+            isAhead = !isAhead;
+            return other = (other + (isAhead ? StepAhead : StepAside)) % 1;
+        }
 
         public override float NextSingle() => MathF.Min((float)NextDouble(), 0.9999999f);
     }

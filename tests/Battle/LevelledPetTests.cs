@@ -27,12 +27,12 @@ public sealed class LevelledPetTests : PetBattle
         var pet = Bring(IPetInfo.PetType.Pet_93);
         for (var i = 1; i <= 4; i++) Enemy($"{i}", pet, 0, i * 1.3f);
         FireOnce(pet, 1);
-        Assert.Equal(["1"], hits.Keys);
+        Assert.Equal(["1", "2"], hits.Keys);
         pet.GetItemGunLevelUp();
         pet.GetItemGunLevelUp();
         hits.Clear();
         FireOnce(pet, 1);
-        Assert.Equal(["1", "2", "3"], hits.Keys);
+        Assert.Equal(["1", "2", "3", "4"], hits.Keys);
     }
 
     [Fact]

@@ -47,8 +47,20 @@ public sealed class PetFriendTests : PetBattle
         shot.now.DestroyFunction = shot.SceneObject.Deactivate;
         battle.Run(0.1f);
         Assert.Equal((1, false), (Friends(pet), shot.IsActive));
+        Assert.False(TestBattle.Ship.TakeDamage(null, 1));
+        Assert.Equal(0, Friends(pet));
+        battle.Run(15.1f);
         battle.Run(15.1f);
         Assert.Equal(2, Friends(pet));
+    }
+
+    [Fact]
+    public void Gun_levels_that_are_given_bring_a_row_as_well()
+    {
+        var pet = Bring(IPetInfo.PetType.Pet_74);
+        pet.SetUpFly();
+        pet.SetGunLevel(HVPetControllerBase.TopGunLevel);
+        Assert.Equal(4, Friends(pet));
     }
 
     [Fact]

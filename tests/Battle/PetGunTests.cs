@@ -23,6 +23,7 @@ public sealed class PetGunTests : PetBattle
     {
         var pet = Bring(IPetInfo.PetType.Pet_07);
         pet.parameterBonus[Stats.percentDamageBonusToNextTarget] = 50;
+        ((ChainLightningController)pet.gunController).keepsPerLeap = 1;
         pet.GetItemGunLevelUp();
         var damage = new Dictionary<string, float>();
         foreach (var (name, x, y) in new (string, float, float)[] { ("near", 0, 2), ("next", 1, 3.5f), ("third", 1.5f, 5) })
@@ -190,12 +191,12 @@ public sealed class PetGunTests : PetBattle
         battle.Run(0.2f);
         pet.canFollow = false;
         var (turnip, strength) = (gun.myBoomerang!, gun.myBoomerang!.bulletInfo.valueDetail.Damage);
-        for (var time = 0f; time < 25 && turnip.bulletInfo.valueDetail.Damage < strength * 3.9f; time += 0.02f)
+        for (var time = 0f; time < 25 && turnip.bulletInfo.valueDetail.Damage < strength * 5.9f; time += 0.02f)
         {
             battle.Run(0.02f);
             pet.Transform.Position = pet.Transform.Position with { X = turnip.Transform.Position.X };
         }
-        Assert.Equal(strength * 4, turnip.bulletInfo.valueDetail.Damage, 0.1f);
+        Assert.Equal(strength * 6, turnip.bulletInfo.valueDetail.Damage, 0.1f);
         Enemy("target", pet, turnip.Transform.Position.X - pet.Transform.Position.X, 2);
         battle.Run(2.2f);
         Assert.InRange(hits["target"], 5, 10);

@@ -75,6 +75,9 @@ public sealed class PetHabitTests : IDisposable
         Assert.Equal(0, hoard.Count);
         battle.Run(2);
         Tell(static one => one.OnEnemyDie());
+        TestBattle.Battle.OpenSelectPowerUpScreen(null);
+        TestBattle.Battle.CloseSelectPowerUpScreen();
+        Assert.Equal(1, hoard.Count);
         pet.SetUpPauseShot();
         Tell(static one => one.OnBeginSilent());
         Assert.Equal(0, hoard.Count);
@@ -95,6 +98,14 @@ public sealed class PetHabitTests : IDisposable
         Tell(static one => one.OnEnemyDie(), times: 2);
         battle.Run(0.5f);
         Assert.Single(things);
+
+        // Stars and power-ups make it quicker.
+        var pet = (HVPetControllerBase)TestBattle.Battle.playerManager.petController.PetControllers[0];
+        pet.currentLevelEvolution = 7;
+        pet.GetItemGunLevelUp();
+        Tell(static one => one.OnEnemyDie(), times: 12);
+        battle.Run(0.5f);
+        Assert.Equal(2, things.Count);
     }
 
     [Fact]

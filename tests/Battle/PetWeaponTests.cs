@@ -66,7 +66,7 @@ public sealed class PetWeaponTests : PetBattle
     public void A_mace_swings_by_the_way_that_its_pet_flies_and_goes_with_it()
     {
         var pet = Bring(IPetInfo.PetType.Pet_59);
-        Enemy("beside", pet, 1.2f, -0.5f);
+        Enemy("beside", pet, 1.1f, 1.9f);
         pet.SetUpFly();
         battle.Run(1);
         Assert.Empty(hits);
@@ -119,6 +119,12 @@ public sealed class PetWeaponTests : PetBattle
         battle.Run(4.8f);
         Assert.False(roof.mainCoillider.Enabled);
         battle.Run(0.4f);
+        Assert.True(roof.mainCoillider.Enabled);
+
+        // Stars make it quicker: seven save four and a half seconds.
+        pet.currentLevelEvolution = 7;
+        roof.SetUpBreakShield();
+        battle.Run(5.7f);
         Assert.True(roof.mainCoillider.Enabled);
 
         pet.SelfDestruction();

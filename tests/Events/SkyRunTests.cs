@@ -24,12 +24,19 @@ public sealed class SkyRunTests
             DungeonEvent_01_Data.Event.Current!.listMountInterChange = [.. chosen];
         });
         TestBattle.Battle.waveManager.SceneObject.Deactivate();
+        var pets = TestBattle.Battle.playerManager.petController;
+        pets.InitPet(new(IPetInfo.PetType.Pet_00, "", 1, isNew: false), new(IPetInfo.PetType.Pet_94, "", 1, isNew: false), needPrepareForIntro: false);
+        pets.SetUpPetGun(null);
+        pets.SetUpFly();
         foreach (var next in chosen)
         {
             TestBattle.Ship.immortal = false;
             TestBattle.Ship.SetUpDie();
             Assert.Equal(next, TestBattle.Ship.mountDetail!.mountType);
             Assert.True(battle.Host.RunUntil(static () => TestBattle.Ship.currentState == IMountController.State.fly, atMost: 4));
+            // The pets fly on, each on its side, and the light shines again.
+            Assert.True(battle.Host.RunUntil(() => pets.PetControllers.TrueForAll(static pet => ((HVPetControllerBase)pet).gunController.IsShooting), atMost: 4));
+            Assert.Equal([-0.85f, 0.85f], from pet in pets.PetControllers select MathF.Round(pet.Transform.Position.X - TestBattle.Ship.Transform.Position.X, 2));
         }
         TestBattle.Ship.immortal = false;
         TestBattle.Ship.SetUpDie();

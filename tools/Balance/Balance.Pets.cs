@@ -8,5 +8,5 @@ static partial class Balance
     public const float PetVolleysPerSecond = 1.6f;
 
     /// <summary>How much harder pets of a better grade hit, beside the stars that they hatch with.</summary>
-    public static float PetDamageOf(IPetInfo.PetGradeRarity grade) => PetDamage + 2 * (int)grade;
+    public static float PetDamageOf(IPetInfo.PetGradeRarity grade) => PetDamage + 3 * (int)grade;
 }

@@ -31,8 +31,20 @@ static class PetRoster
         _ => IPetInfo.PetGradeRarity.UR,
     };
 
-    /// <summary>The passive skills that pets of an element may learn.</summary>
-    public static List<IPassiveSkillInfo.Type> SkillsOf(ICharacterController.Element element) =>
+    /// <summary>The passive skills that a pet may learn.</summary>
+    public static List<IPassiveSkillInfo.Type> SkillsOf(int number) => number switch
+    {
+        15 => SkillsOfRoundabat,
+        30 or 50 => SkillsOfHelpers,
+        // Their player, or what they throw, sets their pace.
+        36 or 37 or 43 or 44 or 45 or 47 or 53 or 54 or 65 or 76 or 94 => [.. SkillsOf(Elements[number]).Where(static skill => skill != SwiftHands)],
+        _ => SkillsOf(Elements[number]),
+    };
+
+    /// <summary>Who doesn't shoot teaches the others.</summary>
+    static List<IPassiveSkillInfo.Type> SkillsOfHelpers => [Alchemy, Medalist, WealthyMagic, QuickCooldown, TormentExtender, Leadership, InspiringCompanion];
+
+    static List<IPassiveSkillInfo.Type> SkillsOf(ICharacterController.Element element) =>
     [
         SwiftHands, Sharpshooter, GreatAmmunition, SteadyAim, ComboStrike, BossFighter,
         .. element switch
@@ -44,7 +56,7 @@ static class PetRoster
     ];
 
     /// <summary>A Roundabat may learn from all elements, and has one skill that no other pet has. It stands last.</summary>
-    public static List<IPassiveSkillInfo.Type> SkillsOfRoundabat =>
+    static List<IPassiveSkillInfo.Type> SkillsOfRoundabat =>
         [.. SkillsOf(fire).Union(SkillsOf(wood)).Union(SkillsOf(water)), ThirdShot, ChainPower];
 
     /// <summary>How a pet fights; most have a steady gun.</summary>

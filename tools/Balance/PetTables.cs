@@ -20,7 +20,7 @@ sealed class PetTables : ITables
             Rarity = grade,
             rarityValue = PetRoster.StarsOf(number),
             models = [new() { Avatar = $"pets/{type}" }],
-            poolSkill = type == IPetInfo.PetType.Pet_15 ? PetRoster.SkillsOfRoundabat : PetRoster.SkillsOf(element),
+            poolSkill = PetRoster.SkillsOf(number),
             AttackInfo = new(PetRoster.AttackOf(number)),
             mainStat = new() { basicDamage = Balance.PetDamageOf(grade), basicAtkSpeed = Balance.PetVolleysPerSecond },
         };

@@ -7,12 +7,12 @@ public static partial class Pets
 {
     /// <summary>Gets its hair done by the wind. A ring of bamboo thrusts out of the ship, the further the faster that flies up.</summary>
     public static readonly Template Bamboodle = Pet(PetType.Pet_68, Element.wood,
-        Volleys(Shot("pet-crew#bamboo", Element.wood, flies: new ThrustMotion(Near: 0.55f, Far: 1.15f, MoreWhenRising: 1.1f), set: static cane =>
+        Volleys(Shot("pet-crew#bamboo", Element.wood, flies: new ThrustMotion(Near: 0.55f, Far: 1.9f, MoreWhenRising: 1.2f), set: static cane =>
         {
             cane.bulletInfo.canPenetrated = true;
             var tip = cane.SceneObject.Need<CircleShape>();
             (tip.radius, tip.offset) = (0.3f, new(0, 0.25f));
-        }), shots: 8, perSecond: 0.5f, share: 0.8f, static shots => Volley.Ring(shots)).With(static gun => gun.sfxShot = "ship/blade"), ShipPortrait.Hover);
+        }), shots: 8, perSecond: 0.5f, share: 1.8f, static shots => Volley.Ring(shots)).With(static gun => gun.sfxShot = "ship/blade"), ShipPortrait.Hover);
 }
 
 /// <summary>Stands in a ring around the ship, winds back, thrusts outwards, and returns. It hits only while it is out.</summary>

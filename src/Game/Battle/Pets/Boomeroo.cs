@@ -12,14 +12,14 @@ public static partial class Pets
             (boomerang.bulletInfo.canPenetrated, boomerang.kind.autoDestroyWhenOutOfCamera) = (true, false);
             boomerang.SceneObject.Add(new Spinning { degreesPerSecond = 720 });
             boomerang.SceneObject.Add(boomerang.Trail = new() { time = 0.16f, startWidth = 0.3f, startColor = "#8af0c0a0", endColor = "#8af0c000", sortingLayer = SortingLayer.ShipShots, sortingOrder = -1 });
-        }), perSecond: 1.5f, share: 1.6f, static () => new GunBoomerangType02Controller { speedOfBullet = 8, rangeShot = 5, bulletScale = 1.4f, sfxShot = "pets/boomerang" }),
+        }), perSecond: 1.5f, share: 1.8f, static () => new GunBoomerangType02Controller { speedOfBullet = 8, rangeShot = 5, bulletScale = 1.4f, sfxShot = "pets/boomerang" }),
         Flap("arm", 0.35f, 14));
 }
 
 /// <summary>Throws one thing, and a new one only when that is lost. Who fires it can catch it, and so can others like him, and it goes off again.</summary>
 public class GunBoomerangType02Controller : GunController
 {
-    const float CatchRadius = 0.7f;
+    const float CatchRadius = 1;
 
     /// <summary>How much of the angle at which it was caught is kept when it goes off again.</summary>
     public float angleMultiplier = 0.5f;

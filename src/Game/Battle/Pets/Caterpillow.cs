@@ -13,9 +13,9 @@ public static partial class Pets
     /// <summary>Everybody holds the wing of the one in front. Three chicks, weaker, and sooner back in line.</summary>
     public static readonly Template Centipeep = Pet(PetType.Pet_71, Element.fire, Peep, ShipPortrait.Hover, static () => new Pet70Controller("pet-crew#chick", maxMinionAmount: 4, Peep) { delayGenerateMinion = 11 });
 
-    static GunNormalController Pillow() => Shots(Bullets.PetLeaf, perSecond: 1.5f, share: 0.36f)();
+    static GunNormalController Pillow() => Shots(Bullets.PetLeaf, perSecond: 1.5f, share: 0.65f)();
 
-    static GunNormalController Peep() => Shots(Bullets.PetFlame, perSecond: 1.1f, share: 0.36f)();
+    static GunNormalController Peep() => Shots(Bullets.PetFlame, perSecond: 1.1f, share: 0.65f)();
 }
 
 /// <summary>As long as the row has room, a bar fills below the pet; then one more is there.</summary>

@@ -11,7 +11,7 @@ public static partial class Pets
         {
             (horseshoe.bulletInfo.canPenetrated, horseshoe.kind.autoDestroyWhenOutOfCamera) = (true, false);
             horseshoe.SceneObject.Add(new Spinning { degreesPerSecond = 540 });
-        }), "#4c9cf0"), shots: 1, perSecond: 1.5f, share: 1.12f, static horseshoes => Volley.Fan(horseshoes, degrees: 30 * (horseshoes - 1)) with { angle = 30 })
+        }), "#4c9cf0"), shots: 1, perSecond: 1.5f, share: 0.85f, static horseshoes => Volley.Fan(horseshoes, degrees: 30 * (horseshoes - 1)) with { angle = 30 })
             .With(static gun => (gun.rangeShot, gun.gunValueDetail!.criticalChance) = (4.5f, 10)), static figure => new(0.5f, loops: true) { figure["tail"].Swinging(0.5f, times: 1, from: -8, to: 10), figure["mane"].Swinging(0.5f, times: 1, from: 3, to: -4) });
 }
 

@@ -7,7 +7,7 @@ public static partial class Pets
 {
     /// <summary>Wears sequins on weekdays. Many of them hit luckily, and a lucky one glitters on to somebody else.</summary>
     public static readonly Template Glimmergnu = Pet(PetType.Pet_72, Element.water,
-        Volleys(Shot("pet-shots#sequin", Element.water, hits: new GlitterImpact(Reach: 2.5f), sees: true, set: static sequin => sequin.SceneObject.Add(new Glittering())), shots: 1, perSecond: 5, share: 0.32f, static shots => Volley.Scatter(shots, degrees: 8))
+        Volleys(Shot("pet-shots#sequin", Element.water, hits: new GlitterImpact(Reach: 2.5f), sees: true, set: static sequin => sequin.SceneObject.Add(new Glittering())), shots: 1, perSecond: 5, share: 0.4f, static shots => Volley.Scatter(shots, degrees: 8))
             .With(static gun => (gun.speedOfBullet, gun.gunValueDetail!.criticalChance) = (10, 15)), ShipPortrait.Hover);
 }
 

@@ -56,6 +56,7 @@ public sealed class LanternGun : GunController
             mine.Transform.Place(PlaceOf(i));
             if (findTargetController?.FindEnemyControllerInArea(mine.Transform.Position.XY, Near) is not { } enemy) continue;
             mine.SetUpFollow(enemy.SceneObject);
+            Sounds.Play("pets/lantern");
             ring[i] = null;
         }
     }

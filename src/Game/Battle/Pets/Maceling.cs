@@ -9,11 +9,11 @@ public static partial class Pets
     {
         mace.SceneObject.Add(mace.mylLine);
         mace.SceneObject.Need<CircleShape>().radius = 0.3f;
-        (mace.every, mace.bulletInfo.canPenetrated, mace.kind.autoDestroyWhenOutOfCamera) = (1 / 1.5f, true, false);
+        (mace.bulletInfo.canPenetrated, mace.kind.autoDestroyWhenOutOfCamera) = (true, false);
     });
 
     /// <summary>Says sorry for its tail about forty times a day. Whoever flies wildly swings it into everybody.</summary>
-    public static readonly Template Maceling = Pet(PetType.Pet_59, Element.fire, Gun(Mace, perSecond: 1.5f, share: 1.39f, static () => new TailGun()), ShipPortrait.Hover);
+    public static readonly Template Maceling = Pet(PetType.Pet_59, Element.fire, Gun(Mace, perSecond: 1.5f, share: 2.6f, static () => new TailGun()), ShipPortrait.Hover);
 }
 
 /// <summary>Lets one thing hang from it as long as it shoots, and hands it the strength that it has now.</summary>
@@ -25,6 +25,7 @@ public sealed class TailGun : GunController
     {
         if (tail is { IsActive: true }) tail.SetInfoAgain(this);
         else (tail = MakeBullet(Transform.Position, Quaternion.Identity, Transform.Position)).SetUpMove(null);
+        (tail as PulseAmmoController)?.every = timeDelayToShot / attackSpeedMultiplier;
         return default;
     }
 
@@ -36,20 +37,20 @@ public sealed class TailGun : GunController
     }
 }
 
-/// <summary>A weight on a tail: it hangs behind, and swings by the way that its pet flies.</summary>
+/// <summary>A weight on a tail. The pet carries it high, where the enemies are, and it swings by the way that its pet flies.</summary>
 public sealed class TailOfPet59Controller : PulseAmmoController
 {
-    const float Length = 1.2f, Gravity = 10, Friction = 0.3f, Fastest = 16;
+    const float Length = 2.1f, Lift = 10, Friction = 0.3f, Fastest = 16;
 
     public readonly LineRenderer mylLine = new() { sprite = "shots/beams#tail", repeatEvery = 0.64f, startWidth = 0.19f, endWidth = 0.19f, sortingLayer = SortingLayer.Ship, sortingOrder = -1 };
 
     protected override async Routine DoActionMove()
     {
-        var (place, pace) = (Transform.Position.XY - new Vector2(0, 0.1f), Vector2.Zero);
+        var (place, pace) = (Transform.Position.XY + new Vector2(0, 0.1f), Vector2.Zero);
         while (bulletInfo is { whichGun.IsActive: true, whoShot: { } pet })
         {
             var (root, before) = (pet.Transform.Position.XY, place);
-            pace = (pace - new Vector2(0, Gravity * Time.Step)) * (1 - Friction * Time.Step);
+            pace = (pace + new Vector2(0, Lift * Time.Step)) * (1 - Friction * Time.Step);
             place += pace * Time.Step;
             // A taut tail pulls it along, and gives it that way.
             if (place - root is var way && way.Length() > Length) place = root + way.Direction * Length;

@@ -12,7 +12,7 @@ public static partial class Pets
     public static readonly Template Markhawk = Pet(PetType.Pet_67, Element.fire, Sighted(shots: 1, perSecond: 2.5f, share: 0.7f), Flap("wing", 0.35f, 14), static () => new Pet67Controller());
 
     /// <summary>Pointing is rude, and it's wonderful at it. All its darts turn to whom its beam rests on.</summary>
-    public static readonly Template Pointerrier = Pet(PetType.Pet_88, Element.fire, Sighted(shots: 3, perSecond: 1.5f, share: 0.39f), ShipPortrait.Hover, static () => new Pet88Controller());
+    public static readonly Template Pointerrier = Pet(PetType.Pet_88, Element.fire, Sighted(shots: 3, perSecond: 1.5f, share: 0.43f), ShipPortrait.Hover, static () => new Pet88Controller());
 
     static Func<SightedGun> Sighted(int shots, float perSecond, float share) => Gun(SeekerDart, perSecond, share, () => new SightedGun
     {

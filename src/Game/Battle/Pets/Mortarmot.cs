@@ -12,7 +12,7 @@ public static partial class Pets
     });
 
     /// <summary>Its hobby is loud, and the neighbours moved. Marks a place, waits, and drops something there.</summary>
-    public static readonly Template Mortarmot = Pet(PetType.Pet_57, Element.wood, Volleys(Warhead, perSecond: 1, share: 1.84f, static shots => Volley.Row(shots, 0),
+    public static readonly Template Mortarmot = Pet(PetType.Pet_57, Element.wood, Volleys(Warhead, perSecond: 1, share: 1, static shots => Volley.Row(shots, 0),
         new(1), new(1, ExplosionAOEScale: 1.1f), new(1, ExplosionAOEScale: 1.2f), new(1, ExplosionAOEScale: 1.3f), new(1, ExplosionAOEScale: 1.4f)), static figure => new(1, loops: true)
         {
             figure["arm-l"].Turning((0, 0), (0.1f, -30, Ease.OutQuad), (0.4f, 0, Ease.InOutSine), (1, 0)),

@@ -11,7 +11,7 @@ public static partial class Pets
         {
             (opal.kind.rotSpeed, opal.kind.autoReTargeting) = (240, true);
             opal.SceneObject.Add(opal.Trail = new() { time = 0.25f, startWidth = 0.2f, startColor = "#d8c8ff90", endColor = "#7fe6ff00", sortingLayer = SortingLayer.ShipShots, sortingOrder = -1 });
-        }), shots: 1, perSecond: 3, share: 0.53f, static shots => Volley.Scatter(shots, degrees: 70)), ShipPortrait.Hover);
+        }), shots: 1, perSecond: 3, share: 0.6f, static shots => Volley.Scatter(shots, degrees: 70)), ShipPortrait.Hover);
 }
 
 /// <summary>After its target, faster and faster.</summary>

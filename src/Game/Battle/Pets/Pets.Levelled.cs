@@ -16,9 +16,9 @@ public static partial class Pets
             // Its circle may lead it out of sight and back.
             moonlet.kind.autoDestroyWhenOutOfCamera = false;
             moonlet.SceneObject.Add(new SceneObject("Tide", Layers.PlayerBullet) { new CircleShape { radius = 0.9f }, moonlet.tide });
-        }), perSecond: 1.5f, share: 0.75f, static () => new GunOrbitController
+        }), perSecond: 1.5f, share: 0.55f, static () => new GunOrbitController
         {
-            numberOfBulletPerWave = 1, takesMoreBullets = false, dxPos = 0.3f, hasArrangeBySizeOfBullet = false, bulletRotationSpeed = 0.7f, HarmlessBulletPrefab = LooseMoonlet,
+            numberOfBulletPerWave = 1, takesMoreBullets = false, dxPos = 0.3f, hasArrangeBySizeOfBullet = false, bulletRotationSpeed = 0.7f, HarmlessBulletPrefab = LooseMoonlet, sfxShot = "pets/moonlet",
         }), ShipPortrait.Hover);
 
     /// <summary>Faints at everything except danger. So do its feathers: up, a drop, and on.</summary>
@@ -38,7 +38,7 @@ public static partial class Pets
     /// <summary>Waited in honey stone for a thousand years. What it throws flies in a bend, now here, now there, and breaks into three, and each of those into two.</summary>
     public static readonly Template Ambermink = Pet(PetType.Pet_82, Element.fire,
         Volleys(Shot("pet-tricks#amber", Element.fire, flies: new ArcMotion(), hits: new BurstImpact(ShotOf<SparingBullet>("pet-tricks#amber-bit", Element.fire, hits: new BurstImpact(AmberCrumb, Bits: 2, Share: 0.4f, Degrees: 50, Reach: 1.3f)), Bits: 3, Share: 0.4f, Degrees: 50)),
-            shots: 1, perSecond: 2, share: 0.84f, static ambers => Volley.Fan(ambers, degrees: 20 * (ambers - 1)) with { angle = 28 }).With(static gun => (gun.alternates, gun.rangeShot) = (true, 4.8f)), ShipPortrait.Hover);
+            shots: 1, perSecond: 2, share: 0.95f, static ambers => Volley.Fan(ambers, degrees: 20 * (ambers - 1)) with { angle = 28 }).With(static gun => (gun.alternates, gun.rangeShot) = (true, 4.8f)), ShipPortrait.Hover);
 
     /// <summary>As light as air, but don't mention it. Its balloons bump three aside, and pop at the fourth.</summary>
     public static readonly Template Zephyrhino = Pet(PetType.Pet_87, Element.wood,
@@ -58,7 +58,7 @@ public static partial class Pets
 
     /// <summary>Carved by the wind. Its feathers go through two, and one more with each gun level.</summary>
     public static readonly Template Jadeagle = Pet(PetType.Pet_93, Element.wood,
-        Volleys(Shot("pet-shots#jade", Element.wood, hits: new OnceEachImpact()), perSecond: 2.5f, share: 0.7f, static feathers => Volley.Row(feathers, 0.3f),
+        Volleys(Shot("pet-shots#jade", Element.wood, hits: new OnceEachImpact()), perSecond: 2.5f, share: 0.8f, static feathers => Volley.Row(feathers, 0.3f),
             [.. from level in Enumerable.Range(2, HVPetControllerBase.TopGunLevel) select new DONormalExtendElement(BulletHitLimit: level)]).With(static gun => gun.speedOfBullet = 11), Flap("wing", 0.35f, 16));
 }
 

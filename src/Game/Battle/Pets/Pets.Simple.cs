@@ -43,10 +43,10 @@ public static partial class Pets
         gun.gunValueDetail!.knockBackInfo = new() { knockBackChance = 100, timeKnockBack = 0.2f, knockBackRange = 0.3f };
     }), ShipPortrait.Hover);
 
-    /// <summary>A cone of 40 degrees, two and a half units long: eighteen drops a second, with a breath now and then.</summary>
+    /// <summary>A cone of 40 degrees, four units long: eighteen drops a second, with a breath now and then.</summary>
     static Func<SprayGunController> Spray(Template drop, float share) => Gun(drop, perSecond: 0.75f, share, static () => new SprayGunController
     {
-        numberOfBulletPerWave = 1, spreadAngleLimit = 20, timeSpray = 1, timePerHit = 1 / 24f, rangeShot = 2.5f, speedOfBullet = 7, bulletMoveTween = Ease.OutQuad,
+        numberOfBulletPerWave = 1, spreadAngleLimit = 20, timeSpray = 1, timePerHit = 1 / 24f, rangeShot = 4.2f, speedOfBullet = 11, bulletMoveTween = Ease.OutQuad, sfxShot = "pets/spray",
     });
 
     static Template Drop(string picture, Element element, BulletImpact? hits = null) => Shot(picture, element, hits: hits, set: static drop => drop.bulletInfo.canPenetrated = true);

@@ -10,12 +10,12 @@ public static partial class Pets
     public static readonly Template Ricoshrew = Pet(PetType.Pet_34, Element.water, Gun(
         ShotOf<BulletPingPongController>("pet-tricks#cue-ball", Element.water, sees: true, set: static ball =>
             ball.SceneObject.Add(ball.Trail = new() { time = 0.16f, startWidth = 0.18f, startColor = "#bfe6ffb0", endColor = "#2fa4ff00", sortingLayer = SortingLayer.ShipShots, sortingOrder = -1 })),
-        perSecond: 3, share: 0.53f, static () => new GunPingPongController { numberOfBulletPerWave = 1, speedOfBullet = 12, maxCountPingPong = 4, radiusFindNextTarget = 2.6f, PingPongDmgMultiplier = 0.8f, sfxShot = "pets/cue" }), ShipPortrait.Hover);
+        perSecond: 3, share: 0.36f, static () => new GunPingPongController { numberOfBulletPerWave = 1, speedOfBullet = 12, maxCountPingPong = 4, radiusFindNextTarget = 2.6f, PingPongDmgMultiplier = 0.8f, sfxShot = "pets/cue" }), ShipPortrait.Hover);
 
     /// <summary>Signs the furniture. Each of its erasers rubs out a shot of theirs.</summary>
     public static readonly Template Nibnewt = Pet(PetType.Pet_46, Element.water, Shots(
         Shot("pet-tricks#eraser", Element.water, flies: new SwayMotion(Width: 0.12f, PerSecond: 2.5f), set: static eraser => eraser.bulletInfo.bulletInteraction = new(CanDestroyEnemyBullet: true)),
-        perSecond: 4, share: 0.24f).With(static gun => gun.speedOfBullet = 7), ShipPortrait.Hover);
+        perSecond: 4, share: 0.4f).With(static gun => gun.speedOfBullet = 7), ShipPortrait.Hover);
 
     /// <summary>Sits on a candle and calls it a career. One of its sparks in eight sets somebody alight.</summary>
     public static readonly Template Wickwren = Pet(PetType.Pet_52, Element.fire, Shots(Shot("pet-shots#wick", Element.fire, set: static wick => wick.SceneObject.Add(new Flickering())), perSecond: 4, share: 0.4f)

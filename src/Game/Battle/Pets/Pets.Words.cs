@@ -103,7 +103,7 @@ public static partial class Pets
     {
         const float RadiusOfSmall = 0.4f;
         shot.bulletInfo.canExplode = true;
-        (shot.kind.explosionBonus, shot.kind.explosionBonusCustomScale, shot.kind.explosionOverrideColor) = (Explosions.Small, radius / RadiusOfSmall, colour);
+        (shot.kind.explosionBonus, shot.kind.explosionBonusCustomScale, shot.kind.explosionOverrideColor) = (Explosions.Pop, radius / RadiusOfSmall, colour);
         shot.kind.isCreateExplosionWhenMoveEnd = true;
     };
 

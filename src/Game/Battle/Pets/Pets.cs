@@ -25,11 +25,11 @@ public static partial class Pets
 
     /// <summary>You throw a stone, it brings three. Each lands at another distance, in a cloud of dust.</summary>
     public static readonly Template Pebblepup = Pet(PetType.Pet_04, Element.wood,
-        Gun(Shot("pet-shots#pebble", Element.wood, set: Blast(0.3f, "#b8e8a0")), perSecond: 3, share: 0.59f, static () => new GunNormalRandomRangeController { numberOfBulletPerWave = 1, dxPos = 0.3f, hasArrangeBySizeOfBullet = false, rangeShotRandom = new(1.8f, 5.5f) }), ShipPortrait.Hover);
+        Gun(Shot("pet-shots#pebble", Element.wood, set: Blast(0.3f, "#b8e8a0")), perSecond: 3, share: 0.75f, static () => new GunNormalRandomRangeController { numberOfBulletPerWave = 1, dxPos = 0.3f, hasArrangeBySizeOfBullet = false, rangeShotRandom = new(1.8f, 5.5f) }), ShipPortrait.Hover);
 
     /// <summary>Wears rain boots indoors. Its duck bounces off the edges and pushes whomever it meets.</summary>
     public static readonly Template Puddlehoot = Pet(PetType.Pet_05, Element.water,
-        Volleys(Shot("pet-crew#rubber-duck", Element.water, flies: new EdgeMotion(Seconds: 3, Sound: "pets/squeak"), set: Toy), shots: 1, perSecond: 1, share: 1.44f, static shots => Volley.Scatter(shots, degrees: 70)).With(static duck =>
+        Volleys(Shot("pet-crew#rubber-duck", Element.water, flies: new EdgeMotion(Seconds: 3, Sound: "pets/squeak"), set: Toy), shots: 1, perSecond: 1, share: 1.05f, static shots => Volley.Scatter(shots, degrees: 70)).With(static duck =>
         {
             duck.speedOfBullet = 6;
             duck.gunValueDetail!.knockBackInfo = new() { knockBackChance = 100, timeKnockBack = 0.15f, knockBackRange = 0.3f };
@@ -41,7 +41,7 @@ public static partial class Pets
 
     /// <summary>Lost its tail once and grew a leaf. Rings of seeds open around the ship and close again.</summary>
     public static readonly Template Sprigget = Pet(PetType.Pet_09, Element.wood,
-        Volleys(Shot("pet-tricks#orb", Element.wood, flies: new RingMotion(Radius: 1.2f, SecondsOut: 0.4f, SecondsThere: 1, TurnsPerSecond: 0.6f), set: static orb => orb.bulletInfo.canPenetrated = true), shots: 6, perSecond: 0.5f, share: 0.48f, static shots => Volley.Ring(shots)), ShipPortrait.Hover, static () => new HVPet09And10Controller());
+        Volleys(Shot("pet-tricks#orb", Element.wood, flies: new RingMotion(Radius: 2.3f, SecondsOut: 0.5f, SecondsThere: 1, TurnsPerSecond: 0.6f), set: static orb => orb.bulletInfo.canPenetrated = true), shots: 6, perSecond: 0.5f, share: 0.65f, static shots => Volley.Ring(shots)).With(static gun => gun.sfxShot = "pets/seeds"), ShipPortrait.Hover, static () => new HVPet09And10Controller());
 
     /// <summary>The softest porcupine in the sky. Its quills fly a little askew.</summary>
     public static readonly Template Quillow = Pet(PetType.Pet_11, Element.wood, Volleys(Shot("pet-shots#quill", Element.wood), shots: 1, perSecond: 8, share: 0.2f, static shots => Volley.Scatter(shots, degrees: 12)), ShipPortrait.Hover);

@@ -14,7 +14,7 @@ public static partial class Pets
     }, hits: new(0.45f, 1.35f));
 
     /// <summary>Fixes leaks by standing in them. What it does about the steam storms up the field, through everybody.</summary>
-    public static readonly Template Plumbear = Pet(PetType.Pet_51, Element.water, Volleys(Train, perSecond: 0.5f, share: 3.52f, static trains => Volley.Row(trains, 0.7f),
+    public static readonly Template Plumbear = Pet(PetType.Pet_51, Element.water, Volleys(Train, perSecond: 0.5f, share: 2.3f, static trains => Volley.Row(trains, 0.7f),
         new(BulletSprite: "shots/pet-crew#train-1"), new(BulletSprite: "shots/pet-crew#train-1", ExplosionAOEScale: 1.15f),
         new(BulletSprite: "shots/pet-crew#train-2", ExplosionAOEScale: 1.3f), new(BulletSprite: "shots/pet-crew#train-2", ExplosionAOEScale: 1.45f),
         new(BulletSprite: "shots/pet-crew#train-3", ExplosionAOEScale: 1.6f)).With(static gun => gun.speedOfBullet = 9), ShipPortrait.Hover);

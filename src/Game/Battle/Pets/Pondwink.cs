@@ -13,7 +13,7 @@ public static partial class Pets
 /// <summary>Fires twice as many the second time, and tips its pet's hat before that.</summary>
 public sealed class WinkingGun : GunController
 {
-    const float Apart = 0.34f;
+    const float Apart = 0.26f;
 
     protected override Routine FireWave(int wave)
     {

@@ -7,7 +7,7 @@ namespace Halvane.Game.Battle;
 public static partial class Pets
 {
     /// <summary>Splits light, hairs and dinner bills. Its beam burns, freezes or poisons: somebody always minds.</summary>
-    public static readonly Template Prismantis = Pet(PetType.Pet_94, Element.fire, Gun(null, perSecond: 1, share: 0.46f, static () =>
+    public static readonly Template Prismantis = Pet(PetType.Pet_94, Element.fire, Gun(null, perSecond: 1, share: 0.6f, static () =>
     {
         var beam = new LaserBeamController();
         var gun = new GunLaserController { listBullets = [beam], delayPlayLaser = 0 };

@@ -12,7 +12,7 @@ public static partial class Pets
     });
 
     /// <summary>Runs on water, and is rude about swimming. Its shots wind about each other, and bang wherever they cross.</summary>
-    public static readonly Template Skipskink = Pet(PetType.Pet_56, Element.water, Volleys(Winder, perSecond: 3, share: 0.27f, static shots => Volley.Row(shots, 0),
+    public static readonly Template Skipskink = Pet(PetType.Pet_56, Element.water, Volleys(Winder, perSecond: 3, share: 0.22f, static shots => Volley.Row(shots, 0),
         new(2), new(2, ExplosionAOEScale: 1.05f), new(2, ExplosionAOEScale: 1.1f), new(2, ExplosionAOEScale: 1.15f), new(2, ExplosionAOEScale: 1.2f)).With(static gun => gun.speedOfBullet = 6), ShipPortrait.Hover);
 }
 

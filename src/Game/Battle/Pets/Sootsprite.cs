@@ -6,10 +6,10 @@ namespace Halvane.Game.Battle;
 public static partial class Pets
 {
     // It flies over everybody, in whatever bend its gun wants.
-    static readonly Template Soot = Shot("pet-tricks#soot", Element.fire, flies: new LobMotion(), set: Blast(0.45f, "#7f6ad8"));
+    static readonly Template Soot = Shot("pet-tricks#soot", Element.fire, flies: new LobMotion(), set: Blast(0.7f, "#7f6ad8"));
 
     /// <summary>A chimney's only child, and a bit spoilt. Soot falls wherever it looks, and it looks all round.</summary>
-    public static readonly Template Sootsprite = Pet(PetType.Pet_63, Element.fire, Gun(Soot, perSecond: 1, share: 1.07f, static () =>
+    public static readonly Template Sootsprite = Pet(PetType.Pet_63, Element.fire, Gun(Soot, perSecond: 1, share: 1.7f, static () =>
     {
         var patch = new SceneObject("Patch") { new SpriteRenderer { sprite = "shots/pet-tricks#soot-patch", Tint = new(1, 1, 1, 0.45f), sortingLayer = SortingLayer.ShipShots, sortingOrder = -2 }, new Spinning { degreesPerSecond = 30 } };
         var gun = new SootGun { numberOfBulletPerWave = 3, speedOfBullet = 4, patch = patch };
@@ -21,7 +21,7 @@ public static partial class Pets
 /// <summary>Lobs what it has, one after the other, into a circle that wanders around it, in bends to the left and to the right.</summary>
 public sealed class SootGun : GunController
 {
-    const float Distance = 1.5f, Radius = 0.55f, SecondsOfARound = 5, Bend = 0.35f, SecondsApart = 0.15f;
+    const float Distance = 2.8f, Radius = 0.8f, SecondsOfARound = 5, Bend = 0.35f, SecondsApart = 0.15f;
 
     /// <summary>Shows where it will fall.</summary>
     public required SceneObject patch;

@@ -6,7 +6,7 @@ namespace Halvane.Game.Battle;
 public static partial class Pets
 {
     /// <summary>Rides on the ship's wing, can look all the way round, and shoots wherever it looks.</summary>
-    public static readonly Template Swivowl = Pet(PetType.Pet_35, Element.wood, Gun(Bullets.PetLeaf, perSecond: 4, share: 0.4f, static () => new GunNormalAutoRotateController
+    public static readonly Template Swivowl = Pet(PetType.Pet_35, Element.wood, Gun(Bullets.PetLeaf, perSecond: 4, share: 0.65f, static () => new GunNormalAutoRotateController
     {
         numberOfBulletPerWave = 1, dxPos = 0.2f, hasArrangeBySizeOfBullet = false, degreeStart = 60, angleZ = -120, numBulletInARound = 12, shotChangeStyleRotate = true,
     }), Flap("wing", 0.5f, 8), static () => new Pet35Controller());

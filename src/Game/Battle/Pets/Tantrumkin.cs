@@ -9,7 +9,7 @@ public static partial class Pets
     /// <summary>Do not touch. Flames whirl all around it if you do.</summary>
     public static readonly Template Tantrumkin = Pet(PetType.Pet_26, Element.fire,
         Volleys(Shot("pets#steady-fire", Element.fire, flies: new CurlMotion(DegreesPerSecond: -70)), shots: 8, perSecond: 1, share: 1.2f, static shots => Volley.Ring(shots, every: 0.04f)).With(static gun => gun.speedOfBullet = 6), ShipPortrait.Hover,
-        static () => new StrikesBack(), static () => new FiresBesides(Shots(Bullets.PetFlame, perSecond: 1, share: 0.4f)));
+        static () => new StrikesBack(), static () => new FiresBesides(Shots(Bullets.PetFlame, perSecond: 1, share: 0.8f)));
 
     /// <summary>Eats bullets and complains about the salt. Spits seeds that find whoever it was.</summary>
     public static readonly Template Gulpaca = Pet(PetType.Pet_27, Element.wood,

@@ -18,15 +18,15 @@ public static partial class Pets
 
     /// <summary>A knight with springs in his armour. His shots hop on twice, and his carrot cuts whoever gets past them.</summary>
     public static readonly Template Bouncelot = Pet(PetType.Pet_33, Element.fire, Gun(ShotOf<BulletPingPongController>("pets#bounce", Element.fire, set: static hop => hop.bulletSpriteRenderer!.size = new(0.42f, 0.4f), sees: true),
-        perSecond: 3, share: 0.53f, static () => new GunPingPongController { numberOfBulletPerWave = 1, speedOfBullet = 8, maxCountPingPong = 2, radiusFindNextTarget = 3 }), Flap("ear", 0.5f, 12),
+        perSecond: 3, share: 0.36f, static () => new GunPingPongController { numberOfBulletPerWave = 1, speedOfBullet = 8, maxCountPingPong = 2, radiusFindNextTarget = 3 }), Flap("ear", 0.5f, 12),
         static () => new SwordsBesideShip(Sword("pet-crew#carrot-sword", perSecond: 1, share: 0.4f, CarrotCut, CarrotCut, CarrotWhirl)));
 
-    static SlashLauncher Needle() => Sword("pet-crew#needle-sword", perSecond: 1.2f, share: 0.73f, NeedleCut)();
+    static SlashLauncher Needle() => Sword("pet-crew#needle-sword", perSecond: 1.2f, share: 1.5f, NeedleCut)();
 
     static Func<SlashLauncher> Sword(string picture, float perSecond, float share, params Template[] cuts) => Gun(cuts[0], perSecond, share, () =>
     {
         var blade = new SceneObject("Blade") { new SpriteRenderer { sprite = "shots/" + picture, sortingLayer = SortingLayer.Ship, sortingOrder = 1 } };
-        var sword = new SlashLauncher { cuts = cuts, blade = blade.Transform, rangeShot = 1.3f, sfxShot = "ship/blade" };
+        var sword = new SlashLauncher { cuts = cuts, blade = blade.Transform, rangeShot = 1.8f, sfxShot = "ship/blade" };
         _ = new SceneObject("Sword") { sword, blade };
         return sword;
     }, sees: true);

@@ -8,7 +8,7 @@ public static partial class Pets
     /// <summary>A rose with a bark, and with a bite. Eight thorns grow around it, and then fly at the nearest one by one.</summary>
     public static readonly Template Thornhound = Pet(PetType.Pet_84, Element.wood,
         Volleys(ShotOf<BulletWithTargetVisual>("pet-tricks#thorn", Element.wood, flies: new ThornMotion(Radius: 0.62f), sees: true, set: static thorn => thorn.kind.rotSpeed = 500),
-            shots: 8, perSecond: 0.5f, share: 0.44f, static thorns => Volley.Ring(thorns)).With(static gun => gun.speedOfBullet = 13), Flap("ear", 0.3f, 12));
+            shots: 8, perSecond: 0.5f, share: 0.48f, static thorns => Volley.Ring(thorns)).With(static gun => gun.speedOfBullet = 13), Flap("ear", 0.3f, 12));
 }
 
 /// <summary>

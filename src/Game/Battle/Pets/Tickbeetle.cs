@@ -11,7 +11,7 @@ public static partial class Pets
         {
             Blast(AlarmClockController.Radius, "#b0a0ff")(clock);
             clock.countdown.SetParent(clock.SceneObject, keepPlace: false);
-        }), perSecond: 0.7f, share: 2.74f), static figure => new(1.4f, loops: true)
+        }), perSecond: 0.7f, share: 2.1f), static figure => new(1.4f, loops: true)
         {
             figure["hammer"].Swinging(1.4f, times: 9, from: -6, to: 6),
             figure["wing-l"].Swinging(1.4f, times: 6, from: -7, to: 7),

@@ -18,7 +18,7 @@ public sealed class Pet49Controller : PetHabit
     const float StepSeconds = 0.1f;
 
     /// <summary>What a step of rest gives, and what the square of a way costs so much.</summary>
-    const float deltaPower = 0.2f, deltaDistanceToChangePower = 0.05f;
+    const float deltaPower = 0.2f, deltaDistanceToChangePower = 0.15f;
 
     Routine actionFly;
     float _saveDamageOfGun;

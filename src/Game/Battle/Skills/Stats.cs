@@ -38,7 +38,7 @@ public static class Stats
     // What hits bring besides hurting.
     public static readonly Stat
         percentStatusEffectAppearBonus = new() { ShownAs = Rate },
-        percentStatusEffectTimeBonus = new() { ShownAs = DurationBonus };
+        percentStatusEffectTimeBonus = new() { ShownAs = DurationBonus, Helps = Stat.Keeper.Ship };
 
     // For what is collected, and for skills and power-ups.
     public static readonly Stat

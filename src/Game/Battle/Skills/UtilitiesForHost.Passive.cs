@@ -18,7 +18,7 @@ public static partial class UtilitiesForHost
     static StatBonuses? KeeperOf(Stat stat, ICharacterController host, CharactorParameterBonus own) => stat.Helps switch
     {
         _ when stat.IsForLeaders && host is IPetController { isPartner: true } or IMountController { isPartner: true } => null,
-        Stat.Keeper.Pets => (host as IMountController)?.petParameterBonus,
+        Stat.Keeper.Pets => (host as IMountController ?? (host as IPetController)?.host)?.petParameterBonus,
         Stat.Keeper.Ship => (host as IPetController)?.host?.parameterBonus ?? own,
         _ => own,
     };

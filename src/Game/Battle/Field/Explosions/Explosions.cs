@@ -9,6 +9,13 @@ public static class Explosions
         Medium = Blast("Explosions/Medium", "mid", frames: 6, size: 1.5f, seconds: 0.5f, Layers.PlayerBullet),
         Large = Blast("Explosions/Large", "large", frames: 6, size: 2.6f, seconds: 0.65f, Layers.PlayerBullet);
 
+    /// <summary>A small one that comes so often that nobody wants to hear each of them.</summary>
+    public static readonly Template Pop = Small.With("Explosions/Pop", static pop =>
+    {
+        var burst = pop.Need<ExplosionController>();
+        (burst.soundSfx, burst.soundSfxVolume) = ("ship/burst", 0.7f);
+    });
+
     /// <summary>As strong as a medium one, for guns whose shots burst all the time: the field stays still, and to be seen.</summary>
     public static readonly Template Frequent = new("Explosions/Frequent", static () =>
     {

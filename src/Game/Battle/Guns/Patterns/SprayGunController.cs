@@ -13,8 +13,9 @@ public sealed class SprayGunController : GunController
     {
         PlaySoundEffect(1);
         var drops = timeSpray < 0 ? int.MaxValue : (int)MathF.Ceiling(timeSpray / timePerHit - 0.01f);
+        var haste = basicAttackSpeed > 0 ? currentAttackSpeed / basicAttackSpeed * attackSpeedMultiplier : 1;
         // More than one may be due in a frame. While its fire is held, the spray waits.
-        for (var (fired, due) = (0, 0f); fired < drops; due += CanGunAttack ? Time.Delta / timePerHit : 0)
+        for (var (fired, due) = (0, 0f); fired < drops; due += CanGunAttack ? haste * Time.Delta / timePerHit : 0)
         {
             if (fired > 0) await NextFrame;
             for (; CanGunAttack && fired <= due && fired < drops; fired++)
