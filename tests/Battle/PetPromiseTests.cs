@@ -110,11 +110,11 @@ public sealed class PetPromiseTests
     public void Stars_levels_and_skills_do_what_they_say(PetType kind)
     {
         const float Hardly = 0.0001f, ForLong = 60, Gain = 30, Precision = 0.09f;
-        Stat[] skills = [percentDamageBonus, AgainstBosses.percentDamageBonusWhenFightBoss, percentAtkSpeedBonus];
+        (string Name, Stat Stat)[] skills = [("damage", percentDamageBonus), ("damage to bosses", AgainstBosses.percentDamageBonusWhenFightBoss), ("speed", percentAtkSpeedBonus)];
         using var flight = new Flight(kind, isStill: true, pet =>
         {
             // Skills that count at times begin with the first shot, and only those that the pet has.
-            foreach (var skill in skills) pet.parameterBonus.Add(skill, Hardly, limit: Gain, seconds: ForLong);
+            foreach (var (_, skill) in skills) pet.parameterBonus.Add(skill, Hardly, limit: Gain, seconds: ForLong);
         });
         var pet = flight.Pet;
         // A puppet, moonlets and a turnip do as much as others let them.
@@ -122,11 +122,11 @@ public sealed class PetPromiseTests
         var info = pet.petDetail!.myInfo;
         var (plain, precision, broken) = (flight.DamageToLarge(), Precision + LuckOf(kind), new List<string>());
         TestBattle.Battle.callbackManager.callbackFightBoss!();
-        foreach (var skill in skills)
+        foreach (var (name, skill) in skills)
         {
             if (skill == percentAtkSpeedBonus && !info.poolSkill.Contains(IPassiveSkillInfo.Type.SwiftHands)) continue;
             Raise(skill, Gain);
-            Expect($"skill {Array.IndexOf(skills, skill)}", 1 + Gain / 100);
+            Expect(name, 1 + Gain / 100);
             Raise(skill, -Gain);
         }
         foreach (var (stars, level) in new[] { (2, 15), (7, 70) })
