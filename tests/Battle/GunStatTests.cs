@@ -77,7 +77,7 @@ public sealed class GunStatTests : IDisposable
         Assert.Equal((70, 3), (gun.BasicDamage, gun.basicSlowChance));
         gun.InstallAgain(pilot, 2);
         Assert.Equal((200, 15), (gun.BasicDamage, gun.basicSlowChance));
-        gun.InitStatusEffectInfoAgain(levelEvolution: 6, level: 1);
+        gun.InitStatusEffectInfoAgain(levelEvolution: PetData.levelEvolutionMax + 1, level: 1);
         Assert.Equal(15, gun.currentSlowChance);
         gun.InitStatusEffectInfoAgain(levelEvolution: 5, level: 1);
         Assert.Equal(10, gun.currentSlowChance);
