@@ -52,13 +52,6 @@ public sealed class Bench : IDisposable
         return Add(new(aside, ahead), radius);
     }
 
-    /// <summary>The same where he is seen from the place of the left pet.</summary>
-    public Target FacePet(float ahead, float radius)
-    {
-        Clear();
-        return Add(new(-0.85f, ahead), radius);
-    }
-
     /// <summary>Flies the ship to a place, as seen from where it took off.</summary>
     public void FlyTo(Vector2 place) => battle.Finger.MoveTo(start + place);
 
@@ -164,22 +157,15 @@ public sealed class Bench : IDisposable
     /// <summary>Each outcome comes as often as it should, also in a short time.</summary>
     sealed class EvenChance : Random
     {
-        // Two numbers in a row are a place, and places lie evenly, too.
-        const double Step = 0.6180339887498949, StepAside = 0.7548776662466927, StepAhead = 0.5698402909980532;
+        const double Step = 0.6180339887498949, OtherStep = 0.7548776662466927;
 
-        double one = 0.5, other = 0.5, next = 0.5;
-        bool isAhead;
+        double one = 0.5, other = 0.5;
 
         public override int Next(int maxValue) => (int)(maxValue * (one = (one + Step) % 1));
 
         public override int Next(int minValue, int maxValue) => minValue + Next(maxValue - minValue);
 
-        public override double NextDouble()
-        {
-            (other, next) = (next, other);
-            isAhead = !isAhead;
-            return other = (other + (isAhead ? StepAhead : StepAside)) % 1;
-        }
+        public override double NextDouble() => other = (other + OtherStep) % 1;
 
         public override float NextSingle() => MathF.Min((float)NextDouble(), 0.9999999f);
     }
