@@ -46,8 +46,8 @@ public sealed class SettingsTests : PlayerScreens
         Halvane.Game.Battle.GameSetting.OnChangePositionButtonSkill += () => moves++;
         var corners = Show().configurationController.toggleGroupSkillButtonPosition;
         Assert.Equal((0, (int)Player.positionOfButtonSkillInGame), (moves, corners.chosen));
-        Tap(corners.Toggles[(int)PositionOfButtonSkillInGame.BottomRight]);
-        Assert.Equal((1, PositionOfButtonSkillInGame.BottomRight), (moves, Player.positionOfButtonSkillInGame));
+        Tap(corners.Toggles[(int)PositionOfButtonSkillInGame.MiddleLeft]);
+        Assert.Equal((1, PositionOfButtonSkillInGame.MiddleLeft), (moves, Player.positionOfButtonSkillInGame));
     }
 
     [Fact]

@@ -68,6 +68,7 @@ public static class QuickStart
     static void IntroduceAll(DataManager player, int maps)
     {
         NotificationFeatureUnlockChecker.NoteWhatIsOpen();
+        Battle.SkillLesson.MarkKnown();
         Dialogue_Manager.TaskRestore(maps);
         (player.currentDialogStoryMode, player.didShowRescueHostageTutorial, player.didShowDialogueFirstTimeFailedInStoryMode) = (maps, true, true);
         player.needShowEndlessModeTutorial = maps < player.EndlessUnlockStage;

@@ -12,7 +12,7 @@ public partial class CollectInfoController
                     Text("0", Styles.OnSky(40)).As(out var score)).Right(0).Middle()).Height(44).Width(420).Right(36).Top(102).As(out var box),
             Text("", Styles.OnSky(38)).Centre().Top(34).As(out var wave),
             Pill(Palette.Glass, 52, Icon("icons/status/invincible", 44), Text("", Styles.Chip).As(out var rescued)).Centre().Top(160).Hidden().As(out var rescue),
-            Row(18, Row(14).As(out var sideGuns), UIIconGun.Badge().As(out var gun)).Right(28).Bottom(28).With(new UIPowerIndicatorLayout { sideGuns = sideGuns.SceneObject }).As(out var guns),
+            Row(18, UIIconGun.Badge().As(out var gun), Row(14).As(out var sideGuns)).With(new UIPowerIndicatorLayout { sideGuns = sideGuns.SceneObject }).As(out var guns),
             PassUserController.Banner().As(out var passing),
             Icon("icons/status/DoubleScore", 84).With(new CanvasGroup { alpha = 0 }).As(out var token)).Fill()
         .With(new CanvasGroup()).As(out var group)

@@ -11,7 +11,7 @@ public class UIIconGun : ScreenPart
     public required Label txtLevelGun;
 
     public static UIIconGun Badge() =>
-        Row(10, Text("", Styles.OnSky(38)).As(out var level), Image("ui/battle/hud#well").Size(Side).Holds(Make(new Picture()).Size(Side * 0.62f).Centre().Middle().As(out var icon)).As(out var frame))
+        Row(10, Image("ui/battle/hud#well").Size(Side).Holds(Make(new Picture()).Size(Side * 0.62f).Centre().Middle().As(out var icon)).As(out var frame), Text("", Styles.OnSky(46)).As(out var level))
         .With(new UIIconGun { imageFrameIconGun = frame, imageIconGun = icon, txtLevelGun = level });
 
     public void SetGunIcon(Element element, string? icon)
@@ -24,7 +24,8 @@ public class UIIconGun : ScreenPart
     public void RefreshGunLevel(int level)
     {
         SceneObject.SetActive(level >= 0);
-        var text = Texts.Get("Theme/Level", level + 1);
+        // Only ships and pets have levels that stay.
+        var text = $"{level + 1}";
         if (txtLevelGun.text == text) return;
         txtLevelGun.text = text;
         if (!IsActive || Screens.Current.movesLittle) return;

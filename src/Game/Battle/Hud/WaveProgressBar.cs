@@ -14,10 +14,11 @@ public sealed class WaveProgressBar : ScreenPart
 
     Tween flight;
 
-    public static WaveProgressBar Way() =>
+    /// <param name="hasNumber">Whether it also says which wave it is.</param>
+    public static WaveProgressBar Way(bool hasNumber = true) =>
         Pane(
-            Bar(BarKind.Gold).Across(46, 172).Middle().As(out var bar).Holds(Pane().Across(4, 4).Height(36).Middle().As(out var dots)),
-            Text("", Styles.Small.Ended()).Width(86).Height(36).Right(80).Middle().As(out var text),
+            Bar(BarKind.Gold).Across(46, hasNumber ? 172 : 96).Middle().As(out var bar).Holds(Pane().Across(4, 4).Height(36).Middle().As(out var dots)),
+            Text("", Styles.Small.Ended() with { Color = Palette.Ink.Fade(hasNumber ? 1 : 0) }).Width(86).Height(36).Right(80).Middle().As(out var text),
             Image("ui/icons/battle").Size(76).Right(0).Middle().As(out var boss),
             Image("portraits/Pellit_00").Size(92).Left(0).Middle().As(out var ship)).Height(92)
         .With(new WaveProgressBar { progressText = text, shipIcon = ship, _objBossIndicator = boss, fillBar = bar, dots = dots });

@@ -5,7 +5,7 @@ namespace Halvane.Game.Battle;
 /// <summary>What stands behind the results: the sky as the battle has left it, and the ship that flew.</summary>
 public sealed class GameOverBackgroundUI : Component
 {
-    const float Seconds = 0.45f, UpgradeSeconds = 0.5f, NetFalls = -700, GreyAfterDefeat = 0.75f;
+    const float SizeInNet = 0.88f, Seconds = 0.45f, UpgradeSeconds = 0.5f, NetFalls = -700, GreyAfterDefeat = 0.75f;
 
     public required Picture sky, net, glow;
     public required Puppet figure;
@@ -25,7 +25,7 @@ public sealed class GameOverBackgroundUI : Component
         .With(new GameOverBackgroundUI { sky = ground.SceneObject.GetBelow<Picture>()!, figure = figure, ship = ship, colours = colours, net = net, glow = glow, paper = paper }).SceneObject.Get<Backdrop>()!;
 
     /// <summary>Who has lost was caught: it lies before the lower half of the ship.</summary>
-    internal static Picture Net(out Picture net) => Image("ui/pictures/net").Size(900, 663).Centre(28).Bottom(-330).As(out net);
+    internal static Picture Net(out Picture net) => Image("ui/pictures/net").Size(947, 663).Centre(52).Bottom(-330).As(out net);
 
     public void TaskInit(bool hasWon, MountDetail? flown)
     {
@@ -58,7 +58,7 @@ public sealed class GameOverBackgroundUI : Component
     public async Routine ShowResultEntrance()
     {
         if (isWin) paper.Throw();
-        await ship.Transform.ScaleTo(1, Seconds).Ease(Ease.OutBack).Done;
+        await ship.Transform.ScaleTo(isWin ? 1 : SizeInNet, Seconds).Ease(Ease.OutBack).Done;
         if (isWin) ship.Rect.Bob(16, 0.9f);
     }
 

@@ -7,11 +7,29 @@ public sealed class GameOverButtonUI : ScreenPart
 
     public required TextButton next;
 
+    /// <summary>The same stage once more, as long as there is something left to win.</summary>
+    public required TextButton again;
+
     Tween slide;
 
     public RectTransform MainRect => Rect;
 
-    public void Init() => Rect.Shift = new(0, Hidden);
+    /// <param name="hasAdvice">Then that is the next step, and not another try.</param>
+    public void Init(GameOverPanelData battle, bool hasAdvice)
+    {
+        Rect.Shift = new(0, Hidden);
+        // Beginners are led on from here.
+        again.SceneObject.SetActive(battle.Again is not null && !StepByStepTutorialController.IsTutorialOnGoing);
+        again.Icon(battle.IsWin ? "star" : "wing");
+        if (battle.IsWin || !again.SceneObject.IsSwitchedOn) return;
+        if (Battles.Mode.Kind == GameSetting.GamePlayMode.StoryMode) next.text = Texts.Get("GamePlay/Result_Map");
+        // Two ways of equal weight, the one that flies on the right.
+        next.kind = ButtonKind.Quiet;
+        next.Letters(46);
+        again.Wide();
+        again.SceneObject.Index = 1;
+        again.kind = hasAdvice ? ButtonKind.Quiet : ButtonKind.Primary;
+    }
 
     public void Show()
     {

@@ -7,12 +7,14 @@ namespace Halvane.Game.Battle;
 /// <summary>One finished battle as the results show it.</summary>
 public sealed partial record GameOverPanelData
 {
+    const float SkillWaits = 20;
+
     public GameOverPanelData(DataSubmitScoreBossRaid raid)
     {
         (IsWin, IsBossRaid, MountDetail, OnBeforeDestroyPanel) = (true, true, raid.Mount, raid.OnClosed);
         // Without an earlier best there is nothing to beat.
         var best = raid.BestScoreBefore < 0 ? int.MaxValue : raid.BestScoreBefore;
-        StageData = new(IsWin: true, IsDisplayStar: false, raid.Title, Limited(raid.Stats.Score), BonusScore: 0, Limited(best), new(), IsTrialStage: false, IsExtraMap: false) { IsRun = true };
+        StageData = new(IsWin: true, IsDisplayStar: false, raid.Title, Limited(raid.Stats.Score), BonusScore: 0, Limited(best), new(), IsTrialStage: false, IsExtraMap: false) { IsRun = true, Seconds = raid.Stats.PlayTime };
         PetLeftData = Learned(raid.PetLeft, raid.LastExpPetLeft, raid.LastLevelPetLeft);
         PetRightData = Learned(raid.PetRight, raid.LastExpPetRight, raid.LastLevelPetRight);
         RewardData = new()
@@ -32,7 +34,11 @@ public sealed partial record GameOverPanelData
     {
         (IsWin, MountDetail) = (isWin, ship);
         StageData = new(
-            isWin, IsDisplayStar: false, StageName: "", battle.score, battle.bonusScore, battle.highScore, battle.Stars ?? new(), IsTrialStage: false, IsExtraMap: false);
+            isWin, IsDisplayStar: false, StageName: "", battle.score, battle.bonusScore, battle.highScore, battle.Stars ?? new(), IsTrialStage: false, IsExtraMap: false)
+        {
+            Aims = battle.Aims, Seconds = battle.TimeClearBattleInSeconds, Foes = battle.TotalNumberOfMonstersKilled + battle.numBossesKilled,
+        };
+        (Fall, HasSleptOnSkill) = (battle.Fall, battle is { specialSkillUsedCount: 0, secondsSkillWaited: >= SkillWaits });
         PetLeftData = Learned(left, battle.lastExpOfPetOnLeft, battle.lastLvOfPetOnLeft);
         PetRightData = Learned(right, battle.lastExpOfPetOnRight, battle.lastLvOfPetOnRight);
         RewardData = new()
@@ -59,6 +65,18 @@ public sealed partial record GameOverPanelData
     public RewardInfoData RewardData { get; }
 
     public bool IsBossRaid { get; }
+
+    /// <summary>How far it has come; null for all that was not lost.</summary>
+    public BattleFall? Fall { get; init; }
+
+    /// <summary>The special skill was ready all the time, and nobody used it.</summary>
+    public bool HasSleptOnSkill { get; }
+
+    /// <summary>The stage that was lost; null where no advice can be given for it.</summary>
+    public MapInfo? LostStage { get; private init; }
+
+    /// <summary>Flies it once more; null where there is nothing more to win, or only its own screen can begin it.</summary>
+    public ICustomGameplayMode? Again { get; private init; }
 
     /// <summary>Done once when the results go.</summary>
     public Action? OnBeforeDestroyPanel { get; }

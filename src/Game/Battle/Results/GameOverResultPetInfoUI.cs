@@ -6,7 +6,11 @@ public sealed class GameOverResultPetInfoUI : Component
     public required PetSlot left, right;
 
     /// <summary>A pet as it is now, and how far it was before the battle.</summary>
-    public readonly record struct PetInfoData(PetDetail PetDetail, int LastExp, int LastLevel);
+    public readonly record struct PetInfoData(PetDetail PetDetail, int LastExp, int LastLevel)
+    {
+        /// <summary>The experience that the battle has brought it.</summary>
+        public int Gained => Enumerable.Range(LastLevel, Math.Max(0, PetDetail.level - LastLevel)).Sum(PetData.ExpNeedToUpLevel) + PetDetail.exp - LastExp;
+    }
 
     public void Init(PetInfoData? leftPet, PetInfoData? rightPet)
     {
@@ -29,25 +33,23 @@ public sealed class GameOverResultPetInfoUI : Component
         right.ForceComplete();
     }
 
-    /// <summary>One pet beside its bar.</summary>
+    /// <summary>One pet over its level, which fills up to the next.</summary>
     public sealed class PetSlot : Component
     {
-        const float FillSeconds = 0.18f;
+        const float FillSeconds = 0.18f, RiseSeconds = 0.3f;
 
         public required Picture portrait;
-        public required Label petName, level, gain;
+        public required Label level, gain;
         public required Bar bar;
 
         PetInfoData? pet;
 
         public static PetSlot Slot() =>
-            Row(14,
-                Image("pets/Pet_00").Size(96).As(out var portrait),
-                Column(4,
-                    Text("", Styles.Small with { Bold = true }).As(out var petName),
-                    Row(10, Text("", Styles.Small).Wide().As(out var level), Text("", Styles.Small.Ended() with { Color = Palette.Gain }).As(out var gain)),
-                    Bar(BarKind.Blue).Height(24).As(out var bar)).Wide()).Wide()
-            .With(new PetSlot { portrait = portrait, petName = petName, level = level, gain = gain, bar = bar });
+            Pane(
+                OnSky("", 32).Width(260).Centre().Top(0).As(out var gain),
+                Image("pets/Pet_00").Size(136).Centre().Top(36).As(out var portrait),
+                Bar(BarKind.Blue).Holds(OnSky("").Fill().As(out var level)).Size(156, 44).Centre().Bottom(0).As(out var bar)).Size(170, 226)
+            .With(new PetSlot { portrait = portrait, level = level, gain = gain, bar = bar });
 
         public void Init(PetInfoData? flown)
         {
@@ -55,7 +57,7 @@ public sealed class GameOverResultPetInfoUI : Component
             SceneObject.SetActive(pet is not null);
             if (pet is not { } here) return;
             portrait.sprite = here.PetDetail.Picture;
-            (petName.text, gain.text) = (here.PetDetail.myInfo.PetName, "");
+            gain.text = "";
             Put(here.LastLevel, here.LastExp);
         }
 
@@ -67,6 +69,7 @@ public sealed class GameOverResultPetInfoUI : Component
                 await bar.FillTo(1, FillSeconds).Done;
                 Sounds.Play("menu/upgrade");
                 gain.text = Texts.Get("GamePlay/Result_LevelUp");
+                gain.Rect.ComeFrom(new(0, -60), RiseSeconds);
                 Put(reached + 1, 0);
             }
             await bar.FillTo(Part(here.PetDetail.level, here.PetDetail.exp), FillSeconds).Done;
@@ -85,7 +88,7 @@ public sealed class GameOverResultPetInfoUI : Component
 
         void Put(int newLevel, int exp)
         {
-            level.text = $"{Texts.Get("UI/Level")} {newLevel}";
+            level.text = Texts.Get("Theme/Level", newLevel);
             bar.amount = Part(newLevel, exp);
         }
 

@@ -9,7 +9,17 @@ public sealed partial class GameOverResultRewardInfoUI
     public readonly record struct RewardInfoData(
         int GoldCollectInGame, int GoldCollectBonusInGame, List<WSRewardData>? TokensCollectInGame, List<WSRewardData>? ListStageReward,
         WSEndlessModeRewardData? EndlessModeReward, RewardTimeBoxData? TimeBoxData, List<GamePlayAdditionalRewardData.EAdditionRewardType>? ListAdditionalReward,
-        RewardChestData? ChestData, int FirefliesCaught, bool IsHidden);
+        RewardChestData? ChestData, int FirefliesCaught, bool IsHidden)
+    {
+        /// <summary>All that the battle has paid, one way or the other.</summary>
+        public int Gold => GoldCollectInGame + GoldCollectBonusInGame + AmountOf(ItemInfo.ItemID.gold);
+
+        /// <summary>How many tokens of a kind were picked up.</summary>
+        public int AmountPickedUp(ItemInfo.ItemID token) => TokensCollectInGame?.Find(reward => reward.item?.infoId == token)?.item!.quantity ?? 0;
+
+        /// <summary>How much of something the stage has paid.</summary>
+        public int AmountOf(ItemInfo.ItemID item) => (ListStageReward ?? []).Sum(reward => reward.item?.infoId == item ? reward.item.quantity : 0);
+    }
 
     /// <summary>An egg, or what a full nest has refused.</summary>
     public readonly record struct RewardTimeBoxData(ItemInfo.ItemID TimeBoxID, bool IsFullTimeBox);

@@ -63,11 +63,6 @@ public sealed partial class GameOverResultRewardInfoUI
         if (GiftRewards is not { Count: > 0 } things) return;
         Sounds.Play("rewards/chest-open");
         await SpringOpen(box);
-        await PopupManager.Instance.TaskCreateNewPopupDialog(new()
-        {
-            Title = Texts.Get("UI/Rewards"), LabelLeft = Constant.kOk, ButtonTypeLeft = EButtonAssetType.Yellow,
-            Rewards = [.. things.Select(static thing => RewardLook.Of(thing.GameReward!)).OfType<RewardLook>()],
-        }, needWaitTillClose: true);
         await Reveal(TakeFrom(ref gift, things));
     }
 
@@ -77,7 +72,6 @@ public sealed partial class GameOverResultRewardInfoUI
         if (egg.isLocked) return;
         await SpringOpen(egg);
         ShowKind(egg);
-        await PopupManager.Instance.CreateSplitPopupMultiRewardAsync([new(data.TimeBoxData!.Value.TimeBoxID, 1)]);
     }
 
     /// <summary>It trembles, holds its breath and is open.</summary>

@@ -7,6 +7,16 @@ public sealed partial class GameOverResultRewardInfoUI : Component
     public required Label nothing;
     public required Grid cells;
 
+    /// <summary>The player's level, and how far the battle has brought him on the way to the next.</summary>
+    public required SceneObject levelRow;
+    public required Label level, experience;
+    public required Bar way;
+
+    /// <summary>All gold of the battle in one: what it pays, and what was picked up. Null where there was none, or where it is told elsewhere.</summary>
+    public Cell? GoldCell { get; private set; }
+
+    const float CellSide = 152;
+
     readonly List<Cell> stageCells = [];
     Cell? egg, gift, chest;
     RewardChestOpenEffect? chestLight;
@@ -14,26 +24,40 @@ public sealed partial class GameOverResultRewardInfoUI : Component
     bool isChestTapped;
 
     public static bool IsRewardEmpty(RewardInfoData data) =>
-        data is { ListStageReward: null, TokensCollectInGame: null or [], TimeBoxData: null, EndlessModeReward: null, ListAdditionalReward: null or [], ChestData: null, FirefliesCaught: 0 };
+        data is { Gold: 0, ListStageReward: null, TokensCollectInGame: null or [], TimeBoxData: null, EndlessModeReward: null, ListAdditionalReward: null or [], ChestData: null, FirefliesCaught: 0 };
 
     protected override void OnCreate() => MessageBroker.Default.Subscribe<MsgUpdateQuantityRewardInGameOverPanel>(this, change =>
     {
         if (stageCells.Find(cell => cell.SceneObject.Need<RewardCellNewController>().ItemId == change.ItemID) is { } cell) cell.quantity.text = Writing.Amount(change.Quantity);
     });
 
-    public void Init(RewardInfoData battle)
+    /// <param name="isLost">Then its gold is told beside it, and only what else there is has cells.</param>
+    public void Init(RewardInfoData battle, bool isLost)
     {
         data = battle;
         SceneObject.SetActive(!data.IsHidden);
         if (data.IsHidden) return;
+        var (paid, exp) = (data.ListStageReward ?? [], data.AmountOf(ItemInfo.ItemID.exp));
+        ShowLevel(exp);
         group.alpha = 0;
-        nothing.SceneObject.SetActive(IsRewardEmpty(data));
+        nothing.SceneObject.SetActive(!isLost && IsRewardEmpty(data));
+        if (!isLost && data.Gold > 0) stageCells.Add(GoldCell = Add(new(ItemInfo.ItemID.gold, data.Gold)));
         if (data.FirefliesCaught > 0) stageCells.Add(AddFireflies());
-        foreach (var reward in (data.ListStageReward ?? []).Concat(data.TokensCollectInGame ?? [])) stageCells.Add(Add(reward));
+        foreach (var reward in paid.Concat(data.TokensCollectInGame ?? []))
+            if (reward.item?.infoId is not (ItemInfo.ItemID.gold or ItemInfo.ItemID.exp)) stageCells.Add(Add(reward));
         if (data.TimeBoxData is { } nested && ItemInfo.IsEggHatch(nested.TimeBoxID)) egg = AddEgg(nested);
         if (data.EndlessModeReward is { } league) gift = AddGift(league);
         if (data.ListAdditionalReward is [var found, ..]) box = AddBox(found);
         if (data.ChestData is { } things) chest = AddChest(things);
+    }
+
+    void ShowLevel(int gained)
+    {
+        var (player, rules) = (DataManager.Instance.playerData, GameInformation.instance);
+        levelRow.SetActive(gained > 0 && !rules.isLevelMaxed(player.level));
+        level.text = $"{player.level}";
+        way.Show(player.exp, rules.GetExpForLevel(player.level));
+        experience.text = Texts.Get("GamePlay/Result_Exp", Writing.Whole(gained));
     }
 
     Cell Add(WSRewardData reward)
@@ -104,7 +128,7 @@ public sealed partial class GameOverResultRewardInfoUI : Component
 
     Cell AddHidden()
     {
-        var cell = Cell();
+        var cell = Cell(CellSide);
         cell.Transform.LocalScale = default;
         cell.Holds(Pane().Fill().With(Confetti.Sparks()));
         cells.SceneObject.Add(cell.SceneObject);

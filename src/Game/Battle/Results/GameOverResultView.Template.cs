@@ -5,27 +5,29 @@ public sealed partial class GameOverResultView
     public static Pane View() =>
         Pane(
             StarRow(out var stars, out var sparks).As(out var starRow),
+            Pane(GameOverResultPetInfoUI.PetSlot.Slot().Left(68).Top(0).As(out var left), GameOverResultPetInfoUI.PetSlot.Slot().Right(68).Top(0).As(out var right)).Across().Top(456).Height(226).As(out var petRow),
             Panel(0,
-                Ribbon("", out var title, 860, 60).Free().Top(-62),
+                Ribbon("", out var title, 720, 60).Free().Top(-62),
                 Space(24),
                 Text("", Styles.Body.Centred() with { Color = Palette.Soft }).As(out var name),
-                Space(12),
-                Column(2, new Picture { sprite = "ui/parts/inset" },
-                    Row(12, Icon("star", 52), Note(Texts.Get("GamePlay/Result_Score"))).Packed(Side.Middle),
-                    Text("0", Styles.Heading.Centred() with { Size = 64 }).As(out var score),
-                    Text("", Styles.Note.Centred() with { Bold = true, Color = Palette.Gain }).Height(36).As(out var note)).Padded(22, 14, 22, 14).As(out var scoreBox),
-                Column(0, Space(22), Row(32, GameOverResultPetInfoUI.PetSlot.Slot().As(out var left), GameOverResultPetInfoUI.PetSlot.Slot().As(out var right))).As(out var petRow),
+                Column(10, [Space(2), .. Many(3, StageAim.Row, out var aims)]).As(out var aimRows),
+                Column(0, Space(20), Row(14,
+                    Figure("timer", Texts.Get("GamePlay/Result_Time"), out _, out var time).As(out var timeBox),
+                    Figure("battle", Texts.Get("GamePlay/Result_Foes"), out _, out var foes).As(out var foesBox),
+                    Figure("league", "", out var note, out var score).As(out var scoreBox))).As(out var figures),
+                Column(24, Space(0), FallCard.Card().As(out var fall), AdviceCard.Card().As(out var advice)).As(out var lost),
                 Column(16,
-                    Space(8),
-                    Section(Texts.Get("UI/Rewards")),
+                    Space(6),
                     Text(Texts.Get("GamePlay/Result_NoReward"), Styles.Note.Centred()).Height(90).As(out var nothing),
-                    Grid(5, 8).As(out var cells)).As(out var rewardColumn),
-                Column(0,
-                    Space(18),
-                    FactRow("gold", Texts.Get("GamePlay/Result_Gold"), Text("", Styles.Body.Ended() with { Color = Palette.Gain }).As(out var bonus), Text("", Styles.Section.Ended()).As(out var gold)).As(out var goldRow),
-                    TokenCollectSection.Make().As(out var tokens),
-                    Column(0, Space(18), Secondary("").ForVideo().Letters(36).Height(104).As(out var more)).As(out var moreRow)).As(out var dropRow))
-            .Padded(36, 36, 36, 48).Across(48, 48).Bottom(272).With(new TapArea()).As(out var panelTap)).Fill()
+                    Row(16, Grid(4, 12).Width(644).As(out var cells), Pane().Size(0).Wide()).As(out var rewardRow),
+                    Row(18,
+                        Disc(62, Palette.Violet).Holds(Text("", Styles.Badge).Fill().As(out var level)),
+                        Bar(0, 1, BarKind.Blue).Wide().As(out var way),
+                        Text("", Styles.Small.Ended() with { Color = Palette.Gain }).As(out var experience)).As(out var levelRow)).As(out var rewardColumn),
+                Column(0, Space(18), Row(18,
+                    Note(Texts.Get("GamePlay/Result_Keep")), Icon("gold", 56), Text("", Styles.Section).As(out var gold), Space(4), Row(6).As(out var learned), Push()).Height(112).As(out var keepRow)).As(out var keep),
+                Quiet("").ForVideo().Letters(36).Size(236, 112).As(out var more))
+            .Padded(36, 36, 36, 44).Across(48, 48).Bottom(272).With(new TapArea()).As(out var panelTap)).Fill()
         .With(new TapArea()).As(out var tap)
         .With(new GameOverResultView
         {
@@ -33,24 +35,36 @@ public sealed partial class GameOverResultView
             panel = panelTap.With(new CanvasGroup()),
             stageInfo = name.With(new GameOverResultStageInfoUI
             {
-                title = title, stageName = name, score = score, note = note, scoreBox = scoreBox.SceneObject, starHolder = starRow, stars = stars, sparks = sparks,
+                title = title, stageName = name, time = time, foes = foes, score = score, note = note, figures = figures.SceneObject,
+                timeBox = timeBox.SceneObject, foesBox = foesBox.SceneObject, scoreBox = scoreBox.SceneObject, aimRows = aimRows.SceneObject, aims = aims,
+                starHolder = starRow, stars = stars, sparks = sparks,
             }),
+            fall = fall, advice = advice, lost = lost.SceneObject, keep = keep.SceneObject, keepRow = keepRow, learned = learned, rewardRow = rewardRow,
             pets = petRow.With(new GameOverResultPetInfoUI { left = left, right = right }),
-            rewards = rewardColumn.With(new GameOverResultRewardInfoUI { group = rewardColumn.With(new CanvasGroup()), nothing = nothing, cells = cells }),
-            drops = dropRow.With(new GameOverResultBattleDropInfoUI { amount = gold, bonus = bonus, btnGoldMulti = more, goldRow = goldRow, goldInfo = goldRow.With(new Button()), multiRow = moreRow, _tokenCollectSection = tokens }),
+            rewards = rewardColumn.With(new GameOverResultRewardInfoUI
+            {
+                group = rewardColumn.With(new CanvasGroup()), nothing = nothing, cells = cells, levelRow = levelRow.SceneObject, level = level, way = way, experience = experience,
+            }),
+            drops = more.With(new GameOverResultBattleDropInfoUI { kept = gold, btnGoldMulti = more }),
         }).SceneObject.Get<Pane>()!;
+
+    /// <summary>A number beside its picture, under its name.</summary>
+    static Stack Figure(string icon, string called, out Label name, out Label number) =>
+        Row(12, new Picture { sprite = "ui/parts/inset" },
+            Icon(icon, 62),
+            Column(0, Text(called, Styles.Small with { Bold = false, Color = Palette.Soft }).As(out name), Text("", Styles.Section).As(out number)).Wide()).Padded(16, 0, 12, 6).Height(116).Wide();
 
     /// <summary>Three places on the sky; the stars that were won land in them.</summary>
     static Pane StarRow(out Picture[] stars, out Confetti[] sparks)
     {
         var (earned, bursts) = (new Picture[3], new Confetti[3]);
         (stars, sparks) = (earned, bursts);
-        return Pane(Place(0, 190).Left(-10).Top(76), Place(1, 236).Centre().Top(0), Place(2, 190).Right(-10).Top(76)).Size(560, 260).Centre().Top(70);
+        return Pane(Place(0, 140).Left(0).Top(66), Place(1, 176).Centre().Top(0), Place(2, 140).Right(0).Top(66)).Size(560, 210).Centre().Top(48);
 
         Picture Place(int star, float size)
         {
             var place = Icon("star-empty", size).Holds(Icon("star", size).Fill().As(out earned[star]), Pane().Fill().With(bursts[star] = Confetti.Sparks()));
-            place.Transform.Heading = (1 - star) * 14;
+            place.Transform.Heading = (1 - star) * 12;
             return place;
         }
     }

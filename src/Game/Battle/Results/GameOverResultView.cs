@@ -12,10 +12,21 @@ public sealed partial class GameOverResultView : Component
     public required GameOverResultRewardInfoUI rewards;
     public required GameOverResultBattleDropInfoUI drops;
 
+    /// <summary>Only after a defeat: what happened, what would help, and what the player keeps all the same.</summary>
+    public required FallCard fall;
+    public required AdviceCard advice;
+    public required SceneObject lost, keep;
+
+    /// <summary>Where the video is offered: beside what the player keeps, or beside the rewards.</summary>
+    public required Stack keepRow, rewardRow;
+
+    /// <summary>What the pets have learned in a lost battle.</summary>
+    public required Stack learned;
+
     /// <summary>The screen that it belongs to.</summary>
     public GameOverManager GameOverManager = null!;
 
-    bool isWin, maySkip, isSkipped, hasReminded;
+    bool isWin, isLost, maySkip, isSkipped, hasReminded;
 
     /// <summary>Whether there is nothing more to come.</summary>
     public bool IsFinishedShow { get; private set; }
@@ -39,11 +50,31 @@ public sealed partial class GameOverResultView : Component
         (isWin, maySkip, isSkipped, hasReminded, IsFinishedShow) = (data.IsWin, false, false, false, false);
         (panel.alpha, panel.interactable) = (0, false);
         stageInfo.Init(data.StageData);
-        pets.SceneObject.SetActive(data.PetLeftData is not null || data.PetRightData is not null);
+        isLost = data is { IsWin: false, StageData.IsRun: false };
+        lost.SetActive(isLost);
+        if (isLost)
+        {
+            fall.Init(data.Fall ?? new(null, 0, 0, 0), data.StageData, data.MountDetail);
+            advice.Show(new Adviser(data).Find(), data.MountDetail?.Pilot ?? "");
+        }
+        // Beside a ship in a net there is no room for them.
+        pets.SceneObject.SetActive(!isLost && (data.PetLeftData is not null || data.PetRightData is not null));
+        if (isLost) ShowLearned([.. ((GameOverResultPetInfoUI.PetInfoData?[])[data.PetLeftData, data.PetRightData]).OfType<GameOverResultPetInfoUI.PetInfoData>()]);
         pets.Init(data.PetLeftData, data.PetRightData);
-        rewards.Init(data.RewardData);
-        drops.Init(data.RewardData);
+        rewards.Init(data.RewardData, isLost);
+        keep.SetActive(isLost && !data.RewardData.IsHidden);
+        (isLost ? keepRow : rewardRow).Holds(drops.btnGoldMulti);
+        drops.Init(data.RewardData, rewards.GoldCell);
         LogEventStoryLevelResult();
+    }
+
+    void ShowLearned(List<GameOverResultPetInfoUI.PetInfoData> flown)
+    {
+        var gained = flown.Select(static pet => pet.Gained).DefaultIfEmpty().Max();
+        learned.SceneObject.SetActive(gained > 0);
+        if (gained <= 0) return;
+        foreach (var pet in flown) learned.Holds(Image(pet.PetDetail.Picture).Size(68));
+        learned.Holds(Text("+" + Writing.Whole(gained), Styles.Body with { Color = Palette.Gain }));
     }
 
     public async Routine Show()
@@ -57,8 +88,9 @@ public sealed partial class GameOverResultView : Component
         panel.FadeTo(1, SlideSeconds);
         // All of it counts side by side: nobody should wait for what he can see.
         List<Routine> shown = [stageInfo.Show()];
+        if (isLost) fall.Show();
         if (pets.IsActive) shown.Add(pets.Show());
-        if (drops.IsActive) shown.Add(drops.Show());
+        shown.Add(drops.Show());
         if (rewards.IsActive) shown.Add(rewards.TaskShow());
         foreach (var part in shown) StartRoutine(part);
         foreach (var part in shown) await part;
@@ -80,15 +112,16 @@ public sealed partial class GameOverResultView : Component
         stageInfo.ForceComplete();
         if (pets.IsActive) pets.ForceComplete();
         if (rewards.IsActive) rewards.ForceComplete();
-        if (drops.IsActive) drops.ForceComplete();
+        drops.ForceComplete();
+        if (isLost) fall.ForceComplete();
         GameOverManager.ForceCompleteButton();
         Finish();
     }
 
-    /// <summary>Reminds once of a box that is still closed, and says whether it did.</summary>
+    /// <summary>Reminds once of a box that is still closed, and says whether it did. Whom the rules spare adverts between battles, it spares too.</summary>
     public bool TryShowAdditionalRewardNotice(Action onHideNoticePanel)
     {
-        if (hasReminded || !rewards.IsAdditionalRewardAvailable || DataManager.Instance.GamePlayAdditionalRewardData.dontShowNoticeAgainToday) return false;
+        if (hasReminded || !InterstitialAdHelper.Ruleset.IsEnabled || !rewards.IsAdditionalRewardAvailable || DataManager.Instance.GamePlayAdditionalRewardData.dontShowNoticeAgainToday) return false;
         hasReminded = true;
         rewards.ShowAdditionalRewardNotice(onHideNoticePanel);
         return true;
@@ -97,7 +130,6 @@ public sealed partial class GameOverResultView : Component
     void Finish()
     {
         (IsFinishedShow, panel.interactable, maySkip) = (true, true, false);
-        drops.ListenForInfo();
     }
 
     /// <summary>How the first maps go, and how long players took until then.</summary>

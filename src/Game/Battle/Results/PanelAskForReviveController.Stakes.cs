@@ -5,6 +5,12 @@ public partial class PanelAskForReviveController
 {
     readonly List<RevivePerkCellUI> perkCells = [];
 
+    void ShowHowFar()
+    {
+        var (wave, total) = (Math.Max(1, Battle.waveManager.indexWave), Battle.currentGamePlayInfo.GetTotalWaveThisStage());
+        reached.text = Battles.Mode.HasWay && wave <= total ? Texts.Get("GamePlay/Result_Waves", wave, total) : $"{Texts.Get("GamePlay/Result_Score")}: {Writing.Whole(Battle.collectionInfo.score)}";
+    }
+
     void ShowPerks()
     {
         var coming = ReviveController.GetRevivePerkList();
@@ -24,7 +30,8 @@ public partial class PanelAskForReviveController
     void ShowVipBenefit()
     {
         var better = GameInformation.instance.vipInfo.FindNextVipLevelInfoWithFreeReviveBonus(Player.playerData.vipData.CurrentVipLevel);
-        txtVipBenefit.SceneObject.SetActive(better >= 0);
+        // Whoever has no VIP level is asked whether he flies on, and nothing else.
+        txtVipBenefit.SceneObject.SetActive(better >= 0 && Player.playerData.vipData.CurrentVipLevel > 0);
         if (better >= 0) txtVipBenefit.text = Texts.Get("Vip/VipBenefitReviveScreen", better);
     }
 
@@ -34,6 +41,7 @@ public partial class PanelAskForReviveController
         // Videos are for a battle's first fall only, so whoever watches one keeps the free revive for later.
         btn_ReviveByVideoAds.SceneObject.SetActive(ReviveController.IsCanReviveByAds);
         btn_ReviveByVideoAds.icon.SceneObject.SetActive(RewardAdHelper.NeedsVideo(Request));
+        purse.SetActive(price > 0);
         btn_ReviveByDiamond.kind = price == 0 ? ButtonKind.Claim : ButtonKind.Primary;
         btn_ReviveByDiamond.price = Price.Diamonds(price);
         btn_ReviveByDiamond.isTooDear = Player.playerData.diamond < price;

@@ -11,8 +11,8 @@ public partial class PanelAskForReviveController : Component
     public required Popup popup;
     public required Puppet ship;
     public required StageProgress stakes;
-    public required SceneObject gifts, perks, clock;
-    public required Label txtVipBenefit, text_MyDiamonds, text_TimeLeft;
+    public required SceneObject gifts, perks, clock, purse;
+    public required Label reached, txtVipBenefit, text_MyDiamonds, text_TimeLeft;
     public required TextButton btn_ReviveByDiamond, btn_ReviveByVideoAds, btnNext;
 
     float elapsed;
@@ -39,6 +39,7 @@ public partial class PanelAskForReviveController : Component
         if (Battle.IsEnding) return;
         TellCustomMode();
         if (Battle.playerManager.mainMountDetail is { } fallen) ship.Show(fallen);
+        ShowHowFar();
         stakes.Show();
         ShowPerks();
         ShowVipBenefit();

@@ -14,6 +14,8 @@ public static partial class UtilitiesForGamePlayManager
         var (info, mode) = (battle.collectionInfo, battle.currentGamePlayInfo);
         info.Stars = new();
         info.levelPassed = Story.currentMap;
+        info.Aims = Battles.Mode.Challenges?.Aims ?? [];
+        if (!battle.isWin) info.Fall = BattleFall.Of(battle);
         Player.PlayerSessionData.UpdatePlayStatsWhenEndGame(battle.isWin);
         MissionHandler.SendMessage(new MissionPlayMetricsMessage(GameSetting.gamePlayMode, info.DictMonsterKilled, info.score, battle.isWin));
         if (battle.isWin) TellOfWin(battle);

@@ -45,6 +45,10 @@ public sealed class MapInfo
     /// <summary>What its three stars ask for.</summary>
     public GameplayObjectiveConfig[] ListObjectives = [];
 
+    /// <summary>That of the last boss; unknown where there is none.</summary>
+    [JsonIgnore] public ICharacterController.Element BossElement => listEnemyInfo
+        .Select(static enemy => GameInformation.instance.MonsterInfo.FindByMonsterID(enemy.monsterType)).LastOrDefault(static monster => monster is { isBoss: true })?.element ?? ICharacterController.Element.unknown;
+
     public bool armoredMonster;
     public bool boostElemental;
     public bool increaseResistanceCold;

@@ -20,7 +20,7 @@ public sealed partial class DataManager
         var game = Instance = new()
         {
             lastLogedInDate = now, lastBegunDay = now,
-            positionOfButtonSkillInGame = PositionOfButtonSkillInGame.MiddleLeft,
+            positionOfButtonSkillInGame = PositionOfButtonSkillInGame.BottomRight,
             positionOfPowerIndicatorInGame = PositionOfPowerIndicatorInGame.Bottom,
             stepByStepTutorialStageV2 = StepByStepTutorialStageV2.GoToBattle1,
             needShowEndlessModeTutorial = true,

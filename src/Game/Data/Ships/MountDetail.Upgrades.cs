@@ -12,6 +12,11 @@ public sealed partial class MountDetail
     public bool HasEnoughMaterialToEvolve =>
         Player.gold >= GoldNeedToEvolve && TotalEvolveMaterials >= NumSoulStoneNeedToEvolve && HasShards(Costs.GetEvolveeShardCost(LevelEvolution + 1));
 
+    /// <summary>What all levels up to one cost together.</summary>
+    public int GoldUntil(int goal) => Enumerable.Range(level, goal - level).Sum(MountData.GoldNeedToUpLevel);
+
+    public bool HasShardsUntil(int goal) => HasShards(Enumerable.Range(level + 1, goal - level).Sum(Costs.GetUpgradeShardCost));
+
     static PlayerData Player => DataManager.Instance.playerData;
 
     static EvolveUpgradeCostData Costs => GameInformation.instance.evolveUpgradeCostData;

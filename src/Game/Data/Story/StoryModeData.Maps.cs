@@ -48,6 +48,10 @@ public sealed partial class StoryModeData
     /// <summary>What players call the map that is flown, or was flown last.</summary>
     public string FlownStageName => GetStageNameByMapIndex(lastMapSelected, isIncludeStageTerm: true, isExtraMap: currentSelectedMapIsExtra);
 
+    /// <summary>The same with what the place is called.</summary>
+    public string FlownPlaceName => currentSelectedMapIsExtra ? FlownStageName
+        : $"{GetStageNameByMapIndex(lastMapSelected)} {Texts.Get($"Stage/{lastMapSelected / MapsOfStage + 1:00}-{lastMapSelected % MapsOfStage + 1}/Name")}";
+
     /// <summary>What players call a map, such as <c>STAGE 2-3</c> or <c>2-A</c>.</summary>
     public static string GetStageNameByMapIndex(int mapIndex, string suffix = "", bool isIncludeStageTerm = false, bool isExtraMap = false)
     {

@@ -16,7 +16,7 @@ public sealed class ButtonRecommendationView : ScreenPart
 
     static readonly ERecommendationType[] Order =
     [
-        ERecommendationType.RadevavoDummon, ERecommendationType.VazarudaEvolve, ERecommendationType.VazarudaLevelUp,
+        ERecommendationType.VazarudaEvolve, ERecommendationType.VazarudaLevelUp, ERecommendationType.RadevavoDummon,
         ERecommendationType.PetSummon, ERecommendationType.PetNew, ERecommendationType.EquipmentNew,
     ];
 
@@ -93,7 +93,7 @@ public sealed class ButtonRecommendationView : ScreenPart
         var flown = Battles.Of(mode).Ship ?? own;
         switch (type)
         {
-            case ERecommendationType.RadevavoDummon when ships.listMountDetail.Find(IsNewlyCallable) is { } ship: return new(type, ship.Picture, HasNews: true, () => GoToShip(ship));
+            case ERecommendationType.RadevavoDummon when ships.listMountDetail.Find(ship => IsNewlyCallable(ship) && WouldBeStronger(ship, own)) is { } ship: return new(type, ship.Picture, HasNews: true, () => GoToShip(ship));
             case ERecommendationType.VazarudaLevelUp when flown.IsCanLevelUp: return new(type, flown.Picture, HasNews: false, () => GoToShip(flown));
             case ERecommendationType.VazarudaEvolve when own.IsCanEvolve: return new(type, own.Picture, HasNews: false, () => GoToShip(own, static () => UIUpgradeScreen.Instance?.MountDetail.OnClickButtonCheckEvolve()));
             case ERecommendationType.PetNew when pets.listPetDetail.FindLast(static pet => pet.isNew && !IsFood(pet.petType)) is { } pet:
@@ -114,6 +114,9 @@ public sealed class ButtonRecommendationView : ScreenPart
         var (stones, gold) = Player.mountData.GetLastSeenSoulStoneAmount(ship.mountType);
         return !ship.CanSummon(stones, gold);
     }
+
+    /// <summary>Whether a new ship can grow beyond the one that flies, before it needs a star.</summary>
+    static bool WouldBeStronger(MountDetail ship, MountDetail own) => MountData.GetAtkPowerOfMountAtLevel(ship, ship.LevelMax, ship.LevelEvolution) > own.CurrentAtkPower;
 
     static bool IsNewlyComplete(PetShard shard) =>
         !IsFood(shard.petType) && GameInformation.instance.PetMasterConfig.GetPetInfo(shard.petType) is { shardRequired: var needed } && shard.quantity >= needed && shard.lastSeenQuantity < needed;

@@ -1,6 +1,5 @@
 using Halvane.Game.Battle;
 using static Halvane.Game.Battle.GameSetting;
-using Element = Halvane.Game.Battle.ICharacterController.Element;
 
 namespace Halvane.Game;
 
@@ -28,14 +27,10 @@ public sealed partial class UIPanelGameplayModeMapDetails_NewUI
     StageElementInfo CreateNewStageElementInfo(MountDetail ship, bool isLent)
     {
         // A borrowed ship is always the right one.
-        var target = isLent ? ship.element : BossElement();
+        var target = isLent ? ship.element : _currentMapInfo.BossElement;
         var advantage = StageElementInfo.ELEMENT_ADVANCE_DEFAULT * (_currentMapInfo.boostElemental ? StageElementInfo.ELEMENT_BOOST_RATIO : 1);
         return new(ship.element, target, MathF.Round(advantage * 100));
     }
-
-    /// <summary>The last boss counts.</summary>
-    Element BossElement() => _currentMapInfo.listEnemyInfo
-        .Select(enemy => GameInformation.instance.MonsterInfo.FindByMonsterID(enemy.monsterType)).LastOrDefault(monster => monster is { isBoss: true })?.element ?? Element.unknown;
 
     static MapInfo DungeonMap(int mapInStage) => Dungeon.CurrentListShipDungeonV2StageDetail.ElementAtOrDefault(mapInStage) is not { } stage ? new() : new()
     {

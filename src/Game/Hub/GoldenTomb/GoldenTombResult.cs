@@ -13,6 +13,8 @@ public sealed partial record GameOverPanelData
     {
         StageData = StageData with { StageName = battle.StageName ?? Texts.Get("Dungeons/GoldenTomb_Title") };
         RewardData = RewardData with { ListStageReward = battle.Response?.rewards };
+        if (!battle.IsWin && StorageHelper.Instance.GetStorage<GoldenTombStorage>() is { SelectedMapInfo: { } floor } tomb)
+            (LostStage, Again) = (floor, tomb.Data.AttemptToPlay() == GoldenTombData.EGoldenTombAttemptResult.CanPlay ? new GoldenTombBattle() : null);
     }
 }
 

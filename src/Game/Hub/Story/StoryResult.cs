@@ -17,12 +17,14 @@ public sealed partial record GameOverPanelData
         var story = DataManager.Instance.storyModeData;
         StageData = StageData with
         {
-            StageName = story.FlownStageName,
+            StageName = story.FlownPlaceName,
             IsDisplayStar = battle.isWin,
             IsTrialStage = story.mapInfoSelected is { ShipTrialType: not IMountInfo.MountType.None },
             IsExtraMap = story.currentSelectedMapIsExtra,
         };
         RewardData = RewardData with { ListStageReward = battle.response.rewards };
+        if (!battle.isWin) LostStage = story.mapInfoSelected;
+        if (!battle.isWin || StageData.StarAchieved.TotalStar < StageData.Aims?.Count) Again = new StoryBattle { Map = story.lastMapSelected, IsExtra = story.currentSelectedMapIsExtra };
     }
 }
 

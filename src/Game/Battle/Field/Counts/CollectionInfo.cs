@@ -49,6 +49,15 @@ public sealed partial class CollectionInfo
     /// <summary>The stars that the stage has after the battle.</summary>
     public MapStarData? Stars;
 
+    /// <summary>What the stage's stars ask for.</summary>
+    public IReadOnlyList<GameplayObjectiveConfig> Aims = [];
+
+    /// <summary>How far a lost battle has come; null after a victory.</summary>
+    public BattleFall? Fall;
+
+    /// <summary>Seconds for which the special skill was ready before it was used for the first time.</summary>
+    public float secondsSkillWaited;
+
     public int numberOfEgg;
 
     /// <summary>Whether there is no room for another egg.</summary>
