@@ -64,6 +64,21 @@ public sealed class SkillButtonTests : IDisposable
         Assert.True(button.canBeTouched);
     }
 
+    [Fact]
+    public void A_hand_shows_the_first_full_ring_until_it_is_tapped()
+    {
+        battle.currentState = GamePlayManager.State.play;
+        Begin();
+        host.Run(11);
+        Assert.Null(World.Current.Find<SkillLesson>());
+        button.CollectSpecialSkillItem();
+        host.Run(0.1f);
+        Assert.NotNull(World.Current.Find<SkillLesson>());
+        button.myButton.Tapped!();
+        host.Run(0.1f);
+        Assert.Equal((null, false), (World.Current.Find<SkillLesson>(), SkillLesson.IsDue));
+    }
+
     [Theory]
     [InlineData(10, 30, 7)]
     [InlineData(10, 95, 1)]

@@ -5,7 +5,7 @@ namespace Halvane.Game.Battle;
 /// <summary>What stands behind the results: the sky as the battle has left it, and the ship that flew.</summary>
 public sealed class GameOverBackgroundUI : Component
 {
-    const float SizeInNet = 0.88f, Seconds = 0.45f, UpgradeSeconds = 0.5f, NetFalls = -700, GreyAfterDefeat = 0.75f;
+    const float WithoutStars = 360, SizeInNet = 0.88f, Seconds = 0.45f, UpgradeSeconds = 0.5f, NetFalls = -700, GreyAfterDefeat = 0.75f;
 
     public required Picture sky, net, glow;
     public required Puppet figure;
@@ -27,7 +27,8 @@ public sealed class GameOverBackgroundUI : Component
     /// <summary>Who has lost was caught: it lies before the lower half of the ship.</summary>
     internal static Picture Net(out Picture net) => Image("ui/pictures/net").Size(947, 663).Centre(52).Bottom(-330).As(out net);
 
-    public void TaskInit(bool hasWon, MountDetail? flown)
+    /// <param name="hasStars">Whether the sky above the ship is theirs.</param>
+    public void TaskInit(bool hasWon, bool hasStars, MountDetail? flown)
     {
         isWin = hasWon;
         sky.sprite = isWin ? "ui/scenes/victory" : "ui/scenes/dawn";
@@ -38,6 +39,7 @@ public sealed class GameOverBackgroundUI : Component
         net.SceneObject.SetActive(!isWin);
         // Where the stars would be there is room to see the net.
         if (!isWin) ship.Top(110);
+        else if (!hasStars) ship.Top(WithoutStars);
         ship.Transform.LocalScale = default;
     }
 

@@ -77,7 +77,7 @@ public sealed partial class GameOverManager : Component
         GameOverResultView.Init(data);
         hasAdvised = GameOverResultView.advice.Shown is not null;
         buttons.Init(data, hasAdvice: GameOverResultView.advice.Shown?.Button is not null);
-        background.TaskInit(data.IsWin, data.MountDetail);
+        background.TaskInit(data.IsWin, data.StageData.IsDisplayStar, data.MountDetail);
         OnBeforeDestroyPanel += data.OnBeforeDestroyPanel;
     }
 

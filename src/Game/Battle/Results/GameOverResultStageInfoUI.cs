@@ -45,7 +45,8 @@ public sealed class GameOverResultStageInfoUI : Component
         stage = data;
         title.text = Texts.Get(stage.IsRun ? "GamePlay/EndGame_Run" : stage.IsWin ? "GamePlay/EndGame_Victory" : "GamePlay/EndGame_Defeat");
         stageName.text = stage.StageName;
-        starHolder.SceneObject.SetActive(stage.IsDisplayStar);
+        // After a defeat the ship in its net is there.
+        starHolder.SceneObject.SetActive(stage is { IsDisplayStar: true, IsWin: true });
         // What happened in a lost battle, its own card tells.
         var isLost = stage is { IsWin: false, IsRun: false };
         timeBox.SetActive(stage.Seconds >= 1);

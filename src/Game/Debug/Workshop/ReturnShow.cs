@@ -10,7 +10,7 @@ public sealed class ReturnShow : Component
         Template = Of("ThreeStars", stars: 3),
         TwoStars = Of("TwoStars", stars: 2),
         OneStar = Of("OneStar", stars: 1),
-        Defeat = Of("Defeat", stars: 0, Advice.Sort.Level),
+        Defeat = Of("DefeatLevel", stars: 0, Advice.Sort.Level),
         Pet = Of("DefeatPet", stars: 0, Advice.Sort.Pet),
         Gear = Of("DefeatGear", stars: 0, Advice.Sort.Gear),
         Element = Of("DefeatElement", stars: 0, Advice.Sort.Element),
