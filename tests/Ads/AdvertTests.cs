@@ -37,21 +37,22 @@ public sealed class AdvertTests : PlayerScreens
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Who_has_just_said_no_to_a_video_sees_none_after_the_results(bool hasBox)
+    public void Who_has_just_watched_a_video_sees_none_after_the_results_and_who_said_no_does(bool hasWatched)
     {
         DateTimeHelper.Instance.SetupTimers();
         screens.DeviceClock.Sleep(TimeSpan.FromMinutes(4));
         Player.interstitialAdsPoint = 100;
         GameSetting.gamePlayMode = GameSetting.GamePlayMode.StoryMode;
-        CollectionInfo battle = new() { AdditionRewards = hasBox ? [GamePlayAdditionalRewardData.EAdditionRewardType.VideoBox] : [] };
+        CollectionInfo battle = new() { AdditionRewards = [GamePlayAdditionalRewardData.EAdditionRewardType.VideoBox] };
         var results = World.Current.Add(GameOverManager.Template.Build()).Need<GameOverManager>();
         results.Init(new(new DataSubmitScoreStoryMode(Player.mountData.currentMountDetail, null, null, new(), battle, true, true, 0, 0, 0, false)));
         results.SceneObject.Activate();
         results.OnButtonNextClicked();
         screens.Run(0.5f);
-        World.Current.Find<AdditionalRewardNoticePanelController>()?.leave.Tapped!();
+        DataManager.JustWatchRvBox = hasWatched;
+        World.Current.Find<AdditionalRewardNoticePanelController>()!.leave.Tapped!();
         screens.Run(5);
-        Assert.Equal(hasBox, World.Current.Find<PopupInterstitialAdNotice>() is null && World.Current.Find<PopupAdsLuckyWheel>() is null && reel.Shown == 0);
+        Assert.Equal(hasWatched, World.Current.Find<PopupInterstitialAdNotice>() is null && World.Current.Find<PopupAdsLuckyWheel>() is null && reel.Shown == 0);
     }
 
     [Fact]
