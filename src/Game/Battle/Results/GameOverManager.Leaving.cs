@@ -38,10 +38,14 @@ public sealed partial class GameOverManager
     }
 
     /// <summary>Flies the same stage at once. Whatever the menu has to tell waits until the player is back.</summary>
-    async Task FlyAgain()
+    void FlyAgain()
     {
         if (isLeaving || data.Again is not { } again) return;
-        if (!RoomForPrizes.Check(("PopupDialog_AgainFullPets", OnButtonNextClicked), ("PopupDialog_AgainFullEquipments", OnButtonNextClicked), hasCross: true)) return;
+        RoomForPrizes.Fly(() => Begin(again).Forget(), ("PopupDialog_AgainFullPets", OnButtonNextClicked), ("PopupDialog_AgainFullEquipments", OnButtonNextClicked));
+    }
+
+    async Task Begin(ICustomGameplayMode again)
+    {
         again.Choose();
         if (Player.playerData.staminaInfo.stamina >= again.Price)
         {

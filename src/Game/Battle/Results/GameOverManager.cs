@@ -61,7 +61,7 @@ public sealed partial class GameOverManager : Component
     {
         GameOverResultView.GameOverManager = upgrade.GameOverManager = this;
         buttons.next.Tapped = OnButtonNextClicked;
-        buttons.again.Tapped = () => FlyAgain().Forget();
+        buttons.again.Tapped = FlyAgain;
         GameOverResultView.advice.Followed = OnAdviceFollowed;
     }
 
