@@ -77,6 +77,10 @@ public sealed class AdLoadingTests : PlayerScreens
         EnterMenu();
         Ads.Network = desk;
         screens.Run(10);
+        // At home nobody is bothered.
+        Assert.DoesNotContain(desk.Asked, static question => question.Format == AdFormat.Banner);
+        MainMenuScreenController.instance!.tabBarPanelController.SelectTab(TabbarPanelController.SHOP_TAB_INDEX);
+        screens.Run(10);
         desk.Answer(AdFormat.Banner, hasOne: true);
         screens.Run(9);
         Assert.Equal((true, 1), (Ads.IsShowingBanner, desk.Laid));

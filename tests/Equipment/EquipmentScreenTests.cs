@@ -90,23 +90,16 @@ public sealed class EquipmentScreenTests : PlayerScreens
     }
 
     [Fact]
-    public void The_tab_calls_until_every_new_piece_was_looked_at()
+    public void Better_is_what_has_more_of_something_and_less_of_nothing()
     {
-        DataManager.Instance.storyModeData.currentMap = 3;
-        NoticeBadgeManager.Template.Spawn().OutlivesScenes = true;
-        EquipmentItemData[] pieces = [Add(Equipment_Weapon_00), Add(Equipment_Clothes_00)];
-        foreach (var piece in pieces) piece.isNew = true;
-        Enter();
-        foreach (var piece in pieces)
-        {
-            Assert.True(Calls());
-            Tap(piece);
-            Open!.Close();
-            screens.Run(0.6f);
-        }
-        Assert.False(Calls());
-
-        static bool Calls() => UIUpgradeScreen.Instance!.tabNavigation.RectTabEquipment.SceneObject.GetBelow<Badge>() is { IsActive: true };
+        var (worn, other) = (Add(Equipment_Weapon_00), Add(Equipment_Weapon_00));
+        Assert.Equal(worn, Ship.FindBetterGear());
+        Ship.EquipEquipment(worn);
+        Assert.Null(Ship.FindBetterGear());
+        other.level = 1;
+        Assert.Equal(other, Ship.FindBetterGear());
+        worn.rarity = Rarity.Rare;
+        Assert.Null(Ship.FindBetterGear());
     }
 
     [Fact]

@@ -35,8 +35,7 @@ public sealed class CalendarTests : PlayerScreens
             List<string> open = [.. Great.Where(static live => live.IsOpen).Select(static live => live.Title), .. campaigns];
             Assert.True(open.Count <= 1, $"{day}: {string.Join(", ", open)}");
             seen.AddRange(open);
-            // The piggy bank is always there.
-            List<string> calling = [.. LiveEvents.All.Where(static live => live != MetaEvent_20_Data.Event && live is { Icon: not "", IsOpen: true, TimeLeft: not null }).Select(static live => live.Title), .. campaigns];
+            List<string> calling = [.. LiveEvents.All.Where(static live => live is { Icon: not "", IsOpen: true, isOffer: false, TimeLeft: not null }).Select(static live => live.Title), .. campaigns];
             Assert.True(calling.Count is >= 1 and <= 3, $"{day}: {string.Join(", ", calling)}");
             // What is worth nothing any more is gone.
             Assert.Equal((0, 0), (MetaEvent_BlindBoxData.Event.IsOpen ? 0 : Purse.BlindBoxTicket, MetaEvent_ThreadOfFateData.Event.IsOpen ? 0 : Purse.GetStackableItemNum(ThreadOfFate_Token)));

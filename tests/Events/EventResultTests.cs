@@ -9,7 +9,7 @@ public sealed class EventResultTests : PlayerScreens
     {
         var results = MetaEventRuntimeManager.EventHubStorage.Data.EventResults;
         results.Add(new() { name = "Firefly Night", top3 = [new() { rank = 1, score = 900 }], me = new() { rank = 4, score = 20 }, rewards = [new(ItemInfo.ItemID.diamond, 25)] });
-        EnterMenu(2);
+        EnterMenu(4);
         var result = Open!.SceneObject.Need<EventResultController>();
         Assert.Equal(("Firefly Night", "20", 1), (result.popup.title!.text, result.myRow.txtPoint.text, result.top3Rows.Count(static row => row.IsActive)));
         Assert.Empty(MetaEventRuntimeManager.EventHubStorage.Data.EventResults);

@@ -13,12 +13,12 @@ public sealed class LiveEventTests : PlayerScreens
         public int Visits;
     }
 
-    static IEnumerable<Button> Buttons => HomePanelController.Instance!.liveEvents.SceneObject.Children.Where(static one => one.IsActive).Select(static one => one.Need<Button>());
+    static readonly HvGameEvents List = new(static () => null);
 
-    static Button? ButtonOf(string title) => Buttons.FirstOrDefault(one => one.SceneObject.GetBelow<Label>()!.text == title);
+    static GameEventEntry? RowOf(string title) => List.Current.SingleOrDefault(one => one.Title == title);
 
     [Fact]
-    public void One_that_begins_in_play_has_its_button_until_it_ends()
+    public void One_that_begins_in_play_is_listed_until_it_ends()
     {
         Fair? fair = new();
         LiveEvent<Fair> live = new(() => fair)
@@ -34,30 +34,14 @@ public sealed class LiveEventTests : PlayerScreens
         using (LiveEvents.Add(new LiveEvent<Fair>(static () => throw new InvalidOperationException("It rains.")) { icon = "event" }))
         using (LiveEvents.Add(live))
         {
-            screens.Run(0.2f);
-            Tap(ButtonOf("Kite Fair")!);
-            Assert.Equal(1, fair.Visits);
+            Assert.Equal(1, RowOf("Kite Fair")!.State.Badge);
+            List.OpenAsync(RowOf("Kite Fair")!.State.Id).Forget();
+            Assert.Equal((1, 0), (fair.Visits, RowOf("Kite Fair")!.State.Badge));
             Assert.True(HomePanelController.Instance!.Open(live));
         }
-        screens.Run(0.2f);
-        Assert.Null(ButtonOf("Kite Fair"));
+        Assert.Null(RowOf("Kite Fair"));
         fair = null;
         Assert.False(HomePanelController.Instance.Open(live));
-    }
-
-    [Fact]
-    public void One_whose_button_was_made_behind_another_screen_is_there_when_the_player_comes_home()
-    {
-        EnterMenu(wait: 3);
-        var home = HomePanelController.Instance!;
-        home.SceneObject.Deactivate();
-        using (LiveEvents.Add(new LiveEvent<Fair>(static () => new()) { icon = "event", title = static _ => "Kite Fair" }))
-        {
-            home.ShowLiveEvents();
-            home.SceneObject.Activate();
-            screens.Run(0.2f);
-            Assert.NotNull(ButtonOf("Kite Fair"));
-        }
     }
 
     [Fact]
@@ -72,9 +56,9 @@ public sealed class LiveEventTests : PlayerScreens
         var isKnown = DataManager.Instance.TaskInitEventData();
         screens.RunUntil(() => isKnown.IsCompleted);
         EnterMenu(wait: 3);
-        Assert.NotNull(ButtonOf("Jam"));
+        Assert.NotNull(RowOf("Jam"));
         screens.Run(25);
-        Assert.Equal((true, true), (ButtonOf("Jam") is null, ButtonOf("Tea") is not null));
+        Assert.Equal((true, true), (RowOf("Jam") is null, RowOf("Tea") is not null));
     }
 
     [Fact]
@@ -91,8 +75,8 @@ public sealed class LiveEventTests : PlayerScreens
         HomePanelController.Instance!.Open(MetaEvent_ThreadOfFateData.Event);
         screens.Run(1);
         screens.DeviceClock.Turn(DateTimeOffset.Parse("2027-03-01 03:59:58Z"));
-        screens.Run(4);
-        Tap(Open!.SceneObject.Need<PopupNewDialogController>()._buttonLeft, wait: 2);
+        screens.Run(6);
+        Tap(Open!.SceneObject.Need<PopupNewDialogController>()._buttonLeft, wait: 4);
         var left = Open!.SceneObject.Need<PopupRewardsController>();
         Assert.Null(World.Current.Find<PanelThreadOfFadeView>());
         screens.Press(Key.Escape);
@@ -111,11 +95,10 @@ public sealed class LiveEventTests : PlayerScreens
         screens.RunUntil(() => isKnown.IsCompleted);
         DataManager.Instance.storyModeData.currentMap = map;
         EnterMenu(wait: 3);
-        var list = new HvGameEvents(static () => null);
-        var entry = list.Current.SingleOrDefault(static one => one.State.Id == "MetaEvent_09");
+        var entry = List.Current.SingleOrDefault(static one => one.State.Id == "MetaEvent_09");
         Assert.Equal(name, entry?.Title);
         if (entry is null) return;
-        var visit = list.OpenAsync(entry.State.Id);
+        var visit = List.OpenAsync(entry.State.Id);
         screens.Run(0.5f);
         Assert.Contains("experience", Open!.SceneObject.Need<EventDetailController>().txtDescription.text);
         Open.Close();

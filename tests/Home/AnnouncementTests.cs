@@ -19,13 +19,13 @@ public sealed class AnnouncementTests : IDisposable
     }
 
     [Fact]
-    public void Each_passes_as_often_as_it_says_whatever_strip_it_is_on()
+    public void Each_passes_once_for_each_arrival_as_often_as_it_says()
     {
         TestNetwork.Open("""{"s": 200, "data": {"announcement": [{"_id": "a", "repeat": 1, "message": "Once"}, {"_id": "b", "repeat": 0, "message": "Always"}]}}""");
         var ticker = Open();
         Assert.Equal(["Once", "Always"], Read(ticker));
         screens.Run(30);
-        Assert.Equal(["Always"], Read(ticker));
+        Assert.False(ticker.strip.IsActive);
         Assert.Equal(["Always"], Read(Open()));
     }
 

@@ -27,7 +27,6 @@ public sealed class LeagueRewardTests : PlayerScreens
         var player = DataManager.Instance;
         Assert.Equal(["0", "4", "7"], asked);
         Assert.Equal((9, 2), (player.rewardVersion, player.mailBoxData.listMails!.Count(static mail => mail.id is "m100" or "m5")));
-        Assert.Equal(1, HomePanelController.Instance!.homeScreenResponse.newMailCount);
     }
 
     [Fact]
@@ -59,13 +58,14 @@ public sealed class LeagueRewardTests : PlayerScreens
     }
 
     [Fact]
-    public void Nothing_else_comes_up_before_the_league_has_told_all()
+    public void The_league_tells_all_and_nothing_else_comes_up_at_that_visit()
     {
         DataManager.Instance.loginCount = 2;
         Enter("""{"s":200,"data":{"version":3,"numberOfInactiveDay":3,"mails":[{"id":"m1","kind":8,"reward":{"item":{"infoId":"gold","quantity":1}}}]}}""",
             """{"s":200,"data":{"version":4,"numberOfInactiveDay":2}}""");
+        screens.Run(2);
         List<string> seen = [];
-        for (var step = 0; step < 3; step++)
+        for (var step = 0; step < 2; step++)
         {
             var popups = new List<Popup>();
             screens.Screens.On(Layer.Popup).GetAll(popups);
@@ -73,6 +73,8 @@ public sealed class LeagueRewardTests : PlayerScreens
             screens.Press(Key.Escape);
             screens.Run(1);
         }
-        Assert.Equal([nameof(DailyInactiveInfoController), nameof(DailyInactiveInfoController), nameof(DailyLoginRewardController)], seen);
+        screens.Run(2);
+        Assert.Equal([nameof(DailyInactiveInfoController), nameof(DailyInactiveInfoController)], seen);
+        Assert.Null(Open);
     }
 }

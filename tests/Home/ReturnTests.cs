@@ -42,7 +42,7 @@ public sealed class ReturnTests : PlayerScreens
         Enter();
 
         var seen = new List<string>();
-        for (var tries = 0; tries < 60 && seen is not [.., "menu", "menu", "menu"]; tries++)
+        for (var tries = 0; tries < 60 && seen is not [.., "menu", "menu", "menu", "menu", "menu"]; tries++)
         {
             screens.Run(1);
             seen.Add(Shown());
@@ -50,7 +50,7 @@ public sealed class ReturnTests : PlayerScreens
             Find<LevelUpPanelController>()?.OnButtonCloseClicked();
             Find<FeatureUnlockNotice>()?.area.Tapped!();
         }
-        Assert.Equal(["results", "level", "picture", "Shop", "menu"], seen.SkipWhile(static what => what == "menu").Aggregate(new List<string>(), static (all, what) =>
+        Assert.Equal(["results", "menu", "level", "picture", "Shop", "menu"], seen.SkipWhile(static what => what == "menu").Aggregate(new List<string>(), static (all, what) =>
         {
             if (all is not [.., var last] || last != what) all.Add(what);
             return all;
@@ -63,7 +63,7 @@ public sealed class ReturnTests : PlayerScreens
         Assert.Equal("menu", Shown());
         MainMenuScreenController.instance!.ShowLevelUp(4);
         MessageBroker.Default.Publish(new MsgStartShowUI());
-        screens.Run(1);
+        screens.Run(3);
         Assert.Equal(("level", had + 300), (Shown(), Purse.gold));
     }
 

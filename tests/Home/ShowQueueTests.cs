@@ -26,7 +26,7 @@ public sealed class ShowQueueTests : IDisposable
     void Go()
     {
         MessageBroker.Default.Publish(new MsgStartShowUI());
-        host.Run(0.5f);
+        host.Run(2.5f);
     }
 
     void Close()
@@ -36,8 +36,9 @@ public sealed class ShowQueueTests : IDisposable
     }
 
     [Fact]
-    public void A_level_and_one_piece_of_news_come_for_each_return_and_the_latest_of_a_kind_only()
+    public void What_was_won_comes_together_and_the_rest_one_by_one_the_latest_of_a_kind_only()
     {
+        Ask(UIType.BlindBox, "event");
         Ask(UIType.StarterPack, "offer");
         Ask(UIType.LevelUp, "level 2");
         Ask(UIType.LevelUp, "level 3");
@@ -50,7 +51,21 @@ public sealed class ShowQueueTests : IDisposable
         Close();
         Assert.Equal(2, seen.Count);
         Go();
-        Assert.Equal(["level 3", "shop is open", "offer"], seen);
+        Close();
+        Assert.Equal(["level 3", "shop is open", "event"], seen);
+        Go();
+        Assert.Equal("offer", seen[^1]);
+    }
+
+    [Fact]
+    public void The_player_has_home_to_himself_at_first()
+    {
+        Ask(UIType.StarterPack, "offer");
+        MessageBroker.Default.Publish(new MsgStartShowUI());
+        host.Run(1.8f);
+        Assert.Empty(seen);
+        host.Run(0.4f);
+        Assert.Equal(["offer"], seen);
     }
 
     [Fact]

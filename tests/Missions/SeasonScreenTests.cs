@@ -191,7 +191,8 @@ public sealed class SeasonScreenTests : PlayerScreens
         Enter();
         DataManager.Instance.achievementData.SetValueToAchievement(AchievementValueType.EliminateMonster, 700);
         var (diamonds, waiting) = (Purse.diamond, DataManager.Instance.achievementData.CountClaimable());
-        Tap(HomePanelController.Instance!.btnAchievement);
+        HomePanelController.Instance!.OnButtonAchievementClicked();
+        screens.Run(0.6f);
         var row = All<AchievementRowController>(Open!).First(static row => row.achievementDetail!.GetAchievementInfo()!.type == AchievementValueType.EliminateMonster);
         Tap(row.row.button);
         Assert.Equal((diamonds + 5, waiting - 1), (Purse.diamond, DataManager.Instance.achievementData.CountClaimable()));

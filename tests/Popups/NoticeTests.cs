@@ -23,7 +23,7 @@ public sealed class NoticeTests : PlayerScreens
     [Fact]
     public void Newcomers_see_only_badges_that_matter_to_them()
     {
-        DataManager.Instance.storyModeData.currentMap = 2;
+        DataManager.Instance.storyModeData.currentMap = 1;
         Ask();
         Assert.Empty(Badges);
         Ask(force: true);
@@ -48,14 +48,13 @@ public sealed class NoticeTests : PlayerScreens
     public void What_the_first_menu_asked_for_too_early_comes_all_the_same()
     {
         (DataManager.Instance.stepByStepTutorialStageV2, DataManager.Instance.storyModeData.currentMap) = (StepByStepTutorialStageV2.None, 20);
-        DataManager.Instance.petData.AddNewPet(IPetInfo.PetType.Pet_05, 1, needLogEvent: false);
         Scenes.Current.Load("MainMenu");
         screens.Run(1);
-        var pets = HomePanelController.Instance!.btnPets.SceneObject;
-        Assert.Null(pets.GetBelow<Badge>());
+        var gift = HomePanelController.Instance!.btnDailyLogin.SceneObject;
+        Assert.Null(gift.GetBelow<Badge>());
         World.Current.Add(NoticeBadgeManager.Template.Build());
         screens.Frame(2);
-        Assert.NotNull(pets.GetBelow<Badge>());
+        Assert.NotNull(gift.GetBelow<Badge>());
     }
 
     [Fact]

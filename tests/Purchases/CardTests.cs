@@ -26,13 +26,13 @@ public sealed class CardTests : PlayerScreens
         screens.Run(0.6f);
         var before = Purse.diamond;
         for (var i = 0; i < 3; i++) Take();
-        Assert.Equal((before + 45, false), (Purse.diamond, PremiumCardPanel.HasGift));
+        Assert.Equal((before + 45, 0), (Purse.diamond, PremiumCardPanel.CountGifts()));
 
         screens.DeviceClock.Turn(screens.DeviceClock.GetUtcNow().AddDays(1));
         MessageBroker.Default.Publish(new MsgOnNewDateSanFranciscoTime(IsNewDay: true, false, false));
         screens.Run(1.5f);
         for (var i = 0; i < 3; i++) Take();
-        Assert.Equal((before + 90, false), (Purse.diamond, PremiumCardPanel.HasGift));
+        Assert.Equal((before + 90, 0), (Purse.diamond, PremiumCardPanel.CountGifts()));
     }
 
     [Theory]

@@ -29,7 +29,7 @@ public sealed class ShipPackTests : StoreScreens
         TurnTo("2027-01-22");
         Assert.Equal((true, "pack1"), (MountShardPackService.IsActive, Offered));
         var packs = GameInformation.instance.mountShardPackInfo.Packages;
-        MountShardPackPanelController.Show(button: null, onBack: null);
+        MountShardPackPanelController.Show(onBack: null);
         screens.Run(0.6f);
         screens.Tap(World.Current.Find<MountShardPackPanelController>()!.view.ButtonBuy);
         screens.Run(0.3f);

@@ -11,6 +11,9 @@ public sealed class CampaignListView : ScreenPart
     const float MostHeight = 1320, BannerHeight = 300, RowHeight = 168, Gap = 26, RewardSide = 92;
     const int MostRewards = 4;
 
+    /// <summary>Days. What stays longer has no end that anybody would wait for.</summary>
+    const int Lasting = 1000;
+
     /// <summary>Each row slides in a little after the one above.</summary>
     const float SlideFrom = 1000, SlideSeconds = 0.25f, SlideStep = 0.06f;
 
@@ -60,7 +63,9 @@ public sealed class CampaignListView : ScreenPart
     {
         var now = modules.Clock.UtcNow;
         var entries = Read();
-        var list = CampaignQueries.List(modules.Campaigns, now, entries.Select(static entry => entry.State), feed?.Settings.ListOrder, modules.Results);
+        // What can be taken comes first, then what ends soonest.
+        var list = CampaignQueries.List(modules.Campaigns, now, entries.Select(static entry => entry.State), feed?.Settings.ListOrder, modules.Results)
+            .OrderBy(static row => row.Kind).ThenBy(static row => row.Badge == 0).ThenBy(static row => row.TimeLeft).ToList();
         var key = string.Join('|', list.Select(row => $"{row.Id}{row.Kind}{row.Action}{row.Badge}{EntryOf(row)?.Slogan}{BannerOf(row, EntryOf(row))}"));
         if (key != shown)
         {
@@ -182,7 +187,8 @@ public sealed class CampaignListView : ScreenPart
     {
         { Result: not null } => UIText.Localize("zovozivav.list.result_sent", "Rewards sent to mailbox"),
         { Kind: CampaignListKind.Locked } => UIText.Localize("zovozivav.list.locked", "Locked"),
-        { Countdown: CampaignCountdownKind.Starts } => UIText.Format("zovozivav.list.starts_in", "Starts in: {0}", UIText.Duration(row.TimeLeft, ":")),
-        _ => UIText.Format("zovozivav.list.ends_in", "End in: {0}", UIText.Duration(row.TimeLeft, ":")),
+        { TimeLeft.TotalDays: > Lasting } => "",
+        { Countdown: CampaignCountdownKind.Starts } => UIText.Format("zovozivav.list.starts_in", "Starts in {0}", UIText.Duration(row.TimeLeft, " ")),
+        _ => UIText.Format("zovozivav.list.ends_in", "Ends in {0}", UIText.Duration(row.TimeLeft, " ")),
     };
 }

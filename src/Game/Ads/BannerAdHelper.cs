@@ -23,7 +23,10 @@ public static class BannerAdHelper
 
     public static bool IsInBattleScene => Scenes.Current.Active is Constant.SCENENAME_GamePlay or Constant.SCENENAME_GamePlay_Tutorial or Constant.SCENENAME_TestGamePlay;
 
-    public static bool CanShowBanner => DataManager.IsInited && !IsInBattleScene && !DataHelper.CanSkipBannerAd(DataManager.Instance) && Ruleset.IsEnabled;
+    /// <summary>At home and on the map the player is in peace.</summary>
+    static bool IsInPeace => QueueShowUI.CurrentScreen is MainMenuDefaultScene.None or MainMenuDefaultScene.Home or MainMenuDefaultScene.Story;
+
+    public static bool CanShowBanner => DataManager.IsInited && !IsInBattleScene && !IsInPeace && !DataHelper.CanSkipBannerAd(DataManager.Instance) && Ruleset.IsEnabled;
 
     public static bool IsBannerWantedNow => Now.IsRunning && CanShowBanner && !ApplicationManager.IsInternetOff && !IsBusy;
 

@@ -9,9 +9,6 @@ public readonly record struct MsgPlayerDataChanged;
 /// <summary>Something that the player has done could not be written. It is tried again.</summary>
 public readonly record struct MsgSaveFailed;
 
-/// <summary>The player has got a chest that may be opened for nothing.</summary>
-public readonly record struct MsgNeedFreeChestNotification;
-
 public readonly record struct MsgOnPlayerLevelUpdate;
 
 /// <summary>The daily help with hatching has come back.</summary>

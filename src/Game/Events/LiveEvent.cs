@@ -1,19 +1,22 @@
 namespace Halvane.Game;
 
 /// <summary>
-/// All that the rest of the game must know of a live event: its button on the home screen, the way there, what it has news of
-/// and when it comes up by itself. It stands in a static field beside the event; nothing else lists it.
+/// All that the rest of the game must know of a live event: its row in the list of events, the way there, whether it has something
+/// to take and when it comes up by itself. It stands in a static field beside the event; nothing else lists it.
 /// </summary>
 public abstract class LiveEvent
 {
     /// <summary>The name by which links, missions and notices lead there.</summary>
     public ScreenID screen = ScreenID.NONE;
 
-    /// <summary>The picture on its button. Without one it has none.</summary>
+    /// <summary>Its picture. Without one only those are listed that explain themselves.</summary>
     public string icon = "";
 
-    /// <summary>The colour of its news: green for what can be taken or raised, red for what wasn't looked at yet.</summary>
-    public NoticeBadgeType badge = NoticeBadgeType.Red;
+    /// <summary>A line about it for the list.</summary>
+    public Func<string> slogan = static () => "";
+
+    /// <summary>It sells something: its place is not in the list, but among the first cards of the shop.</summary>
+    public bool isOffer;
 
     /// <summary>Its turn among all that comes up by itself.</summary>
     public QueueShowUI.UIType? turn;
@@ -30,9 +33,6 @@ public abstract class LiveEvent
     /// <summary>The same as the time of the year has it.</summary>
     public virtual string SeasonIcon => Icon;
 
-    /// <summary>What hangs on its button; empty for nothing.</summary>
-    public virtual string Sign => "";
-
     /// <summary>Whether it is there for this player now.</summary>
     public abstract bool IsOpen { get; }
 
@@ -41,10 +41,8 @@ public abstract class LiveEvent
     /// <summary>How long it is there; null if nobody needs to know.</summary>
     public abstract TimeSpan? TimeLeft { get; }
 
+    /// <summary>Whether the player can take something there now, for nothing.</summary>
     public abstract bool HasNews { get; }
-
-    /// <summary>Whether its button hops for the player's attention.</summary>
-    public virtual bool Beckons => false;
 
     /// <summary>Its turn has come: whether it comes up.</summary>
     public abstract bool TakesTurn();
@@ -62,15 +60,13 @@ public class LiveEvent<T>(Func<T?> find) : LiveEvent where T : class
 
     public Func<T, string> title = static _ => "";
 
-    /// <summary>The picture on its button, if each run has its own.</summary>
+    /// <summary>Its picture, if each run has its own.</summary>
     public Func<T, string>? iconOf;
 
     /// <summary>Whether the player has come far enough for it.</summary>
     public Func<T, bool> isOpen = static _ => true;
 
     public Func<T, bool> hasNews = static _ => false;
-
-    public Func<T, bool> beckons = static _ => false;
 
     /// <summary>Whether it comes up by itself. It is asked when its <see cref="LiveEvent.turn"/> has come, and may note that it did.</summary>
     public Func<T, bool> comesUp = static _ => false;
@@ -88,15 +84,11 @@ public class LiveEvent<T>(Func<T?> find) : LiveEvent where T : class
 
     public override string SeasonIcon => Current is IEventData data ? Seasons.Picture(Icon, data.seasonTheme) : Icon;
 
-    public override string Sign => Current is IEventData data ? Seasons.SignOf(data.seasonTheme) : "";
-
     public override string Title => Current is { } data ? title(data) : "";
 
     public override TimeSpan? TimeLeft => Current is { } data ? timeLeft(data) : null;
 
     public override bool HasNews => IsOpen && hasNews(Current!);
-
-    public override bool Beckons => IsOpen && beckons(Current!);
 
     public override bool TakesTurn() => IsOpen && comesUp(Current!);
 

@@ -32,9 +32,6 @@ public sealed class TreasureHuntV2PanelController : PanelController
 
     public TreasureHuntV2Tab SelectedTab => (TreasureHuntV2Tab)tabs.chosen;
 
-    /// <summary>Whether anything waits for the player here.</summary>
-    public bool HasNews => _pnlShipPatrol.OnNeedToShowBadgeInTab || TreasureHuntV2PanelMainController.OnNeedToShowBadgeInTab;
-
     public void OnShipPatrolPanelToggled() => SelectTab(TreasureHuntV2Tab.ShipPatrol);
 
     public void OnTreasureHuntPanelToggled() => SelectTab(TreasureHuntV2Tab.TreasureHunt);

@@ -18,6 +18,9 @@ public sealed record MsgRequestShowNoticeBadge(RectTransform RectArea, NoticeBad
 
     public float CustomScale { get; init; } = 1;
 
+    /// <summary>How many things wait there; the badge says so.</summary>
+    public int Waiting { get; init; }
+
     /// <summary>Shows an arrow: what is there can be raised.</summary>
     public bool CanGrow { get; init; }
 }

@@ -8,20 +8,20 @@ public sealed class HvGameEvents(Func<ModuleRuntime?> runtime) : IGameEvents
     /// <summary>Some events lead on to another screen, which takes a moment.</summary>
     const float PassingSeconds = 0.4f;
 
-    static MetaEvent<MetaEvent_ThreadOfFateData> Season => MetaEvent_ThreadOfFateData.Event;
+    /// <summary>Those that nobody announces, by their names.</summary>
+    readonly Dictionary<string, LiveEvent> others = [];
 
-    static LiveEvent<HappyHourWeekendStorage> Weekend => HappyHourWeekendStorage.Event;
+    static MetaEvent<MetaEvent_ThreadOfFateData> Season => MetaEvent_ThreadOfFateData.Event;
 
     public IReadOnlyList<GameEventEntry> Current => !DataManager.IsInited ? [] :
     [
         .. IMetaEvent.All.Where(static kind => kind.Data is { IsEventRunning: true }).OrderBy(static kind => kind.Data!, new EventDataComparer()).Select(Entry)
-            .Append(WeekendEntry).Concat(Coming).OfType<GameEventEntry>(),
+            .Concat(Others).Concat(Coming).OfType<GameEventEntry>(),
     ];
 
     public async Task<bool> OpenAsync(string eventId, CancellationToken cancellation = default)
     {
-        var known = eventId == nameof(HappyHourWeekend) ? Weekend : IMetaEvent.All.FirstOrDefault(kind => $"{kind.Type}" == eventId) as LiveEvent;
-        if (known is not { } live || HomePanelController.Instance is not { } home) return false;
+        if ((IMetaEvent.All.FirstOrDefault(kind => $"{kind.Type}" == eventId) as LiveEvent ?? others.GetValueOrDefault(eventId)) is not { } live || HomePanelController.Instance is not { } home) return false;
         var isClosed = false;
         if (!home.Open(live, onClosed: () => isClosed = true)) return false;
         await Wait.Until(() => isClosed || cancellation.IsCancellationRequested);
@@ -37,8 +37,6 @@ public sealed class HvGameEvents(Func<ModuleRuntime?> runtime) : IGameEvents
         // Who is only beginning has enough to look at.
         _ when !LiveEvents.MayBother => null,
         (LiveEvent live, DungeonEventData battle) => new(State(battle, live.IsOpen, live.HasNews), live.Title, kind.Emblem, Banner: null, Slogan: SloganOf(battle)),
-        (LiveEvent { IsOpen: true } live, MetaEventMountBanner { FeaturedShip: { } ship } banner) => new(
-            State(banner, isOpen: true, live.HasNews) with { IsPinned = true }, live.Title, ship.myInfo.Portrait, Banner: null, Slogan: banner.Slogan),
         (LiveEvent { IsOpen: true, order: LiveEvent.Great } live, var data) => new(State(data, isOpen: true, live.HasNews) with { IsPinned = true }, live.Title, kind.Emblem, Banner: null, Slogan: data.Slogan),
         (LiveEvent { IsOpen: true } live, var data) when kind.IsGlobal => new(State(data, isOpen: true, live.HasNews), live.Title, kind.Emblem, Banner: null, Slogan: data.Slogan),
         _ => null,
@@ -51,10 +49,23 @@ public sealed class HvGameEvents(Func<ModuleRuntime?> runtime) : IGameEvents
         select new GameEventEntry(State(battle, isOpen: false, hasNews: false) with { Kind = CampaignListKind.Scheduled },
             battle.myName, IMetaEvent.All.First(kind => kind.Type == battle.myType).Emblem, Banner: null, Slogan: Texts.Get("UI/EventDungeon_ComingSoon"));
 
-    /// <summary>It comes every week, and nobody has to announce it.</summary>
-    GameEventEntry? WeekendEntry => !Weekend.IsOpen ? null : new(
-        new(nameof(HappyHourWeekend), CampaignListKind.Live, Now.Add(HappyHourWeekendStorage.TimeLeft).AddDays(-3), Now.Add(HappyHourWeekendStorage.TimeLeft), Weekend.HasNews ? 1 : 0, 0),
-        Weekend.Title, Weekend.Icon, Banner: null, Slogan: Texts.Get("Event/HappyHourWeekend/Slogan"));
+    /// <summary>Those that nobody announces, such as one that comes every week. One that fails is not seen.</summary>
+    IEnumerable<GameEventEntry> Others
+    {
+        get
+        {
+            var entries = new List<GameEventEntry>();
+            foreach (var live in LiveEvents.All.Where(static live => live is not (IMetaEvent or { isOffer: true })))
+                ExceptionLogger.Guard(() =>
+                {
+                    if (live is not { Icon: not "", IsOpen: true }) return;
+                    others[live.Title] = live;
+                    var end = live.TimeLeft is { } left ? Now + left : DateTime.MaxValue;
+                    entries.Add(new(new(live.Title, CampaignListKind.Live, Now, end, live.HasNews ? 1 : 0, 0), live.Title, live.Icon, Banner: null, Slogan: live.slogan()));
+                });
+            return entries;
+        }
+    }
 
     DateTime Now => runtime()?.Clock.UtcNow ?? TrustedTime.Current.UtcNow.UtcDateTime;
 

@@ -15,6 +15,10 @@ public partial class EquipmentItemData
 
     public int Stars => (int)rarity + 1;
 
+    /// <summary>Whether there is nothing to think about: it has more of something, and less of nothing.</summary>
+    public bool IsBetterThan(EquipmentItemData other) =>
+        Grade >= other.Grade && rarity >= other.rarity && level >= other.level && (Grade, rarity, level) != (other.Grade, other.rarity, other.level);
+
     public static int GetMaxLevel() => GoldByLevel.Length;
 
     public bool IsLevelMax => level >= GetMaxLevel();

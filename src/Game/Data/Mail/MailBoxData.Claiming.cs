@@ -9,8 +9,8 @@ public sealed partial class MailBoxData
     public bool canClaimAll => Mails.Exists(mail => IsForAll(mail) && mail.reward!.pet?.petType
         is null or IPetInfo.PetType.None or IPetInfo.PetType.PetFoodExp or IPetInfo.PetType.PetFoodSkill);
 
-    /// <summary>Whether any letter has something for the player that he could take now.</summary>
-    public bool HasGifts => Mails.Exists(static mail => !mail.CheckIsExpireNow() && (mail.MultipleRewards is { Count: > 0 } || mail.reward is { } reward && Rewards.HaveRoom([reward])));
+    /// <summary>How many letters have something for the player that he could take now.</summary>
+    public int CountGifts() => Mails.Count(static mail => !mail.CheckIsExpireNow() && (mail.MultipleRewards is { Count: > 0 } || mail.reward is { } reward && Rewards.HaveRoom([reward])));
 
     /// <summary>Whether anything comes without the player's opening a letter: what <see cref="canClaimAll"/> knows, and all that comes in parcels.</summary>
     public bool CanEmpty => canClaimAll || Parcels.Any();

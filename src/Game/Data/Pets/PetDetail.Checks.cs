@@ -35,6 +35,17 @@ public sealed partial class PetDetail
         isSummoned && !IsFood && PetData.CanEvolve(levelEvolution, level)
         && Pets.listPetDetail.Count(pet => pet.levelEvolution == levelEvolution && pet != this) >= PetData.PetsSacrificeNeedToEvolve(levelEvolution);
 
+    /// <summary>Whether it could have another star or level now, without harm to anybody who flies, hunts or is kept.</summary>
+    public bool CanGrow()
+    {
+        var spare = Pets.listPetDetail.Where(pet => pet != this && pet is { isLocked: false, IsEquipped: false, IsAway: false });
+        if (PetData.CanEvolve(levelEvolution, level))
+            return CheckEvolve([.. spare.Where(pet => !pet.IsFood && pet.levelEvolution == levelEvolution).Take(PetData.PetsSacrificeNeedToEvolve(levelEvolution))]).IsSuccessful;
+        // Whom one feeds to it beside the food that is there for that is the player's own thought.
+        var food = spare.Where(static pet => pet.petType == PetFoodExp).ToArray();
+        return Enumerable.Range(1, food.Length).Select(count => CheckLeveling(food[..count])).TakeWhile(static meal => meal.IsSuccessful).Any(meal => meal.newLevel > level);
+    }
+
     /// <summary>What it would learn from others.</summary>
     public static int CalculateExpLeveling(IReadOnlyCollection<PetDetail> sacrifices)
     {

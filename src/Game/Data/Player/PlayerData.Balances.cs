@@ -18,16 +18,9 @@ public sealed partial class PlayerData
 
     public int BlindBoxTicket { get => blindBoxTicket; set => blindBoxTicket = value; }
 
-    /// <summary>Whether the shop has a chest or egg waiting that is paid for.</summary>
-    public bool IsAnyFreeOpenChest => stackableItemNums?.Exists(static item => item.quantity > 0 && IsWaitingInShop(item.itemId)) ?? false;
-
     public int GetStackableItemNum(ItemInfo.ItemID item) => Find(item)?.quantity ?? 0;
 
-    public void AddStackableItemNum(ItemInfo.ItemID item, int quantity, bool logEvent = false)
-    {
-        SetStackableItemNum(item, Sum(GetStackableItemNum(item), quantity));
-        CheckNeedFreeChestNotification(item);
-    }
+    public void AddStackableItemNum(ItemInfo.ItemID item, int quantity, bool logEvent = false) => SetStackableItemNum(item, Sum(GetStackableItemNum(item), quantity));
 
     public void SetStackableItemNum(ItemInfo.ItemID item, int quantity)
     {
@@ -41,17 +34,10 @@ public sealed partial class PlayerData
         if (Find(item) is { } known) known.quantity -= quantity;
     }
 
-    public void CheckNeedFreeChestNotification(ItemInfo.ItemID itemId)
-    {
-        if (IsWaitingInShop(itemId)) MessageBroker.Default.Publish(new MsgNeedFreeChestNotification());
-    }
-
     /// <summary>A balance after a change. At the largest number it stays: one more would be a debt.</summary>
     internal static int Sum(int balance, int change) => (int)Math.Clamp((long)balance + change, int.MinValue, int.MaxValue);
 
     StackableItemNum? Find(ItemInfo.ItemID item) => stackableItemNums?.Find(one => one.itemId == item);
-
-    static bool IsWaitingInShop(ItemInfo.ItemID item) => item is petEgg1 or petEgg2 or equipmentEgg1 or equipmentEgg2 or shipShardChest1;
 }
 
 /// <summary>How many the player has of an item that has no field of its own.</summary>

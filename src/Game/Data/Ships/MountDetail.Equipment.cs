@@ -41,6 +41,15 @@ public sealed partial class MountDetail
         return stats;
     }
 
+    /// <summary>The first piece that nobody wears and that this ship would be better off with. Where it wears nothing, any will do.</summary>
+    public EquipmentItemData? FindBetterGear()
+    {
+        var (weapon, clothes, jewelry) = (weaponData, clothesData, jewelryData);
+        return DataManager.Instance.inventoryData.equipments.Find(item =>
+            (item.Type switch { ItemType.Weapon => weapon, ItemType.Clothes => clothes, _ => jewelry } is not { } worn || item.IsBetterThan(worn))
+            && DataManager.Instance.IsEquipmentUsedByMount(item) is null);
+    }
+
     static EquipmentItemData? Worn(string? id) =>
         string.IsNullOrEmpty(id) ? null : DataManager.Instance.inventoryData.GetEquipmentData(id);
 }

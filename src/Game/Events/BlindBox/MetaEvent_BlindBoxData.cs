@@ -5,8 +5,8 @@ public sealed class MetaEvent_BlindBoxData : IEventData
 {
     public static readonly MetaEvent<MetaEvent_BlindBoxData> Event = new(Type.MetaEvent_BlindBox, RemoteConfigKey.kValueMetaEventBlindBox, static hub => ref hub._metaEventBlindBoxData)
     {
-        order = LiveEvent.Great, screen = ScreenID.BlindBox, icon = "events/blind-box/emblem", badge = NoticeBadgeType.Green,
-        isOpen = static _ => IsUnlock, hasNews = static _ => Reached.HasNotice,
+        order = LiveEvent.Great, screen = ScreenID.BlindBox, icon = "events/blind-box/emblem",
+        isOpen = static _ => IsUnlock, hasNews = static _ => !Reached.IsClaimedRewardFree,
         turn = QueueShowUI.UIType.BlindBox, comesUp = static _ => !Reached.HadFirstDailySessionOpenBlindBoxPanel,
         show = static (box, _, onClosed) => BlindBoxEventPanel.Show(box, onClosed),
         announced = static () => EventRuns.Together(GameInformation.instance.BlindBox.seasons.Select(static season =>

@@ -11,7 +11,7 @@ public sealed class EventInGame_04_Data : IEventData, IEventTrade
 
     public static readonly MetaEvent<EventInGame_04_Data> Event = new(Type.EventInGame_04, RemoteConfigKey.kValueEventInGame04CollectLetter, static _ => ref DataManager.Instance.eventInGame_04_Data)
     {
-        isGlobal = true, icon = "events/letter-kites/emblem", badge = NoticeBadgeType.Green,
+        isGlobal = true, icon = "events/letter-kites/emblem",
         isOpen = static _ => LiveEvents.MayBother,
         hasNews = static kites => kites.Trade.stands(),
         show = static (kites, _, onClosed) => EventTradePanel.Show(EventTradePanel.LetterKites, kites, onClosed),

@@ -10,7 +10,7 @@ public sealed class MetaEvent_04_Data : IEventData, IEventTrade
 {
     public static readonly MetaEvent<MetaEvent_04_Data> Event = new(Type.MetaEvent_04, RemoteConfigKey.kValueMetaEvent04BuyEggExchangeReward, static hub => ref hub._metaEvent04Data)
     {
-        isGlobal = true, icon = "events/market/points", badge = NoticeBadgeType.Green,
+        isGlobal = true, icon = "events/market/points",
         isOpen = static _ => LiveEvents.MayBother,
         hasNews = static market => market.Trade.stands(),
         show = static (market, _, onClosed) => EventTradePanel.Show(EventTradePanel.ThankYouPoints, market, onClosed),

@@ -10,12 +10,10 @@ public sealed class MetaEvent_20_Data : IEventData
 {
     public static readonly MetaEvent<MetaEvent_20_Data> Event = new(Type.MetaEvent_20, RemoteConfigKey.kValueMetaEvent20PiggyBank, static hub => ref hub._metaEventPiggyBank)
     {
-        screen = ScreenID.PiggyBank, icon = "piggy", badge = NoticeBadgeType.Green,
+        screen = ScreenID.PiggyBank, icon = "piggy", isOffer = true,
         title = static bank => Texts.Get("Events/PiggyBank_Title") + (Math.Min(Player.piggyLevelIndex + 1, bank.MaxPiggyLevel) is > 1 and var number ? $" {number}" : ""),
         isOpen = static _ => Rules.IsIconUnlocked(DataManager.Instance.storyModeData),
-        hasNews = static _ => Player.IsPiggyBankActive && (Rules.CanShowFullNotification || Rules.CanShowWatchAdNotification || Player.CanWatchAdToStealPiggy),
         turn = QueueShowUI.UIType.PiggyBank, comesUp = static _ => HasBecomeFull(),
-        beckons = static bank => Player.piggyLevelIndex + 1 < bank.MaxPiggyLevel,
         show = static (_, isPrompted, onClosed) => PiggyBankUIController.Show(isPrompted, onClosed),
         announced = static () => EventRuns.EachMonth("piggy-bank", new FireBase_MetaEvent_20_Value
         {

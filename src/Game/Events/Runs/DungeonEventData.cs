@@ -39,7 +39,6 @@ public abstract class DungeonEventData : IEventData
         icon = $"events/{emblem}/emblem",
         title = static run => run.myName,
         isOpen = static run => !run.isLocked,
-        hasNews = static run => run.bestScore < 0,
         show = (run, _, onClosed) => BaseEventLeaderboardController.Show(run, battle(), onClosed),
         announced = announced,
     };

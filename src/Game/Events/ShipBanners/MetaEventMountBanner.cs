@@ -8,7 +8,7 @@ public partial class MetaEventMountBanner : IEventData
 {
     public static readonly MetaEvent<MetaEventMountBanner> Event = new(Type.MetaEvent_MountBanner, RemoteConfigKey.kValueMetaEventMountBanner, static hub => ref hub._metaEventMountBannerData)
     {
-        isGlobal = true, icon = "events/ship-banners/guest",
+        isOffer = true, icon = "events/ship-banners/guest",
         isOpen = static banner => banner.CanShow,
         timeLeft = static _ => null,
         show = static (banner, _, onClosed) => EventDetailController.Show(banner, onClosed, static () => MainMenuScreenController.instance?.GoToScreen(ScreenID.ShopRateUpMountBanner)),

@@ -6,7 +6,7 @@ public sealed class MetaEventPersonalizedMountBanner : MetaEventMountBanner
     public static new readonly MetaEvent<MetaEventPersonalizedMountBanner> Event =
         new(Type.MetaEvent_PersonalizedMountBanner, RemoteConfigKey.kValueMetaEventPersonalizedMountBanner, static hub => ref hub._metaEventPersonalizedMountBannerData)
         {
-            isGlobal = true, icon = "events/ship-banners/acquaintance",
+            isOffer = true, icon = "events/ship-banners/acquaintance",
             isOpen = static banner => banner.CanShow,
             timeLeft = static _ => null,
             show = static (banner, _, onClosed) => EventDetailController.Show(banner, onClosed, static () => MainMenuScreenController.instance?.GoToScreen(ScreenID.ShopPersonalizedMountBanner)),

@@ -8,8 +8,8 @@ public sealed class HappyHourWeekendStorage : BaseUserStorage
 
     public static readonly LiveEvent<HappyHourWeekendStorage> Event = new(static () => Instance)
     {
-        icon = "events/tea/emblem", badge = NoticeBadgeType.Green,
-        title = static _ => Texts.Get("Event/HappyHourWeekend/Name"),
+        icon = "events/tea/emblem",
+        title = static _ => Texts.Get("Event/HappyHourWeekend/Name"), slogan = static () => Texts.Get("Event/HappyHourWeekend/Slogan"),
         isOpen = static weekend => weekend.CanShow && IsUnlocked,
         hasNews = static weekend => weekend.Data.CanReceiveReward,
         timeLeft = static _ => TimeLeft,

@@ -13,7 +13,7 @@ public sealed class MetaEvent_ThreadOfFateData : IEventData
         order = LiveEvent.Great,
         screen = ScreenID.ThreadOfFate, iconOf = static _ => ThreadOfFateHelper.Art("lobby"),
         isOpen = static season => season.IsEventActive,
-        hasNews = static _ => ThreadOfFateStorage.Instance.Data.Parts.Any(static part => part.HasNotice),
+        hasNews = static _ => ThreadOfFateStorage.Instance.Data.HasGifts,
         show = static (_, _, onClosed) => PanelThreadOfFadeView.Show(onClosed),
         announced = static () => EventRuns.ByTurns("thread-of-fate", [.. GameInformation.instance.ThreadOfFateSeasons.Select(static season => season.Event)],
             new(First: 0, Count: 28), (2, 1), (4, 1), (6, 1), (9, 1), (11, 1)),

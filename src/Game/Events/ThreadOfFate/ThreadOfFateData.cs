@@ -34,6 +34,9 @@ public sealed class ThreadOfFateData
     /// <summary>In the order in which their rewards are given at the end.</summary>
     public IThreadOfFateDataProvider[] Parts => [_missionsData, _threadOfFateEventPassData, _threadOfFateGachaData, _threadOfFateShopData, _skinData];
 
+    /// <summary>Whether a reward can be taken. Other parts only have something to look at.</summary>
+    public bool HasGifts => _missionsData.HasNotice || _threadOfFateEventPassData.HasNotice || _threadOfFateGachaData.HasGifts;
+
     /// <summary>How many tokens the player can find today.</summary>
     public int DailyLimitTokenCanCollectInBattle => MetaEvent_ThreadOfFateData.Event.Current?.DailyLimitDropTokenConfig is { Count: > 0 } limits
         ? limits[Math.Min(_missionsData.Chapter, limits.Count - 1)] : LimitWithoutEvent;

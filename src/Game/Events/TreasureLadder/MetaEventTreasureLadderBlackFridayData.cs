@@ -11,7 +11,7 @@ public sealed class MetaEventTreasureLadderBlackFridayData : MetaEventTreasureLa
         order = LiveEvent.Great, icon = "events/treasure-ladder/emblem-night",
         title = static ladder => ladder.Title,
         isOpen = static ladder => ladder.IsCanShowEvent,
-        hasNews = static ladder => ladder.ShouldNotifyEventMission,
+        hasNews = static ladder => ladder.IsFreeRewardAvailable(),
         turn = QueueShowUI.UIType.BlackFriday, comesUp = static _ => LiveEvents.IsFirstTime("is_popup_black_friday_event_same_day"),
         show = static (ladder, _, onClosed) => TreasureLadderEventPanel.Show(TreasureLadderEventPanel.ByNight, ladder, onClosed),
         announced = static () => EventRuns.InWeeks("midnight-ladder", new Firebase_MetaEventBlackFriday_Value { RewardData = Steps }, EventDays.TuesdayToSunday, (12, 3)),

@@ -30,8 +30,6 @@ public abstract class MetaEventTreasureLadderData : IEventData
 
     public bool IsCanShowEvent => DataManager.Instance.storyModeData.currentMap >= StageUnlock;
 
-    public bool ShouldNotifyEventMission => IsFreeRewardAvailable() || IsOpenFirstTime;
-
     /// <summary>The next steps, the lowest first.</summary>
     public abstract IReadOnlyList<ExchangeItemTreasureLadderData> GetNextRewards(int amountReward);
 

@@ -11,7 +11,7 @@ public sealed class MetaEventTreasureLadderSeasonalData : MetaEventTreasureLadde
         order = LiveEvent.Great, screen = ScreenID.TreasureLadder, icon = "events/treasure-ladder/emblem",
         title = static ladder => ladder.Title,
         isOpen = static ladder => ladder.IsCanShowEvent,
-        hasNews = static ladder => ladder.ShouldNotifyEventMission,
+        hasNews = static ladder => ladder.IsFreeRewardAvailable(),
         turn = QueueShowUI.UIType.TreasureLadderSeasonal, comesUp = static _ => LiveEvents.IsFirstTime("is_popup_treasure_ladder_seasonal_event_same_day"),
         show = static (ladder, _, onClosed) => TreasureLadderEventPanel.Show(TreasureLadderEventPanel.ByDay, ladder, onClosed),
         announced = static () => EventRuns.InWeeks("treasure-ladder", new FirebaseMetaEventTreasureLadderSeasonalValue { RewardData = Steps }, EventDays.TuesdayToSunday, (1, 4), (3, 1), (5, 3), (7, 4), (8, 4), (10, 4), (13, 1)),

@@ -27,9 +27,11 @@ public sealed partial class LuckyWheelController : IPopupController
 
     static LuckyWheelInfo Info => GameInformation.instance.luckyWheelInfo;
 
-    /// <summary>Whether the day's turn and new prizes are to be had for nothing.</summary>
-    public static bool IsCanNotifyLuckyWheel =>
-        DataManager.IsInited && !Wheel.dontShowAgainToday && Wheel.gameCountLeft < 1 && Player.playerData.level >= GameInformation.instance.luckyWheelUnlockLevel && LuckyWheelData.IsFreeDaily && Wheel.CanRefreshFree;
+    /// <summary>Whether the player has come far enough for it.</summary>
+    public static bool IsUnlocked => Player.playerData.level >= GameInformation.instance.luckyWheelUnlockLevel;
+
+    /// <summary>The turns that are to be had for nothing, unless the player wants to hear no more of them today.</summary>
+    public static int FreeSpins => IsUnlocked && !Wheel.dontShowAgainToday ? Wheel.numberOfFreeRoll + (LuckyWheelData.IsFreeDaily ? 1 : 0) : 0;
 
     public static LuckyWheelController Show(Action? onClosed = null) =>
         PopupManager.Instance.Open<LuckyWheelController>(Template, wheel => wheel.onClose = onClosed);

@@ -26,7 +26,7 @@ public sealed partial class MainMenuScreenController
         onDoneRequestPanel?.Invoke();
     }
 
-    void GetHomeScreenData() => WebserviceHelper.Instance.GetHomeScreenData((_, _, news) =>
+    void GetHomeScreenData() => WebserviceHelper.Instance.GetHomeScreenData((_, _, _) =>
     {
         var player = DataManager.Instance;
         if (Past.HomeScreens++ == 0)
@@ -34,7 +34,6 @@ public sealed partial class MainMenuScreenController
             player.TrackLevelBeforeLeavingHome(firstTimeEnterHome: true);
             player.RemindRatingData.ResetOnFirstHomescreen();
         }
-        homePanel.homeScreenResponse = news!;
         CalculateNotificationBadge();
         if (player.tmpLevelUpRewards is { Count: > 0 } rewards)
         {
@@ -87,8 +86,13 @@ public sealed partial class MainMenuScreenController
 
         static void RequestPurchases() => Request(QueueShowUI.UIType.Purchases, static done => SettlePurchases(done).Forget());
 
-        void RequestNotice(QueueShowUI.UIType type, NotificationFeatureUnlock.FeatureType feature, UIName tab) =>
-            Request(type, done => FeatureUnlockUI.TaskCheckAndShow(feature, tabBarPanelController.ButtonOf(tab), done).Forget());
+        void RequestNotice(QueueShowUI.UIType type, NotificationFeatureUnlock.FeatureType feature, UIName tab) => Request(type, done =>
+        {
+            FeatureUnlockUI.Type = feature;
+            // Its picture flies to the tab, which must be there by then.
+            if (FeatureUnlockUI.CheckCondition()) tabBarPanelController.bar.Reveal(tab);
+            FeatureUnlockUI.TaskCheckAndShow(feature, tabBarPanelController.ButtonOf(tab), done).Forget();
+        });
     }
 
     async Task AskHowHeLikesIt(Action done)
@@ -121,7 +125,6 @@ public sealed partial class MainMenuScreenController
     void ShowWhatComesByItself()
     {
         WorldMapSky.Prepare(DataManager.Instance.storyModeData.currentStage);
-        homePanel.TaskCheckAndShowLeagueReward().Forget();
         if (!StepByStepTutorialController.IsPlaying) MessageBroker.Default.Publish(new MsgStartShowUI());
     }
 

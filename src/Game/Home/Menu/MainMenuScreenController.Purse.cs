@@ -44,18 +44,12 @@ public sealed partial class MainMenuScreenController
         if (tabBarPanelController.IsInShopTab) tabBarPanelController.cameFrom = from;
     }
 
-    public void OnButtonVipClicked()
-    {
-        VipPanelController.Show();
-        fakeVipRedIndicator = false;
-        CalculateNotificationBadge();
-    }
+    public void OnButtonVipClicked() => VipPanelController.Show();
 
-    /// <summary>Shows the player's name and picture.</summary>
+    /// <summary>Shows the player's picture.</summary>
     public void RefreshAvatar()
     {
         var player = DataManager.Instance.playerData;
-        homePanel.UpdateName(player.name);
         if (player.avatarUrl == "") return;
         WebserviceHelper.Instance.GetImage(player.avatarUrl, homePanel, picture =>
         {

@@ -70,7 +70,6 @@ public sealed partial class MainMenuScreenController
         player.didShowReviveVideoAd = false;
         player.mailBoxData.SortListMailbox();
         PopupManager.Instance.ShowPopupLoading(false);
-        MessageBroker.Default.Subscribe<MsgUpdateVipData>(this, HandleMsgUpdateVipData);
         _isCheckingMainMenuStart = false;
     }
 
@@ -81,7 +80,6 @@ public sealed partial class MainMenuScreenController
         await Put(TabbarPanelController.SEASONPASS_TAB_INDEX, SeasonPassPanel.Tab);
         await Put(TabbarPanelController.PATROL_TAB_INDEX, TreasureHuntV2PanelController.Tab);
         await Put(TabbarPanelController.HOME_TAB_INDEX, () => home.Build().Need<HomePanelController>());
-        homePanel.SetupDependencies(tabBarPanelController.GroupOf(TabbarPanelController.HOME_TAB_INDEX), tabBarPanelController.bottomBar);
         var player = DataManager.Instance.playerData;
         homePanel.SetLevel(player.level, player.exp, animated: false, isCheckLevelUp: false);
         homePanel.OnLevelUp = level => ShowLevelUp(level);

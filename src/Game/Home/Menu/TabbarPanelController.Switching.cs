@@ -9,9 +9,6 @@ public sealed partial class TabbarPanelController
     /// <summary>What the player left for this tab, and finds again by the back key.</summary>
     public HomePanelController.UpgradeScreenTrackBackData? cameFrom;
 
-    /// <summary>The player has opened the shop since the last free chest came in.</summary>
-    public bool HaveShownFreeChestOpenNotification { get; private set; }
-
     /// <summary>Opens the first tab, once all have their panels.</summary>
     public void Init()
     {
@@ -35,6 +32,7 @@ public sealed partial class TabbarPanelController
         if (targetScreen == currentTab) return;
         Sounds.Play("menu/tab");
         SelectTab(targetScreen);
+        if (targetScreen == HOME_TAB_INDEX) MessageBroker.Default.Publish(new MsgStartShowUI());
     }
 
     public static void UpdateTabDefaultScene(int selectedTabIndex) => DataManager.Instance.mainMenuDefaultScreen = ScreenOf(selectedTabIndex);
@@ -56,7 +54,6 @@ public sealed partial class TabbarPanelController
         bar.tabs.Choose(index, tells: false);
         // What waits for the home screen is not to come up elsewhere.
         QueueShowUI.CurrentScreen = ScreenOf(index);
-        if (index == SHOP_TAB_INDEX) ConsumeFreeChestOpenNotification();
         // By a push it is on its way already.
         if (horizontalScrollSnap.Page != index) horizontalScrollSnap.TurnTo(index, 0);
         var before = isFirstLoaded ? null : tabItems[lastTab].OrNull();
@@ -68,16 +65,8 @@ public sealed partial class TabbarPanelController
             Tell(before, static panel => panel.PanelDidDisappear());
             Tell(panel, static panel => panel.PanelDidAppear());
         };
+        MainMenuScreenController.CalculateNotificationBadge();
     }
-
-    public void CheckToShowBattleGlow() =>
-        glowBattlePass.SceneObject.SetActive(!IsInSeasonPassTab && UIMainMenuBottomBarController.IsOpen(UIName.BottomBarBattlePass) && DataManager.Instance.storyModeData.canShowBattlePass);
-
-    public void ConsumeFreeChestOpenNotification() => HaveShownFreeChestOpenNotification = true;
-
-    /// <summary>A chest hops beside the shop from when one can be opened there for free until the player has been there.</summary>
-    public void RefreshFreeChestOpenNotification() => goNotiFreeChestOpen.SceneObject.SetActive(
-        !HaveShownFreeChestOpenNotification && !IsInShopTab && UIMainMenuBottomBarController.IsOpen(UIName.BottomBarShop) && DataManager.Instance.playerData.IsAnyFreeOpenChest);
 
     public override void PanelWillAppear()
     {

@@ -3,6 +3,16 @@ namespace Halvane.Game;
 // What comes up by itself. Each waits its turn in the queue, decides then whether it is due, and says when it is over.
 public sealed partial class HomePanelController
 {
+    sealed class Run
+    {
+        public bool HasSeenDailyReward, HasSeenCards, HasOpenedStarterPack;
+    }
+
+    static Run ThisRun => World.Current.Lasting<Run>();
+
+    /// <summary>The daily reward has come up by itself; it does so once in a run of the game.</summary>
+    public static bool FirstShowDailyLoginRewards { get => ThisRun.HasSeenDailyReward; set => ThisRun.HasSeenDailyReward = value; }
+
     /// <summary>Puts all of them into the queue.</summary>
     public void RequestShowUI()
     {
@@ -38,15 +48,33 @@ public sealed partial class HomePanelController
     }
 
     public Task TaskCheckAndShowTutorialMultiEvent(Action done) =>
-        TutorialMultiEvent.TaskCheckAndShow(eventButtons.GetValueOrDefault(MetaEvent_ThreadOfFateData.Event).Button?.Rect, done);
+        TutorialMultiEvent.TaskCheckAndShow(btnEvent.Rect, done);
 
     /// <summary>On the first visit of each day after the player's first, once he was given the day's reward.</summary>
     public Task TaskCheckAndShowStarterPack(Action done)
     {
         var isFirstDay = !DateTimeHelper.Instance.IsNewDaySanFranciscoTime(Player.playerData.firstLoginTime);
-        if (!FirstShowDailyLoginRewards || isFirstDay || !ApplicationManager.IsFirstVisitOfDay || HAS_OPEN_STARTER_PACK || !Player.shopData.CurrentStarterPack.IsActive) done();
+        if (!FirstShowDailyLoginRewards || isFirstDay || !ApplicationManager.IsFirstVisitOfDay || ThisRun.HasOpenedStarterPack || !Player.shopData.CurrentStarterPack.IsActive) done();
         else ShowStarterPackPopup(isReset: true, allowTry: true, done);
         return Task.CompletedTask;
+    }
+
+    public void ShowStarterPackPopup(bool isReset, bool allowTry, Action? onHide = null)
+    {
+        ThisRun.HasOpenedStarterPack = true;
+        Cover(onClosed => StarterPackPanelController.Show(isPrompted: isReset || !allowTry, allowTry, onClosed + onHide));
+    }
+
+    /// <summary>Lets the pack that follows the first come up once nothing else is open.</summary>
+    public void OfferNextStarterPack()
+    {
+        Request(QueueShowUI.UIType.StarterPack, done =>
+        {
+            if (Player.shopData.CurrentStarterPack.IsActive) ShowStarterPackPopup(isReset: true, allowTry: true, done);
+            else done();
+            return Task.CompletedTask;
+        });
+        MessageBroker.Default.Publish(new MsgStartShowUI());
     }
 
     /// <summary>On the first visit of a day, after its reward, to those who don't have both cards.</summary>
@@ -60,6 +88,34 @@ public sealed partial class HomePanelController
             Cover(onClosed => AutoOpenPremiumCard(onClosed + done));
         }
         return Task.CompletedTask;
+    }
+
+    /// <summary>Opens the list of events, in the second session of a day.</summary>
+    public async Routine CheckAndShowGlobalEvents(Action done)
+    {
+        var isDue = btnEvent.IsActive && Player.playerData.DailySessionCount == 2 && Player.ListGlobalEventData.Count > 0 && LiveEvents.IsFirstTime("is_popup_event_list_same_day");
+        if (isDue) CallButtonEventOnClick(done);
+        else done();
+    }
+
+    /// <param name="onBack">Called once the player has seen enough of the list.</param>
+    public void CallButtonEventOnClick(Action? onBack = null)
+    {
+        HvCampaignHudButton.OpenList();
+        if (onBack is not null) StartRoutine(async () =>
+        {
+            await NextFrame;
+            await Until(static () => !QueueShowUI.IsAnythingOpen);
+            onBack();
+        });
+    }
+
+    /// <summary>Shows again what has led to a trial flight.</summary>
+    public async Task OnReceiveDemoScreenOpen(DemoOriginScreen screen)
+    {
+        await NextFrame;
+        if (screen == DemoOriginScreen.StarterPack) ShowInstantStarterPackPopup();
+        if (screen == DemoOriginScreen.MountShardPack) ShowInstantMountShardPack();
     }
 
     /// <summary>Tells that the season pass has opened, and leads there however the player leaves the dialog.</summary>

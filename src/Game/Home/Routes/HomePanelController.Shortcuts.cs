@@ -3,16 +3,7 @@ namespace Halvane.Game;
 // The ways from the home screen to what opens over it.
 public partial class HomePanelController
 {
-    /// <summary>There from the level on that opens the wheel.</summary>
-    public required Button btnLuckyWheel;
-
-    /// <summary>There from the first picture on.</summary>
-    public required Button btnStoryBook;
-
     public void OnButtonLuckyWheelClicked() => Cover(static onClosed => MainMenuScreenController.instance!.ShowLuckyWheel(onClosed));
-
-    public void CheckAndShowLuckyWheelButton() =>
-        btnLuckyWheel.SceneObject.SetActive(DataManager.IsInited && DataManager.Instance.playerData.level >= GameInformation.instance.luckyWheelUnlockLevel);
 
     public void OnButtonStoryBookClicked() => Cover(StoryBookController.Show);
 
@@ -21,9 +12,9 @@ public partial class HomePanelController
     {
         try
         {
-            if (!StoryBookController.HasNews || !btnStoryBook.IsActive) return;
-            var (info, level) = (Rules.levelUpInfos, Player.playerData.level);
-            await StoryUnlockEffectController.Fly(info.getUnlockedStoryPiece(info.LatestPageIndexForLevel(level), info.LatestPieceIndexForLevel(level)), btnStoryBook.Rect);
+            if (!StoryBookController.HasNews || !btnMore.IsActive) return;
+            var (info, level) = (GameInformation.instance.levelUpInfos, Player.playerData.level);
+            await StoryUnlockEffectController.Fly(info.getUnlockedStoryPiece(info.LatestPageIndexForLevel(level), info.LatestPieceIndexForLevel(level)), btnMore.Rect);
             if (!IsDestroyed) CalculateNotificationBadgeAsync();
         }
         finally
@@ -32,12 +23,7 @@ public partial class HomePanelController
         }
     }
 
-    public void OnButtonMailsClicked() => Cover(onClosed => UIMailBox_Controller.Show(() =>
-    {
-        // Nothing in there is new any more, and some of it has gone.
-        WebserviceHelper.Instance.GetHomeScreenData((_, _, news) => homeScreenResponse = news!);
-        onClosed();
-    }));
+    public void OnButtonMailsClicked() => Cover(static onClosed => UIMailBox_Controller.Show(onClosed));
 
     public void OnButtonAchievementClicked() => AchievementListController.Show();
 
@@ -45,16 +31,9 @@ public partial class HomePanelController
 
     public void OnButtonSettingsClicked() => Cover(static onClosed => UISetting_Controller.Show(onClosed));
 
-    public void OnButtonNameClicked() => Cover(static onClosed => UIChangeNameController.Show().onClose = onClosed);
-
     public void OnButtonDailyLoginClicked() => Cover(static onClosed => DailyLoginRewardController.Show(onClosed));
 
-    public void OnButtonVipInfoClickHandler() => MainMenuScreenController.instance.OrNull()?.OnButtonVipClicked();
-
     public void OnButtonLoginMainMenuClicked() => PopupManager.Instance.CreatePopupLogin(isPrompted: false);
-
-    /// <summary>An account needs no second invitation.</summary>
-    public void OnLoginCallback() => btnOpenLoginOption.SceneObject.SetActive(DataManager.Instance.playerData.IsGuest);
 
     /// <summary>Offers the ship that the store sells as this product.</summary>
     public void ShowLimitOffer(string productId, Action? onHide) => Cover(onClosed => PanelLimitOfferController.Show(productId, onClosed + onHide));
@@ -78,9 +57,9 @@ public partial class HomePanelController
         RectTransform? place = request.ElementType switch
         {
             EHomePanelElement.None => null,
-            EHomePanelElement.Mount or EHomePanelElement.PetLeft => ship.Rect,
+            EHomePanelElement.Mount or EHomePanelElement.PetLeft => island.ship.Rect,
             EHomePanelElement.ButtonPlay => btnPlay.Rect,
-            EHomePanelElement.ButtonAchievement => btnAchievement.Rect,
+            EHomePanelElement.ButtonAchievement => btnMore.Rect,
             var other => throw new ArgumentOutOfRangeException(nameof(request), other, null),
         };
         request.Response?.OnNext(place!);

@@ -11,9 +11,22 @@ public partial class HomePanelController
     /// <summary>Where the player goes on leaving the upgrade screen. Whoever leads there last decides.</summary>
     UpgradeScreenTrackBackData _cachedTrackDataBackFromUpgrade = new();
 
-    public void OnButtonMountClicked() => TaskOpenUpgradeScreen(EUpgradeScreenTab.Vazaruda).Forget();
+    /// <summary>To the ships; where an arrow has called the player, to what can grow.</summary>
+    public void OnButtonMountClicked()
+    {
+        var gear = StepByStepTutorialController.IsPlaying || Marks.GrowingShip is not null ? null : Marks.BetterGear;
+        if (gear is null) TaskOpenUpgradeScreen(EUpgradeScreenTab.Vazaruda, Marks.GrowingShip is { IsCanLevelUp: false } ? ShowStar : null).Forget();
+        else TaskOpenUpgradeScreen(EUpgradeScreenTab.Equipment, () => UIEquipmentDetailController.Open(gear, Player.mountData.currentMountDetail!)).Forget();
 
-    public void OnButtonPetsClicked() => TaskOpenUpgradeScreen(EUpgradeScreenTab.Pet).Forget();
+        static void ShowStar() => UIUpgradeScreen.Instance?.MountDetail.OnClickButtonCheckEvolve();
+    }
+
+    /// <summary>The same with the pets.</summary>
+    public void OnButtonPetsClicked()
+    {
+        var pet = StepByStepTutorialController.IsPlaying ? null : Marks.GrowingPet;
+        TaskOpenUpgradeScreen(EUpgradeScreenTab.Pet, pet is null ? null : () => InventoryPetManager.Instance.ShowPet(pet)).Forget();
+    }
 
     public void HandleRequestHomePanelMountClicked(MsgRequestHomePanelMountClicked request) =>
         TaskOpenUpgradeScreen(EUpgradeScreenTab.Vazaruda, request.OnAfterEnterScreen, request.TrackBackData).Forget();

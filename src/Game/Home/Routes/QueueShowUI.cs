@@ -1,13 +1,16 @@
 namespace Halvane.Game;
 
-/// <summary>Lets what the home screen opens by itself come up there and nowhere else: what is the player's first, then one piece of news for each return.</summary>
+/// <summary>
+/// Lets what the home screen opens by itself come up there and nowhere else. The player sees home first; then he gets what the last battles have brought and
+/// opened for him, or else one other thing. The others wait until he comes back.
+/// </summary>
 public sealed class QueueShowUI : Component
 {
     /// <summary>What comes up by itself.</summary>
     public enum UIType
     {
         LevelUp, DailyLoginReward, BlackFriday, TreasureLadderSeasonal, PiggyBank, EventHub, TutorialMultiEvent, Shop,
-        BattlePass, AutoPatrol, TreasureHunt, StarterPack, MonthlyCard, BlindBox, HappyHourWeekend, GlobalEvent, Purchases, EventResult, SavedGame, Rating,
+        BattlePass, AutoPatrol, TreasureHunt, StarterPack, MonthlyCard, BlindBox, HappyHourWeekend, GlobalEvent, Purchases, EventResult, SavedGame, Rating, League,
     }
 
     sealed class Front
@@ -18,13 +21,15 @@ public sealed class QueueShowUI : Component
     /// <summary>Whose turn comes first: which game goes on, what the player has paid for or earned, what has opened, then what there is to get and to buy.</summary>
     public UIType[] _priorityUI =
     [
-        UIType.SavedGame, UIType.Purchases, UIType.LevelUp, UIType.EventResult, UIType.Rating, UIType.Shop, UIType.BattlePass, UIType.AutoPatrol, UIType.TreasureHunt,
+        UIType.SavedGame, UIType.Purchases, UIType.LevelUp, UIType.League, UIType.EventResult, UIType.Rating, UIType.Shop, UIType.BattlePass, UIType.AutoPatrol, UIType.TreasureHunt,
         UIType.DailyLoginReward, UIType.EventHub, UIType.TutorialMultiEvent, UIType.GlobalEvent, UIType.HappyHourWeekend,
         UIType.TreasureLadderSeasonal, UIType.BlindBox, UIType.PiggyBank, UIType.StarterPack, UIType.MonthlyCard, UIType.BlackFriday,
     ];
 
-    /// <summary>The way from one screen to another often leads across home. Nothing comes up over somebody who only passes.</summary>
-    const float PassingSeconds = 0.3f;
+    /// <summary>So long the player has home to himself. Many only pass on their way from one screen to another.</summary>
+    const float ArrivingSeconds = 2;
+
+    const float LeavingSeconds = 0.3f;
 
     readonly Dictionary<UIType, MsgRequestShowUI> waiting = [];
     Routine pass;
@@ -43,17 +48,26 @@ public sealed class QueueShowUI : Component
 
     public static bool IsAnythingOpen => Screens.Current.On(Layer.Popup).GetBelow<Popup>() is { IsClosing: false };
 
+    /// <summary>Live events open views of their own, whenever their time has come.</summary>
+    static bool IsCovered => ScreenOverlayCanvasManager.Instance.IsVisible || IsAnythingOpen || GameInstaller.Instance is { IsShowingViews: true };
+
+    /// <summary>What is the player's already, and the doors that it opens. They follow one another.</summary>
+    static bool IsWon(UIType kind) => kind is UIType.Purchases or UIType.LevelUp or UIType.Shop or UIType.BattlePass or UIType.AutoPatrol or UIType.TreasureHunt;
+
     async Routine ShowWhatWaits()
     {
-        await RealSeconds(PassingSeconds);
-        // Live events open views of their own, whenever their time has come, and the league what the server tells.
-        await Until(static () => !ScreenOverlayCanvasManager.Instance.IsVisible && !IsAnythingOpen && GameInstaller.Instance is not { IsShowingViews: true }
-            && HomePanelController.Instance is not { IsTellingOfLeague: true });
-        if (EventUIToggleManager.Instance is { IsAtHomeEventUI: false }) return;
+        for (var arrived = World.Current.Clock.RealNow; World.Current.Clock.RealNow < arrived + ArrivingSeconds;)
+        {
+            await NextFrame;
+            if (IsCovered) arrived = World.Current.Clock.RealNow;
+            // A screen that closes takes a moment.
+            else if (World.Current.Clock.RealNow > arrived + LeavingSeconds && (CurrentScreen != MainMenuDefaultScene.Home || EventUIToggleManager.Instance is { IsAtHomeEventUI: false })) return;
+        }
+        var hasCome = false;
         foreach (var kind in _priorityUI)
         {
             if (CurrentScreen != MainMenuDefaultScene.Home) return;
-            if (!waiting.TryGetValue(kind, out var request)) continue;
+            if (hasCome && !IsWon(kind) || !waiting.TryGetValue(kind, out var request)) continue;
             var isOver = false;
             try
             {
@@ -66,10 +80,10 @@ public sealed class QueueShowUI : Component
                 isOver = true;
             }
             waiting.Remove(kind);
-            // What is over at once had nothing to show.
-            var isNews = !isOver && kind is not (UIType.Purchases or UIType.LevelUp);
+            var since = World.Current.Clock.RealNow;
             await Until(() => isOver);
-            if (isNews) return;
+            // Nobody closes anything as soon as that: there was nothing to show. The store only takes its time to answer.
+            hasCome |= kind != UIType.Purchases && World.Current.Clock.RealNow - since >= Engine.Screens.Popup.DeafSeconds;
         }
     }
 }

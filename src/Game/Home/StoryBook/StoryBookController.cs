@@ -31,8 +31,11 @@ public sealed class StoryBookController : IPopupController
 
     static int Level => DataManager.Instance.playerData.level;
 
+    /// <summary>Whether there is anything to see yet.</summary>
+    public static bool HasPictures => Info.LatestPieceIndexForLevel(Level) >= 0;
+
     /// <summary>Whether there is a picture that the player hasn't looked at.</summary>
-    public static bool HasNews => Info.LatestPieceIndexForLevel(Level) >= 0 && StoredSettings.GetInt(SeenKey) < Math.Min(Level, Info.LastLevelWithPiece);
+    public static bool HasNews => HasPictures && StoredSettings.GetInt(SeenKey) < Math.Min(Level, Info.LastLevelWithPiece);
 
     public static void Show(Action? onClosed) => Open(onClosed);
 

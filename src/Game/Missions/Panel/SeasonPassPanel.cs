@@ -113,8 +113,7 @@ public sealed partial class SeasonPassPanel : PanelController
         Mark(Missions, SeasonPassMissionController.NumberOfNotices());
     }
 
-    void Mark(int tab, int waiting) =>
-        MessageBroker.Default.Publish(new MsgRequestShowNoticeBadge(tabs.Toggles[tab].Rect) { IsHidePrevious = true, CanShow = waiting > 0 });
+    void Mark(int tab, int waiting) => Marks.Show(tabs.Toggles[tab], waiting);
 
     void ShowTime(TimeSpan left)
     {

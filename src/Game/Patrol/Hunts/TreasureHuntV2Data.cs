@@ -25,7 +25,7 @@ public sealed class TreasureHuntV2Data : IDaily, IFeatureAnalyticStorage
     /// <summary>Who is on a hunt can't go on another. Those who are due are home, though nobody has looked yet.</summary>
     public IEnumerable<LightweightDroneInfo> ParticipatedDronesList => TreasureLandDatas.Where(static land => !land.IsDue).SelectMany(static land => land.Drones ?? []);
 
-    public bool IsAnyHuntFinished => TreasureLandDatas.Exists(static land => land.State == TreasureLandV2State.Completed || land.IsDue);
+    public int CountFinished() => IsFeatureUnlocked ? TreasureLandDatas.Count(static land => land.State == TreasureLandV2State.Completed || land.IsDue) : 0;
 
     /// <summary>The story's map whose win opens another place; -1 when all are open.</summary>
     public static int CalculateNextStageUnlock => Rules.treasureHuntV2SlotRulesData.Find(static slot => !slot.IsOpen)?.StageUnlockRequired ?? -1;

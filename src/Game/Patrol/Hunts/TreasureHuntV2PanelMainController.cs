@@ -34,7 +34,7 @@ public sealed partial class TreasureHuntV2PanelMainController : ScreenPart
 
     static TreasureHuntV2Data Hunts => DataManager.Instance.TreasureHuntV2Data;
 
-    public static bool OnNeedToShowBadgeInTab => TreasureHuntV2Data.IsFeatureUnlocked && (Hunts.HasNewMaps || Hunts.IsAnyHuntFinished);
+    public static bool OnNeedToShowBadgeInTab => TreasureHuntV2Data.IsFeatureUnlocked && (Hunts.HasNewMaps || Hunts.CountFinished() > 0);
 
     static string NextSlot
     {

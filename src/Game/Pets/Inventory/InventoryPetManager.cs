@@ -12,9 +12,6 @@ public sealed class InventoryPetManager : MonoSingletonSceneScoped<InventoryPetM
     /// <summary>Fills whatever holds it, and shows nothing yet.</summary>
     public static InventoryPetManager Tab() => Pane().Fill().With(new InventoryPetManager());
 
-    /// <summary>Whether the player has a pet that he has not looked at yet.</summary>
-    public static bool HaveBadgeNotificationForNewPet => DataManager.Instance.petData.listPetDetail.Exists(static pet => pet.isNew);
-
     public InventoryPetController InventoryPetController => pets ??= Bring<InventoryPetController>(InventoryPetController.Template, SceneObject);
 
     /// <summary>It covers the bars of the menu, too.</summary>
@@ -26,6 +23,9 @@ public sealed class InventoryPetManager : MonoSingletonSceneScoped<InventoryPetM
         InventoryPetController.Show();
         IsFirstTimeOpen = false;
     }
+
+    /// <summary>One of them in large; behind it lie the others.</summary>
+    public void ShowPet(PetDetail pet) => InventoryPetDetailController.Show(pet, InventoryPetController.Init);
 
     public void Hide()
     {

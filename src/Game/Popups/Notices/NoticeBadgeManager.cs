@@ -4,7 +4,7 @@ namespace Halvane.Game;
 public sealed class NoticeBadgeManager : Component
 {
     /// <summary>Newcomers are led by hand up to there; badges would only distract them.</summary>
-    const int MinMapIndex = 3;
+    const int MinMapIndex = 2;
 
     public static readonly Template Template = new("Boot/MainMenu/NoticeBadges", static () => new SceneObject { new NoticeBadgeManager() });
 
@@ -35,7 +35,8 @@ public sealed class NoticeBadgeManager : Component
         badge.Rect.AnchoredPosition += request.Offset ?? default;
         badge.Transform.LocalScale = new(request.CustomScale);
         request.RectArea.SceneObject.Add(badge.SceneObject);
-        if (request.CanGrow) badge.Raise();
+        if (request.Waiting > 0) badge.Count(request.Waiting);
+        else if (request.CanGrow) badge.Raise();
         else if (request.BadgeType == NoticeBadgeType.Red) badge.Warn();
         else badge.Offer();
     }

@@ -146,13 +146,15 @@ public sealed class UIUpgradeScreen : ScreenPart
         CheckToShowBadge();
     }
 
-    /// <summary>Marks the tabs where something lies that the player hasn't looked at yet.</summary>
+    /// <summary>Marks the other tabs where something can grow.</summary>
     public void CheckToShowBadge()
     {
-        Show(tabNavigation.RectTabPet, InventoryPetManager.HaveBadgeNotificationForNewPet);
-        Show(tabNavigation.RectTabEquipment, DataManager.Instance.inventoryData.HaveEquipmentNoticeBadge);
+        Show(EUpgradeScreenTab.Vazaruda, Marks.GrowingShip);
+        Show(EUpgradeScreenTab.Equipment, Marks.BetterGear);
+        Show(EUpgradeScreenTab.Pet, Marks.GrowingPet);
 
-        static void Show(RectTransform tab, bool hasNews) => MessageBroker.Default.Publish(new MsgRequestShowNoticeBadge(tab, NoticeBadgeType.Red) { IsHidePrevious = true, CanShow = hasNews, Offset = AtIcon });
+        void Show(EUpgradeScreenTab tab, object? growing) =>
+            Marks.Show(tabNavigation.tabs.Toggles[(int)tab], 0, canGrow: growing is not null && tabNavigation.currentTabIndex != (int)tab, AtIcon);
     }
 
     async Task Close()

@@ -20,8 +20,8 @@ public sealed class PremiumCardPanel : IPopupController
 
     static GameInformation Rules => GameInformation.instance;
 
-    /// <summary>Whether something waits to be collected.</summary>
-    public static bool HasGift => DataManager.IsInited && (CanTakeGift || Owned.Any(static card => card.CanCollect));
+    /// <summary>How many gifts wait to be collected.</summary>
+    public static int CountGifts() => (CanTakeGift ? 1 : 0) + Owned.Count(static card => card.CanCollect);
 
     static bool CanTakeGift => Player.CanReceiveFreeDailyDiamond || DateTimeHelper.Instance.IsNewDaySanFranciscoTime(Player.LastTimeReceiveFreeDailyDiamond);
 

@@ -21,7 +21,7 @@ public sealed partial class DailyShopManager : MonoSingletonGlobalScoped<DailySh
 
     public static bool HaveFreeRefreshPerCycle => Data.NumRefreshFree > 0;
 
-    public static bool HasFreeGoods => Enumerable.Range(0, Data.TotalSlots).Any(static slot => Data.GetShopItemDataAt(slot) is { IsSoldOut: false, Price.IsFree: true });
+    public static int CountFreeGoods() => Enumerable.Range(0, Data.TotalSlots).Count(static slot => Data.GetShopItemDataAt(slot) is { IsSoldOut: false, Price.IsFree: true });
 
     static Random Stream => Player.randomProvider.GetOrCreateNewRandomObject(RandomProvider.DailyShop);
 
@@ -44,7 +44,6 @@ public sealed partial class DailyShopManager : MonoSingletonGlobalScoped<DailySh
         (Data.NumRefreshFree, Data.NumRefreshByAdsLeft, Data.NumRefreshByDiamondLeft) = (MaxNumRefreshFree, MaxNumRefreshByAds, MaxNumRefreshByDiamond);
         Data.CountUsedRefreshPerCycle = 1;
         Tell();
-        MessageBroker.Default.Publish(new MsgNeedFreeChestNotification());
         MainMenuScreenController.instance?.CalculateBadgeForPanel(MainMenuScreenController.HomeNotificationBadgeType.Shop);
     }
 

@@ -5,6 +5,15 @@ public sealed class StarterPackPanelController : VazarudaPackPanelBase
 {
     const string OpenedSetting = "COUNT_STARTER_PACK_OPEN";
 
+    /// <summary>Its card in the shop.</summary>
+    public static readonly LiveEvent<StarterPackData> Offered = new(static () => DataManager.Instance.shopData.CurrentStarterPack)
+    {
+        isOffer = true, order = LiveEvent.Great, title = static _ => Texts.Get("Home/StarterPack"),
+        iconOf = static pack => GameInformation.instance.MountMasterConfig.GetMountInfo(pack.Info.MountReward)!.Portrait,
+        isOpen = static pack => pack.IsActive, timeLeft = static pack => TimeSpan.FromSeconds(pack.RemainedTimeInSeconds),
+        show = static (_, isPrompted, onClosed) => Show(isPrompted, onBack: onClosed),
+    };
+
     StarterPackData pack = new();
     bool canTry;
 
@@ -18,11 +27,10 @@ public sealed class StarterPackPanelController : VazarudaPackPanelBase
     protected override DemoOriginScreen Origin => DemoOriginScreen.StarterPack;
 
     /// <param name="isPrompted">It came up by itself.</param>
-    /// <param name="button">Leads back to it.</param>
     /// <param name="allowTry">Whether the ship may be flown before.</param>
-    public static void Show(bool isPrompted, ScreenPart? button = null, bool allowTry = true, Action? onBack = null) => PopupManager.Instance.Open<StarterPackPanelController>(Template, panel =>
+    public static void Show(bool isPrompted, bool allowTry = true, Action? onBack = null) => PopupManager.Instance.Open<StarterPackPanelController>(Template, panel =>
     {
-        (panel.pack, panel.canTry, panel.isPrompted, panel.button, panel.onClose) = (DataManager.Instance.shopData.CurrentStarterPack, allowTry, isPrompted, button, onBack);
+        (panel.pack, panel.canTry, panel.isPrompted, panel.button, panel.onClose) = (DataManager.Instance.shopData.CurrentStarterPack, allowTry, isPrompted, ShopTab, onBack);
         var info = panel.pack.Info;
         panel.Offer(Texts.Get(info.Title), GameInformation.instance.MountMasterConfig.GetMountInfo(info.MountReward), info.AllRewards(), info.PackageID, info.DiscountPrice, panel.pack.RemainedTimeInSeconds);
         if (!allowTry) panel.view._btnTry.Hidden();

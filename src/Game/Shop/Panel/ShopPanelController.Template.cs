@@ -9,7 +9,7 @@ public sealed partial class ShopPanelController
             tabs: Tabs(Texts.Get("Shop/Today"), Texts.Get("Shop/Supplies"), Texts.Get("Shop/Gold"), Texts.Get("Shop/Wings"), Texts.Get("Shop/Diamonds")).As(out var tabs),
             sheet: Scroll(Column(44,
                 Diamonds().As(out var diamondsOnTop),
-                Column(44, SpecialPackController.Strip(), DailyShopController.Department(), ChapterPacks(out var chapters).As(out var chapterDepartment), CostumeShopController.Department()).As(out var today),
+                Column(44, OffersOfToday.Cards().As(out var offers), SpecialPackController.Strip(), DailyShopController.Department(), ChapterPacks(out var chapters).As(out var chapterDepartment), CostumeShopController.Department()).As(out var today),
                 Column(18, [Text(Texts.Get("Shop/Supplies"), Styles.Heading with { Size = 40 }), FreeSupplyRow.Row(), .. Banners, ShopPanelRowSuperBonusController.Row(), .. Supplies.Select(static egg => (Part)ShopPanelRowController.Of(egg))]).PopsUp().As(out var supplies),
                 Department(Texts.Get("Shop/Gold"), ItemInfo.ItemID.gold, Gold()).As(out var gold),
                 Department(Texts.Get("Shop/Wings"), ItemInfo.ItemID.stamina, Rows(Cash.wingPacks.Select(static (pack, rank) => Offer(ItemInfo.ItemID.stamina, rank, "stamina", () => pack.wing, () => pack.wing, () => (pack.diamondObscured, pack.diamond))))).As(out var wings),
@@ -17,7 +17,7 @@ public sealed partial class ShopPanelController
             bar: Pane())
         .With(new FeatureVisit(ScreenID.Shop) { Enabled = false }).As(out var visit)
         .With(new ABTestEnableObject { keyFirebaseConfig = RemoteConfigKey.kShopDiamondOnTop, listEnableA = [diamonds.SceneObject], listEnableB = [diamondsOnTop.SceneObject] })
-        .With(new ShopPanelController { visit = visit, tabs = tabs, _scrollRectComponent = goods, departments = [today, supplies, gold, wings, diamonds], diamondsOnTop = diamondsOnTop, chapterPacks = chapters, chapterDepartment = chapterDepartment }));
+        .With(new ShopPanelController { visit = visit, tabs = tabs, offers = offers, _scrollRectComponent = goods, departments = [today, supplies, gold, wings, diamonds], diamondsOnTop = diamondsOnTop, chapterPacks = chapters, chapterDepartment = chapterDepartment }));
 
     /// <summary>What is rare comes first.</summary>
     static IEnumerable<ItemInfo.ItemID> Supplies => [ItemInfo.ItemID.shipShardChest1, ItemInfo.ItemID.petEgg2, ItemInfo.ItemID.equipmentEgg2, ItemInfo.ItemID.petEgg1, ItemInfo.ItemID.equipmentEgg1];
@@ -97,8 +97,8 @@ public sealed partial class ShopPanelController
         var card = Card(
             Heap(icon, rank).Centre().Top(16 + head), Text("", Styles.Section.Centred()).Across(12, 12).Top(156 + head).Height(48).As(out var amount), button.Size(272, 88).Centre().Top(214 + head),
             Row(4, Icon("icons/items/vipPoint", 40), Text("", Styles.Small with { Color = Palette.Violet }).As(out var points)).Right(34).Top(14).As(out var vip),
-            Pill("#e2503f", 48, Text("×2", Styles.Small with { Color = Color.White })).Padded(16, 0, 16, 0).Left(14).Top(14).As(out var twice)).Height(324 + head).Badge(out var news);
-        var offer = new OfferCard { label = amount, quantity = quantity, vip = vip, points = points, twice = twice, news = news };
+            Pill("#e2503f", 48, Text("×2", Styles.Small with { Color = Color.White })).Padded(16, 0, 16, 0).Left(14).Top(14).As(out var twice)).Height(324 + head);
+        var offer = new OfferCard { label = amount, quantity = quantity, vip = vip, points = points, twice = twice };
         with(offer);
         card.With(offer);
         return card;
@@ -124,7 +124,6 @@ public sealed partial class ShopPanelController
         public required Label label, points;
         public required Func<string> quantity;
         public required Stack vip, twice;
-        public required Badge news;
         public Action? showPrice;
 
         /// <summary>What is sold for money.</summary>
@@ -141,9 +140,7 @@ public sealed partial class ShopPanelController
             label.text = quantity();
             points.text = $"+{pack?.VipPointsNow}";
             vip.SceneObject.SetActive(pack is not null);
-            var isTwice = pack is not null && DataHelper.DoubleFirstBuyDiamond(pack.packageId);
-            twice.SceneObject.SetActive(isTwice);
-            news.Offer(isTwice && !HasShownTwice);
+            twice.SceneObject.SetActive(pack is not null && DataHelper.DoubleFirstBuyDiamond(pack.packageId));
         }
     }
 }

@@ -21,6 +21,7 @@ public sealed partial class ShopPanelController : PanelController
     /// <summary>Where some players have the diamonds instead.</summary>
     public required Stack diamondsOnTop;
 
+    public required OffersOfToday offers;
     public required ChapterPackShopController chapterPacks;
     public required Stack chapterDepartment;
 
@@ -30,11 +31,7 @@ public sealed partial class ShopPanelController : PanelController
     {
         public ShopTabId Tab = ShopTabId.None;
         public Action? Back;
-        public bool HasShownTwice;
     }
-
-    /// <summary>In this run of the game the player has been told which diamonds come twice.</summary>
-    static bool HasShownTwice { get => World.Current.Lasting<Target>().HasShownTwice; set => World.Current.Lasting<Target>().HasShownTwice = value; }
 
     /// <summary>What the shop shows first when it next appears; with none it is today's goods.</summary>
     public static ShopTabId TargetShopTab { get => World.Current.Lasting<Target>().Tab; set => World.Current.Lasting<Target>().Tab = value; }
@@ -66,24 +63,22 @@ public sealed partial class ShopPanelController : PanelController
     void ShowNews()
     {
         if (!DataManager.CanHandleData) return;
-        foreach (var (part, badge) in news.Index()) badge.Offer(HasNews((Goods)part));
+        foreach (var (part, badge) in news.Index()) badge.Count(CountFree((Goods)part));
     }
 
-    static bool HasNews(Goods part) => part switch
+    /// <summary>How many goods cost nothing at all: neither money nor a film.</summary>
+    public static int CountFree() => Enum.GetValues<Goods>().Sum(CountFree);
+
+    static int CountFree(Goods part) => part switch
     {
-        Goods.Today => DailyShopManager.HaveFreeRefreshPerCycle || DailyShopManager.HasFreeGoods,
-        Goods.Supplies => DataManager.Instance.shopData is { IsFreeEggReady: true } or { SuperBonus.CanRoll: true } || Open.Any(IGachaBanner.IsNew) || Supplies.Any(static egg => ShopData.Owned(egg) > 0 || IsThereForVideo(egg)),
-        Goods.Gold => VideoAdData.IsGiftReady(gold),
-        Goods.Wings => VideoAdData.IsGiftReady(stamina),
-        _ => VideoAdData.IsGiftReady(diamond),
+        Goods.Today => DailyShopManager.CountFreeGoods(),
+        Goods.Supplies => One(DataManager.Instance.shopData.IsFreeEggReady) + One(DataManager.Instance.shopData.SuperBonus.CanRoll) + Supplies.Count(static egg => ShopData.Owned(egg) > 0),
+        Goods.Gold => One(VideoAdData.IsGiftFree(gold)),
+        Goods.Wings => One(VideoAdData.IsGiftFree(stamina)),
+        _ => One(VideoAdData.IsGiftFree(diamond)),
     };
 
-    /// <summary>How many of its parts have something for nothing; a chapter's pack that the player hasn't looked at is one more.</summary>
-    public static int NumberOfGreenNotice() =>
-        UIMainMenuBottomBarController.IsOpen(UIName.BottomBarShop) ? Enum.GetValues<Goods>().Count(HasNews) + (DataManager.Instance.shopData.HasNewChapterPack ? 1 : 0) : 0;
-
-    static bool IsThereForVideo(ItemInfo.ItemID egg) =>
-        DataManager.Instance.shopData.IsFree(egg) && (egg != shipShardChest1 || MetaEvent_ShipShardChest.IsMountSupplyVisible) && QMAdsHelper.Instance.IsRewardReady();
+    static int One(bool isFree) => isFree ? 1 : 0;
 
     bool IsInView(RectTransform part) =>
         _scrollRectComponent.OffsetOf(part) - _scrollRectComponent.Offset is var top && top > -part.Size.Y / 2 && top < _scrollRectComponent.Rect.Size.Y - part.Size.Y / 2;
@@ -102,13 +97,9 @@ public sealed partial class ShopPanelController : PanelController
         CurrentPanel = this;
         MessageBroker.Default.Publish(new Event_UIOnClicked_WithButton.Msg_Event_UIOnClicked_WithButton(UIName.BottomBarShop));
         PurchaseManager.Instance.OnIapShopShow(prompted: false, ScreenLabel);
-        if (MainMenuScreenController.instance is { } menu)
-        {
-            menu.tabBarPanelController.ConsumeFreeChestOpenNotification();
-            menu.CalculateBadgeForPanel(MainMenuScreenController.HomeNotificationBadgeType.Shop);
-        }
         ShowNews();
         RowOf(shipShardChest1)?.SceneObject.SetActive(MetaEvent_ShipShardChest.IsMountSupplyVisible || ShopData.Owned(shipShardChest1) > 0);
+        offers.Refresh();
         chapterDepartment.SceneObject.SetActive(DataManager.Instance.shopData.HasAnyChapterPack);
         if (chapterDepartment.IsActive) chapterPacks.RefreshChapterPack(first: 0);
         MetaEventPersonalizedMountBanner.LookForShip();
@@ -121,7 +112,6 @@ public sealed partial class ShopPanelController : PanelController
     {
         base.PanelWillDisappear();
         PurchaseManager.Instance.OnIapShopClose(prompted: false, ScreenLabel);
-        HasShownTwice = true;
     }
 
     public override void PanelDidDisappear()

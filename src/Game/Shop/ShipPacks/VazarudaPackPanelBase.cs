@@ -11,7 +11,7 @@ public abstract class VazarudaPackPanelBase : IPopupController
     /// <summary>The product that it offers.</summary>
     protected string _packID = "";
 
-    /// <summary>The button that leads back to the offer.</summary>
+    /// <summary>Where the offer is found again.</summary>
     protected ScreenPart? button;
 
     IMountInfo? mount;
@@ -29,6 +29,9 @@ public abstract class VazarudaPackPanelBase : IPopupController
     protected string MountNameID => mount is null ? "" : NameOf(mount.mountType);
 
     public static string NameOf(IMountInfo.MountType ship) => $"mount{(int)ship - 1:00}";
+
+    /// <summary>Behind it are the cards of all that is sold for a short time.</summary>
+    protected static ScreenPart? ShopTab => MainMenuScreenController.instance?.tabBarPanelController is { IsInShopTab: false } menu ? menu.tabButtons[TabbarPanelController.SHOP_TAB_INDEX] : null;
 
     protected static Popup Layout(out Popup popup, out VazarudaPackUI view) => Popup(" ", Wide, VazarudaPackUI.Make().As(out view)).As(out popup);
 
@@ -52,7 +55,7 @@ public abstract class VazarudaPackPanelBase : IPopupController
         base.OnCreate();
         popup.Closed += () =>
         {
-            if (button.OrNull() is { IsActive: true } home) CommonTweenFunction.TaskFlyTo(home, "gift").Forget();
+            if (button.OrNull() is { IsActive: true } place) CommonTweenFunction.TaskFlyTo(place, "gift").Forget();
         };
         view._countdownTimer.Ended = Close;
         view._btnTry.Tapped = () => ShipDemoController.Instance.AskToPlay(mount!.mountType, Origin);

@@ -90,7 +90,6 @@ public sealed class PopupLoginController : IPopupController
     void Finish()
     {
         onLoginSuccess?.Invoke();
-        HomePanelController.Instance.OrNull()?.OnLoginCallback();
         CheckRewardLogin();
         if (!IsDestroyed) Close();
     }

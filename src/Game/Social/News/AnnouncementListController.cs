@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Halvane.Game;
 
-/// <summary>The makers' short news, which pass from right to left over a strip of the home screen. Each comes so often in a run of the game as it says.</summary>
+/// <summary>The makers' short news, which pass from right to left over a strip of the home screen: once when the player arrives, and so often in a run of the game as each says.</summary>
 public sealed partial class AnnouncementListController : ScreenPart
 {
     const float Gap = 160;
@@ -10,7 +10,7 @@ public sealed partial class AnnouncementListController : ScreenPart
     /// <summary>Letters. More would pass for minutes.</summary>
     const int Longest = 400;
 
-    /// <summary>How often each has passed, by its id. Every strip counts on from there.</summary>
+    /// <summary>How often each has passed, by its id.</summary>
     sealed class Passes
     {
         public readonly Dictionary<string, int> Of = [];
@@ -22,7 +22,7 @@ public sealed partial class AnnouncementListController : ScreenPart
     /// <summary>In units of the canvas a second: slow enough to read along.</summary>
     public float speed = 130;
 
-    readonly List<(WSAnnouncement News, Label Text)> listAnnouncementController = [];
+    readonly List<WSAnnouncement> listAnnouncementController = [];
     float way;
 
     static Dictionary<string, int> HashAnnouncementCount => World.Current.Lasting<Passes>().Of;
@@ -56,7 +56,7 @@ public sealed partial class AnnouncementListController : ScreenPart
         var text = Text("", Styles.Small with { Color = Color.White });
         text.With(new Text_Extend { text = text }).OriginText = OneLine(news.message);
         layoutGroup.Holds(text);
-        listAnnouncementController.Add((news, text));
+        listAnnouncementController.Add(news);
     }
 
     /// <summary>The strip is as high as its letters: whoever writes may colour them, but neither enlarge nor break them.</summary>
@@ -69,16 +69,10 @@ public sealed partial class AnnouncementListController : ScreenPart
     [GeneratedRegex(@"</?(size|line-height|br|sprite)\b[^>]*>|\s+")]
     private static partial Regex Sizes { get; }
 
-    /// <summary>What has come often enough goes; the strip goes with the last.</summary>
     void EndPass()
     {
-        way = 0;
-        foreach (var one in listAnnouncementController.ToArray())
-        {
-            if (one.News.repeat < 1 || (HashAnnouncementCount[one.News._id] = HashAnnouncementCount.GetValueOrDefault(one.News._id) + 1) < one.News.repeat) continue;
-            one.Text.SceneObject.Destroy();
-            listAnnouncementController.Remove(one);
-        }
-        strip.SetActive(listAnnouncementController.Count > 0);
+        foreach (var news in listAnnouncementController) HashAnnouncementCount[news._id] = HashAnnouncementCount.GetValueOrDefault(news._id) + 1;
+        listAnnouncementController.Clear();
+        strip.Deactivate();
     }
 }

@@ -38,7 +38,6 @@ public sealed class UIChangeNameController : IPopupController
         else if (!PlayerName.IsFit(name)) Toasts.Say(Texts.Get("LoginIntroRegister/InvalidName"), "info");
         else Player.Rename(name).Sell(_ =>
         {
-            HomePanelController.Instance.OrNull()?.UpdateName(name);
             Close();
             _callbackOnComplete?.Invoke();
         });

@@ -22,7 +22,9 @@ public sealed partial class ThreadOfFateGachaData : IThreadOfFateDataProvider
     public static ThreadOfFateGachaBonusPoolConfig[] GachaBonusPool => Event is { GachaBonusPool: { Length: > 0 } told } ? told : ThreadOfFateSeason.Current.Event.GachaBonusPool;
 
     /// <summary>A new chapter may have opened draws, or so many of them have brought something.</summary>
-    public bool HasNotice => OldChapter < Chapter || Ready.Any();
+    public bool HasNotice => OldChapter < Chapter || HasGifts;
+
+    public bool HasGifts => Ready.Any();
 
     IEnumerable<ThreadOfFateGachaProgressionCheckPoint> Ready =>
         ThreadOfFateGachaProgressData.SelectMany(static kind => kind.ProgressionCheckPoints).Where(static mark => mark.StatusCheckPointType == StatusCheckPointType.Ready);

@@ -2,19 +2,16 @@ using static Halvane.Game.ItemInfo.ItemID;
 
 namespace Halvane.Game;
 
-// What a league that has ended brings: the server tells it page by page.
-public sealed partial class HomePanelController
+/// <summary>What a league that has ended brings: the server tells it page by page, and home shows it.</summary>
+public sealed class HomeLeague : Component
 {
     const int MostLeaguePages = 20;
 
     readonly List<WSLeagueRewardResponse> listServerReward = [];
     bool finishedLoadLeagueReward;
 
-    /// <summary>What the league has brought is being shown; several things may follow one another.</summary>
-    public bool IsTellingOfLeague { get; private set; }
-
     /// <summary>Tells the server what it has missed, and fetches what there is to be had.</summary>
-    public void GetLeagueRewardData()
+    public void Fetch()
     {
         LeagueAccount.Tell();
         ReceivedGifts.Tell().Forget();
@@ -49,8 +46,10 @@ public sealed partial class HomePanelController
         }
         finally
         {
-            // Somebody waits to show what has come.
+            // Somebody may wait to show what has come.
             finishedLoadLeagueReward = true;
+            if (listServerReward.Exists(static page => page is { dailyMatchResult: not null } or { numberOfInactiveDay: >= 1 })) MessageBroker.Default.Publish(new MsgRequestShowUI(QueueShowUI.UIType.League, done => Tell(done).Forget()));
+            if (MainMenuScreenController.instance is { IsAtHomeScreenWithoutTutorial: true }) MessageBroker.Default.Publish(new MsgStartShowUI());
         }
     }
 
@@ -87,35 +86,27 @@ public sealed partial class HomePanelController
         MailBoxData.HandleServerMailWithReward(mail);
     }
 
-    /// <summary>Shows what the league has brought.</summary>
-    public async Task TaskCheckAndShowLeagueReward()
+    /// <summary>Shows what the league has brought, one after the other.</summary>
+    public async Task Show()
     {
         await Until(() => finishedLoadLeagueReward || IsDestroyed);
-        if (IsDestroyed) return;
-        await Until(() => !QueueShowUI.IsAnythingOpen || IsDestroyed);
-        IsTellingOfLeague = true;
-        try
-        {
-            await ShowLeagueRewards();
-        }
-        finally
-        {
-            IsTellingOfLeague = false;
-        }
-    }
-
-    async Task ShowLeagueRewards()
-    {
         foreach (var page in listServerReward.ToArray())
         {
             if (IsDestroyed) return;
-            if (page.mails is { Count: > 0 } || page.dailyMatchResult is not null)
-            {
-                homeScreenResponse.newMailCount = Math.Max(1, homeScreenResponse.newMailCount);
-                CalculateNotificationBadgeAsync();
-            }
             if (page.dailyMatchResult is { } match) await EndlessModeWeeklyResultController.Open(match).TaskClosed();
             if (page.numberOfInactiveDay >= 1) await DailyInactiveInfoController.Open(page.numberOfInactiveDay).TaskClosed();
+        }
+    }
+
+    async Task Tell(Action done)
+    {
+        try
+        {
+            await Show();
+        }
+        finally
+        {
+            done();
         }
     }
 }

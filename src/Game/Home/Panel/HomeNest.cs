@@ -1,7 +1,7 @@
 namespace Halvane.Game;
 
-// The nest: eggs from battles hatch, and are opened.
-public sealed partial class HomePanelController
+/// <summary>The nest behind its button at home: eggs from battles hatch there, and are opened.</summary>
+public sealed class HomeNest : ScreenPart
 {
     const float BetweenTaps = 0.15f;
 
@@ -9,19 +9,22 @@ public sealed partial class HomePanelController
     EggDetailController? eggDetail;
     double _lastClickEgg;
 
-    static EggStoreData Nest => Player.inventoryData.eggStoreData;
+    static EggStoreData Nest => DataManager.Instance.inventoryData.eggStoreData;
 
-    public void ButtonDroneBoxOnClicked()
+    // Behind the egg that a video has brought nearer, the nest knows it too.
+    protected override void OnCreate() => MessageBroker.Default.Subscribe<MsgRefreshEggDetailController>(this, _ => Refresh());
+
+    public void Open()
     {
         if (pnlDroneBox is { IsDestroyed: false, IsShowing: true }) return;
         Nest.ReCalculateHatchTime();
         pnlDroneBox = PopupManager.Instance.Open<UIPanelDroneBox>(UIPanelDroneBox.Template);
-        pnlDroneBox.popup.Closed += btnNest.SceneObject.Need<ButtonDroneEggsController>().FlyHome;
-        SetEggsData();
+        pnlDroneBox.popup.Closed += SceneObject.Need<ButtonDroneEggsController>().FlyHome;
+        ShowEggs();
     }
 
-    /// <summary>Shows the nest as it is now.</summary>
-    public void SetEggsData()
+    /// <summary>Shows the nest as it is now, if it is open.</summary>
+    public void ShowEggs()
     {
         if (!DataManager.IsInited || pnlDroneBox.OrNull() is not { } box) return;
         foreach (var (view, slot) in box.eggs.Zip(Nest.slots))
@@ -34,14 +37,13 @@ public sealed partial class HomePanelController
     void OnEggFinishCountdown()
     {
         Nest.ReCalculateHatchTime();
-        RefreshNest();
+        Refresh();
     }
 
-    void RefreshNest()
+    void Refresh()
     {
-        SetEggsData();
-        CalculateNotificationBadgeAsync();
-        MainMenuScreenController.instance?.CalculateBadgeForPanel(MainMenuScreenController.HomeNotificationBadgeType.Home);
+        ShowEggs();
+        LiveEvents.Tell();
     }
 
     void OnEggClick(EggController view)
@@ -80,6 +82,6 @@ public sealed partial class HomePanelController
     void LeaveEgg()
     {
         eggDetail.OrNull()?.Close();
-        RefreshNest();
+        Refresh();
     }
 }
