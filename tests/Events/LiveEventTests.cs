@@ -70,7 +70,7 @@ public sealed class LiveEventTests : PlayerScreens
         var isKnown = DataManager.Instance.TaskInitEventData();
         screens.RunUntil(() => isKnown.IsCompleted);
         MetaEvent_ThreadOfFateData.Event.Current!.playedTutorialEvent = true;
-        EnterMenu(wait: 3);
+        EnterMenu(wait: 1.5f);
         Rewards.Give([new(ItemInfo.ItemID.ThreadOfFate_Exp, 130)], "a test");
         HomePanelController.Instance!.Open(MetaEvent_ThreadOfFateData.Event);
         screens.Run(1);
