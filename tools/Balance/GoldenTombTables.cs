@@ -84,7 +84,7 @@ sealed class GoldenTombTables : ITables
             IsBossMap = room.Guard is { IsBoss: false },
             IsBigBossMap = isGreat,
             listEnemyInfo = [.. Company.TakeLast(5).Select(monster => monster.Type).Concat(room.Guard is { } guard ? [guard.Type] : []).Select(enemy => new MapInfo.EnemyInfo { monsterType = enemy })],
-            firstRewards = [Item(gold, Gold(place) * (isGreat ? 2 : 1)), Item(GenericShipPart, isGreat ? 8 : 4), Item(room.Shard, isGreat ? 6 : 3)],
+            firstRewards = [Item(gold, Gold(place) * (isGreat ? 2 : 1)), Item(GenericShipPart, isGreat ? 8 : 4), Item(room.Shard, isGreat ? 6 : 3, isBonus: isGreat)],
         };
         room.Rule(map);
         return map;
@@ -109,5 +109,5 @@ sealed class GoldenTombTables : ITables
 
     static GoldenTombDailyRewardInfo Gift(int wins, ItemInfo.ItemID item, int quantity) => new() { WinRequirement = wins, Rewards = [Item(item, quantity)] };
 
-    static SerializableRewardData Item(ItemInfo.ItemID item, int quantity) => new() { ItemId = item, ItemQuantity = quantity };
+    static SerializableRewardData Item(ItemInfo.ItemID item, int quantity, bool isBonus = false) => new() { ItemId = item, ItemQuantity = quantity, HaveBonusLabel = isBonus };
 }

@@ -45,7 +45,7 @@ sealed class StoryTables : ITables
         firstRewards =
         [
             Item(gold, Balance.FirstWinGold * Balance.Gold(stage.Place)),
-            Item(diamond, Balance.FirstWinDiamonds[stage.Rank]),
+            Item(diamond, Balance.FirstWinDiamonds[stage.Rank], isBonus: stage.Rank == 2),
             Item(GenericShipPart, Balance.FirstWinSoulStones[stage.Rank]),
             Item(exp, Balance.FirstWinExperience(stage.Place)),
         ],
@@ -107,7 +107,7 @@ sealed class StoryTables : ITables
     /// <summary>Three pets of the first two grades, others in every chapter.</summary>
     static List<IPetInfo.PetType> CagedPets(StoryStage stage) => [.. Enumerable.Range(0, 3).Select(cage => IPetInfo.PetType.Pet_00 + (stage.Place * 3 + cage * 7) % 45)];
 
-    static SerializableRewardData Item(ItemInfo.ItemID item, int quantity) => new() { ItemId = item, ItemQuantity = quantity };
+    static SerializableRewardData Item(ItemInfo.ItemID item, int quantity, bool isBonus = false) => new() { ItemId = item, ItemQuantity = quantity, HaveBonusLabel = isBonus };
 
     static SerializableRewardData PetFood(int count) => new() { PetType = IPetInfo.PetType.PetFoodExp, PetEvolution = 1, PetCount = count };
 }

@@ -38,7 +38,7 @@ public sealed class UIPanelMapRewardDetails : ScreenPart
         foreach (var (i, cell) in _listRewardCells.Index())
         {
             cell.SceneObject.SetActive(i < rewards.Count);
-            if (i < rewards.Count) cell.SetData(rewards[i]);
+            if (i < rewards.Count) cell.SetData(rewards[i]).SetBonusLabel(rewards[i].HaveBonusLabel);
         }
     }
 }

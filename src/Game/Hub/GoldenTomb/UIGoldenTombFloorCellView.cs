@@ -96,7 +96,7 @@ public sealed class UIGoldenTombFloorCellView : ScreenPart
         {
             var reward = map?.rewards.ElementAtOrDefault(i);
             cell.SceneObject.SetActive(reward is not null);
-            if (reward is not null) cell.SetData(reward);
+            if (reward is not null) cell.SetData(reward).SetBonusLabel(reward.HaveBonusLabel);
         }
         // A room without anybody who keeps it is a treasury.
         var isKept = map is { IsBossMap: true } or { IsBigBossMap: true };

@@ -19,9 +19,8 @@ public sealed partial class UIChapterRewardUnlock : ScreenPart
 {
     const int MostChests = 3;
 
-    /// <summary>The bar, without its end under the last chest.</summary>
-    const float Length = 690, BarHeight = 44, BarMiddle = 154;
-
+    /// <summary>The bar's; after the last chapter's there is nothing more to come.</summary>
+    const float Length = 690, LastLength = 930, BarHeight = 44, BarMiddle = 154;
     /// <summary>A closed chapter lies in the dusk.</summary>
     static readonly Color Dusk = "#8f93b8";
 
@@ -76,6 +75,10 @@ public sealed partial class UIChapterRewardUnlock : ScreenPart
         missing.text = stars < end ? Texts.Get("WorldMap/StarsLeft", end - stars) : "";
         imgProgressBar.amount = end > begin ? (float)(stars - begin) / (end - begin) : 1;
 
+        var isLast = chapter + 1 >= Stages.Count;
+        var length = isLast ? LastLength : Length;
+        imgProgressBar.Width(length);
+
         var onTheWay = Chests().Where(chest => chest.Info.StarNeedUnlockReward > begin && chest.Info.StarNeedUnlockReward <= end).ToList();
         foreach (var (i, view) in chests.Index())
         {
@@ -89,13 +92,12 @@ public sealed partial class UIChapterRewardUnlock : ScreenPart
                 Opened when Chests().All(static chest => chest.State == Opened) => Texts.Get("WorldMap/AllChestsOpened"),
                 _ => null,
             });
-            view.Left(Length * (info.StarNeedUnlockReward - begin) / (end - begin) - ChapterChest.Side / 2).Top(BarMiddle - ChapterChest.Side / 2 - 4);
+            view.Left(length * (info.StarNeedUnlockReward - begin) / (end - begin) - ChapterChest.Side / 2).Top(BarMiddle - ChapterChest.Side / 2 - 4);
         }
         var before = Chests().Count(chest => chest.State == Unlocked && chest.Info.StarNeedUnlockReward <= begin);
         forgotten.SceneObject.SetActive(before > 0);
         if (before > 0) forgotten.Left(-30).Top(BarMiddle - ChapterChest.Side / 2 - 4).Show(Pictures[0], Unlocked, stars: "", says: null, waiting: before);
 
-        var isLast = chapter + 1 >= Stages.Count;
         next.SceneObject.SetActive(!isLast);
         dots.SceneObject.SetActive(!isLast);
         if (isLast) return;

@@ -161,7 +161,7 @@ public sealed partial class UIStoryMode_Controller : Component, IStageScreen
     {
         var count = StoryInfo.listStageInfo!.Count;
         stageList.Change(stage);
-        title.text = stage < count ? UIStoryMode_WorldMap_StageLocker_Controller.ChapterName(stage) : Texts.Get("UI/ComingSoon");
+        title.text = stage < count ? UIStoryMode_WorldMap_StageLocker_Controller.ChapterName(stage) : Texts.Get("Chapter/Number", stage + 1);
         closed.SceneObject.SetActive(stage < count && stage > StoryData.lastCurrentStage);
         if (stage < count) condition.text = Texts.Get("WorldMap/OpensAt", StoryData.GetStarRequiredToUnlockStage(stage));
         down.SceneObject.SetActive(stage > 0);

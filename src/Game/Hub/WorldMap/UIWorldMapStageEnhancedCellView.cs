@@ -28,7 +28,7 @@ public sealed partial class UIWorldMapStageEnhancedCellView : ScreenPart
                 Pane().Fill().As(out var places)).Fill().With(new CanvasGroup()).As(out var content),
             Pane(
                 Image("ui/pictures/cloud").Size(620, 260).Centre(-190).Bottom(80), Image("ui/pictures/cloud").Size(700, 290).Centre(210).Bottom(20),
-                Text(Texts.Get("UI/ComingSoon"), Styles.Ribbon).Across().Bottom(250).Height(80)).Fill().As(out var comingSoon),
+                Text(Texts.Get("UI/ComingSoon"), Styles.Ribbon.Wrapped()).Across(120, 120).Bottom(210).Height(150)).Fill().As(out var comingSoon),
             UIStoryMode_WorldMap_StageLocker_Controller.Template.Build().Need<UIStoryMode_WorldMap_StageLocker_Controller>().Centre().Top(10).As(out var locker))
         .Height(WorldMapPlaces.Height).Across()
         .With(new UILineHelper { lineRender = way }).As(out var flow)

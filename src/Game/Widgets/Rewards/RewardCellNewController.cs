@@ -10,6 +10,7 @@ public class RewardCellNewController : ScreenPart
 {
     Picture? badge, glow, emblem;
     StarsHelper? stars;
+    Stack? bonus;
     Action<RectTransform>? explain;
     int fills;
 
@@ -119,6 +120,14 @@ public class RewardCellNewController : ScreenPart
         return this;
     }
 
+    /// <summary>Says that it is more than usual.</summary>
+    public RewardCellNewController SetBonusLabel(bool isOn)
+    {
+        if (isOn) bonus ??= Add(Pill(Palette.Gain, 34, Text(Texts.Get("Costume/Bonus"), Styles.Small with { Size = 22, Color = Color.White })).Padded(12, 0, 12, 0).Centre().Top(-12));
+        bonus?.SceneObject.SetActive(isOn);
+        return this;
+    }
+
     /// <summary>A ring of light around it.</summary>
     public RewardCellNewController EnableBorderEffect(Color? light)
     {
@@ -164,8 +173,8 @@ public class RewardCellNewController : ScreenPart
         OnShown(look);
         (ItemId, explain, CustomOnClick) = (look?.ItemId ?? none, look?.Explain, null);
         Cell.picture.SceneObject.Activate();
+        SetBonusLabel(false);
     }
-
     /// <summary>Where a tap does nothing, it goes to what lies behind.</summary>
     void Listen()
     {
