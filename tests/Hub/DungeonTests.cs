@@ -96,6 +96,16 @@ public sealed class DungeonTests : PlayerScreens
         Assert.False(second.panelLock.IsActive);
     }
 
+    [Theory]
+    [InlineData(25, false)]
+    [InlineData(26, true)]
+    public void A_stage_that_asks_for_a_win_in_the_story_opens_with_the_win_not_on_the_way_there(int reached, bool opens)
+    {
+        DataManager.Instance.storyModeData.currentMap = reached;
+        var mission = new MissionDungeonInfo { type = MissionDungeonType.ClearStory, targetValue = 25 };
+        Assert.Equal((opens, "Clear stage 6-1"), (mission.IsMet(Ship), mission.Describe(Ship)));
+    }
+
     [Fact]
     public void After_the_days_last_battle_nobody_flies_for_nothing()
     {

@@ -25,7 +25,7 @@ public sealed partial class UIStoryMode_Controller
             () => ShowChapterUnlock(isLockPlayerInput: hasNews || School.NewPresent is not null),
             Dialogue_Manager.CheckAndShowDialogueAfterFall,
             CheckAndShowGameplayMode,
-            async () => hasNews |= !StepByStepTutorialController.IsLeading && await quests.Show(GetRectMap(StoryData.lastMapSelected)),
+            async () => hasNews |= !StepByStepTutorialController.IsLeading && await quests.Show(GetRectMap(StoryData.lastMapSelected), _chapterRewardController!.txtProgress),
             () => !IsLed && StoryData.HasRewardChest ? Dialogue_Manager.CheckAndShowDialogueRoadGift() : Task.CompletedTask,
             CheckAndShowNewbieTrainingEvent,
             // Who has just been told something is not to be sold something too.

@@ -32,7 +32,8 @@ public sealed partial class QuestManager : ScreenPart
 
     /// <summary>Tells what the stars have brought since the last time, and says whether there was a piece of a picture among it.</summary>
     /// <param name="map">Where they were won, if that is in sight.</param>
-    public async Task<bool> Show(RectTransform? map)
+    /// <param name="counter">Where the map counts its stars.</param>
+    public async Task<bool> Show(RectTransform? map, ScreenPart counter)
     {
         if (_isFloatingBarShowing || !IsActive) return false;
         _isFloatingBarShowing = true;
@@ -42,7 +43,7 @@ public sealed partial class QuestManager : ScreenPart
         if (Gain <= 0) return false;
         if (Gain <= MostFlyingStars)
         {
-            using (new DisposableScreenOverlayCanvas(MostCoveredSeconds)) await QuestMenuStatusFloatingView.StartAddStarAnimation(Gain, map, place);
+            using (new DisposableScreenOverlayCanvas(MostCoveredSeconds)) await QuestMenuStatusFloatingView.StartAddStarAnimation(Gain, map, counter);
             if (IsDestroyed) return false;
             bar.Refresh(_currentStar);
         }
