@@ -30,7 +30,7 @@ public sealed partial class UIEquipmentDetailController
         if (Player.inventoryData.totalEquipmentSlotsEmpty < 1)
         {
             PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
-                .Warning("PopupFullEquipmentId", Texts.Get("Error/FullEquipmentSlot"))
+                .Warning("PopupFullEquipmentId", Constant.kFullEquipmentSlots)
                 .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, null)
                 .Build());
             return;

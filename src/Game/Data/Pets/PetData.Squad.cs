@@ -86,7 +86,7 @@ public sealed partial class PetData
     {
         if (totalPetSlotsEmpty >= 1) return true;
         PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
-            .Warning("PopupDialog_ErrorUnEquipPetFullSlots", Texts.Get("Error/FullPetSlot"))
+            .Warning("PopupDialog_ErrorUnEquipPetFullSlots", Constant.kFullPetSlots)
             .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, null)
             .Build());
         return false;

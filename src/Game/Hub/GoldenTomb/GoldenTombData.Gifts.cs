@@ -17,7 +17,7 @@ public sealed partial class GoldenTombData
     /// <summary>What was won waits until its day is surely over: a clock that runs ahead must not take it.</summary>
     bool AreHeld => HaveDailyRewardsToClaim && !(TrustedTime.Current.MaySettle && AreOfEarlierDay);
 
-    /// <summary>They were held when the day began: today's are still to be laid out.</summary>
+    /// <summary>Today's are still to be laid out.</summary>
     bool AreOfEarlierDay => DateTimeHelper.Instance.IsNewDaySanFranciscoTime(_dayOfRewards);
 
     /// <summary>Opens those that the player has won.</summary>
