@@ -36,6 +36,13 @@ public sealed class StoryBookTests : PlayerScreens
         Tap(book.earlier);
         Assert.Equal(0, book.horizontalScrollSnap.Page);
         Assert.False(book.earlier.interactable);
+        // Without a new picture it opens where it was left.
+        book.Close();
+        screens.Run(1);
+        Assert.Equal(0, Read(level: 7).horizontalScrollSnap.Page);
+        World.Current.Find<StoryBookController>()!.Close();
+        screens.Run(1);
+        Assert.Equal(1, Read(level: 8).horizontalScrollSnap.Page);
     }
 
     [Fact]

@@ -5,8 +5,8 @@ public sealed partial class MainMenuScreenController
 {
     public enum HomeNotificationBadgeType { Shop, Home, BattlePass, TreasureHunt, VipLevel }
 
-    /// <summary>A tab is wider than its picture.</summary>
-    static readonly Vector2 AtIcon = new(-62, -9);
+    /// <summary>At the corner of a tab's picture. The fewer tabs there are, the wider is each.</summary>
+    Vector2 AtIcon => new(73 - Engine.Screens.Canvas.Width / 2 / Math.Max(1, tabBarPanelController.tabButtons.Count(static tab => tab.SceneObject.IsSwitchedOn)), -9);
 
     SeasonPassPanel? SeasonPanel => tabBarPanelController.tabItems[TabbarPanelController.SEASONPASS_TAB_INDEX].OrNull() as SeasonPassPanel;
 

@@ -6,6 +6,14 @@ public sealed class StoryBookController : IPopupController
     /// <summary>The level whose pictures the player has looked at.</summary>
     const string SeenKey = "STORY_BOOK_LEVEL";
 
+    /// <summary>Where the player has left it; -1 until he has read in it.</summary>
+    sealed class Bookmark
+    {
+        public int Page = -1;
+    }
+
+    static int LastPage { get => World.Current.Lasting<Bookmark>().Page; set => World.Current.Lasting<Bookmark>().Page = value; }
+
     const float BookWidth = 1000, BookHeight = 1420;
 
     public required Pager horizontalScrollSnap;
@@ -59,8 +67,9 @@ public sealed class StoryBookController : IPopupController
     {
         var latest = Info.LatestPageIndexForLevel(Level);
         foreach (var (at, page) in pages.Index()) page.SetData(at, Info.storyPages[at], Level, showUnlockEffect);
-        horizontalScrollSnap.TurnTo(latest, seconds: 0);
-        UpdatePageIndex(latest);
+        var open = showUnlockEffect || LastPage < 0 ? latest : Math.Min(LastPage, latest);
+        horizontalScrollSnap.TurnTo(open, seconds: 0);
+        UpdatePageIndex(open);
         if (!showUnlockEffect) return;
         StoredSettings.SetInt(SeenKey, Level);
         StartRoutine(pages[latest].ShowUnlockEffect(latest, Info.storyPages[latest], Level));
@@ -76,6 +85,7 @@ public sealed class StoryBookController : IPopupController
 
     void UpdatePageIndex(int page)
     {
+        LastPage = page;
         txtPageIndex.text = $"{Texts.Get("Mission/Page")} {page + 1}/{pages.Length}";
         (earlier.interactable, later.interactable) = (page > 0, page < pages.Length - 1);
     }

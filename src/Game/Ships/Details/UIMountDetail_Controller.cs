@@ -120,8 +120,6 @@ public sealed partial class UIMountDetail_Controller : ScreenPart
 
     void RefreshBadges()
     {
-        var canGrow = mountDetail.hasSummoned ? mountDetail.IsCanLevelUp : mountDetail.CanSummon(mountDetail.soulStone, Player.playerData.gold);
-        MessageBroker.Default.Publish(new MsgRequestShowNoticeBadge(statsController.buttonFeed.Rect) { IsHidePrevious = true, CanShow = canGrow });
         MessageBroker.Default.Publish(new MsgRequestShowNoticeBadge(statsController.buttonSelect.Rect) { IsHidePrevious = true, CanShow = SummonHighlights.AsksToSelect(mountDetail) });
         Show(EvolveTab, mountDetail is { hasSummoned: true, IsCanEvolve: true });
         Show(SkillsTab, ShipSkill.Of(mountDetail).Exists(static skill => skill.Check().status == UpgradeSkillMountResult.Status.Successful));

@@ -9,18 +9,19 @@ public sealed class PopupSelectItem : IPopupController
     const float CellSide = 190, Gap = 16;
 
     public required ScrollView window;
-    public required Grid cells;
+    public required Stack row;
+    public Grid cells = null!;
     public required Label name;
     public required TextButton take;
 
     public static readonly Template Template = new("Popups/SelectItem", () =>
         Popup(Texts.Get("Mail/Choose"), Wide,
             Column(32,
-                Scroll(Row(0, Grid(Columns, Gap).As(out var cells)).Packed(Side.Middle).Padded(0, Gap, 0, 0)).As(out var window),
+                Scroll(Row(0).Packed(Side.Middle).Padded(0, Gap, 0, 0).As(out var row)).As(out var window),
                 Text("", Styles.Body.Centred()).Height(48).As(out var name),
                 Primary(Texts.Get("Mail/Claim")).Letters(50).Height(140).As(out var take)))
         .As(out var popup)
-        .With(new PopupSelectItem { popup = popup, window = window, cells = cells, name = name, take = take }));
+        .With(new PopupSelectItem { popup = popup, window = window, row = row, name = name, take = take }));
 
     /// <param name="choice">The reward that can become any of several. Each comes as often as this one, unless its extent says otherwise: <c>10:5,11:3</c>.</param>
     public static PopupSelectItem Show(StackableItemData choice, Action<StackableItemData> onChosen)
@@ -55,6 +56,8 @@ public sealed class PopupSelectItem : IPopupController
         Picture? ring = null;
         take.interactable = false;
         window.Height(Gap + Math.Min(RowsInSight, (items.Length + Columns - 1) / Columns) * (CellSide + Gap));
+        // As wide as there are choices: three would be squeezed into the room of four.
+        row.Holds(Grid(Math.Clamp(items.Length, 1, Columns), Gap).As(out cells));
         foreach (var item in items)
         {
             var cell = RewardCell(item.infoId, item.quantity, CellSide);
