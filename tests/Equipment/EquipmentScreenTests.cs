@@ -206,5 +206,7 @@ public sealed class EquipmentScreenTests : PlayerScreens
         screens.Run(0.6f);
         Assert.False(Detail.buttons.IsActive);
         Assert.Equal(("+4.0–6.0%", 3), (Detail.primary.amount.text, Detail.others.Count(static row => row.IsActive)));
+        Tap(Detail.primary);
+        Assert.Equal("Your ship deals more damage.", Open!.SceneObject.Need<PopupNewInfoController>()._textDescription.text);
     }
 }

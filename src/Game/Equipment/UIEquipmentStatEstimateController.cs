@@ -1,6 +1,6 @@
 namespace Halvane.Game;
 
-/// <summary>One thing that equipment does: its picture, its name, how much.</summary>
+/// <summary>One thing that equipment does: its picture, its name, how much. A tap tells more.</summary>
 public sealed class UIEquipmentStatEstimateController : ScreenPart
 {
     public const float Height = 70;
@@ -9,13 +9,16 @@ public sealed class UIEquipmentStatEstimateController : ScreenPart
 
     public required Picture icon;
     public required Label description, amount;
+    public required Button about;
 
     EquipmentItemStatData? shown;
     Tween counting;
 
-    public static UIEquipmentStatEstimateController Row() =>
-        FactRow(Image("icons/equipment/IncreaseMountAttack").Size(56).As(out var icon), Body("").Wide().As(out var name), Text("", Styles.Section).As(out var amount)).Height(Height)
-            .With(new UIEquipmentStatEstimateController { icon = icon, description = name, amount = amount });
+    public static UIEquipmentStatEstimateController Row()
+    {
+        var row = FactRow(Image("icons/equipment/IncreaseMountAttack").Size(56).As(out var icon), Body("").Wide().As(out var name), Text("", Styles.Section).As(out var amount)).Height(Height);
+        return row.With(new UIEquipmentStatEstimateController { icon = icon, description = name, amount = amount, about = row.With(new Button()) });
+    }
 
     /// <summary>Shows a stat as it is. One that has changed since it was shown here counts up, and a new one stands out.</summary>
     public void InitStat(EquipmentItemStatData stat, bool isUpgraded = false)
@@ -43,7 +46,7 @@ public sealed class UIEquipmentStatEstimateController : ScreenPart
 
     public void InitPreviewRandomStat()
     {
-        shown = null;
+        (shown, about.Tapped) = (null, null);
         (icon.sprite, description.text, amount.text) = ("ui/icons/gift", Texts.Get("UI/Random property"), "");
     }
 
@@ -53,5 +56,6 @@ public sealed class UIEquipmentStatEstimateController : ScreenPart
         counting.Stop();
         amount.style = Styles.Section;
         (icon.sprite, description.text, amount.text) = (SOEquipmentConfig.GetIconStat(stat), SOEquipmentConfig.GetDescriptionForStat(stat), value);
+        about.Tapped = () => PopupManager.Instance.CreatePopupInfoAutoPosition(Rect, description.text, Texts.Get($"EquipmentStat/{stat}/Text"));
     }
 }

@@ -37,6 +37,9 @@ public partial class IMountInfo
 
     public string MountTitle => Texts.Get($"Ship/{mountType}/Title");
 
+    /// <summary>Who it is, and how it likes to be flown.</summary>
+    public string MountText => Texts.Get($"Ship/{mountType}/Text");
+
     public string MountFullNameTitle => $"{MountName} - {MountTitle}";
 
     /// <summary>Pictures.</summary>

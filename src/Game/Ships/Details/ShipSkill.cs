@@ -9,9 +9,19 @@ public sealed record ShipSkill(MountDetail Ship, ActiveSkillDetail? Active, Pass
     public static List<ShipSkill> Of(MountDetail ship) =>
         [.. ship.activeSkills.Select(skill => new ShipSkill(ship, skill, null)), .. ship.passiveSkills.Select(skill => new ShipSkill(ship, null, skill))];
 
-    public string Name => Active is null ? Passive!.myInfo.myName : Texts.Get($"ActiveSkillInfo/ActiveSkill_{ActiveSkills.NameOf(Active.myType, Ship.mountType)}_Name");
+    public string Name => Active switch
+    {
+        null => Passive!.myInfo.myName,
+        { myType: IActiveSkillInfo.Type.BaseSpecialSkill } => Texts.Get($"SpecialSkill/{Ship.mountType}/Name"),
+        _ => Texts.Get($"ActiveSkillInfo/ActiveSkill_{ActiveSkills.NameOf(Active.myType, Ship.mountType)}_Name"),
+    };
 
-    public string Description => Active is null ? Passive!.myInfo.description : Texts.Get($"ActiveSkillInfo/ActiveSkill_{ActiveSkills.NameOf(Active.myType, Ship.mountType)}_Description");
+    public string Description => Active switch
+    {
+        null => Passive!.myInfo.description,
+        { myType: IActiveSkillInfo.Type.BaseSpecialSkill } => Texts.Get($"SpecialSkill/{Ship.mountType}/Text"),
+        _ => Texts.Get($"ActiveSkillInfo/ActiveSkill_{ActiveSkills.NameOf(Active.myType, Ship.mountType)}_Description"),
+    };
 
     public string Icon => Active is null ? Passive!.myInfo.icon : ButtonSkillController.PictureOf(Active.myType, Ship.mountType);
 
