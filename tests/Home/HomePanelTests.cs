@@ -94,7 +94,7 @@ public sealed class HomePanelTests : PlayerScreens
             screens.Run(1.5f);
             Assert.True(PressBackKeyController.Instance.IsOnHomeScreen, $"{opened[^1]} doesn't lead home.");
         }
-        Assert.Equal(["Wheel", "Trophies", "Story Book", "Cards", "Chat", "Account", "Perks", "Settings"], opened);
+        Assert.Equal(["Wheel", "Feats", "Story Book", "Cards", "Chat", "Account", "Perks", "Settings"], opened);
     }
 
     [Theory]

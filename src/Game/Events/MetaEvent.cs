@@ -60,7 +60,7 @@ public sealed class MetaEvent<T> : LiveEvent<T>, IMetaEvent where T : IEventData
 }
 
 /// <summary>The same for those who set up all of them.</summary>
-interface IMetaEvent
+public interface IMetaEvent
 {
     /// <summary>In the order in which they are set up.</summary>
     static IEnumerable<IMetaEvent> All => LiveEvents.All.OfType<IMetaEvent>();
