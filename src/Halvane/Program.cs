@@ -10,6 +10,8 @@ using Halvane.Outside;
 try
 {
     var options = Options.Read(args);
+    // Who only plays finds the log beside his files.
+    if (!options.Headless && !options.IsTryout) Log.LeastShown = LogKind.Error;
     if (!options.Help) return Play(options);
     Console.WriteLine(Options.HelpText);
     return 0;
@@ -90,7 +92,7 @@ static int PlayAlone(string folder, Options options)
         {
             Platform.Current.Languages = GameWindow.Languages;
             Platform.Current.Browse = static page => Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true })?.Dispose();
-            Platform.Current.Clipboard = GameWindow.Copy;
+            Screens.Current.Clipboard = new GameWindow.SystemClipboard();
         }
         Begin(options, host);
         options.Run(host);

@@ -8,9 +8,6 @@ public sealed class Platform
     /// <summary>Opens a page in the player's browser.</summary>
     public Action<Uri>? Browse { private get; set; }
 
-    /// <summary>Takes a text that the player wants to have elsewhere.</summary>
-    public Action<string>? Clipboard { private get; set; }
-
     /// <summary>Ends the game as closing its window does.</summary>
     public Action? Leave { private get; set; }
 
@@ -38,7 +35,8 @@ public sealed class Platform
     public void WriteMail(string to, string subject, string text) =>
         Browse?.Invoke(new($"mailto:{to}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(text)}"));
 
-    public void Copy(string text) => Clipboard?.Invoke(text);
+    /// <summary>Keeps a text that the player wants to have elsewhere.</summary>
+    public static void Copy(string text) => Screens.Current.Clipboard.Text = text;
 
     public void Quit() => Leave?.Invoke();
 }

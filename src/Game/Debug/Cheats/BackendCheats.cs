@@ -50,7 +50,7 @@ static class BackendCheats
 
     static void Copy(string text)
     {
-        Platform.Current.Copy(text);
+        Platform.Copy(text);
         Toasts.Say("Copied to clipboard");
     }
 }

@@ -93,7 +93,7 @@ public static class DevUtils
     static void AnnounceUpdate(string file)
     {
         var announcement = new UpdateHelper { UpdateInfo = JsonConvert.DeserializeObject<HelperUpdate>(File.ReadAllText(file)) ?? new() }.GetData();
-        Platform.Current.Copy(announcement);
+        Platform.Copy(announcement);
         BackendServices.FakeDefaultKey(RemoteConfigKey.kAppUpdateInfo, announcement);
         Player.updateAnnouncementData.DelayFetchAndUpdateData().Forget();
         Log.Info(announcement);
@@ -104,7 +104,7 @@ public static class DevUtils
     static void ExportCustomizedCardInfo()
     {
         var cards = JsonConvert.SerializeObject(GameInformation.instance.CardInfos.FindAll(static card => card.Rewards.Count > 0).ConvertAll(PremiumCardInfoDiamond.Of));
-        Platform.Current.Copy(cards);
+        Platform.Copy(cards);
         Log.Info(cards);
     }
 

@@ -13,7 +13,7 @@ static class BossIDGenerator
             do drawn[i] = World.Current.Random.GetItems(bosses, 1)[0];
             while (i > 0 && drawn[i] == drawn[i - 1]);
         var output = string.Concat(drawn.Select(static boss => boss + "\r\n"));
-        Platform.Current.Copy(output);
+        Platform.Copy(output);
         return output;
     }
 }

@@ -169,7 +169,7 @@ public sealed class LeaderboardDebugOverlay : Component
                 return $"== {one.Key}: {fault}";
             }
         }));
-        Platform.Current.Copy(text);
+        Platform.Copy(text);
         // Races are drawn from the player's id, and who knows that can ask for his game.
         var player = DataManager.Instance.playerData.UserId;
         var parts = Parts(text.Replace(player, Anonymous.Id(player))).ToArray();

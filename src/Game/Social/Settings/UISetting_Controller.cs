@@ -67,7 +67,7 @@ public sealed partial class UISetting_Controller : IPopupController
         btnDeleteAccount.Tapped = () => Lead(static () => UIDeleteAccountController.Show().popup);
         panelUserAndVersion.Tapped = static () =>
         {
-            Platform.Current.Copy(Player.playerData.UserId);
+            Platform.Copy(Player.playerData.UserId);
             Toasts.Say(Texts.Get("Setting/IdCopied"), "check");
         };
     }
