@@ -8,8 +8,10 @@ sealed partial class Options
     /// <summary>A file that takes a picture; the program ends afterwards.</summary>
     public string? Screenshot { get; private set; }
 
-    /// <summary>When the picture is taken, or the headless game ends, in seconds.</summary>
-    public float After { get; private set; } = 2;
+    /// <summary>When the picture is taken, or the headless game ends, in seconds. Where steps are played, that is after the last of them.</summary>
+    public float After => after ?? (PlaysSteps ? float.PositiveInfinity : 2);
+
+    float? after;
 
     /// <summary>Without a window: on a clock of its own, as fast as the machine allows.</summary>
     public bool Headless { get; private set; }
@@ -46,6 +48,9 @@ sealed partial class Options
     /// <summary>Whether a tool does.</summary>
     bool TakesPictures { get; set; }
 
+    /// <summary>Whether a tool plays the game, step by step.</summary>
+    bool PlaysSteps { get; set; }
+
     public static string HelpText
     {
         get
@@ -54,8 +59,9 @@ sealed partial class Options
                 --screenshot FILE    takes a picture and ends
                 --after SECONDS      when that is (2); headless, how long to play
                 --headless           plays without a window, as fast as the machine allows
-                --date DAY           is the day then, such as 2027-01-28: live events have theirs; it leaves
-                                     your own game alone, unless --data names its folder
+                --date DAY           is the day then, such as 2027-01-28, or the moment, 2027-01-28T23:58, in
+                                     UTC: live events have theirs; it leaves your own game alone, unless
+                                     --data names its folder
                 --speed N            plays N seconds in one
                 --slow MILLISECONDS  tells the log what frames did that took longer
                 --seed N             gives the same chances each time
@@ -79,9 +85,9 @@ sealed partial class Options
             switch (name)
             {
                 case "--screenshot": options.Screenshot = Value(); break;
-                case "--after": options.After = Number(least: 0); break;
+                case "--after": options.after = Number(least: 0); break;
                 case "--headless": options.Headless = true; break;
-                case "--date": options.IsTryout = true; options.Date = DateTimeOffset.TryParse(Value(), CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var date) ? date.AddHours(12) : throw Wrong("a day, such as 2027-01-28"); break;
+                case "--date": options.IsTryout = true; options.Date = DateTimeOffset.TryParse(Value(), CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var date) ? date.TimeOfDay == default ? date.AddHours(12) : date : throw Wrong("a day, such as 2027-01-28, or a moment, such as 2027-01-28T23:58"); break;
                 case "--speed": options.Speed = Number(least: 0.01f); break;
                 case "--slow": options.SlowFrame = Number(least: 0); break;
                 case "--seed": options.Seed = int.TryParse(Value(), CultureInfo.InvariantCulture, out var seed) ? seed : throw Wrong("a whole number"); break;

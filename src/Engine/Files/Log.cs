@@ -11,6 +11,9 @@ public static class Log
     /// <summary>What matters less than this is not said.</summary>
     public static LogKind Least { get; set; }
 
+    /// <summary>What matters less than this is kept, but doesn't run over the terminal.</summary>
+    public static LogKind LeastShown { get; set; }
+
     public static void Info(string line) => Write(LogKind.Info, line);
 
     public static void Warn(string line) => Write(LogKind.Warning, line);
@@ -28,6 +31,7 @@ public static class Log
     {
         if (kind < Least) return;
         Written?.Invoke(kind, line);
+        if (kind < LeastShown) return;
         try
         {
             if (kind == LogKind.Info) Console.WriteLine(line);

@@ -21,7 +21,8 @@ public static class TapScript
     /// <summary>What has only just come up hears nobody yet.</summary>
     const float ReadSeconds = 0.5f;
 
-    public static void Play(string steps, Action<string> takePicture) => Background.Start(async () =>
+    /// <param name="endsGame">Whether the game is over with the last step.</param>
+    public static void Play(string steps, Action<string> takePicture, bool endsGame = false) => Background.Start(async () =>
     {
         foreach (var step in Lines(steps).SelectMany(static line => line.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)))
             if (float.TryParse(step, NumberStyles.Float, CultureInfo.InvariantCulture, out var seconds)) await RealSeconds(seconds);
@@ -45,6 +46,7 @@ public static class TapScript
                 await RealSeconds(ReadSeconds);
                 if ((PlaceOf(step) ?? place) is { } there) await Move(there, default);
             }
+        if (endsGame) Platform.Current.Quit();
     });
 
     /// <summary>Takes pictures for one that moves, thirty a second.</summary>

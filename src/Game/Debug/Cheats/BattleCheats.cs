@@ -86,4 +86,17 @@ static class BattleCheats
 
     [ConsoleCommand("speed", "So many seconds pass in ten; 10 is as usual")]
     static void SetTimeScale(int tenths) => Time.Scale = Math.Max(0, tenths) / 10f;
+
+    [ConsoleCommand("raidphase", "Leads the boss of a raid into his next phase")]
+    static string NextPhase() => Lead(static raid => raid.DebugNextPhase());
+
+    [ConsoleCommand("raidtier", "Lets the boss of a raid fight as in the next tier")]
+    static string NextTier() => Lead(static raid => raid.DebugNextDifficulty());
+
+    static string Lead(Action<BossRaidController> on)
+    {
+        if (BossRaidGameplay.Leader is not { } raid) return "There is no raid.";
+        on(raid);
+        return $"{raid.ChestCount} chests";
+    }
 }
