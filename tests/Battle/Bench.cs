@@ -10,13 +10,16 @@ public sealed class Bench : IDisposable
     readonly List<Target> targets = [];
     readonly Vector2 start;
 
-    /// <param name="prepare">What is done to the ship before its first shot.</param>
-    public Bench(IMountInfo.MountType ship, int stars = 1, int level = 20, PetDetail? pet = null, Action<IMountController>? prepare = null)
+    /// <param name="learn">What the player has made of it.</param>
+    /// <param name="prepare">What is done to it in the battle, before its first shot.</param>
+    public Bench(IMountInfo.MountType ship, int stars = 1, int level = 20, PetDetail? pet = null, Action<MountDetail>? learn = null, Action<IMountController>? prepare = null)
     {
         battle = TestBattle.StoryBeforeTouch(prepare: host =>
         {
             host.World.Random = new EvenChance();
-            DataManager.Instance.mountData.SetCurrentMountDetail(new MountDetail(ship, stars).WithLevel(level));
+            var own = new MountDetail(ship, stars).WithLevel(level);
+            learn?.Invoke(own);
+            DataManager.Instance.mountData.SetCurrentMountDetail(own);
         });
         TestBattle.Battle.waveManager.SceneObject.Deactivate();
         if (pet is not null) Bring(pet);
