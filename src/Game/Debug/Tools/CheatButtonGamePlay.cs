@@ -32,6 +32,9 @@ public sealed class CheatButtonGamePlay : Component
         ship.ShowGunLevel();
     }
 
+    [ConsoleCommand("dualshot", "Gives the ship its second barrels for a while")]
+    static void FireDualShot() => Ship?.GetItemDualGun();
+
     [ConsoleCommand("supershot", "Fires the ship's super shot")]
     public static void GetSuperShot() => Ship?.GetItemWeaponSuperShot();
 

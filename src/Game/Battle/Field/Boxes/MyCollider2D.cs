@@ -31,10 +31,13 @@ public class MyCollider2D : Component
     public bool IsOverLapWithOriginBound(MyCollider2D other) =>
         new Box(Here, originSize * Scale).Touches(new(other.Here, other.originSize));
 
+    void Grow(float by) => rect = rect with { Size = rect.Size + originSize * by };
+
     /// <summary>Adds so many of its own sizes to it, for a time or, without one, until it is disabled.</summary>
     public void ScaleUpInDedicateTime(float scaleSize, float durationTime)
     {
-        rect = rect with { Size = rect.Size + originSize * scaleSize };
-        if (durationTime > 0) After(durationTime, () => rect = rect with { Size = originSize });
+        Grow(scaleSize);
+        // Others may have come meanwhile, for a time of their own.
+        if (durationTime > 0) After(durationTime, () => Grow(-scaleSize));
     }
 }
