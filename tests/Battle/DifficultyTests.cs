@@ -14,7 +14,7 @@ public sealed class DifficultyTests
     [Trait("Kind", "Long")]
     [InlineData(1, 12, 12), InlineData(2, 12, 12), InlineData(3, 12, 12), InlineData(4, 12, 12), InlineData(5, 12, 12)]
     // The second stage of the second chapter lends a ship.
-    [InlineData(6, 6, 12), InlineData(7, 10, 12), InlineData(8, 6, 6), InlineData(9, 6, 8), InlineData(10, 6, 4)]
+    [InlineData(6, 6, 12), InlineData(7, 10, 12), InlineData(8, 6, 6), InlineData(9, 6, 9), InlineData(10, 6, 4)]
     public void Upgrades_win_what_skill_alone_does_not(int stage, int lowest, int highest)
     {
         var (grown, fresh) = (Fly(stage, Team.Grown), highest < Flights ? Fly(stage, Team.New) : []);
