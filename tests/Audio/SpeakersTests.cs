@@ -64,6 +64,26 @@ public sealed class SpeakersTests
     }
 
     [Fact]
+    public void Whatever_is_paused_switched_off_or_put_away_ends_and_comes_back_without_a_click()
+    {
+        var mixer = new Mixer();
+        var voice = Play(mixer, Hum(0.5f), loops: true);
+        Action<bool>[] silences = [isOff => voice.IsPaused = isOff, isOff => mixer[SoundGroup.Effects] = isOff ? 0 : 1, isOff => mixer.IsHalted = isOff];
+        foreach (var silence in silences)
+        {
+            // In the midst of a wave, where a cut is heard most.
+            var heard = Hear(mixer, 0.1005f).AsEnumerable();
+            silence(true);
+            heard = heard.Concat(Hear(mixer, 0.3f));
+            Assert.Equal(0, heard.Last());
+            silence(false);
+            var left = heard.Concat(Hear(mixer, 0.3f)).Where((_, i) => i % 2 == 0).ToArray();
+            Assert.InRange(left.Zip(left.Skip(1)).Max(pair => MathF.Abs(pair.First - pair.Second)), 0, 0.035f);
+            Assert.Equal(0.5f, left[^200..].Max(), 0.01f);
+        }
+    }
+
+    [Fact]
     [Trait("Kind", "Long")]
     public void The_sound_card_hears_what_is_mixed()
     {

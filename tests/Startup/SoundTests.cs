@@ -34,31 +34,45 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void Only_what_is_forced_is_heard_where_sounds_are_off()
+    public void Behind_a_loading_screen_only_what_is_forced_begins_and_what_goes_on_after_it()
     {
-        AudioManager.soundVolume = 0;
+        AudioManager.IsStopPlayingNewSound = true;
         AudioManager.PlaySound("menu/tap");
-        Sounds.Play("foes/hit");
         Assert.Equal(0, Sounds.Playing);
         AudioManager.PlaySound("menu/tap", forcePlay: true);
-        Assert.Equal(1, Sounds.Playing);
-        AudioManager.IsEnableSound = AudioManager.IsStopPlayingNewSound = true;
-        AudioManager.PlaySound("menu/tap");
-        Assert.Equal(1, Sounds.Playing);
-        AudioManager.IsStopPlayingNewSound = false;
-        AudioManager.PlaySound("menu/tap");
+        AudioManagerLite.PlayBackgroundSFX("weather/rain");
         Assert.Equal(2, Sounds.Playing);
+        AudioManager.IsStopPlayingNewSound = false;
+        AudioManager.PlaySound("menu/back");
+        Assert.Equal(3, Sounds.Playing);
+    }
+
+    [Fact]
+    public void Nothing_at_all_is_heard_where_sounds_are_off()
+    {
+        AudioManager.soundVolume = 0.8f;
+        AudioManager.SwitchSound(false);
+        Assert.Equal(0, Sounds.VolumeOf(SoundGroup.Effects));
+        AudioManager.SwitchSound(true);
+        Assert.Equal(0.8f, Sounds.VolumeOf(SoundGroup.Effects));
     }
 
     [Fact]
     public void A_busy_battle_does_not_become_noise()
     {
-        for (var i = 0; i < 40; i++) AudioManagerLite.PlayEnemyHitSound("foes/hit");
-        Assert.Equal(6, Sounds.Playing);
-        for (var i = 0; i < 40; i++) AudioManagerLite.PlayEnemyDeadSound("foes/death-small");
-        Assert.Equal(7, Sounds.Playing);
-        for (var i = 0; i < 40; i++) AudioManagerLite.PlayCriticalSound();
-        Assert.Equal(10, Sounds.Playing);
+        Assert.Equal((1, 6), (Heard("foes/hit", AudioManagerLite.PlayEnemyHitSound, frames: 1), Heard("foes/hit", AudioManagerLite.PlayEnemyHitSound, frames: 25)));
+        Sounds.StopEffects(0);
+        Assert.Equal(3, Heard("foes/critical", static _ => AudioManagerLite.PlayCriticalSound(), frames: 25));
+
+        int Heard(string sound, Action<string> play, int frames)
+        {
+            for (var frame = 0; frame < frames; frame++)
+            {
+                for (var i = 0; i < 10; i++) play(sound);
+                game.Host.Run(HeadlessHost.FrameSeconds);
+            }
+            return Sounds.Playing;
+        }
     }
 
     [Theory]

@@ -11,6 +11,9 @@ public sealed class Sounds
     /// <summary>More of the same at once only makes noise.</summary>
     const int MostOfOne = 6;
 
+    /// <summary>What begins so soon after its like can't be told from it, and would only be louder: ten at once by 20 dB.</summary>
+    const float AsOneSeconds = 0.03f;
+
     /// <summary>A sound that is not ready by then would come too late to mean anything.</summary>
     const float LatestSeconds = 0.15f;
 
@@ -32,7 +35,7 @@ public sealed class Sounds
     /// <summary>The tune that plays now.</summary>
     public static string? Music => Current.music is { IsPlaying: true, EndsWhenSilent: false } playing ? playing.Name : null;
 
-    /// <summary>Whether effects may begin. Those that play already go on.</summary>
+    /// <summary>Whether effects may begin. Those that play already go on, and what goes on and on always begins: it will still be there when others may.</summary>
     public static bool EffectsBegin { get => Current.begins; set => Current.begins = value; }
 
     /// <summary>How many effects play now.</summary>
@@ -83,7 +86,14 @@ public sealed class Sounds
 
     public static void PauseMusic(bool paused)
     {
-        if (Current.music is { } music) music.IsPaused = paused;
+        // What is ending has its own fade.
+        if (Current.music is { EndsWhenSilent: false } music) music.IsPaused = paused;
+    }
+
+    /// <summary>Silences everything for as long as nobody sees the game.</summary>
+    public static void Halt(bool isHalted)
+    {
+        if (Current.Mixer is { } mixer) mixer.IsHalted = isHalted;
     }
 
     /// <summary>Renders tunes ahead, which takes a second or two the first time.</summary>
@@ -93,8 +103,9 @@ public sealed class Sounds
 
     Voice Begin(string name, float volume, float pitch, bool loops, bool always)
     {
-        var voice = new Voice(name, SoundGroup.Effects, loops) { Volume = volume, Pitch = pitch };
-        if (!begins && !always)
+        var now = World.Current.Clock.RealNow;
+        var voice = new Voice(name, SoundGroup.Effects, loops) { Volume = volume, Pitch = pitch, Began = now };
+        if (!loops && (!begins && !always || voices.Exists(other => other.Name == name && now - other.Began < AsOneSeconds && other.Volume > volume / 2)))
         {
             voice.Stop();
             return voice;

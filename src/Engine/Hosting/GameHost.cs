@@ -152,6 +152,7 @@ public sealed class GameHost : IDisposable
         if (display.IsHidden != isPaused)
         {
             World.Pause(isPaused = display.IsHidden);
+            Sounds.Halt(isPaused);
             // A game that is put away may never be taken up again.
             if (isPaused) Save();
         }

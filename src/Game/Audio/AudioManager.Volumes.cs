@@ -73,7 +73,7 @@ public static partial class AudioManager
         // Until there are any data, as on the first screens, nobody has turned anything down.
         var player = DataManager.Instance;
         Sounds.SetVolume(SoundGroup.Music, musicVolumeScale * (player?.musicVolume ?? 1));
-        Sounds.SetVolume(SoundGroup.Effects, soundVolumeScale * (player?.soundVolume ?? 1));
+        Sounds.SetVolume(SoundGroup.Effects, IsEnableSound ? soundVolumeScale * (player?.soundVolume ?? 1) : 0);
     }
 
     /// <summary>In the player's seconds, from where it is now or from a given volume.</summary>

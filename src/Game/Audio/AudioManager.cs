@@ -13,7 +13,7 @@ public static partial class AudioManager
 
     static Run Now => World.Current.Lasting<Run>();
 
-    /// <summary>Whether sounds may begin. Turning it off leaves the player's volume as it is, for when it is on again.</summary>
+    /// <summary>Whether sounds are heard. Turning it off leaves the player's volume as it is, for when it is on again.</summary>
     public static bool IsEnableSound
     {
         get => Now.IsSoundOn;
@@ -21,6 +21,7 @@ public static partial class AudioManager
         {
             Now.IsSoundOn = value;
             Sounds.EffectsBegin = value && !IsStopPlayingNewSound;
+            RefreshVolume();
         }
     }
 

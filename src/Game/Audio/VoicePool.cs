@@ -15,8 +15,10 @@ sealed class VoicePool(int size)
         foreach (ref var place in places.AsSpan())
             if (PartOf(place) >= PartOf(chosen)) chosen = ref place;
         if (PartOf(chosen) < 0.5) return;
+        var voice = Sounds.Play(sound, pitch: pitch);
+        if (!voice.IsPlaying) return;
         chosen.Voice?.Stop(0.01f);
-        chosen = (Sounds.Play(sound, pitch: pitch), World.Current.Clock.RealNow);
+        chosen = (voice, World.Current.Clock.RealNow);
     }
 
     /// <summary>How much of it has been heard.</summary>

@@ -13,8 +13,8 @@ public class UIChallengeRow : Component
     public required CanvasGroup words;
     public required Confetti sparks;
 
-    /// <summary>What is heard when its star lands.</summary>
-    public string sound = "rewards/star-1";
+    /// <summary>What is heard when its star lands; nothing where the player has long had it.</summary>
+    public string? sound;
 
     /// <summary>One for a list of them.</summary>
     public static UIChallengeRow Row(float star = 58, params ReadOnlySpan<Part> end)
@@ -66,7 +66,7 @@ public class UIChallengeRow : Component
         _imageStarActive.Transform.ScaleTo(1, LandSeconds).Ease(Ease.InQuad).InRealTime().Then(() =>
         {
             sparks.Throw();
-            Sounds.Play(sound);
+            if (sound is not null) Sounds.Play(sound);
         });
         _imageStarActive.color = Color.White.Fade(0);
         await _imageStarActive.FadeTo(1, LandSeconds).InRealTime().Done;

@@ -62,6 +62,8 @@ public class UIPanelEndGameController : Component
         if (autoActiveSelf) SceneObject.Activate();
         try
         {
+            // The fanfare has the stage for itself.
+            if (isWin) AudioManager.FadeMusic(0.3f, 0.2f);
             Sounds.Play(isWin ? "rewards/victory" : "rewards/defeat");
             await ground.TintTo(Palette.Night.Fade(0.74f), DimSeconds).Done;
             title.Play();

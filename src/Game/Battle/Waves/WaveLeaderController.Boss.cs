@@ -26,8 +26,12 @@ public partial class WaveLeaderController
         await Seconds(0.5f);
         AudioManager.PlaySound("foes/boss-arrive");
         await Seconds(1);
-        AudioManager.PlayMusic("tunes/boss");
-        AudioManager.FadeMusic(2, 1);
+        // Whoever fell in the meantime hears his own end.
+        if (!Battle.IsEnding)
+        {
+            AudioManager.PlayMusic("tunes/boss");
+            AudioManager.FadeMusic(2, 1);
+        }
         await Seconds(1.5f);
         if (Battle.hud?.bossWarning is { } warning) await warning.Hide();
     }

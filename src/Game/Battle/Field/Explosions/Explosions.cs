@@ -16,11 +16,11 @@ public static class Explosions
         (burst.soundSfx, burst.soundSfxVolume) = ("ship/burst", 0.7f);
     });
 
-    /// <summary>As strong as a medium one, for guns whose shots burst all the time: the field stays still, and to be seen.</summary>
+    /// <summary>As strong as a medium one, for guns whose shots burst all the time: the field stays still, and to be seen, and nothing else is drowned.</summary>
     public static readonly Template Frequent = new("Explosions/Frequent", static () =>
     {
         const float Size = 1.5f;
-        var burst = new ExplosionController { secondsOfHarm = 0.25f };
+        var burst = new ExplosionController { secondsOfHarm = 0.25f, soundSfx = "ship/burst" };
         var thing = Explosion(Size * 0.45f, Layers.PlayerBullet, burst);
         burst.myParticleSystem = Effects.AddTo(thing, Effects.Burst("mid", 5, Size, seconds: 0.32f));
         burst.timeToSelfDestruction = Effects.Longest(burst.myParticleSystem);

@@ -9,6 +9,9 @@ public sealed class IMovingEnvHazardController : MonsterWithCustomPathController
     /// <summary>Moves it in place of its wave's path.</summary>
     public HazardMoveMod_Gravity? movementModule;
 
+    /// <summary>Heard when it sets off.</summary>
+    public required string startSfx;
+
     float last;
 
     public override bool IsNormalEnemy => false;
@@ -21,6 +24,7 @@ public sealed class IMovingEnvHazardController : MonsterWithCustomPathController
         last = Transform.Position.X;
         if (movementModule is not null) movementModule.StartMove(this);
         else StartMove();
+        After(movementModule?.delayStart ?? 0, () => Sounds.Play(startSfx));
     }
 
     protected override async Routine CheckForCanBeDamaged()
