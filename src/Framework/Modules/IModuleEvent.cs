@@ -22,6 +22,13 @@ public interface IModuleSaveOwner
     void RestoreSave(string? json);
 }
 
+/// <summary>One that has to make up for something, such as a battle that the game was closed in, and wants the campaign's other modules to hear of it.</summary>
+public interface IModuleCampaignStart
+{
+    /// <summary>All modules of the campaign are there. It may happen more than once.</summary>
+    void OnCampaignStarted();
+}
+
 public interface IModuleGameDay
 {
     void OnGameDayChanged(long day);

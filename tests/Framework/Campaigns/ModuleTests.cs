@@ -200,6 +200,69 @@ public sealed class ModuleTests
         Assert.Equal((8, 1), (later.At<BossFightModule>("one").State.BossId, later.At<BossFightModule>("one").State.FreeLeft));
     }
 
+    const string Board = """
+        { "lobbySize": 2, "season": { "enabled": false }, "daily": {
+            "tabLabel": "Day", "boardTitle": "Best", "source": { "nodeId": "one", "value": "score" },
+            "rankTiers": [{ "fromRank": 1, "toRank": 2, "rewards": [{ "itemId": "gem", "amount": 5 }, { "itemId": "cheer", "amount": 3 }] }],
+            "bots": { "freshness": { "graceMinutes": 0 }, "strengthCurve": [{ "activity": 0, "strength": 1 }], "ratios": [{ "rank": 1, "ratio": 0.5 }], "types": [{ "name": "All", "weight": 1, "pace": 1 }],
+                "startPercent": { "min": 20, "max": 50 }, "intervalMinutes": { "min": 60, "max": 90 }, "firstPlayMinutes": { "min": 1, "max": 5 }, "settleLockMinutes": 0 } } }
+        """;
+
+    [Fact]
+    public void A_battle_that_the_game_was_closed_in_counts_on_the_board_which_pays_once()
+    {
+        var campaign = Campaign($"{Node("one", "boss_fight", Ring, BossFightModule.SchemaVersion)}, {Node("board", "leaderboard", Board, LeaderboardDefinition.ConfigSchemaVersion)}");
+        using var fair = new PlayedCampaigns(null, campaign) { Gameplay = new RingMaster() }.Start();
+        Assert.True(fair.At<BossFightModule>("one").StartBattle().IsSuccess);
+        _ = fair.At<BossFightModule>("one").PlayBattleAsync();
+        fair.Bus.Publish(new BossBattleCheckpointEvent(1, 900, 2));
+
+        using var later = new PlayedCampaigns(fair.File, campaign).Start();
+        var board = later.At<LeaderboardModule>("board");
+        Assert.Equal(("12", true), (board.Board(LeaderboardConfig.DailyKey)!.Self!.ValueText, board.HasPlayed));
+        later.Wait(Day);
+        // No letter holds cheers: they are in the campaign's own purse.
+        Assert.Equal((5L, 12 + 3L), (later.Inventory.GetAmount("gem"), later.Inventory.GetAmount("fair:cheer")));
+        Assert.NotNull(board.TakeResult());
+        Assert.Null(board.TakeResult());
+    }
+
+    [Fact]
+    public void A_battle_over_the_turn_of_the_day_ends_in_the_new_one()
+    {
+        var ring = new RingMaster();
+        using var fair = new PlayedCampaigns(null, Campaign(Node("one", "boss_fight", Ring, BossFightModule.SchemaVersion))) { Gameplay = ring }.Start();
+        var boss = fair.At<BossFightModule>("one");
+        Assert.True(boss.StartBattle().IsSuccess);
+        var battle = boss.PlayBattleAsync();
+        fair.Wait(Day);
+        fair.Bus.Publish(new BossBattleEndedEvent(1, 7, 1500, 1, IsQuit: false));
+        ring.End(isCompleted: true);
+        fair.Finish(battle);
+        Assert.Equal((8, 1, 5L), (boss.State.BossId, boss.State.FreeLeft, boss.State.Score));
+    }
+
+    [Theory]
+    [InlineData("gold", "ticket", null)]
+    [InlineData("godl", "ticket", "slices[*].reward: there is no 'godl' to give")]
+    [InlineData("gold", "medal", "spinCost: nobody can pay 'medal'")]
+    [InlineData("cheer", "ticket", "slices[*].reward: 'cheer' would turn into 'godl', which there is not")]
+    public void What_cannot_be_given_is_never_sold(string reward, string cost, string? problem)
+    {
+        var wheel = $$"""{ "spinCost": [{ "itemId": "{{cost}}", "amount": 1 }], "slices": [{ "reward": [{ "itemId": "{{reward}}", "amount": 1 }] }, { "reward": [{ "itemId": "gold", "amount": 2 }] }] }""";
+        var campaign = Campaign(Node("one", "roulette", wheel)).Replace("""{ "itemId": "cheer" }""", """{ "itemId": "cheer", "onExpire": { "convertTo": "godl", "rate": 5 } }""", StringComparison.Ordinal);
+        using var fair = new PlayedCampaigns(null, campaign) { Trade = new Bank() }.Start();
+        Assert.Equal(problem is null ? null : $"config: {problem}", fair.Campaign()!.FindInstance("one")!.FaultReason);
+    }
+
+    /// <summary>Knows only gold, and medals that nobody gives away.</summary>
+    sealed class Bank : IItemTrade
+    {
+        public bool CanGive(string itemId) => itemId is "gold" or "medal";
+
+        public bool CanTake(string itemId) => itemId == "gold";
+    }
+
     [Fact]
     public void Whoever_paid_for_a_battle_and_comes_back_after_the_campaign_has_his_price_back()
     {

@@ -15,6 +15,9 @@ public sealed partial class ModuleRuntime
             if (isDisposed || campaigns.GetValueOrDefault(campaign.CampaignId) != campaign) return;
             if (node.Enabled && campaign.FindInstance(node.NodeId) is null) await CreateInstanceAsync(campaign, node, isSynced: true);
         }
+        // What one of them has to tell now, all others can hear.
+        foreach (var instance in campaign.Instances.Where(static one => one.State is ModuleState.Active or ModuleState.Completed).ToArray())
+            if (instance.Module is IModuleCampaignStart waiting) Call(instance, "start", _ => waiting.OnCampaignStarted());
     }
 
     /// <param name="isSynced">Whether it takes on the campaign's state.</param>
@@ -33,6 +36,11 @@ public sealed partial class ModuleRuntime
         if (!TryCreateConfig(definition, node, out var told, out var error, rewardRules))
         {
             Fault(instance, "config", error);
+            return;
+        }
+        if (services.TryGet<IItemTrade>(out var trade) && ItemTrade.Problems(campaign.Config, definition.ConfigType, told, trade).ToArray() is { Length: > 0 } problems)
+        {
+            Fault(instance, "config", string.Join("; ", problems));
             return;
         }
         object? look;

@@ -12,9 +12,18 @@ public abstract class RewardDelivery(IRewardService rewards, ILogService? log, s
 
     protected void Deliver(string id, IReadOnlyList<ItemAmount> items)
     {
-        var receipt = rewards.Grant(items, source: id);
-        if (!receipt.IsGranted) throw new InvalidOperationException($"{id}: rewards not granted ({receipt.Error})");
+        // Noted first: what is given is heard by those who owe it, and they must not send it again.
         delivered.Add(id);
+        RewardReceipt? receipt = null;
+        try
+        {
+            receipt = rewards.Grant(items, source: id);
+        }
+        finally
+        {
+            if (receipt is not { IsGranted: true }) delivered.Remove(id);
+        }
+        if (!receipt.IsGranted) throw new InvalidOperationException($"{id}: rewards not granted ({receipt.Error})");
         _ = PresentAsync(receipt);
     }
 

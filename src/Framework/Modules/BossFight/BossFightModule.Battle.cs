@@ -33,8 +33,9 @@ public sealed partial class BossFightModule
         }
         // The module has gone meanwhile: the battle is settled when it comes back.
         if (token.IsCancellationRequested) return null;
-        if (end is { } known) return FinishBattle(known);
-        var result = ResolveUnfinishedBattle();
+        var result = end is { } known ? FinishBattle(known) : ResolveUnfinishedBattle();
+        // The day may have turned meanwhile.
+        if (ApplyDay(Clock.GameDay)) Persist();
         Notify();
         return result;
     }

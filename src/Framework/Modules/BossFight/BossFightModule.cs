@@ -1,7 +1,7 @@
 namespace Halvane.Framework;
 
 /// <summary>A boss a day. What a battle costs is paid before it, and what it has brought is given after it, whatever becomes of the game in between.</summary>
-public sealed partial class BossFightModule : PackSellingModule<BossFightConfig, BossFightSettings, BossFightSave>, IModuleAnalyticsTotals
+public sealed partial class BossFightModule : PackSellingModule<BossFightConfig, BossFightSettings, BossFightSave>, IModuleAnalyticsTotals, IModuleCampaignStart
 {
     public const string TypeId = "boss_fight", ResultBattleFinished = "battle_finished", GameplayMode = "boss_threat", BattleEvent = "boss_fight_battle";
     public const string SignalBossDamage = "boss_damage", SignalBossHpBar = "boss_hp_bar", KeyPacksTitle = "boss_fight.packs";
@@ -90,10 +90,17 @@ public sealed partial class BossFightModule : PackSellingModule<BossFightConfig,
 
     protected override void OnActivated()
     {
-        // The game was closed in the middle of a battle.
-        var wasInBattle = Save.IsInBattle && !IsBattling;
-        if (wasInBattle) ResolveUnfinishedBattle();
-        if (ApplyDay(Clock.GameDay) | wasInBattle) Persist();
+        if (!Save.IsInBattle && ApplyDay(Clock.GameDay)) Persist();
+        Notify();
+    }
+
+    /// <summary>The game was closed in the middle of a battle. What it has brought, boards and quests count as well.</summary>
+    void IModuleCampaignStart.OnCampaignStarted()
+    {
+        if (!Save.IsInBattle || IsBattling) return;
+        ResolveUnfinishedBattle();
+        ApplyDay(Clock.GameDay);
+        Persist();
         Notify();
     }
 

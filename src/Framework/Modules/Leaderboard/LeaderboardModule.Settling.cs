@@ -20,6 +20,7 @@ public sealed partial class LeaderboardModule
             var id = Save.Results[0];
             Save.Results.RemoveAt(0);
             Persist();
+            Notify();
             if (FindResult(id) is { } result) return StateOf(result, null);
         }
         return null;
@@ -37,37 +38,54 @@ public sealed partial class LeaderboardModule
     public void CollectAnalyticsTotals(Dictionary<string, long> totals) => totals["rank"] = Math.Max(0,
         Save.Season is { IsSettled: true } season ? season.Rank : Save.Days?.Where(static day => day.Value is { IsSettled: true }).OrderByDescending(static day => day.Key).Select(static day => day.Value!.Rank).FirstOrDefault() ?? 0);
 
-    /// <param name="isLastChance">The campaign is being settled: what is not ended now never is.</param>
-    void SettleDue(bool isLastChance = false)
+    /// <param name="unclaimed">Given when the campaign is being settled: takes what else is owed, and what is not ended now never is.</param>
+    void SettleDue(List<ItemAmount>? unclaimed = null)
     {
-        if (!IsClockUsable && !isLastChance) return;
+        // What a board gives is heard by the board itself.
+        if (isSettling || !IsClockUsable && unclaimed is null) return;
+        isSettling = true;
+        try
+        {
+            SettleAll(unclaimed);
+        }
+        finally
+        {
+            isSettling = false;
+        }
+    }
+
+    void SettleAll(List<ItemAmount>? unclaimed)
+    {
         var (today, isOver, hasChanged) = (Clock.GameDay, UtcNow >= CampaignEndUtc, false);
         if (Config.Daily is { Enabled: true } daily)
-            foreach (var (day, record) in Save.Days?.OrderBy(static one => one.Key).ToArray() ?? [])
+            foreach (var day in Save.Days?.Keys.Order().ToArray() ?? [])
             {
-                if (record is null or { IsSettled: true } || day >= today && !isOver) continue;
-                hasChanged |= record.Has ? Settle(LeaderboardConfig.DailyKey, day, daily, record) : Save.Days!.Remove(day);
+                if (Save.Day(day) is not { IsSettled: false } record || day >= today && !isOver) continue;
+                hasChanged |= record.Has ? Settle(LeaderboardConfig.DailyKey, day, daily, record, unclaimed) : Save.Days!.Remove(day);
             }
-        if (isOver && Config.Season is { Enabled: true } season && Save.Season is { Has: true, IsSettled: false } whole) hasChanged |= Settle(LeaderboardConfig.SeasonKey, 0, season, whole);
+        if (isOver && Config.Season is { Enabled: true } season && Save.Season is { Has: true, IsSettled: false } whole) hasChanged |= Settle(LeaderboardConfig.SeasonKey, 0, season, whole, unclaimed);
         if (!hasChanged) return;
         Persist(flush: true);
         Notify();
     }
 
     /// <summary>Whether it is done. A mail that can't be sent is tried again under the same id, and comes once.</summary>
-    bool Settle(string key, long day, LeaderboardPeriod period, PeriodRecord record)
+    bool Settle(string key, long day, LeaderboardPeriod period, PeriodRecord record, List<ItemAmount>? unclaimed)
     {
         var instance = LeaderboardCalendar.InstanceKey(key, day);
         var race = Race(key, day, period, record);
         var rank = race.Settle().Rank;
         race.Store(record);
         List<ItemAmount> items = [.. period.RewardsFor(rank)];
-        var mailId = items.Count == 0 ? null : $"lb:{Context.CampaignId}:{Context.NodeId}:{key}:{instance}:{UnixTime.FromDateTime(Context.CampaignStartUtc)}";
+        // No letter can hold what only the campaign knows.
+        var (own, mailed) = (items.FindAll(line => Items.IsCampaignItem(line.ItemId)), items.FindAll(line => !Items.IsCampaignItem(line.ItemId)));
+        if (own.Count > 0 && unclaimed is null && Context.State is not (ModuleState.Active or ModuleState.Completed or ModuleState.Ended)) return false;
+        var mailId = mailed.Count == 0 ? null : $"lb:{Context.CampaignId}:{Context.NodeId}:{key}:{instance}:{UnixTime.FromDateTime(Context.CampaignStartUtc)}";
         if (mailId is not null)
         {
             try
             {
-                mail.Send(new(mailId, KeyMailTitle, KeyMailMessage, items, [string.IsNullOrEmpty(period.TabLabel) ? key : period.TabLabel, rank.ToString(CultureInfo.InvariantCulture), MailEventTitle]));
+                mail.Send(new(mailId, KeyMailTitle, KeyMailMessage, mailed, [string.IsNullOrEmpty(period.TabLabel) ? key : period.TabLabel, rank.ToString(CultureInfo.InvariantCulture), MailEventTitle]));
             }
             catch (Exception fault)
             {
@@ -75,12 +93,19 @@ public sealed partial class LeaderboardModule
                 return false;
             }
         }
-        (record.IsSettled, record.Rank, record.Tier, record.MailId, record.Items, record.Played) = (true, rank, period.TierIndexOf(rank), mailId, items, null);
-        // The last day's race is shown once more, with the campaign's end.
-        if (key == LeaderboardConfig.DailyKey && day != Calendar.LastDay) (record.Bots, record.Fills, record.Rises) = (null, null, null);
-        Save.Results!.Add(LeaderboardSave.ResultId(key, instance));
+        if (unclaimed is not null || own.Count == 0) Conclude();
+        else if (!Transact([], own, Conclude).IsSuccess) return false;
+        unclaimed?.AddRange(own);
         if (Context.State == ModuleState.Active) Context.ReportCompleted(key == LeaderboardConfig.DailyKey ? ResultDailySettled : ResultSeasonSettled);
         return true;
+
+        void Conclude()
+        {
+            (record.IsSettled, record.Rank, record.Tier, record.MailId, record.Items, record.Played) = (true, rank, period.TierIndexOf(rank), mailId, items, null);
+            // The last day's race is shown once more, with the campaign's end.
+            if (key == LeaderboardConfig.DailyKey && day != Calendar.LastDay) (record.Bots, record.Fills, record.Rises) = (null, null, null);
+            Save.Results!.Add(LeaderboardSave.ResultId(key, instance));
+        }
     }
 
     LeaderboardResult? FindResult(string? id)

@@ -16,7 +16,7 @@ public sealed partial class LeaderboardModule : ModuleEventBase<LeaderboardConfi
     readonly LeaderboardActivityTracker tracker = new();
     IRewardMailService mail = null!;
     IPlayerFieldService? fields;
-    bool requiresTrustedClock = true;
+    bool requiresTrustedClock = true, isSettling;
 
     /// <summary>What the board shows may be another now.</summary>
     public event Action? Changed;
@@ -141,8 +141,8 @@ public sealed partial class LeaderboardModule : ModuleEventBase<LeaderboardConfi
         Notify();
     }
 
-    /// <summary>Rewards of boards come by mail: what is left is only to end them.</summary>
-    protected override void OnCollectUnclaimed(List<ItemAmount> items) => SettleDue(isLastChance: true);
+    /// <summary>Boards that have just ended. Their rewards come by mail, except for items that only the campaign knows.</summary>
+    protected override void OnCollectUnclaimed(List<ItemAmount> items) => SettleDue(items);
 
     /// <summary>Where the score of a board comes from.</summary>
     string? SourceInstanceId(string key) => PeriodOf(key)?.Source switch

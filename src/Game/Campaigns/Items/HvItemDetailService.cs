@@ -7,7 +7,7 @@ namespace Halvane.Game;
 public sealed class HvRewardLookService : IRewardLookService
 {
     public Framework.RewardLook? LookOf(ItemAmount item) => HvInventoryService.IsCampaignItem(item.ItemId) || HvItems.LookOf(item) is not { } look ? null
-        : new(look.Grade, look.Stars, HvItems.TryParse(item.ItemId, out _) && HvItems.TryParseEquipment(item.ItemId, out _) || HvItems.TryParsePet(item.ItemId, out _) ? LevelOf(item) : null);
+        : new(look.Grade, look.Stars, HvItems.TryParseEquipment(item.ItemId, out _) || HvItems.TryParsePet(item.ItemId, out _) || HvItems.IsRandomEquipment(item.ItemId) || HvItems.IsRandomDrone(item.ItemId) ? LevelOf(item) : null);
 
     static string? LevelOf(ItemAmount item) =>
         RewardAttributes.TryParseLevel(item.Extra, out var level) && level > 0 ? $"Lv.{level}"

@@ -64,11 +64,16 @@ public static partial class HvItems
     /// <summary>A bun feeds by its level; all others begin at the first.</summary>
     public static int DroneDefaultLevel(IPetInfo.PetType pet, int star) => IsFoodDrone(pet) ? Math.Min(Math.Max(1, star) * 10, DroneLevelCap(star)) : 1;
 
-    /// <summary>The stars with which it hatches.</summary>
-    public static int DroneBaseStar(IPetInfo.PetType pet) => Math.Clamp(GameInformation.instance.PetMasterConfig.GetPetInfo(pet)?.rarityValue ?? 1, 1, HvRewardAttributeRules.MostBaseStars);
+    /// <summary>The stars with which it hatches; buns are baked in all sizes.</summary>
+    public static int DroneBaseStar(IPetInfo.PetType pet) => IsFoodDrone(pet) ? 1 : Math.Clamp(GameInformation.instance.PetMasterConfig.GetPetInfo(pet)?.rarityValue ?? 1, 1, HvRewardAttributeRules.MostBaseStars);
 
     public static bool IsGrantable(ItemID item) =>
         !RejectedRewards.Contains(item) && !IsAnyEquipment(item) && !IsPet(item) && item is not (> SHIP_MIN_VALUE and < SHIP_MAX_VALUE) && !IsIAPPackage(item) && !IsSkinFragmentItem(item);
+
+    /// <summary>Whether there is such a thing, and campaigns can give it.</summary>
+    public static bool CanGive(string? text) =>
+        TryParsePet(text, out _) || TryParseEquipment(text, out _) || IsRandomEquipment(text) || IsRandomDrone(text)
+        || TryParse(text, out var item) && IsGrantable(item) && GameInformation.instance.ListItem.GetItemInfo(item) is not null;
 
     /// <summary>Whether the player has a plain number of it, which can be a price.</summary>
     public static bool HasPlainBalance(ItemID item) =>
@@ -88,7 +93,10 @@ public static partial class HvItems
     public static RewardLook? LookOf(ItemAmount item) =>
         TryParsePet(item.ItemId, out var pet) ? RewardLook.Of(new WSRewardData(new WSPetDetail { petType = pet, levelEvolution = item.Star ?? DroneBaseStar(pet) }))
         : TryParseEquipment(item.ItemId, out var kind) ? RewardLook.Of(new EquipmentItemData { infoId = kind, rarity = RarityOf(item), level = LevelOf(item, 0, EquipmentLevelMax) })
-        : TryParse(item.ItemId, out var id) && GameInformation.instance.ListItem.GetItemInfo(id) is not null ? RewardLook.Of(new StackableItemData(id, Copies(item))) : null;
+        : TryParse(item.ItemId, out var id) && GameInformation.instance.ListItem.GetItemInfo(id) is not null && RewardLook.Of(new StackableItemData(id, Copies(item))) is { } look
+            // Nobody knows which piece it will be, but how good.
+            ? id == EQUIPMENT_RANDOM && TryParseRarity(item.Rarity, out var rarity) ? look with { Stars = new EquipmentItemData { infoId = id, rarity = rarity, level = LevelOf(item, 0, EquipmentLevelMax) }.Stars } : look
+            : null;
 
     public static Rarity RarityOf(ItemAmount item) => TryParseRarity(item.Rarity, out var rarity) ? rarity : default;
 
