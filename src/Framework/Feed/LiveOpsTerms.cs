@@ -46,8 +46,8 @@ public sealed class LiveOpsTerms(IPlayerLanguage? language)
 
     public LocalizationFile? Get(string? code) => string.IsNullOrEmpty(code) ? null : files.GetValueOrDefault(code);
 
-    /// <summary>Who has no file for "pt-BR" takes the one for "pt".</summary>
-    public LocalizationFile? FileOf(string? code) => Get(code) ?? Get(Base(code));
+    /// <summary>Who has no file for "pt-BR" takes the one for "pt", and the other way round.</summary>
+    public LocalizationFile? FileOf(string? code) => Match(files.Values.OrderBy(static file => file.Language, StringComparer.Ordinal), static file => file.Language, code);
 
     public bool TryGet(string? term, [NotNullWhen(true)] out string? text)
     {
@@ -56,7 +56,17 @@ public sealed class LiveOpsTerms(IPlayerLanguage? language)
         return first?.TryGet(term, out text) is true || Get(DefaultLanguage) is { } main && main != first && main.TryGet(term, out text);
     }
 
-    internal static string? Base(string? code) => code?.IndexOf('-') is > 0 and var end ? code[..end] : null;
+    /// <summary>The one in just that language, or else one that its speakers read as well.</summary>
+    internal static T? Match<T>(IEnumerable<T> all, Func<T, string> languageOf, string? code) where T : class
+    {
+        if (string.IsNullOrEmpty(code)) return null;
+        var known = all.ToArray();
+        return Find(code) ?? Find(Base(code)) ?? Array.Find(known, one => Base(languageOf(one)).Equals(code, StringComparison.OrdinalIgnoreCase));
+
+        T? Find(string wanted) => Array.Find(known, one => languageOf(one).Equals(wanted, StringComparison.OrdinalIgnoreCase));
+    }
+
+    static string Base(string code) => code.IndexOf('-') is > 0 and var end ? code[..end] : code;
 }
 
 /// <summary>Texts that name a term of the campaigns: &lt;localize&gt;term&lt;/localize&gt;.</summary>
@@ -78,6 +88,9 @@ public static partial class LiveOpsText
     public static string Resolve(string? text, LiveOpsTerms? terms, ILocalizationService? texts) => text?.Contains(TagOpen) is not true
         ? text ?? ""
         : Tag.Replace(text, match => match.Groups[1].Value.Trim() is var term && IsTerm(term) && TryLookup(term, terms, texts, out var found) ? found : match.Value);
+
+    /// <summary>Puts something else in the place of all terms that are left.</summary>
+    public static string Replace(string text, Func<string, string> otherwise) => HasTag(text) ? Tag.Replace(text, match => otherwise(match.Groups[1].Value.Trim())) : text;
 
     public static bool TryLookup(string? term, LiveOpsTerms? terms, ILocalizationService? texts, [NotNullWhen(true)] out string? found)
     {

@@ -118,7 +118,7 @@ public sealed class LocalizationFeedClient : IDisposable
     }
 
     List<FeedLanguage> Wanted() =>
-        [.. new[] { Index?.Find(Index.DefaultLanguage), Index?.Find(Terms.CurrentLanguage) ?? Index?.Find(LiveOpsTerms.Base(Terms.CurrentLanguage)) }.OfType<FeedLanguage>().Distinct()];
+        [.. new[] { Index?.Find(Index.DefaultLanguage), Index is null ? null : LiveOpsTerms.Match(Index.Languages, static entry => entry.Language, Terms.CurrentLanguage) }.OfType<FeedLanguage>().Distinct()];
 
     async Task Update(FeedLanguage entry)
     {

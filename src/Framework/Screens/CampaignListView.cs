@@ -128,7 +128,7 @@ public sealed class CampaignListView : ScreenPart
         var (title, icon) = row switch
         {
             { Campaign: { } campaign } => (UIText.CampaignTitle(campaign), UIIcons.Campaign(campaign)),
-            { Result: { } result } => (UIText.Localize(result.TitleKey, result.CampaignId), UIIcons.SkinArt(result.Skin, UIIcons.CampaignIcon)),
+            { Result: { } result } => (UIText.CampaignTitle(result.TitleKey, result.CampaignId), UIIcons.SkinArt(result.Skin, UIIcons.CampaignIcon)),
             _ => (entry?.Title ?? row.Id, entry?.Icon ?? UIIcons.DefaultIcon),
         };
         var banner = BannerOf(row, entry);

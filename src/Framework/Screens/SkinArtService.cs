@@ -11,7 +11,8 @@ public sealed class SkinArtService(ModuleCatalog looks, Func<string, string?>? g
     public static string PathOf(string name) => name.Contains('/') ? name : Folder + name;
 
     public string? Art(string? skin, string? address) => string.IsNullOrEmpty(address) ? null
-        : (looks.FindSkin(skin?.Trim())?.Art.GetValueOrDefault(address) ?? looks.DefaultSkin.Art.GetValueOrDefault(address)) is { } name ? PathOf(name) : null;
+        : (looks.FindSkin(skin?.Trim())?.Art.GetValueOrDefault(address) ?? looks.DefaultSkin.Art.GetValueOrDefault(address)) is { } name ? PathOf(name)
+        : address.Contains('/') ? address : null;
 
     public string? ItemIcon(string? skin, string? itemId)
     {

@@ -45,9 +45,23 @@ public static class UIText
         }
     }
 
-    public static string ResolveTags(string? text) => LiveOpsText.Resolve(text, Terms, Texts);
+    /// <summary>Whoever forgot a text learns it from the log; players read what the term is made of.</summary>
+    public static string ResolveTags(string? text) => LiveOpsText.Replace(LiveOpsText.Resolve(text, Terms, Texts), Words);
 
-    public static string CampaignTitle(CampaignRuntime campaign) => Localize(campaign.TitleKey, string.IsNullOrEmpty(campaign.TitleKey) ? campaign.CampaignId : campaign.TitleKey);
+    public static string CampaignTitle(CampaignRuntime campaign) => CampaignTitle(campaign.TitleKey, campaign.CampaignId);
+
+    /// <param name="titleKey">The title itself may stand there, too.</param>
+    public static string CampaignTitle(string? titleKey, string campaignId) =>
+        string.IsNullOrEmpty(titleKey) ? Words(campaignId) : Localize(titleKey, titleKey.AsSpan().ContainsAny("._") || titleKey == campaignId ? Words(titleKey) : titleKey);
+
+    /// <summary>An id or a key as somebody would say it: "LANTERN_BOX" is a Lantern Box, and "gift_fair.title" the Gift Fair.</summary>
+    public static string Words(string id)
+    {
+        var parts = id.Split('.', StringSplitOptions.RemoveEmptyEntries);
+        var told = parts is [.., var before, "title" or "name"] ? before : parts.LastOrDefault() ?? id;
+        return string.Join(' ', told.Split(['_', '-', ' '], StringSplitOptions.RemoveEmptyEntries)
+            .Select(static word => char.ToUpperInvariant(word[0]) + (word.Any(char.IsAsciiLetterLower) ? word[1..] : word[1..].ToLowerInvariant())));
+    }
 
     public static string CampaignDescription(CampaignRuntime campaign) => Localize(campaign.DescriptionKey);
 
@@ -72,7 +86,7 @@ public static class UIText
         _ => null,
     };
 
-    public static string ItemName(string? itemId, string? skin = null) => ItemText(itemId, skin, static entry => entry.Name, static entry => entry.NameTerm) ?? (string.IsNullOrEmpty(itemId) ? "" : Localize($"item.{Local(itemId, ref skin)}", Local(itemId, ref skin)));
+    public static string ItemName(string? itemId, string? skin = null) => ItemText(itemId, skin, static entry => entry.Name, static entry => entry.NameTerm) ?? (string.IsNullOrEmpty(itemId) ? "" : Localize($"item.{Local(itemId, ref skin)}", Words(Local(itemId, ref skin))));
 
     public static string ItemDescription(string? itemId, string? skin = null) => ItemText(itemId, skin, static entry => entry.Description, static entry => entry.DescriptionTerm) ?? "";
 
@@ -162,6 +176,7 @@ public static class UIIcons
     {
         if (string.IsNullOrEmpty(itemId)) return DefaultIcon;
         var standIn = ServiceLocator.TryGet<IModuleService>(out var modules) ? modules.FindDefaultItemIcon(itemId) : null;
+        if (modules?.FindItemImage(itemId) is { } own && Find(skin, own) is { } picture) return picture;
         var local = UIText.Local(itemId, ref skin);
         return Pictures?.ItemIcon(skin, local) ?? Pictures?.ItemIcon(skin, standIn) ?? DefaultIcon;
     }

@@ -13,7 +13,7 @@ public sealed partial class ZovoziVavUI : IDisposable, IInfoPopupService, IItemL
     readonly List<IDisposable> subscriptions = [];
     CampaignHubView? hub;
     CampaignHubPresenter? presenter;
-    bool isOpening, isDisposed, leadsBackToList;
+    bool isOpening, isClosing, isDisposed, leadsBackToList;
 
     ZovoziVavUI(ModuleRuntime runtime, IServiceRegistry services) => (this.runtime, this.services) = (runtime, services);
 
@@ -70,6 +70,9 @@ public sealed partial class ZovoziVavUI : IDisposable, IInfoPopupService, IItemL
 
     public async Task<bool> OpenNodeInHubAsync(ModuleInstance instance, string source, CancellationToken cancellation = default)
     {
+        // The player has left a module whose end opens another one: that needs a hub of its own, once this one has gone.
+        await Wait.Until(() => !isClosing);
+        if (isDisposed) return true;
         if (HubCampaignId != instance.CampaignId || presenter is null) return await OpenHubAtAsync(instance.Campaign, instance.InstanceId, cancellation);
         await presenter.SelectAsync(instance.InstanceId, source);
         return true;
@@ -77,12 +80,18 @@ public sealed partial class ZovoziVavUI : IDisposable, IInfoPopupService, IItemL
 
     public void CloseHub()
     {
-        presenter?.Dispose();
-        presenter = null;
-        HubCampaignId = null;
-        var open = hub;
-        hub = null;
-        if (open != null) UI.Hide(open);
+        var (open, closing) = (hub, presenter);
+        (hub, presenter, HubCampaignId) = (null, null, null);
+        isClosing = true;
+        try
+        {
+            closing?.Dispose();
+            if (open != null) UI.Hide(open);
+        }
+        finally
+        {
+            isClosing = false;
+        }
     }
 
     /// <summary>Whether the player looks at a campaign.</summary>

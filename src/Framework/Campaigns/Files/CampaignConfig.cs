@@ -75,6 +75,9 @@ public sealed class CampaignItemConfig
 {
     [JsonProperty("itemId")] public string ItemId = "";
     [JsonProperty("onExpire")] public ItemExpiry? OnExpire;
+
+    /// <summary>Its picture, by an address or by a name that skins know, where no skin has one.</summary>
+    [JsonProperty("image")] public string? Image;
 }
 
 /// <summary>What becomes of an item that is left when its campaign ends.</summary>

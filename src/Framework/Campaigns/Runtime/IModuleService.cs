@@ -29,6 +29,9 @@ public interface IModuleService
 
     string? FindDefaultItemIcon(string? itemId);
 
+    /// <summary>The picture that its campaign gives to one of its own items.</summary>
+    string? FindItemImage(string? itemId);
+
     /// <summary>What past campaigns have brought, the latest first.</summary>
     IReadOnlyList<CampaignResult> Results { get; }
 

@@ -8,11 +8,15 @@ public sealed partial class ModuleRuntime
     /// <summary>Opening something from here passes all locks.</summary>
     public const string DebugSource = "debug";
 
+    const string Unsafe = "not safe to interrupt the game now";
+
     /// <summary>Shows a campaign's hub; without one, its first module opens.</summary>
     public Func<CampaignRuntime, string, CancellationToken, Task<bool>>? CampaignHubOpener { get; set; }
 
     /// <summary>Shows a module inside the hub; where it can't, the module opens itself.</summary>
     public Func<ModuleInstance, string, CancellationToken, Task<bool>>? NodeOpener { get; set; }
+
+    bool IsSafeToInterrupt => gameState is null || Ask(() => gameState.IsSafeToInterrupt, false);
 
     public bool TryGetCampaign(string? campaignId, [NotNullWhen(true)] out CampaignRuntime? campaign)
     {
@@ -34,6 +38,7 @@ public sealed partial class ModuleRuntime
         else
         {
             if (!TryGetCampaign(targetId, out var campaign) || !campaign.IsPlayable) return Refuse("no running campaign");
+            if (!IsSafeToInterrupt) return Refuse(Unsafe);
             if (CampaignHubOpener is { } hub) return await TryOpen(() => hub(campaign, source, cancellation));
             instance = FindEntryInstance(campaign);
         }
@@ -46,8 +51,9 @@ public sealed partial class ModuleRuntime
             // The hub has the same locks.
             instance.Campaign.Flow?.Unlocked.Add(instance.NodeId);
         }
+        // Asked before anything comes up: an empty hub over a battle would be as bad.
+        if (!IsSafeToInterrupt) return Refuse(Unsafe);
         if (instance.OpenServices is null && NodeOpener is { } opener && await TryOpen(() => opener(instance, source, cancellation))) return instance.IsOpen;
-        if (gameState is not null && !Ask(() => gameState.IsSafeToInterrupt, false)) return Refuse("not safe to interrupt the game now");
         return await OpenItself(instance, source, payload, cancellation);
 
         bool Refuse(string why)

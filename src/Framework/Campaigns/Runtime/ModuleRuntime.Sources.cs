@@ -62,6 +62,10 @@ public sealed partial class ModuleRuntime
         return counted.Count == 0 ? [] : [.. Running(campaignId, excludedInstanceId).Except(converters).Where(instance => ValueInputs(instance, ConfigPorts.ValueSourcesAt).Exists(counted.Contains))];
     }
 
+    public string? FindItemImage(string? itemId) =>
+        ContractIds.TrySplitCampaignItemId(itemId, out var campaignId, out var ownId) ? campaigns.GetValueOrDefault(campaignId)?.Config.FindItem(ownId)?.Image
+            : orderedCampaigns.Select(one => one.Config.FindItem(itemId)?.Image).FirstOrDefault(static image => image is not null);
+
     public string? FindDefaultItemIcon(string? itemId)
     {
         if (string.IsNullOrWhiteSpace(itemId)) return null;

@@ -58,7 +58,7 @@ public sealed class HvMailSettlement(ILocalizationService? texts, BridgeLogger? 
     public void Deliver(Settlement settlement)
     {
         ArgumentNullException.ThrowIfNull(settlement);
-        var title = UIText.Localize(texts, settlement.TitleKey, settlement.CampaignId);
+        var title = UIText.CampaignTitle(settlement.TitleKey, settlement.CampaignId);
         var message = HvMails.Fill(UIText.Localize(texts, KeyMessage, Message), [title], () => log?.Error($"{settlement.Id}: '{KeyMessage}' is not a valid format"));
         HvMails.Send(settlement.Id, title, message, MailDetail.MailType.WeekendThanks, settlement.Items, log);
     }
