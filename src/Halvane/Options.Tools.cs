@@ -59,8 +59,8 @@ sealed partial class Options
         --tools              plays a copy of your own game, which is forgotten afterwards, or that of a
                              folder named by --data; F2 shows all tools and F3 the console, as they do
                              with --won, --scene and --battle
-        --feed PLACE         plays the campaigns of another feed, at an address or in a folder; an
-                             empty folder gets a feed of these days to begin with
+        --feed PLACE         plays other campaigns: those of a feed, at an address or in a folder, or
+                             the campaign files of a folder; an empty one gets those of these days
         --support NAME       fetches the save that a player has sent with a complaint, and says in
                              which folder; --data plays there
         --sheet FILE         takes many pictures side by side: all pages of a scene such as Guns, or

@@ -25,6 +25,7 @@ public sealed class GameInstaller : Component
     CompositeConfigService? sources;
     LocalizationFeedClient? words;
     HvTimeService? time;
+    readonly HashSet<string> proofRead = [];
     bool wasListOpen;
     string? openHub;
 
@@ -105,6 +106,7 @@ public sealed class GameInstaller : Component
         Adapt<ILocalizationService>(texts);
         Adapt<ISaveLoadService>(save);
         Adapt<IInventoryService>(inventory);
+        Adapt<IItemTrade>(inventory);
         Adapt<IRewardService>(rewards);
         Adapt<ISettlementService>(new HvMailSettlement(texts, bridge));
         Adapt<IRewardMailService>(new HvRewardMailService(texts, bridge));
@@ -140,7 +142,8 @@ public sealed class GameInstaller : Component
             bridge.Info($"ZovoziVav reads the Event Feed {feed.FeedRoot}");
         }
         await Rested;
-        Adapt<IConfigService>(sources = new([feed, HvCampaignFiles.Load(HvCampaignFiles.Announced(TrustedTime.Current.UtcNow.UtcDateTime), bridge)], log));
+        var shipped = HvCampaignFiles.Load(HvCampaignFiles.Announced(TrustedTime.Current.UtcNow.UtcDateTime), bridge);
+        Adapt<IConfigService>(sources = new([feed, shipped], log));
         words = EventFeed.CreateLocalization(Settings.LiveOps, feed, terms, http, log);
         await Rested;
         host = ModuleRuntimeHost.Run(
@@ -154,7 +157,22 @@ public sealed class GameInstaller : Component
         SceneObject.Add(new LegacyToBusRelay(bus));
         SceneObject.Add(new HvCampaignHudButton(host.Runtime!));
         bus.Publish(new GameReadyEvent());
+        sources.Changed += () => ProofRead().Forget();
+        ProofRead().Forget();
         bridge.Info($"ZovoziVav installed: {catalog.Definitions.Count()} module types");
+
+        // Whoever writes a campaign learns at once what players would stumble over. Those of the game are sound.
+        async Task ProofRead()
+        {
+            if (words is not null) await words.SyncAsync(feed?.Localization);
+            foreach (var text in sources.Current.Campaigns.Except(shipped.Current.Campaigns).Where(proofRead.Add).ToArray())
+            {
+                await Rested;
+                if (IsDestroyed) return;
+                if (!CampaignParser.TryParse(text, out var campaign, out _)) continue;
+                foreach (var problem in new CampaignProof(campaign, catalog).Problems) bridge.Warning($"{campaign.CampaignId}: {problem}");
+            }
+        }
 
         void Adapt<T>(T adapter) where T : class => services.RegisterAdapter(adapter, log);
     }

@@ -12,14 +12,30 @@ namespace Halvane.Outside;
 /// <param name="folder">Each <c>NAME.json</c> in it is a campaign; <c>texts/LANGUAGE.json</c> are their texts, <c>feed.json</c> says how they are shown and which are paused; what lies in <c>pictures</c> can be named in them by its address.</param>
 public sealed class CampaignFeed(string folder)
 {
+    string folder = folder;
     public const string Name = "feed.halvane.example";
     const string SettingsFile = "feed.json", Campaigns = "campaigns", Pictures = "pictures/";
 
     readonly Lock guard = new();
-    readonly Dictionary<string, string> seen = [], good = [];
+    readonly Dictionary<string, string> seen = [], good = [], wrong = [];
 
     /// <summary>What is served beside the folder: the campaigns that ship with the game and are on about now. One of the same name in the folder replaces them.</summary>
-    public Func<IEnumerable<string>> Shipped { get; init; } = static () => [];
+    public Func<IEnumerable<string>> Shipped { get; set; } = static () => [];
+
+    /// <summary>What is wrong with files of the folder, each with its name.</summary>
+    public IReadOnlyList<string> Problems
+    {
+        get
+        {
+            lock (guard) return [.. wrong.Values];
+        }
+    }
+
+    /// <summary>Plays nothing but the campaigns of another folder.</summary>
+    public void Move(string to)
+    {
+        lock (guard) (folder, Shipped) = (to, static () => []);
+    }
 
     /// <summary>Under <c>/v1/ENVIRONMENT/GAME/</c>, as real ones have it.</summary>
     public NetworkReply Answer(NetworkRequest request)
@@ -59,14 +75,16 @@ public sealed class CampaignFeed(string folder)
     void Look()
     {
         string[] names = Directory.Exists(folder) ? [.. Directory.EnumerateFiles(folder, "*.json").Where(static path => Path.GetFileName(path) != SettingsFile).Order(StringComparer.Ordinal)] : [];
-        foreach (var gone in good.Keys.Except(names).ToArray()) good.Remove(gone);
+        foreach (var gone in seen.Keys.Except(names).ToArray())
+            foreach (var known in (Dictionary<string, string>[])[seen, good, wrong]) known.Remove(gone);
         foreach (var name in names)
         {
             var text = File.ReadAllText(name);
             if (seen.GetValueOrDefault(name) == text) continue;
             seen[name] = text;
+            wrong.Remove(name);
             if (Problem(text) is not { } error) good[name] = text;
-            else Log.Error($"{name}: {error}{(good.ContainsKey(name) ? "; its last good form stays" : "")}");
+            else Log.Error(wrong[name] = $"{name}: {error}{(good.ContainsKey(name) ? "; its last good form stays" : "")}");
         }
     }
 

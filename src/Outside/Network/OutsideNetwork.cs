@@ -7,7 +7,7 @@ namespace Halvane.Outside;
 /// Leads the game to its server and to the other stand-ins, whose names all end in <c>halvane.example</c>. Any other
 /// address is a real one.
 /// </summary>
-public sealed class OutsideNetwork : INetwork, IDisposable
+public sealed class OutsideNetwork : INetwork, ICampaignFolder, IDisposable
 {
     const string OurNames = ".halvane.example";
 
@@ -33,6 +33,10 @@ public sealed class OutsideNetwork : INetwork, IDisposable
     public GameServer GameServer { get; }
 
     public CampaignFeed Feed { get; }
+
+    public IReadOnlyList<string> CampaignProblems => Feed.Problems;
+
+    public void PlayCampaignsOf(string folder) => Feed.Move(folder);
 
     /// <summary>Whether the device has a connection. Without one nobody is reached, and whoever talks is cut off.</summary>
     public bool IsReachable

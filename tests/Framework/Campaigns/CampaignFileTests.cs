@@ -17,6 +17,21 @@ public sealed class CampaignFileTests
         Assert.Equal(problem, error);
     }
 
+    [Fact]
+    public void Of_a_file_with_several_lines_the_line_is_told()
+    {
+        Assert.False(CampaignParser.TryParse("""
+            {
+                "campaignId": "a", "schedule": { "startUtc": "2027-01-01", "endUtc": "2027-01-02" },
+                "nodes": [
+                    { "nodeId": "n", "typeId": "t" },
+                    { "nodeId": "N", "typeId": "t" }
+                ]
+            }
+            """, out _, out var error));
+        Assert.Equal("a: nodeId 'N' must use [a-z0-9_-] (line 5)", error);
+    }
+
     [Theory]
     [InlineData("items", """[{ "itemId": "gem", "onExpire": { "convertTo": "coin", "rate": 2 } }, { "itemId": "coin" }]""", "item 'gem': onExpire.convertTo 'coin' is a campaign item")]
     [InlineData("items", """[{ "itemId": "gem", "onExpire": { "convertTo": "gold" } }]""", "item 'gem': onExpire.rate must be positive")]

@@ -48,7 +48,7 @@ public static partial class CampaignParser
             error = $"{name}: {failure.Message}";
             return false;
         }
-        List<string> errors = [];
+        var errors = new Faults(told);
         Check(read, errors);
         if (errors.Count > 0)
         {
@@ -58,6 +58,13 @@ public static partial class CampaignParser
         read.Source = (JObject)told.DeepClone();
         campaign = read;
         return true;
+    }
+
+    /// <summary>What is wrong, and in which line of a file that has several.</summary>
+    sealed class Faults(JObject file) : List<string>
+    {
+        /// <param name="path">Where it stands.</param>
+        public void Add(string problem, string path) => Add((file.SelectToken(path) as IJsonLineInfo)?.LineNumber is > 1 and var line ? $"{problem} (line {line})" : problem);
     }
 
     /// <summary>A time without an offset is UTC.</summary>

@@ -3,12 +3,10 @@ using Newtonsoft.Json.Linq;
 
 namespace Halvane.Game.Debug.Tools;
 
-/// <summary>Helps who writes campaigns: with a file to begin from, and by saying which names in one mean nothing.</summary>
+/// <summary>Gives who writes a campaign a file to begin from.</summary>
 public static class CampaignDraft
 {
     const int Days = 7;
-
-    static readonly string[] KnownSignals = [.. BridgeSignals.All, BossFightModule.SignalBossDamage, BossFightModule.SignalBossHpBar];
 
     static Dictionary<string, JObject> Configs => GameInformation.instance.CampaignSettings.LiveOps.DefaultConfigs;
 
@@ -41,21 +39,7 @@ public static class CampaignDraft
             })),
         };
         if (CampaignParser.TryParse(campaign, out var read, out _))
-            campaign["items"] = new JArray(UnknownItems(read, catalog).Select(static item => new JObject { ["itemId"] = item, ["onExpire"] = new JObject { ["remove"] = true } }));
+            campaign["items"] = new JArray(new CampaignProof(read, catalog).UnknownItems.Select(static item => new JObject { ["itemId"] = item, ["onExpire"] = new JObject { ["remove"] = true } }));
         return campaign;
     }
-
-    /// <summary>Neither the game has them nor the campaign: nobody can earn or pay them.</summary>
-    public static IEnumerable<string> UnknownItems(CampaignConfig campaign, IModuleCatalog catalog) =>
-        (from node in campaign.Nodes
-         let type = catalog.TryGet(node.TypeId, out var known) ? known.ConfigType : null
-         where type is not null
-         from port in ConfigPorts.Inputs(type).Concat(ConfigPorts.Outputs(type))
-         from item in port.Role == PortRole.Value ? ConfigPorts.CountedItemsAt(node.Config, port.Path) : ConfigPorts.ItemsAt(node.Config, port.Path)
-         where campaign.FindItem(item) is null && HvItems.LookOf(new(item, 1)) is null
-         select item).Distinct();
-
-    /// <summary>Nobody ever tells them: what waits for them never comes.</summary>
-    public static IEnumerable<string> UnknownSignals(CampaignConfig campaign) =>
-        campaign.Source.SelectTokens("$..signal").OfType<JValue>().Select(static signal => signal.Value).OfType<string>().Where(static signal => signal != "").Except(KnownSignals, StringComparer.OrdinalIgnoreCase);
 }

@@ -69,7 +69,7 @@ public sealed partial class ZovoziVavDebugPanel
             Row(24,
                 Do("Open", () => runtime.OpenAsync(id, ModuleRuntime.DebugSource).Forget()), Do("End now", () => runtime.DebugEndCampaign(id), campaign.IsJoined),
                 Do("Settle", () => runtime.DebugSettleCampaign(id), campaign.IsJoined), Do("Reset", () => runtime.DebugResetCampaign(id))))
-            .Holds([.. Unknown(campaign.Config).Select(static name => (Part)Line(name, Palette.Short))])
+            .Holds([.. Problems(campaign.Config).Select(static name => (Part)Line(name, Palette.Short))])
             .Holds([.. campaign.Instances.ToArray().SelectMany(node => (Part[])[Row(24, [
                 Text($"{node.NodeId} ({node.TypeId}) · {node.State}{(node.IsOpen ? " · open" : "")}{(node.IsEntryVisible ? $" · badge {node.EntryBadge}" : "")}{(node.FaultReason is { } fault ? " · " + fault : "")}",
                     Styles.Small.Wrapped() with { Color = node.FaultReason is null ? Palette.Ink : Palette.Short }).Wide(),
@@ -90,14 +90,14 @@ public sealed partial class ZovoziVavDebugPanel
 
     static string Of(int paid, int limit) => limit > 0 ? $"{paid}/{limit}" : $"{paid}";
 
-    static IEnumerable<string> Unknown(CampaignConfig campaign) =>
-        (Services.TryGet<ModuleCatalog>(out var catalog) ? CampaignDraft.UnknownItems(campaign, catalog) : []).Select(static item => $"there is no item {item}")
-        .Concat(CampaignDraft.UnknownSignals(campaign).Select(static signal => $"nobody tells {signal}"));
+    static IEnumerable<string> Problems(CampaignConfig campaign) => Services.TryGet<ModuleCatalog>(out var catalog) ? new CampaignProof(campaign, catalog).Problems : [];
 
     IEnumerable<Part> Sources()
     {
         if (Services.TryGet<IConfigService>(out var config) && config.Current is { } known)
             yield return Line($"config: {known.Origin} · {known.Campaigns.Count} campaign(s){(known.PausedCampaigns.Count > 0 ? $" ({known.PausedCampaigns.Count} paused)" : "")} · {known.Version}");
+        if (Internet.Current.Network is ICampaignFolder folder)
+            foreach (var problem in folder.CampaignProblems) yield return Line(problem, Palette.Short);
         if (!Services.TryGet<HttpEventFeedClient>(out var feed)) yield break;
         var (status, now) = (feed.Status, DeviceClock.UtcNow.UtcDateTime);
         var state = status.IsChecking ? "checking" : status.LastError is { } error ? $"{error} (×{status.ConsecutiveFailures})"

@@ -1,0 +1,10 @@
+namespace Halvane.Game;
+
+/// <summary>Where campaign files can lie as they were written, before anybody has made a feed of them.</summary>
+public interface ICampaignFolder
+{
+    /// <summary>What is wrong with some of them.</summary>
+    IReadOnlyList<string> CampaignProblems { get; }
+
+    void PlayCampaignsOf(string folder);
+}
