@@ -4,7 +4,7 @@ using static Halvane.Engine.Screens.Ui;
 
 namespace Halvane.Outside;
 
-/// <summary>Stands in for the advertisers: its short films and banners tell about Halvane's own ships.</summary>
+/// <summary>Stands in for the advertisers: its short films have people from the isles in them, its banners Halvane's own ships.</summary>
 public sealed class FilmHouse : IAdNetwork
 {
     const float Seconds = 6;
@@ -15,9 +15,9 @@ public sealed class FilmHouse : IAdNetwork
     /// <summary>Each of so many questions finds it without a film at that price.</summary>
     const int InVain = 3;
 
-    static readonly (string Hero, string Text)[] Films = [("moss", "Film/Moss"), ("dew", "Film/Dew"), ("cinder", "Film/Cinder"), ("gust", "Film/Gust")];
+    static readonly (string Hero, string Text)[] Banners = [("moss", "Film/Moss"), ("dew", "Film/Dew"), ("cinder", "Film/Cinder"), ("gust", "Film/Gust")];
 
-    int next;
+    int next, last = -1;
 
     /// <summary>What the makers of the films pay for each time that somebody sees one.</summary>
     const double Dollars = 0.012, DollarsForBanner = 0.0004;
@@ -51,7 +51,7 @@ public sealed class FilmHouse : IAdNetwork
     public void ShowBanner(SceneObject ground, Action<double> seen, Action followed)
     {
         HideBanner();
-        var (hero, text) = Films[next++ % Films.Length];
+        var (hero, text) = Banners[next++ % Banners.Length];
         banner = Pane(
             Area("#3b74d8").Fill(),
             Image($"ui/pictures/{hero}").Size(160).Left(16).Middle(),
@@ -74,19 +74,12 @@ public sealed class FilmHouse : IAdNetwork
             ended(AdEnd.NotReady);
             return;
         }
-        var (hero, text) = Films[next++ % Films.Length];
         var end = AdEnd.Skipped;
         var film = Over(Pane(
             new TouchArea(),
-            Area("#3b74d8").Fill(),
-            Image("ui/scenes/rays").Fill(),
-            Text(Texts.Get("Film/Title"), Styles.OnSky(64).Centred()).Across(60, 60).Top(300).Height(90),
-            Image($"ui/pictures/{hero}").Size(620).Centre().Middle(-80).As(out var picture),
-            Text(Texts.Get(text), Styles.OnSky(46).Centred().Wrapped()).Across(90, 90).Middle(420).Height(200),
-            Text(Texts.Get("Film/StandIn"), Styles.OnSky(28).Centred().Wrapped()).Across(90, 90).Bottom(60).Height(90),
+            FilmStage.Make(last = FilmStage.Another(last)).Fill().As(out var stage),
             Row(0, Timer(Texts.Get("Film/GiftIn") + " ", isOnSky: true).As(out var time)).Left(40).Top(60),
             Quiet(Texts.Get("Film/Skip")).Letters(34).Size(250, 92).Right(40).Top(48).As(out var leave)).Fill());
-        picture.Rect.Bob(36, 1.1f);
         leave.Tapped = film.Close;
         time.Ended = () =>
         {
@@ -104,7 +97,7 @@ public sealed class FilmHouse : IAdNetwork
         };
         // It may be asked for over popups and covers, and what it was asked for may change the scene.
         film.SceneObject.OutlivesScenes = true;
-        picture.With(new Button { sound = null, Tapped = () => Followed?.Invoke() });
+        stage.With(new Button { sound = null, Tapped = () => Followed?.Invoke() });
         Screens.Current.On(Layer.Overlay).Add(film.SceneObject);
         Seen?.Invoke(Dollars);
     }
