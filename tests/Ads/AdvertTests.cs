@@ -30,6 +30,8 @@ public sealed class AdvertTests : PlayerScreens
     {
         (QMAdsHelper.Instance.Network, Internet.Current.Network) = (reel, new Line());
         (Player.storyModeData.currentMap, Purse.diamond) = (20, 0);
+        // Others see none that they haven't asked for.
+        Purse.AssignSegmentConfig(new() { _adRulesetSegment = ESegmentAdRuleset.Hybrid });
     }
 
     static DataManager Player => DataManager.Instance;
@@ -90,9 +92,9 @@ public sealed class AdvertTests : PlayerScreens
     [InlineData("", 6, 180, true)]
     [InlineData("[{ half of", 6, 180, true)]
     [InlineData($$"""[{ "Segment": 1, "Rulesets": [{ {{Always}}, "DelayEachShowSeconds": 7 }] }]""", 6, 180, true)]
-    [InlineData($$"""[{ "Segment": 0, "Rulesets": [{ {{Always}}, "DelayEachShowSeconds": 7 }, { {{Always}} }] }]""", 6, 7, true)]
-    [InlineData("""[{ "Segment": 0, "Rulesets": [{ "EnableSetting": { "IsEnabled": true, "FromStage": 21, "ToStage": 99 }, "DelayEachShowSeconds": 7 }] }]""", 4, 180, false)]
-    [InlineData("""[{ "Segment": 0, "Rulesets": [{ "DelayEachShowSeconds": 7 }] }]""", 6, 180, true)]
+    [InlineData($$"""[{ "Segment": 2, "Rulesets": [{ {{Always}}, "DelayEachShowSeconds": 7 }, { {{Always}} }] }]""", 6, 7, true)]
+    [InlineData("""[{ "Segment": 2, "Rulesets": [{ "EnableSetting": { "IsEnabled": true, "FromStage": 21, "ToStage": 99 }, "DelayEachShowSeconds": 7 }] }]""", 4, 180, false)]
+    [InlineData("""[{ "Segment": 2, "Rulesets": [{ "DelayEachShowSeconds": 7 }] }]""", 6, 180, true)]
     public void Remote_rules_hold_for_the_segments_that_they_name(string remote, int points, int seconds, bool isOn)
     {
         BackendServices.FakeDefaultKey(RemoteConfigKey.kSegmentInterstitialAdRulesets, remote);
@@ -101,9 +103,22 @@ public sealed class AdvertTests : PlayerScreens
     }
 
     [Fact]
+    public void Nobody_is_interrupted_who_has_not_come_by_an_advert()
+    {
+        Purse.GetCurrentSegmentConfig()._adRulesetSegment = ESegmentAdRuleset.Base;
+        screens.DeviceClock.Sleep(TimeSpan.FromMinutes(60));
+        foreach (var map in (int[])[5, 20, 60, 99])
+        {
+            Player.storyModeData.currentMap = map;
+            for (var battles = 0; battles < 50; battles++) InterstitialAdHelper.CountBattle(isWon: true);
+            Assert.False(InterstitialAdHelper.CheckConditionAds() || InterstitialAdHelper.IsPlayerInterrupted);
+        }
+    }
+
+    [Fact]
     public void Who_pays_may_have_other_videos_than_who_does_not()
     {
-        Player.playerData.AssignSegmentConfig(new() { _adRulesetSegment = ESegmentAdRuleset.Ads });
+        Purse.GetCurrentSegmentConfig()._adRulesetSegment = ESegmentAdRuleset.Ads;
         Assert.Equal((1, 4), (RewardAdHelper.GetAddQuickPatrolTurn, RewardAdHelper.SupplyOf(ItemInfo.ItemID.petEgg1)!.Videos));
         Player.isPayingUser = true;
         Assert.Equal((0, 3), (RewardAdHelper.GetAddQuickPatrolTurn, RewardAdHelper.SupplyOf(ItemInfo.ItemID.petEgg1)!.Videos));

@@ -17,6 +17,9 @@ public static class InterstitialAdHelper
 
     public static InterstitialAdRuleset Ruleset => GameInformation.instance.AdRules.Interstitials.ForPlayer ?? InterstitialAdRuleset.BaseRuleset;
 
+    /// <summary>Whether the player sees any that he hasn't asked for, here or below the menus.</summary>
+    public static bool IsPlayerInterrupted => Ruleset.IsEnabled || BannerAdHelper.Ruleset.IsEnabled;
+
     static DataManager Player => DataManager.Instance;
 
     static double Now => DateTimeHelper.Instance.GetTotalsSecondNow();

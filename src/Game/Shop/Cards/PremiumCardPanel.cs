@@ -63,7 +63,8 @@ public sealed class PremiumCardPanel : IPopupController
         cards.Emptied();
         if (CanTakeGift) cards.Holds(Gift());
         foreach (var card in Owned) cards.Holds(Section(card));
-        foreach (var card in Rules.RemoveAdsConfig) cards.Holds(Section(card));
+        if (InterstitialAdHelper.IsPlayerInterrupted || Player.RemoveAdsData is { IsBuyRemoveAdsPermanent: true } or { IsExpired: false })
+            foreach (var card in Rules.RemoveAdsConfig) cards.Holds(Section(card));
         if (!CanTakeGift) cards.Holds(Gift());
     }
 
@@ -115,12 +116,11 @@ public sealed class PremiumCardPanel : IPopupController
     Stack Section(RemoveAdsCardInfo card)
     {
         var (owned, isForGood) = (Player.RemoveAdsData, card.DurationTimeType == RemoveAdsCardInfo.TimeType.LifeTime);
-        var buy = BuyButton(card.IAPPackId, card.SaleOff, isExtended: !isForGood && owned is { IsExpired: false });
-        if (owned is { IsBuyRemoveAdsPermanent: true }) buy.Button.Locked(Texts.Get("UI/Already Purchased Ad-Free"));
+        Part buy = owned is { IsBuyRemoveAdsPermanent: true } ? Yours().Height(80) : BuyButton(card.IAPPackId, card.SaleOff, isExtended: !isForGood && owned is { IsExpired: false }).Size(420, 96);
         return Ground(
             Heading(Texts.Get(isForGood ? "Item/IAP_PACKAGE_REMOVEADS_PERMANENT_Name" : "Item/IAP_PACKAGE_REMOVEADS_WEEKLY_Name"), isForGood ? default : owned?.RemainedTimeSpan ?? default)
                 .Holds(PictureButton("info", TellOfRemovedAds).Size(52)),
-            Row(16, RewardValue(vipPoint, card.VipPoint), Push(), buy.Size(420, 96)));
+            Row(16, RewardValue(vipPoint, card.VipPoint), Push(), buy));
     }
 
     static void TellOfRemovedAds() => PopupManager.Instance.CreateNewPopupDialogAsync(new()
