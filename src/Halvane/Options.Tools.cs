@@ -101,6 +101,7 @@ sealed partial class Options
         if (support is not null) return;
         QuickStart.CountBullets();
         if (IsTryout || Headless) ToolKeys.Begin();
+        if (playsCopy) PurchaseManager.Store!.IsTried = true;
         if (feed is not null) FeedToTry.Take(feed);
         if (autopilot) Autopilot.Begin();
         if (taps is not null) TapScript.Play(taps, host.TakePicture, endsGame: after is null && (Headless || Screenshot is not null));

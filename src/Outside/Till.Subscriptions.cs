@@ -36,13 +36,20 @@ public sealed partial class Till
         book.Subscriptions.Add(new(productId, (before?.Next > now ? before.Next : now).AddDays(packages[productId].Days)) { Buyer = buyer });
     }
 
-    /// <summary>Lets the buyer pay again for what is due, once for all the time that he was away. Says of each how it stands.</summary>
+    /// <summary>
+    /// Lets the buyer pay again for what is due, once for all the time that he was away; what he can't pay comes no more. Says of
+    /// each how it stands.
+    /// </summary>
     void Renew()
     {
         foreach (var product in packages.Keys.Where(IsSubscription))
         {
             // Nobody pays again before he has got what he has paid for.
-            if (SubscriptionTo(product) is { IsEnded: false } due && due.Next <= DeviceClock.UtcNow && !book.Sales.Exists(sale => sale.ProductId == product && sale.Buyer == buyer)) Charge(product);
+            if (SubscriptionTo(product) is { IsEnded: false } due && due.Next <= DeviceClock.UtcNow && !book.Sales.Exists(sale => sale.ProductId == product && sale.Buyer == buyer))
+            {
+                if (CanPay(product)) Charge(product);
+                else due.IsEnded = true;
+            }
             Tell(product);
         }
     }

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 namespace Halvane.Outside;
 
 /// <summary>
-/// Stands in for the platform's store. No money moves: the player says what his bank would. What was paid stands in a file
+/// Stands in for the platform's store. It takes pocket money, which the player gets for flying. What was paid stands in a file
 /// until the game has finished it.
 /// </summary>
 public sealed partial class Till(string file) : IBillingStore
@@ -21,6 +21,9 @@ public sealed partial class Till(string file) : IBillingStore
     sealed record Book(List<Sale> Sales, HashSet<string> Asked)
     {
         public List<Subscription> Subscriptions { get; init; } = [];
+
+        /// <summary>What each account has to spend.</summary>
+        public Dictionary<string, Savings> Purses { get; init; } = [];
     }
 
     Dictionary<string, ProductPackage> packages = [];
@@ -31,6 +34,8 @@ public sealed partial class Till(string file) : IBillingStore
 
     public Manner Manner { get; set; }
 
+    public bool IsTried { private get; set; }
+
     public async Task<IReadOnlyList<StoreProduct>> Open(IReadOnlyCollection<ProductPackage> wanted, Action<StoreAnswer> hear)
     {
         await Wait.RealSeconds(Manner == Manner.Slow ? SlowSeconds : 0);
@@ -38,7 +43,7 @@ public sealed partial class Till(string file) : IBillingStore
         packages = wanted.ToDictionary(static product => product.Id);
         (answered, products) = (hear, wanted.ToDictionary(static product => product.Id, static product => new StoreProduct(
             product.Id, product.Name, product.Description, product.PriceAsString, product.PriceAsDecimal, "USD")));
-        if (Notebook.Read<Book>(file) is { Sales: not null, Asked: not null, Subscriptions: not null } kept)
+        if (Notebook.Read<Book>(file) is { Sales: not null, Asked: not null, Subscriptions: not null, Purses: not null } kept)
         {
             kept.Sales.RemoveAll(static sale => sale is not { TransactionId: not null });
             book = kept;
@@ -49,13 +54,15 @@ public sealed partial class Till(string file) : IBillingStore
     public void Serve(string account)
     {
         buyer = account;
-        if (account != "" && (book.Sales.Exists(static sale => sale.Buyer == "") || book.Subscriptions.Exists(static one => one.Buyer == "")))
+        if (account != "" && (book.Sales.Exists(static sale => sale.Buyer == "") || book.Subscriptions.Exists(static one => one.Buyer == "") || book.Purses.ContainsKey("")))
         {
+            TakeAlong(account);
             foreach (var sale in book.Sales.Where(static sale => sale.Buyer == "")) sale.Buyer = account;
             foreach (var subscription in book.Subscriptions.Where(static one => one.Buyer == "")) subscription.Buyer = account;
             Save();
         }
         Renew();
+        MessageBroker.Default.Publish(new MsgPocketMoneyChanged());
         foreach (var sale in book.Sales.FindAll(sale => sale.Buyer == account)) Deliver(sale);
         foreach (var product in book.Asked.ToArray()) Refuse(product, PurchaseFailureReason.UserCancelled);
     }
@@ -68,10 +75,10 @@ public sealed partial class Till(string file) : IBillingStore
             Refuse(productId, PurchaseFailureReason.PurchasingUnavailable, "The till's book is full");
             return;
         }
-        TillWindow.Open(products[productId], choice =>
+        TillWindow.Open(products[productId], Purse!, IsTried, choice =>
         {
             if (choice == TillWindow.Choice.Cancel) Refuse(productId, PurchaseFailureReason.UserCancelled);
-            else if (choice == TillWindow.Choice.Refuse || Manner == Manner.Wrong) Refuse(productId, PurchaseFailureReason.PaymentDeclined, "The bank says no");
+            else if (choice == TillWindow.Choice.Refuse || Manner == Manner.Wrong || !CanPay(productId)) Refuse(productId, PurchaseFailureReason.PaymentDeclined, "The bank says no");
             else Sell(productId, isLate: choice == TillWindow.Choice.PayLater).Forget();
         });
     }
@@ -99,10 +106,16 @@ public sealed partial class Till(string file) : IBillingStore
     /// <summary>Takes the money, and notes what it was for. Nobody pays for what would be forgotten: then it gives null.</summary>
     Sale? Charge(string productId)
     {
-        var (sale, before) = (new Sale(productId, $"{Guid.NewGuid():N}") { Buyer = buyer }, book.Subscriptions.ToArray());
+        var (sale, before, price) = (new Sale(productId, $"{Guid.NewGuid():N}") { Buyer = buyer }, book.Subscriptions.ToArray(), products[productId].Price);
         book.Sales.Add(sale);
         Subscribe(productId);
-        if (Save()) return sale;
+        Mine.Money -= price;
+        if (Save())
+        {
+            MessageBroker.Default.Publish(new MsgPocketMoneyChanged());
+            return sale;
+        }
+        Mine.Money += price;
         book.Sales.Remove(sale);
         book.Subscriptions.Clear();
         book.Subscriptions.AddRange(before);

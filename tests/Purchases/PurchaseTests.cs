@@ -21,18 +21,34 @@ public sealed class PurchaseTests : StoreScreens
         store.Pay(Pack, "t1");
         screens.Run(0.6f);
         Assert.Equal((before + Diamonds, false, "order-t1", 0), (Purse.diamond, Loading.IsShown, Purse.listPurchasedIAP.Single().orderId, Saved.Count));
-        Assert.Contains("Bucket", Notice!._textMessage.text);
         Assert.Equal("success", Heard);
-        screens.Press(Key.Escape);
-        screens.Run(0.6f);
-        Assert.NotNull(Open!.SceneObject.Get<PopupRewardsController>());
-        CloseAll();
+        // One popup follows, and no other.
+        var thanks = Open!;
+        Assert.NotNull(thanks.SceneObject.Get<PopupRewardsController>());
+        thanks.Close();
+        screens.Run(1);
+        Assert.Null(Open);
         screens.RunUntil(() => store.Finished.Count > 0);
         Assert.Equal(("success, rewarded, callback True", "t1"), (Heard, store.Finished.Single()));
         // The store may tell of it again.
         store.Pay(Pack, "t1");
         ComeHome();
         Assert.Equal((before + Diamonds, null), (Purse.diamond, Open));
+    }
+
+    [Fact]
+    public void A_guest_who_has_paid_is_asked_for_an_account_once_and_not_at_the_till()
+    {
+        OpenStore();
+        StoredSettings.DeleteKey(AskedForAccount);
+        Buy();
+        store.Pay(Pack, "t1");
+        CloseAll();
+        ComeHome();
+        Assert.Equal(Texts.Get("UI/TitleLoginPrompt"), Notice!._textTitle.text);
+        CloseAll();
+        ComeHome();
+        Assert.Null(Open);
     }
 
     [Theory]

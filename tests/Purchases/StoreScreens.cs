@@ -7,11 +7,14 @@ public abstract class StoreScreens : PlayerScreens
 {
     private protected const string Pack = Constant.kIAPProductPack3;
 
+    private protected const string AskedForAccount = "LastPopupLinkingOnPurchaseSuccess";
+
     private protected readonly List<string> heard = [];
     private protected TestStore store = new();
 
     protected StoreScreens()
     {
+        StoredSettings.SetString(AskedForAccount, "0");
         MessageBroker.Default.Subscribe<MsgPurchaseFailed>(PurchaseManager.Instance, failed => heard.Add($"{failed.Reason}"));
         MessageBroker.Default.Subscribe<MsgPurchaseSuccess>(PurchaseManager.Instance, success => heard.Add(success.IsCompensated ? "compensated" : "success"));
         MessageBroker.Default.Subscribe<MsgPurchaseRewarded>(PurchaseManager.Instance, _ => heard.Add("rewarded"));

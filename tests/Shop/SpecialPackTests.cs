@@ -114,6 +114,7 @@ public sealed class SpecialPackTests : StoreScreens
         PurchaseManager.Store = new Till(TillBook);
         PurchaseManager.Instance.TaskCreateService().Forget();
         screens.Frame();
+        PurchaseManager.Store.Purse = PurchaseManager.Purse! with { Has = 50 };
     }
 
     void Subscribe()

@@ -14,6 +14,8 @@ public sealed class PurchaseManager : MonoSingletonGlobalScoped<PurchaseManager>
     /// <summary>That of the device; where the game runs alone there is none.</summary>
     public static IBillingStore? Store { get => World.Current.Lasting<Platforms>().Store; set => World.Current.Lasting<Platforms>().Store = value; }
 
+    public static PocketMoney? Purse => Store?.Purse;
+
     InAppPurchaseService? Service { get; set; }
 
     /// <summary>Opens the store for the player who is there now.</summary>
@@ -35,6 +37,9 @@ public sealed class PurchaseManager : MonoSingletonGlobalScoped<PurchaseManager>
     public Task<bool> TaskCompensatePurchase(PurchaseRequestData request) => Service?.TaskCompensatePurchase(request) ?? Task.FromResult(false);
 
     public List<WSRewardData> GetListCompensatedRewards(string productId) => Service?.GetListCompensatedRewards(productId) ?? [];
+
+    /// <summary>What a purchase gives that is under way.</summary>
+    public List<WSRewardData> GoodsOf(string productId) => Service?.GoodsOf(productId) ?? [];
 
     public void ManageSubscription(string productId) => Service?.ManageSubscription(productId);
 

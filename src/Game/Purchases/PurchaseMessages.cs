@@ -14,6 +14,9 @@ public readonly record struct MsgPurchaseWaits;
 /// <summary>A subscription goes on now, or does no longer.</summary>
 public readonly record struct MsgSubscriptionChanged(string ProductId);
 
+/// <summary>The player has more pocket money, or less.</summary>
+public readonly record struct MsgPocketMoneyChanged;
+
 /// <summary>The player has more than the screens show.</summary>
 public readonly record struct MsgRequestUpdateUI;
 

@@ -34,6 +34,9 @@ public static class Widgets
         return price is null ? made : made.SetPrice(price);
     }
 
+    /// <summary>Stands where the button was that has sold it.</summary>
+    public static Stack Yours() => Pill("#e0f5e6", 80, Tick(48), Text(Texts.Get("Till/Yours"), Styles.Body with { Color = Palette.Gain })).Spaced(14).Padded(26, 0, 32, 0);
+
     /// <summary>With the sign of a video before its text, as long as the player has to watch it.</summary>
     public static TextButton ForVideo(this TextButton button)
     {

@@ -68,6 +68,7 @@ public partial class GamePlayManager
     async Routine BookEnd()
     {
         UtilitiesForGamePlayManager.Book(() => UtilitiesForGamePlayManager.SetDataEndGame(this));
+        PurchaseManager.Store?.NoteFlight();
         await Show(Battles.Mode.BookEnd(this, isWin));
         // With what a victory brings goes what the story has to say about it.
         DataManager.ExecuteSave();

@@ -35,6 +35,18 @@ static class OfferCheats
         else BannerAdHelper.ClearLoopShowBanner();
     }
 
+    [ConsoleCommand("pocketmoney", "The player has so many dollars to spend")]
+    static void SetPocketMoney(int dollars)
+    {
+        if (PurchaseManager.Store is { Purse: { } purse } store) store.Purse = purse with { Has = dollars };
+    }
+
+    [ConsoleCommand("tilltest", "The till can also refuse a payment, or wait for it")]
+    static void TryTill(bool on)
+    {
+        if (PurchaseManager.Store is { } store) store.IsTried = on;
+    }
+
     [ConsoleCommand("nocards", "All cards have run out")]
     static void CheatExpireCards()
     {

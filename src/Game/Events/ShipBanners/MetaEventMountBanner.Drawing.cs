@@ -40,7 +40,7 @@ public partial class MetaEventMountBanner : IGachaBanner
         return new(price, () => Roll(quantity, before = Now, out after))
         {
             source = "a ship banner", screenLabel = "buy_mount_chest_banner",
-            question = new PopupCurrencyWarningInfoForRateUpGacha(FeatureMountType, quantity, price),
+            question = new PopupCurrencyWarningInfoForRateUpGacha(FeatureMountType, quantity, price) { Note = ChanceOfShip },
             stands = () => IsEventRunning,
             done = () =>
             {
@@ -71,6 +71,9 @@ public partial class MetaEventMountBanner : IGachaBanner
                    orderby chosen.Star descending
                    select new GachaDropRateCategoryModel(chosen.Star, chosen.Star, [.. chosen.Ships.Select(ship => RowOf(ship, rate * ship.Weight / chosen.Ships.Sum(static one => one.Weight)))])];
     }
+
+    string ChanceOfShip => GetDropRates().SelectMany(static group => group.RowData).FirstOrDefault(static ship => ship.IsFeatured) is { } ship
+        ? Texts.Get("Shop/ChanceOfDraw", ship.Name, GachaDropRateInfoController.Percent(ship.DropRate)) : "";
 
     GachaDropRateRowModel RowOf(MountWeightInfo ship, float rate)
     {

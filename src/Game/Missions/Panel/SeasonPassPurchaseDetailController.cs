@@ -5,9 +5,6 @@ public sealed class SeasonPassPurchaseDetailController : IPopupController
 {
     const int RoundedTo = 100, Columns = 5;
 
-    /// <summary>The diamonds that the same money buys.</summary>
-    const float DiamondsForPrice = 199.6f;
-
     public required Stack rewards;
     public required RewardCellNewController _rewardClaimImmediately;
     public required Label _txtValueText, _vipPointText, owned;
@@ -59,7 +56,7 @@ public sealed class SeasonPassPurchaseDetailController : IPopupController
         RewardInfo[] all = [.. (Season.rewards ?? []).Select(level => level[row]).Where(static reward => reward.reward != ItemInfo.ItemID.none)];
         if (all is [var first, ..] && first.AsRewardData() is { } atOnce) _rewardClaimImmediately.SetData(atOnce);
         var worth = (long)Math.Ceiling(all.Sum(WorthOf) / RoundedTo) * RoundedTo;
-        _txtValueText.text = $"{Texts.Get("UI/BattlePassPremiumRewardValue", Writing.Amount(worth))}  ({Texts.Get("UI/Value", MathF.Ceiling(worth / DiamondsForPrice))})";
+        _txtValueText.text = Texts.Get("UI/BattlePassPremiumRewardValue", Writing.Amount(worth));
         rewards.Holds(RewardGrid([.. Together(all)], Columns, 160, static cell => cell.SetInfoText(ItemInfo.IsItemAPerk(cell.ItemId) ? "" : cell.Cell.quantity.text)));
         buy.SetStorePrice(_IAPPackId, Table.saleOff);
         buy.Button.Tapped = () => PurchaseManager.Instance.TaskInitiatePurchase(new(_IAPPackId) { Prompted = _isPrompted, ScreenLabel = _purchaseUI }).Forget();

@@ -4,7 +4,7 @@ namespace Halvane.Game;
 public sealed class PopupCurrencyWarningController : IPopupController
 {
     public required RewardCellNewController _rewardItemController;
-    public required Label _textItemName, room;
+    public required Label _textItemName, note;
     public required ButtonWithPrice _buttonWithPrice;
 
     public static readonly Template Template = new("Popups/CurrencyWarning", () =>
@@ -12,10 +12,10 @@ public sealed class PopupCurrencyWarningController : IPopupController
             Column(28,
                 Row(0, RewardCell(240).As(out var cell)).Packed(Side.Middle),
                 Text("", Styles.Heading.Centred()).As(out var name),
-                Text("", Styles.Note.Centred().Wrapped()).As(out var room),
+                Text("", Styles.Note.Centred().Wrapped()).As(out var note),
                 PriceButton(Primary(Texts.Get("UI/Buy")).Letters(50).Height(140)).As(out var buy)))
         .As(out var popup)
-        .With(new PopupCurrencyWarningController { popup = popup, _rewardItemController = cell, _textItemName = name, room = room, _buttonWithPrice = buy }));
+        .With(new PopupCurrencyWarningController { popup = popup, _rewardItemController = cell, _textItemName = name, note = note, _buttonWithPrice = buy }));
 
     /// <param name="onConfirmed">Buys it. If that fails, the question stands, and nothing was bought.</param>
     public void InitData(PopupCurrencyWarningInfo info, Action? onConfirmed)
@@ -24,8 +24,8 @@ public sealed class PopupCurrencyWarningController : IPopupController
         _rewardItemController.IsClickable = false;
         if (info.Stars is { } stars) _rewardItemController.SetCustomStars(stars);
         _textItemName.text = info.Name;
-        room.text = RoomForPrizes.Warning(info.ItemId, info.Quantity) ?? "";
-        room.SceneObject.SetActive(room.text != "");
+        note.text = string.Join('\n', new[] { info.Note, RoomForPrizes.Warning(info.ItemId, info.Quantity) }.Where(static line => !string.IsNullOrEmpty(line)));
+        note.SceneObject.SetActive(note.text != "");
         _buttonWithPrice.SetPrice(info.PriceInfo).Button.Tapped = () =>
         {
             onConfirmed?.Invoke();

@@ -9,6 +9,9 @@ public record PopupCurrencyWarningInfo(ItemInfo.ItemID ItemId, int Quantity, Pri
     /// <summary>Another name than its own.</summary>
     public string? Title { get; init; }
 
+    /// <summary>What else one should know before.</summary>
+    public string Note { get; init; } = "";
+
     public virtual string Name => Title ?? DOListItem.Instance.GetItemInfo(ItemId)?.myName ?? "";
 
     public virtual void Fill(RewardCellNewController cell) => cell.SetData(ItemId, Quantity);
@@ -18,9 +21,10 @@ public record PopupCurrencyWarningInfo(ItemInfo.ItemID ItemId, int Quantity, Pri
 public sealed record PopupCurrencyWarningInfoForRateUpGacha(IMountInfo.MountType MountType, int Quantity, PriceInfo PriceInfo)
     : PopupCurrencyWarningInfo(ItemInfo.ItemIdFromMountType(MountType), Quantity, PriceInfo)
 {
-    public override string Name => Texts.Get("UI/Gacha");
+    public override string Name => Texts.Get("Shop/Draws", Quantity);
 
-    public override void Fill(RewardCellNewController cell) => cell.SetDataGachaBox(MountType, Quantity);
+    // Nobody knows yet whether the ship is among what comes.
+    public override void Fill(RewardCellNewController cell) => cell.SetData(ItemInfo.ItemID.shipShardChest1, Quantity);
 }
 
 /// <summary>A whole pet.</summary>

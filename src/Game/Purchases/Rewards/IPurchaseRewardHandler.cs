@@ -38,5 +38,5 @@ public interface IPurchaseRewardGranter : IPurchaseRewardHandler
 {
     Task<bool> TaskGrantRewards(InAppPurchaseTransaction transaction, CancellationToken cancel);
 
-    Task TaskPresentRewards(CancellationToken cancel);
+    Task<bool> TaskPresentRewards(CancellationToken cancel);
 }

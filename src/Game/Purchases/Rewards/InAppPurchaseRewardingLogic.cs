@@ -49,19 +49,19 @@ public sealed class InAppPurchaseRewardingLogic(CancellationToken cancel)
         }
     }
 
-    /// <summary>Lets the handler show what it has given; false if the rewards are still to be shown.</summary>
+    /// <summary>Lets the handler show what it has given; false if nothing was to be seen yet.</summary>
     public async Task<bool> TaskPresentClaimedRewards()
     {
         if (receiving is not IPurchaseRewardGranter granter) return false;
         try
         {
-            await granter.TaskPresentRewards(cancel);
+            return await granter.TaskPresentRewards(cancel);
         }
         catch (Exception fault)
         {
             ExceptionLogger.LogExceptionIgnoreCancelledOperation(fault);
+            return true;
         }
-        return true;
     }
 
     /// <summary>All was given and seen.</summary>

@@ -38,11 +38,13 @@ public sealed class LiveOpsPurchaseRewardHandler : IPurchaseRewardGranter
         return given is not null;
     }
 
-    public async Task TaskPresentRewards(CancellationToken cancel)
+    public async Task<bool> TaskPresentRewards(CancellationToken cancel)
     {
         var receipt = given;
         given = null;
-        if (receipt is { Items.Count: > 0 } && ServiceLocator.TryGet<IRewardService>(out var rewards)) await rewards.PresentAsync(receipt, cancel);
+        if (receipt is not { Items.Count: > 0 } || !ServiceLocator.TryGet<IRewardService>(out var rewards)) return false;
+        await rewards.PresentAsync(receipt, cancel);
+        return true;
     }
 
     /// <summary>A screen that names itself sells its own products; of the others these are known by their names.</summary>

@@ -27,10 +27,8 @@ public sealed partial class InAppPurchaseService
         }
         StopProcessTimeoutScheduler();
         current.UpdateProcessingData(data);
-        if (await Settle(current)) await InviteToLink();
+        await Settle(current);
     }
-
-    static Task InviteToLink() => GamePlayManager.Instance is null ? SocialLinkingService.TaskPromptSocialLinking() : Task.CompletedTask;
 
     /// <summary>Whether the player has got already what these receipts have paid for.</summary>
     static bool IsSettled(PurchaseProcessingData data) => data.Receipts.Any(static receipt => DataManager.Instance.playerData.HasReceipt(receipt.transactionID));
@@ -119,10 +117,10 @@ public sealed partial class InAppPurchaseService
         ServerValidator.Send(transaction, _analyticLogger.LogEventServerVerification);
 
         popups.PromptLoading(false);
-        await popups.TaskPromptPurchaseSuccess(GetProductName(product));
-        _cancellationToken.ThrowIfCancellationRequested();
         Sounds.Play("menu/purchase");
-        await Present(rewards);
+        // Whoever sees what he has got needs no other thanks.
+        if (!await Present(rewards)) await popups.TaskPromptPurchaseSuccess(GetProductName(product));
+        _cancellationToken.ThrowIfCancellationRequested();
         ExceptionLogger.Guard(() => transaction.ExecuteCallback(true));
         return true;
     }
@@ -152,10 +150,12 @@ public sealed partial class InAppPurchaseService
         MessageBroker.Default.Publish(new MsgPurchaseSuccess(transaction.ProductId, IsCompensated: false));
     }
 
-    /// <summary>Shows what was given, and tells who sold it.</summary>
-    async Task Present(List<WSRewardData> rewards)
+    /// <summary>Shows what was given, if there is anything to be seen, and tells who sold it.</summary>
+    async Task<bool> Present(List<WSRewardData> rewards)
     {
-        if (!await _rewardResolver.TaskPresentClaimedRewards() && rewards.Count > 0) await PopupManager.Instance.CreateSplitPopupMultiRewardAsync(rewards);
+        var isSeen = await _rewardResolver.TaskPresentClaimedRewards() || rewards.Count > 0;
+        if (rewards.Count > 0) await PopupManager.Instance.CreateSplitPopupMultiRewardAsync(rewards);
         _rewardResolver.TriggerOnRewarded();
+        return isSeen;
     }
 }

@@ -27,7 +27,8 @@ public sealed partial class InAppPurchaseService
                 _runtimeDataHandler.RemovePendingTransaction(expired);
                 await TaskPromptPopupPurchaseFailure(expired);
             }
-            if (hasPaid) await InviteToLink();
+            // One thing at a time: whoever has just got something is asked when he next comes home.
+            if (!hasPaid && DataManager.Instance.isPayingUser) await SocialLinkingService.TaskPromptSocialLinking();
         }
         finally
         {

@@ -21,6 +21,8 @@ public sealed partial class InAppPurchaseService
         saleOff <= 0 || IsInitialized && StoreProductOf(productId) is null ? ""
             : GlobalFunc.ReplacePriceNew(GetProductLocalizedPrice(productId), GetProductLocalizedPriceAsDecimal(productId) / (decimal)saleOff, 2);
 
+    public List<WSRewardData> GoodsOf(string productId) => _runtimeDataHandler.TryGetPendingTransaction(productId)?.ListRewardData ?? [];
+
     string GetProductName(string productId) => StoreProductOf(productId) is { Title: not "" and var title } ? title : Texts.Get("UI/PurchaseProductDefaultName");
 
     StoreProduct? StoreProductOf(string productId) => _storeContractor.GetStoreProduct(productId);

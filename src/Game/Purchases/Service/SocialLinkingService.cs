@@ -1,31 +1,27 @@
-using System.Globalization;
-
 namespace Halvane.Game;
 
-/// <summary>Asks guests who have paid for something, once a day, to keep their game safe with an account.</summary>
+/// <summary>Asks a guest who has paid for something, once, to keep his game safe with an account.</summary>
 public static class SocialLinkingService
 {
     const string ShownAt = "LastPopupLinkingOnPurchaseSuccess";
 
     static bool IsSocialLinked => StoredSettings.GetInt(Constant.kLoginType) != 0;
 
-    static bool CanShow =>
-        !long.TryParse(StoredSettings.GetString(ShownAt), CultureInfo.InvariantCulture, out var last)
-        || DateTimeHelper.Instance.IsNewDaySanFranciscoTime(DateTimeHelper.Instance.GetServerDateTime(last));
-
+    /// <summary>Ends when the player has answered, and has closed what his answer opens.</summary>
     public static async Task TaskPromptSocialLinking()
     {
-        if (IsSocialLinked || !CanShow) return;
+        if (IsSocialLinked || StoredSettings.HasKey(ShownAt)) return;
+        PopupLoginController? login = null;
         await PopupManager.Instance.TaskCreateNewPopupDialog(new PopupDialogInfoBuilder()
             .WithPressBackKeyId("PressBackKeyId_PopupPrompt")
             .WithTitle(Texts.Get("UI/TitleLoginPrompt"), ETitlePanelAssetType.Blue)
             .WithMessage(Texts.Get("UI/DescriptionLoginPrompt"))
             .WithButtonLeft(Constant.kCancel, EButtonAssetType.DarkBlue, null)
-            .WithButtonRight(Constant.kOk, EButtonAssetType.Yellow, static () => PopupManager.Instance.CreatePopupLogin(isPrompted: true))
+            .WithButtonRight(Constant.kOk, EButtonAssetType.Yellow, () => login = PopupManager.Instance.CreatePopupLogin(isPrompted: true))
             .WithButtonClose(true)
-            .WithOutsideTouch(false)
             .Build(), needWaitTillClose: true);
-        StoredSettings.SetString(ShownAt, DateTimeHelper.Instance.GetUnixTimeInSecondNow().ToString(CultureInfo.InvariantCulture));
+        StoredSettings.SetString(ShownAt, $"{DateTimeHelper.Instance.GetUnixTimeInSecondNow()}");
         StoredSettings.Save();
+        if (login is not null) await login.TaskClosed();
     }
 }

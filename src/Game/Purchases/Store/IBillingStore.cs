@@ -24,6 +24,15 @@ public interface IBillingStore
 
     /// <summary>Lets the player end a subscription. What he has paid for stays with him until its time is over.</summary>
     void ManageSubscription(string productId);
+
+    /// <summary>What whoever buys has to spend; null where he pays with real money.</summary>
+    PocketMoney? Purse { get => null; set { } }
+
+    /// <summary>Hears that the player has come back from a battle.</summary>
+    void NoteFlight() { }
+
+    /// <summary>Whether he may choose how his payment ends, to see what the game makes of that.</summary>
+    bool IsTried { set { } }
 }
 
 /// <summary>A product as the store sells it in the player's country.</summary>

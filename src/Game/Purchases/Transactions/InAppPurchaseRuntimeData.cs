@@ -48,6 +48,8 @@ public sealed class InAppPurchaseRuntimeData
     public void RemovePendingTransaction(InAppPurchaseTransaction transaction)
     {
         if (!pending.Remove(transaction)) return;
+        // The same product may be paid for again, as subscriptions are, and then nobody stands at the till.
+        if (current == transaction.ProductId) current = null;
         transaction.Changed = null;
         Ledger.TryRemoveTransaction(transaction);
     }

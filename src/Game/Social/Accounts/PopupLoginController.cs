@@ -109,7 +109,7 @@ public sealed partial class PopupManager
     /// <param name="isPrompted">It comes up by itself.</param>
     /// <param name="onLoginSuccess">The player has signed in.</param>
     /// <param name="onLoginDone">The player keeps the game on this device although the account has another.</param>
-    public void CreatePopupLogin(bool isPrompted, Action? onLoginSuccess = null, Action? onLoginDone = null) =>
+    public PopupLoginController CreatePopupLogin(bool isPrompted, Action? onLoginSuccess = null, Action? onLoginDone = null) =>
         Open<PopupLoginController>(PopupLoginController.Template, popup =>
         {
             (popup.onLoginSuccess, popup.onLoginDone) = (onLoginSuccess, onLoginDone);

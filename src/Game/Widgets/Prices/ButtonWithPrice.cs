@@ -4,13 +4,19 @@ namespace Halvane.Game;
 
 /// <summary>
 /// Shows on a button what something costs, and keeps up with the player's purse and with the store. A price out of reach
-/// is red, but the button's owner hears the tap all the same: it offers the player what is missing.
+/// is red, but the button's owner hears the tap all the same: it offers the player what is missing. What costs money is blue, and
+/// tells how long the player has to save for it.
 /// </summary>
 public sealed class ButtonWithPrice : ScreenPart
 {
+    const float WaitSize = 26;
+
     PriceInfo? price, oldPrice;
     string? text;
     float saleOff;
+    ButtonKind? usual;
+    Stack? wait;
+    Label? days;
 
     public TextButton Button => field ??= SceneObject.Need<TextButton>();
 
@@ -57,6 +63,7 @@ public sealed class ButtonWithPrice : ScreenPart
         MessageBroker.Default.Subscribe<MsgUpdateBalance>(this, _ => Refresh());
         MessageBroker.Default.Subscribe<MsgRefreshFreeAd>(this, _ => Refresh());
         MessageBroker.Default.Subscribe<MsgStorePricesKnown>(this, _ => Refresh());
+        MessageBroker.Default.Subscribe<MsgPocketMoneyChanged>(this, _ => Refresh());
         Refresh();
     }
 
@@ -68,6 +75,21 @@ public sealed class ButtonWithPrice : ScreenPart
         // Another lock on the button is not ours to open.
         var isTooDear = price.IsOutOfReach;
         if (Button.why is null && Button.isTooDear != isTooDear) Button.isTooDear = isTooDear;
+        ShowWait(Button.why is null ? price.DaysToGo : 0);
+    }
+
+    void ShowWait(int longest)
+    {
+        if (price!.currency == Currency.iap && Button.kind == ButtonKind.Primary) (usual, Button.kind) = (Button.kind, ButtonKind.Secondary);
+        else if (price.currency != Currency.iap && usual is { } before) (usual, Button.kind) = (null, before);
+        if (longest > 0 && wait is null)
+        {
+            wait = Row(6, Icon("timer", WaitSize + 6), Text("", Styles.Small with { Size = WaitSize }).As(out var text)).Packed(Side.Middle);
+            days = text;
+            SceneObject.Need<Stack>().Holds(wait);
+        }
+        wait?.SceneObject.SetActive(longest > 0);
+        if (days is not null) days.text = Texts.Get("Theme/Days", longest);
     }
 
     string? Before() =>

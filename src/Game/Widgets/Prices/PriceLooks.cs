@@ -13,13 +13,16 @@ public static class PriceLooks
             Currency.none => new(null, ""),
             Currency.ads => new(VideoIcon, Texts.Get("UI/Free")),
             Currency.free => new(null, price.price > 0 ? $"{Texts.Get("UI/Free")} ×{price.price}" : Texts.Get("UI/Free")),
-            Currency.iap => Price.Money(PurchaseManager.Instance.GetProductLocalizedPrice(price.packId)),
+            Currency.iap => new(PurchaseManager.Purse is null ? null : PocketMoney.Icon, PurchaseManager.Instance.GetProductLocalizedPrice(price.packId)),
             var currency => Price.Of(CurrencyBinder.IconOf(PriceInfo.CurrencyToItemId(currency)), price.price),
         };
 
         /// <summary>Whether the player has too little of what it is paid with.</summary>
-        public bool IsOutOfReach => DataManager.IsInited && PriceInfo.CurrencyToItemId(price.currency) != ItemInfo.ItemID.none
+        public bool IsOutOfReach => price.DaysToGo > 0 || DataManager.IsInited && PriceInfo.CurrencyToItemId(price.currency) != ItemInfo.ItemID.none
             && DataHelper.GetBalance(DataManager.Instance.playerData, price.currency) < price.price;
+
+        /// <summary>On how many more days the player has to fly until his pocket money is enough.</summary>
+        public int DaysToGo => price.currency == Currency.iap ? PurchaseManager.Purse?.DaysUntil(PurchaseManager.Instance.GetProductLocalizedPriceAsDecimal(price.packId)) ?? 0 : 0;
     }
 
     public static string VideoIcon => IsWithoutVideos ? "video-free" : "video";
