@@ -74,6 +74,7 @@ public sealed class AdLoadingTests : PlayerScreens
     {
         Internet.Current.Network = new Line();
         DataManager.Instance.storyModeData.currentMap = 40;
+        Purse.AssignSegmentConfig(new() { _adRulesetSegment = ESegmentAdRuleset.Ads });
         EnterMenu();
         Ads.Network = desk;
         screens.Run(10);
