@@ -16,11 +16,17 @@ static partial class Balance
     public const int HighestShipLevel = 200;
 
     /// <summary>
-    /// Gold, and as much experience, from a level to the next. The first levels cost more than a curve would say: what the first
-    /// chapter brings lasts for its stages. Those of the second star climb fast, since they ask for nothing but gold, and chapter 3
+    /// Gold, and as much experience, from a level to the next. Those of the first star leave enough for the second one when it is
+    /// due, those of the third for the fourth. Those of the second star climb fast, since they ask for nothing but gold, and chapter 3
     /// brings a level and a half of it with each stage.
     /// </summary>
-    public static int ShipLevelCost(int level) => level == 0 ? 0 : Math.Max(level < ShipLevelCap[0] ? 600 + 50 * level : Math.Min(220 * level - 600, 3600), 50 * level + 2 * level * level);
+    public static int ShipLevelCost(int level) => level switch
+    {
+        0 => 0,
+        _ when level < ShipLevelCap[0] => 250 + 50 * level,
+        _ when level < ShipLevelCap[2] => Math.Max(Math.Min(220 * level - 600, 3600), 50 * level + level * level),
+        _ => 50 * level + 2 * level * level,
+    };
 
     /// <summary>
     /// Element shards for a level, and for each star from the first on. Gold alone lifts a ship to the end of its second star:

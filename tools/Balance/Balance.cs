@@ -90,6 +90,13 @@ static partial class Balance
     /// <summary>A ship's hearts, by the player's segment.</summary>
     public const int Hearts = 4, CasualHearts = 6, HybridHearts = 5;
 
+    /// <summary>
+    /// What a loss on the newest stage takes of its enemies' health level, how many bring a heart, and how many count: no upgrade
+    /// helps anybody to dodge, so whoever is stuck is helped by the stage itself.
+    /// </summary>
+    public const float ReliefPerLoss = 0.08f;
+    public const int LossesPerHeart = 2, MostLosses = 6;
+
     // The battle.
 
     public const int WavesPerStage = 10;
@@ -158,13 +165,25 @@ static partial class Balance
     public static int FirstWinExperience(int stage) => 100 + 10 * stage;
 
     /// <summary>The first win of an ordinary stage, of one with a mini-boss and of one with a boss.</summary>
-    public static readonly int[] FirstWinDiamonds = [5, 10, 25], FirstWinSoulStones = [4, 10, 20];
+    public static readonly int[] FirstWinDiamonds = [5, 10, 25];
+
+    static readonly int[] WinSoulStones = [4, 10, 20], StarSoulStones = [10, 10, 20];
+
+    public static int FirstWinSoulStones(int chapter, int rank) => SoulStones(chapter, WinSoulStones[rank]);
+
+    /// <summary>More from chapter to chapter, as each of the ship's stars costs more than the one before.</summary>
+    static int SoulStones(int chapter, int atFirst) => Whole(atFirst * (8 + chapter) / 8.0);
+
+    /// <summary>Two of a stage's three stars are enough to go on.</summary>
+    public const int StarsPerChapter = 10;
 
     /// <summary>The stars that open each chapter.</summary>
-    public static readonly int[] ChapterStars = [0, 8, 18, 30, 42, 55, 68, 82, 96, 110, 124, 138, 152, 166, 180, 194, 208, 222, 236, 250];
+    public static readonly int[] ChapterStars = [0, .. Enumerable.Range(0, 19).Select(static chapter => 8 + StarsPerChapter * chapter)];
 
     /// <summary>What the three star chests of a chapter hold.</summary>
-    public static readonly int[] ChestDiamonds = [10, 15, 25], ChestSoulStones = [10, 10, 20];
+    public static readonly int[] ChestDiamonds = [10, 15, 25];
+
+    public static int ChestSoulStones(int chapter, int chest) => SoulStones(chapter, StarSoulStones[chest]);
 
     static int Whole(double value) => (int)Math.Round(value, MidpointRounding.AwayFromZero);
 }

@@ -28,7 +28,7 @@ sealed class DungeonTables : ITables
         yield return new("dungeon", new DOShipDungeonV2Info
         {
             DailyPermission = 5,
-            Limits = new() { [MountGradeRarity.R] = 2, [MountGradeRarity.SR] = 3, [MountGradeRarity.SSR] = 4, [MountGradeRarity.UR] = 5 },
+            Limits = new() { [MountGradeRarity.R] = 4, [MountGradeRarity.SR] = 4, [MountGradeRarity.SSR] = 5, [MountGradeRarity.UR] = 5 },
             Rewards = ShipRoster.Ships.ToDictionary(ship => ship.Type, ship => new List<ItemInfo.ItemID>
             {
                 ship.Element switch

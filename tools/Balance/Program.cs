@@ -1,18 +1,29 @@
 // Writes the tables that follow from the numbers in Balance.cs: dotnet run --project tools/Balance
 // Lets the autopilot fly stages 1 to 10, each 8 times, and tells how hard they are: … -- fly 1 10 8
+// The same by somebody who reacts slowly, or stands still, always or before bosses: … -- fly 1 10 8 clumsy (or still, or stunned)
+// The same after each stage was lost 4 times: … -- fly 1 10 8 clumsy 4
 // Lets every ship fly stages 4, 9 and 13, each 6 times, and tells what each is good at: … -- ships 6 4 9 13 (or only some: … 13 Pellit_02)
+using Halvane.Game.Debug;
 using Halvane.Tools;
 
 if (args is ["fly", .. var numbers])
 {
-    var (first, last, seeds) = numbers.Select(int.Parse).ToArray() switch
+    var skill = numbers.ElementAtOrDefault(3) switch
+    {
+        "clumsy" => Autopilot.Skill.Clumsy,
+        "stunned" => Autopilot.Skill.Stunned,
+        "still" => Autopilot.Skill.Still,
+        _ => Autopilot.Skill.Careful,
+    };
+    var losses = numbers is [_, _, _, _, var lost] ? int.Parse(lost) : 0;
+    var (first, last, seeds) = numbers.TakeWhile(static one => char.IsDigit(one[0])).Select(int.Parse).ToArray() switch
     {
         [] => (1, 10, 8),
         [var one] => (one, one, 8),
         [var from, var to] => (from, to, 8),
         [var from, var to, var times, ..] => (from, to, times),
     };
-    Trials.Print(first, last, seeds);
+    Trials.Print(first, last, seeds, skill, losses);
     return;
 }
 

@@ -47,7 +47,7 @@ static class Roster
 
     public static readonly Guard[] Guards =
     [
-        new("MiniBoss_03", MiniBoss_03, fire, 1, 3), new("Boss01", Boss01, wood, 1, 5),
+        new("MiniBoss_03", MiniBoss_03, fire, 1, 3, Health: 0.65f), new("Boss01", Boss01, wood, 1, 5),
         new("MiniBoss_05", MiniBoss_05, water, 2, 3), new("MiniBossMonster_05", MiniBoss_02, fire, 2, 4), new("Boss02", Boss02, wood, 2, 5),
         new("MiniBoss_04", MiniBoss_04, wood, 3, 3), new("Boss03", Boss03, water, 3, 5),
         new("MiniBoss_12", MiniBoss_12, fire, 4, 3), new("MiniBossMonster_01", MiniBoss_01, wood, 4, 4), new("Boss04", Boss04, water, 4, 5),

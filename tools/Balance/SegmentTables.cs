@@ -1,6 +1,6 @@
 namespace Halvane.Tools;
 
-/// <summary>What players' segments change in battles.</summary>
+/// <summary>What players' segments and losses change in battles.</summary>
 sealed class SegmentTables : ITables
 {
     public IEnumerable<Table> Make()
@@ -9,6 +9,7 @@ sealed class SegmentTables : ITables
         {
             EnemyHealth = new() { [ESegmentMapDifficulty.Casual] = Balance.CasualHealth, [ESegmentMapDifficulty.Hardcore] = Balance.HardcoreHealth },
             Hearts = new() { [ESegmentMountHp.Base] = Balance.Hearts, [ESegmentMountHp.Casual] = Balance.CasualHearts, [ESegmentMountHp.Hybrid] = Balance.HybridHearts },
+            ReliefPerLoss = Balance.ReliefPerLoss, LossesPerHeart = Balance.LossesPerHeart, MostLosses = Balance.MostLosses,
         });
     }
 }

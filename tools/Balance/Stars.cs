@@ -37,7 +37,7 @@ static class Stars
     {
         MapInfo.StyleMap.RescueHostage => OfRescue,
         // Nothing can be shot there.
-        MapInfo.StyleMap.BurningLife => [Win, AtMost(SufferFewerDeath, 2), new() { Type = NoDeath }],
+        MapInfo.StyleMap.BurningLife => [Win, AtMost(SufferFewerDeath, 5), AtMost(SufferFewerDeath, 2)],
         MapInfo.StyleMap.TimeAttack => [Win, AtLeast(EliminateEnemiesInPercent, 70), AtLeast(EliminateEnemiesInPercent, 90)],
         _ => [Win, Second(stage), Third(stage)],
     };

@@ -64,6 +64,7 @@ sealed record StoryStage(int Chapter, int Number)
         "02-1" => Balance.HealthInFirstTest,
         "02-4" => 1.35,
         _ when Chapter == 3 => 1.3,
+        "10-3" or "10-5" or "12-5" or "20-4" or "20-5" => 0.8,
         "12-3" or "18-3" => 0.7,
         "18-4" => 0.8,
         "12-4" or "18-5" => 0.75,

@@ -46,7 +46,7 @@ sealed class StoryTables : ITables
         [
             Item(gold, Balance.FirstWinGold * Balance.Gold(stage.Place)),
             Item(diamond, Balance.FirstWinDiamonds[stage.Rank], isBonus: stage.Rank == 2),
-            Item(GenericShipPart, Balance.FirstWinSoulStones[stage.Rank]),
+            Item(GenericShipPart, Balance.FirstWinSoulStones(stage.Chapter, stage.Rank)),
             Item(exp, Balance.FirstWinExperience(stage.Place)),
         ],
         ListObjectives = Stars.Of(stage),
@@ -69,11 +69,11 @@ sealed class StoryTables : ITables
     static RewardUnlockInfo Chest(int chapter, int chest)
     {
         var from = Balance.ChapterStars[chapter - 1];
-        var to = chapter < Balance.ChapterStars.Length ? Balance.ChapterStars[chapter] : from + 14;
+        var to = chapter < Balance.ChapterStars.Length ? Balance.ChapterStars[chapter] : from + Balance.StarsPerChapter;
         return new(from + (to - from) * (chest + 1) / 3,
         [
             Item(diamond, Balance.ChestDiamonds[chest]),
-            Item(GenericShipPart, Balance.ChestSoulStones[chest]),
+            Item(GenericShipPart, Balance.ChestSoulStones(chapter, chest)),
             .. chest switch { 1 => [Item(Eggs[chapter % Eggs.Length], 1)], 2 => [Gear(chapter)], _ => Array.Empty<SerializableRewardData>() },
             .. chapter == 1 ? [Item(SoulStone_Pellit_01, 10)] : Array.Empty<SerializableRewardData>(),
         ]);

@@ -23,13 +23,16 @@ public sealed record Trial(bool IsWon, int Hits, int Wave, int GunLevel, float S
     /// <summary>Flies a stage of the story, counted from 1, from the first touch until nothing of it is left.</summary>
     /// <param name="style">Plays it by other rules than its own.</param>
     /// <param name="ship">Flies in place of the one that everybody has.</param>
+    /// <param name="skill">Of whoever flies; middling if nothing is said.</param>
+    /// <param name="losses">How often the stage was lost before.</param>
     /// <exception cref="TimeoutException">A wave does not end.</exception>
-    public static Trial Of(int stage, Team team, int seed, MapInfo.StyleMap? style = null, IMountInfo.MountType? ship = null)
+    public static Trial Of(int stage, Team team, int seed, MapInfo.StyleMap? style = null, IMountInfo.MountType? ship = null, Autopilot.Skill? skill = null, int losses = 0)
     {
         using var host = new HeadlessHost(seed);
         DataManager.ResetToDefault();
         host.RunUntil(static () => DataManager.CanHandleData);
         Prepare(stage, team, ship);
+        for (var lost = 0; lost < losses; lost++) DataManager.Instance.storyModeData.ListMapData![stage - 1].LogLoseAttempt();
         var (chapter, place) = StoryModeData.GetStageAndSubMapIndexFromMapIndex(stage - 1);
         if (style is { } other) GameInformation.instance.mapStoryModeInfo.GetMapInfoData(chapter, place)!.styleMap = other;
         QuickBattle.Story(stage);
@@ -40,7 +43,7 @@ public sealed record Trial(bool IsWon, int Hits, int Wave, int GunLevel, float S
         var (life, targets, emptyFrames, frames, gunUp) = (Life(), 0, 0, 0, 0);
         battle.callbackManager.callbackFightBoss += () => (inBoss, before) = (true, hits);
         battle.callbackManager.callbackBossStartDying += () => inBoss = false;
-        Autopilot.Begin();
+        Autopilot.Begin(skill);
         var fought = host.RunUntil(
             () =>
             {

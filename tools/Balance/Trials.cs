@@ -1,3 +1,5 @@
+using Halvane.Game.Debug;
+
 namespace Halvane.Tools;
 
 /// <summary>Lets the autopilot fly stages of the story, and says how hard they are.</summary>
@@ -21,7 +23,7 @@ static class Trials
                 $"{all.Average(static trial => trial.IsWon ? 100 : 0):0} % {all.Average(static trial => trial.Seconds):0} s {all.Average(static trial => trial.Hits):0.0}")) + "|");
     }
 
-    public static void Print(int first, int last, int seeds)
+    public static void Print(int first, int last, int seeds, Autopilot.Skill skill, int losses)
     {
         // The battles have much to say, which nobody wants to know here.
         var table = Console.Out;
@@ -34,7 +36,7 @@ static class Trials
                      from seed in Enumerable.Range(1, seeds)
                      select (Stage: stage, Team: team, Seed: seed);
         var flown = trials.AsParallel().AsOrdered().WithMergeOptions(ParallelMergeOptions.NotBuffered)
-            .Select(trial => (trial.Stage, trial.Team, How: Trial.Of(trial.Stage, trial.Team, trial.Seed)));
+            .Select(trial => (trial.Stage, trial.Team, How: Trial.Of(trial.Stage, trial.Team, trial.Seed, skill: skill, losses: losses)));
         foreach (var group in flown.GroupBy(static trial => (trial.Stage, trial.Team)))
         {
             Trial[] all = [.. group.Select(static trial => trial.How)];

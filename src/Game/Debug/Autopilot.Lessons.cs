@@ -17,7 +17,7 @@ public sealed partial class Autopilot
         if (now >= nextLook)
         {
             // It searches the whole world, which is more than all else that happens in a frame.
-            nextLook = now + ReactionSeconds;
+            nextLook = now + skill.ReactionSeconds;
             toTap = WhatToTap();
         }
         if (toTap is not { } place) return false;

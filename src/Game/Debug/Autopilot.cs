@@ -3,13 +3,21 @@ using Halvane.Game.Battle;
 namespace Halvane.Game.Debug;
 
 /// <summary>
-/// Flies a battle with a finger, as a player of middling skill does: it looks a moment ahead, keeps out of the way of what
+/// Flies a battle with a finger, as a player of its skill does: it looks a moment ahead, keeps out of the way of what
 /// comes, stays under somebody to shoot at, and picks up what falls. It knows nothing that cannot be seen.
 /// </summary>
 public sealed partial class Autopilot : Component
 {
-    /// <summary>How often it makes up its mind, and how fast its finger is.</summary>
-    const float ReactionSeconds = 0.2f, FingerSpeed = 7;
+    /// <summary>How players differ.</summary>
+    /// <param name="ReactionSeconds">How often they make up their mind.</param>
+    /// <param name="Oversights">In which share of these moments they miss what is dangerous.</param>
+    /// <param name="IsStunned">Whether they stand still before a boss.</param>
+    public sealed record Skill(float ReactionSeconds, float FingerSpeed, float Oversights = 0, bool IsStunned = false)
+    {
+        public static readonly Skill Careful = new(0.2f, 7), Clumsy = new(0.4f, 4.7f, 1 / 7f), Stunned = Careful with { IsStunned = true }, Still = new(0.2f, 0);
+    }
+
+    readonly Skill skill;
 
     /// <summary>What it reckons with when it leads a target.</summary>
     const float ShotSpeed = 12;
@@ -23,12 +31,14 @@ public sealed partial class Autopilot : Component
     Vector2? chestBefore;
     float sinceThought;
 
+    Autopilot(Skill skill) => this.skill = skill;
+
     static GamePlayManager? Fight => GamePlayManager.Instance;
 
     /// <summary>Begins to play every battle of the running world.</summary>
-    public static Autopilot Begin()
+    public static Autopilot Begin(Skill? skill = null)
     {
-        var pilot = new Autopilot();
+        var pilot = new Autopilot(skill ?? Skill.Careful);
         World.Current.Add(new SceneObject("Autopilot") { pilot }).OutlivesScenes = true;
         return pilot;
     }
@@ -49,14 +59,14 @@ public sealed partial class Autopilot : Component
             return;
         }
         sight.Look(here, Time.Delta);
-        if ((sinceThought += Time.Delta) >= ReactionSeconds)
+        if ((sinceThought += Time.Delta) >= skill.ReactionSeconds)
         {
             sinceThought = 0;
             goal = Choose(here, fight);
         }
         // The ship moves as far as the finger does, wherever that is.
-        var way = goal - here;
-        var reach = FingerSpeed * Time.Delta;
+        var way = skill.IsStunned && fight.waveManager.currentState == WaveManager.State.CreateWaveBoss ? default : goal - here;
+        var reach = skill.FingerSpeed * Time.Delta;
         finger.MoveTo(finger.Place + (way.Length() <= reach ? way : way.Direction * reach));
     }
 
@@ -73,13 +83,14 @@ public sealed partial class Autopilot : Component
     {
         var (best, least) = (here, float.MaxValue);
         var (wish, chest) = (FindWish(here, fight), FindChest(here, fight));
+        var care = skill.Oversights > 0 && World.Current.Random.NextSingle() < skill.Oversights ? 0 : 4;
         for (var ring = 0; ring <= 3; ring++)
         {
             for (var turn = 0; turn < (ring == 0 ? 1 : 10); turn++)
             {
                 var (sin, cos) = MathF.SinCos(turn * MathF.Tau / 10);
                 var place = Vector2.Clamp(here + new Vector2(cos, sin) * (ring * 0.55f), Least, Most);
-                var cost = Danger(here, place) * 4 + Distance(place, chest, fight) + wish.Pull * Vector2.Distance(place, wish.Place);
+                var cost = Danger(here, place) * care + Distance(place, chest, fight) + wish.Pull * Vector2.Distance(place, wish.Place);
                 if (cost < least) (best, least) = (place, cost);
             }
         }
@@ -92,14 +103,14 @@ public sealed partial class Autopilot : Component
         foreach (var moment in Moments)
         {
             var way = to - from;
-            var reach = FingerSpeed * moment;
+            var reach = skill.FingerSpeed * moment;
             danger += sight.DangerAt(way.Length() <= reach ? to : from + way.Direction * reach, moment);
         }
         return danger;
     }
 
     /// <summary>What it would most like to fetch of all that falls, and how much.</summary>
-    static (Vector2 Place, float Pull) FindWish(Vector2 here, GamePlayManager fight)
+    (Vector2 Place, float Pull) FindWish(Vector2 here, GamePlayManager fight)
     {
         if (FindCage(fight) is { } cage) return (cage, 3);
         var wish = (Place: here, Pull: 0f);
@@ -107,7 +118,7 @@ public sealed partial class Autopilot : Component
         foreach (var (keeper, pull) in ((ItemKeeper, float)[])[(fight.powerUpContainer, 2), (fight.itemContainer, 2), (fight.itemGoldContainer, 0.7f), (fight.itemManaContainer, 0.6f)])
             foreach (var item in keeper.listItem)
             {
-                var place = item.Transform.Position.XY + item.myPhysic2DController.velocity * ReactionSeconds;
+                var place = item.Transform.Position.XY + item.myPhysic2DController.velocity * skill.ReactionSeconds;
                 var effort = Vector2.Distance(here, place) / pull;
                 if (place.Y < Least.Y || place.Y > Most.Y + 2 || effort >= soonest || IsWorthWaiting(item)) continue;
                 (soonest, wish) = (effort, (place, pull));
@@ -133,7 +144,7 @@ public sealed partial class Autopilot : Component
             return null;
         }
         var there = chest.Transform.Position.XY;
-        var speed = (there - (chestBefore ?? there)) / ReactionSeconds;
+        var speed = (there - (chestBefore ?? there)) / skill.ReactionSeconds;
         chestBefore = there;
         return there + speed * (MathF.Max(0, there.Y - here.Y) / ShotSpeed);
     }

@@ -31,6 +31,30 @@ public sealed class TeamTests : IDisposable
         Assert.Equal((usual, 1), (mode.GetWaveHpLevelInWaveManager(1, 0), mode.GetBaseHp()));
     }
 
+    [Theory]
+    [InlineData(1, 0.92f, 4)]
+    [InlineData(5, 0.6f, 6)]
+    [InlineData(40, 0.52f, 7)]
+    public void Each_loss_on_the_newest_stage_makes_it_easier_and_no_other(int losses, float health, int hearts)
+    {
+        var story = DataManager.Instance.storyModeData;
+        story.ValidateData();
+        (GameSetting.gamePlayMode, story.currentMap) = (GameSetting.GamePlayMode.StoryMode, 49);
+        host.Finish(mode.Init(GameInformation.instance.mapStoryModeInfo.GetMapInfoData(9, 4)!));
+        var usual = mode.GetWaveHpLevelInWaveManager(1, 0);
+        for (var i = 0; i < losses; i++)
+            foreach (var map in new[] { 48, 49 }) story.ListMapData![map].LogLoseAttempt();
+
+        foreach (var (map, share, count) in new[] { (49, health, hearts), (48, 1, 4) })
+        {
+            story.Select(map, false);
+            host.Finish(mode.TaskSetMapDifficulty(49));
+            host.Finish(mode.TaskSetMountHp());
+            Assert.Equal(usual * share, mode.GetWaveHpLevelInWaveManager(1, 0), tolerance: 1f);
+            Assert.Equal(count, mode.MountMaxHP());
+        }
+    }
+
     sealed class Gun : IGunController;
 
     sealed class Pet : IPetController;

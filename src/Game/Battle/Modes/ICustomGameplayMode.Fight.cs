@@ -12,6 +12,9 @@ public abstract partial class ICustomGameplayMode
     /// <summary>Whether it leads along a way to a last boss: a bar shows how far the ship has come.</summary>
     public virtual bool HasWay => false;
 
+    /// <summary>Whether Tobrek's net, where it is there, holds for one fall only.</summary>
+    public virtual bool IsCaughtOnce => false;
+
     /// <summary>How many waves may be mixed to one.</summary>
     public virtual int MostWavesAtOnce => int.MaxValue;
 

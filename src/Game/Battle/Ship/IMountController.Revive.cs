@@ -58,18 +58,23 @@ public partial class IMountController
         SlowMotion(() => isCaught = true);
         await Until(() => isCaught);
         await Seconds(ShipFall.HaulSeconds);
-        if (Battle.collectionInfo.healthLostTotal == (int)baseHp) await ExplainRevive();
+        if (Battles.Mode.IsCaughtOnce)
+        {
+            Battle.letsMrTobrekHelpToRevive = false;
+            await Explain(Dialogue_Manager.ShowDialogueOnlyRevive);
+        }
+        else if (Battle.collectionInfo.healthLostTotal == (int)baseHp) await Explain(Dialogue_Manager.ShowDialogueTutorialRevive);
         var time = Battle.timeScaleManager;
         time.TweenTimeScale(0.3f, time.currenTimeScale, 1);
         SetUpRevive();
     }
 
-    /// <summary>The first time it is told what has happened. Should that fail, the ship flies on all the same.</summary>
-    static async Routine ExplainRevive()
+    /// <summary>Tells what has happened. Should that fail, the ship flies on all the same.</summary>
+    static async Routine Explain(Func<bool, Task> talk)
     {
         try
         {
-            await Dialogue_Manager.ShowDialogueTutorialRevive(stopTime: true);
+            await talk(true);
         }
         catch (Exception problem)
         {

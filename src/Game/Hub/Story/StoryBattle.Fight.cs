@@ -16,6 +16,9 @@ public partial class StoryBattle
     /// <summary>On the first maps one template is a wave; who has come further meets some in a row.</summary>
     public override int MostWavesAtOnce => Story.currentMap < ApplicationManager.StageUnlockMixedWave ? 1 : WaveLeaderController.MaxSubStageStoryMode;
 
+    /// <summary>In the very first stage nobody falls for good.</summary>
+    public override bool IsCaughtOnce => !IsDemo && Story.currentMapSelected > 0;
+
     /// <summary>The stars of maps beside the way bring something each.</summary>
     public override StageChallenges? Challenges => IsDemo || Selected is not { } map ? null
         : Story.currentSelectedMapIsExtra ? new(map.ListObjectives, Story.GetStarsOfCurrentMap() ?? [], [.. map.exRewards.Select(static rewards => rewards[0])], "ui/icons/star-extra")
@@ -36,7 +39,7 @@ public partial class StoryBattle
         var map = Selected ?? throw new InvalidOperationException("No map is selected.");
         await ((LimitedModeInfo)battle.currentGamePlayInfo).Init(map);
         if (Story.currentMapSelected >= 0) await battle.currentGamePlayInfo.TaskSetMapDifficulty(Story.currentMapSelected);
-        battle.letsMrTobrekHelpToRevive = Story.currentStage == 0 || map.ShipTrialType != IMountInfo.MountType.None;
+        battle.letsMrTobrekHelpToRevive = Story.currentStage == 0;
     }
 
     /// <summary>All waves are chosen now, since stars may ask for a share of the enemies.</summary>

@@ -103,6 +103,9 @@ public sealed partial class Dialogue_Manager
 
     public static Task ShowDialogueTutorialRevive(bool stopTime = false) => ShowDialogueTutorialWave(7, stopTime);
 
+    /// <summary>The same where it happens once a flight.</summary>
+    public static Task ShowDialogueOnlyRevive(bool stopTime = false) => ShowDialogueTutorialWave(9, stopTime);
+
     /// <summary>
     /// Marks as told what belongs to maps that the player has passed: after an update, or when a saved game has come from elsewhere.
     /// </summary>
