@@ -302,7 +302,7 @@ public sealed class ResultScreenTests : IDisposable
     [Fact]
     public void The_ship_grows_on_the_spot_and_then_it_goes_on()
     {
-        (Player.playerData.gold, Player.storyModeData.currentMap) = (658, 5);
+        (Player.playerData.gold, Player.storyModeData.currentMap) = (308, 5);
         var ship = Player.mountData.currentMountDetail;
         var screen = Show(new(Story(isWin: false)));
         screen.OnButtonNextClicked();

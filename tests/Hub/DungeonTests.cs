@@ -182,11 +182,10 @@ public sealed class DungeonTests : PlayerScreens
             MessageBroker.Default.Publish(new MsgRequestClaimDungeonRewardByDiamond());
             screens.Run(0.5f);
         }
-        Claim();
-        Claim();
-        Assert.Equal((980, 16, 2), (Purse.diamond, Purse.GetStackableItemNum(DataHelper.ConvertToShardElementItem(Ship.element)), Own.todayLimit));
+        for (var i = 0; i < 4; i++) Claim();
+        Assert.Equal((960, 32, 4), (Purse.diamond, Purse.GetStackableItemNum(DataHelper.ConvertToShardElementItem(Ship.element)), Own.todayLimit));
         // The ship is tired now.
         Claim();
-        Assert.Equal((980, 2), (Purse.diamond, Own.todayLimit));
+        Assert.Equal((960, 4), (Purse.diamond, Own.todayLimit));
     }
 }
