@@ -39,8 +39,8 @@ public sealed partial class ZovoziVavUI
         if (campaignId is null) return false;
         // A battle may just be on its way back.
         var until = World.Current.Clock.RealNow + HubWaitSeconds;
-        await Wait.Until(() => HubCampaignId == campaignId || isDisposed || cancellation.IsCancellationRequested || World.Current.Clock.RealNow >= until);
-        if (hub == null || HubCampaignId != campaignId) return false;
+        await Wait.Until(() => HubCampaignId == campaignId && presenter is not null || isDisposed || cancellation.IsCancellationRequested || World.Current.Clock.RealNow >= until);
+        if (hub == null || presenter is null || HubCampaignId != campaignId) return false;
         var (flying, middle) = (Shown(items).Where(item => UserTabs(item.ItemId).Any()).ToArray(), CentreOf(hub.Rect));
         return await FlyToUsersAsync([.. flying.Select((item, i) => new ItemDeparture(item.ItemId, item.Amount, middle + new Vector3((i - (flying.Length - 1) / 2f) * ItemFlight.Size, 0, 0)))], cancellation);
     }, cancellation);

@@ -13,7 +13,7 @@ public sealed partial class ZovoziVavUI : IDisposable, IInfoPopupService, IItemL
     readonly List<IDisposable> subscriptions = [];
     CampaignHubView? hub;
     CampaignHubPresenter? presenter;
-    bool isOpening, isClosing, isDisposed, leadsBackToList;
+    bool isOpening, isClosing, opensNext, isDisposed, leadsBackToList;
 
     ZovoziVavUI(ModuleRuntime runtime, IServiceRegistry services) => (this.runtime, this.services) = (runtime, services);
 
@@ -71,8 +71,12 @@ public sealed partial class ZovoziVavUI : IDisposable, IInfoPopupService, IItemL
     public async Task<bool> OpenNodeInHubAsync(ModuleInstance instance, string source, CancellationToken cancellation = default)
     {
         // The player has left a module whose end opens another one: that needs a hub of its own, once this one has gone.
-        await Wait.Until(() => !isClosing);
-        if (isDisposed) return true;
+        if (isClosing)
+        {
+            opensNext = true;
+            await Wait.Until(() => !isClosing);
+            if (isDisposed) return true;
+        }
         if (HubCampaignId != instance.CampaignId || presenter is null) return await OpenHubAtAsync(instance.Campaign, instance.InstanceId, cancellation);
         await presenter.SelectAsync(instance.InstanceId, source);
         return true;
@@ -82,7 +86,7 @@ public sealed partial class ZovoziVavUI : IDisposable, IInfoPopupService, IItemL
     {
         var (open, closing) = (hub, presenter);
         (hub, presenter, HubCampaignId) = (null, null, null);
-        isClosing = true;
+        (isClosing, opensNext) = (true, false);
         try
         {
             closing?.Dispose();
@@ -133,6 +137,7 @@ public sealed partial class ZovoziVavUI : IDisposable, IInfoPopupService, IItemL
     void LeaveHub()
     {
         CloseHub();
+        if (opensNext) return;
         if (leadsBackToList) OpenCampaignList();
         leadsBackToList = false;
     }

@@ -43,9 +43,24 @@ public sealed class CampaignProof(CampaignConfig campaign, IModuleCatalog catalo
     {
         var rules = new HvRewardAttributeRules();
         foreach (var node in nodes.Where(static node => node.File.Enabled))
-            if (!ModuleRuntime.TryCreateConfig(node.Kind, node.File, out _, out var error, rules)) yield return $"{node.File.NodeId} is off: {error}";
-            else if (node.File.SchemaVersion == node.Kind.SchemaVersion)
-                foreach (var unread in Unread(node.Told, node.Kind.ConfigType)) yield return $"{node.File.NodeId}: {unread}";
+        {
+            if (!ModuleRuntime.TryCreateConfig(node.Kind, node.File, out var told, out var error, rules))
+            {
+                yield return $"{node.File.NodeId} is off: {error}";
+                continue;
+            }
+            if (told is LeaderboardConfig board)
+                foreach (var gap in Forgotten(board.Daily).Concat(Forgotten(board.Season))) yield return $"{node.File.NodeId}: {gap}";
+            if (node.File.SchemaVersion != node.Kind.SchemaVersion) continue;
+            foreach (var unread in Unread(node.Told, node.Kind.ConfigType)) yield return $"{node.File.NodeId}: {unread}";
+        }
+    }
+
+    /// <summary>Ranks between two others that win something.</summary>
+    static IEnumerable<string> Forgotten(LeaderboardPeriod? period)
+    {
+        var tiers = period is { Enabled: true } ? period.RankTiers!.OfType<RankTier>().OrderBy(static tier => tier.FromRank).ToArray() : [];
+        return tiers.Zip(tiers.Skip(1)).Where(static pair => pair.Second.FromRank > pair.First.ToRank + 1).Select(static pair => $"ranks {pair.First.ToRank + 1} to {pair.Second.FromRank - 1} win nothing");
     }
 
     IEnumerable<string> NeverGiven()
@@ -90,6 +105,8 @@ public sealed class CampaignProof(CampaignConfig campaign, IModuleCatalog catalo
         if (words is null) yield break;
         foreach (var text in campaign.Source.Descendants().OfType<JValue>().Select(static one => one.Value).OfType<string>().Where(LiveOpsText.HasTag).Distinct())
             if (LiveOpsText.Resolve(text, terms, words) is var read && LiveOpsText.HasTag(read)) yield return $"there is no text for {read}";
+        foreach (var key in new[] { campaign.Presentation.TitleKey, campaign.Presentation.DescriptionKey(), campaign.Presentation.RulesKey() })
+            if (key is not null && key.Contains('.') && !key.Any(char.IsWhiteSpace) && !LiveOpsText.HasTag(key) && words.Get(key) is null) yield return $"there is no text for {key}";
         foreach (var item in campaign.Items)
             if (words.Get($"item.{item.ItemId}") is null && !(catalog is IItemCatalogService names && names.TryGetItem(item.ItemId, campaign.Presentation.Skin, out _)))
                 yield return $"{item.ItemId} has no name: players read \"{UIText.Words(item.ItemId)}\" until there is a text item.{item.ItemId}";

@@ -170,6 +170,7 @@ public sealed class GameInstaller : Component
                 await Rested;
                 if (IsDestroyed) return;
                 if (!CampaignParser.TryParse(text, out var campaign, out _)) continue;
+                if (campaign.EndUtc <= time.UtcNow) bridge.Warning($"{campaign.CampaignId}: it ended on {campaign.EndUtc:u}");
                 foreach (var problem in new CampaignProof(campaign, catalog).Problems) bridge.Warning($"{campaign.CampaignId}: {problem}");
             }
         }

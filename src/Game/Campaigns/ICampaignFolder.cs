@@ -6,5 +6,6 @@ public interface ICampaignFolder
     /// <summary>What is wrong with some of them.</summary>
     IReadOnlyList<string> CampaignProblems { get; }
 
-    void PlayCampaignsOf(string folder);
+    /// <summary>Where they lie. With another one, only its campaigns play.</summary>
+    string CampaignFolder { get; set; }
 }

@@ -31,10 +31,14 @@ public sealed class CampaignFeed(string folder)
         }
     }
 
-    /// <summary>Plays nothing but the campaigns of another folder.</summary>
-    public void Move(string to)
+    /// <summary>With another one, nothing but its campaigns plays.</summary>
+    public string Folder
     {
-        lock (guard) (folder, Shipped) = (to, static () => []);
+        get => folder;
+        set
+        {
+            lock (guard) (folder, Shipped) = (value, static () => []);
+        }
     }
 
     /// <summary>Under <c>/v1/ENVIRONMENT/GAME/</c>, as real ones have it.</summary>

@@ -36,7 +36,7 @@ public sealed class OutsideNetwork : INetwork, ICampaignFolder, IDisposable
 
     public IReadOnlyList<string> CampaignProblems => Feed.Problems;
 
-    public void PlayCampaignsOf(string folder) => Feed.Move(folder);
+    public string CampaignFolder { get => Feed.Folder; set => Feed.Folder = value; }
 
     /// <summary>Whether the device has a connection. Without one nobody is reached, and whoever talks is cut off.</summary>
     public bool IsReachable

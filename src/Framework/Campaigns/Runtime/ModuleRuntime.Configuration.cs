@@ -100,7 +100,11 @@ public sealed partial class ModuleRuntime
         }
         foreach (var read in listed.Values)
         {
-            if (store.Index.Campaigns.GetValueOrDefault(read.CampaignId) == CampaignIndex.Cleaned) continue;
+            if (store.Index.Campaigns.GetValueOrDefault(read.CampaignId) == CampaignIndex.Cleaned)
+            {
+                if (reported.Add($"over:{read.CampaignId}")) log.Info(Tag, $"{read.CampaignId}: over for this player");
+                continue;
+            }
             var isPaused = !read.IsCancelled && snapshot.IsPaused(read.CampaignId);
             if (campaigns.TryGetValue(read.CampaignId, out var known)) Follow(known, read, snapshot.Origin, isPaused);
             else Announce(read, snapshot.Origin, isPaused);
@@ -124,6 +128,7 @@ public sealed partial class ModuleRuntime
             return;
         }
         var newest = campaign.PendingConfig ?? campaign.Config;
+        if (read.Revision < newest.Revision) ReportOnce($"older:{read.CampaignId}:{read.Revision}", $"{read.CampaignId}: revision {read.Revision} passed over, the player has {newest.Revision}");
         if (read.IsCancelled && read.Revision >= newest.Revision) EndEarly(campaign, "cancelled", clock.NowUnix);
         if (read.Revision > newest.Revision || read.Revision == newest.Revision && !JToken.DeepEquals(read.Source, newest.Source)) campaign.PendingConfig = read;
     }

@@ -13,7 +13,7 @@ public static class CampaignDraft
     [ConsoleCommand("campaign", "Begins a campaign file, which can be played as it stands: campaign winter shop,quest")]
     static string Begin(string id, string kinds)
     {
-        var path = DataFolder.PathOf($"outside/campaigns/{id}.json");
+        var path = Path.Combine(Internet.Current.Network is ICampaignFolder known ? known.CampaignFolder : DataFolder.PathOf("outside/campaigns"), $"{id}.json");
         if (File.Exists(path)) return $"{path} is there already";
         var wanted = kinds.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
         if (wanted.Except(Configs.Keys).ToArray() is { Length: > 0 } unknown) return $"There is no {string.Join(", ", unknown)}, but {string.Join(", ", Configs.Keys)}";

@@ -10,7 +10,7 @@ public static class FeedToTry
     {
         var game = GameInformation.instance;
         var usual = game.CampaignSettings.LiveOps;
-        var feed = new LiveOpsSettings { BaseUrl = LiveOpsSettings.IsRemoteUrl(place) ? place : Path.GetFullPath(place), GameId = usual.GameId, Env = usual.Env, IsOverridden = true };
+        var feed = new LiveOpsSettings { BaseUrl = LiveOpsSettings.IsRemoteUrl(place) ? place : Path.GetFullPath(place), GameId = usual.GameId, Env = usual.Env, DefaultConfigs = usual.DefaultConfigs, IsOverridden = true };
         if (feed.IsRemoteFeed || File.Exists(feed.FeedRoot + HttpEventFeedClient.IndexFile))
         {
             game.Put("campaigns", game.CampaignSettings with { LiveOps = feed });
@@ -19,6 +19,6 @@ public static class FeedToTry
         Directory.CreateDirectory(feed.BaseUrl);
         if (!Directory.EnumerateFileSystemEntries(feed.BaseUrl).Any())
             foreach (var (name, text) in HvCampaignFiles.Announced(DeviceClock.UtcNow.UtcDateTime)) File.WriteAllText(Path.Combine(feed.BaseUrl, Path.GetFileName(name)), text);
-        if (Internet.Current.Network is ICampaignFolder files) files.PlayCampaignsOf(feed.BaseUrl);
+        if (Internet.Current.Network is ICampaignFolder files) files.CampaignFolder = feed.BaseUrl;
     }
 }
