@@ -212,7 +212,7 @@ public sealed class PetScreenTests : PlayerScreens
         // Out of all that is open, step by step.
         Tap(Detail.back);
         Tap(Room.library);
-        Assert.Contains("1 / 93", MainMenuScreenController.instance!.SceneObject.GetBelow<LibraryPetController>()!.count.text);
+        Assert.Contains($"1 / {GameInformation.instance.PetMasterConfig.ListPetData.Count(static pet => pet.canAddGlobalMosslingdex)}", MainMenuScreenController.instance!.SceneObject.GetBelow<LibraryPetController>()!.count.text);
         for (var i = 0; i < 2; i++)
         {
             screens.Press(Key.Escape);

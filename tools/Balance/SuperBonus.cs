@@ -1,4 +1,3 @@
-using static Halvane.Game.Battle.ICharacterController.Element;
 using static Halvane.Game.ShopSuperBonusRewardType;
 
 namespace Halvane.Tools;
@@ -17,7 +16,7 @@ static class SuperBonus
         ],
         petNotUnlockedBonusWeight = 5,
         petPlayerBuyShardBonusWeight = 5,
-        poolPets = [.. from pet in PetRoster.Elements.Index() where pet.Item != unknown && PetRoster.StarsOf(pet.Index) >= 4 select new PetTypeAndWeight { petType = IPetInfo.PetType.Pet_00 + pet.Index, weight = PetRoster.StarsOf(pet.Index) == 4 ? 10 : 3 }],
+        poolPets = [.. from pet in PetRoster.Pets where pet.Stars >= 4 select new PetTypeAndWeight { petType = pet.Type, weight = pet.Stars == 4 ? 10 : 3 }],
         mountNotUnlockedBonusWeight = 5,
         mountPlayerBuySoulstoneBonusWeight = 10,
         poolMountSoulstones = [.. from ship in ShipRoster.Ships where ship is { IsApart: false, IsFused: false } select new MountTypeAndWeight { mountType = ship.Type, weight = ship.Grade switch { MountGradeRarity.UR => 3, MountGradeRarity.SSR => 6, _ => 10 } }],

@@ -15,7 +15,7 @@ public sealed partial class GameInformation
     public static GameInformation instance => World.Current.Lasting<Loaded>().Information.Value;
 
     /// <summary>All items that there are.</summary>
-    public DOListItem ListItem => Once("items", name => new DOListItem(Tables.Read<List<ItemInfo>>(name)));
+    public DOListItem ListItem => Once("items", name => new DOListItem([.. Tables.Read<List<ItemInfo>>(name), .. PetMasterConfig.ListPetData.Select(ItemInfo.ShardsOf)]));
 
     /// <summary>
     /// Reads the tables on other threads, first those that every game asks for at once, so that nobody waits for one after

@@ -33,6 +33,14 @@ public partial class ItemInfo
 
     public string description => Seasons.Text(descriptionTerm, Season, [.. FormatDescValue]);
 
+    /// <summary>Each pet has shards, which need no row of their own. Those of buns have one, as they look like nobody's.</summary>
+    public static ItemInfo ShardsOf(IPetInfo pet) => new()
+    {
+        id = ItemIdFromPetType(pet.petType),
+        icon = $"icons/items/Shard_Mossling#Shard_Mossling_{pet.element}",
+        emblem = $"pets/{pet.petType}",
+    };
+
     SeasonTheme Season => metaEvent != IEventData.Type.Unknown && DataManager.IsInited
         && MetaEventRuntimeManager.EventDataManager.GetMetaEvent(metaEvent) is { IsEventRunning: true } live ? live.seasonTheme : SeasonTheme.Default;
 

@@ -15,8 +15,8 @@ static class EventCheats
     [ConsoleCommand("schoolseen", "The player has last looked at Flight School at that map")]
     static void SetNewbieTrainingLastSeen(int map) => NewbieTrainingStorage.Instance.Data.LastSeenStage = map;
 
-    [ConsoleCommand("blindbox", "The blind box begins anew, without its tickets")]
-    static void ClearDataBlindBox() => Player.BlindBoxData.ResetData();
+    [ConsoleCommand("blindbox", "The way through the blind box begins anew; tickets stay")]
+    static void ClearDataBlindBox() => Player.BlindBoxData.ForgetWay();
 
     [ConsoleCommand("threadpoints", "So many points for the thread of fate's pass")]
     static void ThreadOfFateCheatAddExp(int points) => Rewards.Give([new(ItemInfo.ItemID.ThreadOfFate_Exp, points)], "a developer");

@@ -112,7 +112,12 @@ static class PlayerCheats
     {
         (Player.playerData.level, Player.playerData.exp) = (Math.Max(1, level), 0);
         DataManager.ExecuteSave();
-        MainMenuScreenController.instance?.homePanel.SetLevel(Player.playerData.level, exp: 0, animated: false, isCheckLevelUp: true);
+        if (MainMenuScreenController.instance.OrNull() is { } menu)
+        {
+            menu.homePanel.SetLevel(Player.playerData.level, exp: 0, animated: false, isCheckLevelUp: false);
+            menu.ShowLevelUp(Player.playerData.level);
+            if (menu.IsAtHomeScreenWithoutTutorial) MessageBroker.Default.Publish(new MsgStartShowUI());
+        }
         if (Player.TreasureHuntV2Data.NumberOfRefreshes == 0) Player.TreasureHuntV2Data.RefreshNewTreasureLandsIfNeeded();
         MessageBroker.Default.Publish(new MsgOnPlayerLevelUpdate());
     }

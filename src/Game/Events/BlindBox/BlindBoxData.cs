@@ -61,13 +61,17 @@ public sealed partial class BlindBoxData
         ResetData();
     }
 
+    /// <summary>He stands before the first room again, with nothing in his bag.</summary>
+    public void ForgetWay() => (BlindBoxSessionData, _currentRound, _currentMap) = (null, 0, 0);
+
     /// <summary>The next event begins anew.</summary>
     public void ResetData()
     {
+        ForgetWay();
         var player = DataManager.Instance.playerData;
         DataHelper.UpdateBalance(player, ItemID.EventBlindBoxTicket, -player.BlindBoxTicket);
         ResetDaily();
-        (BlindBoxSessionData, _currentRound, _currentMap, BombBoxOpenTimes) = (null, 0, 0, 0);
+        BombBoxOpenTimes = 0;
         IsUnlockByOldCondition = IsClaimedRewardFree = IsPurchasedPackLimit = false;
         DataManager.ExecuteSave();
     }
