@@ -45,7 +45,7 @@ public sealed partial class Boss01_Controller : IBossController
 
     protected override Routine SetUpIntro() => ComeIn(new(0, 3), seconds: 0.75f, from: 10);
 
-    /// <summary>She hops to and fro, and after each hop her bees sting straight down.</summary>
+    /// <summary>She hops to and fro, and after each hop her bees sting straight down. Whoever stays where he is gets a drop of her wax.</summary>
     [Attack]
     async Routine MoveAndShoot()
     {
@@ -58,6 +58,7 @@ public sealed partial class Boss01_Controller : IBossController
             await GlideTo(new(x, Chance(min.Y, middle.Y)), settings.moveDuration);
             await Rest(settings.delay);
             foreach (var bee in hexagon.Bees) bee.Sting();
+            if (transformPlayer is { } ship) _ = honey.ShootPattern(Volley.One(EnemyShots.Wax), Transform.Position.XY, Angle.Between(Transform.Position, ship.Position));
             Sounds.Play("foes/shot-wax");
             await Rest(Chance(0.8f, 1));
         }
