@@ -59,7 +59,7 @@ public sealed class PlayedCampaignTests : IDisposable
             Assert.True(game.Host.RunUntil(static () => Campaigns.TryGetCampaign(Eve, out var eve) && eve.IsJoined, 10));
             MissionHandler.SendMessage(new MissionPlayMetricsMessage(GameSetting.GamePlayMode.StoryMode, new() { [IEnemyController.TypeEnemy.Monster_01] = 120 }, 1000, IsWin: true));
             Assert.True(Campaigns.TryGetInstance(Eve + "/stall", out var stall) && Campaigns.IsLocked(stall));
-            Assert.Equal("Get this first: Lantern", UIText.FlowLocked(stall));
+            Assert.Equal("Get this first: Lantern (Quests, Roulette)", UIText.FlowLocked(stall));
             Assert.True(Campaigns.TryGetInstance(Eve + "/way_home", out var rows));
             var home = (IModuleHomeRows)rows.Module!;
             var row = home.HomeRows.Single(static row => row.Id == "pops");

@@ -63,10 +63,10 @@ public sealed class CampaignListView : ScreenPart
     {
         var now = modules.Clock.UtcNow;
         var entries = Read();
-        // What can be taken comes first, then what ends soonest.
+        // What the feed puts first, then what can be taken, then what ends soonest.
         var list = CampaignQueries.List(modules.Campaigns, now, entries.Select(static entry => entry.State), feed?.Settings.ListOrder, modules.Results)
-            .OrderBy(static row => row.Kind).ThenBy(static row => row.Badge == 0).ThenBy(static row => row.TimeLeft).ToList();
-        var key = string.Join('|', list.Select(row => $"{row.Id}{row.Kind}{row.Action}{row.Badge}{EntryOf(row)?.Slogan}{BannerOf(row, EntryOf(row))}"));
+            .OrderBy(static row => row.Kind).ThenBy(CampaignQueries.PlaceIn<CampaignListEntryState>(feed?.Settings.ListOrder, static row => row.Id)).ThenBy(static row => row.Badge == 0).ThenBy(static row => row.TimeLeft).ToList();
+        var key = string.Join('|', list.Select(row => $"{row.Id}{row.Kind}{row.Action}{row.Badge}{IsNews(row)}{EntryOf(row)?.Slogan}{BannerOf(row, EntryOf(row))}"));
         if (key != shown)
         {
             slides = shown == "";
@@ -153,9 +153,16 @@ public sealed class CampaignListView : ScreenPart
             go.Tapped = () => Tap(row, entry);
             card.Holds(go.Letters(36).Size(220, 92).Right(30).Bottom(26));
         }
-        card.Badge(badge => badge.Count(row.Badge), right: -4, top: -10);
+        card.Badge(badge =>
+        {
+            if (IsNews(row)) badge.Offer();
+            else badge.Count(row.Badge);
+        }, right: -4, top: -10);
         return card;
     }
+
+    /// <summary>Something has opened in it that the player hasn't seen.</summary>
+    static bool IsNews(CampaignListEntryState row) => row is { Badge: 0, Campaign.IsEntryHighlighted: true };
 
     /// <summary>One from the web may come later.</summary>
     static string? BannerOf(CampaignListEntryState row, GameEventEntry? entry) =>
@@ -180,6 +187,7 @@ public sealed class CampaignListView : ScreenPart
         if (row.Result is not null) ResultClicked?.Invoke(row.Id);
         else if (row.Kind == CampaignListKind.Locked && entry is { Slogan: not "" }) Toasts.Say(entry.Slogan, "lock");
         else if (row.Kind == CampaignListKind.Locked) LockedClicked?.Invoke(row.Campaign?.UnlockStage ?? row.GameEvent!.UnlockStage);
+        else if (row.Kind == CampaignListKind.Scheduled && row.Campaign is { } coming && UIText.CampaignDescription(coming) is { Length: > 0 } promise) Toasts.Say(promise, "timer");
         else if (row.Kind == CampaignListKind.Live) (row.GameEvent is null ? CampaignClicked : GameEventClicked)?.Invoke(row.Id);
     }
 

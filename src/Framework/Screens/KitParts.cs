@@ -45,6 +45,17 @@ public static class KitParts
     public static Part[] ItemCells(IEnumerable<ItemAmount>? items, string? skin, float side = 176) =>
         [.. items?.Where(static item => item is { ItemId.Length: > 0, Amount: >= 1 }).Select(item => (Part)ItemCell(item, skin, side)) ?? []];
 
+    /// <summary>As many as have room; the last place says how many more there are, and lists them all.</summary>
+    public static Part[] FirstCells(IReadOnlyList<ItemAmount> items, int most, string? skin, float side)
+    {
+        if (items.Count <= most) return ItemCells(items, skin, side);
+        var more = Cell(side);
+        more.picture.Hidden();
+        more.Holds(Text($"+{items.Count - most + 1}", Styles.OnSky(side * 0.3f)).Centre().Middle());
+        more.Tapped = () => ShowItems(UIText.Localize("zovozivav.rewards", "Rewards"), items, skin);
+        return [.. ItemCells(items.Take(most - 1), skin, side), more];
+    }
+
     /// <summary>Things that can be won, however many of them.</summary>
     public static Part[] PreviewCells(IEnumerable<RewardPreviewEntry> rewards, string? skin, float side) =>
     [

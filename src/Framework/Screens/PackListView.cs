@@ -6,11 +6,18 @@ namespace Halvane.Framework;
 /// <summary>The packs that a module sells beside what it is there for.</summary>
 public sealed class PackListView : ScreenPart
 {
+    const float Gap = 22, MostHeight = 1240;
+
     public static readonly Template Popup = new("Campaigns/Packs", static () =>
-        Ui.Popup("", Wide, Column(22).As(out var cards)).As(out var popup).With(new PackListView { popup = popup, cards = cards }));
+        Ui.Popup("", Wide, Scroll(Column(Gap).Padded(10, 26, 10, 10).As(out var cards)).As(out var scroll)).As(out var popup)
+        .With(new PackListView { popup = popup, cards = cards, scroll = scroll }));
 
     public required Popup popup;
     public required Stack cards;
+    public required ScrollView scroll;
+
+    /// <summary>Long lists scroll.</summary>
+    public void MakeRoom(int rows) => scroll.Height(Math.Min(MostHeight, rows * (PackCards.Height + Gap) + 14));
 }
 
 /// <summary>Sells them.</summary>
@@ -34,6 +41,7 @@ public sealed class PackListPresenter : PresenterBase
         view.popup.title!.text = string.IsNullOrEmpty(request.Title) ? UIText.Localize("zovozivav.packs.title", "Packs") : request.Title;
         FollowItems(bus, Render);
         FollowImages(Render);
+        view.MakeRoom((packs.Count + 1) / 2);
         Render();
         // Packs of the day come back, and say when.
         if (packs.Exists(static pack => pack.Reset == PackReset.Daily)) Every(1, Tick);

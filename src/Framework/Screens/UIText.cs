@@ -67,9 +67,10 @@ public static class UIText
 
     public static string CampaignRules(CampaignRuntime campaign) => Localize(campaign.RulesKey);
 
-    /// <summary>The name of a module; where a campaign has several of its kind, also which one.</summary>
+    /// <summary>The name of a module: the campaign's own, or that of its kind; where there are several of those, also which one.</summary>
     public static string NodeTitle(ModuleInstance node)
     {
+        if (Localize($"{node.CampaignId}.title.{node.NodeId}", "") is { Length: > 0 } own) return own;
         var title = Localize($"{node.TypeId}.title", (node.Definition as IModuleDescription)?.DisplayName is { Length: > 0 } name ? name : node.NodeId);
         return node.Campaign.Instances.Any(other => other != node && other.TypeId == node.TypeId) ? $"{title} ({node.NodeId})" : title;
     }
@@ -81,10 +82,19 @@ public static class UIText
     /// <summary>What has to happen before a module opens: something to get, or another module to play.</summary>
     public static string? FlowLocked(ModuleInstance node) => node.Campaign.Config.Flow?.Edges.Find(edge => edge.To == node.NodeId) switch
     {
-        { When.ItemGranted: { Length: > 0 } item } => Format("zovozivav.hub.locked_item", "Get this first: {0}", ItemName(item, node.Campaign.Skin)),
+        { When.ItemGranted: { Length: > 0 } item } => Format("zovozivav.hub.locked_item", "Get this first: {0}", ItemName(item, node.Campaign.Skin) + GivenBy(node, item)),
         { } edge when node.Campaign.FindInstance(edge.From) is { } before => Format("zovozivav.hub.locked_module", "Play this first: {0}", NodeTitle(before)),
         _ => null,
     };
+
+    /// <summary>Those that open a module with an item: the same one from elsewhere opens nothing.</summary>
+    static string GivenBy(ModuleInstance node, string item)
+    {
+        var givers = node.Campaign.Config.Flow!.Edges.Where(edge => edge.To == node.NodeId && edge.When?.ItemGranted == item)
+            .Select(edge => node.Campaign.FindInstance(edge.From)).OfType<ModuleInstance>().Where(static giver => giver.IsInHub || ItemSource.IsOnHomeOnly(giver))
+            .Select(static giver => giver.IsInHub ? NodeTitle(giver) : CampaignHubPresenter.HomeTitle).Distinct().ToArray();
+        return givers.Length == 0 ? "" : $" ({string.Join(", ", givers)})";
+    }
 
     public static string ItemName(string? itemId, string? skin = null) => ItemText(itemId, skin, static entry => entry.Name, static entry => entry.NameTerm) ?? (string.IsNullOrEmpty(itemId) ? "" : Localize($"item.{Local(itemId, ref skin)}", Words(Local(itemId, ref skin))));
 

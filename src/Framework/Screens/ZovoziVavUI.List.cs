@@ -46,6 +46,11 @@ public sealed partial class ZovoziVavUI
         packs = null;
     }
 
+    void ClosePacks()
+    {
+        if (packs != null) packs.popup.Close();
+    }
+
     const string InfoFallback = "Events are limited-time challenges with their own modes and rewards.\n\nTap an event to join it and play before the timer runs out. Some events open once you clear a stage; upcoming events show when they start.\n\nWhen an event ends, the rewards you have won but not claimed are sent to your mailbox.";
 
     /// <summary>The player comes back to the list when he has seen enough of the event.</summary>

@@ -110,6 +110,7 @@ public sealed partial class ZovoziVavUI
     {
         if (hub == null || presenter is null || cancellation.IsCancellationRequested) return false;
         var flights = (from one in departures group one by one.ItemId into things from tab in UserTabs(things.Key) select ItemFlight.Fly(hub.SceneObject, [.. things], tab, FlightSeconds, cancellation)).ToArray();
+        if (flights.Length > 0) Sounds.Play("menu/popup-in");
         await Task.WhenAll(flights);
         return flights.Length > 0;
     }

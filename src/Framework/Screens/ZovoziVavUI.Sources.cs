@@ -69,6 +69,8 @@ public sealed partial class ZovoziVavUI
         return row.Holds(Secondary(UIText.Localize("zovozivav.sources.go", "Go"), () =>
         {
             CloseItemSources();
+            // What they were to be bought with is fetched first.
+            ClosePacks();
             go();
         }).Letters(36).Size(190, 88));
     }
@@ -101,8 +103,9 @@ public sealed partial class ZovoziVavUI
     void OpenPlace(GameItemSource place)
     {
         CloseCampaignList();
-        foreach (var open in runtime.Campaigns.SelectMany(static campaign => campaign.Instances).Where(static one => one.IsOpen).ToArray()) runtime.Close(open.InstanceId);
+        leadsBackToList = false;
         CloseHub();
+        foreach (var open in runtime.Campaigns.SelectMany(static campaign => campaign.Instances).Where(static one => one.IsOpen).ToArray()) runtime.Close(open.InstanceId);
         services.Get<IGameItemSources>().Open(place);
     }
 

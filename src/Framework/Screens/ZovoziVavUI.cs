@@ -51,6 +51,7 @@ public sealed partial class ZovoziVavUI : IDisposable, IInfoPopupService, IItemL
         CloseHub();
         CloseCampaignList();
         CloseItemSources();
+        ClosePacks();
         Unregister<IInfoPopupService>();
         Unregister<IItemListPopupService>();
         Unregister<IPackListService>();
@@ -63,8 +64,7 @@ public sealed partial class ZovoziVavUI : IDisposable, IInfoPopupService, IItemL
 
     public Task<bool> OpenHubAsync(CampaignRuntime campaign, string source, CancellationToken cancellation = default)
     {
-        // Who comes back from a battle finds everything as it was.
-        if (source != OpenModuleRequest.SourceFlow) leadsBackToList = source == FromList;
+        RememberWay(source);
         return OpenHubAtAsync(campaign, null, cancellation);
     }
 
@@ -77,7 +77,11 @@ public sealed partial class ZovoziVavUI : IDisposable, IInfoPopupService, IItemL
             await Wait.Until(() => !isClosing);
             if (isDisposed) return true;
         }
-        if (HubCampaignId != instance.CampaignId || presenter is null) return await OpenHubAtAsync(instance.Campaign, instance.InstanceId, cancellation);
+        if (HubCampaignId != instance.CampaignId || presenter is null)
+        {
+            RememberWay(source);
+            return await OpenHubAtAsync(instance.Campaign, instance.InstanceId, cancellation);
+        }
         await presenter.SelectAsync(instance.InstanceId, source);
         return true;
     }
@@ -103,7 +107,8 @@ public sealed partial class ZovoziVavUI : IDisposable, IInfoPopupService, IItemL
 
     public void CloseEventUI(string campaignId)
     {
-        if (HubCampaignId == campaignId) CloseHub();
+        ClosePacks();
+        if (HubCampaignId == campaignId) LeaveHub();
         if (!runtime.TryGetCampaign(campaignId, out var campaign)) return;
         foreach (var open in campaign.Instances.Where(static one => one.IsOpen).ToArray()) runtime.Close(open.InstanceId);
     }
@@ -129,11 +134,17 @@ public sealed partial class ZovoziVavUI : IDisposable, IInfoPopupService, IItemL
         if (hub == null) return false;
         HubCampaignId = campaign.CampaignId;
         presenter = new(hub, runtime, campaign.CampaignId, UI, services.TryGet<IEventBus>(out var bus) ? bus : null, runtime.IsLocked, instanceId, NodeLockedMessage);
-        presenter.CampaignGone = presenter.CloseRequested = CloseHub;
-        hub.CloseClicked = LeaveHub;
+        presenter.CampaignGone = presenter.CloseRequested = hub.CloseClicked = LeaveHub;
         return true;
     }
 
+    /// <summary>Who comes back from a battle finds everything as it was.</summary>
+    void RememberWay(string source)
+    {
+        if (source != OpenModuleRequest.SourceFlow) leadsBackToList = source == FromList;
+    }
+
+    /// <summary>Leads back to where the player came from, unless the module that he has left opens another one.</summary>
     void LeaveHub()
     {
         CloseHub();

@@ -65,7 +65,7 @@ public static partial class CampaignQueries
     static IEnumerable<GameEventState> Lasting(IEnumerable<GameEventState?>? gameEvents, DateTime now) =>
         gameEvents?.OfType<GameEventState>().Where(one => !string.IsNullOrEmpty(one.Id) && one.EndUtc > now) ?? [];
 
-    static Func<T, int> PlaceIn<T>(IReadOnlyList<string>? order, Func<T, string> id)
+    internal static Func<T, int> PlaceIn<T>(IReadOnlyList<string>? order, Func<T, string> id)
     {
         Dictionary<string, int> places = [];
         for (var i = 0; i < (order?.Count ?? 0); i++)

@@ -39,7 +39,7 @@ public sealed class ModuleInstance(CampaignRuntime campaign, NodeConfig node, IM
     public bool HasHudIcon => node.HudIcon;
     public int UnlockStage => Math.Max(0, node.UnlockStage ?? 0);
     public bool CanBeOpened => Module is not null && HasUI && IsOpenableState(State);
-    public bool IsInHub => State != ModuleState.Disposed && HasUI;
+    public bool IsInHub => State is not (ModuleState.Disposed or ModuleState.Faulted) && HasUI;
 
     public bool IsEntryVisible => Published.Visible;
     public int EntryBadge => Published.Badge;

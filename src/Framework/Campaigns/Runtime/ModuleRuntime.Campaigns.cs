@@ -78,7 +78,9 @@ public sealed partial class ModuleRuntime
     void RefreshCampaignEntry(CampaignRuntime campaign)
     {
         var shown = campaign.Instances.Where(static one => one.IsEntryVisible).ToArray();
-        var isVisible = campaign is { IsJoined: true, IsUnsupported: false, IsPaused: false, State: CampaignState.Active };
+        // Where nothing works there is nothing to see.
+        var isBroken = campaign.Instances.Count > 0 && campaign.Instances.All(static one => one.State == ModuleState.Faulted);
+        var isVisible = !isBroken && campaign is { IsJoined: true, IsUnsupported: false, IsPaused: false, State: CampaignState.Active };
         Publish(campaign, isVisible ? new(true, shown.Sum(static one => one.EntryBadge), campaign.IconKey, shown.Any(static one => one.IsEntryHighlighted)) : default);
     }
 

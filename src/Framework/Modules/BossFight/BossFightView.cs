@@ -102,12 +102,16 @@ public sealed class BossFightPresenter : PagePresenter<BossFightView>
         View.scoreIcon.SceneObject.SetActive(scored is not null);
         if (scored is not null) View.scoreIcon.sprite = UIIcons.Item(scored.ItemId, Skin);
         View.attemptsLabel.text = Word("daily_attempt", "Daily Attempt:");
-        View.attempts.text = UIText.Number(state.Tickets) + (state.DailyTickets > 0 ? $"/{UIText.Number(state.DailyTickets)}" : "");
-        View.ticket.SceneObject.SetActive(state.TicketItemId is not null);
-        View.more.SceneObject.SetActive(state.TicketItemId is not null);
+        // Free fights are tickets that one has; where others cost what the whole game pays with, they are only counted.
+        var hasTickets = state.TicketItemId is { } price && (state.DailyFree == 0 || module.IsOwnItem(price));
+        var (left, daily) = hasTickets ? (state.Tickets, state.DailyTickets) : (state.FreeLeft, state.DailyFree);
+        var isFree = !hasTickets && state is { IsNextBattleFree: true, IsBattling: false };
+        View.attempts.text = UIText.Number(left) + (daily > 0 ? $"/{UIText.Number(daily)}" : "");
+        View.ticket.SceneObject.SetActive(hasTickets);
+        View.more.SceneObject.SetActive(hasTickets);
         if (state.TicketItemId is { } ticket) View.ticket.sprite = UIIcons.Item(ticket, Skin);
         View.battle.text = state.IsBattling ? Word("battling", "Battling…") : Word("start", "START");
-        View.battle.price = state.IsBattling || state.BuyCost.Count == 0 ? null : PriceOf(state.BuyCost, Skin);
+        View.battle.price = state.IsBattling || state.BuyCost.Count == 0 ? null : isFree ? new(null, UIText.Localize("zovozivav.packs.free", "Free")) : PriceOf(state.BuyCost, Skin);
         View.battle.isTooDear = state is { CanTryBattle: true, CanAffordBattle: false };
         View.battle.interactable = state is { CanTryBattle: true, CanAffordBattle: true };
         if (!state.IsBattling) ShowReportAsync().Forget();
@@ -208,6 +212,8 @@ public sealed class BossFightPresenter : PagePresenter<BossFightView>
 
 public sealed partial class BossFightModule
 {
+    public bool IsOwnItem(string itemId) => Items.IsCampaignItem(itemId);
+
     protected override Task OnOpenAsync(ModuleOpenArgs args, CancellationToken cancellation) =>
         OpenPage<BossFightView>((view, ui) => new BossFightPresenter(view, this, ui, Settings!, Services.TryGet<IBossInfoService>(out var bosses) ? bosses : null), cancellation);
 }

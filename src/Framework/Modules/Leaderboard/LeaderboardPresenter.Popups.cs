@@ -14,9 +14,15 @@ public sealed partial class LeaderboardPresenter
         foreach (var rules in module.PeriodKeys.Select(module.Rules).OfType<LeaderboardRulesState>())
         {
             var (name, title) = (Own(rules.Period.TabLabel, rules.Period.Key), Own(rules.Period.BoardTitle, ""));
-            var resetsIn = module.Times(rules.Period.Key).ResetsIn;
+            Part time = Note(Word("rewards_event", "Rewards at event end"));
+            if (module.Times(rules.Period.Key).ResetsIn is { } left)
+            {
+                var reset = Timer(ResetsIn);
+                reset.Show(left.TotalSeconds);
+                time = reset;
+            }
             rows.Holds(Row(14, Icon(UIIcons.SkinArt(Skin, $"leaderboard_section.{rules.Period.Key}"), 64), Section(title == "" ? name : Word("section", "{0} - {1}", name, title)).Wide(),
-                Note(resetsIn is { } left ? Word("resets_in", "Reset in: {0}", UIText.Clock(left)) : Word("rewards_event", "Rewards at event end"))).Height(84));
+                time).Height(84));
             foreach (var (index, tier) in rules.Period.Tiers.Index())
                 rows.Holds(Row(14, new Picture { sprite = "ui/parts/row", color = index == rules.YourTier ? "#ffeab3" : Color.White },
                     Text(tier.FromRank < tier.ToRank ? $"{tier.FromRank} - {tier.ToRank}" : $"{tier.FromRank}", Styles.Body).Width(170), Text(index == rules.YourTier ? Word("you", "You") : "", Styles.Small with { Color = Palette.Violet }).Wide(),
@@ -45,7 +51,7 @@ public sealed partial class LeaderboardPresenter
 /// <summary>Tells how a board has ended: on its page while the campaign runs, and after it with all else that it has brought.</summary>
 public static class LeaderboardResults
 {
-    const int RanksInSight = 6;
+    const int RanksInSight = 6, MostRewards = 3;
 
     /// <summary>Ends when the player has closed it; says whether he wants to see his mail.</summary>
     public static async Task<bool> ShowAsync(LeaderboardEndResultState result, string? campaignTitleKey, string? skin, bool canOpenMail, CancellationToken cancellation)
@@ -63,7 +69,7 @@ public static class LeaderboardResults
         var popup = Popup(LeaderboardPresenter.Word("results_title", "{0} Result", LeaderboardPresenter.Own(result.TabLabel, result.PeriodKey)), Ui.Wide,
             Text(title == "" ? when : $"{title} - {when}", Styles.Note.Centred()), Space(16),
             result.Top.Count > 0 ? Scroll(rows).Height(Math.Min(RanksInSight, result.Top.Count) * (LeaderboardRow.Height + 8)) : Space(0), own, Space(24),
-            result.Items.Count == 0 ? Space(0) : Column(18, Text(LeaderboardPresenter.Word("results_rewards", "Your Rewards"), Styles.Section.Centred()), Row(20, ItemCells(result.Items, skin, 150)).Packed(Side.Middle), Space(6)),
+            result.Items.Count == 0 ? Space(0) : Column(18, Text(LeaderboardPresenter.Word("results_rewards", "Your Rewards"), Styles.Section.Centred()), Row(20, FirstCells(result.Items, MostRewards, skin, 150)).Packed(Side.Middle), Space(6)),
             Text(result.HasMail ? LeaderboardPresenter.Word("results_mail", "Rewards are transferred to your mailbox") : LeaderboardPresenter.Word("results_none", "No reward this time"), Styles.Note.Centred().Wrapped()));
         if (canOpenMail)
             popup.panel.SceneObject.Need<Stack>().Holds(Space(20), Primary(UIText.Localize("zovozivav.sources.go", "Go"), () =>

@@ -38,6 +38,8 @@ public sealed partial class LeaderboardPresenter : PagePresenter<LeaderboardView
 
     string? Key => module.PeriodKeys is { Count: > 0 } keys ? keys[Math.Clamp(selected, 0, keys.Count - 1)] : null;
 
+    static string ResetsIn => Word("resets_in", "Reset in: {0}", "").Trim() + " ";
+
     internal static string Word(string key, string fallback, params object?[] values) => values.Length == 0 ? UIText.Localize($"leaderboard.{key}", fallback) : UIText.Format($"leaderboard.{key}", fallback, values);
 
     /// <summary>Campaigns write either a key or the text itself.</summary>
@@ -61,7 +63,7 @@ public sealed partial class LeaderboardPresenter : PagePresenter<LeaderboardView
         View.SetEnded(times.IsOver ? Word("ended", "Ended") : null);
         View.title.text = Own(board.Period.BoardTitle, "");
         View.rankedBy.text = Word(board.Period.IsRankedByTotal ? "ranked_total" : "ranked_best", board.Period.IsRankedByTotal ? "Ranked by total {0}" : "Ranked by your best {0}", Own(board.Period.Unit, Word("unit", "score")));
-        View.reset.before = Word("resets_in", "Reset in: {0}", "").Trim() + " ";
+        View.reset.before = ResetsIn;
         KitParts.ShowTime(View.reset, times.ResetsIn);
         View.atEnd.text = times.ResetsIn is null ? Word("rewards_event", "Rewards at event end") : "";
         if (fetch is { Status: not LeaderboardFetchStatus.Loaded })
@@ -94,7 +96,7 @@ public sealed partial class LeaderboardPresenter : PagePresenter<LeaderboardView
     void Fill(LeaderboardRow view, LeaderboardPeriodState period, LeaderboardRowState row)
     {
         view.MoreTapped = ShowRules;
-        view.Fill(row.Rank, row.IsSelf ? Word("you", "You") : row.Name ?? "", Score(period.Unit, period.IsTime, row.ValueText), row.IsSelf, string.IsNullOrEmpty(row.Avatar) ? null : UIIcons.SkinArt(Skin, row.Avatar),
+        view.Fill(row.Rank, row.IsSelf ? Word("you", "You") : row.Name ?? "", Score(period.Unit, period.IsTime, row.ValueText), row.IsSelf, UIIcons.Find(Skin, row.Avatar),
             row.Rewards, Skin, row is { IsSelf: true, HasScore: true } ? Word("no_reward", "No reward") : "");
     }
 
@@ -102,8 +104,8 @@ public sealed partial class LeaderboardPresenter : PagePresenter<LeaderboardView
     {
         var before = fetch!.Status;
         if (before == LeaderboardFetchStatus.Loaded) return;
-        if (!fetch.Tick(Now, IsOnline, module.IsClockUsable) && before != LeaderboardFetchStatus.Loading) return;
-        Render();
+        if (fetch.Tick(Now, IsOnline, module.IsClockUsable)) Render();
+        else if (before == LeaderboardFetchStatus.Loading && !IsDisposed && View != null) ShowFetch(fetch);
     }
 
     void ShowFetch(LeaderboardFetch waiting)

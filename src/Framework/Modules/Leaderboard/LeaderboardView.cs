@@ -39,15 +39,22 @@ public sealed class LeaderboardView : ModuleView
     public required LeaderboardRow self;
     public required Pane tabs;
 
+    IReadOnlyList<string> tabNames = [];
+    ToggleGroup? group;
     int selfIndex;
 
     /// <summary>With one board there is nothing to choose.</summary>
     public void SetTabs(IReadOnlyList<string> names, int selected, Action<int> chosen)
     {
-        tabs.Emptied();
-        if (names.Count < 2) return;
-        var group = Tabs([.. names]);
-        tabs.Holds(group.Fill());
+        // New ones would not notice the finger that is on them.
+        if (!names.SequenceEqual(tabNames))
+        {
+            tabNames = names;
+            group = names.Count < 2 ? null : Tabs([.. names]);
+            tabs.Emptied();
+            if (group is not null) tabs.Holds(group.Fill());
+        }
+        if (group is null) return;
         group.Choose(selected, tells: false);
         group.Chosen = chosen;
     }

@@ -26,12 +26,14 @@ public sealed class ShopPresenter : PagePresenter<ShopView>
     public const string KeyPrefix = "shop", KeyTitle = "shop.title", KeyResetsIn = "shop.resets_in";
 
     readonly ShopModule module;
+    readonly List<(PackCardState State, Label Status)> sold = [];
 
     public ShopPresenter(ShopView view, ShopModule module, IUIService ui) : base(view, module, ui)
     {
         this.module = module;
         view.reset.Ended = Render;
         Begin();
+        Every(1, Tick);
     }
 
     protected override void Draw()
@@ -43,7 +45,21 @@ public sealed class ShopPresenter : PagePresenter<ShopView>
         foreach (var balance in state.Balances.Where(one => !module.IsCampaignItem(one.ItemId)))
             View.balances.Holds(Icon(UIIcons.Item(balance.ItemId, Skin), 44), Text(UIText.Number(balance.Amount), Styles.Small));
         View.offers.Emptied();
-        foreach (var offer in state.Offers) View.offers.Holds(PackCards.Card(module.CardState(offer, hasPriceIcon: true), module.Store, Skin, KeyPrefix, state.ResetsIn, Buy));
+        sold.Clear();
+        foreach (var offer in state.Offers)
+        {
+            var card = module.CardState(offer, hasPriceIcon: true);
+            View.offers.Holds(PackCards.Card(card, module.Store, Skin, KeyPrefix, state.ResetsIn, Buy, out var status));
+            if (card.IsSoldOut) sold.Add((card, status));
+        }
+    }
+
+    /// <summary>What is sold out says when it is there again.</summary>
+    void Tick()
+    {
+        if (View == null || sold.Count == 0) return;
+        var resetsIn = module.State().ResetsIn;
+        foreach (var (card, status) in sold) status.text = PackCards.StatusOf(card, module.Store, KeyPrefix, resetsIn);
     }
 
     void Buy(IPack offer)

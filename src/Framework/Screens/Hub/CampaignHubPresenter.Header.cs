@@ -50,9 +50,8 @@ public sealed partial class CampaignHubPresenter
             view.SetHost(host.Picture, null, page.sheetTop, SkinArtService.PathOf(guest));
             return;
         }
-        var key = $"{campaignId}.say.{node}";
-        // Where nobody has written a line, he just stands there.
-        var line = page.hostPose == HostPose.Speaks && UIText.Localize(key, "") is { Length: > 0 } said ? said : null;
+        // Where the campaign has written no line for him, he says what such a module is about, if anything.
+        var line = page.hostPose == HostPose.Speaks ? UIText.Localize($"{campaignId}.say.{node}", UIText.Localize($"{selected?.TypeId}.banner", "")) : null;
         view.SetHost(host.WithFace(skin.Hosts.GetValueOrDefault(node) ?? host.Person), line, page.sheetTop);
     }
 

@@ -97,6 +97,8 @@ public sealed partial class CampaignHubPresenter : PresenterBase
         SelectedInstanceId = HomeId;
         Detach();
         if (before is not null) modules.Close(before);
+        // Its end may have opened another module.
+        if (!IsHome) return;
         home.SceneObject.Activate();
         Render();
         if (IsHome && home.HasReadyRow) home.ScrollToRows();

@@ -8,7 +8,7 @@ namespace Halvane.Framework;
 /// <summary>The first page of a campaign: what it is about, what can be won, and what ordinary play is worth in it.</summary>
 public sealed class HubHomeView : ModuleView
 {
-    const float Top = 676;
+    const float Top = 676, RewardSide = 146, RewardGap = 26;
 
     public static readonly Template Page = new("Campaigns/HubHome", static () =>
         KitParts.Page(Top, Scroll(Column(18).Padded(40, 34, 40, 24).As(out var list)))
@@ -25,21 +25,27 @@ public sealed class HubHomeView : ModuleView
     readonly List<(Bar Progress, Label Text, TextButton Button, Badge Badge, Label Daily, Label Event)> rows = [];
     (ModuleInstance Node, string RowId)[] places = [];
     Stack? exchange;
-    object? told;
+    (CampaignConfig?, string?) told;
 
     /// <summary>What stays the same while the campaign does.</summary>
     public void Tell(CampaignRuntime campaign, LiveOpsSkin skin)
     {
-        if (ReferenceEquals(told, campaign.Config)) return;
-        told = campaign.Config;
+        // A scenery of its own says more than a banner. One from the web may come later.
+        var banner = skin.Scene is null || skin.Id == "" ? UIIcons.CampaignBanner(campaign.Banner) : null;
+        if (told == (campaign.Config, banner)) return;
+        told = (campaign.Config, banner);
         list.Emptied();
         rows.Clear();
         exchange = null;
+        if (banner is not null) list.Holds(Pane(new Window { radius = 36 }, Make(new Picture { sprite = banner, shape = Picture.Shape.Covers }).Fill()).Height(280));
         if (UIText.CampaignDescription(campaign) is { Length: > 0 } description) list.Holds(Text(description, Styles.Note.Wrapped().Centred() with { Bold = true, Size = 32 }));
         list.Holds(Text($"{UIText.LocalDateTime(campaign.StartUtc)} - {UIText.LocalDateTime(campaign.EndUtc)}", Styles.Small.Centred()));
         var rewards = UIIcons.CampaignRewardPreview(campaign);
         if (rewards.Count > 0)
-            list.Holds(Section(UIText.Localize("zovozivav.hub.featured_rewards", "Featured Rewards")), ScrolledAcross(Row(26, PreviewCells(rewards, campaign.Skin, 146)).Padded(0, 14, 0, 0), 168));
+            list.Holds(Section(UIText.Localize("zovozivav.hub.featured_rewards", "Featured Rewards")),
+                Pane(ScrolledAcross(Row(RewardGap, PreviewCells(rewards, campaign.Skin, RewardSide)).Padded(0, 14, 0, 0), 168).Across().As(out var shelf),
+                    PictureButton("ui/parts/pager").Size(64).Mirrored().Left(-36).Top(54).As(out var back), PictureButton("ui/parts/pager").Size(64).Right(-36).Top(54).As(out var on)).Height(168)
+                .With(new ScrollArrows { view = shelf, back = back, on = on, step = RewardSide + RewardGap }));
         if (UIText.CampaignRules(campaign) is { Length: > 0 } rules) list.Holds(HowToPlay(rules.Split('\n'), skin));
     }
 

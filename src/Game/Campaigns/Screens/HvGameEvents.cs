@@ -82,13 +82,14 @@ public sealed class HvGameEvents(Func<ModuleRuntime?> runtime) : IGameEvents
         return Texts.Get("UI/EventTicket", battle.currentKey, battle.maxCurrentKey);
     }
 
-    /// <summary>What its last draws can bring of the rarest ships and pets.</summary>
+    /// <summary>The rarest ships and pets that its last draws can bring.</summary>
     static IEnumerable<RewardPreviewEntry> Rarest(MetaEvent_ThreadOfFateData season) =>
-        from reward in season.GachaPool.LastOrDefault()?.Rewards ?? []
-        let id = reward.ItemId
-        where ItemInfo.IsItemASpecificSoulStone(id) && GameInformation.instance.GetMountInfoByItemId(id) is { Frame: Engine.Screens.Grade.UR }
-            || ItemInfo.IsItemAPetShard(id) && GameInformation.instance.PetMasterConfig.GetPetInfo(ItemInfo.PetTypeFromItemId(id)) is { Frame: Engine.Screens.Grade.UR }
-        select new RewardPreviewEntry($"{id}");
+        (from reward in season.GachaPool.LastOrDefault()?.Rewards ?? []
+         let id = reward.ItemId
+         let grade = ItemInfo.IsItemASpecificSoulStone(id) ? GameInformation.instance.GetMountInfoByItemId(id)?.Frame
+             : ItemInfo.IsItemAPetShard(id) ? GameInformation.instance.PetMasterConfig.GetPetInfo(ItemInfo.PetTypeFromItemId(id))?.Frame : null
+         where grade is not null
+         group new RewardPreviewEntry($"{id}") by grade.Value).MaxBy(static rarity => rarity.Key)?.Distinct() ?? [];
 }
 
 /// <summary>Leads to the shop, where gold and diamonds can be had.</summary>
