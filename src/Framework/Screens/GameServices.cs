@@ -41,6 +41,14 @@ public interface IGameItemSources
     void Open(GameItemSource source);
 }
 
+/// <summary>Knows where in the game the player can do what campaigns count, and leads there.</summary>
+public interface IGameDeeds
+{
+    bool HasPlaceFor(string signalId);
+
+    void Open(string signalId);
+}
+
 /// <summary>An event of the game, as it stands among campaigns.</summary>
 /// <param name="Banner">Makes it as large as those; smaller ones have a row.</param>
 /// <param name="Slogan">What a row says of it, such as why it is closed.</param>

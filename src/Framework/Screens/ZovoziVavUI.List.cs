@@ -61,7 +61,10 @@ public sealed partial class ZovoziVavUI
         try
         {
             CloseCampaignList();
-            if (await events.OpenAsync(id) && !isDisposed) OpenCampaignList();
+            if (!await events.OpenAsync(id) || isDisposed) return;
+            // A module of a campaign has its own page, which leads back here.
+            if (IsHubOpen || isOpening) leadsBackToList = true;
+            else OpenCampaignList();
         }
         finally
         {

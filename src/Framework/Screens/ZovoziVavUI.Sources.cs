@@ -99,14 +99,26 @@ public sealed partial class ZovoziVavUI
         if (await OpenHubAtAsync(campaign, null, default) && HubCampaignId == campaign.CampaignId) presenter?.SelectHomeExchange();
     }
 
-    /// <summary>The game has its stage to itself then.</summary>
     void OpenPlace(GameItemSource place)
+    {
+        LeaveForGame();
+        services.Get<IGameItemSources>().Open(place);
+    }
+
+    void OpenDeed(string signalId)
+    {
+        if (!services.TryGet<IGameDeeds>(out var game)) return;
+        LeaveForGame();
+        game.Open(signalId);
+    }
+
+    /// <summary>The game has its stage to itself then.</summary>
+    void LeaveForGame()
     {
         CloseCampaignList();
         leadsBackToList = false;
         CloseHub();
         foreach (var open in runtime.Campaigns.SelectMany(static campaign => campaign.Instances).Where(static one => one.IsOpen).ToArray()) runtime.Close(open.InstanceId);
-        services.Get<IGameItemSources>().Open(place);
     }
 
     static string PurchaseTitle(string names) => UIText.Format("zovozivav.sources.purchase", "{0} Purchase", names);

@@ -126,6 +126,7 @@ public sealed class GameInstaller : Component
         Adapt<IRewardLookService>(new HvRewardLookService());
         Adapt<IItemDetailService>(details);
         Adapt<IGameItemSources>(new HvGameItemSources());
+        Adapt<IGameDeeds>(new HvGameDeeds());
         Adapt<IGameEvents>(new HvGameEvents(() => Runtime));
         Adapt<IBossInfoService>(bosses);
         Adapt<IBossRoster>(bosses);

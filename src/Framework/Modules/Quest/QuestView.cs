@@ -25,7 +25,7 @@ public sealed class QuestView : ModuleView
 /// <summary>Runs it.</summary>
 public sealed class QuestPresenter : PagePresenter<QuestView>
 {
-    public const string KeyTitle = "quest.title", KeyResetsIn = "quest.resets_in", KeyClaim = "quest.claim", KeyClaimAll = "quest.claim_all", KeyGo = "quest.in_progress";
+    public const string KeyTitle = "quest.title", KeyResetsIn = "quest.resets_in", KeyClaim = "quest.claim", KeyClaimAll = "quest.claim_all", KeyWaiting = "quest.in_progress";
 
     readonly QuestModule module;
     readonly bool sortByState;
@@ -56,8 +56,9 @@ public sealed class QuestPresenter : PagePresenter<QuestView>
     Stack RowOf(QuestRowState row)
     {
         var (isDone, isClaimed) = (row.Status == QuestStatus.Claimable, row.Status == QuestStatus.Claimed);
-        var button = isDone ? Claim(UIText.Localize(KeyClaim, "Claim"), () => Show(module.Claim(row.Id))) : Quiet(UIText.Localize(KeyGo, "In progress"));
-        button.interactable = isDone;
+        var way = isDone || isClaimed ? null : module.WayTo(row.Id);
+        var button = isDone ? Claim(UIText.Localize(KeyClaim, "Claim"), () => Show(module.Claim(row.Id))) : way is null ? Quiet(UIText.Localize(KeyWaiting, "In progress")) : Secondary(UIText.Localize("zovozivav.sources.go", "Go"), way);
+        button.interactable = isDone || way is not null;
         return Row(20,
             new Picture { sprite = "ui/parts/row", color = isDone ? "#dcf6d6" : Color.White },
             Pane(Make(new Picture { sprite = "ui/parts/row" }).Fill(), Image(UIIcons.Art(row.Image, row.Rewards, Skin)).Size(80).Centre().Middle()).Size(98),
@@ -69,5 +70,13 @@ public sealed class QuestPresenter : PagePresenter<QuestView>
 
 public sealed partial class QuestModule
 {
+    /// <summary>Leads to where the player can do what a quest asks for; nothing where he can only wait.</summary>
+    public Action? WayTo(string questId) => !IsPlayable ? null : Config.Find(questId)?.Filter switch
+    {
+        { ItemGranted: { Length: > 0 } item } => () => Context.Events.Publish(new OpenItemSourcesRequest(Context.CampaignId, item)),
+        { Signal: { Length: > 0 } deed } when ServiceLocator.TryGet<IGameDeeds>(out var game) && game.HasPlaceFor(deed) => () => Context.Events.Publish(new OpenDeedRequest(deed)),
+        _ => null,
+    };
+
     protected override Task OnOpenAsync(ModuleOpenArgs args, CancellationToken cancellation) => OpenPage<QuestView>((view, ui) => new QuestPresenter(view, this, ui, Settings!.SortByState), cancellation);
 }

@@ -37,6 +37,8 @@ public sealed class CampaignHubView : ScreenPart
 
     public Action? CloseClicked;
 
+    const int MostTabs = 6;
+
     ToggleGroup? tabs;
     Badge[] badges = [];
     Picture[] locks = [];
@@ -94,7 +96,7 @@ public sealed class CampaignHubView : ScreenPart
         if (!shown.Select(static tab => (tab.InstanceId, tab.Label, tab.Icon)).SequenceEqual(Tabs.Select(static tab => (tab.InstanceId, tab.Label, tab.Icon))))
         {
             tabs = BottomBar(0, [.. shown.Select(static tab => (tab.Icon, tab.Label))]);
-            bar.Emptied().Holds(tabs);
+            bar.Emptied().Holds(shown.Count <= MostTabs ? tabs : Scrolled(tabs, shown.Count));
             badges = [.. tabs.Toggles.Select(static tab =>
             {
                 tab.Badge(out var badge);
@@ -118,6 +120,15 @@ public sealed class CampaignHubView : ScreenPart
         }
         var selected = shown.ToList().FindIndex(tab => tab.InstanceId == selectedId);
         if (tabs is not null) tabs.Choose(selected, tells: false);
+    }
+
+    /// <summary>More tabs than have room with their names are pulled into sight.</summary>
+    static ScrollView Scrolled(ToggleGroup tabs, int count)
+    {
+        // The open one stands a little higher than the others.
+        const float Overhang = 34, TabWidth = 186;
+        var strip = Pane(tabs).Size(count * TabWidth, BarHeight + Overhang);
+        return Make(new ScrollView(isAcross: true) { content = strip.Rect }, [new Window(), strip.Left(0).Top(0)]).Across().Down(-Overhang);
     }
 
     /// <summary>The tab of a module, for whatever flies to it.</summary>
