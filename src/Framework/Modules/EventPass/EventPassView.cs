@@ -36,27 +36,25 @@ public sealed class EventPassView : ModuleView
         public const float Height = 142;
 
         public required Picture line, badge;
-
-        /// <summary>Behind the level that the player is about to reach.</summary>
-        public required Picture next;
         public required Label number;
         public required TextButton unlock;
         public required Stack[] columns;
 
         public static Tier View(int count) =>
-            Row(18, [new Picture { sprite = "ui/parts/row", color = "#ffeab3" }.As(out var next), count > 1 ? Column(Color.White, out var free).Width(NarrowOffer - LineWidth / 2) : Column(Color.White, out free), Pane(
+            Row(18, [count > 1 ? Column(Color.White, out var free).Width(NarrowOffer - LineWidth / 2) : Column(Color.White, out free), Pane(
                 Area(Palette.Trim).Size(22, Height + 12).Centre().Middle().As(out var line),
                 Image("").Size(96, 106).Centre().Middle(-4).As(out var badge),
                 Text("", Styles.Body.Centred()).Size(96, 50).Centre().Middle(-8).As(out var number),
                 Quiet("").Letters(28).Size(168, 66).Centre().Middle(56).As(out var unlock)).Width(LineWidth), .. Ui.Many(count, static () => Column("#efe8ff", out _), out var bought)])
-            .Height(Height).With(new Tier { next = next, line = line, badge = badge, number = number, unlock = unlock, columns = [free, .. bought] });
+            .Height(Height).With(new Tier { line = line, badge = badge, number = number, unlock = unlock, columns = [free, .. bought] });
 
         static Stack Column(Color color, out Stack made) => made = Row(0, new Picture { sprite = "ui/parts/inset", color = color }).Packed(Side.Middle).Height(Height - 12).Wide();
 
         public void Fill(EventPassTierState tier, string? skin, Action<EventPassRewardState> tapped, Action unlocked)
         {
             (badge.sprite, number.text) = (UIIcons.SkinArt(skin, tier.IsReached ? "pass_level_on" : "pass_level_off"), UIText.Number(tier.Level));
-            next.Enabled = tier.IsNext;
+            // The one that the player is about to reach stands out.
+            (badge.color, number.style) = tier.IsNext ? (Palette.Violet, Styles.OnSky(38).Centred()) : (Color.White, Styles.Body.Centred());
             line.color = tier.IsReached ? Palette.Trim : Palette.Line;
             unlock.SceneObject.SetActive(tier is { ShowsUnlock: true, UnlockPrice: not null });
             (unlock.text, unlock.Tapped) = (UIText.Localize("event_pass.unlock", "Unlock"), unlocked);

@@ -38,8 +38,11 @@ public sealed class CampaignHubView : ScreenPart
     public Action? CloseClicked;
 
     const int MostTabs = 6;
+    const float TabWidth = 186;
 
     ToggleGroup? tabs;
+    ScrollView? strip;
+    string? seenId;
     Badge[] badges = [];
     Picture[] locks = [];
 
@@ -96,7 +99,8 @@ public sealed class CampaignHubView : ScreenPart
         if (!shown.Select(static tab => (tab.InstanceId, tab.Label, tab.Icon)).SequenceEqual(Tabs.Select(static tab => (tab.InstanceId, tab.Label, tab.Icon))))
         {
             tabs = BottomBar(0, [.. shown.Select(static tab => (tab.Icon, tab.Label))]);
-            bar.Emptied().Holds(shown.Count <= MostTabs ? tabs : Scrolled(tabs, shown.Count));
+            strip = shown.Count > MostTabs ? Scrolled(tabs, shown.Count) : null;
+            bar.Emptied().Holds(strip is null ? tabs : strip);
             badges = [.. tabs.Toggles.Select(static tab =>
             {
                 tab.Badge(out var badge);
@@ -120,13 +124,16 @@ public sealed class CampaignHubView : ScreenPart
         }
         var selected = shown.ToList().FindIndex(tab => tab.InstanceId == selectedId);
         if (tabs is not null) tabs.Choose(selected, tells: false);
+        if (selected < 0 || selectedId == seenId) return;
+        seenId = selectedId;
+        strip?.ScrollTo((selected + 0.5f) * TabWidth - strip.Rect.Size.X / 2);
     }
 
     /// <summary>More tabs than have room with their names are pulled into sight.</summary>
     static ScrollView Scrolled(ToggleGroup tabs, int count)
     {
         // The open one stands a little higher than the others.
-        const float Overhang = 34, TabWidth = 186;
+        const float Overhang = 34;
         var strip = Pane(tabs).Size(count * TabWidth, BarHeight + Overhang);
         return Make(new ScrollView(isAcross: true) { content = strip.Rect }, [new Window(), strip.Left(0).Top(0)]).Across().Down(-Overhang);
     }

@@ -59,9 +59,11 @@ public sealed class HvGameEvents(Func<ModuleRuntime?> runtime) : IGameEvents
                 ExceptionLogger.Guard(() =>
                 {
                     if (live is not { Icon: not "", IsOpen: true }) return;
-                    others[live.Title] = live;
+                    // Two campaigns may have a module of the same name here.
+                    var id = others.GetValueOrDefault(live.Title, live) is { IsOpen: true } same && same != live ? $"{live.Title} {live.slogan()}" : live.Title;
+                    others[id] = live;
                     var end = live.TimeLeft is { } left ? Now + left : DateTime.MaxValue;
-                    entries.Add(new(new(live.Title, CampaignListKind.Live, Now, end, live.HasNews ? 1 : 0, 0), live.Title, live.Icon, Banner: null, Slogan: live.slogan()));
+                    entries.Add(new(new(id, CampaignListKind.Live, Now, end, live.HasNews ? 1 : 0, 0), live.Title, live.Icon, Banner: null, Slogan: live.slogan()));
                 });
             return entries;
         }
