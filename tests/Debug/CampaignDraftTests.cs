@@ -24,7 +24,7 @@ public sealed class CampaignDraftTests : IDisposable
         File.WriteAllText(path, file.ToString());
         File.WriteAllText(settings, JsonConvert.SerializeObject(new { campaignFiles = new[] { path } }));
         FrameworkBootstrap.Bootstrap();
-        ServiceLocator.Registry.Register<IItemTrade>(new HvInventoryService(new(ServiceLocator.Get<ISaveLoadService>()), null, GameInformation.instance.CampaignSettings.SpendableItems, null));
+        ServiceLocator.Registry.Register<IItemTrade>(new HvItemTrade(GameInformation.instance.CampaignSettings.SpendableItems));
         var sandbox = ModuleSandbox.Template.Spawn().Need<ModuleSandbox>();
         screens.Run(1);
         Assert.True(sandbox.Runtime!.TryGetCampaign((string)file["campaignId"]!, out var campaign));
@@ -90,6 +90,8 @@ public sealed class CampaignDraftTests : IDisposable
     [Theory]
     [InlineData("", "")]
     [InlineData("\"gold\", \"amount\": 1000", "\"godl\", \"amount\": 1000", "there is no item godl")]
+    [InlineData("{ \"itemId\": \"TICKET\", \"amount\": 27 }", "{ \"itemId\": \"stamina\", \"amount\": 27 }", "lucky is off: options[*].cost: nobody can pay 'stamina'")]
+    [InlineData("\"convertTo\": \"gold\", \"rate\": 500", "\"convertTo\": \"godl\", \"rate\": 500", "wheel is off: slices[*].reward: 'HAMPER' would turn into 'godl', which there is not", "hampers is off: chestItemId: 'HAMPER' would turn into 'godl', which there is not")]
     [InlineData("\"stage_win\"", "\"stage_won\"", "nobody tells stage_won")]
     [InlineData("\"value\": \"attempts\"", "\"value\": \"atempts\"", "prizes: nobody tells the number boss.atempts")]
     [InlineData("\"chestItemId\": \"HAMPER\"", "\"chestItemId\": \"TOKEN\"", "there is no item TOKEN")]
@@ -117,14 +119,15 @@ public sealed class CampaignDraftTests : IDisposable
     {
         var folder = Directory.CreateDirectory(DataFolder.PathOf("mine")).FullName;
         File.WriteAllText(Path.Combine(folder, "fair.json"), Page[0]);
+        File.WriteAllText(Path.Combine(folder, "copy.json"), Page[0]);
         File.WriteAllText(Path.Combine(folder, "wrong.json"), Page[0].Replace("\"fair\"", "\"unfair\"").Replace("\"nodeId\": \"wheel\"", "\"nodeId\": \"Wheel\""));
         using var outside = new OutsideNetwork(isHeadless: true);
         Internet.Current.Network = outside;
         FeedToTry.Take(folder);
         var index = outside.Feed.Answer(new("https://feed.halvane.example/v1/prod/halvane/index.json"));
         Assert.Equal(["fair"], JObject.Parse(System.Text.Encoding.UTF8.GetString(index.Body))["campaigns"]!.Select(static one => (string?)one["campaignId"]));
-        var problem = Assert.Single(outside.CampaignProblems);
-        Assert.StartsWith(Path.Combine(folder, "wrong.json"), problem);
-        Assert.Contains("nodeId 'Wheel' must use [a-z0-9_-] (line 15)", problem);
+        Assert.Collection(outside.CampaignProblems,
+            problem => Assert.Equal($"{Path.Combine(folder, "fair.json")}: the campaign 'fair' is in copy.json already", problem),
+            problem => Assert.StartsWith($"{Path.Combine(folder, "wrong.json")}: unfair: nodeId 'Wheel' must use [a-z0-9_-] (line 15)", problem));
     }
 }

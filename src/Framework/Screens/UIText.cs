@@ -52,7 +52,10 @@ public static class UIText
 
     /// <param name="titleKey">The title itself may stand there, too.</param>
     public static string CampaignTitle(string? titleKey, string campaignId) =>
-        string.IsNullOrEmpty(titleKey) ? Words(campaignId) : Localize(titleKey, titleKey.AsSpan().ContainsAny("._") || titleKey == campaignId ? Words(titleKey) : titleKey);
+        string.IsNullOrEmpty(titleKey) ? Words(campaignId) : Localize(titleKey, IsKey(titleKey) || titleKey == campaignId ? Words(titleKey) : titleKey);
+
+    /// <summary>Whether it is no text, but stands for one: "fair.title".</summary>
+    public static bool IsKey(string text) => text.AsSpan().TrimEnd("._").ContainsAny("._") && !text.Any(char.IsWhiteSpace) && !LiveOpsText.HasTag(text);
 
     /// <summary>An id or a key as somebody would say it: "LANTERN_BOX" is a Lantern Box, and "gift_fair.title" the Gift Fair.</summary>
     public static string Words(string id)

@@ -41,7 +41,7 @@ public sealed class CampaignProof(CampaignConfig campaign, IModuleCatalog catalo
 
     IEnumerable<string> WrongModules()
     {
-        var rules = new HvRewardAttributeRules();
+        var (rules, trade, unknown) = (new HvRewardAttributeRules(), new HvItemTrade(GameInformation.instance.CampaignSettings.SpendableItems), UnknownItems.ToArray());
         foreach (var node in nodes.Where(static node => node.File.Enabled))
         {
             if (!ModuleRuntime.TryCreateConfig(node.Kind, node.File, out var told, out var error, rules))
@@ -49,6 +49,8 @@ public sealed class CampaignProof(CampaignConfig campaign, IModuleCatalog catalo
                 yield return $"{node.File.NodeId} is off: {error}";
                 continue;
             }
+            foreach (var wrong in ItemTrade.Problems(campaign, node.Kind.ConfigType, told, trade))
+                if (!Array.Exists(unknown, item => wrong.Contains($"'{item}'"))) yield return $"{node.File.NodeId} is off: {wrong}";
             if (told is LeaderboardConfig board)
                 foreach (var gap in Forgotten(board.Daily).Concat(Forgotten(board.Season))) yield return $"{node.File.NodeId}: {gap}";
             if (node.File.SchemaVersion != node.Kind.SchemaVersion) continue;
@@ -106,7 +108,7 @@ public sealed class CampaignProof(CampaignConfig campaign, IModuleCatalog catalo
         foreach (var text in campaign.Source.Descendants().OfType<JValue>().Select(static one => one.Value).OfType<string>().Where(LiveOpsText.HasTag).Distinct())
             if (LiveOpsText.Resolve(text, terms, words) is var read && LiveOpsText.HasTag(read)) yield return $"there is no text for {read}";
         foreach (var key in new[] { campaign.Presentation.TitleKey, campaign.Presentation.DescriptionKey(), campaign.Presentation.RulesKey() })
-            if (key is not null && key.Contains('.') && !key.Any(char.IsWhiteSpace) && !LiveOpsText.HasTag(key) && words.Get(key) is null) yield return $"there is no text for {key}";
+            if (key is not null && UIText.IsKey(key) && words.Get(key) is null) yield return $"there is no text for {key}";
         foreach (var item in campaign.Items)
             if (words.Get($"item.{item.ItemId}") is null && !(catalog is IItemCatalogService names && names.TryGetItem(item.ItemId, campaign.Presentation.Skin, out _)))
                 yield return $"{item.ItemId} has no name: players read \"{UIText.Words(item.ItemId)}\" until there is a text item.{item.ItemId}";

@@ -106,7 +106,7 @@ public sealed class GameInstaller : Component
         Adapt<ILocalizationService>(texts);
         Adapt<ISaveLoadService>(save);
         Adapt<IInventoryService>(inventory);
-        Adapt<IItemTrade>(inventory);
+        Adapt<IItemTrade>(new HvItemTrade(Settings.SpendableItems));
         Adapt<IRewardService>(rewards);
         Adapt<ISettlementService>(new HvMailSettlement(texts, bridge));
         Adapt<IRewardMailService>(new HvRewardMailService(texts, bridge));

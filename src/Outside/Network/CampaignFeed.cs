@@ -80,14 +80,18 @@ public sealed class CampaignFeed(string folder)
     {
         string[] names = Directory.Exists(folder) ? [.. Directory.EnumerateFiles(folder, "*.json").Where(static path => Path.GetFileName(path) != SettingsFile).Order(StringComparer.Ordinal)] : [];
         foreach (var gone in seen.Keys.Except(names).ToArray())
+        {
             foreach (var known in (Dictionary<string, string>[])[seen, good, wrong]) known.Remove(gone);
+            // It may have stood in their way.
+            foreach (var waiting in wrong.Keys) seen.Remove(waiting);
+        }
         foreach (var name in names)
         {
             var text = File.ReadAllText(name);
             if (seen.GetValueOrDefault(name) == text) continue;
             seen[name] = text;
             wrong.Remove(name);
-            if (Problem(text) is not { } error) good[name] = text;
+            if ((Problem(text) ?? Twin(name, text)) is not { } error) good[name] = text;
             else Log.Error(wrong[name] = $"{name}: {error}{(good.ContainsKey(name) ? "; its last good form stays" : "")}");
         }
     }
@@ -104,6 +108,15 @@ public sealed class CampaignFeed(string folder)
         {
             return fault.Message;
         }
+    }
+
+    /// <summary>Copied, and not renamed.</summary>
+    string? Twin(string name, string text)
+    {
+        var id = IdOf(text);
+        return good.Where(other => other.Key != name && IdOf(other.Value) == id).Select(other => $"the campaign '{id}' is in {Path.GetFileName(other.Key)} already").FirstOrDefault();
+
+        static string? IdOf(string text) => CampaignParser.TryParse(text, out var read, out _) ? read.CampaignId : null;
     }
 
     JObject Settings() => Path.Combine(folder, SettingsFile) is var path && File.Exists(path) ? Read(path) : [];

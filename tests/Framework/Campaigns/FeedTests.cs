@@ -96,13 +96,15 @@ public sealed class FeedTests : IDisposable
         }
     }
 
-    [Fact]
-    public void Campaigns_speak_the_players_language_or_else_the_feeds_own()
+    [Theory]
+    [InlineData("de-AT")]
+    [InlineData("de", "de-DE")]
+    public void Campaigns_speak_the_players_language_or_else_the_feeds_own(string reads, string file = "de")
     {
         Directory.CreateDirectory(Path.Combine(folder, "texts"));
         File.WriteAllText(Path.Combine(folder, "texts", "en-US.json"), """{ "fair.title": "The Fair", "fair.end": "Over" }""");
-        File.WriteAllText(Path.Combine(folder, "texts", "de.json"), """{ "fair.title": "Der Jahrmarkt" }""");
-        var (client, reader) = (Client(), new Reader { Current = "de-AT" });
+        File.WriteAllText(Path.Combine(folder, "texts", $"{file}.json"), """{ "fair.title": "Der Jahrmarkt" }""");
+        var (client, reader) = (Client(), new Reader { Current = reads });
         var terms = new LiveOpsTerms(reader);
         using var texts = new LocalizationFeedClient(client.FeedRoot, line, new MemoryFeedCache(), terms, "halvane", log);
         texts.Follow(client);

@@ -64,7 +64,8 @@ public sealed partial class ModuleRuntime
 
     public string? FindItemImage(string? itemId) =>
         ContractIds.TrySplitCampaignItemId(itemId, out var campaignId, out var ownId) ? campaigns.GetValueOrDefault(campaignId)?.Config.FindItem(ownId)?.Image
-            : orderedCampaigns.Select(one => one.Config.FindItem(itemId)?.Image).FirstOrDefault(static image => image is not null);
+            // Several can have an item of that name: the player sees that of the one that he looks at.
+            : orderedCampaigns.OrderByDescending(static one => one.HubsOpen).Select(one => one.Config.FindItem(itemId)?.Image).FirstOrDefault(static image => image is not null);
 
     public string? FindDefaultItemIcon(string? itemId)
     {

@@ -7,7 +7,7 @@ namespace Halvane.Game;
 /// take.
 /// </summary>
 /// <param name="spendable">The game's items that can be a price.</param>
-public sealed class HvInventoryService(PersistentInventory campaignItems, IEventBus? bus, IEnumerable<string>? spendable, BridgeLogger? log) : IInventoryService, IItemTrade
+public sealed class HvInventoryService(PersistentInventory campaignItems, IEventBus? bus, IEnumerable<string>? spendable, BridgeLogger? log) : IInventoryService
 {
     readonly HashSet<ItemInfo.ItemID> spendable = [.. spendable?.SelectMany(text => Read(text, log)) ?? []];
 
@@ -16,10 +16,6 @@ public sealed class HvInventoryService(PersistentInventory campaignItems, IEvent
     public static bool IsCampaignItem(string? itemId) => ContractIds.TrySplitCampaignItemId(itemId, out _, out _);
 
     public bool IsSpendable(string? itemId) => HvItems.TryParse(itemId, out var item) && spendable.Contains(item);
-
-    bool IItemTrade.CanGive(string itemId) => HvItems.CanGive(itemId);
-
-    bool IItemTrade.CanTake(string itemId) => IsSpendable(itemId);
 
     public long GetAmount(string? itemId) => IsCampaignItem(itemId) ? CampaignItems.GetAmount(itemId) : HvItems.TryParse(itemId, out var item) ? HvItems.GetBalance(item) : 0;
 

@@ -26,7 +26,8 @@ public sealed class HvGameEvents(Func<ModuleRuntime?> runtime) : IGameEvents
         if (!home.Open(live, onClosed: () => isClosed = true)) return false;
         await Wait.Until(() => isClosed || cancellation.IsCancellationRequested);
         await Wait.RealSeconds(PassingSeconds);
-        return QueueShowUI.CurrentScreen == MainMenuDefaultScene.Home && !QueueShowUI.IsAnythingOpen && MainMenuScreenController.instance is not null;
+        return QueueShowUI.CurrentScreen == MainMenuDefaultScene.Home && !QueueShowUI.IsAnythingOpen && MainMenuScreenController.instance is not null
+            && GameInstaller.Instance is not { IsShowingViews: true };
     }
 
     GameEventEntry? Entry(IMetaEvent kind) => (kind, kind.Data!) switch

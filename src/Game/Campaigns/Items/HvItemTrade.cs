@@ -1,0 +1,12 @@
+using Halvane.Framework;
+
+namespace Halvane.Game;
+
+/// <summary>What of the game's own campaigns can deal in.</summary>
+/// <param name="spendable">The items that can be a price.</param>
+public sealed class HvItemTrade(IReadOnlyList<string> spendable) : IItemTrade
+{
+    public bool CanGive(string itemId) => HvItems.CanGive(itemId);
+
+    public bool CanTake(string itemId) => HvItems.TryParse(itemId, out var item) && spendable.Any(one => HvItems.TryParse(one, out var known) && known == item);
+}
