@@ -11,6 +11,9 @@ public static class PackCards
     public const string KeyPrefix = "zovozivav.packs", KeyBusy = "zovozivav.packs.busy";
     public const float Height = 318;
 
+    /// <summary>They stand over the edge, so that the title can be read; lists leave room for them.</summary>
+    const float BadgeTop = -26;
+
     /// <param name="prefix">Of the texts of whoever sells it; where he has none, the usual ones hold.</param>
     /// <param name="resetIn">Until packs of the day are there again.</param>
     /// <param name="tapped">The buy button, whether it can be bought or not.</param>
@@ -32,10 +35,10 @@ public static class PackCards
             price.Letters(32).Height(84)).Padded(16, 14, 16, 20);
         if (description != "") contents.Holds(Text(description, Styles.Note.Centred() with { Size = 24 }).Height(26));
         if (bonus.Amount > 0) below.Holds(Value(UIIcons.Item(bonus.ItemId, skin), "+" + UIText.Number(bonus.Amount), 26));
-        if (pack.Iap is { DiscountPercent: > 0 } iap) card.Badge(badge => badge.Say(string.Format(System.Globalization.CultureInfo.InvariantCulture, Words(prefix, "discount", "-{0}%"), iap.DiscountPercent)));
+        if (pack.Iap is { DiscountPercent: > 0 } iap) card.Badge(badge => badge.Height(42).Say(string.Format(System.Globalization.CultureInfo.InvariantCulture, Words(prefix, "discount", "-{0}%"), iap.DiscountPercent)), right: -8, top: BadgeTop);
         // Who waits for it to come back sees the time instead.
         if (!(state.IsSoldOut && pack.Reset == PackReset.Daily) && Praise(pack, prefix) is { Length: > 0 } praise)
-            card.Badge(badge => (pack.Iap is { DiscountPercent: > 0 } ? badge.Left(-8) : badge).Height(42).Say(praise, isGreen: true), right: -8, top: -24);
+            card.Badge(badge => (pack.Iap is { DiscountPercent: > 0 } ? badge.Left(-8) : badge).Height(42).Say(praise, isGreen: true), right: -8, top: BadgeTop);
         return card.Height(Height);
     }
 

@@ -12,7 +12,7 @@ public sealed class ShopView : ModuleView
     public static readonly Template Page = new("Campaigns/Shop", static () =>
         KitParts.Page(Top, Column(18,
             Heading(UIText.Localize(ShopPresenter.KeyTitle, "Shop"), out var reset, UIText.Format(ShopPresenter.KeyResetsIn, "Limits reset in {0}", "").Trim()).Holds(Row(14).As(out var balances)),
-            Scroll(Grid(3, 22).As(out var offers)).High()).Padded(40, 36, 40, 8))
+            Scroll(Column(0, Grid(3, 22).As(out var offers)).Padded(8, 28, 8, 10)).High()).Padded(32, 36, 32, 8))
         .With(new ShopView { reset = reset, balances = balances, offers = offers, sheetTop = Top }));
 
     public required Countdown reset;
