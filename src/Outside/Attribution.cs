@@ -1,3 +1,4 @@
+using System.Globalization;
 using Halvane.Game;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
@@ -41,4 +42,9 @@ public sealed class Attribution(string file, IReports log) : IAttributionService
 
     public void Track(string token, IReadOnlyDictionary<string, string> parameters) =>
         log.Event("attribution", new Dictionary<string, string>(parameters) { ["token"] = token });
+
+    public void TrackRevenue(AdRevenue revenue) => log.Event("attribution", new Dictionary<string, string>
+    {
+        ["source"] = revenue.Source, ["dollars"] = revenue.Dollars.ToString(CultureInfo.InvariantCulture), ["network"] = revenue.Network, ["unit"] = revenue.Unit, ["placement"] = revenue.Placement,
+    });
 }

@@ -67,6 +67,15 @@ public sealed class PictureHouseTests : PlayerScreens
     }
 
     [Fact]
+    public void The_scarfs_presents_are_still_marked_after_a_restart()
+    {
+        var scarf = DataManager.Instance.DailyStreakData;
+        Assert.True(scarf.AssignSelectedReward(scarf.ID, scarf.GetAvailableReward().ConvertAll(static row => row[0])));
+        DataManager.Instance = DataManager.Load(DataManager.GenerateDataJsonString())!;
+        Assert.True(PopupDailyStreakChoice.Show(static () => { }).First.isChosen);
+    }
+
+    [Fact]
     public void A_film_that_ends_on_the_next_day_brings_its_present_and_leaves_the_new_scarf_alone()
     {
         Purse.diamond = 0;

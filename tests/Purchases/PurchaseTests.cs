@@ -219,6 +219,22 @@ public sealed class PurchaseTests : StoreScreens
     }
 
     [Fact]
+    public void A_store_that_has_forgotten_to_open_is_asked_anew()
+    {
+        store.IsSilent = true;
+        OpenStore();
+        store.IsSilent = false;
+        Buy();
+        CloseAll();
+        Assert.Empty(store.Asked);
+        screens.Run(16);
+        Buy();
+        CloseAll();
+        Buy();
+        Assert.Single(store.Asked);
+    }
+
+    [Fact]
     public void Nobody_pays_for_what_cannot_be_given()
     {
         OpenStore();

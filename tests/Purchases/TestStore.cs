@@ -12,12 +12,16 @@ sealed class TestStore : IBillingStore
 
     public bool IsOpen = true;
 
+    /// <summary>Never says whether it opens.</summary>
+    public bool IsSilent;
+
     /// <summary>Throws when somebody wants to buy.</summary>
     public bool IsBroken;
 
     public Task<IReadOnlyList<StoreProduct>> Open(IReadOnlyCollection<ProductPackage> products, Action<StoreAnswer> answered)
     {
         (Answer, Products) = (answered, products);
+        if (IsSilent) return new TaskCompletionSource<IReadOnlyList<StoreProduct>>().Task;
         return IsOpen ? Task.FromResult<IReadOnlyList<StoreProduct>>([.. products.Select(Sells)]) : throw new StoreProblem(StoreProblem.Kind.PurchasingUnavailable, "closed");
     }
 

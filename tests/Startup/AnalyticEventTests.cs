@@ -104,7 +104,7 @@ public sealed class AnalyticEventTests : IDisposable
 
         var egg = $"ad_format=rewarded ad_platform=house ad_network=kite ad_unit_id={AdUnits.Of(AdFormat.Rewarded, hasBids: true)[0]} placement=egg";
         var between = $"ad_format=interstitial ad_platform=house ad_network=kite ad_unit_id={AdUnits.Of(AdFormat.Interstitial, hasBids: true)[0]} placement=level_complete";
-        string[] video1 = ["ad_request ad_format=rewarded placement=egg is_loaded=1", $"ad_show {egg} is_show=1", $"ad_impression {egg} is_show=1 value=0.25", $"ad_complete {egg} end_type=done ad_duration=0"];
+        string[] video1 = ["ad_request ad_format=rewarded placement=egg is_loaded=1", $"ad_show {egg} is_show=1", $"ad_impression {egg} ad_source=kite ad_unit_name={AdUnits.Of(AdFormat.Rewarded, hasBids: true)[0]} is_show=1 value=0.25 currency=USD", $"ad_complete {egg} end_type=done ad_duration=0"];
         Assert.Equal(
         [
             video1[0], "ad_complete_1", .. video1[1..], .. video1, .. video1, $"ad_show {between} is_show=0", $"ad_show {between} is_show=1", $"ad_complete {between} end_type=quit ad_duration=0",

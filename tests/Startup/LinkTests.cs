@@ -29,6 +29,8 @@ public sealed class LinkTests : IDisposable
 
     sealed class Referrer(string link) : IAttributionService
     {
+        public void TrackRevenue(AdRevenue revenue) { }
+
         public Task<bool> Start(Action<MmpAttributionData> onAttributionChanged, Action<string> onDeferredDeepLink)
         {
             onDeferredDeepLink(link);

@@ -73,10 +73,17 @@ sealed class ShipTables : ITables
         },
         Skins = [.. LooksOf(ship.Type)],
         DefaultSkinId = LooksOf(ship.Type).FirstOrDefault()?.SkinId ?? EMountRadevavoDkinId.None,
-        IAPUnlockData = ship.Store,
+        IAPUnlockData = StoreOf(ship),
         VipUnlockData = ship.Vip,
         StageUnlockData = ship.Stage,
         AdsUnlockData = ship.Ads,
+    };
+
+    /// <summary>Whoever has flown a ship that the story lends may buy it on the spot; else it is called like the others.</summary>
+    static MountIAPUnlockData StoreOf(Ship ship) => ship.Store.HasValidIapProductId || !StoryStage.All.Any(stage => stage.BorrowedShip == ship.Type) ? ship.Store : new()
+    {
+        ProductId = $"{Constant.packageId}.ship{ship.Type.ToString()[^2..]}.{Balance.StarsOf(ship.Grade)}star",
+        DefaultProductPrice = ship.Grade switch { MountGradeRarity.R => 4.99f, MountGradeRarity.SR => 7.99f, MountGradeRarity.SSR => 9.99f, _ => 14.99f },
     };
 
     static GunInfo GunOf(Ship ship) => new()

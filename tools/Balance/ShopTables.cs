@@ -23,13 +23,24 @@ sealed class ShopTables : ITables
         (Constant.kIAPProductQuarterlySubscriptionPack1, 90, 200, [new(diamond, 3900), new(equipmentEgg2, 10), new(RandomSoultone, 130)]),
     ];
 
+    /// <summary>In diamonds: a chest with parts of ships, and what the price of a chapter's pack buys else.</summary>
+    const int ShipChestPrice = 120, DiamondsForChapterPack = 550;
+
+    /// <summary>What a chapter's pack saves, in steps of five per cent; too little is not worth a badge.</summary>
+    static string Saving(int worth) => (100 - 100 * DiamondsForChapterPack / worth) / 5 * 5 is >= 10 and var saved ? $"-{saved}%" : "";
+
     public IEnumerable<Table> Make()
     {
         // One before the first chapter, and one for each.
-        yield return new("chapter-packs", Enumerable.Range(0, StoryStage.All[^1].Chapter + 1).Select(chapter => new ChapterPackInfo
+        yield return new("chapter-packs", Enumerable.Range(0, StoryStage.All[^1].Chapter + 1).Select(chapter =>
         {
-            chapter = chapter,
-            Items = [new(shipShardChest1, 2 + chapter / 4), new(diamond, 200 + 20 * chapter), new(gold, 5_000 * (chapter + 1)), new(vipPoint, 50)],
+            var (chests, diamonds, coins) = (2 + chapter / 4, 200 + 20 * chapter, 5_000 * (chapter + 1));
+            return new ChapterPackInfo
+            {
+                chapter = chapter,
+                saleText = Saving(chests * ShipChestPrice + diamonds + coins / (Balance.GoldForDiamond + Balance.GoldForDiamondAStage * StoryStage.All.Count(stage => stage.Chapter < chapter))),
+                Items = [new(shipShardChest1, chests), new(diamond, diamonds), new(gold, coins), new(vipPoint, 50)],
+            };
         }).ToList());
 
         yield return new("cash-shop", new WSCashShopInfo

@@ -46,7 +46,7 @@ public sealed class AdAnalyticRuntimeManager
     public void LogAdImpression(double revenue)
     {
         LogAdShow();
-        Log("ad_impression", ("is_show", "1"), ("value", revenue.ToString(CultureInfo.InvariantCulture)));
+        if (current is { } seen) Earn(seen, revenue);
         AnalyticEventManager.LogEventRevenue(revenue);
         if (current?.Format == AdFormat.Rewarded) AnalyticEventManager.LogEventBBAdComplete3(revenue);
     }
@@ -54,10 +54,24 @@ public sealed class AdAnalyticRuntimeManager
     /// <summary>A banner, which nobody has asked for and nothing ends, is seen and earns something, or is followed.</summary>
     public static void LogBanner(AdSource source, string unit, double? revenue = null)
     {
-        var about = new Ad(AdFormat.Banner, source, unit, "game_banner", Now).About;
-        if (revenue is { } earned) (about["is_show"], about["value"]) = ("1", earned.ToString(CultureInfo.InvariantCulture));
-        ExceptionLogger.Guard(() => AnalyticEventManager.LogEvent(revenue is null ? "ad_click" : "ad_impression", about));
-        if (revenue is { } more) AnalyticEventManager.LogEventRevenue(more);
+        var banner = new Ad(AdFormat.Banner, source, unit, "game_banner", Now);
+        if (revenue is not { } earned)
+        {
+            ExceptionLogger.Guard(() => AnalyticEventManager.LogEvent("ad_click", banner.About));
+            return;
+        }
+        Earn(banner, earned);
+        AnalyticEventManager.LogEventRevenue(earned);
+    }
+
+    /// <summary>Those who brought the player want to know, too, what he is worth.</summary>
+    static void Earn(Ad ad, double dollars)
+    {
+        ExceptionLogger.Guard(() => AnalyticEventManager.LogEvent("ad_impression", new Dictionary<string, string>(ad.About)
+        {
+            ["ad_source"] = ad.Source.Network, ["ad_unit_name"] = ad.Unit, ["is_show"] = "1", ["value"] = dollars.ToString(CultureInfo.InvariantCulture), ["currency"] = "USD",
+        }));
+        AdjustAnalyticTracker.LogRevenue(new(ad.Source.Platform, dollars, ad.Source.Network, ad.Unit, ad.Placement));
     }
 
     /// <summary>The player has followed it.</summary>

@@ -6,7 +6,7 @@ static class AdjustAnalyticTracker
     sealed class Run
     {
         public IAttributionService? Service;
-        public Queue<(string Token, IReadOnlyDictionary<string, string> Parameters)>? Unsent = [];
+        public Queue<Action<IAttributionService>>? Unsent = [];
     }
 
     static Run Now => World.Current.Lasting<Run>();
@@ -15,19 +15,25 @@ static class AdjustAnalyticTracker
     {
         // A caller may go on to use what he has handed over.
         var kept = parameters is null ? [] : new Dictionary<string, string>(parameters);
-        if (Now.Unsent is { } unsent) unsent.Enqueue((token, kept));
-        else Track(token, kept);
+        Tell(service => service.Track(token, kept));
     }
+
+    public static void LogRevenue(AdRevenue revenue) => Tell(service => service.TrackRevenue(revenue));
 
     /// <param name="service">Null if they don't want to hear anything.</param>
     public static void Initialize(IAttributionService? service)
     {
         Now.Service = service;
-        while (Now.Unsent!.TryDequeue(out var waits)) Track(waits.Token, waits.Parameters);
+        var waits = Now.Unsent!;
         Now.Unsent = null;
+        foreach (var news in waits) Tell(news);
     }
 
-    static void Track(string token, IReadOnlyDictionary<string, string> parameters) => ExceptionLogger.Guard(() => Now.Service?.Track(token, parameters));
+    static void Tell(Action<IAttributionService> news)
+    {
+        if (Now.Unsent is { } unsent) unsent.Enqueue(news);
+        else if (Now.Service is { } service) ExceptionLogger.Guard(() => news(service));
+    }
 }
 
 public sealed partial class GameInformation

@@ -10,7 +10,15 @@ public interface IAttributionService
 
     /// <param name="token">What it calls an event.</param>
     void Track(string token, IReadOnlyDictionary<string, string> parameters);
+
+    /// <summary>The player has seen an advert that pays.</summary>
+    void TrackRevenue(AdRevenue revenue);
 }
+
+/// <summary>What an advert has earned.</summary>
+/// <param name="Source">The platform that has sold our place.</param>
+/// <param name="Network">Who has bought it.</param>
+public sealed record AdRevenue(string Source, double Dollars, string Network, string Unit, string Placement);
 
 /// <summary>Which advert brought a player.</summary>
 public sealed record MmpAttributionData(

@@ -41,7 +41,10 @@ public sealed class GachaSupplyAdStationItemData(EAdStationItemType type, ItemIn
 
     static ShopData Shop => DataManager.Instance.shopData;
 
-    public override string LocalizedTitle => DOListItem.Instance.GetItemInfo(_supplyItemId)!.myName;
+    /// <summary>Now and then a better one takes its place.</summary>
+    ItemInfo.ItemID Opened => Shop.FreeInPlaceOf(_supplyItemId);
+
+    public override string LocalizedTitle => DOListItem.Instance.GetItemInfo(Opened)!.myName;
 
     public override bool IsUnlocked => ItemInfo.IsShipShardChest(_supplyItemId) ? MetaEvent_ShipShardChest.IsMountSupplyVisible : NotificationFeatureUnlockChecker.IsShopUnlocked;
 
@@ -49,9 +52,9 @@ public sealed class GachaSupplyAdStationItemData(EAdStationItemType type, ItemIn
 
     public override string RemainedUsageAsString => IsWithinLimit ? Shop.GetFreeChestText(_supplyItemId).Replace("/", " / ") : "";
 
-    public override IReadOnlyList<WSRewardData> GetDisplayItems => [new(_supplyItemId, 1)];
+    public override IReadOnlyList<WSRewardData> GetDisplayItems => [new(Opened, 1)];
 
-    public override string Container => PanelEggOpener.PictureOf(_supplyItemId);
+    public override string Container => PanelEggOpener.PictureOf(Opened);
 
     public override Deal Deal => Shop.OpenForVideo(_supplyItemId);
 

@@ -21,10 +21,15 @@ public static class UIAdStationItemView
         return row.Holds(time);
     }
 
-    static void Watch(BaseAdStationItemData item, Action changed) => item.Deal.Sell(received =>
+    static void Watch(BaseAdStationItemData item, Action changed)
     {
-        changed();
-        if (item.Container is { } container) RewardReveal.Open(container, received, changed);
-        else PopupManager.Instance.CreateSplitPopupMultiRewardAsync(received).Forget();
-    });
+        // The next one may be another.
+        var container = item.Container;
+        item.Deal.Sell(received =>
+        {
+            changed();
+            if (container is not null) RewardReveal.Open(container, received, changed);
+            else PopupManager.Instance.CreateSplitPopupMultiRewardAsync(received).Forget();
+        });
+    }
 }

@@ -72,7 +72,7 @@ public sealed class PopupDailyStreakChoice : IPopupController
             foreach (var one in offer)
             {
                 var cell = RewardCell(one.ToWSRewardData()!, Side);
-                cell.Cell.isChosen = chosen[place] == one;
+                cell.Cell.isChosen = one.BringsSameAs(chosen[place]);
                 // A longer touch tells what it is.
                 cell.CustomOnClick = () =>
                 {

@@ -35,6 +35,12 @@ public class WSRewardSerializeData
     public static WSRewardSerializeData CreatePetReward(IPetInfo.PetType pet, int levelEvolution) =>
         new() { Type = ERewardTypeSimple.Pet, PetData = new() { PetType = pet, LevelEvolution = levelEvolution } };
 
+    /// <summary>Whether both bring the same, also if one of them comes from the save.</summary>
+    public bool BringsSameAs(WSRewardSerializeData? other) => other is not null && Contents == other.Contents;
+
+    (ItemInfo.ItemID, int, string?, IPetInfo.PetType?, int?, ItemInfo.ItemID?, Rarity?) Contents =>
+        (ItemID, Quantity, ExtendData, PetData?.PetType, PetData?.LevelEvolution, EquipmentItemData?.EquipmentID, EquipmentItemData?.Rarity);
+
     public WSRewardSerializeData Clone() => this switch
     {
         { PetData: { } pet } => CreatePetReward(pet.PetType, pet.LevelEvolution),

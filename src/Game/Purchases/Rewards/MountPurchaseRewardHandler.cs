@@ -19,6 +19,8 @@ public sealed class MountPurchaseRewardHandler : IPurchaseRewardHandler
 
     static IMountInfo.MountType ShipOf(InAppPurchaseTransaction transaction)
     {
+        // Ships that nobody sells have no product either.
+        if (transaction.ProductId == "") return IMountInfo.MountType.None;
         var ships = GameInformation.instance.MountMasterConfig;
         return ships.ListEnabledMountTypes.FirstOrDefault(type => ships.GetMountInfo(type)?.CurrentIAPUnlockData.ProductId == transaction.ProductId);
     }

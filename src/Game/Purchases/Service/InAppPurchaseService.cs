@@ -8,6 +8,9 @@ public sealed partial class InAppPurchaseService
 {
     const float DefaultProcessingTimeoutInSeconds = 120, DefaultTransactionExpiredDurationInSeconds = 3600;
 
+    /// <summary>Who has not opened by then may have forgotten us, and is asked anew.</summary>
+    const float LongestOpening = 15;
+
     readonly StoreContractor _storeContractor;
     readonly PurchaseProductCatalog _productCatalog;
     readonly InAppPurchaseRewardingLogic _rewardResolver;
@@ -15,7 +18,7 @@ public sealed partial class InAppPurchaseService
     readonly InAppPurchaseRuntimeData _runtimeDataHandler = new();
     readonly PurchasePopupController popups = new();
     readonly CancellationToken _cancellationToken;
-    bool _isInitializing;
+    double _openingSince = double.NegativeInfinity;
 
     /// <summary>Whose purchases are open here, and for which account the store was told to serve him.</summary>
     DataManager? _player;
@@ -37,8 +40,9 @@ public sealed partial class InAppPurchaseService
     /// <summary>Opens the store. Until that has answered, maybe after a long time, nothing is sold.</summary>
     public async Task TaskInitialize()
     {
-        if (IsInitialized || _isInitializing) return;
-        _isInitializing = true;
+        var now = World.Current.Clock.RealNow;
+        if (IsInitialized || now - _openingSince < LongestOpening) return;
+        _openingSince = now;
         BackendServices.LogCrashReport("Initializing in-app purchase service...");
         await Until(static () => DataManager.CanHandleData);
         try
@@ -49,9 +53,9 @@ public sealed partial class InAppPurchaseService
         }
         catch (Exception fault)
         {
+            _openingSince = double.NegativeInfinity;
             ExceptionLogger.LogException(new InAppPurchaseUninitializedException($"In-app purchase service had NOT been initialized. reason:{(fault as StoreProblem)?.Reason}, error:{fault.Message}"));
         }
-        _isInitializing = false;
     }
 
     /// <summary>Players come and go while the store is open: each has his own purchases.</summary>
