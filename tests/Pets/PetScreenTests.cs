@@ -68,6 +68,17 @@ public sealed class PetScreenTests : PlayerScreens
     }
 
     [Fact]
+    public void A_side_that_is_tapped_among_shards_leads_to_the_pets()
+    {
+        var fox = Add(Pet_14);
+        Enter();
+        Tap(Room.tabs.Toggles[1]);
+        Tap(Room.leftBase.button);
+        Tap(fox);
+        Assert.Same(fox, Pets.currentPetOnLeftDetail);
+    }
+
+    [Fact]
     public void Nobody_is_asked_to_choose_where_nobody_is_left()
     {
         var only = Add(Pet_14);
@@ -87,7 +98,7 @@ public sealed class PetScreenTests : PlayerScreens
         Tap(fox);
         Tap(Detail.ButtonController.main);
         Tap(bee);
-        Assert.Equal("100 %", Detail._petUpgradeSection._inventoryOverviewInfo.expText.text);
+        Assert.Equal(Texts.Get("MountPetDetail/MAX"), Detail._petUpgradeSection._inventoryOverviewInfo.expText.text);
         Tap(Detail.ButtonController.main, wait: 4);
         Assert.Equal((10, 1_000_000 - 200), (fox.level, Purse.gold));
         Assert.Equal([fox, mole], Pets.listPetDetail);
@@ -100,6 +111,28 @@ public sealed class PetScreenTests : PlayerScreens
         screens.Press(Key.Escape);
         screens.Run(0.6f);
         Assert.True(Detail.inventoryListSkill.IsActive);
+    }
+
+    [Fact]
+    public void Whom_the_player_would_miss_comes_last_and_is_never_eaten_without_a_question()
+    {
+        var (rare, raised, fox, bee, bun) = (Add(Pet_45), Add(Pet_16, level: 10), Add(Pet_14), Add(Pet_00), Add(PetFoodExp));
+        Assert.Equal([bun, bee, raised, rare], InventoryPetDetailUpgradePetSelection.QueryListPetCanScarify(fox, EUpgradeType.LevelUp));
+        Enter();
+        Tap(fox);
+        Tap(Detail.ButtonController.main);
+        Tap(rare);
+        Tap(Detail.ButtonController.main);
+        var question = Open!.SceneObject.Need<PopupNewDialogController>();
+        Assert.Contains(rare.myInfo.PetName, question._textMessage.text);
+        var answers = new List<TextButton>();
+        question.SceneObject.GetAll(answers);
+        Tap(answers.Single(static answer => answer.text == Texts.Get("UI/Keep")));
+        Assert.Equal((5, 1), (Pets.listPetDetail.Count, fox.level));
+        Tap(Detail.ButtonController.main);
+        Open!.SceneObject.GetAll(answers);
+        Tap(answers.Last(static answer => answer.text == Texts.Get("MountPetDetail/LevelUp")), wait: 4);
+        Assert.Equal((false, true), (Pets.listPetDetail.Contains(rare), fox.level > 1));
     }
 
     [Fact]
@@ -206,6 +239,7 @@ public sealed class PetScreenTests : PlayerScreens
         Tap(Room.tabs.Toggles[1]);
         Tap(Room.SceneObject.GetBelow<InventoryPetShardUI>()!);
         Tap(Detail.ButtonController.main, wait: 3);
+        Tap(World.Current.Find<RewardReveal>()!.area);
         var pet = Assert.Single(Pets.listPetDetail);
         Assert.Equal((Pet_14, 0), (pet.petType, Pets.petShards[0].quantity));
 

@@ -80,7 +80,7 @@ public sealed partial class IPetInfo
         if (PetStat.currentVipAtkBonusPercent is > 0 and var bonus)
         {
             var own = (int)(whole * 100L / (100 + bonus));
-            stat.Value = $"{own} <color=lime>+{whole - own}</color>";
+            stat.Value = $"{own} <color={Palette.Gain}>+{whole - own}</color>";
         }
         return stat;
     }

@@ -15,6 +15,9 @@ public sealed partial class PetDetail
     /// <summary>Whether it is there to be eaten, and can't fly.</summary>
     public bool IsFood => petType is PetFoodExp or PetFoodSkill;
 
+    /// <summary>Whether the player would miss it: it is rare, or he has raised it.</summary>
+    public bool IsDear => !IsFood && (myInfo.Rarity > IPetInfo.PetGradeRarity.R || levelEvolution > myInfo.rarityValue || level >= PetData.NextLvToEvolve(1));
+
     /// <summary>Whether it flies with the ship.</summary>
     public bool IsEquipped => id == Pets.petOnLeftId || id == Pets.petOnRightId;
 

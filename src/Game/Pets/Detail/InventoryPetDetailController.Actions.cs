@@ -42,7 +42,7 @@ public sealed partial class InventoryPetDetailController
         Hide();
     }
 
-    void OnClickButtonSummon() => Data.SummonPet(_currentPetDetail.petType).Sell(called => TaskSummon(Data.GetPetDetail(called[0].pet!.id)!).Forget());
+    void OnClickButtonSummon() => Data.SummonPet(_currentPetDetail.petType).Sell(called => TaskSummon([.. called]).Forget());
 
     static void LeadToShards() => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
         .WithPressBackKeyId("PopupDialog_FewPetShards")
@@ -52,10 +52,12 @@ public sealed partial class InventoryPetDetailController
         .WithButtonClose(true)
         .Build());
 
-    /// <summary>The shadow trembles, more and more, and is a pet.</summary>
-    async Task TaskSummon(PetDetail pet)
+    /// <summary>The shadow trembles, more and more, and a pet steps out into the light.</summary>
+    async Task TaskSummon(WSRewardData[] called)
     {
         const int Cracks = 5;
+        const float AboveItsFace = 110;
+        var pet = Data.GetPetDetail(called[0].pet!.id)!;
         using (new DisposableScreenOverlayCanvas())
         {
             for (var crack = 1; crack <= Cracks; crack++)
@@ -64,12 +66,15 @@ public sealed partial class InventoryPetDetailController
                 _petBasicInfo.avatar.Transform.ScaleTo(1 + 0.04f * crack, 0.1f).Cycles(2, CycleMode.Yoyo).InRealTime();
                 await RealSeconds(0.34f - 0.04f * crack);
             }
-            if (IsDestroyed) return;
-            Sounds.Play("rewards/reveal-epic");
-            pet.isNew = false;
-            Init(pet);
-            _petBasicInfo.PlayLevelUpEffect();
-            PopupManager.Instance.CreateToast(Texts.Get("Pets/Called", pet.myInfo.PetName), "pet");
         }
+        if (IsDestroyed) return;
+        pet.isNew = false;
+        Init(pet);
+        RewardReveal.Show(called, () =>
+        {
+            if (IsDestroyed) return;
+            _petBasicInfo.PlayLevelUpEffect();
+            Toasts.Say(Texts.Get("Pets/Called", pet.myInfo.PetName), "pet", top: AboveItsFace);
+        });
     }
 }

@@ -41,7 +41,10 @@ public sealed partial class InventoryPetController
     /// <summary>Lets the player choose who flies on a free side, if anybody can.</summary>
     public void ChooseFor(EPetInventoryBaseSide side)
     {
-        if (HasFreePet) ChangeInventoryMode(ChangePetOnList, new(null, side));
+        if (!HasFreePet) return;
+        // Among shards there is nobody to choose.
+        if (tabs.chosen != PetsTab) Init();
+        ChangeInventoryMode(ChangePetOnList, new(null, side));
     }
 
     static bool HasFreePet => Data.listPetDetail.Exists(static pet => pet is { IsEquipped: false, IsFood: false, IsAway: false });
@@ -50,7 +53,7 @@ public sealed partial class InventoryPetController
     {
         if (CurrentPetInventoryMode == ChangePetOnBase) EquipPet(_cachedEquipPetInfo! with { Side = side });
         else if (there is not null) Detail.Show(there, Init);
-        else if (HasFreePet) ChangeInventoryMode(ChangePetOnList, new(null, side));
+        else if (HasFreePet) ChooseFor(side);
         else GoToShop();
     }
 

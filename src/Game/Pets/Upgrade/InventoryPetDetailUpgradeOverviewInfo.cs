@@ -45,7 +45,7 @@ public sealed class InventoryPetDetailUpgradeOverviewInfo : ScreenPart
     {
         ResetUI(hasExp: true);
         if (result is null) ShowExp(pet);
-        else ShowExp(result.newLevel - pet.level + Progress(result.newLevel, result.newExp));
+        else ShowExp(result.newLevel, result.newExp, pet.levelCap);
         var grows = result is not null && result.newLevel > pet.level;
         rows[0].Show("up", Texts.Get("UI/Level"), $"{pet.level}", grows ? $"{result!.newLevel}" : "");
         var now = pet.myInfo.MainStat(pet.levelEvolution, pet.level);
@@ -98,13 +98,15 @@ public sealed class InventoryPetDetailUpgradeOverviewInfo : ScreenPart
     }
 
     /// <summary>How far it is on its way to the next level. Where its stars end there is none.</summary>
-    void ShowExp(PetDetail pet)
+    void ShowExp(PetDetail pet) => ShowExp(pet.level, pet.exp, pet.levelCap);
+
+    void ShowExp(int level, int learned, int cap)
     {
-        ShowExp(Progress(pet.level, pet.exp));
-        if (pet.level >= pet.levelCap) (exp.amount, expText.text) = (1, Texts.Get("MountPetDetail/MAX"));
+        ShowExp(Progress(level, learned));
+        if (level >= cap) (exp.amount, expText.text) = (1, Texts.Get("MountPetDetail/MAX"));
     }
 
-    /// <param name="part">Of a level; more than a whole one where several are gained.</param>
+    /// <param name="part">Of a level.</param>
     void ShowExp(float part)
     {
         exp.amount = part;

@@ -42,7 +42,7 @@ public sealed class InventoryPetDetailUpgradePetSelection : ScreenPart
         .With(new InventoryPetDetailUpgradePetSelection { ListSelectedPetCell = places, guide = guide, list = list, nobody = nobody });
     }
 
-    /// <summary>Who may be eaten for that, the strongest first.</summary>
+    /// <summary>Who may be eaten for that: food first, and the dearest last.</summary>
     public static IEnumerable<PetDetail> QueryListPetCanScarify(PetDetail pet, EUpgradeType type) =>
         from other in DataManager.Instance.petData.listPetDetail
         where other != pet && !other.IsEquipped && !other.isLocked && !other.IsAway && type switch
@@ -51,7 +51,7 @@ public sealed class InventoryPetDetailUpgradePetSelection : ScreenPart
             EUpgradeType.UpgradePassiveSkill => other.petType == pet.petType || other.petType == IPetInfo.PetType.PetFoodSkill,
             _ => true,
         }
-        orderby other.levelEvolution descending, other.level descending
+        orderby !other.IsFood, other.IsDear, other.myInfo.Rarity, other.levelEvolution, other.level
         select other;
 
     public void Init(PetDetail pet, EUpgradeType type)

@@ -69,7 +69,7 @@ public sealed partial class InventoryPetDetailUpgradeSection : ScreenPart
             EUpgradeType.LevelUp => "LevelUp",
             EUpgradeType.Evolve => "Evolve",
             _ => "Upgrade",
-        }), new(PriceInfo.Currency.gold, result.goldNeeded), () => TaskUpgrade().Forget(), result.IsSuccessful || result.IsShortOfGold ? null : _inventoryPetSelected.guide.text);
+        }), new(PriceInfo.Currency.gold, result.goldNeeded), Ask, result.IsSuccessful || result.IsShortOfGold ? null : _inventoryPetSelected.guide.text);
     }
 
     PetUpgradeResult Check() => _currentUpgradeType switch
