@@ -26,6 +26,9 @@ public sealed partial class MissionData
     {
         var rules = GameInformation.instance;
         if (LoginTypes.Stored != LoginType.Guest) rules.ExcludeDailyMissionFromPool(MissionInfomation.MissionValueType.BindAccount);
+        // Feeding and tinkering take somebody or something that is used up.
+        if (DataManager.Instance.petData.listPetDetail.Count < 2) rules.ExcludeDailyMissionFromPool(MissionInfomation.MissionValueType.FeedPet);
+        if (DataManager.Instance.inventoryData.totalEquipment < 2) rules.ExcludeDailyMissionFromPool(MissionInfomation.MissionValueType.UpgradeEquipment);
         var now = DateTimeHelper.Instance.GetTimeNow();
         _dailyMissions = [.. rules.GenerateDailyMissionss().Select(info =>
         {
