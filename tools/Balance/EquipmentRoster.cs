@@ -29,11 +29,11 @@ static class EquipmentRoster
         [
             // Waistcoats, jackets, cloaks, breastplates, dresses, jumpers, robes and overalls.
             new(IncreaseGold, 5), new(IncreaseScore, 5), new(IncreaseDamageVsWoodMonster, 5), new(IncreaseDamageVsFireMonster, 5),
-            new(IncreasePetExp, 8), new(IncreaseDamageVsWaterMonster, 5), new(DecreaseMagicalChestCountdown, 4), new(IncreaseMiningPowerOnEveryLand, 5),
+            new(IncreasePetExp, 8), new(IncreaseDamageVsWaterMonster, 5), new(DecreaseMagicalChestCountdown, 4), new(IncreasePercentTimeUseDoubleGun, 8),
         ],
         [
             IncreaseGold, IncreaseScore, IncreasePetExp, DropEggEarlier,
-            IncreaseMiningPowerOnFireLand, IncreaseMiningPowerOnWaterLand, IncreaseMiningPowerOnWoodLand, DecreaseMiningTimeByPercent,
+            IncreaseMountFlatAttack, Immune, DecreaseMagicalChestCountdown, IncreaseChangeToDropSpecialSkill,
         ]),
         new(ItemInfo.ItemID.Equipment_Jewelry_00, ItemInfo.ItemID.Equipment_Jewelry_21,
         [

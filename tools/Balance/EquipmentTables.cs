@@ -5,6 +5,9 @@ sealed class EquipmentTables : ITables
     /// <summary>What a secondary stat gives, in percent.</summary>
     static readonly RandomValue Besides = new(1, 3);
 
+    /// <summary>What is added to each shot, where a new ship's have about a hundred.</summary>
+    static readonly RandomValue Flat = new(3, 9);
+
     public static IEnumerable<EquipmentInfo> All =>
         from slot in EquipmentRoster.Slots
         from number in Enumerable.Range(0, slot.Last - slot.First + 1)
@@ -24,7 +27,7 @@ sealed class EquipmentTables : ITables
             id = slot.First + number,
             Grade = (GradeRarity)Math.Min(1 + better, (int)GradeRarity.SSR),
             primaryStat = new(shape.Stat, new(shape.Least * grade, shape.Least * grade * 1.5f)),
-            poolSecondaryStats = [.. from stat in slot.Besides where stat != shape.Stat select new EquipmentItemStatInfo(stat, Besides)],
+            poolSecondaryStats = [.. from stat in slot.Besides where stat != shape.Stat select new EquipmentItemStatInfo(stat, stat == EquipmentItemStatId.IncreaseMountFlatAttack ? Flat : Besides)],
         };
     }
 }
