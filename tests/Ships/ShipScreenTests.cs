@@ -232,6 +232,53 @@ public sealed class ShipScreenTests : PlayerScreens
         Assert.Same(other, Room.mountDetail);
     }
 
+    [Fact]
+    public void Gear_ships_and_pets_agree_on_the_ship_that_the_player_has_turned_to()
+    {
+        var other = Hangar.GetMountDetail(Pellit_01)!;
+        other.ForcedSummon(sendNotification: false);
+        Enter(gold: 0);
+        GoTo(UIUpgradeScreen.EUpgradeScreenTab.Equipment);
+        Tap(UIUpgradeScreen.Instance!.EquipmentInventory.next);
+        GoTo(UIUpgradeScreen.EUpgradeScreenTab.Pet);
+        GoTo(UIUpgradeScreen.EUpgradeScreenTab.Equipment);
+        Assert.Same(other, UIUpgradeScreen.Instance.EquipmentInventory.MountDetail);
+        GoTo(UIUpgradeScreen.EUpgradeScreenTab.Vazaruda);
+        Assert.Same(other, Room.mountDetail);
+
+        void GoTo(UIUpgradeScreen.EUpgradeScreenTab tab) => Tap(UIUpgradeScreen.Instance!.tabNavigation.tabs.Toggles[(int)tab]);
+    }
+
+    [Theory]
+    [InlineData(31, 27)]
+    [InlineData(90, 45)]
+    [InlineData(1, 1)]
+    public void A_new_ship_comes_near_the_level_of_the_best_as_far_as_its_stars_allow(int best, int comes)
+    {
+        Ship.level = best;
+        Rewards.Give([new() { rewardMount = Pellit_08 }], "a test");
+        Assert.Equal((true, comes), (Hangar.GetMountDetail(Pellit_08)!.hasSummoned, Hangar.GetMountDetail(Pellit_08)!.level));
+    }
+
+    [Fact]
+    public void Each_way_back_from_a_star_that_is_too_dear_leads_to_what_is_missing_but_no_other_tab_does()
+    {
+        DataManager.Instance.storyModeData.currentMap = 12;
+        Enter(gold: 0);
+        Tap(Room.tabsController.Toggles[2]);
+        Tap(Room.tabsController.Toggles[1]);
+        Assert.Null(Open);
+        foreach (var back in (Action[])[() => screens.Press(Key.Escape), () => Tap(UIUpgradeScreen.Instance!.buttonClose)])
+        {
+            Tap(Room.tabsController.Toggles[2]);
+            back();
+            screens.Run(0.6f);
+            Assert.True(Room.statsController.IsActive);
+            World.Current.Find<PromptForShipPartController>()!.Close();
+            screens.Run(0.6f);
+        }
+    }
+
     static InventoryScrollerPetDetailSkillRowUI Row(int skill) => Room.skillsController.list.RowOf(skill + 1)!.Need<InventoryScrollerPetDetailSkillRowUI>();
 
     [Fact]

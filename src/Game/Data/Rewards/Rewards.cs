@@ -114,6 +114,7 @@ public static class Rewards
     static IEnumerable<WSRewardData> Call(WSRewardData reward, IMountInfo.MountType type)
     {
         if (DataManager.Instance.mountData.GetMountDetail(type) is not { hasSummoned: false } ship) return [];
+        ship.CatchUp();
         ship.ForcedSummon(sendNotification: true);
         return [reward];
     }

@@ -47,6 +47,8 @@ public sealed class UIMountDetailStatusStatsController : ScreenPart
         buttonSelect.text = otherWay?.Text ?? Texts.Get("MountPetDetail/Select");
         buttonSelect.icon.SceneObject.SetActive(otherWay is not null);
         if (otherWay is not null) buttonSelect.icon.sprite = "ui/icons/" + otherWay.Icon;
+        buttonSelect.note.text = otherWay?.Title ?? "";
+        buttonSelect.note.SceneObject.SetActive(buttonSelect.note.text != "");
         ShowTime(otherWay?.SecondsLeft, "");
         buttonFeed.icon.SceneObject.SetActive(ship is { hasSummoned: false, myInfo.MustUnlockByAds: true });
         buttonFeed.interactable = !ship.hasSummoned || ship.IsCanLevelUp || !StepByStepTutorialController.IsDisabledMountFeedButtonForTutorial;

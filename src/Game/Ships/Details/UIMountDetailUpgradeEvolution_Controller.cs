@@ -36,7 +36,7 @@ public sealed class UIMountDetailUpgradeEvolution_Controller : ScreenPart
         .With(new UIMountDetailUpgradeEvolution_Controller
         {
             starsNow = now, starsNext = next, damageNow = damageNow, damageNext = damageNext, capNow = capNow, capNext = capNext, unlocks = unlocks,
-            ahead = [arrow.SceneObject, next.SceneObject, shipNext.SceneObject, damageAhead.SceneObject, capAhead.SceneObject, stones.SceneObject],
+            ahead = [arrow.SceneObject, next.SceneObject, damageAhead.SceneObject, capAhead.SceneObject, stones.SceneObject],
             learned = learned, costs = costs, shipNext = shipNext, _shipShardProgress = stones, evolveButton = evolve, btnUnlockShardByAds = shards, videoNotice = notice,
             moreVideos = shards.note.With(new Countdown { label = shards.note }),
         });
@@ -49,8 +49,11 @@ public sealed class UIMountDetailUpgradeEvolution_Controller : ScreenPart
         var canGrow = !ship.IsMaxLevelEvolution;
         starsNow.Show(ship.LevelEvolution);
         starsNext.Show(result.newLevelEvolution);
-        shipNext.sprite = PathOf(ship.myInfo.GetModelInfo(result.newLevelEvolution - 1)?.Sprite ?? ship.myInfo.Portrait);
         foreach (var part in ahead) part.SetActive(canGrow);
+        // Few ships change their looks.
+        var (look, next) = (LookAt(ship.LevelEvolution), LookAt(result.newLevelEvolution));
+        shipNext.sprite = PathOf(next);
+        shipNext.SceneObject.SetActive(canGrow && next != look);
         (damageNow.text, damageNext.text) = (Writing.Amount((long)ship.CurrentAtkPower), Writing.Amount((long)result.newAtkPower));
         (capNow.text, capNext.text) = ($"{ship.LevelMax}", $"{result.newLevelCap}");
         ShowLearned(result);
@@ -65,6 +68,8 @@ public sealed class UIMountDetailUpgradeEvolution_Controller : ScreenPart
         _shipShardProgress.SetIndicatorForShipPartRequirement(ship, player.genericShipPart);
         if (ship.GetCrystalEvolve().item is { quantity: > 0 } shards) costs.Holds(Cost(CurrencyBinder.IconOf(shards.infoId), player.GetStackableItemNum(shards.infoId), shards.quantity).Wide());
         costs.Holds(Cost("gold", player.gold, ship.GoldNeedToEvolve).Wide());
+
+        string LookAt(int stars) => ship.myInfo.GetModelInfo(stars - 1)?.Sprite ?? ship.myInfo.Portrait;
     }
 
     void ShowVideosLeft(int left)

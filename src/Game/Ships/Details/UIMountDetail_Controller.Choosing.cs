@@ -57,7 +57,7 @@ public sealed partial class UIMountDetail_Controller
     public bool StepBack()
     {
         if (!IsActive) return false;
-        if (tabsController.chosen == EvolveTab) tabsController.Choose(LevelTab);
+        if (tabsController.chosen == EvolveTab) TurnBackFromStar();
         else if (mountDetailSkillup.IsActive) OpenTab();
         else return false;
         return true;

@@ -64,6 +64,13 @@ public sealed partial class UIMountDetail_Controller
         OpenTab();
     }
 
+    /// <summary>By whichever way back. Who goes on to another tab wants to see that one.</summary>
+    void TurnBackFromStar()
+    {
+        ShowLevel();
+        EvolveVazarudaPackPanelController.OfferMissing(mountDetail);
+    }
+
     async Task GreetNewStar(MountDetail ship)
     {
         await mountDetailMain.StartEvolve(ShowLevel);

@@ -28,12 +28,7 @@ public sealed partial class UIMountDetail_Controller : ScreenPart
         mountDetailMain.buttonViewMode.Tapped = () => ViewModeController.TaskShow(mountDetail).Forget();
         mountDetailMain._buttonOffer.Tapped = () => EvolveVazarudaPackPanelController.ShowOffer(mountDetail);
         shipsController.CallbackOnShowShip = ForceSelectShip;
-        tabsController.Chosen = _ =>
-        {
-            var leavesEvolution = mountDetailevolution.SceneObject.IsSwitchedOn;
-            OpenTab();
-            if (leavesEvolution) EvolveVazarudaPackPanelController.OfferMissing(mountDetail);
-        };
+        tabsController.Chosen = _ => OpenTab();
         statsController.buttonFeed.Tapped = OnClickMainButton;
         statsController.buttonFeed.HeldDown = () => StartRoutine(FeedWhileHeld());
         statsController.buttonFeed.HeldUp = StopRoutines;
@@ -113,7 +108,7 @@ public sealed partial class UIMountDetail_Controller : ScreenPart
         statsController.SceneObject.SetActive(tabsController.chosen == LevelTab);
         skillsController.SceneObject.SetActive(tabsController.chosen == SkillsTab);
         mountDetailevolution.SceneObject.SetActive(tabsController.chosen == EvolveTab);
-        if (mountDetailevolution.IsActive) Screens.Current.Back.Ask(mountDetailevolution, ShowLevel);
+        if (mountDetailevolution.IsActive) Screens.Current.Back.Ask(mountDetailevolution, TurnBackFromStar);
         StartRefresh();
         if (skillsController.IsActive) skillsController.Enter();
     }

@@ -3,8 +3,8 @@ using static Halvane.Game.ItemInfo.ItemID;
 namespace Halvane.Game;
 
 /// <summary>
-/// Who lacks soul stones of a ship, or shards of its element, is offered a pack that is large enough, videos, and the ways to
-/// where there are more. It closes once there are enough.
+/// Who lacks soul stones of a ship, or shards of its element, is shown the ways to where there are more, then videos, and last a
+/// pack that is large enough. It closes once there are enough.
 /// </summary>
 public sealed class PromptForShipPartController : EvolveVazarudaPackPanelBase
 {
@@ -29,15 +29,15 @@ public sealed class PromptForShipPartController : EvolveVazarudaPackPanelBase
         Popup(" ", Wide,
             Column(18,
                 Row(0).As(out var need),
-                VazarudaPackUI.Make(shipHeight: 330).As(out var view),
+                Row(16, Way("shop", "Shop/TodaysGoods").As(out var shop), Way("battle", "ShipDungeonV2/Dungeon").As(out var dungeon)),
+                Row(16, Way("gold", "Dungeons/GoldenTomb_Title").As(out var tomb), Way("pass", "Menu/Season").As(out var season), Way("patrol", "UI/TreasureHunt").As(out var hunt)),
                 Card(
                     Icon("video", 96).Left(28).Middle(),
                     Text(Texts.Get("Ships/Videos"), Styles.Note).Across(150, 340).Top(20).Height(40),
                     Text("", Styles.Section).Across(150, 340).Top(58).Height(52).As(out var reward),
                     Claim(Texts.Get("Ships/Watch")).Letters(38).Size(280, 92).Right(28).Middle().As(out var watch).Badge(out var news).With(new ButtonCheckNotiAds { badge = news }),
                     Timer(Texts.Get("Dungeons/New Reset In:") + " ").Right(28).Middle().Hidden().As(out var next)).Height(132).As(out var videos),
-                Row(16, Way("shop", "Shop/TodaysGoods").As(out var shop), Way("battle", "ShipDungeonV2/Dungeon").As(out var dungeon)),
-                Row(16, Way("gold", "Dungeons/GoldenTomb_Title").As(out var tomb), Way("pass", "Menu/Season").As(out var season), Way("patrol", "UI/TreasureHunt").As(out var hunt))))
+                VazarudaPackUI.Make(shipHeight: 330).As(out var view)))
         .As(out var popup)
         .With(new PromptForShipPartController
         {
@@ -45,7 +45,7 @@ public sealed class PromptForShipPartController : EvolveVazarudaPackPanelBase
             dailyShop = shop, dungeon = dungeon, treasureHunt = hunt, tomb = tomb, season = season,
         }));
 
-    static TextButton Way(string icon, string name) => Quiet(Texts.Get(name)).Icon(icon).Letters(32).Height(104).Wide();
+    static TextButton Way(string icon, string name) => Secondary(Texts.Get(name)).Icon(icon).Letters(32).Height(104).Wide();
 
     /// <param name="needed">All that is needed, not only what is missing.</param>
     public static void Show(MountDetail ship, int needed, OpenFrom from) => PopupManager.Instance.Open<PromptForShipPartController>(Template, prompt =>

@@ -134,8 +134,9 @@ public sealed class UIUpgradeScreen : ScreenPart
     void TabNavigation_OnChangeTab(int tab)
     {
         var (kind, flown) = ((EUpgradeScreenTab)tab, DataManager.Instance.mountData.currentMountDetail);
-        // Whoever looked at a ship sees what that one wears.
-        var seen = holderShips.IsActive && ships is { mountDetail: { hasSummoned: true } shown } ? shown : flown;
+        // Whoever looked at a ship sees what that one wears, and whoever turned to another one there finds it again.
+        var seen = ships is { mountDetail: { hasSummoned: true } shown } ? shown : flown;
+        if (equipment is { IsActive: true, MountDetail: var dressed } && dressed != seen) MountDetail.StartShow(seen = dressed);
         visit.Screen = kind switch { EUpgradeScreenTab.Vazaruda => ScreenID.PellitDetail, EUpgradeScreenTab.Equipment => ScreenID.PellitDetailEquipment, _ => ScreenID.PetList };
         holderShips.SceneObject.SetActive(kind == EUpgradeScreenTab.Vazaruda);
         if (kind != EUpgradeScreenTab.Pet) petInventoryManager.Hide();

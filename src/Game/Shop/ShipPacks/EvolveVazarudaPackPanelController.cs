@@ -26,7 +26,7 @@ public sealed class EvolveVazarudaPackPanelController : EvolveVazarudaPackPanelB
     {
         if (!LiveEvents.MayBother || !ship.hasSummoned) return;
         var status = ship.CheckEvolve().status;
-        if (status == EvolveMountResult.Status.NotEnoughElementShard) OfferShards(ship, ship.GetCrystalEvolve().item!);
+        if (status == EvolveMountResult.Status.NotEnoughElementShard) PromptForShipPartController.ShowShards(ship, ship.GetCrystalEvolve().item!);
         else if (status == EvolveMountResult.Status.NotEnoughSoulStone) PromptForShipPartController.Show(ship, ship.NumSoulStoneNeedToEvolve, PromptForShipPartController.OpenFrom.Evolve);
     }
 

@@ -6,7 +6,7 @@ namespace Halvane.Game;
 public sealed class PopupSelectItem : IPopupController
 {
     const int Columns = 4, RowsInSight = 4;
-    const float CellSide = 190, Gap = 16;
+    const float CellSide = 190, Gap = 16, NameHeight = 40;
 
     public required ScrollView window;
     public required Stack row;
@@ -46,6 +46,8 @@ public sealed class PopupSelectItem : IPopupController
         return amounts;
     }
 
+    static string NameOf(StackableItemData item) => GameInformation.instance.GetMountInfoByItemId(item.infoId)?.MountName ?? item.myInfo?.myName ?? "";
+
     static string Confirm(StackableItemData item) => GameInformation.instance.GetMountInfoByItemId(item.infoId) is { } ship
         ? Texts.Get("UI/SelectableSoulstonePopUpConfirm", item.quantity, ship.MountName)
         : Texts.Get("UI/SelectElementShardConfirm", item.quantity, item.myInfo?.myName ?? "");
@@ -55,13 +57,13 @@ public sealed class PopupSelectItem : IPopupController
         StackableItemData? chosen = null;
         Picture? ring = null;
         take.interactable = false;
-        window.Height(Gap + Math.Min(RowsInSight, (items.Length + Columns - 1) / Columns) * (CellSide + Gap));
+        window.Height(Gap + Math.Min(RowsInSight, (items.Length + Columns - 1) / Columns) * (CellSide + NameHeight + Gap));
         // As wide as there are choices: three would be squeezed into the room of four.
         row.Holds(Grid(Math.Clamp(items.Length, 1, Columns), Gap).As(out cells));
         foreach (var item in items)
         {
             var cell = RewardCell(item.infoId, item.quantity, CellSide);
-            cells.Holds(cell);
+            cells.Holds(Column(0, cell, Text(NameOf(item), Styles.Small.Centred()).Size(CellSide, NameHeight)));
             cell.CustomOnClick = () =>
             {
                 ring.OrNull()?.SceneObject.Destroy();
