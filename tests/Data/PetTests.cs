@@ -14,7 +14,7 @@ public sealed class PetTests : IDisposable
 
     [Theory]
     [InlineData(0, 100, 50, 250, "250")]
-    [InlineData(2, 144, 72, 360, "300 <color=lime>+60</color>")]
+    [InlineData(2, 144, 72, 360, "300 <color=#177440ff>+60</color>")]
     public void Attack_grows_with_the_level_and_for_VIP_players(int vip, float basic, float perLevel, float attack, string shown)
     {
         SmallGame.Player.playerData.vipData.vipLevel = vip;
