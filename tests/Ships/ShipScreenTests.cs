@@ -261,6 +261,19 @@ public sealed class ShipScreenTests : PlayerScreens
     }
 
     [Fact]
+    public void A_ship_with_few_stars_follows_the_best_with_each_new_one()
+    {
+        Ship.level = 31;
+        Rewards.Give([new() { rewardMount = Pellit_01 }], "a test");
+        var late = Hangar.GetMountDetail(Pellit_01)!;
+        Assert.Equal(10, late.level);
+        (late.soulStone, Purse.gold) = (late.NumSoulStoneNeedToEvolve, late.GoldNeedToEvolve);
+        var promised = late.CheckEvolve().newAtkPower;
+        late.Evolve();
+        Assert.Equal((25, promised), (late.level, late.CurrentAtkPower));
+    }
+
+    [Fact]
     public void Each_way_back_from_a_star_that_is_too_dear_leads_to_what_is_missing_but_no_other_tab_does()
     {
         DataManager.Instance.storyModeData.currentMap = 12;

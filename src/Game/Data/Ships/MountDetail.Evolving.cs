@@ -25,7 +25,7 @@ public sealed partial class MountDetail
         var status = !HasEnoughShardToEvolve ? Status.NotEnoughElementShard
             : TotalEvolveMaterials < NumSoulStoneNeedToEvolve ? Status.NotEnoughSoulStone
             : Player.gold < GoldNeedToEvolve ? Status.NotEnoughGold : Status.Successful;
-        return new(status, next, MountData.GetAtkPowerOfMountAtLevel(this, level, next), MountData.MaxLevelOfEvolution(next),
+        return new(status, next, MountData.GetAtkPowerOfMountAtLevel(this, LevelWith(next), next), MountData.MaxLevelOfEvolution(next),
             GetListPassiveSkillCanBeUnlocked(next), GetListBonusEffectCanBeUnlocked(next));
     }
 
@@ -42,6 +42,7 @@ public sealed partial class MountDetail
         Player.genericShipPart -= stones - own;
 
         levelEvolution = result.newLevelEvolution;
+        CatchUp();
         foreach (var skill in activeSkills) skill.Unlock(LevelEvolution);
         foreach (var skill in result.listPassiveSkillUnlocked!) skill.Unlock(LevelEvolution);
         foreach (var effect in result.listBonusEffectUnlocked!) effect.Unlock(LevelEvolution);

@@ -38,6 +38,12 @@ public sealed partial class MountDetail
         MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionValueType.FeedPellitTillUpLevel, level - before));
         MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionValueType.LevelUpPellit, 1));
         LiveOpsActivity.ShipLeveledUp(mountType, level - before);
+        CountLevels(before);
+    }
+
+    /// <summary>Some achievements count the ships that have come to a level.</summary>
+    void CountLevels(int before)
+    {
         foreach (var (reached, achievement) in ((int, AchievementValueType)[])[(MountData.AchivementPellit50LevelCompareValue, AchievementValueType.Pellit50Level), (MountData.AchivementPellit100LevelCompareValue, AchievementValueType.Vazaruda100Level)])
             if (before < reached && level >= reached) DataManager.Instance.achievementData.AddValueToAchievement(achievement, 1);
     }

@@ -46,6 +46,22 @@ public sealed partial class MountDetail
 
     public ItemInfo? MySoulStoneInfo => DOListItem.Instance.GetItemInfo(ItemInfo.ItemIdFromMountType(mountType));
 
+    /// <summary>Whoever comes later can soon fly where the player is: with each star it follows his best ship, nearly up to that one's level.</summary>
+    public void CatchUp()
+    {
+        var before = level;
+        if (LevelWith(LevelEvolution) is var near && near > before) (level, exp) = (near, 0);
+        CountLevels(before);
+    }
+
+    /// <summary>The level that it will have once it has so many stars.</summary>
+    int LevelWith(int stars)
+    {
+        const int PercentOfBest = 90;
+        var best = DataManager.Instance.mountData.listMountDetail.Where(static ship => ship.hasSummoned).Select(static ship => ship.level).DefaultIfEmpty().Max();
+        return Math.Max(level, Math.Min(best * PercentOfBest / 100, MountData.MaxLevelOfEvolution(stars)));
+    }
+
     /// <summary>For a stage that lends it: values above 0 take the place of its own.</summary>
     public MountDetail WithLevel(int level)
     {

@@ -7,14 +7,6 @@ public sealed partial class MountDetail
         !hasSummoned && !IsHiddenByApeparSegments && !myInfo.MustUnlockByAds
         && NumSoulStonesNeedToSummon > 0 && soulStones >= NumSoulStonesNeedToSummon && GoldNeedToSummon >= 0 && gold >= GoldNeedToSummon;
 
-    /// <summary>Whoever comes later can fly where the player is: nearly at the level of his best ship, as far as its own stars allow.</summary>
-    public void CatchUp()
-    {
-        const int PercentOfBest = 90;
-        var best = DataManager.Instance.mountData.listMountDetail.Where(static ship => ship.hasSummoned).Select(static ship => ship.level).DefaultIfEmpty().Max();
-        if (Math.Min(best * PercentOfBest / 100, LevelMax) is var near && near > level) (level, exp) = (near, 0);
-    }
-
     public Deal Summon()
     {
         var stones = NumSoulStonesNeedToSummon;
