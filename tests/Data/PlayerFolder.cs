@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.IO.Compression;
 
 namespace Halvane.Tests.Data;
@@ -32,10 +33,13 @@ sealed class PlayerFolder : IDisposable
         host.World.Quit();
     }
 
+    /// <summary>Where all tests run at once, another thread may have to wait long for its turn.</summary>
+    static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
+
     /// <summary>Plays until something holds that another thread does, which lives in real time.</summary>
     public static bool Comes(HeadlessHost host, Func<bool> holds)
     {
-        for (var tries = 0; tries < 10_000; tries++, Thread.Sleep(1))
+        for (var waited = Stopwatch.StartNew(); waited.Elapsed < Patience; Thread.Sleep(1))
         {
             host.Frame();
             if (holds()) return true;

@@ -48,7 +48,7 @@ public sealed class ShipScreenTests : PlayerScreens
     public void A_finger_that_rests_feeds_until_the_gold_is_gone()
     {
         Ship.level = 1;
-        Enter(gold: 650 + 700 + 20);
+        Enter(gold: MountData.ExpNeedToUpLevel(1) + MountData.ExpNeedToUpLevel(2) + 20);
         var place = TestScreens.CentreOf(Room.statsController.buttonFeed);
         Screens.Current.Touches.Hear(0, TouchPhase.Began, place);
         screens.Run(3);
