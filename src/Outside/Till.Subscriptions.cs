@@ -31,7 +31,7 @@ public sealed partial class Till
     void Subscribe(string productId)
     {
         if (!IsSubscription(productId)) return;
-        var (before, now) = (SubscriptionTo(productId), DeviceClock.UtcNow);
+        var (before, now) = (SubscriptionTo(productId), TrustedTime.Current.UtcNow);
         if (before is not null) book.Subscriptions.Remove(before);
         book.Subscriptions.Add(new(productId, (before?.Next > now ? before.Next : now).AddDays(packages[productId].Days)) { Buyer = buyer });
     }
@@ -45,7 +45,7 @@ public sealed partial class Till
         foreach (var product in packages.Keys.Where(IsSubscription))
         {
             // Nobody pays again before he has got what he has paid for.
-            if (SubscriptionTo(product) is { IsEnded: false } due && due.Next <= DeviceClock.UtcNow && !book.Sales.Exists(sale => sale.ProductId == product && sale.Buyer == buyer))
+            if (SubscriptionTo(product) is { IsEnded: false } due && due.Next <= TrustedTime.Current.UtcNow && TrustedTime.Current.MaySettlePaid && !book.Sales.Exists(sale => sale.ProductId == product && sale.Buyer == buyer))
             {
                 if (CanPay(product)) Charge(product);
                 else due.IsEnded = true;

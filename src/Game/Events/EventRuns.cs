@@ -21,7 +21,7 @@ public static class EventRuns
     /// <summary>Begins anew on the first of every month.</summary>
     public static string EachMonth(string id, FireBase_Event_Value settings)
     {
-        var today = DeviceClock.UtcNow;
+        var today = TrustedTime.Current.UtcNow;
         var first = new DateTime(today.Year, today.Month, 1).AddMonths(-1);
         return Write(settings, Enumerable.Range(0, Months).Select(month => first.AddMonths(month)).Select(start => ($"{id}-{start:yyyy-MM}", start, start.AddMonths(1))));
     }
@@ -34,7 +34,7 @@ public static class EventRuns
 
     /// <summary>Never ends either, but begins anew on the first and the middle day of each year.</summary>
     public static string EachHalfYear(string id, FireBase_Event_Value settings) =>
-        Always($"{id}-{Math.Floor((DeviceClock.UtcNow.UtcDateTime - FirstYear).TotalDays / (DaysOfYear / 2))}", settings);
+        Always($"{id}-{Math.Floor((TrustedTime.Current.UtcNow.UtcDateTime - FirstYear).TotalDays / (DaysOfYear / 2))}", settings);
 
     /// <summary>Is on in certain weeks of the year.</summary>
     /// <param name="days">Which days of the week it is open.</param>
@@ -44,7 +44,7 @@ public static class EventRuns
     /// <summary>The same, with other settings each time.</summary>
     public static string ByTurns(string id, IReadOnlyList<FireBase_Event_Value> settings, EventDays days, params (int Moon, int Week)[] weeks)
     {
-        var runs = from run in Turns(DeviceClock.UtcNow.UtcDateTime, weeks)
+        var runs = from run in Turns(TrustedTime.Current.UtcNow.UtcDateTime, weeks)
                    let start = run.Start.AddDays(days.First)
                    group ($"{id}-{run.Year}-{run.Moon:00}", start, start.AddDays(days.Count)) by (run.Number % settings.Count + settings.Count) % settings.Count;
         return Together(runs.Select(alike => Write(settings[alike.Key], alike)));

@@ -16,6 +16,8 @@ sealed class ClockDiary
     static readonly TimeSpan
         // Two systems that share a machine may disagree by some hours.
         Slip = TimeSpan.FromDays(1),
+        // Most who play come back sooner.
+        Absence = TimeSpan.FromDays(2),
         Pause = TimeSpan.FromDays(7),
         Holiday = TimeSpan.FromDays(21),
         Night = TimeSpan.FromHours(6),
@@ -35,16 +37,16 @@ sealed class ClockDiary
     /// <summary>Looks at what the device's own clock shows.</summary>
     public TimeTrust Judge(DateTime now)
     {
-        if (known is not { } before || GoesOn(before, now) || doubted is { } jump && GoesOn(jump, now) && now - jump > Night)
+        if (known is not { } before || GoesOn(before, now, Absence) || doubted is { } jump && GoesOn(jump, now, Pause) && now - jump > Night)
         {
             Keep(now);
             return TimeTrust.Sure;
         }
-        if (doubted is not { } since || !GoesOn(since, now)) Write(DoubtedSetting, doubted = now);
+        if (doubted is not { } since || !GoesOn(since, now, Pause)) Write(DoubtedSetting, doubted = now);
         return now > before && now < before + Holiday ? TimeTrust.Likely : TimeTrust.None;
     }
 
-    static bool GoesOn(DateTime from, DateTime now) => now > from - Slip && now < from + Pause;
+    static bool GoesOn(DateTime from, DateTime now, TimeSpan atMost) => now > from - Slip && now < from + atMost;
 
     static DateTime? Read(string key) =>
         DateTime.TryParse(StoredSettings.GetString(key), CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var date) ? date : null;
