@@ -79,7 +79,7 @@ public sealed class Battles
         var player = DataManager.Instance;
         (player.startGameTime, player.startGameDateTime, player.gameId) = ((float)World.Current.Clock.RealNow, DeviceClock.UtcNow.UtcDateTime, answer.gameId);
         if (answer.staminaInfo is { } stamina) player.playerData.staminaInfo = stamina;
-        if (!GameSetting.IsDemoShip && !GameSetting.IsDemoShipEvent) BackendServices.SetAnalyticsUserProperty("mode_current", mode.ReportName);
+        if (!GameSetting.IsTrial) BackendServices.SetAnalyticsUserProperty("mode_current", mode.ReportName);
         if (mode.Tab is { } tab) player.battleDefaultTab = tab;
         SceneLoader.Instance.LoadLevel(Constant.SCENENAME_GamePlay);
         DataManager.ExecuteSave();

@@ -9,7 +9,7 @@ public partial class GamePlayManager
         await mode.Install(this);
         await rules.TaskSetMountHp();
         // Who only tries something out, or learns to fly, is left alone by them.
-        if (!IsDemoBattle && !GameSetting.IsTutorialGameplay) eventManager = new(rules.canAddEventSetting);
+        if (!GameSetting.IsTrial && !GameSetting.IsTutorialGameplay) eventManager = new(rules.canAddEventSetting);
 
         var stage = FirstStage(rules);
         if (mode.Sky is null && stage is not null) backgroundManager.Install(stage.pathBg);

@@ -9,7 +9,7 @@ public partial class GamePlayManager
     /// <summary>Fault reports name the team, too.</summary>
     void TellOfBegin()
     {
-        if (IsDemoBattle) return;
+        if (GameSetting.IsTrial) return;
         BackendServices.SetCrashReportCustomKey("Mount", $"{Player.mountData.currentMountDetail.mountType}");
         BackendServices.SetCrashReportCustomKey("PetLeft", $"{Player.petData.currentPetOnLeftDetail?.petType}");
         BackendServices.SetCrashReportCustomKey("PetRight", $"{Player.petData.currentPetOnRightDetail?.petType}");
@@ -19,14 +19,14 @@ public partial class GamePlayManager
     /// <summary>The player looks at something else, or closes the game.</summary>
     void TellOfExit()
     {
-        if (!IsStarted || IsDemoBattle) return;
+        if (!IsStarted || GameSetting.IsTrial) return;
         collectionInfo.countExit++;
         Tell(BattleMoment.Left);
     }
 
     void Tell(BattleMoment moment)
     {
-        if (IsDemoBattle) return;
+        if (GameSetting.IsTrial) return;
         try
         {
             Battles.Mode.Tell(this, moment);

@@ -10,8 +10,6 @@ public partial class GamePlayManager
 
     Routine talk;
 
-    protected static bool IsDemoBattle => GameSetting.IsDemoShip || GameSetting.IsDemoShipEvent;
-
     static DataManager Player => DataManager.Instance;
 
     static StoryModeData Story => Player.storyModeData;
@@ -71,7 +69,7 @@ public partial class GamePlayManager
     {
         Player.LuckyWheelData.gameCountLeft = Math.Max(0, Player.LuckyWheelData.gameCountLeft - 1);
         Player.PlayerSessionData.UpdatePlayStatsWhenStartGame();
-        LiveOpsActivity.BattleStarted(GameSetting.gamePlayMode);
+        if (!GameSetting.IsTrial) LiveOpsActivity.BattleStarted(GameSetting.gamePlayMode);
     }
 
     /// <summary>A battle that cannot be set up leads back to the menu, and costs nothing.</summary>
@@ -87,7 +85,7 @@ public partial class GamePlayManager
     /// <summary>Makes the panel that tells the end ahead of time, so that it comes without a hitch.</summary>
     protected virtual void PreSpawnEndGamePanel()
     {
-        if (!LeagueBattle.IsPlayed && !IsDemoBattle) Hud._endGameManager.Spawn();
+        if (!LeagueBattle.IsPlayed && !GameSetting.IsTrial) Hud._endGameManager.Spawn();
     }
 
     /// <summary>Shows the ship, and lets the first touch begin the fight.</summary>

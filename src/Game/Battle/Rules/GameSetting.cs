@@ -27,6 +27,9 @@ public sealed class GameSetting
     /// <summary>The same for the ship of an event.</summary>
     public static bool IsDemoShipEvent { get => Now.isDemoShipEvent; set => Now.isDemoShipEvent = value; }
 
+    /// <summary>Whether it is a trial flight. It costs nothing, so nobody hears of it: no mission, quest, record or platform, and no pet learns from it.</summary>
+    public static bool IsTrial => IsDemoShip || IsDemoShipEvent;
+
     public static bool IsTutorialGameplay => gamePlayMode == GamePlayMode.Tutorial;
 
     public static bool IsPlayingStoryMode => gamePlayMode == GamePlayMode.StoryMode && !DataManager.Instance.storyModeData.currentSelectedMapIsExtra;

@@ -17,10 +17,7 @@ public static partial class UtilitiesForGamePlayManager
         info.Aims = Battles.Mode.Challenges?.Aims ?? [];
         if (!battle.isWin) info.Fall = BattleFall.Of(battle);
         Player.PlayerSessionData.UpdatePlayStatsWhenEndGame(battle.isWin);
-        MissionHandler.SendMessage(new MissionPlayMetricsMessage(GameSetting.gamePlayMode, info.DictMonsterKilled, info.score, battle.isWin));
-        if (battle.isWin) TellOfWin(battle);
-        Tell(MissionValueType.KillMonstersWithMonster21Bomb, info.numMonsterKilledUsingMonster21Bomb);
-        Tell(MissionValueType.DestroyEnemyBullets, info.numBulletsDestroyed);
+        if (!GameSetting.IsTrial) TellMissions(battle);
 
         if (mode.canSummonMyPets) RememberPets(battle);
         if (info.score > 0) SumUpScore(battle);
@@ -34,6 +31,15 @@ public static partial class UtilitiesForGamePlayManager
         info.typeMonstersKilled = GenerateListMonsterKilled(battle);
         info.missionStatistics = GenerateMissionStatistic(battle);
         info.achievementStatistics = GenerateAchievementStatistic(battle);
+    }
+
+    static void TellMissions(GamePlayManager battle)
+    {
+        var info = battle.collectionInfo;
+        MissionHandler.SendMessage(new MissionPlayMetricsMessage(GameSetting.gamePlayMode, info.DictMonsterKilled, info.score, battle.isWin));
+        if (battle.isWin) TellOfWin(battle);
+        Tell(MissionValueType.KillMonstersWithMonster21Bomb, info.numMonsterKilledUsingMonster21Bomb);
+        Tell(MissionValueType.DestroyEnemyBullets, info.numBulletsDestroyed);
     }
 
     static void TellOfWin(GamePlayManager battle)

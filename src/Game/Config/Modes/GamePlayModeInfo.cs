@@ -50,7 +50,7 @@ public partial class GamePlayModeInfo
     public virtual bool canAttack => true;
     public virtual bool canRevive => true;
     public virtual bool canBuyConsumableItem => !GameSetting.IsDemoShip;
-    public virtual bool canAddExpToPets => canSummonMyPets;
+    public virtual bool canAddExpToPets => canSummonMyPets && !GameSetting.IsTrial;
     public virtual bool CanShowScore => true;
     public virtual bool canAddScoreBytime => false;
     public virtual bool canAddEventSetting => true;

@@ -77,7 +77,7 @@ public sealed partial class StoryModeData
         set
         {
             _currentMapSelected = value;
-            if (!IsDemo) DummyEventTracker.Tell("stage_current", value);
+            if (!GameSetting.IsTrial) DummyEventTracker.Tell("stage_current", value);
         }
     }
 
@@ -87,7 +87,7 @@ public sealed partial class StoryModeData
         set
         {
             _currentStageSelected = value;
-            if (!IsDemo) DummyEventTracker.Tell("chapter_current", value);
+            if (!GameSetting.IsTrial) DummyEventTracker.Tell("chapter_current", value);
         }
     }
 
@@ -99,8 +99,6 @@ public sealed partial class StoryModeData
     public List<ChapterRewardUnlockData> ListChapterRewardUnlockData => _listChapterRewardUnlockData ??= [];
 
     public List<ChapterRewardUnlockData> ListChapterRewardExtraUnlockData => _listChapterRewardExtraUnlockData ??= [];
-
-    static bool IsDemo => GameSetting.IsDemoShip || GameSetting.IsDemoShipEvent;
 
     /// <summary>Begins a new player's story.</summary>
     public void InitData()

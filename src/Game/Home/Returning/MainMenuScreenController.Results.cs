@@ -14,12 +14,10 @@ public partial class MainMenuScreenController
     /// <summary>Whether the player comes from a battle whose results were not shown yet.</summary>
     public bool IsGameplaySubmitDataAvailable => DataManager.Instance.HasBattleResult;
 
-    static bool IsDemo => GameSetting.IsDemoShip || GameSetting.IsDemoShipEvent;
-
     /// <summary>Makes the results ready, unseen; null where there are none to show.</summary>
     public SceneObject? CreateGameOverScreen()
     {
-        if (IsDemo || GameOverPanelData.OfLastBattle(DataManager.Instance) is null) return null;
+        if (GameSetting.IsTrial || GameOverPanelData.OfLastBattle(DataManager.Instance) is null) return null;
         GameOverManager = GameOverManager.Template.Build().Need<GameOverManager>();
         return GameOverManager.SceneObject;
     }
@@ -28,7 +26,7 @@ public partial class MainMenuScreenController
     public async Routine ShowGamePlayResult()
     {
         // A try has no results, and may have been left early.
-        if (justPlayDemoShip = IsDemo)
+        if (justPlayDemoShip = GameSetting.IsTrial)
         {
             GameSetting.IsDemoShip = false;
             DataManager.Instance.ForgetBattleResults();

@@ -5,8 +5,6 @@ namespace Halvane.Game;
 // What the story adds to the fight: people who talk, maps with rules of their own, and stars.
 public partial class StoryBattle
 {
-    static bool IsDemo => GameSetting.IsDemoShip || GameSetting.IsDemoShipEvent;
-
     static MapInfo.StyleMap Style => Selected?.styleMap ?? MapInfo.StyleMap.Normal;
 
     public override BackgroundManager.TypeBackground? Sky => null;
@@ -20,12 +18,12 @@ public partial class StoryBattle
     public override bool IsCaughtOnce => !IsDemo && Story.currentMapSelected > 0;
 
     /// <summary>The stars of maps beside the way bring something each.</summary>
-    public override StageChallenges? Challenges => IsDemo || Selected is not { } map ? null
+    public override StageChallenges? Challenges => GameSetting.IsTrial || Selected is not { } map ? null
         : Story.currentSelectedMapIsExtra ? new(map.ListObjectives, Story.GetStarsOfCurrentMap() ?? [], [.. map.exRewards.Select(static rewards => rewards[0])], "ui/icons/star-extra")
         : new(map.ListObjectives, Story.GetStarsOfCurrentMap() ?? [], []);
 
     /// <summary>Only the first win of a stage on the way brings something.</summary>
-    public override BattleGift? Gift => !IsDemo && Story.IsDoingFirstClearOfMap(Story.currentMapSelected) && Selected is { rewards: { Count: > 0 } prizes } ? new(Inside: prizes) : null;
+    public override BattleGift? Gift => !GameSetting.IsTrial && Story.IsDoingFirstClearOfMap(Story.currentMapSelected) && Selected is { rewards: { Count: > 0 } prizes } ? new(Inside: prizes) : null;
 
     public override void AddToHud(GamePlayManager battle, SceneObject hud)
     {
@@ -46,7 +44,7 @@ public partial class StoryBattle
     public override async Routine InstallWaves(GamePlayManager battle)
     {
         if (Style == MapInfo.StyleMap.TimeAttack) await battle.PoolTimeItems();
-        if (!IsDemo) StoryReports.Watch(battle);
+        if (!GameSetting.IsTrial) StoryReports.Watch(battle);
         var (waves, counts) = (battle.waveManager.StoryWavePreloader!, battle.collectionInfo);
         waves.CacheWaveLoaders(((LimitedModeInfo)battle.currentGamePlayInfo).myMapDetail?.listStagesInfo ?? [], isReset: false);
         (counts.TotalNumberOfOriginalMonsters, counts.TotalNumberOfBosses) = (await waves.TaskCountTotalMonstersFromCachedWaves(), waves.TotalBossesFromCachedWaves);
@@ -61,7 +59,7 @@ public partial class StoryBattle
 
     public override async Task Introduce()
     {
-        if (!IsDemo)
+        if (!GameSetting.IsTrial)
         {
             Story.EnterLevel(Story.currentMapSelected, Story.currentSelectedMapIsExtra);
             DataManager.ExecuteSave();

@@ -53,7 +53,7 @@ public partial class StoryBattle : ICustomGameplayMode
     {
         if (battle.onEndStoryModeCallback is { } end) UtilitiesForGamePlayManager.Book(end);
         var (map, isExtra) = (Story.currentMapSelected, Story.currentSelectedMapIsExtra);
-        ConsumableItemPanelInGameController.ValidateDataForShieldRecommendation(map, isWin, isExtra);
+        if (!GameSetting.IsTrial) ConsumableItemPanelInGameController.ValidateDataForShieldRecommendation(map, isWin, isExtra);
         await new ScoreSubmission<WSPostScoreStoryModeResponse>("Story")
         {
             Post = answered => WebserviceHelper.Instance.PostScoreStoryMode(
@@ -61,7 +61,7 @@ public partial class StoryBattle : ICustomGameplayMode
             Done = answer =>
             {
                 UtilitiesForGamePlayManager.HandleAfterSubmitScoreOnStoryMode(battle, answer, out var opensNext);
-                if (isWin && !isExtra && !IsDemo) StoryReports.TellOfWin(battle, map, opensNext);
+                if (isWin && !isExtra && !GameSetting.IsTrial) StoryReports.TellOfWin(battle, map, opensNext);
                 battle.CountForMissions();
             },
         }.Run();

@@ -101,7 +101,7 @@ public sealed class AchievementHandler
 
     async Task Report(string id, float progress)
     {
-        if (Platform is not { } platform || !_isAuthenticated || told.GetValueOrDefault(id) >= progress) return;
+        if (Battle.GameSetting.IsTrial || Platform is not { } platform || !_isAuthenticated || told.GetValueOrDefault(id) >= progress) return;
         try
         {
             if (await platform.ReportAchievementProgress(id, progress)) told[id] = Math.Max(told.GetValueOrDefault(id), progress);

@@ -10,9 +10,15 @@ public sealed partial class WebserviceHelper
         Answered<WSPostScoreStoryModeResponse>? onFinished)
     {
         var story = DataManager.Instance.storyModeData;
+        // It only shows where the ship is sold.
+        if (GameSetting.IsTrial)
+        {
+            onFinished?.Invoke(true, null, new() { promptIap = OfferOfLentShip(story) });
+            return;
+        }
         var record = isExtraMap ? story.GetExtraMapData(currentMap) : story.ListMapData?.ElementAtOrDefault(currentMap);
         var answer = new WSPostScoreStoryModeResponse();
-        if (record is not null && !GameSetting.IsDemoShip)
+        if (record is not null)
         {
             answer.highScore = record.GetHighScore();
             record.SetHighScore(Math.Max(answer.highScore, collectionInGame.TotalScore));
@@ -27,7 +33,7 @@ public sealed partial class WebserviceHelper
             DataManager.Instance.shopData.OnLost();
             DataManager.ExecuteSave();
         }
-        if (isWin || GameSetting.IsDemoShip) answer.promptIap = OfferOfLentShip(story);
+        if (isWin) answer.promptIap = OfferOfLentShip(story);
         onFinished?.Invoke(true, null, answer);
     }
 
