@@ -92,6 +92,8 @@ public class ActiveSkillController : IPellitSkillController
         gust.Transform.MoveYTo(field.Y + 1, GustSeconds).Then(() => Pool.Return(gust));
         Sounds.Play("foes/dash");
         gustBlow.Init(host!.ListAllGun.FirstOrDefault(), hookAllCallbacks: false);
+        // It pushes the way it blows.
+        gustBlow.myCompass = gust.Transform;
         Strip.Strike(gustBlow, default, field * 2, Damage, BulletStyle.Special);
     }
 

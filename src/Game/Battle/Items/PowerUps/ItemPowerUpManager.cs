@@ -25,19 +25,24 @@ public sealed class ItemPowerUpManager : Component
     readonly HashSet<ETypePowerUp> collected = [];
     Dictionary<EItemCategory, int> boxesLeft = [], typesLeft = [];
     Dictionary<ETypePowerUp, int> itemsLeft = [];
-    bool isFirstBox;
+    int boxes;
+
+    /// <summary>By then a stage has offered a potion.</summary>
+    const int BoxWithPotion = 3;
+
+    static IMountController? Ship => GamePlayManager.Instance.playerManager.mountController;
 
     /// <summary>Begins anew with what a mode or a stage has.</summary>
     public void Init(DODroprateItemGun config)
     {
         offers.Clear();
         collected.Clear();
-        isFirstBox = true;
+        boxes = 0;
         boxesLeft = Limits(config.ListLimitItemAmountInCategories, static limit => (limit.Category, limit.Amount));
         typesLeft = Limits(config.ListLimitItemTypeInCategories, static limit => (limit.Category, limit.Amount));
         itemsLeft = Limits(config.ListLimitAmountEachItem, static limit => (limit.PowerUpType, limit.Amount));
 
-        var ship = GamePlayManager.Instance.playerManager.mountController;
+        var ship = Ship;
         var pets = ship?.OwnPets.Count() ?? 0;
         ETypePowerUp? onlyPetGun = null;
         // A battle knows only so many kinds of side guns: those that the ship has, and else those that chance picks.
@@ -62,11 +67,8 @@ public sealed class ItemPowerUpManager : Component
         bool IsOfUse(PowerUpController kind) => kind switch
         {
             ItemPetGunDrop petGun => IsForSomePet(petGun.PowerUpType),
-            // Others pay for their skill with mana.
-            ItemPellitSpecialSkillController => ship?.currentActiveSkill is not null,
             ItemPartner => GamePlayManager.Instance.currentGamePlayInfo.canSummonPartner,
             ItemSubGunPowerUpController side => known.Contains(side.subGun),
-            ItemWeaponSuperShotController => ship?.superShotWeapon is not null,
             _ => true,
         };
 
@@ -74,17 +76,33 @@ public sealed class ItemPowerUpManager : Component
         bool IsForSomePet(ETypePowerUp side) => pets == 2 || pets > 0 && (onlyPetGun ??= side) == side;
     }
 
-    /// <summary>What the next box offers, drawn by weight; null if nothing is left. Every stage begins with a better gun.</summary>
+    /// <summary>
+    /// What the next box offers, drawn by weight; null if nothing is left. Every stage begins with a better gun, and brings a
+    /// potion to whoever can use one.
+    /// </summary>
     public PowerUpGroup? GetListItem()
     {
-        if (isFirstBox)
+        PowerUpGroup[] useful = [.. from offer in offers let items = offer.PowerUpItem.FindAll(static item => HelpsNow(item.Kind)) where items.Count > 0 select offer with { PowerUpItem = items }];
+        ETypePowerUp? sure = ++boxes switch
         {
-            isFirstBox = false;
-            foreach (var (category, items) in offers)
-                if (items.Find(static item => item.Kind.PowerUpType == ETypePowerUp.MainGun) is { } gun) return new(category, [gun]);
-        }
-        return Weightable.Pick(offers, static offer => offer.PowerUpItem.Sum(static item => item.Weight)) ?? offers.FirstOrDefault();
+            1 => ETypePowerUp.MainGun,
+            BoxWithPotion => ETypePowerUp.PellitSpecialSkill,
+            _ => null,
+        };
+        foreach (var (category, items) in useful)
+            if (items.Find(item => item.Kind.PowerUpType == sure) is { } one) return new(category, [one]);
+        return Weightable.Pick(useful, static offer => offer.PowerUpItem.Sum(static item => item.Weight)) ?? useful.FirstOrDefault();
     }
+
+    /// <summary>Asked for each box: another ship may have taken over, and guns rise.</summary>
+    static bool HelpsNow(PowerUpController kind) => kind switch
+    {
+        ItemPetGunDrop petGun => petGun.CanRise(Ship),
+        // Others pay for their skill with mana.
+        ItemPellitSpecialSkillController => Ship?.currentActiveSkill is not null,
+        ItemWeaponSuperShotController => Ship?.superShotWeapon is not null,
+        _ => true,
+    };
 
     /// <summary>The ship has had something out of a box.</summary>
     public void TrackItem(EItemCategory category, ETypePowerUp typePowerUp)
