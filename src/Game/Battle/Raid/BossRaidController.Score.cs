@@ -65,6 +65,7 @@ public sealed partial class BossRaidController
         Score = config.GetBattleScore(TotalRawDamage, ChestCount);
         Battle.collectionInfo.score = (int)Math.Min(Score, int.MaxValue);
         Battle.hud?.collectObject.SetScoreDisplay(Score);
+        if (ChestCount > before) (Battles.Mode as BossRaidGameplay)?.OnChest();
         if (Battle.hud?.bossHealthBar is not { IsProgressMode: true, IsActive: true } bar) return;
         bar.SetProgress(1 - progress, ChestLabel);
         if (ChestCount == before) return;

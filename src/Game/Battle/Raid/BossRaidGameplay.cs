@@ -40,6 +40,8 @@ public class BossRaidGameplay : EventRun
 
     public override bool HasResult => true;
 
+    public override bool CountsWaves => false;
+
     public override bool IsBossOnlyRun => true;
 
     /// <summary>Of the waves that the boss calls.</summary>
@@ -83,6 +85,9 @@ public class BossRaidGameplay : EventRun
     }
 
     public override void OnBoss(IBossController boss) => raid.AttachBoss(boss);
+
+    /// <summary>A chest is full.</summary>
+    public virtual void OnChest() { }
 
     /// <summary>How it stands.</summary>
     protected BossRaidRunStats Stats => raid.GetRunStats();

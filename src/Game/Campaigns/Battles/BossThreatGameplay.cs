@@ -38,7 +38,7 @@ public sealed record BossThreatBattle(int BossId, bool AllowRevive, BossEnemySta
 public sealed record BossThreatResult(bool IsQuit, long Damage, int HpBars, long Score, long PlaySeconds, int Revives);
 
 /// <summary>A boss raid by the rules of a campaign, which also says what it is worth.</summary>
-/// <param name="onCheckpoint">Hears now and then how much damage was done, and how many bars were broken.</param>
+/// <param name="onCheckpoint">Hears with each chest how much damage was done, and how many bars were broken.</param>
 public sealed class BossThreatGameplay(BossThreatBattle wanted, Action<long, int>? onCheckpoint) : BossRaidGameplay
 {
     protected override BossRaidModeInfo Rules { get; } = RulesOf(wanted);
@@ -59,6 +59,9 @@ public sealed class BossThreatGameplay(BossThreatBattle wanted, Action<long, int
     protected override int BossId => wanted.BossId;
 
     public static bool Has(int bossId) => Bosses.Exists(boss => boss.bossId == bossId);
+
+    /// <summary>Who closes the game then keeps it.</summary>
+    public override void OnChest() => Tell(Stats);
 
     public override void OnAskForRevive(GamePlayManager battle) => Tell(Stats);
 
