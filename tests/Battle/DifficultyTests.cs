@@ -36,6 +36,18 @@ public sealed class DifficultyTests
         Assert.InRange(flights.Count(static flight => flight is { IsWon: true, Hits: >= 4 }), 12, 2 * Flights);
     }
 
+    [Theory]
+    [Trait("Kind", "Long")]
+    [InlineData("league"), InlineData("interchange"), InlineData("water-land")]
+    public void Even_the_strongest_land_again_and_are_not_always_first(string name)
+    {
+        var way = Array.Find(Way.Endless, way => way.Name == name)!;
+        Run[] flights = [.. Enumerable.Range(1, Flights).AsParallel().Select(seed => Run.Of(() => way.Battle(seed), stage: 97, seed))];
+        Assert.InRange(flights.Max(static flight => flight.Seconds), 120, 1200);
+        var best = Tables.Read<FlownScores>("flown-scores").ToBeat(name, level: 107);
+        Assert.InRange(flights.Count(flight => flight.Score > best), 0, Flights / 2);
+    }
+
     /// <param name="onlyAtBoss">Until then he flies well.</param>
     [Theory]
     [Trait("Kind", "Long")]

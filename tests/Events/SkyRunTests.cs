@@ -68,4 +68,12 @@ public sealed class SkyRunTests
         Assert.Equal([left.petType, right.petType], TestBattle.Battle.playerManager.ListPet.Select(static pet => pet.petDetail!.petType));
         Assert.NotEqual(DungeonEvent_03_Data.TeamOf(1).Ship.mountType, DungeonEvent_03_Data.TeamOf(2).Ship.mountType);
     }
+
+    [Fact]
+    public void On_each_day_of_the_year_all_three_of_the_tours_team_can_fly()
+    {
+        using var game = new SmallGame();
+        foreach (var (ship, left, right) in Enumerable.Range(1, 366).Select(DungeonEvent_03_Data.TeamOf))
+            Assert.All([Game.Battle.Ships.Of(ship), Game.Battle.Pets.Of(left), Game.Battle.Pets.Of(right)], Assert.NotNull);
+    }
 }

@@ -44,6 +44,8 @@ public sealed class TaskTableTests : PlayerScreens
             Assert.True(target <= type switch
             {
                 AchievementValueType.CompleteStage => Player.storyModeData.ListMapData!.Count - 1,
+                // Only the first win of each counts.
+                AchievementValueType.ClearMapStory => Player.storyModeData.ListMapData!.Count,
                 AchievementValueType.StarCollector => Player.storyModeData.ListMapData!.Count * 3,
                 AchievementValueType.OwnRadevavod or AchievementValueType.Pellit5Stars or AchievementValueType.Vazaruda100Level => Player.mountData.listMountDetail.Count,
                 AchievementValueType.MosslingDex => info.PetMasterConfig.listPetData.Count,

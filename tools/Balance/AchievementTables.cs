@@ -15,7 +15,7 @@ sealed class AchievementTables : ITables
             [
                 // The way through the game: first the last stages of chapters 1, 2, 3, 5, 10 and 20.
                 .. Steps(CompleteStage, 4, 9, 14, 24, 49, 99),
-                .. Steps(ClearMapStory, 20, 60, 150, 400, 1000), .. Steps(StarCollector, 20, 50, 100, 200, 300), .. Steps(EliminateMonster, 500, 5_000, 20_000, 50_000, 200_000),
+                .. Steps(ClearMapStory, 10, 25, 50, 75, 100), .. Steps(StarCollector, 20, 50, 100, 200, 300), .. Steps(EliminateMonster, 500, 5_000, 20_000, 50_000, 200_000),
                 .. Steps(LoginContinuous, 3, 7, 14, 30, 100), .. Steps(EliminateMonsterWithSingleSkill, 10, 20, 30), .. Steps(UseRadevavodToCompleteTotalStages, 25, 50, 100), .. Steps(ClearToT, 5, 25, 100),
 
                 // What the player has and raises.

@@ -126,14 +126,22 @@ static partial class Balance
     /// <summary>The ends of their health levels.</summary>
     public const int LeagueHealthFrom = 1, LeagueHealthTo = 100;
 
+    /// <summary>
+    /// After so many minutes waves have so many levels of attack more with each minute, and such a share of health, that even the
+    /// strongest have landed after some ten. Most of it is attack: what takes long to pop brings more points.
+    /// </summary>
+    public const float MinutesOfCurves = 4, AttackBeyond = 40, HealthBeyond = 0.1f;
+
     /// <summary>Moves the room for monsters to that of the story's fifth wave: a run has to be worth its wings from the start.</summary>
     public const float LeagueRoom = 5;
 
     /// <summary>Waves until a boss comes; the upper end is never drawn.</summary>
     public static readonly RandomValue LeagueWavesToBoss = new(7, 10);
 
-    /// <summary>What reaches a league, from 0 on.</summary>
-    public static int LeagueScore(int league) => (int)MathF.Round(0.7f * league * (league + 3)) * 1000;
+    /// <summary>
+    /// The second league takes a third of what a young ship brings home, the last one three good flights of the strongest in one.
+    /// </summary>
+    public const float SecondLeague = 0.33f, LastLeague = 3;
 
     // What the shop sells.
 

@@ -11,17 +11,21 @@ namespace Halvane.Tools;
 /// </summary>
 sealed class DungeonTables : ITables
 {
-    const int Stages = 20, FirstPlace = 5, PlacesPerStage = 4, StagesOfOneGate = 5;
+    public const int Stages = 20;
+    const int FirstPlace = 5, PlacesPerStage = 4, StagesOfOneGate = 5;
     const int Wings = 2, Seconds = 60, SecondsPerWave = 5, MostWaves = 60, LevelsBelow = 4;
 
-    /// <summary>What the first stage asks for, and how much more each does.</summary>
-    static readonly int[] Scores = [1200, 2400, 3600], ShardsAtFirst = [3, 2, 3];
-    const double ScoreGrowth = 0.03;
+    /// <summary>Seconds after which a team of the advised level has each star.</summary>
+    public static readonly float[] StarsAfter = [20, 35, 50];
+
+    static readonly int[] ShardsAtFirst = [3, 2, 3];
 
     /// <summary>In its own dungeon an element hits harder.</summary>
     const float OwnElementBonus = 15;
 
     static readonly Monster[] Company = [.. Roster.Monsters.Where(monster => monster.Chapter <= 2)];
+
+    readonly FlownScores flown = Tables.Read<FlownScores>(Runs.Measured);
 
     public IEnumerable<Table> Make()
     {
@@ -42,9 +46,18 @@ sealed class DungeonTables : ITables
         foreach (var element in EndlessStages.Elements) yield return new($"dungeon/{element}", Enumerable.Range(0, Stages).Select(stage => Stage(element, stage)).ToList());
     }
 
-    static int Place(int stage) => FirstPlace + stage * PlacesPerStage;
+    public static int Place(int stage) => FirstPlace + stage * PlacesPerStage;
 
-    static DOShipDungeonV2StageDetail Stage(ICharacterController.Element element, int stage)
+    /// <summary>What a star of an element's stage asks for. From stage to stage it grows by the same factor, as what was flown does on the whole.</summary>
+    int Aim(ICharacterController.Element element, int stage, int star)
+    {
+        const double Middle = (Stages - 1) / 2.0;
+        double[] scores = [.. flown.dungeon[element].Select(reached => Math.Log(Math.Max(1, reached[star])))];
+        var growth = scores.Index().Sum(static one => one.Item * (one.Index - Middle)) / scores.Index().Sum(static one => Math.Pow(one.Index - Middle, 2));
+        return Runs.Rounded(Math.Exp(scores.Average() + growth * (stage - Middle)));
+    }
+
+    DOShipDungeonV2StageDetail Stage(ICharacterController.Element element, int stage)
     {
         var place = Place(stage);
         var battle = MapTables.Detail(place, Waves(element, place));
@@ -62,10 +75,10 @@ sealed class DungeonTables : ITables
             ],
             AttackModifier = [new() { Element = element, Percent = OwnElementBonus }],
             SpawnTime = SecondsPerWave,
-            ListObjectives = [.. Scores.Zip(ShardsAtFirst, (score, shards) => new DungeonGameplayObjectiveConfig
+            ListObjectives = [.. ShardsAtFirst.Select((shards, star) => new DungeonGameplayObjectiveConfig
             {
                 Type = ScoreInTimeLimit, Comparison = GreaterOrEqual, TimeLimit = Seconds,
-                TargetValue = (int)Math.Round(score * (1 + ScoreGrowth * stage) / 100) * 100,
+                TargetValue = Aim(element, stage, star),
                 RewardQuantity = shards + stage / 4,
             })],
             ArmoredMonster = stage % 4 == 3,

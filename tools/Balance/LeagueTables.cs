@@ -18,8 +18,21 @@ sealed class LeagueTables : ITables
         if (place.Trophies > 0) yield return new(trophy, place.Trophies);
     }
 
+    /// <summary>What reaches a league, from 0 on: each asks for as many times more than the one before.</summary>
+    int ScoreOf(int league)
+    {
+        var (second, last) = (Balance.SecondLeague * flown.Values.First(), Balance.LastLeague * flown.Values.Last());
+        return league == 0 ? 0 : Runs.Rounded(second * Math.Pow(last / second, (league - 1.0) / ((int)LeagueV2.Divine - 1)));
+    }
+
+    readonly SortedDictionary<int, int> flown = Tables.Read<FlownScores>(Runs.Measured).runs["league"];
+
     public IEnumerable<Table> Make()
     {
+        yield return new("league-energy", new LeagueEnergyCost
+        {
+            defaultConfig = [new("Breeze", 0, 2), new("Gale I", ScoreOf((int)LeagueV2.Paladin_I), 3), new("Jet Stream", ScoreOf((int)LeagueV2.Legends), 4)],
+        });
         yield return new("leagues", new LeagueInfo
         {
             seasonV2PrizeInfos = new()
@@ -27,7 +40,7 @@ sealed class LeagueTables : ITables
                 prizes = [.. Enum.GetValues<LeagueV2>().Where(league => league >= 0).Order().Select(league => new SeasonV2PrizeItem
                 {
                     id = league,
-                    minScore = Balance.LeagueScore((int)league),
+                    minScore = ScoreOf((int)league),
                     nameTerm = $"League/{league}/Name",
                     iconPath = $"ui/leagues/{league}",
                     rewards = [new(gold, 1000 * ((int)league + 1)), new(diamond, 20 + 15 * (int)league), new(RandomSoultone, 5 + 3 * (int)league)],

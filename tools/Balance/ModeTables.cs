@@ -26,10 +26,10 @@ sealed class ModeTables : ITables
                    select new EndlessStageContainerWithElement { Element = element, StageContainer = EndlessStages.Of(element) },
             ],
         }));
-        yield return new("modes/tour-of-the-sky", Endless(new TourTheSkyModeInfo { allows = Fight | Revive | PassOtherPlayer, defaultStageContainer = EndlessStages.Of() }));
-        yield return new("modes/interchange", Endless(new InterChangeModeInfo { allows = Fight, defaultStageContainer = EndlessStages.Of() }));
+        yield return new("modes/tour-of-the-sky", Endless(new TourTheSkyModeInfo { allows = (Fight & ~ExpToPets) | Revive | PassOtherPlayer | MissionStatistics, defaultStageContainer = EndlessStages.Of() }));
+        yield return new("modes/interchange", Endless(new InterChangeModeInfo { allows = Fight | MissionStatistics, defaultStageContainer = EndlessStages.Of() }));
         foreach (var element in EndlessStages.Elements)
-            yield return new($"modes/{element}-land", Endless(new ElementalLandModeInfo { allows = Fight | Revive, defaultStageContainer = EndlessStages.Land(element) }));
+            yield return new($"modes/{element}-land", Endless(new ElementalLandModeInfo { allows = Fight | Revive | MissionStatistics, defaultStageContainer = EndlessStages.Land(element) }));
         yield return new("modes/dodging", Endless(new SurvivalDodgingModeInfo { allows = Revive | PassOtherPlayer | Score, defaultStageContainer = EndlessStages.Themes }));
         yield return new("modes/prologue", Endless(new TutorialModeInfo { allows = Attack | MagicChest | Score, waveHPLevel = 1 }));
     }
@@ -56,6 +56,7 @@ sealed class ModeTables : ITables
     {
         mode.pathOfWaveLeader = "Waves/Leader";
         mode.endlessModeHPLevelGenerator = new(LeagueHealthFrom, LeagueHealthTo);
+        (mode.minutesOfCurves, mode.attackBeyond, mode.healthBeyond) = (MinutesOfCurves, AttackBeyond, HealthBeyond);
         mode.endlessModeGenerator = new(powerExponent: 0.22f, densityOffset: LeagueRoom, pointMultiplier: 1000, divider: 1);
         return Common(mode);
     }

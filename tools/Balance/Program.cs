@@ -2,6 +2,8 @@
 // Lets the autopilot fly stages 1 to 10, each 8 times, and tells how hard they are: … -- fly 1 10 8
 // The same by somebody who reacts slowly, or stands still, always or before bosses: … -- fly 1 10 8 clumsy (or still, or stunned)
 // The same after each stage was lost 4 times: … -- fly 1 10 8 clumsy 4
+// Lets the League, the events' runs and the Dungeon be flown, and sets boards, leagues and aims by it: … -- measure (or only some: … runs, tour, dungeon)
+// Flies those runs, each 4 times with teams of four levels, and tells how they went: … -- runs 4
 // Lets every ship fly stages 4, 9 and 13, each 6 times, and tells what each is good at: … -- ships 6 4 9 13 (or only some: … 13 Pellit_02)
 using Halvane.Game.Debug;
 using Halvane.Tools;
@@ -33,11 +35,21 @@ if (args is ["ships", var flights, .. var which])
     return;
 }
 
-foreach (var table in Table.All())
+if (args is ["runs", .. var howMany])
+{
+    Runs.Print(howMany is [var many] ? int.Parse(many) : 4);
+    return;
+}
+
+if (args is ["measure", .. var parts])
+    foreach (var measured in Runs.Measure(parts)) Write(measured);
+foreach (var table in Table.All()) Write(table);
+
+static void Write(Table table)
 {
     var file = Content.Folder($"tables/{table.Name}.json");
     var text = TableWriter.Write(table.Content);
-    if (File.Exists(file) && File.ReadAllText(file) == text) continue;
+    if (File.Exists(file) && File.ReadAllText(file) == text) return;
     Directory.CreateDirectory(Path.GetDirectoryName(file)!);
     File.WriteAllText(file, text);
     Console.WriteLine($"{table.Name}.json");

@@ -75,7 +75,7 @@ public sealed record Trial(bool IsWon, int Hits, int Wave, int GunLevel, float S
         int Life() => battle.playerManager.mountController is { } ship ? (int)ship.hp + battle.playerManager.shieldController.ShieldCurrentStack : 0;
     }
 
-    static void Prepare(int stage, Team team, IMountInfo.MountType? other)
+    internal static void Prepare(int stage, Team team, IMountInfo.MountType? other)
     {
         // Nobody is there to hear what a rescue is.
         DataManager.Instance.didShowRescueHostageTutorial = true;

@@ -5,8 +5,20 @@ namespace Halvane.Outside;
 /// <summary>Other players of the league, each week with other ships and other luck. Their scores grow as the week goes on.</summary>
 static class Rivals
 {
-    /// <summary>A first flight beats some of them. Even on Monday they have flown already.</summary>
-    const float WeakestScore = 2500, Step = 1.2f, PartOnMonday = 0.4f;
+    /// <summary>Even on Monday they have flown already.</summary>
+    const float PartOnMonday = 0.4f;
+
+    /// <summary>A first flight beats some of them; the best reaches the last league.</summary>
+    static (float Weakest, float Step) Scores
+    {
+        get
+        {
+            if (field.Step > 0) return field;
+            var leagues = Tables.Read<LeagueInfo>("leagues").seasonV2PrizeInfos.prizes;
+            var (weakest, best) = (leagues[1].minScore / 2f, leagues[^1].minScore);
+            return field = (weakest, MathF.Pow(best / weakest, 1f / (Names.Length - 1)));
+        }
+    }
 
     public static readonly string[] Names =
     [
@@ -18,11 +30,12 @@ static class Rivals
     public static IEnumerable<ServerBook.Result> Of(int week, DateTime now, float passed)
     {
         var random = new Random(week);
+        var (weakest, step) = Scores;
         var names = Names.ToArray();
         random.Shuffle(names);
         for (var i = 0; i < names.Length; i++)
         {
-            var score = (int)(WeakestScore * MathF.Pow(Step, i) * (0.9f + 0.2f * random.NextSingle()) * (PartOnMonday + (1 - PartOnMonday) * passed));
+            var score = (int)(weakest * MathF.Pow(step, i) * (0.9f + 0.2f * random.NextSingle()) * (PartOnMonday + (1 - PartOnMonday) * passed));
             var (level, stars) = (1 + 3 * i, 1 + i / 6);
             yield return new(score, JsonFieldOnlyMapper.ToJson(new WSLeaderBoardItem
             {

@@ -77,6 +77,7 @@ public partial class WaveManager
         indexWave++;
         waveHpLevel = Mode.GetWaveHpLevelInWaveManager(indexWave, totalTeamPower);
         waveAttackLevel = Mode.GetWaveAttackLevelInWaveManager(indexWave);
+        (Mode as UnLimitedModeInfo)?.GoBeyond((float)(Time.Now - Battle.startGameTime) / 60, ref waveHpLevel, ref waveAttackLevel);
         Battles.Mode.ApplyLevelOverride(ref waveHpLevel, ref waveAttackLevel);
     }
 

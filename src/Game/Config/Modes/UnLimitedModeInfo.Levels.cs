@@ -17,6 +17,21 @@ public partial class UnLimitedModeInfo
     /// <summary>How steep the S-curve is, where it begins, and how far a wave goes along it.</summary>
     public float coefficientExponent = 0.1f, startOffset = -120, stepOffset = 4;
 
+    /// <summary>
+    /// The curves end somewhere, and the strongest ships would fly on for ever. After so many minutes waves have more than the
+    /// curves say, so that every run is decided: levels of attack, and a share of their health, for each minute more.
+    /// </summary>
+    public float minutesOfCurves = float.MaxValue, attackBeyond, healthBeyond;
+
+    /// <summary>What a wave has that comes so late.</summary>
+    public void GoBeyond(float minutes, ref int hpLevel, ref int attackLevel)
+    {
+        if (minutes <= minutesOfCurves) return;
+        var beyond = minutes - minutesOfCurves;
+        attackLevel += (int)(attackBeyond * beyond);
+        hpLevel = (int)MathF.Min(hpLevel * (1 + healthBeyond * beyond), int.MaxValue / 2);
+    }
+
     public override int GetWaveHpLevelInWaveManager(int wave, float totalTeamPower)
     {
         var power = MathF.Floor((totalTeamPower + 10000) / coefficient + 1);

@@ -16,7 +16,7 @@ public sealed class DungeonEvent_02_Data : DungeonEventData
 
     public override int levelUnlocked => GameInformation.instance.elementalLandsUnlockLevel;
 
-    public override int ScoreToBeat => 40000;
+    public override int ScoreToBeat => ScoreOfOwnShip($"{elementalLand}-land".ToLowerInvariant());
 
     public override string myName => Texts.Get($"Dungeons/ElementalLand_{elementalLand}");
 

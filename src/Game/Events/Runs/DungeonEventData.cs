@@ -32,6 +32,9 @@ public abstract class DungeonEventData : IEventData
     /// <summary>The score to beat on a new board.</summary>
     public abstract int ScoreToBeat { get; }
 
+    /// <summary>What could be a very good flight of the player's own ship.</summary>
+    protected static int ScoreOfOwnShip(string mode) => GameInformation.instance.flownScores.ToBeat(mode, DataManager.Instance.mountData.currentMountDetail.level);
+
     /// <summary>Such an event as the live events know it: it opens its board, and is news until the first flight.</summary>
     protected static MetaEvent<T> OnBoard<T>(Type type, string key, MetaEvent<T>.Place place, string emblem, Func<ICustomGameplayMode> battle, Func<string> announced)
         where T : DungeonEventData, new() => new(type, key, place)

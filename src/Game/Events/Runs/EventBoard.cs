@@ -7,6 +7,9 @@ public static class EventBoard
 
     static readonly RandomValue Luck = new(0.94f, 1);
 
+    /// <summary>What each has of the best one's score.</summary>
+    public static readonly IReadOnlyList<float> Shares = [.. Enumerable.Range(0, Opponents).Select(static place => MathF.Pow(1 - place / (float)Opponents, 1.6f))];
+
     static LeaderboardDataV2 Boards => DataManager.Instance.leaderboardDataV2;
 
     public static List<WSLeaderBoardItem> Of(DungeonEventData data) => Of(data.eventId, data.ScoreToBeat, data.bestScore);
@@ -34,8 +37,7 @@ public static class EventBoard
         [
             .. from place in Enumerable.Range(0, Opponents)
                let opponent = known[place * known.Count / Opponents].Clone()
-               let share = MathF.Pow(1 - place / (float)Opponents, 1.6f) * Luck.Random
-               select With(opponent, (int)(best * share)),
+               select With(opponent, (int)(best * Shares[place] * Luck.Random)),
         ];
 
         static WSLeaderBoardItem With(WSLeaderBoardItem row, int score)

@@ -12,7 +12,7 @@ public sealed class DungeonEvent_01_Data : DungeonEventData
 
     public override int levelUnlocked => GameInformation.instance.skyRelayUnlockLevel;
 
-    public override int ScoreToBeat => 50000;
+    public override int ScoreToBeat => ScoreOfOwnShip("interchange");
 
     public override string myName => Texts.Get("Dungeons/InterChange");
 

@@ -16,7 +16,7 @@ public sealed class DungeonEvent_03_Data : DungeonEventData
 
     public override int levelUnlocked => GameInformation.instance.tourTheSkyUnlockLevel;
 
-    public override int ScoreToBeat => 30000;
+    public override int ScoreToBeat => GameInformation.instance.flownScores.ToBeatOnTour(Team.Ship.mountType);
 
     /// <summary>A day brings a fifth of what a week does, and only diamonds.</summary>
     public override List<WSRewardData> PrizeOf(DungeonEventPrize place) =>
@@ -57,7 +57,8 @@ public sealed class DungeonEvent_03_Data : DungeonEventData
     public static (MountDetail Ship, PetDetail Left, PetDetail Right) TeamOf(int day)
     {
         var ships = GameInformation.instance.MountMasterConfig.listShip.FindAll(static ship => ship.canEnable);
-        var pets = GameInformation.instance.PetMasterConfig.listPetData;
+        // Some only feed others.
+        var pets = GameInformation.instance.PetMasterConfig.listPetData.FindAll(static pet => pet.petType is not (IPetInfo.PetType.PetFoodExp or IPetInfo.PetType.PetFoodSkill));
         return (new MountDetail(ships[day % ships.Count].mountType).WithLevelEvolution(Stars).WithLevel(Level).WithSkills(), Pet(day * 7), Pet(day * 7 + pets.Count / 2));
 
         PetDetail Pet(int number) => new(pets[number % pets.Count].petType, $"tour-{number}", Stars, isNew: false) { level = Level };

@@ -5,6 +5,9 @@ namespace Halvane.Game;
 /// <summary>An endless flight with the team of the day. What the player owns stays at home.</summary>
 public sealed class TourOfTheSkyBattle : EventRun
 {
+    /// <summary>Whose team flies where the event is not on.</summary>
+    public int DayOfYear { get; init; }
+
     public override GameSetting.GamePlayMode Kind => GameSetting.GamePlayMode.TourDeSky;
 
     public override LiveEvent Event => DungeonEvent_03_Data.Event;
@@ -16,5 +19,5 @@ public sealed class TourOfTheSkyBattle : EventRun
     public override MainMenuDefaultScene LeadsTo => MainMenuDefaultScene.Dungeon_TourDeSky;
 
     public override void ChooseTeam(PlayerManager team, DataManager player) =>
-        (team.mainMountDetail, team.PetLeftDetail, team.PetRightDetail) = DungeonEvent_03_Data.Event.Current?.Team ?? DungeonEvent_03_Data.TeamOf(0);
+        (team.mainMountDetail, team.PetLeftDetail, team.PetRightDetail) = DungeonEvent_03_Data.Event.Current?.Team ?? DungeonEvent_03_Data.TeamOf(DayOfYear);
 }

@@ -15,7 +15,7 @@ public partial class StoryBattle
     public override int MostWavesAtOnce => Story.currentMap < ApplicationManager.StageUnlockMixedWave ? 1 : WaveLeaderController.MaxSubStageStoryMode;
 
     /// <summary>In the very first stage nobody falls for good.</summary>
-    public override bool IsCaughtOnce => !IsDemo && Story.currentMapSelected > 0;
+    public override bool IsCaughtOnce => !GameSetting.IsTrial && Story.currentMapSelected > 0;
 
     /// <summary>The stars of maps beside the way bring something each.</summary>
     public override StageChallenges? Challenges => GameSetting.IsTrial || Selected is not { } map ? null
