@@ -15,6 +15,9 @@ public abstract partial class ICustomGameplayMode
     /// <summary>Whether Tobrek's net, where it is there, holds for one fall only.</summary>
     public virtual bool IsCaughtOnce => false;
 
+    /// <summary>Whether the waves are counted at the top, up to the next boss.</summary>
+    public virtual bool CountsWaves => HasWay;
+
     /// <summary>How many waves may be mixed to one.</summary>
     public virtual int MostWavesAtOnce => int.MaxValue;
 

@@ -33,7 +33,7 @@ public partial class GamePlayManager
     {
         get
         {
-            var total = collectionInfo.score + Math.Max(0, collectionInfo.bonusScore);
+            var total = collectionInfo.TotalScore;
             var step = total < 10_000 ? 500 : total < 100_000 ? 5_000 : 50_000;
             return (total + step - 1) / step * step;
         }

@@ -23,7 +23,7 @@ public partial class GamePlayManager
         Hud.fightBossProgressBar.Show(setNow: false);
         mountHealthBar.OrNull()?.Show(setNow: false);
         if (mode.canBurningLife) mountHealthBar.OrNull()?.BurningLife(playerManager.mountController);
-        if (Battles.Mode.HasWay) Hud.uiWaveProgress.Show(setNow: false);
+        if (Battles.Mode.CountsWaves) Hud.uiWaveProgress.Show(setNow: false);
         Battles.Mode.OnTakeOff(this);
 
         if (mode.canBuyConsumableItem) Hud.consumableItemPanel.UseSelectedItems();

@@ -18,7 +18,7 @@ public static partial class UtilitiesForGamePlayManager
         });
         var team = battle.playerManager;
         Player.dataSubmitScoreDungeonEvent = new(
-            team.mainMountDetail, team.PetLeftDetail, team.PetRightDetail, answer, info, rank, battle.currentGamePlayInfo.canSummonMyPets);
+            team.mainMountDetail, team.PetLeftDetail, team.PetRightDetail, answer, info, rank, battle.currentGamePlayInfo.canAddExpToPets);
     }
 
     /// <summary>Does what a battle's end brings. Should it fail, the battle still has its result.</summary>

@@ -80,6 +80,11 @@ public partial class WaveManager
         Battle.hud?.btnSkill.Show(setNow: false);
         Battle.hud?.fightBossProgressBar.SetProgress(0, setNow: true);
         Battle.hud?.fightBossProgressBar.Show(setNow: false);
+        if (Battles.Mode.CountsWaves)
+        {
+            Battle.hud?.uiWaveProgress.Init(LastWaveOfStage);
+            Battle.hud?.uiWaveProgress.Show(setNow: false);
+        }
         Battle.callbackManager.callbackFinishChangeStage?.Invoke();
         MessageBroker.Default.Publish(new MsgStatusShootSpecialSkill(IsEnabled: true));
         CreateWaves();

@@ -18,6 +18,13 @@ public sealed class ElementalLandBattle : EventRun
 
     public override DungeonEventData? Data => DungeonEvent_02_Data.Event.Current;
 
+    public override BackgroundManager.TypeBackground? Sky => Land switch
+    {
+        ElementLand.Wood => BackgroundManager.TypeBackground.WoodLand,
+        ElementLand.Water => BackgroundManager.TypeBackground.WaterLand,
+        _ => BackgroundManager.TypeBackground.FireLand,
+    };
+
     public override GamePlayModeInfo ModeInfo => Land switch
     {
         ElementLand.Fire => BattleModes.Read<ElementalLandModeInfo>("fire-land"),

@@ -15,6 +15,8 @@ public abstract class EventRun : ICustomGameplayMode
 
     public override bool IsEventRun => true;
 
+    public override bool CountsWaves => true;
+
     public override int Price => Data?.staminaCost ?? 0;
 
     public override string Title => Event!.Title;

@@ -15,6 +15,8 @@ public sealed class SkyRelayBattle : EventRun
 
     public override GamePlayModeInfo ModeInfo => BattleModes.Read<InterChangeModeInfo>("interchange");
 
+    public override void AddToHud(GamePlayManager battle, SceneObject hud) => hud.Add(RelayReserves.Template.Build());
+
     /// <summary>In the workshop, where nobody chooses, all come along who can.</summary>
     public override IEnumerable<MountDetail> Reserves => DungeonEvent_01_Data.Event.Current is { } relay
         ? relay.listMountInterChange.Select(type => Others.Find(ship => ship.mountType == type)).OfType<MountDetail>()

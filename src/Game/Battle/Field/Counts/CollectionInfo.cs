@@ -44,6 +44,7 @@ public sealed partial class CollectionInfo
 
     /// <summary>What equipment and the season's perk have added to the gold that was picked up.</summary>
     public int BonusGold => equipmentBonusGold + (int)(DataManager.Instance.playerData.GetBonusGold * basicGold);
+
     public bool hasBestScore;
 
     /// <summary>The stars that the stage has after the battle.</summary>

@@ -4,11 +4,15 @@ namespace Halvane.Game.Battle;
 public partial class BackgroundManager
 {
     static readonly Template[]
-        styleBackgroundBegin = [Skies.Chapter01, Skies.Chapter02, Skies.Chapter04, Skies.Chapter05],
+        styleBackgroundBegin = [Skies.Chapter01, Skies.Chapter02, Skies.Chapter08, Skies.Chapter05],
         styleBackgroundAdvance = [Skies.Chapter03, Skies.Chapter06, Skies.Chapter07, Skies.Chapter08],
         styleBackgroundHell = [Skies.Chapter09, Skies.Chapter10, Skies.Chapter13, Skies.Chapter18],
         styleBackgroundForDodgingMode = [Skies.Chapter03, Skies.Chapter09],
-        styleBackgroundTutorial = [Skies.Chapter01];
+        styleBackgroundTutorial = [Skies.Chapter01],
+        // By day and at evening, one stage after the other.
+        styleBackgroundFireLand = [Skies.Chapter10, Skies.Chapter20],
+        styleBackgroundWoodLand = [Skies.Chapter09, Skies.Chapter19],
+        styleBackgroundWaterLand = [Skies.Chapter04, Skies.Chapter14];
 
     /// <summary>Every ship's Dungeon has the sky of its element.</summary>
     static Template SkyOfDungeon => ShipDungeonV2Storage.Instance?.CurrentElement switch
@@ -28,6 +32,9 @@ public partial class BackgroundManager
             TypeBackground.SurvivalDodging => styleBackgroundForDodgingMode,
             TypeBackground.Tutorial => styleBackgroundTutorial,
             TypeBackground.Dungeon => [SkyOfDungeon],
+            TypeBackground.FireLand => styleBackgroundFireLand,
+            TypeBackground.WoodLand => styleBackgroundWoodLand,
+            TypeBackground.WaterLand => styleBackgroundWaterLand,
             _ => styleBackgroundBegin,
         };
         Template[] others = [.. styles.Where(sky => sky != shown)];

@@ -3,7 +3,7 @@ namespace Halvane.Game.Battle;
 /// <summary>What a battle flies over: which sky it is, how fast it goes by, and the colours that lie over it.</summary>
 public partial class BackgroundManager : Component
 {
-    public enum TypeBackground { Begin, Advance, Hell, SurvivalDodging, Tutorial, Dungeon }
+    public enum TypeBackground { Begin, Advance, Hell, SurvivalDodging, Tutorial, Dungeon, FireLand, WoodLand, WaterLand }
 
     public static readonly Template Template = new("Battle/BackgroundManager", () =>
     {
