@@ -5,15 +5,17 @@ namespace Halvane.Tests.Battle;
 /// <summary>Battles in the Dungeon.</summary>
 public sealed class ScoreRaceTests
 {
+    static IReadOnlyList<GameplayObjectiveConfig> Aims => Battles.Mode.Challenges!.Aims;
+
     [Theory]
-    [InlineData(1100, false)]
-    [InlineData(1200, true)]
-    public void When_the_time_is_up_one_star_wins(int score, bool isWon)
+    [InlineData(-1, false)]
+    [InlineData(0, true)]
+    public void When_the_time_is_up_one_star_wins(int more, bool isWon)
     {
         using var battle = TestBattle.Dungeon();
         Assert.Equal("01:00", TestBattle.Battle.CountdownTimer!._txtTime.text);
         TestBattle.Battle.CountdownTimer.ShowCountdown(0.5f);
-        TestBattle.Battle.collectionInfo.score = score;
+        TestBattle.Battle.collectionInfo.score = Aims[0].TargetValue + more;
         battle.Run(1);
         Assert.False(TestBattle.Battle.IsEnding);
         battle.Run(0.7f);
@@ -28,7 +30,7 @@ public sealed class ScoreRaceTests
         TestBattle.Ship.StopShooting();
         battle.Run(12);
         Assert.InRange(TestBattle.Battle.waveManager.indexWave, 3, 4);
-        TestBattle.Battle.collectionInfo.score = 3600;
+        TestBattle.Battle.collectionInfo.score = Aims[^1].TargetValue;
         battle.Run(0.2f);
         Assert.Equal((true, true), (TestBattle.Battle.IsEnding, TestBattle.Battle.isWin));
     }

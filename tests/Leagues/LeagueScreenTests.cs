@@ -47,7 +47,7 @@ public sealed class LeagueScreenTests : PlayerScreens
         DataManager.Instance.cachedBestTeam = WSLeaderBoardItem.OfPlayer(120_000);
         var league = Visit();
         Assert.NotNull(World.Current.Find<SeasonResultV2Controller>());
-        Assert.InRange(league.Rows.Where(static row => !row.data.isMe).Min(static row => row.data.score), 0, 3000);
+        Assert.InRange(league.Rows.Where(static row => !row.data.isMe).Min(static row => row.data.score), 0, ScoreOf(LeagueV2.Trainers));
         Assert.Equal((0, null), (DataManager.Instance.bestScoreInWeek2, DataManager.Instance.cachedBestTeam));
     }
 
@@ -107,15 +107,17 @@ public sealed class LeagueScreenTests : PlayerScreens
         Assert.Equal((8, true), (Purse.staminaInfo.stamina, SceneLoader.Instance.IsUnderWay));
     }
 
+    static int ScoreOf(LeagueV2 league) => GameInformation.instance.leagueInfo.seasonV2PrizeInfos.prizes.Find(prize => prize.id == league)!.minScore;
+
     [Fact]
     public void Whom_a_run_has_passed_is_told_first_and_then_the_higher_league()
     {
         League.InitValueOfflineIfNeeded();
         League.leaderboards = [.. League.npcs!.TakeLast(10), WSLeaderBoardItem.OfPlayer(0)];
         foreach (var (i, row) in League.leaderboards.Index()) row.rank = i + 1;
-        DataManager.Instance.bestScoreInWeek2 = 8000;
-        var change = UtilitiesForGamePlayManager.GenerateRankChanged(League.leaderboards, 8000);
-        var results = new GameOverPanelData(new DataSubmitScoreEndlessMode(DataManager.Instance.mountData.currentMountDetail, null, null, new(), new() { score = 8000 }, null, null, change, null));
+        var score = DataManager.Instance.bestScoreInWeek2 = ScoreOf(LeagueV2.Hunters);
+        var change = UtilitiesForGamePlayManager.GenerateRankChanged(League.leaderboards, score);
+        var results = new GameOverPanelData(new DataSubmitScoreEndlessMode(DataManager.Instance.mountData.currentMountDetail, null, null, new(), new() { score = score }, null, null, change, null));
         results.OnBeforeDestroyPanel!();
         Visit();
         Assert.Equal(LeagueV2.Hunters, League.currentLeagueRank);

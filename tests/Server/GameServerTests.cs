@@ -85,7 +85,7 @@ public sealed class GameServerTests : IDisposable
         Post(100);
         game.Host.DeviceClock.Sleep(TimeSpan.FromDays(1));
         Assert.Equal(1000, Trophies());
-        Post(200_000);
+        Post(9_000_000);
         Post(50);
         game.Host.DeviceClock.Sleep(TimeSpan.FromDays(3));
         Assert.Equal(1100, Trophies());
