@@ -11,21 +11,20 @@ static class Runs
     /// <summary>Flights for each number: of runs, of a ship on the Tour, of a stage of the Dungeon.</summary>
     const int OfRun = 7, OfTour = 3, OfStage = 5;
 
-    static readonly TextWriter Out = Console.Out;
-
     /// <summary>How long flights last and what they bring: the least, the middle and the most; and the places that they take on a board.</summary>
     public static void Print(int flights)
     {
+        var table = Console.Out;
         Hush();
         var known = Tables.Read<FlownScores>(Measured);
-        Out.WriteLine("|way|level|seconds|waves|score|place of 25|");
+        table.WriteLine("|way|level|seconds|waves|score|place of 25|");
         foreach (var group in Fly(flights))
         {
             var (name, level) = group.Key;
             var best = known.ToBeat(name, level);
-            Write(name, $"{level}", [.. group], run => PlaceOn(best, run.Score));
+            Write(table, name, $"{level}", [.. group], run => PlaceOn(best, run.Score));
         }
-        Write(Way.Tour.Name, "60", [.. FlyTour(flights)], run => PlaceOn(known.ToBeatOnTour(run.Ship), run.Score));
+        Write(table, Way.Tour.Name, "60", [.. FlyTour(flights)], run => PlaceOn(known.ToBeatOnTour(run.Ship), run.Score));
     }
 
     /// <summary>Flies them and remembers what is reached, for boards, leagues and the Dungeon.</summary>
@@ -100,8 +99,8 @@ static class Runs
 
     static int PlaceOn(int best, int score) => 1 + EventBoard.Shares.Count(share => share * best > score);
 
-    static void Write(string name, string level, Run[] runs, Func<Run, int> place) =>
-        Out.WriteLine($"|{name}|{level}|{Spread(runs, static run => run.Seconds)}|{Spread(runs, static run => run.Wave)}|{Spread(runs, static run => run.Score)}|{Spread(runs, run => place(run))}|");
+    static void Write(TextWriter table, string name, string level, Run[] runs, Func<Run, int> place) =>
+        table.WriteLine($"|{name}|{level}|{Spread(runs, static run => run.Seconds)}|{Spread(runs, static run => run.Wave)}|{Spread(runs, static run => run.Score)}|{Spread(runs, run => place(run))}|");
 
     static string Spread(Run[] runs, Func<Run, float> what) => $"{runs.Min(what):0} {Middle(runs.Select(what)):0} {runs.Max(what):0}";
 
