@@ -48,6 +48,7 @@ public partial class PlayerManager
         next.SceneObject.Activate();
         next.SetBeforeAppearingForMountInterChange();
         mountController!.SelfDestruction();
+        Battle.hud?.collectObject.HandleWhenPlayerDie();
         mountController = next;
         Steer(next);
         petController.GoOnWith(next);
