@@ -61,10 +61,11 @@ public sealed partial class ZovoziVavUI
         try
         {
             CloseCampaignList();
-            if (!await events.OpenAsync(id) || isDisposed) return;
+            var isBackAtHome = await events.OpenAsync(id);
+            if (isDisposed) return;
             // A module of a campaign has its own page, which leads back here.
             if (IsHubOpen || isOpening) leadsBackToList = true;
-            else OpenCampaignList();
+            else if (isBackAtHome) OpenCampaignList();
         }
         finally
         {

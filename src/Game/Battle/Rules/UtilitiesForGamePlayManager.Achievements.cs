@@ -36,12 +36,13 @@ public static partial class UtilitiesForGamePlayManager
         if (info.maxDualShotContinuouslyCollectedCount > 0) yield return (EatDoubleGunConinuously, info.maxDualShotContinuouslyCollectedCount);
         if (info.kamelionSwitchElementCount > 0) yield return (KamelionSwitchElement, info.kamelionSwitchElementCount);
         if (info.antabaEatBulletCount > 0) yield return (AntabaEatBullet, info.antabaEatBulletCount);
-        if (AreBoth(IPetInfo.PetType.Pet_02)) yield return (KillBossWith2PlatyBird, info.numBossesKilled);
-        if (AreBoth(IPetInfo.PetType.Pet_36)) yield return (KillKitoroWith2Caprystal, info.NumKilled(IEnemyController.TypeEnemy.Boss08));
-        if (AreBoth(IPetInfo.PetType.Pet_01)) yield return (KillBossWith2Sumophant, info.numBossesKilled);
+        // Two of a kind don't fly together, so one is enough.
+        if (IsThere(IPetInfo.PetType.Pet_02)) yield return (KillBossWith2PlatyBird, info.numBossesKilled);
+        if (IsThere(IPetInfo.PetType.Pet_36)) yield return (KillKitoroWith2Caprystal, info.NumKilled(IEnemyController.TypeEnemy.Boss08));
+        if (IsThere(IPetInfo.PetType.Pet_01)) yield return (KillBossWith2Sumophant, info.numBossesKilled);
         if (info.starDuckGoldCount > 0) yield return (UsePetStarDuckCreateCoin, info.starDuckGoldCount);
         if (info.bossKilledByDevilHartCount > 0) yield return (UsePetDevilhartKillBoss, info.bossKilledByDevilHartCount);
 
-        bool AreBoth(IPetInfo.PetType type) => left?.petType == type && right?.petType == type;
+        bool IsThere(IPetInfo.PetType type) => left?.petType == type || right?.petType == type;
     }
 }

@@ -76,6 +76,7 @@ public sealed partial class WebserviceHelper
     {
         var ships = DataManager.Instance.mountData;
         var lent = GameSetting.IsDemoShip ? ships.currentMountDetail.mountType : story.mapInfoSelected?.ShipTrialType ?? default;
-        return ships.GetMountDetail(lent) is { hasSummoned: false, IsHiddenByApeparSegments: false } ship ? ship.myInfo.CurrentIAPUnlockData.ProductId : "";
+        // Whoever joins by the story is not sold some wins before that.
+        return ships.GetMountDetail(lent) is { hasSummoned: false, IsHiddenByApeparSegments: false, myInfo.CurrentStageUnlockData.IsEnabled: false } ship ? ship.myInfo.CurrentIAPUnlockData.ProductId : "";
     }
 }
