@@ -67,7 +67,7 @@ public sealed class InventoryTests : IDisposable
         Inventory.AddStackableItem(vipPoint, 99);
         Assert.Equal((0, "99/100"), (Player.vipData.vipLevel, InventoryData.CurrentQuantityOfItems(vipPoint)));
         Inventory.AddStackableItem(vipPoint, 1000);
-        Assert.Equal((2, "1099"), (Player.vipData.vipLevel, InventoryData.CurrentQuantityOfItems(vipPoint)));
+        Assert.Equal((2, "1,099"), (Player.vipData.vipLevel, InventoryData.CurrentQuantityOfItems(vipPoint)));
     }
 
     [Fact]

@@ -42,7 +42,7 @@ public sealed class PriceTests : PlayerScreens
         var button = screens.Show(PriceButton(Ui.Primary("Buy")));
         Assert.Equal("12,480", button.SetPrice(new(Currency.gold, 12_480)).Button.price!.Text);
         Assert.Equal("Free ×2", button.SetPrice(new(Currency.free, 2)).Button.price!.Text);
-        Assert.Equal("<s>100</s> 80", button.SetPriceWithDiscount(new(Currency.diamond, 100), new(Currency.diamond, 80)).Button.price!.Text);
+        Assert.Equal("<size=68%><s>100</s></size><br>80", button.SetPriceWithDiscount(new(Currency.diamond, 100), new(Currency.diamond, 80)).Button.price!.Text);
         Assert.Equal("Free", button.SetPriceWithDiscount(new(Currency.diamond, 100), new(Currency.ads, 1)).Button.price!.Text);
         // The store may take its time.
         Assert.Null(button.SetStorePrice(Constant.kIAPProductPack3, saleOff: 0.5f).Button.price);

@@ -196,7 +196,7 @@ public sealed class CampaignListView : ScreenPart
         { Result: not null } => UIText.Localize("zovozivav.list.result_sent", "Rewards sent to mailbox"),
         { Kind: CampaignListKind.Locked } => UIText.Localize("zovozivav.list.locked", "Locked"),
         { TimeLeft.TotalDays: > Lasting } => "",
-        { Countdown: CampaignCountdownKind.Starts } => UIText.Format("zovozivav.list.starts_in", "Starts in {0}", UIText.Duration(row.TimeLeft, " ")),
-        _ => UIText.Format("zovozivav.list.ends_in", "Ends in {0}", UIText.Duration(row.TimeLeft, " ")),
+        { Countdown: CampaignCountdownKind.Starts } => UIText.Format("zovozivav.list.starts_in", "Starts in {0}", UIText.Duration(row.TimeLeft)),
+        _ => UIText.Format("zovozivav.list.ends_in", "Ends in {0}", UIText.Duration(row.TimeLeft)),
     };
 }

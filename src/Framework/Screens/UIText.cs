@@ -117,19 +117,10 @@ public static class UIText
     public static string ShortNumber(long value, int decimals = 1, bool trimZeros = false) => NumberText.Short(value, decimals, trimZeros);
 
     /// <summary>2d 5h, 5h 07m, 7m 05s or 42s; never more than is left.</summary>
-    public static string Duration(TimeSpan span, string separator = " ") => span switch
-    {
-        { Ticks: <= 0 } => $"0{Unit("s")}",
-        { TotalDays: >= 1 } => $"{span.Days}{Unit("d")}{separator}{span.Hours}{Unit("h")}",
-        { TotalHours: >= 1 } => $"{span.Hours}{Unit("h")}{separator}{span.Minutes:00}{Unit("m")}",
-        { TotalMinutes: >= 1 } => $"{span.Minutes}{Unit("m")}{separator}{span.Seconds:00}{Unit("s")}",
-        _ => $"{span.Seconds}{Unit("s")}",
-    };
-
-    static string Unit(string letter) => Localize($"zovozivav.time.{letter}", letter);
+    public static string Duration(TimeSpan span) => Writing.Span(span);
 
     /// <summary>18:00 24/12/2026, where the player is.</summary>
-    public static string LocalDateTime(DateTime utc) => utc.ToLocalTime().ToString("HH:mm dd/MM/yyyy", CultureInfo.InvariantCulture);
+    public static string LocalDateTime(DateTime utc) => Writing.Moment(utc.ToLocalTime());
 
     /// <summary>26:05:09.</summary>
     public static string Clock(TimeSpan span)

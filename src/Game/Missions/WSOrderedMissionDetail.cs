@@ -81,7 +81,7 @@ public class WSOrderedMissionDetail : WSBaseDataResponse
     public string GetLocalizedDesc()
     {
         _ = fixedTargetValue;
-        return Info is { } info ? string.Format(info.Description, Writing.Amount(targetValue)) : "";
+        return Info is { } info ? string.Format(info.Description, Writing.Whole(targetValue)) : "";
     }
 
     /// <summary>Hands out what it pays, once.</summary>

@@ -76,11 +76,11 @@ public sealed partial class IPetInfo
         stat.additionalDamage = stat.basicDamage * stat.GetGrowthRateAt(evolution) / 100;
 
         var whole = (int)MathF.Ceiling(stat.SetAttackPowerAt(level));
-        stat.Value = stat.ValueMergedBonus = $"{whole}";
+        stat.Value = stat.ValueMergedBonus = Writing.Whole(whole);
         if (PetStat.currentVipAtkBonusPercent is > 0 and var bonus)
         {
             var own = (int)(whole * 100L / (100 + bonus));
-            stat.Value = $"{own} <color={Palette.Gain}>+{whole - own}</color>";
+            stat.Value = $"{Writing.Whole(own)} <color={Palette.Gain}>+{Writing.Whole(whole - own)}</color>";
         }
         return stat;
     }

@@ -68,7 +68,7 @@ public sealed class GachaView : ModuleView
         {
             var cell = ChestCell(result.Rewards ?? [], skin, UIText.Localize("zovozivav.rewards", "Rewards"), result.Image, ResultSide);
             cell.quantity.style = cell.quantity.style with { Size = 26 };
-            if (result.Rewards is [var only]) cell.quantity.text = UIText.ShortNumber(only.Amount);
+            if (result.Rewards is [var only]) cell.quantity.text = cell.Written(only.Amount);
             if (result.IsByPity) Promise(cell, 40);
             results.Holds(cell);
         }

@@ -242,7 +242,7 @@ public sealed class GachaWheelView : ScreenPart
     static CanvasGroup PrizeOf(GachaEntryState prize, string? skin)
     {
         var picture = Image(prize.IsChest && string.IsNullOrEmpty(prize.Image) ? UIIcons.Item("CHEST", skin) : UIIcons.Art(prize.Image, prize.Rewards, skin)).Size(PrizeSide);
-        var stack = Column(-10, Row(0, picture).Packed(Engine.Screens.Side.Middle), Text(prize.IsChest ? "" : UIText.ShortNumber(prize.Rewards.Count > 0 ? prize.Rewards[0].Amount : 0), Styles.OnSky(32).Centred()).Height(40));
+        var stack = Column(-10, Row(0, picture).Packed(Engine.Screens.Side.Middle), Text(prize.IsChest ? "" : Writing.Short(prize.Rewards.Count > 0 ? prize.Rewards[0].Amount : 0), Styles.OnSky(32).Centred()).Height(40));
         return stack.With(prize.IsAvailable ? new CanvasGroup() : new() { grey = 1, alpha = 0.5f });
     }
 }

@@ -30,7 +30,7 @@ public sealed partial class CampaignHubPresenter
     {
         if (campaign.CountdownKind == CampaignCountdownKind.None) return ("", false);
         var left = campaign.CountdownEndUtc - modules.Clock.UtcNow;
-        return (UIText.Format("zovozivav.hub.ends_in", "Ends in {0}", UIText.Duration(left, " ")), CampaignQueries.IsEndingSoon(left));
+        return (UIText.Format("zovozivav.hub.ends_in", "Ends in {0}", UIText.Duration(left)), CampaignQueries.IsEndingSoon(left));
     }
 
     void Dress(CampaignRuntime campaign, string? banner)

@@ -43,7 +43,7 @@ public class PanelLootItemsController : ScreenPart
     void HandleGoldCollect(MsgCollectGoldGamePlay gold)
     {
         _goldCollectView ??= AddCounter("effects/pickups#gold-coin", isFirst: true);
-        _goldCollectView.text = gold.Quantity.ToString();
+        _goldCollectView.text = Writing.Whole(gold.Quantity);
     }
 
     void OnCollectedEventToken()

@@ -17,28 +17,33 @@ public static class CountdownTimeFormats
         /// <param name="colon">What stands between the two parts of the blinking form.</param>
         public string Write(TimeSpan time, string colon = ":") => (format, time.Days) switch
         {
-            (CountdownTimeFormat.Normal3_DDHHMMSS, 0) => $"{time.Hours:00}h {time.Minutes:00}m {time.Seconds:00}s",
-            (CountdownTimeFormat.Normal3_DDHHMMSS, _) => $"{time.Days:00}d {time.Hours:00}h {time.Minutes:00}m",
-            (CountdownTimeFormat.Upper2_DH, 0) => $"{time.Hours}H",
-            (CountdownTimeFormat.Upper2_DH, _) => $"{time.Days}D {time.Hours}H",
-            (CountdownTimeFormat.Normal2_MS, _) => $"{(int)time.TotalMinutes:00}m {time.Seconds:00}s",
-            (CountdownTimeFormat.NormalDayFull3_DDHHMMSS, _) => $@"{time.Days:00} days {time:hh\:mm\:ss}",
-            (CountdownTimeFormat.NormalDayShort3_DDHHMMSS, _) => $@"{time.Days:00}d {time:hh\:mm\:ss}",
+            (CountdownTimeFormat.Normal3_DDHHMMSS, 0) => $"{Hours($"{time:hh}")} {Minutes($"{time:mm}")} {Seconds($"{time:ss}")}",
+            (CountdownTimeFormat.Normal3_DDHHMMSS, _) => $"{Days($"{time:dd}")} {Hours($"{time:hh}")} {Minutes($"{time:mm}")}",
+            (CountdownTimeFormat.Upper2_DH, 0) => Hours(time.Hours).ToUpperInvariant(),
+            (CountdownTimeFormat.Upper2_DH, _) => $"{Days(time.Days)} {Hours(time.Hours)}".ToUpperInvariant(),
+            (CountdownTimeFormat.Normal2_MS, _) => $"{Minutes($"{(int)time.TotalMinutes:00}")} {Seconds($"{time:ss}")}",
+            (CountdownTimeFormat.NormalDayFull3_DDHHMMSS, _) => $@"{LongDays($"{time:dd}")} {time:hh\:mm\:ss}",
+            (CountdownTimeFormat.NormalDayShort3_DDHHMMSS, _) => $@"{Days($"{time:dd}")} {time:hh\:mm\:ss}",
             (CountdownTimeFormat.Short3_HHMMSS, _) or (CountdownTimeFormat.OnlyDay, 0) => $@"{(int)time.TotalHours:00}:{time:mm\:ss}",
-            (CountdownTimeFormat.OnlyDay, _) => $"{time.Days} days",
-            (CountdownTimeFormat.Adaptive_HMS, 0) => time switch
-            {
-                { Hours: > 0 } => $"{time.Hours}h",
-                { Minutes: > 0 } => $"{time.Minutes}m",
-                _ => $"{time.Seconds}s",
-            },
+            (CountdownTimeFormat.OnlyDay, _) => LongDays(time.Days),
+            (CountdownTimeFormat.Adaptive_HMS, 0) => Writing.Roughly(time),
             (CountdownTimeFormat.Short2_Adaptive_Animation, _) => time switch
             {
-                { Days: > 0 } => $"{time.Days:00}d{colon}{time.Hours:00}h",
-                { Hours: > 0 } => $"{time.Hours:00}h{colon}{time.Minutes:00}m",
-                _ => $"{time.Minutes:00}m{colon}{time.Seconds:00}s",
+                { Days: > 0 } => $"{Days($"{time:dd}")}{colon}{Hours($"{time:hh}")}",
+                { Hours: > 0 } => $"{Hours($"{time:hh}")}{colon}{Minutes($"{time:mm}")}",
+                _ => $"{Minutes($"{time:mm}")}{colon}{Seconds($"{time:ss}")}",
             },
             _ => " ",
         };
     }
+
+    static string LongDays(object number) => Texts.Get("Theme/LongDays", number);
+
+    static string Days(object number) => Texts.Get("Theme/Days", number);
+
+    static string Hours(object number) => Texts.Get("Theme/Hours", number);
+
+    static string Minutes(object number) => Texts.Get("Theme/Minutes", number);
+
+    static string Seconds(object number) => Texts.Get("Theme/Seconds", number);
 }

@@ -9,13 +9,7 @@ public interface ITimerFormatter
 /// <summary>The largest unit alone: 2d, 5h, 7m or 45s.</summary>
 public sealed class TimerAdaptiveDHMSFormatter : ITimerFormatter
 {
-    public string ToTime(TimeSpan timeSpan) => timeSpan switch
-    {
-        { Days: > 0 } => $"{timeSpan.Days}d",
-        { Hours: > 0 } => $"{timeSpan.Hours}h",
-        { Minutes: > 0 } => $"{timeSpan.Minutes}m",
-        _ => $"{timeSpan.Seconds}s",
-    };
+    public string ToTime(TimeSpan timeSpan) => Writing.Roughly(timeSpan);
 }
 
 /// <summary>53:07:09, and 07:09 in the last hour.</summary>
@@ -28,5 +22,5 @@ public class TimerHHMMSSNonLabelFormatter : ITimerFormatter
 /// <summary>2d, and 05:07:09 on the last day.</summary>
 public sealed class TimerAdaptiveDaysWithNonLabelHHMMSSFormatter : TimerHHMMSSNonLabelFormatter
 {
-    public override string ToTime(TimeSpan timeSpan) => timeSpan.Days > 0 ? $"{timeSpan.Days}d" : base.ToTime(timeSpan);
+    public override string ToTime(TimeSpan timeSpan) => timeSpan.Days > 0 ? Writing.Roughly(timeSpan) : base.ToTime(timeSpan);
 }

@@ -10,11 +10,11 @@ public sealed partial class InventoryData
         var player = DataManager.Instance.playerData;
         return itemId switch
         {
-            gold or goldCollected => $"{player.gold}",
-            diamond => $"{player.diamond}",
+            gold or goldCollected => Writing.Whole(player.gold),
+            diamond => Writing.Whole(player.diamond),
             stamina => $"{player.staminaInfo.stamina}",
             vipPoint => VipPoints(player.vipData),
-            GenericShipPart => $"{player.genericShipPart}",
+            GenericShipPart => Writing.Whole(player.genericShipPart),
             EggHatchPerk => InstantHatches(player),
             RandomSoultone => "",
             originalMountSoulStone => SoulStones(DataManager.Instance.mountData.originalMountType),
@@ -28,21 +28,21 @@ public sealed partial class InventoryData
     }
 
     static string VipPoints(VipData vip) => GameInformation.instance.vipInfo.GetVipInfoForLevel(vip.CurrentVipLevel + 1) is { } next
-        ? $"{vip.CurrentVipPoint}/{next.vipPoint}"
-        : $"{vip.CurrentVipPoint}";
+        ? $"{Writing.Whole(vip.CurrentVipPoint)}/{Writing.Whole(next.vipPoint)}"
+        : Writing.Whole(vip.CurrentVipPoint);
 
     static string SoulStones(IMountInfo.MountType type) => DataManager.Instance.mountData.GetMountDetail(type) switch
     {
         null => "",
-        { hasSummoned: false } ship => $"{ship.soulStone}/{ship.NumSoulStonesNeedToSummon}",
-        { IsMaxLevelEvolution: true } ship => $"{ship.soulStone}",
-        var ship => $"{ship.soulStone}/{ship.NumSoulStoneNeedToEvolve}",
+        { hasSummoned: false } ship => $"{Writing.Whole(ship.soulStone)}/{ship.NumSoulStonesNeedToSummon}",
+        { IsMaxLevelEvolution: true } ship => Writing.Whole(ship.soulStone),
+        var ship => $"{Writing.Whole(ship.soulStone)}/{ship.NumSoulStoneNeedToEvolve}",
     };
 
     static string PetShards(IPetInfo.PetType type)
     {
         var has = DataManager.Instance.petData.petShards.Find(shard => shard.petType == type)?.quantity ?? 0;
-        return $"{has}/{GameInformation.instance.PetMasterConfig.GetPetInfo(type)?.shardRequired ?? 0}";
+        return $"{Writing.Whole(has)}/{GameInformation.instance.PetMasterConfig.GetPetInfo(type)?.shardRequired ?? 0}";
     }
 
     /// <summary>How many eggs the season still hatches at once today, or the time until it does again.</summary>

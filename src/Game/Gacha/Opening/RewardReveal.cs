@@ -11,6 +11,9 @@ public sealed class RewardReveal : ScreenPart
     /// <summary>Where they stand if there is more below them.</summary>
     const float BesideMore = 432;
 
+    /// <summary>Who has turned so many pages may go on to the last one, where the best things are.</summary>
+    internal const int PagesBeforeSkip = 2;
+
     const float GrowSeconds = 0.32f, BetweenSeconds = 0.62f, FlashSeconds = 0.35f, RaysSeconds = 30;
 
     public required Picture rays, thing, emblem, white;
@@ -24,7 +27,7 @@ public sealed class RewardReveal : ScreenPart
 
     readonly List<Find> finds = [];
     SceneObject[] cells = [];
-    Action? closed;
+    Action? closed, skips;
     Func<Action, Part>? more;
     int shown;
     bool isSkipped, isLeaving;
@@ -85,6 +88,7 @@ public sealed class RewardReveal : ScreenPart
         var reveal = Screens.Current.On(Layer.Popup).Add(Template.Build()).Need<RewardReveal>();
         reveal.closed = () => ShowPage(pages, page + 1, onClosed, more);
         if (page == pages.Length - 1) reveal.more = more;
+        else if (page >= PagesBeforeSkip) reveal.skips = () => ShowPage(pages, pages.Length - 1, onClosed, more);
         reveal.Begin(pages[page]);
     }
 
@@ -98,10 +102,11 @@ public sealed class RewardReveal : ScreenPart
             var small = Grid(finds.Count > 10 ? 7 : Math.Min(finds.Count, 5), 12);
             foreach (var find in finds) small.Holds(RewardCell(find.Reward, finds.Count > 10 ? 130 : 172).ShineIfRare(find.Reward));
             row.Holds(Row(0, small).Packed(Side.Middle));
-            if (more is not null) row.Middle(BesideMore);
+            if (more is not null || skips is not null) row.Middle(BesideMore);
             cells = [.. small.SceneObject.Children];
             foreach (var cell in cells) cell.Transform.LocalScale = default;
         }
+        if (skips is not null) foot.Holds(Row(0, Quiet(Texts.Get("Talk/Skip"), Skip)).Packed(Side.Middle));
         white.color = Color.White;
         white.TintTo(Color.White.Fade(0), FlashSeconds).InRealTime();
         if (!Screens.Current.movesLittle) rays.Transform.TurnBy(360, RaysSeconds).Cycles(-1, CycleMode.Add).InRealTime();
@@ -145,6 +150,12 @@ public sealed class RewardReveal : ScreenPart
     {
         if (shown < finds.Count - 1) isSkipped = true;
         else Leave();
+    }
+
+    void Skip()
+    {
+        closed = skips;
+        Leave();
     }
 
     void Leave()

@@ -45,7 +45,7 @@ public sealed class ViewPlayerInfoController : IPopupController
     void Show(WSLeaderBoardItem row, bool showsLeague)
     {
         popup.title!.text = row.ShownName;
-        (txtLevel.text, txtScore.text, txtId.text) = (Texts.Get("Theme/Level", row.level), Writing.Amount(row.score), $"Id: {row.playerId}");
+        (txtLevel.text, txtScore.text, txtId.text) = (Texts.Get("Theme/Level", row.level), Writing.Amount(row.score), Texts.Get("Setting/Id", row.playerId));
         // Opponents that the device has made up have no more than a name.
         txtId.SceneObject.SetActive(row.playerId != row.name);
         txtVip.text = row.vipLevel > 0 ? $"VIP {row.vipLevel}" : "";

@@ -38,8 +38,8 @@ public sealed class AchievementInfomation
         return type switch
         {
             CompleteStage => Texts.Get(term, StoryModeData.GetStageAndSubMapIndexFromMapIndex(valueTarget).Item1 + 1),
-            Hatch24HoursEgg or Hatch12HoursEgg or Hatch8HoursEgg => Texts.Get(term, GetHourTimeBoxByType(), Writing.Amount(valueTarget)),
-            _ => Texts.Get(term, Writing.Amount(valueTarget)),
+            Hatch24HoursEgg or Hatch12HoursEgg or Hatch8HoursEgg => Texts.Get(term, GetHourTimeBoxByType(), Writing.Whole(valueTarget)),
+            _ => Texts.Get(term, Writing.Whole(valueTarget)),
         };
     }
 }

@@ -25,7 +25,7 @@ public abstract class BaseObjective
     /// <summary>Its text, and what its places are filled with: the target first.</summary>
     protected virtual string Term => GetType().Name;
 
-    protected virtual string[] Values => [Writing.Amount(Target)];
+    protected virtual string[] Values => [Writing.Whole(Target)];
 
     public string GetDescription() => Texts.Get($"MissionObjective/{Term}/Text", [.. Values]);
 

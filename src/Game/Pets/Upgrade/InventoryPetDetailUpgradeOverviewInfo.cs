@@ -110,7 +110,7 @@ public sealed class InventoryPetDetailUpgradeOverviewInfo : ScreenPart
     void ShowExp(float part)
     {
         exp.amount = part;
-        expText.text = $"{(int)(part * 100)} %";
+        expText.text = $"{Writing.Whole((int)(part * 100))}%";
     }
 
     static float Progress(int level, int exp) => (float)exp / Math.Max(1, PetData.ExpNeedToUpLevel(level));

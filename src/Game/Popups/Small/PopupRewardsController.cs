@@ -10,15 +10,16 @@ public sealed class PopupRewardsController : IPopupController
     const int GreatStars = 4;
 
     public required Stack rewards;
-    public required TextButton ok;
+    public required TextButton ok, skip;
 
     public static readonly Template Template = new("Popups/Rewards", () =>
         Popup(Texts.Get("UI/Received"), Wide,
             Column(32,
                 Column().As(out var rewards),
-                Primary(Constant.kOk).Letters(50).Height(140).As(out var ok)))
+                Primary(Constant.kOk).Letters(50).Height(140).As(out var ok),
+                Quiet(Texts.Get("Talk/Skip")).Hidden().As(out var skip)))
         .As(out var popup)
-        .With(new PopupRewardsController { popup = popup, rewards = rewards, ok = ok }));
+        .With(new PopupRewardsController { popup = popup, rewards = rewards, ok = ok, skip = skip }));
 
     public void Init(IReadOnlyList<WSRewardData> received, string? description, string? why)
     {
@@ -37,6 +38,17 @@ public sealed class PopupRewardsController : IPopupController
         if (look is { Stars: >= GreatStars }) stand.SceneObject.Add(Light(look.Grade).SceneObject).Index = 0;
         rewards.Holds(stand, Text(description ?? look?.Name ?? "", Styles.Heading.Centred().Wrapped()));
         if (Sentence(only) is { } sentence) rewards.Holds(Text(Texts.Get(sentence), Styles.Body.Centred().Wrapped() with { Bold = false }));
+    }
+
+    /// <summary>Offers a way past all pages that are still to come.</summary>
+    public void OfferSkip(Action skipped)
+    {
+        skip.SceneObject.Activate();
+        skip.Tapped = () =>
+        {
+            skipped();
+            popup.Dismiss();
+        };
     }
 
     /// <summary>Whether something among them has earned a moment of its own.</summary>
@@ -93,10 +105,13 @@ public sealed partial class PopupManager
             else if (CanBeSeen(reward)) others.Add(reward);
         }
         if (why is null) await OpenBoxes(others);
-        foreach (var page in others.Chunk(RewardsOnPage))
+        var pages = others.Chunk(RewardsOnPage).ToList();
+        for (var page = 0; page < pages.Count; page++)
         {
-            if (PopupRewardsController.IsFeast(page)) await OpenFeast(page);
-            await ShowRewards(page, null, why).TaskClosed();
+            if (PopupRewardsController.IsFeast(pages[page])) await OpenFeast(pages[page]);
+            var popup = ShowRewards(pages[page], null, why);
+            if (page >= RewardReveal.PagesBeforeSkip && page < pages.Count - 1) popup.OfferSkip(() => page = pages.Count);
+            await popup.TaskClosed();
         }
         // Clothes are tried on one after the other.
         foreach (var (ship, look) in looks.Select(static look => look.Found).OfType<(MountDetail, MountRadevavoDkinInfo)>()) await UIPanelSkinReward.TaskShowPanel(ship, look);

@@ -17,7 +17,7 @@ public static class PopupTimeboxInfo
                 Detail(RandomPetShard, "Item/RandomPetShard", inside.PetShards)));
 
     static Stack Detail(ItemInfo.ItemID item, string name, RandomValueInt range) =>
-        FactRow(CurrencyBinder.IconOf(item), Texts.Get(name), Body(range.min == range.max ? $"{range.min}" : $"{range.min}~{range.max}"));
+        FactRow(CurrencyBinder.IconOf(item), Texts.Get(name), Body(range.min == range.max ? Writing.Whole(range.min) : $"{Writing.Whole(range.min)}~{Writing.Whole(range.max)}"));
 }
 
 public sealed partial class PopupManager

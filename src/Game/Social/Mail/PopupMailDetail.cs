@@ -28,7 +28,7 @@ public sealed class PopupMailDetail : IPopupController
     public void Load(MailDetail mail, Action<bool>? callback)
     {
         (popup.title!.text, txtMsg.text) = (mail.Title, mail.Text);
-        date.text = mail.mailStartDate == default ? "" : $"{DateTimeHelper.Instance.ConvertFromServerToLocal(mail.mailStartDate):yyyy-MM-dd HH:mm}";
+        date.text = mail.mailStartDate == default ? "" : Writing.Moment(DateTimeHelper.Instance.ConvertFromServerToLocal(mail.mailStartDate));
         onClose = () => callback?.Invoke(isClaimed);
         claim.Tapped = () =>
         {

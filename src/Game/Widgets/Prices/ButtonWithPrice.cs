@@ -30,7 +30,7 @@ public sealed class ButtonWithPrice : ScreenPart
         return this;
     }
 
-    /// <summary>With what it cost before, struck through. Videos and real money have no old price.</summary>
+    /// <summary>With what it cost before above it, struck through. Videos and real money have no old price.</summary>
     public ButtonWithPrice SetPriceWithDiscount(PriceInfo oldPriceInfo, PriceInfo newPriceInfo)
     {
         SetPrice(newPriceInfo);
@@ -71,7 +71,7 @@ public sealed class ButtonWithPrice : ScreenPart
     {
         if (price is null) return;
         var (look, before) = (text is null ? price.Look : price.Look with { Text = text }, Before());
-        Button.price = look is { Text: "" } ? null : before is null ? look : look with { Text = $"<s>{before}</s> {look.Text}" };
+        Button.price = look is { Text: "" } ? null : before is null ? look : look with { Text = $"<size=68%><s>{before}</s></size><br>{look.Text}" };
         // Another lock on the button is not ours to open.
         var isTooDear = price.IsOutOfReach;
         if (Button.why is null && Button.isTooDear != isTooDear) Button.isTooDear = isTooDear;

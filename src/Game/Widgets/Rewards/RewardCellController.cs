@@ -17,7 +17,7 @@ public sealed class RewardCellController : RewardCellNewController
     public void AddQuantity(WSRewardData reward)
     {
         if (reward is { type: WSRewardData.RewardType.item, item: { } item }) quantity += item.quantity;
-        SetInfoText(Writing.Amount(quantity));
+        SetInfoText(Cell.Written(quantity));
     }
 
     protected override void OnShown(RewardLook? look) => quantity = look?.Count ?? 0;

@@ -54,7 +54,7 @@ public class RewardCellNewController : ScreenPart
         Begin(look);
         Cell.Show(look.Image, look.Grade);
         SetEmblem(look.Emblem);
-        SetInfoText(look.Count is { } count ? Writing.Amount(count) : "");
+        SetInfoText(look.Count is { } count ? Cell.Written(count) : "");
         SetCustomStars(look.Stars);
         SetBadge(look.Element == default ? null : $"{look.Element}");
         EnableBorderEffect(look.Glow);
