@@ -49,7 +49,7 @@ public sealed class PriceTests : PlayerScreens
         PurchaseManager.Store = new TestStore();
         PurchaseManager.Instance.TaskCreateService().Forget();
         screens.Frame();
-        Assert.Equal("<s>9.98 €</s> 4,99 €", button.Button.price!.Text);
+        Assert.Equal("<size=68%><s>9.98 €</s></size><br>4,99 €", button.Button.price!.Text);
         // A list's row may have shown something before that was sold out.
         Assert.Equal("4,99 €", button.SetPriceText("").SetStorePrice(Constant.kIAPProductPack3).Button.price!.Text);
     }
