@@ -61,7 +61,7 @@ public sealed class SeasonPassRewardList
 
     public int vipPointSeasonPassSuper { get; init; }
 
-    /// <summary>In per cent.</summary>
+    /// <summary>As a part of the price: 0.5 is half.</summary>
     public float saleOff { get; init; }
 
     /// <summary>What the store calls a row that is sold.</summary>
