@@ -70,7 +70,8 @@ public static class LeaderboardResults
             Text(title == "" ? when : $"{title} - {when}", Styles.Note.Centred()), Space(16),
             result.Top.Count > 0 ? Scroll(rows).Height(Math.Min(RanksInSight, result.Top.Count) * (LeaderboardRow.Height + 8)) : Space(0), own, Space(24),
             result.Items.Count == 0 ? Space(0) : Column(18, Text(LeaderboardPresenter.Word("results_rewards", "Your Rewards"), Styles.Section.Centred()), Row(20, FirstCells(result.Items, MostRewards, skin, 150)).Packed(Side.Middle), Space(6)),
-            Text(result.HasMail ? LeaderboardPresenter.Word("results_mail", "Rewards are transferred to your mailbox") : LeaderboardPresenter.Word("results_none", "No reward this time"), Styles.Note.Centred().Wrapped()));
+            // What belongs to the campaign alone is in its purse already.
+            !result.HasMail && result.Items.Count > 0 ? Space(0) : Text(result.HasMail ? LeaderboardPresenter.Word("results_mail", "Rewards are transferred to your mailbox") : LeaderboardPresenter.Word("results_none", "No reward this time"), Styles.Note.Centred().Wrapped()));
         if (canOpenMail)
             popup.panel.SceneObject.Need<Stack>().Holds(Space(20), Primary(UIText.Localize("zovozivav.sources.go", "Go"), () =>
             {
