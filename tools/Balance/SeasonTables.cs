@@ -19,8 +19,8 @@ sealed class SeasonTables : ITables
 
     static readonly ItemInfo.ItemID[] Shards = [Shard_Fire, Shard_Water, Shard_Wood];
 
-    /// <summary>The helps of the sold row, the last round's prize excepted.</summary>
-    static readonly ItemInfo.ItemID[] Helps = [GoldPerk, EggHatchPerk, DoublePetEXPPerk, EggChangeDropRatePerk, IncreaseUpgradeEquipmentSuccessRatePerk];
+    /// <summary>The helps of the sold row, the last round's prize excepted. Where there are two, the seasons take turns.</summary>
+    static readonly ItemInfo.ItemID[][] Helps = [[GoldPerk], [EggHatchPerk, RevivePerk], [DoublePetEXPPerk, FreeDailyShopRefreshPerk], [EggChangeDropRatePerk], [IncreaseUpgradeEquipmentSuccessRatePerk]];
 
     // Each season has a pet and a ship of its own; after six they come again.
     static readonly IPetInfo.PetType[] Pets = [Pet_67, Pet_68, Pet_69, Pet_70, Pet_71, Pet_72], Legends = [Pet_82, Pet_83, Pet_84, Pet_85, Pet_86, Pet_87];
@@ -58,7 +58,7 @@ sealed class SeasonTables : ITables
             (_, 2) when round % 2 == 0 => ([new(goldEgg, 1)], [new(MagicalEgg, 1)], [new(SuperMagicalEgg, 1)]),
             (_, 2) => Same(Shard_Mossling_PetFoodExp, 10, 2, 4),
             (_, 3) => ([new(originalMountSoulStone, 4 + round)], [.. Ships.Select(ship => new RewardInfo(ship, 8 + round))], [.. Ships.Select(ship => new RewardInfo(ship, 16 + 2 * round))]),
-            _ => ([new(diamond, Diamonds[round])], [Shining(Helps[round], 1)], [Shining(diamond, 4 * Diamonds[round])]),
+            _ => ([new(diamond, Diamonds[round])], [.. Helps[round].Select(static help => Shining(help, 1))], [Shining(diamond, 4 * Diamonds[round])]),
         };
         return slot;
     }
