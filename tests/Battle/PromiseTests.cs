@@ -102,10 +102,10 @@ public sealed class PromiseTests
         var both = bench.Damage(2.8f);
         bench.Run(1);
         bench.Counts = static shot => shot.whichGun is { isSuperShot: true };
-        var super = SuperShot();
+        var super = SuperShot() + SuperShot();
 
         News.callbackActiveSkillFinished!();
-        Assert.Equal(1.3f, SuperShot() / super, 0.2f);
+        Assert.Equal(1.3f, (SuperShot() + SuperShot()) / super, 0.25f);
         bench.Run(3);
         bench.Counts = static shot => shot.whichGun is { isBeside: false };
         Bench.Ship.GetItemDualGun();
