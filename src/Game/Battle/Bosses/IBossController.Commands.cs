@@ -13,7 +13,9 @@ public abstract partial class IBossController
 
     readonly List<HVEnemyVirtualGun> quickened = [];
     readonly List<GunController> quickenedGuns = [];
-    EnemyAuraController? aura;
+    readonly EnemyGlow glow;
+
+    protected IBossController() => glow = new(this);
 
     /// <summary>It rages, or gathers itself for its next phase.</summary>
     public virtual bool IsChangingPhase => isRaging;
@@ -51,23 +53,5 @@ public abstract partial class IBossController
         }
     }
 
-    protected void ShowAura()
-    {
-        HideAura();
-        if (difficulty == DifficultyLevel.Easy) return;
-        aura = PoolEnemyAura.GetBossAura(Transform, (int)difficulty, default);
-        aura.Transform.ScaleTo(auraScale, AuraSeconds).Ease(Ease.OutQuad);
-    }
-
-    void HideAura()
-    {
-        if (aura is not null) PoolEnemyAura.ReleaseEnemyAura(aura);
-        aura = null;
-    }
-
-    protected override void OnDespawned()
-    {
-        base.OnDespawned();
-        HideAura();
-    }
+    protected void ShowAura() => glow.Show(PoolEnemyAura.GetBossAura, default)?.Transform.ScaleTo(auraScale, AuraSeconds).Ease(Ease.OutQuad);
 }

@@ -3,17 +3,14 @@ namespace Halvane.Game.Battle;
 // How shots reach it, and what they take.
 public abstract partial class IEnemyController
 {
-    /// <summary>What special skills do to it, against other shots.</summary>
-    public float damageMultiplierFromSpecialSkill = 1;
-
-    /// <summary>Where hits without a place of their own are seen.</summary>
-    public Transform TransformDefaultToAddEffHit { get => field ?? Transform; set; }
-
     /// <summary>Heard for each hit that lands.</summary>
     public Action<IEnemyController, IBulletInfo>? callbackHit;
 
     /// <summary>The shape by which it is hit.</summary>
     public Shape? MainCollider => field ??= SceneObject.GetBelow<Shape>(inactiveToo: true);
+
+    /// <summary>Whether hits, and what they leave behind, still do something to it.</summary>
+    protected internal virtual bool CanSuffer => isInstalled && state is not (State.die or State.tempo_die);
 
     bool IsWithinReach => CanSuffer && IsOnScreen() && !IsInvincible;
 
@@ -42,11 +39,10 @@ public abstract partial class IEnemyController
     {
         if (bulletInfo is null || !CanBeHitBy(bulletInfo)) return;
         SetUpEffectHitToBody();
-        CallFeedbackOnHit();
-        SetUpHitSoundFX();
+        flinch.GiveWay();
         if (bulletInfo.canExplode)
         {
-            SetUpHitByBublletCreateExplosion(bulletInfo, posOfHit);
+            Burst(bulletInfo, posOfHit);
             return;
         }
         // The bullet may be back in its pool before this is over.
@@ -85,7 +81,7 @@ public abstract partial class IEnemyController
     }
 
     /// <summary>A shot bursts on it; the explosion does the rest.</summary>
-    protected virtual void SetUpHitByBublletCreateExplosion(IBulletInfo bulletInfo, Vector2 posOfHit)
+    void Burst(IBulletInfo bulletInfo, Vector2 posOfHit)
     {
         var style = bulletInfo.style;
         if (bulletInfo.damagedBeforeExploding) SetDamaged(bulletInfo, posOfHit);
@@ -96,7 +92,7 @@ public abstract partial class IEnemyController
         if (hp <= 0) DieOf(style);
     }
 
-    protected virtual Vector2 GetHitEffectPosition(IBulletInfo bulletInfo, Vector2 posOfHit) =>
+    Vector2 GetHitEffectPosition(IBulletInfo bulletInfo, Vector2 posOfHit) =>
         bulletInfo.IsShowHitEffectAtEnemyDefault || bulletInfo.style is BulletStyle.skill or BulletStyle.explosion or BulletStyle.Laser
             ? TransformDefaultToAddEffHit.Position.XY : posOfHit;
 
@@ -114,6 +110,54 @@ public abstract partial class IEnemyController
         RageMeterController.CallUpdateRageMeterOnKill();
         if (style == BulletStyle.Special) RageMeterController.CallUpdateRageMeterOnSpecialSkillKill();
     }
+
+    /// <summary>Takes the damage and the effects of one hit.</summary>
+    protected virtual void SetDamaged(IBulletInfo bulletInfo, Vector2 posOfHit)
+    {
+        if (!bulletInfo.CanDamageEnemy(MainCollider, out var canStillAffect))
+        {
+            if (canStillAffect) SetStatusEffect(bulletInfo, posOfHit);
+            return;
+        }
+        if (canBeDamaged && !bulletInfo.canExplode) SetStatusEffect(bulletInfo, posOfHit);
+        if (bulletInfo.valueDetail.Damage == 0 || !canBeDamaged && !ReportRawDamageWhenInvulnerable) return;
+
+        if (hasArmor && canBeDamaged) CreateEffectArmored();
+        if (damageChecker is not null) bulletInfo.EnemyDamageChecker = damageChecker;
+        var place = GetHitEffectPosition(bulletInfo, posOfHit);
+        var damage = (hasArmor ? bulletInfo.GetArmorPierceDamage(this, place) : bulletInfo.GetTotalDamage(this, place))
+            * (1 + totalPercentDamageBonusByBurned / 100);
+        ReportRawDamage(bulletInfo, damage);
+        if (canBeDamaged) TakeDamage(bulletInfo, damage);
+    }
+
+    /// <summary>Loses health, or wins some back for a number below 0. Its death is up to the caller.</summary>
+    public override bool TakeDamage(IBulletInfo? bulletInfo, float hpLost)
+    {
+        bulletInfo?.callbackAfterHitEnemy?.Invoke(this);
+        var before = hp;
+        hp = MathF.Min(MathF.Max(0, hp - hpLost), maxHp);
+        DamageTaken?.Invoke(this, MathF.Max(0, before - hp));
+        GamePlayManager.Instance.callbackManager.callbackShowDamageEfficient?.Invoke(hpLost, Math.Clamp(hpLost, 0, before));
+        if (hp > 0 || before <= 0 || bulletInfo is null) return true;
+        bulletInfo.callbackKillEnemy?.Invoke(this);
+        if (bulletInfo.whichGun is { isGunOfEnemy: false }) MessageBroker.Default.Publish(new MsgOnEnemyKilled(this));
+        return true;
+    }
+
+    /// <summary>What a shot has left in it takes its toll.</summary>
+    internal void Wither(IBulletInfo poisonedBy, float hpLost)
+    {
+        ReportRawDamage(poisonedBy, hpLost);
+        TakeDamage(poisonedBy, hpLost);
+        if (hp <= 0) DieOf(poisonedBy.style);
+    }
+
+    /// <summary>Says what a hit is worth, before anything is lost.</summary>
+    protected virtual void ReportRawDamage(IBulletInfo? bulletInfo, float rawDamage) => InvokeRawDamage(this, bulletInfo, rawDamage);
+
+    public static void InvokeRawDamage(IEnemyController target, IBulletInfo? bulletInfo, float rawDamage) =>
+        GamePlayManager.Instance?.callbackManager.callbackRawDamage?.Invoke(target, bulletInfo, rawDamage);
 
     protected virtual void CallEventHit(IBulletInfo bulletInfo)
     {

@@ -21,7 +21,7 @@ public abstract class MonsterMoveWithTeleportController : IMonsterController
     Routine life;
     bool isAway;
 
-    protected override bool CanBeThrown => !isAway && base.CanBeThrown;
+    protected internal override bool CanBeThrown => !isAway && base.CanBeThrown;
 
     /// <summary>Shoots, with a sign before it.</summary>
     protected virtual async Routine Shot()

@@ -15,7 +15,7 @@ public abstract class ScriptedEnemyController : IEnemyController
     int paceLevel;
 
     // The great ones are hit all the time.
-    protected override float SecondsBetweenFlashes => 0.35f;
+    protected internal override float SecondsBetweenFlashes => 0.35f;
 
     public Transform? transformPlayer => findTargetController.OrNull()?.FindTarget().OrNull()?.Transform;
 

@@ -69,7 +69,7 @@ public abstract class ShootingMonsterController : MonsterWithCustomPathControlle
         foreach (var gun in guns) gun.StopShoot();
     }
 
-    protected override void RefreshSpeed()
+    protected internal override void RefreshSpeed()
     {
         base.RefreshSpeed();
         myEventScheduler.speedScale = isFreeze ? 0 : speedScaleAfterSlowEffect;

@@ -111,7 +111,7 @@ public abstract class SplittingMonsterController : IMonsterController
             base.DestroyEnemy();
             return;
         }
-        DestroyHealthBar();
+        healthBar.Hide();
         GamePlayManager.Instance.enemyContainer.RemoveEnemy(this);
         SceneObject.Deactivate();
     }

@@ -79,7 +79,7 @@ public sealed class Boss06FormController : IBossUnderlingController
         base.SetUpHit(bulletInfo, posOfHit);
     }
 
-    protected override void CountPoisoned() => callbackOnPoisoned?.Invoke();
+    protected internal override void CountPoisoned() => callbackOnPoisoned?.Invoke();
 
     public override bool TakeDamage(IBulletInfo? bulletInfo, float hpLost)
     {

@@ -24,7 +24,7 @@ public sealed class Monster07Controller : HeadingMonsterController
     public override void SetUpHit(IBulletInfo? bulletInfo, Vector2 posOfHit)
     {
         base.SetUpHit(bulletInfo, posOfHit);
-        if (state is not (State.attack or State.retreat) || _isKnockBackByBullet || !IsOnScreen()) return;
+        if (state is not (State.attack or State.retreat) || defence.HasGivenWay || !IsOnScreen()) return;
         SetUpKnockBack(KnockBackSeconds, (Transform.Position.XY - posOfHit) * knockbackRange);
         // It has to get up speed again.
         currentSpeed = speed * moveSpeedMultiplierThisLevel;

@@ -109,7 +109,7 @@ public sealed class Monster18Controller : IMonsterController
         if (monster18State == Monster18State.Attack) base.SetUpGravitated(gravityInfo);
     }
 
-    protected override void RefreshSpeed()
+    protected internal override void RefreshSpeed()
     {
         base.RefreshSpeed();
         myEventScheduler.speedScale = isFreeze ? 0 : speedScaleAfterSlowEffect;

@@ -30,7 +30,7 @@ public sealed class Monster21bController : MonsterWithCustomPathController
 
     bool isDying;
 
-    protected override bool CanSuffer => !isDying && base.CanSuffer;
+    protected internal override bool CanSuffer => !isDying && base.CanSuffer;
 
     public override TypeEnemy typeEnemy => TypeEnemy.Monster_21;
 
@@ -45,7 +45,7 @@ public sealed class Monster21bController : MonsterWithCustomPathController
         if (isDying || !IsActive || !isInstalled || state == State.die) return;
         isDying = true;
         MainCollider!.Enabled = canBeDamaged = false;
-        DestroyHealthBar();
+        healthBar.Hide();
         myAnimator!.SetTrigger("Lit");
         After(explosionDelay, Explode);
     }

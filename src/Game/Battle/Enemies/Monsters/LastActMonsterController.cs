@@ -11,7 +11,7 @@ public abstract class LastActMonsterController : MonsterWithCustomPathController
 
     protected bool isDying { get; private set; }
 
-    protected override bool CanSuffer => !isDying && base.CanSuffer;
+    protected internal override bool CanSuffer => !isDying && base.CanSuffer;
 
     protected abstract void ActOnceMore();
 
@@ -42,7 +42,7 @@ public abstract class LastActMonsterController : MonsterWithCustomPathController
         PauseMoving();
         isDying = true;
         body!.Enabled = canBeDamaged = false;
-        DestroyHealthBar();
+        healthBar.Hide();
         // Ice must not hold up the end.
         myAnimator!.speed = 1;
         myAnimator.SetTrigger("Die");
@@ -57,7 +57,7 @@ public abstract class LastActMonsterController : MonsterWithCustomPathController
     }
 
     // Nor must what else held it, and ends only now.
-    protected override void RefreshSpeed()
+    protected internal override void RefreshSpeed()
     {
         if (!isDying) base.RefreshSpeed();
     }

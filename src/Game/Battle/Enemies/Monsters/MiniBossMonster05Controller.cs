@@ -35,7 +35,7 @@ public sealed class MiniBossMonster05Controller : Monster05Controller
         gunPursue.SetUpStopShot();
     }
 
-    protected override void RefreshSpeed()
+    protected internal override void RefreshSpeed()
     {
         base.RefreshSpeed();
         if (isFreeze) gunPursue.PauseShot();

@@ -25,7 +25,7 @@ public class Monster04Controller : ShootingMonsterController
         gun.SetUpStopShot();
     }
 
-    protected override void RefreshSpeed()
+    protected internal override void RefreshSpeed()
     {
         base.RefreshSpeed();
         if (isFreeze) gun.PauseShot();

@@ -27,7 +27,7 @@ public sealed class Monster56Controller : ShootingMonsterController
         spout.StopCharge();
     }
 
-    protected override void RefreshSpeed()
+    protected internal override void RefreshSpeed()
     {
         base.RefreshSpeed();
         if (isFreeze) spout.StopCharge();

@@ -34,7 +34,7 @@ public sealed class Monster11Controller : MonsterMoveWithTeleportController
         ? Angle.Between(gun.Transform.Position, target.Transform.Position)
         : defaultAngle;
 
-    protected override void RefreshSpeed()
+    protected internal override void RefreshSpeed()
     {
         base.RefreshSpeed();
         // Ice takes the shot that was announced; the next one is aimed anew.

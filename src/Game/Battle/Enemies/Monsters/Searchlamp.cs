@@ -57,7 +57,7 @@ public sealed class Monster60Controller : MonsterWithCustomPathController
         for (var left = seconds; left > 0 && state is not (State.retreat or State.die); left -= isFreeze ? 0 : Time.Delta * speedScaleAfterSlowEffect) await NextFrame;
     }
 
-    protected override void RefreshSpeed()
+    protected internal override void RefreshSpeed()
     {
         base.RefreshSpeed();
         rotateController.speed = isFreeze ? 0 : turnsAt * speedScaleAfterSlowEffect;

@@ -75,7 +75,7 @@ public sealed class SlingingSnicketController : MonsterWithBehaviorController
         sling.shootIndex = (int)difficulty;
     }
 
-    protected override void RefreshSpeed()
+    protected internal override void RefreshSpeed()
     {
         base.RefreshSpeed();
         // Ice takes the shot that was announced.

@@ -41,7 +41,7 @@ public sealed class Monster16Controller : LastActMonsterController
         base.Retreat();
     }
 
-    protected override void RefreshSpeed()
+    protected internal override void RefreshSpeed()
     {
         base.RefreshSpeed();
         if (isFreeze) bubbleGun.PauseShot();
