@@ -43,7 +43,12 @@ public sealed class EliminateMonsterObjective : ObjectivePlayMetrics
 
     public int _amount { get; init; }
 
+    /// <summary>Where most of them come, if that isn't the story. They count wherever they are popped.</summary>
+    public GamePlayMode MetIn { get; init; } = GamePlayMode.None;
+
     public override int Target => _amount;
+
+    public override ScreenID GoScreen => TargetMode == GamePlayMode.None && MetIn != GamePlayMode.None ? Battles.Of(MetIn).Screen : base.GoScreen;
 
     protected override string Term => $"{nameof(EliminateMonsterObjective)}/{(_typeEnemy == IEnemyController.TypeEnemy.Unknown ? "Any" : "Kind")}";
 
