@@ -78,11 +78,8 @@ public class WSOrderedMissionDetail : WSBaseDataResponse
     /// <summary>The same in the steps of its bar: what counts as a single value is done or not.</summary>
     public (int Progress, int Target) ShownSteps => Info is { countAsASingleValue: true } ? (IsCompleted ? 1 : 0, 1) : GetRequirement();
 
-    public string GetLocalizedDesc()
-    {
-        _ = fixedTargetValue;
-        return Info is { } info ? string.Format(info.Description, Writing.Whole(targetValue)) : "";
-    }
+    /// <summary>With what it really takes, also where that is one step.</summary>
+    public string GetLocalizedDesc() => Info is { } info ? string.Format(info.Description, Writing.Whole(GetRealTargetValue())) : "";
 
     /// <summary>Hands out what it pays, once.</summary>
     public List<WSRewardData> Claim()
