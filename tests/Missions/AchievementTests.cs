@@ -41,9 +41,10 @@ public sealed class AchievementTests : IDisposable
     [Fact]
     public void Saves_get_new_achievements_and_lose_those_that_are_gone()
     {
+        Achievements.AchievementVersion = 2;
         Achievements.achievements = [new(999_999), new(3601) { currentValue = 7 }];
         Achievements.ValidateData();
-        Assert.Equal(GameInformation.instance.ListAchievementConfig.listAchievementData.Select(static info => info.id).Order(), Achievements.All.Select(static one => one.achievementId).Order());
+        Assert.Equal(GameInformation.instance.ListAchievementConfig._listAchievementDataNewUpdateReward.Select(static info => info.id).Order(), Achievements.All.Select(static one => one.achievementId).Order());
         Assert.Equal(7, First(EliminateMonster).currentValue);
     }
 

@@ -41,10 +41,13 @@ public sealed partial class PetDetail
         var result = CheckUpgradePassiveSkill(skill, sacrifices);
         if (!result.IsSuccessful) return result;
         skill.level = result.newLevel;
-        if (passiveSkills.TrueForAll(static skill => skill.IsMaxLevel)) Achievements.AddValueToAchievement(PetMaxSkill, 1);
         Pay(result, sacrifices);
+        // Another star brings another skill, but not another pet.
+        Achievements.SetValueToAchievement(PetMaxSkill, Pets.listPetDetail.Count(static pet => pet.HasMasteredAllSkills));
         return result;
     }
+
+    bool HasMasteredAllSkills => passiveSkills.Count > 0 && passiveSkills.TrueForAll(static skill => skill.IsMaxLevel);
 
     /// <summary>Protects it from being sold or eaten, or no longer.</summary>
     public void SetLockStatus()

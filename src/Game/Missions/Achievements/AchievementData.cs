@@ -13,7 +13,8 @@ public sealed class AchievementData : IDaily, IFeatureAnalyticStorage
     /// <summary>Whether ships and equipment from before there were achievements have been counted.</summary>
     public bool IsResyncedAchivementData;
 
-    public int AchievementVersion = 2;
+    /// <summary>Which of the tables' lists the player has; -1 before that is settled.</summary>
+    public int AchievementVersion = -1;
 
     public FeatureAnalyticSerializableData? _featureAnalytic;
 
@@ -39,8 +40,9 @@ public sealed class AchievementData : IDaily, IFeatureAnalyticStorage
     public void Init()
     {
         achievements ??= [];
+        var all = GameInformation.instance.ListAchievementConfig.GetListAchievementData(achievements.Count);
         achievements.RemoveAll(static one => one.GetAchievementInfo() is null);
-        foreach (var info in GameInformation.instance.ListAchievementConfig.listAchievementData)
+        foreach (var info in all)
             if (!achievements.Exists(one => one.achievementId == info.id))
                 achievements.Add(new(info.id) { currentValue = info.type == LoginContinuous ? 1 : 0 });
     }

@@ -44,12 +44,30 @@ public sealed class AchievementInfomation
     }
 }
 
-/// <summary>All achievements that there are.</summary>
+/// <summary>All achievements that there are. They have grown twice; who began with fewer keeps those, and what they pay.</summary>
 public sealed class DOListAchievement
 {
+    /// <summary>The first ones.</summary>
     public List<AchievementInfomation> listAchievementData { get; init; } = [];
 
-    public AchievementInfomation? GetAchievementInfo(int id) => listAchievementData.Find(info => info.id == id);
+    /// <summary>Those and more.</summary>
+    public List<AchievementInfomation> _listAchievementDataNew { get; init; } = [];
+
+    /// <summary>The same, which pay more: what new players have.</summary>
+    public List<AchievementInfomation> _listAchievementDataNewUpdateReward { get; init; } = [];
+
+    static AchievementData Reached => DataManager.Instance.achievementData;
+
+    /// <summary>Those of the player.</summary>
+    /// <param name="totalAchievement">How many he has, by which a save is known that doesn't say yet which ones.</param>
+    public List<AchievementInfomation> GetListAchievementData(int totalAchievement)
+    {
+        if (Reached.AchievementVersion is < 0 or > 2)
+            Reached.AchievementVersion = totalAchievement == 0 ? 2 : totalAchievement == listAchievementData.Count ? 0 : 1;
+        return Reached.AchievementVersion switch { 0 => listAchievementData, 1 => _listAchievementDataNew, _ => _listAchievementDataNewUpdateReward };
+    }
+
+    public AchievementInfomation? GetAchievementInfo(int id) => GetListAchievementData(Reached.achievements?.Count ?? 0).Find(info => info.id == id);
 }
 
 public sealed partial class GameInformation

@@ -24,7 +24,7 @@ public sealed class AchievementListController : IPopupController
         rows ??= new RowKind<AchievementRowController>(TaskRow.Height, AchievementRowController.Make, (row, index) => row.SetData(_sortedAchievements[index], Go, Claim));
         _sortedAchievements =
         [
-            .. from info in GameInformation.instance.ListAchievementConfig.listAchievementData
+            .. from info in GameInformation.instance.ListAchievementConfig.GetListAchievementData(Player.achievementData.All.Count)
                where info.type != ClearToT || GoldenTombStorage.IsUnlocked
                where info.type is not (PlayLeagueIn1Day or AchieveScoreInLeague) || Player.HasUnlockedLeagueMode
                let achievement = Player.achievementData.All.Find(one => one.achievementId == info.id)
