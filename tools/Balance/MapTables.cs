@@ -7,9 +7,16 @@ sealed class MapTables : ITables
 {
     public IEnumerable<Table> Make() =>
     [
-        .. from stage in StoryStage.All select new Table($"maps/{stage.Name}", Detail(stage.Place, Waves(stage, stage.Style == MapInfo.StyleMap.RescueHostage), stage.Toughness)),
+        .. from stage in StoryStage.All select new Table($"maps/{stage.Name}", BattleOf(stage)),
         .. from stage in StoryStage.Rescues select new Table(RescueBeside(stage), Detail(stage.Place, Waves(stage, hasCages: true))),
     ];
+
+    static MapDetail BattleOf(StoryStage stage)
+    {
+        var battle = Detail(stage.Place, Waves(stage, stage.Style == MapInfo.StyleMap.RescueHostage), stage.Toughness);
+        if (stage.Style == MapInfo.StyleMap.TimeAttack) battle.listPowerUpCanDropFromMagicChest = PowerUps.AgainstTheClock;
+        return battle;
+    }
 
     /// <summary>The battle of the side stage in which caged pets wait.</summary>
     public static string RescueBeside(StoryStage stage) => $"maps/rescue/{stage.Chapter:00}";

@@ -32,4 +32,11 @@ static class PowerUps
         // More orbs would not find room around the ship, and a friend comes once.
         ListLimitAmountEachItem = [new(SpinningOrb, 4), new(Partner, 1), .. SideGuns.Select(static gun => new CapacityItemAmount(gun.Type, SideGunLevels))],
     };
+
+    /// <summary>Who races the clock has no time to gather anything: there is more that fires.</summary>
+    public static readonly List<ItemTypeDrop> AgainstTheClock =
+    [
+        new("Items/MainGun", 80), new("Items/PetGunLeft", 10), new("Items/PetGunRight", 10), new("Items/TeamLevelUp", 12), new("Items/Shield", 24), new("Items/SpinningOrb", 5),
+        new("Items/SuperShot", 20), new("Items/SpecialSkill", 20), new("Items/DualGun", 15),
+    ];
 }

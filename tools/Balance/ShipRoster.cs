@@ -25,6 +25,9 @@ sealed record Ship(
     public MountVipUnlockData Vip { get; init; } = new();
     public MountStageUnlockData Stage { get; init; } = new();
     public MountAdsUnlockData Ads { get; init; } = new();
+
+    /// <summary>Whether the thread of fate has its soul stones in some of its seasons.</summary>
+    public bool IsOnThread { get; init; }
 }
 
 /// <summary>All ships, in the order of the hangar.</summary>
@@ -55,11 +58,11 @@ static class ShipRoster
         },
         new(Pellit_05, SR, water, AlchemyBang, STATUS_EFFECT_DURATION, Alchemy, TormentBoost, WealthyMagic, TormentExtender, TormentReimburser),
         new(Pellit_06, SSR, water, SuperCrunch, STATUS_EFFECT_DAMAGE, IceBall, ExploitTheUnbenefitcal, IceBall2, ExploitTheWeak),
-        new(Pellit_07, SSR, wood, MarchOfTheSheeps, ATTACK_POWER, TheGoldenFleece, Fearless, BreakOut, Medalist),
-        new(Pellit_08, SSR, fire, FireWhale, ATTACK_SPEED, NineSuns, Berserk, NineSuns2, ComboStrike),
+        new(Pellit_07, SSR, wood, MarchOfTheSheeps, ATTACK_POWER, TheGoldenFleece, Fearless, BreakOut, Medalist) { IsOnThread = true },
+        new(Pellit_08, SSR, fire, FireWhale, ATTACK_SPEED, NineSuns, Berserk, NineSuns2, ComboStrike) { IsOnThread = true },
         new(Pellit_09, SSR, fire, PsychoStorm, ELEMENTAL_DAMAGE, ElementSwitch, ElementalAbuse, QuickLearner, FirstTouch),
-        new(Pellit_10, SSR, water, BaseSpecialSkill, STATUS_EFFECT_DAMAGE, ShockOrb, JellyDance, ShockOrb2, JellyBall, JellyDance02, JellyBall02),
-        new(Pellit_11, SSR, wood, BaseSpecialSkill, CRIT_DAMAGE, Shikigami, Elusive, Shikigami2, BloodThirsty),
+        new(Pellit_10, SSR, water, BaseSpecialSkill, STATUS_EFFECT_DAMAGE, ShockOrb, JellyDance, ShockOrb2, JellyBall, JellyDance02, JellyBall02) { IsOnThread = true },
+        new(Pellit_11, SSR, wood, BaseSpecialSkill, CRIT_DAMAGE, Shikigami, Elusive, Shikigami2, BloodThirsty) { IsOnThread = true },
         new(Pellit_12, SSR, water, BlazingClaw, ATTACK_POWER, RammingAssault, EnergyBall, CloseCombat, Bleeding)
         {
             IsApart = true,

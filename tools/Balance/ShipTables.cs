@@ -77,6 +77,7 @@ sealed class ShipTables : ITables
         VipUnlockData = ship.Vip,
         StageUnlockData = ship.Stage,
         AdsUnlockData = ship.Ads,
+        EventUnlockData = ship.IsOnThread ? new() { IsEnabled = true, BoundEvent = IEventData.Type.MetaEvent_ThreadOfFate } : new(),
     };
 
     /// <summary>Whoever has flown a ship that the story lends may buy it on the spot; else it is called like the others.</summary>

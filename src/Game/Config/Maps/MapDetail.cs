@@ -9,4 +9,7 @@ public class MapDetail
     public AtkLevelGenerator atkLevelGenerator = new();
     public WeightLimitGenerator weightLimitGenerator = new();
     public List<LimitedStageInfo>? listStagesInfo;
+
+    /// <summary>What its Winged Chests bring in place of the mode's power-ups; empty for those.</summary>
+    public List<ItemTypeDrop> listPowerUpCanDropFromMagicChest = [];
 }

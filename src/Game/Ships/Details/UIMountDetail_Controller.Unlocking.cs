@@ -102,7 +102,8 @@ public sealed partial class UIMountDetail_Controller
     {
         var way = mountDetail.myInfo.CurrentEventUnlockData;
         var thread = MetaEvent_ThreadOfFateData.Event.Current;
-        var isOn = way.BoundEvent == IEventData.Type.MetaEvent_ThreadOfFate && thread is { IsEventRunning: true } && way.BoundEventIds.Contains(thread.eventId);
+        var isOn = way.BoundEvent == IEventData.Type.MetaEvent_ThreadOfFate && thread is { IsEventRunning: true }
+            && (way.BoundEventIds is [] ? thread.MissionTargetMounts.Contains(mountDetail.mountType) : way.BoundEventIds.Contains(thread.eventId));
         if (isOn && thread!.IsEventActive) MainMenuScreenController.instance?.GoToScreen(ScreenID.ThreadOfFate);
         else PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
             .WithPressBackKeyId(isOn ? "PopupDialog_PanelInfoWarnLockedEventForMount" : "PopupDialog_WarnUnavailableEventForMount")

@@ -40,7 +40,10 @@ public sealed record MountEventUnlockData
 {
     public bool IsEnabled { get; init; }
     public IEventData.Type BoundEvent { get; init; }
+
+    /// <summary>Its runs that do; none for each that is about the ship.</summary>
     public string[] BoundEventIds { get; init; } = [];
+
     public bool IsUnlockByToken { get; init; }
     public int TokenRequired { get; init; }
 }

@@ -46,10 +46,11 @@ public sealed class ItemPowerUpManager : Component
         var pets = ship?.OwnPets.Count() ?? 0;
         ETypePowerUp? onlyPetGun = null;
         // A battle knows only so many kinds of side guns: those that the ship has, and else those that chance picks.
-        var sideGuns = config.ListItemByCategory.SelectMany(static category => category.Items).Select(static item => Template.Find(item.item).Prototype.Get<ItemSubGunPowerUpController>()?.subGun).OfType<ETypePowerUp>().ToArray();
+        var categories = CategoriesOf(config);
+        var sideGuns = categories.SelectMany(static category => category.Items).Select(static item => Template.Find(item.item).Prototype.Get<ItemSubGunPowerUpController>()?.subGun).OfType<ETypePowerUp>().ToArray();
         World.Current.Random.Shuffle(sideGuns);
         ETypePowerUp[] known = [.. SubGunController.KindsOf(ship).Concat(sideGuns).Distinct().Take(SubGunController.MostKinds)];
-        foreach (var category in config.ListItemByCategory)
+        foreach (var category in categories)
         {
             var items = new List<PowerUpItem>();
             foreach (var (path, weight) in category.Items)
@@ -75,6 +76,13 @@ public sealed class ItemPowerUpManager : Component
         // Only two pets have a left and a right.
         bool IsForSomePet(ETypePowerUp side) => pets == 2 || pets > 0 && (onlyPetGun ??= side) == side;
     }
+
+    /// <summary>A map may have power-ups of its own.</summary>
+    static List<ItemsByCategory> CategoriesOf(DODroprateItemGun config) =>
+        GamePlayManager.Instance.currentGamePlayInfo is not LimitedModeInfo { myMapDetail.listPowerUpCanDropFromMagicChest: { Count: > 0 } own } ? config.ListItemByCategory
+        : [.. from item in own
+              group item by config.ListItemByCategory.Find(usual => usual.Items.Exists(one => one.item == item.item))?.Category ?? EItemCategory.PowerUp into category
+              select new ItemsByCategory { Category = category.Key, Items = [.. category] }];
 
     /// <summary>
     /// What the next box offers, drawn by weight; null if nothing is left. Every stage begins with a better gun, and brings a
