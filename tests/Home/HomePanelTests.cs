@@ -17,6 +17,8 @@ public sealed class HomePanelTests : PlayerScreens
         IsShopUnlocked = IsBattlePassUnlocked = IsPatrolUnlocked = IsTreasureHuntUnlocked = knowsWhatIsOpen;
         var data = DataManager.Instance;
         (data.stepByStepTutorialStageV2, data.storyModeData.currentMap) = (StepByStepTutorialStageV2.None, map);
+        // The piggy bank has introduced itself.
+        MetaEvent_20_Data.Event.TakesTurn();
         NoticeBadgeManager.Template.Spawn().OutlivesScenes = true;
         Scenes.Current.Load("MainMenu");
         screens.Run(1);

@@ -13,7 +13,7 @@ public sealed class MetaEvent_20_Data : IEventData
         screen = ScreenID.PiggyBank, icon = "piggy", isOffer = true,
         title = static bank => Texts.Get("Events/PiggyBank_Title") + (Math.Min(Player.piggyLevelIndex + 1, bank.MaxPiggyLevel) is > 1 and var number ? $" {number}" : ""),
         isOpen = static _ => Rules.IsIconUnlocked(DataManager.Instance.storyModeData),
-        turn = QueueShowUI.UIType.PiggyBank, comesUp = static _ => HasBecomeFull(),
+        turn = QueueShowUI.UIType.PiggyBank, comesUp = static bank => bank.HasBegunAnew() || HasBecomeFull(),
         show = static (_, isPrompted, onClosed) => PiggyBankUIController.Show(isPrompted, onClosed),
         announced = static () => EventRuns.EachMonth("piggy-bank", new FireBase_MetaEvent_20_Value
         {
@@ -26,6 +26,8 @@ public sealed class MetaEvent_20_Data : IEventData
             ],
         }),
     };
+
+    const string ShownRun = "EVENT_PIGGY_START_TIME";
 
     /// <summary>A bank was bought after the last one.</summary>
     public bool didBuyPiggyBank;
@@ -88,7 +90,16 @@ public sealed class MetaEvent_20_Data : IEventData
         if (json != "") listConfigs = JsonConvert.DeserializeObject<FireBase_MetaEvent_20_Value>(json)?.piggyConfig ?? [];
     }
 
-    /// <summary>Once each time that it has become full: an empty one has nothing to say.</summary>
+    /// <summary>Once for each of its runs.</summary>
+    bool HasBegunAnew()
+    {
+        var run = timeToActive.ToString("dd/MM/yyyy");
+        if (!Rules.IsPopupEnabled(DataManager.Instance.storyModeData) || StoredSettings.GetString(ShownRun) == run) return false;
+        StoredSettings.SetString(ShownRun, run);
+        return true;
+    }
+
+    /// <summary>Once each time that it has become full.</summary>
     static bool HasBecomeFull()
     {
         if (!Rules.IsPopupEnabled(DataManager.Instance.storyModeData)) return false;
