@@ -17,6 +17,7 @@ public sealed partial class InventoryData
         if (EquipmentSlotVersion != GameInformation.instance.EquipmentSlotInfoVersion) InitSlotInfo();
         MendFlatAttacks();
         MendZeroBaseValues();
+        ReplaceIdleStats();
         unlockedEquipments ??= [];
         if (!didGenerateUnlockedEquipments) unlockedEquipments = [.. unlockedEquipments.Union(equipments.Select(item => item.infoId))];
         didGenerateUnlockedEquipments = true;
@@ -47,6 +48,27 @@ public sealed partial class InventoryData
             foreach (var stat in item.substats?.Where(stat => IsZero(stat.baseValue)) ?? [])
                 if (GameInformation.instance.GetEquipmentInfo(item.infoId)?.poolSecondaryStats.Find(one => one.id == stat.id) is { } rolled)
                     stat.baseValue = rolled.rdValue.Random;
+    }
+
+    /// <summary>Extras for hunts never did anything. Others have taken their place, in old pieces too.</summary>
+    void ReplaceIdleStats()
+    {
+        foreach (var item in equipments)
+        {
+            if (GameInformation.instance.GetEquipmentInfo(item.infoId) is not { } info) continue;
+            if (IsIdle(item.primaryStat)) Replace(item.primaryStat, info.primaryStat);
+            foreach (var stat in item.substats?.Where(IsIdle) ?? [])
+                if (info.poolSecondaryStats.Find(one => !item.substats!.Exists(own => own.id == one.id)) is { } other) Replace(stat, other);
+        }
+
+        static bool IsIdle(EquipmentItemStatData stat) => stat.id is >= IncreaseMiningPowerOnEveryLand and <= DecreaseMiningTimeByMinune;
+
+        static void Replace(EquipmentItemStatData stat, EquipmentItemStatInfo other)
+        {
+            var growth = IsZero(stat.baseValue) ? 1 : stat.value / stat.baseValue;
+            (stat.id, stat.baseValue) = (other.id, other.rdValue.Random);
+            stat.value = growth * stat.baseValue;
+        }
     }
 
     static bool IsZero(float value) => MathF.Abs(value) < 8 * float.Epsilon;

@@ -40,7 +40,8 @@ public sealed record CostumeOffer(EMountRadevavoDkinId SkinId, int Price)
     public Deal Deal() => new(PriceInfo.Diamonds(Price), Goods)
     {
         source = "a costume in the shop",
-        stands = () => !IsComplete,
+        stands = () => !IsComplete && ThisWeek.Contains(this),
+        failed = static () => Toasts.Say(Texts.Get("Shop/Gone")),
         done = static () => MessageBroker.Default.Publish(new MsgRefreshShopTab(ShopPanelController.ShopTabId.Decoration)),
     };
 }

@@ -11,7 +11,8 @@ public sealed partial class DailyShopManager
     {
         source = "daily shop",
         video = Video,
-        stands = () => !item.IsSoldOut,
+        stands = () => IsOnOffer(item),
+        failed = Gone,
         done = () =>
         {
             (item.CountBuyLeft, item.NumAdsWatched) = (item.CountBuyLeft - 1, 0);
@@ -21,6 +22,11 @@ public sealed partial class DailyShopManager
         },
     };
 
+    /// <summary>The day may have turned while the player was asked.</summary>
+    static bool IsOnOffer(DailyShopNewItemData item) => !item.IsSoldOut && Data.ItemSlots.Any(slot => slot.ValidItemData == item);
+
+    static void Gone() => Toasts.Say(Texts.Get("Shop/Gone"));
+
     static RequestAdData Video => new(ForceShow: false, IsNewMonthlyCardActive: false, RewardedAdDailyShopPlacement);
 
     /// <summary>One of several videos that an offer costs. Only the last brings it.</summary>
@@ -28,7 +34,8 @@ public sealed partial class DailyShopManager
     {
         source = "daily shop",
         video = Video,
-        stands = () => !item.IsSoldOut,
+        stands = () => IsOnOffer(item),
+        failed = Gone,
         done = () =>
         {
             item.NumAdsWatched++;

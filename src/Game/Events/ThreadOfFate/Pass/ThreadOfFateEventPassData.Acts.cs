@@ -33,6 +33,6 @@ public sealed partial class ThreadOfFateEventPassData
     /// <summary>Points for diamonds.</summary>
     public Deal BuyPoints() => new(Track.LevelPackSetting.priceInfo, static () => [new(ItemInfo.ItemID.ThreadOfFate_Exp, Track.LevelPackSetting.Experience)])
     {
-        source = "the thread of fate's pass", stands = () => !IsMaxLevel,
+        source = "the thread of fate's pass", stands = () => !IsMaxLevel && MetaEvent_ThreadOfFateData.Event.Current is { IsEventRunning: true },
     };
 }
