@@ -114,7 +114,7 @@ public sealed class SeasonScreenTests : PlayerScreens
         screens.Run(0.6f);
         Assert.Equal((gold, false), (Purse.gold, Season.rewards![0].premiumReward.claim));
 
-        Tap(Panel._levelBarController.more);
+        Tap(Panel._levelBarController.more!);
         Tap(Open!.SceneObject.Need<ExperiencePassPurchaseDetailPopup>().buy);
         Assert.Equal((2, 50), (Season.currentStep, Purse.diamond));
         Open!.Close();

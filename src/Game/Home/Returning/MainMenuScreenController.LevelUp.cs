@@ -34,6 +34,7 @@ public partial class MainMenuScreenController
     /// <summary>Lets experience fly to the player's level from where it was earned.</summary>
     public void ShowEffectAndGainExp(int exp, Vector3 fromPosition) => homePanel.OrNull()?.ShowEffectAndGainExp(exp, fromPosition);
 
-    /// <summary>The same with the points of the season pass.</summary>
-    public void ShowEffectAndGainBattlePoint(int battlePoint, Vector3 fromPosition) => SeasonPanel?._levelBarController.ShowEffectAndGainBattlePoint(battlePoint, fromPosition);
+    /// <summary>The same with the points of the season pass: to its page, or to the tab that leads there.</summary>
+    public void ShowEffectAndGainBattlePoint(int battlePoint, Vector3 fromPosition) =>
+        (tabBarPanelController.IsInSeasonPassTab && SeasonPanel is { } open ? open._levelBarController : tabBarPanelController.bar.season).ShowEffectAndGainBattlePoint(battlePoint, fromPosition);
 }

@@ -8,7 +8,9 @@ public sealed class LevelBattlePassBarController : ScreenPart
     public required Label level;
     public required Picture _rectLevelHolder;
     public required Bar bar;
-    public required Button more;
+
+    /// <summary>Sells points, on the season's own page.</summary>
+    public Button? more;
 
     /// <summary>What the points fly over.</summary>
     public SceneObject? sky;
@@ -24,6 +26,13 @@ public sealed class LevelBattlePassBarController : ScreenPart
             PictureButton("ui/parts/plus").Size(64).As(out var more))
         .With(new LevelBattlePassBarController { level = level, _rectLevelHolder = holder, bar = bar, more = more });
 
+    /// <summary>The same on the tab that leads to the season, for all that is won elsewhere.</summary>
+    public static LevelBattlePassBarController OnTab() =>
+        Pane(
+            LevelSign(50).Left(58).Top(80).As(out var holder).Holds(Text("", Styles.Small.Centred() with { Size = 26, Color = Color.White }).Fill().As(out var level)),
+            Bar().Height(14).Across(58, 58).Top(168).As(out var bar)).Fill()
+        .With(new LevelBattlePassBarController { level = level, _rectLevelHolder = holder, bar = bar });
+
     /// <summary>What the number of a level stands on.</summary>
     public static Picture LevelSign(float side) => Disc(side, Palette.Trim).Holds(Disc(side - 12, Palette.Violet).Centre().Middle());
 
@@ -31,6 +40,7 @@ public sealed class LevelBattlePassBarController : ScreenPart
     {
         RefreshCounters();
         MessageBroker.Default.Subscribe<MsgResetSeasonPassPoint>(this, _ => RefreshCounters());
+        MessageBroker.Default.Subscribe<MsgRefreshUISeasonPass>(this, _ => RefreshCounters());
     }
 
     /// <summary>Shows what the player has, unless it is just being counted.</summary>

@@ -42,7 +42,7 @@ public sealed partial class SeasonPassPanel : PanelController
         tabs.Chosen = tab => ShowTab(tab);
         info.Tapped = OnSeasonInformationClicked;
         goToStory.Tapped = static () => MainMenuScreenController.instance?.GoToScreen(ScreenID.StoryMode);
-        _levelBarController.more.Tapped = static () => MessageBroker.Default.Publish(new MsgOpenPanelPointSeasonPass());
+        _levelBarController.more!.Tapped = static () => MessageBroker.Default.Publish(new MsgOpenPanelPointSeasonPass());
         Subscribe<MsgOnCountdownSeasonPassTimeSpan>(left => ShowTime(left.time));
         Subscribe<MsgConsumeResetFlagSeasonPass>(_ => AnnounceSeason());
         Subscribe<MsgRefreshUISeasonPass>(_ => RefreshUI());
