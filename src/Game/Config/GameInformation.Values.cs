@@ -62,7 +62,8 @@ public sealed partial class GameInformation
     /// <summary>How often each soul stone comes up for a random one: pairs of item and weight.</summary>
     public string GeneralWeigghtRandomSoulStone { get; init; } = "";
 
-    public int LimitMonsterDropTokenPerWave { get; init; }
+    /// <summary>The most that the monsters and chests of a wave drop of an event's tokens, unless the event says so itself.</summary>
+    public int LimitMonsterDropTokenPerWave { get; init; } = 10;
 
     // Raised when players have more room than their saves know of.
     public int PetSlotInfoVersion { get; init; }

@@ -17,7 +17,7 @@ public sealed class EventItemDropConfig
     /// <summary>For a boss, a monster and a winged chest: <c>chance:least:most/…/…</c>.</summary>
     public string config = "";
 
-    /// <summary>The most that monsters and chests of a wave may drop.</summary>
+    /// <summary>The most that monsters and chests of a wave may drop; 0 for as many as usual.</summary>
     public int limitPerWaveMob;
 
     public Battle.GameSetting.GamePlayMode GamePlayMode => mode.ToLowerInvariant() switch

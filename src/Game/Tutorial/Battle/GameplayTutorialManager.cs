@@ -33,6 +33,8 @@ public sealed partial class GameplayTutorialManager : GamePlayManager
         base.ShowHud();
         // The lesson has a skill button of its own, which does nothing before its time.
         Hud.btnSkill.SetDisableForever();
+        // Scores and ranks mean nothing yet.
+        Hud.collectObject.LeaveOut();
         tutorialController!.ShowHud(myCanvas);
     }
 

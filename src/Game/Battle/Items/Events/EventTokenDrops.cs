@@ -5,6 +5,8 @@ public sealed class EventTokenDrops(EventItemDropConfig config)
 {
     int wave = -1, droppedInWave;
 
+    int LimitOfWave => config.limitPerWaveMob > 0 ? config.limitPerWaveMob : GameInformation.instance.LimitMonsterDropTokenPerWave;
+
     static ThreadOfFateData Found => ThreadOfFateStorage.Instance.Data;
 
     /// <summary>Null where there are none: the event is not on, it leaves this mode alone, or the player has found all of today's.</summary>
@@ -20,7 +22,7 @@ public sealed class EventTokenDrops(EventItemDropConfig config)
         if (wave != now) (wave, droppedInWave) = (now, 0);
         var (chance, range) = config.DropOf(source);
         var count = Math.Max((int)range.Random, isCarrier ? 1 : 0);
-        if (source != TokenSource.Boss) count = Math.Min(count, config.limitPerWaveMob - droppedInWave);
+        if (source != TokenSource.Boss) count = Math.Min(count, LimitOfWave - droppedInWave);
         if (count < 1 || !isCarrier && chance <= World.Current.Random.NextSingle()) return;
         count = Found.GetNumberTokenCanDrop(count);
         for (var i = 0; i < count; i++) Spawn(place);
