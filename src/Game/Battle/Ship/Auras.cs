@@ -3,23 +3,6 @@ namespace Halvane.Game.Battle;
 /// <summary>Something shown on a ship, and where.</summary>
 public sealed record AuraInfo(Template auraPrefab, Vector3 positionLocal = default);
 
-/// <summary>The lights that hang on one ship while its states last.</summary>
-public sealed class AuraOfPcPlayer
-{
-    public AuraController? shotSlowlyAuraController { get; set; }
-
-    public AuraParticleController? doubleScoreAuraController { get; set; }
-
-    /// <summary>That of the super shot.</summary>
-    public AuraAttackPowerUpController? mountAttackPowerupController { get; set; }
-
-    /// <summary>That of the second barrel.</summary>
-    public AuraAttackPowerUpController? atkPowerUpAuraYellowController { get; set; }
-
-    /// <summary>The one of a power-up gun that is seen now.</summary>
-    public AuraAttackPowerUpController? currentAtkPowerUpAuraController { get; set; }
-}
-
 /// <summary>A light that fades when its state ends.</summary>
 public class AuraController : Component
 {

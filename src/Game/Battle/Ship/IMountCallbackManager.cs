@@ -10,9 +10,9 @@ public sealed class IMountCallbackManager(IMountController controller)
 
     public void Join(Companion one)
     {
-        if (one.SceneObject is null) controller.SceneObject.Add(one);
         one.host?.myCallbackManager.Leave(one);
         one.host = controller;
+        if (one.SceneObject is null) controller.SceneObject.Add(one);
         companions = [.. companions.Where(static other => other != null), one];
     }
 

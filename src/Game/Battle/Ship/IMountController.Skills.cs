@@ -5,13 +5,13 @@ namespace Halvane.Game.Battle;
 // What skills, equipment, the fleet and the pilot's look add to it.
 public partial class IMountController
 {
-    public virtual void InstallPassiveSkill()
+    public void InstallPassiveSkill()
     {
         if (mountDetail is not { } detail) return;
         foreach (var skill in detail.passiveSkills) UtilitiesForHost.InstallPassiveSkillToHost(this, parameterBonus, skill);
     }
 
-    public virtual void InstallActiveSkill()
+    public void InstallActiveSkill()
     {
         if (mountDetail is not { } detail) return;
         foreach (var skill in detail.activeSkills) UtilitiesForHost.InstallActiveSkillToHost(this, parameterBonus, skill);
@@ -21,7 +21,7 @@ public partial class IMountController
     }
 
     /// <summary>Every ship that the player owns helps the one that flies.</summary>
-    public virtual void InstallBonusEffect()
+    public void InstallBonusEffect()
     {
         if (mountDetail is null) return;
         foreach (var ship in DataManager.Instance.mountData.listMountDetail)
@@ -29,9 +29,9 @@ public partial class IMountController
                 foreach (var effect in ship.bonusEffects) UtilitiesForHost.InstallBonusEffectToHost(this, parameterBonus, petParameterBonus, effect);
     }
 
-    public virtual void InstallMyEquipment() => InstallMyEquipment(mountDetail?.weaponData, mountDetail?.clothesData, mountDetail?.jewelryData);
+    public void InstallMyEquipment() => InstallMyEquipment(mountDetail?.weaponData, mountDetail?.clothesData, mountDetail?.jewelryData);
 
-    public virtual void InstallMyEquipment(EquipmentItemData? weapon, EquipmentItemData? clothes, EquipmentItemData? jewel)
+    public void InstallMyEquipment(EquipmentItemData? weapon, EquipmentItemData? clothes, EquipmentItemData? jewel)
     {
         if (mountDetail is null) return;
         foreach (var item in new[] { weapon, clothes, jewel })
