@@ -42,6 +42,9 @@ public sealed class FireflyNightTests
         using var battle = TestBattle.Of(new FireflyNightBattle(), prepare: now =>
         {
             Announce(host = now, "night");
+            (Player.stepByStepTutorialStageV2, Player.playerData.level) = (StepByStepTutorialStageV2.None, 50);
+            // One comes there by its board.
+            EventBoard.Of(Night!);
             wings = Player.playerData.staminaInfo.stamina;
         });
         Assert.Equal((4, wings - 2), (Night!.currentKey, Player.playerData.staminaInfo.stamina));
@@ -65,6 +68,10 @@ public sealed class FireflyNightTests
         var shown = Player.BattleResult!.Panel.StageData;
         Assert.Equal(("Firefly Night", Night.bestScore, 0), (shown.StageName, shown.Score, shown.HighScore));
         Assert.Equal(counts.totalEventItemCollected, Player.BattleResult.Panel.RewardData.FirefliesCaught);
+        Assert.True(host.RunUntil(static () => World.Current.Find<GameOverManager>() is { IsFinishShowAnimation: true }, atMost: 30));
+        World.Current.Find<GameOverManager>()!.OnButtonNextClicked();
+        Assert.True(host.RunUntil(static () => World.Current.Find<EndlessModeRankUpController>() is { IsActive: true }, atMost: 10), "Nobody tells whom the player has passed.");
+        Assert.NotNull(World.Current.Find<BaseEventLeaderboardController>());
         Assert.True(EventBoard.Of(Night).Find(static row => row.isMe) is { rank: < 25 } me && me.score == shown.Score);
     }
 

@@ -28,6 +28,20 @@ public static class EventBoard
     /// <summary>The player's score as a board has it.</summary>
     public static int ScoreOn(string id) => Boards.leaderboardDic.GetValueOrDefault(id)?.Find(static row => row.isMe)?.score ?? 0;
 
+    /// <summary>Better places of which the player hasn't heard, by their events.</summary>
+    sealed class News
+    {
+        public readonly Dictionary<string, WSRankChanged> Places = [];
+    }
+
+    /// <summary>The next look at the board begins with whom the player has passed.</summary>
+    public static void Announce(string id, WSRankChanged place) => World.Current.Lasting<News>().Places[id] = place;
+
+    public static void TellNews(string id)
+    {
+        if (World.Current.Lasting<News>().Places.Remove(id, out var place)) EndlessModeRankUpController.Open(place);
+    }
+
     /// <summary>Some of those that the league knows, each a little worse than the one before.</summary>
     static List<WSLeaderBoardItem> Invite(int best)
     {
