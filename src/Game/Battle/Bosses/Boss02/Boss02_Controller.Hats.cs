@@ -53,8 +53,9 @@ public partial class Boss02_Controller
             var hat = left[World.Current.Random.Next(left.Length)];
             hat.Transform.Punch(new(0, 0.15f, 0), 0.3f);
             Sounds.Play("foes/glow");
+            var before = Ship;
             await Rest(0.5f);
-            if (hat.IsThere) ThrowDaggers(hat.Transform.Position, commands.hintedDaggers);
+            if (hat.IsThere) ThrowDaggers(hat.Transform.Position, commands.hintedDaggers, HasRested(before));
         }
     }
 
@@ -127,10 +128,10 @@ public partial class Boss02_Controller
         await Seconds(0.8f);
     }
 
-    void ThrowDaggers(Vector3 from, int count)
+    void ThrowDaggers(Vector3 from, int count, bool isAtRest = false)
     {
         var aim = transformPlayer is { } player ? Angle.Between(from, player.Position) : 180;
-        Throw(HootwicksShots.Pencil, count, commands.degreesBetweenDaggers, from.XY, aim);
+        Throw(HootwicksShots.Pencil, count, commands.degreesBetweenDaggers, from.XY, aim, isAtRest);
         Sounds.Play("foes/shot-seeds");
     }
 

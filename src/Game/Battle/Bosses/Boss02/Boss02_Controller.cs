@@ -51,7 +51,7 @@ public partial class Boss02_Controller : IBossController
     [Attack(Opens = true)]
     async Routine ShootFeatherFans()
     {
-        var side = Side;
+        var (side, before) = (Side, Ship);
         for (var fan = 0; fan < commands.fans; fan++, side = -side)
         {
             var x = Constant.HalfSizeOfCamera.X * Chance(0.2f, 0.7f) * side;
@@ -63,7 +63,10 @@ public partial class Boss02_Controller : IBossController
                 var count = (int)(commands.feathersInFan * (1 + 0.5f * (1 - ratioCurrentHp)));
                 var aim = Angle.Between(transformWing.Position, player.Position);
                 var feather = HootwicksShots.Feather(commands.featherTurn * bulletSpeedMultiplierThisLevel);
-                Throw(feather, count, commands.degreesBetween, transformWing.Position.XY, aim);
+                var isAtRest = HasRested(before);
+                if (isAtRest) aim -= Drift(feather, Vector2.Distance(transformWing.Position.XY, Ship));
+                Throw(feather, count, commands.degreesBetween, transformWing.Position.XY, aim, isAtRest);
+                before = Ship;
                 Sounds.Play("foes/shot-seeds");
             }
             await Rest(0.55f);
@@ -71,9 +74,15 @@ public partial class Boss02_Controller : IBossController
         await Rest(1);
     }
 
-    /// <summary>A fan half a gap beside the ship: who stands still is missed by a feather on either hand.</summary>
-    void Throw(VirtualBulletData what, int count, float degreesBetween, Vector2 from, float aim) =>
-        _ = feathers.ShootPattern(Volley.Fan(what, count, degreesBetween * (count - 1)), from, aim - degreesBetween / 2);
+    /// <summary>A fan half a gap beside the ship, as it will have moved. For who hasn't for a while, one feather flies straight at it.</summary>
+    void Throw(VirtualBulletData what, int count, float degreesBetween, Vector2 from, float aim, bool isAtRest) =>
+        _ = feathers.ShootPattern(Volley.Fan(what, count, degreesBetween * (count - 1)), from, isAtRest && count % 2 == 1 ? aim : aim - degreesBetween / 2);
+
+    /// <summary>Whether the ship is still where it was.</summary>
+    bool HasRested(Vector2 before) => Vector2.Distance(before, Ship) < 0.1f;
+
+    /// <summary>By how many degrees a feather strays on a way so long.</summary>
+    float Drift(VirtualBulletData feather, float way) => commands.featherTurn * way / feather.baseSpeed / 2;
 
     /// <summary>Six apples at a time. Those that a feather hits fall fast.</summary>
     [Attack(IsHard = true, IsSkill = true)]
