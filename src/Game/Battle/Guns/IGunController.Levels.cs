@@ -106,7 +106,7 @@ public abstract partial class IGunController
     }
 
     /// <summary>Counts a gun that has come to its top.</summary>
-    protected void UpdateGunLevelAnalytics(int maxGunLevel)
+    public void UpdateGunLevelAnalytics(int maxGunLevel)
     {
         if (maxGunLevel != currentLevel) return;
         Log.Info($"Maxed gun level: {SceneObject.Name}");

@@ -89,7 +89,8 @@ public sealed class CircleMinionGunController : GunController
 
     public required CircleMinionGunControllerBuildData crew;
 
-    public override int TotalNormalLevel => MostMinions;
+    /// <summary>The first brings a second one.</summary>
+    public override int TotalNormalLevel => MostMinions - 1;
 
     /// <summary>One more joins them.</summary>
     public override void IncreaseLevel() => crew.CountMinions = Math.Min(crew.CountMinions + 1, MostMinions);

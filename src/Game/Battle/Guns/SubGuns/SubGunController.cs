@@ -77,6 +77,7 @@ public sealed class SubGunController : Companion
         {
             // Some stand at their first level as soon as they are there.
             if (Trigger.SubGunLevel > 1 || gun.currentLevel < 1) gun.IncreaseLevel();
+            if (Trigger.SubGunLevel == gun.TotalNormalLevel) gun.UpdateGunLevelAnalytics(gun.currentLevel);
         }
         else
         {
