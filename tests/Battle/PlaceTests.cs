@@ -113,21 +113,35 @@ public sealed class PlaceTests : IDisposable
     {
         // One stands everywhere that it may strike.
         List<IMonsterController> foes = [.. Enumerable.Range(-3, 7).Select(x => Stand(new(x * 0.8f, height)))];
-        var wave = Pool.Named(Constant.poolNameWave).Spawn(Template.Find(danger)).Need<WaveController>();
-        wave.StartRoutine(async () =>
-        {
-            await wave.InstallMe(hpLevel: 0, atkLevel: 100, index: 0);
-            wave.Run();
-        });
+        Send(danger);
         host.Run(1);
         Assert.All(foes, static foe => Assert.Equal(foe.maxHp, foe.hp));
         host.Run(5);
         Assert.Contains(foes, static foe => foe.hp < foe.maxHp);
     }
 
-    static IMonsterController Stand(Vector2 at)
+    [Fact]
+    public void Lightning_does_not_hurt_who_is_thunder()
     {
-        var foe = Pool.Named(Constant.poolNameMonster).Spawn(Monsters.Snicket, at.At(0)).Need<IMonsterController>();
+        List<IMonsterController> foes = [.. Enumerable.Range(-3, 7).Select(x => Stand(new(x * 0.8f, 0), Monsters.Plumpdrop))];
+        Send("Waves/Hazard/Bolt");
+        host.Run(6);
+        Assert.All(foes, static foe => Assert.Equal(foe.maxHp, foe.hp));
+    }
+
+    static void Send(string danger)
+    {
+        var wave = Pool.Named(Constant.poolNameWave).Spawn(Template.Find(danger)).Need<WaveController>();
+        wave.StartRoutine(async () =>
+        {
+            await wave.InstallMe(hpLevel: 0, atkLevel: 100, index: 0);
+            wave.Run();
+        });
+    }
+
+    static IMonsterController Stand(Vector2 at, Template? kind = null)
+    {
+        var foe = Pool.Named(Constant.poolNameMonster).Spawn(kind ?? Monsters.Snicket, at.At(0)).Need<IMonsterController>();
         foe.InstallForTest();
         foe.state = IEnemyController.State.attack;
         return foe;

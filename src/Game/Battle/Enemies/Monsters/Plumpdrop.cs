@@ -55,7 +55,7 @@ public static partial class Monsters
     static SceneObject Drop(Monster51Controller drop)
     {
         var body = Body("Monster_51", out var sway);
-        return Assemble(drop, sway, radius: 0.44f, size: 1.24f, movers: [], moves: new()
+        var made = Assemble(drop, sway, radius: 0.44f, size: 1.24f, movers: [], moves: new()
         {
             {
                 "Idle", new Clip(1.4f, loops: true)
@@ -68,5 +68,7 @@ public static partial class Monsters
                 }
             },
         });
+        made.Add(new NonDamageableTag { nonDamageableTag = [Hazards.Thunder] });
+        return made;
     }
 }

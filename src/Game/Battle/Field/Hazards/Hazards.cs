@@ -5,6 +5,9 @@ public static partial class Hazards
 {
     const float Height = 11.6f;
 
+    /// <summary>The tag of those who are thunder themselves.</summary>
+    public const string Thunder = "thunder";
+
     /// <summary>Strikes whoever is in its column, whichever side he is on.</summary>
     public static readonly Template Bolt = new("Hazards/Bolt", () =>
     {
@@ -15,7 +18,7 @@ public static partial class Hazards
             hazardStartDelay = 1.2f, hazardDuration = 0.5f, triggerSfx = "weather/bolt", shakeCameraInfo = new(timeShake: 0.25f, shakeIntensity: 0.08f),
             flashScreenOnTrigger = new(new((0, "#e8f4ff48"), (1, "#e8f4ff00")), duration: 0.3f),
             visualEffectController = new LineRendererHazardZone { area = area, lineRendererController = lines, from = new(0, Height / 2), to = new(0, -Height / 2), sway = 0.3f },
-        }, area, new() { baseAttackDamage = 150 }, lines);
+        }, area, new() { baseAttackDamage = 150, Spares = Thunder }, lines);
     });
 
     /// <summary>Closes a column for a while.</summary>
