@@ -43,8 +43,11 @@ public static partial class Pets
     public static readonly Template Sprigget = Pet(PetType.Pet_09, Element.wood,
         Volleys(Shot("pet-tricks#orb", Element.wood, flies: new RingMotion(Radius: 2.3f, SecondsOut: 0.5f, SecondsThere: 1, TurnsPerSecond: 0.6f), set: static orb => orb.bulletInfo.canPenetrated = true), shots: 6, perSecond: 0.5f, share: 0.65f, static shots => Volley.Ring(shots)).With(static gun => gun.sfxShot = "pets/seeds"), ShipPortrait.Hover, static () => new HVPet09And10Controller());
 
-    /// <summary>The softest porcupine in the sky. Its quills fly a little askew.</summary>
-    public static readonly Template Quillow = Pet(PetType.Pet_11, Element.wood, Volleys(Shot("pet-shots#quill", Element.wood), shots: 1, perSecond: 8, share: 0.2f, static shots => Volley.Scatter(shots, degrees: 12)), ShipPortrait.Hover);
+    /// <summary>The softest porcupine in the sky. It sheds its quills by ones and twos, a little askew, and none flies as fast as the other.</summary>
+    public static readonly Template Quillow = Pet(PetType.Pet_11, Element.wood, Gun(Shot("pet-shots#quill", Element.wood), perSecond: 8 / 1.5f, share: 0.2f, static () => new GunSpreadRandomController
+    {
+        takesMoreBullets = false, randomBullet = new(1, 2), randomDegree = new(-6, 6), randomSpeed = new(7.5f, 10.5f), applyGunRotation = true,
+    }), ShipPortrait.Hover);
 
     static readonly Template BlueDie = Shot("pets#dice", Element.fire), GreenDie = Coloured(BlueDie, "#3fd88a"), VioletDie = Coloured(BlueDie, "#8a6aff");
 

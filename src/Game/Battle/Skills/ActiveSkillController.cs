@@ -24,6 +24,9 @@ public class ActiveSkillController : IPellitSkillController
     public Color? haze;
     public float delayAura;
 
+    /// <summary>Comes once all strikes have fallen.</summary>
+    public Template? finale;
+
     const float GustSeconds = 0.3f;
 
     readonly IBulletInfo gustBlow = new();
@@ -73,6 +76,7 @@ public class ActiveSkillController : IPellitSkillController
             Strike(i);
             await Seconds(duration / numWavePerShot ?? delay);
         }
+        if (finale is not null && host != null) Strike(default, finale);
     }
 
     async Routine Beat(int times, float apart)
@@ -124,9 +128,11 @@ public class ActiveSkillController : IPellitSkillController
     }
 
     /// <summary>Lets one strike fall.</summary>
-    protected SceneObject Strike(Vector3 place, float heading = 0)
+    protected SceneObject Strike(Vector3 place, float heading = 0) => Strike(place, CurrentBulletPrefab, heading);
+
+    SceneObject Strike(Vector3 place, Template template, float heading = 0)
     {
-        var made = Pool.Named(Constant.poolNameBulletsOfPlayer).Spawn(CurrentBulletPrefab, place, Angle.Turn(heading));
+        var made = Pool.Named(Constant.poolNameBulletsOfPlayer).Spawn(template, place, Angle.Turn(heading));
         var info = made.Need<BulletController>().bulletInfo;
         info.valueDetail.Damage = Damage;
         info.valueDetail.element = host!.element;

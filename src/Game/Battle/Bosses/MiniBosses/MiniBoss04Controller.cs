@@ -101,15 +101,16 @@ public sealed class MiniBoss04Controller : GestureBossController
         await Rest(1);
     }
 
-    /// <summary>Four arms that turn together. Be between two when it begins, and go round with them.</summary>
+    /// <summary>Four arms that turn together, this way or that. Be between two when it begins, and go round with them.</summary>
     async Routine ShootSpiralBulletsAttackRoutine()
     {
         await Hop();
-        await Shoot(Volley.Ring(EnemyShots.Seed, bullets: 4), heading: 180 + Side * 45);
+        await Shoot(Volley.Ring(EnemyShots.Seed, bullets: 4), heading: 225);
+        var way = Side;
         for (var i = 1; i < 9; i++)
         {
             await Rest(0.11f);
-            Fire(Volley.Ring(EnemyShots.Seed, bullets: 4), heading: 225 + i * 7);
+            Fire(Volley.Ring(EnemyShots.Seed, bullets: 4), heading: 225 + way * i * 7);
         }
         await Rest(0.8f);
     }

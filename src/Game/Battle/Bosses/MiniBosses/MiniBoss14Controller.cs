@@ -56,19 +56,19 @@ public sealed class MiniBoss14Controller : GestureBossController
         Do(() => { hasTouched = false; }),
         new HVActionShotPooledGun { pooledGunPrefab = Bosses.CrystumblesSplinters, root = Transform });
 
-    /// <summary>Two arms go round once. Follow one of them.</summary>
+    /// <summary>Two arms go round once, this way or that. Follow one of them.</summary>
     async Routine MoveAndShootSpiralRoutine()
     {
         for (var volley = 0; volley < 2; volley++)
         {
-            var r = Chance(-1, 1);
+            var (r, way) = (Chance(-1, 1), Side);
             await GlideTo(new(1.5f * r, 2.2f + r), moveDurationBetweenAttacks);
             await Shoot(Volley.Ring(EnemyShots.Orb, bullets: 2), heading: 90);
             myAnimator!.Play("Firing");
             for (var i = 1; i < 24; i++)
             {
                 await Rest(0.065f);
-                Fire(Volley.Ring(EnemyShots.Orb, bullets: 2), heading: 90 + i * 15);
+                Fire(Volley.Ring(EnemyShots.Orb, bullets: 2), heading: 90 + way * i * 15);
             }
             myAnimator.Play("Idle");
         }

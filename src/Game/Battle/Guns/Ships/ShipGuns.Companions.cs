@@ -90,13 +90,13 @@ public static partial class ShipGuns
         return made;
     }
 
-    /// <summary>Small saws that fly up and push away whoever they cut.</summary>
+    /// <summary>Small saws that fly up in threes and push away whoever they cut.</summary>
     static SceneObject FlyingSaws() => Mounted(new StraightShotGun
     {
         basicSizeColliderBullet = new(0.5f),
         gunData = new(Row(3, 0.6f, static (x, i) => new DOStraightShotGunElement
         {
-            gunPosition = new(x, 0, 0), Rotation = (-6, 6), LifeTime = (0.8f, 1.2f), Size = (0.55f, 0.85f), damageRatio = 0.32f, shotSpeedRatido = 8 / 4f,
+            gunPosition = new(x, 0, 0), Rotation = (-6, 6), LifeTime = (0.8f, 1.2f), Size = (0.55f, 0.85f), damageRatio = 0.32f, BulletCount = 3, shotSpeedRatido = 8 / 3f / 4,
             gunBulletTexture = "shots/supers#Pellit_12-4", bulletSpeed = 9, sfxShot = i == 0 ? new("ship/shot-water-super") : null,
         })),
     }, Element.water);
