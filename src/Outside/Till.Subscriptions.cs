@@ -5,6 +5,10 @@ namespace Halvane.Outside;
 // What is paid again and again, until the player ends it.
 public sealed partial class Till
 {
+    const float SecondsBetweenRenewals = 60;
+
+    bool isRenewing;
+
     /// <param name="Next">When it is to be paid again, or is over.</param>
     sealed record Subscription(string ProductId, DateTimeOffset Next)
     {
@@ -36,21 +40,24 @@ public sealed partial class Till
         book.Subscriptions.Add(new(productId, (before?.Next > now ? before.Next : now).AddDays(packages[productId].Days)) { Buyer = buyer });
     }
 
-    /// <summary>
-    /// Lets the buyer pay again for what is due, once for all the time that he was away; what he can't pay comes no more. Says of
-    /// each how it stands.
-    /// </summary>
-    void Renew()
+    /// <summary>Lets the buyer pay again for what is due, once for all the time that he was away. What he can't pay waits until he can.</summary>
+    List<Sale> Renew() => [.. packages.Keys.Where(product => IsSubscription(product) && IsDue(product) && CanPay(product)).Select(Charge).OfType<Sale>()];
+
+    /// <summary>Nobody pays again before he has got what he has paid for.</summary>
+    bool IsDue(string product) => SubscriptionTo(product) is { IsEnded: false } due && due.Next <= TrustedTime.Current.UtcNow && TrustedTime.Current.MaySettlePaid
+        && !book.Sales.Exists(sale => sale.ProductId == product && sale.Buyer == buyer);
+
+    /// <summary>A subscription may fall due, or the purse be full enough for it, while the game is open.</summary>
+    async Task KeepRenewing()
     {
-        foreach (var product in packages.Keys.Where(IsSubscription))
+        while (true)
         {
-            // Nobody pays again before he has got what he has paid for.
-            if (SubscriptionTo(product) is { IsEnded: false } due && due.Next <= TrustedTime.Current.UtcNow && TrustedTime.Current.MaySettlePaid && !book.Sales.Exists(sale => sale.ProductId == product && sale.Buyer == buyer))
+            await Wait.RealSeconds(SecondsBetweenRenewals);
+            foreach (var sale in Renew())
             {
-                if (CanPay(product)) Charge(product);
-                else due.IsEnded = true;
+                Tell(sale.ProductId);
+                Deliver(sale);
             }
-            Tell(product);
         }
     }
 

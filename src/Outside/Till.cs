@@ -62,9 +62,13 @@ public sealed partial class Till(string file) : IBillingStore
             Save();
         }
         Renew();
+        foreach (var product in packages.Keys.Where(IsSubscription)) Tell(product);
         MessageBroker.Default.Publish(new MsgPocketMoneyChanged());
         foreach (var sale in book.Sales.FindAll(sale => sale.Buyer == account)) Deliver(sale);
         foreach (var product in book.Asked.ToArray()) Refuse(product, PurchaseFailureReason.UserCancelled);
+        if (isRenewing) return;
+        isRenewing = true;
+        KeepRenewing().Forget();
     }
 
     public void Buy(string productId)

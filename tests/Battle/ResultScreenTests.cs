@@ -278,9 +278,11 @@ public sealed class ResultScreenTests : IDisposable
     }
 
     [Fact]
-    public void After_a_defeat_a_stronger_ship_is_offered_but_not_too_often()
+    public void After_a_defeat_a_stronger_ship_is_offered_but_not_too_often_and_only_to_whom_adverts_come()
     {
-        Player.playerData.gold = 1_000_000;
+        (Player.playerData.gold, Player.storyModeData.currentMap) = (1_000_000, 5);
+        Assert.Equal(0, Lose());
+        SeeAdverts();
         Player.storyModeData.currentMap = 4;
         Assert.Equal(0, Lose());
         Player.storyModeData.currentMap = 5;
@@ -299,9 +301,16 @@ public sealed class ResultScreenTests : IDisposable
         }
     }
 
+    static void SeeAdverts()
+    {
+        Player.playerData.AssignSegmentConfig(new() { _adRulesetSegment = ESegmentAdRuleset.Ads });
+        BackendServices.FakeDefaultKey(RemoteConfigKey.kSegmentInterstitialAdRulesets, """[{ "Segment": 1, "Rulesets": [{ "EnableSetting": { "IsEnabled": true, "FromStage": 0, "ToStage": 99 } }] }]""");
+    }
+
     [Fact]
     public void The_ship_grows_on_the_spot_and_then_it_goes_on()
     {
+        SeeAdverts();
         (Player.playerData.gold, Player.storyModeData.currentMap) = (308, 5);
         var ship = Player.mountData.currentMountDetail;
         var screen = Show(new(Story(isWin: false)));

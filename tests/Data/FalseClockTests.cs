@@ -70,11 +70,11 @@ public sealed class FalseClockTests : IDisposable
         // The network tells the time, and the day that the clock had begun is over.
         TrustedTime.Current.Service = null;
         tomb.ValidateData(isForced: true);
-        Assert.True(tomb.HaveDailyRewardsToClaim);
+        Assert.Equal(1, tomb.CountDailyRewardsToClaim);
         // The next day is sure: its gifts are laid out with the first look at them.
         game.Host.DeviceClock.Turn(game.Host.DeviceClock.GetUtcNow().AddDays(1));
         tomb.ValidateData(isForced: false);
-        Assert.Equal((false, 0), (tomb.HaveDailyRewardsToClaim, tomb._countDailyWin));
+        Assert.Equal((0, 0), (tomb.CountDailyRewardsToClaim, tomb._countDailyWin));
     }
     [Fact]
     public void A_season_that_was_begun_and_paid_then_goes_on_with_its_right_end()

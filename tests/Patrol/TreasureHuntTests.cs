@@ -65,27 +65,13 @@ public sealed class TreasureHuntTests : PlayerScreens
         Pass(2.01);
         screens.Run(1);
         var (land, gold, maps) = (Hunts.TreasureLandDatas[0], Purse.gold, Hunts.TreasureLandDatas.Count);
-        Assert.Equal((Completed, true), (land.State, TreasureHuntV2PanelMainController.OnNeedToShowBadgeInTab));
+        Assert.Equal((Completed, 1), (land.State, Marks.Patrol));
         var row = Row(0);
         var claim = row.button.Tapped!;
         Tap(row.button);
         claim();
         Assert.Equal((gold + land.LocationData.Rewards.Gold, maps - 1), (Purse.gold, Hunts.TreasureLandDatas.Count));
         Assert.DoesNotContain(land, Hunts.TreasureLandDatas);
-    }
-
-    [Fact]
-    public void New_maps_are_marked_on_the_menus_tab_until_the_player_has_seen_them()
-    {
-        Enter();
-        Assert.False(TreasureHuntV2PanelMainController.OnNeedToShowBadgeInTab);
-        Tap(Panel.tabs.Toggles[0]);
-        var told = 0;
-        Panel._pnlTreasureHunt.NewsChanged += () => told++;
-        Hunts.RefreshNewTreasureLandsIfNeeded();
-        Assert.Equal((true, 1), (TreasureHuntV2PanelMainController.OnNeedToShowBadgeInTab, told));
-        Tap(Panel.tabs.Toggles[1]);
-        Assert.False(TreasureHuntV2PanelMainController.OnNeedToShowBadgeInTab);
     }
 
     [Fact]

@@ -75,21 +75,24 @@ public sealed class PocketMoneyTests : StoreScreens
     }
 
     [Fact]
-    public void What_comes_every_week_ends_when_it_cannot_be_paid()
+    public void What_comes_every_week_waits_until_it_can_be_paid_also_while_the_game_stays_open()
     {
         Money = 10;
+        PurchaseManager.Store!.Serve("");
         Buy(Basket);
         Choose(Texts.Get("Till/Buy"));
         CloseAll();
-        foreach (var (left, isRenewed) in ((decimal, bool)[])[(0.52m, true), (1.02m, false), (1.52m, false)])
+        foreach (var (money, left, isDue) in ((decimal, decimal, bool)[])[(5, 0.51m, false), (3, 3.5m, true), (4.49m, 0, false)])
         {
             // The till keeps the sale until the player's files know of it.
             screens.RunUntil(static () => File.ReadAllText(DataFolder.PathOf("outside/till.json")).Contains("\"Sales\": []"));
+            Money = money;
             Fly(8);
-            PurchaseManager.Store!.Serve("");
+            screens.Run(61);
             ComeHome();
             CloseAll();
-            Assert.Equal((left, isRenewed), (Money, DataManager.Instance.cashShopData.specialPacks!.Find(static pack => pack.packageId == Basket)!.isSubscribed));
+            var basket = DataManager.Instance.cashShopData.specialPacks!.Find(static pack => pack.packageId == Basket)!;
+            Assert.Equal((left, true, isDue), (Money, basket.isSubscribed, basket.Wait == TimeSpan.Zero));
         }
     }
 

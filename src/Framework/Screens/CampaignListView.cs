@@ -155,7 +155,7 @@ public sealed class CampaignListView : ScreenPart
         }
         card.Badge(badge =>
         {
-            if (IsNews(row)) badge.Offer();
+            if (IsNews(row)) badge.New();
             else badge.Count(row.Badge);
         }, right: -4, top: -10);
         return card;

@@ -1,11 +1,9 @@
 namespace Halvane.Game;
 
-/// <summary>Marks a button that costs a video, and lets it shine, as long as one is ready.</summary>
+/// <summary>Lets a button that costs a video shine as long as one is ready.</summary>
 public sealed class ButtonCheckNotiAds : ScreenPart
 {
     const double TimeCheck = 2;
-
-    public required Badge badge;
 
     double nextCheck;
 
@@ -21,7 +19,6 @@ public sealed class ButtonCheckNotiAds : ScreenPart
     {
         nextCheck = World.Current.Clock.RealNow + TimeCheck;
         var isReady = isUsable && !RewardAdHelper.IsRewardVideoAdDisabled && QMAdsHelper.Instance.IsRewardReady();
-        badge.Warn(isReady);
         if (Get<TextButton>() is { } button) HighlighterManager.Keep(button, isReady);
     }
 }

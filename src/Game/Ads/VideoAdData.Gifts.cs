@@ -34,10 +34,6 @@ public sealed partial class VideoAdData
 
     public bool HasGift(ItemInfo.ItemID item) => IsGiftFree(item) || NextGift(item) <= Clock.GetTimeNow();
 
-    /// <summary>Whether one can be had at this moment.</summary>
-    public static bool IsGiftReady(ItemInfo.ItemID item) =>
-        IsGiftFree(item) || !RewardAdHelper.IsRewardVideoAdDisabled && DataManager.Instance.videoAdData.HasGift(item) && QMAdsHelper.Instance.IsRewardReady();
-
     public Deal Gift(ItemInfo.ItemID item)
     {
         var isFree = IsGiftFree(item);

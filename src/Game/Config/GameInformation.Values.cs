@@ -16,7 +16,6 @@ public sealed partial class GameInformation
     public int treasureHuntUnlockLevel { get; init; } = 10;
     public int unlockRatingLevel { get; init; } = 12;
     public int firefliesUnlockLevel { get; init; } = 11;
-    public int endlessNoticeBadgeStage { get; init; } = 11;
     public int elementalLandsUnlockLevel { get; init; } = 12;
     public int tourTheSkyUnlockLevel { get; init; } = 13;
     public int bossThreatUnlockLevel { get; init; } = 14;

@@ -67,5 +67,5 @@ public sealed class UIEquipmentInventoryItem : ScreenPart
     }
 
     /// <summary>Nobody has looked at it yet.</summary>
-    public void RefreshNotification() => badge.Warn(equipment?.isNew == true);
+    public void RefreshNotification() => badge.New(equipment?.isNew == true);
 }

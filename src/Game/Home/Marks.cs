@@ -46,10 +46,13 @@ public static class Marks
     /// <summary>A piece in the bag that is better than what the ship wears.</summary>
     public static EquipmentItemData? BetterGear => Flown?.FindBetterGear();
 
+    /// <summary>Something that flies can be made stronger.</summary>
+    public static bool CanTeamGrow => GrowingShip is not null || GrowingPet is not null || BetterGear is not null;
+
     /// <summary>Marks a place, or takes its mark away. It has one: what can be taken goes before what can grow.</summary>
     public static void Show(ScreenPart place, int waiting, bool canGrow = false, Vector2 offset = default) => MessageBroker.Default.Publish(
         new MsgRequestShowNoticeBadge(place.Rect, waiting > 0 ? NoticeBadgeType.Red : NoticeBadgeType.Green)
         {
-            IsHidePrevious = true, CanShow = waiting > 0 || canGrow, Waiting = waiting, CanGrow = canGrow, Offset = offset,
+            IsHidePrevious = true, CanShow = waiting > 0 || canGrow, Waiting = waiting, Offset = offset,
         });
 }

@@ -20,9 +20,6 @@ public sealed partial class ShipPatrolController : Component
 
     static DOShipPatrolLevel CurrentLevel => Rules.LevelAt(Storage.CurrentActiveLevel);
 
-    /// <summary>The player has not seen yet that the patrol is open, that it has a new level, or that there is no room left.</summary>
-    public static bool HasNews => UnlockStatus && (!Storage.unlockedStatusAccepted || HasNewLevel || IsAnyFull);
-
     public static bool HasNewLevel => Storage.prevLevel >= 0 && Storage.prevLevel < Storage.CurrentActiveLevel;
 
     /// <summary>How many bring no more until the player has taken what they have.</summary>

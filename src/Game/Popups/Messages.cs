@@ -1,8 +1,9 @@
 namespace Halvane.Game;
 
+/// <summary>Green: what is there can be raised. Red: something can be taken.</summary>
 public enum NoticeBadgeType { Green, Red }
 
-/// <summary>Asks for a badge at a corner of something that has news.</summary>
+/// <summary>Asks for a badge at a corner; <see cref="Marks"/> does it for whoever has something to mark.</summary>
 public sealed record MsgRequestShowNoticeBadge(RectTransform RectArea, NoticeBadgeType BadgeType = NoticeBadgeType.Green)
 {
     public Vector2? Offset { get; init; }
@@ -20,9 +21,6 @@ public sealed record MsgRequestShowNoticeBadge(RectTransform RectArea, NoticeBad
 
     /// <summary>How many things wait there; the badge says so.</summary>
     public int Waiting { get; init; }
-
-    /// <summary>Shows an arrow: what is there can be raised.</summary>
-    public bool CanGrow { get; init; }
 }
 
 public sealed record MsgRequestHideNoticeBadge(RectTransform RectArea);

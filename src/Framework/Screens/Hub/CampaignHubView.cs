@@ -120,7 +120,7 @@ public sealed class CampaignHubView : ScreenPart
         {
             badges[i].Count(shown[i].IsLocked ? 0 : shown[i].Badge);
             locks[i].SceneObject.SetActive(shown[i].IsLocked);
-            if (shown[i] is { Badge: 0, IsHighlighted: true, IsLocked: false } && shown[i].InstanceId != selectedId) badges[i].Offer();
+            if (shown[i] is { Badge: 0, IsHighlighted: true, IsLocked: false } && shown[i].InstanceId != selectedId) badges[i].New();
         }
         var selected = shown.ToList().FindIndex(tab => tab.InstanceId == selectedId);
         if (tabs is not null) tabs.Choose(selected, tells: false);

@@ -24,7 +24,7 @@ public sealed class UIAdStationButtonController : ScreenPart
         SceneObject.SetActive(AdStationData.IsUnlocked);
         if (!AdStationData.IsUnlocked) return;
         FeatureAnalyticManager.CheckLogFirstShow(ScreenID.AdStation);
-        MessageBroker.Default.Publish(new MsgRequestShowNoticeBadge(Rect, NoticeBadgeType.Red) { IsHidePrevious = true, CanShow = DataManager.Instance.DailyStreakData.IsNotify });
+        Marks.Show(this, DataManager.Instance.DailyStreakData.IsNotify ? 1 : 0);
     }
 
     void OnClick()

@@ -68,7 +68,7 @@ public sealed class UIAdStationController : EventScreen
             rows.Emptied();
             foreach (var item in DataManager.Instance.AdStationData.ListAdItemData) rows.Holds(UIAdStationItemView.Of(item, Refresh));
         }
-        MessageBroker.Default.Publish(new MsgRequestShowNoticeBadge(tabs.Toggles[1].Rect) { IsHidePrevious = true, CanShow = Streak.IsNotify });
+        Marks.Show(tabs.Toggles[1], Streak.IsNotify ? 1 : 0);
     }
 
     static void ShowHelp() => PopupManager.Instance.CreateNewPopupDialogAsync(new()

@@ -76,8 +76,8 @@ public sealed class GameOverUpgradeView : ScreenPart
         levels.buttonSelect.SceneObject.Deactivate();
         // Who can't grow any more has nothing to ask for.
         bubble.SceneObject.SetActive(ship is not { IsMaxLevel: true, IsMaxLevelEvolution: true });
-        MessageBroker.Default.Publish(new MsgRequestShowNoticeBadge(needsStar ? stars.evolveButton.Rect : levels.buttonFeed.Rect) { CanShow = needsStar ? ship.IsCanEvolve : ship.IsCanLevelUp });
         var canGrow = needsStar ? ship.IsCanEvolve : ship.IsCanLevelUp;
+        Marks.Show(needsStar ? stars.evolveButton : levels.buttonFeed, 0, canGrow);
         pilot.sprite = GameInformation.instance.dialogues.LookOf($"{ship.Pilot}/{(canGrow ? "glad" : "worried")}", speaks: false);
         Speak((needsStar ? "Evolve" : "LevelUp") + (canGrow ? "Passed" : "Failed"));
     }

@@ -40,8 +40,6 @@ public sealed partial class InventoryData : IFeatureAnalyticStorage
         }
     }
 
-    public int CountNoticeBadgeEquipments => equipments.Count(item => item.isNew);
-
 
     /// <summary>Begins a new player's inventory.</summary>
     public void InitData()

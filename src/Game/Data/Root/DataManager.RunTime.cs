@@ -37,7 +37,6 @@ public sealed partial class DataManager
 
     public bool HasUnlockedLeagueMode => storyModeData.currentMap >= EndlessUnlockStage;
 
-    public bool CanShowNoticeBadgeLeagueMode => storyModeData.currentMap >= GameInformation.instance.endlessNoticeBadgeStage;
 
     public bool IsEquipmentUsed(EquipmentItemData item) => IsEquipmentUsedByMount(item) is not null;
 

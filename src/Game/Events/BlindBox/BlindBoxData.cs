@@ -36,9 +36,6 @@ public sealed partial class BlindBoxData
     /// <summary>The rounds that he has behind him.</summary>
     public int TotalRound => Config.mapRoundConfigs.Take(_currentMap).Sum() + _currentRound;
 
-    /// <summary>The shop has something for nothing, and he has not been there today.</summary>
-    public bool HasNotice => !HadFirstDailySessionOpenBlindBoxShop && (TimesDailyWatchAds < Config.GetLimitDailyWatchAds || !IsClaimedRewardFree);
-
     /// <summary>What he has in the bag, and after the last room what waits behind it.</summary>
     IEnumerable<WSRewardSerializeData> Won => BlindBoxSessionData is not { } session ? [] : session.HasReachedFinalMap ? session.Inventory.Append(session.FinalReward!) : session.Inventory;
 

@@ -81,7 +81,7 @@ public sealed class PopupShopTicketItem : ScreenPart
         button.text = isSoldOut ? Texts.Get(pack.IsForMoney ? "UI/Purchased" : "UI/Received") : "";
         button.interactable = !isSoldOut && !isResting;
         button.Tapped = pack.IsForMoney ? OnBuyClick : pack.IsForVideos ? OnWatchAdsClick : () => Collect(pack);
-        badge.Warn(!pack.IsForMoney && !isSoldOut && !isResting);
+        badge.Take(pack is { IsForMoney: false, IsForVideos: false } && !isSoldOut && !isResting);
     }
 
     void OnBuyClick()

@@ -31,7 +31,7 @@ public sealed class NewbieTrainingButtonView : ScreenPart
         var isOpen = Storage.Data.HasBeenOpened && Storage.IsPlayerMeetStage(out _);
         look.grey = isOpen ? 0 : 1;
         padlock.SceneObject.SetActive(!isOpen);
-        MessageBroker.Default.Publish(new MsgRequestShowNoticeBadge(Rect, NoticeBadgeType.Red) { IsHidePrevious = true, CanShow = isOpen && Storage.IsAnyRewardAvailable });
+        Marks.Show(this, isOpen ? Storage.CountRewardsAvailable : 0);
         SceneObject.SetActive(!Storage.IsPlayerClaimAllReward);
     }
 

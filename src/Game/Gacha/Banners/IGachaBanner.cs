@@ -29,5 +29,5 @@ public interface IGachaBanner
     static bool IsNew(IGachaBanner banner) => !World.Current.Lasting<Seen>().showedPack.Contains(banner.Id);
 
     /// <summary>Marks one the first time that the player comes by.</summary>
-    static void Greet(IGachaBanner? banner, Badge news) => news.Offer(banner is not null && World.Current.Lasting<Seen>().showedPack.Add(banner.Id));
+    static void Greet(IGachaBanner? banner, Badge news) => news.New(banner is not null && World.Current.Lasting<Seen>().showedPack.Add(banner.Id));
 }

@@ -10,7 +10,7 @@ public sealed partial class LuckyWheelController : IPopupController
     public required Countdown refreshTime;
 
     /// <summary>On what costs no diamonds.</summary>
-    public required Badge videoNews, spinNews, refreshNews;
+    public required Badge videoNews, spinNews;
 
     /// <summary>Below the video's button, while there is none.</summary>
     public required Countdown nextVideo;
@@ -60,8 +60,7 @@ public sealed partial class LuckyWheelController : IPopupController
         for (var place = 0; place < cells.Count; place++) cells[place].SetData(Wheel.rewards![place]);
         TurnTo(Wheel.currentSelectedPosition);
         spinsLeft.text = $"{Texts.Get("UI/Spins Left:")} {Wheel.spinLeft}/{Info.maxSpin}";
-        spinNews.Offer(Wheel.numberOfFreeRoll > 0);
-        refreshNews.Offer(Wheel.CanRefreshFree);
+        spinNews.Count(Wheel.numberOfFreeRoll);
         btnSpinDiamond.price = Price.Diamonds(Wheel.numberOfFreeRoll > 0 ? 0 : Info.spinCost);
         // Two free turns side by side would make one ask what the difference is: the day's own comes first.
         btnSpinDiamond.SceneObject.SetActive(!LuckyWheelData.IsFreeDaily || Wheel.numberOfFreeRoll == 0);
@@ -79,7 +78,7 @@ public sealed partial class LuckyWheelController : IPopupController
         btnSpinVideo.icon.SceneObject.SetActive(!isFree);
         btnSpinVideo.icon.sprite = PathOf(RewardAdHelper.NeedsVideo(Wheel.TurnForVideo().video) ? "video" : "video-free");
         btnSpinVideo.interactable = isFree || isReady;
-        videoNews.Offer(isFree || (isReady && QMAdsHelper.Instance.IsRewardReady()));
+        videoNews.Take(isFree);
         nextVideo.Enabled = !isFree && !isReady;
         if (nextVideo.Enabled) nextVideo.Show(Math.Max(1, (LuckyWheelData.NextVideo - DateTimeHelper.Instance.GetTimeNow()).TotalSeconds));
         else btnSpinVideo.note.text = isFree ? Texts.Get("UI/Free") : Texts.Get("UI/Daily Limit", LuckyWheelData.VideosLeft);

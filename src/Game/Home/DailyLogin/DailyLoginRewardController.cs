@@ -12,7 +12,6 @@ public sealed class DailyLoginRewardController : IPopupController
     public required Countdown cdTimeText;
 
     readonly List<DailyLoginRewardCellController> cells = [];
-    Badge? videoBadge;
 
     public static readonly Template Template = new("Popups/DailyGifts", () =>
         Popup(Texts.Get("Home/DailyReward"), Wide,
@@ -20,9 +19,9 @@ public sealed class DailyLoginRewardController : IPopupController
                 Grid(DaysInRow, 9).As(out var calendar),
                 Row(0, Timer(Texts.Get("Daily/NextIn") + " ").As(out var next)).Packed(Side.Middle),
                 Row(24,
-                    Secondary(Texts.Get("Daily/ClaimTwice")).ForVideo().Letters(40).Height(132).Wide().Badge(out var badge).As(out var twice),
+                    Secondary(Texts.Get("Daily/ClaimTwice")).ForVideo().Letters(40).Height(132).Wide().As(out var twice),
                     Claim(Texts.Get("Daily/Claim")).Letters(48).Height(132).Wide().As(out var claim)))).As(out var popup)
-        .With(new DailyLoginRewardController { popup = popup, cellContainer = calendar, cdTimeText = next, claimBtn = claim, claimx2Btn = twice, videoBadge = badge }));
+        .With(new DailyLoginRewardController { popup = popup, cellContainer = calendar, cdTimeText = next, claimBtn = claim, claimx2Btn = twice }));
 
     static DailyLoginRewardData LoginRewardData => DataManager.Instance.dailyLoginRewardData;
 
@@ -71,9 +70,7 @@ public sealed class DailyLoginRewardController : IPopupController
 
     void OfferVideo()
     {
-        var isReady = CanClaim && QMAdsHelper.Instance.IsRewardReady();
-        videoBadge?.Offer(isReady);
-        HighlighterManager.Keep(claimx2Btn, isReady);
+        HighlighterManager.Keep(claimx2Btn, CanClaim && QMAdsHelper.Instance.IsRewardReady());
     }
 
     public void OnClaimNormalClick()

@@ -36,9 +36,6 @@ public sealed partial class MainMenuScreenController
         Marks.Show(tabBarPanelController.tabButtons[tab], tab == tabBarPanelController.currentTab ? 0 : waiting, offset: AtIcon);
     }
 
-    /// <summary>Whether anything in the menu waits for the player.</summary>
-    public bool HasAtLeastOneNotificationBadge() => homePanel.OrNull() is { } home && home.NumberOfRedNotice() + home.NumberOfGreenNotice() + Marks.Shop + Marks.Season > 0;
-
     /// <summary>A mail has just come in.</summary>
     public void FakeNewMailIndicator() => homePanel.OrNull()?.CalculateNotificationBadgeAsync();
 }

@@ -29,12 +29,6 @@ public sealed partial class HomePanelController
 
     public Task TaskCheckAndShowLeagueReward() => league.Show();
 
-    /// <summary>How much can be taken here.</summary>
-    public int NumberOfRedNotice() => DataManager.IsInited ? Marks.Home : 0;
-
-    /// <summary>How much of the team can grow.</summary>
-    public int NumberOfGreenNotice() => !DataManager.IsInited ? 0 : ((object?[])[Marks.GrowingShip, Marks.GrowingPet, Marks.BetterGear]).Count(static one => one is not null);
-
     public void CheckAndShowStarterPackButton() => LiveEvents.Tell();
 
     public void CheckAndShowMountShardPackButton() => LiveEvents.Tell();

@@ -20,8 +20,7 @@ public sealed class ButtonRecommendationView : ScreenPart
         ERecommendationType.PetSummon, ERecommendationType.PetNew, ERecommendationType.EquipmentNew,
     ];
 
-    /// <param name="HasNews">Whether it is something new, and not only something that can grow.</param>
-    sealed record Recommendation(ERecommendationType Type, string Icon, bool HasNews, Action Follow);
+    sealed record Recommendation(ERecommendationType Type, string Icon, Action Follow);
 
     public required TextButton button;
     public required Badge badge;
@@ -76,8 +75,7 @@ public sealed class ButtonRecommendationView : ScreenPart
         button.label.text = Texts.Get($"Recommend/{Shown}");
         button.icon.sprite = found?.Icon ?? "ui/icons/ship";
         button.Tapped = found?.Follow ?? (() => GoToShip(Player.mountData.currentMountDetail));
-        if (found is { HasNews: true }) badge.Warn();
-        else badge.Raise(found is not null);
+        badge.Raise(found is not null);
     }
 
     Recommendation? Find()
@@ -93,15 +91,15 @@ public sealed class ButtonRecommendationView : ScreenPart
         var flown = Battles.Of(mode).Ship ?? own;
         switch (type)
         {
-            case ERecommendationType.RadevavoDummon when ships.listMountDetail.Find(ship => IsNewlyCallable(ship) && WouldBeStronger(ship, own)) is { } ship: return new(type, ship.Picture, HasNews: true, () => GoToShip(ship));
-            case ERecommendationType.VazarudaLevelUp when flown.IsCanLevelUp: return new(type, flown.Picture, HasNews: false, () => GoToShip(flown));
-            case ERecommendationType.VazarudaEvolve when own.IsCanEvolve: return new(type, own.Picture, HasNews: false, () => GoToShip(own, static () => UIUpgradeScreen.Instance?.MountDetail.OnClickButtonCheckEvolve()));
+            case ERecommendationType.RadevavoDummon when ships.listMountDetail.Find(ship => IsNewlyCallable(ship) && WouldBeStronger(ship, own)) is { } ship: return new(type, ship.Picture, () => GoToShip(ship));
+            case ERecommendationType.VazarudaLevelUp when flown.IsCanLevelUp: return new(type, flown.Picture, () => GoToShip(flown));
+            case ERecommendationType.VazarudaEvolve when own.IsCanEvolve: return new(type, own.Picture, () => GoToShip(own, static () => UIUpgradeScreen.Instance?.MountDetail.OnClickButtonCheckEvolve()));
             case ERecommendationType.PetNew when pets.listPetDetail.FindLast(static pet => pet.isNew && !IsFood(pet.petType)) is { } pet:
-                return new(type, PictureOf(pet.petType), HasNews: true, () => GoToPets(null));
+                return new(type, PictureOf(pet.petType), () => GoToPets(null));
             case ERecommendationType.PetSummon when pets.petShards.Find(IsNewlyComplete) is { } shard:
-                return new(type, PictureOf(shard.petType), HasNews: true, () => GoToPets(static () => InventoryPetManager.Instance.SwitchToShardPanel()));
+                return new(type, PictureOf(shard.petType), () => GoToPets(static () => InventoryPetManager.Instance.SwitchToShardPanel()));
             case ERecommendationType.EquipmentNew when Player.inventoryData.equipments.FindLast(static item => item.isNew) is { } item:
-                return new(type, item.Picture, HasNews: true, GoToGear);
+                return new(type, item.Picture, GoToGear);
             default: return null;
         }
     }

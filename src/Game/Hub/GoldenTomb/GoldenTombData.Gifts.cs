@@ -3,7 +3,7 @@ namespace Halvane.Game;
 // The gifts for a day's wins.
 public sealed partial class GoldenTombData
 {
-    public bool HaveDailyRewardsToClaim => _dailyRewards?.Exists(static gift => gift.IsClaimable) ?? false;
+    public int CountDailyRewardsToClaim => _dailyRewards?.Count(static gift => gift.IsClaimable) ?? 0;
 
     /// <summary>How many are won in a row, from the first on.</summary>
     public int MaxLevelDailyRewardCleared => _dailyRewards?.TakeWhile(static gift => gift._isCleared).Count() ?? 0;
@@ -15,7 +15,7 @@ public sealed partial class GoldenTombData
     public void IncreaseDailyWin(int count) => _countDailyWin += count;
 
     /// <summary>What was won waits until its day is surely over: a clock that runs ahead must not take it.</summary>
-    bool AreHeld => HaveDailyRewardsToClaim && !(TrustedTime.Current.MaySettle && AreOfEarlierDay);
+    bool AreHeld => CountDailyRewardsToClaim > 0 && !(TrustedTime.Current.MaySettle && AreOfEarlierDay);
 
     /// <summary>Today's are still to be laid out.</summary>
     bool AreOfEarlierDay => DateTimeHelper.Instance.IsNewDaySanFranciscoTime(_dayOfRewards);

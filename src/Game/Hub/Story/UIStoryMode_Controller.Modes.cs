@@ -13,7 +13,7 @@ public sealed partial class UIStoryMode_Controller
 
     static GameInformation Rules => GameInformation.instance;
 
-    static bool HasNewsOfLeague => DataManager.Instance.CanShowNoticeBadgeLeagueMode && DataManager.Instance.needShowEndlessModeTutorial;
+    static int GiftsOfTomb => StorageHelper.Instance.GetStorage<GoldenTombStorage>()?.Data.CountDailyRewardsToClaim ?? 0;
 
     void ListenToModeButtons()
     {
@@ -25,12 +25,12 @@ public sealed partial class UIStoryMode_Controller
         btnDungeon.MainButton.Refused = OnLockedDungeonClicked;
     }
 
-    /// <summary>Shows which other modes are open, and what is new there.</summary>
+    /// <summary>Shows which other modes are open, and what can be taken there.</summary>
     public void UpdateStateGameplayModeButtons()
     {
-        Set(btnArcade, ScreenID.LeaderboardLeague, DataManager.Instance.HasUnlockedLeagueMode, HasNewsOfLeague);
-        Set(btnDungeon, ScreenID.ShipDungeonV2, IsAnnounced(DungeonKey), StorageHelper.Instance.GetStorage<ShipDungeonV2Storage>() is { Data._hasOpened: false });
-        Set(btnTrials, ScreenID.GoldenTomb, IsAnnounced(GoldenTombKey), StorageHelper.Instance.GetStorage<GoldenTombStorage>() is { Data.HaveDailyRewardsToClaim: true });
+        Set(btnArcade, ScreenID.LeaderboardLeague, DataManager.Instance.HasUnlockedLeagueMode);
+        Set(btnDungeon, ScreenID.ShipDungeonV2, IsAnnounced(DungeonKey));
+        Set(btnTrials, ScreenID.GoldenTomb, IsAnnounced(GoldenTombKey), GiftsOfTomb);
     }
 
     /// <summary>Whether a mode has opened, announced or not.</summary>
@@ -39,26 +39,26 @@ public sealed partial class UIStoryMode_Controller
     /// <summary>Announces what has opened, one mode after the other.</summary>
     public async Task CheckAndShowGameplayMode()
     {
-        await Announce(btnDungeon, ScreenID.ShipDungeonV2, DungeonKey, Rules.HasUnlockedShipDungeon, NotificationFeatureUnlock.FeatureType.Dungeon, hasNewsThen: false);
-        await Announce(btnTrials, ScreenID.GoldenTomb, GoldenTombKey, Rules.HasUnlockedGoldenTomb, NotificationFeatureUnlock.FeatureType.GoldenTomb, hasNewsThen: true);
+        await Announce(btnDungeon, ScreenID.ShipDungeonV2, DungeonKey, Rules.HasUnlockedShipDungeon, NotificationFeatureUnlock.FeatureType.Dungeon);
+        await Announce(btnTrials, ScreenID.GoldenTomb, GoldenTombKey, Rules.HasUnlockedGoldenTomb, NotificationFeatureUnlock.FeatureType.GoldenTomb);
     }
 
-    async Task Announce(BattleButtonController button, ScreenID mode, string key, bool isOpen, NotificationFeatureUnlock.FeatureType feature, bool hasNewsThen)
+    async Task Announce(BattleButtonController button, ScreenID mode, string key, bool isOpen, NotificationFeatureUnlock.FeatureType feature)
     {
         if (IsAnnounced(key) || !isOpen) return;
         await Notice.TaskCheckAndShow(feature, button.SceneObject);
         await button.PlayUnlockAnimation();
-        Set(button, mode, isOpen: true, hasNewsThen);
+        Set(button, mode, isOpen: true);
     }
 
     static bool IsAnnounced(string key) => StoredSettings.GetInt(key) == 1;
 
-    static void Set(BattleButtonController button, ScreenID mode, bool isOpen, bool hasNews)
+    static void Set(BattleButtonController button, ScreenID mode, bool isOpen, int waiting = 0)
     {
         button.SetTabState(isOpen ? BattleButtonController.State.Highlighted : BattleButtonController.State.Normal);
         if (!isOpen) return;
         FeatureAnalyticManager.CheckLogFirstShow(mode);
-        MessageBroker.Default.Publish(new MsgRequestShowNoticeBadge(button.MainButton.Rect, NoticeBadgeType.Red) { Offset = BadgeOffset, IsHidePrevious = true, CanShow = hasNews });
+        Marks.Show(button.MainButton, waiting, offset: BadgeOffset);
     }
 
     // The hub reads 1 as the league.

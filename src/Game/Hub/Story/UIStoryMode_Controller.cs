@@ -91,10 +91,7 @@ public sealed partial class UIStoryMode_Controller : Component, IStageScreen
         ShowNextStage();
         quests.Init();
         more.Refresh();
-        MessageBroker.Default.Publish(new MsgRequestShowNoticeBadge(btnClose.Rect, NoticeBadgeType.Red)
-        {
-            IsHidePrevious = true, CanShow = MainMenuScreenController.instance?.HasAtLeastOneNotificationBadge() == true,
-        });
+        Marks.Show(btnClose, Marks.Home);
         if (!IsActive) mapButtons?.PreShow();
         return Task.CompletedTask;
     }

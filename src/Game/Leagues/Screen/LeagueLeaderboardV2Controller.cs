@@ -106,12 +106,5 @@ public sealed partial class LeagueLeaderboardV2Controller : Component, IBattlePa
         if (!ApplicationManager.IsInstanceNull) ApplicationManager.Instance.ClearLoadLeaderboardOnFinishedCallback();
     }
 
-    /// <summary>Marks the way to the ships when something has not been looked at yet, or when there is something to be had that makes them stronger.</summary>
-    void CalculateNotificationBadge()
-    {
-        var hasNew = Player.petData.listPetDetail.Exists(static pet => pet.isNew) || Player.inventoryData.CountNoticeBadgeEquipments > 0;
-        var canRaise = Player.mountData.currentMountDetail is { } ship && (ship.IsCanEvolve || ship.IsCanLevelUp)
-            || Player.missionData.CountClaimable() + Player.achievementData.CountClaimable() > 0 || Player.inventoryData.eggStoreData.canHatchEgg;
-        MessageBroker.Default.Publish(new MsgRequestShowNoticeBadge(buttonUpgrade.Rect, hasNew ? NoticeBadgeType.Red : NoticeBadgeType.Green) { IsHidePrevious = true, CanShow = hasNew || canRaise });
-    }
+    void CalculateNotificationBadge() => Marks.Show(buttonUpgrade, 0, Marks.CanTeamGrow);
 }

@@ -48,7 +48,7 @@ public sealed class SeasonPassRewardContainerController : ScreenPart
         cell.Cell.isTaken = reward.claim;
         if (canClaim || reward is { claim: false, IsEnableBorderSpecialEffect: true }) cell.EnableBorderEffect(canClaim ? Palette.Trim : Palette.Violet);
         if (canClaim) cell.CustomOnClick = data.item is { } choice && ItemInfo.IsItemSelectable(choice.infoId) ? () => PopupSelectItem.Show(choice, chosen => Claim(row, chosen)) : () => Claim(row);
-        badges[(int)row].Warn(canClaim);
+        badges[(int)row].Take(canClaim);
         // In front of the ring of light.
         badges[(int)row].SceneObject.Index = int.MaxValue;
     }

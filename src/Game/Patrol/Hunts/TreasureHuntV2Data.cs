@@ -15,9 +15,6 @@ public sealed class TreasureHuntV2Data : IDaily, IFeatureAnalyticStorage
 
     public FeatureAnalyticSerializableData? _featureAnalytic;
 
-    /// <summary>There are maps that the player has not looked at.</summary>
-    public bool HasNewMaps;
-
     static GameInformation Rules => GameInformation.instance;
 
     public static bool IsFeatureUnlocked => !Rules.isDisableTreasureHunt && Rules.HasUnlockedTreasureHunt;
@@ -35,7 +32,6 @@ public sealed class TreasureHuntV2Data : IDaily, IFeatureAnalyticStorage
     {
         if (!IsFeatureUnlocked) return;
         TreasureLandDatas = [.. Rules.treasureHuntV2SlotRulesData.Where(static slot => slot.IsOpen).Select(Renew)];
-        HasNewMaps = true;
         if (NumberOfRefreshes++ == 0) EventManager.OnTreasureHuntUnlocked();
         else EventManager.OnTreasureHuntRefreshed();
     }
@@ -52,7 +48,6 @@ public sealed class TreasureHuntV2Data : IDaily, IFeatureAnalyticStorage
     {
         if (NumberOfRefreshes == 0 || Rules.treasureHuntV2SlotRulesData.Find(slot => slot.StageUnlockRequired == wonMap) is not { } slot || Find(slot.Slot - 1) is not null) return;
         TreasureLandDatas.Add(TreasureLandV2Data.Draw(slot));
-        HasNewMaps = true;
         EventManager.OnTreasureHuntSlotUnlocked();
     }
 

@@ -34,8 +34,6 @@ public sealed partial class TreasureHuntV2PanelMainController : ScreenPart
 
     static TreasureHuntV2Data Hunts => DataManager.Instance.TreasureHuntV2Data;
 
-    public static bool OnNeedToShowBadgeInTab => TreasureHuntV2Data.IsFeatureUnlocked && (Hunts.HasNewMaps || Hunts.CountFinished() > 0);
-
     static string NextSlot
     {
         get
@@ -74,7 +72,6 @@ public sealed partial class TreasureHuntV2PanelMainController : ScreenPart
         _txtTimeLeftNotice.SceneObject.SetActive(lands > 0);
         if (!isOpen) _textPanel.text = GameInformation.instance.isDisableTreasureHunt ? Texts.Get("UI/ComingSoon") : GameInformation.instance.NoticeLockedTreasureHunt;
         else DateTimeClockToNewDay(DateTimeHelper.Instance.NextResetDaySanFranciscoTime - DateTimeHelper.Instance.GetTimeNowSanFrancisco());
-        Hunts.HasNewMaps = false;
         TellNews();
     }
 

@@ -62,7 +62,7 @@ public sealed class TreasureHuntV2PanelRowController : ScreenPart
             _ => (ButtonKind.Secondary, Texts.Get("TreasureHuntV2/Choose")),
         };
         button.Tapped = Data.State == TreasureLandV2State.Completed ? OnClaimClicked : OnViewDetailsClicked;
-        badge.Offer(Data.State == TreasureLandV2State.Completed);
+        badge.Take(Data.State == TreasureLandV2State.Completed);
         HuntClock.Show(time, Data);
     }
 

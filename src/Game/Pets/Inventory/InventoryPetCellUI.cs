@@ -41,7 +41,7 @@ public sealed class InventoryPetCellUI : ScreenPart
         equipped.SceneObject.SetActive(isEquipped);
         away.SetActive(shown.IsAway);
         chosen.SetActive(isChosen);
-        badge.Warn(shown.isNew);
+        badge.New(shown.isNew);
         cell.Tapped = tapped is null ? null : () =>
         {
             shown.isNew = false;

@@ -1,6 +1,6 @@
 namespace Halvane.Game;
 
-/// <summary>Hangs badges on what has news, as features ask for them, and takes them off again.</summary>
+/// <summary>Hangs badges on places where something waits, as features ask for them, and takes them off again.</summary>
 public sealed class NoticeBadgeManager : Component
 {
     /// <summary>Newcomers are led by hand up to there; badges would only distract them.</summary>
@@ -35,10 +35,8 @@ public sealed class NoticeBadgeManager : Component
         badge.Rect.AnchoredPosition += request.Offset ?? default;
         badge.Transform.LocalScale = new(request.CustomScale);
         request.RectArea.SceneObject.Add(badge.SceneObject);
-        if (request.Waiting > 0) badge.Count(request.Waiting);
-        else if (request.CanGrow) badge.Raise();
-        else if (request.BadgeType == NoticeBadgeType.Red) badge.Warn();
-        else badge.Offer();
+        if (request.BadgeType == NoticeBadgeType.Red) badge.Count(Math.Max(1, request.Waiting));
+        else badge.Raise();
     }
 
     void Hide(RectTransform target)

@@ -155,6 +155,7 @@ public sealed partial class InAppPurchaseService
     {
         var isSeen = await _rewardResolver.TaskPresentClaimedRewards() || rewards.Count > 0;
         if (rewards.Count > 0) await PopupManager.Instance.CreateSplitPopupMultiRewardAsync(rewards);
+        GoodsFlight.Send(rewards).Forget();
         _rewardResolver.TriggerOnRewarded();
         return isSeen;
     }

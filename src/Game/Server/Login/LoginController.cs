@@ -43,7 +43,7 @@ public sealed class LoginController : Component
         var versions = ApplicationManager.Instance.VersionManager;
         await Until(() => versions.HaveFinishedChecking);
         _loginPanel.update.SceneObject.SetActive(versions.HaveNewUpdate);
-        _loginPanel.updateBadge.Warn(ApplicationVersionManager.CanShowReminderNotification);
+        _loginPanel.updateBadge.Take(ApplicationVersionManager.CanShowReminderNotification);
     }
 
     /// <summary>Reminds of a newer version, a few times, before it goes on.</summary>

@@ -30,7 +30,7 @@ public sealed class UIMountDetailStatusStatsController : ScreenPart
                 FactRow("timer", Texts.Get("MountPetDetail/SkillStatAtkSpeed"), Text("", Styles.Section).As(out var speed), Space(0).Width(110)),
                 FactRow(Icon("up", 58).Tinted(Palette.Tick), Body(Texts.Get("Ships/Power")).Wide(), Text("", Styles.Section).As(out var power), Space(0).Width(110))).Across().Top(112),
             Row(16).Across().Bottom(ButtonHeight + 12).As(out var costs),
-            Row(20, Secondary(Texts.Get("MountPetDetail/Select")).Letters(40).Size(SelectWidth, ButtonHeight).As(out var select), Primary("").Letters(50).Height(ButtonHeight).Wide().As(out var feed).Badge(out var news).With(new ButtonCheckNotiAds { badge = news }).As(out var notice)).Across().Bottom(0))
+            Row(20, Secondary(Texts.Get("MountPetDetail/Select")).Letters(40).Size(SelectWidth, ButtonHeight).As(out var select), Primary("").Letters(50).Height(ButtonHeight).Wide().As(out var feed).With(new ButtonCheckNotiAds()).As(out var notice)).Across().Bottom(0))
         .With(new UIMountDetailStatusStatsController
         {
             textLevel = level, textNextLevel = next, textNote = note, textDamage = damage, textDamagePlus = plus, textSpeed = speed, textPower = power,

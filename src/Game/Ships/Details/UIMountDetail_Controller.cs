@@ -115,11 +115,8 @@ public sealed partial class UIMountDetail_Controller : ScreenPart
 
     void RefreshBadges()
     {
-        MessageBroker.Default.Publish(new MsgRequestShowNoticeBadge(statsController.buttonSelect.Rect) { IsHidePrevious = true, CanShow = SummonHighlights.AsksToSelect(mountDetail) });
-        Show(EvolveTab, mountDetail is { hasSummoned: true, IsCanEvolve: true });
-        Show(SkillsTab, ShipSkill.Of(mountDetail).Exists(static skill => skill.Check().status == UpgradeSkillMountResult.Status.Successful));
-
-        void Show(int tab, bool isDue) =>
-            MessageBroker.Default.Publish(new MsgRequestShowNoticeBadge(tabsController.Toggles[tab].Rect) { IsHidePrevious = true, CanShow = isDue, CanGrow = true });
+        Marks.Show(statsController.buttonSelect, 0, SummonHighlights.AsksToSelect(mountDetail));
+        Marks.Show(tabsController.Toggles[EvolveTab], 0, mountDetail is { hasSummoned: true, IsCanEvolve: true });
+        Marks.Show(tabsController.Toggles[SkillsTab], 0, ShipSkill.Of(mountDetail).Exists(static skill => skill.Check().status == UpgradeSkillMountResult.Status.Successful));
     }
 }

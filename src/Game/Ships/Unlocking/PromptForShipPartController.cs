@@ -35,7 +35,7 @@ public sealed class PromptForShipPartController : EvolveVazarudaPackPanelBase
                     Icon("video", 96).Left(28).Middle(),
                     Text(Texts.Get("Ships/Videos"), Styles.Note).Across(150, 340).Top(20).Height(40),
                     Text("", Styles.Section).Across(150, 340).Top(58).Height(52).As(out var reward),
-                    Claim(Texts.Get("Ships/Watch")).Letters(38).Size(280, 92).Right(28).Middle().As(out var watch).Badge(out var news).With(new ButtonCheckNotiAds { badge = news }),
+                    Claim(Texts.Get("Ships/Watch")).Letters(38).Size(280, 92).Right(28).Middle().As(out var watch).With(new ButtonCheckNotiAds()),
                     Timer(Texts.Get("Dungeons/New Reset In:") + " ").Right(28).Middle().Hidden().As(out var next)).Height(132).As(out var videos),
                 VazarudaPackUI.Make(shipHeight: 330).As(out var view)))
         .As(out var popup)

@@ -25,6 +25,6 @@ public sealed class ShopPanelRowSuperBonusController : ScreenPart
         if (!IsActive || !DataManager.CanHandleData) return;
         var bonus = Bonus;
         tickets.Show(bonus.ticket, bonus.ticketRequired);
-        news.Offer(bonus.CanRoll);
+        news.Take(bonus.CanRoll);
     }
 }

@@ -71,7 +71,7 @@ public sealed class PremiumCardPanel : IPopupController
     Stack Gift()
     {
         var gift = Row(16, Column(6, Text(Texts.Get("Cards/Gift"), Styles.Section), Row(16, [.. Rules.freeDailyRewards.Select(static gift => (Part)RewardValue(gift.itemId, gift.quantity))])).Wide());
-        if (CanTakeGift) gift.Holds(Claim(Texts.Get("Cards/Take"), TakeGift).Letters(36).Size(260, 96).Badge(static badge => badge.Warn()));
+        if (CanTakeGift) gift.Holds(Claim(Texts.Get("Cards/Take"), TakeGift).Letters(36).Size(260, 96).Badge(static badge => badge.Take()));
         else
         {
             gift.Holds(Timer(Texts.Get("Shop/NewIn") + " ").As(out var next));
@@ -97,7 +97,7 @@ public sealed class PremiumCardPanel : IPopupController
         if (turns > 0) Brings("wheel", "UI/AdFreeSpinPerDay", turns);
         if (revives > 0) Brings("ship", "UI/AdFreeRevivePerDay", revives);
         return section.Holds(card.CanCollect
-            ? Claim(Texts.Get("Cards/Take"), () => Collect(card, daily)).Price(Halvane.Engine.Screens.Price.Diamonds(daily)).Letters(42).Height(112).Badge(static badge => badge.Warn())
+            ? Claim(Texts.Get("Cards/Take"), () => Collect(card, daily)).Price(Halvane.Engine.Screens.Price.Diamonds(daily)).Letters(42).Height(112).Badge(static badge => badge.Take())
             : card.IsOnSale ? BuyButton(info.IapPackId, info.SaleOff, isOwned).Height(112)
             : Quiet(Texts.Get("UI/Active")).Letters(38).Height(112).Locked(Texts.Get("UI/Already Purchased")));
 

@@ -8,15 +8,14 @@ public sealed class DailyShopController : ScreenPart
     public required Countdown _textCountdownTimer;
     public required ButtonWithPrice _buttonReset;
     public required DailyShopTabItemController[] _listDailyItems;
-    public required Badge news;
 
     public static Stack Department()
     {
         var department = Column(18,
             Row(Text(Texts.Get("Shop/TodaysGoods"), Styles.Heading with { Size = 40 }).Wide(), Timer(Texts.Get("Shop/NewIn") + " ").As(out var time)),
             Grid(Columns, 20, Many(Places, DailyShopTabItemController.View, out var offers)),
-            PriceButton(Secondary(Texts.Get("Shop/OtherGoods")).Letters(38).Height(104)).Badge(out var news).As(out var reset));
-        department.With(new DailyShopController { _textCountdownTimer = time, _buttonReset = reset, _listDailyItems = offers, news = news });
+            PriceButton(Secondary(Texts.Get("Shop/OtherGoods")).Letters(38).Height(104)).As(out var reset));
+        department.With(new DailyShopController { _textCountdownTimer = time, _buttonReset = reset, _listDailyItems = offers });
         return department;
     }
 
@@ -47,7 +46,6 @@ public sealed class DailyShopController : ScreenPart
         (button.why, button.isTooDear) = (null, false);
         _buttonReset.SetPrice(refresh.Price);
         button.kind = refresh.Price.IsFree ? ButtonKind.Claim : ButtonKind.Secondary;
-        news.Offer(DailyShopManager.HaveFreeRefreshPerCycle);
         if (refresh.stands()) return;
         (button.interactable, button.why) = (false, Texts.Get("Shop/NoOtherGoods"));
     }

@@ -19,8 +19,6 @@ public sealed partial class DailyShopManager : MonoSingletonGlobalScoped<DailySh
 
     public static PriceInfo PriceRefreshByDiamond => Config.refreshByDiamondPriceInfo;
 
-    public static bool HaveFreeRefreshPerCycle => Data.NumRefreshFree > 0;
-
     public static int CountFreeGoods() => Enumerable.Range(0, Data.TotalSlots).Count(static slot => Data.GetShopItemDataAt(slot) is { IsSoldOut: false, Price.IsFree: true });
 
     static Random Stream => Player.randomProvider.GetOrCreateNewRandomObject(RandomProvider.DailyShop);

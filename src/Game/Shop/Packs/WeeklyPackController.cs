@@ -33,6 +33,7 @@ public sealed class WeeklyPackController : ScreenPart
         btnUnsubscribe.Tapped = () => PurchaseManager.Instance.ManageSubscription(specialPack.packageId);
         txtTimeLeft.Ended = Refresh;
         MessageBroker.Default.Subscribe<MsgSubscriptionChanged>(this, _ => Refresh());
+        MessageBroker.Default.Subscribe<MsgPocketMoneyChanged>(this, _ => Refresh());
         if (specialPack.backgroundUrl is { Length: > 0 } url) WebserviceHelper.Instance.GetImage(url, this, picture =>
         {
             if (picture is not null && !IsDestroyed) SceneObject.Need<Picture>().sprite = picture;
@@ -47,8 +48,12 @@ public sealed class WeeklyPackController : ScreenPart
         btnBuy.SceneObject.SetActive(isSubscription ? !isSubscribed : !isRunning);
         btnUnsubscribe.SceneObject.SetActive(isSubscription && isSubscribed);
         txtVipPoint.SceneObject.SetActive(!isSubscription || !isRunning);
-        txtTimeLeft.SceneObject.SetActive(isRunning);
+        // What is due comes when there is money enough.
+        var daysToSave = isRunning || !isSubscribed ? 0 : new PriceInfo(PriceInfo.Currency.iap, 0, specialPack.packageId).DaysToGo;
+        txtTimeLeft.SceneObject.SetActive(isRunning || daysToSave > 0);
+        txtTimeLeft.Enabled = isRunning;
         txtTimeLeft.before = Texts.Get(isSubscription ? isSubscribed ? "Packs/NextIn" : "Packs/EndsIn" : "Shop/NewIn") + " ";
         if (isRunning) txtTimeLeft.Show(wait.TotalSeconds);
+        else txtTimeLeft.label.text = txtTimeLeft.before + Texts.Get("Theme/Days", daysToSave);
     }
 }

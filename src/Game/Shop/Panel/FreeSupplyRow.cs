@@ -42,7 +42,7 @@ public sealed class FreeSupplyRow : ScreenPart
         (picture.sprite, kind.text) = (PathOf(info.icon), info.myName);
         take.SceneObject.SetActive(isThere);
         next.SceneObject.SetActive(!isThere);
-        news.Offer(isThere);
+        news.Take(isThere);
         if (!isThere) next.Show(Supplies.SecondsToFreeEgg);
     }
 }

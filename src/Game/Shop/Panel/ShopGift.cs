@@ -44,7 +44,7 @@ public sealed class ShopGift : ScreenPart
         var isThere = Videos.HasGift(item);
         take.SceneObject.SetActive(isThere);
         next.SceneObject.SetActive(!isThere);
-        news.Offer(VideoAdData.IsGiftReady(item));
+        news.Take(VideoAdData.IsGiftFree(item));
         if (isThere) take.SetPrice(Videos.Gift(item).Price);
         else next.Show((Videos.NextGift(item) - DateTimeHelper.Instance.GetTimeNow()).TotalSeconds);
     }

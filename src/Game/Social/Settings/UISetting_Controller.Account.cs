@@ -45,11 +45,6 @@ public sealed partial class UISetting_Controller
         btnSave.note.SceneObject.SetActive(!btnSave.interactable);
         // At least one second, for the two clocks need not agree on the last moment.
         if (!btnSave.interactable) txtSaveCountdown.Show(Math.Max(1, left.TotalSeconds));
-        MessageBroker.Default.Publish(new MsgRequestShowNoticeBadge(btnSave.Rect, NoticeBadgeType.Green)
-        {
-            IsHidePrevious = true,
-            CanShow = isDue && LoginTypes.Stored != LoginType.Guest && Internet.Current.IsReachable && Player.playerData.level >= GameInformation.instance.dataBackupUnlockLevel,
-        });
     }
 
     public void OnClickSaveAccount() => ApplicationManager.Instance.CheckToBackupData(StartRefresh, () =>

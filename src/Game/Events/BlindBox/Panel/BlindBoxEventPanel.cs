@@ -96,7 +96,7 @@ public sealed partial class BlindBoxEventPanel : EventScreen
 
     void RefreshUI()
     {
-        news.Offer(Data.HasNotice);
+        news.Take(!Data.IsClaimedRewardFree);
         leave.SceneObject.SetActive(IsPlaying);
         play.SceneObject.SetActive(!IsPlaying);
         leave.interactable = Data.BlindBoxSessionData is { Inventory.Count: > 0 };

@@ -23,7 +23,7 @@ public sealed class ThreadOfFateGachaCheckpointUI : ScreenPart
     {
         var (isReady, isClaimed) = (mark is { StatusCheckPointType: StatusCheckPointType.Ready }, mark is { StatusCheckPointType: StatusCheckPointType.Claimed });
         _lightReward.SceneObject.SetActive(isReady);
-        badge.Warn(isReady);
+        badge.Take(isReady);
         _tick.SceneObject.SetActive(isClaimed);
         _imgRewardIcon.color = Color.White.Fade(isClaimed ? 0.5f : 1);
         button.Tapped = isReady ? () => claim(mark!) : () => PopupManager.Instance.CreatePopupInfoAutoPosition(button.Rect, Texts.Get("Events/ThreadOfFate_Tin", group.RequiredSpin),

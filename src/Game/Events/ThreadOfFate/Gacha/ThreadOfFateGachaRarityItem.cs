@@ -26,6 +26,6 @@ public sealed class ThreadOfFateGachaRarityItem : ScreenPart
         chosen.SceneObject.SetActive(isChosen);
         groupLock.SceneObject.SetActive(!isOpen);
         orb.color = Color.White.Fade(isOpen ? 1 : 0.45f);
-        badge.Warn(isOpen && ThreadOfFateStorage.Instance.Data._threadOfFateGachaData.GetThreadOfFateGachaProgressData(rarity) is { IsUnlock: true });
+        badge.New(isOpen && ThreadOfFateStorage.Instance.Data._threadOfFateGachaData.GetThreadOfFateGachaProgressData(rarity) is { IsUnlock: true });
     }
 }

@@ -23,7 +23,7 @@ public sealed class ThreadOfFateMissionNode : ScreenPart
         {
             var (current, target, _) = objective.GetDisplayProgress(mission.Progress, 0);
             view.Holds(Row(0, Pill(Palette.Glass, 46, Text($"{Writing.Amount(current)}/{Writing.Amount(target)}", Styles.Chip with { Size = 30 })).Padded(18, 0, 18, 0)).Packed(Side.Middle).Across(-60, -60).Bottom(-24));
-            if (mission.CanComplete) view.Badge(static badge => badge.Warn(), 4, 4);
+            if (mission.CanComplete) view.Badge(static badge => badge.Take(), 4, 4);
         }
         if (!mission.IsEnded && prize?.ToWSRewardData() is { } reward && RewardLook.Of(reward) is { } look)
         {

@@ -66,7 +66,7 @@ public sealed class RewardCellEventPass : ScreenPart
         cell.SetData(data);
         cell.Cell.isTaken = isPremium ? taken.HasReceivePremium : taken.HasReceiveFree;
         if (canClaim) cell.EnableBorderEffect(Palette.Trim).CustomOnClick = () => Claim(cell, index, isPremium, onClaimed);
-        badge.Warn(canClaim);
+        badge.Take(canClaim);
         // In front of the ring of light.
         badge.SceneObject.Index = int.MaxValue;
     }

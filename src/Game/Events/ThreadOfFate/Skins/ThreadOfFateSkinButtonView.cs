@@ -22,7 +22,7 @@ public sealed class ThreadOfFateSkinButtonView : ScreenPart
             cell.isChosen = costume == chosen;
             cell.Tapped = () => tapped(costume);
             cells.Holds(Column(10,
-                cell.Badge(badge => badge.Warn(costume is { IsUnlocked: true, HasNews: true })),
+                cell.Badge(badge => badge.New(costume is { IsUnlocked: true, HasNews: true })),
                 Text(MountRadevavoDkinLocalization.LocalizedString(look.SkinTier), Styles.Body.Centred())).Width(Side));
         }
     }
