@@ -70,6 +70,23 @@ public sealed class WorldMapTests : PlayerScreens
     }
 
     [Fact]
+    public void Only_what_can_be_taken_marks_the_ways_out_of_the_map()
+    {
+        World.Current.Add(NoticeBadgeManager.Template.Build());
+        (Purse.gold, DataManager.Instance.needShowEndlessModeTutorial) = (1_000_000, true);
+        Reach(22);
+        Visit();
+        // A ship that can grow and a league that nobody has seen are nothing to be taken.
+        Assert.Equal(["", ""], [Mark(story.btnArcade.MainButton), Mark(story.btnDungeon.MainButton)]);
+        var before = Mark(story.btnClose);
+        DataManager.Instance.mailBoxData.CreateAndAddNewMail("", MailDetail.MailType.Event, new WSRewardData(ItemInfo.ItemID.gold, 5));
+        Finish(story.PrecheckCalculateBeforeShow());
+        Assert.Equal($"{(before == "" ? 0 : int.Parse(before)) + 1}", Mark(story.btnClose));
+
+        static string Mark(Button way) => way.SceneObject.GetBelow<Badge>()?.label.text ?? "";
+    }
+
+    [Fact]
     public void The_list_of_chapters_leads_to_open_ones_and_says_why_others_are_closed()
     {
         Reach(22);
