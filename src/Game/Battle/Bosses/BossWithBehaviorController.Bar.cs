@@ -19,7 +19,7 @@ public partial class BossWithBehaviorController
     protected override void EveryUpdate()
     {
         base.EveryUpdate();
-        if (HasFinalMove && !manuallyTriggerOverloadHealthBar && Bar is { } bar && bar.IsInUltimateState != CanDoFinalMove) SetUltimateHealthBar(CanDoFinalMove);
+        if (Endurance.HasFinalMove && !manuallyTriggerOverloadHealthBar && Bar is { } bar && bar.IsInUltimateState != Endurance.CanDoFinalMove) SetUltimateHealthBar(Endurance.CanDoFinalMove);
     }
 
     public void SetUltimateHealthBar(bool burns)

@@ -72,9 +72,9 @@ public abstract class GestureBossController : BossWithBehaviorController
     protected async Routine LoseBreath(float seconds)
     {
         Battle.effectManager.CreateEffect(Effects.Landing, Here);
-        NormalAttackDmgTakenModifier = 150;
+        Endurance.OfShots = 150;
         await Rest(seconds);
-        NormalAttackDmgTakenModifier = 100;
+        Endurance.OfShots = 100;
     }
 
     /// <summary>Its way is marked before it takes it.</summary>

@@ -33,15 +33,7 @@ public class MonsterWithBehaviorController : IMonsterController, IBehavioralEnti
         }
     }
 
-    public bool HasFinalMove { get; set; }
-
-    public bool CanDoFinalMove { get; set; }
-
-    public float NormalAttackDmgTakenModifier { get; set; } = 100;
-
-    public float SkillAttackDmgTakenModifier { get; set; } = 100;
-
-    public float HazardAttackDmgTakenModifier { get; set; } = 100;
+    public Endurance Endurance { get; } = new();
 
     public override bool CanDropEventItem => canDropEventItems;
 
@@ -70,10 +62,10 @@ public class MonsterWithBehaviorController : IMonsterController, IBehavioralEnti
 
     public override bool TakeDamage(IBulletInfo? bulletInfo, float hpLost)
     {
-        hpLost = ((IBehavioralEntity)this).DamageTaken(bulletInfo, hpLost);
-        if (HasFinalMove && hpLost >= hp)
+        hpLost = Endurance.Felt(bulletInfo, hpLost);
+        if (Endurance.HasFinalMove && hpLost >= hp)
         {
-            if (!CanDoFinalMove) BeginFinalMove();
+            if (!Endurance.CanDoFinalMove) BeginFinalMove();
             hpLost = hp - 1;
         }
         return hpLost > 0 && base.TakeDamage(bulletInfo, hpLost);
@@ -82,14 +74,14 @@ public class MonsterWithBehaviorController : IMonsterController, IBehavioralEnti
     /// <summary>Brings it to its last move without a hit.</summary>
     public void ForceTriggerFinalMove()
     {
-        if (!HasFinalMove || CanDoFinalMove) return;
+        if (!Endurance.HasFinalMove || Endurance.CanDoFinalMove) return;
         hp = 1;
         BeginFinalMove();
     }
 
     void BeginFinalMove()
     {
-        CanDoFinalMove = true;
+        Endurance.CanDoFinalMove = true;
         healthBar.Hide();
         OnTriggerFinalMove();
     }
@@ -98,7 +90,7 @@ public class MonsterWithBehaviorController : IMonsterController, IBehavioralEnti
 
     protected override void SetUpHealthBar()
     {
-        if (!CanDoFinalMove) base.SetUpHealthBar();
+        if (!Endurance.CanDoFinalMove) base.SetUpHealthBar();
     }
 
     protected override void DropItemWhenDie()

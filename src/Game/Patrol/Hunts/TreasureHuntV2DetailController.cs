@@ -3,11 +3,11 @@ namespace Halvane.Game;
 /// <summary>One hunt: the player chooses who goes, sends them off, and can call them back or bring them home at once.</summary>
 public sealed partial class TreasureHuntV2DetailController : IPopupController
 {
-    const int DronesInRow = 4, MostRewards = 3;
+    const int DronesInRow = 4;
     const float IdleSide = 162, IdleHeight = 370, FoldSeconds = 0.25f, FadeSeconds = 0.1f;
 
     public required HuntStars _stars;
-    public required RewardCellNewController[] _rewards;
+    public required HuntRewards _rewards;
     public required Bar time;
     public required SelectedDroneCell[] upper, lower;
     public required ListView idle;
@@ -35,7 +35,7 @@ public sealed partial class TreasureHuntV2DetailController : IPopupController
         list.gap = 14;
         return Popup("", Wide, Column(22,
             Row(0, HuntStars.Make(46).As(out var stars)).Packed(Side.Middle),
-            Row(16, Many(MostRewards, static () => RewardCell(140), out var rewards)).Packed(Side.Middle),
+            Row(0, HuntRewards.Make(140, gap: 16).As(out var rewards)).Packed(Side.Middle),
             Bar(0, 1, BarKind.Blue).Height(56).As(out var time),
             Row(22, Many(DronesInRow, SelectedDroneCell.Place, out var upper)).Packed(Side.Middle),
             Row(22, Many(DronesInRow, SelectedDroneCell.Place, out var lower)).Packed(Side.Middle),
@@ -69,12 +69,7 @@ public sealed partial class TreasureHuntV2DetailController : IPopupController
         _data = land;
         popup.title!.text = Texts.Get(land.LocationData.Name);
         _stars.Show((int)land.LocationData.Difficulty + 1);
-        var found = land.Rewards.ToArray();
-        for (var i = 0; i < _rewards.Length; i++)
-        {
-            _rewards[i].SceneObject.SetActive(i < found.Length);
-            if (i < found.Length) _rewards[i].SetData(found[i]);
-        }
+        _rewards.Show(land);
         // More than a row has room for stand in two, of nearly the same length.
         var (count, first) = (land.RequirementData.Count, land.RequirementData.Count > DronesInRow ? (land.RequirementData.Count + 1) / 2 : land.RequirementData.Count);
         _selectedDrones = [.. upper.Take(first), .. lower.Take(count - first)];

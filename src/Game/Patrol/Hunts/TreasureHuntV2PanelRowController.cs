@@ -5,11 +5,9 @@ public sealed class TreasureHuntV2PanelRowController : ScreenPart
 {
     public const float Height = 250;
 
-    const int MostRewards = 3;
-
     public required Label _txtHuntName;
     public required HuntStars _stars;
-    public required RewardCellNewController[] _rewards;
+    public required HuntRewards _rewards;
     public required Bar time;
     public required TextButton button;
     public required Badge badge;
@@ -31,7 +29,7 @@ public sealed class TreasureHuntV2PanelRowController : ScreenPart
         Row(20, new Picture { sprite = "ui/parts/row" },
             Column(10,
                 Row(12, Section("").Wide().As(out var name)),
-                Row(12, Many(MostRewards, static () => RewardCell(124), out var rewards))).Packed(Side.Middle).Wide(),
+                HuntRewards.Make(124, gap: 12).As(out var rewards)).Packed(Side.Middle).Wide(),
             Column(12,
                 Row(0, HuntStars.Make(38).As(out var stars)).Packed(Side.Middle),
                 Bar(0, 1, BarKind.Blue).Height(50).As(out var time),
@@ -44,12 +42,7 @@ public sealed class TreasureHuntV2PanelRowController : ScreenPart
         (Data, shown) = (land, -1);
         _txtHuntName.text = Texts.Get(land.LocationData.Name);
         _stars.Show((int)land.LocationData.Difficulty + 1);
-        var found = land.Rewards.ToArray();
-        for (var i = 0; i < _rewards.Length; i++)
-        {
-            _rewards[i].SceneObject.SetActive(i < found.Length);
-            if (i < found.Length) _rewards[i].SetData(found[i]);
-        }
+        _rewards.Show(land);
         RefreshUI();
     }
 
@@ -122,5 +115,25 @@ public sealed class HuntStars : ScreenPart
     public void Show(int count)
     {
         for (var i = 0; i < stars.Length; i++) stars[i].SceneObject.SetActive(i < count);
+    }
+}
+
+/// <summary>What a hunt brings home.</summary>
+public sealed class HuntRewards : ScreenPart
+{
+    const int Most = 3;
+
+    public required RewardCellNewController[] cells;
+
+    public static HuntRewards Make(float size, float gap) => Row(gap, Many(Most, () => RewardCell(size), out var cells)).With(new HuntRewards { cells = cells });
+
+    public void Show(TreasureLandV2Data land)
+    {
+        foreach (var cell in cells) cell.SceneObject.Deactivate();
+        foreach (var (cell, reward) in cells.Zip(land.Rewards))
+        {
+            cell.SceneObject.Activate();
+            cell.SetData(reward);
+        }
     }
 }

@@ -68,7 +68,7 @@ public class BodyPartController : MonsterWithBehaviorController
     /// <summary>Makes it whole again.</summary>
     public void Revive()
     {
-        if (HasFinalMove) (CanDoFinalMove, hp) = (false, maxHp);
+        if (Endurance.HasFinalMove) (Endurance.CanDoFinalMove, hp) = (false, maxHp);
         else if (state == State.die || !IsActive)
         {
             SceneObject.Activate();

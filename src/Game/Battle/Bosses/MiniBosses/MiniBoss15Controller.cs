@@ -79,14 +79,6 @@ public sealed class MiniBoss15Controller : BossWithBehaviorController
         new HVActionShakeBody { shakePower = 0.08f, shakeDuration = 0.6f },
         new HVActionChangeScale { newScale = new Vector3(1.12f, 1.12f, 1), duration = 0.4f, tweenType = Ease.OutBack });
 
-    Node Gesture(string animation, float seconds) => InOrder(
-        Do(() =>
-        {
-            myAnimator!.Play(animation);
-            Sounds.Play("foes/glow");
-        }),
-        new HVActionWait { timeToWait = seconds, scaleWithAtkSpeed = true });
-
     Node Wander(float seconds) => InOrder(Try(Comfort()), Beside(new HVActionWait { timeToWait = seconds, scaleWithAtkSpeed = true }, Stroll()));
 
     /// <summary>When three of them have come home crying, she has no eyes for anybody else.</summary>

@@ -72,14 +72,6 @@ public sealed class MiniBoss19Controller : BossWithBehaviorController
         new HVActionCreateEffect { effectPrefab = Effects.WoodGrowth, isLocal = true },
         new HVActionChangeTargetHealth { target = this, percentHp = PercentOfSip });
 
-    Node Gesture(string animation, float seconds) => InOrder(
-        Do(() =>
-        {
-            myAnimator!.Play(animation);
-            Sounds.Play("foes/glow");
-        }),
-        new HVActionWait { timeToWait = seconds, scaleWithAtkSpeed = true });
-
     Node Stroll() => new HVActionMoveToPoint
     {
         destination = new Vector2(0, 2.5f), randomDestination = true, randomRangeX = new(-2, 2), randomRangeY = new(-1, 1), minRandomDistance = 1.2f,

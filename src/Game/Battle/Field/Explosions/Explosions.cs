@@ -27,10 +27,8 @@ public static class Explosions
         return thing;
     });
 
-    // Of theirs.
-    public static readonly Template
-        SmallOfFoe = Blast("Explosions/SmallOfFoe", "small", frames: 4, size: 0.9f, seconds: 0.35f, Layers.EnemyBullet),
-        MediumOfFoe = Blast("Explosions/MediumOfFoe", "mid", frames: 6, size: 1.5f, seconds: 0.5f, Layers.EnemyBullet);
+    /// <summary>One of theirs.</summary>
+    public static readonly Template MediumOfFoe = Blast("Explosions/MediumOfFoe", "mid", frames: 6, size: 1.5f, seconds: 0.5f, Layers.EnemyBullet);
 
     /// <summary>A ship comes back, and nothing that flew about withstands it. The light is the ship's own.</summary>
     public static readonly Template Return = new("Explosions/Return", () =>

@@ -9,15 +9,7 @@ public sealed class WaveGroupPosWithBehaviorController : Component, IBehavioralE
 
     public Tween MovementHandle { get; set; }
 
-    bool IBehavioralEntity.HasFinalMove { get => false; set { } }
-
-    bool IBehavioralEntity.CanDoFinalMove { get => false; set { } }
-
-    float IBehavioralEntity.NormalAttackDmgTakenModifier { get => 1; set => throw new NotSupportedException(); }
-
-    float IBehavioralEntity.SkillAttackDmgTakenModifier { get => 1; set => throw new NotSupportedException(); }
-
-    float IBehavioralEntity.HazardAttackDmgTakenModifier { get => 1; set => throw new NotSupportedException(); }
+    Endurance? IBehavioralEntity.Endurance => null;
 
     public void StartBehavior() => behaviorTreeOwner.Restart();
 
