@@ -64,6 +64,16 @@ public sealed class PowerUpTests : IDisposable
         Assert.Equal((2, 0), (ends, Fight.powerUpContainer.listItem.Count));
     }
 
+    [Fact]
+    public void A_map_may_have_power_ups_of_its_own()
+    {
+        ((LimitedModeInfo)Fight.currentGamePlayInfo).myMapDetail!.listPowerUpCanDropFromMagicChest = [new("Items/Magnet", 5), new("Items/DualGun", 5)];
+        Offers.Init(Table());
+        Assert.Equal([Magnet], Offered(Utility));
+        Assert.Equal([DualGun], Offered(PowerUp));
+        Assert.Empty(Offered(Upgrade));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1, PetGunRight)]

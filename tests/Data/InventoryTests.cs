@@ -121,6 +121,23 @@ public sealed class InventoryTests : IDisposable
         Assert.Equal(20000, flat.value);
     }
 
+    [Fact]
+    public void Extras_that_do_nothing_any_more_become_others_that_have_grown_as_much()
+    {
+        SmallGame.Rules.Put("equipment", new List<EquipmentInfo>
+        {
+            new() { id = Equipment_Weapon_00, primaryStat = new(IncreaseMountAttack, new(10, 10)), poolSecondaryStats = [new(IncreaseGold, new(7, 7)), new(IncreaseScore, new(5, 5))] },
+        });
+        var item = new EquipmentItemData
+        {
+            infoId = Equipment_Weapon_00, primaryStat = new() { id = DecreaseMiningTimeByPercent, value = 6, baseValue = 2 },
+            substats = [new() { id = IncreaseGold, value = 7, baseValue = 7 }, new() { id = IncreaseMiningPowerOnFireLand, value = 4, baseValue = 2 }],
+        };
+        Inventory.equipments.Add(item);
+        Inventory.ValidateData();
+        Assert.Equal([(IncreaseMountAttack, 30f), (IncreaseGold, 7f), (IncreaseScore, 10f)], item.substats.Prepend(item.primaryStat).Select(static stat => (stat.id, stat.value)));
+    }
+
     [Theory]
     [InlineData("2024-03-11 13:05:30", "More in 1:06")]
     [InlineData("2024-03-11 13:59:30", "More in 1:59")]

@@ -99,6 +99,24 @@ public sealed class PetUpgradeTests : IDisposable
     }
 
     [Fact]
+    public void A_pet_counts_once_among_those_with_all_skills_at_the_top_however_many_it_learns()
+    {
+        var (pet, friend) = (Add(Pet_03), Add(Pet_03));
+        Assert.Equal(1, MastersAfter(pet));
+        pet.passiveSkills.Add(new(new WSPassiveSkillDetail { type = Skills[1], level = 1 }, 1));
+        Assert.Equal(1, MastersAfter(pet));
+        Assert.Equal(2, MastersAfter(friend));
+
+        int MastersAfter(PetDetail learning)
+        {
+            var newest = learning.passiveSkills[^1];
+            newest.level = newest.levelMax - 1;
+            Assert.Equal(UpgradePassiveSkillPetResult.Status.Successful, learning.UpgradePassiveSkill(newest, [Add(PetFoodSkill)]).status);
+            return SmallGame.Player.achievementData.All.Where(static one => one.GetAchievementInfo()!.type == AchievementValueType.PetMaxSkill).Max(static one => one.currentValue);
+        }
+    }
+
+    [Fact]
     public void Nobody_eats_a_pet_that_is_locked_or_flies_along()
     {
         var (pet, friend) = (Add(Pet_03, level: 10), Add(Pet_00));

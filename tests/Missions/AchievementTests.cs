@@ -48,6 +48,21 @@ public sealed class AchievementTests : IDisposable
         Assert.Equal(7, First(EliminateMonster).currentValue);
     }
 
+    /// <param name="known">How many a save has that doesn't say which; -1 for as many as there were at first.</param>
+    [Theory]
+    [InlineData(0, 2)]
+    [InlineData(-1, 0)]
+    [InlineData(50, 1)]
+    public void Who_began_with_fewer_achievements_keeps_those(int known, int version)
+    {
+        var table = GameInformation.instance.ListAchievementConfig;
+        List<AchievementInfomation>[] lists = [table.listAchievementData, table._listAchievementDataNew, table._listAchievementDataNewUpdateReward];
+        Achievements.AchievementVersion = -1;
+        Achievements.achievements = [.. table._listAchievementDataNew.Take(known < 0 ? lists[0].Count : known).Select(static info => new WSAchievementDetail(info.id))];
+        Achievements.Init();
+        Assert.Equal((version, lists[version].Count), (Achievements.AchievementVersion, Achievements.All.Count));
+    }
+
     [Fact]
     public void Each_ship_counts_once_however_it_came()
     {

@@ -1,3 +1,4 @@
+using Halvane.Engine.Screens;
 using static Halvane.Game.PriceInfo;
 
 namespace Halvane.Tests;
@@ -49,6 +50,18 @@ public sealed class DailyShopTests : PlayerScreens
         DailyShopManager.Instance.ValidateData();
         Assert.Null(DailyShopManager.DealFor(Data.GetShopItemDataAt(1)!, new(ItemInfo.ItemID.ConsumableShield, 2)).Make());
         Assert.Equal(970, Purse.diamond);
+    }
+
+    [Fact]
+    public void Who_is_asked_while_the_day_turns_pays_for_nothing_that_has_gone()
+    {
+        Offer(1, ItemInfo.ItemID.ConsumableShield, 2, Currency.diamond, 30);
+        shop.RefreshList();
+        var before = Purse.shieldItem;
+        Tap(1);
+        DailyShopManager.ResetDailyShopOnNewCycle();
+        Confirm();
+        Assert.Equal((1000, before, true), (Purse.diamond, Purse.shieldItem, Toasts.Said is not null));
     }
 
     [Fact]

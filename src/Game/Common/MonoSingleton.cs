@@ -23,8 +23,8 @@ public abstract class BaseMonoSingleton<T> : Component where T : BaseMonoSinglet
 
     protected bool _isInitialized;
 
-    /// <summary>Whether there is none now; never looks for one, nor makes one.</summary>
-    public static bool IsInstanceNull => _instance is null;
+    /// <summary>Whether there is none now, or none any more as the program ends; never looks for one, nor makes one.</summary>
+    public static bool IsInstanceNull => Of.IsShuttingDown || _instance is null;
 
     /// <summary>Sets the current one up. Call the base first.</summary>
     protected virtual void Init() => _isInitialized = true;
