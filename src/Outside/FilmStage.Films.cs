@@ -1,4 +1,5 @@
 using Halvane.Engine.Screens;
+using static Halvane.Engine.Screens.Ui;
 using static Halvane.Engine.Wait;
 
 namespace Halvane.Outside;
@@ -10,7 +11,9 @@ sealed partial class FilmStage
     {
         var kite = Put("ui/parts/kite", 150, 250, 250, 420);
         var pip = Person("pip", Glad, -80);
-        kite.Rect.Bob(50, 0.7f);
+        // He ends at his belt, and flies.
+        pip.SceneObject.Add(Image("ui/pictures/cloud").Size(700, 262).Centre().Bottom(-130).SceneObject);
+        var swaying = kite.Rect.Bob(50, 0.7f);
         Say(1);
         await RealSeconds(Pause);
         Say(2);
@@ -18,6 +21,7 @@ sealed partial class FilmStage
         pip.Transform.TurnTo(-16, 0.5f).InRealTime();
         pip.Rect.ShiftTo(new(120, 340), 1.2f).Ease(Ease.InOutSine);
         await RealSeconds(1.6f);
+        swaying.Stop();
         kite.Rect.ShiftTo(new(500, Far), 1.4f).Ease(Ease.InSine);
         pip.Rect.ShiftTo(new(600, Far), 1.5f).Ease(Ease.InSine);
     }
@@ -66,18 +70,17 @@ sealed partial class FilmStage
     async Routine Net()
     {
         var tobrek = Person("tobrek", Calm, -270);
-        var pip = Put(Face("pip", Startled), 300, 358, 200, Ground + 500);
+        var ship = Put("portraits/Pellit_00", 400, 350, 200, Ground + 500);
         var net = Put("ui/pictures/net", 560, 412, 200, -420);
         Say(1);
         await RealSeconds(1.2f);
-        pip.Rect.ShiftTo(new(0, -1330), 0.7f).Ease(Ease.InSine);
+        ship.Rect.ShiftTo(new(0, -1330), 0.7f).Ease(Ease.InSine);
         await RealSeconds(0.7f);
         net.Rect.ShiftTo(new(0, -90), 0.25f).Ease(Ease.OutSine).Cycles(2, CycleMode.Yoyo);
-        pip.Rect.ShiftTo(new(0, -1420), 0.25f).Ease(Ease.OutSine);
-        pip.sprite = Face("pip", Glad);
+        ship.Rect.ShiftTo(new(0, -1420), 0.25f).Ease(Ease.OutSine);
         await RealSeconds(0.5f);
-        pip.Rect.ShiftTo(new(0, 300), 0.8f).Ease(Ease.OutSine);
-        pip.Transform.TurnBy(720, 1).InRealTime();
+        ship.Rect.ShiftTo(new(0, 300), 0.8f).Ease(Ease.OutSine);
+        ship.Transform.TurnBy(720, 1).InRealTime();
         await RealSeconds(0.4f);
         tobrek.sprite = Face("tobrek", Startled);
         Say(2);

@@ -13,8 +13,11 @@ public sealed partial record GameOverPanelData
     public GameOverPanelData(DataSubmitScoreDungeonMode battle)
         : this(battle.isWin, battle.mainMountDetail, battle.mainPetLeftDetail, battle.mainPetRightDetail, battle.gamePlayCollectInfo)
     {
-        StageData = StageData with { StageName = ShipDungeonV2Storage.Instance.StageName, IsDisplayStar = true, StarAchieved = battle.response.stars ?? new() };
+        var dungeon = ShipDungeonV2Storage.Instance;
+        StageData = StageData with { StageName = dungeon.StageName, IsDisplayStar = true, StarAchieved = battle.response.stars ?? new() };
         RewardData = RewardData with { ListStageReward = battle.response.rewards };
+        var mayFly = battle.mainMountDetail is { } ship && dungeon.Data.TodayAttempt > 0 && dungeon.Data.GetRemainingLimit(ship) > 0;
+        if (mayFly && (!battle.isWin || StageData.StarAchieved.TotalStar < StageData.Aims?.Count)) Again = new DungeonBattle { Stage = dungeon.Data.LastDungeonStageIndex };
     }
 }
 
