@@ -52,7 +52,7 @@ public abstract partial class IBossController
         }, stopBulletPatterns: false);
     }
 
-    protected override void SetUpEffectHitToBody()
+    protected internal override void SetUpEffectHitToBody()
     {
         if (!IsStillComing) base.SetUpEffectHitToBody();
     }

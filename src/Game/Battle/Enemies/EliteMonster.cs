@@ -42,7 +42,7 @@ public sealed class EliteMonster : MonsterWithCustomPathController
         return base.TakeDamage(bulletInfo, hpLost);
     }
 
-    protected override void CallEventHit(IBulletInfo bulletInfo)
+    protected internal override void CallEventHit(IBulletInfo bulletInfo)
     {
         base.CallEventHit(bulletInfo);
         // It plays through, or steady fire would hold him at its beginning.

@@ -64,7 +64,5 @@ public abstract class IBossUnderlingController : ScriptedEnemyController
 
     public void SetPositionXY(float x, float y) => Transform.Position = new(x, y, Transform.Position.Z);
 
-    protected override void CountTotalEnemiesSummoned() { }
-
     protected override void CountTotalEnemiesKilled() { }
 }

@@ -63,8 +63,8 @@ public abstract partial class IEnemyController
     public Vector4 currentColor => look.Colour;
     public float currentflashAmount => look.FlashAmount;
     public void ChangeBodyColor(Vector4 colour, float flashAmount) => look.Tint(colour, flashAmount);
-    protected virtual void SetUpEffectHitToBody() => flinch.Flash();
-    protected virtual void SetUpHealthBar() => healthBar.Show();
+    protected internal virtual void SetUpEffectHitToBody() => flinch.Flash();
+    protected internal virtual void SetUpHealthBar() => healthBar.Show();
 
     /// <summary>Seconds in which it is seen in its own colours after each flash, however steady the fire.</summary>
     protected internal virtual float SecondsBetweenFlashes => 0;

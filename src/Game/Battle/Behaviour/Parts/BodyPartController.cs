@@ -85,7 +85,7 @@ public class BodyPartController : MonsterWithBehaviorController
         if (!ignoreBullets) base.SetUpHit(bulletInfo, posOfHit);
     }
 
-    protected override void SetDamaged(IBulletInfo bulletInfo, Vector2 posOfHit)
+    protected internal override void SetDamaged(IBulletInfo bulletInfo, Vector2 posOfHit)
     {
         if (!isInvincible) base.SetDamaged(bulletInfo, posOfHit);
     }

@@ -25,7 +25,7 @@ public sealed class Boss01Beehive_Controller : IBossUnderlingController
         if (IsMovingToPlayer) Transform.LocalScale = new(MathF.Max(0.35f, hp / maxHp));
     }
 
-    protected override void SetUpEffectHitToBody() { }
+    protected internal override void SetUpEffectHitToBody() { }
 
     /// <summary>Shrinks away, unharmed.</summary>
     public void SetupEnd() => Transform.ScaleTo(0, 0.3f).Ease(Ease.InBack).Then(DestroyEnemy);

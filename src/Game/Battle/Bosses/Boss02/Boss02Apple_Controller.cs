@@ -30,11 +30,11 @@ public sealed class Boss02Apple_Controller : IBossUnderlingController
     }
 
     // Nothing wears it down, but a raid counts what is spent on it.
-    protected override void SetDamaged(IBulletInfo bulletInfo, Vector2 posOfHit) => ReportRawDamage(bulletInfo, bulletInfo.GetTotalDamage(this, posOfHit));
+    protected internal override void SetDamaged(IBulletInfo bulletInfo, Vector2 posOfHit) => ReportRawDamage(bulletInfo, bulletInfo.GetTotalDamage(this, posOfHit));
 
     public override bool TakeDamage(IBulletInfo? bulletInfo, float hpLost) => false;
 
-    protected override void SetUpEffectHitToBody() { }
+    protected internal override void SetUpEffectHitToBody() { }
 
     public override void SetUpHit(IBulletInfo? bulletInfo, Vector2 posOfHit)
     {

@@ -83,7 +83,7 @@ public sealed class Monster18Controller : IMonsterController
         DestroyEnemy();
     }
 
-    protected override void SetUpEffectHitToBody()
+    protected internal override void SetUpEffectHitToBody()
     {
         base.SetUpEffectHitToBody();
         if (state == State.intro || monster18State == Monster18State.Attack || hitReceived >= maxHitReceived) return;

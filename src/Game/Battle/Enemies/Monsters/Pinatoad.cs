@@ -16,7 +16,7 @@ public sealed class Monster17Controller : MonsterWithCustomPathController
         StartMove();
     }
 
-    protected override void SetUpEffectHitToBody()
+    protected internal override void SetUpEffectHitToBody()
     {
         var isNewHit = subState != SubState.hit;
         base.SetUpEffectHitToBody();

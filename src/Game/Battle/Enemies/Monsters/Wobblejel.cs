@@ -27,7 +27,7 @@ public sealed class Monster50Controller : SplittingMonsterController
         return velocity * (speedMultiplierByHit * seconds);
     }
 
-    protected override void SetUpEffectHitToBody()
+    protected internal override void SetUpEffectHitToBody()
     {
         base.SetUpEffectHitToBody();
         if (state == State.attack) speedMultiplierByHit = SpeedWhenHit;

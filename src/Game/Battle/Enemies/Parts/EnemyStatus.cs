@@ -145,7 +145,7 @@ sealed class EnemyStatus(IEnemyController whose) : EnemyPart(whose)
 
     void SufferPoison()
     {
-        for (sincePoisonBeat += Time.Delta; sincePoisonBeat >= PoisonBeat && enemy.CanSuffer; sincePoisonBeat -= PoisonBeat) enemy.Wither(poisonedBy!, Poison);
+        for (sincePoisonBeat += Time.Delta; sincePoisonBeat >= PoisonBeat && enemy.CanSuffer; sincePoisonBeat -= PoisonBeat) enemy.hits.Wither(poisonedBy!, Poison);
     }
 
     /// <summary>Its body shows one effect at a time.</summary>
