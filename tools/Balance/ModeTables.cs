@@ -31,7 +31,7 @@ sealed class ModeTables : ITables
         foreach (var element in EndlessStages.Elements)
             yield return new($"modes/{element}-land", Endless(new ElementalLandModeInfo { allows = Fight | Revive | MissionStatistics, defaultStageContainer = EndlessStages.Land(element) }));
         yield return new("modes/dodging", Endless(new SurvivalDodgingModeInfo { allows = Revive | PassOtherPlayer | Score, defaultStageContainer = EndlessStages.Themes }));
-        yield return new("modes/prologue", Endless(new TutorialModeInfo { allows = Attack | MagicChest | Score, waveHPLevel = 1 }));
+        yield return new("modes/prologue", Endless(new TutorialModeInfo { allows = Attack | MagicChest, waveHPLevel = 1 }));
     }
 
     static T Fixed<T>(T mode) where T : LimitedModeInfo

@@ -35,6 +35,7 @@ public sealed partial class GameplayTutorialManager : GamePlayManager
         Hud.btnSkill.SetDisableForever();
         // Scores and ranks mean nothing yet.
         Hud.collectObject.LeaveOut();
+        Hud.rageMeter.Enabled = false;
         tutorialController!.ShowHud(myCanvas);
     }
 
