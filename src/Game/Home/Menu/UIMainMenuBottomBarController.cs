@@ -69,6 +69,8 @@ public sealed class UIMainMenuBottomBarController : ScreenPart
 
     void Mark(UIName name)
     {
+        // Letters and purchases bring points too.
+        season.RefreshCounters();
         if (name is UIName.None or > UIName.BottomBarTreasure) return;
         if (!IsOpen(name)) Toasts.Say(WhyClosed(name), "lock");
         // They lead to what opens over the tabs.
