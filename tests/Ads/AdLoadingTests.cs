@@ -2,7 +2,7 @@ using Halvane.Engine.Screens;
 
 namespace Halvane.Tests;
 
-/// <summary>Fetching adverts, and the banner below the menus.</summary>
+/// <summary>Fetching adverts, and the banner in the menus.</summary>
 public sealed class AdLoadingTests : PlayerScreens
 {
     /// <summary>Answers when and what the test says.</summary>
@@ -70,7 +70,7 @@ public sealed class AdLoadingTests : PlayerScreens
     }
 
     [Fact]
-    public void A_banner_lies_below_the_menus_which_make_room_until_a_battle_or_a_card()
+    public void A_banner_is_the_last_row_of_a_list_until_a_card_keeps_it_away()
     {
         Internet.Current.Network = new Line();
         DataManager.Instance.storyModeData.currentMap = 40;
@@ -85,7 +85,7 @@ public sealed class AdLoadingTests : PlayerScreens
         desk.Answer(AdFormat.Banner, hasOne: true);
         screens.Run(9);
         Assert.Equal((true, 1), (Ads.IsShowingBanner, desk.Laid));
-        Assert.True(Screens.Current.StripHeight > 0);
+        Assert.True(BannerBackground.Current!.row.IsActive);
 
         // After half a minute comes another, and the old one stays until it is there.
         screens.Run(30);
@@ -95,6 +95,6 @@ public sealed class AdLoadingTests : PlayerScreens
 
         DataManager.Instance.MonthlyCardData = new() { ExpireTime = DateTimeHelper.Instance.GetTimeNow().AddDays(3) };
         screens.Run(0.1f);
-        Assert.Equal((false, 0f), (Ads.IsShowingBanner, Screens.Current.StripHeight));
+        Assert.Equal((false, false), (Ads.IsShowingBanner, BannerBackground.Current!.row.IsActive));
     }
 }

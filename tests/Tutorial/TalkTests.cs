@@ -46,6 +46,17 @@ public sealed class TalkTests : PlayerScreens
     }
 
     [Fact]
+    public void Who_changes_the_language_reads_on_in_the_new_one()
+    {
+        Dialogue_Manager.TaskShowDialogueList(Talk("Till/NotNow"), stopTime: true).Forget();
+        screens.Run(1);
+        var before = Box._textMessage.text;
+        GameLanguage.Choose("de");
+        Assert.NotEqual(before, Box._textMessage.text);
+        Assert.Equal(Texts.Get("Till/NotNow"), Box._textMessage.text);
+    }
+
+    [Fact]
     public void A_halted_battle_waits_for_the_player_and_goes_on_as_fast_as_before()
     {
         Time.Scale = 0.8f;

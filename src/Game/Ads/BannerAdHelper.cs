@@ -1,6 +1,6 @@
 namespace Halvane.Game;
 
-/// <summary>Decides, frame by frame, whether a banner lies below the menus.</summary>
+/// <summary>Decides, frame by frame, whether there is a banner in the menus.</summary>
 public static class BannerAdHelper
 {
     const float MaxDelayRequestBanner = 8, StepIncreaseDelayRequestBanner = 1, ShortestDelay = 2, SecondsWithoutNetwork = 3;
@@ -23,10 +23,8 @@ public static class BannerAdHelper
 
     public static bool IsInBattleScene => Scenes.Current.Active is Constant.SCENENAME_GamePlay or Constant.SCENENAME_GamePlay_Tutorial or Constant.SCENENAME_TestGamePlay;
 
-    /// <summary>At home and on the map the player is in peace.</summary>
-    static bool IsInPeace => QueueShowUI.CurrentScreen is MainMenuDefaultScene.None or MainMenuDefaultScene.Home or MainMenuDefaultScene.Story;
-
-    public static bool CanShowBanner => DataManager.IsInited && !IsInBattleScene && !IsInPeace && !DataHelper.CanSkipBannerAd(DataManager.Instance) && Ruleset.IsEnabled;
+    /// <summary>Only where a list has room for one.</summary>
+    public static bool CanShowBanner => DataManager.IsInited && !IsInBattleScene && BannerBackground.Current is not null && !DataHelper.CanSkipBannerAd(DataManager.Instance) && Ruleset.IsEnabled;
 
     public static bool IsBannerWantedNow => Now.IsRunning && CanShowBanner && !ApplicationManager.IsInternetOff && !IsBusy;
 

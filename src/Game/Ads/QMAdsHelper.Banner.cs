@@ -1,6 +1,6 @@
 namespace Halvane.Game;
 
-// The banner below the menus.
+// The banner among the rows of a list.
 public sealed partial class QMAdsHelper
 {
     const float BANNER_REFRESH_INTERVAL_SECONDS = 30, BANNER_LOAD_TIMEOUT_SECONDS = 45, FirstBannerRest = 1;
@@ -21,10 +21,10 @@ public sealed partial class QMAdsHelper
         if (!banner.IsResting && !DataHelper.CanSkipBannerAd(DataManager.Instance)) banner.Request();
     }
 
-    /// <summary>Lays the banner that is there below the menus, which make room for it.</summary>
+    /// <summary>Lays the banner that is there into the list that the player sees.</summary>
     public void ShowBanner()
     {
-        if (IsShowingBanner || !IsBannerLoaded || BannerAdHelper.IsInBattleScene) return;
+        if (IsShowingBanner || !IsBannerLoaded || !BannerAdHelper.CanShowBanner) return;
         IsShowingBanner = true;
         Lay();
         MessageBroker.Default.Publish(new MsgBannerAdToggle(true));
@@ -42,13 +42,13 @@ public sealed partial class QMAdsHelper
     void OnBannerLoaded()
     {
         bannerLoadedAt = World.Current.Clock.RealNow;
-        if (IsShowingBanner && !BannerAdHelper.IsInBattleScene) Lay();
+        if (IsShowingBanner && BannerAdHelper.CanShowBanner) Lay();
     }
 
     void Lay()
     {
         var (source, unit) = (Network!.Source, banner.Loaded!);
-        Network.ShowBanner(BannerBackground.Current.Ground, revenue => AdAnalyticRuntimeManager.LogBanner(source, unit, revenue), () => AdAnalyticRuntimeManager.LogBanner(source, unit));
+        Network.ShowBanner(BannerBackground.Current!.Ground, revenue => AdAnalyticRuntimeManager.LogBanner(source, unit, revenue), () => AdAnalyticRuntimeManager.LogBanner(source, unit));
     }
 
     void UpdateBanner()

@@ -73,6 +73,8 @@ public static class QuickStart
         (player.currentDialogStoryMode, player.didShowRescueHostageTutorial, player.didShowDialogueFirstTimeFailedInStoryMode) = (maps, true, true);
         player.needShowEndlessModeTutorial = maps < player.EndlessUnlockStage;
         player.shopData.lastChapterPackShowUnlockPopup = int.MaxValue;
+        // Whoever takes a turn notes that he had it.
+        MetaEvent_20_Data.Event.TakesTurn();
         (player.DailyStreakData.IsPlayedTutorial, player.DailyStreakData.HasShownPopupToday) = (true, true);
         var school = NewbieTrainingStorage.Instance;
         school.Data.HasBeenOpened = school.IsPlayerMeetStage(out _);

@@ -5,7 +5,7 @@ namespace Halvane.Game.Battle;
 /// <summary>What stands behind the results: the sky as the battle has left it, and the ship that flew.</summary>
 public sealed class GameOverBackgroundUI : Component
 {
-    const float WithoutStars = 360, SizeInNet = 0.88f, Seconds = 0.45f, UpgradeSeconds = 0.5f, NetFalls = -700, GreyAfterDefeat = 0.75f;
+    const float WithoutStars = 360, SizeInNet = 0.88f, Seconds = 0.45f, UpgradeSeconds = 0.5f, NetFalls = -700, GreyAfterDefeat = 0.4f;
 
     public required Picture sky, net, glow;
     public required Puppet figure;

@@ -28,10 +28,14 @@ static class OfferCheats
     [ConsoleCommand("wheeladvert", "Adverts between two battles come with the wheel, wherever it may come; false leaves it to chance again")]
     static void CheatDataWeightAdsLuckyWheel(bool always) => LuckyWheelAdHelper.IsCertain = always;
 
-    [ConsoleCommand("banner", "A banner below the menu, or none until the menu begins again")]
+    [ConsoleCommand("banner", "A banner in the shop, as some players see it, or none until the menu begins again")]
     static void ShowBanner(bool on)
     {
-        if (on) BannerAdHelper.RequestLoopShowBanner();
+        if (on)
+        {
+            DataManager.Instance.playerData.GetCurrentSegmentConfig()._adRulesetSegment = ESegmentAdRuleset.Ads;
+            BannerAdHelper.RequestLoopShowBanner();
+        }
         else BannerAdHelper.ClearLoopShowBanner();
     }
 

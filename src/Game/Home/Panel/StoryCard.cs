@@ -20,7 +20,8 @@ public sealed class StoryCard : Button
     {
         if (!DataManager.IsInited) return;
         var story = DataManager.Instance.storyModeData;
-        var (stage, won) = (story.OpenChapter, story.GetTotalStars());
+        // One that opens on the way to its first stage counts already.
+        var (stage, won) = (story.CanUnlockStage() ? story.currentStage : story.OpenChapter, story.GetTotalStars());
         var (from, to) = StoryModeData.StarsAround(stage);
         name.text = Texts.Get($"Chapter/{stage + 1:00}/Name");
         number.text = Texts.Get("Chapter/Number", stage + 1);

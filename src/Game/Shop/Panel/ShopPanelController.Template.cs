@@ -13,7 +13,8 @@ public sealed partial class ShopPanelController
                 Column(18, [Text(Texts.Get("Shop/Supplies"), Styles.Heading with { Size = 40 }), FreeSupplyRow.Row(), .. Banners, ShopPanelRowSuperBonusController.Row(), .. Supplies.Select(static egg => (Part)ShopPanelRowController.Of(egg))]).PopsUp().As(out var supplies),
                 Department(Texts.Get("Shop/Gold"), ItemInfo.ItemID.gold, Gold()).As(out var gold),
                 Department(Texts.Get("Shop/Wings"), ItemInfo.ItemID.stamina, Rows(Cash.wingPacks.Select(static (pack, rank) => Offer(ItemInfo.ItemID.stamina, rank, "stamina", () => pack.wing, () => pack.wing, () => (pack.diamondObscured, pack.diamond))))).As(out var wings),
-                Diamonds().As(out var diamonds)).Padded(40, 36, 40, 60)).As(out var goods),
+                Diamonds().As(out var diamonds),
+                BannerBackground.Row(MainMenuDefaultScene.Shop)).Padded(40, 36, 40, 60)).As(out var goods),
             bar: Pane())
         .With(new FeatureVisit(ScreenID.Shop) { Enabled = false }).As(out var visit)
         .With(new ABTestEnableObject { keyFirebaseConfig = RemoteConfigKey.kShopDiamondOnTop, listEnableA = [diamonds.SceneObject], listEnableB = [diamondsOnTop.SceneObject] })

@@ -25,11 +25,18 @@ public sealed partial class Dialogue_Controller : Component
 
     public PressArea? Presses { get; set; }
 
+    Dialogue? said;
+
     Picture CurrentAvatar => IsRight ? _imageRightAvatar : _imageLeftAvatar;
 
     Picture OtherAvatar => IsRight ? _imageLeftAvatar : _imageRightAvatar;
 
     bool IsRight => CurrentSide == Dialogue.AvatarPosition.Right;
+
+    protected override void OnCreate() => MessageBroker.Default.Subscribe<MsgLanguageChanged>(this, _ =>
+    {
+        if (said is not null) (_textName.text, _textMessage.text) = (WithName(said.GetName()), WithName(said.GetMessage()));
+    });
 
     public void ResetDialogue()
     {
@@ -50,13 +57,13 @@ public sealed partial class Dialogue_Controller : Component
     public async Task ShowLine(Dialogue line, float seconds)
     {
         Sounds.Play("menu/popup-in");
-        _textMessage.text = "";
+        (said, _textMessage.text) = (null, "");
         _textName.text = WithName(line.GetName());
         _imageCursor.SceneObject.Deactivate();
         if (line.notShowSprite) ResetDialogue();
         else await ShowAvatar(line);
         AudioManager.PlaySound(line.AudioSFX);
-        await ShowMessage(WithName(line.GetMessage()), line);
+        await ShowMessage(line);
         await WaitForPress(seconds);
     }
 
@@ -97,12 +104,12 @@ public sealed partial class Dialogue_Controller : Component
         float Pace() => press.IsPressed ? _duration / 3 : _duration;
     }
 
-    async Task ShowMessage(string message, Dialogue line)
+    async Task ShowMessage(Dialogue line)
     {
         var press = Presses!.Listen();
         var begin = World.Current.Clock.RealNow;
-        (_textMessage.text, _textMessage.shown) = (message, 0);
-        for (var typed = 0f; typed < message.Length; _textMessage.shown = (int)typed)
+        (said, _textMessage.text, _textMessage.shown) = (line, WithName(line.GetMessage()), 0);
+        for (var typed = 0f; typed < _textMessage.text.Length; _textMessage.shown = (int)typed)
         {
             await NextFrame;
             typed += World.Current.Clock.RealDelta * (press.IsPressed ? FastTypingSpeed : TypingSpeed);

@@ -18,9 +18,6 @@ public sealed partial class StepByStepTutorialController
     /// <summary>A stage's details don't lead to the ships and pets.</summary>
     public static bool IsHiddenButtonGoToUpgradeScreen => IsDisabledChangingFormation;
 
-    /// <summary>The world map goes back to the next stage when the advert below it changes its height.</summary>
-    public static bool IsReFocusOnAdBannerResized => Any(static step => step.IsReFocusOnAdBannerResized);
-
     /// <summary>A battle can't be halted, and so not be left.</summary>
     public static bool IsHiddenButtonPause => Any(static step => step.IsHideButtonPause);
 

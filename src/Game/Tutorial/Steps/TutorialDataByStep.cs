@@ -47,6 +47,4 @@ public abstract partial class TutorialDataByStep
     public virtual bool IsDisableGoToUpgradeScreen => false;
 
     public virtual bool IsResetDefaultScreen => false;
-
-    public virtual bool IsReFocusOnAdBannerResized => false;
 }

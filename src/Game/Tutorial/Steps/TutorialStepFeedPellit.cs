@@ -15,8 +15,6 @@ public sealed partial class TutorialStepFeedPellit : TutorialDataByStep
 
     public override bool IsDisableGoToUpgradeScreen => IsCurrentTutorialStep;
 
-    public override bool IsReFocusOnAdBannerResized => IsCurrentTutorialStep;
-
     public override async Task<bool> TaskShowMainMenuTutorial(CancellationToken token)
     {
         if (!IsCurrentTutorialStep) return false;

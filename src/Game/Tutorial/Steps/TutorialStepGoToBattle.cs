@@ -11,8 +11,6 @@ public sealed class TutorialStepGoToBattle : TutorialDataByStep
 
     public override bool IsDisableGoToUpgradeScreen => IsCurrentTutorialStep;
 
-    public override bool IsReFocusOnAdBannerResized => IsCurrentTutorialStep;
-
     public override async Task<bool> TaskShowMainMenuTutorial(CancellationToken token)
     {
         if (!IsCurrentTutorialStep) return false;
