@@ -104,7 +104,8 @@ public sealed partial class UIMountDetail_Controller
         var thread = MetaEvent_ThreadOfFateData.Event.Current;
         var isOn = way.BoundEvent == IEventData.Type.MetaEvent_ThreadOfFate && thread is { IsEventRunning: true }
             && (way.BoundEventIds is [] ? thread.MissionTargetMounts.Contains(mountDetail.mountType) : way.BoundEventIds.Contains(thread.eventId));
-        if (isOn && thread!.IsEventActive) MainMenuScreenController.instance?.GoToScreen(ScreenID.ThreadOfFate);
+        // It lies over the ship, to which the player comes back with what he has won.
+        if (isOn && thread!.IsEventActive) PanelThreadOfFadeView.Show(() => isStale = true);
         else PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
             .WithPressBackKeyId(isOn ? "PopupDialog_PanelInfoWarnLockedEventForMount" : "PopupDialog_WarnUnavailableEventForMount")
             .WithTitle(Constant.kNotice, ETitlePanelAssetType.Blue)
