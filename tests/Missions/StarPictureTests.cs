@@ -31,6 +31,22 @@ public sealed class StarPictureTests : PlayerScreens
         Assert.Equal(found, string.Join(' ', QuestManager.GetListRewardPieces(last, current).Select(static piece => $"{piece.QuestRewardData.Land}:{piece.PieceLocalIndex}")));
     }
 
+    // The first picture is whole with 15 stars.
+    [Theory]
+    [InlineData(4, null, 2)]
+    [InlineData(5, "StarPicture/Complete", 15)]
+    public void After_the_first_pieces_the_others_wait_until_their_picture_is_whole(int stages, string? shown, int seen)
+    {
+        (Story.currentMap, Story.lastCurrentStage) = (stages, 0);
+        EnterMenu();
+        for (var stage = 0; stage < stages; stage++) Story.ListMapData![stage].SetStar(true, true, true);
+        Story.LastSeenTotalStar = 2;
+        MainMenuScreenController.instance!.GoToScreen(ScreenID.StoryMode);
+        screens.Run(8);
+        Assert.Equal(shown is null ? null : Texts.Get(shown), Open?.title!.text);
+        Assert.Equal(seen, Story.LastSeenTotalStar);
+    }
+
     [Fact]
     public void The_map_shows_once_what_new_stars_have_found()
     {

@@ -2,6 +2,7 @@ namespace Halvane.Game;
 
 /// <summary>
 /// The story's stars uncover pictures. On the world map new stars fly into a bar, and what they have found is shown once.
+/// A window after every stage would be one too many: single pieces wait until their picture is whole, only the first say what there is to find.
 /// </summary>
 public sealed partial class QuestManager : ScreenPart
 {
@@ -14,12 +15,20 @@ public sealed partial class QuestManager : ScreenPart
     /// <summary>Where the pictures are found on the map.</summary>
     public required ScreenPart place;
 
+    /// <summary>Up to which sum the player has seen stars fly since the program runs. Those of other days have landed.</summary>
+    sealed class Flights
+    {
+        public int? Landed;
+    }
+
     bool _isFloatingBarShowing;
     int _lastStar, _currentStar;
 
     static StoryModeData Story => DataManager.Instance.storyModeData;
 
-    int Gain => _currentStar - _lastStar;
+    static Flights Flown => World.Current.Lasting<Flights>();
+
+    int Gain => _currentStar - (Flown.Landed ??= _currentStar);
 
     protected override void OnCreate() => bar.button.Tapped = OpenPanelCollection;
 
@@ -27,7 +36,7 @@ public sealed partial class QuestManager : ScreenPart
     public void Init()
     {
         (_lastStar, _currentStar) = (Story.LastSeenTotalStar, Story.GetTotalStars());
-        bar.Refresh(Gain is > 0 and <= MostFlyingStars && !StepByStepTutorialController.IsLeading ? _lastStar : _currentStar);
+        bar.Refresh(Gain is > 0 and <= MostFlyingStars && !StepByStepTutorialController.IsLeading ? Flown.Landed!.Value : _currentStar);
     }
 
     /// <summary>Tells what the stars have brought since the last time, and says whether there was a piece of a picture among it.</summary>
@@ -37,13 +46,14 @@ public sealed partial class QuestManager : ScreenPart
     {
         if (_isFloatingBarShowing || !IsActive) return false;
         _isFloatingBarShowing = true;
-        var found = GetListRewardPieces(_lastStar, _currentStar);
+        var found = News(_lastStar, _currentStar);
         // Once, even if the game is closed now.
-        SaveTrackingData();
-        if (Gain <= 0) return false;
-        if (Gain <= MostFlyingStars)
+        if (found.Count > 0 || _currentStar < _lastStar) SaveTrackingData();
+        var gain = Gain;
+        Flown.Landed = _currentStar;
+        if (gain is > 0 and <= MostFlyingStars)
         {
-            using (new DisposableScreenOverlayCanvas(MostCoveredSeconds)) await QuestMenuStatusFloatingView.StartAddStarAnimation(Gain, map, counter);
+            using (new DisposableScreenOverlayCanvas(MostCoveredSeconds)) await QuestMenuStatusFloatingView.StartAddStarAnimation(gain, map, counter);
             if (IsDestroyed) return false;
             bar.Refresh(_currentStar);
         }
@@ -53,8 +63,17 @@ public sealed partial class QuestManager : ScreenPart
         if (IsDestroyed || !_isFloatingBarShowing) return false;
         await QuestMenuPopupReward.Show(found).TaskClosed();
         if (IsDestroyed || !_isFloatingBarShowing) return true;
-        using (new DisposableScreenOverlayCanvas(MostCoveredSeconds)) await QuestMenuStatusFloatingView.StartClaimReward(found, place);
+        using (new DisposableScreenOverlayCanvas(MostCoveredSeconds)) await QuestMenuStatusFloatingView.StartClaimReward(found.Exists(IsWhole) ? found.FindAll(IsWhole) : found, place);
         return true;
+    }
+
+    static bool IsWhole(PieceRewardData piece) => piece.PieceLocalIndex is null;
+
+    /// <summary>What is worth a window: pictures that are whole now, with all their new pieces, and the very first pieces.</summary>
+    static List<PieceRewardData> News(int last, int current)
+    {
+        var found = GetListRewardPieces(last, current);
+        return last == 0 ? found : found.FindAll(piece => found.Exists(whole => IsWhole(whole) && whole.QuestRewardData == piece.QuestRewardData));
     }
 
     public void Hide() => _isFloatingBarShowing = false;
