@@ -252,6 +252,19 @@ public sealed class ResultScreenTests : IDisposable
             (Player.mountData.currentMountDetail, Player.mountData.currentMountDetail.level, Player.mountData.currentMountDetail.LevelEvolution, Player.mountData.currentMountDetail.weaponId, Player.petData.petOnLeftId, Player.playerData.gold);
     }
 
+    [Theory]
+    [InlineData(6, true)]
+    [InlineData(15, false)]
+    public void A_weaker_ship_of_the_right_element_is_advised_while_it_does_more_to_the_boss(int levelsBelow, bool isAdvised)
+    {
+        Player.storyModeData.Select(7);
+        Player.storyModeData.currentMap = 7;
+        ReturnShow.Need(Advice.Sort.Element, Player, new());
+        var (flown, better) = (Player.mountData.currentMountDetail, Player.mountData.listMountDetail.Find(static ship => ship is { hasSummoned: true, IsMountSelected: false })!);
+        (flown.level, better.level) = (19, 19 - levelsBelow);
+        Assert.Equal(isAdvised, new Adviser(new(Story(isWin: false))).Find()?.Kind == Advice.Sort.Element);
+    }
+
     [Fact]
     public void Nobody_hears_the_same_advice_three_times_running()
     {

@@ -13,9 +13,6 @@ public sealed class Adviser(GameOverPanelData battle)
     /// <summary>Whoever has not followed an advice so often hears another one.</summary>
     const int MostInARow = 2;
 
-    /// <summary>How much lower another ship may be and still do better by its element.</summary>
-    const int LevelsThatElementsOutweigh = 3;
-
     /// <summary>What was said last, and how often in a row.</summary>
     sealed class Memory
     {
@@ -92,8 +89,10 @@ public sealed class Adviser(GameOverPanelData battle)
         var boss = Stage?.BossElement ?? Element.unknown;
         var match = new StageElementInfo(Ship.element, boss, 0);
         if (match.GetElementStatus() != StageElementInfo.ElementStatus.Decrease) return null;
-        return Player.mountData.listMountDetail.Where(ship => ship.hasSummoned && ship.element == match.GetRecommendElement() && ship.level >= Ship.level - LevelsThatElementsOutweigh)
-            .MaxBy(static ship => ship.CurrentAtkPower) is not { } better ? null
+        // What counts is what reaches the boss: a weaker ship of the right element often does more than a strong one of the wrong.
+        var now = Ship.CurrentAtkPower * (1 - StageElementInfo.ELEMENT_ADVANCE_DEFAULT);
+        return Player.mountData.listMountDetail.Where(ship => ship.hasSummoned && ship.element == match.GetRecommendElement())
+            .MaxBy(static ship => ship.CurrentAtkPower) is not { } better || better.CurrentAtkPower * (1 + StageElementInfo.ELEMENT_ADVANCE_DEFAULT) <= now ? null
             : new(Advice.Sort.Element, better.myInfo.MountName, Texts.Get("Advice/Element_Why", better.myInfo.MountName), Texts.Get("Pets/Swap"), () =>
             {
                 Player.mountData.SetCurrentMount(better.mountType);
