@@ -19,14 +19,19 @@ public sealed partial class GameOverResultRewardInfoUI
         var cell = AddHidden();
         cell.Show(type == EAdditionRewardType.Gachapon ? "capsule" : "chest", Grade.SSR);
         cell.quantity.text = Texts.Get("Mail/Open");
+        // Nobody should come upon a film unawares.
+        if (RewardAdHelper.NeedsVideo(VideoFor(type))) cell.Holds(Icon("video", 52).Right(-8).Top(-8));
         cell.Tapped = OpenAdditionalReward;
         // It waits for the player, unlike all that lies around it.
         cell.picture.With(new LoopAnimation());
         return cell;
     }
 
+    static RequestAdData VideoFor(EAdditionRewardType type) =>
+        new(ForceShow: false, IsNewMonthlyCardActive: false, type == EAdditionRewardType.Gachapon ? GameplayAdditionalRewardCollector.RewardedAdGachaponPlacement : GameplayAdditionalRewardCollector.RewardedAdRewardBoxPlacement);
+
     public void OpenAdditionalReward() => RewardAdHelper.TaskShowAds(
-        new(ForceShow: false, IsNewMonthlyCardActive: false, BoxType == EAdditionRewardType.Gachapon ? GameplayAdditionalRewardCollector.RewardedAdGachaponPlacement : GameplayAdditionalRewardCollector.RewardedAdRewardBoxPlacement),
+        VideoFor(BoxType),
         onAdRewarded: () =>
         {
             // Who has just watched one is spared the next advert.

@@ -29,7 +29,9 @@ public class GameplayReviveController : Component
         isInitialized && isAllowReviveByAds && !RewardAdHelper.IsRewardVideoAdDisabled && ReviveData.IsCanUseReviveByAd(ReviveCount);
 
     /// <summary>Whether the player has one of the day's free revives left.</summary>
-    public bool CanReviveFree => !IsSpecialEventMode && Player.usedFreeReviveCount < FreeRevives;
+    public bool CanReviveFree => FreeRevivesLeft > 0;
+
+    public int FreeRevivesLeft => IsSpecialEventMode ? 0 : Math.Max(0, FreeRevives - Player.usedFreeReviveCount);
 
     public int DiamondNeedToRevive => CanReviveFree ? 0 : ReviveData.DiamondReviveCost(ReviveCount);
 

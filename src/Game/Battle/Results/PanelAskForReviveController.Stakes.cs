@@ -44,6 +44,8 @@ public partial class PanelAskForReviveController
         purse.SetActive(price > 0);
         btn_ReviveByDiamond.kind = price == 0 ? ButtonKind.Claim : ButtonKind.Primary;
         btn_ReviveByDiamond.price = Price.Diamonds(price);
+        // Beside a video, which costs nothing either, one should know what this one uses up.
+        btn_ReviveByDiamond.Note(price == 0 ? Texts.Get("UI/Daily Limit", ReviveController.FreeRevivesLeft) : "").note.SceneObject.SetActive(price == 0);
         btn_ReviveByDiamond.isTooDear = Player.playerData.diamond < price;
         text_MyDiamonds.text = Writing.Amount(Player.playerData.diamond);
     }
