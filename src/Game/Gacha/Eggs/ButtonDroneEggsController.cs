@@ -37,7 +37,13 @@ public sealed class ButtonDroneEggsController : ScreenPart
         var status = CurrentSelectedEggSlot?.status;
         _timeCountdown.Enabled = status == EggStatus.Hatching;
         if (_timeCountdown.Enabled) _timeCountdown.Show(Math.Max(1, CurrentSelectedEggSlot!.SecondsLeft));
-        else _timeCountdown.label.text = status == EggStatus.Hatched ? Texts.Get("Nest/Ready") : "";
+        else _timeCountdown.label.text = status switch
+        {
+            EggStatus.Hatched => Texts.Get("Nest/Ready"),
+            // It lies there cold until somebody lets it hatch.
+            EggStatus.NewEgg => Texts.Get("Nest/Hatch"),
+            _ => "",
+        };
         motion.Show(CurrentSelectedEggSlot);
     }
 

@@ -67,7 +67,8 @@ public sealed class EggDetailController : IPopupController
     {
         var canHatch = DataManager.Instance.inventoryData.eggStoreData.canHatchEgg;
         var (isNew, isHatching) = (data.status == EggStatus.NewEgg, data.status == EggStatus.Hatching);
-        txtDescription.text = isNew && !canHatch ? Busy : DOListItem.Instance.GetItemInfo(data.egg)?.description ?? "";
+        txtDescription.text = !isNew ? DOListItem.Instance.GetItemInfo(data.egg)?.description ?? ""
+            : canHatch ? Texts.Get("Nest/Cold", GameInformation.instance.listResourceInfo.GetHatchingTimeBox(data.egg) / 3600) : Busy;
         hatch.SceneObject.SetActive(isNew && canHatch);
         HighlighterManager.Keep(hatch, isNew && canHatch);
         open.SceneObject.SetActive(data.status == EggStatus.Hatched);

@@ -5,14 +5,17 @@ public sealed class UIPanelDroneBox : IPopupController
 {
     public required EggController[] eggs;
 
+    /// <summary>What to do with an egg that lies there cold, else where eggs come from.</summary>
+    public required Label hint;
+
     public static readonly Template Template = new("Popups/Nest", () =>
         Popup(Texts.Get("UI/Egg Nest"), Wide,
             Grid(4, 20, Many(EggStoreData.MAX_SLOT, EggController.Slot, out var eggs)).PopsUp(),
             Space(20),
-            Text(Texts.Get("Nest/WhereFrom"), Styles.Body.Centred()),
+            Text(Texts.Get("Nest/WhereFrom"), Styles.Body.Centred()).As(out var hint),
             Space(20),
             Secondary(Texts.Get("Leaderboard/Leaderboard_League"), static () => MainMenuScreenController.instance?.GoToScreen(ScreenID.LeaderboardLeague)).Icon("league").Height(110))
         .As(out var popup)
         .With(new FeatureVisit(ScreenID.EggHatch))
-        .With(new UIPanelDroneBox { popup = popup, eggs = eggs }));
+        .With(new UIPanelDroneBox { popup = popup, eggs = eggs, hint = hint }));
 }

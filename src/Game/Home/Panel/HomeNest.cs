@@ -31,7 +31,9 @@ public sealed class HomeNest : ScreenPart
         {
             view.SetData(slot);
             (view.onFinishCountdown, view.onClick) = (_ => OnEggFinishCountdown(), OnEggClick);
+            Marks.Show(view.cell, 0, canGrow: slot.status == EggStatus.NewEgg && Nest.canHatchEgg);
         }
+        box.hint.text = Texts.Get(Nest.canHatchEgg ? "Nest/TapEgg" : "Nest/WhereFrom");
     }
 
     void OnEggFinishCountdown()
