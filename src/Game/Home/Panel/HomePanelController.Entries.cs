@@ -43,10 +43,13 @@ public sealed partial class HomePanelController
 
     void ShowEntries()
     {
+        // A chapter may have opened on the map, while home lay below it.
+        chapter.Show();
+        btnPlay.Note(StoryCard.NextStep);
         // Eggs and letters come and go, and their ways would with them: later there is always the next one on its way.
         var reached = Player.storyModeData.currentMap;
         Show(btnEvent, Marks.Events, isThere: HvCampaignHudButton.Current is { HasOpen: true } || HvCampaignHudButton.Current is not null && LiveEvents.MayBother);
-        Show(btnNest, Marks.Nest, isThere: reached >= GameInformation.instance.StageUnlockShop || Player.inventoryData.eggStoreData.slots.Exists(static slot => slot.status != EggStatus.Empty));
+        Show(btnNest, Marks.Nest, isThere: reached >= GameInformation.instance.StageUnlockShop || !Player.inventoryData.eggStoreData.IsSlotEmpty);
         Show(btnDailyLogin, Marks.DailyGift);
         Show(btnMails, Marks.Mail, isThere: reached >= GameInformation.instance.StageUnlockShop || Player.mailBoxData.listMails is { Count: > 0 });
         Show(btnMore, MoreSheet.Waiting);

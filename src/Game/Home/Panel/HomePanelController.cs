@@ -72,10 +72,8 @@ public sealed partial class HomePanelController : PanelController
         base.PanelWillAppear();
         CurrentPanel = this;
         island.Show();
-        chapter.Show();
         if (DataManager.CanHandleData)
         {
-            btnPlay.Note(StoryCard.NextStep);
             Player.inventoryData.eggStoreData.ReCalculateHatchTime();
             if (content.IsActive) SetEggsData();
         }
