@@ -54,9 +54,9 @@ public sealed class UIMountDetailMain_Controller : ScreenPart
                     Make(new Puppet { zoom = 0.92f }).Size(640, 560).Centre().Top(146).As(out var ship)).Fill().With(new CanvasGroup()).As(out var stand),
                 Text("", Styles.OnSky(64, Palette.Gain).Centred()).Size(600, 80).Centre().Top(300).Hidden().As(out var plus)).As(out var backdrop),
             UIPetListUsingList_Controller.Bar().Top(146).As(out var pets),
-            PictureButton("ui/parts/pager").Size(96).Mirrored().Left(28).Top(450).As(out var previous),
-            PictureButton("ui/parts/pager").Size(96).Right(28).Top(450).As(out var next),
-            PictureButton("info").Size(84).Right(36).Top(318).As(out var about),
+            PictureButton("ui/parts/pager").Size(96).Mirrored().Left(28).Top(424).As(out var previous),
+            PictureButton("ui/parts/pager").Size(96).Right(28).Top(424).As(out var next),
+            PictureButton("info").Size(84).Right(34).Top(534).As(out var about),
             Beside("battle", "Ships/Try").Right(32).Bottom(foot + 52).As(out var demo),
             Beside("wardrobe", "Costume/Title").Left(32).Bottom(foot + 52).As(out var costumes),
             Make(new Button(), [
