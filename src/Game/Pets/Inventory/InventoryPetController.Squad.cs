@@ -20,6 +20,8 @@ public sealed partial class InventoryPetController
         prompt.SceneObject.SetActive(mode == ChangePetOnList);
         if (mode == ChangePetOnList) prompt.Rect.Bob(PromptWay, PromptSeconds);
         cancel.SceneObject.SetActive(canCancel);
+        // With its row, or the sentence above would hang in the air.
+        cancel.SceneObject.Parent!.SetActive(canCancel);
         leftBase.ToggleSelectUI(mode);
         rightBase.ToggleSelectUI(mode);
         UIUpgradeScreen.Instance?.ToggleBlockInteract(mode == ChangePetOnBase);

@@ -11,7 +11,7 @@ public sealed partial class InventoryPetDetailUpgradeSection
         var dear = _inventoryPetSelected.Chosen.Where(static pet => pet.IsDear).Select(static pet => pet.myInfo.PetName).ToArray();
         if (dear.Length == 0 || Check().IsShortOfGold) TaskUpgrade().Forget();
         else PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
-            .Warning("PopupDialog_EatDearPets", Texts.Get("Pets/AreDear", string.Join(", ", dear)))
+            .Warning("PopupDialog_EatDearPets", Texts.Get("Pets/AreDear", string.Join(" & ", dear)))
             .WithButtonLeft(Texts.Get("UI/Keep"), EButtonAssetType.Yellow, null)
             .WithButtonRight(Buttons.main.text, EButtonAssetType.Red, () => TaskUpgrade().Forget())
             .Build());
