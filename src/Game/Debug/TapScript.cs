@@ -8,7 +8,7 @@ namespace Halvane.Game.Debug;
 /// <summary>
 /// Does by itself what a player's finger would, for pictures of screens that lie behind others:
 /// <c>2; Adventure; 1; 540,300; push left; back</c> waits, taps what has that text as soon as it is there, and so on.
-/// <c>picture home.png</c> shows what there is on the way, <c>film FOLDER 60</c> two seconds of it, <c>fly</c> leaves the next battle to the autopilot, <c>fly 5</c> five seconds of it, <c>win 2</c> ends it at once with two stars, <c>do allpet 5</c> is typed in the console, <c>end</c> closes the game.
+/// <c>picture home.png</c> shows what there is on the way, <c>film FOLDER 60</c> two seconds of it, <c>fly</c> leaves the next battle to the autopilot, <c>fly 5</c> five seconds of it, <c>fly clumsy</c> to a clumsy one, <c>win 2</c> ends it at once with two stars, <c>do allpet 5</c> is typed in the console, <c>end</c> closes the game.
 /// A script called <c>-</c> is read from the console line by line, and the game's time stands still until the next one comes.
 /// </summary>
 public static class TapScript
@@ -29,6 +29,7 @@ public static class TapScript
             else if (step.StartsWith("do ")) Command.Run(step[3..]);
             else if (step == "back") Screens.Current.Back.Press();
             else if (step == "fly") await Fly(float.PositiveInfinity);
+            else if (step == "fly clumsy") await Fly(float.PositiveInfinity, Autopilot.Skill.Clumsy);
             else if (step.StartsWith("fly ") && float.TryParse(step[4..], NumberStyles.Float, CultureInfo.InvariantCulture, out var flight)) await Fly(flight);
             else if (step.StartsWith("win ") && int.TryParse(step[4..], out var stars))
             {
@@ -67,9 +68,9 @@ public static class TapScript
     }
 
     /// <summary>At most until the battle leads back to the menu, whose results are the script's again.</summary>
-    static async Routine Fly(float seconds)
+    static async Routine Fly(float seconds, Autopilot.Skill? skill = null)
     {
-        var pilot = Autopilot.Begin();
+        var pilot = Autopilot.Begin(skill);
         await Expect(static () => IsFighting, "a battle");
         var land = World.Current.Clock.RealNow + seconds;
         await Until(() => !IsFighting || World.Current.Clock.RealNow > land);
