@@ -55,6 +55,23 @@ public sealed class BattleMixTests
     }
 
     [Fact]
+    public void Saws_hum_as_long_as_they_turn()
+    {
+        using var battle = TestBattle.StoryBeforeTouch(map: 1, prepare: _ =>
+        {
+            Listen();
+            Team.Lend(["Pellit_12"], level: 60);
+        });
+        TestBattle.Battle.waveManager.SceneObject.Deactivate();
+        battle.Finger.Press(TestBattle.Ship.Transform.Position.XY);
+        Hear(battle, 1);
+        Assert.InRange(Loudness.Whole(Hear(battle, 2)), Least, Music);
+        TestBattle.Ship.SceneObject.Destroy();
+        Hear(battle, 1);
+        Assert.InRange(Loudness.Whole(Hear(battle, 1)), -100, -60);
+    }
+
+    [Fact]
     public void It_rains_to_be_heard()
     {
         using var battle = TestBattle.StoryBeforeTouch(map: 67, prepare: _ => Listen());

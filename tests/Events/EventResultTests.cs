@@ -17,4 +17,12 @@ public sealed class EventResultTests : PlayerScreens
         screens.Run(1);
         Assert.Null(Open);
     }
+
+    [Fact]
+    public void Who_is_led_home_is_told_there_whom_he_has_passed()
+    {
+        EventBoard.Announce("relay", new() { rankMe = 2, me = new() { score = 20 } });
+        EnterMenu(4);
+        Assert.Equal("2", Open!.SceneObject.Need<EndlessModeRankUpController>().myRow.txtRank.text);
+    }
 }

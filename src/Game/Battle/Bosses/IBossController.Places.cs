@@ -15,6 +15,9 @@ public abstract partial class IBossController
         return new(Math.Clamp(place.X, -room.X, room.X), MathF.Min(place.Y, room.Y));
     }
 
+    /// <summary>Whether the ship is still where it was. Who stands still is aimed at: nobody wins by waiting in a gap.</summary>
+    protected bool HasRested(Vector2 before) => Vector2.Distance(before, Ship) < 0.1f;
+
     /// <summary>Marks all of the field below a height but a lane, which reaches so far to both sides.</summary>
     protected void MarkBeside(float lane, float reach, float from, float seconds)
     {

@@ -34,12 +34,15 @@ public static class EventBoard
         public readonly Dictionary<string, WSRankChanged> Places = [];
     }
 
-    /// <summary>The next look at the board begins with whom the player has passed.</summary>
+    /// <summary>The player is told whom he has passed when he next looks at the board, or at home if he is led there first.</summary>
     public static void Announce(string id, WSRankChanged place) => World.Current.Lasting<News>().Places[id] = place;
 
-    public static void TellNews(string id)
+    /// <param name="id">The event whose board it is; null for all.</param>
+    public static async Task TellNews(string? id = null)
     {
-        if (World.Current.Lasting<News>().Places.Remove(id, out var place)) EndlessModeRankUpController.Open(place);
+        var places = World.Current.Lasting<News>().Places;
+        foreach (var told in places.Keys.Where(one => id is null || one == id).ToList())
+            if (places.Remove(told, out var place)) await EndlessModeRankUpController.Open(place).TaskClosed();
     }
 
     /// <summary>Some of those that the league knows, each a little worse than the one before.</summary>

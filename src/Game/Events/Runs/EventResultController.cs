@@ -21,11 +21,12 @@ public sealed class EventResultController : IPopupController
         .As(out var popup)
         .With(new EventResultController { popup = popup, top3Rows = top, myRow = mine, prizeRow = prize, rewardTip = tip, done = done }));
 
-    /// <summary>Tells the results that the player hasn't seen, one after the other.</summary>
+    /// <summary>Tells the better places and the results that the player hasn't seen, one after the other.</summary>
     public static async Task TaskShowNew(Action done)
     {
         try
         {
+            await EventBoard.TellNews();
             var results = MetaEventRuntimeManager.EventHubStorage.Data.EventResults;
             while (results.Count > 0)
             {

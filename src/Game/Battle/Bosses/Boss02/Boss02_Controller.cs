@@ -78,9 +78,6 @@ public partial class Boss02_Controller : IBossController
     void Throw(VirtualBulletData what, int count, float degreesBetween, Vector2 from, float aim, bool isAtRest) =>
         _ = feathers.ShootPattern(Volley.Fan(what, count, degreesBetween * (count - 1)), from, isAtRest && count % 2 == 1 ? aim : aim - degreesBetween / 2);
 
-    /// <summary>Whether the ship is still where it was.</summary>
-    bool HasRested(Vector2 before) => Vector2.Distance(before, Ship) < 0.1f;
-
     /// <summary>By how many degrees a feather strays on a way so long.</summary>
     float Drift(VirtualBulletData feather, float way) => commands.featherTurn * way / feather.baseSpeed / 2;
 

@@ -16,7 +16,7 @@ public partial class Boss04Controller : GestureBossController
 
     static readonly VirtualBulletData Shears = EnemyShots.Needle with { sprite = "bosses/Boss04-blade", size = new(0.4f, 1.04f), colliderSize = new(0.22f, 0.7f) };
 
-    /// <summary>What falls beside the blade. Under the open scissors there is none.</summary>
+    /// <summary>What falls beside the blade. Under the open scissors there is none, and one finds who doesn't move from cut to cut.</summary>
     static readonly VirtualBulletData Snippet = EnemyShots.SmallOrb with { baseSpeed = 3 };
 
     /// <summary>The more often he has done one of them, the rarer it gets.</summary>
@@ -64,7 +64,7 @@ public partial class Boss04Controller : GestureBossController
     /// <summary>Drifts to the other side and cuts as he goes. Be ahead of him, or cross the seam between two stitches.</summary>
     async Routine MoveAndShoot()
     {
-        var isOver = false;
+        var (isOver, shipBefore) = (false, Ship);
         StartRoutine(async () =>
         {
             await Cross(speed: 0.3f + 0.2f * phase);
@@ -75,7 +75,8 @@ public partial class Boss04Controller : GestureBossController
             myAnimator!.Play("Open");
             await Lane(() => (Here, Here - new Vector2(0, 9)), width: 0.45f, seconds: 0.6f, still: 0.1f);
             Fire(Volley.One(Blade()), heading: 180);
-            Fire(Volley.Fan(Snippet, bullets: 4, degrees: 110), heading: 180);
+            Fire(Volley.Fan(Snippet, bullets: 4, degrees: 110), heading: HasRested(shipBefore) ? Angle.Of(Ship - Here) + 110 / 6f : 180);
+            shipBefore = Ship;
             if (sewsCloth) StartRoutine(HangCloth(Here.X));
             myAnimator.Play("Idle");
             await Rest(0.35f);
