@@ -96,7 +96,7 @@ public static partial class ShipGuns
         basicSizeColliderBullet = new(0.5f),
         gunData = new(Row(3, 0.6f, static (x, i) => new DOStraightShotGunElement
         {
-            gunPosition = new(x, 0, 0), Rotation = (-6, 6), LifeTime = (0.8f, 1.2f), Size = (0.55f, 0.85f), damageRatio = 0.32f, BulletCount = 3, shotSpeedRatido = 8 / 3f / 4,
+            gunPosition = new(x, 0, 0), Rotation = (-10, 10), LifeTime = (0.8f, 1.2f), Size = (0.55f, 0.85f), damageRatio = 0.32f, BulletCount = 3, shotSpeedRatido = 8 / 3f / 4,
             gunBulletTexture = "shots/supers#Pellit_12-4", bulletSpeed = 9, sfxShot = i == 0 ? new("ship/shot-water-super") : null,
         })),
     }, Element.water);
