@@ -43,6 +43,11 @@ sealed class BulletScript<TStep, TOwner> where TStep : IBulletStep<TOwner>
 
     public bool IsOver => (uint)Index >= (uint)Steps.Count;
 
+    /// <summary>The present one, and what it remembers, while the script isn't over.</summary>
+    public TStep Step => Steps[Index];
+
+    public ref BulletActionState State => ref Own[0];
+
     Span<BulletActionState> Own
     {
         get

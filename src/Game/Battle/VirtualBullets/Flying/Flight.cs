@@ -27,13 +27,27 @@ struct Flight
     public byte layer;
     public bool isAlive, canHit, checkOutOfRange;
 
-    /// <summary>It has nothing to do but to fly on.</summary>
-    public bool glides;
+    /// <summary>It has nothing to do but to fly on, and maybe to turn to a target meanwhile.</summary>
+    public bool glides, aims;
+
+    /// <summary>The band behind it, by number.</summary>
+    public int band;
+}
+
+/// <summary>How a bullet turns to its target while nothing else is to be done.</summary>
+record struct Aim(BulletAction_Aiming How, SceneObject Target, bool TurnsPicture)
+{
+    public float elapsedTime;
+
+    /// <summary>Whether it goes on aiming for so many seconds, and so needs not be asked itself.</summary>
+    public readonly bool GoesOn(float dt) => elapsedTime + dt < How.duration && Target.IsActive;
 }
 
 /// <summary>The rows of one battle. A bullet keeps its own for good.</summary>
 sealed class Flights
 {
+    public const int NoBand = -1;
+
     public readonly BulletLooks Looks = new();
 
     /// <summary>Whom one bullet touches; one test is over before the next begins.</summary>
@@ -44,11 +58,14 @@ sealed class Flights
 
     public Flight[] Rows { get; private set; } = new Flight[1024];
 
+    /// <summary>Only of those that aim.</summary>
+    public Aim[] Aims { get; private set; } = new Aim[1024];
+
     public VirtualBulletBase[] Bullets { get; private set; } = new VirtualBulletBase[1024];
 
     public int Take(VirtualBulletBase bullet)
     {
-        if (Count == Rows.Length) (Rows, Bullets) = (Larger(Rows), Larger(Bullets));
+        if (Count == Rows.Length) (Rows, Aims, Bullets) = (Larger(Rows), Larger(Aims), Larger(Bullets));
         Bullets[Count] = bullet;
         return Count++;
 

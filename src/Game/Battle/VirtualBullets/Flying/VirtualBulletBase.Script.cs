@@ -40,6 +40,9 @@ public abstract partial class VirtualBulletBase
         Wake();
     }
 
+    /// <summary>Whether all that its script does now is to turn it to one target.</summary>
+    bool OnlyAims => script.Step is BulletAction_Aiming { requeryTargetEveryFrame: false } && script.State.target is { IsActive: true } && spriteRotation == 0;
+
     protected virtual void UpdateBehavior(float dt)
     {
         if (script.Update(this, dt)) EnterAction();

@@ -4,7 +4,6 @@ namespace Halvane.Game.Battle;
 public abstract partial class VirtualBulletBase
 {
     float trailEmitTimer;
-    VirtualTrail? trail;
 
     public VirtualTrailData? trailData { get; set { field = value; Wake(); } }
 
@@ -16,7 +15,13 @@ public abstract partial class VirtualBulletBase
         trailData is { localOffset: var offset } && offset != default ? position + VirtualBulletHelper.Rotate(offset, ShootAngle) : position;
 
     /// <summary>Notes a place within this frame where its way bent, so that a band does not cut the corner.</summary>
-    internal void AddTrailPathCorner(Vector2 corner) => trail?.AddCorner(corner);
+    internal void AddTrailPathCorner(Vector2 corner)
+    {
+        if (Flight.band != Flights.NoBand) manager?.Trails[Flight.band].AddCorner(corner, Time.Now);
+    }
+
+    /// <summary>Whether the manager can draw its band on for it.</summary>
+    bool OnlyDrawsOn => Flight.band != Flights.NoBand && trailData!.localOffset == default;
 
     void BeginTrail() => TrailFrameStart = TrailOrigin;
 
@@ -30,8 +35,8 @@ public abstract partial class VirtualBulletBase
         if (trailData is not { emissionRate: > 0 } data || manager is null || dt <= 0) return;
         if (data.mode == VirtualTrailData.Mode.Segment)
         {
-            trail ??= manager.Trails.Begin(this, data);
-            trail.Lead(TrailOrigin, dt);
+            if (Flight.band == Flights.NoBand) Flight.band = manager.Trails.Begin(this, data);
+            manager.Trails[Flight.band].Lead(TrailOrigin, Time.Now, dt);
             return;
         }
         var interval = 1 / data.emissionRate;
@@ -45,13 +50,12 @@ public abstract partial class VirtualBulletBase
 
     void EndTrail()
     {
-        trail?.LetGo();
-        trail = null;
+        if (Flight.band != Flights.NoBand) manager?.Trails.LetGo(Flight.band);
+        Flight.band = Flights.NoBand;
     }
 
     void ResetTrail()
     {
-        EndTrail();
         (trailData, trailEmitTimer, TrailFrameStart) = (null, 0, default);
     }
 }

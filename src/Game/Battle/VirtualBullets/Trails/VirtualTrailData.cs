@@ -30,9 +30,6 @@ public sealed record VirtualTrailData
     /// <summary>Degrees by which a piece is turned against the bullet. On a band the picture turns by whole quarters.</summary>
     public float localRotation;
 
-    /// <summary>Quarters of a turn, from 0 to 3.</summary>
-    internal int QuarterTurns => (int)MathF.Round(localRotation / 90) & 3;
-
     /// <summary>Seconds until a part of it is gone.</summary>
     public float lifetime = 0.3f;
 
@@ -57,16 +54,10 @@ public sealed record VirtualTrailData
     public Gradient colorOverLifetime = FadeOut;
     public Curve sizeOverLifetime = new((0, 1), (1, 0));
 
-    int pieces;
+    BandLook? band;
 
-    /// <summary>Into how many pieces a straight way is cut: one is enough where all changes evenly from end to end.</summary>
-    internal int PiecesOf(int most)
-    {
-        if (pieces > 0) return pieces;
-        var (half, whole) = (sizeOverLifetime.At(0.5f), sizeOverLifetime.At(0) + sizeOverLifetime.At(1));
-        var isEven = MathF.Abs(half - whole / 2) < 0.05f && colorOverLifetime.At(0.5f) == Color.Mix(colorOverLifetime.At(0), colorOverLifetime.At(1), 0.5f);
-        return pieces = isEven ? 1 : most;
-    }
+    /// <summary>What is seen of it as a band. A variant has its own.</summary>
+    internal BandLook Band => band is { } known && ReferenceEquals(known.Data, this) ? known : band = new(this);
 
     /// <summary>Where it lies beside the bullet.</summary>
     public int sortingOrderOffset = -1;
