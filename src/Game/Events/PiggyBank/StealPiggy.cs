@@ -31,7 +31,7 @@ public sealed class StealPiggy : Component
         button.text = Texts.Get("Events/PiggyBank_Take", _stealValue);
         var canSteal = !isFinished && _stealValue > 0 && Player.CanWatchAdToStealPiggy;
         SceneObject.SetActive(canSteal);
-        MessageBroker.Default.Publish(new MsgRequestShowNoticeBadge(button.Rect) { IsHidePrevious = true, CanShow = canSteal });
+        Marks.Show(button, canSteal ? 1 : 0);
         if (canSteal && !_hasShowAnimation) StealShowAnimation();
         _hasShowAnimation = canSteal;
     }

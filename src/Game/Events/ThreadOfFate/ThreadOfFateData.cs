@@ -3,9 +3,6 @@ namespace Halvane.Game;
 /// <summary>A part of the thread of fate in which the player may have rewards that he hasn't taken.</summary>
 public interface IThreadOfFateDataProvider
 {
-    /// <summary>Whether something waits for the player.</summary>
-    bool HasNotice { get; }
-
     IEnumerable<WSRewardData> GetAllRewardsWhenEventEnd();
 
     void Reset();
@@ -34,7 +31,7 @@ public sealed class ThreadOfFateData
     /// <summary>In the order in which their rewards are given at the end.</summary>
     public IThreadOfFateDataProvider[] Parts => [_missionsData, _threadOfFateEventPassData, _threadOfFateGachaData, _threadOfFateShopData, _skinData];
 
-    /// <summary>Whether a reward can be taken. Other parts only have something to look at.</summary>
+    /// <summary>Whether a reward can be taken.</summary>
     public bool HasGifts => _missionsData.HasNotice || _threadOfFateEventPassData.HasNotice || _threadOfFateGachaData.HasGifts;
 
     /// <summary>How many tokens the player can find today.</summary>

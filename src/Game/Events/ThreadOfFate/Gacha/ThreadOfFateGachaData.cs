@@ -9,9 +9,6 @@ public sealed partial class ThreadOfFateGachaData : IThreadOfFateDataProvider
 {
     public List<ThreadOfFateGachaProgressData> ThreadOfFateGachaProgressData = [];
 
-    /// <summary>The chapter of the missions in which he has looked at the draws last.</summary>
-    public int OldChapter;
-
     static MetaEvent_ThreadOfFateData? Event => MetaEvent_ThreadOfFateData.Event.Current is { IsEventRunning: true } running ? running : null;
 
     static int Chapter => ThreadOfFateStorage.Instance.Data._missionsData.Chapter;
@@ -20,9 +17,6 @@ public sealed partial class ThreadOfFateGachaData : IThreadOfFateDataProvider
     public static ThreadOfFateGachaPoolConfig[] GachaPool => Event is { GachaPool: { Length: > 0 } told } ? told : ThreadOfFateSeason.Current.Event.GachaPool;
 
     public static ThreadOfFateGachaBonusPoolConfig[] GachaBonusPool => Event is { GachaBonusPool: { Length: > 0 } told } ? told : ThreadOfFateSeason.Current.Event.GachaBonusPool;
-
-    /// <summary>A new chapter may have opened draws, or so many of them have brought something.</summary>
-    public bool HasNotice => OldChapter < Chapter || HasGifts;
 
     public bool HasGifts => Ready.Any();
 
@@ -58,7 +52,6 @@ public sealed partial class ThreadOfFateGachaData : IThreadOfFateDataProvider
     public void Reset()
     {
         ThreadOfFateGachaProgressData.Clear();
-        OldChapter = 0;
     }
 }
 

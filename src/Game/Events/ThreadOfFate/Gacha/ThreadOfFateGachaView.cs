@@ -52,7 +52,6 @@ public sealed class ThreadOfFateGachaView : IChildInTheadOfFateView
     public override void Show()
     {
         base.Show();
-        Data.OldChapter = ThreadOfFateStorage.Instance.Data._missionsData.Chapter;
         SelectHighLight(_rarity);
         _gachaOrb.Appear();
     }

@@ -109,10 +109,7 @@ public sealed class PanelThreadOfFadeView : EventScreen
     public void RefreshNotificationBadge(Tab tab)
     {
         foreach (var one in tab == Tab.None ? [Tab.Shop, Tab.Gacha, Tab.Mission, Tab.Pass, Tab.Skin] : (ReadOnlySpan<Tab>)[tab])
-            MessageBroker.Default.Publish(new MsgRequestShowNoticeBadge(_tabNavigation.Toggles[(int)one].Rect, NoticeBadgeType.Red)
-            {
-                IsHidePrevious = true, CanShow = ThreadOfFateHelper.GetProvider(one) is { HasNotice: true }, Offset = new(-42, -26),
-            });
+            Marks.Show(_tabNavigation.Toggles[(int)one], ThreadOfFateHelper.GetProvider(one)?.GetAllRewardsWhenEventEnd().Count() ?? 0, offset: new(-42, -26));
     }
 
     void Navigate(Tab tab)

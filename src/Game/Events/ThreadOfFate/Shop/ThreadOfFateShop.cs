@@ -39,9 +39,6 @@ public sealed class ThreadOfFateShop : IChildInTheadOfFateView
         _sortOrder = [.. ThreadOfFateSeason.Current.Shop.OrderBy(static pack => Data.LeftOf(pack) == 0 ? pack.limitPack : 0)];
         rows ??= new RowKind<PopupShopTicketItem>(PopupShopTicketItem.Height, static () => PopupShopTicketItem.Make(Data), (row, place) => row.SetData(_sortOrder[place]));
         _itemScroller.Show(_sortOrder.Length, rows);
-        Data.HasShowRedDot = true;
-        ThreadOfFateStorage.Instance.Save();
-        SendRefreshNoticeRequest();
         PurchaseManager.Instance.OnIapShopShow(prompted: false, Data.PurchaseScreenLabel);
     }
 

@@ -9,16 +9,11 @@ public sealed class ThreadOfFateShopData : IThreadOfFateDataProvider, ITicketSho
     public int _watchedAdsCount;
     public List<LimitBuyData> _buyLimitData = [];
 
-    /// <summary>He was there today.</summary>
-    public bool HasShowRedDot;
-
     public string PurchaseScreenLabel => "event_threadoffate";
 
     public string AdPlacement => "thread_of_fate_adpack";
 
     public int WatchedAdsCount => _watchedAdsCount;
-
-    public bool HasNotice => !HasShowRedDot;
 
     /// <summary>How often a pack can still be had, today or in this season; null for as often as the player likes.</summary>
     public int? LeftOf(ShopTicketItemInfo pack) => !pack.IsLimited ? null
@@ -65,7 +60,6 @@ public sealed class ThreadOfFateShopData : IThreadOfFateDataProvider, ITicketSho
 
     public void ResetDaily()
     {
-        HasShowRedDot = false;
         _watchedAdsCount = 0;
         foreach (var pack in _buyLimitData) pack.DailyLimit = 0;
     }

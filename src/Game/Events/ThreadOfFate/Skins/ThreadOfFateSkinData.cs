@@ -14,9 +14,6 @@ public sealed class ThreadOfFateSkinData : IThreadOfFateDataProvider
     /// <summary>The mirror has greeted the player.</summary>
     public bool IsIntroShown;
 
-    /// <summary>The player hasn't seen yet how a piece found its place.</summary>
-    public bool HasNotice => _skinFragmentData.Exists(static costume => costume is { IsUnlocked: true, HasNews: true });
-
     public IEnumerable<SkinFragmentData> Complete => _skinFragmentData.Where(static costume => costume.IsComplete);
 
     /// <summary>A season has begun, or goes on. Pieces that nothing could be made of wait with the player until then.</summary>
