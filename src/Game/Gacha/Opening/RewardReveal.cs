@@ -72,7 +72,7 @@ public sealed class RewardReveal : ScreenPart
     }
 
     /// <summary>Gold from three chests is one heap.</summary>
-    static IEnumerable<WSRewardData> Together(IReadOnlyList<WSRewardData> received) =>
+    public static IEnumerable<WSRewardData> Together(IReadOnlyList<WSRewardData> received) =>
         received.Where(static reward => !IsHeap(reward)).Concat(
             received.Where(IsHeap).GroupBy(static reward => reward.item!.infoId).Select(static heap => new WSRewardData(heap.Key, heap.Sum(static reward => reward.item!.quantity))));
 
