@@ -89,8 +89,6 @@ public partial class IMountInfo
         IsEnabled = custom.enabled,
         BoundEvent = custom.eventType,
         BoundEventIds = custom.eventIds ?? [],
-        IsUnlockByToken = custom.unlockByToken,
-        TokenRequired = custom.tokenRequired,
     };
 
     public void SyncCustomStageUnlockData(CustomMountStageUnlockData custom) =>

@@ -43,9 +43,6 @@ public sealed record MountEventUnlockData
 
     /// <summary>Its runs that do; none for each that is about the ship.</summary>
     public string[] BoundEventIds { get; init; } = [];
-
-    public bool IsUnlockByToken { get; init; }
-    public int TokenRequired { get; init; }
 }
 
 /// <summary>A ship that joins at a stage of the story, or earlier for diamonds.</summary>
