@@ -18,14 +18,11 @@ public abstract partial class IGunController
 
     public virtual int TotalNormalLevel => Ladder?.Count ?? 0;
 
-    Routine superLevel;
-    double superUntil;
-
     /// <summary>One level up. Beyond its last one it outdoes itself for a while if it can, which begins anew each time. A gun that rises begins to fire, unless it waits for somebody to fire it.</summary>
     public virtual void IncreaseLevel()
     {
         if (Ladder is not { } ladder) return;
-        if (currentLevel >= ladder.Count - 1 && ladder.SecondsBeyond > 0) BeginSuperLevel(ladder.SecondsBeyond);
+        if (currentLevel >= ladder.Count - 1 && ladder.SecondsBeyond > 0) superLevel.Begin(ladder.SecondsBeyond, OnLevelChanged);
         GoToLevel(currentLevel + 1);
         if (IsActive && !IsManualShootInChain) SetUpShot();
     }
@@ -35,11 +32,11 @@ public abstract partial class IGunController
         if (Ladder is not null) GoToLevel(Math.Max(0, currentLevel - 1));
     }
 
-    public virtual void SetGunLevel(int level)
+    public void SetGunLevel(int level)
     {
         currentLevel = level - 1;
         IncreaseLevel();
-        EachFollower(gun => gun.SetGunLevel(level));
+        chain.EachFollower(gun => gun.SetGunLevel(level));
     }
 
     /// <summary>Takes up the level of another gun of its kind, also beyond the last one and for as long as that.</summary>
@@ -47,7 +44,7 @@ public abstract partial class IGunController
     {
         SetGunLevel(Math.Max(0, other.currentLevel));
         if (other.shotState != ShotState.SUPER_LEVEL || Ladder is null) return;
-        BeginSuperLevel((float)(other.superUntil - Time.Now));
+        superLevel.Begin(other.superLevel.SecondsLeft, OnLevelChanged);
         GoToLevel(currentLevel + 1);
     }
 
@@ -58,8 +55,8 @@ public abstract partial class IGunController
         currentLevel = Math.Min(level, TotalNormalLevel - 1);
         if (currentLevel < 0) return;
         OnLevelChanged();
-        if (isUp) EachFollower(static gun => gun.IncreaseLevel());
-        else EachFollower(static gun => gun.DecreaseLevel());
+        if (isUp) chain.EachFollower(static gun => gun.IncreaseLevel());
+        else chain.EachFollower(static gun => gun.DecreaseLevel());
     }
 
     /// <summary>Takes up a level that its owner keeps count of, as pets do, counted from 0.</summary>
@@ -84,25 +81,6 @@ public abstract partial class IGunController
             before = currentLevel;
             IncreaseLevel();
         }
-    }
-
-    void BeginSuperLevel(float seconds)
-    {
-        shotState = ShotState.SUPER_LEVEL;
-        superLevel.Stop();
-        superUntil = Time.Now + seconds;
-        // It runs out also while the ship is gone.
-        superLevel = Background.After(seconds, () =>
-        {
-            shotState = ShotState.NORMAL;
-            OnLevelChanged();
-        });
-    }
-
-    void ForgetSuperLevel()
-    {
-        if (superLevel.IsRunning) shotState = ShotState.NORMAL;
-        superLevel.Stop();
     }
 
     /// <summary>Counts a gun that has come to its top.</summary>

@@ -35,7 +35,7 @@ public abstract partial class IGunController
 
     public void RemoveAllCallback()
     {
-        EndBonuses();
+        parameterBonusFromHost?.Set.Leave(this);
         callbackStopAddParameterBonus = callbackStartWaveShot = callbackShotMiss = null;
         callbackShotMissEffectConditionBefore = callbackShotHitEffectConditionBefore = null;
         callbackHitEnemy = null;

@@ -51,7 +51,7 @@ public sealed class ButtController : IGunController
         await DoActionPush(target);
         await DoActionComeBack();
         // The way is a part of its rhythm.
-        waveDelays += (float)(Time.Now - begun);
+        rhythm.Spend((float)(Time.Now - begun));
     }
 
     async Routine DoActionPush(IEnemyController? target)

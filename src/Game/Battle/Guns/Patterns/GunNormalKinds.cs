@@ -87,7 +87,7 @@ public abstract class ChargingGun : GunNormalController
     /// <summary>Grows to its full width.</summary>
     public Transform? chargeSlider;
 
-    protected override void OnWaitNextTurn(float currentTime, float totalTime)
+    protected internal override void OnWaitNextTurn(float currentTime, float totalTime)
     {
         if (chargeSlider is not null) chargeSlider.LocalScale = chargeSlider.LocalScale with { X = Math.Clamp(currentTime / totalTime, 0, 1) };
     }
