@@ -28,9 +28,7 @@ public sealed class SeasonScreenTests : PlayerScreens
     void GoToSeason()
     {
         Tap(Tabs.tabButtons[TabbarPanelController.SEASONPASS_TAB_INDEX]);
-        Assert.NotNull(Open?.SceneObject.Get<SeasonPassPurchaseDetailController>());
-        screens.Press(Key.Escape);
-        screens.Run(0.6f);
+        Assert.Null(Open);
     }
 
     void GoToMissions()
@@ -48,6 +46,19 @@ public sealed class SeasonScreenTests : PlayerScreens
 
     static DailyMissionListRowController RowOf(MissionInfomation.MissionValueType type) =>
         All<DailyMissionListRowController>(Panel).First(row => row.missionDetail!.GetMissionInfo()!.type == type);
+
+    [Fact]
+    public void Whom_adverts_reach_is_offered_the_pass_once()
+    {
+        Purse.AssignSegmentConfig(new() { _adRulesetSegment = ESegmentAdRuleset.Ads });
+        Enter();
+        Tap(Tabs.tabButtons[TabbarPanelController.SEASONPASS_TAB_INDEX]);
+        Assert.NotNull(Open?.SceneObject.Get<SeasonPassPurchaseDetailController>());
+        screens.Press(Key.Escape);
+        screens.Run(0.6f);
+        Tap(Tabs.tabButtons[TabbarPanelController.HOME_TAB_INDEX]);
+        GoToSeason();
+    }
 
     [Fact]
     public void A_mission_that_is_done_pays_once_and_its_points_open_a_level_whose_reward_goes_into_the_purse()

@@ -17,7 +17,7 @@ public static class InterstitialAdHelper
 
     public static InterstitialAdRuleset Ruleset => GameInformation.instance.AdRules.Interstitials.ForPlayer ?? InterstitialAdRuleset.BaseRuleset;
 
-    /// <summary>Whether the player sees any that he hasn't asked for, here or below the menus.</summary>
+    /// <summary>Whether the player sees any that he hasn't asked for, between battles or in the menus. Others are spared offers, too.</summary>
     public static bool IsPlayerInterrupted => Ruleset.IsEnabled || BannerAdHelper.Ruleset.IsEnabled;
 
     static DataManager Player => DataManager.Instance;

@@ -69,7 +69,7 @@ public sealed partial class UIStoryMode_Controller
         if (!IsDestroyed) more.Refresh();
     }
 
-    /// <summary>Offers a chapter's pack once, and again to who loses often, and then leaves its button there for a while.</summary>
+    /// <summary>Offers a chapter's pack once, and again to who loses often and isn't left in peace, and then leaves its button there for a while.</summary>
     async Task CheckAndShowChapterPackOnUnlock()
     {
         var shop = DataManager.Instance.shopData;
@@ -77,7 +77,7 @@ public sealed partial class UIStoryMode_Controller
         var story = DataManager.Instance.storyModeData;
         if (story.StarsMissing > 0 || StepByStepTutorialController.IsTutorialOnGoing || shop.GetCurrentChapterPacks() is not [.., var newest]) return;
         var isNew = shop.lastChapterPackShowUnlockPopup < newest.chapter && StoryModeData.GetSubMapIndexFromMapIndex(story.currentMap) >= StagesBeforePack;
-        if (!isNew && !shop.MayNeedChapterPack) return;
+        if (!isNew && !(shop.MayNeedChapterPack && InterstitialAdHelper.IsPlayerInterrupted)) return;
         shop.lastChapterPackShowUnlockPopup = newest.chapter;
         shop.MayNeedChapterPack = false;
         var isOver = false;

@@ -86,11 +86,11 @@ public sealed partial class SeasonPassPanel : PanelController
         else OfferOnce();
     }
 
-    /// <summary>Shows who has bought nothing what he could have, once as long as the program runs.</summary>
+    /// <summary>Shows who has bought nothing, and isn't left in peace, what he could have, once as long as the program runs.</summary>
     void OfferOnce()
     {
         var run = World.Current.Lasting<Run>();
-        if (run.HasOffered || !IsOpen || tabs.chosen != Rewards || PassData.paid || PassData.paidSuperPremium) return;
+        if (run.HasOffered || !InterstitialAdHelper.IsPlayerInterrupted || !IsOpen || tabs.chosen != Rewards || PassData.paid || PassData.paidSuperPremium) return;
         run.HasOffered = true;
         SeasonPassPurchaseDetailController.Open(SEASON_PASS_TYPE.PREMIUM, isPrompted: true);
     }
