@@ -12,6 +12,10 @@ public abstract class GestureBossController : BossWithBehaviorController
     /// <summary>The heights at which it wanders.</summary>
     public RandomValue positionYRange = new(1.9f, 3.4f);
 
+    /// <summary>For who hasn't moved since the last gesture.</summary>
+    static readonly Volley Reminder = Volley.One(EnemyShots.Thorn);
+
+    Vector2 shipBefore;
     Routine wandering;
 
     protected Vector2 Here => Transform.Position.XY;
@@ -33,6 +37,8 @@ public abstract class GestureBossController : BossWithBehaviorController
         Sounds.Play("foes/glow");
         await Rest(SignSeconds);
         Fire(volley, heading, from);
+        if (heading is not null && HasRested(shipBefore)) Fire(Reminder, from: from);
+        shipBefore = Ship;
     }
 
     protected void Fire(Volley volley, float? heading = null, Vector2 from = default)

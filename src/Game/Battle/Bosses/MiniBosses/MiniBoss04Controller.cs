@@ -27,7 +27,6 @@ public sealed class MiniBoss04Controller : GestureBossController
 
     readonly Variable<int> snoozed = new("snoozed", 0);
     float turn;
-    Vector2 shipBefore;
 
     public float moveDurationBetweenAttacks = 0.8f, delayAfterShootingHomingBullet = 2.5f;
 
@@ -93,17 +92,14 @@ public sealed class MiniBoss04Controller : GestureBossController
         hand.TurnTo(-30 * hour, seconds: 0.5f).Ease(Ease.OutBack);
     }
 
-    /// <summary>Three streams straight down, or at who hasn't moved since the last ones. Be between two of them.</summary>
+    /// <summary>Three streams straight down. Stand between two of them.</summary>
     async Routine ShootAttackRoutine()
     {
         await Hop();
-        await Shoot(Volley.Stream(EnemyShots.Thorn, bullets: 8, every: 0.12f), heading: WayDown(-0.9f), from: new(-0.9f, 0));
-        foreach (var x in (float[])[0, 0.9f]) Fire(Volley.Stream(EnemyShots.Thorn, bullets: 8, every: 0.12f), heading: WayDown(x), from: new(x, 0));
-        shipBefore = Ship;
+        await Shoot(Volley.Stream(EnemyShots.Thorn, bullets: 8, every: 0.12f), heading: 180, from: new(-0.9f, 0));
+        foreach (var x in (float[])[0, 0.9f]) Fire(Volley.Stream(EnemyShots.Thorn, bullets: 8, every: 0.12f), heading: 180, from: new(x, 0));
         await Rest(1);
     }
-
-    float WayDown(float x) => HasRested(shipBefore) ? Angle.Of(Ship - Here - new Vector2(x, 0)) : 180;
 
     /// <summary>Four arms that turn together, this way or that. Be between two when it begins, and go round with them.</summary>
     async Routine ShootSpiralBulletsAttackRoutine()
