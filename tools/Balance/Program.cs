@@ -4,19 +4,14 @@
 // The same after each stage was lost 4 times: … -- fly 1 10 8 clumsy 4
 // Lets the League, the events' runs and the Dungeon be flown, and sets boards, leagues and aims by it: … -- measure (or only some: … runs, tour, dungeon)
 // Flies those runs, each 4 times with teams of four levels, and tells how they went: … -- runs 4
+// Lets 3 ordinary players live through the story, at most 14 days, and tells where they are held up: … -- live 3 14 clumsy (or only stages 51 to 75: … 51 75)
 // Lets every ship fly stages 4, 9 and 13, each 6 times, and tells what each is good at: … -- ships 6 4 9 13 (or only some: … 13 Pellit_02)
 using Halvane.Game.Debug;
 using Halvane.Tools;
 
 if (args is ["fly", .. var numbers])
 {
-    var skill = numbers.ElementAtOrDefault(3) switch
-    {
-        "clumsy" => Autopilot.Skill.Clumsy,
-        "stunned" => Autopilot.Skill.Stunned,
-        "still" => Autopilot.Skill.Still,
-        _ => Autopilot.Skill.Careful,
-    };
+    var skill = SkillOf(numbers.ElementAtOrDefault(3));
     var losses = numbers is [_, _, _, _, var lost] ? int.Parse(lost) : 0;
     var (first, last, seeds) = numbers.TakeWhile(static one => char.IsDigit(one[0])).Select(int.Parse).ToArray() switch
     {
@@ -26,6 +21,12 @@ if (args is ["fly", .. var numbers])
         [var from, var to, var times, ..] => (from, to, times),
     };
     Trials.Print(first, last, seeds, skill, losses);
+    return;
+}
+
+if (args is ["live", var players, var days, .. var how])
+{
+    Careers.Print(int.Parse(players), int.Parse(days), int.Parse(how.ElementAtOrDefault(1) ?? "1"), int.Parse(how.ElementAtOrDefault(2) ?? "100"), SkillOf(how.ElementAtOrDefault(0)));
     return;
 }
 
@@ -44,6 +45,14 @@ if (args is ["runs", .. var howMany])
 if (args is ["measure", .. var parts])
     foreach (var measured in Runs.Measure(parts)) Write(measured);
 foreach (var table in Table.All()) Write(table);
+
+static Autopilot.Skill SkillOf(string? name) => name switch
+{
+    "clumsy" => Autopilot.Skill.Clumsy,
+    "stunned" => Autopilot.Skill.Stunned,
+    "still" => Autopilot.Skill.Still,
+    _ => Autopilot.Skill.Careful,
+};
 
 static void Write(Table table)
 {
