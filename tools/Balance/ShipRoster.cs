@@ -12,6 +12,9 @@ sealed record Ship(
     IMountInfo.MountType Type, MountGradeRarity Grade, ICharacterController.Element Element, IActiveSkillInfo.Type Special,
     IBonusEffectInfo.Type Bonus, params IPassiveSkillInfo.Type[] Passives)
 {
+    /// <summary>What its shots take, in parts of what others of its grade do: whoever has to be near his foes, or misses much, needs more.</summary>
+    public float Might { get; init; } = 1;
+
     /// <summary>Called by joining other ships instead of with soul stones.</summary>
     public bool IsFused { get; init; }
 
@@ -45,7 +48,7 @@ static class ShipRoster
     public static readonly Ship[] Ships =
     [
         new(Pellit_00, R, wood, WindSlashs, ATTACK_SPEED, HomingLeaves, SwiftHands, SteadyAim, HomingLeaves2),
-        new(Pellit_01, R, fire, BlazingClaw, ATTACK_POWER, Fireball, CloseCombat, Fireball2, NearSight),
+        new(Pellit_01, R, fire, BlazingClaw, ATTACK_POWER, Fireball, CloseCombat, Fireball2, NearSight) { Might = 1.4f },
         new(Pellit_02, R, water, FrostBlast, CRIT_RATE, DiagonalIce, Sharpshooter, DiagonalIce2, QuickCooldown)
         {
             Stage = new() { IsEnabled = true, StageUnlock = 10, DiamondUnlock = 200 },
@@ -66,6 +69,7 @@ static class ShipRoster
         new(Pellit_12, SSR, water, BlazingClaw, ATTACK_POWER, RammingAssault, EnergyBall, CloseCombat, Bleeding)
         {
             IsApart = true,
+            Might = 1.75f,
             Store = new() { IsEnabled = true, ProductId = Constant.kIAPProductShip12, DefaultProductPrice = 9.99f },
         },
         new(Pellit_13, SSR, wood, BaseSpecialSkill, CRIT_RATE, BlackHole, FirstCrit, BlackHole2, SuddenDeath),

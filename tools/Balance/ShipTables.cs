@@ -92,7 +92,7 @@ sealed class ShipTables : ITables
         element = ship.Element,
         AtkSpeed = Balance.VolleysPerSecond,
         criticalChance = Balance.CriticalChance,
-        basicDamage = Balance.GunDamageOf(ship.Grade),
+        basicDamage = MathF.Round(Balance.GunDamageOf(ship.Grade) * ship.Might),
     };
 
     /// <summary>With what a ship clears the sky at the end of a Dungeon: its own skill, if that needs no mana.</summary>
