@@ -53,7 +53,7 @@ public sealed class GachaShardViewController : ScreenPart
         (back.sprite, pocket.sprite, ship.sprite) = ($"ui/opening/ship-cards#base-{name}", $"ui/opening/ship-cards#cover-{name}", drawn.Portrait);
         element.sprite = $"ui/icons/{drawn.element}";
         stars.Emptied();
-        for (var i = 0; i < Math.Max(3, drawn.basicLevelEvolution); i++) stars.Holds(Icon(i < drawn.basicLevelEvolution ? "star" : "star-empty", starSize));
+        for (var i = 0; i < drawn.basicLevelEvolution; i++) stars.Holds(Icon("star", starSize));
         isNew.SceneObject.SetActive(reward.IsMountReward);
         stones.SceneObject.SetActive(!reward.IsMountReward);
         if (reward.item is { } item) (stone.sprite, count.text) = (PathOf(item.myInfo?.icon ?? "gift"), Writing.Amount(item.quantity));
