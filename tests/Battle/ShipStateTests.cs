@@ -42,6 +42,26 @@ public sealed class ShipStateTests
         Assert.Equal((false, true), (seen.IsHeld, Ship._mainGun is { IsShooting: true, canShot: true }));
     }
 
+    [Fact]
+    public void What_lasts_for_a_time_ends_with_the_fall()
+    {
+        using var battle = TestBattle.InPeace();
+        Fight.letsMrTobrekHelpToRevive = true;
+        var (gun, place) = (Ship._mainGun, Ship._mainGun.Transform.LocalPosition);
+        Ship.GetItemDualGun();
+        Ship.GetItemDoubleScore();
+        Ship.SetUpShotSlowly();
+        Ship.SetUpDie();
+        Assert.Equal((0, false, false), (Ship.tmpTimeUseDualGun, Ship.isUsingDoubleScore, Ship.hasShotSlowly));
+        Assert.True(battle.Host.RunUntil(static () => Ship.currentState == IMountController.State.fly, atMost: 5));
+        Assert.Same(gun, Assert.Single(Ship.ListAllGun));
+        Assert.Equal(place, gun.Transform.LocalPosition);
+        // And each can begin anew.
+        Ship.GetItemDualGun();
+        Ship.GetItemDoubleScore();
+        Assert.Equal((2, true), (Ship.ListAllGun.Count, Ship.isUsingDoubleScore));
+    }
+
     sealed class Witness : Companion
     {
         public bool IsHeld;
