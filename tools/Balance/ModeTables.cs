@@ -27,9 +27,9 @@ sealed class ModeTables : ITables
             ],
         }));
         yield return new("modes/tour-of-the-sky", Endless(new TourTheSkyModeInfo { allows = (Fight & ~ExpToPets) | Revive | PassOtherPlayer | MissionStatistics, defaultStageContainer = EndlessStages.Of() }));
-        yield return new("modes/interchange", Endless(new InterChangeModeInfo { allows = Fight | MissionStatistics, defaultStageContainer = EndlessStages.Of() }));
+        yield return new("modes/interchange", Endless(new InterChangeModeInfo { allows = Fight | PassOtherPlayer | MissionStatistics, defaultStageContainer = EndlessStages.Of() }));
         foreach (var element in EndlessStages.Elements)
-            yield return new($"modes/{element}-land", Endless(new ElementalLandModeInfo { allows = Fight | Revive | MissionStatistics, defaultStageContainer = EndlessStages.Land(element) }));
+            yield return new($"modes/{element}-land", Endless(new ElementalLandModeInfo { allows = Fight | Revive | PassOtherPlayer | MissionStatistics, defaultStageContainer = EndlessStages.Land(element) }));
         yield return new("modes/dodging", Endless(new SurvivalDodgingModeInfo { allows = Revive | PassOtherPlayer | Score, defaultStageContainer = EndlessStages.Themes }));
         yield return new("modes/prologue", Endless(new TutorialModeInfo { allows = Attack | MagicChest, waveHPLevel = 1 }));
     }
