@@ -68,10 +68,7 @@ public sealed class DailyLoginRewardController : IPopupController
         if (!canClaim) cdTimeText.Show(DateTimeHelper.Instance.RemainTimeNextDayInSanFranciscoTime.TotalSeconds);
     }
 
-    void OfferVideo()
-    {
-        HighlighterManager.Keep(claimx2Btn, CanClaim && QMAdsHelper.Instance.IsRewardReady());
-    }
+    void OfferVideo() => HighlighterManager.Keep(claimx2Btn, CanClaim && QMAdsHelper.Instance.IsRewardReady());
 
     public void OnClaimNormalClick()
     {
