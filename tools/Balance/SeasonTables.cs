@@ -14,9 +14,6 @@ sealed class SeasonTables : ITables
     /// <summary>What loyal customers get for the sold rows.</summary>
     public const int VipPoints = 100, SuperVipPoints = 200;
 
-    /// <summary>What the rows cost of their old price.</summary>
-    const float Sale = 0.5f;
-
     /// <summary>What the free row pays in diamonds, round by round: 200 in a season.</summary>
     static readonly int[] Diamonds = [15, 20, 25, 30, 40, 70];
 
@@ -43,7 +40,7 @@ sealed class SeasonTables : ITables
         yield return new("season-pass", new SeasonPassRewardList
         {
             rewards = [.. Enumerable.Range(1, Levels).Select(Level)],
-            vipPointSeasonPass = VipPoints, vipPointSeasonPassSuper = SuperVipPoints, saleOff = Sale, loopCount = Pets.Length,
+            vipPointSeasonPass = VipPoints, vipPointSeasonPassSuper = SuperVipPoints, loopCount = Pets.Length,
             itemValues = Worth.ToDictionary(static item => item.Item, static item => item.Diamonds),
         });
     }
