@@ -40,9 +40,17 @@ public sealed class Scenes
     {
         coming?.Finish();
         coming = new(scene);
-        if (Late is { } late) World.Guard((coming, late), static way => way.coming.Pictures = Screens.Screens.Current.Studio.Gallery.Fetch(way.coming.Scene.Pictures.Concat(way.late.Of(way.coming.Name))));
+        if (Late is { } late) World.Guard((coming, late), static way => way.coming.Pictures = Fetch(way.coming.Scene, way.coming.Name, way.late));
         return coming;
     }
+
+    /// <summary>Fetches the pictures of a scene that will probably be the next, while the present one goes on.</summary>
+    public void Expect(string name)
+    {
+        if (Late is { } late) World.Guard((name, late), static way => Fetch(Template.Find(PathOf(way.name)), way.name, way.late));
+    }
+
+    static PictureLoad Fetch(Template scene, string name, LatePictures late) => Screens.Screens.Current.Studio.Gallery.Fetch(scene.Pictures.Concat(late.Of(name)));
 
     /// <summary>Changes the scene when one waits; called between two frames.</summary>
     internal void Turn()

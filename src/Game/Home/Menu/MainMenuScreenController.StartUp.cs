@@ -56,6 +56,7 @@ public sealed partial class MainMenuScreenController
         QMAdsHelper.Instance.TaskActiveAds();
         BannerAdHelper.RequestLoopShowBanner();
         if (result is not null) Cover(result);
+        await OpenOtherTabs();
 
         var hasTutorialPlayed = false;
         if (StepByStepTutorialController.IsTutorialOnGoing) await stepByStepTutorialController.TaskRunMainMenuTutorial(played => hasTutorialPlayed = played);
@@ -75,25 +76,30 @@ public sealed partial class MainMenuScreenController
 
     async Routine OpenHome()
     {
-        // In many frames: who plays sees the loading screen move meanwhile.
-        await Put(TabbarPanelController.SHOP_TAB_INDEX, static () => ShopPanelController.Template.Build().Need<ShopPanelController>());
-        await Put(TabbarPanelController.SEASONPASS_TAB_INDEX, SeasonPassPanel.Tab);
-        await Put(TabbarPanelController.PATROL_TAB_INDEX, TreasureHuntV2PanelController.Tab);
         await Put(TabbarPanelController.HOME_TAB_INDEX, () => home.Build().Need<HomePanelController>());
         var player = DataManager.Instance.playerData;
         homePanel.SetLevel(player.level, player.exp, animated: false, isCheckLevelUp: false);
         homePanel.OnLevelUp = level => ShowLevelUp(level);
         await Rested;
         tabBarPanelController.Init();
+    }
 
-        async Routine Put(int tab, Func<PanelController> make)
-        {
-            await Rested;
-            var panel = make();
-            await Rested;
-            if (panel is HomePanelController made) homePanel = made;
-            tabBarPanelController.Put(tab, panel);
-        }
+    /// <summary>They come while the loading screen goes.</summary>
+    async Routine OpenOtherTabs()
+    {
+        await Put(TabbarPanelController.SHOP_TAB_INDEX, static () => ShopPanelController.Template.Build().Need<ShopPanelController>());
+        await Put(TabbarPanelController.SEASONPASS_TAB_INDEX, SeasonPassPanel.Tab);
+        await Put(TabbarPanelController.PATROL_TAB_INDEX, TreasureHuntV2PanelController.Tab);
+    }
+
+    /// <summary>In several frames: who plays sees the loading screen move meanwhile.</summary>
+    async Routine Put(int tab, Func<PanelController> make)
+    {
+        await Rested;
+        var panel = make();
+        await Rested;
+        if (panel is HomePanelController made) homePanel = made;
+        tabBarPanelController.Put(tab, panel);
     }
 
     /// <summary>The results lie over everything, and the home screen spares itself the work meanwhile.</summary>

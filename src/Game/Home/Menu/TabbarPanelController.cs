@@ -52,6 +52,10 @@ public sealed partial class TabbarPanelController : PanelController
         tabItems[tab].OrNull()?.SceneObject.Destroy();
         tabItems[tab] = panel;
         tabContents[tab].SceneObject.Add(panel.Fill().SceneObject);
+        // On a slow machine the player may be there before it.
+        if (!isInited || tab != currentTab) return;
+        Tell(panel, static panel => panel.PanelWillAppear());
+        Tell(panel, static panel => panel.PanelDidAppear());
     }
 
     /// <summary>The button of a tab, by its name in messages; that of the shop for all other names.</summary>

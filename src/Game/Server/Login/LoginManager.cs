@@ -27,7 +27,12 @@ public sealed partial class LoginManager : Component
     {
         await Until(static () => DataManager.IsInited);
         if (StoredSettings.GetInt(Constant.kFirstSesssion) == 0 && LoginTypes.Stored == LoginType.Guest) WelcomeNewPlayer();
-        else AskWhoPlays();
+        else
+        {
+            // Whoever taps at once is not to wait for what could have come during the title.
+            if (Player.playerData.HasCreatedAccount) Scenes.Current.Expect(Constant.SCENENAME_MainMenu);
+            AskWhoPlays();
+        }
     });
 
     /// <summary>The screen is there, and whoever wants to tap for the player may do so.</summary>
