@@ -82,8 +82,9 @@ public sealed class FirstStepsTests : IDisposable
             TapWhatIsShown(game, "Tutorial/TapHome");
             TapWhatIsShown(game, "Tutorial/TapShip");
             TapWhatIsShown(game, "Tutorial/TapLevelUp");
-            game.Host.Run(0.5f);
-            Assert.Equal((2, 0), (DataManager.Instance.mountData.currentMountDetail.level, DataManager.Instance.playerData.gold));
+            game.Host.Run(1);
+            // The way leads on to 1-3, which advises that.
+            Assert.Equal((3, 0), (DataManager.Instance.mountData.currentMountDetail.level, DataManager.Instance.playerData.gold));
             TapWhatIsShown(game, "Tutorial/TapBackFromShip");
             TapWhatIsShown(game, "Tutorial/TapPlay");
             TapWhatIsShown(game);

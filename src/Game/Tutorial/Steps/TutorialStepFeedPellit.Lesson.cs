@@ -2,9 +2,14 @@ using static Halvane.Game.UIUpgradeScreen;
 
 namespace Halvane.Game;
 
-// The lesson: the ship grows by a level, which costs nothing this time.
+// The lesson: the ship grows, which costs nothing this time.
 public sealed partial class TutorialStepFeedPellit
 {
+    /// <summary>The way leads straight on to a stage that advises level 3, and past no other meal.</summary>
+    const int Meals = 2;
+
+    const float BetweenMeals = 0.6f;
+
     static async Task TaskFeedPellit(CancellationToken token)
     {
         await TaskTalkOnWorldMap(() => TaskTalk(GameInformation.instance.dialogues.TutorialStepFeedPellit._dialogueFeedPellit, token), token, Texts.Get("Tutorial/TapHome"));
@@ -14,7 +19,11 @@ public sealed partial class TutorialStepFeedPellit
         if (Instance is not { } screen) return;
         await NextFrame;
         await TaskFocus(screen.MountDetail.statsController.buttonFeed.Rect, "Tutorial/TapLevelUp", 1, token);
-        screen.MountDetail.OnClickButtonFeedFake();
+        for (var meal = 0; meal < Meals; meal++)
+        {
+            if (meal > 0) await Seconds(BetweenMeals);
+            screen.MountDetail.OnClickButtonFeedFake();
+        }
         AnalyticEventManager.LogEventTutorialStep(EAnalyticTutorialStep.StepPellit);
         StoredSettings.SetInt(Trigger, 1);
         // There is something to see first.
