@@ -74,7 +74,7 @@ public sealed partial class GameOverResultView : Component
         learned.SceneObject.SetActive(gained > 0);
         if (gained <= 0) return;
         foreach (var pet in flown) learned.Holds(Image(pet.PetDetail.Picture).Size(68));
-        learned.Holds(Text("+" + Writing.Whole(gained), Styles.Body with { Color = Palette.Gain }));
+        learned.Holds(Text(Texts.Get("GamePlay/Result_Exp", Writing.Short(gained)), Styles.Small with { Color = Palette.Gain }));
     }
 
     public async Routine Show()

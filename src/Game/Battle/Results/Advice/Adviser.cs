@@ -116,11 +116,12 @@ public sealed class Adviser(GameOverPanelData battle)
     Advice? FindTrophies()
     {
         List<WSAchievementDetail> full = [.. Player.achievementData.All.Where(static one => one.IsClaimable && GoldOf(one) > 0)];
-        var gold = Player.playerData.gold + full.Sum(GoldOf);
+        var held = full.Sum(GoldOf);
+        var gold = Player.playerData.gold + held;
         if (full.Count == 0) return null;
         var goal = BetterLevels().FirstOrDefault(level => CanPay(level, gold));
         var isStar = Ship is { IsMaxLevel: true, IsMaxLevelEvolution: false } && Ship.GoldNeedToEvolve <= gold && Ship is { HasEnoughShardToEvolve: true } && Ship.TotalEvolveMaterials >= Ship.NumSoulStoneNeedToEvolve;
-        return !isStar && goal == 0 ? null : new(Trophies, "", isStar ? Texts.Get("Advice/Star", Ship.myInfo.MountName) : Texts.Get("Advice/Trophies_Why", goal), Texts.Get("Mail/Claim"), () =>
+        return !isStar && goal == 0 ? null : new(Trophies, Writing.Amount(held), isStar ? Texts.Get("Advice/Star", Ship.myInfo.MountName) : Texts.Get("Advice/Trophies_Why", goal), Texts.Get("Mail/Claim"), () =>
         {
             foreach (var one in full) one.Claim();
             return true;
