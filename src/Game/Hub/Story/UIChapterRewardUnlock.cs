@@ -92,6 +92,8 @@ public sealed partial class UIChapterRewardUnlock : ScreenPart
                 Opened when Chests().All(static chest => chest.State == Opened) => Texts.Get("WorldMap/AllChestsOpened"),
                 _ => null,
             });
+            // Stars enough, and still closed: that wants a reason.
+            view.padlock.SceneObject.SetActive(state == Locked && stars >= info.StarNeedUnlockReward);
             view.Left(length * (info.StarNeedUnlockReward - begin) / (end - begin) - ChapterChest.Side / 2).Top(BarMiddle - ChapterChest.Side / 2 - 4);
         }
         var before = Chests().Count(chest => chest.State == Unlocked && chest.Info.StarNeedUnlockReward <= begin);
@@ -120,7 +122,7 @@ public sealed class ChapterChest : ScreenPart
     public const float Side = 96;
 
     public required Button button;
-    public required Picture picture, aura, tick;
+    public required Picture picture, aura, tick, padlock;
     public required CanvasGroup look;
     public required Label stars;
     public required Badge waits;
@@ -135,8 +137,9 @@ public sealed class ChapterChest : ScreenPart
             Image("ui/map/glow").Size(170).Centre().Middle().Hidden().As(out var aura),
             Image("ui/opening/chest-stars").Fill().As(out var picture),
             Tick(40).Right(-8).Bottom(-6).As(out var tick),
+            Icon("lock", 44).Right(-10).Bottom(-8).Hidden().As(out var padlock),
             Text("", Styles.Body.Centred() with { Color = Palette.Soft }).Across(-20, -20).Top(Side + 2).Height(44).As(out var stars)]).Size(Side).Badge(out var waits).As(out var button)
-        .With(new ChapterChest { button = button, picture = picture, aura = aura, tick = tick, look = picture.With(new CanvasGroup()), stars = stars, waits = waits });
+        .With(new ChapterChest { button = button, picture = picture, aura = aura, tick = tick, padlock = padlock, look = picture.With(new CanvasGroup()), stars = stars, waits = waits });
 
     public ChapterRewardState State { get; private set; }
 
