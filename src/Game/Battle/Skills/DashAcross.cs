@@ -14,17 +14,15 @@ public sealed class DashAcross : Component
         Vector3 from = new(Start, chance.Next(-3, 5), 0), to = new(End, chance.Next(-5, 5), 0);
         Transform.Position = from;
         Transform.Heading = Angle.Between(from, to);
-        Show(true);
-        Transform.MoveTo(to, Vector3.Distance(from, to) / speed).Then(() =>
+        look.Activate();
+        body.Enabled = true;
+        var seconds = Vector3.Distance(from, to) / speed;
+        // Whoever still waits beyond the edge isn't there yet.
+        After(seconds * (Constant.HalfSizeOfCamera.X - Start) / (End - Start), () => body.Enabled = false);
+        Transform.MoveTo(to, seconds).Then(() =>
         {
-            Show(false);
+            look.Deactivate();
             After(SecondsToEnd, () => Pool.Return(SceneObject));
         });
-
-        void Show(bool isThere)
-        {
-            body.Enabled = isThere;
-            look.SetActive(isThere);
-        }
     }
 }
