@@ -183,7 +183,7 @@ public sealed class DungeonTests : PlayerScreens
             screens.Run(0.5f);
         }
         for (var i = 0; i < 4; i++) Claim();
-        Assert.Equal((960, 32, 4), (Purse.diamond, Purse.GetStackableItemNum(DataHelper.ConvertToShardElementItem(Ship.element)), Own.todayLimit));
+        Assert.Equal((960, 44, 4), (Purse.diamond, Purse.GetStackableItemNum(DataHelper.ConvertToShardElementItem(Ship.element)), Own.todayLimit));
         // The ship is tired now.
         Claim();
         Assert.Equal((960, 4), (Purse.diamond, Own.todayLimit));

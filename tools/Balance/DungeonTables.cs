@@ -18,7 +18,7 @@ sealed class DungeonTables : ITables
     /// <summary>Seconds after which a team of the advised level has each star.</summary>
     public static readonly float[] StarsAfter = [20, 35, 50];
 
-    static readonly int[] ShardsAtFirst = [3, 2, 3];
+    static readonly int[] ShardsAtFirst = [4, 3, 4];
 
     /// <summary>In its own dungeon an element hits harder.</summary>
     const float OwnElementBonus = 15;
@@ -79,7 +79,7 @@ sealed class DungeonTables : ITables
             {
                 Type = ScoreInTimeLimit, Comparison = GreaterOrEqual, TimeLimit = Seconds,
                 TargetValue = Aim(element, stage, star),
-                RewardQuantity = shards + stage / 4,
+                RewardQuantity = shards + stage / 3,
             })],
             ArmoredMonster = stage % 4 == 3,
             IncreaseResistanceCold = stage % 4 == 1,
