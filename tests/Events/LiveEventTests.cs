@@ -45,6 +45,29 @@ public sealed class LiveEventTests : PlayerScreens
     }
 
     [Fact]
+    public void Those_that_come_up_by_themselves_do_so_one_a_visit_whatever_ails_another()
+    {
+        Fair[] fairs = [new(), new(), new() { HasNews = false }];
+        using var broken = LiveEvents.Add(new LiveEvent<Fair>(static () => throw new InvalidOperationException("It rains.")));
+        foreach (var fair in fairs)
+            LiveEvents.Add(new LiveEvent<Fair>(() => fair)
+            {
+                comesUp = static fair => fair.HasNews,
+                show = static (fair, _, onClosed) =>
+                {
+                    (fair.Visits, fair.HasNews) = (fair.Visits + 1, false);
+                    onClosed();
+                },
+            });
+        EnterMenu(wait: 4);
+        Assert.Equal([1, 0, 0], fairs.Select(static fair => fair.Visits));
+        HomePanelController.Instance!.RequestShowUI();
+        MessageBroker.Default.Publish(new MsgStartShowUI());
+        screens.Run(4);
+        Assert.Equal([1, 1, 0], fairs.Select(static fair => fair.Visits));
+    }
+
+    [Fact]
     public void The_next_one_begins_before_the_eyes_of_whoever_sees_the_last_one_end()
     {
         DataManager.Instance.storyModeData.currentMap = 20;

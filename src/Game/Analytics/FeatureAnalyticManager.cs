@@ -27,7 +27,6 @@ public static class FeatureAnalyticManager
         [LuckyWheel] = static player => player.LuckyWheelData,
         [EggHatch] = static player => player.inventoryData,
         [BattlePass] = static player => player.playerData,
-        [ThreadOfFate] = static _ => MetaEventRuntimeManager.EventHubStorage,
         [ShipPatrol] = static _ => ShipPatrolStorage.Instance,
         [ShipDungeonV2] = static _ => ShipDungeonV2Storage.Instance,
         [TreasureHunt] = static player => player.TreasureHuntV2Data,
@@ -35,7 +34,6 @@ public static class FeatureAnalyticManager
         [AdStation] = static player => player.AdStationData,
         [AdDailyStreak] = static player => player.DailyStreakData,
         [NewbieTraining] = static _ => NewbieTrainingStorage.Instance,
-        [PiggyBank] = static _ => MetaEventRuntimeManager.EventHubStorage,
     };
 
     static Run Open => World.Current.Lasting<Run>();
@@ -67,7 +65,10 @@ public static class FeatureAnalyticManager
         Log("feature_close", visit.Feature, ("open_index", $"{visit.Feature.OpenedCount}"), ("feature_duration", $"{milliseconds}"));
     }
 
-    static IFeatureAnalyticStorage? StorageOf(ScreenID screen) => DataManager.IsInited ? Storages.GetValueOrDefault(screen)?.Invoke(DataManager.Instance) : null;
+    /// <summary>Live events say themselves whether their visits count.</summary>
+    static IFeatureAnalyticStorage? StorageOf(ScreenID screen) => !DataManager.IsInited ? null
+        : Storages.TryGetValue(screen, out var storage) ? storage(DataManager.Instance)
+        : LiveEvents.Find(screen) is { visits: not null } ? MetaEventRuntimeManager.EventHubStorage : null;
 
     static void Log(string eventName, FeatureAnalyticData feature, params IEnumerable<(string Key, string Value)> more) =>
         AnalyticEventManager.LogEvent(eventName, more.Prepend(("feature_name", feature.Name)).ToDictionary());

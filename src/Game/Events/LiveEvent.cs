@@ -18,8 +18,11 @@ public abstract class LiveEvent
     /// <summary>It sells something: its place is not in the list, but among the first cards of the shop.</summary>
     public bool isOffer;
 
-    /// <summary>Its turn among all that comes up by itself.</summary>
-    public QueueShowUI.UIType? turn;
+    /// <summary>Its turn among all that comes up by itself. The events that name none have one together, in their <see cref="order"/>.</summary>
+    public QueueShowUI.UIType turn = QueueShowUI.UIType.LiveEvent;
+
+    /// <summary>How reports call it, and where the event hub counts how often the player opens it; null if nobody asks.</summary>
+    public (string Name, Func<MetaEventHubData, FeatureAnalyticSerializableData> Of)? visits;
 
     /// <summary>The place of the great event of its weeks: before the small ones.</summary>
     public const int Great = -1;

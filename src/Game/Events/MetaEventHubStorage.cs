@@ -33,13 +33,9 @@ public sealed class MetaEventHubStorage : BaseUserStorage, IFeatureAnalyticStora
 
     public FeatureAnalyticSerializableData Analytics(ScreenID screen, out string name)
     {
-        name = screen == ScreenID.PiggyBank ? "piggy_bank" : "thread_of_fate";
-        return screen switch
-        {
-            ScreenID.PiggyBank => Data.EventPiggyBankFeatureAnalyticData,
-            ScreenID.ThreadOfFate => Data.EventThreadOfFateFeatureAnalyticData,
-            _ => throw new NotImplementedException($"Feature analytic of type {screen} had not been implemented"),
-        };
+        var visits = LiveEvents.Find(screen)?.visits ?? throw new NotImplementedException($"Feature analytic of type {screen} had not been implemented");
+        name = visits.Name;
+        return visits.Of(Data);
     }
 }
 
@@ -50,9 +46,4 @@ public sealed class MetaEventHubStorage : BaseUserStorage, IFeatureAnalyticStora
 public sealed partial class MetaEventHubData
 {
     public bool _isMigrateFromDataManager;
-    public FeatureAnalyticSerializableData? _piggyBankFeatureAnalytic, _threadOfFateFeatureAnalytic;
-
-    public FeatureAnalyticSerializableData EventPiggyBankFeatureAnalyticData => _piggyBankFeatureAnalytic ??= new();
-
-    public FeatureAnalyticSerializableData EventThreadOfFateFeatureAnalyticData => _threadOfFateFeatureAnalytic ??= new();
 }

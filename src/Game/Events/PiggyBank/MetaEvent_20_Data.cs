@@ -14,6 +14,7 @@ public sealed class MetaEvent_20_Data : IEventData
         title = static bank => Texts.Get("Events/PiggyBank_Title") + (Math.Min(Player.piggyLevelIndex + 1, bank.MaxPiggyLevel) is > 1 and var number ? $" {number}" : ""),
         isOpen = static _ => Rules.IsIconUnlocked(DataManager.Instance.storyModeData),
         turn = QueueShowUI.UIType.PiggyBank, comesUp = static bank => bank.HasBegunAnew() || HasBecomeFull(),
+        visits = ("piggy_bank", static hub => hub.EventPiggyBankFeatureAnalyticData),
         show = static (_, isPrompted, onClosed) => PiggyBankUIController.Show(isPrompted, onClosed),
         announced = static () => EventRuns.EachMonth("piggy-bank", new FireBase_MetaEvent_20_Value
         {
@@ -114,6 +115,9 @@ public sealed class MetaEvent_20_Data : IEventData
 public sealed partial class MetaEventHubData
 {
     public MetaEvent_20_Data? _metaEventPiggyBank;
+    public FeatureAnalyticSerializableData? _piggyBankFeatureAnalytic;
+
+    public FeatureAnalyticSerializableData EventPiggyBankFeatureAnalyticData => _piggyBankFeatureAnalytic ??= new();
 }
 
 /// <summary>One of the banks.</summary>

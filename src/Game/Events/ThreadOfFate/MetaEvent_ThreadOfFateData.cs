@@ -14,6 +14,7 @@ public sealed class MetaEvent_ThreadOfFateData : IEventData
         screen = ScreenID.ThreadOfFate, iconOf = static _ => ThreadOfFateHelper.Art("lobby"),
         isOpen = static season => season.IsEventActive,
         hasNews = static _ => ThreadOfFateStorage.Instance.Data.HasGifts,
+        visits = ("thread_of_fate", static hub => hub.EventThreadOfFateFeatureAnalyticData),
         show = static (_, _, onClosed) => PanelThreadOfFadeView.Show(onClosed),
         announced = static () => EventRuns.ByTurns("thread-of-fate", [.. GameInformation.instance.ThreadOfFateSeasons.Select(static season => season.Event)],
             new(First: 0, Count: 28), (2, 1), (4, 1), (6, 1), (9, 1), (11, 1)),
@@ -77,6 +78,9 @@ public readonly record struct MsgThreadOfFateEnded;
 public sealed partial class MetaEventHubData
 {
     public MetaEvent_ThreadOfFateData? _metaEventThreadOfFateData;
+    public FeatureAnalyticSerializableData? _threadOfFateFeatureAnalytic;
+
+    public FeatureAnalyticSerializableData EventThreadOfFateFeatureAnalyticData => _threadOfFateFeatureAnalytic ??= new();
 }
 
 public sealed class Firebase_MetaEventThreadOfFate_Value : FireBase_Event_Value

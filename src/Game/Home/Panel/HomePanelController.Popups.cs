@@ -20,8 +20,7 @@ public sealed partial class HomePanelController
         Request(QueueShowUI.UIType.TutorialMultiEvent, TaskCheckAndShowTutorialMultiEvent);
         Request(QueueShowUI.UIType.StarterPack, TaskCheckAndShowStarterPack);
         Request(QueueShowUI.UIType.MonthlyCard, CheckAndShowMonthlyPopup);
-        foreach (var live in LiveEvents.All)
-            if (live.turn is { } turn) Request(turn, done => CheckAndShow(live, done));
+        foreach (var events in LiveEvents.All.GroupBy(static live => live.turn)) Request(events.Key, done => CheckAndShow(events, done));
     }
 
     static void Request(QueueShowUI.UIType type, Func<Action, Task> show) =>
@@ -40,11 +39,19 @@ public sealed partial class HomePanelController
         return Task.CompletedTask;
     }
 
-    Task CheckAndShow(LiveEvent live, Action done)
+    /// <summary>The first that wants to. The others are asked when the player comes home again.</summary>
+    Task CheckAndShow(IEnumerable<LiveEvent> events, Action done)
     {
-        if (live.TakesTurn()) Open(live, isPrompted: true, done);
+        if (events.FirstOrDefault(TakesTurn) is { } live) Open(live, isPrompted: true, done);
         else done();
         return Task.CompletedTask;
+
+        static bool TakesTurn(LiveEvent live)
+        {
+            var takes = false;
+            ExceptionLogger.Guard(() => takes = live.TakesTurn());
+            return takes;
+        }
     }
 
     public Task TaskCheckAndShowTutorialMultiEvent(Action done) =>

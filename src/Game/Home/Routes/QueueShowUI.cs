@@ -10,7 +10,7 @@ public sealed class QueueShowUI : Component
     public enum UIType
     {
         LevelUp, DailyLoginReward, BlackFriday, TreasureLadderSeasonal, PiggyBank, EventHub, TutorialMultiEvent, Shop,
-        BattlePass, AutoPatrol, TreasureHunt, StarterPack, MonthlyCard, BlindBox, HappyHourWeekend, GlobalEvent, Purchases, EventResult, SavedGame, Rating, League,
+        BattlePass, AutoPatrol, TreasureHunt, StarterPack, MonthlyCard, BlindBox, HappyHourWeekend, GlobalEvent, Purchases, EventResult, SavedGame, Rating, League, LiveEvent,
     }
 
     sealed class Front
@@ -22,7 +22,7 @@ public sealed class QueueShowUI : Component
     public UIType[] _priorityUI =
     [
         UIType.SavedGame, UIType.Purchases, UIType.LevelUp, UIType.League, UIType.EventResult, UIType.Rating, UIType.Shop, UIType.BattlePass, UIType.AutoPatrol, UIType.TreasureHunt,
-        UIType.DailyLoginReward, UIType.EventHub, UIType.TutorialMultiEvent, UIType.GlobalEvent, UIType.HappyHourWeekend,
+        UIType.DailyLoginReward, UIType.EventHub, UIType.TutorialMultiEvent, UIType.GlobalEvent, UIType.HappyHourWeekend, UIType.LiveEvent,
         UIType.TreasureLadderSeasonal, UIType.BlindBox, UIType.PiggyBank, UIType.StarterPack, UIType.MonthlyCard, UIType.BlackFriday,
     ];
 
