@@ -1,5 +1,3 @@
-using Halvane.Engine.Screens;
-
 namespace Halvane.Framework;
 
 /// <summary>Where the pictures of campaigns come from. All of them are asked for by name and may be missing.</summary>

@@ -1,6 +1,3 @@
-using Halvane.Engine.Screens;
-using static Halvane.Engine.Screens.Ui;
-
 namespace Halvane.Framework;
 
 /// <summary>Things that begin to fly somewhere on the screen.</summary>

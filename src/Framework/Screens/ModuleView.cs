@@ -1,5 +1,3 @@
-using Halvane.Engine.Screens;
-
 namespace Halvane.Framework;
 
 /// <summary>What the campaign's host does while a page is seen.</summary>

@@ -1,6 +1,3 @@
-using Halvane.Engine.Screens;
-using static Halvane.Engine.Screens.Ui;
-
 namespace Halvane.Framework;
 
 /// <summary>The packs that a module sells beside what it is there for.</summary>

@@ -1,5 +1,3 @@
-using Halvane.Engine.Screens;
-
 namespace Halvane.Framework;
 
 // The list of all events, and the packs that a module sells.

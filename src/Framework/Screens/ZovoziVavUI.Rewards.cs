@@ -1,7 +1,3 @@
-using Halvane.Engine.Screens;
-using static Halvane.Engine.Screens.Ui;
-using static Halvane.Framework.KitParts;
-
 namespace Halvane.Framework;
 
 // What was won: popups that come one after the other, whoever asked for them, and things that fly to where they are needed.

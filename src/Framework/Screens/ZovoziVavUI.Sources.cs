@@ -1,7 +1,3 @@
-using Halvane.Engine.Screens;
-using static Halvane.Engine.Screens.Ui;
-using static Halvane.Framework.KitParts;
-
 namespace Halvane.Framework;
 
 // Where to get what is missing: modules of the campaign, places of the game, and packs.

@@ -1,5 +1,3 @@
-using Halvane.Framework;
-
 namespace Halvane.Game;
 
 /// <summary>Sends the player's ships on patrol: looks every few seconds at what they have gathered, and raises the patrol's level with their stars.</summary>

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Halvane.Framework;
 
 /// <summary>All campaigns that the player has to do with, and what outlasts them.</summary>

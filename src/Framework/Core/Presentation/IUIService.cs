@@ -1,5 +1,3 @@
-using Halvane.Engine.Screens;
-
 namespace Halvane.Framework;
 
 /// <summary>What a view lies on, from bottom to top.</summary>

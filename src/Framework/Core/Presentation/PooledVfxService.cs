@@ -1,5 +1,3 @@
-using Halvane.Engine.Screens;
-
 namespace Halvane.Framework;
 
 /// <summary>Shows each effect for its time. Of two libraries with the same key, the later one is asked.</summary>

@@ -1,5 +1,3 @@
-using Halvane.Engine.Screens;
-
 namespace Halvane.Framework;
 
 /// <summary>Shows views on canvases of their own, which lie over the game's and stay from scene to scene.</summary>

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Halvane.Framework;
 
 /// <summary>A boss a day that never dies: who he is, what a battle costs, how he grows and what is made of him.</summary>

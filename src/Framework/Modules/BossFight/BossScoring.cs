@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Halvane.Framework;
 
 /// <summary>What a battle is worth: by its damage, or by the health bars that the boss has lost, which fill a chest.</summary>

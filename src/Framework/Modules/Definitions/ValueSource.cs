@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Halvane.Framework;
 
 /// <summary>Where something that is counted comes from: a number that another module tells, or an item that modules of the campaign give.</summary>

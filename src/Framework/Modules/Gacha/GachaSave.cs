@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Halvane.Framework;
 
 /// <summary>What is kept of a wheel. With the seed and the count, it goes on after a restart where it stopped.</summary>

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Halvane.Framework;
 
 /// <summary>So many of something that the player does in the game pay one set of rewards.</summary>

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Halvane.Framework;
 
 /// <summary>How the other players on a board play: they follow what the player does, so that there is always a race.</summary>

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Halvane.Framework;
 
 /// <summary>What a campaign says of its board: one that starts anew each day, and one for the whole campaign.</summary>

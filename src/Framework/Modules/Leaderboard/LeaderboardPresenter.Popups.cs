@@ -1,7 +1,4 @@
 using System.Globalization;
-using Halvane.Engine.Screens;
-using static Halvane.Engine.Screens.Ui;
-using static Halvane.Framework.KitParts;
 
 namespace Halvane.Framework;
 

@@ -1,5 +1,3 @@
-using Halvane.Engine.Screens;
-
 namespace Halvane.Framework;
 
 /// <summary>Runs the page of the boards: which is seen, how it is waited for, and the results of those that have ended.</summary>

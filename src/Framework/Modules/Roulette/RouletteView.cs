@@ -1,7 +1,4 @@
 using Halvane.Engine.Rendering;
-using Halvane.Engine.Screens;
-using static Halvane.Engine.Screens.Ui;
-using static Halvane.Framework.KitParts;
 
 namespace Halvane.Framework;
 

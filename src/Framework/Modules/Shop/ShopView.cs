@@ -1,7 +1,3 @@
-using Halvane.Engine.Screens;
-using static Halvane.Engine.Screens.Ui;
-using static Halvane.Framework.KitParts;
-
 namespace Halvane.Framework;
 
 /// <summary>The page of a campaign's shop.</summary>

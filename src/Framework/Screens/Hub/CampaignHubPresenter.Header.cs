@@ -1,5 +1,3 @@
-using Halvane.Engine.Screens;
-
 namespace Halvane.Framework;
 
 // What surrounds the page: scenery, host, title, time and the campaign's own currencies.

@@ -1,5 +1,3 @@
-using Halvane.Engine.Screens;
-
 namespace Halvane.Framework;
 
 /// <summary>Runs the page of a campaign: which tab is open, what its header says, and what its first page offers.</summary>

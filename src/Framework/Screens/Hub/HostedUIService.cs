@@ -1,5 +1,3 @@
-using Halvane.Engine.Screens;
-
 namespace Halvane.Framework;
 
 /// <summary>Puts the first view of a module into the hub of its campaign; the others come up as usual. The module doesn't notice.</summary>

@@ -52,7 +52,7 @@ public sealed partial class MountDetail
         MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.EvolvePellit, 1));
         MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.SummonOrEvolvePellit, 1));
         LiveOpsActivity.ShipEvolved(mountType);
-        Framework.EventManager.OnShipEvolve();
+        EventManager.OnShipEvolve();
         DataManager.ExecuteSave();
         return result;
     }

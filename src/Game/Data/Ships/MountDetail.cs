@@ -91,7 +91,7 @@ public sealed partial class MountDetail : IComparable<MountDetail>
         }
         if (!sendNotification) return;
         MessageBroker.Default.Publish(new MsgOnMountSummon(mountType));
-        Framework.EventManager.OnShipSummon();
+        EventManager.OnShipSummon();
     }
 
     /// <summary>By the stars that the ships come with.</summary>

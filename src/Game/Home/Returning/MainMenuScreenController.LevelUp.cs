@@ -28,7 +28,7 @@ public partial class MainMenuScreenController
             var rewards = levelUpRewards;
             levelUpRewards = null;
             LevelUpPanel.Init(level, rewards);
-            Framework.EventManager.OnPlayerLevelUp();
+            EventManager.OnPlayerLevelUp();
         }));
 
     /// <summary>Lets experience fly to the player's level from where it was earned.</summary>

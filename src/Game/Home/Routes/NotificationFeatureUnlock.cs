@@ -54,7 +54,7 @@ public sealed class NotificationFeatureUnlock : Component
     /// <summary>What the feature needs before the player goes there.</summary>
     void Prepare()
     {
-        if (Type == FeatureType.AutoPatrol) Framework.EventManager.OnShipPatrolUnlocked();
+        if (Type == FeatureType.AutoPatrol) EventManager.OnShipPatrolUnlocked();
         if (Type == FeatureType.TreasureHunt) DataManager.Instance.TreasureHuntV2Data.RefreshData();
         if (Type is FeatureType.Shop or FeatureType.AutoPatrol or FeatureType.TreasureHunt)
             FeatureAnalyticManager.CheckLogFirstShow(Type switch { FeatureType.Shop => ScreenID.Shop, FeatureType.AutoPatrol => ScreenID.ShipPatrol, _ => ScreenID.TreasureHunt });

@@ -34,15 +34,10 @@ public sealed class ButtonRecommendationView : ScreenPart
 
     static PlayerData Purse => Player.playerData;
 
-    public static ButtonRecommendationView View() => View(width: 300, height: 140, icon: 84);
-
-    /// <summary>A smaller one, for the home screen.</summary>
-    public static ButtonRecommendationView HomeView() => View(width: 330, height: 92, icon: 64);
-
-    static ButtonRecommendationView View(float width, float height, float icon)
+    public static ButtonRecommendationView View()
     {
-        var button = Quiet(Texts.Get("Recommend/None")).Letters(32).Icon("ship").Size(width, height).Badge(out var badge);
-        button.icon.Size(icon);
+        var button = Quiet(Texts.Get("Recommend/None")).Letters(32).Icon("ship").Size(300, 140).Badge(out var badge);
+        button.icon.Size(84);
         return button.With(new ButtonRecommendationView { button = button, badge = badge });
     }
 

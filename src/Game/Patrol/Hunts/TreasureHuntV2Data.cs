@@ -1,5 +1,3 @@
-using Halvane.Framework;
-
 namespace Halvane.Game;
 
 /// <summary>The player's treasure hunts: the maps that lie open today, and the pets that are away.</summary>

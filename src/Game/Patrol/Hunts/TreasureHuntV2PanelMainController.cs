@@ -1,5 +1,3 @@
-using Halvane.Framework;
-
 namespace Halvane.Game;
 
 /// <summary>The maps to which pets can be sent for treasure, those who are away, and what they have brought.</summary>

@@ -1,4 +1,3 @@
-using Newtonsoft.Json;
 using static Halvane.Framework.LeaderboardDebugText;
 
 namespace Halvane.Framework;

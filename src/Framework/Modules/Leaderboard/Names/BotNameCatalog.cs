@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Halvane.Framework;
 
 /// <summary>Where the names of those come from who are played: regions with their first and last names, and ways to write them.</summary>

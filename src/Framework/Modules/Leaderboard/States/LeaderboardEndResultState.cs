@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Halvane.Framework;
 
 /// <summary>How a board has ended, as it is kept when its campaign has gone.</summary>

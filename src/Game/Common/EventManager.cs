@@ -1,4 +1,4 @@
-namespace Halvane.Framework;
+namespace Halvane.Game;
 
 /// <summary>What happens in the menus that the patrol and the treasure hunt wait for.</summary>
 public sealed class EventManager
