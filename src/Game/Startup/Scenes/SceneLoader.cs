@@ -100,6 +100,9 @@ public sealed partial class SceneLoader : MonoSingletonGlobalScoped<SceneLoader>
         // A battle and the menu take some frames to be set up, and may find that they cannot begin.
         await AtMost(LongestWait, () => next is not null || GamePlayManager.Instance is null or { canShowScene: true } && MainMenuScreenController.instance is null or { canShowScene: true });
         // Sky, ship and the first enemies of a battle are known only by now.
-        if (Screens.Current.AreSeen) await AtMost(LongestPainting, static () => !Screens.Current.Studio.Gallery.IsBusy);
+        if (!Screens.Current.AreSeen) return;
+        await AtMost(LongestPainting, static () => !Screens.Current.Studio.Gallery.IsBusy);
+        // What is left of the old scene and of the way here would else be cleaned up in the middle of a fight, which can be felt.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 }
