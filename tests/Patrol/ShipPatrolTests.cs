@@ -75,17 +75,22 @@ public sealed class ShipPatrolTests : PlayerScreens
         Assert.Equal(expected, Have(gold));
         Tap(Panel._btnClaim);
         Assert.Equal((before + expected, 0, false), (Purse.gold, Have(gold), Panel._btnClaim.interactable));
-        for (var rewards = 0; rewards < 2; rewards++)
-        {
-            Assert.NotNull(Open?.SceneObject.Get<PopupRewardsController>());
-            screens.Run(0.6f);
-            screens.Press(Key.Escape);
-            screens.Run(0.6f);
-        }
+        screens.Run(1);
+        // One tap, one window with all of it.
+        Assert.Equal(2, Cells(Open!.SceneObject.Need<PopupRewardsController>()));
+        screens.Press(Key.Escape);
+        screens.Run(1);
         Assert.Null(Open);
         Pass(1.01);
         screens.Run(6);
         Assert.True(Panel._btnClaim.interactable);
+    }
+
+    static int Cells(PopupRewardsController shown)
+    {
+        var cells = new List<RewardCellNewController>();
+        shown.rewards.SceneObject.GetAll(cells);
+        return cells.Count;
     }
 
     [Fact]

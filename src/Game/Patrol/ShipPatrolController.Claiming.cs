@@ -10,7 +10,7 @@ public sealed partial class ShipPatrolController
     /// <summary>A second tap that comes so soon was none.</summary>
     const double BetweenClicks = 0.5;
 
-    readonly Queue<WSRewardData> listUnclaimedRewards = [];
+    readonly List<WSRewardData> unseenRewards = [];
     double lastClickedQuickClaim = double.MinValue;
     bool isShowingRewards;
 
@@ -20,9 +20,9 @@ public sealed partial class ShipPatrolController
     {
         ReceiveItemToPool();
         if (!UnlockStatus) return;
-        foreach (var reward in Storage.Claim()) listUnclaimedRewards.Enqueue(reward);
+        unseenRewards.AddRange(Storage.Claim());
         ShipPatrolStorage.Instance.Save();
-        if (!isShowingRewards && listUnclaimedRewards.Count > 0) ShowRewards().Forget();
+        if (!isShowingRewards && unseenRewards.Count > 0) ShowRewards().Forget();
     }
 
     /// <summary>The free one of the day first, then those for videos.</summary>
@@ -55,18 +55,18 @@ public sealed partial class ShipPatrolController
         QuickClaimPatrol(VideoAdInfo.MaxDurationSpeedUpPatrol, minusTurn: true);
     }
 
-    /// <summary>One after the other, also those that come in meanwhile.</summary>
+    /// <summary>All of them in one window; those that come in meanwhile in the next.</summary>
     async Task ShowRewards()
     {
         isShowingRewards = true;
         try
         {
             await Seconds(0.3f);
-            while (!IsDestroyed && listUnclaimedRewards.TryDequeue(out var reward))
+            while (!IsDestroyed && unseenRewards.Count > 0)
             {
-                var isSeen = false;
-                PopupManager.Instance.CreatePopupReward(reward, onClose: () => isSeen = true);
-                await Until(() => isSeen || IsDestroyed);
+                var rewards = unseenRewards.ToList();
+                unseenRewards.Clear();
+                await PopupManager.Instance.CreateSplitPopupMultiRewardAsync(RewardReveal.Together(rewards));
             }
         }
         finally

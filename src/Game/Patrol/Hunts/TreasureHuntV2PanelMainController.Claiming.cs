@@ -12,7 +12,7 @@ public sealed partial class TreasureHuntV2PanelMainController
         Sounds.Play("menu/claim");
         RefreshUI();
         if (!Screens.Current.movesLittle) Leave(land, place);
-        ShowOneByOne(found).Forget();
+        PopupManager.Instance.CreateSplitPopupMultiRewardAsync(found).Forget();
     }
 
     /// <summary>The old map slides away and those below move up; or it fades, and the new one of its place appears.</summary>
@@ -34,17 +34,5 @@ public sealed partial class TreasureHuntV2PanelMainController
         old.Rect.ShiftTo(new(rows.Rect.Size.X, 0), LeaveSeconds).Ease(Ease.OutQuart).Then(old.SceneObject.Destroy);
         for (var below = place; below < rows.Count; below++)
             if (rows.RowOf(below) is { } row) ((RectTransform)row.Transform).ComeFrom(new(0, -TreasureHuntV2PanelRowController.Height - rows.gap), LeaveSeconds).Ease(Ease.OutQuart);
-    }
-
-    async Task ShowOneByOne(List<WSRewardData> found)
-    {
-        foreach (var reward in found)
-        {
-            var isSeen = false;
-            PopupManager.Instance.CreatePopupReward(reward, onClose: () => isSeen = true);
-            await Until(() => isSeen || IsDestroyed);
-            // A battle has begun meanwhile.
-            if (IsDestroyed) return;
-        }
     }
 }

@@ -86,17 +86,14 @@ public sealed partial class UIMailBox_Controller
         }
     }
 
-    /// <summary>
-    /// The mail goes before the player sees what it brought, one after the other: who leaves the game in between must not find
-    /// it again.
-    /// </summary>
+    /// <summary>The mail goes before the player sees what it brought: who leaves the game in between must not find it again.</summary>
     async Task ClaimMailWithMultipleRewards(MailDetail mail)
     {
         var exchange = mail.MultipleRewards!.Select(ExchangeOf).LastOrDefault(static made => made is not null);
         if (Mails.ClaimMailWithMultipleRewards(mail) is not { } received) return;
         Refresh();
         if (mail.MultipleRewards is { Count: > 0 }) Toasts.Say(Texts.Get("UI/MailNotAvailable"), "info");
-        foreach (var reward in received.SkipLast(exchange is null ? 0 : 1)) await PopupManager.Instance.CreateSplitPopupMultiRewardAsync([reward]);
+        await PopupManager.Instance.CreateSplitPopupMultiRewardAsync(received.SkipLast(exchange is null ? 0 : 1));
         if (exchange is { } made) await Show(made);
     }
 
