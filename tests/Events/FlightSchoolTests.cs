@@ -39,6 +39,20 @@ public sealed class FlightSchoolTests : PlayerScreens
     }
 
     [Fact]
+    public void Presents_that_wait_are_taken_with_one_tap()
+    {
+        Story.currentMap = School.Data.RewardData[2].ItemData.StageRequiredToClaim + 1;
+        NewbieTrainingPanelView.Show();
+        screens.Run(8);
+        Tap(World.Current.Find<NewbieTrainingPanelView>()!.claimAll);
+        Assert.Equal([true, true, true, false], School.Data.RewardData.Take(4).Select(static present => present.IsClaimed));
+        Assert.NotNull(Open!.SceneObject.Get<PopupRewardsController>());
+        screens.Press(Key.Escape);
+        screens.Run(1);
+        Assert.False(World.Current.Find<NewbieTrainingPanelView>()!.claimAll.IsActive);
+    }
+
+    [Fact]
     public void Each_present_is_announced_once_on_the_map()
     {
         var stage = School.Data.RewardData[1].ItemData.StageRequiredToClaim;

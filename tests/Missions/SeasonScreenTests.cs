@@ -48,6 +48,21 @@ public sealed class SeasonScreenTests : PlayerScreens
         All<DailyMissionListRowController>(Panel).First(row => row.missionDetail!.GetMissionInfo()!.type == type);
 
     [Fact]
+    public void One_tap_takes_all_rewards_but_those_that_ask_something()
+    {
+        Enter();
+        Season.AddPoints(500);
+        Season.rewards![1].freeReward = new(ItemInfo.ItemID.RandomSoultone, 1);
+        GoToSeason();
+        Tap(Panel.RewardLayoutController.claimAll);
+        Assert.NotNull(Open?.SceneObject.Get<PopupRewardsController>());
+        Assert.Equal([Season.rewards[1]], Season.ReachedRewards.Where(static level => !level.freeReward.claim));
+        screens.Press(Key.Escape);
+        screens.Run(1);
+        Assert.False(Panel.RewardLayoutController.claimAll.IsActive);
+    }
+
+    [Fact]
     public void Whom_adverts_reach_is_offered_the_pass_once()
     {
         Purse.AssignSegmentConfig(new() { _adRulesetSegment = ESegmentAdRuleset.Ads });

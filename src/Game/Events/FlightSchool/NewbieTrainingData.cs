@@ -41,6 +41,10 @@ public sealed class VazarudaTrainingRewardData
     public bool IsUnlocked(int currentStage) => ItemData.StageRequiredToClaim < currentStage;
 
     public bool IsPlayerCanClaimReward(int currentStage) => !IsClaimed && IsUnlocked(currentStage);
+
+    /// <summary>Takes it, once.</summary>
+    public async Task<List<WSRewardData>> Take() =>
+        IsClaimed ? [] : (await ItemData.Exchange(ItemData.ExchangePrice.ListPrice[0], onBeforeClaimReward: () => IsClaimed = true)).ListReward ?? [];
 }
 
 /// <summary>A present for whoever has won its stage.</summary>

@@ -7,6 +7,7 @@ public sealed class NewbieTrainingPanelView : IPopupController
 
     public required NewbieTrainingScrollerView _rewardSection;
     public required Label text;
+    public required TextButton claimAll;
 
     static NewbieTrainingStorage Storage => NewbieTrainingStorage.Instance;
 
@@ -20,10 +21,11 @@ public sealed class NewbieTrainingPanelView : IPopupController
                     Image("events/flight-school/scene").Size(Canvas.Width, Canvas.ShortestHeight).Centre().Top(-90),
                     Image("people/hootwick").Size(480, 573).Right(30).Bottom(-30)).Height(SceneHeight),
                 Text("", Styles.Body.Centred().Wrapped()).Height(64).As(out var text),
-                NewbieTrainingScrollerView.View().As(out var way)))
+                NewbieTrainingScrollerView.View().As(out var way),
+                Primary(Texts.Get("Mail/ClaimAll")).Letters(46).Height(132).As(out var claimAll)))
         .As(out var popup)
         .With(new FeatureVisit(ScreenID.NewbieTraining))
-        .With(new NewbieTrainingPanelView { popup = popup, _rewardSection = way, text = text }));
+        .With(new NewbieTrainingPanelView { popup = popup, _rewardSection = way, text = text, claimAll = claimAll }));
 
     public static void Show() => PopupManager.Instance.Open<NewbieTrainingPanelView>(Template);
 
@@ -32,6 +34,8 @@ public sealed class NewbieTrainingPanelView : IPopupController
         base.OnCreate();
         MessageBroker.Default.Subscribe<NewbieTrainingStorage.MsgDataChange>(this, _ => RefreshUI());
         _rewardSection.Init(Storage.Data.RewardData, Storage.Data.LastSeenStage);
+        claimAll.Tapped = static () => NewbieTrainingStorage.Take(Storage.RewardsAvailable).Forget();
+        claimAll.sound = "menu/claim";
         ShowText();
     }
 
@@ -66,8 +70,11 @@ public sealed class NewbieTrainingPanelView : IPopupController
         ShowText();
     }
 
-    void ShowText() => text.text =
-        Storage.IsPlayerClaimAllReward ? Texts.Get("FlightSchool/Done")
-        : Storage.IsAnyRewardAvailable ? Texts.Get("FlightSchool/Waiting")
-        : Texts.Get("FlightSchool/Next", StoryModeData.GetStageNameByMapIndex(Storage.Data.RewardData.Find(static present => !present.IsClaimed)!.ItemData.StageRequiredToClaim));
+    void ShowText()
+    {
+        claimAll.SceneObject.SetActive(Storage.CountRewardsAvailable > 1);
+        text.text = Storage.IsPlayerClaimAllReward ? Texts.Get("FlightSchool/Done")
+            : Storage.IsAnyRewardAvailable ? Texts.Get("FlightSchool/Waiting")
+            : Texts.Get("FlightSchool/Next", StoryModeData.GetStageNameByMapIndex(Storage.Data.RewardData.Find(static present => !present.IsClaimed)!.ItemData.StageRequiredToClaim));
+    }
 }

@@ -13,8 +13,6 @@ public sealed class NewbieTrainingRewardCellUI : NewbieTrainingProgressPointUI
     public required CanvasGroup group;
     public required UILockAnimation _lockIcon;
 
-    bool isTaking;
-
     /// <param name="isWrapped">Only tells that there are several things, not which.</param>
     public static NewbieTrainingRewardCellUI Present(VazarudaTrainingRewardData reward, bool isWrapped)
     {
@@ -39,7 +37,7 @@ public sealed class NewbieTrainingRewardCellUI : NewbieTrainingProgressPointUI
         foreach (var thing in things)
         {
             thing.Cell.isTaken = reward.IsClaimed;
-            thing.CustomOnClick = canTake ? () => HandleClaimReward().Forget() : null;
+            thing.CustomOnClick = canTake ? () => NewbieTrainingStorage.Take([reward]).Forget() : null;
             thing.EnableBorderEffect(canTake ? Palette.Trim : (Color?)null);
         }
     }
@@ -51,16 +49,5 @@ public sealed class NewbieTrainingRewardCellUI : NewbieTrainingProgressPointUI
         _lockIcon.StartAnimationUnlock();
         group.FadeTo(1, 0.3f).InRealTime();
         foreach (var thing in things) thing.EnableBorderEffect(Palette.Trim);
-    }
-
-    async Task HandleClaimReward()
-    {
-        if (isTaking || reward.IsClaimed) return;
-        isTaking = true;
-        var response = await reward.ItemData.Exchange(reward.ItemData.ExchangePrice.ListPrice[0], onBeforeClaimReward: () => reward.IsClaimed = true);
-        isTaking = false;
-        if (response.ListReward is not { } given) return;
-        MessageBroker.Default.Publish(new NewbieTrainingStorage.MsgDataChange());
-        PopupManager.Instance.CreateSplitPopupMultiRewardAsync(given).Forget();
     }
 }

@@ -35,7 +35,7 @@ public sealed class NewbieTrainingStorage : BaseUserStorage, IFeatureAnalyticSto
 
     public bool IsPlayerClaimAllReward => Data.RewardData.TrueForAll(static present => present.IsClaimed);
 
-    public int CountRewardsAvailable => Data.RewardData.Count(static present => present.IsPlayerCanClaimReward(CurrentMap));
+    public int CountRewardsAvailable => RewardsAvailable.Count();
 
     public bool IsAnyRewardAvailable => CountRewardsAvailable > 0;
 
@@ -59,6 +59,18 @@ public sealed class NewbieTrainingStorage : BaseUserStorage, IFeatureAnalyticSto
         CurrentMap - 1 is var won && won > StoredSettings.GetInt(SeenKey) ? Data.RewardData.Find(present => present.ItemData.StageRequiredToClaim == won && !present.IsClaimed) : null;
 
     public void MarkSeen(VazarudaTrainingRewardData present) => StoredSettings.SetInt(SeenKey, present.ItemData.StageRequiredToClaim);
+
+    public IEnumerable<VazarudaTrainingRewardData> RewardsAvailable => Data.RewardData.Where(static present => present.IsPlayerCanClaimReward(CurrentMap));
+
+    /// <summary>Takes presents, and shows what was in them.</summary>
+    public static async Task Take(IEnumerable<VazarudaTrainingRewardData> presents)
+    {
+        var given = new List<WSRewardData>();
+        foreach (var present in presents.ToList()) given.AddRange(await present.Take());
+        if (given.Count == 0) return;
+        MessageBroker.Default.Publish(new MsgDataChange());
+        PopupManager.Instance.CreateSplitPopupMultiRewardAsync(RewardReveal.Together(given)).Forget();
+    }
 
     public FeatureAnalyticSerializableData Analytics(ScreenID screen, out string name)
     {

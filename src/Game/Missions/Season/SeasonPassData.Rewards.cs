@@ -30,6 +30,16 @@ public sealed partial class SeasonPassData
         return Rewards.Give([reward], "the season");
     }
 
+    /// <summary>What can be taken without a question: where the player may choose, he takes it himself.</summary>
+    public IEnumerable<(SeasonPassReward Level, SEASON_PASS_TYPE Row)> Waiting =>
+        from level in ReachedRewards
+        from row in Rows
+        where IsClaimable(level, row) && !ItemInfo.IsItemSelectable(level[row].reward)
+        select (level, row);
+
+    /// <summary>Takes all of it for which there is room.</summary>
+    public List<WSRewardData> ClaimAll() => [.. Waiting.ToList().SelectMany(one => Claim(one.Level, one.Row))];
+
     /// <summary>How many levels have something to take.</summary>
     public int CountClaimable() => ReachedRewards.Count(level => Rows.Any(row => IsClaimable(level, row)));
 
