@@ -176,6 +176,23 @@ public sealed class StageDetailsTests : PlayerScreens
         Assert.Equal((said, 1), (Toasts.Said, Story.lastCurrentStage));
     }
 
+    [Theory]
+    [InlineData(13)]
+    [InlineData(6)]
+    public void What_is_special_about_a_stage_is_explained_until_it_was_read(int map)
+    {
+        Story.currentMap = map;
+        Visit(map);
+        Popup Explanation() => map == 13 ? details._popupRescueDetails.popup : details._popupTrialDetails.popup;
+        Assert.True(Explanation().IsActive);
+        screens.Press(Key.Escape);
+        screens.Run(0.5f);
+        Assert.True(details.IsActive);
+        screens.Press(Key.Escape);
+        Visit(map);
+        Assert.False(Explanation().IsActive);
+    }
+
     [Fact]
     public void A_crowd_of_enemies_fits_too()
     {

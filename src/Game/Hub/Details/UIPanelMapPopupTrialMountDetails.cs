@@ -1,8 +1,10 @@
 namespace Halvane.Game;
 
-/// <summary>Introduces the ship that a stage lends.</summary>
+/// <summary>Introduces a ship that a stage lends, until it was read. The page says beside the ship that it is borrowed.</summary>
 public sealed class UIPanelMapPopupTrialMountDetails : ScreenPart
 {
+    const string Read = "READ_LENT_";
+
     public required Popup popup;
     public required Picture _imageMount, _imageMountAura;
     public required Label _textTrialFormationDesc;
@@ -21,14 +23,17 @@ public sealed class UIPanelMapPopupTrialMountDetails : ScreenPart
         .Hidden().As(out var popup)
         .With(new UIPanelMapPopupTrialMountDetails { popup = popup, _imageMount = ship, _imageMountAura = aura, _textTrialFormationDesc = text, _buttonGo = go });
 
+    static string KeyOf(MountDetail ship) => Read + ship.mountType;
+
     /// <summary>Stays away where the player flies a ship of his own.</summary>
     public void Init(MountDetail? ship)
     {
         SceneObject.Deactivate();
-        if (ship is null) return;
+        if (ship is null || StoredSettings.HasKey(KeyOf(ship))) return;
         _textTrialFormationDesc.text = Texts.Get("UI/MapDetailPartnerTrialDesc", ship.myInfo.MountFullNameTitle);
         _imageMount.sprite = ship.Picture;
         _imageMountAura.color = GameInformation.GetShipElementColor(ship.element).Fade(0.3f);
+        popup.Closed = () => StoredSettings.SetInt(KeyOf(ship), 1);
         SceneObject.Activate();
     }
 
