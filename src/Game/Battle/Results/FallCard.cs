@@ -9,6 +9,10 @@ public sealed class FallCard : ScreenPart
     public required Label who, left, time, foes, score;
     public required Bar boss, way;
 
+    /// <summary>What would have beaten the boss.</summary>
+    public required Stack elements;
+    public required Picture better, worse;
+
     float amount;
 
     public static FallCard Card() =>
@@ -17,12 +21,13 @@ public sealed class FallCard : ScreenPart
             Column(10,
                 Row(12, Text("", Styles.Body).Wide().As(out var who), Text("", Styles.Small.Ended() with { Color = Palette.Soft }).As(out var left)),
                 Pane(Make(new Bar { track = "ui/parts/bar-track", fill = "ui/battle/boss-life" }).Fill().As(out var boss), Bar(BarKind.Gold).Fill().As(out var way)).Height(36),
-                Row(36, Figure("timer", out var time), Figure("battle", out var foes), Figure("league", out var score))).Wide()).Padded(22, 0, 30, 6).Height(206)
-        .With(new FallCard { face = face, who = who, left = left, boss = boss, way = way, time = time, foes = foes, score = score });
+                Row(36, Figure("timer", out var time), Figure("battle", out var foes), Figure("league", out var score), Pane().Wide(),
+                    Row(8, Icon("fire", 44).As(out var better), Text(Texts.Get("StageDetails/Beats"), Styles.Small), Icon("wood", 44).As(out var worse)).As(out var elements))).Wide()).Padded(22, 0, 30, 6).Height(206)
+        .With(new FallCard { face = face, who = who, left = left, boss = boss, way = way, time = time, foes = foes, score = score, elements = elements, better = better, worse = worse });
 
     static Stack Figure(string icon, out Label number) => Row(8, Icon(icon, 44), Text("", Styles.Small).As(out number));
 
-    public void Init(BattleFall fall, GameOverResultStageInfoUI.StageData stage, MountDetail? flown)
+    public void Init(BattleFall fall, GameOverResultStageInfoUI.StageData stage, MountDetail? flown, MapInfo? lost)
     {
         var isBoss = fall.BossName is not null;
         boss.SceneObject.SetActive(isBoss);
@@ -31,6 +36,9 @@ public sealed class FallCard : ScreenPart
         face.sprite = (isBoss ? GameInformation.instance.MonsterInfo.FindByMonsterID(fall.Boss!.Value)?.avatar : null) ?? flown?.Picture ?? "";
         // Nobody is told that nothing was left of who has won.
         (who.text, left.text) = isBoss ? (fall.BossName!, Texts.Get("GamePlay/Result_BossLeft", Math.Clamp((int)MathF.Ceiling(fall.Left * 100), 1, 100))) : (waves, "");
+        var match = new StageElementInfo(flown?.element ?? default, lost?.BossElement ?? default, 0);
+        elements.SceneObject.SetActive(isBoss && match.GetElementStatus() == StageElementInfo.ElementStatus.Decrease);
+        (better.sprite, worse.sprite) = ($"ui/icons/{match.GetRecommendElement()}", $"ui/icons/{match.TargetElement}");
         amount = isBoss ? fall.Left : (float)fall.Wave / Math.Max(1, fall.Waves);
         (time.text, foes.text, score.text) = (Clock(stage.Seconds), Writing.Whole(stage.Foes), Writing.Whole(stage.Score + stage.BonusScore));
     }

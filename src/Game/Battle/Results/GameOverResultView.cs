@@ -54,7 +54,7 @@ public sealed partial class GameOverResultView : Component
         lost.SetActive(isLost);
         if (isLost)
         {
-            fall.Init(data.Fall ?? new(null, 0, 0, 0), data.StageData, data.MountDetail);
+            fall.Init(data.Fall ?? new(null, 0, 0, 0), data.StageData, data.MountDetail, data.LostStage);
             advice.Show(new Adviser(data).Find(), data.MountDetail?.Pilot ?? "");
         }
         // Beside a ship in a net there is no room for them.

@@ -40,7 +40,9 @@ public partial class PanelAskForReviveController
         var price = ReviveController.DiamondNeedToRevive;
         // Videos are for a battle's first fall only, so whoever watches one keeps the free revive for later.
         btn_ReviveByVideoAds.SceneObject.SetActive(ReviveController.IsCanReviveByAds);
-        btn_ReviveByVideoAds.icon.SceneObject.SetActive(RewardAdHelper.NeedsVideo(Request));
+        var needsVideo = RewardAdHelper.NeedsVideo(Request);
+        btn_ReviveByVideoAds.icon.SceneObject.SetActive(needsVideo);
+        btn_ReviveByVideoAds.text = Texts.Get(needsVideo ? "PictureHouse/Watch" : "UI/Free");
         purse.SetActive(price > 0);
         btn_ReviveByDiamond.kind = price == 0 ? ButtonKind.Claim : ButtonKind.Primary;
         btn_ReviveByDiamond.price = Price.Diamonds(price);
