@@ -27,7 +27,7 @@ public sealed class FirstDaysTests : IDisposable
         Assert.Equal([IPetInfo.PetType.Pet_14], data.petData.listPetDetail.Select(static pet => pet.petType));
         Assert.Same(data.petData.listPetDetail[0], data.petData.currentPetOnLeftDetail);
         Assert.Equal(5, data.mountData.GetMountDetail(IMountInfo.MountType.Pellit_02)!.soulStone);
-        Assert.All(["AFTER_STAGE_0", "AFTER_STAGE_4", "AFTER_STAGE_9", "CHAPTER_0", "CHAPTER_1", "CHAPTER_2", "BEFORE_STAGE_8"], static talk => Assert.Equal(1, StoredSettings.GetInt("NEED_TO_SHOW_" + talk)));
+        Assert.All(["AFTER_STAGE_0", "AFTER_STAGE_9", "CHAPTER_0", "CHAPTER_1", "CHAPTER_2", "BEFORE_STAGE_5"], static talk => Assert.Equal(1, StoredSettings.GetInt("NEED_TO_SHOW_" + talk)));
     }
 
     /// <returns>Whether he has come to the end; if not, the window was closed, or the process killed.</returns>

@@ -1,4 +1,5 @@
 using Halvane.Engine.Screens;
+using Halvane.Game.Battle;
 
 namespace Halvane.Tests.Tutorial;
 
@@ -91,17 +92,17 @@ public sealed class TalkTests : PlayerScreens
     public void The_story_tells_everything_once()
     {
         var story = DataManager.Instance.storyModeData;
-        Assert.True(Tells(() => Dialogue_Manager.CheckAndShowDialogueBeforeStage(3)));
-        Assert.False(Tells(() => Dialogue_Manager.CheckAndShowDialogueBeforeStage(3)));
+        Assert.True(Tells(() => Dialogue_Manager.CheckAndShowDialogueBeforeStage(5)));
+        Assert.False(Tells(() => Dialogue_Manager.CheckAndShowDialogueBeforeStage(5)));
         Assert.False(Tells(() => Dialogue_Manager.CheckAndShowDialogueBeforeStage(2)));
         Assert.True(Tells(() => Dialogue_Manager.CheckAndShowDialogueBeforeBossIntro(4)));
         Assert.False(Tells(() => Dialogue_Manager.CheckAndShowDialogueBeforeBossIntro(4)));
         story.currentSelectedMapIsExtra = true;
-        Assert.False(Tells(() => Dialogue_Manager.CheckAndShowDialogueBeforeBossIntro(2)));
+        Assert.False(Tells(() => Dialogue_Manager.CheckAndShowDialogueBeforeBossIntro(9)));
 
         // What comes after a stage waits until it is won.
         Assert.False(Tells(() => Dialogue_Manager.CheckAndShowDialogueAfterStage()));
-        StoredSettings.SetInt("NEED_TO_SHOW_AFTER_STAGE_4", 0);
+        StoredSettings.SetInt("NEED_TO_SHOW_AFTER_STAGE_19", 0);
         StoredSettings.SetInt("NEED_TO_SHOW_CHAPTER_1", 0);
         Assert.True(Tells(() => Dialogue_Manager.CheckAndShowDialogueAfterStage()));
         Assert.False(Tells(() => Dialogue_Manager.CheckAndShowDialogueAfterStage()));
@@ -204,16 +205,18 @@ public sealed class TalkTests : PlayerScreens
     {
         var all = GameInformation.instance.dialogues.DialogueManagerConfig;
         var box = screens.Show(Dialogue_Controller.Template.Build().Need<Dialogue_Controller>());
+        var bubble = screens.Show(SpeechBubble.Template.Build().Need<SpeechBubble>());
         box.SceneObject.Activate();
         foreach (var language in Texts.Languages)
         {
             Texts.Speak(language);
-            foreach (var line in new[] { all._dialoguesTutorial, all._dialoguesBeforeStage, all._dialoguesBeforeBoosterSelect, all._dialoguesBeforeBossIntro, all._dialoguesAfterBossDeath, all._dialoguesAfterStage }.SelectMany(static talks => talks).SelectMany(static talk => talk.listDialogue))
-            {
-                (box._textName.text, box._textMessage.text) = (line.GetName(), line.GetMessage());
-                screens.Screens.Settle();
-                Assert.True(box._textName.Fits && box._textMessage.Fits, $"{language}: '{line.GetName()}: {line.GetMessage()}' does not fit.");
-            }
+            foreach (var talk in new[] { all._dialoguesTutorial, all._dialoguesBeforeStage, all._dialoguesBeforeBoosterSelect, all._dialoguesBeforeBossIntro, all._dialoguesAfterBossDeath, all._dialoguesAfterStage, all._dialoguesInWave }.SelectMany(static talks => talks))
+                foreach (var line in talk.listDialogue)
+                {
+                    (box._textName.text, box._textMessage.text, bubble.words.text) = (line.GetName(), line.GetMessage(), line.GetMessage());
+                    screens.Screens.Settle();
+                    Assert.True(talk.isInPassing ? bubble.words.Fits : box._textName.Fits && box._textMessage.Fits, $"{language}: '{line.GetName()}: {line.GetMessage()}' does not fit.");
+                }
         }
     }
 

@@ -67,7 +67,7 @@ public abstract partial class IBossController
         Sounds.Play("foes/boss-rage");
         Battle.backgroundManager.FlashScreen(Blink);
         ClearShots();
-        Battle.hud?.bossBubble.SpeakOf(phase);
+        Battle.hud?.speechBubble.SpeakOf(phase);
         if (HpOverride is null && GameSetting.gamePlayMode == GameSetting.GamePlayMode.StoryMode) CallFriendOfShip();
         isRaging = true;
         RefreshSpeed();

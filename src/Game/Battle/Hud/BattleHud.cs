@@ -23,7 +23,7 @@ public sealed class BattleHud
     public required ConsumableItemPanelInGameController consumableItemPanel;
     public required HandGuideController handGuide;
     public required BossWarning bossWarning;
-    public required BossBubble bossBubble;
+    public required SpeechBubble speechBubble;
     public required BossOverloadPanelController bossOverloadPanelController;
 
     // They lie over the others.
@@ -60,7 +60,7 @@ public sealed class BattleHud
             consumableItemPanel = Place<ConsumableItemPanelInGameController>(ConsumableItemPanelInGameController.Template),
             handGuide = Place<HandGuideController>(HandGuideController.Template),
             bossWarning = Place<BossWarning>(BossWarning.Template),
-            bossBubble = Place<BossBubble>(BossBubble.Template),
+            speechBubble = Place<SpeechBubble>(SpeechBubble.Template),
             bossOverloadPanelController = Place<BossOverloadPanelController>(BossOverloadPanelController.Template),
             panelPause = over.Add(PanelPauseManager.Template.Build()).Need<PanelPauseManager>(),
             panelAskForRevive = over.Add(PanelAskForReviveController.Template.Build()).Need<PanelAskForReviveController>(),

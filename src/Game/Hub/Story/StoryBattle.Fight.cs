@@ -69,8 +69,12 @@ public partial class StoryBattle
             await Dialogue_Manager.ShowDialogueRescueHostageMode();
             Player.didShowRescueHostageTutorial = true;
         }
-        else if (!Story.currentSelectedMapIsExtra && Dialogue_Manager.HasDialogueBeforeBooster(Story.currentMapSelected))
-            await Dialogue_Manager.CheckAndShowDialogueBeforeBooster(Story.currentMapSelected);
+        else if (!Story.currentSelectedMapIsExtra)
+        {
+            if (Dialogue_Manager.HasDialogueBeforeBooster(Story.currentMapSelected)) await Dialogue_Manager.CheckAndShowDialogueBeforeBooster(Story.currentMapSelected);
+            // What the stage's page has left for the flight.
+            await Dialogue_Manager.CheckAndShowDialogueBeforeStage(Story.currentMapSelected);
+        }
     }
 
     public override void OnTakeOff(GamePlayManager battle)

@@ -24,6 +24,9 @@ public sealed class DataDialogueList
     /// <summary>The story's map that it belongs to, counted from 0.</summary>
     public int Stage;
 
+    /// <summary>Nobody waits for it: it is told in a bubble while the stage is flown.</summary>
+    public bool isInPassing;
+
     /// <summary>Whether the screen goes dark first, in so many seconds.</summary>
     public bool NeedFadeScreenBefore;
     public float Duration;

@@ -1,3 +1,5 @@
+using Halvane.Game.Battle;
+
 namespace Halvane.Game;
 
 // The moments of the story at which somebody may have something to say, each once.
@@ -140,11 +142,21 @@ public sealed partial class Dialogue_Manager
         Once(list, () => StoredSettings.HasKey(key) && StoredSettings.GetInt(key) == mark, () => StoredSettings.SetInt(key, mark), stopTime);
 
     /// <summary>Tells it until it has been told to its end, however often the player leaves before.</summary>
-    static Task Once(DataDialogueList list, Func<bool> isTold, Action note, bool stopTime = false) =>
+    static Task Once(DataDialogueList list, Func<bool> isTold, Action note, bool stopTime = false)
+    {
+        if (list.isInPassing)
+        {
+            // It waits until somebody flies.
+            if (!isTold()) GamePlayManager.FindInstance()?.hud?.speechBubble.Tell(list, NoteEnd);
+            return Task.CompletedTask;
+        }
         // Whoever asked twice has heard it by now.
-        Instance.TakeTurn(() => isTold() ? Task.CompletedTask : Instance.Play(list, stopTime, noteEnd: () =>
+        return Instance.TakeTurn(() => isTold() ? Task.CompletedTask : Instance.Play(list, stopTime, noteEnd: NoteEnd));
+
+        void NoteEnd()
         {
             note();
             DataManager.ExecuteSave();
-        }));
+        }
+    }
 }
