@@ -42,6 +42,6 @@ public sealed class ScoreRaceTests
         TestBattle.Battle.collectionInfo.score = 1300;
         TestBattle.Battle.OpenPauseScreen();
         var shown = TestBattle.Battle.hud!.panelPause.progress.wrappers.Select(static row => row.RewardCell);
-        Assert.Equal(["3", "5", "8"], shown.Select(static cell => cell.SceneObject.IsActive ? cell.SceneObject.GetBelow<Label>()!.text : "hidden"));
+        Assert.Equal(["4", "7", "11"], shown.Select(static cell => cell.SceneObject.IsActive ? cell.SceneObject.GetBelow<Label>()!.text : "hidden"));
     }
 }
