@@ -190,7 +190,7 @@ public sealed class StageDetailsTests : PlayerScreens
         Assert.True(details.IsActive);
         screens.Press(Key.Escape);
         Visit(map);
-        Assert.False(Explanation().IsActive);
+        Assert.Equal((false, map == 13), (Explanation().IsActive, details._panelTeamInfoDetails._avatarMount.rules.IsActive));
     }
 
     [Fact]

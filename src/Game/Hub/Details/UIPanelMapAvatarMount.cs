@@ -7,7 +7,7 @@ public sealed class UIPanelMapAvatarMount : ScreenPart
 {
     public required ShipCell cell;
     public required Picture pilot;
-    public required Label _txtName, rescue;
+    public required Label _txtName, rules;
     public required Stack _objectUnderpowerIcon, lent;
 
     /// <summary>Where news of the ship hang.</summary>
@@ -22,8 +22,8 @@ public sealed class UIPanelMapAvatarMount : ScreenPart
                 Text("", Styles.Section).As(out var name),
                 Pill("#fbe1e4", 48, Icon("info", 38), Text(Texts.Get("StageDetails/TooWeak"), Styles.Small with { Color = Palette.Short })).As(out var weak),
                 Pill("#ffefc2", 48, Icon("ship", 38), Text(Texts.Get("StageDetails/LentShip"), Styles.Small)).As(out var lent),
-                Text(Texts.Get("UI/MapDetailRescuePetDesc"), Styles.Note.Wrapped()).As(out var rescue)).Packed(Side.Middle).Aligned(Side.Start).Wide())
-        .With(new UIPanelMapAvatarMount { cell = cell, _txtName = name, pilot = pilot, _objectUnderpowerIcon = weak, lent = lent, rescue = rescue });
+                Text("", Styles.Note.Wrapped()).As(out var rules)).Packed(Side.Middle).Aligned(Side.Start).Wide())
+        .With(new UIPanelMapAvatarMount { cell = cell, _txtName = name, pilot = pilot, _objectUnderpowerIcon = weak, lent = lent, rules = rules });
 
     public void Load(MountDetail ship, bool isLent, MapInfo map, GameplayPenaltyData? penalty)
     {
@@ -31,8 +31,8 @@ public sealed class UIPanelMapAvatarMount : ScreenPart
         pilot.sprite = ship.Pilot;
         _txtName.text = ship.myInfo.MountName;
         lent.SceneObject.SetActive(isLent);
-        // It has the room of the pets, which stay at home.
-        rescue.SceneObject.SetActive(map.styleMap == MapInfo.StyleMap.RescueHostage);
+        rules.SceneObject.SetActive(map.styleMap != MapInfo.StyleMap.Normal);
+        if (map.styleMap != MapInfo.StyleMap.Normal) rules.text = Texts.Get($"Dungeons/{map.styleMap}_Description");
         _objectUnderpowerIcon.SceneObject.SetActive(penalty?.GetDifficulty(ship.level, map) > GameplayPenaltyData.EDifficulty.Easy);
     }
 }

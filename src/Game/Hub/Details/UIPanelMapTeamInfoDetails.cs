@@ -29,8 +29,8 @@ public sealed class UIPanelMapTeamInfoDetails : ScreenPart
         var pets = DataManager.Instance.petData;
         _avatarMount.Load(ship, isLent, map, penalty);
         MessageBroker.Default.Publish(new MsgRequestHideNoticeBadge(_avatarMount.RectMountArea));
-        // Where pets are to be freed, one's own stay at home.
-        var flyAlong = map.styleMap != MapInfo.StyleMap.RescueHostage;
+        // Where pets are to be freed, or nobody shoots, one's own stay at home.
+        var flyAlong = map.styleMap is not (MapInfo.StyleMap.RescueHostage or MapInfo.StyleMap.BurningLife);
         _avatarPetLeft.Load(flyAlong ? pets.currentPetOnLeftDetail : null);
         _avatarPetRight.Load(flyAlong ? pets.currentPetOnRightDetail : null);
         var canChange = !StepByStepTutorialController.IsHiddenButtonGoToUpgradeScreen && !StepByStepTutorialController.IsDisabledChangingFormation;
