@@ -14,6 +14,10 @@ public sealed class SpeechBubbleTests
         battle.Run(1);
         var first = bubble.words.text;
         Assert.Equal((1f, 1f, false, false), (bubble.myCanvasGroup.alpha, Time.Scale, Dialogue_Manager.IsShowing, StoredSettings.HasKey(Key)));
+        Assert.Equal(1, bubble.plate.alpha);
+        TestBattle.Ship.Transform.Position = new(0, -4.8f, 0);
+        battle.Run(0.5f);
+        Assert.Equal(0.25f, bubble.plate.alpha);
         battle.Run(30);
         Assert.NotEqual(first, bubble.words.text);
         Assert.Equal((0f, 1), (bubble.myCanvasGroup.alpha, StoredSettings.GetInt(Key)));

@@ -74,6 +74,7 @@ public partial class StoryBattle
             if (Dialogue_Manager.HasDialogueBeforeBooster(Story.currentMapSelected)) await Dialogue_Manager.CheckAndShowDialogueBeforeBooster(Story.currentMapSelected);
             // What the stage's page has left for the flight.
             await Dialogue_Manager.CheckAndShowDialogueBeforeStage(Story.currentMapSelected);
+            if (Story.HasRewardChest) await Dialogue_Manager.CheckAndShowDialogueRoadGift();
         }
     }
 

@@ -26,7 +26,6 @@ public sealed partial class UIStoryMode_Controller
             Dialogue_Manager.CheckAndShowDialogueAfterFall,
             CheckAndShowGameplayMode,
             async () => hasNews |= !StepByStepTutorialController.IsLeading && await quests.Show(GetRectMap(StoryData.lastMapSelected), _chapterRewardController!.txtProgress),
-            () => !IsLed && StoryData.HasRewardChest ? Dialogue_Manager.CheckAndShowDialogueRoadGift() : Task.CompletedTask,
             CheckAndShowNewbieTrainingEvent,
             // Who has just been told something is not to be sold something too.
             () => hasNews ? Task.CompletedTask : CheckAndShowChapterPackOnUnlock(),
