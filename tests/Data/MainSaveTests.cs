@@ -52,14 +52,14 @@ public sealed class MainSaveTests : IDisposable
         player.Play(data =>
         {
             data.storyModeData.currentMap = GameInformation.instance.StageUnlockShop;
-            Assert.False(NotificationFeatureUnlockChecker.IsShopUnlocked);
+            Assert.True(NotificationFeatureUnlockChecker.IsNews(NotificationFeatureUnlock.FeatureType.Shop));
         });
         player.Play(data =>
         {
-            Assert.False(NotificationFeatureUnlockChecker.IsShopUnlocked);
+            Assert.True(NotificationFeatureUnlockChecker.IsNews(NotificationFeatureUnlock.FeatureType.Shop));
             data.SaveBundleVersionCode--;
         });
-        using (player.Start()) Assert.True(NotificationFeatureUnlockChecker.IsShopUnlocked);
+        using (player.Start()) Assert.False(NotificationFeatureUnlockChecker.IsNews(NotificationFeatureUnlock.FeatureType.Shop));
     }
 
     [Fact]

@@ -99,23 +99,32 @@ public sealed class HomePanelTests : PlayerScreens
         Assert.Equal(["Wheel", "Feats", "Story Book", "Cards", "Chat", "Account", "Perks", "Settings"], opened);
     }
 
+    /// <param name="gift">How the player has come to the day's gift, if he has.</param>
     [Theory]
-    [InlineData(0, 1, false, true)]
-    [InlineData(1, 1, true, true)]
-    [InlineData(1, 2, false, false)]
-    public void Offers_come_up_on_a_days_first_visit(int day, int visit, bool hasPack, bool hasCards)
+    [InlineData(0, 1, "came up", false, true)]
+    [InlineData(1, 1, "came up", true, true)]
+    [InlineData(1, 1, "taken", true, true)]
+    [InlineData(1, 1, "", false, false)]
+    [InlineData(1, 2, "came up", false, false)]
+    public void Offers_come_up_once_on_a_days_first_visit(int day, int visit, string gift, bool hasPack, bool hasCards)
     {
         Enter(map: 8);
         (Purse.level, Purse.firstLoginTime, Purse.DailySessionCount) = (5, DateTimeHelper.Instance.GetTimeNow().AddDays(-day), visit);
-        HomePanelController.FirstShowDailyLoginRewards = true;
-        Home.TaskCheckAndShowStarterPack(static () => { }).Forget();
-        screens.Run(0.5f);
-        Assert.Equal(hasPack, InFront?.SceneObject.Get<StarterPackPanelController>() is not null);
-        InFront?.Dismiss();
-        screens.Run(0.6f);
-        Home.CheckAndShowMonthlyPopup(static () => { }).Forget();
-        screens.Run(0.5f);
-        Assert.Equal(hasCards, InFront?.SceneObject.Get<PremiumCardPanel>() is not null);
+        DataManager.Instance.loginCount = 2;
+        HomePanelController.FirstShowDailyLoginRewards = gift == "came up";
+        if (gift == "taken") DataManager.Instance.dailyLoginRewardData.Claim(isTwice: false);
+        Assert.Equal((hasPack, hasCards), (Offers<StarterPackPanelController>(Home.TaskCheckAndShowStarterPack), Offers<PremiumCardPanel>(Home.CheckAndShowMonthlyPopup)));
+        if (hasCards) Assert.Equal((false, false), (Offers<StarterPackPanelController>(Home.TaskCheckAndShowStarterPack), Offers<PremiumCardPanel>(Home.CheckAndShowMonthlyPopup)));
+
+        bool Offers<T>(Func<Action, Task> check) where T : Component
+        {
+            check(static () => { }).Forget();
+            screens.Run(0.5f);
+            var comes = InFront?.SceneObject.Get<T>() is not null;
+            InFront?.Dismiss();
+            screens.Run(0.6f);
+            return comes;
+        }
     }
 
     [Fact]
@@ -242,9 +251,11 @@ public sealed class HomePanelTests : PlayerScreens
     {
         Enter(map: 33, knowsWhatIsOpen: false);
         screens.Run(2);
-        // The season's news lead there; what else waits would only be in the way.
-        string[] told = [Told(), Told()];
-        Assert.Equal(["Shop", "season"], told);
+        // None of them waits for it.
+        Assert.True(IsShopUnlocked && IsPatrolUnlocked && MainMenuScreenController.instance!.tabBarPanelController.tabButtons.All(static tab => tab.IsActive));
+        // The season comes last, as its news lead there.
+        string[] told = [Told(), Told(), Told(), Told()];
+        Assert.Equal(["Shop", "Patrol", "Treasure Hunt", "season"], told);
 
         string Told()
         {

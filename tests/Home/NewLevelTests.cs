@@ -53,10 +53,10 @@ public sealed class NewLevelTests : PlayerScreens
         DataManager.Instance.storyModeData.currentMap = GameInformation.instance.StageUnlockShop;
         Check();
         screens.Run(5);
-        Assert.Equal((1, false), (done, NotificationFeatureUnlockChecker.IsShopUnlocked));
+        Assert.Equal((1, true), (done, NotificationFeatureUnlockChecker.IsNews(FeatureType.Shop)));
         screens.Tap(Notice!.area);
         screens.Run(2);
-        Assert.Equal((2, true, true), (done, NotificationFeatureUnlockChecker.IsShopUnlocked, Notice is null));
+        Assert.Equal((2, false, true), (done, NotificationFeatureUnlockChecker.IsNews(FeatureType.Shop), Notice is null));
         Check();
         Assert.Equal((3, true), (done, Notice is null));
         Assert.Equal([FeatureType.Shop], heard);

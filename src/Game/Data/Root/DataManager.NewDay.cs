@@ -4,7 +4,7 @@ namespace Halvane.Game;
 public sealed partial class DataManager
 {
     /// <summary>The device notes here what has come up by itself today.</summary>
-    static readonly string[] ShownToday = ["is_popup_event_list_same_day", "is_popup_black_friday_event_same_day"];
+    static readonly string[] ShownToday = ["is_popup_event_list_same_day", "is_popup_black_friday_event_same_day", HomePanelController.CardsSeen, HomePanelController.StarterPackSeen];
 
     IEnumerable<IDaily> Daily =>
     [

@@ -72,8 +72,15 @@ public sealed partial class MainMenuScreenController
         Request(QueueShowUI.UIType.BattlePass, done => homePanel.TaskCheckAndUnlockBattlePassRoutine(done, () => FeatureUnlockUI.HandleUnlock(BattlePass)).Forget());
         RequestNotice(QueueShowUI.UIType.AutoPatrol, AutoPatrol, UIName.BottomBarTreasure);
         RequestNotice(QueueShowUI.UIType.TreasureHunt, TreasureHunt, UIName.BottomBarTreasure);
-        Request(QueueShowUI.UIType.GlobalEvent, done => homePanel.StartRoutine(homePanel.CheckAndShowGlobalEvents(done)));
+        StartRoutine(RequestEvents());
         RequestRating().Forget();
+
+        // Until the network has told the time nobody knows what is on.
+        async Routine RequestEvents()
+        {
+            await Until(() => homePanel.btnEvent.SceneObject.IsSwitchedOn);
+            Request(QueueShowUI.UIType.GlobalEvent, done => homePanel.StartRoutine(homePanel.CheckAndShowGlobalEvents(done)));
+        }
 
         async Task RequestRating()
         {

@@ -5,13 +5,19 @@ public sealed partial class HomePanelController
 {
     sealed class Run
     {
-        public bool HasSeenDailyReward, HasSeenCards, HasOpenedStarterPack;
+        public bool HasSeenDailyReward;
     }
+
+    /// <summary>Where the device notes that today the player has seen them; <see cref="DataManager"/> clears it every day.</summary>
+    public const string CardsSeen = "is_popup_cards_same_day", StarterPackSeen = "is_popup_starter_pack_same_day";
 
     static Run ThisRun => World.Current.Lasting<Run>();
 
     /// <summary>The daily reward has come up by itself; it does so once in a run of the game.</summary>
     public static bool FirstShowDailyLoginRewards { get => ThisRun.HasSeenDailyReward; set => ThisRun.HasSeenDailyReward = value; }
+
+    /// <summary>Offers follow the day's gift, also where the player took it himself. On his first visit ever there are none.</summary>
+    static bool HasHadDailyReward => FirstShowDailyLoginRewards || Player.loginCount > 1 && !DailyLoginRewardController.CanClaim;
 
     /// <summary>Puts all of them into the queue.</summary>
     public void RequestShowUI()
@@ -61,14 +67,14 @@ public sealed partial class HomePanelController
     public Task TaskCheckAndShowStarterPack(Action done)
     {
         var isFirstDay = !DateTimeHelper.Instance.IsNewDaySanFranciscoTime(Player.playerData.firstLoginTime);
-        if (!FirstShowDailyLoginRewards || isFirstDay || !ApplicationManager.IsFirstVisitOfDay || ThisRun.HasOpenedStarterPack || !Player.shopData.CurrentStarterPack.IsActive) done();
+        if (!HasHadDailyReward || isFirstDay || !ApplicationManager.IsFirstVisitOfDay || StoredSettings.GetInt(StarterPackSeen) != 0 || !Player.shopData.CurrentStarterPack.IsActive) done();
         else ShowStarterPackPopup(isReset: true, allowTry: true, done);
         return Task.CompletedTask;
     }
 
     public void ShowStarterPackPopup(bool isReset, bool allowTry, Action? onHide = null)
     {
-        ThisRun.HasOpenedStarterPack = true;
+        StoredSettings.SetInt(StarterPackSeen, 1);
         Cover(onClosed => StarterPackPanelController.Show(isPrompted: isReset || !allowTry, allowTry, onClosed + onHide));
     }
 
@@ -84,14 +90,14 @@ public sealed partial class HomePanelController
         MessageBroker.Default.Publish(new MsgStartShowUI());
     }
 
-    /// <summary>On the first visit of a day, after its reward, to those who don't have both cards.</summary>
+    /// <summary>On the first visit of a day, after its reward, to those who have no card that is for sale.</summary>
     public Task CheckAndShowMonthlyPopup(Action done)
     {
-        var hasBoth = DataHelper.IsPurchasedCardAndAvailable(Player, PremiumCardData.Premium) && DataHelper.IsPurchasedCardAndAvailable(Player, PremiumCardData.Super);
-        if (!FirstShowDailyLoginRewards || ThisRun.HasSeenCards || !ApplicationManager.IsFirstVisitOfDay || !Player.storyModeData.canShowMonthlyCard || hasBoth) done();
+        var hasCards = DataHelper.HasMonthlyCard(Player) || DataHelper.IsPurchasedCardAndAvailable(Player, PremiumCardData.Premium) && DataHelper.IsPurchasedCardAndAvailable(Player, PremiumCardData.Super);
+        if (!HasHadDailyReward || StoredSettings.GetInt(CardsSeen) != 0 || !ApplicationManager.IsFirstVisitOfDay || !Player.storyModeData.canShowMonthlyCard || hasCards) done();
         else
         {
-            ThisRun.HasSeenCards = true;
+            StoredSettings.SetInt(CardsSeen, 1);
             Cover(onClosed => AutoOpenPremiumCard(onClosed + done));
         }
         return Task.CompletedTask;

@@ -35,10 +35,8 @@ public sealed class NotificationFeatureUnlock : Component
     /// <summary>Whether the feature is open and the player doesn't know yet. Those of the story map are watched there.</summary>
     public bool CheckCondition() => Type switch
     {
-        FeatureType.Shop => !NotificationFeatureUnlockChecker.IsShopUnlocked && DataManager.Instance.storyModeData.currentMap >= GameInformation.instance.StageUnlockShop,
+        FeatureType.Shop or FeatureType.AutoPatrol or FeatureType.TreasureHunt => NotificationFeatureUnlockChecker.IsNews(Type),
         FeatureType.BattlePass => false,
-        FeatureType.AutoPatrol => !NotificationFeatureUnlockChecker.IsPatrolUnlocked && GameInformation.instance.HasUnlockedShipPatrol,
-        FeatureType.TreasureHunt => !NotificationFeatureUnlockChecker.IsTreasureHuntUnlocked && GameInformation.instance.HasUnlockedTreasureHunt,
         _ => true,
     };
 

@@ -2,25 +2,25 @@ using static Halvane.Game.NotificationFeatureUnlock;
 
 namespace Halvane.Game;
 
-/// <summary>Which features the player was told about. Their entries are locked until then.</summary>
+/// <summary>Which features are open. The story opens them, whether the player has been told yet or not; what he was told of stays open.</summary>
 public static class NotificationFeatureUnlockChecker
 {
-    public static bool IsShopUnlocked { get => Is(FeatureType.Shop); set => Set(FeatureType.Shop, value); }
+    public static bool IsShopUnlocked { get => IsOpen(FeatureType.Shop); set => Set(FeatureType.Shop, value); }
 
-    public static bool IsTreasureHuntUnlocked { get => Is(FeatureType.TreasureHunt); set => Set(FeatureType.TreasureHunt, value); }
+    public static bool IsTreasureHuntUnlocked { get => IsOpen(FeatureType.TreasureHunt); set => Set(FeatureType.TreasureHunt, value); }
 
-    public static bool IsPatrolUnlocked { get => Is(FeatureType.AutoPatrol); set => Set(FeatureType.AutoPatrol, value); }
+    public static bool IsPatrolUnlocked { get => IsOpen(FeatureType.AutoPatrol); set => Set(FeatureType.AutoPatrol, value); }
 
-    public static bool IsBattlePassUnlocked { get => Is(FeatureType.BattlePass); set => Set(FeatureType.BattlePass, value); }
+    public static bool IsBattlePassUnlocked { get => IsOpen(FeatureType.BattlePass); set => Set(FeatureType.BattlePass, value); }
+
+    /// <summary>Whether it is open and the player doesn't know yet.</summary>
+    public static bool IsNews(FeatureType feature) => !IsTold(feature) && IsEarned(feature);
 
     /// <summary>Whose game comes from elsewhere, or from an older version, knows already what is open there. The shop and the pass never close again.</summary>
     public static void NoteWhatIsOpen()
     {
-        var (story, rules) = (DataManager.Instance.storyModeData, GameInformation.instance);
-        (IsShopUnlocked, IsBattlePassUnlocked) = (IsShopUnlocked || story.currentMap >= rules.StageUnlockShop, IsBattlePassUnlocked || story.canShowBattlePass);
-        (IsPatrolUnlocked, IsTreasureHuntUnlocked) = (rules.HasUnlockedShipPatrol, rules.HasUnlockedTreasureHunt);
-        Set(FeatureType.Dungeon, rules.HasUnlockedShipDungeon);
-        Set(FeatureType.GoldenTomb, rules.HasUnlockedGoldenTomb);
+        (IsShopUnlocked, IsBattlePassUnlocked) = (IsShopUnlocked, IsBattlePassUnlocked);
+        foreach (var feature in (FeatureType[])[FeatureType.AutoPatrol, FeatureType.TreasureHunt, FeatureType.Dungeon, FeatureType.GoldenTomb]) Set(feature, IsEarned(feature));
     }
 
     /// <summary>Where the device remembers it.</summary>
@@ -35,7 +35,25 @@ public static class NotificationFeatureUnlockChecker
         _ => throw new ArgumentOutOfRangeException(nameof(feature), feature, null),
     };
 
-    static bool Is(FeatureType feature) => StoredSettings.GetInt(KeyOf(feature)) != 0;
+    static bool IsOpen(FeatureType feature) => IsTold(feature) || IsEarned(feature);
+
+    static bool IsEarned(FeatureType feature)
+    {
+        if (!DataManager.IsInited) return false;
+        var (story, rules) = (DataManager.Instance.storyModeData, GameInformation.instance);
+        return feature switch
+        {
+            FeatureType.Shop => story.currentMap >= rules.StageUnlockShop,
+            FeatureType.BattlePass => story.canShowBattlePass,
+            FeatureType.AutoPatrol => rules.HasUnlockedShipPatrol,
+            FeatureType.TreasureHunt => rules.HasUnlockedTreasureHunt,
+            FeatureType.Dungeon => rules.HasUnlockedShipDungeon,
+            FeatureType.GoldenTomb => rules.HasUnlockedGoldenTomb,
+            _ => false,
+        };
+    }
+
+    static bool IsTold(FeatureType feature) => StoredSettings.GetInt(KeyOf(feature)) != 0;
 
     static void Set(FeatureType feature, bool isUnlocked) => StoredSettings.SetInt(KeyOf(feature), isUnlocked ? 1 : 0);
 }
