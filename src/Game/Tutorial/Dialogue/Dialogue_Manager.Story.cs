@@ -109,7 +109,8 @@ public sealed partial class Dialogue_Manager
     public static Task ShowDialogueOnlyRevive(bool stopTime = false) => ShowDialogueTutorialWave(9, stopTime);
 
     /// <summary>
-    /// Marks as told what belongs to maps that the player has passed: after an update, or when a saved game has come from elsewhere.
+    /// Marks as told what belongs to maps that the player has passed: after an update, or when a saved game has come from elsewhere. What the last stage has
+    /// made due stays so.
     /// </summary>
     public static void TaskRestore() => TaskRestore(DataManager.Instance.storyModeData.currentMap);
 
@@ -118,7 +119,7 @@ public sealed partial class Dialogue_Manager
     {
         if (reached >= MapsBeforeRoadGift) StoredSettings.SetInt(RoadGift, 1);
         foreach (var chapter in Config._chapterAfterStage)
-            if (reached > 0 && GameInformation.instance.mapStoryModeInfo.GetMapIndex(chapter.ShowAfterStage, 0) <= reached) StoredSettings.SetInt(Chapter + chapter.ShowAfterStage, 1);
+            if (reached > 0 && !IsCardDue(chapter) && GameInformation.instance.mapStoryModeInfo.GetMapIndex(chapter.ShowAfterStage, 0) <= reached) StoredSettings.SetInt(Chapter + chapter.ShowAfterStage, 1);
         foreach (var (lists, key) in new[]
         {
             (Config._dialoguesBeforeStage, BeforeStage), (Config._dialoguesBeforeBoosterSelect, BeforeBooster),
@@ -126,7 +127,7 @@ public sealed partial class Dialogue_Manager
             (Config._dialoguesAfterStage, AfterStage), (Config._dialoguesInWave, InWave),
         })
             foreach (var list in lists)
-                if (list.Stage < reached) StoredSettings.SetInt(key + list.Stage, 1);
+                if (list.Stage < reached && !(key == AfterStage && IsDue(key + list.Stage))) StoredSettings.SetInt(key + list.Stage, 1);
     }
 
     static bool IsCardDue(SOChapterConfig chapter) => IsDue(Chapter + chapter.ShowAfterStage);
