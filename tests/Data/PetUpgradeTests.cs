@@ -141,13 +141,15 @@ public sealed class PetUpgradeTests : IDisposable
     public void Two_different_pets_fly_along_and_one_that_is_sold_leaves_its_place()
     {
         var (first, twin, other) = (Add(Pet_00), Add(Pet_00), Add(Pet_01));
+        var joined = 0;
+        using var listening = MessageBroker.Default.Receive<MsgOrderedMissionUpdate>().Subscribe(step => joined += step.MissionType == MissionInfomation.MissionValueType.EquipPet ? step.ValueBonus : 0);
         Pets.SetPetOnLeftSlot(first);
         Pets.SetPetOnRightSlot(twin);
         Pets.SetPetOnRightSlot(Add(PetFoodExp));
         Assert.Null(Pets.currentPetOnRightDetail);
         Pets.SetPetOnRightSlot(other);
         Pets.SetPetOnLeftSlot(twin);
-        Assert.Equal((twin, other), (Pets.currentPetOnLeftDetail, Pets.currentPetOnRightDetail));
+        Assert.Equal((twin, other, 3), (Pets.currentPetOnLeftDetail, Pets.currentPetOnRightDetail, joined));
         Purse.gold = 0;
         Pets.Sell(twin);
         Assert.Equal((null, 100), (Pets.currentPetOnLeftDetail, Purse.gold));

@@ -40,14 +40,14 @@ public sealed partial class PetData
     {
         if (!MayFlyBeside(pet, currentPetOnRightDetail)) return;
         currentPetOnLeftDetail = pet;
-        SquadChanged(onEquipPetSuccessfully);
+        Joined(onEquipPetSuccessfully);
     }
 
     public void SetPetOnRightSlot(PetDetail pet, Action? onEquipPetSuccessfully = null)
     {
         if (!MayFlyBeside(pet, currentPetOnLeftDetail)) return;
         currentPetOnRightDetail = pet;
-        SquadChanged(onEquipPetSuccessfully);
+        Joined(onEquipPetSuccessfully);
     }
 
     public void SetUnEquipPetOnLeft(Action? onUnEquipPetSuccessfully = null)
@@ -90,6 +90,12 @@ public sealed partial class PetData
             .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, null)
             .Build());
         return false;
+    }
+
+    static void Joined(Action? onSuccess)
+    {
+        MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.EquipPet, 1));
+        SquadChanged(onSuccess);
     }
 
     static void SquadChanged(Action? onSuccess)

@@ -90,6 +90,5 @@ public sealed partial class InventoryPetController
         Sounds.Play("pets/join");
         place.stand.avatar.Transform.LocalScale = new(0.4f);
         place.stand.avatar.Transform.ScaleTo(1, 0.35f).Ease(Ease.OutBack).InRealTime();
-        MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.EquipPet, 1));
     }
 }
