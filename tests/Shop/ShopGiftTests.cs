@@ -6,6 +6,13 @@ namespace Halvane.Tests;
 /// <summary>What the shop gives away: once a day for nothing, then for videos.</summary>
 public sealed class ShopGiftTests : PlayerScreens
 {
+    sealed class ShortFilms : IAdNetwork
+    {
+        public bool IsReady => true;
+
+        public void Show(AdFormat format, string unit, string placement, Action<AdEnd> ended) => ended(AdEnd.Watched);
+    }
+
     static VideoAdData Videos => DataManager.Instance.videoAdData;
 
     static PriceInfo.Currency? Take(ItemInfo.ItemID item)
@@ -63,6 +70,32 @@ public sealed class ShopGiftTests : PlayerScreens
         Assert.InRange(Assert.Single(shop.OpenForVideo(petEgg1).Make()!).pet!.levelEvolution, 3, 5);
         // It was the common ones' turn, and the rare ones still have theirs.
         Assert.True(shop.IsFree(petEgg2));
+    }
+
+    [Theory]
+    [InlineData("for a video")]
+    [InlineData("free")]
+    [InlineData("called")]
+    public void Who_gets_the_last_pet_that_has_room_is_asked_before(string way)
+    {
+        QMAdsHelper.Instance.Network = new ShortFilms();
+        var (shop, pets) = (DataManager.Instance.shopData, DataManager.Instance.petData);
+        shop.currentFreeEggId = petEgg1;
+        screens.DeviceClock.Sleep(TimeSpan.FromHours(8));
+        Purse.gold = 1_000_000;
+        pets.petShards.Add(new(IPetInfo.PetType.Pet_03, 1000));
+        while (pets.totalPetSlotsEmpty > 2) pets.AddNewPet(IPetInfo.PetType.Pet_00, 1, needLogEvent: false);
+        foreach (var asks in (bool[])[false, true])
+        {
+            var free = pets.totalPetSlotsEmpty;
+            (way switch { "called" => pets.SummonPet(IPetInfo.PetType.Pet_03), "free" => shop.OpenFree(), _ => shop.OpenForVideo(petEgg1) }).Sell();
+            screens.Run(0.5f);
+            var question = World.Current.Find<PopupCurrencyWarningController>();
+            Assert.Equal((asks, asks ? free : free - 1), (question is not null, pets.totalPetSlotsEmpty));
+            if (asks) Assert.Contains("Room left: 1.", question!.note.text);
+            shop.currentFreeEggId = petEgg1;
+            screens.DeviceClock.Sleep(TimeSpan.FromHours(8));
+        }
     }
 
     [Fact]

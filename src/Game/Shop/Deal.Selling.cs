@@ -21,15 +21,20 @@ public sealed partial record Deal
     {
         if (!CanSell()) return;
         if (Price.currency == PriceInfo.Currency.iap) PurchaseManager.Instance.TaskInitiatePurchase(new(Price.packId) { ScreenLabel = screenLabel, Callback = Paid }).Forget();
-        else if (Price.currency == PriceInfo.Currency.ads) RewardAdHelper.TaskShowAds(video, onAdRewarded: Agreed).Forget();
         // Of the other currencies nobody saves any, but who opens more than he has room for should know.
-        else if (question is null || Price.currency is not (PriceInfo.Currency.gold or PriceInfo.Currency.diamond) && RoomForPrizes.Warning(question.ItemId, question.Quantity) is null) Agreed();
-        else PopupManager.Instance.CreatePopupCurrencyWarningAsync(question, Agreed);
+        else if (question is null || Price.currency is not (PriceInfo.Currency.gold or PriceInfo.Currency.diamond) && question.RoomNote is null) Go();
+        else PopupManager.Instance.CreatePopupCurrencyWarningAsync(question, Go);
 
         // What real money buys, the store gives. Here it only counts as sold.
         void Paid(bool isBought, string _)
         {
             if (isBought) done?.Invoke();
+        }
+
+        void Go()
+        {
+            if (Price.currency == PriceInfo.Currency.ads) RewardAdHelper.TaskShowAds(video, onAdRewarded: Agreed).Forget();
+            else Agreed();
         }
 
         void Agreed()

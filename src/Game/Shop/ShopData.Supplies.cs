@@ -47,6 +47,7 @@ public sealed partial class ShopData
     public Deal OpenForVideo(ItemInfo.ItemID supply) => new(new(PriceInfo.Currency.ads, 0), () => Draw(FreeInPlaceOf(supply), 1))
     {
         source = "the shop's supplies",
+        question = new(FreeInPlaceOf(supply), 1, new(PriceInfo.Currency.ads, 0)),
         video = new(ForceShow: false, IsNewMonthlyCardActive: false, supply switch
         {
             petEgg1 => "pet_supply",
@@ -75,6 +76,7 @@ public sealed partial class ShopData
         return new(PriceInfo.Free, () => Draw(opened, 1))
         {
             source = "the shop's supplies",
+            question = new(opened, 1, PriceInfo.Free),
             stands = () => IsFreeEggReady && currentFreeEggId == opened,
             done = () =>
             {

@@ -7,13 +7,14 @@ public sealed partial class PetData
 
     public PetShard? GetShard(IPetInfo.PetType petType) => petShards.Find(shard => shard.petType == petType);
 
-    /// <summary>Calls a pet for its shards and gold. It comes even when there is no room for it.</summary>
+    /// <summary>Calls a pet for its shards and gold. It comes even when there is no room for it, but then the player is asked before.</summary>
     public Deal SummonPet(IPetInfo.PetType petType)
     {
         var (price, shards) = GameInformation.instance.PetMasterConfig.GetPetInfo(petType) is { } info ? (info.summonPrice, info.shardRequired) : default;
         return new(PriceInfo.Gold(price), () => [new(new WSPetDetail { petType = petType, levelEvolution = 0 })])
         {
-            source = "shards", stands = () => GetShard(petType)?.quantity >= shards, done = () => GetShard(petType)!.quantity -= shards,
+            source = "shards", question = new PopupCurrencyWarningInfoForPet(petType, PriceInfo.Gold(price)) is { RoomNote: not null } asks ? asks : null,
+            stands = () => GetShard(petType)?.quantity >= shards, done = () => GetShard(petType)!.quantity -= shards,
         };
     }
 

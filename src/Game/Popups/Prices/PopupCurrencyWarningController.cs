@@ -24,7 +24,7 @@ public sealed class PopupCurrencyWarningController : IPopupController
         _rewardItemController.IsClickable = false;
         if (info.Stars is { } stars) _rewardItemController.SetCustomStars(stars);
         _textItemName.text = info.Name;
-        note.text = string.Join('\n', new[] { info.Note, RoomForPrizes.Warning(info.ItemId, info.Quantity) }.Where(static line => !string.IsNullOrEmpty(line)));
+        note.text = string.Join('\n', new[] { info.Note, info.RoomNote }.Where(static line => !string.IsNullOrEmpty(line)));
         note.SceneObject.SetActive(note.text != "");
         _buttonWithPrice.SetPrice(info.PriceInfo).Button.Tapped = () =>
         {

@@ -12,6 +12,9 @@ public record PopupCurrencyWarningInfo(ItemInfo.ItemID ItemId, int Quantity, Pri
     /// <summary>What else one should know before.</summary>
     public string Note { get; init; } = "";
 
+    /// <summary>What to know about the room for it; null as long as there is still some after it.</summary>
+    public virtual string? RoomNote => RoomForPrizes.Warning(ItemId, Quantity);
+
     public virtual string Name => Title ?? DOListItem.Instance.GetItemInfo(ItemId)?.myName ?? "";
 
     public virtual void Fill(RewardCellNewController cell) => cell.SetData(ItemId, Quantity);
@@ -31,6 +34,8 @@ public sealed record PopupCurrencyWarningInfoForRateUpGacha(IMountInfo.MountType
 public sealed record PopupCurrencyWarningInfoForPet(IPetInfo.PetType PetType, PriceInfo PriceInfo)
     : PopupCurrencyWarningInfo(ItemInfo.ItemIdFromPetType(PetType), 1, PriceInfo)
 {
+    public override string? RoomNote => RoomForPrizes.Warning(ItemInfo.ItemID.petEgg1, 1);
+
     public override string Name => GameInformation.instance.PetMasterConfig.GetPetInfo(PetType)?.PetName ?? "";
 
     public override void Fill(RewardCellNewController cell) => cell.SetData(PetType);

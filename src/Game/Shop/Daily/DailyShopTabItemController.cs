@@ -47,6 +47,9 @@ public sealed class DailyShopTabItemController : ScreenPart
 /// <summary>Any reward, as the shop shows it.</summary>
 public sealed record PopupCurrencyWarningInfoForReward(WSRewardData Reward, PriceInfo PriceInfo) : PopupCurrencyWarningInfo(ItemInfo.ItemID.none, 1, PriceInfo)
 {
+    public override string? RoomNote =>
+        Reward.pet is not null ? RoomForPrizes.Warning(ItemInfo.ItemID.petEgg1, 1) : Reward.equipment is not null ? RoomForPrizes.Warning(ItemInfo.ItemID.equipmentEgg1, 1) : null;
+
     public override string Name => RewardLook.Of(Reward)?.Name ?? "";
 
     public override void Fill(RewardCellNewController cell) => cell.SetData(Reward);
