@@ -65,6 +65,31 @@ public sealed class RouteTests : PlayerScreens
     }
 
     [Theory]
+    [InlineData(UIUpgradeScreen.EUpgradeScreenTab.Equipment)]
+    [InlineData(UIUpgradeScreen.EUpgradeScreenTab.Pet)]
+    public void Who_lacks_something_for_his_ships_comes_back_to_them_from_the_shop_and_then_to_his_stage(UIUpgradeScreen.EUpgradeScreenTab tab)
+    {
+        Enter(20);
+        var ship = new MountDetail(IMountInfo.MountType.Pellit_02) { hasSummoned = true };
+        DataManager.Instance.mountData.listMountDetail.Add(ship);
+        Menu.homePanel!.TaskOpenUpgradeScreen(UIUpgradeScreen.EUpgradeScreenTab.Vazaruda, trackBack: new((int)GameSetting.GamePlayMode.StoryMode) { IsOpenMapDetail = true, IndexMapDetail = 7 }).Forget();
+        screens.Run(1);
+        UIUpgradeScreen.Instance!.MountDetail.ForceSelectShip(ship);
+        UIUpgradeScreen.Instance.tabNavigation.ChangeTab((int)tab);
+        if (tab == UIUpgradeScreen.EUpgradeScreenTab.Pet) Menu.GoToScreen(ScreenID.ShopPet);
+        else Menu.OpenCashShop(CashShopManager.TabId.Diamond, isForcedRedirection: true);
+        screens.Run(3);
+        Assert.Equal((true, false), (Menu.tabBarPanelController.IsInShopTab, UIUpgradeScreen.IsUpgradeScreenEnable));
+
+        screens.Press(Key.Escape);
+        screens.Run(3);
+        Assert.Equal(((int)tab, ship), (UIUpgradeScreen.Instance!.tabNavigation.currentTabIndex, UIUpgradeScreen.Instance.MountDetail.mountDetail));
+        screens.Press(Key.Escape);
+        screens.Run(5);
+        Assert.EndsWith("2-3", World.Current.Find<UIPanelGameplayModeMapDetails_NewUI>()!.popup.title!.text);
+    }
+
+    [Theory]
     [InlineData(TabbarPanelController.HOME_TAB_INDEX, true)]
     [InlineData(TabbarPanelController.SEASONPASS_TAB_INDEX, false)]
     public void Who_comes_home_from_buying_VIP_points_sees_his_rank_again(int tab, bool isBack)

@@ -29,19 +29,11 @@ public sealed partial class MainMenuScreenController
     {
         if (isForcedRedirection || tabId == CashShopManager.TabId.Wing || PressBackKeyController.Instance.IsOnHomeScreen)
         {
-            Background.Start(VisitCashShop(tabId));
+            Background.Start(LeaveFor(() => GoToCashShop(tabId)));
             return;
         }
         var (type, cost) = tabId == CashShopManager.TabId.Gold ? (ResourceType.Gold, 1000) : (ResourceType.Diamond, 100);
         PromptForResourceFactory.CreatePromptForResource(type, cost, screenLabel: "buy_diamond_header_bar");
-    }
-
-    /// <summary>Who was about to fly finds his stage again on leaving the shop.</summary>
-    async Routine VisitCashShop(CashShopManager.TabId tab)
-    {
-        var from = homePanel.OrNull() is { IsInBattles: true } home ? home.battleController.WayBack : null;
-        await GoToCashShop(tab);
-        if (tabBarPanelController.IsInShopTab) tabBarPanelController.cameFrom = from;
     }
 
     public void OnButtonVipClicked() => VipPanelController.Show();

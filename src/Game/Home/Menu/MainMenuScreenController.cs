@@ -87,19 +87,20 @@ public sealed partial class MainMenuScreenController : PanelController
         CalculateNotificationBadge();
     }
 
-    /// <summary>From the other tabs it leads back to the battles or home, and only from there out of the game.</summary>
+    /// <summary>From the other tabs it leads back to where the player was, or home, and only from there out of the game.</summary>
     void OnBackKey()
     {
         if (tabBarPanelController.IsInHomeTab) ShowQuit();
-        else if (tabBarPanelController.cameFrom is { } battles) Background.Start(ReturnTo(battles));
+        else if (tabBarPanelController.wayBack is { } back) Background.Start(Return(back));
         else GoToScreen(ScreenID.Home);
     }
 
-    async Routine ReturnTo(HomePanelController.UpgradeScreenTrackBackData battles)
+    async Routine Return(Func<Task> back)
     {
         await GoToHomeIfNeeded();
-        if (homePanel.OrNull() is { } home) await home.TaskOnBackFromUpgradeScreen(battles);
+        if (!IsDestroyed) await back();
     }
+
     static void ShowQuit() => PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
         .Warning("PopupDialog_MainMenuShowQuit", Constant.kQuitGameWarning)
         .WithButtonLeft(Texts.Get("UI/Leave"), EButtonAssetType.Red, ApplicationManager.CustomQuit)

@@ -6,8 +6,8 @@ public sealed partial class TabbarPanelController
     /// <summary>What is to follow once the new tab stands.</summary>
     Action? arrive;
 
-    /// <summary>What the player left for this tab, and finds again by the back key.</summary>
-    public HomePanelController.UpgradeScreenTrackBackData? cameFrom;
+    /// <summary>Leads the player to what he left for this tab, by the back key.</summary>
+    public Func<Task>? wayBack;
 
     /// <summary>Opens the first tab, once all have their panels.</summary>
     public void Init()
@@ -49,7 +49,7 @@ public sealed partial class TabbarPanelController
     public void SelectTab(int index, bool isFirstLoaded = false)
     {
         Arrive();
-        cameFrom = null;
+        wayBack = null;
         (lastTab, currentTab) = (currentTab, index);
         bar.tabs.Choose(index, tells: false);
         // What waits for the home screen is not to come up elsewhere.

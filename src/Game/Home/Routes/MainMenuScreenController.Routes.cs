@@ -18,10 +18,9 @@ public partial class MainMenuScreenController
             SayLocked(UIMainMenuBottomBarController.WhyClosed(UIName.BottomBarShop));
             return;
         }
-        UIUpgradeScreen.ClearTrackBack();
         // The menu opens there again after the next battle.
         if (SceneOf(screenId) is { } scene) DataManager.Instance.mainMenuDefaultScreen = scene;
-        await (screenId switch
+        await LeaveFor(() => screenId switch
         {
             ScreenID.Home => GoToHomeIfNeeded(),
             ScreenID.PellitDetail => GoToMountDetail(callback, optionalParams),
@@ -61,6 +60,17 @@ public partial class MainMenuScreenController
             _ when LiveEvents.Find(screenId) is { } live => GoToLiveEvent(live, callback),
             _ => SayWhyNot(screenId),
         });
+    }
+
+    /// <summary>Leads to another place. On a tab, the back key brings whoever was about to fly, or looked after his ships and pets, back to that.</summary>
+    async Routine LeaveFor(Func<Routine> go)
+    {
+        var back = UIUpgradeScreen.Instance is { } upgrades ? upgrades.WayBackHere
+            : homePanel.OrNull() is { IsInBattles: true } home && home.battleController.WayBack is { } battles ? () => home.TaskOnBackFromUpgradeScreen(battles)
+            : null;
+        UIUpgradeScreen.ClearTrackBack();
+        await go();
+        if (back is not null && !tabBarPanelController.IsInHomeTab) tabBarPanelController.wayBack = back;
     }
 
     static MainMenuDefaultScene? SceneOf(ScreenID screen) => screen switch

@@ -63,16 +63,28 @@ public sealed class UIUpgradeScreen : ScreenPart
     public UIEquipmentInventoryController EquipmentInventory =>
         equipment ??= holderEquipment.SceneObject.Add(UIEquipmentInventoryController.Template.Build()).Need<UIEquipmentInventoryController>();
 
+    /// <summary>For whoever leaves it for a while: opens it again on the same tab and ship, with the same way back from there.</summary>
+    public Func<Task> WayBackHere
+    {
+        get
+        {
+            var (tab, ship, onBack, back) = ((EUpgradeScreenTab)tabNavigation.currentTabIndex, equipment is { IsActive: true } wardrobe ? wardrobe.MountDetail : ships?.mountDetail, callbackOnBack, _funcOnBackTask);
+            return () => TaskShowUpgradeScreen(tab, onBack: onBack, funcBackTask: back, ship: ship);
+        }
+    }
+
     /// <summary>Ends when the player is there.</summary>
     /// <param name="funcBackTask">Leads back to where the player came from.</param>
+    /// <param name="ship">The one that he finds there; else the one that he flies, or that dives.</param>
     public static async Task TaskShowUpgradeScreen(
-        EUpgradeScreenTab defaultTab, DungeonMapType dungeonMapType = DungeonMapType.None, Action? onBack = null, Action? onShown = null, Func<Task>? funcBackTask = null)
+        EUpgradeScreenTab defaultTab, DungeonMapType dungeonMapType = DungeonMapType.None, Action? onBack = null, Action? onShown = null, Func<Task>? funcBackTask = null, MountDetail? ship = null)
     {
         if (!IsUpgradeScreenEnable) await AsyncMessageBroker.Default.PublishAsync(new MsgOnUIOpen(Cover));
         if (MainMenuScreenController.instance.OrNull() is not { } menu) return;
         var screen = Instance ?? Open(menu);
         (screen.callbackOnBack, screen._funcOnBackTask) = (onBack, funcBackTask);
-        if (dungeonMapType != DungeonMapType.None && DataManager.Instance.mountData.GetMountDetail(ShipDungeonV2Storage.Instance.CurrentMountType) is { } diver) screen.MountDetail.StartShow(diver);
+        if (dungeonMapType != DungeonMapType.None) ship ??= DataManager.Instance.mountData.GetMountDetail(ShipDungeonV2Storage.Instance.CurrentMountType);
+        if (ship is not null) screen.MountDetail.StartShow(ship);
         screen.tabNavigation.ChangeTab((int)defaultTab);
         onShown?.Invoke();
     }
