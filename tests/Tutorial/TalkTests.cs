@@ -109,7 +109,7 @@ public sealed class TalkTests : PlayerScreens
 
         // A game that comes from elsewhere, or from an older version, has heard of what lies behind it, but not of what the last stage has made due.
         story.currentMap = 9;
-        StoredSettings.SetInt("NEED_TO_SHOW_AFTER_STAGE_4", 0);
+        StoredSettings.SetInt("NEED_TO_SHOW_AFTER_STAGE_0", 0);
         Dialogue_Manager.TaskRestore();
         Assert.True(Tells(() => Dialogue_Manager.CheckAndShowDialogueAfterStage()));
         Assert.False(Tells(() => Dialogue_Manager.CheckAndShowDialogueAfterBossDeath(4)));
