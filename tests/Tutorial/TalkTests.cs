@@ -212,7 +212,7 @@ public sealed class TalkTests : PlayerScreens
         foreach (var language in Texts.Languages)
         {
             Texts.Speak(language);
-            foreach (var talk in new[] { all._dialoguesTutorial, all._dialoguesBeforeStage, all._dialoguesBeforeBoosterSelect, all._dialoguesBeforeBossIntro, all._dialoguesAfterBossDeath, all._dialoguesAfterStage, all._dialoguesInWave }.SelectMany(static talks => talks))
+            foreach (var talk in new[] { all._dialoguesTutorial, all._dialoguesBeforeStage, all._dialoguesBeforeBoosterSelect, all._dialoguesBeforeBossIntro, all._dialoguesAfterBossDeath, all._dialoguesAfterStage, all._dialoguesInWave, GameInformation.instance.dialogues.MapStoryModeInfo.dialoguesFirstTimePlayGame, [all._dialogueRoadGift, all._dialogueRescueHostageMode] }.SelectMany(static talks => talks))
                 foreach (var line in talk.listDialogue)
                 {
                     (box._textName.text, box._textMessage.text, bubble.words.text) = (line.GetName(), line.GetMessage(), line.GetMessage());

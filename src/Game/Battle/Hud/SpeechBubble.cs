@@ -66,7 +66,9 @@ public sealed class SpeechBubble : HudPart
         {
             foreach (var line in next.Talk.listDialogue)
             {
-                (face.sprite, words.text) = (Stories.LookOf(line._assetReferenceAvatar ?? ""), line.GetMessage());
+                // Nobody listens to it beside a victory: it is told another time.
+                if (GamePlayManager.FindInstance() is { IsEnding: true }) return;
+                (face.sprite, words.text) = (Stories.LookOf(line._assetReferenceAvatar ?? ""), line.GetMessage().Replace(Stories.DialogueManagerNode.keyUserName, DataManager.Instance.playerData.name));
                 Show(setNow: false);
                 await Seconds(MathF.Max(ShortestSeconds, words.text.Length * SecondsPerLetter));
                 Hide(setNow: false);

@@ -64,18 +64,14 @@ public partial class StoryBattle
             Story.EnterLevel(Story.currentMapSelected, Story.currentSelectedMapIsExtra);
             DataManager.ExecuteSave();
         }
-        if (Style == MapInfo.StyleMap.RescueHostage && !Player.didShowRescueHostageTutorial)
-        {
-            await Dialogue_Manager.ShowDialogueRescueHostageMode();
-            Player.didShowRescueHostageTutorial = true;
-        }
-        else if (!Story.currentSelectedMapIsExtra)
-        {
-            if (Dialogue_Manager.HasDialogueBeforeBooster(Story.currentMapSelected)) await Dialogue_Manager.CheckAndShowDialogueBeforeBooster(Story.currentMapSelected);
-            // What the stage's page has left for the flight.
-            await Dialogue_Manager.CheckAndShowDialogueBeforeStage(Story.currentMapSelected);
-            if (Story.HasRewardChest) await Dialogue_Manager.CheckAndShowDialogueRoadGift();
-        }
+        if (Style == MapInfo.StyleMap.RescueHostage) await Dialogue_Manager.ShowDialogueRescueHostageMode();
+        if (Story.currentSelectedMapIsExtra) return;
+        var map = Story.currentMapSelected;
+        if (Dialogue_Manager.HasDialogueBeforeBooster(map)) await Dialogue_Manager.CheckAndShowDialogueBeforeBooster(map);
+        // What the stage's page has left for the flight.
+        if (Selected?.dialogueFirstTimePlayGeme is { } talk) await Dialogue_Manager.CheckAndShowDialogueFirstLook(map, talk);
+        await Dialogue_Manager.CheckAndShowDialogueBeforeStage(map);
+        if (Story.HasRewardChest) await Dialogue_Manager.CheckAndShowDialogueRoadGift();
     }
 
     public override void OnTakeOff(GamePlayManager battle)

@@ -92,7 +92,11 @@ public sealed partial class Dialogue_Manager
 
     public static Task ShowDialogueRoadGift(bool stopTime = false) => TaskShowDialogueList(Config._dialogueRoadGift, stopTime);
 
-    public static Task ShowDialogueRescueHostageMode(bool stopTime = false) => TaskShowDialogueList(Config._dialogueRescueHostageMode, stopTime);
+    /// <summary>Pets are to be freed for the first time.</summary>
+    public static Task ShowDialogueRescueHostageMode() => Once(
+        Config._dialogueRescueHostageMode,
+        static () => DataManager.Instance.didShowRescueHostageTutorial,
+        static () => DataManager.Instance.didShowRescueHostageTutorial = true);
 
     public static Task ShowDialogueTutorialIntro(bool stopTime = false) => ShowDialogueTutorialWave(0, stopTime);
 
