@@ -61,6 +61,19 @@ public sealed class SeasonTests : IDisposable
         Assert.Equal(1, Season.CountClaimable());
     }
 
+    [Theory]
+    [InlineData(0, 1, 1, 0)]
+    [InlineData(99, 1, 1, 99)]
+    [InlineData(100, 1, 2, 0)]
+    [InlineData(130, 29, 30, 30)]
+    [InlineData(130, 30, 30, 130)] // Nobody pays for a level that there is not.
+    public void A_level_can_be_bought_as_long_as_another_follows(int diamonds, int level, int newLevel, int left)
+    {
+        (SmallGame.Player.playerData.diamond, Season.currentStep) = (diamonds, level);
+        Season.BuyLevel().Make();
+        Assert.Equal((newLevel, left), (Season.currentStep, SmallGame.Player.playerData.diamond));
+    }
+
     [Fact]
     public void A_clock_that_runs_ahead_ends_nothing_until_the_network_has_told_the_time()
     {

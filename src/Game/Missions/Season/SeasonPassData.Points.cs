@@ -21,7 +21,7 @@ public sealed partial class SeasonPassData
     }
 
     /// <summary>Sells the points of a whole level, a diamond each.</summary>
-    public Deal BuyLevel() => new(PriceInfo.Diamonds(maxPoint), () => [new(ItemInfo.ItemID.SeasonPoint, maxPoint)]) { source = "the season", stands = () => !IsMaxedOut };
+    public Deal BuyLevel() => new(PriceInfo.Diamonds(maxPoint), () => [new(ItemInfo.ItemID.SeasonPoint, maxPoint)]) { source = "the season", stands = () => !IsMaxedLevels() };
 
     /// <summary>What goes beyond the last level is lost.</summary>
     public void AddPoints(int points)
