@@ -117,12 +117,15 @@ public sealed class PetUpgradeTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_eats_a_pet_that_is_locked_or_flies_along()
+    public void Nobody_eats_a_pet_that_is_locked_or_hunts_or_flies_along()
     {
         var (pet, friend) = (Add(Pet_03, level: 10), Add(Pet_00));
         Pets.SetPetOnRightSlot(friend);
         Refuses(EvolvePetResult.Status.PetSacrificeIsBeingEquipped, LevelingPetResult.Status.PetSacrificeIsBeingEquipped);
         Pets.SetUnEquipPetOnRight();
+        SmallGame.Player.TreasureHuntV2Data.TreasureLandDatas.Add(new() { Drones = [new() { ID = friend.id }] });
+        Refuses(EvolvePetResult.Status.PetSacrificeIsBeingEquipped, LevelingPetResult.Status.PetSacrificeIsBeingEquipped);
+        SmallGame.Player.TreasureHuntV2Data.TreasureLandDatas.Clear();
         friend.SetLockStatus();
         Refuses(EvolvePetResult.Status.PetSacrificeIsBeingLocked, LevelingPetResult.Status.PetSacrificeIsBeingLocked);
         Assert.Equal(SellPetResult.Status.PetIsBeingLocked, Pets.Sell(friend).status);
@@ -166,5 +169,33 @@ public sealed class PetUpgradeTests : IDisposable
         var pet = Assert.Single(Pets.listPetDetail);
         Assert.Equal((true, 1, 0, 0), (pet.isNew, pet.passiveSkills.Count, Pets.GetShard(Pet_03)!.quantity, Purse.gold));
         Assert.Null(Pets.SummonPet(Pet_03).Make());
+    }
+
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(0)]
+    public void Stars_and_skills_take_exactly_their_gold(int spare)
+    {
+        var (pet, food) = (Add(Pet_03, level: 10), Add(Pet_00));
+        var (isPaid, star) = (spare == 0, pet.goldNeedToEvolve);
+        Purse.gold = star + spare;
+        Assert.Equal(isPaid ? EvolvePetResult.Status.Successful : EvolvePetResult.Status.NotEnoughGold, pet.Evolve([food]).status);
+        Assert.Equal(isPaid ? (2, 0, 1) : (1, star + spare, 2), (pet.levelEvolution, Purse.gold, Pets.listPetDetail.Count));
+
+        var (skill, bun) = (pet.passiveSkills[0], Add(PetFoodSkill));
+        var price = pet.CheckUpgradePassiveSkill(skill, [bun]).goldNeedToUpgrade;
+        Purse.gold = price + spare;
+        Assert.Equal(isPaid, pet.UpgradePassiveSkill(skill, [bun]).IsSuccessful);
+        Assert.Equal(isPaid ? (2, 0, false) : (1, price + spare, true), (skill.level, Purse.gold, Pets.listPetDetail.Contains(bun)));
+    }
+
+    [Fact]
+    public void One_that_is_sold_leaves_its_place_on_the_right_too_and_is_paid_once()
+    {
+        var pet = Add(Pet_00);
+        Pets.SetPetOnRightSlot(pet);
+        Purse.gold = 0;
+        Assert.Equal([SellPetResult.Status.Successful, SellPetResult.Status.Unknown], ((PetDetail[])[pet, pet]).Select(static one => Pets.Sell(one).status));
+        Assert.Equal((null, 100), (Pets.currentPetOnRightDetail, Purse.gold));
     }
 }

@@ -61,7 +61,7 @@ public sealed partial class PetDetail
         if (sacrifices.Count == 0) return Refused(LevelingPetResult.Status.NotEnoughPetSacrifice);
         if (PetData.CanEvolve(levelEvolution, level) || PetData.IsMaxLevel(level)) return Refused(LevelingPetResult.Status.CanEvolve);
         if (sacrifices.Any(static pet => pet.isLocked)) return Refused(LevelingPetResult.Status.PetSacrificeIsBeingLocked);
-        if (sacrifices.Any(static pet => pet.IsEquipped)) return Refused(LevelingPetResult.Status.PetSacrificeIsBeingEquipped);
+        if (sacrifices.Any(static pet => pet.IsEquipped || pet.IsAway)) return Refused(LevelingPetResult.Status.PetSacrificeIsBeingEquipped);
 
         var total = CalculateExpLeveling(sacrifices);
         var (reached, price) = (new PetDetail { level = level, levelEvolution = levelEvolution, exp = exp }, total / ExpForOneGold);
@@ -79,7 +79,7 @@ public sealed partial class PetDetail
             isLast || !PetData.CanEvolve(levelEvolution, level) ? EvolvePetResult.Status.CanNotEvolve
             : sacrifices.Count != PetData.PetsSacrificeNeedToEvolve(levelEvolution) ? EvolvePetResult.Status.NotEnoughPetSacrifice
             : sacrifices.Any(static pet => pet.isLocked) ? EvolvePetResult.Status.PetSacrificeIsBeingLocked
-            : sacrifices.Any(static pet => pet.IsEquipped) ? EvolvePetResult.Status.PetSacrificeIsBeingEquipped
+            : sacrifices.Any(static pet => pet.IsEquipped || pet.IsAway) ? EvolvePetResult.Status.PetSacrificeIsBeingEquipped
             : sacrifices.Any(pet => pet.levelEvolution != levelEvolution) ? EvolvePetResult.Status.PetSacrificeIsNotEqualLevelEvolution
             : Gold < goldNeedToEvolve ? EvolvePetResult.Status.NotEnoughGold
             : EvolvePetResult.Status.Successful;
@@ -97,7 +97,7 @@ public sealed partial class PetDetail
         var status =
             sacrifices.Count != 1 ? UpgradePassiveSkillPetResult.Status.NotEnoughPetSacrifice
             : sacrifices.Any(static pet => pet.isLocked) ? UpgradePassiveSkillPetResult.Status.PetSacrificeIsBeingLocked
-            : sacrifices.Any(static pet => pet.IsEquipped) ? UpgradePassiveSkillPetResult.Status.PetSacrificeIsBeingEquipped
+            : sacrifices.Any(static pet => pet.IsEquipped || pet.IsAway) ? UpgradePassiveSkillPetResult.Status.PetSacrificeIsBeingEquipped
             : sacrifices.Any(pet => pet.petType != PetFoodSkill && pet.petType != petType) ? UpgradePassiveSkillPetResult.Status.PetSacrificeIsNotSameType
             : Gold < price ? UpgradePassiveSkillPetResult.Status.NotEnoughGold
             : UpgradePassiveSkillPetResult.Status.Successful;

@@ -14,7 +14,7 @@ public sealed partial class PetDetail
             : slots.Count == 0 || slots.Count > passiveSkills.Count || price < 0 ? IndexSkillIsWrong
             : sacrifices.Count < 1 ? NotEnoughPetSacrifice
             : sacrifices.Any(static pet => pet.isLocked) ? PetSacrificeIsBeingLocked
-            : sacrifices.Any(static pet => pet.IsEquipped) ? PetSacrificeIsBeingEquipped
+            : sacrifices.Any(static pet => pet.IsEquipped || pet.IsAway) ? PetSacrificeIsBeingEquipped
             : sacrifices.Any(pet => pet.petType != IPetInfo.PetType.PetFoodSkill && pet.petType != petType) ? PetSacrificeIsNotSameType
             : DataManager.Instance.playerData.diamond < price ? NotEnoughDiamond
             : Successful, price);
