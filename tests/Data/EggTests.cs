@@ -70,4 +70,50 @@ public sealed class EggTests : IDisposable
         Eggs.ReCalculateHatchTime();
         Assert.Equal(1, Eggs.numberOfHatchedEgg);
     }
+
+    [Theory]
+    [InlineData(0, 8, true)]
+    [InlineData(5, 3, true)]
+    [InlineData(6, 3, false)]
+    [InlineData(8, 1, false)]
+    public void There_is_room_for_eight(int kept, int more, bool hasRoom)
+    {
+        for (var i = 0; i < kept; i++) Eggs.AddEgg(silverEgg, IMountInfo.MountType.Pellit_00);
+        Assert.Equal(hasRoom, Eggs.CheckCanAddEgg(more));
+    }
+
+    [Fact]
+    public void The_seasons_help_opens_two_a_day_at_once()
+    {
+        for (var i = 0; i < 4; i++) Eggs.AddEgg(silverEgg, IMountInfo.MountType.Pellit_00);
+        Assert.Null(Eggs.OpenWithPerk(Eggs.slots[0]).Make());
+        SmallGame.Player.playerData.UnlockPerk(EggHatchPerk);
+        Assert.Equal([true, false, true, false], ((int[])[0, 0, 1, 2]).Select(place => Eggs.OpenWithPerk(Eggs.slots[place]).Make() is not null));
+        Assert.Equal(2, Eggs.numberOfEgg);
+    }
+
+    [Fact]
+    public void Three_a_day_make_room_for_a_video()
+    {
+        for (var i = 0; i < 5; i++) Eggs.AddEgg(silverEgg, IMountInfo.MountType.Pellit_00);
+        for (var video = 0; video < 4; video++)
+        {
+            Assert.Equal(video < 3, Eggs.RemoveByVideo(Eggs.slots[video]).Make() is not null);
+            Wait(1);
+        }
+        Assert.Equal(2, Eggs.numberOfEgg);
+    }
+
+    [Theory]
+    [InlineData(silverEgg, AchievementValueType.HatchEgg)]
+    [InlineData(goldEgg, AchievementValueType.HatchEgg, AchievementValueType.Hatch8HoursEgg)]
+    [InlineData(MagicalEgg, AchievementValueType.HatchEgg, AchievementValueType.Hatch12HoursEgg)]
+    [InlineData(SuperMagicalEgg, AchievementValueType.HatchEgg, AchievementValueType.Hatch24HoursEgg)]
+    public void Each_kind_that_is_put_to_hatch_counts_as_what_it_is(ItemInfo.ItemID egg, params AchievementValueType[] counted)
+    {
+        Eggs.AddEgg(egg, IMountInfo.MountType.Pellit_00);
+        Eggs.Hatch(Eggs.slots[0]);
+        AchievementValueType[] all = [AchievementValueType.HatchEgg, AchievementValueType.Hatch8HoursEgg, AchievementValueType.Hatch12HoursEgg, AchievementValueType.Hatch24HoursEgg];
+        Assert.Equal(counted, all.Where(static type => SmallGame.Player.achievementData.All.Exists(one => one.GetAchievementInfo()?.type == type && one.currentValue == 1)));
+    }
 }

@@ -84,4 +84,38 @@ public sealed class ShipGrowthTests : IDisposable
         // What burns helps ships of fire only.
         Assert.Equal(1.5f, Weigh() / grown, 2);
     }
+
+    [Theory]
+    [InlineData(0, 0, UpgradeSkillMountResult.Status.Successful)]
+    [InlineData(1, 0, UpgradeSkillMountResult.Status.NotEnoughGold)]
+    [InlineData(0, 1, UpgradeSkillMountResult.Status.NotEnoughSoulStone)]
+    public void A_skill_takes_exactly_what_its_level_costs(int missingGold, int missingStones, UpgradeSkillMountResult.Status status)
+    {
+        Learns(() => Ship.UpgradePassiveSkill(Ship.passiveSkills[0]), () => Ship.passiveSkills[0].level, MountData.GoldNeedToUpgradePassiveSkill(1), MountData.SoulStoneNeedToUpgradePassiveSkill(1));
+        Learns(() => Ship.UpgradeActiveSkill(Ship.activeSkills[0]), () => Ship.activeSkills[0].level, MountData.GoldNeedToUpgradeActiveSkill(1), MountData.SoulStoneNeedToUpgradeActiveSkill(1));
+
+        void Learns(Func<UpgradeSkillMountResult> learn, Func<int> level, int gold, int stones)
+        {
+            (Player.playerData.gold, Ship.soulStone) = (gold - missingGold, stones - missingStones);
+            Assert.Equal(status, learn().status);
+            var isPaid = status == UpgradeSkillMountResult.Status.Successful;
+            Assert.Equal(isPaid ? (2, 0, 0) : (1, gold - missingGold, stones - missingStones), (level(), Player.playerData.gold, Ship.soulStone));
+        }
+    }
+
+    [Theory]
+    [InlineData(100, 10, 5, 2, FuseCode.CanFuse)]
+    [InlineData(99, 10, 5, 2, FuseCode.NotEnoughGold)]
+    [InlineData(100, 9, 5, 2, FuseCode.NotEnoughDiamond)]
+    [InlineData(100, 10, 4, 2, FuseCode.NotEnoughLevel)]
+    [InlineData(100, 10, 5, 1, FuseCode.NotEnoughLevelEvolution)]
+    public void Two_ships_make_a_third_for_its_price_and_stay(int gold, int diamonds, int level, int stars, FuseCode code)
+    {
+        var (made, merge) = (Player.mountData.GetMountDetail(Pellit_01)!, new MountMergeData(100, 10, [new(Pellit_00, 2, 5)]));
+        (Player.playerData.gold, Player.playerData.diamond, Ship.level, Ship.levelEvolution) = (gold, diamonds, level, stars);
+        Assert.Equal(code, made.CheckFusion(merge));
+        made.SummonByFusion(merge).Make();
+        Assert.Equal(code == FuseCode.CanFuse ? (true, 0, 0) : (false, gold, diamonds), (made.hasSummoned, Player.playerData.gold, Player.playerData.diamond));
+        Assert.True(Ship.hasSummoned);
+    }
 }

@@ -25,4 +25,20 @@ public sealed class EventResultTests : PlayerScreens
         EnterMenu(4);
         Assert.Equal("2", Open!.SceneObject.Need<EndlessModeRankUpController>().myRow.txtRank.text);
     }
+
+    [Theory]
+    [InlineData(1, 5, 150)]
+    [InlineData(2, 5, 100)]
+    [InlineData(10, 5, 100)]
+    [InlineData(11, 5, 60)]
+    [InlineData(20, 5, 60)]
+    [InlineData(21, 5, 40)]
+    [InlineData(120, 5, 25)]
+    [InlineData(121, 1, 10)]
+    [InlineData(121, 0, 0)]
+    public void Of_two_hundred_each_gets_the_best_prize_that_his_place_is_good_for(int rank, int score, int diamonds)
+    {
+        List<WSLeaderBoardItem> board = [.. Enumerable.Range(1, 200).Select(place => new WSLeaderBoardItem { rank = place, playerId = place == rank ? Purse.UserId : $"{place}", score = score })];
+        Assert.Equal(diamonds, DungeonEventPrize.Of(board)?.rewards.Single(static reward => reward.ItemId == ItemInfo.ItemID.diamond).ItemQuantity ?? 0);
+    }
 }

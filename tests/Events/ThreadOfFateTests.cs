@@ -95,6 +95,20 @@ public sealed partial class ThreadOfFateTests : IDisposable
         Assert.Equal(15, Purse.GetStackableItemNum(ThreadOfFate_Token));
     }
 
+    [Theory]
+    [InlineData(0, 1, null)]
+    [InlineData(9, 1, null)]
+    [InlineData(10, 1, 0)]
+    [InlineData(99, 10, null)]
+    [InlineData(103, 10, 3)]
+    public void Who_has_the_price_can_draw(int tokens, int times, int? left)
+    {
+        Rewards.Give([new(ThreadOfFate_Token, tokens)], "a test");
+        Event.GachaPool = [new() { Rewards = [new(gold, 1, 1, 1)] }];
+        Assert.Equal(left is null ? null : times, Reached._threadOfFateGachaData.Spin(GachaInThreadOfFateRarity.Rare, times)?.Sum(static reward => reward.item!.quantity));
+        Assert.Equal(left ?? tokens, Purse.GetStackableItemNum(ThreadOfFate_Token));
+    }
+
     [Fact]
     public void A_draw_that_brings_nothing_costs_nothing()
     {

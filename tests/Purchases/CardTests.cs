@@ -81,6 +81,25 @@ public sealed class CardTests : PlayerScreens
         Assert.Contains("\"_listCronJobs\":[]", JsonFieldOnlyMapper.ToJson(player));
     }
 
+    [Theory]
+    [InlineData("", 0, false)]
+    [InlineData(Constant.kIAPRemoveAdsWeekly, 6.99, true)]
+    [InlineData(Constant.kIAPRemoveAdsWeekly, 7, false)]
+    [InlineData(Constant.kIAPRemoveAdsPermanent, 4000, true)]
+    [InlineData(Constant.kIAPMonthlyCardNew, 29.99, true)]
+    [InlineData(Constant.kIAPMonthlyCardNew, 30, false)]
+    [InlineData(Constant.kIAPMonthlyCard, 28.99, true)]
+    [InlineData(Constant.kIAPMonthlyCard, 30, false)]
+    public void Adverts_stay_away_for_as_long_as_was_paid(string product, double days, bool areAway)
+    {
+        var (player, rules) = (DataManager.Instance, GameInformation.instance);
+        if (rules.RemoveAdsConfig.Find(card => card.IAPPackId == product) is { } pack) DataHelper.ValidateRemoveAdData(player, pack);
+        if (rules.MonthlyCardNewConfig.Find(card => card.IapPackId == product) is { } monthly) DataHelper.ValidateNewMonthlyCardData(player, monthly);
+        if (product == Constant.kIAPMonthlyCard) DataHelper.PurchasePremiumCard(player, PremiumCardData.Premium);
+        screens.DeviceClock.Turn(screens.DeviceClock.GetUtcNow().AddDays(days));
+        Assert.Equal((areAway, areAway), (DataHelper.CanSkipBannerAd(player), DataHelper.CanSkipInterstitialAd(player)));
+    }
+
     [Fact]
     public void A_card_that_is_over_goes_with_the_day()
     {
