@@ -1,3 +1,4 @@
+using Halvane.Framework;
 using static Halvane.Game.ItemInfo.ItemID;
 
 namespace Halvane.Tests;
@@ -44,6 +45,22 @@ public sealed class RewardVideoTests : PlayerScreens
         Assert.Equal(told, string.Join(' ', heard));
         Assert.Equal((counted, 1), (watched, Player.videoAdData.TimeWatchAds - videos));
         Assert.True(await Ask([]));
+    }
+
+    [Theory]
+    [InlineData(AdEnd.Watched, AdOutcome.Rewarded)]
+    [InlineData(AdEnd.Skipped, AdOutcome.Closed)]
+    [InlineData(AdEnd.NotReady, AdOutcome.Failed)]
+    [InlineData(null, AdOutcome.Rewarded)]
+    public async Task Campaigns_pay_for_a_watched_video_and_whom_a_card_spares_it(AdEnd? end, AdOutcome outcome)
+    {
+        if (end is null) DataHelper.PurchasePremiumCard(Player, PremiumCardData.Super);
+        var showing = new HvAdService(log: null, events: null).ShowRewardedAsync("fair");
+        if (end is { } ended) reel.End!(ended);
+        Assert.Equal(end is null, reel.End is null);
+        screens.Run(1.5f);
+        Assert.True(showing.IsCompleted);
+        Assert.Equal(outcome, await showing);
     }
 
     [Fact]

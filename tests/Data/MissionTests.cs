@@ -67,6 +67,18 @@ public sealed class MissionTests : IDisposable
         Assert.True(Missions.DailyMissions[2].IsCompleted);
     }
 
+    [Theory]
+    [InlineData(0, false, 0)]
+    [InlineData(600, false, 400, 600)]
+    [InlineData(999, false, 999)]
+    [InlineData(1000, true, 1000)]
+    [InlineData(1000, true, 5000, 300)]
+    public void The_best_flight_counts(int best, bool isDone, params int[] scores)
+    {
+        foreach (var score in scores) MessageBroker.Default.Publish(new MsgOrderedMissionSet(GetHighScore, score));
+        Assert.Equal(((best, 1000), isDone), (StepsOf(2001), Missions.DailyMissions[1].IsCompleted));
+    }
+
     [Fact]
     public void Signing_in_again_keeps_the_days_missions_and_the_next_day_brings_new_ones()
     {

@@ -43,6 +43,9 @@ public sealed class ObjectiveTests : IDisposable
         { new VictoryCountObjective { _targetVictoryCount = 9, TargetMode = GamePlayMode.Endless }, new MissionPlayMetricsMessage(GamePlayMode.StoryMode, null, 0, true), 0 },
         { new ThreadOfFateGachaOpenObjective { _targetAmount = 9, _targetGachaType = GachaInThreadOfFateRarity.Epic }, new MissionThreadOfFateMessage(GachaInThreadOfFateRarity.Rare, 5), 0 },
         { new ThreadOfFateGachaOpenObjective { _targetAmount = 9, IsCountAll = true }, new MissionThreadOfFateMessage(GachaInThreadOfFateRarity.Epic, 5), 5 },
+        { new AutoPatrolClaimObjective { _targetClaimAmount = 9, _targetLevel = 3, _minTimeValue = 4 }, new MissionAutoPatrolMessage(3, 4), 1 },
+        { new AutoPatrolClaimObjective { _targetClaimAmount = 9, _targetLevel = 3, _minTimeValue = 4 }, new MissionAutoPatrolMessage(2, 4), 0 },
+        { new AutoPatrolClaimObjective { _targetClaimAmount = 9, _targetLevel = 3, _minTimeValue = 4 }, new MissionAutoPatrolMessage(3, 3), 0 },
         { new TreasureHuntCountObjective { _targetCount = 9 }, new MissionTreasureHuntMessage(TreasureHuntV2Difficulty.Level_2), 1 },
         { new ScoreObjective { _targetScore = 900, TargetMode = GamePlayMode.Endless }, new MissionPlayMetricsMessage(GamePlayMode.Endless, null, 600, false), 600 },
     };
