@@ -118,4 +118,19 @@ public sealed class ShipGrowthTests : IDisposable
         Assert.Equal(code == FuseCode.CanFuse ? (true, 0, 0) : (false, gold, diamonds), (made.hasSummoned, Player.playerData.gold, Player.playerData.diamond));
         Assert.True(Ship.hasSummoned);
     }
+
+    [Theory]
+    [InlineData(90, true, true)]
+    [InlineData(89, true, false)]
+    [InlineData(90, false, false)]
+    public void Diamonds_bring_a_ship_earlier_where_the_story_would(int diamonds, bool isPromised, bool comes)
+    {
+        BackendServices.FakeDefaultKey(RemoteConfigKey.kCustomMountInfo, "[{'MountType':3,'StageUnlockData':{'stageUnlock':5,'diamondUnlock':90,'enabled':" + (isPromised ? "true" : "false") + "}}]");
+        Player.mountData.SyncRemoteData();
+        var ship = Player.mountData.GetMountDetail(Pellit_02)!;
+        Player.playerData.diamond = diamonds;
+        ship.SummonByDiamond().Make();
+        ship.SummonByDiamond().Make();
+        Assert.Equal((comes, comes ? 0 : diamonds), (ship.hasSummoned, Player.playerData.diamond));
+    }
 }

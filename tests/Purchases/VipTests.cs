@@ -35,4 +35,17 @@ public sealed class VipTests : PlayerScreens
         }
         Assert.Equal(shown, panel.imgDisplayingVipLevel.text);
     }
+
+    [Theory]
+    [InlineData(0, 0, false)]
+    [InlineData(2, 1, true)]
+    [InlineData(2, 2, false)]
+    [InlineData(-1, 99, true)]
+    public void Boxes_open_without_their_video_as_often_as_the_rank_says(int most, int opened, bool opens)
+    {
+        VipData vip = new() { vipAutoOpenGachaponDailyCount = opened, vipAutoOpenVideoRewardDailyCount = opened };
+        VipLevelInfo rank = new() { isAutoOpenGachaponReward = true, isAutoOpenVideoReward = true, numAutoOpenGachaponRewardDaily = most, numAutoOpenVideoRewardDaily = most };
+        Assert.Equal((opens, opens), (DataHelper.CanAutoOpenVipGachapon(vip, rank), DataHelper.CanAutoOpenVipVideoRewardBox(vip, rank)));
+        Assert.False(DataHelper.CanAutoOpenVipGachapon(vip, new()) || DataHelper.CanAutoOpenVipVideoRewardBox(vip, new()));
+    }
 }
