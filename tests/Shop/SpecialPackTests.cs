@@ -101,8 +101,11 @@ public sealed class SpecialPackTests : StoreScreens
         End();
         Assert.Equal(6, (int)Math.Round(Subscribed.Wait.TotalDays));
         Subscribe();
+        Assert.Equal(13, (int)Math.Round(Subscribed.Wait.TotalDays));
+        End();
+        Subscribe();
         var next = Subscribed.Wait;
-        Assert.Equal(13, (int)Math.Round(next.TotalDays));
+        Assert.Equal(20, (int)Math.Round(next.TotalDays));
         screens.DeviceClock.Turn(screens.DeviceClock.GetUtcNow() + next - TimeSpan.FromMinutes(1));
         Assert.Empty(Bills());
         screens.DeviceClock.Turn(screens.DeviceClock.GetUtcNow() + TimeSpan.FromMinutes(2));

@@ -49,11 +49,11 @@ public sealed class WSSpecialPack
 
     public bool IsSubscription => info is { IsSubscription: true };
 
-    /// <summary>Until there is the next; none for one that can be bought now. A clock that ran ahead keeps nobody waiting.</summary>
-    public TimeSpan Wait => expireTime - DateTimeHelper.Instance.GetTimeNow() is var wait && wait > TimeSpan.Zero && wait.TotalSeconds <= LongestWait ? wait : TimeSpan.Zero;
-
-    // Who ends a subscription and takes it up again has the rest of the old one first.
-    int LongestWait => IsSubscription ? 2 * duration : duration;
+    /// <summary>
+    /// Until there is the next; none for one that can be bought now. A clock that ran ahead keeps nobody waiting, but until when a subscription is paid the
+    /// store says.
+    /// </summary>
+    public TimeSpan Wait => expireTime - DateTimeHelper.Instance.GetTimeNow() is var wait && wait > TimeSpan.Zero && (IsSubscription || wait.TotalSeconds <= duration) ? wait : TimeSpan.Zero;
 
     /// <summary>In seconds.</summary>
     public float timeLeft { set => expireTime = DateTimeHelper.Instance.GetTimeNow().AddSeconds(value); }
