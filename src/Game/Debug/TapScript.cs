@@ -38,7 +38,11 @@ public static class TapScript
             }
             else if (step == "end") Platform.Current.Quit();
             else if (step.StartsWith("push ")) await Push(step[5..]);
-            else if (step.StartsWith("picture ")) takePicture(step[8..]);
+            else if (step.StartsWith("picture "))
+            {
+                Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(step[8..]))!);
+                takePicture(step[8..]);
+            }
             else if (step.StartsWith("film ") && step.Split(' ') is [_, var folder, var many] && int.TryParse(many, out var pictures)) await Film(folder, pictures, takePicture);
             else
             {

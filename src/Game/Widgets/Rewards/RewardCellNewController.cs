@@ -120,10 +120,10 @@ public class RewardCellNewController : ScreenPart
         return this;
     }
 
-    /// <summary>Says that it is more than usual.</summary>
+    /// <summary>Says that it is more than usual, beside the signs of its rank.</summary>
     public RewardCellNewController SetBonusLabel(bool isOn)
     {
-        if (isOn) bonus ??= Add(Pill(Palette.Gain, 34, Text(Texts.Get("Costume/Bonus"), Styles.Small with { Size = 22, Color = Color.White })).Padded(12, 0, 12, 0).Centre().Top(-12));
+        if (isOn) bonus ??= Add(Pill(Palette.Gain, 34, Text(Texts.Get("Costume/Bonus"), Styles.Small with { Size = 22, Color = Color.White })).Padded(10, 0, 10, 0).Right(-12).Top(-12));
         bonus?.SceneObject.SetActive(isOn);
         return this;
     }
