@@ -82,6 +82,7 @@ public sealed partial class ShopData
             {
                 TellMissions(opened, 1);
                 InventoryHelper.UpdateMissionValueWhenBuyGachaItems(opened, 1);
+                if (opened is petEgg2 or equipmentEgg2) MetaEvent_04_Data.Thank(opened, 1);
                 ResetFreeEgg();
             },
         };

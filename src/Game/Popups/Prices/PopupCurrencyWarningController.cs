@@ -1,6 +1,6 @@
 namespace Halvane.Game;
 
-/// <summary>Asks once more before gold or diamonds are spent.</summary>
+/// <summary>Asks once more before gold or diamonds are spent, or the last room is filled.</summary>
 public sealed class PopupCurrencyWarningController : IPopupController
 {
     public required RewardCellNewController _rewardItemController;
@@ -26,6 +26,8 @@ public sealed class PopupCurrencyWarningController : IPopupController
         _textItemName.text = info.Name;
         note.text = string.Join('\n', new[] { info.Note, info.RoomNote }.Where(static line => !string.IsNullOrEmpty(line)));
         note.SceneObject.SetActive(note.text != "");
+        if (info.PriceInfo.currency is not (PriceInfo.Currency.gold or PriceInfo.Currency.diamond))
+            (popup.title!.text, _buttonWithPrice.Button.text) = (Texts.Get("UI/TakeThis"), Texts.Get("Mail/Claim"));
         _buttonWithPrice.SetPrice(info.PriceInfo).Button.Tapped = () =>
         {
             onConfirmed?.Invoke();
