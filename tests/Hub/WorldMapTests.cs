@@ -218,6 +218,26 @@ public sealed class WorldMapTests : PlayerScreens
         Assert.Equal(leadsTo / 5, Story.lastCurrentStage);
     }
 
+    [Theory]
+    [InlineData(8)] // a chapter's pack
+    [InlineData(33)] // the day's films
+    public void Only_who_sees_adverts_is_offered_anything_on_the_map(int map)
+    {
+        Reach(map);
+        NotificationFeatureUnlockChecker.NoteWhatIsOpen();
+        (DataManager.Instance.shopData.lastChapterPackShowUnlockPopup, DataManager.Instance.PlayerSessionData.PlayCount) = (-1, 3);
+        Visit(withNews: true);
+        screens.Run(3);
+        Assert.False(IsOffered());
+        Finish(story.Hide());
+        Purse.AssignSegmentConfig(new() { _adRulesetSegment = ESegmentAdRuleset.Ads });
+        Visit(withNews: true);
+        screens.Run(3);
+        Assert.True(IsOffered());
+
+        static bool IsOffered() => World.Current.Find<ChapterPackPopup>() is not null || World.Current.Find<UIAdStationController>() is not null;
+    }
+
     [Fact]
     public void Other_modes_say_what_opens_them_and_are_announced_once()
     {

@@ -146,7 +146,7 @@ public sealed partial class MainMenuScreenController
     /// <summary>Shows the offer that the last battle has led to.</summary>
     async Routine CheckPanel()
     {
-        if (DataManager.Instance.promptIap is not { Length: > 0 } offer) return;
+        if (!QueueShowUI.MayOffer || DataManager.Instance.promptIap is not { Length: > 0 } offer) return;
         var isOver = false;
         // The starter pack has the same ship for less.
         if (DataManager.Instance.shopData.CurrentStarterPack is { IsActive: true } pack && DataManager.Instance.mountData.GetMountDetail(pack.Info.MountReward)?.myInfo.CurrentIAPUnlockData.ProductId == offer)

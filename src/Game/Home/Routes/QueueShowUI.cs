@@ -54,6 +54,11 @@ public sealed class QueueShowUI : Component
     /// <summary>Live events open views of their own, whenever their time has come.</summary>
     static bool IsCovered => ScreenOverlayCanvasManager.Instance.IsVisible || IsAnythingOpen || GameInstaller.Instance is { IsShowingViews: true };
 
+    /// <summary>Whether anything may come up that sells something or has a film for the player: only to those whom adverts interrupt. The others look for such things themselves.</summary>
+    public static bool MayOffer => InterstitialAdHelper.IsPlayerInterrupted;
+
+    static bool IsOffer(UIType kind) => kind is UIType.PiggyBank or UIType.StarterPack or UIType.MonthlyCard or UIType.BlackFriday;
+
     /// <summary>What is the player's already, and the doors that it opens. They follow one another.</summary>
     static bool IsWon(UIType kind) => kind is UIType.Purchases or UIType.LevelUp or UIType.Shop or UIType.BattlePass or UIType.AutoPatrol or UIType.TreasureHunt;
 
@@ -70,7 +75,7 @@ public sealed class QueueShowUI : Component
         foreach (var kind in _priorityUI)
         {
             if (CurrentScreen != MainMenuDefaultScene.Home) return;
-            if (hasCome && !IsWon(kind) || !waiting.TryGetValue(kind, out var request)) continue;
+            if (hasCome && !IsWon(kind) || !waiting.TryGetValue(kind, out var request) || IsOffer(kind) && !MayOffer) continue;
             var isOver = false;
             try
             {

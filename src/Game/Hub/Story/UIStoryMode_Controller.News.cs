@@ -68,15 +68,16 @@ public sealed partial class UIStoryMode_Controller
         if (!IsDestroyed) more.Refresh();
     }
 
-    /// <summary>Offers a chapter's pack once, and again to who loses often and isn't left in peace, and then leaves its button there for a while.</summary>
+    /// <summary>Offers a chapter's pack once, and again to who loses often, and then leaves its button there for a while.</summary>
     async Task CheckAndShowChapterPackOnUnlock()
     {
+        if (!QueueShowUI.MayOffer) return;
         var shop = DataManager.Instance.shopData;
         // Beginners have enough to look at, and nobody needs anything for a chapter that is still closed.
         var story = DataManager.Instance.storyModeData;
         if (story.StarsMissing > 0 || StepByStepTutorialController.IsTutorialOnGoing || shop.GetCurrentChapterPacks() is not [.., var newest]) return;
         var isNew = shop.lastChapterPackShowUnlockPopup < newest.chapter && StoryModeData.GetSubMapIndexFromMapIndex(story.currentMap) >= StagesBeforePack;
-        if (!isNew && !(shop.MayNeedChapterPack && InterstitialAdHelper.IsPlayerInterrupted)) return;
+        if (!isNew && !shop.MayNeedChapterPack) return;
         shop.lastChapterPackShowUnlockPopup = newest.chapter;
         shop.MayNeedChapterPack = false;
         var isOver = false;
@@ -92,10 +93,10 @@ public sealed partial class UIStoryMode_Controller
         ChapterPackButton.ShowForAWhile();
     }
 
-    /// <summary>Once a day, after a battle, Yumi brings her wool.</summary>
+    /// <summary>Once a day, after a battle, Yumi brings her wool, and films for it.</summary>
     async Task CheckAndShowDailyStreak()
     {
-        if (IsDestroyed || StepByStepTutorialController.IsTutorialOnGoing || !AdStationData.IsUnlocked || DataManager.Instance is not { PlayerSessionData.PlayCount: > 0, DailyStreakData.IsNotify: true }) return;
+        if (IsDestroyed || !QueueShowUI.MayOffer || StepByStepTutorialController.IsTutorialOnGoing || !AdStationData.IsUnlocked || DataManager.Instance is not { PlayerSessionData.PlayCount: > 0, DailyStreakData.IsNotify: true }) return;
         var isOver = false;
         UIAdStationController.Show(() => isOver = true, isScarf: true, isPrompted: true);
         await Until(() => isOver);

@@ -90,7 +90,7 @@ public sealed partial class SeasonPassPanel : PanelController
     void OfferOnce()
     {
         var run = World.Current.Lasting<Run>();
-        if (run.HasOffered || !InterstitialAdHelper.IsPlayerInterrupted || !IsOpen || tabs.chosen != Rewards || PassData.paid || PassData.paidSuperPremium) return;
+        if (run.HasOffered || !QueueShowUI.MayOffer || !IsOpen || tabs.chosen != Rewards || PassData.paid || PassData.paidSuperPremium) return;
         run.HasOffered = true;
         SeasonPassPurchaseDetailController.Open(SEASON_PASS_TYPE.PREMIUM, isPrompted: true);
     }

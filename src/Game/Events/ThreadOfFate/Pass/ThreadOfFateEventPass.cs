@@ -71,7 +71,7 @@ public sealed class ThreadOfFateEventPass : IChildInTheadOfFateView
 
     void OfferOnce()
     {
-        if (!Data.HasShowPopupPremiumOfferSession && InterstitialAdHelper.IsPlayerInterrupted) OnClickBuyPremiumPass(isPrompted: true);
+        if (!Data.HasShowPopupPremiumOfferSession && QueueShowUI.MayOffer) OnClickBuyPremiumPass(isPrompted: true);
     }
 
     /// <param name="jumps">To the first level that has something to take, or else to the one that comes next.</param>
