@@ -19,7 +19,7 @@ static class StoryObjectives
             ClearWaveWithinSeconds => done.ListTimeClearWaves.Any(wave => Meets((int)MathF.Ceiling(wave))),
             ScorePoints => Meets(done.score),
             EliminateEnemiesInPercent => Meets((int)(done.PercentEnemiesKilledInStoryMode * 100)),
-            EliminateEnemiesInUnit => Meets(done.TotalNumberOfOriginalMonstersKilled + done.TotalNumberOfBossesKilled),
+            EliminateEnemiesInUnit => Meets(done.FoesOfStageKilled),
             EliminateEnemiesWithPet => Meets(done.numMonstersKilledUsingPet + done.numBossKilledUsingPet),
             EliminateEnemiesWithSpecialSkill => Meets(done.numMonstersKilledUsingSpecialSkill + done.numBossKilledUsingSpecialSkill),
             EliminateEnemiesWithSuperShot => Meets(done.numMonstersKilledUsingSuperShot + done.numBossKilledUsingSuperShot),

@@ -18,6 +18,8 @@ public sealed partial record GameOverPanelData
         StageData = StageData with
         {
             StageName = story.FlownPlaceName,
+            // As the star counts them that asks for so many.
+            Foes = battle.gamePlayCollectInfo.FoesOfStageKilled,
             IsDisplayStar = battle.isWin,
             IsTrialStage = story.mapInfoSelected is { ShipTrialType: not IMountInfo.MountType.None },
             IsExtraMap = story.currentSelectedMapIsExtra,
