@@ -16,7 +16,7 @@ public sealed partial class PanelShipPatrolController
                     Secondary("").Letters(34).Height(130).Wide().As(out var faster),
                     Primary(Texts.Get("ShipPatrol/Collect")).Letters(46).Height(130).Wide().As(out var collect))).Fill().As(out var open),
             Column(30,
-                Row(0, Image("ui/pictures/moss").Size(320)).Packed(Side.Middle),
+                Row(0, Image("portraits/Pellit_00").Size(320, 280)).Packed(Side.Middle),
                 Text("", Styles.Body.Wrapped().Centred()).As(out var why)).Across(80, 80).Middle().Hidden().As(out var closed))
         .With(new PanelShipPatrolController
         {

@@ -14,9 +14,9 @@ sealed class TitleArt : Component
     {
         var art = Pane(
             Backdrop("ui/scenes/dawn",
-                Ship("moss", 430).Centre(-272).Top(600).As(out var moss),
-                Ship("tide", 430).Centre(272).Top(570).As(out var tide),
-                Ship("cinder", 680).Centre().Top(815).As(out var cinder),
+                Ship("Pellit_00", 430).Centre(-272).Top(600).As(out var moss),
+                Ship("Pellit_02", 430).Centre(272).Top(570).As(out var tide),
+                Ship("Pellit_01", 640).Centre().Top(850).As(out var cinder),
                 Image("ui/pictures/dew").Size(160, 155).Centre(-370).Top(1245).As(out var dew),
                 Image("ui/pictures/pip").Size(180, 174).Centre(370).Top(1240).As(out var pip),
                 Image("ui/pictures/cloud").Size(760, 285).Left(-250).Top(1345).As(out var left),
@@ -38,7 +38,7 @@ sealed class TitleArt : Component
         foreach (var (cloud, width) in drifting) cloud.Rect.Shift = new(width * Wave(12), 0);
     }
 
-    static Picture Ship(string name, float width) => Image("ui/pictures/" + name).Size(width, width * 0.85f);
+    static Picture Ship(string name, float width) => Image("portraits/" + name).Size(width, width * 0.875f);
 
     static float Wave(float seconds) => MathF.Sin((float)(World.Current.Clock.RealNow / seconds % 1) * MathF.Tau);
 }
