@@ -24,7 +24,7 @@ public static class Widgets
     public static CurrencyBinder CurrencyChip(ItemInfo.ItemID item, bool hasMore = true)
     {
         var chip = Chip(CurrencyBinder.IconOf(item), "", hasMore);
-        return chip.With(new CurrencyBinder { chip = chip, item = item });
+        return chip.With(new CurrencyBinder { chip = chip, item = item, hasMore = hasMore });
     }
 
     /// <summary>A button that sells something: <c>PriceButton(Primary("Buy"), price)</c>.</summary>

@@ -58,11 +58,10 @@ public sealed class TopBarController : ScreenPart
         });
     }
 
-    /// <summary>Wings and diamonds come with the shop, and so does every way to more.</summary>
+    /// <summary>Wings and diamonds come with the shop.</summary>
     void ShowPurses()
     {
         var isOpen = UIMainMenuBottomBarController.IsOpen(UIName.BottomBarShop);
         foreach (var purse in (CurrencyBinder[])[_firstCurrencyBinder, _thirdCurrencyBinder]) purse.SceneObject.SetActive(isOpen);
-        _secondCurrencyBinder.chip.more.SceneObject.SetActive(isOpen);
     }
 }
