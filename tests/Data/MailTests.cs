@@ -84,6 +84,14 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
+    public void What_must_be_chosen_keeps_the_title_of_the_parcel_that_it_came_in()
+    {
+        Box.CreateAndAddNewMail("Thank you", Event, [Gold(50), new(RandomSoultone, 5)]);
+        Box.Empty();
+        Assert.Equal(("Thank you", 5), (Assert.Single(Box.listMails!).name, Box.listMails![0].reward!.item!.quantity));
+    }
+
+    [Fact]
     public void All_that_needs_no_look_is_claimed_at_once()
     {
         Box.CreateAndAddNewMail("a message", Message, Gold(1));

@@ -1,6 +1,6 @@
 namespace Halvane.Game;
 
-/// <summary>Leads from the story map to the Picture House. Its badge says that the day's scarf waits.</summary>
+/// <summary>Leads from the story map to the Picture House.</summary>
 public sealed class UIAdStationButtonController : ScreenPart
 {
     const string Emblem = "events/picture-house/emblem";
@@ -22,9 +22,7 @@ public sealed class UIAdStationButtonController : ScreenPart
     {
         if (!DataManager.IsInited) return;
         SceneObject.SetActive(AdStationData.IsUnlocked);
-        if (!AdStationData.IsUnlocked) return;
-        FeatureAnalyticManager.CheckLogFirstShow(ScreenID.AdStation);
-        Marks.Show(this, DataManager.Instance.DailyStreakData.IsNotify ? 1 : 0);
+        if (AdStationData.IsUnlocked) FeatureAnalyticManager.CheckLogFirstShow(ScreenID.AdStation);
     }
 
     void OnClick()

@@ -41,7 +41,7 @@ public sealed partial class MailBoxData
                 continue;
             }
             var waits = reward.item is { } item && Rewards.IsMailed(item);
-            var given = Rewards.Give(waits ? [reward] : UtilitiesForWebserviceOffline.GetRewardFromMailDetail(reward), "a mail", quietly: !waits);
+            var given = Rewards.Give(waits ? [reward] : UtilitiesForWebserviceOffline.GetRewardFromMailDetail(reward), "a mail", quietly: !waits, mail.name);
             if (given.Count == 0) left.Add(reward);
             else if (!waits) received.AddRange(given);
         }
@@ -116,7 +116,7 @@ public sealed partial class MailBoxData
     List<WSRewardData> Receive(MailDetail mail)
     {
         if (mail.reward is not { } reward) return [];
-        var received = Rewards.Give(UtilitiesForWebserviceOffline.GetRewardFromMailDetail(reward), "a mail");
+        var received = Rewards.Give(UtilitiesForWebserviceOffline.GetRewardFromMailDetail(reward), "a mail", letter: mail.name);
         if (received.Count > 0) Mails.Remove(mail);
         return received;
     }

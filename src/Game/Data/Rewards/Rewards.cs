@@ -13,11 +13,12 @@ public static class Rewards
     /// <summary>Gives each reward, has it counted for missions, and asks for a save. What has no room, or must be chosen, comes by mail.</summary>
     /// <param name="source">Who gives it, as the log tells it: "daily shop".</param>
     /// <param name="quietly">Says nothing of what waits in the mailbox or the shop, because somebody else does.</param>
+    /// <param name="letter">The title of the letter in which comes what has no room; the game's own name if nobody says.</param>
     /// <returns>What the player really has now: the contents of an egg instead of the egg, and nothing for what failed.</returns>
-    public static List<WSRewardData> Give(IEnumerable<WSRewardData?> rewards, string source, bool quietly = false)
+    public static List<WSRewardData> Give(IEnumerable<WSRewardData?> rewards, string source, bool quietly = false, string? letter = null)
     {
         if (!DataManager.IsInited) return [];
-        List<WSRewardData> received = [.. rewards.OfType<WSRewardData>().SelectMany(reward => Each(1, () => Give(reward, quietly)))];
+        List<WSRewardData> received = [.. rewards.OfType<WSRewardData>().SelectMany(reward => Each(1, () => Give(reward, quietly, letter)))];
         if (received.Count > 0) Log.Info($"From {source}: {string.Join(", ", received)}");
         DataManager.ExecuteSave();
         return received;
@@ -40,9 +41,9 @@ public static class Rewards
 
     static EggStoreData Nest => DataManager.Instance.inventoryData.eggStoreData;
 
-    static IEnumerable<WSRewardData> Give(WSRewardData reward, bool quietly) => reward switch
+    static IEnumerable<WSRewardData> Give(WSRewardData reward, bool quietly, string? letter) => reward switch
     {
-        { type: item, item: { quantity: > 0 } some } => GiveItem(some, quietly),
+        { type: item, item: { quantity: > 0 } some } => GiveItem(some, quietly, letter),
         { type: item } => [],
         { type: pet, pet: { } wanted } => GivePets(wanted, reward.petCount),
         { type: mount } => Call(reward, reward.rewardMount),
@@ -50,12 +51,12 @@ public static class Rewards
         _ => [],
     };
 
-    static IEnumerable<WSRewardData> GiveItem(StackableItemData some, bool quietly)
+    static IEnumerable<WSRewardData> GiveItem(StackableItemData some, bool quietly, string? letter)
     {
         var (player, id, count) = (DataManager.Instance, some.infoId, some.quantity);
         if (InventoryHelper.IsRandomReward(id))
         {
-            var contents = Each(count, () => UtilitiesForWebserviceOffline.Open(id) is { } inside ? Give(inside, quietly) : []);
+            var contents = Each(count, () => UtilitiesForWebserviceOffline.Open(id) is { } inside ? Give(inside, quietly, letter) : []);
             foreach (var one in contents) one.box = id;
             return contents;
         }
@@ -65,11 +66,11 @@ public static class Rewards
         if (ItemInfo.IsEggHatch(id) && Nest.numberOfEmptySlot is > 0 and var places && places < count)
         {
             // The nest takes as many as it can.
-            foreach (var part in (int[])[places, count - places]) _ = GiveItem(new(id, part) { extent = some.extent }, quietly);
+            foreach (var part in (int[])[places, count - places]) _ = GiveItem(new(id, part) { extent = some.extent }, quietly, letter);
             return [reward];
         }
         var isMailed = IsMailed(some);
-        if (isMailed) player.mailBoxData.CreateAndAddNewMail(Constant.ProductName, MailDetail.MailType.Event, reward, isNotifyInHomePanel: true);
+        if (isMailed) player.mailBoxData.CreateAndAddNewMail(letter is null or "" ? Constant.ProductName : letter, MailDetail.MailType.Event, reward, isNotifyInHomePanel: true);
         else if (id == ItemInfo.ItemID.battlePass) player.playerData.SeasonPass.paid = true;
         else if (id == SeasonPoint) player.playerData.SeasonPass.AddPoints(count);
         else if (ItemInfo.IsItemAPerk(id)) player.playerData.UnlockPerk(id);

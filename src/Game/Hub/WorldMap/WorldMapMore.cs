@@ -38,6 +38,6 @@ public sealed class WorldMapMore : ScreenPart
     /// <summary>Says how many things wait inside.</summary>
     public void Refresh()
     {
-        if (DataManager.IsInited) waits.Count((School.Data.HasBeenOpened ? School.CountRewardsAvailable : 0) + (AdStationData.IsUnlocked && DataManager.Instance.DailyStreakData.IsNotify ? 1 : 0));
+        if (DataManager.IsInited) waits.Count(School.Data.HasBeenOpened ? School.CountRewardsAvailable : 0);
     }
 }
