@@ -65,7 +65,7 @@ public sealed class PiggyBankRowController : Component
         if (MetaEvent_20_Data.Current is not { } bank || bank.Nearest(Player.piggyLevelIndex) is not { } shown) return;
         var (level, isFinished, saved) = (Player.piggyLevelIndex, bank.IsEventFinished, Player.WholePiggyDiamonds);
         _packId = bank.IAPPackId(level);
-        title?.text = $"{Texts.Get("Events/PiggyBank_Title")} {Math.Min(level + 1, bank.MaxPiggyLevel)}";
+        title?.text = MetaEvent_20_Data.Event.Title;
         _imagePiggyIcon.sprite = $"ui/pictures/piggy-{Piggies[Math.Clamp(level, 0, Piggies.Length - 1)]}{(bank.RemainedTimeSpan.TotalSeconds < LastDays ? "-sad" : "")}";
         _countDownTimer.Show(Math.Max(0, bank.RemainedTimeSpan.TotalSeconds));
         _textSaleOff.text = Texts.Get("UI/Value", (int)MathF.Round(shown.multiplyValue));
@@ -89,7 +89,7 @@ public sealed class PiggyBankRowController : Component
     {
         var left = SOPiggyBankConfig.MaxPiggyAdsPerDay - DataManager.Instance.videoAdData.piggyRVCount;
         _buttonWatchAd.SceneObject.SetActive(Player.CanWatchAdToGetPiggyBankPoints && !Player.IsPiggyBankFull);
-        _buttonWatchAd.text = $"+{Texts.Get("UI/PiggyPoint", SOPiggyBankConfig.PiggyAdsEarn)} ({left})";
+        _buttonWatchAd.text = Texts.Get("Events/PiggyBank_Video", SOPiggyBankConfig.PiggyAdsEarn, left);
     }
 
     public void OnBreakClick()

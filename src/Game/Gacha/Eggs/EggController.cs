@@ -34,7 +34,7 @@ public sealed class EggController : ScreenPart
         var isThere = slot.status != EggStatus.Empty;
         cell.picture.SceneObject.SetActive(isThere);
         if (isThere && RewardLook.Of(new StackableItemData(slot.egg, 1)) is { } look) cell.Show(look.Image, look.Grade);
-        else cell.frame.sprite = "ui/parts/cell-empty";
+        else cell.frame.sprite = "ui/parts/nest-empty";
         motion.Show(slot);
         twinkles.SceneObject.SetActive(slot.status is EggStatus.Hatching or EggStatus.Hatched);
         state.text = slot.status switch

@@ -15,7 +15,7 @@ public sealed class FeatureUnlockNotice : Component
 
     public static readonly Template Template = new("Home/FeatureUnlock", () =>
         Pane(
-            Area(Palette.Night.Fade(0.88f)).Fill().Holds(
+            Area(Palette.Night.Fade(0.96f)).Fill().Holds(
                 new TapArea(),
                 Image("ui/scenes/rays").Size(960).Centre().Middle(-120).As(out var rays),
                 Column(4,

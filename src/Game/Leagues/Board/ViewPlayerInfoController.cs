@@ -22,7 +22,7 @@ public sealed class ViewPlayerInfoController : IPopupController
                 PlayerPicture.View(150).As(out var avatar),
                 Column(4,
                     Row(14, Heading("").As(out var level), Text("", Styles.Small with { Color = Palette.Violet }).As(out var vip)),
-                    Row(10, Icon("star", 40), Section("").As(out var score)),
+                    Row(10, Icon("icons/items/trophy", 44), Section("").As(out var score)),
                     Row(10, Icon("league", 48).As(out var badge), Body("").As(out var league)).As(out var season)).Wide()),
             Row(24,
                 Raised(230, out var ship, out var shipStars), Raised(190, out var left, out var leftStars), Raised(190, out var right, out var rightStars)).Packed(Side.Middle),
