@@ -79,7 +79,7 @@ sealed partial class Options
             case "--team": team = value().Split(',') is var members && Array.TrueForAll(members, Game.Debug.Lab.Team.Knows) ? members : throw wrong("names such as Pellit_02*5@40,Pet_45,ThirdShot"); break;
             case "--autopilot": autopilot = true; break;
             case "--won": won = int.TryParse(value(), CultureInfo.InvariantCulture, out var maps) && maps >= 0 ? maps : throw wrong("a number of maps"); break;
-            case "--taps": PlaysSteps = true; TakesPictures |= (taps = value()) == "-" || taps.Contains("picture "); break;
+            case "--taps": PlaysSteps = true; TakesPictures |= (taps = value()) == "-" || taps.Contains("picture ") || taps.Contains("film "); break;
             case "--tools": playsCopy = true; break;
             case "--feed": feed = value(); break;
             case "--support": (support, Headless, Data) = (value(), true, Data ?? DataFolder.Usual); break;
