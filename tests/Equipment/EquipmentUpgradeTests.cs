@@ -51,6 +51,21 @@ public sealed class EquipmentUpgradeTests : IDisposable
         Assert.Equal((499, 4, 8), (Player.playerData.gold, Player.playerData.diamond, Player.inventoryData.totalEquipment));
     }
 
+    [Theory]
+    [InlineData(500, 5, Status.Successful)]
+    [InlineData(499, 5, Status.NotEnoughGold)]
+    [InlineData(500, 4, Status.NotEnoughDiamond)]
+    public void Who_has_the_price_can_try(int gold, int diamonds, Status status)
+    {
+        var (piece, food) = (Add(), Add());
+        (Player.playerData.gold, Player.playerData.diamond) = (gold, diamonds);
+        food.SetLockStatus();
+        Assert.NotEqual(Status.Successful, piece.Upgrade([food]).status);
+        food.SetLockStatus();
+        Assert.Equal(status, piece.Upgrade([food]).status);
+        Assert.Equal(status == Status.Successful ? (0, 0, 1) : (gold, diamonds, 2), (Player.playerData.gold, Player.playerData.diamond, Player.inventoryData.totalEquipment));
+    }
+
     [Fact]
     public void A_try_costs_its_price_with_and_without_luck()
     {

@@ -52,7 +52,7 @@ public partial class EquipmentItemData
             : sacrifices.Count is < 1 or > MostSacrifices ? UpgradeEquipmentResult.Status.NotEnoughEquipmentSacrifice
             : player.gold < GoldNeedToUpgrade ? UpgradeEquipmentResult.Status.NotEnoughGold
             : player.diamond < DiamondNeedToUpgrade ? UpgradeEquipmentResult.Status.NotEnoughDiamond
-            : sacrifices.Any(static one => DataManager.Instance.IsEquipmentUsedByMount(one) is { hasSummoned: true }) ? UpgradeEquipmentResult.Status.EquipmentSacrificeIsBeingEquipped
+            : sacrifices.Any(static one => one.IsLocked || DataManager.Instance.IsEquipmentUsedByMount(one) is { hasSummoned: true }) ? UpgradeEquipmentResult.Status.EquipmentSacrificeIsBeingEquipped
             : UpgradeEquipmentResult.Status.Successful;
     }
 
