@@ -29,6 +29,10 @@ public sealed class PlayerTests : IDisposable
         var levels = GameInformation.instance;
         player.AddExp(levels.GetExpForLevel(1) + levels.GetExpForLevel(2) + levels.GetExpForLevel(3) - 50 + 7);
         Assert.Equal((4, 7, 3), (player.level, player.exp, heard.Count));
+        player.AddExp(levels.GetExpForLevel(4) - 8);
+        Assert.Equal(4, player.level);
+        player.AddExp(1);
+        Assert.Equal((5, 0), (player.level, player.exp));
 
         player.level = levels.maxLevel - 1;
         player.AddExp(int.MaxValue / 2);

@@ -44,6 +44,16 @@ public sealed class RewardTests : IDisposable
         { new(), [] },
     };
 
+    [Theory]
+    [InlineData(8, gold, true)]
+    [InlineData(8, silverEgg, false)]
+    [InlineData(7, silverEgg, true)]
+    public void Only_eggs_need_room_in_the_nest(int eggs, ItemInfo.ItemID reward, bool hasRoom)
+    {
+        for (var i = 0; i < eggs; i++) data.inventoryData.eggStoreData.AddEgg(goldEgg, IMountInfo.MountType.Pellit_00);
+        Assert.Equal(hasRoom, Rewards.HaveRoom([Item(reward, 3)]));
+    }
+
     [Theory, MemberData(nameof(Kinds))]
     public void What_is_told_is_what_the_player_has(WSRewardData reward, string[] told)
     {

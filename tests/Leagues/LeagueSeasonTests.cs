@@ -38,6 +38,20 @@ public sealed class LeagueSeasonTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0, 1, 0, 3)]
+    [InlineData(99, 3, 0, 3)]
+    [InlineData(100, 4, 1, 10)]
+    [InlineData(5000, 10, 1, 10)]
+    [InlineData(5000, 11, 1, null)]
+    public void A_league_is_reached_and_a_place_paid_with_the_very_number_that_it_takes(int trophies, int rank, int league, int? lastPaid)
+    {
+        LeagueSeasonPrizesInfo season = new() { prizes = [new() { id = (League)0 }, new() { id = (League)1, minTrophy = 100 }] };
+        LeagueDailyPrizeInfos daily = new() { leagues = [new() { currentLeague = (League)7 }, new() { currentLeague = (League)1, prizes = [new() { rank = 3 }, new() { rank = 10 }] }] };
+        Assert.Equal((League)league, season.Reached(trophies)!.id);
+        Assert.Equal(lastPaid, daily.PrizeOf((League)1, rank)?.rank);
+    }
+
+    [Theory]
     [InlineData("")]
     [InlineData("[]")]
     [InlineData("""[{"element":1,"pools":[]}]""")]
