@@ -33,14 +33,16 @@ public sealed class StarPictureTests : PlayerScreens
 
     // The first picture is whole with 15 stars.
     [Theory]
-    [InlineData(4, null, 2)]
-    [InlineData(5, "StarPicture/Complete", 15)]
-    public void After_the_first_pieces_the_others_wait_until_their_picture_is_whole(int stages, string? shown, int seen)
+    [InlineData(4, false, null, 2)]
+    [InlineData(5, false, "StarPicture/Complete", 15)]
+    [InlineData(5, true, null, 2)]
+    public void After_the_first_pieces_the_others_wait_until_their_picture_is_whole_and_nobody_else_has_news(int stages, bool isSchoolNew, string? shown, int seen)
     {
         (Story.currentMap, Story.lastCurrentStage) = (stages, 0);
         EnterMenu();
         for (var stage = 0; stage < stages; stage++) Story.ListMapData![stage].SetStar(true, true, true);
         Story.LastSeenTotalStar = 2;
+        if (!isSchoolNew) NewbieTrainingStorage.Instance.Open();
         MainMenuScreenController.instance!.GoToScreen(ScreenID.StoryMode);
         screens.Run(8);
         Assert.Equal(shown is null ? null : Texts.Get(shown), Open?.title!.text);

@@ -42,11 +42,12 @@ public sealed partial class QuestManager : ScreenPart
     /// <summary>Tells what the stars have brought since the last time, and says whether there was a piece of a picture among it.</summary>
     /// <param name="map">Where they were won, if that is in sight.</param>
     /// <param name="counter">Where the map counts its stars.</param>
-    public async Task<bool> Show(RectTransform? map, ScreenPart counter)
+    /// <param name="mayTell">Whether a picture may come up now; if not, it does the next time.</param>
+    public async Task<bool> Show(RectTransform? map, ScreenPart counter, bool mayTell)
     {
         if (_isFloatingBarShowing || !IsActive) return false;
         _isFloatingBarShowing = true;
-        var found = News(_lastStar, _currentStar);
+        var found = mayTell ? News(_lastStar, _currentStar) : [];
         // Once, even if the game is closed now.
         if (found.Count > 0 || _currentStar < _lastStar) SaveTrackingData();
         var gain = Gain;
