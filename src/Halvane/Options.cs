@@ -24,7 +24,8 @@ sealed partial class Options
     /// <summary>The same one gives the same game.</summary>
     public int? Seed { get; private set; }
 
-    public (int Width, int Height) Size { get; private set; } = (540, 960);
+    /// <summary>Of the window; null leaves it as it was.</summary>
+    public (int Width, int Height)? Size { get; private set; }
 
     /// <summary>Where the player's files lie.</summary>
     public string? Data { get; private set; }
@@ -65,7 +66,7 @@ sealed partial class Options
                 --speed N            plays N seconds in one
                 --slow MILLISECONDS  tells the log what frames did that took longer
                 --seed N             gives the same chances each time
-                --size WIDTHxHEIGHT  of the window (540x960)
+                --size WIDTHxHEIGHT  of the window, instead of that which it had
                 --data FOLDER        keeps the player's files there
                 --language CODE      speaks this language
                 --link ADDRESS       follows a link, such as halvane://play?redirect_screen=Shop

@@ -70,9 +70,10 @@ static int PlayAlone(string folder, Options options)
         CodeAhead.Begin("start");
         StaticFields.FindAhead(typeof(BootLoader));
         Studio.OpenFontsAhead();
+        var (width, height) = options.Size ?? (540, 960);
         using Display display = !options.IsSeen
-            ? new NoDisplay(options.Size.Width, options.Size.Height)
-            : new GameWindow("Halvane", options.Size.Width, options.Size.Height, offscreen: options.Headless);
+            ? new NoDisplay(width, height)
+            : new GameWindow("Halvane", width, height, offscreen: options.Headless) { IsKept = !options.Headless && options.Size is null };
         using var host = new GameHost(display, folder, options.Seed ?? (options.Headless ? 0 : Environment.TickCount), options.Headless) { Speed = options.Speed, IsAlone = true, SlowFrame = options.SlowFrame };
         using var speakers = options.Headless ? null : new SdlSpeakers(Sounds.Open());
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);

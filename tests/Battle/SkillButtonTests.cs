@@ -1,3 +1,4 @@
+using Halvane.Engine.Input;
 using Halvane.Engine.Screens;
 using Halvane.Game.Debug;
 
@@ -62,6 +63,31 @@ public sealed class SkillButtonTests : IDisposable
         Assert.Equal((0.5f, false), (MathF.Round(button.imgProgress.fillAmount, 1), button.canBeTouched));
         host.Run(5.1f);
         Assert.True(button.canBeTouched);
+    }
+
+    [Fact]
+    public void A_key_taps_it_unless_something_lies_over_it()
+    {
+        Begin();
+        host.Run(11);
+        button.CollectSpecialSkillItem();
+        button.CollectSpecialSkillItem();
+        var pause = battle.hud!.panelPause;
+        pause.popup.SceneObject.Activate();
+        Press();
+        Assert.Equal(0, skill.Used);
+        pause.popup.SceneObject.Deactivate();
+        Press();
+        Press();
+        Assert.Equal(1, skill.Used);
+
+        void Press()
+        {
+            var input = new InputFrame();
+            input.Keys.Add(new(Key.Space, true, false));
+            Screens.Current.Hear(input);
+            host.Frame();
+        }
     }
 
     [Fact]

@@ -66,6 +66,20 @@ public sealed class GameHostTests : IDisposable
         Assert.Contains("7", File.ReadAllText(Path.Combine(folder, "settings.json")));
     }
 
+    [Theory]
+    [InlineData("-1500 40 720 1280 2", true)]
+    [InlineData("10 20 0 960 0", false)]
+    [InlineData("10 20 wide 960 0", false)]
+    [InlineData("10 20", false)]
+    public void A_window_comes_up_where_it_was_unless_nobody_knows(string kept, bool isKnown)
+    {
+        using var host = Open();
+        StoredSettings.SetString(WindowPlace.Setting, kept);
+        Assert.Equal(isKnown ? new(-1500, 40, 720, 1280, WindowFill.Screen) : null, WindowPlace.Stored);
+        WindowPlace.Stored?.Store();
+        Assert.Equal(kept, StoredSettings.GetString(WindowPlace.Setting));
+    }
+
     [Fact]
     public void A_stall_does_not_make_the_game_jump()
     {

@@ -38,9 +38,11 @@ public sealed class GameHost : IDisposable
         if (isHeadless) World.Lasting<DeviceClock>().Source = new HeldClock(World.Clock);
         World.isPlayed = !isHeadless;
         World.Faulted += faults.Take;
+        display.Open();
         var size = display.Size;
         studio = new(display.Gpu, Content.Folder("art"), CacheFolder.Of("art"), Canvas.Fit(size.X, size.Y).Width / Canvas.Width, Log.Warn, isPlayed: !isHeadless);
         Screens.Open(studio);
+        Screens.Display = display;
         Screens.Resize(size.X, size.Y);
         if (!World.isPlayed) return;
         DrawAhead();
@@ -202,5 +204,9 @@ public sealed class GameHost : IDisposable
         Log.Info(string.Create(CultureInfo.InvariantCulture, $"The first frame was seen after {(DateTime.Now - program.StartTime).TotalSeconds:0.00} s."));
     }
 
-    static void Save() => World.Guard("The stored settings", static _ => StoredSettings.Save());
+    void Save() => World.Guard(display, static display =>
+    {
+        display.Keep();
+        StoredSettings.Save();
+    });
 }

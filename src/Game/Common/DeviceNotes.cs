@@ -11,6 +11,8 @@ public sealed class OfDevice : Attribute;
 /// </summary>
 public static class DeviceNotes
 {
+    [OfDevice] internal const string Window = WindowPlace.Setting;
+
     static readonly Lazy<HashSet<string>> Lasting = new(static () =>
     [
         .. from type in typeof(DeviceNotes).Assembly.GetTypes()

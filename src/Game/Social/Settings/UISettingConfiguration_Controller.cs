@@ -6,11 +6,14 @@ namespace Halvane.Game;
 public sealed class UISettingConfiguration_Controller : ScreenPart
 {
     public required Slider sliderMusicVolume, sliderSfxVolume, sliderTouchSensitivity;
-    public required Toggle toggleMusic, toggleSfx, toggleSecondFingger;
+    public required Toggle toggleMusic, toggleSfx, toggleSecondFingger, toggleFullScreen;
 
     /// <summary>One toggle for each <see cref="PositionOfButtonSkillInGame"/>, in that order.</summary>
     public required ToggleGroup toggleGroupSkillButtonPosition;
     public required UISettingSkillTrigger_Controller skillTrigger;
+
+    /// <summary>The row about the window, where there is one.</summary>
+    public required SceneObject window;
     public required UIPowerIndicatorController powerIndicator;
 
     static DataManager Player => DataManager.Instance;
@@ -23,10 +26,11 @@ public sealed class UISettingConfiguration_Controller : ScreenPart
             Entry("Setting/SkillTrigger", UISettingSkillTrigger_Controller.Part().As(out var trigger)),
             Entry("Setting/SecondFinger", Switch(false).As(out var secondFinger)),
             Entry("Setting/SkillButton", Row(24, [.. Enum.GetValues<PositionOfButtonSkillInGame>().Select(static place => (Part)Corner(place))]).With(new ToggleGroup()).As(out var corners)),
-            Entry("Setting/GunLevel", UIPowerIndicatorController.Part().As(out var indicator)))
+            Entry("Setting/GunLevel", UIPowerIndicatorController.Part().As(out var indicator)),
+            Entry("Setting/FullScreen", Switch(false).As(out var fullScreen)).As(out var window))
         .With(new UISettingConfiguration_Controller
         {
-            sliderMusicVolume = music, sliderSfxVolume = sounds, sliderTouchSensitivity = steering, toggleMusic = hasMusic, toggleSfx = hasSounds, toggleSecondFingger = secondFinger,
+            sliderMusicVolume = music, sliderSfxVolume = sounds, sliderTouchSensitivity = steering, toggleMusic = hasMusic, toggleSfx = hasSounds, toggleSecondFingger = secondFinger, toggleFullScreen = fullScreen, window = window.SceneObject,
             toggleGroupSkillButtonPosition = corners, skillTrigger = trigger, powerIndicator = indicator,
         });
 
@@ -62,12 +66,16 @@ public sealed class UISettingConfiguration_Controller : ScreenPart
         toggleSfx.Changed = AudioManager.SwitchSound;
         sliderTouchSensitivity.Changed = static part => Player.sensitivity = Steering.At(part);
         toggleSecondFingger.Changed = static isOn => Player.canUseDoubleFinger = isOn;
+        toggleFullScreen.Changed = static isOn => Screens.Current.Display!.FillsScreen = isOn;
         toggleGroupSkillButtonPosition.Chosen = static corner =>
         {
             Player.positionOfButtonSkillInGame = (PositionOfButtonSkillInGame)corner;
             GameSetting.FireOnChangePositionButtonSkill();
         };
     }
+
+    /// <summary>The window has a key for it, too.</summary>
+    protected override void OnUpdate() => toggleFullScreen.Set(Screens.Current.Display is { FillsScreen: true }, tells: false);
 
     /// <summary>Shows what holds now.</summary>
     public void Refresh()
@@ -76,6 +84,7 @@ public sealed class UISettingConfiguration_Controller : ScreenPart
         sliderTouchSensitivity.value = Steering.PartOf(Player.sensitivity);
         toggleSecondFingger.Set(Player.canUseDoubleFinger, tells: false);
         toggleGroupSkillButtonPosition.Choose((int)Player.positionOfButtonSkillInGame, tells: false);
+        window.SetActive(Screens.Current.Display is { HasWindow: true });
         skillTrigger.Refresh();
         powerIndicator.Refresh();
         ShowSwitches();
