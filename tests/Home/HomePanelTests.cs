@@ -1,5 +1,6 @@
 using Halvane.Engine.Input;
 using Halvane.Engine.Screens;
+using R3;
 using static Halvane.Game.NotificationFeatureUnlockChecker;
 
 namespace Halvane.Tests;
@@ -266,6 +267,19 @@ public sealed class HomePanelTests : PlayerScreens
             screens.Run(3);
             return name ?? (dialog is null ? "" : "season");
         }
+    }
+
+    [Fact]
+    public void The_list_of_events_has_its_turn_only_once_there_is_a_way_to_it()
+    {
+        var asked = 0;
+        using var listening = MessageBroker.Default.Receive<MsgRequestShowUI>().Subscribe(request => asked += request.Type == QueueShowUI.UIType.GlobalEvent ? 1 : 0);
+        Enter();
+        Assert.Equal((false, 0), (Home.btnEvent.IsActive, asked));
+        // The network has told the time.
+        Home.btnEvent.SceneObject.Activate();
+        screens.Frame(2);
+        Assert.Equal(1, asked);
     }
 
     [Fact]

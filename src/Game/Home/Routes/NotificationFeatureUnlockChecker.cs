@@ -19,8 +19,8 @@ public static class NotificationFeatureUnlockChecker
     /// <summary>Whose game comes from elsewhere, or from an older version, knows already what is open there. The shop and the pass never close again.</summary>
     public static void NoteWhatIsOpen()
     {
-        (IsShopUnlocked, IsBattlePassUnlocked) = (IsShopUnlocked, IsBattlePassUnlocked);
-        foreach (var feature in (FeatureType[])[FeatureType.AutoPatrol, FeatureType.TreasureHunt, FeatureType.Dungeon, FeatureType.GoldenTomb]) Set(feature, IsEarned(feature));
+        foreach (var feature in Enum.GetValues<FeatureType>().Except([FeatureType.NewbieTraining]))
+            Set(feature, feature is FeatureType.Shop or FeatureType.BattlePass ? IsOpen(feature) : IsEarned(feature));
     }
 
     /// <summary>Where the device remembers it.</summary>
