@@ -151,6 +151,19 @@ public sealed class TreasureLadderTests : PlayerScreens
         Assert.Equal(20, Ladder.CurrentStep);
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void Films_pay_for_a_step_as_often_as_the_day_allows(int watched, bool isOpen)
+    {
+        Price films = new() { CurrencyUnit = ECurrencyUnit.Ads, Quantity = 5, LimitProgressPerDay = 2 };
+        ExchangeItemTreasureLadderData step = new() { ExchangePrice = { ListPrice = [films, new() { CurrencyUnit = ECurrencyUnit.Diamond, Quantity = 50 }] } };
+        for (var i = 0; i < watched; i++) step.UpdateExchangeProgress(films, 1, out _);
+        var choice = PopupTreasureLadderMultiplePrice.Show(step, adDelayTime: 0, static _ => { });
+        Assert.Equal((isOpen, true, false), (choice._listBtnExchange[0].ButtonMain.interactable, choice._listBtnExchange[1].ButtonMain.interactable, choice._listBtnExchange[2].IsActive));
+    }
+
     [Fact]
     public void What_was_paid_stays_paid_when_the_ladder_is_announced_anew()
     {
