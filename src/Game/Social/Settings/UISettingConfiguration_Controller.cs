@@ -19,7 +19,7 @@ public sealed class UISettingConfiguration_Controller : ScreenPart
     static DataManager Player => DataManager.Instance;
 
     public static UISettingConfiguration_Controller Part() =>
-        Column(12,
+        Column(10,
             Entry("Setting/Music", Slider(1).Width(250).As(out var music), Said(music), Switch(true).As(out var hasMusic)),
             Entry("Setting/Sounds", Slider(1).Width(250).As(out var sounds), Said(sounds), Switch(true).As(out var hasSounds)),
             Entry("Setting/Sensitivity", Slider(1).Width(420).As(out var steering), Said(steering)),
@@ -35,7 +35,7 @@ public sealed class UISettingConfiguration_Controller : ScreenPart
         });
 
     internal static Stack Entry(string name, params ReadOnlySpan<Part> controls) =>
-        Row(40, new Picture { sprite = "ui/parts/row" }, Body(Texts.Get(name)).Wide()).Holds(controls).Padded(32, 0, 28, 7).Height(112);
+        Row(40, new Picture { sprite = "ui/parts/row" }, Body(Texts.Get(name)).Wide()).Holds(controls).Padded(32, 0, 28, 7).Height(104);
 
     static Label Said(Slider slider) => slider.label = Text("", Styles.Body.Ended() with { Size = 32 }).Width(84);
 

@@ -4,7 +4,7 @@ public sealed partial class UISetting_Controller
 {
     public static readonly Template Template = new("Popups/Settings", () =>
         Popup(Texts.Get("GamePlay/Pause_Settings"), Wide,
-            Column(20,
+            Column(14,
                 UISettingConfiguration_Controller.Part().As(out var configuration),
                 Grid(2, 12,
                     Entry("language", Texts.Get("Setting/Language")).As(out var language),
@@ -35,5 +35,5 @@ public sealed partial class UISetting_Controller
             btnRateApp = rate, btnWebsite = website, btnPrivacy = privacy, btnCredits = credits, btnDeleteAccount = delete, btnStorybook = story, btnGiftCode = giftCode, panelUserAndVersion = who,
         }));
 
-    static TextButton Entry(string icon, string name) => Quiet(name).Icon(icon).Letters(34).Height(96);
+    static TextButton Entry(string icon, string name) => Quiet(name).Icon(icon).Letters(34).Height(92);
 }
