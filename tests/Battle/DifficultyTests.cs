@@ -52,7 +52,7 @@ public sealed class DifficultyTests
     [Theory]
     [Trait("Kind", "Long")]
     [InlineData(2, false, 0), InlineData(4, false, 0), InlineData(7, false, 0)]
-    [InlineData(5, true, 5), InlineData(10, true, 0), InlineData(25, true, 1), InlineData(38, true, 0)]
+    [InlineData(5, true, 1), InlineData(10, true, 0), InlineData(25, true, 1), InlineData(38, true, 0), InlineData(43, true, 1), InlineData(60, true, 1), InlineData(88, true, 1), InlineData(93, true, 1)]
     public void Whoever_stands_still_loses(int stage, bool onlyAtBoss, int mostWins) =>
         Assert.InRange(Fly(stage, Team.Grown, onlyAtBoss ? Autopilot.Skill.Stunned : Autopilot.Skill.Still).Count(static flight => flight.IsWon), 0, mostWins);
 

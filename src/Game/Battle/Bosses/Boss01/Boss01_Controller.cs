@@ -58,13 +58,21 @@ public sealed partial class Boss01_Controller : IBossController
             await GlideTo(new(x, Chance(min.Y, middle.Y)), settings.moveDuration);
             await Rest(settings.delay);
             foreach (var bee in hexagon.Bees) bee.Sting();
-            if (transformPlayer is { } ship) _ = honey.ShootPattern(Volley.One(EnemyShots.Wax), Transform.Position.XY, Angle.Between(Transform.Position, ship.Position));
-            Sounds.Play("foes/shot-wax");
+            DripWax();
             await Rest(Chance(0.8f, 1));
         }
     }
 
-    /// <summary>She gathers the bees before her and fires them, two at a time; more come as long as it lasts.</summary>
+    void DripWax()
+    {
+        if (transformPlayer is { } ship) _ = honey.ShootPattern(Volley.One(EnemyShots.Wax), Transform.Position.XY, Angle.Between(Transform.Position, ship.Position));
+        Sounds.Play("foes/shot-wax");
+    }
+
+    /// <summary>
+    /// She gathers the bees before her and fires them, two at a time; more come as long as it lasts. Who only shoots them down, and
+    /// stays where he is, gets wax.
+    /// </summary>
     [Attack(IsSkill = true)]
     async Routine ShootBeeContinuous()
     {
@@ -79,6 +87,7 @@ public sealed partial class Boss01_Controller : IBossController
 
         for (var volley = (int)MathF.Round(float.Lerp(settings.volleys.Early, settings.volleys.Late, Wear)); volley > 0; volley--)
         {
+            var before = Ship;
             myAnimator.Play("Fire");
             for (var pair = 0; pair < 3; pair++)
             {
@@ -91,6 +100,7 @@ public sealed partial class Boss01_Controller : IBossController
                 Sounds.Play("foes/dash");
                 await Rest(0.35f);
             }
+            if (HasRested(before)) DripWax();
             await Rest(0.5f);
         }
         myAnimator.Play("Idle");

@@ -93,11 +93,14 @@ public static partial class Bosses
 /// <summary>What he throws in crowds.</summary>
 static class HootwicksShots
 {
+    /// <summary>None is in the air for longer.</summary>
+    const float FallSeconds = 5;
+
     /// <summary>Drifts to one side as it falls.</summary>
     public static VirtualBulletData Feather(float degreesPerSecond) => EnemyShots.Petal with
     {
         sprite = "bosses/Boss02-feather",
-        actions = [new BulletAction_SetLocalDirection { valueMode = BulletAction_SetLocalDirection.ValueMode.Relative, angle = degreesPerSecond * EnemyShots.Petal.lifetime, duration = EnemyShots.Petal.lifetime }],
+        actions = [new BulletAction_SetLocalDirection { valueMode = BulletAction_SetLocalDirection.ValueMode.Relative, angle = degreesPerSecond * FallSeconds, duration = FallSeconds }],
     };
 
     public static readonly VirtualBulletData Pencil = EnemyShots.Needle with { sprite = "bosses/Boss02-pencil" };

@@ -9,6 +9,9 @@ public sealed class MiniBoss15Controller : BossWithBehaviorController
     /// <summary>Percent of her health at which the chicks are hungry, as a wave may tell her.</summary>
     public const string SupperAt = "supper at";
 
+    /// <summary>Degrees from the middle of her fan to the next needle.</summary>
+    const float HalfGap = 3;
+
     const float SignSeconds = 0.55f, Height = 3, HungryPace = 9;
     const int TooMany = 3;
 
@@ -19,6 +22,8 @@ public sealed class MiniBoss15Controller : BossWithBehaviorController
     readonly Variable<float> turn = new("turn", 180);
     readonly Variable<float> supperAt = new("supper at", 0);
     readonly Variable<int> outing = new("outing", 0), frightened = new("frightened", 0);
+
+    Vector2 shipBefore;
 
     public float moveSpeed = 1.8f, moveSpeedQuickMultiplier = 4, moveAroundDuration = 2;
 
@@ -52,19 +57,27 @@ public sealed class MiniBoss15Controller : BossWithBehaviorController
     static Node FlyOut(params int[] chicks) =>
         Together([.. chicks.Select(static chick => new HVActionTriggerBodyPart { partIndex = chick, triggerName = MiniBoss15Chick_Controller.FlyOut })]);
 
-    /// <summary>She glares at one side, and tidies it up. Change sides against her.</summary>
+    /// <summary>She glares at one side, and tidies it up. Change sides against her. Who stays is not left in the middle between two needles.</summary>
     Node MoveAndShotLeftRightQuick() => InOrder(TidyUp(-1), TidyUp(1), TidyUp(-1));
 
     Node TidyUp(int side) => InOrder(
         new HVActionMoveToPoint { destination = new Vector2(1.5f * side, Height), speed = moveSpeed * moveSpeedQuickMultiplier, scaleWithMovementSpeed = true },
         Gesture("Shot", SignSeconds),
-        Do(() => { turn.Value = Angle.Between(Transform.Position, Ship.At(0)); }),
+        Do(() =>
+        {
+            turn.Value = Angle.Between(Transform.Position, Ship.At(0)) + (HasRested(shipBefore) ? HalfGap : 0);
+            shipBefore = Ship;
+        }),
         new HVActionTriggerVirtualGun { gunIndex = 0, angle = turn });
 
-    /// <summary>Each ring has its gaps where the one before had petals.</summary>
+    /// <summary>Each ring has its gaps where the one before had petals. Who hasn't moved since that one is in none.</summary>
     Node ShotAround() => Beside(Times(3, 5, InOrder(
         Gesture("Shot", SignSeconds),
-        Do(() => { turn.Value = turn.Value == 180 ? 189 : 180; }),
+        Do(() =>
+        {
+            turn.Value = HasRested(shipBefore) ? Angle.Between(Transform.Position, Ship.At(0)) : turn.Value == 180 ? 189 : 180;
+            shipBefore = Ship;
+        }),
         new HVActionTriggerVirtualGun { gunIndex = 1, angle = turn },
         new HVActionWait { timeToWait = SignSeconds, scaleWithAtkSpeed = true })), Stroll());
 

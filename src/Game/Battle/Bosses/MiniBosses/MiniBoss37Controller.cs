@@ -86,5 +86,7 @@ public sealed class MiniBoss37Controller : GestureBossController
         Sounds.Play("foes/explosion");
         Battle.shakeController.SetUpShakeWorldPoint(0.25f, 0.16f);
         Battle.effectManager.CreateEffect(Effects.Landing, mark);
+        // Between his feet there is room to dive through, not to wait.
+        if (HasRested(mark)) Fire(Volley.One(EnemyShots.Thorn));
     }
 }
