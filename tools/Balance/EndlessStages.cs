@@ -10,6 +10,9 @@ static class EndlessStages
     /// <summary>A stage has so many kinds to choose from, though an element's own come late in the story.</summary>
     const int FewestKinds = 5, MostKinds = 16;
 
+    /// <summary>Beside those who stay only others come who fly through. Where an element has but one such kind yet, so many come in any case.</summary>
+    const int PassingKinds = 3;
+
     const string BombLayer = nameof(IEnemyController.TypeEnemy.Monster_21);
 
     public static readonly ICharacterController.Element[] Elements = [fire, wood, water];
@@ -68,10 +71,12 @@ static class EndlessStages
     {
         Monster[] own = [.. Roster.Flying.Where(monster => Belongs(monster.Element, only))];
         var known = own.Count(monster => monster.Chapter <= chapter);
-        ListWaveTypeInfo[] pools = [.. WavePools.Of([.. own.Take(Math.Max(known, FewestKinds)).TakeLast(MostKinds)])];
+        Monster[] company = [.. own.Take(Math.Max(known, FewestKinds)).TakeLast(MostKinds)];
+        List<ListWaveTypeInfo> pools = [.. WavePools.Of(company)];
+        if (only is not unknown && company.Count(static monster => monster.Passes) < 2) pools.Add(WavePools.Always("Passing", [.. own.Where(static monster => monster.Passes).Take(PassingKinds)]));
         // Who needs its bombs for a mission meets it early; nobody else does.
-        if (!pools.Any(static pool => pool.listMonsterTypeInfo.Exists(static kind => kind.monster == BombLayer))) pools[0].listMonsterTypeInfo.Add(new() { monster = BombLayer, weight = 0 });
-        return new() { timeToSummonWaveMagicChest = Balance.MagicChestEvery, isRefreshLimitAndMagicChestWhenEndStage = true, listWaveTypeInfo = [.. pools] };
+        if (!pools.Exists(static pool => pool.listMonsterTypeInfo.Exists(static kind => kind.monster == BombLayer))) pools[0].listMonsterTypeInfo.Add(new() { monster = BombLayer, weight = 0 });
+        return new() { timeToSummonWaveMagicChest = Balance.MagicChestEvery, isRefreshLimitAndMagicChestWhenEndStage = true, listWaveTypeInfo = pools };
     }
 
     /// <summary>Those of the element in the story's order, spread over the stages. Where they are few they begin anew rather than come twice running.</summary>

@@ -53,7 +53,9 @@ static class Stars
     {
         1 => new() { Type = NoDeath },
         // The first ships need a potion for each, and boxes bring few of them.
-        2 => stage.Chapter <= 5 ? AtMost(ClearStageWithinSeconds, 150) : AtLeast(UseSpecialSkill, 1),
+        2 when stage.Chapter > 5 => AtLeast(UseSpecialSkill, 1),
+        // Who comes back later meets more at once, in 2-2 with a borrowed ship.
+        2 => AtMost(ClearStageWithinSeconds, stage.Chapter == 2 ? 180 : 150),
         // In the evening who waits at the end takes longer.
         3 => AtMost(ClearStageWithinSeconds, stage.IsEvening ? 250 : 200),
         // Most fall to the ship, whose shots come first.

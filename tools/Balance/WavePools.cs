@@ -43,6 +43,14 @@ static class WavePools
         };
     }
 
+    /// <summary>All of these, whatever else chance takes.</summary>
+    public static ListWaveTypeInfo Always(string name, Monster[] monsters) => new()
+    {
+        myName = name,
+        numTypesCanBeCreated = new(monsters.Length, monsters.Length),
+        listMonsterTypeInfo = [.. from monster in monsters select new SecondaryMonsterTypeInfo { monster = monster.Type.ToString(), weight = 1 }],
+    };
+
     /// <summary>The waves that only one sky has, in the evening those with guests too.</summary>
     public static ListWaveTypeInfo OwnOf(StoryStage stage, bool mayShoot)
     {

@@ -1,3 +1,5 @@
+using Halvane.Game.Debug;
+
 namespace Halvane.Tests.Config.Modes;
 
 public sealed class EndlessModeTests : IDisposable
@@ -73,5 +75,26 @@ public sealed class EndlessModeTests : IDisposable
         // Without a stage of their own the bosses take turns.
         stages.isBossCorrespondingWithStage = false;
         Assert.Equal("Boss1", mode.GetPathWaveBoss(7));
+    }
+
+    // Of water few kinds come beside others at first.
+    [Fact]
+    public void In_a_season_of_water_not_every_wave_brings_the_same()
+    {
+        DataManager.ResetToDefault();
+        host.RunUntil(static () => DataManager.CanHandleData);
+        var battle = EmptyBattle.Begin();
+        var mode = BattleModes.Read<UnLimitedModeInfo>("league");
+        mode.SetStageContainer(ICharacterController.Element.water);
+        (battle.currentGamePlayInfo, battle.waveManager.indexWaveToFightBoss) = (mode, 9);
+        for (var run = 0; run < 6; run++)
+        {
+            List<WaveMonsterInfo> waves = [];
+            var patterns = battle.waveManager.GetAllWavePatterns(mode.EndlessStagesInfo[0].listWaveTypeInfo);
+            battle.StartRoutine(async () => waves = await battle.waveManager.myUtility.GetListWaveMonsterInfoInStage(0, 1, [], patterns));
+            Assert.True(host.RunUntil(() => waves.Count > 0, atMost: 1));
+            var kinds = waves.Select(static wave => wave.listWaveMonster.Select(static one => one.Path.Split('/')[1]).Distinct());
+            Assert.InRange(kinds.SelectMany(static kind => kind).CountBy(static kind => kind).Max(static kind => kind.Value), 1, waves.Count - 1);
+        }
     }
 }

@@ -6,12 +6,14 @@ namespace Halvane.Game.Battle;
 /// </summary>
 /// <param name="patterns">Those that may come by chance.</param>
 /// <param name="oneAtATime">Whether only one of those that keep others away is taken for a wave.</param>
-sealed class WaveDraw(List<WavePatternInfo> patterns, bool oneAtATime = false)
+/// <param name="varied">Whether those go first that neither this wave nor the one before has.</param>
+sealed class WaveDraw(List<WavePatternInfo> patterns, bool oneAtATime = false, bool varied = false)
 {
     /// <summary>A stage longer than this is a mistake in a table.</summary>
     const int MostWaves = 99;
 
     readonly HashSet<Template> drawn = [];
+    readonly List<string> lately = [];
 
     /// <summary>Makes the waves after one number up to another.</summary>
     /// <param name="shiftRate">How much of the usual crowd comes in the first drawn wave; each of them lets it grow.</param>
@@ -45,7 +47,9 @@ sealed class WaveDraw(List<WavePatternInfo> patterns, bool oneAtATime = false)
         var waves = new List<Template>();
         while (left.Count > 0 && waves.Count < WaveLeaderController.MaxSubStageStoryMode)
         {
-            var taken = left[Choose(left)];
+            var fresh = varied ? left.FindAll(pattern => !lately.Contains(pattern.Kind)) : [];
+            var from = fresh is [] ? left : fresh;
+            var taken = from[Choose(from)];
             left.Remove(taken);
             var wave = taken.waveTemplate!;
             GamePlayManager.AddSpawnedAppreanceRate(wave, Controller(wave).AppearanceRate / 2);
@@ -53,7 +57,9 @@ sealed class WaveDraw(List<WavePatternInfo> patterns, bool oneAtATime = false)
             if (drawn.Add(wave)) Controller(wave).PreventWaveOverlap = taken.PreventWaveOverlap;
             if (oneAtATime && taken.PreventWaveOverlap) left.RemoveAll(static other => other.PreventWaveOverlap);
             waves.Add(wave);
+            lately.Add(taken.Kind);
         }
+        lately.RemoveRange(0, lately.Count - waves.Count);
         return waves;
     }
 

@@ -20,4 +20,8 @@ public sealed class WavePatternInfo
 
     [JsonIgnore]
     public Template? waveTemplate => Template.FindOrNull(wave);
+
+    /// <summary>The folder that its template shares with the other waves of its monster.</summary>
+    [JsonIgnore]
+    public string Kind => Path.GetDirectoryName(wave) ?? "";
 }
