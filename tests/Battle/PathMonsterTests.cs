@@ -120,7 +120,13 @@ public sealed class PathMonsterTests : IDisposable
         ram.findTargetController = ram.SceneObject.Add(new Finder { Prey = ship, targetType = FindTargetController.TargetType.enemy });
         ram.Install(0, 100, 0, [new(new(new(2, 6), new(2, 2))) { speed = 8, delay = 0.4f }, new(new(new(2, 2), new(2, -6))) { speed = 10, aimToPlayer = true }], retreatPath: null);
         ram.Run();
-        host.Run(0.5f + 0.4f + 0.47f);
+        host.Run(0.5f + 0.4f + 0.3f);
+        // Ice holds it up, and what it had begun goes on then.
+        var held = ram.Transform.Position;
+        ram.SetUpFreeze(2);
+        host.Run(1.9f);
+        Assert.Equal(held, ram.Transform.Position);
+        host.Run(0.1f + 0.17f);
         var back = ram.Transform.Position.XY;
         Assert.Equal(0.5f, Vector2.Distance(back, new(2, 2)), 0.05f);
         Assert.True(back.Y > 2);

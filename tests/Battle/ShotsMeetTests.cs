@@ -87,11 +87,7 @@ public sealed class ShotsMeetTests : IDisposable
     [InlineData(false, 0), InlineData(true, 1)]
     public void A_particle_strikes_a_strong_shot_of_theirs_once(bool pierces, int left)
     {
-        var air = VirtualBulletManagerLoader.EnsureInstance();
-        var steam = (HpVirtualBullet)new HpVirtualBulletData { baseSpeed = 0, lifetime = 0, size = Vector2.One, colliderSize = Vector2.One }.Spawn(air, default, angle: 0, speedMultiplier: 1);
-        (steam.hp, steam.isBulletOfEnemy, steam.bulletInfo.isInstalled) = (150, true, true);
-        steam.bulletInfo.bulletInteraction = Fragile;
-        air.AddBullet(steam);
+        var steam = Steam();
         var shots = new ParticleSystem { startSpeed = 0, startSize = 0.3f };
         var trigger = new PlayerParticleSystemTrigger { particleSystem = shots, myGun = new Spray { myBulletInfo = { valueDetail = { Damage = 40 } } }, TriggerOnStart = true, isDetroyWhenCollide = !pierces };
         host.World.Add(new SceneObject("spray", Layers.PlayerBullet) { shots, trigger }).Tag = "BulletOfPlayer";
@@ -99,6 +95,36 @@ public sealed class ShotsMeetTests : IDisposable
         shots.Emit(1, at: default);
         host.Frame(10);
         Assert.Equal((110, left), (steam.hp, shots.Particles.Count));
+    }
+
+    /// <summary>A strong shot of theirs that stands in the air.</summary>
+    static HpVirtualBullet Steam()
+    {
+        var air = VirtualBulletManagerLoader.EnsureInstance();
+        var steam = (HpVirtualBullet)new HpVirtualBulletData { baseSpeed = 0, lifetime = 0, size = Vector2.One, colliderSize = Vector2.One }.Spawn(air, default, angle: 0, speedMultiplier: 1);
+        (steam.hp, steam.isBulletOfEnemy, steam.bulletInfo.isInstalled) = (150, true, true);
+        steam.bulletInfo.bulletInteraction = Fragile;
+        air.AddBullet(steam);
+        return steam;
+    }
+
+    [Fact]
+    public void A_strong_shot_wears_down_in_a_standing_beam_and_not_under_what_is_lobbed_over_it()
+    {
+        var steam = Steam();
+        Put(new("Test/Lobbed", static () => Shot(new LobbedBullet())), penetrates: true);
+        host.Run(0.4f);
+        Assert.Equal(150, steam.hp);
+        Put(new("Test/Beam", static () => Shot(new PulseAmmoController())), penetrates: true);
+        host.Run(0.45f);
+        Assert.InRange(steam.hp, 90, 120);
+
+        static SceneObject Shot(BulletController bullet)
+        {
+            var shot = new SceneObject(layer: Layers.PlayerBullet) { new CircleShape { radius = 0.5f }, bullet };
+            shot.Tag = "BulletOfPlayer";
+            return shot;
+        }
     }
 
     BossParticleGunController Barrel(float hp)

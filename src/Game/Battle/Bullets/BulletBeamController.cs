@@ -11,9 +11,6 @@ public class BulletBeamController : PulseAmmoController
     /// <summary>How long it stays.</summary>
     public float duration = 2;
 
-    /// <summary>When it last bit shots that withstand some bites.</summary>
-    readonly Dictionary<(IShotWithHp Shot, uint Flight), double> bitten = [];
-
     public BulletBeamController()
     {
         every = 0.25f;
@@ -37,16 +34,6 @@ public class BulletBeamController : PulseAmmoController
     }
 
     protected virtual async Routine Close() => await body.Transform.ScaleTo(new Vector3(0, 1, 1), OpensIn).Done;
-
-    public override void OnShot(IShot other)
-    {
-        if (other is IShotWithHp strong)
-        {
-            if (Time.Now - bitten.GetValueOrDefault((strong, strong.SpawnId), double.NegativeInfinity) < every) return;
-            bitten[(strong, strong.SpawnId)] = Time.Now;
-        }
-        base.OnShot(other);
-    }
 }
 
 /// <summary>A vine out of a bloom, from one edge of the field to the other.</summary>

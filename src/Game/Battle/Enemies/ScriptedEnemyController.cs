@@ -29,6 +29,7 @@ public abstract class ScriptedEnemyController : IEnemyController
     {
         paceLevel = level;
         base.ApplyAtkLevelSpeed(level);
+        foreach (var helper in Helpers<IEnemyController>()) helper.ApplyAtkLevelSpeed(level);
     }
 
     /// <summary>Where the ship is, or would mostly be.</summary>

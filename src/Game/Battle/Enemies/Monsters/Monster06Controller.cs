@@ -48,8 +48,23 @@ public class Monster06Controller : MonsterWithGenericMovePathController
 
         TurnTo(target, rotateDuration);
         myAnimator?.SetTrigger("Dash");
-        Transform.MoveTo(start, stepBack).Delay(turning).Then(() => dashVfx?.Play());
-        After(wait, () => Fly(path, way));
+        StartRoutine(StepBack());
+
+        // Ice holds up the step and the wait.
+        async Routine StepBack()
+        {
+            for (var passed = 0f; passed < wait; await NextFrame)
+            {
+                if (isFreeze) continue;
+                var before = Stepped(passed);
+                passed += Time.Delta;
+                Transform.Place(Transform.Position.XY + (start - here) * (Stepped(passed) - before));
+                if (before < 1 && Stepped(passed) >= 1) dashVfx?.Play();
+            }
+            Fly(path, way);
+        }
+
+        float Stepped(float passed) => Math.Clamp((passed - turning) / MathF.Max(stepBack, 0.01f), 0, 1);
     }
 
     public void PlaySfxDash() => Sounds.Play(sfxDash);

@@ -41,7 +41,7 @@ public static partial class Monsters
     public static readonly Template Nursemoth = new("Monsters/Monster_24", () =>
     {
         var body = Body("Monster_24", out var sway);
-        var nurse = new Monster24Controller { SplineMoveControll = new() { pace = 2.4f } };
+        var nurse = new Monster24Controller { resistanceDetail = { poisonResistance = 50 }, SplineMoveControll = new() { pace = 2.4f } };
         return Assemble(nurse, sway, radius: 0.34f, size: 1.04f, moves: new()
         {
             {

@@ -60,10 +60,12 @@ public sealed class StoneSkippingGun : ObjectShipGun<DOStoneSkippingGunLevel>
 public sealed record DOStoneSkippingGunLevel(float Damage, float Pace, string Picture, float Size, int hops, float length, ShotSound? Sound = null)
     : ObjectGunLevel(Volley.Row(1, 0), Damage, Pace, Picture, Size, Sound);
 
-/// <summary>Flies over everybody, and hurts only where it comes down.</summary>
+/// <summary>Flies over everybody and all that they fire, and hurts only where it comes down.</summary>
 public class LobbedBullet : BulletController
 {
     public override bool CanHit(IEnemyController enemy) => false;
+
+    public override void OnShot(IShot other) { }
 }
 
 public sealed class SkippingStone : LobbedBullet
