@@ -121,6 +121,9 @@ public sealed class PowerUpTests : IDisposable
         // It may lose a level again.
         pet.DecreaseGunLevel();
         Assert.NotNull(Offers.GetListItem());
+        // While a partner flies, the pets wait with their ship.
+        Ship.myPets = [];
+        Assert.Null(Offers.GetListItem());
     }
 
     [Fact]

@@ -91,6 +91,25 @@ public sealed class SkillButtonTests : IDisposable
     }
 
     [Fact]
+    public void When_ships_take_turns_the_ring_fills_by_what_pays_for_the_next_ones_skill()
+    {
+        Begin();
+        host.Run(5);
+        ship.currentActiveSpecialSkill = new();
+        ship.SceneObject.Add(ship.currentActiveSpecialSkill);
+        button.uiManaController.Init([100]);
+        button.GoOnWithNext();
+        host.Run(6);
+        Assert.Equal(0, button.imgProgress.fillAmount);
+
+        ship.currentActiveSpecialSkill = null;
+        battle.SetupManaUI();
+        button.GoOnWithNext();
+        host.Run(5);
+        Assert.Equal(0.5f, button.imgProgress.fillAmount, 0.05f);
+    }
+
+    [Fact]
     public void A_hand_shows_the_first_full_ring_until_it_is_tapped()
     {
         battle.currentState = GamePlayManager.State.play;

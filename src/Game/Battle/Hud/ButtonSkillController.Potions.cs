@@ -38,6 +38,14 @@ public partial class ButtonSkillController
         if (IsActive && isInstalled && !useManaSpecialSkill) Regenerate();
     }
 
+    /// <summary>Another ship has taken over: the ring fills on in its time, or with its mana.</summary>
+    public void GoOnWithNext()
+    {
+        Show(setNow: true);
+        actionRegenerateMana.Stop();
+        if (imgProgress.fillAmount < 1) StartRegenerateManaFirstTime();
+    }
+
     /// <summary>One more potion. Unless the ring is still filling, it is full at once.</summary>
     public void CollectSpecialSkillItem()
     {

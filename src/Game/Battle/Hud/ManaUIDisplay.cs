@@ -31,9 +31,10 @@ public class ManaUIDisplay : ScreenPart
 
     bool IsFull => _lastMile > 0 && _lastMile == _listMilestone.Count;
 
-    /// <param name="milestones">The mana at which each level of the skill is reached, rising.</param>
+    /// <param name="milestones">The mana at which each level of the skill is reached, rising; none for who pays otherwise, and fills the ring itself.</param>
     public void Init(List<float> milestones)
     {
+        if (milestones is [] && _listMilestone is []) return;
         (_listMilestone, _lastMile) = (milestones, 0);
         for (var i = 0; i < _listMilesImages.Length; i++) _listMilesImages[i].SceneObject.SetActive(i < milestones.Count);
         filling.Stop();

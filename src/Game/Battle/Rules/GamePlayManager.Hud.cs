@@ -95,11 +95,8 @@ public partial class GamePlayManager
         RefreshManaDisplay();
     }
 
-    public void InitManaDisplay()
-    {
-        if (playerManager.mountController?.currentActiveSpecialSkill is { } skill)
-            hud?.manaUIController.Init([.. skill.GunLevels.Select(static level => (float)level.ManaCount)]);
-    }
+    public void InitManaDisplay() =>
+        hud?.manaUIController.Init([.. from level in playerManager.mountController?.currentActiveSpecialSkill?.GunLevels ?? [] select (float)level.ManaCount]);
 
     public void RefreshManaDisplay() =>
         hud?.manaUIController.RefreshManaBar(playerManager.mountController?.currentActiveSpecialSkill is null ? 0 : PlayerManaController.CurrentMana);

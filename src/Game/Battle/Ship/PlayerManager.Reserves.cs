@@ -76,6 +76,6 @@ public partial class PlayerManager
         shieldController.Follow();
         Battle.PlayerManaController.OrNull()?.Install();
         Battle.SetupManaUI();
-        Battle.hud?.btnSkill.OrNull()?.Show(setNow: true);
+        Battle.hud?.btnSkill.OrNull()?.GoOnWithNext();
     }
 }

@@ -161,8 +161,8 @@ public sealed class ItemPetGunDrop : PowerUpController
 
     public override void ItemFunction(IMountController ship) => PetOf(ship)?.GetItemGunLevelUp();
 
-    /// <summary>Whether the pet's gun is not at its best yet.</summary>
-    public bool CanRise(IMountController? ship) => PetOf(ship) is not HVPetControllerBase { GunLevel: HVPetControllerBase.TopGunLevel };
+    /// <summary>Whether the pet is there, and its gun not at its best yet. A partner comes without pets.</summary>
+    public bool CanRise(IMountController? ship) => PetOf(ship) is not (null or HVPetControllerBase { GunLevel: HVPetControllerBase.TopGunLevel });
 
     IPetController? PetOf(IMountController? ship) => ship?.OwnPets.ToArray() is { Length: > 0 } pets ? pets[isRight && pets.Length == 2 ? 1 : 0] : null;
 }
