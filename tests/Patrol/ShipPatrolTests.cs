@@ -105,6 +105,30 @@ public sealed class ShipPatrolTests : PlayerScreens
         Assert.Equal((0, false, true), (Patrol.countQuickClaimPatrol, ShipPatrolController.IsFreeDaily, Panel._btnClaim.interactable));
     }
 
+    sealed class ShortFilms : IAdNetwork
+    {
+        public bool IsReady => true;
+
+        public void Show(AdFormat format, string unit, string placement, Action<AdEnd> ended) => ended(AdEnd.Watched);
+    }
+
+    [Fact]
+    public void After_the_free_one_films_hasten_it_until_the_day_has_no_more()
+    {
+        QMAdsHelper.Instance.Network = new ShortFilms();
+        Enter();
+        Tap(Tabs.PatrolTabButton);
+        var (hour, left) = (ShipPatrolController.Rules.LevelAt(0).rewardDatas[0].speed, Patrol.RemainQuickClaimPatrol);
+        Assert.True(left > 1);
+        for (var turn = 1; turn <= left; turn++)
+        {
+            Assert.True(Panel._btnClaimQuick.interactable);
+            Tap(Panel._btnClaimQuick, wait: 3);
+            Assert.Equal((3 * hour * turn, left - turn), (Have(gold), Patrol.RemainQuickClaimPatrol));
+        }
+        Assert.False(Panel._btnClaimQuick.interactable);
+    }
+
     [Fact]
     public void More_stars_raise_the_patrol_after_the_hours_before_were_counted_as_they_were_and_the_player_is_told_once()
     {
