@@ -95,7 +95,6 @@ public abstract partial class IEnemyController
     // What it leaves.
     public virtual bool CanDropEventItem => true;
     public MonsterManaController? manaController => drops.Mana;
-    public MonsterTimeDropController? timeController => drops.Seconds;
     public void AssignGoldDropConfig(BaseGoldDropConfig goldDropConfig) => (IsUseNewGoldDropSystem, CurrentGoldDropConfig) = (true, goldDropConfig);
     protected virtual void DropItemWhenDie() => drops.Fall();
 

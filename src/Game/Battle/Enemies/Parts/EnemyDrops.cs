@@ -7,34 +7,34 @@ sealed class EnemyDrops(IEnemyController whose) : EnemyPart(whose)
 
     OnlyDrop? onlyDrop;
 
+    /// <summary>Gives the ship more time, where there is little of it.</summary>
+    MonsterTimeDropController? time;
+
     /// <summary>One kind of thing that it drops in place of all others, and how it is thrown.</summary>
     public sealed record OnlyDrop(ItemTypeDrop Item, float Rate, RandomValue Count, float Gravity, RandomValue ForceX, RandomValue ForceY, bool CanDropAnotherItem);
 
     /// <summary>Gives the ship mana for it.</summary>
     public MonsterManaController? Mana { get; private set; }
 
-    /// <summary>And more time, where there is little of it.</summary>
-    public MonsterTimeDropController? Seconds { get; private set; }
-
     /// <summary>Whether tokens and mana may drop beside the rest.</summary>
     bool CanDropAnotherItem => onlyDrop is not { CanDropAnotherItem: false };
 
     public void DropOnly(OnlyDrop drop) => onlyDrop = drop;
 
-    public override void OnCreate() => (Mana, Seconds) = (enemy.Get<MonsterManaController>(), enemy.Get<MonsterTimeDropController>());
+    public override void OnCreate() => (Mana, time) = (enemy.Get<MonsterManaController>(), enemy.Get<MonsterTimeDropController>());
 
     public override void OnShaken()
     {
         if (enemy.state < IEnemyController.State.attack) return;
         Mana?.DropManaWhenHit();
-        Seconds?.DropTimeWhenHit();
+        time?.DropTimeWhenHit();
     }
 
     public override void OnDying()
     {
         if (!CanDropAnotherItem) return;
         Mana?.DropManaWhenDie();
-        Seconds?.DropTimeWhenDie();
+        time?.DropTimeWhenDie();
     }
 
     /// <summary>Lets everything fall.</summary>

@@ -14,18 +14,11 @@ static partial class Formation
     /// <summary>Six around one.</summary>
     public static IEnumerable<Vector2> Hex(float radius) => Ring(6, radius).Prepend(default);
 
-    /// <summary>Rings in rings, the odd ones turned so that their members stand in the gaps.</summary>
-    public static IEnumerable<Vector2> Rings(int rings, int each, float radius, float apart) =>
-        from ring in Enumerable.Range(0, rings)
-        from place in Spiral(each, radius + ring * apart, growth: 0, begin: ring % 2 * 0.5f / each)
-        select place;
-
     /// <summary>Round and round, each further out than the last.</summary>
     /// <param name="turns">How often it goes round.</param>
-    /// <param name="begin">The part of a turn at which it begins.</param>
-    public static IEnumerable<Vector2> Spiral(int count, float radius, float growth, float turns = 1, float begin = 0) =>
+    public static IEnumerable<Vector2> Spiral(int count, float radius, float growth, float turns = 1) =>
         from i in Enumerable.Range(0, count)
-        let turn = MathF.SinCos((i * turns / count + begin) * MathF.Tau)
+        let turn = MathF.SinCos(i * turns / count * MathF.Tau)
         select (radius + growth * i) * new Vector2(turn.Sin, turn.Cos);
 
     /// <summary>Rows one above the other.</summary>
