@@ -49,7 +49,7 @@ public sealed class CampaignProof(CampaignConfig campaign, IModuleCatalog catalo
                 yield return $"{node.File.NodeId} is off: {error}";
                 continue;
             }
-            foreach (var wrong in ItemTrade.Problems(campaign, node.Kind.ConfigType, told, trade))
+            foreach (var wrong in MissingItems.In(campaign, node.Kind.ConfigType, told, trade))
                 if (!Array.Exists(unknown, item => wrong.Contains($"'{item}'"))) yield return $"{node.File.NodeId} is off: {wrong}";
             if (told is LeaderboardConfig board)
                 foreach (var gap in Forgotten(board.Daily).Concat(Forgotten(board.Season))) yield return $"{node.File.NodeId}: {gap}";

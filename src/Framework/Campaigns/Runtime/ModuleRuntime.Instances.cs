@@ -38,7 +38,7 @@ public sealed partial class ModuleRuntime
             Fault(instance, "config", error);
             return;
         }
-        if (services.TryGet<IItemTrade>(out var trade) && ItemTrade.Problems(campaign.Config, definition.ConfigType, told, trade).ToArray() is { Length: > 0 } problems)
+        if (services.TryGet<IItemTrade>(out var trade) && MissingItems.In(campaign.Config, definition.ConfigType, told, trade).ToArray() is { Length: > 0 } problems)
         {
             Fault(instance, "config", string.Join("; ", problems));
             return;

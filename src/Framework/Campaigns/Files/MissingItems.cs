@@ -1,9 +1,9 @@
 namespace Halvane.Framework;
 
 /// <summary>Finds what a module would sell or ask for and nobody has: no player may pay for that.</summary>
-public static class ItemTrade
+public static class MissingItems
 {
-    public static IEnumerable<string> Problems(CampaignConfig campaign, Type configType, ModuleConfig config, IItemTrade trade)
+    public static IEnumerable<string> In(CampaignConfig campaign, Type configType, ModuleConfig config, IItemTrade trade)
     {
         var told = QuellmarkJson.ToJsonObject(config);
         return [
