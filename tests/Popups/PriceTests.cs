@@ -77,6 +77,7 @@ public sealed class PriceTests : PlayerScreens
     public void A_balance_counts_to_the_newest_value()
     {
         var asked = new List<UIName>();
+        NotificationFeatureUnlockChecker.IsShopUnlocked = true; // It sells more.
         var chip = screens.Show(CurrencyChip(diamond).Left(200).Top(200).Width(300));
         MessageBroker.Default.Subscribe<Event_UIOnClick.Msg_Event_UIOnClick>(chip, click => asked.Add(click.uiName));
         var before = Purse.diamond;
