@@ -12,13 +12,30 @@ public sealed class Surroundings
     /// <summary>The picture that fills it; without one it stays black.</summary>
     public string Picture { get; set; } = "";
 
+    /// <summary>As long as this sky is there, it goes on at both sides instead, turned about from one stretch to the next so that no seam is seen.</summary>
+    public SkyRenderer? Sky { get; set; }
+
     internal void Draw(Gpu gpu, Vector2 window, Screens.Screens screens)
     {
+        // One that is gone must not keep its whole battle from being forgotten.
+        Sky = Sky.OrNull();
         if (Picture == "" || screens.View.Pixels.Width >= window.X) return;
-        var sprite = screens.Studio.Gallery.Soon(Picture);
-        var cover = MathF.Max(window.X / sprite.Size.X, window.Y / sprite.Size.Y);
         list.Begin(View.Of((int)window.X, (int)window.Y));
-        list.Draw(default, sprite, Matrix3x2.CreateScale(cover), new(Dimmed));
+        if (Sky is { IsActive: true, layers: [var farthest, ..] }) Continue(screens.Studio.Gallery.Soon(farthest.Sprite), window);
+        else
+        {
+            var sprite = screens.Studio.Gallery.Soon(Picture);
+            list.Draw(default, sprite, Matrix3x2.CreateScale(MathF.Max(window.X / sprite.Size.X, window.Y / sprite.Size.Y)), new(Dimmed));
+        }
         gpu.Draw(list);
+    }
+
+    void Continue(Sprite sky, Vector2 window)
+    {
+        var size = window.Y / sky.Size.Y;
+        var wide = size * sky.Size.X;
+        for (var i = 1; (i - 0.5f) * wide < window.X / 2; i++)
+            foreach (var side in (ReadOnlySpan<int>)[-i, i])
+                list.Draw(default, sky, Matrix3x2.CreateScale(i % 2 == 0 ? size : -size, size) * Matrix3x2.CreateTranslation(side * wide, 0), new(Dimmed));
     }
 }

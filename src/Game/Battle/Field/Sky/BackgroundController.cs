@@ -25,6 +25,7 @@ public class BackgroundController : Component
     {
         sky?.SceneObject.Destroy();
         sky = SceneObject.Add(template.Build()).Need<SkyRenderer>();
+        World.Current.Lasting<Surroundings>().Sky = sky;
     }
 
     /// <summary>Slides it to a side, as far as there is picture.</summary>
