@@ -225,6 +225,18 @@ public sealed class ShipTests
     }
 
     [Fact]
+    public void Who_has_won_flies_off_without_a_shot_even_under_a_finger()
+    {
+        using var battle = TestBattle.InPeace();
+        battle.Finger.Press(Ship.Transform.Position.XY);
+        battle.Run(0.5f);
+        Assert.True(Ship._mainGun.IsShooting);
+        Ship.MoveOverScreen();
+        battle.Run(0.5f);
+        Assert.False(Ship._mainGun.IsShooting);
+    }
+
+    [Fact]
     public void A_bubble_costs_no_heart_but_slows_the_guns_until_it_is_gone()
     {
         using var battle = TestBattle.InPeace();

@@ -108,10 +108,11 @@ public partial class IMountController : ICharacterController
         Battle.effectManager.CreateEffect(effects.effCollectItemLevelUp, Transform.Position.XY, getBehaviour: true)?.SetFollow(SceneObject);
     }
 
-    /// <summary>Flies off at the top.</summary>
+    /// <summary>Holds its fire, and flies off at the top.</summary>
     public Tween MoveOverScreen()
     {
         if (!isInstalled || currentState != State.fly) return default;
+        StopShooting();
         Halt();
         canTouch = false;
         immortal = true;
