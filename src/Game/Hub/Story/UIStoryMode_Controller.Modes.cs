@@ -36,6 +36,9 @@ public sealed partial class UIStoryMode_Controller
     /// <summary>Whether a mode has opened, announced or not.</summary>
     public static bool IsAnyJustUnlockedGameplayMode() => Rules.HasUnlockedShipDungeon || Rules.HasUnlockedGoldenTomb;
 
+    /// <summary>Whether the player is about to hear of one.</summary>
+    static bool IsAnyToAnnounce => Rules.HasUnlockedShipDungeon && !IsAnnounced(DungeonKey) || Rules.HasUnlockedGoldenTomb && !IsAnnounced(GoldenTombKey);
+
     /// <summary>Announces what has opened, one mode after the other.</summary>
     public async Task CheckAndShowGameplayMode()
     {

@@ -19,12 +19,12 @@ public sealed partial class UIStoryMode_Controller
         var visit = visits;
         // Nobody should miss how the ship flies on.
         if (_worldMapEnhanced is { } map) await map.ShipFlight;
-        var hasNews = IsAnyJustUnlockedGameplayMode() || School.NewbieTrainingIsJustUnlocked;
+        var hasNews = IsAnyToAnnounce || School.NewbieTrainingIsJustUnlocked;
         // A picture can wait until nobody else has something to tell.
         var isCalm = !Dialogue_Manager.IsTalkDueAfterStage && !School.NewbieTrainingIsJustUnlocked;
         var news = new Func<Task>[]
         {
-            () => ShowChapterUnlock(isLockPlayerInput: hasNews || School.NewPresent is not null),
+            () => ShowChapterUnlock(isLockPlayerInput: hasNews || IsAnyJustUnlockedGameplayMode() || School.NewPresent is not null),
             Dialogue_Manager.CheckAndShowDialogueAfterFall,
             CheckAndShowGameplayMode,
             async () => hasNews |= !StepByStepTutorialController.IsLeading && await quests.Show(GetRectMap(StoryData.lastMapSelected), _chapterRewardController!.txtProgress, isCalm),
