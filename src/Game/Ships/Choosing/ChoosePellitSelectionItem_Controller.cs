@@ -4,7 +4,7 @@ namespace Halvane.Game;
 public sealed class ChoosePellitSelectionItem_Controller : Button
 {
     /// <summary>How far it flies up.</summary>
-    public const float Height = 160;
+    public const float Height = 90;
 
     const float Width = 280, Seconds = 0.4f, Nearer = 1.2f;
 

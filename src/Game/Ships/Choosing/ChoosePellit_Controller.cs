@@ -17,9 +17,11 @@ public sealed class ChoosePellit_Controller : IPopupController
         Popup("", Wide,
             Column(28,
                 Text("", Styles.Body.Centred().Wrapped()).As(out var question),
-                Space(ChoosePellitSelectionItem_Controller.Height),
-                Row(12).Packed(Side.Middle).As(out var row),
-                Text(" ", Styles.Section.Centred()).As(out var name),
+                Column(0,
+                    new Picture { sprite = "ui/parts/inset" },
+                    Space(ChoosePellitSelectionItem_Controller.Height),
+                    Row(0).Packed(Side.Middle).As(out var row),
+                    Text(" ", Styles.Section.Centred()).As(out var name)).Padded(0, 24, 0, 20),
                 Primary(Texts.Get("Season/TakeShip")).Height(136).As(out var submit)))
         .As(out var popup)
         .With(new ChoosePellit_Controller { popup = popup, question = question, row = row, shipName = name, buttonSubmit = submit }));
