@@ -11,7 +11,7 @@ public sealed class ViewPlayerInfoController : IPopupController
     public required Label txtLevel, txtScore, txtId, txtLeagueCurrentSeason, txtVip;
     public required Picture imgLeagueCurrentSeason;
     public required PlayerPicture avatar;
-    public required Stack currentSeason;
+    public required Stack currentSeason, gear;
     public required ShipCell ship, leftPet, rightPet;
     public required StarsHelper shipStars, leftStars, rightStars;
     public required RewardCellNewController[] equipment;
@@ -22,17 +22,17 @@ public sealed class ViewPlayerInfoController : IPopupController
                 PlayerPicture.View(150).As(out var avatar),
                 Column(4,
                     Row(14, Heading("").As(out var level), Text("", Styles.Small with { Color = Palette.Violet }).As(out var vip)),
-                    Row(10, Icon("icons/items/trophy", 44), Section("").As(out var score)),
-                    Row(10, Icon("league", 48).As(out var badge), Body("").As(out var league)).As(out var season)).Wide()),
+                    Row(10, Icon("icons/items/trophy", 48).As(out var badge), Section("").As(out var score)),
+                    Row(0, Body("").As(out var league)).As(out var season)).Wide()),
             Row(24,
                 Raised(230, out var ship, out var shipStars), Raised(190, out var left, out var leftStars), Raised(190, out var right, out var rightStars)).Packed(Side.Middle),
-            Row(16, Many(3, static () => RewardCell(PieceSize), out var pieces)).Packed(Side.Middle),
+            Row(16, Many(3, static () => RewardCell(PieceSize), out var pieces)).Packed(Side.Middle).As(out var gear),
             Text("", Styles.Small.Centred() with { Color = Palette.Soft }).As(out var id)))
         .As(out var popup)
         .With(new ViewPlayerInfoController
         {
             popup = popup, txtLevel = level, txtScore = score, txtId = id, txtLeagueCurrentSeason = league, imgLeagueCurrentSeason = badge,
-            avatar = avatar, currentSeason = season, ship = ship, leftPet = left, rightPet = right, shipStars = shipStars, leftStars = leftStars, rightStars = rightStars, txtVip = vip, equipment = pieces,
+            avatar = avatar, currentSeason = season, ship = ship, leftPet = left, rightPet = right, shipStars = shipStars, leftStars = leftStars, rightStars = rightStars, txtVip = vip, equipment = pieces, gear = gear,
         }));
 
     /// <summary>A ship or a pet with its stars below.</summary>
@@ -62,6 +62,7 @@ public sealed class ViewPlayerInfoController : IPopupController
         ShowPiece(equipment[0], row.weaponType, row.weaponRarity, row.weaponLevel);
         ShowPiece(equipment[1], row.hatType, row.hatRarity, row.hatLevel);
         ShowPiece(equipment[2], row.jewelType, row.jewelRarity, row.jewelLevel);
+        gear.SceneObject.SetActive(row is not { weaponType: <= 0, hatType: <= 0, jewelType: <= 0 });
     }
 
     void ShowShip(WSLeaderBoardItem row)
