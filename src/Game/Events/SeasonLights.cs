@@ -5,6 +5,9 @@ static class SeasonLights
 {
     const float TurnSeconds = 60;
 
+    /// <summary>Over bright screens more would look like mud.</summary>
+    const float Strength = 0.4f;
+
     public static void Shine(Popup popup, SeasonTheme season)
     {
         var colours = SeasonLightColor.Of(season);
@@ -17,7 +20,7 @@ static class SeasonLights
     static void Light(Popup popup, float side, Color colour, float turn)
     {
         popup.scrim.Holds(Image("ui/opening/rays").Size(side).Centre().Middle().As(out var light));
-        light.color = colour;
+        light.color = colour.Fade(Strength);
         if (!Screens.Current.movesLittle) light.Transform.TurnBy(turn, TurnSeconds).Cycles(-1, CycleMode.Add).InRealTime();
     }
 }

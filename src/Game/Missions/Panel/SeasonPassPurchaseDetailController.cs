@@ -21,7 +21,7 @@ public sealed class SeasonPassPurchaseDetailController : IPopupController
         Popup("", Wide, Column(24,
             Pane(
                 new Window { radius = 28 },
-                Image("skies/02-hootwick-orchard-far").Tinted("#8ea2dc").Fill().As(out var banner),
+                Image("skies/02-hootwick-orchard-far").Tinted("#c0cdf6").Fill().As(out var banner),
                 Text(Texts.Get("Season/PassText"), Styles.OnSky(34).Centred().Wrapped()).Across(40, 40).Down()).Height(170),
             Row(28, new Picture { sprite = "ui/parts/inset" }, RewardCell(190).As(out var first),
                 Column(8, Heading(Texts.Get("Season/AtOnce")), Row(10, Icon("icons/items/vipPoint", 52), Body("").As(out var vip))).Wide()).Padded(24, 18, 24, 24).As(out var atOnce),

@@ -18,7 +18,7 @@ public sealed class TutorialMultiEvent : ScreenPart
 
     static TutorialMultiEvent View() =>
         Pane(
-            Make(new CanvasGroup { alpha = 0 }, [Area(Palette.Scrim).Fill(), new TapArea()]).Fill().As(out var overlay),
+            Make(new CanvasGroup { alpha = 0 }, [Area(Palette.Night.Fade(0.96f)).Fill(), new TapArea()]).Fill().As(out var overlay),
             Text(Texts.Get("Events/TheadOfFate_Title"), Styles.OnSky(76).Centred()).Across(60, 60).Middle(-340).Hidden().As(out var title),
             Image(ThreadOfFateHelper.Art("lobby")).Size(IconSide).Centre().Middle().Hidden().As(out var icon),
             OnSky(Texts.Get("FeatureUnlock/TapToContinue"), 42).Across(60, 60).Middle(360).Hidden().As(out var prompt)).Fill()
