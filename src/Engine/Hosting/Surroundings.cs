@@ -21,7 +21,11 @@ public sealed class Surroundings
         Sky = Sky.OrNull();
         if (Picture == "" || screens.View.Pixels.Width >= window.X) return;
         list.Begin(View.Of((int)window.X, (int)window.Y));
-        if (Sky is { IsActive: true, layers: [var farthest, ..] }) Continue(screens.Studio.Gallery.Soon(farthest.Sprite), window);
+        if (Sky is { IsActive: true, layers: [var farthest, ..] })
+        {
+            Continue(screens.Studio.Gallery.Soon(farthest.Sprite), window);
+            if (Sky.veil is { } colors) list.Shade(default, screens.Studio.Atlas.White, Rect.Around(default, window), colors.Above, colors.Below, new(Dimmed));
+        }
         else
         {
             var sprite = screens.Studio.Gallery.Soon(Picture);
