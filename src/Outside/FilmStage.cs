@@ -68,5 +68,5 @@ sealed partial class FilmStage : ScreenPart
     static string Face(string name, string mood) => $"people/{name}#{mood}";
 
     const string Calm = "+eyes-open+mouth-talking+brows-calm", Glad = "+eyes-glad+mouth-laughing+brows-calm", Startled = "+eyes-open+mouth-surprised+brows-raised",
-        Asleep = "+eyes-closed+mouth-calm+brows-calm", Cross = "+eyes-angry+mouth-talking+brows-angry";
+        Asleep = "+eyes-closed+mouth-calm+brows-calm";
 }
