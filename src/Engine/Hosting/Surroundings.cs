@@ -17,8 +17,6 @@ public sealed class Surroundings
 
     internal void Draw(Gpu gpu, Vector2 window, Screens.Screens screens)
     {
-        // One that is gone must not keep its whole battle from being forgotten.
-        Sky = Sky.OrNull();
         if (Picture == "" || screens.View.Pixels.Width >= window.X) return;
         list.Begin(View.Of((int)window.X, (int)window.Y));
         if (Sky is { IsActive: true, layers: [var farthest, ..] })
