@@ -11,7 +11,7 @@ public sealed class PopupNewInfoController : IPopupController
         Over(Panel(14,
             Text("", Styles.Section.Centred().Wrapped()).As(out var name),
             Text("", Styles.Body.Centred().Wrapped() with { Bold = false }).As(out var description),
-            Text("", Styles.Body.Centred()).As(out var note),
+            Text("", Styles.Body.Centred().Wrapped()).As(out var note),
             Row(0).Packed(Side.Middle).As(out var items),
             Primary(Constant.kGo).Hidden().As(out var go)).Width(760).Centre().Bottom(0)).As(out var popup)
         .With(new PopupNewInfoController { popup = popup, _textName = name, _textDescription = description, _textNote = note, _rectItemHolder = items, go = go }));
