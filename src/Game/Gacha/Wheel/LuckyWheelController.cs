@@ -64,6 +64,8 @@ public sealed partial class LuckyWheelController : IPopupController
         btnSpinDiamond.price = Price.Diamonds(Wheel.numberOfFreeRoll > 0 ? 0 : Info.spinCost);
         // Two free turns side by side would make one ask what the difference is: the day's own comes first.
         btnSpinDiamond.SceneObject.SetActive(!LuckyWheelData.IsFreeDaily || Wheel.numberOfFreeRoll == 0);
+        // Nor does one watch a video for what the next button gives for nothing.
+        btnSpinVideo.SceneObject.SetActive(LuckyWheelData.IsFreeDaily || Wheel.numberOfFreeRoll == 0);
         RefreshVideoSpinButton();
         btnRefresh.price = Price.Diamonds(Wheel.CanRefreshFree ? 0 : Wheel.refreshPrice);
         btnRefresh.interactable = Wheel.CanRefresh;
