@@ -25,7 +25,9 @@ public sealed class EventBattleButtons : ScreenPart
         if (live.TimeLeft is { } left) time.Show(left.TotalSeconds);
         button.Tapped = () =>
         {
-            if (MainMenuScreenController.instance.OrNull() is { } menu) Background.Start(menu.GoToLiveEvent(live, null));
+            // Over the map, so that the way back leads there.
+            if (live.IsOpen) live.Show(isPrompted: false, static () => { });
+            else Toasts.Say(Texts.Get("Events/Closed"), live.Icon);
         };
         return button;
     }
