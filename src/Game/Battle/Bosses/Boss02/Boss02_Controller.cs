@@ -61,11 +61,9 @@ public partial class Boss02_Controller : IBossController
             if (transformPlayer is { } player)
             {
                 var count = (int)(commands.feathersInFan * (1 + 0.5f * (1 - ratioCurrentHp)));
-                var aim = Angle.Between(transformWing.Position, player.Position);
                 var feather = HootwicksShots.Feather(commands.featherTurn * bulletSpeedMultiplierThisLevel);
-                var isAtRest = HasRested(before);
-                if (isAtRest) aim -= Drift(feather, Vector2.Distance(transformWing.Position.XY, Ship));
-                Throw(feather, count, commands.degreesBetween, transformWing.Position.XY, aim, isAtRest);
+                var aim = Angle.Between(transformWing.Position, player.Position) - Drift(feather, Vector2.Distance(transformWing.Position.XY, Ship));
+                Throw(feather, count, commands.degreesBetween, transformWing.Position.XY, aim, HasRested(before));
                 before = Ship;
                 Sounds.Play("foes/shot-seeds");
             }
