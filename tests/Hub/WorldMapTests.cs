@@ -239,6 +239,24 @@ public sealed class WorldMapTests : PlayerScreens
     }
 
     [Fact]
+    public void Whoever_looks_at_an_event_comes_back_to_the_chapter_he_was_in()
+    {
+        var now = DateTimeHelper.Instance.GetTimeNow();
+        BackendServices.FakeDefaultKey(DungeonEvent_02_Data.Event.Key, $"[{JsonFieldOnlyMapper.ToJson(new WSElementalLandData { eventId = "trip", timeStart = $"{now.AddDays(-1):s}", timeExpire = $"{now.AddDays(1):s}" })}]");
+        Finish(DataManager.Instance.TaskInitEventData());
+        Purse.level = GameInformation.instance.elementalLandsUnlockLevel;
+        Reach(22, 4);
+        Story.currentMapSelected = 3;
+        Visit();
+        var chapter = Chapter;
+        screens.Tap(story.SceneObject.GetBelow<EventBattleButtons>()!.column.SceneObject.GetBelow<Button>()!);
+        screens.Run(1);
+        World.Current.Find<BaseEventLeaderboardController>()!.Hide();
+        screens.Run(1);
+        Assert.Equal((chapter, true), (Chapter, IsSeen(3)));
+    }
+
+    [Fact]
     public void Other_modes_say_what_opens_them_and_are_announced_once()
     {
         Reach(3);
