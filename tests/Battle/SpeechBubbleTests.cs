@@ -25,4 +25,20 @@ public sealed class SpeechBubbleTests
         battle.Run(1);
         Assert.Equal(0, bubble.myCanvasGroup.alpha);
     }
+
+    [Theory]
+    [InlineData("en")]
+    [InlineData("ja")]
+    public void A_line_can_be_read_in_every_script(string language)
+    {
+        using var battle = TestBattle.InPeace();
+        var bubble = TestBattle.Battle.hud!.speechBubble;
+        Texts.Speak(language);
+        StoredSettings.DeleteKey(Key);
+        Dialogue_Manager.CheckAndShowDialogueBeforeStage(3).Forget();
+        battle.Run(1);
+        var first = bubble.words.text;
+        battle.Run(3.7f);
+        Assert.Equal((first, 1f), (bubble.words.text, bubble.myCanvasGroup.alpha));
+    }
 }

@@ -4,7 +4,10 @@ namespace Halvane.Game.Battle;
 public sealed class SpeechBubble : HudPart
 {
     /// <summary>How long a line stays: whoever flies reads slowly.</summary>
-    const float ShortestSeconds = 3.5f, SecondsPerLetter = 0.07f, BreathSeconds = 0.3f;
+    const float ShortestSeconds = 3.5f, SecondsPerLetter = 0.07f, SecondsPerSign = 0.2f, BreathSeconds = 0.3f;
+
+    /// <summary>From here on come the signs of Chinese, Japanese and Korean, each of which says as much as several letters.</summary>
+    const char FirstSign = '\u2E80';
 
     /// <summary>How little is left of it over a ship, how near that may come, and how quickly it clears.</summary>
     const float LeastAlpha = 0.25f, ShipReach = 0.5f, ClearingSpeed = 6;
@@ -70,7 +73,7 @@ public sealed class SpeechBubble : HudPart
                 if (GamePlayManager.FindInstance() is { IsEnding: true }) return;
                 (face.sprite, words.text) = (Stories.LookOf(line._assetReferenceAvatar ?? ""), line.GetMessage().Replace(Stories.DialogueManagerNode.keyUserName, DataManager.Instance.playerData.name));
                 Show(setNow: false);
-                await Seconds(MathF.Max(ShortestSeconds, words.text.Length * SecondsPerLetter));
+                await Seconds(MathF.Max(ShortestSeconds, words.text.Sum(static letter => letter < FirstSign ? SecondsPerLetter : SecondsPerSign)));
                 Hide(setNow: false);
                 await Seconds(BreathSeconds);
             }
