@@ -52,10 +52,11 @@ public sealed class SeasonScreenTests : PlayerScreens
     {
         Enter();
         Season.AddPoints(500);
-        Season.rewards![1].freeReward = new(ItemInfo.ItemID.RandomSoultone, 1);
+        Season.rewards![0].freeReward = new(ItemInfo.ItemID.GoldPerk, 1);
+        Season.rewards[1].freeReward = new(ItemInfo.ItemID.RandomSoultone, 1);
         GoToSeason();
         Tap(Panel.RewardLayoutController.claimAll);
-        Assert.NotNull(Open?.SceneObject.Get<PopupRewardsController>());
+        Assert.Contains(All<Label>(Open!.SceneObject.Need<PopupRewardsController>().popup), static line => line.text.Contains(Texts.Get("UI/BattlePassPerkExpirePopUp"), StringComparison.Ordinal));
         Assert.Equal([Season.rewards[1]], Season.ReachedRewards.Where(static level => !level.freeReward.claim));
         screens.Press(Key.Escape);
         screens.Run(1);

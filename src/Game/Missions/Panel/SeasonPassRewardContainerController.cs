@@ -56,14 +56,13 @@ public sealed class SeasonPassRewardContainerController : ScreenPart
     /// <param name="chosen">What the player has chosen, where he may. Until then it has not been taken.</param>
     void Claim(SEASON_PASS_TYPE row, StackableItemData? chosen = null)
     {
-        if (Season.Claim(level!, row, chosen) is not [var first, ..] received)
+        if (Season.Claim(level!, row, chosen) is not { Count: > 0 } received)
         {
             if (Season.IsClaimable(level!, row)) PopupManager.Instance.CreatePopupEggSlotFull(null);
             return;
         }
         cells[(int)row].HandleClaimEffect();
         MessageBroker.Default.Publish(new MsgRefreshRewardSeasonPass());
-        if (first.item is { } help && ItemInfo.IsItemAPerk(help.infoId)) PopupManager.Instance.CreatePopupReward(first, $"{help.myInfo?.myName}\n{Texts.Get("UI/BattlePassPerkExpirePopUp")}");
-        else PopupManager.Instance.CreateSplitPopupMultiRewardAsync(received).Forget();
+        PopupManager.Instance.CreateSplitPopupMultiRewardAsync(received).Forget();
     }
 }

@@ -30,6 +30,7 @@ public sealed class PopupRewardsController : IPopupController
             rewards.Holds(RewardGrid(received, Columns, CellSide, cell => cell.ShineIfRare(received[next++])));
             var arriving = popup.arriving = rewards.SceneObject.GetBelow<PopUp>(inactiveToo: true)!;
             (arriving.step, arriving.sound) = (StepSeconds, "rewards/reveal-common");
+            foreach (var help in received.Where(IsPerk)) rewards.Holds(Text($"{help.item!.myInfo?.myName}: {Texts.Get(Sentence(help)!)}", Styles.Small.Centred().Wrapped()));
             return;
         }
         // A single one can say what it is without being tapped.
@@ -55,9 +56,12 @@ public sealed class PopupRewardsController : IPopupController
     public static bool IsFeast(IReadOnlyList<WSRewardData> received) =>
         received.Count > 1 && received.Any(static reward => reward is { pet: not null } or { equipment: not null } && RewardLook.Of(reward) is { Stars: >= GreatStars });
 
-    /// <summary>What one does with it, for whoever gets the first of its kind.</summary>
+    static bool IsPerk(WSRewardData reward) => reward.item is { } item && ItemInfo.IsItemAPerk(item.infoId);
+
+    /// <summary>What one does with it, for whoever gets the first of its kind, or how long it helps.</summary>
     static string? Sentence(WSRewardData reward) => reward switch
     {
+        _ when IsPerk(reward) => "UI/BattlePassPerkExpirePopUp",
         { type: WSRewardData.RewardType.item, item: { } item } => ItemInfo.ItemTypeForId(item.infoId) == ItemType.MountSoulStone ? "Item/RewardPopUp_Pellit Soulstone" : null,
         { pet: { } pet } => new PetDetail(pet, isNewPet: false).IsFood ? null : "Item/RewardPopUp_Mossling",
         { equipment: not null } => "Item/RewardPopUp_Equipment Item",
