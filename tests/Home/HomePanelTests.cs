@@ -106,13 +106,15 @@ public sealed class HomePanelTests : PlayerScreens
     [InlineData(1, 1, "came up", true, true)]
     [InlineData(1, 1, "taken", true, true)]
     [InlineData(1, 1, "", false, false)]
+    [InlineData(1, 1, "came up yesterday", false, false)]
     [InlineData(1, 2, "came up", false, false)]
     public void Offers_come_up_once_on_a_days_first_visit(int day, int visit, string gift, bool hasPack, bool hasCards)
     {
         Enter(map: 8);
         (Purse.level, Purse.firstLoginTime, Purse.DailySessionCount) = (5, DateTimeHelper.Instance.GetTimeNow().AddDays(-day), visit);
         DataManager.Instance.loginCount = 2;
-        HomePanelController.FirstShowDailyLoginRewards = gift == "came up";
+        HomePanelController.FirstShowDailyLoginRewards = gift.StartsWith("came up", StringComparison.Ordinal);
+        if (gift == "came up yesterday") MessageBroker.Default.Publish(new MsgOnNewDateSanFranciscoTime(IsNewDay: true, false, false));
         if (gift == "taken") DataManager.Instance.dailyLoginRewardData.Claim(isTwice: false);
         Assert.Equal((hasPack, hasCards), (Offers<StarterPackPanelController>(Home.TaskCheckAndShowStarterPack), Offers<PremiumCardPanel>(Home.CheckAndShowMonthlyPopup)));
         if (hasCards) Assert.Equal((false, false), (Offers<StarterPackPanelController>(Home.TaskCheckAndShowStarterPack), Offers<PremiumCardPanel>(Home.CheckAndShowMonthlyPopup)));

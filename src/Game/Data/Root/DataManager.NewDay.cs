@@ -24,6 +24,7 @@ public sealed partial class DataManager
     static void ValidatePopupNewDay()
     {
         foreach (var key in ShownToday) StoredSettings.SetInt(key, 0);
+        HomePanelController.FirstShowDailyLoginRewards = false;
     }
 
     /// <summary>The player comes back: perhaps on another day than the last time.</summary>

@@ -13,7 +13,7 @@ public sealed partial class HomePanelController
 
     static Run ThisRun => World.Current.Lasting<Run>();
 
-    /// <summary>The daily reward has come up by itself; it does so once in a run of the game.</summary>
+    /// <summary>The daily reward has come up by itself; it does so once in a run of the game, and again on each new day.</summary>
     public static bool FirstShowDailyLoginRewards { get => ThisRun.HasSeenDailyReward; set => ThisRun.HasSeenDailyReward = value; }
 
     /// <summary>Offers follow the day's gift, also where the player took it himself. On his first visit ever there are none.</summary>
@@ -32,7 +32,7 @@ public sealed partial class HomePanelController
     static void Request(QueueShowUI.UIType type, Func<Action, Task> show) =>
         MessageBroker.Default.Publish(new MsgRequestShowUI(type, done => show(done).Forget()));
 
-    /// <summary>From a player's second visit on, once in a run of the game.</summary>
+    /// <summary>From a player's second visit on.</summary>
     public Task TaskCheckAndShowDailyLoginReward(Action done)
     {
         if (StepByStepTutorialController.IsPlaying || FirstShowDailyLoginRewards || Player.loginCount <= 1 || !DailyLoginRewardController.CanClaim) done();
