@@ -102,7 +102,7 @@ public sealed class TalkTests : PlayerScreens
 
         // What comes after a stage waits until it is won.
         Assert.False(Tells(() => Dialogue_Manager.CheckAndShowDialogueAfterStage()));
-        StoredSettings.SetInt("NEED_TO_SHOW_AFTER_STAGE_19", 0);
+        StoredSettings.SetInt("NEED_TO_SHOW_AFTER_STAGE_29", 0);
         StoredSettings.SetInt("NEED_TO_SHOW_CHAPTER_1", 0);
         Assert.True(Tells(() => Dialogue_Manager.CheckAndShowDialogueAfterStage()));
         Assert.False(Tells(() => Dialogue_Manager.CheckAndShowDialogueAfterStage()));
