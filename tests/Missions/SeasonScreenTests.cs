@@ -56,7 +56,7 @@ public sealed class SeasonScreenTests : PlayerScreens
         Season.rewards[1].freeReward = new(ItemInfo.ItemID.RandomSoultone, 1);
         GoToSeason();
         Tap(Panel.RewardLayoutController.claimAll);
-        Assert.Contains(All<Label>(Open!.SceneObject.Need<PopupRewardsController>().popup), static line => line.text.Contains(Texts.Get("UI/BattlePassPerkExpirePopUp"), StringComparison.Ordinal));
+        Assert.Contains(All<Label>(Open!.SceneObject.Need<PopupRewardsController>().popup), static line => line.text == Texts.Get("Item/GoldPerk_Description"));
         Assert.Equal([Season.rewards[1]], Season.ReachedRewards.Where(static level => !level.freeReward.claim));
         screens.Press(Key.Escape);
         screens.Run(1);

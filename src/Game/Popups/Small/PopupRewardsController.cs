@@ -30,7 +30,7 @@ public sealed class PopupRewardsController : IPopupController
             rewards.Holds(RewardGrid(received, Columns, CellSide, cell => cell.ShineIfRare(received[next++])));
             var arriving = popup.arriving = rewards.SceneObject.GetBelow<PopUp>(inactiveToo: true)!;
             (arriving.step, arriving.sound) = (StepSeconds, "rewards/reveal-common");
-            foreach (var help in received.Where(IsPerk)) rewards.Holds(Text($"{help.item!.myInfo?.myName}: {Texts.Get(Sentence(help)!)}", Styles.Small.Centred().Wrapped()));
+            foreach (var help in received.Where(IsPerk)) rewards.Holds(Text(Sentence(help)!, Styles.Small.Centred().Wrapped()));
             return;
         }
         // A single one can say what it is without being tapped.
@@ -38,7 +38,7 @@ public sealed class PopupRewardsController : IPopupController
         var stand = Pane(RewardCell(only, LargeSide).Centre().Middle()).Height(LargeSide);
         if (look is { Stars: >= GreatStars }) stand.SceneObject.Add(Light(look.Grade).SceneObject).Index = 0;
         rewards.Holds(stand, Text(description ?? look?.Name ?? "", Styles.Heading.Centred().Wrapped()));
-        if (Sentence(only) is { } sentence) rewards.Holds(Text(Texts.Get(sentence), Styles.Body.Centred().Wrapped() with { Bold = false }));
+        if (Sentence(only) is { } sentence) rewards.Holds(Text(sentence, Styles.Body.Centred().Wrapped() with { Bold = false }));
     }
 
     /// <summary>Offers a way past all pages that are still to come.</summary>
@@ -58,13 +58,13 @@ public sealed class PopupRewardsController : IPopupController
 
     static bool IsPerk(WSRewardData reward) => reward.item is { } item && ItemInfo.IsItemAPerk(item.infoId);
 
-    /// <summary>What one does with it, for whoever gets the first of its kind, or how long it helps.</summary>
+    /// <summary>What one does with it, for whoever gets the first of its kind, or how it helps, and how long.</summary>
     static string? Sentence(WSRewardData reward) => reward switch
     {
-        _ when IsPerk(reward) => "UI/BattlePassPerkExpirePopUp",
-        { type: WSRewardData.RewardType.item, item: { } item } => ItemInfo.ItemTypeForId(item.infoId) == ItemType.MountSoulStone ? "Item/RewardPopUp_Pellit Soulstone" : null,
-        { pet: { } pet } => new PetDetail(pet, isNewPet: false).IsFood ? null : "Item/RewardPopUp_Mossling",
-        { equipment: not null } => "Item/RewardPopUp_Equipment Item",
+        _ when IsPerk(reward) => reward.item!.myInfo?.description ?? "",
+        { type: WSRewardData.RewardType.item, item: { } item } => ItemInfo.ItemTypeForId(item.infoId) == ItemType.MountSoulStone ? Texts.Get("Item/RewardPopUp_Pellit Soulstone") : null,
+        { pet: { } pet } => new PetDetail(pet, isNewPet: false).IsFood ? null : Texts.Get("Item/RewardPopUp_Mossling"),
+        { equipment: not null } => Texts.Get("Item/RewardPopUp_Equipment Item"),
         _ => null,
     };
 
