@@ -166,6 +166,31 @@ public sealed class SteeringTests
     }
 
     [Fact]
+    public void The_press_that_goes_on_after_a_pause_leaves_the_skill_alone()
+    {
+        using var battle = TestBattle.Of(new StoryBattle { Map = 1 }, static _ =>
+        {
+            var ships = DataManager.Instance.mountData;
+            ships.GetMountDetail(IMountInfo.MountType.Pellit_13)!.ForcedSummon(true);
+            ships.currentMountDetail = ships.GetMountDetail(IMountInfo.MountType.Pellit_13)!;
+        });
+        battle.Finger.Lift();
+        var asked = 0;
+        using var _ = MessageBroker.Default.Receive<MsgShootSpecialSkill>().Subscribe(_ => asked++);
+        TestBattle.Battle.PlayerManaController.AddMana(1000);
+        battle.Run(1);
+        Screens.Current.Back.Press();
+        Play(battle, 0.5f);
+        Screens.Current.Back.Press();
+        Play(battle, 1);
+        Hold(battle, 0.1f, Key.Space);
+        Assert.Equal((false, 0), (TestBattle.Battle.IsPaused, asked));
+        Play(battle, 1);
+        Hold(battle, 0.1f, Key.Space);
+        Assert.Equal(1, asked);
+    }
+
+    [Fact]
     public void Who_writes_does_not_fly()
     {
         using var battle = TestBattle.Story();

@@ -1,3 +1,5 @@
+using Halvane.Engine.Input;
+using Halvane.Engine.Screens;
 using Halvane.Game.Debug;
 using TutorialStep = Halvane.Game.Battle.GamePlayTutorialController.TutorialStep;
 
@@ -82,18 +84,39 @@ public sealed class FirstBattleTests : IDisposable
         Assert.True(host.RunUntil(static () => Dialogue_Manager.IsShowing, atMost: 10));
         host.Run(0.2f);
         World.Current.Find<DialogueManagerNode>()!.pause.Tapped!();
-        host.Run(30);
+        var words = World.Current.Find<Dialogue_Controller>()!._textMessage;
+        var said = words.text;
+        for (var press = 0; press < 3; press++)
+        {
+            PressSpace();
+            host.Run(10);
+        }
+        Assert.Equal(said, words.text);
         Assert.Equal((TutorialStep.Dialogue_1, 0f, true), (Fight.tutorialController!.currentStep, Time.Scale, Fight.hud!.panelPause.IsActive));
         Fight.hud.panelPause.OnButtonResumeClicked();
         host.Run(1);
         // Nobody has to hold the ship before it can be steered.
         Assert.Equal((1f, false), (Time.Scale, Fight.playerManager.mountController!.canTouch));
+        PressSpace();
+        host.Run(0.5f);
+        PressSpace();
+        host.Run(0.5f);
+        Assert.NotEqual(said, words.text);
 
         // Who goes now isn't spoken to any more.
         Fight.OpenPauseScreen();
         Fight.hud.panelPause.OnButtonQuitClicked();
         Assert.True(host.RunUntil(static () => Question is not null, atMost: 12));
         Assert.False(Dialogue_Manager.IsShowing);
+    }
+
+    void PressSpace()
+    {
+        var input = new InputFrame();
+        input.Keys.Add(new(Key.Space, true, false));
+        Screens.Current.Hear(input);
+        host.Frame();
+        Screens.Current.Hear(new());
     }
 
     [Fact]

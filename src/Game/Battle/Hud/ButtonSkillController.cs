@@ -90,7 +90,8 @@ public partial class ButtonSkillController : HudPart
 
     public void OnBtnSkillClicked()
     {
-        if (!canBeTouched) return;
+        // In a halt, and right after it: the press that ends one doesn't mean the skill.
+        if (!canBeTouched || Ship is not { canTouch: true }) return;
         if (useManaSpecialSkill) uiManaController.manaUIDisplay.OnClickManaUI();
         else UsePotion();
     }
