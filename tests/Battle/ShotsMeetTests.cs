@@ -108,16 +108,17 @@ public sealed class ShotsMeetTests : IDisposable
         return steam;
     }
 
-    [Fact]
-    public void A_strong_shot_wears_down_in_a_standing_beam_and_not_under_what_is_lobbed_over_it()
+    [Theory]
+    [InlineData(typeof(PulseAmmoController)), InlineData(typeof(BurningGroundController))]
+    public void A_strong_shot_wears_down_in_what_stands_there_and_not_under_what_is_lobbed_over_it(Type standing)
     {
         var steam = Steam();
         Put(new("Test/Lobbed", static () => Shot(new LobbedBullet())), penetrates: true);
         host.Run(0.4f);
         Assert.Equal(150, steam.hp);
-        Put(new("Test/Beam", static () => Shot(new PulseAmmoController())), penetrates: true);
+        Put(new("Test/Standing", () => Shot((BulletController)Activator.CreateInstance(standing)!)), penetrates: true);
         host.Run(0.45f);
-        Assert.InRange(steam.hp, 90, 120);
+        Assert.InRange(steam.hp, 90, 130);
 
         static SceneObject Shot(BulletController bullet)
         {

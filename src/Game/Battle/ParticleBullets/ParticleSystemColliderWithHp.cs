@@ -71,7 +71,7 @@ public class ParticleSystemColliderWithHp(BossParticleBulletTrigger trigger) : P
         base.DestroyParticle();
     }
 
-    protected override bool CheckDoTBullet(IBulletController bullet) => IBulletController.ListDoTBulletTypes.Contains(bullet.GetType());
+    protected override bool CheckDoTBullet(IBulletController bullet) => bullet.IsDoT;
 
     protected override void HandleDoTBullet(IBulletController bullet) => bullet.OnShot(this);
 

@@ -84,7 +84,7 @@ public sealed class HpVirtualBullet : VirtualBullet, IShotWithHp
         if (hp <= 0) Kill();
     }
 
-    protected override bool IsDoTBullet(IBulletController bullet) => IBulletController.ListDoTBulletTypes.Contains(bullet.GetType());
+    protected override bool IsDoTBullet(IBulletController bullet) => bullet.IsDoT;
 
     void ShowHealth()
     {
