@@ -87,7 +87,7 @@ public sealed class MailTests : IDisposable
     public void What_must_be_chosen_keeps_the_title_of_the_parcel_that_it_came_in()
     {
         Box.CreateAndAddNewMail("Thank you", Event, [Gold(50), new(RandomSoultone, 5)]);
-        Box.Empty();
+        Box.ClaimMailWithMultipleRewards(Box.listMails![0]);
         Assert.Equal(("Thank you", 5), (Assert.Single(Box.listMails!).name, Box.listMails![0].reward!.item!.quantity));
     }
 

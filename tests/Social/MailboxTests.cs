@@ -148,13 +148,15 @@ public sealed class MailboxTests : PlayerScreens
     public void All_is_taken_at_once_but_what_must_be_chosen_or_read()
     {
         var (gold, diamonds) = (Purse.gold, Purse.Diamond);
-        Send(Message);
+        var letter = Send(Message);
         Send(Event, new WSRewardData(ItemInfo.ItemID.gold, 70));
-        Send(RewardWithCustomMessage, new(ItemInfo.ItemID.gold, 30), new(diamond, 5), new(RandomSoultone, 4));
+        Send(RewardWithCustomMessage, new(ItemInfo.ItemID.gold, 30), new(diamond, 5));
+        var choice = Send(RewardWithCustomMessage, new(ItemInfo.ItemID.gold, 1000), new(RandomSoultone, 4));
         OpenBox();
         screens.Tap(Box.buttonClaimAll);
         Assert.Equal((gold + 100, diamonds + 5), (Purse.gold, Purse.Diamond));
-        Assert.Equal([RandomSoultone, null], Mails.listMails!.Select(static mail => mail.reward?.item?.infoId));
+        Assert.Equal([choice, letter], Mails.listMails!);
+        Assert.Equal(2, choice.MultipleRewards!.Count);
         Assert.False(Box.buttonClaimAll.interactable);
     }
 

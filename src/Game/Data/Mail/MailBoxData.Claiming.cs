@@ -12,10 +12,13 @@ public sealed partial class MailBoxData
     /// <summary>How many letters have something for the player that he could take now.</summary>
     public int CountGifts() => Mails.Count(static mail => !mail.CheckIsExpireNow() && (mail.MultipleRewards is { Count: > 0 } || mail.reward is { } reward && Rewards.HaveRoom([reward])));
 
-    /// <summary>Whether anything comes without the player's opening a letter: what <see cref="canClaimAll"/> knows, and all that comes in parcels.</summary>
-    public bool CanEmpty => canClaimAll || Parcels.Any();
+    /// <summary>Whether anything comes without the player's opening a letter: what <see cref="canClaimAll"/> knows, and parcels.</summary>
+    public bool CanEmpty => canClaimAll || Mails.Exists(IsWholeParcel);
 
-    IEnumerable<MailDetail> Parcels => Mails.Where(static mail => mail is { MultipleRewards.Count: > 0, kind: not (Message or ContentUpdate) } && !mail.CheckIsExpireNow());
+    /// <summary>Whether all that is in a parcel can be taken now. One that would only become another letter waits until the player opens it.</summary>
+    static bool IsWholeParcel(MailDetail mail) =>
+        mail is { MultipleRewards: { Count: > 0 } rewards, kind: not (Message or ContentUpdate) } && !mail.CheckIsExpireNow()
+        && !rewards.Exists(static reward => reward.item is { } item && Rewards.IsMailed(item));
 
     /// <summary>Claims a mail with one reward. One that the player can still choose is only told, and its mail stays.</summary>
     public void ClaimMail(MailDetail mail, Action<ClaimMailResult>? onResult)
@@ -64,7 +67,8 @@ public sealed partial class MailBoxData
     public List<WSRewardData> Empty()
     {
         List<WSRewardData> rewards = [];
-        foreach (var parcel in Parcels.ToArray()) rewards.AddRange(ClaimMailWithMultipleRewards(parcel)!);
+        // Asked one by one: each may take the last place in the nest.
+        foreach (var parcel in Mails.ToArray().Where(IsWholeParcel)) rewards.AddRange(ClaimMailWithMultipleRewards(parcel)!);
         ClaimAllMails(result => rewards.AddRange(result.rewards ?? []));
         return InventoryHelper.GroupAndFilterReward(rewards);
     }
