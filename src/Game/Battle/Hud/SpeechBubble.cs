@@ -12,13 +12,16 @@ public sealed class SpeechBubble : HudPart
     /// <summary>How little is left of it over a ship, how near that may come, and how quickly it clears.</summary>
     const float LeastAlpha = 0.25f, ShipReach = 0.5f, ClearingSpeed = 6;
 
+    /// <summary>It begins beside the gun's level, and lies below the skill's button.</summary>
+    const float BesideGun = 350;
+
     public static readonly Template Template = new("Battle/SpeechBubble", () =>
         Pane(
             Row(14,
                 new Picture { sprite = "ui/parts/toast" },
-                Make(new Picture()).Size(96).As(out var face),
+                Make(new Picture()).Size(80).As(out var face),
                 Text("", Styles.Small.Wrapped() with { Color = Color.White }).Wide().As(out var words))
-            .Padded(20, 6, 28, 6).Fill().With(new CanvasGroup()).As(out var plate)).Height(108).Across(184, 206).Bottom(14)
+            .Padded(20, 2, 28, 2).Fill().With(new CanvasGroup()).As(out var plate)).Height(104).Across(BesideGun, 24).Bottom(2)
         .With(new CanvasGroup { alpha = 0 }).As(out var group)
         .With(new SpeechBubble { myCanvasGroup = group, plate = plate, face = face, words = words }));
 
