@@ -183,6 +183,7 @@ public sealed class GameHost : IDisposable
             World.Current.Lasting<Surroundings>().Draw(display.Gpu, display.Size, Screens);
             Stage.Current.Draw();
             Screens.Draw();
+            World.Current.Lasting<Surroundings>().Darken(display.Gpu, display.Size, Screens);
         });
         World.Gauges.DrawCalls = display.Gpu.Cost.DrawCalls;
     }

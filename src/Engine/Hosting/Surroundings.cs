@@ -32,6 +32,18 @@ public sealed class Surroundings
         gpu.Draw(list);
     }
 
+    /// <summary>Lays over the sides what the screens have just laid over the game.</summary>
+    internal void Darken(Gpu gpu, Vector2 window, Screens.Screens screens)
+    {
+        var side = (window.X - screens.View.Pixels.Width) / 2;
+        if (side <= 0 || screens.Beyond.Count == 0) return;
+        list.Begin(View.Of((int)window.X, (int)window.Y));
+        foreach (var shade in screens.Beyond)
+            foreach (var middle in (ReadOnlySpan<float>)[(side - window.X) / 2, (window.X - side) / 2])
+                list.Stretch(default, screens.Studio.Atlas.White, Rect.Around(new(middle, 0), new(side, window.Y)), Matrix3x2.Identity, new(shade));
+        gpu.Draw(list);
+    }
+
     void Continue(Sprite sky, Vector2 window)
     {
         var size = window.Y / sky.Size.Y;

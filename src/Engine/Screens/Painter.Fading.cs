@@ -13,7 +13,11 @@ public sealed partial class Painter
 
     sealed record Sheet(DrawList List, Texture Target, Sprite Picture);
 
-    internal void Begin() => taken = 0;
+    internal void Begin()
+    {
+        taken = 0;
+        Beyond.Clear();
+    }
 
     Sheet? TakeSheet(RectTransform group)
     {

@@ -7,7 +7,7 @@ public sealed class TutorialSummonPetEvent : ScreenPart
 
     public static readonly Template Template = new("Battle/SummonPets", static () =>
         Pane(
-            Area(Palette.Scrim).Fill(),
+            Shade(Palette.Scrim).Fill(),
             Image("ui/scenes/rays").Size(1180).Centre().Middle(-60).As(out var rays),
             Image(MountModels.GetMountModel("portraits/Pellit_Tutorial")).Size(560, 520).Centre().Middle(-80).As(out var ship),
             Pet("pets/Pet_01", out var left, out var leftGlow).Left(60).Middle(110),

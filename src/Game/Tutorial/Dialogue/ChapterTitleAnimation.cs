@@ -5,7 +5,7 @@ public sealed class ChapterTitleAnimation : ScreenPart
 {
     public static readonly Template Template = new("Screens/ChapterTitle", static () =>
         Pane(
-            Area(Palette.Night.Fade(0.92f)).Fill(),
+            Shade(Palette.Night.Fade(0.92f)).Fill(),
             Image("ui/scenes/rays").Size(1180).Centre().Middle(),
             Column(8,
                 OnSky("", 48).As(out var number),

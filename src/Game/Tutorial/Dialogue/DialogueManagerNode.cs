@@ -11,8 +11,8 @@ public sealed class DialogueManagerNode : Component
     public static readonly Template Template = new("Screens/Talk", () =>
         Pane(
             Make(new PressArea()).Fill().As(out var presses),
-            Area("#060b2400").Fill().As(out var back),
-            Area(Palette.Night with { A = 0 }).Fill().As(out var dark),
+            Shade("#060b2400").Fill().As(out var back),
+            Shade(Palette.Night with { A = 0 }).Fill().As(out var dark),
             BackGroundAnimation.Template.Build().Need<BackGroundAnimation>().As(out var pictures),
             Dialogue_Controller.Template.Build().Need<Dialogue_Controller>().As(out var box),
             Row(28, LinkButton.OnPill("next").As(out var skip), Make(new Button(), Image("ui/battle/hud#pause").Fill()).Size(64).As(out var pause)).Height(76).Right(28).Top(18))
