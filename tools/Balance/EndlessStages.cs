@@ -10,7 +10,7 @@ static class EndlessStages
     /// <summary>A stage has so many kinds to choose from, though an element's own come late in the story.</summary>
     const int FewestKinds = 5, MostKinds = 16;
 
-    /// <summary>Beside those who stay only others come who fly through. Where an element has but one such kind yet, so many come in any case.</summary>
+    /// <summary>Beside those who stay only others come who fly through: with fewer kinds of them than these the same would be in every wave.</summary>
     const int PassingKinds = 3;
 
     const string BombLayer = nameof(IEnemyController.TypeEnemy.Monster_21);
@@ -73,7 +73,8 @@ static class EndlessStages
         var known = own.Count(monster => monster.Chapter <= chapter);
         Monster[] company = [.. own.Take(Math.Max(known, FewestKinds)).TakeLast(MostKinds)];
         List<ListWaveTypeInfo> pools = [.. WavePools.Of(company)];
-        if (only is not unknown && company.Count(static monster => monster.Passes) < 2) pools.Add(WavePools.Always("Passing", [.. own.Where(static monster => monster.Passes).Take(PassingKinds)]));
+        Monster[] passing = [.. own.Where(static monster => monster.Passes)];
+        pools.Add(WavePools.Always("Passing", [.. passing.Take(Math.Max(passing.Count(monster => monster.Chapter <= chapter), PassingKinds)).TakeLast(PassingKinds)]));
         // Who needs its bombs for a mission meets it early; nobody else does.
         if (!pools.Exists(static pool => pool.listMonsterTypeInfo.Exists(static kind => kind.monster == BombLayer))) pools[0].listMonsterTypeInfo.Add(new() { monster = BombLayer, weight = 0 });
         return new() { timeToSummonWaveMagicChest = Balance.MagicChestEvery, isRefreshLimitAndMagicChestWhenEndStage = true, listWaveTypeInfo = pools };

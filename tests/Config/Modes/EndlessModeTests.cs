@@ -77,20 +77,23 @@ public sealed class EndlessModeTests : IDisposable
         Assert.Equal("Boss1", mode.GetPathWaveBoss(7));
     }
 
-    // Of water few kinds come beside others at first.
-    [Fact]
-    public void In_a_season_of_water_not_every_wave_brings_the_same()
+    // Of one element few kinds come beside others.
+    [Theory]
+    [InlineData(ICharacterController.Element.fire)]
+    [InlineData(ICharacterController.Element.wood)]
+    [InlineData(ICharacterController.Element.water)]
+    public void In_a_season_not_every_wave_brings_the_same(ICharacterController.Element element)
     {
         DataManager.ResetToDefault();
         host.RunUntil(static () => DataManager.CanHandleData);
         var battle = EmptyBattle.Begin();
         var mode = BattleModes.Read<UnLimitedModeInfo>("league");
-        mode.SetStageContainer(ICharacterController.Element.water);
+        mode.SetStageContainer(element);
         (battle.currentGamePlayInfo, battle.waveManager.indexWaveToFightBoss) = (mode, 9);
-        for (var run = 0; run < 6; run++)
+        foreach (var stage in mode.EndlessStagesInfo)
         {
             List<WaveMonsterInfo> waves = [];
-            var patterns = battle.waveManager.GetAllWavePatterns(mode.EndlessStagesInfo[0].listWaveTypeInfo);
+            var patterns = battle.waveManager.GetAllWavePatterns(stage.listWaveTypeInfo);
             battle.StartRoutine(async () => waves = await battle.waveManager.myUtility.GetListWaveMonsterInfoInStage(0, 1, [], patterns));
             Assert.True(host.RunUntil(() => waves.Count > 0, atMost: 1));
             var kinds = waves.Select(static wave => wave.listWaveMonster.Select(static one => one.Path.Split('/')[1]).Distinct());

@@ -6,7 +6,7 @@ namespace Halvane.Game.Battle;
 /// </summary>
 /// <param name="patterns">Those that may come by chance.</param>
 /// <param name="oneAtATime">Whether only one of those that keep others away is taken for a wave.</param>
-/// <param name="varied">Whether those go first that neither this wave nor the one before has.</param>
+/// <param name="varied">Whether those go first that neither this wave nor the one before has, and those of the one before last.</param>
 sealed class WaveDraw(List<WavePatternInfo> patterns, bool oneAtATime = false, bool varied = false)
 {
     /// <summary>A stage longer than this is a mistake in a table.</summary>
@@ -44,11 +44,10 @@ sealed class WaveDraw(List<WavePatternInfo> patterns, bool oneAtATime = false, b
     {
         var left = patterns.FindAll(pattern => pattern.waveTemplate is { } wave && Controller(wave).Weight <= weightLimit);
         World.Current.Random.Shuffle(left);
-        var waves = new List<Template>();
+        var (waves, before) = (new List<Template>(), lately.Count);
         while (left.Count > 0 && waves.Count < WaveLeaderController.MaxSubStageStoryMode)
         {
-            var fresh = varied ? left.FindAll(pattern => !lately.Contains(pattern.Kind)) : [];
-            var from = fresh is [] ? left : fresh;
+            List<WavePatternInfo> from = varied ? [.. left.GroupBy(Staleness).MinBy(static alike => alike.Key)!] : left;
             var taken = from[Choose(from)];
             left.Remove(taken);
             var wave = taken.waveTemplate!;
@@ -59,8 +58,10 @@ sealed class WaveDraw(List<WavePatternInfo> patterns, bool oneAtATime = false, b
             waves.Add(wave);
             lately.Add(taken.Kind);
         }
-        lately.RemoveRange(0, lately.Count - waves.Count);
+        lately.RemoveRange(0, before);
         return waves;
+
+        int Staleness(WavePatternInfo pattern) => lately.IndexOf(pattern.Kind) switch { < 0 => 0, var place when place >= before => 1, _ => 2 };
     }
 
     /// <summary>Takes patterns as long as there is room for another one, each as often as it can come at the same time.</summary>
