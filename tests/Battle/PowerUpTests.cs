@@ -164,6 +164,23 @@ public sealed class PowerUpTests : IDisposable
     }
 
     [Fact]
+    public void A_box_in_the_air_changes_to_what_a_partner_without_pets_can_use()
+    {
+        Fight.letsMrTobrekHelpToRevive = false;
+        var own = Ship;
+        own.myPets = [new Pet()];
+        Offers.Init(new() { ListItemByCategory = [new() { Category = Upgrade, Items = [new("Items/PetGunRight", 1)] }, new() { Category = Utility, Items = [new("Items/Shield", 0)] }] });
+        Fight.itemManager.CreateItemPowerUpContainer(new(2, 4, 0), default, 1);
+        var box = Assert.IsType<ItemContainer>(Assert.Single(Fight.powerUpContainer.listItem));
+        box.myPhysic2DController.OverrideSetting(0, 0, 0);
+        Assert.Equal(PetGunRight, box.PowerUpType);
+        PowerUps.Partner.Prototype.Need<ItemPartner>().ItemFunction(own);
+        own.SetUpDie();
+        Assert.True(battle.Host.RunUntil(() => Ship != own, atMost: 4));
+        Assert.Equal((Shield, true), (box.PowerUpType, box.IsActive));
+    }
+
+    [Fact]
     public void The_ship_gets_what_it_saw()
     {
         var box = DropBox(new(2, 4));

@@ -33,4 +33,10 @@ public partial class ItemManager
         box.Install(moveToFirstPoint);
         Sounds.Play("pickups/box");
     }
+
+    /// <summary>Boxes that are in the air go by the ship that is in play now.</summary>
+    public void GoOnWithNext()
+    {
+        foreach (var box in Battle.powerUpContainer.listItem.OfType<ItemContainer>()) box.GoOnWithNext(itemPowerUpManager);
+    }
 }

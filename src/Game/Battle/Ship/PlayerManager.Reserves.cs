@@ -69,7 +69,7 @@ public partial class PlayerManager
         }).Forget();
     }
 
-    /// <summary>The shields, mana, the skill button and the gun's badge go by the ship that is in play now.</summary>
+    /// <summary>The shields, mana, the skill button, the gun's badge and boxes go by the ship that is in play now.</summary>
     void HandOver()
     {
         mountController!.ShowGun();
@@ -77,5 +77,6 @@ public partial class PlayerManager
         Battle.PlayerManaController.OrNull()?.Install();
         Battle.SetupManaUI();
         Battle.hud?.btnSkill.OrNull()?.GoOnWithNext();
+        Battle.itemManager.GoOnWithNext();
     }
 }

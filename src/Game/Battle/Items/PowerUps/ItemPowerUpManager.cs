@@ -90,8 +90,17 @@ public sealed class ItemPowerUpManager : Component
     /// </summary>
     public PowerUpGroup? GetListItem()
     {
+        boxes++;
+        return Choose();
+    }
+
+    /// <summary>What the ship that has just taken over can use of this, or something else if that is nothing.</summary>
+    public PowerUpGroup? Renew(PowerUpGroup offer) => offer.PowerUpItem.FindAll(static item => HelpsNow(item.Kind)) is { Count: > 0 } useful ? offer with { PowerUpItem = useful } : Choose();
+
+    PowerUpGroup? Choose()
+    {
         PowerUpGroup[] useful = [.. from offer in offers let items = offer.PowerUpItem.FindAll(static item => HelpsNow(item.Kind)) where items.Count > 0 select offer with { PowerUpItem = items }];
-        ETypePowerUp? sure = ++boxes switch
+        ETypePowerUp? sure = boxes switch
         {
             1 => ETypePowerUp.MainGun,
             BoxWithPotion => ETypePowerUp.PellitSpecialSkill,
@@ -103,7 +112,7 @@ public sealed class ItemPowerUpManager : Component
     }
 
     /// <summary>Asked for each box: another ship may have taken over, and guns rise.</summary>
-    static bool HelpsNow(PowerUpController kind) => kind switch
+    internal static bool HelpsNow(PowerUpController kind) => kind switch
     {
         ItemPetGunDrop petGun => petGun.CanRise(Ship),
         // Others pay for their skill with mana.
