@@ -9,7 +9,8 @@ public sealed record Way(string Name, Func<int, ICustomGameplayMode> Battle)
     /// <summary>Those that last as long as the ship does.</summary>
     public static readonly Way[] Endless =
     [
-        new("league", static _ => new LeagueBattle()),
+        // A season for each flight: what a league asks for holds in those of all elements.
+        new("league", static season => { LeagueSeasonMetaData.testSeasonIndex = season; return new LeagueBattle(); }),
         new("interchange", static _ => new SkyRelayBattle()),
         .. from land in Enum.GetValues<DungeonEvent_02_Data.ElementLand>() select new Way($"{land}-land".ToLowerInvariant(), _ => new ElementalLandBattle { Land = land }),
     ];

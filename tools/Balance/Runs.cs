@@ -9,7 +9,7 @@ static class Runs
     static readonly int[] Stages = [13, 29, 55, 97];
 
     /// <summary>Flights for each number: of runs, of a ship on the Tour, of a stage of the Dungeon.</summary>
-    const int OfRun = 7, OfTour = 3, OfStage = 5;
+    const int OfRun = 21, OfTour = 9, OfStage = 9;
 
     /// <summary>How long flights last and what they bring: the least, the middle and the most; and the places that they take on a board.</summary>
     public static void Print(int flights)
@@ -41,7 +41,7 @@ static class Runs
         }
         if (Asked("tour"))
         {
-            scores.tour = FlyTour(OfTour * ShipRoster.Ships.Length).GroupBy(static run => run.Ship).ToDictionary(static days => days.Key, static days => MiddleScore(days, static run => run.Score));
+            scores.tour = FlyTour(OfTour * ShipRoster.Ships.Length).GroupBy(static run => run.Ship).OrderBy(static days => days.Key).ToDictionary(static days => days.Key, static days => MiddleScore(days, static run => run.Score));
             yield return new(Measured, scores);
         }
         if (Asked("dungeon"))
