@@ -55,6 +55,11 @@ public sealed class GameInstaller : Component
         // A menu that is looked at by itself has no program around it.
         if (!ServiceLocator.TryGet<IEventBus>(out _)) FrameworkBootstrap.Bootstrap();
         Scenes.Current.Loaded += OnSceneLoaded;
+        // When the next scene stands, nothing is left of what was open in the menu.
+        MessageBroker.Default.Subscribe<MsgClearStackUI>(this, _ =>
+        {
+            if (Scenes.Current.Active == Constant.SCENENAME_MainMenu && ui is not null) (wasListOpen, openHub) = (ui.IsCampaignListOpen, ui.HubCampaignId);
+        });
         time = new(ServiceLocator.Registry.Get<IEventBus>(), new HvLogService(), TimeUrl);
     }
 
@@ -183,7 +188,6 @@ public sealed class GameInstaller : Component
     void OnSceneLoaded(string scene)
     {
         if (Runtime is not { } runtime || ui is null) return;
-        if (scene != Constant.SCENENAME_MainMenu) (wasListOpen, openHub) = (ui.IsCampaignListOpen, ui.HubCampaignId);
         ui.CloseHub();
         ui.CloseItemSources();
         ui.CloseCampaignList();
