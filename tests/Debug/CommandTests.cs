@@ -12,6 +12,23 @@ public sealed class CommandTests : IDisposable
 
     static DataManager Player => SmallGame.Player;
 
+    /// <summary>What the log has after a command, and what others may say meanwhile.</summary>
+    static string[] Said(string command)
+    {
+        var lines = new System.Collections.Concurrent.ConcurrentQueue<string>();
+        void Hear(LogKind kind, string line) => lines.Enqueue(line);
+        Log.Written += Hear;
+        try
+        {
+            Command.Run(command);
+        }
+        finally
+        {
+            Log.Written -= Hear;
+        }
+        return [.. lines];
+    }
+
     [Fact]
     public void Each_has_a_name_of_its_own() => Assert.Distinct(Command.All.Select(static one => one.Name));
 
@@ -29,6 +46,14 @@ public sealed class CommandTests : IDisposable
     }
 
     [Fact]
+    public void The_calendar_names_events_that_saves_would_take_for_one_another()
+    {
+        Assert.Contains(Said("calendar"), static line => line.Contains("at the market"));
+        using (LiveEvents.Add(new MetaEvent<MetaEvent_BlindBoxData>(IEventData.Type.MetaEvent_ThreadOfFate, "a key of its own", static hub => ref hub._metaEventBlindBoxData)))
+            Assert.Contains("MetaEvent_ThreadOfFateData and MetaEvent_BlindBoxData share MetaEvent_ThreadOfFate: each needs one of its own.", Said("calendar"));
+    }
+
+    [Fact]
     public void A_text_with_gaps_stands_in_quotes()
     {
         Command.Run("""set_server false "http://my machine/" """);
@@ -38,18 +63,8 @@ public sealed class CommandTests : IDisposable
     [Fact]
     public void Whose_game_is_asked_for_stays_out_of_the_log()
     {
-        var lines = new System.Collections.Concurrent.ConcurrentQueue<string>();
-        void Hear(LogKind kind, string line) => lines.Enqueue(line);
-        Log.Written += Hear;
-        try
-        {
-            // One word too many, so that nobody is asked.
-            Command.Run("banned her-device her-account now");
-        }
-        finally
-        {
-            Log.Written -= Hear;
-        }
+        // One word too many, so that nobody is asked.
+        var lines = Said("banned her-device her-account now");
         Assert.Contains(lines, static line => line.StartsWith("> banned"));
         Assert.DoesNotContain(lines, static line => line.Contains("her-"));
     }

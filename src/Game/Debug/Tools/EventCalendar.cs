@@ -16,9 +16,17 @@ public static class EventCalendar
 
     public static IEnumerable<Run> Runs => IMetaEvent.All.Where(static kind => !kind.IsTimeless).SelectMany(RunsOf);
 
+    /// <summary>Which events saves would take for one another, or the remote configuration.</summary>
+    static string Twins => string.Join('\n',
+        from sign in (Func<IMetaEvent, string>[])[static kind => $"{kind.Type}", static kind => kind.Key]
+        from alike in IMetaEvent.All.GroupBy(sign)
+        where alike.Count() > 1
+        select $"{string.Join(" and ", alike.Select(static kind => kind.Record.Name))} share {alike.Key}: each needs one of its own.");
+
     [ConsoleCommand("calendar", "The year's live events, a line a week")]
     static string Write()
     {
+        if (Twins is not "" and var twins) return twins;
         var places = IMetaEvent.All.ToDictionary(static kind => kind.Type, PlaceOf);
         // The piggy bank is always there.
         Run[] runs = [.. Runs.Where(static run => run.Event != IEventData.Type.MetaEvent_20)];
