@@ -16,6 +16,12 @@ public sealed class PathMonsterTests : IDisposable
         return new SceneObject(layer: Layers.Enemy) { path, new CircleShape { radius = 0.3f }, new Monster01Controller { hp = 1000, SplineMoveControll = path } };
     });
 
+    static readonly Template Several = new("Tests/PathsMonster", () =>
+    {
+        var path = new PathFollower { pace = 2 };
+        return new SceneObject(layer: Layers.Enemy) { path, new CircleShape { radius = 0.3f }, new MonsterWithGenericMovePathController { hp = 1000, SplineMoveControll = path } };
+    });
+
     static Monster01Controller Send(Waypoints? way, WaveExtraData? extra = null, Waypoints? idle = null, Waypoints? retreat = null, float pace = 0, int atkLevel = 100)
     {
         var monster = Pool.Named(Constant.poolNameMonster).Spawn(Kind).Need<Monster01Controller>();
@@ -39,6 +45,26 @@ public sealed class PathMonsterTests : IDisposable
         if (monster.IsActive) Assert.Equal(new(x, y), monster.Transform.Position.XY);
         // Whoever gets away was not killed.
         Assert.Empty(Counts.DictMonsterKilled);
+    }
+
+    [Fact]
+    public void Several_paths_follow_one_another_and_it_stays_at_the_end_of_the_last_until_its_wave_leaves()
+    {
+        var monster = Pool.Named(Constant.poolNameMonster).Spawn(Several).Need<MonsterWithGenericMovePathController>();
+        monster.Install(0, 100, 0, [new(new(new(0, 4), new(0, 2))) { delay = 1 }, new(new(new(0, 2), new(2, 2))) { speed = 4, delay = 0.5f }], retreatPath: new(new(2, 2), new(9, 2)));
+        monster.Run();
+        monster.StartMove();
+        host.Run(1.5f);
+        Assert.Equal(new(0, 2), monster.Transform.Position.XY);
+        // Its pause is held up by ice.
+        monster.SetUpFreeze(1);
+        host.Run(1.3f);
+        Assert.Equal(new(0, 2), monster.Transform.Position.XY);
+        host.Run(6);
+        Assert.Equal((true, new Vector2(2, 2), 0), (monster.IsActive, monster.Transform.Position.XY, Counts.numEnemiesAlived));
+        monster.Retreat();
+        host.Run(5);
+        Assert.Equal((false, 1), (monster.IsActive, Counts.numEnemiesAlived));
     }
 
     [Fact]

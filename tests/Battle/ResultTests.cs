@@ -100,6 +100,23 @@ public sealed class ResultTests : IDisposable
         Assert.True(host.World.Clock.Now < 10);
     }
 
+    [Theory]
+    [InlineData(StoryMode, 0, 0), InlineData(StoryMode, 1, 7)]
+    [InlineData(ShipDungeon, 0, 0), InlineData(ShipDungeon, 1, 7)]
+    [InlineData(Endless, 0, 0), InlineData(Endless, 1, 7)]
+    [InlineData(SurvivalDodging, 0, 0), InlineData(SurvivalDodging, 1, 7)]
+    // There are floors on which nothing can be hit.
+    [InlineData(GoldenTomb, 0, 7)]
+    public void A_lost_battle_pays_what_was_picked_up_once_if_the_ship_has_done_anything(GameSetting.GamePlayMode mode, int score, int gold)
+    {
+        GameSetting.gamePlayMode = mode;
+        (battle.collectionInfo.score, battle.collectionInfo.gold) = (score, 7);
+        battle.collectionInfo.DictEventTokenCollected[ItemInfo.ItemID.ThreadOfFate_Token] = 3;
+        var before = Player.playerData.gold;
+        End(isWin: false);
+        Assert.Equal((gold, 3), (Player.playerData.gold - before, Player.playerData.GetStackableItemNum(ItemInfo.ItemID.ThreadOfFate_Token)));
+    }
+
     [Fact]
     public void Pets_tell_only_of_what_they_have_learned_here()
     {

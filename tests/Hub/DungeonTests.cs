@@ -141,17 +141,21 @@ public sealed class DungeonTests : PlayerScreens
         Assert.Equal(5, Own._currentClearedStageIndex);
     }
 
-    [Fact]
-    public void Each_refill_of_a_day_is_dearer()
+    [Theory]
+    [InlineData(AttentionType.RefreshDailyAttempt, new[] { 900, 750, 550 })]
+    [InlineData(AttentionType.RefreshDailyLimit, new[] { 900, 750, 550 })]
+    public void Each_refill_of_a_day_is_dearer(AttentionType what, int[] purse)
     {
-        foreach (var left in (int[])[900, 750, 550])
+        var (battles, ofShip) = (ShipDungeonV2Data.TotalAttempt, dungeon.Data.GetRemainingLimit(Ship));
+        foreach (var left in purse)
         {
-            dungeon.Data.TodayAttempt = 0;
-            PopupManager.Instance.CreatePopupAttention(AttentionType.RefreshDailyAttempt, Ship, 0);
+            if (what == AttentionType.RefreshDailyAttempt) dungeon.Data.TodayAttempt = 0;
+            else Own.todayLimit = ofShip;
+            PopupManager.Instance.CreatePopupAttention(what, Ship, 0);
             screens.Run(0.4f);
             screens.Tap(World.Current.Find<PopupNewDialogController>()!.SceneObject.GetBelow<TextButton>()!);
             screens.Run(1);
-            Assert.Equal((left, ShipDungeonV2Data.TotalAttempt), (Purse.diamond, dungeon.Data.TodayAttempt));
+            Assert.Equal((left, battles, ofShip), (Purse.diamond, dungeon.Data.TodayAttempt, dungeon.Data.GetRemainingLimit(Ship)));
         }
     }
 
@@ -183,7 +187,7 @@ public sealed class DungeonTests : PlayerScreens
             screens.Run(0.5f);
         }
         for (var i = 0; i < 4; i++) Claim();
-        Assert.Equal((960, 44, 4), (Purse.diamond, Purse.GetStackableItemNum(DataHelper.ConvertToShardElementItem(Ship.element)), Own.todayLimit));
+        Assert.Equal((960, 44, 4, ShipDungeonV2Data.TotalAttempt - 4), (Purse.diamond, Purse.GetStackableItemNum(DataHelper.ConvertToShardElementItem(Ship.element)), Own.todayLimit, dungeon.Data.TodayAttempt));
         // The ship is tired now.
         Claim();
         Assert.Equal((960, 4), (Purse.diamond, Own.todayLimit));
