@@ -217,7 +217,7 @@ public sealed class TalkTests : PlayerScreens
                 {
                     (box._textName.text, box._textMessage.text, bubble.words.text) = (line.GetName(), line.GetMessage(), line.GetMessage());
                     screens.Screens.Settle();
-                    Assert.True(talk.isInPassing ? bubble.words.Rect.Size.Y <= bubble.Rect.Size.Y : box._textName.Fits && box._textMessage.Fits, $"{language}: '{line.GetName()}: {line.GetMessage()}' does not fit.");
+                    Assert.True(talk.isInPassing ? bubble.words.Fits : box._textName.Fits && box._textMessage.Fits, $"{language}: '{line.GetName()}: {line.GetMessage()}' does not fit.");
                 }
         }
     }
