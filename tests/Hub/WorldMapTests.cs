@@ -109,7 +109,10 @@ public sealed class WorldMapTests : PlayerScreens
         Visit();
         screens.Tap(story.up);
         screens.Run(0.7f);
-        Assert.Equal(("Tiptoe Town", true, true), (Chapter, story.closed.IsActive, story.condition.text.Contains("18")));
+        Assert.Equal(("Tiptoe Town", true, Texts.Get("WorldMap/WinFirst", "2-5")), (Chapter, story.closed.IsActive, story.condition.text));
+        screens.Tap(story.up);
+        screens.Run(0.7f);
+        Assert.Equal((true, Texts.Get("WorldMap/OpensAt", 28)), (story.closed.IsActive, story.condition.text));
         while (story.up.IsActive)
         {
             screens.Tap(story.up);

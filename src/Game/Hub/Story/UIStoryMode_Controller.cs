@@ -159,11 +159,17 @@ public sealed partial class UIStoryMode_Controller : Component, IStageScreen
         var count = StoryInfo.listStageInfo!.Count;
         stageList.Change(stage);
         title.text = stage < count ? UIStoryMode_WorldMap_StageLocker_Controller.ChapterName(stage) : Texts.Get("Chapter/Number", stage + 1);
-        closed.SceneObject.SetActive(stage < count && stage > StoryData.lastCurrentStage);
-        if (stage < count) condition.text = Texts.Get("WorldMap/OpensAt", StoryData.GetStarRequiredToUnlockStage(stage));
+        var isOpening = stage == StoryData.lastCurrentStage + 1 && StoryData.CanUnlockStage();
+        closed.SceneObject.SetActive(stage < count && stage > StoryData.lastCurrentStage && !isOpening);
+        if (closed.SceneObject.IsSwitchedOn) condition.text = WhatOpens(stage);
         down.SceneObject.SetActive(stage > 0);
         up.SceneObject.SetActive(stage < count);
     }
+
+    /// <summary>The stars that a closed chapter takes or, for those who have them, the last stage before it.</summary>
+    static string WhatOpens(int stage) => StoryData.GetTotalStars() < StoryData.GetStarRequiredToUnlockStage(stage)
+        ? Texts.Get("WorldMap/OpensAt", StoryData.GetStarRequiredToUnlockStage(stage))
+        : Texts.Get("WorldMap/WinFirst", $"{stage}-{StoryInfo.listStageInfo![stage - 1].listMapInfo.Count}");
 
     /// <summary>The large button leads to what comes next: a stage, the easiest of the stars that are missing, or the next chapter, which opens on the way.</summary>
     void ShowNextStage()
