@@ -20,7 +20,7 @@ public sealed class SpeechBubble : HudPart
             Row(14,
                 new Picture { sprite = "ui/parts/toast" },
                 Make(new Picture()).Size(80).As(out var face),
-                Text("", Styles.Small.Wrapped() with { Color = Color.White }).Wide().As(out var words))
+                Text("", Styles.Small.Wrapped() with { Color = Color.White }).Wide().Height(84).As(out var words))
             .Padded(20, 10, 28, 10).Fill().With(new CanvasGroup()).As(out var plate)).Height(104).Across(BesideGun, 24).Bottom(2)
         .With(new CanvasGroup { alpha = 0 }).As(out var group)
         .With(new SpeechBubble { myCanvasGroup = group, plate = plate, face = face, words = words }));
