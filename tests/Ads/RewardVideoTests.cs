@@ -107,6 +107,23 @@ public sealed class RewardVideoTests : PlayerScreens
     static Task<bool> Ask(List<string> heard, bool isForced = false) =>
         RewardAdHelper.TaskShowAds(new(isForced, false, "test"), () => heard.Add("closed"), () => heard.Add("rewarded"), () => heard.Add("failed"));
 
+    [Theory]
+    [InlineData(GamePlayAdditionalRewardData.EAdditionRewardType.VideoBox)]
+    [InlineData(GamePlayAdditionalRewardData.EAdditionRewardType.Gachapon)]
+    public void Battles_bring_so_many_boxes_of_a_kind_a_day(GamePlayAdditionalRewardData.EAdditionRewardType kind)
+    {
+        var (boxes, rules, isCapsule) = (Player.GamePlayAdditionalRewardData, GameInformation.instance.gamePlayAdditionalRewardInfo, kind == GamePlayAdditionalRewardData.EAdditionRewardType.Gachapon);
+        var most = isCapsule ? rules.GachaponDropConfiguration.GachaponMaxPerDay : rules.GetMaxVideoBoxPerDay;
+        for (var opened = 0; opened < most; opened++)
+        {
+            Assert.Equal((true, true), (boxes.IsVideoBoxAvailable, boxes.IsGachaponAvailable));
+            boxes.LogReceivedReward(kind);
+        }
+        Assert.Equal((isCapsule, !isCapsule), (boxes.IsVideoBoxAvailable, boxes.IsGachaponAvailable));
+        boxes.OnNewDay(new(IsNewDay: true, false, false));
+        Assert.Equal((true, true), (boxes.IsVideoBoxAvailable, boxes.IsGachaponAvailable));
+    }
+
     [Fact]
     public void Each_day_has_one_gift()
     {

@@ -101,7 +101,8 @@ public sealed class ResultScreenTests : IDisposable
         host.Run(1);
         Assert.Equal((1360, "480", false), (player.playerData.gold, drops.amount.text, drops.btnGoldMulti.IsActive));
 
-        player.videoAdData.coinDropRVCount = 10;
+        // That was one of today's ten.
+        player.videoAdData.coinDropRVCount += 9;
         Show(new(Story(isWin: true, new() { basicGold = 100 })));
         Assert.False(Screen!.GameOverResultView.drops.btnGoldMulti.IsActive);
     }

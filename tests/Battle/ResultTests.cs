@@ -132,6 +132,19 @@ public sealed class ResultTests : IDisposable
     }
 
     [Theory]
+    [InlineData(Endless, true, 634)]
+    [InlineData(Endless, false, 317)]
+    [InlineData(StoryMode, true, 317)]
+    public void Pets_learn_twice_as_much_in_the_League_from_who_has_the_seasons_perk(GameSetting.GamePlayMode mode, bool hasPerk, int learned)
+    {
+        var pet = new PetDetail(IPetInfo.PetType.Pet_00, "one", levelEvolution: 3, isNew: false) { level = 8 };
+        Player.petData.currentPetOnLeftDetail = pet;
+        (GameSetting.gamePlayMode, Player.playerData.hasDoublePetEXPPerk, battle.collectionInfo.score) = (mode, hasPerk, 100);
+        UtilitiesForGamePlayManager.SetDataEndGame(battle);
+        Assert.Equal((8, learned), (pet.level, pet.exp));
+    }
+
+    [Theory]
     [InlineData(250, 3, new[] { 200, 100 })]
     [InlineData(300, 3, new[] { 200, 100 })]
     [InlineData(500, 1, new[] { 400, 300, 200, 100 })]

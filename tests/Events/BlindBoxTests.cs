@@ -152,6 +152,8 @@ public sealed class BlindBoxTests : PlayerScreens
             var boxes = BlindBoxDraw.Fill(pool, random);
             Assert.InRange(boxes.Count(static box => box.IsBomb), 0, 1);
             Assert.All(boxes, static box => Assert.True(box.IsBomb || box.ItemID != none));
+            // Nothing comes more often than there is of it.
+            Assert.All(boxes.CountBy(static box => box.entry), drawn => Assert.True(drawn.Value <= pool[drawn.Key].limit));
         }
         // With nothing else left there are rewards all the same.
         Assert.Equal(3, BlindBoxDraw.Fill([new() { eventType = BlindBoxEventType.Bomb, weight = 1, limit = 9 }, new() { item = gold, quantity = 1, weight = 1 }], random).Count(static box => !box.IsBomb));

@@ -39,6 +39,7 @@ public sealed class ReturnTests : PlayerScreens
     {
         WinBattle(map: GameInformation.instance.StageUnlockShop - 1);
         var had = Purse.gold;
+        Purse.staminaInfo.stamina = 1;
         Enter();
 
         var seen = new List<string>();
@@ -57,6 +58,9 @@ public sealed class ReturnTests : PlayerScreens
         }));
         Assert.Equal((had + 300, MainMenuDefaultScene.Home, false), (Purse.gold, Player.mainMenuDefaultScreen, Player.HasBattleResult));
         Assert.True(Find<HomePanelController>()!.content.IsActive);
+        // A new level fills up the wings, and takes none away.
+        Assert.Equal(Purse.maxStamina, Purse.staminaInfo.stamina);
+        Purse.staminaInfo.stamina += 7;
 
         Enter();
         screens.Run(3);
@@ -64,7 +68,7 @@ public sealed class ReturnTests : PlayerScreens
         MainMenuScreenController.instance!.ShowLevelUp(4);
         MessageBroker.Default.Publish(new MsgStartShowUI());
         screens.Run(3);
-        Assert.Equal(("level", had + 300), (Shown(), Purse.gold));
+        Assert.Equal(("level", had + 300, Purse.maxStamina + 7), (Shown(), Purse.gold, Purse.staminaInfo.stamina));
     }
 
     [Fact]

@@ -72,6 +72,17 @@ public sealed class GoldenTombTests : PlayerScreens
         }
     }
 
+    [Theory]
+    [InlineData(false, 1, true)]
+    [InlineData(false, 0, false)]
+    [InlineData(true, 1, false)]
+    public void Who_has_lost_may_fly_again_at_once_while_there_are_tries(bool isWin, int tries, bool mayFly)
+    {
+        tomb.Select(0);
+        tomb.Data.ConsumeFreeAttempt(3 - tries);
+        Assert.Equal(mayFly, new GameOverPanelData(new DataSubmitScoreGoldenTomb(null, null, null, null, new(), "1", isWin)).Again is not null);
+    }
+
     [Fact]
     public void A_try_costs_all_day_what_it_cost_in_the_morning()
     {

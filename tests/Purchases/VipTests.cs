@@ -18,6 +18,24 @@ public sealed class VipTests : PlayerScreens
     }
 
     [Theory]
+    [InlineData(59, 0, 0, 0)]
+    [InlineData(60, 1, 2, 0)]
+    [InlineData(1999, 4, 8, 0)]
+    [InlineData(2000, 5, 10, 1)]
+    public void A_rank_brings_its_letters_once_and_its_wings_and_battles_on_the_day_it_is_reached(int points, int rank, int wings, int battles)
+    {
+        var (dungeon, bag, letters) = (ShipDungeonV2Storage.Instance.Data, DataManager.Instance.inventoryData, DataManager.Instance.mailBoxData.listMails!);
+        dungeon.CheckForRefreshDungeonOnNewDay();
+        var (had, left) = (Purse.staminaInfo.stamina, dungeon.TodayAttempt);
+        letters.Clear();
+        Assert.Equal(rank > 0, bag.IncreaseVipPoints(points));
+        var sent = letters.Count;
+        Assert.False(bag.IncreaseVipPoints(0));
+        Assert.Equal((rank, rank > 0, sent), (Purse.vipData.vipLevel, sent > 0, letters.Count));
+        Assert.Equal((wings, battles), (Purse.staminaInfo.stamina - had, dungeon.TodayAttempt - left));
+    }
+
+    [Theory]
     [InlineData(0, 0, "VIP 1", "60 more points to VIP 1")]
     [InlineData(1, 150, "VIP 2", "50 more points to VIP 2")]
     [InlineData(10, 40000, "VIP 10", "You have the highest VIP level.")]

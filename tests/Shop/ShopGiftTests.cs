@@ -70,6 +70,13 @@ public sealed class ShopGiftTests : PlayerScreens
         Assert.InRange(Assert.Single(shop.OpenForVideo(petEgg1).Make()!).pet!.levelEvolution, 3, 5);
         // It was the common ones' turn, and the rare ones still have theirs.
         Assert.True(shop.IsFree(petEgg2));
+        // That luck doesn't last.
+        for (var day = 0; day < 20 && shop.freeDroneId == petEgg2; day++)
+        {
+            Wait(24 * 3600);
+            shop.OpenForVideo(petEgg1).Make();
+        }
+        Assert.NotEqual(petEgg2, shop.freeDroneId);
     }
 
     [Theory]
