@@ -39,7 +39,9 @@ public sealed partial class TreasureHuntV2DetailController
         }
         ShowHome(isReady && candidates.Count > 0, glides);
         nobody.SceneObject.SetActive(isReady && candidates.Count == 0 && !VerifyHuntingCondition);
-        nobody.text = Texts.Get("TreasureHuntV2/NobodyFits");
+        nobody.text = Current.RequirementData is { IsCompareElement: false, Evolution: > 0 and var stars }
+            ? Texts.Get("TreasureHuntV2/NeedsStars", stars)
+            : Texts.Get("TreasureHuntV2/NobodyFits");
         (_btnStart.interactable, _btnFill.interactable) = (VerifyHuntingCondition, !VerifyHuntingCondition);
     }
 
