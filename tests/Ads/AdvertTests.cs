@@ -130,9 +130,11 @@ public sealed class AdvertTests : PlayerScreens
     [InlineData(AdEnd.NotReady, false)]
     public void The_wheel_turns_after_an_advert_that_was_on(AdEnd how, bool pays)
     {
-        reel.How = how;
+        (reel.How, Player.AdsLuckyWheelData.LuckyWheelAdsPoint) = (how, 4);
         var showing = PopupAdsLuckyWheel.TaskShow();
         screens.Run(9);
+        // The next one has to be earned again.
+        Assert.Equal(pays ? 0 : 4, Player.AdsLuckyWheelData.LuckyWheelAdsPoint);
         Assert.Equal((1, pays ? 1 : 0, pays), (reel.Shown, Player.AdsLuckyWheelData.TimesWatchAds, Purse.diamond > 0));
         if (pays) screens.Tap(World.Current.Find<PopupAdvertThanks>()!.done);
         screens.Run(1);

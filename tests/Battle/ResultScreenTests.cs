@@ -138,6 +138,17 @@ public sealed class ResultScreenTests : IDisposable
         Assert.True(screen == null);
     }
 
+    [Fact]
+    public void A_box_opens_once_however_often_it_is_tapped()
+    {
+        Player.RemoveAdsData = new() { IsBuyRemoveAdsPermanent = true };
+        var rewards = Show(new(Story(isWin: true, new() { AdditionRewards = [GamePlayAdditionalRewardData.EAdditionRewardType.Gachapon] }))).GameOverResultView.rewards;
+        Assert.True(host.RunUntil(static () => Screen!.IsFinishShowAnimation, atMost: 10));
+        for (var tap = 0; tap < 3; tap++) rewards.OpenAdditionalReward();
+        host.Run(1);
+        Assert.Equal((1, false), (Player.GamePlayAdditionalRewardData.NumberOfGachaponReceived, rewards.IsAdditionalRewardAvailable));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -115,6 +115,8 @@ public sealed class ResultTests : IDisposable
         var before = Player.playerData.gold;
         End(isWin: false);
         Assert.Equal((gold, 3), (Player.playerData.gold - before, Player.playerData.GetStackableItemNum(ItemInfo.ItemID.ThreadOfFate_Token)));
+        // Missions hear of it all the same, but for those of the fireflies' night.
+        Assert.Equal(mode == SurvivalDodging ? null : 7, Told(MissionValueType.CollectGold));
     }
 
     [Fact]
@@ -129,6 +131,30 @@ public sealed class ResultTests : IDisposable
         pet.AddExp(200 * (8 + 9) + 5);
         UtilitiesForGamePlayManager.AddValueToMissionData(battle);
         Assert.Equal((10, 5, 2), (pet.level, pet.exp, Told(MissionValueType.LevelUpPet)));
+    }
+
+    [Theory]
+    [InlineData(-1, false)]
+    [InlineData(0, true)]
+    public void A_league_is_reached_with_the_score_that_it_asks_for(int more, bool isReached)
+    {
+        var leagues = GameInformation.instance.leagueInfo.seasonV2PrizeInfos.prizes;
+        (Player.leaderboardDataV2.currentLeagueRank, Player.bestScoreInWeek2) = (leagues[0].id, leagues[1].minScore + more);
+        Assert.Equal(isReached, GameOverPanelData.IsLeagueUp);
+    }
+
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(EggStoreData.MAX_SLOT, 0)]
+    public void The_Leagues_egg_comes_once_and_only_into_a_nest_with_room(int had, int comes)
+    {
+        GameSetting.gamePlayMode = Endless;
+        Player.inventoryData.AddStackableItem(ItemInfo.ItemID.silverEgg, had);
+        var (nest, letters) = (Player.inventoryData.eggStoreData, Player.mailBoxData.listMails!.Count);
+        var before = nest.numberOfNewEgg;
+        UtilitiesForGamePlayManager.SetDataEndGame(battle);
+        UtilitiesForGamePlayManager.HandleAfterSubmitScoreOnEndlessMode(battle, new() { egg = ItemInfo.ItemID.silverEgg });
+        Assert.Equal((before + comes, letters), (nest.numberOfNewEgg, Player.mailBoxData.listMails!.Count));
     }
 
     [Theory]

@@ -42,6 +42,9 @@ public sealed class ShipPatrolTests : PlayerScreens
         Pass(0.5);
         Patrol.AddItemToPool(Level);
         Assert.Equal((120, 2), (Have(gold), Have(diamond)));
+        Pass(1);
+        Patrol.AddItemToPool(Level);
+        Assert.Equal((150, 2), (Have(gold), Have(diamond)));
         Pass(100);
         Patrol.AddItemToPool(Level);
         Assert.Equal((200, 9), (Have(gold), Have(diamond)));

@@ -24,15 +24,19 @@ public sealed class VipTests : PlayerScreens
     [InlineData(2000, 5, 10, 1)]
     public void A_rank_brings_its_letters_once_and_its_wings_and_battles_on_the_day_it_is_reached(int points, int rank, int wings, int battles)
     {
-        var (dungeon, bag, letters) = (ShipDungeonV2Storage.Instance.Data, DataManager.Instance.inventoryData, DataManager.Instance.mailBoxData.listMails!);
+        var (dungeon, bag, box) = (ShipDungeonV2Storage.Instance.Data, DataManager.Instance.inventoryData, DataManager.Instance.mailBoxData);
         dungeon.CheckForRefreshDungeonOnNewDay();
         var (had, left) = (Purse.staminaInfo.stamina, dungeon.TodayAttempt);
-        letters.Clear();
+        box.listMails!.Clear();
         Assert.Equal(rank > 0, bag.IncreaseVipPoints(points));
-        var sent = letters.Count;
+        var sent = box.listMails.Count;
         Assert.False(bag.IncreaseVipPoints(0));
-        Assert.Equal((rank, rank > 0, sent), (Purse.vipData.vipLevel, sent > 0, letters.Count));
+        Assert.Equal((rank, rank > 0, sent), (Purse.vipData.vipLevel, sent > 0, box.listMails.Count));
         Assert.Equal((wings, battles), (Purse.staminaInfo.stamina - had, dungeon.TodayAttempt - left));
+        // From the second rank on there is a letter a day.
+        box.listMails.Clear();
+        Purse.OnNewDay(new(IsNewDay: true, false, false));
+        Assert.Equal((rank > 1, false), (box.listMails.Exists(static letter => letter.kind == MailDetail.MailType.VipDaily), box.listMails.Exists(static letter => letter.kind == MailDetail.MailType.Vip)));
     }
 
     [Theory]
