@@ -21,5 +21,24 @@ public sealed class RaceTests
         Assert.Equal(30, Left() - before, 0.1);
     }
 
+    [Fact]
+    public void Whatever_holds_the_fight_up_holds_the_clock_too()
+    {
+        using var battle = TestBattle.Story(27);
+        TestBattle.Battle.waveManager.SceneObject.Deactivate();
+        var news = TestBattle.Battle.callbackManager;
+        foreach (var (halts, goesOn) in ((Action?, Action?)[])
+            [(news.callbackChangeStage, news.callbackFinishChangeStage), (news.callbackBossStartDying, news.callbackFinishChangeStage), (news.callbackBeginBossWarning, news.callbackFinishBossWarning)])
+        {
+            halts!();
+            var left = Left();
+            battle.Run(1);
+            Assert.Equal(left, Left(), 0.05);
+            goesOn!();
+            battle.Run(1);
+            Assert.Equal(left - 1, Left(), 0.1);
+        }
+    }
+
     static double Left() => TimeSpan.ParseExact(TestBattle.Battle.CountdownTimer!._txtTime.text, @"mm\:ss\:ff", null).TotalSeconds;
 }

@@ -66,6 +66,31 @@ public sealed class NewDayTests : IDisposable
         }
     }
 
+    /// <summary>What there is only so often a day, each with how often it was had.</summary>
+    static readonly Dictionary<string, (Func<int> Get, Action<int> Set)> Limits = new()
+    {
+        ["revivals with a card"] = (static () => Purse.usedFreeReviveSkipRvCount, static count => Purse.usedFreeReviveSkipRvCount = count),
+        ["capsules that a rank opens"] = (static () => Purse.vipData.vipAutoOpenGachaponDailyCount, static count => Purse.vipData.vipAutoOpenGachaponDailyCount = count),
+        ["boxes that a rank opens"] = (static () => Purse.vipData.vipAutoOpenVideoRewardDailyCount, static count => Purse.vipData.vipAutoOpenVideoRewardDailyCount = count),
+        ["battles' gold for a film"] = (static () => DataManager.Instance.videoAdData.coinDropRVCount, static count => DataManager.Instance.videoAdData.coinDropRVCount = count),
+        ["the League's gifts"] = (static () => DataManager.Instance.EndlessModeRewardData.receivedRewardToday, static count => DataManager.Instance.EndlessModeRewardData.receivedRewardToday = count),
+        ["patrols for a film"] = (static () => ShipPatrolController.Storage.countQuickClaimPatrol, static count => ShipPatrolController.Storage.countQuickClaimPatrol = count),
+    };
+
+    static PlayerData Purse => DataManager.Instance.playerData;
+
+    [Fact]
+    public void What_can_be_had_so_often_a_day_is_kept_over_a_restart_and_can_be_had_again_the_next_day()
+    {
+        foreach (var (time, before) in new[] { ("2024-03-11 12:00Z", 0), ("2024-03-11 20:00Z", 2), ("2024-03-12 12:00Z", 0) })
+        {
+            using var host = Start(time, out _);
+            Assert.Equal(Limits.Keys.Select(limit => (limit, before)), Limits.Select(static limit => (limit.Key, limit.Value.Get())));
+            foreach (var (_, set) in Limits.Values) set(2);
+            host.World.Quit();
+        }
+    }
+
     [Fact]
     public void A_day_whose_beginning_was_not_saved_begins_again()
     {

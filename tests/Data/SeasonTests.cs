@@ -62,6 +62,18 @@ public sealed class SeasonTests : IDisposable
     }
 
     [Theory]
+    [InlineData(true, false, true)]
+    [InlineData(false, false, false)]
+    [InlineData(true, true, false)]
+    public void Helps_last_as_long_as_the_season_that_was_paid_for(bool isPaid, bool isOver, bool help)
+    {
+        (Season.paid, SmallGame.Player.playerData.hasGoldSeasonPerk) = (isPaid, true);
+        if (isOver) EndSeason();
+        else SmallGame.Player.ValidatePreSeasonPassData();
+        Assert.Equal(help, SmallGame.Player.playerData.hasGoldSeasonPerk);
+    }
+
+    [Theory]
     [InlineData(0, 1, 1, 0)]
     [InlineData(99, 1, 1, 99)]
     [InlineData(100, 1, 2, 0)]

@@ -106,6 +106,15 @@ public sealed class DungeonTests : PlayerScreens
         Assert.Equal((opens, "Clear stage 6-1"), (mission.IsMet(Ship), mission.Describe(Ship)));
     }
 
+    [Theory]
+    [InlineData(9, false)]
+    [InlineData(10, true)]
+    public void A_stage_that_asks_for_a_level_opens_with_it(int level, bool opens)
+    {
+        Ship.level = level;
+        Assert.Equal(opens, new MissionDungeonInfo { type = MissionDungeonType.ShipLevel, targetValue = 10 }.IsMet(Ship));
+    }
+
     [Fact]
     public void After_the_days_last_battle_nobody_flies_for_nothing()
     {

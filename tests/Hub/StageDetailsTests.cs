@@ -78,6 +78,19 @@ public sealed class StageDetailsTests : PlayerScreens
         Assert.Equal(("Wings", false), (Open?.title?.text, SceneLoader.Instance.IsLoading));
     }
 
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(0, false)]
+    public void One_free_place_is_room_enough_to_fly(int places, bool flies)
+    {
+        var pets = DataManager.Instance.petData;
+        while (pets.totalPetSlotsEmpty > places) pets.listPetDetail.Add(new());
+        Visit(3);
+        FlyOut();
+        screens.Run(0.5f);
+        Assert.Equal(flies, SceneLoader.Instance.IsLoading);
+    }
+
     [Fact]
     public void Full_bags_lead_to_where_they_are_emptied_once_the_hub_has_closed()
     {
