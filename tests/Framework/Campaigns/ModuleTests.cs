@@ -96,6 +96,21 @@ public sealed class ModuleTests
     }
 
     [Fact]
+    public void The_roulette_turns_for_who_can_pay_as_often_as_a_day_allows()
+    {
+        using var fair = Play(Node("one", "roulette", """
+            { "spinCost": [{ "itemId": "ticket", "amount": 2 }], "dailyLimit": 2, "slices": [{ "reward": [{ "itemId": "gold", "amount": 5 }] }, { "reward": [{ "itemId": "gold", "amount": 5 }] }] }
+            """));
+        var wheel = fair.At<RouletteModule>("one");
+        fair.Inventory.Grant([new("fair:ticket", 1)], "test");
+        Assert.False(wheel.Spin().IsSuccess);
+        fair.Inventory.Grant([new("fair:ticket", 8)], "test");
+        foreach (var (turns, left) in new[] { (true, 7L), (true, 5L), (false, 5L) }) Assert.Equal((turns, left), (wheel.Spin().IsSuccess, fair.Inventory.GetAmount("fair:ticket")));
+        fair.Wait(Day);
+        Assert.Equal((10L, true), (fair.Inventory.GetAmount("gold"), wheel.Spin().IsSuccess));
+    }
+
+    [Fact]
     public void A_pass_gives_what_was_reached_and_a_bought_row_pays_backwards()
     {
         using var fair = Play(Node("one", "event_pass", """
