@@ -26,6 +26,14 @@ public sealed class EventResultTests : PlayerScreens
         Assert.Equal("2", Open!.SceneObject.Need<EndlessModeRankUpController>().myRow.txtRank.text);
     }
 
+    [Fact]
+    public void Nobody_is_told_whom_another_player_has_passed()
+    {
+        EventBoard.Announce("relay", new() { rankMe = 2, me = new() { score = 20 } });
+        DataManager.ResetToDefault();
+        Assert.True(EventBoard.TellNews().IsCompletedSuccessfully);
+    }
+
     [Theory]
     [InlineData(1, 5, 150)]
     [InlineData(2, 5, 100)]

@@ -32,6 +32,9 @@ public sealed partial class LeaderboardDataV2
     /// <summary>Other features' boards.</summary>
     public Dictionary<string, List<WSLeaderBoardItem>> leaderboardDic => _leaderboardDic ??= [];
 
+    /// <summary>Better places on events' boards of which the player hasn't heard, by their events.</summary>
+    [JsonMapperIgnore] public readonly Dictionary<string, WSRankChanged> NewPlaces = [];
+
     /// <summary>Begins a league that lasts until the week turns, unless the player is in one.</summary>
     public void InitValueOfflineIfNeeded()
     {

@@ -40,7 +40,6 @@ public sealed partial class InventoryData : IFeatureAnalyticStorage
         }
     }
 
-
     /// <summary>Begins a new player's inventory.</summary>
     public void InitData()
     {

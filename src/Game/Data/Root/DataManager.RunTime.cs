@@ -37,7 +37,6 @@ public sealed partial class DataManager
 
     public bool HasUnlockedLeagueMode => storyModeData.currentMap >= EndlessUnlockStage;
 
-
     public bool IsEquipmentUsed(EquipmentItemData item) => IsEquipmentUsedByMount(item) is not null;
 
     public bool IsEquipmentUsed(EquipmentItemData item, out MountDetail? mount) => (mount = IsEquipmentUsedByMount(item)) is not null;

@@ -28,19 +28,13 @@ public static class EventBoard
     /// <summary>The player's score as a board has it.</summary>
     public static int ScoreOn(string id) => Boards.leaderboardDic.GetValueOrDefault(id)?.Find(static row => row.isMe)?.score ?? 0;
 
-    /// <summary>Better places of which the player hasn't heard, by their events.</summary>
-    sealed class News
-    {
-        public readonly Dictionary<string, WSRankChanged> Places = [];
-    }
-
     /// <summary>The player is told whom he has passed when he next looks at the board, or at home if he is led there first.</summary>
-    public static void Announce(string id, WSRankChanged place) => World.Current.Lasting<News>().Places[id] = place;
+    public static void Announce(string id, WSRankChanged place) => Boards.NewPlaces[id] = place;
 
     /// <param name="id">The event whose board it is; null for all.</param>
     public static async Task TellNews(string? id = null)
     {
-        var places = World.Current.Lasting<News>().Places;
+        var places = Boards.NewPlaces;
         foreach (var told in places.Keys.Where(one => id is null || one == id).ToList())
             if (places.Remove(told, out var place)) await EndlessModeRankUpController.Open(place).TaskClosed();
     }

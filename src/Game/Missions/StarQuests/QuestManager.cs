@@ -12,6 +12,7 @@ public sealed partial class QuestManager : ScreenPart
     const float MostCoveredSeconds = 6;
 
     public required QuestMenuStatusFloatingView bar;
+
     /// <summary>Where the pictures are found on the map.</summary>
     public required ScreenPart place;
 

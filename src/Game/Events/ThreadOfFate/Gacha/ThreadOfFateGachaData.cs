@@ -49,10 +49,7 @@ public sealed partial class ThreadOfFateGachaData : IThreadOfFateDataProvider
 
     public IEnumerable<WSRewardData> GetAllRewardsWhenEventEnd() => Ready.SelectMany(static mark => mark.Rewards).Select(static reward => reward.ToWSRewardData()).OfType<WSRewardData>();
 
-    public void Reset()
-    {
-        ThreadOfFateGachaProgressData.Clear();
-    }
+    public void Reset() => ThreadOfFateGachaProgressData.Clear();
 }
 
 public sealed class ThreadOfFateGachaProgressData
