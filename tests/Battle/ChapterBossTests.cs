@@ -62,6 +62,8 @@ public sealed class ChapterBossTests() : BossFight(seed: 5)
         host.Run(0.5f);
         Assert.Equal(0, owl.ModelTransform.Scale.X, 3);
         Assert.DoesNotContain(owl, GamePlayManager.Instance.enemyContainer.listEnemies);
+        // Who falls meanwhile has fallen to him.
+        Assert.Equal(owl.typeEnemy, BattleFall.Of(GamePlayManager.Instance).Boss);
         // A hat can be broken only once they stand still.
         Assert.True(host.RunUntil(() => All<Boss02Hat_Controller>() is { Length: 3 } hats && hats.All(static hat => hat.canBeDamaged), atMost: 10));
 
@@ -93,6 +95,17 @@ public sealed class ChapterBossTests() : BossFight(seed: 5)
         var owl = MeetHidden();
         foreach (var hat in All<Boss02Hat_Controller>()) hat.SetUpDie();
         Assert.True(host.RunUntil(() => GamePlayManager.Instance.enemyContainer.listEnemies.Contains(owl), atMost: 15));
+    }
+
+    [Fact]
+    public void Who_is_called_to_his_exam_on_the_way_to_his_hat_can_be_aimed_at()
+    {
+        var owl = Meet<Boss02_Controller>(Bosses.Hootwick);
+        var enemies = GamePlayManager.Instance.enemyContainer;
+        Assert.True(host.RunUntil(() => !enemies.listEnemies.Contains(owl), atMost: 60));
+        owl.TakeDamage(null, 0.9f * owl.maxHp);
+        host.Run(0.5f);
+        Assert.Single(enemies.listEnemies, owl);
     }
 
     [Fact]

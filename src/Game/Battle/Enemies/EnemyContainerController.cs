@@ -14,6 +14,9 @@ public class EnemyContainerController : Component
     /// <summary>Whether there have been many since few were left last.</summary>
     public bool beingSurrounded { get; private set; }
 
+    /// <summary>A boss who is in hiding: he is fought, but nobody can aim at him.</summary>
+    public IEnemyController? InHiding { get; private set; }
+
     static CallbackInGamePlay Callbacks => GamePlayManager.Instance.callbackManager;
 
     public void AddEnemy(IEnemyController enemyController)
@@ -26,10 +29,25 @@ public class EnemyContainerController : Component
 
     public void RemoveEnemy(IEnemyController enemyController)
     {
+        if (ReferenceEquals(InHiding, enemyController)) InHiding = null;
         listEnemies.Remove(enemyController);
         if (!checkQuantityEnemiesInScreen || !beingSurrounded || listEnemies.Count > Few) return;
         beingSurrounded = false;
         Callbacks.callbackWhenHaveNotMuchEnemiesInScreen?.Invoke();
+    }
+
+    public void Hide(IEnemyController boss)
+    {
+        RemoveEnemy(boss);
+        InHiding = boss;
+    }
+
+    /// <summary>Lets him be seen again, if he was in hiding.</summary>
+    public void Uncover(IEnemyController boss)
+    {
+        if (!ReferenceEquals(InHiding, boss)) return;
+        InHiding = null;
+        AddEnemy(boss);
     }
 
     /// <summary>Watches the crowd until the battle ends.</summary>

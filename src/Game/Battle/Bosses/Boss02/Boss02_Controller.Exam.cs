@@ -31,9 +31,8 @@ public partial class Boss02_Controller
     {
         base.LetGo();
         Dismiss<Boss02Hat_Controller>();
-        if (!isHidden) return;
-        // Something has found him under his hat.
-        Show(true);
-        Battle.enemyContainer.AddEnemy(this);
+        // Something has found him under his hat, or on his way there or back.
+        if (isHidden) Show(true);
+        Battle.enemyContainer.Uncover(this);
     }
 }

@@ -16,7 +16,7 @@ public partial class Boss02_Controller
         var his = hats[hats.Length / 2];
         his.isContainBoss = true;
         // Nobody can aim at whom nobody sees.
-        Battle.enemyContainer.RemoveEnemy(this);
+        Battle.enemyContainer.Hide(this);
         await GlideTo(his.Transform.Position.XY, 0.4f);
         Show(false);
         await Seconds(0.2f);
@@ -112,7 +112,7 @@ public partial class Boss02_Controller
         }
         Show(true);
         await Seconds(0.2f);
-        Battle.enemyContainer.AddEnemy(this);
+        Battle.enemyContainer.Uncover(this);
         if (isFound)
         {
             myAnimator!.Play("Caught");

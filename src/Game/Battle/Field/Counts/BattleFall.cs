@@ -8,7 +8,8 @@ public sealed record BattleFall(IEnemyController.TypeEnemy? Boss, float Left, in
 {
     public static BattleFall Of(GamePlayManager battle)
     {
-        var boss = battle.enemyContainer.OrNull()?.listEnemies.Find(static enemy => enemy.isBoss && Texts.Has(NameOf(enemy.typeEnemy)));
+        var enemies = battle.enemyContainer.OrNull();
+        var boss = enemies?.listEnemies.Find(static enemy => enemy.isBoss && Texts.Has(NameOf(enemy.typeEnemy))) ?? enemies?.InHiding;
         return new(boss?.typeEnemy, boss?.ratioCurrentHp ?? 0, battle.waveManager.indexWave, battle.currentGamePlayInfo.GetTotalWaveThisStage());
     }
 
