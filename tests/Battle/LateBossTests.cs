@@ -241,6 +241,18 @@ public sealed class LateBossTests() : BossFight(seed: 11)
     }
 
     [Fact]
+    public void The_ox_leaves_off_a_charge_before_the_ship_is_held_in_his_way()
+    {
+        var ox = Meet<Boss08Controller>(Bosses.Kitoro);
+        host.Run(5);
+        ox.TakeDamage(null, 0.5f * ox.maxHp);
+        Assert.True(host.RunUntil(() => ox.Transform.Position.Y < -1, atMost: 120));
+        ox.TakeDamage(null, 0.3f * ox.maxHp);
+        host.Run(0.1f);
+        Assert.True(ox.Transform.Position.Y > 5);
+    }
+
+    [Fact]
     public void A_skill_that_strikes_the_ox_sweeps_his_shots_away()
     {
         var ox = Meet<Boss08Controller>(Bosses.Kitoro);

@@ -23,5 +23,12 @@ public sealed partial class Boss08Controller
         await Nod();
     }
 
+    protected override void LetGo()
+    {
+        base.LetGo();
+        // A charge may have taken him to where the ship is held while his name is shown. He comes back from above.
+        if (Here.Y < 1) Transform.Place(new(0, 7.5f));
+    }
+
     static float ColumnAt(int column) => (column - Columns / 2) * ColumnWidth;
 }
