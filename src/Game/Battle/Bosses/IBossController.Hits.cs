@@ -70,7 +70,7 @@ public abstract partial class IBossController
         return true;
     }
 
-    /// <summary>Wins back a part of its health. What it has learnt to do it does not forget.</summary>
+    /// <summary>Wins back a part of its health.</summary>
     public void Heal(float part)
     {
         if (HpOverride is not null || hp <= 0) return;

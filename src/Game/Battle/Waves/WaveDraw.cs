@@ -6,7 +6,7 @@ namespace Halvane.Game.Battle;
 /// </summary>
 /// <param name="patterns">Those that may come by chance.</param>
 /// <param name="oneAtATime">Whether only one of those that keep others away is taken for a wave.</param>
-/// <param name="varied">Whether those go first that neither this wave nor the one before has, and those of the one before last.</param>
+/// <param name="varied">Whether those go first that neither this wave nor the one before it has, and last those of the one before it.</param>
 sealed class WaveDraw(List<WavePatternInfo> patterns, bool oneAtATime = false, bool varied = false)
 {
     /// <summary>A stage longer than this is a mistake in a table.</summary>
