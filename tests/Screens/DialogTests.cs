@@ -98,6 +98,26 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void Who_presses_it_and_goes_home_at_once_can_use_it_there()
+    {
+        var (keys, left) = (PressBackKeyController.Instance, new List<string>());
+        keys.RegisterCallback(PressBackKeyController.Home, () => left.Add("quit"));
+        keys.RegisterCallback("Slow", async () =>
+        {
+            await Wait.RealSeconds(0.5f);
+            keys.RemoveCallback("Slow");
+        });
+        keys.RegisterCallback("Shop", () => keys.RemoveCallback("Shop"));
+        screens.Press(Key.Escape);
+        screens.Frame();
+        keys.NavigateToHomeScreen();
+        screens.Run(1);
+        screens.Press(Key.Escape);
+        screens.Run(0.1f);
+        Assert.Equal(["quit"], left);
+    }
+
+    [Fact]
     public void The_way_home_leads_past_whoever_does_not_leave()
     {
         var (keys, left) = (PressBackKeyController.Instance, new List<string>());
