@@ -31,8 +31,26 @@ public sealed class FadingTests
             Near(new(0, 255, 0), window.Gpu.Read()![40, 100]);
         }
         Directory.Delete(folder, recursive: true);
-
-        static void Near(Color expected, Color seen) =>
-            Assert.True(Math.Abs(expected.R - seen.R) <= 2 && Math.Abs(expected.G - seen.G) <= 2 && Math.Abs(expected.B - seen.B) <= 2, $"{seen} is not {expected}");
     }
+
+    [Fact]
+    public void What_a_group_lays_over_the_sides_of_a_wide_window_fades_with_it()
+    {
+        var folder = Directory.CreateTempSubdirectory("halvane-test-").FullName;
+        using (var window = new GameWindow("test", 216, 192, offscreen: true))
+        using (var host = new GameHost(window, folder, seed: 1, isHeadless: true))
+        {
+            var card = Ui.Pane(Ui.Shade("#ffffff").Fill(), Ui.Area("#ff0000").Size(100, 100)).Fill().With(new CanvasGroup { alpha = 0.5f });
+            Screens.Current.On(Layer.Screen).Add(card.SceneObject);
+            host.Run(seconds: 0.1f);
+            host.Draw();
+            var picture = window.Gpu.Read()!;
+            Near(new(128, 128, 128), picture[108, 100]);
+            Near(new(128, 128, 128), picture[5, 100]);
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    static void Near(Color expected, Color seen) =>
+        Assert.True(Math.Abs(expected.R - seen.R) <= 2 && Math.Abs(expected.G - seen.G) <= 2 && Math.Abs(expected.B - seen.B) <= 2, $"{seen} is not {expected}");
 }

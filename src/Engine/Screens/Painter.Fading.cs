@@ -11,6 +11,9 @@ public sealed partial class Painter
     readonly List<Sheet> sheets = [];
     int taken;
 
+    /// <summary>How much is seen of what is painted apart now.</summary>
+    float visibility = 1;
+
     sealed record Sheet(DrawList List, Texture Target, Sprite Picture);
 
     internal void Begin()
@@ -39,13 +42,13 @@ public sealed partial class Painter
 
     void PaintApart(RectTransform group, Sheet sheet)
     {
-        var (outer, alpha) = (list, tint.A);
-        (list, tint) = (sheet.List, tint with { A = 255 });
+        var (outer, around, alpha) = (list, visibility, tint.A);
+        (list, visibility, tint) = (sheet.List, visibility * alpha / 255, tint with { A = 255 });
         list.Begin(whole.View);
         PaintHere(group);
         studio.Gpu.Clear(Color.Clear, sheet.Target);
         studio.Gpu.Draw(list, sheet.Target);
-        list = outer;
+        (list, visibility) = (outer, around);
         var (view, size) = (whole.View, new Vector2(sheet.Target.Width, sheet.Target.Height));
         list.Stretch(default, sheet.Picture, new Rect(view.ToWorld(default), view.ToWorld(size)), Matrix3x2.Identity, Color.White with { A = alpha });
     }
