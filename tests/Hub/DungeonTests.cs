@@ -168,6 +168,21 @@ public sealed class DungeonTests : PlayerScreens
         }
     }
 
+    [Theory]
+    [InlineData(AttentionType.RefreshDailyAttempt)]
+    [InlineData(AttentionType.RefreshDailyLimit)]
+    public void Nobody_pays_for_battles_that_a_new_day_has_brought_while_he_was_asked(AttentionType what)
+    {
+        (dungeon.Data.TodayAttempt, Own.todayLimit) = (0, dungeon.Data.GetRemainingLimit(Ship));
+        PopupManager.Instance.CreatePopupAttention(what, Ship, 0);
+        screens.Run(0.4f);
+        dungeon.Data._lastRefresh = "";
+        dungeon.ResetOnNewDay();
+        screens.Tap(World.Current.Find<PopupNewDialogController>()!.SceneObject.GetBelow<TextButton>()!);
+        screens.Run(1);
+        Assert.Equal((1000, false), (Purse.diamond, World.Current.Find<PopupNewDialogController>() is { IsShowing: true }));
+    }
+
     [Fact]
     public void A_day_ends_what_the_ships_did_but_not_what_they_have_won()
     {

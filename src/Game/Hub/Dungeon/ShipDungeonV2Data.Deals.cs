@@ -4,7 +4,7 @@ namespace Halvane.Game;
 public sealed partial class ShipDungeonV2Data
 {
     /// <summary>All of today's battles again. Each time that is dearer.</summary>
-    public Deal RefillAttempts() => Refill(GameInformation.instance.PriceRefreshAttemptForDungeon, TodayDailyAttemptRefillCount, "dungeon_vazaruda_buy_attempt", () =>
+    public Deal RefillAttempts() => Refill(GameInformation.instance.PriceRefreshAttemptForDungeon, TodayDailyAttemptRefillCount, "dungeon_vazaruda_buy_attempt", () => TodayAttempt < TotalAttempt, () =>
     {
         TodayAttempt = TotalAttempt;
         TodayDailyAttemptRefillCount++;
@@ -14,7 +14,7 @@ public sealed partial class ShipDungeonV2Data
     public Deal RefillLimit(IMountInfo.MountType ship)
     {
         var dungeon = DungeonOf(ship);
-        return Refill(GameInformation.instance.PriceRefreshLimitForDungeon, dungeon.todayDailyLimitRefillCount, "dungeon_buy_attempt", () =>
+        return Refill(GameInformation.instance.PriceRefreshLimitForDungeon, dungeon.todayDailyLimitRefillCount, "dungeon_buy_attempt", () => dungeon.todayLimit > 0, () =>
         {
             dungeon.todayLimit = 0;
             dungeon.todayDailyLimitRefillCount++;
@@ -43,9 +43,10 @@ public sealed partial class ShipDungeonV2Data
         };
     }
 
-    static Deal Refill(int price, int bought, string screenLabel, Action refill) => new(PriceInfo.Diamonds(price + price * bought / 2))
+    /// <param name="isUsed">Whether there is anything to fill up: while the player is asked, a new day may do it for nothing.</param>
+    static Deal Refill(int price, int bought, string screenLabel, Func<bool> isUsed, Action refill) => new(PriceInfo.Diamonds(price + price * bought / 2))
     {
-        source = "the Dungeon", screenLabel = screenLabel,
+        source = "the Dungeon", screenLabel = screenLabel, stands = isUsed,
         done = () =>
         {
             refill();
