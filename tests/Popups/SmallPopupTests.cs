@@ -39,4 +39,17 @@ public sealed class SmallPopupTests : PlayerScreens
         screens.Run(0.5f);
         Assert.True(hasSeen && seen.IsCompleted);
     }
+
+    [Fact]
+    public void Whoever_waits_for_a_popup_hears_that_the_player_has_left_it_for_the_nest()
+    {
+        var isOver = false;
+        DailyLoginRewardController.Show(() => isOver = true, isPrompted: true);
+        screens.Run(1);
+        PopupManager.Instance.CreatePopupEggSlotFull(null);
+        screens.Run(0.5f);
+        screens.Tap(World.Current.Find<PopupNewDialogController>()!._buttonLeft);
+        screens.Run(1);
+        Assert.True(isOver);
+    }
 }

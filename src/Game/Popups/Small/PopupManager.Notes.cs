@@ -19,7 +19,8 @@ public sealed partial class PopupManager
         CallbackLeft = () =>
         {
             onStartProceed?.Invoke();
-            UnActiveAllPopups();
+            // As the player would: somebody may wait for them to close.
+            DismissAll();
             MainMenuScreenController.instance?.GoToScreen(ScreenID.EggHatch);
         },
     });
