@@ -136,7 +136,7 @@ public sealed partial class HomePanelController
     {
         try
         {
-            if (StoredSettings.GetInt("IS_UNLOCK_BATTLE_PASS") != 0 || !DataManager.Instance.storyModeData.canShowBattlePass) return;
+            if (!NotificationFeatureUnlockChecker.IsNews(NotificationFeatureUnlock.FeatureType.BattlePass)) return;
             FeatureAnalyticManager.CheckLogFirstShow(ScreenID.BattlePass);
             await PopupManager.Instance.TaskCreateNewPopupDialog(new()
             {

@@ -53,7 +53,8 @@ public static class NotificationFeatureUnlockChecker
         };
     }
 
-    static bool IsTold(FeatureType feature) => StoredSettings.GetInt(KeyOf(feature)) != 0;
+    /// <summary>Whether the player was told that it has opened.</summary>
+    public static bool IsTold(FeatureType feature) => StoredSettings.GetInt(KeyOf(feature)) != 0;
 
     static void Set(FeatureType feature, bool isUnlocked) => StoredSettings.SetInt(KeyOf(feature), isUnlocked ? 1 : 0);
 }

@@ -1,10 +1,11 @@
+using static Halvane.Game.NotificationFeatureUnlock;
+using static Halvane.Game.NotificationFeatureUnlockChecker;
+
 namespace Halvane.Game;
 
 // The ways to the other modes. Each is announced once when it has opened; until then it looks locked.
 public sealed partial class UIStoryMode_Controller
 {
-    const string DungeonKey = "IS_UNLOCK_DUNGEON", GoldenTombKey = "IS_UNLOCK_TOT";
-
     static readonly Vector2 BadgeOffset = new(-5, -8);
 
     public required BattleButtonController btnArcade, btnTrials, btnDungeon;
@@ -29,32 +30,30 @@ public sealed partial class UIStoryMode_Controller
     public void UpdateStateGameplayModeButtons()
     {
         Set(btnArcade, ScreenID.LeaderboardLeague, DataManager.Instance.HasUnlockedLeagueMode);
-        Set(btnDungeon, ScreenID.ShipDungeonV2, IsAnnounced(DungeonKey));
-        Set(btnTrials, ScreenID.GoldenTomb, IsAnnounced(GoldenTombKey), GiftsOfTomb);
+        Set(btnDungeon, ScreenID.ShipDungeonV2, IsTold(FeatureType.Dungeon));
+        Set(btnTrials, ScreenID.GoldenTomb, IsTold(FeatureType.GoldenTomb), GiftsOfTomb);
     }
 
     /// <summary>Whether a mode has opened, announced or not.</summary>
     public static bool IsAnyJustUnlockedGameplayMode() => Rules.HasUnlockedShipDungeon || Rules.HasUnlockedGoldenTomb;
 
     /// <summary>Whether the player is about to hear of one.</summary>
-    static bool IsAnyToAnnounce => Rules.HasUnlockedShipDungeon && !IsAnnounced(DungeonKey) || Rules.HasUnlockedGoldenTomb && !IsAnnounced(GoldenTombKey);
+    static bool IsAnyToAnnounce => IsNews(FeatureType.Dungeon) || IsNews(FeatureType.GoldenTomb);
 
     /// <summary>Announces what has opened, one mode after the other.</summary>
     public async Task CheckAndShowGameplayMode()
     {
-        await Announce(btnDungeon, ScreenID.ShipDungeonV2, DungeonKey, Rules.HasUnlockedShipDungeon, NotificationFeatureUnlock.FeatureType.Dungeon);
-        await Announce(btnTrials, ScreenID.GoldenTomb, GoldenTombKey, Rules.HasUnlockedGoldenTomb, NotificationFeatureUnlock.FeatureType.GoldenTomb);
+        await Announce(btnDungeon, ScreenID.ShipDungeonV2, FeatureType.Dungeon);
+        await Announce(btnTrials, ScreenID.GoldenTomb, FeatureType.GoldenTomb);
     }
 
-    async Task Announce(BattleButtonController button, ScreenID mode, string key, bool isOpen, NotificationFeatureUnlock.FeatureType feature)
+    async Task Announce(BattleButtonController button, ScreenID mode, FeatureType feature)
     {
-        if (IsAnnounced(key) || !isOpen) return;
+        if (!IsNews(feature)) return;
         await Notice.TaskCheckAndShow(feature, button.SceneObject);
         await button.PlayUnlockAnimation();
         Set(button, mode, isOpen: true);
     }
-
-    static bool IsAnnounced(string key) => StoredSettings.GetInt(key) == 1;
 
     static void Set(BattleButtonController button, ScreenID mode, bool isOpen, int waiting = 0)
     {
