@@ -48,7 +48,6 @@ public sealed class UIAdStationController : EventScreen
         tabs.Chosen = _ => Refresh();
         streak.Changed = Refresh;
         MessageBroker.Default.Subscribe<MsgOnNewDateSanFranciscoTime>(this, _ => this.After(0, Refresh));
-        MessageBroker.Default.Subscribe<MsgOnRewardVideoAdLoaded>(this, _ => Refresh());
     }
 
     public void Refresh()

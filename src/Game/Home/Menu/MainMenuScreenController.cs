@@ -58,8 +58,6 @@ public sealed partial class MainMenuScreenController : PanelController
         MessageBroker.Default.Subscribe<MsgPlayerDataChanged>(this, _ => ShowChanges());
         // What has just opened may have news at once.
         MessageBroker.Default.Subscribe<NotificationFeatureUnlock.MsgFeatureUnlock>(this, _ => ShowChanges());
-        // Some news is what a video brings.
-        MessageBroker.Default.Subscribe<MsgOnRewardVideoAdLoaded>(this, static _ => CalculateNotificationBadge());
     }
 
     protected override void OnStart() => StartRoutine(StartUp());

@@ -32,7 +32,6 @@ public sealed class ShopGift : ScreenPart
         });
         next.Ended = Refresh;
         MessageBroker.Default.Subscribe<MsgRefreshShopTab>(this, _ => Refresh());
-        MessageBroker.Default.Subscribe<MsgOnRewardVideoAdLoaded>(this, _ => Refresh());
     }
 
     protected override void OnEnable() => Refresh();

@@ -55,7 +55,6 @@ public sealed partial class ShopPanelController : PanelController
             return badge;
         })];
         MessageBroker.Default.Subscribe<MsgPlayerDataChanged>(this, _ => ShowNews());
-        MessageBroker.Default.Subscribe<MsgOnRewardVideoAdLoaded>(this, _ => ShowNews());
         ShowNews();
     }
 

@@ -52,7 +52,6 @@ public sealed class ShopPanelRowController : ScreenPart
     {
         _priceWatchAdHandler.Button.Tapped = () => Sell(Supplies.OpenForVideo(_currentEggId), Supplies.FreeInPlaceOf(_currentEggId));
         nextFree.Ended = ShowFree;
-        MessageBroker.Default.Subscribe<MsgOnRewardVideoAdLoaded>(this, _ => ShowFree());
         MessageBroker.Default.Subscribe<MsgRefreshEggShopCountdown>(this, changed =>
         {
             if (changed.EggId == _currentEggId) ShowFree();
