@@ -43,7 +43,7 @@ public sealed class SideGunTests : IDisposable
         foreach (var item in new[] { PowerUps.Kennel, PowerUps.Tesla, PowerUps.Kennel }) item.Prototype.Need<PowerUpController>().ItemFunction(Ship);
         var badges = TestBattle.Battle.hud!.powerIndicatorLayout.sideGuns;
         Assert.Equal(["2", "1"], badges.Children.Select(static badge => badge.Get<UISubGunIndicator>()!._txtLevel.text));
-        Ship.SceneObject.Destroy();
+        Ship.SelfDestruction();
         battle.Run(0.1f);
         Assert.Empty(badges.Children);
     }

@@ -67,7 +67,16 @@ public sealed class SubGunController : Companion
         guns.sideGuns.Add(indicator.SceneObject);
     }
 
-    protected override void OnDestroy() => indicator.OrNull()?.SceneObject.Destroy();
+    protected override void OnDestroy() => TakeBadgeAway();
+
+    /// <summary>The next ship doesn't have it.</summary>
+    public override void OnShipGone() => TakeBadgeAway();
+
+    void TakeBadgeAway()
+    {
+        indicator.OrNull()?.SceneObject.Destroy();
+        indicator = null;
+    }
 
     void Rise()
     {

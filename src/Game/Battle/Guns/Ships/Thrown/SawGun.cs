@@ -8,8 +8,7 @@ public sealed class SawGun : ObjectShipGun<DOSawGunLevel>
     /// <summary>How far they turn while a plain gun fires once.</summary>
     const float DegreesPerShot = 90;
 
-    /// <summary>They hum as softly as other guns fire.</summary>
-    const float HumVolume = 1, HumFades = 0.2f;
+    const float HumFades = 0.2f;
 
     readonly List<BulletController> saws = [];
     Voice? hum;
@@ -55,7 +54,7 @@ public sealed class SawGun : ObjectShipGun<DOSawGunLevel>
         if (!IsShooting || !canShot) return;
         Sheathe();
         Now.Sound?.Play();
-        hum = Sounds.Play("ship/laser-hold", HumVolume, loops: true);
+        hum = Sounds.Play("ship/laser-hold", loops: true);
         foreach (var ring in Now.rings)
             for (var i = 0; i < ring.Saws; i++)
             {
