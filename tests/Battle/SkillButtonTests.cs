@@ -100,13 +100,15 @@ public sealed class SkillButtonTests : IDisposable
         button.uiManaController.Init([100]);
         button.GoOnWithNext();
         host.Run(6);
-        Assert.Equal(0, button.imgProgress.fillAmount);
+        // It is grey for want of potions, not for want of mana.
+        Assert.Equal((0, 0), (button.imgProgress.fillAmount, button.icon.grey));
 
         ship.currentActiveSpecialSkill = null;
         battle.SetupManaUI();
         button.GoOnWithNext();
         host.Run(5);
         Assert.Equal(0.5f, button.imgProgress.fillAmount, 0.05f);
+        Assert.Equal(1, button.icon.grey);
     }
 
     [Fact]

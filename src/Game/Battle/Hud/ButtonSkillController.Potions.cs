@@ -21,7 +21,6 @@ public partial class ButtonSkillController
         {
             field = value;
             txtQuantity.text = value.ToString();
-            icon.grey = value > 0 ? 0 : 1;
             RefreshPotions();
         }
     }
