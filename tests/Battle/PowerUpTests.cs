@@ -98,6 +98,16 @@ public sealed class PowerUpTests : IDisposable
         Assert.Null(Offers.GetListItem());
     }
 
+    [Theory]
+    [InlineData(MapInfo.StyleMap.Normal, true)]
+    [InlineData(MapInfo.StyleMap.RescueHostage, false)]
+    public void No_partner_comes_where_pets_are_freed(MapInfo.StyleMap style, bool isOffered)
+    {
+        ((LimitedModeInfo)Fight.currentGamePlayInfo).myMapInfo!.styleMap = style;
+        Offers.Init(new() { ListItemByCategory = [new() { Category = Utility, Items = [new("Items/Partner", 1)] }] });
+        Assert.Equal(isOffered, Offers.GetListItem() is not null);
+    }
+
     [Fact]
     public void Each_stage_begins_with_a_better_gun_and_brings_a_potion()
     {

@@ -68,7 +68,8 @@ public sealed class ItemPowerUpManager : Component
         bool IsOfUse(PowerUpController kind) => kind switch
         {
             ItemPetGunDrop petGun => IsForSomePet(petGun.PowerUpType),
-            ItemPartner => GamePlayManager.Instance.currentGamePlayInfo.canSummonPartner,
+            // Pets that are freed while a partner flies would be lost with him.
+            ItemPartner => GamePlayManager.Instance.currentGamePlayInfo is { canSummonPartner: true } and not LimitedModeInfo { myMapInfo.styleMap: MapInfo.StyleMap.RescueHostage },
             ItemSubGunPowerUpController side => known.Contains(side.subGun),
             _ => true,
         };
