@@ -302,6 +302,30 @@ public sealed class ResultScreenTests : IDisposable
         Assert.Equal((1, false), (Player.storyModeData.currentMapSelected, ApplicationManager.IsShowingGameOver));
     }
 
+    sealed class Adverts : IAdNetwork
+    {
+        public bool AreBroken;
+
+        public bool IsReady => AreBroken ? throw new InvalidOperationException() : false;
+
+        public void Show(AdFormat format, string unit, string placement, Action<AdEnd> ended) { }
+    }
+
+    [Fact]
+    public void An_advert_that_fails_keeps_nobody_from_flying_again()
+    {
+        SeeAdverts();
+        Player.storyModeData.currentMap = 3;
+        Player.storyModeData.Select(1);
+        var screen = Show(new(Story(isWin: false)));
+        var adverts = new Adverts();
+        QMAdsHelper.Instance.Network = adverts;
+        adverts.AreBroken = true;
+        screen.buttons.again.Tapped!();
+        adverts.AreBroken = false;
+        Assert.True(host.RunUntil(static () => GamePlayManager.Instance != null, atMost: 10));
+    }
+
     [Theory]
     [InlineData(false, 0, 1, true)]
     [InlineData(false, 0, 0, false)]

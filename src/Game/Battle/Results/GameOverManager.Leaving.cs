@@ -107,9 +107,19 @@ public sealed partial class GameOverManager
         buttons.next.kind = ButtonKind.Secondary;
     }
 
-    /// <summary>For players whom the rules show any between two battles.</summary>
-    static Task ShowAdvert() => BackendServices.GetIntValueRemoteConfig(RemoteConfigKey.kAdAfterResults) == 0 ? Task.CompletedTask
-        : Battles.Mode.Kind == GameSetting.GamePlayMode.StoryMode ? InterstitialAdHelper.CheckAndShowAdsStoryMode() : InterstitialAdHelper.CheckAndShowAds();
+    /// <summary>For players whom the rules show any between two battles. Whatever is wrong with it, they get on.</summary>
+    static async Task ShowAdvert()
+    {
+        if (BackendServices.GetIntValueRemoteConfig(RemoteConfigKey.kAdAfterResults) == 0) return;
+        try
+        {
+            await (Battles.Mode.Kind == GameSetting.GamePlayMode.StoryMode ? InterstitialAdHelper.CheckAndShowAdsStoryMode() : InterstitialAdHelper.CheckAndShowAds());
+        }
+        catch (Exception problem)
+        {
+            ExceptionLogger.LogException(problem);
+        }
+    }
 
     /// <summary>Whatever fails on the way, the player gets out.</summary>
     async Task TaskDestroyPopup()
