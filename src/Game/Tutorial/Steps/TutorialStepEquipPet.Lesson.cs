@@ -48,6 +48,8 @@ public sealed partial class TutorialStepEquipPet
             AchievementHandler.Instance.EarnAchievement(Constant.kAchievementFirstTimeEquipPet);
             await Seconds(0.8f);
         }
+        // The pet beside the ship is kept in another file, which must not come later than the word that it is there.
+        DataManager.SaveAtOnce();
         StoredSettings.SetInt(Trigger, 1);
         if (!IsUpgradeScreenEnable) return;
         await TaskFocus(ButtonClose, "Tutorial/TapBack", 1, token);
