@@ -40,6 +40,16 @@ public sealed partial class Till
         book.Subscriptions.Add(new(productId, (before?.Next > now ? before.Next : now).AddDays(packages[productId].Days)) { Buyer = buyer });
     }
 
+    /// <summary>A guest's goes with him into his account. Who has the same there has paid for the time of both, and from then on pays for one.</summary>
+    void TakeAlong(Subscription guests, string account)
+    {
+        book.Subscriptions.Remove(guests);
+        var (own, now) = (book.Subscriptions.Find(one => one.ProductId == guests.ProductId && one.Buyer == account), TrustedTime.Current.UtcNow);
+        if (own is not null) book.Subscriptions.Remove(own);
+        var next = own is null || own.Next <= now ? guests.Next : guests.Next <= now ? own.Next : own.Next + (guests.Next - now);
+        book.Subscriptions.Add(guests with { Next = next, Buyer = account, IsEnded = guests.IsEnded && own is null or { IsEnded: true } });
+    }
+
     /// <summary>Lets the buyer pay again for what is due, once for all the time that he was away. What he can't pay waits until he can.</summary>
     List<Sale> Renew() => [.. packages.Keys.Where(product => IsSubscription(product) && IsDue(product) && CanPay(product)).Select(Charge).OfType<Sale>()];
 

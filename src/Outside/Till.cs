@@ -58,7 +58,7 @@ public sealed partial class Till(string file) : IBillingStore
         {
             TakeAlong(account);
             foreach (var sale in book.Sales.Where(static sale => sale.Buyer == "")) sale.Buyer = account;
-            foreach (var subscription in book.Subscriptions.Where(static one => one.Buyer == "")) subscription.Buyer = account;
+            foreach (var subscription in book.Subscriptions.FindAll(static one => one.Buyer == "")) TakeAlong(subscription, account);
             Save();
         }
         Renew();

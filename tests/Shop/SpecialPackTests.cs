@@ -112,6 +112,29 @@ public sealed class SpecialPackTests : StoreScreens
         Assert.Single(Bills());
     }
 
+    [Fact]
+    public void Who_has_a_subscription_as_a_guest_and_in_his_account_gets_the_time_of_both_and_pays_for_one()
+    {
+        OpenTill();
+        Subscribe();
+        PlayAs("ada");
+        PlayAs("");
+        PurchaseManager.Store!.Purse = PurchaseManager.Purse! with { Has = 50 };
+        Subscribe();
+        PlayAs("ada");
+        Assert.Equal((true, 14), (Subscribed.isSubscribed, (int)Math.Round(Subscribed.Wait.TotalDays)));
+        screens.DeviceClock.Turn(screens.DeviceClock.GetUtcNow().AddDays(13));
+        Assert.Empty(Bills("ada"));
+        screens.DeviceClock.Turn(screens.DeviceClock.GetUtcNow().AddDays(2));
+        Assert.Single(Bills("ada"));
+        End();
+        screens.DeviceClock.Turn(screens.DeviceClock.GetUtcNow().AddDays(30));
+        Assert.False(Subscribed.isSubscribed);
+        Assert.Empty(Bills("ada"));
+
+        void PlayAs(string account) => PurchaseManager.Store!.Serve(DataManager.Instance.playerData.socialId = account);
+    }
+
     void OpenTill()
     {
         PurchaseManager.Store = new Till(TillBook);
@@ -137,13 +160,13 @@ public sealed class SpecialPackTests : StoreScreens
     }
 
     /// <summary>What is paid but not given, as the next start finds it.</summary>
-    List<string> Bills()
+    List<string> Bills(string account = "")
     {
         var told = new List<StoreAnswer>();
         var till = new Till(TillBook);
         till.Open([.. GameInformation.instance.storeProducts], told.Add).Forget();
         screens.Frame();
-        till.Serve("");
+        till.Serve(account);
         return [.. told.OfType<Paid>().Select(static paid => paid.ProductId)];
     }
 
