@@ -69,6 +69,7 @@ public sealed class ResultScreenTests : IDisposable
         {
             view.OnScreenTap();
             Assert.True(screen.IsFinishShowAnimation);
+            Assert.False(host.RunUntil(() => view.stageInfo.score.text != "1,450", atMost: 2));
         }
         Assert.True(host.RunUntil(() => screen.IsFinishShowAnimation, atMost: 10));
         host.Run(1);

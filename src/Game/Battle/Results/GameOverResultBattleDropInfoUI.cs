@@ -48,8 +48,10 @@ public sealed class GameOverResultBattleDropInfoUI : Component
             await this.Count(0, gold, CountSeconds, part => Put((int)part)).Ease(Ease.OutQuad).Done;
         }
         Put(gold);
-        tokens.CheckAndShowPopupLimitTokenDrop();
     }
+
+    /// <summary>Says so if there are no more tokens today.</summary>
+    public void TellOfLimit() => tokens.CheckAndShowPopupLimitTokenDrop();
 
     public void OnButtonWatchAdClicked() =>
         RewardAdHelper.TaskShowAds(new(ForceShow: false, IsNewMonthlyCardActive: false, RewardedAdBattleDropPlacement), onAdRewarded: OnRewardVideoValidated).Forget();
@@ -62,7 +64,7 @@ public sealed class GameOverResultBattleDropInfoUI : Component
         DataManager.JustWatchRVGoldBonus = true;
         if (more > 0) Rewards.Give([new(ItemInfo.ItemID.gold, more)], "a video after the battle");
         tokens.OnCollectReward();
-        tokens.CheckAndShowPopupLimitTokenDrop();
+        TellOfLimit();
         if (IsDestroyed) return;
         ForceComplete();
         btnGoldMulti.SceneObject.Deactivate();

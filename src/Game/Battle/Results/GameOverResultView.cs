@@ -26,6 +26,9 @@ public sealed partial class GameOverResultView : Component
     /// <summary>The screen that it belongs to.</summary>
     public GameOverManager GameOverManager = null!;
 
+    /// <summary>The panels as they play.</summary>
+    readonly List<Routine> shown = [];
+
     bool isWin, isLost, maySkip, isSkipped, hasReminded;
 
     /// <summary>Whether there is nothing more to come.</summary>
@@ -49,6 +52,7 @@ public sealed partial class GameOverResultView : Component
     {
         (isWin, maySkip, isSkipped, hasReminded, IsFinishedShow) = (data.IsWin, false, false, false, false);
         (panel.alpha, panel.interactable) = (0, false);
+        shown.Clear();
         stageInfo.Init(data.StageData);
         isLost = data is { IsWin: false, StageData.IsRun: false };
         lost.SetActive(isLost);
@@ -87,7 +91,7 @@ public sealed partial class GameOverResultView : Component
         panel.Rect.ComeFrom(new(0, -200), SlideSeconds);
         panel.FadeTo(1, SlideSeconds);
         // All of it counts side by side: nobody should wait for what he can see.
-        List<Routine> shown = [stageInfo.Show()];
+        shown.Add(stageInfo.Show());
         if (isLost) fall.Show();
         if (pets.IsActive) shown.Add(pets.Show());
         shown.Add(drops.Show());
@@ -107,6 +111,8 @@ public sealed partial class GameOverResultView : Component
     void ForceCompleteAnimation()
     {
         isSkipped = true;
+        // Else they would count anew what can be read already.
+        foreach (var part in shown) part.Stop();
         panel.StopFading();
         panel.alpha = 1;
         stageInfo.ForceComplete();
@@ -130,6 +136,7 @@ public sealed partial class GameOverResultView : Component
     void Finish()
     {
         (IsFinishedShow, panel.interactable, maySkip) = (true, true, false);
+        drops.TellOfLimit();
     }
 
     /// <summary>How the first maps go, and how long players took until then.</summary>
