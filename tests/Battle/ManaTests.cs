@@ -76,6 +76,17 @@ public sealed class ManaTests : IDisposable
         Assert.Equal(expected, Meter.CurrentMana);
     }
 
+    [Fact]
+    public void What_readies_skills_sooner_and_brings_more_potions_also_helps_a_ship_with_mana()
+    {
+        (Ship.parameterBonus[Stats.percentDecreaseSpecialSkillCountdown], Ship.parameterBonus[Stats.percentIncreaseChangeToDropSpecialSkillPowerUp]) = (20, 100);
+        var half = new DOManaDropContainer(new(ManaShards.Shard, new(1, 1))) { DropRate = 0.5f };
+        var mana = new MonsterManaController { OnHit = new([], FreeRange: half, IsDirect: true) };
+        battle.Host.World.Add(new SceneObject("enemy") { mana });
+        for (var hit = 0; hit < 20; hit++) mana.DropManaWhenHit();
+        Assert.Equal(25, Fight.collectionInfo.totalManaAmountCollected, 0.001f);
+    }
+
     /// <summary>All that can be hit of him counts, whatever he is made of.</summary>
     [Theory]
     [InlineData("Bosses/Boss08")]

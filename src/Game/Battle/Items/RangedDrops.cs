@@ -15,11 +15,13 @@ public abstract class RangedDropController<TBand> : Component where TBand : Drop
     protected void Drop(RangedDrops<TBand> drops)
     {
         if (GameSetting.IsTutorialGameplay || !IsWanted) return;
-        if (drops.At(CurrentRangeToPlayer) is not { } band || World.Current.Random.NextSingle() > band.DropRate) return;
+        if (drops.At(CurrentRangeToPlayer) is not { } band || World.Current.Random.NextSingle() > ChanceOf(band)) return;
         var count = band.Amount.RandomIncludeMax * band.AmountMultiplier;
         if (drops.IsDirect) Add(band.ValueAfterMultiplier * count);
         else Spawn(band, count);
     }
+
+    protected virtual float ChanceOf(TBand band) => band.DropRate;
 
     protected abstract void Add(float value);
 

@@ -12,10 +12,21 @@ public sealed class MonsterManaController : RangedDropController<DOManaDropConta
 
     public void DropManaWhenDie() => Drop(OnDie);
 
-    protected override void Add(float value) => Battle.PlayerManaController.OrNull()?.AddMana(value);
+    /// <summary>Whatever is sooner ready still takes so many percent of its mana.</summary>
+    const float LeastWait = 20;
+
+    static CharactorParameterBonus Bonus => Battle.playerManager.mountController!.parameterBonus;
+
+    /// <summary>What shortens the wait for other ships' skills makes each drop worth more here.</summary>
+    static float Worth => 100 / MathF.Max(LeastWait, 100 - Bonus[Stats.percentDecreaseSpecialSkillCountdown]);
+
+    /// <summary>Where other ships find more potions, more of it falls.</summary>
+    protected override float ChanceOf(DOManaDropContainer band) => band.DropRate * (1 + Bonus[Stats.percentIncreaseChangeToDropSpecialSkillPowerUp] / 100);
+
+    protected override void Add(float value) => Battle.PlayerManaController.OrNull()?.AddMana(value * Worth);
 
     protected override void Spawn(DOManaDropContainer band, int count) =>
-        Battle.itemManager.CreateMana(band.Kind, count, band.ValueAfterMultiplier, Transform.Position.XY, band.Scale);
+        Battle.itemManager.CreateMana(band.Kind, count, band.ValueAfterMultiplier * Worth, Transform.Position.XY, band.Scale);
 }
 
 /// <summary>A kind of drop: how many fall, and what each is worth.</summary>
