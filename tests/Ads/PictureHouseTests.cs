@@ -75,6 +75,17 @@ public sealed class PictureHouseTests : PlayerScreens
         Assert.True(PopupDailyStreakChoice.Show(static () => { }).First.isChosen);
     }
 
+    [Theory]
+    [InlineData(4, 1000)]
+    [InlineData(5, 1480)]
+    [InlineData(10, 1960)]
+    [InlineData(45, 5320)]
+    public void The_further_the_story_the_more_gold_is_in_the_scarf_and_nothing_else_changes(int map, int gold)
+    {
+        Player.storyModeData.currentMap = map;
+        Assert.Equal([("gold", gold), ("stamina", 10), ("ConsumableShield", 2)], Streak.GetAvailableReward()[0].Select(static present => ($"{present.ItemID}", present.Quantity)));
+    }
+
     [Fact]
     public void A_film_that_ends_on_the_next_day_brings_its_present_and_leaves_the_new_scarf_alone()
     {

@@ -29,6 +29,13 @@ public sealed partial class ThreadOfFateTests : IDisposable
         game.Host.Finish(SmallGame.Player.TaskInitEventData());
     }
 
+    /// <summary>The game stays open.</summary>
+    void SleepUntilTomorrow()
+    {
+        game.Host.DeviceClock.Sleep(TimeSpan.FromDays(1));
+        game.Host.Run(2);
+    }
+
     [Theory]
     [InlineData("2027-02-10", SeasonTheme.WhisperingWind)]
     [InlineData("2027-03-30", SeasonTheme.WovenWinter)]
@@ -48,7 +55,7 @@ public sealed partial class ThreadOfFateTests : IDisposable
         Assert.Equal((10, 5, 0), (Reached.GetNumberTokenCanDrop(25), Reached.GetNumberTokenCanDrop(5), Reached.GetNumberTokenCanDrop(-5)));
         Reached._missionsData.Chapter = 7;
         Assert.Equal(25, Reached.GetNumberTokenCanDrop(25));
-        Reached.ResetDaily();
+        SleepUntilTomorrow();
         Assert.Equal(0, Reached.TotalTokenCollectInBattle);
     }
 
@@ -152,13 +159,15 @@ public sealed partial class ThreadOfFateTests : IDisposable
         Assert.Equal((2, 1), (shop.LeftOf(dear), shop.LeftOf(cheap)));
         shop.Collect(cheap);
         Assert.Empty(shop.Collect(cheap));
-        Reached.ResetDaily();
-        Assert.Equal(2, shop.LeftOf(cheap));
+        shop.Collect(dear);
+        SleepUntilTomorrow();
+        // Films that paid for nothing yet were yesterday's.
+        Assert.Equal((2, 0), (shop.LeftOf(cheap), shop.WatchedAdsCount));
 
         var (sale, pinch) = (new ThreadOfFatePurchaseRewardHandler(), new InAppPurchaseTransaction(Constant.KIAPThreadOfFate3U) { ScreenLabel = "event_threadoffate" });
         Assert.NotNull(sale.TryGenerateSerializedRewards(pinch));
         sale.VerifyBeforeClaim(pinch);
-        Reached.ResetDaily();
+        SleepUntilTomorrow();
         // It can be had once in a season.
         Assert.Null(sale.TryGenerateSerializedRewards(pinch));
 

@@ -2,7 +2,7 @@ using Halvane.Framework;
 
 namespace Halvane.Tests.Framework;
 
-public sealed class ModuleTests
+public sealed partial class ModuleTests
 {
     static readonly TimeSpan Moment = TimeSpan.FromSeconds(1), Day = TimeSpan.FromDays(1);
 
