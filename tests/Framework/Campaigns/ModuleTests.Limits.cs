@@ -74,4 +74,121 @@ public sealed partial class ModuleTests
         fair.Wait(Moment);
         Assert.Equal((null, 31L), (fair.Campaign(), fair.Inventory.GetAmount("gem")));
     }
+
+    [Theory]
+    [InlineData(0, 9, "next later later", 9)]
+    [InlineData(9, 9, "next later later", 9)]
+    [InlineData(10, 4, "reached sold later", 4)]
+    [InlineData(10, 5, "reached reached next", 0)]
+    [InlineData(29, 9, "reached reached reached", 4)]
+    [InlineData(30, 9, "reached reached next", 9)]
+    [InlineData(31, 9, "reached reached reached", 9)]
+    public void A_pass_level_is_reached_with_its_points_or_bought_where_it_is_sold(int cheers, int diamonds, string levels, int diamondsLeft)
+    {
+        using var fair = Play(Node("one", "event_pass", """
+            { "pointItemId": "cheer", "premium": { "iap": { "productId": "pass" } }, "levels": [
+                { "points": 10, "free": [{ "itemId": "gold", "amount": 1 }] },
+                { "points": 20, "free": [{ "itemId": "gold", "amount": 1 }], "unlockCost": [{ "itemId": "diamond", "amount": 5 }] },
+                { "points": 1, "free": [{ "itemId": "gold", "amount": 1 }] }] }
+            """, EventPassDefinition.ConfigSchemaVersion));
+        fair.Inventory.Grant([new("fair:cheer", cheers), new("diamond", diamonds)], "test");
+        var pass = fair.At<EventPassModule>("one");
+        pass.Unlock();
+        Assert.Equal(levels, string.Join(' ', pass.State.Tiers.Select(static tier => tier.IsReached ? "reached" : tier.ShowsUnlock ? "sold" : tier.IsNext ? "next" : "later")));
+        Assert.Equal((levels.Split(' ').Count(static level => level == "reached"), diamondsLeft), (pass.State.Claimable, fair.Inventory.GetAmount("diamond")));
+    }
+
+    sealed class Bosses(bool areThere) : IBossRoster
+    {
+        public bool Has(int bossId) => areThere;
+    }
+
+    [Theory]
+    [InlineData(0, true, 1)]
+    [InlineData(1, true, 2)]
+    [InlineData(5, true, 3)]
+    [InlineData(5, false, 0)]
+    public void A_battle_is_free_once_a_day_and_then_costs_its_price_if_there_is_a_boss(int tickets, bool isBossThere, int battles)
+    {
+        var ring = new RingMaster();
+        using var fair = new PlayedCampaigns(null, Campaign(Node("one", "boss_fight", Ring, BossFightModule.SchemaVersion))) { Gameplay = ring, Roster = new Bosses(isBossThere) }.Start();
+        var boss = fair.At<BossFightModule>("one");
+        fair.Inventory.Grant([new("fair:ticket", tickets)], "test");
+        for (var turn = 0; turn < 3; turn++)
+        {
+            if (!boss.StartBattle().IsSuccess) continue;
+            var battle = boss.PlayBattleAsync();
+            fair.Bus.Publish(new BossBattleEndedEvent(boss.Threat.Save.BattleId, boss.State.BossId, Damage: 10, HpBars: 0, IsQuit: false));
+            ring.End(isCompleted: true);
+            fair.Finish(battle);
+        }
+        Assert.Equal((battles, tickets - Math.Max(0, battles - 1L)), (boss.Threat.Save.TotalBattles, fair.Inventory.GetAmount("fair:ticket")));
+    }
+
+    sealed class Cinema(string ends, bool skips) : IAdService
+    {
+        int shown;
+
+        public bool IsAvailable => true;
+        public bool SkipsAds => skips;
+
+        public Task<AdOutcome> ShowRewardedAsync(string placement, CancellationToken cancellation = default) => Task.FromResult(ends[shown++] == '+' ? AdOutcome.Rewarded : AdOutcome.Closed);
+    }
+
+    /// <param name="videos">+ for one that was watched, - for one that was closed.</param>
+    [Theory]
+    [InlineData("-", false, 0, 0)]
+    [InlineData("+", false, 0, 1)]
+    [InlineData("+-", false, 0, 1)]
+    [InlineData("+-+", false, 5, 0)]
+    [InlineData("++++", false, 5, 0)]
+    [InlineData("+", true, 5, 0)]
+    public void A_pack_comes_with_the_last_of_its_videos_as_often_as_it_is_there(string videos, bool skips, int gold, int watched)
+    {
+        using var fair = new PlayedCampaigns(null, Campaign(Node("one", "shop", """{ "items": [{ "id": "a", "ads": { "count": 2 }, "limit": 1, "reset": "Daily", "rewards": [{ "itemId": "gold", "amount": 5 }] }] }""")))
+            { Ads = new Cinema(videos, skips) }.Start();
+        var shop = fair.At<ShopModule>("one");
+        foreach (var _ in videos) fair.Finish(shop.PurchaseAsync("a"));
+        Assert.Equal((gold, watched, gold > 0), (fair.Inventory.GetAmount("gold"), shop.Ledger.GetWatched(shop.Offers[0]), shop.Ledger.IsSoldOut(shop.Offers[0])));
+        fair.Wait(Day);
+        Assert.False(shop.Ledger.IsSoldOut(shop.Offers[0]));
+    }
+
+    [Theory]
+    [InlineData("gem", 5, "a test", 0)]
+    [InlineData("fair:ticket", 1, "a test", 1)]
+    [InlineData("fair:ticket", 9, "a test", 2)]
+    [InlineData("fair:ticket", 9, "fair/shop" + ModuleRuntime.RefundSourceSuffix, 0)]
+    public void A_quest_counts_what_it_asks_for_and_nothing_that_was_only_given_back(string item, int amount, string source, int progress)
+    {
+        using var fair = Play(Node("one", "quest", """{ "quests": [{ "id": "tickets", "filter": { "itemGranted": "ticket" }, "target": 2, "rewards": [{ "itemId": "gold", "amount": 9 }] }] }"""));
+        fair.Inventory.Grant([new(item, amount)], source);
+        Assert.Equal(progress, fair.At<QuestModule>("one").State(sortByState: false).Rows[0].Progress);
+    }
+
+    [Fact]
+    public void What_could_not_be_paid_at_the_end_can_be_fetched_or_comes_later_but_nothing_is_earned_any_more()
+    {
+        using var fair = Play(
+            Node("one", "ingame_battle", """{ "rules": [{ "id": "kills", "action": "monster_killed", "every": 10, "rewards": [{ "itemId": "gem", "amount": 1 }] }] }"""),
+            Node("quests", "quest", """
+                { "quests": [{ "id": "win", "filter": { "signal": "stage_win" }, "rewards": [{ "itemId": "gem", "amount": 10 }] }, { "id": "wins", "filter": { "signal": "stage_win" }, "target": 2, "rewards": [{ "itemId": "gem", "amount": 100 }] }] }
+                """));
+        Fight(monsters: 15);
+        fair.Rewards.IsShut = true;
+        fair.Wait(7 * Day);
+        Fight(monsters: 25);
+        Assert.Equal(0, fair.Inventory.GetAmount("gem"));
+
+        fair.Rewards.IsShut = false;
+        Assert.True(fair.At<QuestModule>("quests").Claim("win").IsSuccess);
+        fair.Wait(TimeSpan.FromHours(1));
+        Assert.Equal((null, 11L), (fair.Campaign(), fair.Inventory.GetAmount("gem")));
+
+        void Fight(int monsters)
+        {
+            fair.Bus.Publish(new SignalEvent(SignalEvent.GameSource, "monster_killed", monsters, "story"));
+            fair.Bus.Publish(new SignalEvent(SignalEvent.GameSource, "stage_win", 1));
+        }
+    }
 }

@@ -56,6 +56,10 @@ sealed class PlayedCampaigns : IDisposable
     /// <summary>What plays the game's battles.</summary>
     public IGameplayService Gameplay { init => services.Register(value); }
 
+    public IBossRoster Roster { init => services.Register(value); }
+
+    public IAdService Ads { init => services.Register(value); }
+
     /// <summary>What the game can give and take.</summary>
     public IItemTrade Trade { init => services.Register(value); }
 
