@@ -158,6 +158,19 @@ public sealed class PlannedMiniBossTests() : BossFight(seed: 7)
     }
 
     [Fact]
+    public void Crystumbles_boulder_is_announced_at_the_edge()
+    {
+        var stone = Meet<MiniBoss14Controller>(Bosses.Crystumble);
+        Assert.True(host.RunUntil(() => stone.state == IEnemyController.State.attack, atMost: 5));
+        stone.TakeDamage(null, stone.maxHp);
+        Assert.True(host.RunUntil(() => host.World.Find<MonsterWarning>() is { animHolder.IsActive: true }, atMost: 10));
+        Assert.False(Rolls());
+        Assert.True(host.RunUntil(Rolls, atMost: 3));
+
+        bool Rolls() => host.World.Find<IMovingEnvHazardController>() is { IsActive: true } boulder && boulder.IsOnScreen();
+    }
+
+    [Fact]
     public void Abracabadger_saws_the_sky_between_himself_and_the_ship_and_then_comes_over()
     {
         var badger = Meet<MiniBoss10Controller>(Bosses.Abracabadger);

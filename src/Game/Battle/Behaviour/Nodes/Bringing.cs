@@ -27,8 +27,12 @@ public sealed class HVActionCreateWave : HVActionBase
     protected override Routine Act()
     {
         var (waves, wave) = (Battle.waveManager, Pool.Named(Constant.poolNameWave).Spawn(waveController).Need<WaveController>());
-        wave.Install(waves.waveHpLevel, waves.waveAttackLevel, 0);
-        wave.Run();
+        wave.StartRoutine(async () =>
+        {
+            // Only so does it warn of what comes.
+            await wave.InstallMe(waves.waveHpLevel, waves.waveAttackLevel, index: 0);
+            wave.Run();
+        });
         return default;
     }
 }
