@@ -43,6 +43,19 @@ public sealed class WaveGroupTests : IDisposable
         Assert.InRange(dives, 2, 6);
     }
 
+    [Theory]
+    [InlineData("Waves/Monster_25/Crowd")]
+    [InlineData("Waves/Monster_50/Beside")]
+    public void Divers_on_their_way_through_fly_on_when_their_wave_leaves(string path)
+    {
+        using var battle = TestBattle.InPeace();
+        var wave = Run(path);
+        battle.Run(2);
+        Assert.True(wave.IsActive);
+        for (var passed = 0f; passed < wave.retreatTime + 8 && wave.IsActive; passed += 0.5f) battle.Run(0.5f);
+        Assert.False(wave.IsActive);
+    }
+
     [Fact]
     public void A_flock_keeps_its_figure_and_whoever_is_left_of_it_escapes()
     {

@@ -18,8 +18,12 @@ public sealed class WaveGroupBehaviorAssault : WaveGroupBehaviorBase
     public float intervalPerSingleAttack = 0.25f, intervalPerAttackWave = 1;
 
     readonly HashSet<IMonsterController> diving = [];
+    Routine attack;
 
-    public override void StartBehavior() => StartRoutine(Attack());
+    public override void StartBehavior() => StartRoutine(attack = Attack());
+
+    /// <summary>Whoever dives comes back first; then all fly on.</summary>
+    public override void StopBehavior() => attack.Stop();
 
     async Routine Attack()
     {
