@@ -8,6 +8,8 @@ public sealed partial class Boss08Controller
     /// <summary>He looks nowhere any more, and from half his health on he asks two things at once.</summary>
     public bool closesEyes;
 
+    int question;
+
     /// <summary>In his last third fog hides him and what he is about to do, but not what he throws.</summary>
     protected override void OnPhase()
     {
@@ -20,7 +22,9 @@ public sealed partial class Boss08Controller
     protected override Routine NextAttack()
     {
         if (!closesEyes || ratioCurrentHp > 0.5f) return base.NextAttack();
-        return World.Current.Random.Next(4) switch
+        // Never the same one twice in a row.
+        question = (question + World.Current.Random.Next(1, 4)) % 4;
+        return question switch
         {
             0 => AskBoth(ShootTwoRings, SwingBothArms),
             1 => AskBoth(() => ShootPair(new(Chance(-1.5f, 1.5f), -3)), () => CloseIn(new(Chance(-1.5f, 1.5f), -3))),
