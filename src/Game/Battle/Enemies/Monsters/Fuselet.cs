@@ -50,6 +50,13 @@ public sealed class Monster21bController : MonsterWithCustomPathController
         After(explosionDelay, Explode);
     }
 
+    /// <summary>It may have flown out of the field by then, and still goes off.</summary>
+    public override void Escape()
+    {
+        if (isDying) Explode();
+        else base.Escape();
+    }
+
     public void Explode()
     {
         GoOff(explosionPrefab, explosionDamage, BulletStyle.Monster21Bomb);
