@@ -4,7 +4,7 @@ namespace Halvane.Game.Battle;
 public abstract partial class IBossController
 {
     /// <summary>What its health bar, its name and the score need at the top.</summary>
-    const float RoomForBar = 0.92f;
+    protected const float RoomForBar = 0.92f;
 
     /// <summary>The great ones stay between the edges and below the bar. Ways that lead out of the field are left to them.</summary>
     protected override Vector2 InPicture(Vector2 place)

@@ -93,12 +93,13 @@ public sealed class MiniBoss14Controller : GestureBossController
         Sounds.Play("foes/dash");
         await Rest(0.6f);
         var half = Constant.HalfSizeOfCamera - new Vector2(Margin);
+        var top = half.Y - RoomForBar;
         for (var left = bouncingAttackDuration; left > 0;)
         {
             var step = Time.Delta * speedScaleAfterSlowEffect * moveSpeedMultiplierThisLevel;
             var place = Here;
             if (place.X * MathF.Sign(compass.X) > half.X) (compass.X, hasTouched) = (-compass.X, true);
-            if (place.Y * MathF.Sign(compass.Y) > half.Y) (compass.Y, hasTouched) = (-compass.Y, true);
+            if (compass.Y > 0 ? place.Y > top : place.Y < -half.Y) (compass.Y, hasTouched) = (-compass.Y, true);
             Transform.Place(place + compass * step * bouncingAttackMoveSpeed);
             ModelTransform.Heading -= compass.X * step * 160;
             left -= step;

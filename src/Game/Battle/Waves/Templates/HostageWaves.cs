@@ -14,21 +14,21 @@ static class HostageWaves
         Cage(Drift),
         Line(Monsters.Drifflet, 8, Way.Across(4, depth: 1.2f), every: 0.6f, after: 2),
         Line(Monsters.Drifflet, 8, Way.Across(3, depth: 1.2f).Mirrored, every: 0.6f, after: 8),
-        Posts(Monsters.Triddle, [new(-2, 3.4f), new(0, 3.8f), new(2, 3.4f)], every: 3, after: 1))),
+        Posts(Monsters.Triddle, [new(-2, 2.8f), new(0, 3.2f), new(2, 2.8f)], every: 3, after: 1))),
 
     /// <summary>Lines cross its way, now on this side, now on that, and Triddles fire at whoever stays on it too calmly.</summary>
     Crossing = new("Waves/Hostage/Crossing", static () => Wave(stays: 15,
         Cage(Drift.Mirrored),
         Line(Monsters.Snicket, 7, Way.Slant(-2.2f, 1.8f), every: 0.5f, after: 3),
         Line(Monsters.Snicket, 7, Way.Slant(2.2f, -1.8f), every: 0.5f, after: 9),
-        Posts(Monsters.Triddle, [new(-1.8f, 2.9f), new(1.8f, 2.9f), new(0, 3.6f)], every: 3, after: 2))),
+        Posts(Monsters.Triddle, [new(-1.8f, 2.9f), new(1.8f, 2.9f), new(0, 3.2f)], every: 3, after: 2))),
 
     /// <summary>Darts dive beside it: the cage is the quiet place, if one stays in its middle.</summary>
     Rails = new("Waves/Hostage/Rails", static () => Wave(stays: 15,
         Cage(Way.Down(0)),
         Line(Monsters.Duskdart, 6, Way.Down(-1.7f), every: 1.8f, after: 2),
         Line(Monsters.Duskdart, 6, Way.Down(1.7f), every: 1.8f, after: 3),
-        Posts(Monsters.Triddle, [new(-0.9f, 3.6f), new(0.9f, 3.6f)], every: 4, after: 1)));
+        Posts(Monsters.Triddle, [new(-0.9f, 3.2f), new(0.9f, 3.2f)], every: 4, after: 1)));
 
     static IEnumerable<WaveContainer> Cage(Way way) => Line(Monsters.CagedPet, 1, way);
 }

@@ -11,7 +11,7 @@ static class LateplumWaves
         Drops(Monsters.Lateplum, [new(0, 3.2f)], outOfTheDepth: 0.7f))),
 
     Crowd = new("Waves/Monster_52/Crowd", static () => Wave(
-        Drops(Monsters.Lateplum, [new(-1.7f, 3), new(0, 3.4f), new(1.7f, 3)], every: 1.6f, outOfTheDepth: 0.7f))),
+        Drops(Monsters.Lateplum, [new(-1.7f, 3), new(0, 3.2f), new(1.7f, 3)], every: 1.6f, outOfTheDepth: 0.7f))),
 
     Beside = new("Waves/Monster_52/Beside", static () => Wave(stays: 12,
         Posts(Monsters.Starspitter, [new(0, 3.2f)], every: 0),
