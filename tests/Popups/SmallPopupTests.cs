@@ -52,4 +52,14 @@ public sealed class SmallPopupTests : PlayerScreens
         screens.Run(1);
         Assert.True(isOver);
     }
+
+    [Fact]
+    public void Whoever_waits_for_a_popup_goes_on_when_it_has_gone_with_its_scene()
+    {
+        var thanks = PopupAdvertThanks.TaskShow([new(diamond, 5)]);
+        screens.Run(1);
+        Assert.False(thanks.IsCompleted);
+        EnterMenu();
+        Assert.True(thanks.IsCompletedSuccessfully);
+    }
 }

@@ -23,8 +23,16 @@ public sealed class PopupInterstitialAdNotice : IPopupController
         await Until(() => isSkipped || notice.IsDestroyed || World.Current.Clock.RealNow >= ends);
         if (notice.IsDestroyed) return;
         notice.skip.interactable = false;
-        var received = await InterstitialAdHelper.Watch() == AdEnd.Watched ? InterstitialAdHelper.GrantAdRewards() : null;
-        notice.OrNull()?.Close();
+        List<WSRewardData>? received = null;
+        try
+        {
+            if (await InterstitialAdHelper.Watch() == AdEnd.Watched) received = InterstitialAdHelper.GrantAdRewards();
+        }
+        finally
+        {
+            // The player can't close it himself.
+            notice.OrNull()?.Close();
+        }
         if (received is not null) await PopupAdvertThanks.TaskShow(received);
     }
 }
@@ -48,20 +56,21 @@ public sealed class PopupAdvertThanks : IPopupController
     /// <summary>Ends when the player has gone on, be it by way of the cards.</summary>
     public static async Task TaskShow(IEnumerable<WSRewardData> received)
     {
-        var isOver = false;
         var thanks = PopupManager.Instance.Open<PopupAdvertThanks>(Template);
         foreach (var reward in received) thanks.rewards.Holds(RewardCell(reward, 210));
         thanks.card.SceneObject.SetActive(DataManager.Instance.storyModeData.canShowMonthlyCard);
-        thanks.done.Tapped = () =>
+        await PopupManager.TaskLeft(left =>
         {
-            isOver = true;
-            thanks.Close();
-        };
-        thanks.card.Tapped = () =>
-        {
-            PremiumCardPanel.Show(() => isOver = true);
-            thanks.Close();
-        };
-        await Until(() => isOver);
+            thanks.done.Tapped = () =>
+            {
+                left();
+                thanks.Close();
+            };
+            thanks.card.Tapped = () =>
+            {
+                PremiumCardPanel.Show(left);
+                thanks.Close();
+            };
+        });
     }
 }

@@ -3,6 +3,8 @@ namespace Halvane.Game;
 /// <summary>Brings up what covers the screens: popups, the one dialog, toasts, and the covers while something is under way.</summary>
 public sealed partial class PopupManager : MonoSingletonGlobalScoped<PopupManager>
 {
+    sealed class Scene;
+
     readonly List<IPopupController> popupsActive = [];
     Loading.Scope? loading;
 
@@ -15,6 +17,18 @@ public sealed partial class PopupManager : MonoSingletonGlobalScoped<PopupManage
         Popups.Open(made);
         AddPopupActive(controller);
         return controller;
+    }
+
+    /// <summary>
+    /// Waits for what says by itself when the player has left it. Ends then, or when it has gone with its scene: nobody is there any more to leave it.
+    /// Whoever holds the popup awaits its <see cref="IPopupController.TaskClosed"/>.
+    /// </summary>
+    /// <param name="open">Opens it, and hands on what is to be called at its end.</param>
+    public static async Task TaskLeft(Action<Action> open)
+    {
+        var (isLeft, scene) = (false, World.Current.Only<Scene>());
+        open(() => isLeft = true);
+        await Until(() => isLeft || World.Current.Only<Scene>() != scene);
     }
 
     /// <summary>Puts it in front of the others.</summary>

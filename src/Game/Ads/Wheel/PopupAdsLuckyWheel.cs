@@ -69,15 +69,19 @@ public sealed class PopupAdsLuckyWheel : IPopupController
         var popup = PopupManager.Instance.Open<PopupAdsLuckyWheel>(Template);
         await RealSeconds(AdBreakSeconds);
         if (popup.IsDestroyed) return;
-        if (await InterstitialAdHelper.Watch() != AdEnd.Watched)
+        int diamonds;
+        try
         {
-            popup.OrNull()?.Close();
-            return;
+            if (await InterstitialAdHelper.Watch() != AdEnd.Watched) return;
+            if (LuckyWheelAdHelper.Ruleset.IsResetAfterLuckyWheelAd) Round.ResetPoint();
+            (var place, diamonds) = Draw();
+            if (!popup.IsDestroyed) await popup.Spin(place);
         }
-        if (LuckyWheelAdHelper.Ruleset.IsResetAfterLuckyWheelAd) Round.ResetPoint();
-        var (place, diamonds) = Draw();
-        if (!popup.IsDestroyed) await popup.Spin(place);
-        popup.OrNull()?.Close();
+        finally
+        {
+            // The player can't close it himself.
+            popup.OrNull()?.Close();
+        }
         await PopupAdvertThanks.TaskShow([new(ItemInfo.ItemID.diamond, diamonds)]);
     }
 

@@ -22,9 +22,9 @@ public sealed class HvGameEvents(Func<ModuleRuntime?> runtime) : IGameEvents
     public async Task<bool> OpenAsync(string eventId, CancellationToken cancellation = default)
     {
         if ((IMetaEvent.All.FirstOrDefault(kind => $"{kind.Type}" == eventId) as LiveEvent ?? others.GetValueOrDefault(eventId)) is not { } live || HomePanelController.Instance is not { } home) return false;
-        var isClosed = false;
-        if (!home.Open(live, onClosed: () => isClosed = true)) return false;
-        await Wait.Until(() => isClosed || cancellation.IsCancellationRequested);
+        var isOpen = false;
+        await PopupManager.TaskLeft(left => isOpen = home.Open(live, onClosed: left)).WaitAsync(cancellation);
+        if (!isOpen) return false;
         await Wait.RealSeconds(PassingSeconds);
         return QueueShowUI.CurrentScreen == MainMenuDefaultScene.Home && !QueueShowUI.IsAnythingOpen && MainMenuScreenController.instance is not null
             && GameInstaller.Instance is not { IsShowingViews: true };

@@ -136,10 +136,8 @@ public sealed partial class PopupManager
         foreach (var box in rewards.Where(static reward => reward.box is not null).GroupBy(static reward => reward.box!.Value).ToList())
         {
             if (MainMenuScreenController.instance.OrNull() is null || PanelEggOpener.Current.IsShowing) return;
-            var seen = new TaskCompletionSource();
-            RewardReveal.Open(PanelEggOpener.PictureOf(box.Key), [.. box], seen.SetResult);
             rewards.RemoveAll(box.Contains);
-            await seen.Task;
+            await TaskLeft(left => RewardReveal.Open(PanelEggOpener.PictureOf(box.Key), [.. box], left));
         }
     }
 
@@ -147,10 +145,8 @@ public sealed partial class PopupManager
     static async Task OpenFeast(IReadOnlyList<WSRewardData> rewards)
     {
         if (MainMenuScreenController.instance.OrNull() is null || PanelEggOpener.Current is not { IsShowing: false } opener) return;
-        var opened = new TaskCompletionSource();
         opener.ShowNew(PanelEggOpener.PictureOf(rewards.Any(static reward => reward.pet is not null) ? ItemInfo.ItemID.petEgg3 : ItemInfo.ItemID.equipmentEgg3));
-        opener.Hide(opened.SetResult);
-        await opened.Task;
+        await TaskLeft(left => opener.Hide(left));
     }
 
     PopupRewardsController ShowRewards(IReadOnlyList<WSRewardData> rewards, string? description, string? why) =>
