@@ -91,6 +91,23 @@ public sealed class ReturnTests : PlayerScreens
     }
 
     [Fact]
+    public void Who_has_no_room_for_prizes_and_wants_to_fly_again_makes_some_and_comes_back_to_his_stage()
+    {
+        WinBattle(map: 1);
+        foreach (var story in new[] { "AFTER_STAGE_1", "CHAPTER_0" }) StoredSettings.SetInt("NEED_TO_SHOW_" + story, 1);
+        Player.dataSubmitScoreStoryMode = new(Player.mountData.currentMountDetail, null, null, new(), new(), false, true, 0, 0, 0, false);
+        while (Player.petData.totalPetSlotsEmpty > 0) Player.petData.AddNewPet(new(UtilitiesForWebserviceOffline.CreateNewPetDetail(IPetInfo.PetType.Pet_14, -1)!, isNewPet: true), needLogEvent: false);
+        Enter();
+        for (var second = 0; second < 15 && Find<GameOverManager>() is not { IsFinishShowAnimation: true }; second++) screens.Run(1);
+        Tap(Find<GameOverManager>()!.buttons.again);
+        Tap(Find<PopupNewDialogController>()!._buttonLeft, wait: 4);
+        Assert.Equal((int)UIUpgradeScreen.EUpgradeScreenTab.Pet, UIUpgradeScreen.Instance?.tabNavigation.currentTabIndex);
+        // The first tap is for the balloon that points at the way to more room.
+        for (var tap = 0; tap < 2; tap++) Tap(UIUpgradeScreen.Instance!.buttonClose, wait: 0.6f + tap * 5);
+        Assert.EndsWith("1-2", Find<UIPanelGameplayModeMapDetails_NewUI>() is { IsActive: true } details ? details.popup.title!.text : "nothing");
+    }
+
+    [Fact]
     public void The_ships_lead_back_to_the_stage_that_was_looked_at()
     {
         Player.storyModeData.currentMap = 3;

@@ -32,6 +32,9 @@ public abstract partial class ICustomGameplayMode
     /// <summary>Where missions send the player who is to fly it.</summary>
     public virtual ScreenID Screen => ScreenID.StoryMode;
 
+    /// <summary>Leads whoever goes to his ships and pets first back to this battle, as far as it has a page of its own.</summary>
+    public virtual HomePanelController.UpgradeScreenTrackBackData WayBack => new((int)Kind);
+
     /// <summary>Where the menu opens after its results.</summary>
     public virtual MainMenuDefaultScene LeadsTo => MainMenuDefaultScene.Home;
 

@@ -40,8 +40,17 @@ public sealed partial class GameOverManager
     /// <summary>Flies the same stage at once. Whatever the menu has to tell waits until the player is back.</summary>
     void FlyAgain()
     {
-        if (isLeaving || data.Again is not { } again) return;
-        RoomForPrizes.Fly(() => Begin(again).Forget(), ("PopupDialog_AgainFullPets", OnButtonNextClicked), ("PopupDialog_AgainFullEquipments", OnButtonNextClicked));
+        if (isLeaving || data.Again is not { } again || GameOverResultView.TryShowAdditionalRewardNotice(FlyAgain)) return;
+        RoomForPrizes.Fly(() => Begin(again).Forget(),
+            ("PopupDialog_AgainFullPets", () => MakeRoom(again, UIUpgradeScreen.EUpgradeScreenTab.Pet)),
+            ("PopupDialog_AgainFullEquipments", () => MakeRoom(again, UIUpgradeScreen.EUpgradeScreenTab.Equipment)));
+    }
+
+    void MakeRoom(ICustomGameplayMode again, UIUpgradeScreen.EUpgradeScreenTab where)
+    {
+        again.Choose();
+        if (MainMenuScreenController.instance is { } menu) menu.WayOn = () => menu.homePanel.MakeRoom(where, again.WayBack);
+        HandleButtonFuncWhenPlayer(forcePlayerGoHome: false);
     }
 
     async Task Begin(ICustomGameplayMode again)

@@ -13,10 +13,16 @@ public sealed partial class MainMenuScreenController
         else if (instance is null || StepByStepTutorialController.NeedResetDefaultScreen) DataManager.Instance.mainMenuDefaultScreen = MainMenuDefaultScene.Home;
     }
 
-    /// <summary>Opens the screen where the player was before the battle.</summary>
-    /// <param name="onDoneRequestPanel">Called once it is to be seen.</param>
+    /// <summary>Opens the screen where the player was before the battle, or the one that he has asked for since.</summary>
+    /// <param name="onDoneRequestPanel">Called once he is back where he was.</param>
     public async Routine DoActionGoToDefaultScene(Action? onDoneRequestPanel)
     {
+        if (WayOn is { } way)
+        {
+            WayOn = null;
+            await way();
+            return;
+        }
         if (Battles.ThatLeadsTo(DataManager.Instance.mainMenuDefaultScreen) is { } mode)
         {
             await mode.Return(this, onDoneRequestPanel);
@@ -147,12 +153,13 @@ public sealed partial class MainMenuScreenController
     async Routine CheckPanel()
     {
         if (!QueueShowUI.MayOffer || DataManager.Instance.promptIap is not { Length: > 0 } offer) return;
-        var isOver = false;
         // The starter pack has the same ship for less.
-        if (DataManager.Instance.shopData.CurrentStarterPack is { IsActive: true } pack && DataManager.Instance.mountData.GetMountDetail(pack.Info.MountReward)?.myInfo.CurrentIAPUnlockData.ProductId == offer)
-            homePanel.ShowStarterPackPopup(isReset: false, allowTry: false, () => isOver = true);
-        else homePanel.ShowLimitOffer(offer, () => isOver = true);
-        await Until(() => isOver);
+        var isInStarterPack = DataManager.Instance.shopData.CurrentStarterPack is { IsActive: true } pack && DataManager.Instance.mountData.GetMountDetail(pack.Info.MountReward)?.myInfo.CurrentIAPUnlockData.ProductId == offer;
+        await PopupManager.TaskLeft(left =>
+        {
+            if (isInStarterPack) homePanel.ShowStarterPackPopup(isReset: false, allowTry: false, left);
+            else homePanel.ShowLimitOffer(offer, left);
+        });
         DataManager.Instance.promptIap = "";
     }
 }

@@ -52,8 +52,8 @@ public partial class HomePanelController
             MainMenuScreenController.instance.OrNull()?.DidHidePopUp();
         };
         hub.onUpgradeClicked = () => TaskOpenUpgradeScreen(UIUpgradeScreen.EUpgradeScreenTab.Vazaruda, trackBack: new((int)mode)).Forget();
-        hub.onPlayGameWhenFullPet = () => MakeRoom(UIUpgradeScreen.EUpgradeScreenTab.Pet);
-        hub.onPlayGameWhenFullEquipment = () => MakeRoom(UIUpgradeScreen.EUpgradeScreenTab.Equipment);
+        hub.onPlayGameWhenFullPet = () => MakeRoom(UIUpgradeScreen.EUpgradeScreenTab.Pet, hub.LeftFrom).Forget();
+        hub.onPlayGameWhenFullEquipment = () => MakeRoom(UIUpgradeScreen.EUpgradeScreenTab.Equipment, hub.LeftFrom).Forget();
     }
 
     /// <summary>Makes room for a screen that covers all of the home screen.</summary>
@@ -71,11 +71,12 @@ public partial class HomePanelController
     }
 
     /// <summary>Leads to where the player can part with something, and back to what he wanted to fly.</summary>
-    void MakeRoom(UIUpgradeScreen.EUpgradeScreenTab where)
+    public Task MakeRoom(UIUpgradeScreen.EUpgradeScreenTab where, UpgradeScreenTrackBackData? back)
     {
         UIUpgradeScreen.IsFromBattleDetail = true;
-        TaskOpenUpgradeScreen(where, trackBack: battleController.LeftFrom).Forget();
+        return TaskOpenUpgradeScreen(where, trackBack: back);
     }
+
     static BattleController MakeBattleController()
     {
         var hub = BattleController.Template.Build();

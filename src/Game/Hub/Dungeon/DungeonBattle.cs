@@ -32,6 +32,8 @@ public sealed class DungeonBattle : ICustomGameplayMode
 
     public override ScreenID Screen => ScreenID.ShipDungeonV2;
 
+    public override HomePanelController.UpgradeScreenTrackBackData WayBack => new HomePanelController.UpgradeScreenTrackBackDungeonData(DungeonMapType.MapDetail) { IsOpenMapDetail = true };
+
     public override MainMenuDefaultScene LeadsTo => MainMenuDefaultScene.ShipDungeon;
 
     public override BattleDefaultTab? Tab => BattleDefaultTab.Dungeon;

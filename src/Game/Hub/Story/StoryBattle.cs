@@ -32,6 +32,9 @@ public partial class StoryBattle : ICustomGameplayMode
 
     public override bool IsRefunded => true;
 
+    public override HomePanelController.UpgradeScreenTrackBackData WayBack =>
+        new((int)Kind) { IsOpenMapDetail = true, IndexMapDetail = Map ?? Story.currentMapSelected, IsExtraMap = Map is null ? Story.currentSelectedMapIsExtra : IsExtra };
+
     public override MainMenuDefaultScene LeadsTo => MainMenuDefaultScene.Story;
 
     public override BattleDefaultTab? Tab => BattleDefaultTab.Story;
