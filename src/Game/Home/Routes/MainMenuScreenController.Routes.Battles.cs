@@ -13,42 +13,20 @@ public partial class MainMenuScreenController
     /// <summary>Friends and league share a screen.</summary>
     public Routine GoToLeaderboardFriend() => GoToLeaderboard(afterGameplay: false);
 
-    public async Routine GoToLeaderboard(bool afterGameplay, Action? onDoneRequest = null)
-    {
-        var player = DataManager.Instance;
-        if (!player.HasUnlockedLeagueMode) SayLocked(GameInformation.Get_FeatureLockedByStage_Toast(player.EndlessUnlockStage - 1));
-        else await OpenHub(new BattleController.LeagueModeRequest { IsPrompted = afterGameplay }, onDoneRequest, GamePlayMode.Endless, IntroduceLeague);
-    }
+    public Routine GoToLeaderboard(bool afterGameplay, Action? onDoneRequest = null) =>
+        OpenHub(new BattleController.LeagueModeRequest { IsPrompted = afterGameplay }, onDoneRequest, GamePlayMode.Endless, IntroduceLeague);
 
-    public async Routine GoToGoldenTomb(bool afterGamePlay = false, Action? onDoneRequest = null)
-    {
-        var game = GameInformation.instance;
-        if (!game.HasUnlockedGoldenTomb) SayLocked(game.NoticeLockedGoldenTomb);
-        else await OpenHub(new BattleController.GoldenTombModeRequest(afterGamePlay), onDoneRequest, GamePlayMode.GoldenTomb);
-    }
+    public Routine GoToGoldenTomb(bool afterGamePlay = false, Action? onDoneRequest = null) =>
+        OpenHub(new BattleController.GoldenTombModeRequest(afterGamePlay), onDoneRequest, GamePlayMode.GoldenTomb);
 
-    public async Routine GoToShipDungeon(bool afterGameplay, Action? onDoneRequest = null)
-    {
-        var game = GameInformation.instance;
-        if (!game.HasUnlockedShipDungeon) SayLocked(game.NoticeLockedShipDungeon);
-        else await OpenHub(new BattleController.DungeonModeRequest(afterGameplay), onDoneRequest, GamePlayMode.ShipDungeon);
-    }
+    public Routine GoToShipDungeon(bool afterGameplay, Action? onDoneRequest = null) =>
+        OpenHub(new BattleController.DungeonModeRequest(afterGameplay), onDoneRequest, GamePlayMode.ShipDungeon);
 
     public Routine GoToStoryMode(Action? onDoneRequest = null) => OpenHub(BattleController.StoryModeRequest.DefaultRequest, onDoneRequest, GamePlayMode.StoryMode);
 
     /// <summary>To the Picture House, which stands on the story map.</summary>
     public async Routine GoToAdStation(bool isScarf = false)
     {
-        if (!AdStationData.IsUnlocked)
-        {
-            SayLocked(GameInformation.Get_FeatureLockedByStage_Toast(GameInformation.instance.AdStationConfig.ConfigUnlockStage));
-            return;
-        }
-        if (isScarf && DataManager.Instance.DailyStreakData is { IsUnlocked: false, Configuration.StageUnlock: var opensAt })
-        {
-            SayLocked(DataManager.Instance.storyModeData.currentMap < opensAt ? GameInformation.Get_FeatureLockedByStage_Toast(opensAt) : Texts.Get("Scarf/NotYet"));
-            return;
-        }
         await GoToStoryMode();
         if (homePanel.OrNull() is { IsInBattles: true }) UIAdStationController.Show(isScarf: isScarf);
     }
@@ -56,11 +34,6 @@ public partial class MainMenuScreenController
     /// <summary>To the presents along the first stages.</summary>
     public async Routine GoToFlightSchool()
     {
-        if (!NewbieTrainingStorage.Instance.IsPlayerMeetStage(out var opensAfter))
-        {
-            SayLocked(NewbieTrainingStorage.WhyClosed(opensAfter));
-            return;
-        }
         await GoToStoryMode();
         if (homePanel.OrNull() is { IsInBattles: true }) NewbieTrainingPanelView.Show();
     }
@@ -75,13 +48,12 @@ public partial class MainMenuScreenController
     /// <summary>Opens the wheel over the menu.</summary>
     public void ShowLuckyWheel(Action? onBack = null)
     {
-        var opensAt = GameInformation.instance.luckyWheelUnlockLevel;
-        if (DataManager.Instance.playerData.level >= opensAt)
+        if (WhyClosed(ScreenID.LuckyWheel) is not { } why)
         {
             LuckyWheelController.Show(onBack);
             return;
         }
-        SayLocked(Texts.Get("UI/RequireLevelLuckyWheelMission", opensAt));
+        SayLocked(why);
         onBack?.Invoke();
     }
 

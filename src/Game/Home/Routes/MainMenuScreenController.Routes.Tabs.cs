@@ -23,11 +23,6 @@ public partial class MainMenuScreenController
 
     public async Routine GoToTreasureHuntIfNeeded()
     {
-        if (!NotificationFeatureUnlockChecker.IsTreasureHuntUnlocked)
-        {
-            SayLocked(GameInformation.instance.NoticeLockedTreasureHunt);
-            return;
-        }
         await PressBackKeyController.Instance.TaskNavigateToHomeScreen();
         await Select(UIName.BottomBarTreasure);
         PatrolPanel?.OnTreasureHuntPanelToggled();
@@ -35,11 +30,6 @@ public partial class MainMenuScreenController
 
     public async Routine GoToShipPatrolIfNeeded()
     {
-        if (!NotificationFeatureUnlockChecker.IsPatrolUnlocked)
-        {
-            SayLocked(GameInformation.instance.NoticeLockedShipPatrol);
-            return;
-        }
         await GoToHomeIfNeeded();
         await Select(UIName.BottomBarTreasure);
         PatrolPanel?.OnShipPatrolPanelToggled();

@@ -12,64 +12,69 @@ public partial class MainMenuScreenController
     /// <summary>The same for those who wait until the player is there.</summary>
     public async Routine RoutineGoToScreen(ScreenID screenId, bool forceSetTab = false, Action? callback = null, IReadOnlyList<object>? optionalParams = null)
     {
+        if (LiveEvents.Find(screenId) is { IsOpen: false } over) homePanel.OrNull()?.Open(over);
+        else if (WayTo(screenId, forceSetTab, callback, optionalParams) is { } way) await LeaveFor(screenId, way);
+        // Only their own features open the others.
+        else if (screenId != ScreenID.NONE) Toasts.Say(Texts.Get("UI/ComingSoon"), "info");
+    }
+
+    Routine? WayTo(ScreenID screenId, bool forceSetTab, Action? callback, IReadOnlyList<object>? optionalParams) => screenId switch
+    {
+        ScreenID.Home => GoToHomeIfNeeded(),
+        ScreenID.PellitDetail => GoToMountDetail(callback, optionalParams),
+        ScreenID.PellitDetailSkill => GoToMountDetailSkill(),
+        ScreenID.PellitDetailEquipment => GoToMountDetailEquipment(),
+        ScreenID.PetList => GoToPetList(),
+        ScreenID.Mosslingdex => GoToMosslingDex(),
+        ScreenID.MountViewMode => GoToMountViewMode(optionalParams),
+
+        ScreenID.Shop => GoToShop(),
+        ScreenID.ShopSoulstone => GoToSoulstoneShop(forceSetTab),
+        ScreenID.ShopSoulStoneEvolveScreen => GoToSoulstoneShopFromEvolveScreen(),
+        ScreenID.ShopPet => GoToPetShop(),
+        ScreenID.ShopEquipment => GoToEquipmentShop(),
+        ScreenID.ShopGacha => GoToGachaShop(),
+        ScreenID.ShopFreeGacha => GoToFreeGachaShop(),
+        ScreenID.ShopRateUpMountBanner => GoToRateUpGachaShop(),
+        ScreenID.ShopPersonalizedMountBanner => GoToPersonalizedGachaShop(),
+        ScreenID.CashShop => GoToCashShop(),
+
+        ScreenID.LeaderboardFriend => GoToLeaderboardFriend(),
+        ScreenID.LeaderboardLeague => GoToLeaderboardLeague(),
+        ScreenID.GoldenTomb => GoToGoldenTomb(),
+        ScreenID.ShipDungeonV2 => GoToShipDungeon(afterGameplay: false),
+        ScreenID.StoryMode => GoToStoryMode(),
+        ScreenID.LuckyWheel => GoToLuckyWheel(),
+        ScreenID.AdStation => GoToAdStation(),
+        ScreenID.AdDailyStreak => GoToAdStation(isScarf: true),
+        ScreenID.NewbieTraining => GoToFlightSchool(),
+
+        ScreenID.TreasureHunt => GoToTreasureHuntIfNeeded(),
+        ScreenID.ShipPatrol => GoToShipPatrolIfNeeded(),
+        ScreenID.BattlePass => GoToBattlePass(forceOpenTabReward: true),
+        ScreenID.Mission => GoToMission(),
+        ScreenID.Settings => GoToSettings(),
+        ScreenID.EggHatch => GoToTimeBox(),
+        _ when LiveEvents.Find(screenId) is { } live => GoToLiveEvent(live, callback),
+        _ => null,
+    };
+
+    /// <summary>Leads to another place. On a tab, the back key brings whoever was about to fly, or looked after his ships and pets, back to that.</summary>
+    async Routine LeaveFor(ScreenID screen, Routine way)
+    {
         // Nobody loses his place for a door that doesn't open.
-        if (SceneOf(screenId) == MainMenuDefaultScene.Shop && !UIMainMenuBottomBarController.IsOpen(UIName.BottomBarShop))
+        if (WhyClosed(screen) is { } why)
         {
-            SayLocked(UIMainMenuBottomBarController.WhyClosed(UIName.BottomBarShop));
+            SayLocked(why);
             return;
         }
         // The menu opens there again after the next battle.
-        if (SceneOf(screenId) is { } scene) DataManager.Instance.mainMenuDefaultScreen = scene;
-        await LeaveFor(() => screenId switch
-        {
-            ScreenID.Home => GoToHomeIfNeeded(),
-            ScreenID.PellitDetail => GoToMountDetail(callback, optionalParams),
-            ScreenID.PellitDetailSkill => GoToMountDetailSkill(),
-            ScreenID.PellitDetailEquipment => GoToMountDetailEquipment(),
-            ScreenID.PetList => GoToPetList(),
-            ScreenID.Mosslingdex => GoToMosslingDex(),
-            ScreenID.MountViewMode => GoToMountViewMode(optionalParams),
-
-            ScreenID.Shop => GoToShop(),
-            ScreenID.ShopSoulstone => GoToSoulstoneShop(forceSetTab),
-            ScreenID.ShopSoulStoneEvolveScreen => GoToSoulstoneShopFromEvolveScreen(),
-            ScreenID.ShopPet => GoToPetShop(),
-            ScreenID.ShopEquipment => GoToEquipmentShop(),
-            ScreenID.ShopGacha => GoToGachaShop(),
-            ScreenID.ShopFreeGacha => GoToFreeGachaShop(),
-            ScreenID.ShopRateUpMountBanner => GoToRateUpGachaShop(),
-            ScreenID.ShopPersonalizedMountBanner => GoToPersonalizedGachaShop(),
-            ScreenID.CashShop => GoToCashShop(),
-
-            ScreenID.LeaderboardFriend => GoToLeaderboardFriend(),
-            ScreenID.LeaderboardLeague => GoToLeaderboardLeague(),
-            ScreenID.GoldenTomb => GoToGoldenTomb(),
-            ScreenID.ShipDungeonV2 => GoToShipDungeon(afterGameplay: false),
-            ScreenID.StoryMode => GoToStoryMode(),
-            ScreenID.LuckyWheel => GoToLuckyWheel(),
-            ScreenID.AdStation => GoToAdStation(),
-            ScreenID.AdDailyStreak => GoToAdStation(isScarf: true),
-            ScreenID.NewbieTraining => GoToFlightSchool(),
-
-            ScreenID.TreasureHunt => GoToTreasureHuntIfNeeded(),
-            ScreenID.ShipPatrol => GoToShipPatrolIfNeeded(),
-            ScreenID.BattlePass => GoToBattlePass(forceOpenTabReward: true),
-            ScreenID.Mission => GoToMission(),
-            ScreenID.Settings => GoToSettings(),
-            ScreenID.EggHatch => GoToTimeBox(),
-            _ when LiveEvents.Find(screenId) is { } live => GoToLiveEvent(live, callback),
-            _ => SayWhyNot(screenId),
-        });
-    }
-
-    /// <summary>Leads to another place. On a tab, the back key brings whoever was about to fly, or looked after his ships and pets, back to that.</summary>
-    async Routine LeaveFor(Func<Routine> go)
-    {
+        if (SceneOf(screen) is { } scene) DataManager.Instance.mainMenuDefaultScreen = scene;
         var back = UIUpgradeScreen.Instance is { } upgrades ? upgrades.WayBackHere
             : homePanel.OrNull() is { IsInBattles: true } home && home.battleController.WayBack is { } battles ? () => home.TaskOnBackFromUpgradeScreen(battles)
             : null;
         UIUpgradeScreen.ClearTrackBack();
-        await go();
+        await way;
         if (back is not null && !tabBarPanelController.IsInHomeTab) tabBarPanelController.wayBack = back;
     }
 
@@ -89,9 +94,27 @@ public partial class MainMenuScreenController
         _ => null,
     };
 
-    /// <summary>Screens that only their own features open.</summary>
-    static async Routine SayWhyNot(ScreenID screen)
+    /// <summary>What the player has to do before he may go there; null if he may.</summary>
+    static string? WhyClosed(ScreenID screen)
     {
-        if (screen != ScreenID.NONE) Toasts.Say(Texts.Get("UI/ComingSoon"), "info");
+        var (rules, player) = (GameInformation.instance, DataManager.Instance);
+        return screen switch
+        {
+            ScreenID.BattlePass or ScreenID.Mission => OfTab(UIName.BottomBarBattlePass),
+            ScreenID.TreasureHunt when !NotificationFeatureUnlockChecker.IsTreasureHuntUnlocked => rules.NoticeLockedTreasureHunt,
+            ScreenID.ShipPatrol when !NotificationFeatureUnlockChecker.IsPatrolUnlocked => rules.NoticeLockedShipPatrol,
+            ScreenID.LeaderboardFriend or ScreenID.LeaderboardLeague when !player.HasUnlockedLeagueMode => GameInformation.Get_FeatureLockedByStage_Toast(player.EndlessUnlockStage - 1),
+            ScreenID.GoldenTomb when !rules.HasUnlockedGoldenTomb => rules.NoticeLockedGoldenTomb,
+            ScreenID.ShipDungeonV2 when !rules.HasUnlockedShipDungeon => rules.NoticeLockedShipDungeon,
+            ScreenID.AdStation or ScreenID.AdDailyStreak when !AdStationData.IsUnlocked => GameInformation.Get_FeatureLockedByStage_Toast(rules.AdStationConfig.ConfigUnlockStage),
+            ScreenID.AdDailyStreak when player.DailyStreakData is { IsUnlocked: false, Configuration.StageUnlock: var opensAt } =>
+                player.storyModeData.currentMap < opensAt ? GameInformation.Get_FeatureLockedByStage_Toast(opensAt) : Texts.Get("Scarf/NotYet"),
+            ScreenID.NewbieTraining when !NewbieTrainingStorage.Instance.IsPlayerMeetStage(out var opensAfter) => NewbieTrainingStorage.WhyClosed(opensAfter),
+            ScreenID.LuckyWheel when player.playerData.level < rules.luckyWheelUnlockLevel => Texts.Get("UI/RequireLevelLuckyWheelMission", rules.luckyWheelUnlockLevel),
+            _ when SceneOf(screen) == MainMenuDefaultScene.Shop => OfTab(UIName.BottomBarShop),
+            _ => null,
+        };
+
+        static string? OfTab(UIName tab) => UIMainMenuBottomBarController.IsOpen(tab) ? null : UIMainMenuBottomBarController.WhyClosed(tab);
     }
 }
