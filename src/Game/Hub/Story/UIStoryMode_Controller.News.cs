@@ -82,9 +82,7 @@ public sealed partial class UIStoryMode_Controller
         if (!isNew && !shop.MayNeedChapterPack) return;
         shop.lastChapterPackShowUnlockPopup = newest.chapter;
         shop.MayNeedChapterPack = false;
-        var isOver = false;
-        ChapterPackPopup.Show(isShowLastPackFirst: true, () => isOver = true);
-        await Until(() => isOver);
+        await PopupManager.TaskLeft(static left => ChapterPackPopup.Show(isShowLastPackFirst: true, left, isPrompted: true));
         if (!shop.HasAnyChapterPack || IsDestroyed) return;
         if (mapButtons?.GetWorldMapButtonController<ChapterPackButton>() is { } button)
         {
@@ -99,8 +97,6 @@ public sealed partial class UIStoryMode_Controller
     async Task CheckAndShowDailyStreak()
     {
         if (IsDestroyed || !QueueShowUI.MayOffer || StepByStepTutorialController.IsTutorialOnGoing || !AdStationData.IsUnlocked || DataManager.Instance is not { PlayerSessionData.PlayCount: > 0, DailyStreakData.IsNotify: true }) return;
-        var isOver = false;
-        UIAdStationController.Show(() => isOver = true, isScarf: true, isPrompted: true);
-        await Until(() => isOver);
+        await PopupManager.TaskLeft(static left => UIAdStationController.Show(left, isScarf: true, isPrompted: true));
     }
 }

@@ -14,7 +14,7 @@ public sealed class ChapterPackShopController : ScreenPart
     public required string screenLabel;
 
     /// <summary>They came up by themselves.</summary>
-    public required bool isPrompted;
+    public bool isPrompted;
 
     public Action? OnAllPacksBought;
 
@@ -25,13 +25,13 @@ public sealed class ChapterPackShopController : ScreenPart
 
     double nextTurn;
 
-    public static ChapterPackShopController Make(string screenLabel, bool isPrompted) =>
+    public static ChapterPackShopController Make(string screenLabel) =>
         Column(24,
             Pages().Height(Height).As(out var packs),
             Row(28, PictureButton("ui/parts/pager").Size(84).Mirrored().As(out var earlier), Text("", Styles.Note.Centred()).Width(120).As(out var place), PictureButton("ui/parts/pager").Size(84).As(out var later)).Packed(Side.Middle).As(out var turning))
         .With(new ChapterPackShopController
         {
-            packs = packs, earlier = earlier, later = later, place = place, turning = turning, screenLabel = screenLabel, isPrompted = isPrompted,
+            packs = packs, earlier = earlier, later = later, place = place, turning = turning, screenLabel = screenLabel,
         });
 
     static ShopData Shop => DataManager.Instance.shopData;

@@ -42,7 +42,7 @@ public sealed partial class ShopPanelController
     static Stack Department(string name, ItemInfo.ItemID item, Stack offers) => Column(18, Row(16, Text(name, Styles.Heading with { Size = 40 }).Wide(), item == ItemInfo.ItemID.diamond ? PocketMoneyValue.Make() : Space(0)), ShopGift.Of(item), offers);
 
     static Stack ChapterPacks(out ChapterPackShopController packs) =>
-        Column(18, Text(Texts.Get("Shop/ChapterPacks"), Styles.Heading with { Size = 40 }), ChapterPackShopController.Make("buy_chapter_pack_shop", isPrompted: false).As(out packs));
+        Column(18, Text(Texts.Get("Shop/ChapterPacks"), Styles.Heading with { Size = 40 }), ChapterPackShopController.Make("buy_chapter_pack_shop").As(out packs));
 
     static Stack Diamonds() => Department(Texts.Get("Shop/Diamonds"), ItemInfo.ItemID.diamond, Rows(Cash.DiamondPacksOnSale.Select(ForMoney)));
 
