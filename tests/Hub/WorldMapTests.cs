@@ -278,4 +278,19 @@ public sealed class WorldMapTests : PlayerScreens
         Finish(story.PrecheckCalculateBeforeShow());
         Assert.Equal(BattleButtonController.State.Highlighted, story.btnDungeon.currentState);
     }
+
+    [Fact]
+    public void A_mode_that_has_opened_need_not_be_announced_before_one_can_go_there()
+    {
+        Reach(12);
+        Visit();
+        var asked = BattleController.Tab.None;
+        using var hub = AsyncMessageBroker.Default.Subscribe<MsgRequestTogglePanelBattleMode>(request =>
+        {
+            asked = request.ShowTab;
+            return Task.CompletedTask;
+        });
+        screens.Tap(story.btnDungeon.MainButton);
+        Assert.Equal((BattleController.Tab.Dungeon, BattleButtonController.State.Highlighted), (asked, story.btnDungeon.currentState));
+    }
 }

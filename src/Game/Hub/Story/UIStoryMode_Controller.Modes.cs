@@ -22,8 +22,21 @@ public sealed partial class UIStoryMode_Controller
         btnTrials.MainButton.Tapped = OnClickButtonTowerMode;
         btnDungeon.MainButton.Tapped = OnClickButtonDungeonMode;
         btnArcade.MainButton.Refused = OnLockedArcadeClicked;
-        btnTrials.MainButton.Refused = OnLockedGoldenTombClicked;
-        btnDungeon.MainButton.Refused = OnLockedDungeonClicked;
+        btnTrials.MainButton.Refused = () => Enter(btnTrials, ScreenID.GoldenTomb, FeatureType.GoldenTomb, OnLockedGoldenTombClicked);
+        btnDungeon.MainButton.Refused = () => Enter(btnDungeon, ScreenID.ShipDungeonV2, FeatureType.Dungeon, OnLockedDungeonClicked);
+    }
+
+    /// <summary>One that has opened may wait behind its padlock until others have told their news. Who taps it knows already.</summary>
+    void Enter(BattleButtonController button, ScreenID mode, FeatureType feature, Action sayWhyNot)
+    {
+        if (IsNews(feature)) Notice.HandleUnlock(feature);
+        if (!IsTold(feature))
+        {
+            sayWhyNot();
+            return;
+        }
+        Set(button, mode, isOpen: true);
+        button.MainButton.Tapped!();
     }
 
     /// <summary>Shows which other modes are open, and what can be taken there.</summary>
