@@ -62,11 +62,15 @@ public sealed class ShipPackTests : StoreScreens
         screens.Run(0.6f);
         screens.Tap(World.Current.Find<EvolveVazarudaPackPanelController>()!.view.ButtonBuy);
         screens.Run(0.3f);
+        // The offer of another is none of its business.
+        var other = DataManager.Instance.mountData.listMountDetail.First(one => one.myInfo.Rarity == ship.myInfo.Rarity).mountType;
         if (isForgotten) Saved.Clear();
+        else EvolveVazarudaPackRecorder.RecordOfferForMount(DataManager.Instance.mountData.GetMountDetail(other)!, pack);
         Restart();
         Pay(pack.PackageID, "a");
         ship = DataManager.Instance.mountData.GetMountDetail(ship.mountType)!;
         Assert.Equal((100, 60, null), (ship.soulStone, Purse.GetStackableItemNum(ItemInfo.ItemID.Shard_Fire), EvolveVazarudaPackRecorder.GetOfferForMount(ship.mountType)));
+        Assert.Equal(!isForgotten, EvolveVazarudaPackRecorder.GetOfferForMount(other) is not null);
     }
 
     [Theory]

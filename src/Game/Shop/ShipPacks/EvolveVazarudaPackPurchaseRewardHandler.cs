@@ -25,12 +25,13 @@ public sealed class EvolveVazarudaPackPurchaseRewardHandler : IPurchaseRewardHan
         return null;
     }
 
-    /// <summary>A mail, or a payment of which the save knows nothing, names none: then it is for one that can use it.</summary>
+    /// <summary>After a restart only its soul stones still tell which it was. A mail, or a payment of which the save knows nothing, names none: then it is for one that can use it.</summary>
     static MountDetail ShipFor(InAppPurchaseTransaction transaction, MountGradeRarity rarity)
     {
-        var ships = DataManager.Instance.mountData;
+        var (ships, paid) = (DataManager.Instance.mountData, transaction.ListRewardData);
         return ships.listMountDetail.Where(ship => ship.myInfo.Rarity == rarity)
             .OrderByDescending(ship => VazarudaPackPanelBase.NameOf(ship.mountType) == transaction.ExtraInfo)
+            .ThenByDescending(ship => paid.Exists(reward => reward.item?.infoId == ItemInfo.ItemIdFromMountType(ship.mountType)))
             .ThenByDescending(static ship => EvolveVazarudaPackRecorder.GetOfferForMount(ship.mountType) is not null)
             .ThenByDescending(ship => ship == ships.currentMountDetail)
             .ThenByDescending(static ship => ship is { hasSummoned: true, IsMaxLevelEvolution: false })
