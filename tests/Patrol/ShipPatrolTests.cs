@@ -62,6 +62,10 @@ public sealed class ShipPatrolTests : PlayerScreens
         Patrol.ClaimAllItemToPlayerStored((item, quantity) => given.Add((item, quantity)));
         Patrol.ClaimAllItemToPlayerStored((item, quantity) => given.Add((item, quantity)));
         Assert.Equal([(gold, 280), (diamond, 4)], given);
+        // What could not be given waits, all of it.
+        Patrol.ReturnItemBackToPool(gold, 280);
+        Assert.Equal((280, 200), (Have(gold), Patrol.GetItemWithID(gold)!.currentIntQuantity));
+        Patrol.ClaimAllItemToPlayerStored(static (_, _) => { });
 
         for (var more = 0; more < 2; more++) Assert.True(Patrol.QuickClaimShipPatrol(Level, 1, minusTurn: true));
         Assert.False(Patrol.QuickClaimShipPatrol(Level, 10800, minusTurn: true));

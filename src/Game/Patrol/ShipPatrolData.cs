@@ -74,7 +74,11 @@ public sealed partial class ShipPatrolData
         ClaimAllItemToPlayerStored((id, quantity) =>
         {
             var given = Rewards.Give([new(id == ItemInfo.ItemID.EQUIPMENT_RANDOM ? ItemInfo.ItemID.equipmentEgg1 : id, quantity)], "the patrol");
-            if (given.Count == 0) ReturnItemBackToPool(id, quantity);
+            if (given.Count == 0)
+            {
+                Log.Error($"ShipPatrol: Reward Item not support {id}");
+                ReturnItemBackToPool(id, quantity);
+            }
             received.AddRange(given);
         });
         return received;
@@ -87,7 +91,7 @@ public sealed partial class ShipPatrolData
     }
 
     /// <summary>Takes back what the player could not be given.</summary>
-    public void ReturnItemBackToPool(ItemInfo.ItemID id, int value) => GetItemWithID(id)?.ReturnItemToShipPatrol(value);
+    public void ReturnItemBackToPool(ItemInfo.ItemID id, int value) => GetItemWithID(id)?.TakeBack(value);
 
     /// <summary>Older versions could keep the same thing twice.</summary>
     public void ValidateShipPatrolDataAndFixInfomationBugs()

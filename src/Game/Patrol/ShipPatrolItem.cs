@@ -70,6 +70,14 @@ public sealed class ShipPatrolItem
         give(itemID, quantity);
     }
 
+    /// <summary>Takes back what was handed out, also what speed-ups had brought beyond the room that there is.</summary>
+    public void TakeBack(int quantity)
+    {
+        var fitting = Math.Clamp(maxQuantity - currentIntQuantity, 0, quantity);
+        currentIntQuantity += fitting;
+        currentIntQuickClaimRemain += quantity - fitting;
+    }
+
     void Fill(float value)
     {
         var whole = (int)value;
