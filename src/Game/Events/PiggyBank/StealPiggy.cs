@@ -31,7 +31,8 @@ public sealed class StealPiggy : Component
         button.text = Texts.Get("Events/PiggyBank_Take", _stealValue);
         var canSteal = !isFinished && _stealValue > 0 && Player.CanWatchAdToStealPiggy;
         SceneObject.SetActive(canSteal);
-        Marks.Show(button, canSteal ? 1 : 0);
+        // Green: they cost a video.
+        Marks.Show(button, 0, canGrow: canSteal);
         if (canSteal && !_hasShowAnimation) StealShowAnimation();
         _hasShowAnimation = canSteal;
     }
