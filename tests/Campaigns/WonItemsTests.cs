@@ -34,6 +34,18 @@ public sealed class WonItemsTests : IDisposable
         static Vector2 CentreOf(RectTransform rect) => rect.ToWorld(rect.Area.Centre.At(0)).XY;
     }
 
+    [Fact]
+    public void What_flies_over_a_page_that_is_switched_off_is_no_longer_waited_for()
+    {
+        var target = Area("#ffffff").Size(100);
+        var page = screens.Show(Pane(target).Fill());
+        var flight = ItemFlight.Fly(page.SceneObject, [new("gold", 1, default)], target.Rect, seconds: 1);
+        screens.Run(0.2f);
+        page.SceneObject.Deactivate();
+        screens.Run(0.1f);
+        Assert.True(flight.IsCompletedSuccessfully);
+    }
+
     /// <summary>A page names them as the campaign's file does, and the service that tells more knows no skin.</summary>
     [Fact]
     public void Whatever_a_campaign_gives_tells_about_itself()

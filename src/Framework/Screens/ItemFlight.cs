@@ -22,7 +22,7 @@ public sealed class ItemFlight : ScreenPart
 
     sealed record Copy(Picture Thing, Vector2 From, Vector2 Burst, float Appears, float Leaves);
 
-    /// <summary>Ends when all of them have arrived.</summary>
+    /// <summary>Ends when all of them have arrived, or when their page can no longer be seen.</summary>
     /// <param name="layer">What they fly across; they go with it.</param>
     /// <param name="seconds">The time that each of them takes for its way.</param>
     public static async Task Fly(SceneObject layer, IReadOnlyList<ItemDeparture> departures, RectTransform target, float seconds, CancellationToken cancellation = default)
@@ -32,7 +32,7 @@ public sealed class ItemFlight : ScreenPart
         layer.Add(sky.SceneObject);
         sky.Rect.Rebuild();
         flight.Begin([.. CopiesOf(departures)]);
-        await Wait.Until(() => flight == null || cancellation.IsCancellationRequested);
+        await Wait.Until(() => flight is not { IsActive: true } || cancellation.IsCancellationRequested);
         if (flight != null) flight.SceneObject.Destroy();
     }
 
