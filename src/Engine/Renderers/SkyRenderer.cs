@@ -24,6 +24,9 @@ public sealed class SkyRenderer : Renderer
     /// <summary>What shines by itself, and so lies over these colours.</summary>
     public SkyLayer? lights;
 
+    /// <summary>How it is dimmed where it goes on beside the game in a wide window: its own colour, dark.</summary>
+    public Color beside = Surroundings.Dimmed;
+
     float passed;
 
     public SkyRenderer() => sortingLayer = SortingLayer.Background;

@@ -6,14 +6,14 @@ public static class Skies
     public static readonly Template
         Chapter01 = Day("Skies/Chapter01", "01-clover-skies"),
         // Its trees are as red as what enemies fire.
-        Chapter02 = Day("Skies/Chapter02", "02-hootwick-orchard", haze: 0.25f),
+        Chapter02 = Day("Skies/Chapter02", "02-hootwick-orchard", "#a88e66", haze: 0.25f),
         Chapter03 = Day("Skies/Chapter03", "03-tiptoe-town"),
-        Chapter04 = Day("Skies/Chapter04", "04-snapshell-shallows"),
-        Chapter05 = Day("Skies/Chapter05", "05-rumblerock"),
-        Chapter06 = Day("Skies/Chapter06", "06-whistlework"),
+        Chapter04 = Day("Skies/Chapter04", "04-snapshell-shallows", "#66a0a0"),
+        Chapter05 = Day("Skies/Chapter05", "05-rumblerock", "#a88276"),
+        Chapter06 = Day("Skies/Chapter06", "06-whistlework", "#927e9c"),
         Chapter07 = Day("Skies/Chapter07", "07-upside-down-circus"),
-        Chapter08 = Day("Skies/Chapter08", "08-oxbow-heights"),
-        Chapter09 = Day("Skies/Chapter09", "09-the-hushwood"),
+        Chapter08 = Day("Skies/Chapter08", "08-oxbow-heights", "#8e867c"),
+        Chapter09 = Day("Skies/Chapter09", "09-the-hushwood", "#80a4a8"),
         Chapter10 = Day("Skies/Chapter10", "10-last-light"),
         Chapter11 = Evening("Skies/Chapter11", Chapter01, "#6a4cb8", 0.45f, "#ffc8a0", 0.55f),
         Chapter12 = Evening("Skies/Chapter12", Chapter02, "#7050a8", 0.45f, "#ffb888", 0.45f),
@@ -26,12 +26,14 @@ public static class Skies
         Chapter19 = Evening("Skies/Chapter19", Chapter09, "#1c2258", 0.45f, "#a48ad8", 0.35f),
         Chapter20 = Evening("Skies/Chapter20", Chapter10, "#2a1f5c", 0.4f, "#d88a8a", 0.3f);
 
+    /// <param name="beside">Its own colour, for the sides of a wide window, where that isn't blue.</param>
     /// <param name="haze">How pale it is made, so that shots stand out.</param>
-    static Template Day(string path, string name, float haze = 0) => new(path, () => new SceneObject
+    static Template Day(string path, string name, string? beside = null, float haze = 0) => new(path, () => new SceneObject
     {
         new SkyRenderer
         {
             layers = [new($"skies/{name}-far", 0.25f), new($"skies/{name}-mid", 0.6f), new($"skies/{name}-near", 1)],
+            beside = beside ?? Surroundings.Dimmed,
             veil = haze > 0 ? (((Color)"#fff8ea").Fade(haze), ((Color)"#fff8ea").Fade(haze)) : null,
         },
     });
