@@ -92,6 +92,36 @@ public sealed class ChatTests : PlayerScreens
         Assert.Equal(["back again"], Mine);
     }
 
+    [Fact]
+    public void Nonsense_from_a_server_ends_no_talk()
+    {
+        Internet.Current.Network = new Babble(
+            """40{"sid":"1"}""", """42["join room",{"room":1e30,"msg":7}]""", """42["can chat",{"nextTimeCanChat":1e300}]""", """42["new msg",[]]""", "42{",
+            """42["join room",{"room":2,"msg":[{"user":"Wren","msg":"Hi"}]}]""", """42["can chat",{"nextTimeCanChat":0}]""");
+        Enter();
+        Assert.Equal((2, "Hi"), (Chat.currentRoom, Chat.messages[^1].message));
+    }
+
+    /// <summary>Whoever opens a line hears the same, once.</summary>
+    sealed class Babble(params string[] packets) : INetwork, IOpenLine
+    {
+        readonly Queue<string> left = new(packets);
+
+        public bool IsReachable => true;
+
+        public Task<NetworkReply> Send(NetworkRequest request, CancellationToken cancel) => throw new NoReply("Nobody is there");
+
+        public Task<IOpenLine> Open(string url, CancellationToken cancel) => Task.FromResult<IOpenLine>(this);
+
+        public Task Say(string text, CancellationToken cancel) => Task.CompletedTask;
+
+        public Task<string?> Hear(CancellationToken cancel) => left.TryDequeue(out var packet) ? Task.FromResult<string?>(packet) : new TaskCompletionSource<string?>().Task;
+
+        public void Dispose()
+        {
+        }
+    }
+
     [Fact, Trait("Kind", "Long")]
     public void It_works_over_web_sockets()
     {

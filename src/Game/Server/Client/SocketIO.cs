@@ -101,7 +101,20 @@ public sealed class SocketIO : Component
             line = from;
             Tell(Opened);
         }
-        else if (packet.StartsWith(Event, StringComparison.Ordinal) && Read(packet[Event.Length..]) is [{ Type: JTokenType.String } name, .. var rest]) Tell((string)name!, rest.FirstOrDefault());
+        else if (packet.StartsWith(Event, StringComparison.Ordinal) && Read(packet[Event.Length..]) is [{ Type: JTokenType.String } name, .. var rest]) Hear((string)name!, rest.FirstOrDefault());
+    }
+
+    /// <summary>What makes no sense to who hears it, such as a text for a number, must not end the talk.</summary>
+    void Hear(string name, JToken? payload)
+    {
+        try
+        {
+            Tell(name, payload);
+        }
+        catch (Exception fault) when (fault is ArgumentException or FormatException or InvalidOperationException or OverflowException)
+        {
+            Log.Warn($"A server's '{name}' was not understood: {fault.Message}");
+        }
     }
 
     void Tell(string name, JToken? payload = null) => handlers.GetValueOrDefault(name)?.Invoke(payload);

@@ -11,6 +11,9 @@ public sealed partial class ChatPanelController : IPopupController
     /// <summary>Where letters are narrow, lines are not all.</summary>
     const int MostLetters = 150;
 
+    /// <summary>Of what others say. A game like this one lets nobody write so much.</summary>
+    const int MostHeard = 300;
+
     /// <summary>How near the end of the list somebody reads who wants to see what is new.</summary>
     const float NearEnd = 80;
 
@@ -152,5 +155,5 @@ public sealed partial class ChatPanelController : IPopupController
     /// <summary>Others may play a game that lets more pass.</summary>
     ChatMessageData Read(JToken? message) => new(Clean(message?["user"]), Clean(message?["msg"]));
 
-    string Clean(JToken? said) => said?.Type == JTokenType.String ? wordCensor.CensorText(string.Concat(((string)said!).Select(static letter => char.IsControl(letter) ? ' ' : letter))).Result : "";
+    string Clean(JToken? said) => said?.Type == JTokenType.String ? wordCensor.CensorText(string.Concat(((string)said!).Take(MostHeard).Select(static letter => char.IsControl(letter) ? ' ' : letter))).Result : "";
 }
