@@ -36,7 +36,15 @@ public sealed class AccountService(string file) : IAccountService
 
     public void SignOut()
     {
-        if (Read() is { } page) Write(page with { IsSignedIn = false });
+        try
+        {
+            if (Read() is { } page) Write(page with { IsSignedIn = false });
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            // A full disk keeps nobody in.
+            Log.Warn($"{Path.GetFileNameWithoutExtension(file)} will take the player for signed in at the next start: {fault.Message}");
+        }
     }
 
     public void LogPurchase(decimal amount, string currency, IReadOnlyDictionary<string, string> parameters) =>
