@@ -5,8 +5,9 @@ namespace Halvane.Game.Battle;
 /// </summary>
 public sealed class ItemEventController : ItemController
 {
-    const float RingRadius = 0.5f, DisappearSeconds = 0.3f;
-    const int RingPoints = 40;
+    const float DisappearSeconds = 0.3f;
+
+    static readonly Vector4 Light = (Color)"#fff6c8";
 
     /// <summary>Seconds near it that fill the ring, and seconds in which a full one runs empty.</summary>
     public float timeToCollectComplete = 1.2f, timeAwayToResetProgress = 2;
@@ -14,7 +15,7 @@ public sealed class ItemEventController : ItemController
     /// <summary>From the bubble to the ship that takes it.</summary>
     public required LineRenderer line;
 
-    public required LineRenderer progressBar;
+    public required RingGauge progressBar;
     public required Animator life;
 
     float progress;
@@ -39,20 +40,10 @@ public sealed class ItemEventController : ItemController
         var isNear = ship?.myMagnetAura is { IsActive: true } aura && myCollider.IsOverLap(aura);
         progress = Math.Clamp(progress + Time.Delta * (isNear ? 1 / timeToCollectComplete : -1 / timeAwayToResetProgress), 0, 1);
         line.points = isNear ? [Transform.Position.XY, ship!.Transform.Position.XY] : [];
-        ShowProgress();
+        progressBar.Show(progress, Light);
         life.speed = 1 + 1.5f * progress;
         if (progress < 1) return;
         line.points = [];
         HandleEventItemCollected(ship!);
-    }
-
-    void ShowProgress()
-    {
-        progressBar.points.Clear();
-        for (var i = 0; i <= RingPoints * progress; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / RingPoints);
-            progressBar.points.Add(new(sin * RingRadius, cos * RingRadius));
-        }
     }
 }

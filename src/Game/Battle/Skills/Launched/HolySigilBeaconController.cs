@@ -8,25 +8,22 @@ public sealed class HolySigilBeaconController : Component
     /// <summary>How far to either side it sees, in degrees, how far ahead, and how quickly it turns.</summary>
     const float BoundAngle = 45, Radius = 7, RotateSpeed = 40;
 
-    const float RingRadius = 0.55f;
-    const int RingPoints = 40;
+    static readonly Vector4 Light = (Color)"#ffd84a";
 
     public static readonly Template Template = new("Skills/HolySigil/Beacon", static () =>
     {
         var figure = new SpriteRenderer { sprite = "shots/skill-friends#HolySigil", sortingLayer = SortingLayer.Ship, sortingOrder = -3 };
-        var (frame, ring, area) = (Ring(0.1f, "#26148a", -5), Ring(0.055f, "#ffd84a", -4), new CircleShape { radius = RingRadius, Enabled = false });
+        var ring = new RingGauge { radius = 0.55f, sortingLayer = SortingLayer.Ship, sortingOrder = -4 };
+        var area = new CircleShape { radius = ring.radius, Enabled = false };
         return new SceneObject(layer: Layers.Meeting)
         {
-            area, new SceneObject("Sun") { figure }, frame, ring,
-            new HolySigilBeaconController { figure = figure, rings = [frame, ring], area = area },
+            area, new SceneObject("Sun") { figure }, ring,
+            new HolySigilBeaconController { figure = figure, ring = ring, area = area },
         };
     });
 
-    static LineRenderer Ring(float width, Color colour, int order) =>
-        new() { startWidth = width, endWidth = width, startColor = colour, endColor = colour, useWorldSpace = false, sortingLayer = SortingLayer.Ship, sortingOrder = order };
-
     public required SpriteRenderer figure;
-    public required LineRenderer[] rings;
+    public required RingGauge ring;
     public required Shape area;
 
     /// <summary>Told where it was touched, and which way it looked.</summary>
@@ -44,12 +41,12 @@ public sealed class HolySigilBeaconController : Component
         area.Enabled = true;
         for (var left = WaitsFor; left > 0 && !isTouched; left -= Time.Delta)
         {
-            ShowTime(left / WaitsFor);
+            ring.Show(left / WaitsFor, Light);
             Aim();
             await NextFrame;
         }
         area.Enabled = false;
-        ShowTime(0);
+        ring.Show(0, Light);
         if (isTouched)
         {
             GamePlayManager.Instance.effectManager.CreateEffect(Effects.ItemPicked, Transform.Position.XY);
@@ -60,15 +57,6 @@ public sealed class HolySigilBeaconController : Component
     });
 
     protected override void OnTriggerEnter(Shape other) => isTouched |= other.SceneObject.GetAbove<IMountController>() is not null;
-
-    void ShowTime(float share)
-    {
-        foreach (var ring in rings)
-        {
-            ring.points.Clear();
-            for (var i = 0; i <= RingPoints * share; i++) ring.points.Add(VirtualBulletHelper.Towards(-360f * i / RingPoints) * RingRadius);
-        }
-    }
 
     void Aim()
     {
