@@ -185,7 +185,7 @@ public sealed class ResultScreenTests : IDisposable
     [InlineData(true)]
     public void A_chest_gives_way_to_what_was_in_it(bool isHurried)
     {
-        var raid = new DataSubmitScoreBossRaid { Stats = new() { ChestCount = 2, Score = long.MaxValue } };
+        var raid = new DataSubmitScoreBossRaid { Stats = new() { ChestCount = 2, Score = long.MaxValue }, Gold = 5 };
         raid.ChestRewards.AddRange([new(new(ItemInfo.ItemID.gold, 7)), new(null, "gift", 3)]);
         var data = new GameOverPanelData(raid);
         Assert.Equal((int.MaxValue, int.MaxValue), (data.StageData.Score, data.StageData.HighScore));
@@ -197,7 +197,7 @@ public sealed class ResultScreenTests : IDisposable
             rewards.ForceComplete();
         }
         else Assert.True(host.RunUntil(() => screen.IsFinishShowAnimation, atMost: 10));
-        Assert.Equal(["7", "3"], rewards.cells.SceneObject.Children.Select(cell => cell.Get<Cell>()!.quantity.text));
+        Assert.Equal(["12", "3"], rewards.cells.SceneObject.Children.Select(cell => cell.Get<Cell>()!.quantity.text));
         Assert.All(rewards.cells.SceneObject.Children, cell => Assert.Equal(1, cell.Transform.LocalScale.X));
     }
 

@@ -17,12 +17,17 @@ public sealed partial record GameOverPanelData
         StageData = new(IsWin: true, IsDisplayStar: false, raid.Title, Limited(raid.Stats.Score), BonusScore: 0, Limited(best), new(), IsTrialStage: false, IsExtraMap: false) { IsRun = true, Seconds = raid.Stats.PlayTime };
         PetLeftData = Learned(raid.PetLeft, raid.LastExpPetLeft, raid.LastLevelPetLeft);
         PetRightData = Learned(raid.PetRight, raid.LastExpPetRight, raid.LastLevelPetRight);
+        // All gold is one sum, unless the chests hold nothing else.
+        var coins = raid.ChestRewards.FindAll(static thing => thing.GameReward?.item?.infoId == ItemInfo.ItemID.gold);
+        var others = raid.ChestRewards.FindAll(static thing => thing.GameReward?.item?.infoId != ItemInfo.ItemID.gold);
+        if (others is []) (coins, others) = ([], raid.ChestRewards);
         RewardData = new()
         {
             GoldCollectInGame = raid.Gold,
             GoldCollectBonusInGame = raid.BonusGold,
             TokensCollectInGame = [],
-            ChestData = raid is { Stats.ChestCount: > 0, HideRewards: false } ? new(raid.Stats.ChestCount, raid.ChestRewards, raid.ChestIcon) : null,
+            ListStageReward = [.. coins.Select(static sum => sum.GameReward!)],
+            ChestData = raid is { Stats.ChestCount: > 0, HideRewards: false } ? new(raid.Stats.ChestCount, others, raid.ChestIcon) : null,
             IsHidden = raid.HideRewards,
         };
 
