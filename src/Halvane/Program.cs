@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Halvane;
 using Halvane.Engine.Desktop;
@@ -92,7 +91,7 @@ static int PlayAlone(string folder, Options options)
         if (!options.Headless)
         {
             Platform.Current.Languages = GameWindow.Languages;
-            Platform.Current.Browse = static page => Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+            Platform.Current.Browse = GameWindow.Browse;
             Screens.Current.Clipboard = new GameWindow.SystemClipboard();
         }
         Begin(options, host);
