@@ -8,12 +8,13 @@ public sealed partial class CampaignHubPresenter
 
     void RenderHome(CampaignRuntime campaign)
     {
-        home.Tell(campaign, Looks.FindSkin(campaign.Skin) ?? Looks.DefaultSkin);
         var rows = from node in CampaignQueries.HomeRowNodes(campaign)
                    let isClosed = IsLocked(node)
                    from row in RowsOf(node)
                    select new HubHomeRow(node, row, !isClosed && !isPressing && row.IsButtonEnabled, isClosed ? LockedText(node) : row.State == HomeRowState.DailyLimit ? ResetIn : row.ButtonText);
-        home.ShowRows(HomeRow.InHomeOrder(rows, static row => row?.Row), campaign.Skin);
+        var shown = HomeRow.InHomeOrder(rows, static row => row?.Row);
+        home.Tell(campaign, Looks.FindSkin(campaign.Skin) ?? Looks.DefaultSkin, isAlone: shown.Count == 0);
+        home.ShowRows(shown, campaign.Skin);
     }
 
     string ResetIn => UIText.Format("zovozivav.hub.reset_in", "Reset in\n{0}", UIText.Clock(modules.Clock.GameDayStartUtc(modules.Clock.GameDay + 1) - modules.Clock.UtcNow));

@@ -5,10 +5,14 @@ namespace Halvane.Framework;
 /// <summary>The first page of a campaign: what it is about, what can be won, and what ordinary play is worth in it.</summary>
 public sealed class HubHomeView : ModuleView
 {
-    const float Top = 676, RewardSide = 146, RewardGap = 26;
+    const float Top = 676, RewardSide = 146, RewardGap = 26, Step = 78, Gap = 18;
+
+    /// <summary>How the page is filled where nothing is exchanged.</summary>
+    const float LargeSide = 178, LargeGap = 24, LargeStep = 98, WideGap = 34;
+    const int Columns = 5, MostRewards = 2 * Columns;
 
     public static readonly Template Page = new("Campaigns/HubHome", static () =>
-        KitParts.Page(Top, Scroll(Column(18).Padded(40, 34, 40, 24).As(out var list)))
+        KitParts.Page(Top, Scroll(Column(Gap).Padded(40, 34, 40, 24).As(out var list)))
         .With(new HubHomeView { list = list, sheetTop = Top }));
 
     public required Stack list;
@@ -22,16 +26,17 @@ public sealed class HubHomeView : ModuleView
     readonly List<(Bar Progress, Label Text, TextButton Button, Badge Badge, Label Daily, Label Event)> rows = [];
     (ModuleInstance Node, string RowId)[] places = [];
     Stack? exchange;
-    (CampaignConfig?, string?) told;
+    (CampaignConfig?, string?, bool) told;
 
     /// <summary>What stays the same while the campaign does.</summary>
-    public void Tell(CampaignRuntime campaign, LiveOpsSkin skin)
+    /// <param name="isAlone">Nothing is exchanged below it, and it has the whole page.</param>
+    public void Tell(CampaignRuntime campaign, LiveOpsSkin skin, bool isAlone)
     {
         // A scenery of its own says more than a banner. One from the web may come later.
         var banner = skin.Scene is null || skin.Id == "" ? UIIcons.CampaignBanner(campaign.Banner) : null;
-        if (told == (campaign.Config, banner)) return;
-        told = (campaign.Config, banner);
-        list.Emptied();
+        if (told == (campaign.Config, banner, isAlone)) return;
+        told = (campaign.Config, banner, isAlone);
+        list.Emptied().gap = isAlone ? WideGap : Gap;
         rows.Clear();
         exchange = null;
         if (banner is not null) list.Holds(Pane(new Window { radius = 36 }, Make(new Picture { sprite = banner, shape = Picture.Shape.Covers }).Fill()).Height(280));
@@ -39,11 +44,12 @@ public sealed class HubHomeView : ModuleView
         list.Holds(Text($"{UIText.LocalDateTime(campaign.StartUtc)} - {UIText.LocalDateTime(campaign.EndUtc)}", Styles.Small.Centred()));
         var rewards = UIIcons.CampaignRewardPreview(campaign);
         if (rewards.Count > 0)
-            list.Holds(Section(UIText.Localize("zovozivav.hub.featured_rewards", "Featured Rewards")),
-                Pane(ScrolledAcross(Row(RewardGap, PreviewCells(rewards, campaign.Skin, RewardSide)).Padded(0, 14, 0, 0), 168).Across().As(out var shelf),
+            list.Holds(Section(UIText.Localize("zovozivav.hub.featured_rewards", "Featured Rewards")), isAlone && rewards.Count <= MostRewards
+                ? Row(0, Grid(rewards.Count <= Columns ? rewards.Count : (rewards.Count + 1) / 2, LargeGap, PreviewCells(rewards, campaign.Skin, LargeSide))).Packed(Side.Middle)
+                : Pane(ScrolledAcross(Row(RewardGap, PreviewCells(rewards, campaign.Skin, RewardSide)).Padded(0, 14, 0, 0), 168).Across().As(out var shelf),
                     PictureButton("ui/parts/pager").Size(64).Mirrored().Left(-36).Top(54).As(out var back), PictureButton("ui/parts/pager").Size(64).Right(-36).Top(54).As(out var on)).Height(168)
                 .With(new ScrollArrows { view = shelf, back = back, on = on, step = RewardSide + RewardGap }));
-        if (UIText.CampaignRules(campaign) is { Length: > 0 } rules) list.Holds(HowToPlay(rules.Split('\n'), skin));
+        if (UIText.CampaignRules(campaign) is { Length: > 0 } rules) list.Holds(HowToPlay(rules.Split('\n'), skin, isAlone ? LargeStep : Step));
     }
 
     /// <summary>What can be exchanged. While the rows keep their order, only what has changed in them moves.</summary>
@@ -110,14 +116,14 @@ public sealed class HubHomeView : ModuleView
         limit.SceneObject.Parent!.SetActive(limit.text != "");
     }
 
-    static Stack HowToPlay(string[] lines, LiveOpsSkin skin)
+    static Stack HowToPlay(string[] lines, LiveOpsSkin skin, float side)
     {
         var steps = Row(0).Aligned(Side.Fill);
         for (var i = 0; i < skin.Steps.Count && i < lines.Length; i++)
         {
             var (from, to, times) = (skin.Steps[i][0], skin.Steps[i][^1], skin.Steps[i].Count > 2 ? skin.Steps[i][1] : "");
             steps.Holds(Column(10,
-                Row(14, Pane(Image(SkinArtService.PathOf(from)).Fill(), Text(times, Styles.OnSky(38)).Right(-8).Bottom(-8)).Size(78), Icon("next", 44).Tinted(Palette.Violet), Image(SkinArtService.PathOf(to)).Size(78)).Packed(Side.Middle),
+                Row(14, Pane(Image(SkinArtService.PathOf(from)).Fill(), Text(times, Styles.OnSky(38)).Right(-8).Bottom(-8)).Size(side), Icon("next", 44).Tinted(Palette.Violet), Image(SkinArtService.PathOf(to)).Size(side)).Packed(Side.Middle),
                 Text(lines[i], Styles.Small.Centred().Wrapped())).Wide());
         }
         return Column(14,
