@@ -100,9 +100,12 @@ public sealed class MailboxTests : PlayerScreens
         screens.Tap(Open!.SceneObject.Need<PopupMailDetail>().claim);
         screens.Run(0.5f);
         Assert.Equal((before.Gold + 10, before.Diamonds + 3), (Purse.gold, Purse.Diamond));
-        // What has to be chosen comes back by itself.
+        // What has to be chosen comes back by itself, and waits for who turns away from the question.
         var choice = Assert.Single(Mails.listMails!);
         Assert.Equal(RandomSoultone, choice.reward!.item!.infoId);
+        Open!.Close();
+        screens.Run(0.6f);
+        Assert.NotNull(Open!.SceneObject.Get<PopupSelectItem>());
         CloseAll();
 
         Claim(choice);

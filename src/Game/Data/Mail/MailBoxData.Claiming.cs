@@ -44,7 +44,8 @@ public sealed partial class MailBoxData
                 continue;
             }
             var waits = reward.item is { } item && Rewards.IsMailed(item);
-            var given = Rewards.Give(waits ? [reward] : UtilitiesForWebserviceOffline.GetRewardFromMailDetail(reward), "a mail", quietly: !waits, mail.name);
+            var isAskedFor = reward.item is { } choice && ItemInfo.IsItemSelectable(choice.infoId);
+            var given = Rewards.Give(waits ? [reward] : UtilitiesForWebserviceOffline.GetRewardFromMailDetail(reward), "a mail", quietly: !waits || isAskedFor, mail.name);
             if (given.Count == 0) left.Add(reward);
             else if (!waits) received.AddRange(given);
         }

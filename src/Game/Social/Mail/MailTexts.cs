@@ -33,10 +33,11 @@ public static class MailTexts
             _ => Translated((mail.message ?? "").Split(MountRadevavoDkinUtils.Separator)[0]).Replace("<br>", "\n", StringComparison.Ordinal),
         };
 
-        /// <summary>What the store says of something that was bought; empty for all else.</summary>
+        /// <summary>What the store says of something that was bought, and of what must be chosen that it must; empty for all else.</summary>
         string Goods => mail.reward?.item switch
         {
             { infoId: ItemInfo.ItemID.IAP_TARGET_PACKAGE, extent: { } product } => PurchaseManager.Instance.GetProductDescription(product),
+            { infoId: var choice } when ItemInfo.IsItemSelectable(choice) => Texts.Get("Mail/Choose"),
             { infoId: var package } when mail.kind == Person && ItemInfo.IsIAPPackage(package) => ItemInfo.GetDescriptionIAPPackage(package),
             _ => "",
         };

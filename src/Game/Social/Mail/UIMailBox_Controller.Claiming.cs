@@ -90,11 +90,15 @@ public sealed partial class UIMailBox_Controller
     async Task ClaimMailWithMultipleRewards(MailDetail mail)
     {
         var exchange = mail.MultipleRewards!.Select(ExchangeOf).LastOrDefault(static made => made is not null);
+        var before = Mails.listMails!.ToArray();
         if (Mails.ClaimMailWithMultipleRewards(mail) is not { } received) return;
         Refresh();
         if (mail.MultipleRewards is { Count: > 0 }) Toasts.Say(Texts.Get("UI/MailNotAvailable"), "info");
         await PopupManager.Instance.CreateSplitPopupMultiRewardAsync(received.SkipLast(exchange is null ? 0 : 1));
         if (exchange is { } made) await Show(made);
+        // What must be chosen has become a letter of its own. Who doesn't choose now finds it here.
+        foreach (var letter in Mails.listMails!.Except(before).ToArray())
+            if (!IsDestroyed && letter.reward?.item is { } choice && ItemInfo.IsItemSelectable(choice.infoId)) await PopupSelectItem.Show(choice, chosen => TakeChosen(letter, chosen)).TaskClosed();
     }
 
     static (WSRewardData Due, WSRewardData Instead)? ExchangeOf(WSRewardData? due) =>
