@@ -223,6 +223,19 @@ public sealed class TalkTests : PlayerScreens
     }
 
     [Fact]
+    public void Nobody_is_talked_to_all_through_his_flight()
+    {
+        const float Longest = 34;
+        var all = GameInformation.instance.dialogues.DialogueManagerConfig;
+        foreach (var language in Texts.Languages)
+        {
+            Texts.Speak(language);
+            foreach (var stage in all._dialoguesBeforeStage.Concat(all._dialoguesBeforeBoosterSelect).Where(static talk => talk.isInPassing).GroupBy(static talk => talk.Stage))
+                Assert.True(stage.SelectMany(static talk => talk.listDialogue).Sum(static line => SpeechBubble.SecondsOf(line.GetMessage())) < Longest, $"{language}: {string.Join(", ", stage.Select(static talk => talk.id))}");
+        }
+    }
+
+    [Fact]
     public void Everybody_who_speaks_has_a_face_and_words()
     {
         var dialogues = GameInformation.instance.dialogues;
