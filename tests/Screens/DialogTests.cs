@@ -71,8 +71,10 @@ public sealed class DialogTests : IDisposable
             PopupManager.Instance.CreateNewPopupDialogAsync(Ask("one").WithButtonLeft("Yes", EButtonAssetType.Green, () => isAnswered = true).Build());
             screens.Run(0.6f);
             screens.Tap(World.Current.Find<PopupNewDialogController>()!._buttonLeft);
+            _ = new DisposableScreenOverlayCanvas();
         }
-        Assert.True(isAnswered);
+        // Who was uncovered for it doesn't uncover what came after.
+        Assert.Equal((true, true), (isAnswered, ScreenOverlayCanvasManager.Instance.IsVisible));
     }
 
     [Fact]

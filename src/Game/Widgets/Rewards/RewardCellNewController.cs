@@ -175,6 +175,7 @@ public class RewardCellNewController : ScreenPart
         Cell.picture.SceneObject.Activate();
         SetBonusLabel(false);
     }
+
     /// <summary>Where a tap does nothing, it goes to what lies behind.</summary>
     void Listen()
     {
