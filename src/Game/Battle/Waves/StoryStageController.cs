@@ -5,7 +5,8 @@ public sealed class StoryStageController : LaidOutStage
 {
     List<List<WaveController>>? spawnedWaves;
 
-    public override IReadOnlyList<List<WaveController>> Groups => spawnedWaves ??= [.. from child in SceneObject.Children where child.Get<WaveController>() is not null select new List<WaveController> { child.Need<WaveController>() }];
+    public override IReadOnlyList<List<WaveController>> Groups => spawnedWaves ??=
+        [.. from child in SceneObject.Children where child.Get<WaveController>() is not null select new List<WaveController> { child.Need<WaveController>() }];
 
     protected override bool IsReached(List<WaveController> group) => group[0].Transform.Position.Y < 0;
 }

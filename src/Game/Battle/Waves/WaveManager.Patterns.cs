@@ -13,7 +13,8 @@ public partial class WaveManager
     ];
 
     static bool BringsStrangers(WavePatternInfo pattern, ListWaveTypeInfo type) =>
-        UtilityForWaveManager.MonstersOf(pattern.waveTemplate!).Any(monster => monster.Prototype.Get<IEnemyController>() is { } enemy && (type.strangers.Contains(enemy.typeEnemy) || IsForeign(enemy.typeEnemy, type.onlyOf)));
+        UtilityForWaveManager.MonstersOf(pattern.waveTemplate!).Any(monster =>
+            monster.Prototype.Get<IEnemyController>() is { } enemy && (type.strangers.Contains(enemy.typeEnemy) || IsForeign(enemy.typeEnemy, type.onlyOf)));
 
     static bool IsForeign(IEnemyController.TypeEnemy kind, ICharacterController.Element place) =>
         place != ICharacterController.Element.unknown && GameInformation.instance.MonsterInfo.FindByMonsterID(kind) is { } known && known.element != place;

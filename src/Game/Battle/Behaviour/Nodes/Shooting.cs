@@ -45,7 +45,8 @@ public sealed class HVActionTriggerVirtualGun : HVActionAtPlace
     {
         if (this.BossController is not { } boss || boss.virtualGuns.ElementAtOrDefault(gunIndex.Value) is not { } gun) return Fail();
         var from = isLocal ? SeenFrom : null;
-        _ = gun.ResolveBossRaid.ShootByIndex(templateIndex.IsGiven ? templateIndex.Value : (int)boss.difficulty, Find(), (from?.Heading ?? 0) + angle.Value, bindTransform ? from : null, speedMultiplier.Value);
+        _ = gun.ResolveBossRaid.ShootByIndex(
+            templateIndex.IsGiven ? templateIndex.Value : (int)boss.difficulty, Find(), (from?.Heading ?? 0) + angle.Value, bindTransform ? from : null, speedMultiplier.Value);
         return default;
     }
 }

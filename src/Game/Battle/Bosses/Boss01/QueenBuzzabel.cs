@@ -8,7 +8,8 @@ public static partial class Bosses
         var body = Body("Boss01", out var sway);
         var hands = new SceneObject("Hands", at: new(0, 1.9f, 0));
         var (moves, honey) = (BuzzabelsMoves(body, sway), new HVEnemyVirtualGun());
-        return Assemble(new Boss01_Controller { hands = hands.Transform, honey = honey, myNameTerm = "Foe/Boss01/Name", face = "people/buzzabel" }, sway, moves, radius: 1, size: new(4.3f, 3), hands, new SceneObject("Honey") { honey });
+        var boss = new Boss01_Controller { hands = hands.Transform, honey = honey, myNameTerm = "Foe/Boss01/Name", face = "people/buzzabel" };
+        return Assemble(boss, sway, moves, radius: 1, size: new(4.3f, 3), hands, new SceneObject("Honey") { honey });
     });
 
     /// <summary>In the evening two hexagons go round her.</summary>

@@ -3,9 +3,11 @@ namespace Halvane.Game.Battle;
 public static partial class Bosses
 {
     /// <summary>Professor Hootwick, who fails you on principle, with what lies about in his class.</summary>
-    public static readonly Template Hootwick = new("Bosses/Boss02", () => HootwickWith((wing, gun) => new Boss02_Controller { transformWing = wing, feathers = gun, myNameTerm = "Foe/Boss02/Name", face = "people/hootwick" }));
+    public static readonly Template Hootwick = new("Bosses/Boss02", () =>
+        HootwickWith((wing, gun) => new Boss02_Controller { transformWing = wing, feathers = gun, myNameTerm = "Foe/Boss02/Name", face = "people/hootwick" }));
 
-    public static readonly Template EasyHootwick = new("Bosses/Boss02Easy", () => HootwickWith((wing, gun) => new Boss02_ControllerEasy { transformWing = wing, feathers = gun, myNameTerm = "Foe/Boss02/Name", face = "people/hootwick" }));
+    public static readonly Template EasyHootwick = new("Bosses/Boss02Easy", () =>
+        HootwickWith((wing, gun) => new Boss02_ControllerEasy { transformWing = wing, feathers = gun, myNameTerm = "Foe/Boss02/Name", face = "people/hootwick" }));
 
     public static readonly Template EasyHootwicksWave = WaveOf(EasyHootwick, "Waves/Easy_Boss02", haste: 1.35f);
 
@@ -64,7 +66,8 @@ public static partial class Bosses
     public static readonly Template SmallHat = Hat.With("Bosses/Boss02/SmallHat", static hat => hat.Need<Boss02Hat_Controller>().fullSize = 0.55f);
 
     /// <summary>In the evening he has five hats, and apples fall while they change places.</summary>
-    public static readonly Template EveningHootwick = Hootwick.With("Bosses/Hard_Boss02", static evening => evening.Need<Boss02_Controller>().commands = new() { hat = SmallHat, hats = 5, hatGap = 1.1f, swaps = 8, dropsApplesBetween = true });
+    public static readonly Template EveningHootwick = Hootwick.With("Bosses/Hard_Boss02", static evening =>
+        evening.Need<Boss02_Controller>().commands = new() { hat = SmallHat, hats = 5, hatGap = 1.1f, swaps = 8, dropsApplesBetween = true });
 
     public static readonly Template
         HootwicksWave = WaveOf(Hootwick, "Waves/Boss02", haste: 1.35f),

@@ -68,7 +68,8 @@ public sealed partial class Boss03_Controller
         await Rest(1.5f);
         while (Shadows.FirstOrDefault() is { } shadow)
         {
-            for (var kitten = 0; kitten < 2; kitten++) Bring<Boss03MiniShadow_Controller>(Bosses.KagemewsKitten, shadow.Transform.Position.XY).StartFollow(transformPlayer, bulletSpeedMultiplierThisLevel);
+            for (var kitten = 0; kitten < 2; kitten++)
+                Bring<Boss03MiniShadow_Controller>(Bosses.KagemewsKitten, shadow.Transform.Position.XY).StartFollow(transformPlayer, bulletSpeedMultiplierThisLevel);
             shadow.DestroyEnemy();
             Sounds.Play("foes/dash");
             await Rest(0.1f);

@@ -5,7 +5,8 @@ public static partial class Bosses
     /// <summary>Baron Snipsnap, who cut the isles apart until everything matched.</summary>
     public static readonly Template Snipsnap = new("Bosses/Boss04", () => SnipsnapWith((gun, claws) => new() { shots = gun, claws = claws, myNameTerm = "Foe/Boss04/Name", face = "people/snipsnap" }));
 
-    public static readonly Template EasySnipsnap = new("Bosses/Boss04Easy", () => SnipsnapWith((gun, claws) => new Boss04Controller_Easy { shots = gun, claws = claws, myNameTerm = "Foe/Boss04/Name", face = "people/snipsnap" }));
+    public static readonly Template EasySnipsnap = new("Bosses/Boss04Easy", () =>
+        SnipsnapWith((gun, claws) => new Boss04Controller_Easy { shots = gun, claws = claws, myNameTerm = "Foe/Boss04/Name", face = "people/snipsnap" }));
 
     static SceneObject SnipsnapWith(Func<HVEnemyVirtualGun, Transform[], Boss04Controller> make)
     {
@@ -36,10 +37,20 @@ public static partial class Bosses
         var moves = new Animator
         {
             // Down it comes, and up again.
-            { "Idle", new Clip(4) { rod.Stretching((0, new(1, 0)), (0.25f, new(1, 1), Ease.OutQuad), (3.75f, new(1, 1)), (4, new(1, 0), Ease.InQuad)), rod.Swinging(4, times: 4, from: -0.7f, to: 0.7f) } },
+            {
+                "Idle", new Clip(4)
+                {
+                    rod.Stretching((0, new(1, 0)), (0.25f, new(1, 1), Ease.OutQuad), (3.75f, new(1, 1)), (4, new(1, 0), Ease.InQuad)),
+                    rod.Swinging(4, times: 4, from: -0.7f, to: 0.7f),
+                }
+            },
         };
         var model = new SceneObject("Model") { rod, moves };
-        var cloth = new Boss04Cloth_Controller { PreventAddToListEnemy = true, hp = 1, IsHaveFeedbackOnHit = false, myAnimator = moves, ModelTransform = model.Transform, bodyCharInfo = new() { bodySize = new(0.6f, 2 * half), sizeOnCamera = new(0.6f, 2 * half) } };
+        var cloth = new Boss04Cloth_Controller
+        {
+            PreventAddToListEnemy = true, hp = 1, IsHaveFeedbackOnHit = false, myAnimator = moves, ModelTransform = model.Transform,
+            bodyCharInfo = new() { bodySize = new(0.6f, 2 * half), sizeOnCamera = new(0.6f, 2 * half) },
+        };
         return new SceneObject(layer: Layers.Enemy) { model, new BoxShape { size = new(0.56f, 2 * half) }, cloth };
     });
 

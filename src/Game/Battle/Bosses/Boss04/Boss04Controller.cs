@@ -12,7 +12,10 @@ public partial class Boss04Controller : GestureBossController
     static readonly VirtualBulletData Spinner = EnemyShots.Star with { sprite = "bosses/Boss04-spinner", size = new(0.6f), baseSpeed = 4.5f, bossRaidOverride = BouncingSpinner };
 
     /// <summary>In raids they come back from the sides, once.</summary>
-    static VirtualBulletData BouncingSpinner => EnemyShots.Star with { sprite = "bosses/Boss04-spinner", size = new(0.6f), baseSpeed = 4.5f, plugins = [new VirtualBulletPlugin_Bounce { maxBounceCount = 1 }] };
+    static VirtualBulletData BouncingSpinner => EnemyShots.Star with
+    {
+        sprite = "bosses/Boss04-spinner", size = new(0.6f), baseSpeed = 4.5f, plugins = [new VirtualBulletPlugin_Bounce { maxBounceCount = 1 }],
+    };
 
     static readonly VirtualBulletData Shears = EnemyShots.Needle with { sprite = "bosses/Boss04-blade", size = new(0.4f, 1.04f), colliderSize = new(0.22f, 0.7f) };
 
@@ -121,10 +124,12 @@ public partial class Boss04Controller : GestureBossController
         if (phase > 2 && !sewsCloth)
             stitch = stitch with
             {
-                actions = [new BulletAction_Wait(1.1f), new BulletAction_ChangeColor { targetColor = "#ff9090", duration = 0.12f }, new BulletAction_ChangeColor { targetColor = Color.White, duration = 0.12f }, new BulletAction_ChangeColor { targetColor = "#ff9090", duration = 0.12f }],
+                actions = [new BulletAction_Wait(1.1f), Turn("#ff9090"), Turn(Color.White), Turn("#ff9090")],
                 shootOnDie = new(Volley.Fan(EnemyShots.SmallOrb with { baseSpeed = 2.5f }, bullets: 2, degrees: 180)),
             };
         return blade with { shootOnAlive = new(Volley.One(stitch)), shootOnAliveInterval = (phase > 1 ? 0.9f : 0.7f) / (blade.baseSpeed * shots.speedMultiplier) };
+
+        static BulletAction_ChangeColor Turn(Color colour) => new() { targetColor = colour, duration = 0.12f };
     }
 }
 

@@ -9,7 +9,8 @@ public static partial class Bosses
         // In raids he throws larger ones.
         var raidGun = new HVEnemyVirtualGun { bulletSizeMultiplier = 1.2f };
         var gun = new HVEnemyVirtualGun { bossRaidOverride = raidGun };
-        return Assemble(new Boss05_Controller { shots = gun, myNameTerm = "Foe/Boss05/Name", face = "people/zivuvu" }, sway, radius: 1, size: new(4, 3), parts: new SceneObject("Shots") { gun, raidGun }, moves: new()
+        var boss = new Boss05_Controller { shots = gun, myNameTerm = "Foe/Boss05/Name", face = "people/zivuvu" };
+        return Assemble(boss, sway, radius: 1, size: new(4, 3), parts: new SceneObject("Shots") { gun, raidGun }, moves: new()
         {
             {
                 "Idle", new Clip(2.4f, loops: true)

@@ -85,7 +85,10 @@ public static partial class Bosses
     public static readonly Template Spotlight = new("Bosses/Boss07/Spotlight", static () => new()
     {
         new Boss07Spotlight_Controller(),
-        new SceneObject("Floor") { new SpriteRenderer { sprite = "effects/glows#core", size = new(2.1f), Tint = ((Color)"#fff0b0").Fade(0.5f), sortingLayer = SortingLayer.ShipShots, sortingOrder = -9 } },
+        new SceneObject("Floor")
+        {
+            new SpriteRenderer { sprite = "effects/glows#core", size = new(2.1f), Tint = ((Color)"#fff0b0").Fade(0.5f), sortingLayer = SortingLayer.ShipShots, sortingOrder = -9 },
+        },
         new SceneObject("Rim") { new SpriteRenderer { sprite = "effects/glows#halo", size = new(2.1f), Tint = (Color)"#ffe890", sortingLayer = SortingLayer.ShipShots, sortingOrder = -8 } },
     });
 

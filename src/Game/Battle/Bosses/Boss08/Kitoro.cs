@@ -7,7 +7,8 @@ public static partial class Bosses
     {
         var body = Body("Boss08", out var sway);
         var gun = new HVEnemyVirtualGun();
-        return Assemble(new Boss08Controller { shots = gun, myNameTerm = "Foe/Boss08/Name", face = "people/kitoro" }, sway, radius: 1, size: new(4, 3), parts: new SceneObject("Shots") { gun }, moves: new()
+        var boss = new Boss08Controller { shots = gun, myNameTerm = "Foe/Boss08/Name", face = "people/kitoro" };
+        return Assemble(boss, sway, radius: 1, size: new(4, 3), parts: new SceneObject("Shots") { gun }, moves: new()
         {
             {
                 "Idle", new Clip(2.8f, loops: true)

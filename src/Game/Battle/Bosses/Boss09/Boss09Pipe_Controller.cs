@@ -24,7 +24,8 @@ public sealed class Boss09Pipe_Controller : BodyPartController
     public Node Life() => InOrder(
         Ready(),
         Whenever(new HVConditionBodyPartStopFlag(), InOrder(Do(FallSilent), new HVActionBodyPartFinishAction(), new HVActionBodyPartResetStopFlag()),
-            otherwise: Forever(If(new HVConditionBodyPartTrigger { triggerName = PlayIt }, InOrder(Do(Swell), Do(Play), Try(If(IsLonely, InOrder(Do(Swell), Do(Play)))), new HVActionBodyPartFinishAction())))));
+            otherwise: Forever(If(new HVConditionBodyPartTrigger { triggerName = PlayIt },
+                InOrder(Do(Swell), Do(Play), Try(If(IsLonely, InOrder(Do(Swell), Do(Play)))), new HVActionBodyPartFinishAction())))));
 
     /// <summary>The last two play for those who can't any more: each note comes twice.</summary>
     static ConditionNode IsLonely => new HVConditionParentBodyPartDieCount { compareType = CompareType.GreaterEqual, compareValue = 6 };

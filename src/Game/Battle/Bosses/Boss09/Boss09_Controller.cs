@@ -90,13 +90,18 @@ public sealed partial class Boss09_Controller : BossWithBehaviorController
             if (isEvening.Value && !bar[beat].IsActive) StartRoutine(PlayForShip(bar[beat]));
             bar[beat].ActivateTrigger(Boss09Pipe_Controller.PlayIt);
             await Rest(Beat);
-            if (Organ.BodyPartDieCount == NumberOfPipes && transformPlayer is { } ship) _ = hands.ShootPattern(Nocturnes.Scale, Transform.Position.XY, Angle.Between(Transform.Position, ship.Position));
+            if (Organ.BodyPartDieCount == NumberOfPipes && transformPlayer is { } ship)
+                _ = hands.ShootPattern(Nocturnes.Scale, Transform.Position.XY, Angle.Between(Transform.Position, ship.Position));
         }
     }
 
     /// <summary>No pipe is left, and she plays with her own hands. In a raid all are mended after that: most of its phases change without any tuning.</summary>
     Node Solo() => InOrder(
-        Try(new HVActionTriggerOverloadScene { cutInType = BossCutInType.Skill, casterFaceSpr = GameInformation.instance.dialogues.LookOf($"{face}/angry"), skillName = Texts.Get("Foe/Boss09/Skill"), waitForFinish = false }),
+        Try(new HVActionTriggerOverloadScene
+        {
+            cutInType = BossCutInType.Skill, casterFaceSpr = GameInformation.instance.dialogues.LookOf($"{face}/angry"), skillName = Texts.Get("Foe/Boss09/Skill"),
+            waitForFinish = false,
+        }),
         Do(Play),
         Try(new HVActionResetBossSkillName()),
         Try(If(new HVConditionBossRaid(), MendPipes())));

@@ -17,7 +17,8 @@ public static partial class Bosses
             gunValueDetail = new() { gunsLevelDetail = [new() { damage = 1, bulletTemplate = Bullets.HomingCard }] },
         };
         var boss = new MiniBoss10Controller { shots = gun, gunRecall = hat, manuallyTriggerOverloadHealthBar = true, damageTakenOnActiveSkill = 100 };
-        return Planned(boss, boss.Fight, [33], Assemble(boss, sway, radius: 0.85f, size: new(2.5f, 2.2f), parts: [new SceneObject("Shots") { gun }, new SceneObject("Hat", heading: 180) { hat }], moves: new()
+        SceneObject[] guns = [new("Shots") { gun }, new("Hat", heading: 180) { hat }];
+        return Planned(boss, boss.Fight, [33], Assemble(boss, sway, radius: 0.85f, size: new(2.5f, 2.2f), parts: guns, moves: new()
         {
             {
                 "Idle", new Clip(2.4f, loops: true)

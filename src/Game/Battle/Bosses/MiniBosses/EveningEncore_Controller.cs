@@ -32,7 +32,8 @@ public sealed class EveningEncore_Controller : BossWithBehaviorController
             InOrder(Times(2, Canon()), Dance(), All(EncoresVoice_Controller.Gaze), Dance(), Try(Backstage())))));
 
     /// <summary>One after the other. Those who have fallen silent are not waited for.</summary>
-    static Node Canon() => InOrder([.. Enumerable.Range(0, Places.Length).Select(static voice => Ask(voice, EncoresVoice_Controller.Sing)), new HVActionWait { timeToWait = 0.4f, scaleWithAtkSpeed = true }]);
+    static Node Canon() =>
+        InOrder([.. Enumerable.Range(0, Places.Length).Select(static voice => Ask(voice, EncoresVoice_Controller.Sing)), new HVActionWait { timeToWait = 0.4f, scaleWithAtkSpeed = true }]);
 
     static Node All(string what) => Together([.. Enumerable.Range(0, Places.Length).Select(voice => Ask(voice, what))]);
 

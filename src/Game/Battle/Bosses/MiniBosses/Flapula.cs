@@ -33,7 +33,8 @@ public static partial class Bosses
     });
 
     /// <summary>In the evening he comes back the other way.</summary>
-    public static readonly Template EveningFlapula = Flapula.With("Bosses/Hard_MiniBoss_12", static evening => evening.Need<MiniBoss12Controller>()._zigzagType = MiniBoss12Controller.ZigZagPatternType.Sequence);
+    public static readonly Template EveningFlapula = Flapula.With("Bosses/Hard_MiniBoss_12", static evening =>
+        evening.Need<MiniBoss12Controller>()._zigzagType = MiniBoss12Controller.ZigZagPatternType.Sequence);
 
     public static readonly Template
         FlapulasWave = WaveOf(Flapula, "Waves/MiniBoss_12", level: 50, haste: 0.8f),

@@ -10,7 +10,8 @@ public static partial class Bosses
         body["mirror-l"].Deactivate();
         body["mirror-r"].Deactivate();
         var gun = new HVEnemyVirtualGun();
-        return Assemble(new MiniBoss35Controller { positionYRange = new(3.4f, 3.4f), shots = gun, sfxShot = "foes/shot-bell" }, sway, radius: 0.75f, size: new(2, 2.2f), parts: new SceneObject("Shots") { gun }, moves: new()
+        var boss = new MiniBoss35Controller { positionYRange = new(3.4f, 3.4f), shots = gun, sfxShot = "foes/shot-bell" };
+        return Assemble(boss, sway, radius: 0.75f, size: new(2, 2.2f), parts: new SceneObject("Shots") { gun }, moves: new()
         {
             {
                 "Idle", new Clip(2.4f, loops: true)

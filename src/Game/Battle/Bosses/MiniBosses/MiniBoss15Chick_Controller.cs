@@ -32,7 +32,8 @@ public sealed class MiniBoss15Chick_Controller : LoosePartController
         Settle(),
         Ready(),
         Whenever(new HVConditionBodyPartStopFlag(), InOrder(ComeHome(), new HVActionBodyPartResetStopFlag()),
-            otherwise: Forever(If(new HVConditionBodyPartTrigger { triggerName = FlyOut }, InOrder(Leave(), Try(While(() => shooed.Value == 0, Dive())), Try(If(() => shooed.Value > 0, Cry())), ComeHome())))));
+            otherwise: Forever(If(new HVConditionBodyPartTrigger { triggerName = FlyOut },
+                InOrder(Leave(), Try(While(() => shooed.Value == 0, Dive())), Try(If(() => shooed.Value > 0, Cry())), ComeHome())))));
 
     Node Cry() => InOrder(
         new HVActionGetSharedParamInt { paramName = Frightened, saveTo = frightened },

@@ -30,7 +30,8 @@ public sealed class MiniBoss19Flask_Controller : LoosePartController
         Ready(),
         Whenever(new HVConditionCanDoFinalMove(), BeReplaced(), otherwise: Forever(FirstOf(
             If(new HVConditionBodyPartTrigger { triggerName = Sink }, InOrder(Leave(), Fall(), Try(If(() => shot.Value == 0, Settle())), new HVActionBodyPartFinishAction())),
-            If(new HVConditionBodyPartTrigger { triggerName = BeDrunk }, InOrder(Leave(), new HVActionSetEnableCollider { EnableCollider = false }, Do(StayAtMouth), Settle(), new HVActionBodyPartFinishAction()))))));
+            If(new HVConditionBodyPartTrigger { triggerName = BeDrunk },
+                InOrder(Leave(), new HVActionSetEnableCollider { EnableCollider = false }, Do(StayAtMouth), Settle(), new HVActionBodyPartFinishAction()))))));
 
     /// <summary>It is in pieces, and his paw is empty until he has found another one.</summary>
     Node BeReplaced() => InOrder(

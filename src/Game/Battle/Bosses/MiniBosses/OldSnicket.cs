@@ -78,7 +78,8 @@ public sealed class MiniBossMonster01Controller : BossWithBehaviorController
         Try(If(() => shaken.Value > 0, InOrder(
             new HVActionDropItemCustom { listItemCanDrop = [new(Coins.Coin10.Path, 1)], numItemDrop = 3 },
             // Then somebody is after them.
-            If(() => isEvening.Value && !Battle.enemyContainer.listEnemies.Exists(static one => one is Monster25Controller), new HVActionSummon { enemyController = Monsters.Pocketcoon, Position = new Vector2(0, Half.Y + 0.6f), around = (new(-2, 2), new(0, 0)) })))));
+            If(() => isEvening.Value && !Battle.enemyContainer.listEnemies.Exists(static one => one is Monster25Controller),
+                new HVActionSummon { enemyController = Monsters.Pocketcoon, Position = new Vector2(0, Half.Y + 0.6f), around = (new(-2, 2), new(0, 0)) })))));
 
     Node Run(float speed) => InOrder(
         new HVActionCreateLinearWarnZone { linearWarnZoneInfo = Track, StartPosition = from, EndPosition = to, WaitForCompletion = true },
@@ -121,5 +122,6 @@ public static partial class Bosses
 
     public static readonly Template
         OldSnicketsWave = WaveOf(OldSnicket, "Waves/MiniBossMonster_01", level: 51, haste: 0.9f),
-        EveningOldSnicketsWave = WaveOf(OldSnicket, "Waves/Hard_MiniBossMonster_01", level: 51, haste: 0.9f, health: 0.8f, InTheEvening, new WMI_BehaviorSystemParams_Int(new() { [MiniBossMonster01Controller.Letters] = 7 }), new WMI_Partner(PartnerWaves.Mistpod));
+        EveningOldSnicketsWave = WaveOf(OldSnicket, "Waves/Hard_MiniBossMonster_01", level: 51, haste: 0.9f, health: 0.8f,
+            InTheEvening, new WMI_BehaviorSystemParams_Int(new() { [MiniBossMonster01Controller.Letters] = 7 }), new WMI_Partner(PartnerWaves.Mistpod));
 }

@@ -12,7 +12,8 @@ public static partial class Bosses
                 "Warn", new Clip(1)
                 {
                     body["spark"].Growing((0, 1), (1, 2.4f, Ease.InQuad)),
-                    body["bomb"].Need<Limb>().Tinting((0, Color.White), (0.2f, "#ff8080"), (0.4f, Color.White), (0.55f, "#ff8080"), (0.7f, Color.White), (0.8f, "#ff8080"), (0.9f, Color.White), (1, "#ff6060")),
+                    body["bomb"].Need<Limb>().Tinting(
+                        (0, Color.White), (0.2f, "#ff8080"), (0.4f, Color.White), (0.55f, "#ff8080"), (0.7f, Color.White), (0.8f, "#ff8080"), (0.9f, Color.White), (1, "#ff6060")),
                     sway.Growing((0, 1), (0.7f, 1.1f), (1, 1.4f, Ease.InQuad)),
                 }
             },

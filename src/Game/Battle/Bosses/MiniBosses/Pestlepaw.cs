@@ -75,12 +75,14 @@ public static partial class Bosses
         new ParticleSystem
         {
             sprites = FlipBook.Frames("effects/smoke#smoke", 5), rate = 14, nozzle = new CircleNozzle { radius = 0.5f }, startSpeed = (0.1f, 0.3f), startSize = (0.7f, 1), startLifetime = (0.8f, 1.1f),
-            startHeading = (-180, 180), startColor = "#9af06a", colorOverLife = new((0, Color.White.Fade(0)), (0.2f, Color.White.Fade(0.75f)), (0.7f, Color.White.Fade(0.6f)), (1, Color.White.Fade(0))),
+            startHeading = (-180, 180), startColor = "#9af06a",
+            colorOverLife = new((0, Color.White.Fade(0)), (0.2f, Color.White.Fade(0.75f)), (0.7f, Color.White.Fade(0.6f)), (1, Color.White.Fade(0))),
             space = ParticleSystem.Space.Local, sortingLayer = SortingLayer.Effects, sortingOrder = -19,
         },
     });
 
     public static readonly Template
         PestlepawsWave = WaveOf(Pestlepaw, "Waves/MiniBoss_19", level: 79, haste: 0.7f),
-        EveningPestlepawsWave = WaveOf(Pestlepaw, "Waves/Hard_MiniBoss_19", level: 79, haste: 0.7f, health: 0.5f, new WMI_BehaviorSystemParams_Float(new() { [MiniBoss19Controller.ThirstyAt] = 50 }), new WMI_Partner(PartnerWaves.Gloomgull));
+        EveningPestlepawsWave = WaveOf(Pestlepaw, "Waves/Hard_MiniBoss_19", level: 79, haste: 0.7f, health: 0.5f,
+            new WMI_BehaviorSystemParams_Float(new() { [MiniBoss19Controller.ThirstyAt] = 50 }), new WMI_Partner(PartnerWaves.Gloomgull));
 }

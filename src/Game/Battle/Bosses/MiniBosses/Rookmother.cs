@@ -57,5 +57,6 @@ public static partial class Bosses
 
     public static readonly Template
         RookmothersWave = WaveOf(Rookmother, "Waves/MiniBoss_15", level: 74, haste: 0.9f),
-        EveningRookmothersWave = WaveOf(Rookmother, "Waves/Hard_MiniBoss_15", level: 74, haste: 0.9f, health: 0.6f, new WMI_BehaviorSystemParams_Float(new() { [MiniBoss15Controller.SupperAt] = 50 }), new WMI_Partner(PartnerWaves.Gloomgull));
+        EveningRookmothersWave = WaveOf(Rookmother, "Waves/Hard_MiniBoss_15", level: 74, haste: 0.9f, health: 0.6f,
+            new WMI_BehaviorSystemParams_Float(new() { [MiniBoss15Controller.SupperAt] = 50 }), new WMI_Partner(PartnerWaves.Gloomgull));
 }

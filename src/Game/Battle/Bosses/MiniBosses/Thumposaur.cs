@@ -8,7 +8,8 @@ public static partial class Bosses
         var body = Body("MiniBoss_37", out var sway);
         var gun = new HVEnemyVirtualGun();
         var figure = new SceneObject("Figure") { sway };
-        return Assemble(new MiniBoss37Controller { shots = gun, figure = figure.Transform, sfxShot = "foes/shot-seeds" }, figure, radius: 0.85f, size: new(2.5f, 2.2f), parts: new SceneObject("Shots") { gun }, moves: new()
+        var boss = new MiniBoss37Controller { shots = gun, figure = figure.Transform, sfxShot = "foes/shot-seeds" };
+        return Assemble(boss, figure, radius: 0.85f, size: new(2.5f, 2.2f), parts: new SceneObject("Shots") { gun }, moves: new()
         {
             {
                 "Idle", new Clip(2.4f, loops: true)

@@ -3,9 +3,11 @@ namespace Halvane.Game.Battle;
 public static partial class Bosses
 {
     /// <summary>Faster than the light, and very much in a hurry to see it.</summary>
-    public static readonly Template Zigzagger = new("Bosses/MiniBoss_39", static () => ZigzaggerWith(static (gun, shadows) => new MiniBoss39Controller { shots = gun, moveShadowController = shadows }));
+    public static readonly Template Zigzagger = new("Bosses/MiniBoss_39", static () =>
+        ZigzaggerWith(static (gun, shadows) => new MiniBoss39Controller { shots = gun, moveShadowController = shadows }));
 
-    public static readonly Template EasyZigzagger = new("Bosses/Easy_MiniBoss_39", static () => ZigzaggerWith(static (gun, shadows) => new MiniBoss39ControllerEasy { shots = gun, moveShadowController = shadows }));
+    public static readonly Template EasyZigzagger = new("Bosses/Easy_MiniBoss_39", static () =>
+        ZigzaggerWith(static (gun, shadows) => new MiniBoss39ControllerEasy { shots = gun, moveShadowController = shadows }));
 
     public static readonly Template
         ZigzaggersWave = WaveOf(Zigzagger, "Waves/MiniBoss_39", level: 70, haste: 0.8f),

@@ -42,7 +42,8 @@ public static partial class Monsters
         // A little is always lost on the way; the chest itself holds what counts.
         var leak = new ItemLauncherController { listItemCanDrop = [new(Coins.Coin.Path, 1)], numItemCanDrop = new(1, 3), timeDelay = 0.9f };
         sway.Add(leak);
-        return Assemble(new ChestGoldController { SplineMoveControll = new() { pace = 2.4f }, myNameTerm = "Foe/ChestGold/Name", ChestType = colour, leak = leak }, sway, radius: 0.42f, size: 1.04f, moves: new()
+        var chest = new ChestGoldController { SplineMoveControll = new() { pace = 2.4f }, myNameTerm = "Foe/ChestGold/Name", ChestType = colour, leak = leak };
+        return Assemble(chest, sway, radius: 0.42f, size: 1.04f, moves: new()
         {
             {
                 "Idle", new Clip(2.4f, loops: true)

@@ -40,7 +40,8 @@ public static partial class Monsters
     public static readonly Template Cinder = new("Monsters/Meteor", () =>
     {
         var body = Body("Meteor", out var sway);
-        return Assemble(new MeteorController { hp = 90, score = 10, myNameTerm = "Foe/Meteor/Name", dieSound = "foes/explosion", effDiePrefab = Effects.Explosion }, sway, radius: 0.36f, size: 1.04f, movers: [], moves: new()
+        var meteor = new MeteorController { hp = 90, score = 10, myNameTerm = "Foe/Meteor/Name", dieSound = "foes/explosion", effDiePrefab = Effects.Explosion };
+        return Assemble(meteor, sway, radius: 0.36f, size: 1.04f, movers: [], moves: new()
         {
             {
                 "Idle", new Clip(0.6f, loops: true)

@@ -6,7 +6,11 @@ public static partial class Monsters
     public static readonly Template Duskplate = new("Monsters/EliteMonster", () =>
     {
         var body = Body("EliteMonster", out var sway);
-        return Assemble(new EliteMonster { SplineMoveControll = new() { pace = 2 }, myNameTerm = "Foe/EliteMonster/Name", IsShowHealthBar = true, dieSound = "foes/death-large", effDiePrefab = Effects.Explosion }, sway, radius: 0.62f, size: 1.8f, moves: new()
+        var elite = new EliteMonster
+        {
+            SplineMoveControll = new() { pace = 2 }, myNameTerm = "Foe/EliteMonster/Name", IsShowHealthBar = true, dieSound = "foes/death-large", effDiePrefab = Effects.Explosion,
+        };
+        return Assemble(elite, sway, radius: 0.62f, size: 1.8f, moves: new()
         {
             {
                 "Idle", new Clip(2.4f, loops: true)

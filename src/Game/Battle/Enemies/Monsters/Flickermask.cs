@@ -12,7 +12,10 @@ public static partial class Monsters
     public static readonly Template Flickermask = new("Monsters/Monster_57", () =>
     {
         var body = Body("Monster_57", out var sway);
-        var ghost = new Monster57Controller { gun = AimedGun(sway, default, Volley.Fan(EnemyShots.Card, bullets: 4, degrees: 45), Volley.Fan(EnemyShots.Card, bullets: 3, degrees: 30) with { delayBeforeShoot = 0.25f }) };
+        var ghost = new Monster57Controller
+        {
+            gun = AimedGun(sway, default, Volley.Fan(EnemyShots.Card, bullets: 4, degrees: 45), Volley.Fan(EnemyShots.Card, bullets: 3, degrees: 30) with { delayBeforeShoot = 0.25f }),
+        };
         return Assemble(ghost, sway, radius: 0.36f, size: 1.04f, movers: [], moves: new()
         {
             {

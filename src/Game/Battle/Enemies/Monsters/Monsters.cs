@@ -60,7 +60,11 @@ public static partial class Monsters
     static HVEnemyVirtualGun Gun(SceneObject part, Vector2 at, params Volley[] patterns)
     {
         var finder = new FindTargetController { targetType = FindTargetController.TargetType.player };
-        var gun = new HVEnemyVirtualGun { templates = [new(patterns), new(Again(patterns, times: 1)), new(Again(patterns, times: 2)), new(Again(patterns, times: 3))], findTargetController = finder, bindToRoot = true, onlyShootInCamera = true, cameraCheckBox = default };
+        var gun = new HVEnemyVirtualGun
+        {
+            templates = [new(patterns), new(Again(patterns, times: 1)), new(Again(patterns, times: 2)), new(Again(patterns, times: 3))], findTargetController = finder,
+            bindToRoot = true, onlyShootInCamera = true, cameraCheckBox = default,
+        };
         part.Add(new SceneObject("Gun", at: at.At(0), heading: 180) { gun, finder });
         return gun;
     }

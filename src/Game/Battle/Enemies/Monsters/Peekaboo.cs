@@ -68,7 +68,8 @@ public static partial class Monsters
     static readonly Template PeekabooRay = WarnRayController.Template.With("Battle/PeekabooRay", static ray => ray.Need<WarnRayController>().duration = 0.7f);
 
     /// <summary>The ray has warned already. Several of them must not fence in the ship, so it soon goes out.</summary>
-    static readonly HVVirtualLaserData PeekabooBeam = EnemyShots.Beam with { laser = EnemyShots.Beam.laser with { warmupDuration = 0, activeDuration = 0.35f, retractMode = LaserRetractMode.PullBack } };
+    static readonly HVVirtualLaserData PeekabooBeam =
+        EnemyShots.Beam with { laser = EnemyShots.Beam.laser with { warmupDuration = 0, activeDuration = 0.35f, retractMode = LaserRetractMode.PullBack } };
 
     /// <summary>The curtain opens, and there is a light behind it. Leave the light.</summary>
     public static readonly Template Peekaboo = new("Monsters/Monster_11", () =>

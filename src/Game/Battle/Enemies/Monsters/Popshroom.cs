@@ -20,7 +20,10 @@ public static partial class Monsters
             gunValueDetail = new() { atkSpeed = 0.45f, gunsLevelDetail = [new() { damage = 1, bulletTemplate = Bullets.SmallOrb }] },
         };
         gun.findTargetController = new() { targetType = FindTargetController.TargetType.player };
-        body["gun"].Add(new SceneObject("Barrel", at: new(0, -0.12f, 0), heading: 180) { new GunPluginModuleTriggerEvent { onStartWaveShot = () => moves.SetTrigger("Shot") }, gun, gun.findTargetController });
+        body["gun"].Add(new SceneObject("Barrel", at: new(0, -0.12f, 0), heading: 180)
+        {
+            new GunPluginModuleTriggerEvent { onStartWaveShot = () => moves.SetTrigger("Shot") }, gun, gun.findTargetController,
+        });
 
         moves.Add("Idle", new Clip(2.4f, loops: true)
         {

@@ -31,7 +31,8 @@ public static partial class Monsters
     });
 
     /// <summary>Sneezes out its children. They want to go home, and home is behind you.</summary>
-    public static readonly Template SowingScattercap = new("Monsters/Monster_42_Sowing", () => Sneezing(every: 4.2f, Volley.Fan(new MonsterShot(Spore, leap: 1.3f), bullets: 3, degrees: 130), "#ffd0b0"));
+    public static readonly Template SowingScattercap = new("Monsters/Monster_42_Sowing", () =>
+        Sneezing(every: 4.2f, Volley.Fan(new MonsterShot(Spore, leap: 1.3f), bullets: 3, degrees: 130), "#ffd0b0"));
 
     static SceneObject Sneezing(float every, Volley sneeze, Color coat)
     {

@@ -15,7 +15,8 @@ public static partial class Monsters
         var shooter = new Monster55Controller
         {
             SplineMoveControll = new() { pace = 2.6f }, myEventScheduler = new(), baseTimeDelayToShot = 1.8f,
-            gun = Gun(body["head"], default, Volley.Ring(EnemyShots.StarSpit, bullets: 5, radius: 0.2f), Volley.Ring(EnemyShots.StarSpit, bullets: 5, radius: 0.2f) with { angle = 36, delayBeforeShoot = 0.25f }),
+            gun = Gun(body["head"], default,
+                Volley.Ring(EnemyShots.StarSpit, bullets: 5, radius: 0.2f), Volley.Ring(EnemyShots.StarSpit, bullets: 5, radius: 0.2f) with { angle = 36, delayBeforeShoot = 0.25f }),
         };
         return Assemble(shooter, secondsToFirstShot: 1.2f, sway, radius: 0.36f, size: 1.04f, moves: new()
         {

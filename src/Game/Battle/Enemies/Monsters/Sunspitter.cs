@@ -16,7 +16,8 @@ public static partial class Monsters
         {
             resistanceDetail = { burnedResistance = 100, coldResistance = 50 },
             SplineMoveControll = new() { pace = 2.6f }, myEventScheduler = new(), baseTimeDelayToShot = 3f,
-            gun = Gun(body["head"], default, Volley.Ring(EnemyShots.Orb, bullets: 16, radius: 0.25f), Volley.Ring(EnemyShots.SmallOrb, bullets: 16, radius: 0.25f) with { angle = 11, delayBeforeShoot = 0.35f }),
+            gun = Gun(body["head"], default,
+                Volley.Ring(EnemyShots.Orb, bullets: 16, radius: 0.25f), Volley.Ring(EnemyShots.SmallOrb, bullets: 16, radius: 0.25f) with { angle = 11, delayBeforeShoot = 0.35f }),
         };
         return Assemble(shooter, secondsToFirstShot: 1.2f, sway, radius: 0.42f, size: 1.3f, moves: new()
         {

@@ -56,13 +56,15 @@ public static partial class Monsters
         var swollen = new SceneObject("Swollen") { sway };
         var bubbles = new GunNormalController
         {
-            isGunOfEnemy = true, numberOfBulletPerWave = 1, speedOfBullet = 2.5f, rangeShot = 14, gunValueDetail = new() { atkSpeed = 0.25f, gunsLevelDetail = [new() { damage = 1, bulletTemplate = Bullets.Bubble }] },
+            isGunOfEnemy = true, numberOfBulletPerWave = 1, speedOfBullet = 2.5f, rangeShot = 14,
+            gunValueDetail = new() { atkSpeed = 0.25f, gunsLevelDetail = [new() { damage = 1, bulletTemplate = Bullets.Bubble }] },
         };
         sway.Add(new SceneObject("Bubbles", at: new(0, -0.2f, 0), heading: 180) { bubbles });
         var gourd = new Monster16Controller
         {
             SplineMoveControll = new() { pace = 2 }, scaledBodyPartOnHit = swollen, bubbleGun = bubbles,
-            finalGun = Gun(sway, default, Volley.Ring(EnemyShots.Seed, bullets: 12, radius: 0.4f), Volley.Ring(EnemyShots.Seed, bullets: 12, radius: 0.4f) with { angle = 15, delayBeforeShoot = 0.3f }),
+            finalGun = Gun(sway, default,
+                Volley.Ring(EnemyShots.Seed, bullets: 12, radius: 0.4f), Volley.Ring(EnemyShots.Seed, bullets: 12, radius: 0.4f) with { angle = 15, delayBeforeShoot = 0.3f }),
         };
         return Assemble(gourd, swollen, radius: 0.44f, size: 1.2f, moves: new()
         {

@@ -42,7 +42,8 @@ sealed class EnemyDrops(IEnemyController whose) : EnemyPart(whose)
     {
         var (events, place) = (Battle.eventManager, enemy.Transform.Position);
         if (enemy.isBoss) events?.wordEventManager?.CreateItemWordEvent(place, isBoss: true);
-        if (CanDropAnotherItem && enemy.CanDropEventItem) events?.tokens?.CheckAndSpawnEventDropTokens(place, enemy.isBoss ? TokenSource.Boss : TokenSource.Monster, events.carriers.Contains(enemy.typeEnemy));
+        if (CanDropAnotherItem && enemy.CanDropEventItem)
+            events?.tokens?.CheckAndSpawnEventDropTokens(place, enemy.isBoss ? TokenSource.Boss : TokenSource.Monster, events.carriers.Contains(enemy.typeEnemy));
         if (onlyDrop is { } only)
         {
             Drop([only.Item], Count(only.Rate, only.Count), only);

@@ -48,7 +48,9 @@ static partial class Formation
         Flock(way, [(kind, figure)], stays, pace, turning, after, plan);
 
     /// <summary>The same for several kinds.</summary>
-    public static IEnumerable<WaveContainer> Flock(Way way, (Template Kind, IEnumerable<Vector2> Figure)[] kinds, float stays = 0, float pace = 3, float turning = 0, float after = 0, Func<Node>? plan = null)
+    public static IEnumerable<WaveContainer> Flock(
+        Way way, (Template Kind, IEnumerable<Vector2> Figure)[] kinds,
+        float stays = 0, float pace = 3, float turning = 0, float after = 0, Func<Node>? plan = null)
     {
         Vector2[] places = [.. kinds.SelectMany(static kind => kind.Figure)];
         var reach = places.Max(static place => place.Length());

@@ -55,7 +55,11 @@ static partial class Formation
         // Whoever flies in its midst takes the same way.
         const float Reach = 1.5f;
         return from place in places
-               select new WaveContainer { defaultPrefab = kind, time = after * Tempo, pathType = PathType.CatmullRom, movePath = way.Moved(place, Reach), overideMonsterSpeed = pace, delayRetreatTime = FliesOn };
+               select new WaveContainer
+               {
+                   defaultPrefab = kind, time = after * Tempo, pathType = PathType.CatmullRom, movePath = way.Moved(place, Reach), overideMonsterSpeed = pace,
+                   delayRetreatTime = FliesOn,
+               };
     }
 
     /// <summary>They come in a line that closes to a ring, and go round in it until they leave one after the other.</summary>

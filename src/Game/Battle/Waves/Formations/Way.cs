@@ -43,7 +43,8 @@ sealed record Way(params Vector2[] Points)
 
     /// <summary>In from above, twice round the middle, ever closer, and out below.</summary>
     public static Way Spiral { get; } = new(
-        new(0.4f, Above), new(-1.6f, 3.2f), new(-1.8f, 1.4f), new(0, 0), new(1.7f, 1.6f), new(0.2f, 2.9f), new(-1, 1.7f), new(0, 0.8f), new(0.9f, 1.8f), new(1.7f, 0), new(1.2f, -2.6f), new(1.5f, Below));
+        new(0.4f, Above), new(-1.6f, 3.2f), new(-1.8f, 1.4f), new(0, 0), new(1.7f, 1.6f),
+        new(0.2f, 2.9f), new(-1, 1.7f), new(0, 0.8f), new(0.9f, 1.8f), new(1.7f, 0), new(1.2f, -2.6f), new(1.5f, Below));
 
     /// <summary>The same on the other side.</summary>
     public Way Mirrored => new([.. Points.Select(static point => point with { X = -point.X })]);

@@ -52,7 +52,8 @@ public sealed class WaveGroupBehaviorShooting : WaveGroupBehaviorBase
     {
         charging++;
         // Ice takes the shot that was announced.
-        var mayShoot = charge is null || await charge.Charge(() => GetGunPosition(shooter), () => shooter == null || shooter is not { IsActive: true, state: not IEnemyController.State.die, isFreeze: false });
+        var mayShoot = charge is null ||
+            await charge.Charge(() => GetGunPosition(shooter), () => shooter == null || shooter is not { IsActive: true, state: not IEnemyController.State.die, isFreeze: false });
         charging--;
         if (!mayShoot) return;
         virtualGun.Install(shooter);

@@ -22,7 +22,10 @@ static class HazardWaves
     {
         var way = new Way(new(side * (Way.Beside + 0.2f), Lane), new(-side * (Way.Beside + 0.2f), Lane));
         var wave = Wave([new WaveContainer { defaultPrefab = Hazards.Boulder, time = Warning, movePath = way, delayRetreatTime = -1 }]);
-        var arrow = new SceneObject("Arrow", at: new(side * Edge, Lane, 0), heading: side * -90, active: false) { new SpriteRenderer { sprite = "shots/warnings#edge-arrow", sortingLayer = SortingLayer.BulletOfEnemy } };
+        var arrow = new SceneObject("Arrow", at: new(side * Edge, Lane, 0), heading: side * -90, active: false)
+        {
+            new SpriteRenderer { sprite = "shots/warnings#edge-arrow", sortingLayer = SortingLayer.BulletOfEnemy },
+        };
         arrow.Add(new Animator { { "Blink", new Clip(0.5f, loops: true) { arrow.Growing((0, 0.9f), (0.25f, 1.2f, Ease.OutQuad), (0.5f, 0.9f, Ease.InQuad)) } } });
         var warning = new MonsterWarning { animHolder = arrow, WarningTime = Warning };
         wave.Add(arrow);

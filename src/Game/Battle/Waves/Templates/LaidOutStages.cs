@@ -7,7 +7,8 @@ static class LaidOutStages
 {
     /// <summary>In the evening the circus plays its whole programme, act after act as the posters promise.</summary>
     public static readonly Template CircusProgramme = new("Stages/CircusProgramme", static () => Programme(
-        [BalloonRow, Trapeze], [TicketQueue, TickTock], [Hoops], [Juggler, TicketQueue], [RingToss, Trapeze], [Bouncers, BalloonRow], [Tightrope, Trapeze], [HatTrick, LateBell], [TwoFlutes, TicketQueue], [GrandFinale]));
+        [BalloonRow, Trapeze], [TicketQueue, TickTock], [Hoops], [Juggler, TicketQueue], [RingToss, Trapeze],
+        [Bouncers, BalloonRow], [Tightrope, Trapeze], [HatTrick, LateBell], [TwoFlutes, TicketQueue], [GrandFinale]));
 
     /// <param name="acts">The waves of an act come together. The next one waits until they are over.</param>
     static SceneObject Programme(params Template[][] acts)

@@ -48,7 +48,10 @@ static class RumblerockWaves
         Drops(SlingingSnicket, [new(-1.6f, Way.Above), new(1.6f, Way.Above), new(0, Way.Above), new(-2.2f, Way.Above)], every: 1)
             .Told(new WMI_BehaviorSystemParams_Shared(SlingingSnicketController.Stones, total: 14, units: 4, most: 6)),
         Drops(SlingingSnicket, [new(2, Way.Above), new(-2, Way.Above), new(0.6f, Way.Above)], every: 1.2f, after: 6)
-            .Told(new WMI_BehaviorSystemParams_Int(new() { [SlingingSnicketController.Stones] = 1 }), new WMI_BehaviorSystemParams_Float(new() { [SlingingSnicketController.Pace] = 7 }), new WMI_BehaviorSystemParams_Bool(new() { [SlingingSnicketController.Dives] = true })))),
+            .Told(
+                new WMI_BehaviorSystemParams_Int(new() { [SlingingSnicketController.Stones] = 1 }),
+                new WMI_BehaviorSystemParams_Float(new() { [SlingingSnicketController.Pace] = 7 }),
+                new WMI_BehaviorSystemParams_Bool(new() { [SlingingSnicketController.Dives] = true })))),
 
     /// <summary>Lead the shots away. Where is there room for three?</summary>
     JayWalk = new("Waves/Sky05/JayWalk", static () => Wave(stays: 11,

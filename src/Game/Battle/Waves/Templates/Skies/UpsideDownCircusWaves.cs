@@ -10,7 +10,9 @@ static class UpsideDownCircusWaves
     public static readonly Template
     /// <summary>Cut the queue where it turns.</summary>
     TicketQueue = new("Waves/Sky07/TicketQueue", static () => Wave(
-        Line(Duskloop, 14, new Way(new(-Way.Beside, 2.8f), new(0, 2.9f), new(1.9f, 2.5f), new(1.7f, 1.7f), new(0, 1.6f), new(-1.9f, 1.3f), new(-1.7f, 0.5f), new(0, 0.4f), new(Way.Beside, 0.4f)), every: 0.6f))),
+        Line(Duskloop, 14,
+            new Way(new(-Way.Beside, 2.8f), new(0, 2.9f), new(1.9f, 2.5f), new(1.7f, 1.7f),
+            new(0, 1.6f), new(-1.9f, 1.3f), new(-1.7f, 0.5f), new(0, 0.4f), new(Way.Beside, 0.4f)), every: 0.6f))),
 
     /// <summary>They swap sides. Do you?</summary>
     Trapeze = new("Waves/Sky07/Trapeze", static () => Wave(
@@ -19,7 +21,8 @@ static class UpsideDownCircusWaves
 
     /// <summary>Aim high, or wait low?</summary>
     BalloonRow = new("Waves/Sky07/BalloonRow", static () => Wave(
-        Repeated(3, static i => Flock(Duskdrop, new Way(new(-Way.Beside, 2.6f), new(-1.8f, 1.8f), new(0, 2.7f), new(1.8f, 1.8f), new(Way.Beside, 2.6f)), Row(4, gap: 0.8f), pace: 2.4f, after: i * 3)))),
+        Repeated(3, static i =>
+            Flock(Duskdrop, new Way(new(-Way.Beside, 2.6f), new(-1.8f, 1.8f), new(0, 2.7f), new(1.8f, 1.8f), new(Way.Beside, 2.6f)), Row(4, gap: 0.8f), pace: 2.4f, after: i * 3)))),
 
     /// <summary>One rope, many feet. Which knot holds it?</summary>
     Tightrope = new("Waves/Sky07/Tightrope", static () => Wave(
@@ -34,7 +37,8 @@ static class UpsideDownCircusWaves
 
     /// <summary>Which end of the rope is open? It is drawn to the other side again and again.</summary>
     VelvetRope = new("Waves/Sky07/VelvetRope", static () => Wave(stays: 12,
-        Flock(Gloomgull, new Way(new(-1, Way.Above), new(-0.9f, 1.1f)), Row(2, gap: 1.5f), stays: 8, plan: static () => Forever(InOrder(WaitFor(1.5f), DrawRope(to: 0.9f), WaitFor(1.5f), DrawRope(to: -0.9f)))),
+        Flock(Gloomgull, new Way(new(-1, Way.Above), new(-0.9f, 1.1f)), Row(2, gap: 1.5f), stays: 8,
+            plan: static () => Forever(InOrder(WaitFor(1.5f), DrawRope(to: 0.9f), WaitFor(1.5f), DrawRope(to: -0.9f)))),
         Line(Duskloop, 8, Way.Loop, every: 0.8f))),
 
     /// <summary>Whose rest is your turn?</summary>

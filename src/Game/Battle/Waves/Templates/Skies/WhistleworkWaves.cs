@@ -19,7 +19,8 @@ static class WhistleworkWaves
 
     /// <summary>Under which piston is the pause?</summary>
     Pistons = new("Waves/Sky06/Pistons", static () => Wave(
-        Repeated(5, static i => Line(Duskdrop, 2, new Way(new(1.1f * i - 2.2f, Way.Above), new(1.1f * i - 2.2f, -2.5f), new(1.1f * i - 2.2f, Way.Above)), every: 0.8f, pace: 4.5f, after: i % 2 * 2.4f)))),
+        Repeated(5, static i =>
+            Line(Duskdrop, 2, new Way(new(1.1f * i - 2.2f, Way.Above), new(1.1f * i - 2.2f, -2.5f), new(1.1f * i - 2.2f, Way.Above)), every: 0.8f, pace: 4.5f, after: i % 2 * 2.4f)))),
 
     /// <summary>She hides behind the wheel. Now?</summary>
     Ambulance = new("Waves/Sky06/Ambulance", static () => Wave(stays: 11,
