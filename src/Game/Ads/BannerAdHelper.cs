@@ -24,7 +24,8 @@ public static class BannerAdHelper
     public static bool IsInBattleScene => Scenes.Current.Active is Constant.SCENENAME_GamePlay or Constant.SCENENAME_GamePlay_Tutorial or Constant.SCENENAME_TestGamePlay;
 
     /// <summary>Only where a list has room for one.</summary>
-    public static bool CanShowBanner => DataManager.IsInited && !IsInBattleScene && BannerBackground.Current is not null && !DataHelper.CanSkipBannerAd(DataManager.Instance) && Ruleset.IsEnabled;
+    public static bool CanShowBanner =>
+        DataManager.IsInited && !IsInBattleScene && BannerBackground.Current is not null && !DataHelper.CanSkipBannerAd(DataManager.Instance) && Ruleset.IsEnabled;
 
     public static bool IsBannerWantedNow => Now.IsRunning && CanShowBanner && !ApplicationManager.IsInternetOff && !IsBusy;
 

@@ -37,7 +37,8 @@ public sealed class BannerBackground : ScreenPart
     public static BannerBackground Row(MainMenuDefaultScene screen)
     {
         var closeButton = new Button();
-        return Column(0, Pane(new Window { radius = 28 }, Pane().Fill().As(out var ground), Image("ui/parts/close").Size(72).Right(12).Middle().With(closeButton)).Height(Height).Hidden().As(out var row))
+        return Column(0, Pane(new Window { radius = 28 }, Pane().Fill().As(out var ground), Image("ui/parts/close").Size(72).Right(12).Middle().With(closeButton))
+            .Height(Height).Hidden().As(out var row))
             .With(new BannerBackground { screen = screen, row = row.SceneObject, Ground = ground.SceneObject, closeButton = closeButton });
     }
 

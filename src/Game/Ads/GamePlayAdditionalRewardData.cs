@@ -23,7 +23,8 @@ public sealed class GamePlayAdditionalRewardData : IDaily
     public bool IsGachaponAvailable => NumberOfGachaponReceived < Info.GachaponDropConfiguration.GachaponMaxPerDay;
 
     public bool HasReward =>
-        (IsVideoBoxAvailable || IsGachaponAvailable) && DateTimeHelper.Instance.LeftOf(TimeSpan.FromSeconds(Info.GetDelayBetweenEachVideoBox), lastReceiveRewardTime) <= TimeSpan.Zero;
+        (IsVideoBoxAvailable || IsGachaponAvailable)
+            && DateTimeHelper.Instance.LeftOf(TimeSpan.FromSeconds(Info.GetDelayBetweenEachVideoBox), lastReceiveRewardTime) <= TimeSpan.Zero;
 
     public bool IsMeetStageToDropReward =>
         (GameplayAdditionalRewardCollector.VideoBoxRuleset?.IsEnabled ?? Info.IsMeetRequirementToDropVideoBox(CurrentMap)) || Info.IsMeetRequirementToDropGachapon(CurrentMap);

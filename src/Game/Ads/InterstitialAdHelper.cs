@@ -56,7 +56,8 @@ public static class InterstitialAdHelper
 
     /// <summary>Ends when the player may go on.</summary>
     public static Task CheckAndShowAds() =>
-        !QMAdsHelper.Instance.IsInterstitialReady() || !CheckConditionAds() ? Task.CompletedTask : IsWheelsTurn() ? PopupAdsLuckyWheel.TaskShow() : PopupInterstitialAdNotice.TaskShow();
+        !QMAdsHelper.Instance.IsInterstitialReady() || !CheckConditionAds() ? Task.CompletedTask
+            : IsWheelsTurn() ? PopupAdsLuckyWheel.TaskShow() : PopupInterstitialAdNotice.TaskShow();
 
     /// <summary>The first advert has the wheel, so that the player knows it.</summary>
     static bool IsWheelsTurn()

@@ -48,14 +48,16 @@ public sealed partial class QMAdsHelper
     void Lay()
     {
         var (source, unit) = (Network!.Source, banner.Loaded!);
-        Network.ShowBanner(BannerBackground.Current!.Ground, revenue => AdAnalyticRuntimeManager.LogBanner(source, unit, revenue), () => AdAnalyticRuntimeManager.LogBanner(source, unit));
+        Network.ShowBanner(BannerBackground.Current!.Ground, revenue => AdAnalyticRuntimeManager.LogBanner(source, unit, revenue),
+            () => AdAnalyticRuntimeManager.LogBanner(source, unit));
     }
 
     void UpdateBanner()
     {
         BannerAdHelper.OnIntervalUpdate();
         banner.Update();
-        if (IsShowingBanner && !banner.IsLoading && !banner.IsResting && World.Current.Clock.RealNow - bannerLoadedAt >= BANNER_REFRESH_INTERVAL_SECONDS && BannerAdHelper.IsBannerWantedNow)
+        if (IsShowingBanner && !banner.IsLoading && !banner.IsResting
+            && World.Current.Clock.RealNow - bannerLoadedAt >= BANNER_REFRESH_INTERVAL_SECONDS && BannerAdHelper.IsBannerWantedNow)
             banner.Request(isForNext: true);
     }
 }

@@ -53,7 +53,8 @@ public sealed partial class QMAdsHelper
         await BackendServices.TaskWaitForRemoteConfig();
         var hasBids = AdsWaterfallConfigHelper.IsWaterfallEnabled;
         BackendServices.SetAnalyticsUserProperty("ads_waterfall", hasBids ? "on" : "off");
-        (rewarded.Units, interstitial.Units, banner.Units) = (AdUnits.Of(AdFormat.Rewarded, hasBids), AdUnits.Of(AdFormat.Interstitial, hasBids), AdUnits.Of(AdFormat.Banner, hasBids));
+        (rewarded.Units, interstitial.Units, banner.Units) = (AdUnits.Of(AdFormat.Rewarded, hasBids),
+            AdUnits.Of(AdFormat.Interstitial, hasBids), AdUnits.Of(AdFormat.Banner, hasBids));
         TaskActiveAds();
     }
 

@@ -41,7 +41,8 @@ public sealed partial class QMAdsHelper : MonoSingletonGlobalScoped<QMAdsHelper>
     public bool ShowRewarded(string placement, Action<AdEnd> ended)
     {
         RequestRewardVideoAds();
-        AnalyticEventManager.LogEvent("ad_request", new Dictionary<string, string> { ["ad_format"] = "rewarded", ["placement"] = placement, ["is_loaded"] = IsRewardedAdLoaded ? "1" : "0" });
+        AnalyticEventManager.LogEvent("ad_request",
+            new Dictionary<string, string> { ["ad_format"] = "rewarded", ["placement"] = placement, ["is_loaded"] = IsRewardedAdLoaded ? "1" : "0" });
         if (!IsRewardedAdLoaded) return false;
         // Whatever becomes of it, it begins.
         AnalyticEventManager.LogEventAdComplete(++DataManager.Instance.videoAdData.TimeWatchAds);

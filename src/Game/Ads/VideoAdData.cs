@@ -34,7 +34,8 @@ public sealed partial class VideoAdData : IDaily
         if (!isInitFirstTime)
         {
             // Who has just begun is to play first.
-            nextEarnGoldTime = nextEarnDiamondTime = nextEarnWingTime = nextEarnLuckyWheelTime = Clock.GetTimeNow().AddSeconds(BackendServices.GetIntValueRemoteConfig(RemoteConfigKey.kDelayFirstViewReward));
+            nextEarnGoldTime = nextEarnDiamondTime = nextEarnWingTime = nextEarnLuckyWheelTime = Clock.GetTimeNow()
+                .AddSeconds(BackendServices.GetIntValueRemoteConfig(RemoteConfigKey.kDelayFirstViewReward));
             isInitFirstTime = true;
             return;
         }

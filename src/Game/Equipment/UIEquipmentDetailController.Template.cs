@@ -13,7 +13,8 @@ public sealed partial class UIEquipmentDetailController
                 UIEquipmentInventoryItem.Item(236).As(out var cell),
                 Column(8,
                     Row(12, Body("").As(out var kind), Push(),
-                        Make(new Button(), [new Picture { sprite = "ui/parts/shortcut", shape = Picture.Shape.Stretched }, Icon("lock", 60).Centre().Middle(-4).As(out var lockIcon)]).Size(88).As(out var padlock)).Height(88),
+                        Make(new Button(), [new Picture { sprite = "ui/parts/shortcut", shape = Picture.Shape.Stretched },
+                            Icon("lock", 60).Centre().Middle(-4).As(out var lockIcon)]).Size(88).As(out var padlock)).Height(88),
                     Text("", Styles.Note.Wrapped()).Height(76).As(out var description),
                     Bar(0, 1, BarKind.Green).As(out var level)).Wide()).Aligned(Side.Start),
             Space(20),
@@ -30,7 +31,8 @@ public sealed partial class UIEquipmentDetailController
         popup.panel.Holds(Pane().Size(0).Free().Left(154).Top(210).With(new Confetti { count = 24, seconds = 1.2f, spread = 180, speed = 900 }).As(out var sparks));
         return popup.With(new UIEquipmentDetailController
         {
-            popup = popup, item = cell, kind = kind, description = description, level = level, padlock = padlock, lockIcon = lockIcon, primary = primary, others = others, othersLabel = label,
+            popup = popup, item = cell, kind = kind, description = description, level = level, padlock = padlock,
+            lockIcon = lockIcon, primary = primary, others = others, othersLabel = label,
             details = details, buttons = buttons, sell = sell, equip = equip, upgrade = upgrade, _upgradeController = upgrading, sparks = sparks,
         });
     });

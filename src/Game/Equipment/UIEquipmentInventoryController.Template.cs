@@ -21,9 +21,11 @@ public sealed partial class UIEquipmentInventoryController
                 PictureButton("ui/parts/pager").Size(96).Right(28).Bottom(SheetHeight + 520).As(out var next),
                 Row(0, Pill(Palette.Night.Fade(0.82f), 76,
                     Text("", Styles.Heading with { Size = 38, Color = Color.White }).As(out var name),
-                    Icon("battle", 50), Text("", Styles.Heading with { Size = 38, Color = Palette.Level }).As(out var power)).Spaced(14).Padded(28, 0, 28, 0)).Packed(Side.Middle).Across().Bottom(SheetHeight + 300).Height(76),
+                    Icon("battle", 50), Text("", Styles.Heading with { Size = 38, Color = Palette.Level }).As(out var power))
+                        .Spaced(14).Padded(28, 0, 28, 0)).Packed(Side.Middle).Across().Bottom(SheetHeight + 300).Height(76),
                 row.Across().Bottom(SheetHeight + 116).Height(PlaceSide),
-                Tabs(Texts.Get("Equipment/All"), Texts.Get("Equipment/Weapons"), Texts.Get("Equipment/Outfits"), Texts.Get("Equipment/Charms")).Across(40, 40).Bottom(SheetHeight).As(out var tabs),
+                Tabs(Texts.Get("Equipment/All"), Texts.Get("Equipment/Weapons"), Texts.Get("Equipment/Outfits"), Texts.Get("Equipment/Charms"))
+                    .Across(40, 40).Bottom(SheetHeight).As(out var tabs),
                 Area(Palette.Panel).Across().Bottom(0).Height(SheetHeight).Holds(
                     new TouchArea(),
                     UIEquipmentRowScroller.Grid().Across(20, 12).Down(0, BarHeight).As(out var items),

@@ -109,7 +109,8 @@ public sealed partial class UIEquipmentInventoryController : ScreenPart
     {
         var isAll = tabs.chosen == 0;
         var type = isAll ? default : Types[tabs.chosen - 1];
-        _scrollerInventory.LoadEquipmentItems(isAll ? null : item => item.Type == type, EquipmentSorter, isAll && Player.inventoryData.totalEquipment > 0 ? Player.inventoryData.totalEquipmentSlot : 0);
+        _scrollerInventory.LoadEquipmentItems(isAll ? null : item => item.Type == type, EquipmentSorter,
+            isAll && Player.inventoryData.totalEquipment > 0 ? Player.inventoryData.totalEquipmentSlot : 0);
         nothing.SceneObject.SetActive(_scrollerInventory.Count == 0);
     }
 

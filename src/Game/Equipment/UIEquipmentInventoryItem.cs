@@ -23,10 +23,13 @@ public sealed class UIEquipmentInventoryItem : ScreenPart
             Stars(side / 6.2f).Centre().Bottom(14).As(out var stars),
             Pane(
                 Make(new Picture { sprite = "ui/parts/veil", color = Palette.Night.Fade(0.25f) }).Fill(),
-                Disc(side * 0.44f, Palette.Violet).Right(-8).Top(-8).Holds(Image("ui/icons/ship").Size(side * 0.38f).Centre().Middle().As(out var wearer))).Fill().As(out var cover),
+                Disc(side * 0.44f, Palette.Violet).Right(-8).Top(-8)
+                    .Holds(Image("ui/icons/ship").Size(side * 0.38f).Centre().Middle().As(out var wearer))).Fill().As(out var cover),
             Icon("lock", side / 4).Left(4).Bottom(side * 0.26f).As(out var locked));
         return Pane(
-            PictureButton("ui/parts/inset").Fill().As(out var empty).Holds(Image(SOEquipmentConfig.GetIconType(ItemType.Weapon)).Tinted(Color.White.Fade(0.3f)).Size(side * 0.66f).Centre().Middle().Hidden().As(out var wanted)),
+            PictureButton("ui/parts/inset").Fill().As(out var empty)
+                .Holds(Image(SOEquipmentConfig.GetIconType(ItemType.Weapon)).Tinted(Color.White.Fade(0.3f))
+                    .Size(side * 0.66f).Centre().Middle().Hidden().As(out var wanted)),
             Image("ui/parts/glow").Tinted(Palette.Trim).Fill(-10).As(out var glow),
             cell,
             Make(new RarityBorder()).Fill().As(out var border)).Size(side)

@@ -16,7 +16,8 @@ public sealed class UIEquipmentStatEstimateController : ScreenPart
 
     public static UIEquipmentStatEstimateController Row()
     {
-        var row = FactRow(Image("icons/equipment/IncreaseMountAttack").Size(56).As(out var icon), Body("").Wide().As(out var name), Text("", Styles.Section).As(out var amount)).Height(Height);
+        var row = FactRow(Image("icons/equipment/IncreaseMountAttack").Size(56).As(out var icon),
+            Body("").Wide().As(out var name), Text("", Styles.Section).As(out var amount)).Height(Height);
         return row.With(new UIEquipmentStatEstimateController { icon = icon, description = name, amount = amount, about = row.With(new Button()) });
     }
 

@@ -65,7 +65,8 @@ public sealed partial class UIEquipmentUpgradeController
         var changes = new List<EquipmentStatUpgradeResultData>();
         if (!after.primaryStat.IsSameStatValue(before.primaryStat)) Add(before.primaryStat, after.primaryStat);
         if (after.substats.Count != before.substats.Count) changes.Add(new(after.substats[^1].id, after.substats[^1].value, after.substats[^1].value, IsNewStat: true));
-        else if (before.substats.Zip(after.substats).FirstOrDefault(static pair => !pair.Second.IsSameStatValue(pair.First)) is (not null, not null) pair) Add(pair.First, pair.Second);
+        else if (before.substats.Zip(after.substats).FirstOrDefault(static pair => !pair.Second.IsSameStatValue(pair.First)) is (not null, not null) pair)
+            Add(pair.First, pair.Second);
         return changes;
 
         void Add(EquipmentItemStatData old, EquipmentItemStatData now) => changes.Add(new(now.id, old.value, now.value, IsNewStat: false));

@@ -32,13 +32,16 @@ public sealed partial class UIEquipmentUpgradeController : ScreenPart
             Note(Texts.Get("Equipment/UsedUp")),
             Pane(
                 UIEquipmentRowScroller.Grid(CellSide).Fill().As(out var pool),
-                Empty("pets/Pet_14", Texts.Get("Equipment/Nothing"), Texts.Get("Equipment/NothingText"), Secondary(Texts.Get("Equipment/ToChests"), UIEquipmentInventoryController.GoToShop).Size(260, 104))
+                Empty("pets/Pet_14", Texts.Get("Equipment/Nothing"), Texts.Get("Equipment/NothingText"),
+                    Secondary(Texts.Get("Equipment/ToChests"), UIEquipmentInventoryController.GoToShop).Size(260, 104))
                     .Across().Top(60).Hidden().As(out var nobody)).Height(ListHeight),
             Row(16).Height(76).As(out var costs),
-            Row(16, Quiet(Texts.Get("Equipment/Back")).Size(250, 124).As(out var back), Primary(Texts.Get("MountPetDetail/Upgrade")).Letters(44).Height(124).Wide().As(out var upgrade)))
+            Row(16, Quiet(Texts.Get("Equipment/Back")).Size(250, 124).As(out var back),
+                Primary(Texts.Get("MountPetDetail/Upgrade")).Letters(44).Height(124).Wide().As(out var upgrade)))
         .With(new UIEquipmentUpgradeController
         {
-            estimate = estimate, next = next, hint = hint, places = places, chance = chance, _scrollerEquipmentPool = pool, nobody = nobody, costs = costs, back = back, upgrade = upgrade,
+            estimate = estimate, next = next, hint = hint, places = places, chance = chance,
+            _scrollerEquipmentPool = pool, nobody = nobody, costs = costs, back = back, upgrade = upgrade,
         });
 
     /// <summary>The best first: with these the chance is greatest.</summary>

@@ -24,7 +24,8 @@ public sealed class WSLeagueLeaderboardResponse : WSLeaderboardResponse
 
     /// <summary>Until the server's day ends, when the places count.</summary>
     public double SecondsLeftOfDay =>
-        DateTime.TryParse(serverTime, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var now) && now.AddHours(timezoneOffset) is var there
+        DateTime.TryParse(serverTime, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var now)
+            && now.AddHours(timezoneOffset) is var there
             ? (there.Date.AddDays(1) - there).TotalSeconds : 0;
 
     /// <summary>Puts all in their places, the player too, and marks who has moved since the player last looked.</summary>

@@ -22,7 +22,8 @@ public sealed partial class PanelShipPatrolController
     void OnButtonQuickCollectClick()
     {
         BackendServices.LogCrashReport();
-        AnalyticEventManager.LogEvent("patrol_speed_up", new Dictionary<string, string> { ["count"] = $"{Storage.TimeSpeedUpInADay++}", ["level"] = $"{Storage.CurrentActiveLevel + 1}" });
+        AnalyticEventManager.LogEvent("patrol_speed_up",
+            new Dictionary<string, string> { ["count"] = $"{Storage.TimeSpeedUpInADay++}", ["level"] = $"{Storage.CurrentActiveLevel + 1}" });
         patrol.OnQuickClaim();
     }
 

@@ -17,7 +17,10 @@ public sealed class PanelShipPatrolHelper : IPopupController
             Scroll(Grid(Columns, 8).As(out var ships)).Height(312),
             Row(20).Aligned(Side.Fill).As(out var comparison)))
         .As(out var popup)
-        .With(new PanelShipPatrolHelper { popup = popup, _textPatrolLevel = popup.title!, _textPatrolDescription = description, _levelSlider = bar, ships = ships, comparison = comparison }));
+        .With(new PanelShipPatrolHelper
+        {
+            popup = popup, _textPatrolLevel = popup.title!, _textPatrolDescription = description, _levelSlider = bar, ships = ships, comparison = comparison,
+        }));
 
     public static void Open(int level) => PopupManager.Instance.Open<PanelShipPatrolHelper>(Template, popup => popup.SetData(level));
 

@@ -22,7 +22,8 @@ public static class PanelShipPatrolLevelDescription
         table.Holds(levels);
         foreach (var reward in after.rewardDatas)
         {
-            var row = Row(14, Icon(GameInformation.instance.ListItem.GetItemInfo(reward.id)?.icon ?? "gift", 56), Text(before.RewardOf(reward.id) is { } old ? value(old) : none, Styles.Body).Wide());
+            var row = Row(14, Icon(GameInformation.instance.ListItem.GetItemInfo(reward.id)?.icon ?? "gift", 56),
+                Text(before.RewardOf(reward.id) is { } old ? value(old) : none, Styles.Body).Wide());
             if (start != end) row.Holds(Icon("next", 36).Tinted(Palette.Soft), Text(value(reward), Styles.Body.Ended() with { Color = Palette.Gain }).Wide());
             table.Holds(row);
         }

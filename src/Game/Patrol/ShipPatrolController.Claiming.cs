@@ -36,7 +36,8 @@ public sealed partial class ShipPatrolController
             if (QuickClaimPatrol(VideoAdInfo.MaxDurationSpeedUpPatrol, minusTurn: false)) DataManager.Instance.FreeDailyData.Minus(FreeDailyType.Patrol);
         }
         else if (Storage.RemainQuickClaimPatrol < 1) PopupManager.Instance.CreateToast(Texts.Get("Error/CanNotClaimAll"), "timer");
-        else RewardAdHelper.TaskShowAds(new(ForceShow: false, IsNewMonthlyCardActive: false, RewardedAdAutoPatrolPlacement), onAdClosed: () => Changed?.Invoke(), onAdRewarded: OnRewardVideoValidated).Forget();
+        else RewardAdHelper.TaskShowAds(new(ForceShow: false, IsNewMonthlyCardActive: false, RewardedAdAutoPatrolPlacement),
+            onAdClosed: () => Changed?.Invoke(), onAdRewarded: OnRewardVideoValidated).Forget();
         Changed?.Invoke();
     }
 

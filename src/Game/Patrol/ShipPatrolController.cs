@@ -81,7 +81,8 @@ public sealed partial class ShipPatrolController : Component
         storage.CurrentActiveLevel = Rules.LevelOf(storage.CurrentStarsMount);
         // Who finds it open for the first time has risen from nowhere.
         if (storage.prevLevel < 0) storage.prevLevel = storage.CurrentActiveLevel;
-        if (before < storage.CurrentActiveLevel) AnalyticEventManager.LogEvent("patrol_level_up", new Dictionary<string, string> { ["level"] = $"{storage.CurrentActiveLevel + 1}" });
+        if (before < storage.CurrentActiveLevel)
+            AnalyticEventManager.LogEvent("patrol_level_up", new Dictionary<string, string> { ["level"] = $"{storage.CurrentActiveLevel + 1}" });
     }
 
     /// <summary>Brings the stores up to this moment.</summary>

@@ -22,7 +22,8 @@ public sealed partial class LeaderboardConfig
             NeedRange("the bot play interval", bots.IntervalMinutes, MinIntervalMinutes, null);
             NeedRange("the bot first play", bots.FirstPlayMinutes, 0, isDaily ? DayMinutes - 1 : null);
             if (bots.SettleLockMinutes is null or < 0) Say("the settle lock must be 0 (off) or more minutes");
-            else if (bots.SettleLockMinutes is > 0 and <= JumpGuardMinutes) Say($"the settle lock must be 0 (off) or above {JumpGuardMinutes} minutes (the last {JumpGuardMinutes} are fixed)");
+            else if (bots.SettleLockMinutes is > 0 and <= JumpGuardMinutes)
+                Say($"the settle lock must be 0 (off) or above {JumpGuardMinutes} minutes (the last {JumpGuardMinutes} are fixed)");
             else if (isDaily && bots.SettleLockMinutes >= DayMinutes) Say($"the settle lock must be under a day ({DayMinutes} minutes)");
         }
 
@@ -88,7 +89,8 @@ public sealed partial class LeaderboardConfig
                 else if (point.Activity is < 0 or > MaxActivity) Say(where, $"Activity must be 0–{MaxActivity}");
                 else if (point.Activity <= before?.Activity) Say(where, $"Activity must be above {before.Activity}");
                 if (!(point.Strength > 0)) Say(where, "Bot strength must be above 0");
-                else if (before is { Strength: > 0 } && point.Strength > before.Strength) Say(where, $"Bot strength can't rise with Activity ({Num(point.Strength)} > {Num(before.Strength)} at Activity {before.Activity})");
+                else if (before is { Strength: > 0 } && point.Strength > before.Strength)
+                    Say(where, $"Bot strength can't rise with Activity ({Num(point.Strength)} > {Num(before.Strength)} at Activity {before.Activity})");
                 before = point;
             }
         }
@@ -121,7 +123,8 @@ public sealed partial class LeaderboardConfig
             if (runOn.GraceMinutes is null or < 0) Say("Bots run on: the wait must be a whole number of minutes, 0 or more");
             else if (isDaily && runOn.GraceMinutes >= DayMinutes) Say($"Bots run on: the wait must be under a day ({DayMinutes} minutes)");
             if (isTotal && runOn.PercentPerDay is not null) Say("Bots run on: a Total board runs on at the player's own pace, without a % a day");
-            else if (!isTotal && runOn.PercentPerDay is not (> 0 and <= MaxRunOnPercent)) Say($"Bots run on: the best's share a day must be above 0 and at most {MaxRunOnPercent} %");
+            else if (!isTotal && runOn.PercentPerDay is not (> 0 and <= MaxRunOnPercent))
+                Say($"Bots run on: the best's share a day must be above 0 and at most {MaxRunOnPercent} %");
         }
 
         void CheckReact(React react)

@@ -5,7 +5,8 @@ namespace Halvane.Framework;
 // What must be true of a board. All that is wrong with it is told at once.
 public sealed partial class LeaderboardConfig
 {
-    public const int MaxActivityLinks = 10, MaxCurvePoints = 10, MaxActivity = 100, MaxSpreadPercent = 50, MaxDecimals = 2, MaxTabLabel = 20, MaxBoardTitle = 40, MaxUnit = 16, MaxBotTypes = 10, MaxBotTypeName = 20;
+    public const int MaxActivityLinks = 10, MaxCurvePoints = 10, MaxActivity = 100, MaxSpreadPercent = 50, MaxDecimals = 2,
+        MaxTabLabel = 20, MaxBoardTitle = 40, MaxUnit = 16, MaxBotTypes = 10, MaxBotTypeName = 20;
     public const double MinPace = 0.02, MaxPace = 4;
     public const int MinIntervalMinutes = 10, MaxRunOnPercent = 100, MaxReactRanks = 10, MaxReactDelaySeconds = 3600, JumpGuardMinutes = 5, DayMinutes = 1440;
 

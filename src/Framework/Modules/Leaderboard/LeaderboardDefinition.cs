@@ -41,5 +41,6 @@ public sealed class LeaderboardDefinition : ModuleDefinition, IEndResultViewer
     public override IModuleEvent Create() => new LeaderboardModule();
 
     public Task ShowAsync(EndResultRecord result, EndResultContext context, CancellationToken cancellation = default) =>
-        LeaderboardEndResultState.FromJson(result.Data) is { } end ? LeaderboardResults.ShowAsync(end, context.CampaignTitleKey, context.Skin, canOpenMail: false, cancellation) : Task.CompletedTask;
+        LeaderboardEndResultState.FromJson(result.Data) is { } end
+            ? LeaderboardResults.ShowAsync(end, context.CampaignTitleKey, context.Skin, canOpenMail: false, cancellation) : Task.CompletedTask;
 }

@@ -169,7 +169,8 @@ public sealed partial class LeaderboardModule
             var length = until - from;
             Report(until, day, (period, record, done) =>
             {
-                if (Uses(period, ActivityLink.EventPlayMinutes) && LeaderboardActivityTracker.AddPlay(record(), length) is > 0 and var minutes) done[EventKey(ActivityLink.EventPlayMinutes)] = minutes;
+                if (Uses(period, ActivityLink.EventPlayMinutes) && LeaderboardActivityTracker.AddPlay(record(), length) is > 0 and var minutes)
+                    done[EventKey(ActivityLink.EventPlayMinutes)] = minutes;
                 return 0;
             });
             from = Math.Max(until, from + 1);
@@ -187,7 +188,8 @@ public sealed partial class LeaderboardModule
         Dictionary<string, long> changed = [];
         if (fields is null) return changed;
         foreach (var row in Rows(period).Where(static row => row.IsPlayer))
-            if (!changed.ContainsKey(row.Key!) && fields.TryRead(row.Player, out var value) && record?.Counts?.GetValueOrDefault(row.Key!, value - 1) != value) changed[row.Key!] = value;
+            if (!changed.ContainsKey(row.Key!) && fields.TryRead(row.Player, out var value) && record?.Counts?.GetValueOrDefault(row.Key!, value - 1) != value)
+                changed[row.Key!] = value;
         return changed;
     }
 }

@@ -36,7 +36,9 @@ public sealed partial class LeaderboardModule
     }
 
     public void CollectAnalyticsTotals(Dictionary<string, long> totals) => totals["rank"] = Math.Max(0,
-        Save.Season is { IsSettled: true } season ? season.Rank : Save.Days?.Where(static day => day.Value is { IsSettled: true }).OrderByDescending(static day => day.Key).Select(static day => day.Value!.Rank).FirstOrDefault() ?? 0);
+        Save.Season is { IsSettled: true } season ? season.Rank
+            : Save.Days?.Where(static day => day.Value is { IsSettled: true })
+                .OrderByDescending(static day => day.Key).Select(static day => day.Value!.Rank).FirstOrDefault() ?? 0);
 
     /// <param name="unclaimed">Given when the campaign is being settled: takes what else is owed, and what is not ended now never is.</param>
     void SettleDue(List<ItemAmount>? unclaimed = null)
@@ -63,7 +65,8 @@ public sealed partial class LeaderboardModule
                 if (Save.Day(day) is not { IsSettled: false } record || day >= today && !isOver) continue;
                 hasChanged |= record.Has ? Settle(LeaderboardConfig.DailyKey, day, daily, record, unclaimed) : Save.Days!.Remove(day);
             }
-        if (isOver && Config.Season is { Enabled: true } season && Save.Season is { Has: true, IsSettled: false } whole) hasChanged |= Settle(LeaderboardConfig.SeasonKey, 0, season, whole, unclaimed);
+        if (isOver && Config.Season is { Enabled: true } season && Save.Season is { Has: true, IsSettled: false } whole)
+            hasChanged |= Settle(LeaderboardConfig.SeasonKey, 0, season, whole, unclaimed);
         if (!hasChanged) return;
         Persist(flush: true);
         Notify();
@@ -85,7 +88,8 @@ public sealed partial class LeaderboardModule
         {
             try
             {
-                mail.Send(new(mailId, KeyMailTitle, KeyMailMessage, mailed, [string.IsNullOrEmpty(period.TabLabel) ? key : period.TabLabel, rank.ToString(CultureInfo.InvariantCulture), MailEventTitle]));
+                mail.Send(new(mailId, KeyMailTitle, KeyMailMessage, mailed,
+                    [string.IsNullOrEmpty(period.TabLabel) ? key : period.TabLabel, rank.ToString(CultureInfo.InvariantCulture), MailEventTitle]));
             }
             catch (Exception fault)
             {
@@ -125,11 +129,12 @@ public sealed partial class LeaderboardModule
         var day = 0L;
         if (result.Record.Bots is null || result.PeriodKey == LeaderboardConfig.DailyKey && !LeaderboardCalendar.TryDay(result.InstanceKey, out day)) return [];
         var race = Race(result.PeriodKey, day, result.Period, result.Record);
-        return [.. race.GetStanding(race.EndMs, Profile.Name, Profile.AvatarUrl, Profile).Top.Where(static entry => entry is { Rank: > 0, HasScore: true }).Take(ResultTopCount).Select(entry => new LeaderboardResultRowState
-        {
-            Rank = entry.Rank, IsSelf = entry.IsSelf, ValueText = LeaderboardMath.Format(entry.Score, result.Period.Display),
-            // The player may be called otherwise when it is shown.
-            Name = entry.IsSelf ? null : entry.Name, Avatar = entry.IsSelf ? null : entry.Avatar,
-        })];
+        return [.. race.GetStanding(race.EndMs, Profile.Name, Profile.AvatarUrl, Profile).Top.Where(static entry => entry is { Rank: > 0, HasScore: true })
+            .Take(ResultTopCount).Select(entry => new LeaderboardResultRowState
+            {
+                Rank = entry.Rank, IsSelf = entry.IsSelf, ValueText = LeaderboardMath.Format(entry.Score, result.Period.Display),
+                // The player may be called otherwise when it is shown.
+                Name = entry.IsSelf ? null : entry.Name, Avatar = entry.IsSelf ? null : entry.Avatar,
+            })];
     }
 }

@@ -148,7 +148,8 @@ public sealed partial class LeaderboardModule : ModuleEventBase<LeaderboardConfi
     string? SourceInstanceId(string key) => PeriodOf(key)?.Source switch
     {
         { IsNumber: true } source => ContractIds.InstanceId(Context.CampaignId, source.NodeId!),
-        { IsItem: true } source when Services.TryGet<IModuleService>(out var modules) => ItemSource.FirstOpenable(modules.FindItemSources(InstanceId, [source.Item!]))?.Instance.InstanceId,
+        { IsItem: true } source when Services.TryGet<IModuleService>(out var modules) =>
+            ItemSource.FirstOpenable(modules.FindItemSources(InstanceId, [source.Item!]))?.Instance.InstanceId,
         _ => null,
     };
 
@@ -157,7 +158,8 @@ public sealed partial class LeaderboardModule : ModuleEventBase<LeaderboardConfi
         var player = string.IsNullOrEmpty(record?.SeedUser) ? Profile.UserId : record.SeedUser;
         var (start, end) = Calendar.Window(key, day);
         var race = new SimulatedLeaderboard(period, Config.LobbySize,
-            LeaderboardMath.Seed(player, Context.CampaignId, Context.NodeId, key, LeaderboardCalendar.InstanceKey(key, day)), LeaderboardCalendar.UnixMs(start), LeaderboardCalendar.UnixMs(end));
+            LeaderboardMath.Seed(player, Context.CampaignId, Context.NodeId, key, LeaderboardCalendar.InstanceKey(key, day)),
+            LeaderboardCalendar.UnixMs(start), LeaderboardCalendar.UnixMs(end));
         race.Load(record);
         return race;
     }

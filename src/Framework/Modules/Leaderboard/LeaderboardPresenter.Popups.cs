@@ -18,11 +18,13 @@ public sealed partial class LeaderboardPresenter
                 reset.Show(left.TotalSeconds);
                 time = reset;
             }
-            rows.Holds(Row(14, Icon(UIIcons.SkinArt(Skin, $"leaderboard_section.{rules.Period.Key}"), 64), Section(title == "" ? name : Word("section", "{0} - {1}", name, title)).Wide(),
+            rows.Holds(Row(14, Icon(UIIcons.SkinArt(Skin, $"leaderboard_section.{rules.Period.Key}"), 64),
+                Section(title == "" ? name : Word("section", "{0} - {1}", name, title)).Wide(),
                 time).Height(84));
             foreach (var (index, tier) in rules.Period.Tiers.Index())
                 rows.Holds(Row(14, new Picture { sprite = "ui/parts/row", color = index == rules.YourTier ? "#ffeab3" : Color.White },
-                    Text(tier.FromRank < tier.ToRank ? $"{tier.FromRank} - {tier.ToRank}" : $"{tier.FromRank}", Styles.Body).Width(170), Text(index == rules.YourTier ? Word("you", "You") : "", Styles.Small with { Color = Palette.Violet }).Wide(),
+                    Text(tier.FromRank < tier.ToRank ? $"{tier.FromRank} - {tier.ToRank}" : $"{tier.FromRank}", Styles.Body).Width(170),
+                    Text(index == rules.YourTier ? Word("you", "You") : "", Styles.Small with { Color = Palette.Violet }).Wide(),
                     Row(10, ItemCells(tier.Rewards, Skin, 96))).Padded(26, 0, 20, 7).Height(124));
         }
         Popups.Open(Popup(Word("rewards_title", "Rewards"), Ui.Wide, Scroll(rows).Height(1240)).SceneObject);
@@ -36,7 +38,8 @@ public sealed partial class LeaderboardPresenter
         try
         {
             while (!IsDisposed && module.TakeResult() is { } result)
-                if (await LeaderboardResults.ShowAsync(LeaderboardEndResultState.From(result)!, module.CampaignTitleKey, Skin, canOpenMail: result.HasMail, Token)) module.OpenMailbox();
+                if (await LeaderboardResults.ShowAsync(LeaderboardEndResultState.From(result)!, module.CampaignTitleKey, Skin, canOpenMail: result.HasMail, Token))
+                    module.OpenMailbox();
         }
         finally
         {
@@ -58,7 +61,8 @@ public static class LeaderboardResults
         var (you, wantsMail) = (LeaderboardPresenter.Word("you", "You"), false);
         var rows = Column(8);
         foreach (var row in result.Top.OfType<LeaderboardResultRowState>())
-            rows.Holds(Filled(row.Rank, row.IsSelf ? you : row.Name ?? "", row.ValueText, row.IsSelf, row.IsSelf ? face : string.IsNullOrEmpty(row.Avatar) ? null : UIIcons.SkinArt(skin, row.Avatar)));
+            rows.Holds(Filled(row.Rank, row.IsSelf ? you : row.Name ?? "", row.ValueText, row.IsSelf,
+                row.IsSelf ? face : string.IsNullOrEmpty(row.Avatar) ? null : UIIcons.SkinArt(skin, row.Avatar)));
         // Who isn't among those in sight stands below them.
         var own = result.Top.Take(RanksInSight).Any(static row => row is { IsSelf: true }) ? Space(0) : (Part)Filled(result.Rank, you, result.ValueText, isSelf: true, face);
         var when = result.IsDaily ? Writing.Date(result.DateUtc.ToLocalTime()) : LeaderboardPresenter.Word("end_season", "End Season");
@@ -66,9 +70,13 @@ public static class LeaderboardResults
         var popup = Popup(LeaderboardPresenter.Word("results_title", "{0} Result", LeaderboardPresenter.Own(result.TabLabel, result.PeriodKey)), Ui.Wide,
             Text(title == "" ? when : $"{title} - {when}", Styles.Note.Centred()), Space(16),
             result.Top.Count > 0 ? Scroll(rows).Height(Math.Min(RanksInSight, result.Top.Count) * (LeaderboardRow.Height + 8)) : Space(0), own, Space(24),
-            result.Items.Count == 0 ? Space(0) : Column(18, Text(LeaderboardPresenter.Word("results_rewards", "Your Rewards"), Styles.Section.Centred()), Row(20, FirstCells(result.Items, MostRewards, skin, 150)).Packed(Side.Middle), Space(6)),
+            result.Items.Count == 0 ? Space(0)
+                : Column(18, Text(LeaderboardPresenter.Word("results_rewards", "Your Rewards"), Styles.Section.Centred()),
+                    Row(20, FirstCells(result.Items, MostRewards, skin, 150)).Packed(Side.Middle), Space(6)),
             // What belongs to the campaign alone is in its purse already.
-            !result.HasMail && result.Items.Count > 0 ? Space(0) : Text(result.HasMail ? LeaderboardPresenter.Word("results_mail", "Rewards are transferred to your mailbox") : LeaderboardPresenter.Word("results_none", "No reward this time"), Styles.Note.Centred().Wrapped()));
+            !result.HasMail && result.Items.Count > 0 ? Space(0)
+                : Text(result.HasMail ? LeaderboardPresenter.Word("results_mail", "Rewards are transferred to your mailbox")
+                    : LeaderboardPresenter.Word("results_none", "No reward this time"), Styles.Note.Centred().Wrapped()));
         if (canOpenMail)
             popup.panel.SceneObject.Need<Stack>().Holds(Space(20), Primary(UIText.Localize("zovozivav.sources.go", "Go"), () =>
             {

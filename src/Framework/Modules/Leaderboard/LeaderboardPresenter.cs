@@ -38,13 +38,15 @@ public sealed partial class LeaderboardPresenter : PagePresenter<LeaderboardView
 
     static string ResetsIn => Word("resets_in", "Reset in: {0}", "").Trim() + " ";
 
-    internal static string Word(string key, string fallback, params object?[] values) => values.Length == 0 ? UIText.Localize($"leaderboard.{key}", fallback) : UIText.Format($"leaderboard.{key}", fallback, values);
+    internal static string Word(string key, string fallback, params object?[] values) =>
+        values.Length == 0 ? UIText.Localize($"leaderboard.{key}", fallback) : UIText.Format($"leaderboard.{key}", fallback, values);
 
     /// <summary>Campaigns write either a key or the text itself.</summary>
     internal static string Own(string? text, string otherwise) => string.IsNullOrEmpty(text) ? otherwise : UIText.Localize(text, text);
 
     /// <summary>"score: 255"; a time says itself what it is.</summary>
-    internal static string Score(string? unit, bool isTime, string? value) => value is null ? "-" : isTime || string.IsNullOrEmpty(unit) ? value : Word("value", "{0}: {1}", Own(unit, unit), value);
+    internal static string Score(string? unit, bool isTime, string? value) =>
+        value is null ? "-" : isTime || string.IsNullOrEmpty(unit) ? value : Word("value", "{0}: {1}", Own(unit, unit), value);
 
     protected override void Draw()
     {
@@ -60,7 +62,8 @@ public sealed partial class LeaderboardPresenter : PagePresenter<LeaderboardView
         var times = module.Times(key);
         View.SetEnded(times.IsOver ? Word("ended", "Ended") : null);
         View.title.text = Own(board.Period.BoardTitle, "");
-        View.rankedBy.text = Word(board.Period.IsRankedByTotal ? "ranked_total" : "ranked_best", board.Period.IsRankedByTotal ? "Ranked by total {0}" : "Ranked by your best {0}", Own(board.Period.Unit, Word("unit", "score")));
+        View.rankedBy.text = Word(board.Period.IsRankedByTotal ? "ranked_total" : "ranked_best",
+            board.Period.IsRankedByTotal ? "Ranked by total {0}" : "Ranked by your best {0}", Own(board.Period.Unit, Word("unit", "score")));
         View.reset.before = ResetsIn;
         KitParts.ShowTime(View.reset, times.ResetsIn);
         View.atEnd.text = times.ResetsIn is null ? Word("rewards_event", "Rewards at event end") : "";
@@ -83,9 +86,13 @@ public sealed partial class LeaderboardPresenter : PagePresenter<LeaderboardView
 
     void ShowState(LeaderboardBoardState board)
     {
-        if (board.Status == LeaderboardState.NotOnBoard) View.SetState(Word("not_on_board", "You're not on the board\nScore to rank"), board.CanOpenSource ? Word("go_to_source", "Play now") : null, IconOf("not_on_board"));
-        else if (board.Status == LeaderboardState.Settling) View.SetState(Word("settling", "Distributing rewards… The board is locked until rewards are sent."), icon: IconOf("settling"));
-        else if (board.Status == LeaderboardState.Offline) View.SetState(Word("offline", "You're offline. Your progress is saved when you're back online."), icon: IconOf("offline"));
+        if (board.Status == LeaderboardState.NotOnBoard)
+            View.SetState(Word("not_on_board", "You're not on the board\nScore to rank"),
+                board.CanOpenSource ? Word("go_to_source", "Play now") : null, IconOf("not_on_board"));
+        else if (board.Status == LeaderboardState.Settling)
+            View.SetState(Word("settling", "Distributing rewards… The board is locked until rewards are sent."), icon: IconOf("settling"));
+        else if (board.Status == LeaderboardState.Offline)
+            View.SetState(Word("offline", "You're offline. Your progress is saved when you're back online."), icon: IconOf("offline"));
         else View.SetState(null);
     }
 
@@ -113,8 +120,10 @@ public sealed partial class LeaderboardPresenter : PagePresenter<LeaderboardView
         switch (waiting.Status)
         {
             case LeaderboardFetchStatus.Loading: View.SetState(Word("loading", "Loading") + new string('.', (int)(Now / DotStep) % 3 + 1)); break;
-            case LeaderboardFetchStatus.TimedOut: View.SetState(Word("load_failed", "Unable to load leaderboard. Please try again."), Word("retry", "Retry"), IconOf("load_failed")); break;
-            case LeaderboardFetchStatus.Disconnected: View.SetState(Word("no_connection", "No internet connection. Please check your connection and try again."), Word("retry", "Retry"), IconOf("offline")); break;
+            case LeaderboardFetchStatus.TimedOut: View.SetState(Word("load_failed", "Unable to load leaderboard. Please try again."),
+                Word("retry", "Retry"), IconOf("load_failed")); break;
+            case LeaderboardFetchStatus.Disconnected: View.SetState(Word("no_connection", "No internet connection. Please check your connection and try again."),
+                Word("retry", "Retry"), IconOf("offline")); break;
             default: View.SetState(null); break;
         }
     }
@@ -132,7 +141,8 @@ public sealed partial class LeaderboardPresenter : PagePresenter<LeaderboardView
     void ShowHelp()
     {
         if (ServiceLocator.TryGet<IInfoPopupService>(out var popups))
-            popups.ShowInfoAsync(Word("help_title", "How to play"), Word("help", "Climb the board with your best result. When the day or the event ends, your final rank's rewards are sent to your Mail."), Token).Forget();
+            popups.ShowInfoAsync(Word("help_title", "How to play"),
+                Word("help", "Climb the board with your best result. When the day or the event ends, your final rank's rewards are sent to your Mail."), Token).Forget();
     }
 }
 

@@ -112,5 +112,6 @@ public sealed class LeaderboardCalendar(Func<long, DateTime> gameDayStartUtc, Da
         ? (Max(gameDayStartUtc(day), campaignStartUtc), Min(gameDayStartUtc(day + 1), campaignEndUtc))
         : (campaignStartUtc, campaignEndUtc);
 
-    public DateTime ResultDateUtc(string periodKey, string instanceKey) => periodKey == LeaderboardConfig.DailyKey && TryDay(instanceKey, out var day) ? gameDayStartUtc(day) : campaignEndUtc;
+    public DateTime ResultDateUtc(string periodKey, string instanceKey) =>
+        periodKey == LeaderboardConfig.DailyKey && TryDay(instanceKey, out var day) ? gameDayStartUtc(day) : campaignEndUtc;
 }

@@ -10,16 +10,19 @@ public sealed class LeaderboardView : ModuleView
     public static readonly Template Page = new("Campaigns/Leaderboard", static () =>
         KitParts.Page(Top, Pane(
                 Column(12,
-                    Row(14, Column(0, Text("", Styles.Section).As(out var title), Note("").As(out var rankedBy)).Aligned(Side.Start).Wide(), Timer("").As(out var reset), Note("").As(out var atEnd), PictureButton("ui/icons/info").Size(64).As(out var rules)).Height(92),
+                    Row(14, Column(0, Text("", Styles.Section).As(out var title), Note("").As(out var rankedBy)).Aligned(Side.Start).Wide(),
+                        Timer("").As(out var reset), Note("").As(out var atEnd), PictureButton("ui/icons/info").Size(64).As(out var rules)).Height(92),
                     List().High().As(out var ranks)).Padded(40, 20, 40, 0).Fill().As(out var board),
-                Column(28, Row(0, Image("").Size(300).As(out var stateIcon)).Packed(Side.Middle), Text("", Styles.Body.Centred().Wrapped()).As(out var state), Row(0, Primary("").Size(460, 124).As(out var act)).Packed(Side.Middle)).Padded(90, 0, 90, 0).Across().Top(190).As(out var statePanel),
+                Column(28, Row(0, Image("").Size(300).As(out var stateIcon)).Packed(Side.Middle), Text("", Styles.Body.Centred().Wrapped()).As(out var state),
+                    Row(0, Primary("").Size(460, 124).As(out var act)).Packed(Side.Middle)).Padded(90, 0, 90, 0).Across().Top(190).As(out var statePanel),
                 Area(Palette.Panel).Across(40, 40).Height(LeaderboardRow.Height + Margin + Gap).As(out var under),
                 LeaderboardRow.View().Across(40, 40).Bottom(Margin).As(out var self),
                 Pill(Palette.Trim, 46, Text("", Styles.Small with { Color = "#5a2806" }).As(out var hint)).Padded(22, 0, 22, 0).Right(220).Bottom(Margin).As(out var hintPlate)),
             Pane().Height(TabHeight).Across(40, 40).Top(Top - TabHeight + 2).As(out var tabs))
         .With(new LeaderboardView
         {
-            title = title, rankedBy = rankedBy, reset = reset, atEnd = atEnd, rules = rules, ranks = ranks, board = board, stateIcon = stateIcon, state = state, act = act, statePanel = statePanel,
+            title = title, rankedBy = rankedBy, reset = reset, atEnd = atEnd, rules = rules, ranks = ranks,
+            board = board, stateIcon = stateIcon, state = state, act = act, statePanel = statePanel,
             self = self, under = under, hint = hint, hintPlate = hintPlate, tabs = tabs, sheetTop = Top - TabHeight,
         }));
 
@@ -127,13 +130,15 @@ public sealed class LeaderboardRow : ScreenPart
     public static LeaderboardRow View() =>
         Row(20, new Picture { sprite = "ui/parts/row" }.As(out var ground),
             Pane(Image("").Size(84).Centre().Middle().As(out var medal), Text("", Styles.Body.Centred()).Fill().As(out var rank)).Size(96),
-            Image("").Size(84).As(out var avatar), Column(-4, Body("").As(out var name), Note("").As(out var value)).Aligned(Side.Start).Wide(), Note("").As(out var note), Row(10).As(out var rewards)).Padded(16, 0, 18, 7).Height(Height)
+            Image("").Size(84).As(out var avatar), Column(-4, Body("").As(out var name), Note("").As(out var value)).Aligned(Side.Start).Wide(),
+            Note("").As(out var note), Row(10).As(out var rewards)).Padded(16, 0, 18, 7).Height(Height)
         .With(new LeaderboardRow { ground = ground, medal = medal, avatar = avatar, rank = rank, name = name, value = value, note = note, rewards = rewards });
 
     public void Fill(int place, string title, string score, bool isSelf, string? face, IReadOnlyList<ItemAmount>? items, string? skin, string otherwise = "")
     {
         var isPodium = place is >= 1 and <= 3;
-        (ground.sprite, ground.shape, ground.color) = isSelf ? ("ui/parts/plate", Picture.Shape.Whole, Color.White) : ("ui/parts/row", Picture.Shape.Whole, isPodium ? Podium[place - 1] : Color.White);
+        (ground.sprite, ground.shape, ground.color) = isSelf ? ("ui/parts/plate", Picture.Shape.Whole, Color.White)
+            : ("ui/parts/row", Picture.Shape.Whole, isPodium ? Podium[place - 1] : Color.White);
         medal.sprite = UIIcons.SkinArt(skin, isPodium ? $"rank_medal.{place}" : "rank_badge");
         rank.text = isPodium ? "" : place < 1 ? "-" : UIText.Number(place);
         avatar.sprite = face ?? UIIcons.SkinArt(skin, "avatar_default");

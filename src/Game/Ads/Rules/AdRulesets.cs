@@ -20,7 +20,8 @@ public sealed class AdRulesets<T>(string key, List<SegmentAdRulesets<T>> tables)
             var segment = DataManager.Instance.playerData.GetCurrentSegmentConfig()._adRulesetSegment;
             var local = (Of(tables, segment) ?? Of(tables, ESegmentAdRuleset.Base))?.ForPlayer;
             if (Of(remote.Value, segment)?.ForPlayer is not { } changed) return local;
-            if (last is not { } known || !ReferenceEquals(known.Remote, changed) || !ReferenceEquals(known.Local, local)) last = known = (changed, local, changed.Over(local ?? T.BaseRuleset));
+            if (last is not { } known || !ReferenceEquals(known.Remote, changed) || !ReferenceEquals(known.Local, local))
+                last = known = (changed, local, changed.Over(local ?? T.BaseRuleset));
             return known.Whole;
         }
     }

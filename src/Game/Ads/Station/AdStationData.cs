@@ -31,7 +31,8 @@ public sealed class AdStationData : IDaily, IFeatureAnalyticStorage
     {
         var offer = Offers.FirstOrDefault(offer => offer.Type == type) ?? new(type);
         // Rules that don't say when it can be had again leave that as it is.
-        return offer.RefreshType == EAdStationItemRefreshType.None && Config.Items.Find(item => item.Type == type) is { } usual ? offer with { RefreshType = usual.RefreshType } : offer;
+        return offer.RefreshType == EAdStationItemRefreshType.None && Config.Items.Find(item => item.Type == type) is { } usual
+            ? offer with { RefreshType = usual.RefreshType } : offer;
     }
 
     /// <summary>Null for what the game doesn't know.</summary>

@@ -15,7 +15,8 @@ public enum EAdStationItemRefreshType { None, Daily, Weekly }
 /// <param name="RefreshType">When it can be had as often again.</param>
 /// <param name="CooldownInSeconds">Between two times.</param>
 public sealed record AdStationItemConfig(
-    EAdStationItemType Type = EAdStationItemType.None, EAdStationItemRefreshType RefreshType = EAdStationItemRefreshType.None, int CooldownInSeconds = 0, AdStationItemLimitData? LimitData = null)
+    EAdStationItemType Type = EAdStationItemType.None, EAdStationItemRefreshType RefreshType = EAdStationItemRefreshType.None,
+    int CooldownInSeconds = 0, AdStationItemLimitData? LimitData = null)
 {
     /// <summary>0 for as often as one likes.</summary>
     public int CustomLimit => LimitData?.CustomLimit ?? 1;

@@ -25,7 +25,11 @@ public sealed class SpecialOfferAdStationItemData(SpecialOfferPackType pack)
                 _currentOfferPacks.Add(new()
                 {
                     _type = _offerPackType, _countLeft = count, _maxCount = count, _createdDate = GetStartDate(_offerPackType), _expiredDate = GetEndDate(_offerPackType),
-                    _packItems = [new() { _packageId = chosen.PackageIdFull, _serializableRewards = [.. chosen.Rewards.Select(static reward => WSRewardSerializeData.CreateItemReward(reward.Key, reward.Value))] }],
+                    _packItems = [new()
+                    {
+                        _packageId = chosen.PackageIdFull,
+                        _serializableRewards = [.. chosen.Rewards.Select(static reward => WSRewardSerializeData.CreateItemReward(reward.Key, reward.Value))],
+                    }],
                 });
             }
             return _currentOfferPacks is [var current, ..] ? current : null;

@@ -13,7 +13,8 @@ public static class UIAdStationItemView
         var row = Row(14, new Picture { sprite = "ui/parts/row" }).Padded(18, 0, 18, 8).Height(176);
         if (inside is []) row.Holds(Cell("chest", Grade.SSR, side: side));
         foreach (var reward in inside) row.Holds(RewardCell(reward, side));
-        row.Holds(Column(4, Text(item.LocalizedTitle, Styles.Body.Wrapped()), Note(item.RemainedUsageAsString is { Length: > 0 } left ? Texts.Get("PictureHouse/Left", left) : "")).Wide());
+        row.Holds(Column(4, Text(item.LocalizedTitle, Styles.Body.Wrapped()),
+            Note(item.RemainedUsageAsString is { Length: > 0 } left ? Texts.Get("PictureHouse/Left", left) : "")).Wide());
         if (item.IsReady) return row.Holds(Claim(Texts.Get("PictureHouse/Watch"), () => Watch(item, changed)).ForVideo().Letters(34).Size(250, 104));
         var time = Timer();
         time.Ended = changed;

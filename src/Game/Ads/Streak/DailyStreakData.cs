@@ -67,7 +67,8 @@ public sealed class DailyStreakData : IDaily, IFeatureAnalyticStorage
     }
 
     public bool IsUnlocked => CurrentMap >= Configuration.StageUnlock && (HasShownPopupToday
-        || Player.PlayerSessionData.PlayCount >= Configuration.AmountPlayRequest && DateTimeHelper.Instance.GetTotalsSecondNow() - DateTimeHelper.Instance.StartGameTimestamp >= Configuration.DelayTimeWhenStart);
+        || Player.PlayerSessionData.PlayCount >= Configuration.AmountPlayRequest
+        && DateTimeHelper.Instance.GetTotalsSecondNow() - DateTimeHelper.Instance.StartGameTimestamp >= Configuration.DelayTimeWhenStart);
 
     public bool IsNotify => IsUnlocked && !HasShownPopupToday;
 

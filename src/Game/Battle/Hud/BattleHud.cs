@@ -66,7 +66,10 @@ public sealed class BattleHud
             panelAskForRevive = over.Add(PanelAskForReviveController.Template.Build()).Need<PanelAskForReviveController>(),
             _endGameManager = over.Add(PanelEndGameManager.Template.Build()).Need<PanelEndGameManager>(),
         };
-        hud.listUIOverlapChecker = [hud.btnSkill.SceneObject.Add(new UIHideWhenOverlapWithPlayer { _canvasGroup = hud.btnSkill.myCanvasGroup, _minAlpha = 0.25f, _objectBound = 1.2f, _rearBound = 1.45f })];
+        hud.listUIOverlapChecker = [hud.btnSkill.SceneObject.Add(new UIHideWhenOverlapWithPlayer
+        {
+            _canvasGroup = hud.btnSkill.myCanvasGroup, _minAlpha = 0.25f, _objectBound = 1.2f, _rearBound = 1.45f,
+        })];
         return hud;
 
         T Place<T>(Template template) where T : Component => canvas.Add(template.Build()).Need<T>();

@@ -19,7 +19,8 @@ public class BossOverloadPanelController : ScreenPart
                 Area("#ffc84a").Across().Height(12).Bottom(0),
                 Image("ui/scenes/rays").Tinted("#8a5af0").Size(996).Left(-170).Middle(),
                 Make(new Picture()).Size(690, 822).Left(-110).Bottom(12).As(out var face),
-                Column(6, OnSky("", 44).As(out var title), Text("", Styles.OnSky(76).Wrapped().Centred()).Across().Height(260).As(out var name)).Right(22).Middle(0).Width(470).As(out var words))
+                Column(6, OnSky("", 44).As(out var title), Text("", Styles.OnSky(76).Wrapped().Centred()).Across().Height(260).As(out var name))
+                    .Right(22).Middle(0).Width(470).As(out var words))
             .Across().Top(430).Height(1020).As(out var strip))
         .Fill().Hidden()
         .With(new BossOverloadPanelController { strip = strip, casterFaceImg = face, titleText = title, skillText = name, words = words }));

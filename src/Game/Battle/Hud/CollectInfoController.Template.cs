@@ -18,7 +18,8 @@ public partial class CollectInfoController
         .With(new CanvasGroup()).As(out var group)
         .With(new CollectInfoController
         {
-            myCanvasGroup = group, scoreInfo = score, uiIconGun = gun, powerIndicatorLayout = guns, _scoreBox = box.SceneObject, _waveStatusText = wave, passUserController = passing,
+            myCanvasGroup = group, scoreInfo = score, uiIconGun = gun, powerIndicatorLayout = guns,
+            _scoreBox = box.SceneObject, _waveStatusText = wave, passUserController = passing,
             _rescueStatusHolder = rescue.SceneObject, _rescueStatusText = rescued,
             _gradientEffectDoubleScore = glow, _canvasGroupDoubleScoreIcon = doubled, _canvasGroupDoubleScoreFlyObject = token,
         }));

@@ -7,7 +7,10 @@ public class FloatingDamageText : Component
     {
         // Under the shots that players must see.
         var text = new TextRenderer { sortingLayer = SortingLayer.Effects, sortingOrder = 5, style = new() { Size = 22, Bold = true, Outline = 3, OutlineColor = "#14213f" } };
-        return new SceneObject { new SceneObject("Number") { text }, new FloatingDamageText { DamageText = text, RangeFloatingX = new(-0.3f, 0.3f), RangeFloatingY = new(0.1f, 0.3f) } };
+        return new SceneObject
+        {
+            new SceneObject("Number") { text }, new FloatingDamageText { DamageText = text, RangeFloatingX = new(-0.3f, 0.3f), RangeFloatingY = new(0.1f, 0.3f) },
+        };
     });
 
     public required TextRenderer DamageText { get; init; }

@@ -77,7 +77,8 @@ public sealed class SpeechBubble : HudPart
             {
                 // Nobody listens to it beside a victory: it is told another time.
                 if (GamePlayManager.FindInstance() is { IsEnding: true }) return;
-                (face.sprite, words.text) = (Stories.LookOf(line._assetReferenceAvatar ?? ""), line.GetMessage().Replace(Stories.DialogueManagerNode.keyUserName, DataManager.Instance.playerData.name));
+                (face.sprite, words.text) = (Stories.LookOf(line._assetReferenceAvatar ?? ""),
+                    line.GetMessage().Replace(Stories.DialogueManagerNode.keyUserName, DataManager.Instance.playerData.name));
                 Show(setNow: false);
                 await Seconds(SecondsOf(words.text));
                 Hide(setNow: false);

@@ -17,7 +17,8 @@ public partial class UIBossHealthBar
                 Layer(Tinted, "#fff0d0").As(out var lost),
                 Layer(OwnColours).As(out var fill),
                 Pane(Notch(1 / 3f), Notch(2 / 3f)).Across(TrackLeft + Rim, Rim).Height(38).Middle().As(out var notches),
-                Pane(Make(new Picture { sprite = "ui/battle/layer", color = "#5a7ac8b0" }).Across(Rim, Rim).Height(24).Middle(), Image("ui/battle/hud#chain").Centre(-180).Middle(), Image("ui/battle/hud#chain").Centre().Middle(), Image("ui/battle/hud#chain").Centre(180).Middle())
+                Pane(Make(new Picture { sprite = "ui/battle/layer", color = "#5a7ac8b0" }).Across(Rim, Rim).Height(24).Middle(),
+                    Image("ui/battle/hud#chain").Centre(-180).Middle(), Image("ui/battle/hud#chain").Centre().Middle(), Image("ui/battle/hud#chain").Centre(180).Middle())
                     .Across(TrackLeft).Height(38).Middle().With(new CanvasGroup()).As(out var chains).Hidden(),
                 Image("ui/battle/hud#crest").Size(82).Left(0).Middle().Holds(Make(new Picture()).Size(FaceSide).Centre().Middle(-4).As(out var face)).As(out var crest),
                 Text("", CountStyle).Right(28).Middle(-1).As(out var count)).Fill().As(out var content)).Across(66, 122).Height(82).Top(15)

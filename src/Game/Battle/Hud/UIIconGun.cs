@@ -12,7 +12,8 @@ public class UIIconGun : ScreenPart
 
     /// <summary>Hidden until there is a gun.</summary>
     public static UIIconGun Badge() =>
-        Row(10, Image("ui/battle/hud#well").Size(Side).Holds(Make(new Picture()).Size(Side * 0.62f).Centre().Middle().As(out var icon)).As(out var frame), Text("", Styles.OnSky(46)).As(out var level))
+        Row(10, Image("ui/battle/hud#well").Size(Side).Holds(Make(new Picture()).Size(Side * 0.62f).Centre().Middle().As(out var icon)).As(out var frame),
+            Text("", Styles.OnSky(46)).As(out var level))
         .With(new UIIconGun { imageFrameIconGun = frame, imageIconGun = icon, txtLevelGun = level }).Hidden();
 
     public void SetGunIcon(Element element, string? icon)

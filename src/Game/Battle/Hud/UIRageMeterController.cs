@@ -18,7 +18,10 @@ public class UIRageMeterController : ScreenPart
         .Size(Side, Side).Left(34).Top(170)
         .With(new CanvasGroup { alpha = 0 }).As(out var group)
         .With(meter)
-        .With(new UIRageMeterController { MainCanvasGroup = group, LogicController = meter, ImageRankBorder = border, ImageRankContent = content, pale = pale, TextMultiplierEffect = multiplier });
+        .With(new UIRageMeterController
+        {
+            MainCanvasGroup = group, LogicController = meter, ImageRankBorder = border, ImageRankContent = content, pale = pale, TextMultiplierEffect = multiplier,
+        });
     });
 
     /// <summary>It shows itself with the first rage.</summary>

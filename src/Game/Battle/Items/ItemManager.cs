@@ -72,7 +72,8 @@ public partial class ItemManager : Component
 
     /// <summary>Lets one thing drop after a while.</summary>
     /// <param name="posRangeRandomX">How far it flies first, if it does not stay where it appears.</param>
-    public void CreateItemAfterTimeDelay(Template item, Vector3 pos, int itemLv, float timeDelayToCreate, RandomValue posRangeRandomX = default, RandomValue posRangeRandomY = default) =>
+    public void CreateItemAfterTimeDelay(Template item, Vector3 pos, int itemLv, float timeDelayToCreate,
+        RandomValue posRangeRandomX = default, RandomValue posRangeRandomY = default) =>
         After(timeDelayToCreate, () => CreateItem(item, pos, pos + new Vector3(posRangeRandomX.Random, posRangeRandomY.Random, 0), itemLv));
 
     /// <summary>Takes a thing from the pool, or what its holder gives at a level.</summary>

@@ -12,7 +12,8 @@ public sealed record DataSubmitScoreDungeonEvent(
 public sealed partial record GameOverPanelData
 {
     public GameOverPanelData(DataSubmitScoreDungeonEvent battle)
-        : this(isWin: true, battle.mainMountDetail, battle.canShowPet ? battle.mainPetLeftDetail : null, battle.canShowPet ? battle.mainPetRightDetail : null, battle.gamePlayCollectInfo)
+        : this(isWin: true, battle.mainMountDetail, battle.canShowPet ? battle.mainPetLeftDetail : null,
+            battle.canShowPet ? battle.mainPetRightDetail : null, battle.gamePlayCollectInfo)
     {
         StageData = StageData with { StageName = Battles.Mode.Title, IsRun = true };
         if (battle.eventRankChanged is { } place && Battles.Mode is EventRun { Data.eventId: var id }) OnBeforeDestroyPanel = () => EventBoard.Announce(id, place);

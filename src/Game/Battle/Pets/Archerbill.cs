@@ -6,7 +6,8 @@ namespace Halvane.Game.Battle;
 public static partial class Pets
 {
     /// <summary>A woodpecker who practises on doors.</summary>
-    public static readonly Template Archerbill = Pet(PetType.Pet_22, Element.wood, Shots(Shot("pet-shots#arrow", Element.wood), perSecond: 3, share: 0.53f), ShipPortrait.Hover, static () => new Pet22Controller());
+    public static readonly Template Archerbill = Pet(PetType.Pet_22, Element.wood, Shots(Shot("pet-shots#arrow", Element.wood), perSecond: 3, share: 0.53f),
+        ShipPortrait.Hover, static () => new Pet22Controller());
 }
 
 /// <summary>Always shoots at one spot ahead of the ship.</summary>

@@ -11,7 +11,10 @@ public static partial class Pets
         {
             (boomerang.bulletInfo.canPenetrated, boomerang.kind.autoDestroyWhenOutOfCamera) = (true, false);
             boomerang.SceneObject.Add(new Spinning { degreesPerSecond = 720 });
-            boomerang.SceneObject.Add(boomerang.Trail = new() { time = 0.16f, startWidth = 0.3f, startColor = "#8af0c0a0", endColor = "#8af0c000", sortingLayer = SortingLayer.ShipShots, sortingOrder = -1 });
+            boomerang.SceneObject.Add(boomerang.Trail = new()
+            {
+                time = 0.16f, startWidth = 0.3f, startColor = "#8af0c0a0", endColor = "#8af0c000", sortingLayer = SortingLayer.ShipShots, sortingOrder = -1,
+            });
         }), perSecond: 1.5f, share: 1.8f, static () => new GunBoomerangType02Controller { speedOfBullet = 8, rangeShot = 5, bulletScale = 1.4f, sfxShot = "pets/boomerang" }),
         Flap("arm", 0.35f, 14));
 }
@@ -53,7 +56,8 @@ public class GunBoomerangType02Controller : GunController
     {
         if (Catches(place, out heading)) return true;
         foreach (var pet in GamePlayManager.Instance.playerManager.ListPet)
-            if (pet is PetWithGunController { guns: [GunBoomerangType02Controller other, ..] } && other != this && other.GetType() == GetType() && other.Catches(place, out heading)) return true;
+            if (pet is PetWithGunController { guns: [GunBoomerangType02Controller other, ..] } && other != this
+                && other.GetType() == GetType() && other.Catches(place, out heading)) return true;
         return false;
     }
 }

@@ -14,7 +14,8 @@ public static partial class Pets
 
     /// <summary>A little salty, but it means well. What it throws grows to bubbles on whoever is touched, and they burst together.</summary>
     public static readonly Template Brinebun = Pet(PetType.Pet_65, Element.water,
-        Volleys(ShotOf<BulletCreateBubbleBulletController>("pet-tricks#bubble-seed", Element.water, set: static seed => seed.bubble = Bubble), shots: 1, perSecond: 2, share: 0.6f, static shots => Volley.Row(shots, 0)).With(static gun => gun.takesMoreBullets = false), Flap("ear", 0.5f, 10));
+        Volleys(ShotOf<BulletCreateBubbleBulletController>("pet-tricks#bubble-seed", Element.water, set: static seed => seed.bubble = Bubble), shots: 1,
+            perSecond: 2, share: 0.6f, static shots => Volley.Row(shots, 0)).With(static gun => gun.takesMoreBullets = false), Flap("ear", 0.5f, 10));
 }
 
 /// <summary>Harms nobody. On whom it touches a bubble grows, unless he has enough.</summary>

@@ -12,7 +12,11 @@ public static partial class Pets
     static Func<ButtController> Ram(float perSecond, float share, Action<ButtController>? set = null) => Gun(null, perSecond, share, () =>
     {
         var horns = new SpriteRenderer { sprite = "shots/pet-crew#ram", sortingLayer = SortingLayer.Ship, sortingOrder = 2 };
-        var ram = new ButtController { auraAttack = horns, effectHit = Effects.CriticalHit, effectCritical = Effects.CriticalHit, findTargetController = new() { targetType = FindTargetController.TargetType.enemy } };
+        var ram = new ButtController
+        {
+            auraAttack = horns, effectHit = Effects.CriticalHit, effectCritical = Effects.CriticalHit,
+            findTargetController = new() { targetType = FindTargetController.TargetType.enemy },
+        };
         _ = new SceneObject("Gun", Layers.PlayerBullet) { ram, new CircleShape { radius = 0.35f }, new SceneObject("Horns") { horns } };
         set?.Invoke(ram);
         if (ram.findTargetController is { } eyes) ram.SceneObject.Add(eyes);

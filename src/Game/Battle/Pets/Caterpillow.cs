@@ -8,10 +8,12 @@ namespace Halvane.Game.Battle;
 public static partial class Pets
 {
     /// <summary>Nine cushions and not one bed. Two of them follow it, and take a hit each.</summary>
-    public static readonly Template Caterpillow = Pet(PetType.Pet_70, Element.wood, Pillow, ShipPortrait.Hover, static () => new Pet70Controller("pet-crew#cushion", maxMinionAmount: 3, Pillow) { delayGenerateMinion = 15 });
+    public static readonly Template Caterpillow = Pet(PetType.Pet_70, Element.wood, Pillow, ShipPortrait.Hover,
+        static () => new Pet70Controller("pet-crew#cushion", maxMinionAmount: 3, Pillow) { delayGenerateMinion = 15 });
 
     /// <summary>Everybody holds the wing of the one in front. Three chicks, weaker, and sooner back in line.</summary>
-    public static readonly Template Centipeep = Pet(PetType.Pet_71, Element.fire, Peep, ShipPortrait.Hover, static () => new Pet70Controller("pet-crew#chick", maxMinionAmount: 4, Peep) { delayGenerateMinion = 11 });
+    public static readonly Template Centipeep = Pet(PetType.Pet_71, Element.fire, Peep, ShipPortrait.Hover,
+        static () => new Pet70Controller("pet-crew#chick", maxMinionAmount: 4, Peep) { delayGenerateMinion = 11 });
 
     static GunNormalController Pillow() => Shots(Bullets.PetLeaf, perSecond: 1.5f, share: 0.65f)();
 

@@ -7,7 +7,9 @@ namespace Halvane.Game.Battle;
 public static partial class Pets
 {
     /// <summary>Made of cut glass. It butts straight ahead, and splinters fly where it hits.</summary>
-    public static readonly Template Crystalope = Pet(PetType.Pet_36, Element.water, Ram(perSecond: 1.4f, share: 1.92f, static ram => (ram.findTargetController, ram.explosionBonus) = (null, Explosions.Bang)), ShipPortrait.Hover, static () => new FiresAt(PetMoment.Touch));
+    public static readonly Template Crystalope = Pet(PetType.Pet_36, Element.water,
+        Ram(perSecond: 1.4f, share: 1.92f, static ram => (ram.findTargetController, ram.explosionBonus) = (null, Explosions.Bang)),
+        ShipPortrait.Hover, static () => new FiresAt(PetMoment.Touch));
 
     /// <summary>Always knows north. It flies where its needle points, and drags along whom it meets.</summary>
     public static readonly Template Compasset = Pet(PetType.Pet_37, Element.wood, Ram(perSecond: 1.4f, share: 1.76f, static ram =>

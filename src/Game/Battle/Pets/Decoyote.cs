@@ -7,10 +7,12 @@ namespace Halvane.Game.Battle;
 public static partial class Pets
 {
     /// <summary>Has many friends, mostly cardboard. One stays behind after every skill of the ship, and bursts when it has had enough.</summary>
-    public static readonly Template Decoyote = Pet(PetType.Pet_47, Element.fire, Gun(Explosions.Large, perSecond: 0.5f, share: 1.6f, static () => new ExplosionLauncherController()), ShipPortrait.Hover, static () => new Pet47Controller());
+    public static readonly Template Decoyote = Pet(PetType.Pet_47, Element.fire,
+        Gun(Explosions.Large, perSecond: 0.5f, share: 1.6f, static () => new ExplosionLauncherController()), ShipPortrait.Hover, static () => new Pet47Controller());
 
     /// <summary>Pulls its own strings and is very proud of it. Some of those whom it pops leave a puppet.</summary>
-    public static readonly Template Marionewt = Pet(PetType.Pet_48, Element.wood, Shots(Bullets.PetLeaf, perSecond: 3, share: 0.43f), Flap("arm", 0.5f, 16), static () => new Pet48Controller());
+    public static readonly Template Marionewt = Pet(PetType.Pet_48, Element.wood, Shots(Bullets.PetLeaf, perSecond: 3, share: 0.43f),
+        Flap("arm", 0.5f, 16), static () => new Pet48Controller());
 }
 
 /// <summary>Leaves a friend where it is, each time that the ship's skill has struck. Its gun is only what is in him.</summary>
@@ -19,7 +21,8 @@ public sealed class Pet47Controller : PetHabit
     const float SecondsOfPuppet = 10;
     const int HitsOfPuppet = 5;
 
-    static readonly Template puppetPrefab = new("Puppets/Cardboard", static () => Puppets.Puppet("shots/pet-crew#cardboard-friend", new PuppetController { effDiePrefab = Effects.Splinters }));
+    static readonly Template puppetPrefab = new("Puppets/Cardboard",
+        static () => Puppets.Puppet("shots/pet-crew#cardboard-friend", new PuppetController { effDiePrefab = Effects.Splinters }));
 
     public override bool LeadsGun => true;
 

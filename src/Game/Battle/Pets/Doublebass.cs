@@ -6,16 +6,19 @@ namespace Halvane.Game.Battle;
 // Small notes in a steady rhythm, and a deep one among them that goes through everybody.
 public static partial class Pets
 {
-    static readonly Template DeepNote = Shot("pet-shots#bass", Element.water, flies: new SwayMotion(Width: 0.03f, PerSecond: 12), set: static bass => bass.bulletInfo.canPenetrated = true);
+    static readonly Template DeepNote = Shot("pet-shots#bass", Element.water, flies: new SwayMotion(Width: 0.03f, PerSecond: 12),
+        set: static bass => bass.bulletInfo.canPenetrated = true);
 
     /// <summary>Plays bass, is bass. Every fourth note is a big one.</summary>
-    public static readonly Template Doublebass = Pet(PetType.Pet_61, Element.water, Gun(Coloured(Note(Element.water), "#2fa4ff"), perSecond: 4, share: 0.35f, static () => new GunNormalSometimeShootBigBulletController
-    {
-        numberOfBulletPerWave = 1, shootBigBulletAt = 4, gunWithBigBullet = Deep(DeepNote, share: 0.71f)(),
-    }), Fiddle, static () => new Pet61Controller());
+    public static readonly Template Doublebass = Pet(PetType.Pet_61, Element.water,
+        Gun(Coloured(Note(Element.water), "#2fa4ff"), perSecond: 4, share: 0.35f, static () => new GunNormalSometimeShootBigBulletController
+        {
+            numberOfBulletPerWave = 1, shootBigBulletAt = 4, gunWithBigBullet = Deep(DeepNote, share: 0.71f)(),
+        }), Fiddle, static () => new Pet61Controller());
 
     /// <summary>Second chair, first at the buffet. Plays two small notes ahead, and a big one for whoever is nearest.</summary>
-    public static readonly Template Cellotter = Pet(PetType.Pet_62, Element.wood, Shots(Note(Element.wood), perSecond: 2, share: 0.33f, bullets: 2), Fiddle, static () => new FiresBesides(AimedNotes));
+    public static readonly Template Cellotter = Pet(PetType.Pet_62, Element.wood,
+        Shots(Note(Element.wood), perSecond: 2, share: 0.33f, bullets: 2), Fiddle, static () => new FiresBesides(AimedNotes));
 
     static readonly Template GreenDeepNote = Coloured(DeepNote, "#2fd8a8");
 

@@ -6,7 +6,8 @@ namespace Halvane.Game.Battle;
 public static partial class Pets
 {
     /// <summary>An orca dressed for the opera, who always asks for one more.</summary>
-    public static readonly Template Encorca = Pet(PetType.Pet_45, Element.water, Volleys(Shot("pets#encore", Element.water), shots: 5, perSecond: 1.6f, share: 0.75f, static shots => Volley.Fan(shots, degrees: 70)), Flap("fin", 0.4f, 14),
+    public static readonly Template Encorca = Pet(PetType.Pet_45, Element.water,
+        Volleys(Shot("pets#encore", Element.water), shots: 5, perSecond: 1.6f, share: 0.75f, static shots => Volley.Fan(shots, degrees: 70)), Flap("fin", 0.4f, 14),
         static () => new Pet45Controller());
 }
 

@@ -14,7 +14,8 @@ public static partial class Pets
 
     /// <summary>Hides under a fern that hides under it. Sows ahead of the ship, and whoever runs into what grows there is slow.</summary>
     public static readonly Template Fernfawn = Pet(PetType.Pet_64, Element.wood,
-        Volleys(Shot("fields#seed", Element.wood, flies: new LobMotion(), hits: new PlantImpact(Fern)), shots: 1, perSecond: 1.5f, share: 1.7f / 4, static shots => Volley.Scatter(shots, degrees: 24))
+        Volleys(Shot("fields#seed", Element.wood, flies: new LobMotion(), hits: new PlantImpact(Fern)), shots: 1,
+            perSecond: 1.5f, share: 1.7f / 4, static shots => Volley.Scatter(shots, degrees: 24))
             .With(static gun => (gun.rangeShot, gun.speedOfBullet) = (3.6f, 6)).With(Slows(chance: 100, percent: 40, seconds: 0.6f)), Flap("ear", 0.6f, 12));
 }
 

@@ -6,11 +6,13 @@ namespace Halvane.Game.Battle;
 public static partial class Pets
 {
     /// <summary>First in class, and it has the ribbon. Fetches power-ups, and goes wild over each.</summary>
-    public static readonly Template Fetchet = Pet(PetType.Pet_20, Element.wood, Shots(Bullets.PetLeaf, perSecond: 4, share: 0.32f), ShipPortrait.Hover, static () => new Pet20Controller());
+    public static readonly Template Fetchet = Pet(PetType.Pet_20, Element.wood, Shots(Bullets.PetLeaf, perSecond: 4, share: 0.32f),
+        ShipPortrait.Hover, static () => new Pet20Controller());
 
     /// <summary>Brings back every stick, lit. Fetches power-ups, and the air burns around it when it has one.</summary>
-    public static readonly Template Bombeagle = Pet(PetType.Pet_21, Element.fire, Shots(Shot("pet-shots#bone", Element.fire, set: static bone => bone.SceneObject.Add(new Spinning { degreesPerSecond = 400 })), perSecond: 2, share: 0.64f), Flap("ear", 0.4f, 12),
-        static () => new Pet21Controller());
+    public static readonly Template Bombeagle = Pet(PetType.Pet_21, Element.fire,
+        Shots(Shot("pet-shots#bone", Element.fire, set: static bone => bone.SceneObject.Add(new Spinning { degreesPerSecond = 400 })), perSecond: 2, share: 0.64f),
+        Flap("ear", 0.4f, 12), static () => new Pet21Controller());
 
     internal static readonly Func<GunNormalController> FireHole = Gun(
         ShotOf<BurningGroundController>("fields#burning-ground", Element.fire, set: static ground =>
@@ -64,7 +66,8 @@ public sealed class BurningGroundController : PulseAmmoController
 
     public BurningGroundController() => (every, bulletInfo.canPenetrated) = (0.25f, true);
 
-    public static float SecondsOf(ICharacterController? lighter) => basicDurationOfFireHole + additionalDurationOfFireHole * (((lighter as HVPetControllerBase)?.GunLevel ?? 1) - 1);
+    public static float SecondsOf(ICharacterController? lighter) =>
+        basicDurationOfFireHole + additionalDurationOfFireHole * (((lighter as HVPetControllerBase)?.GunLevel ?? 1) - 1);
 
     protected override Routine DoActionMove()
     {

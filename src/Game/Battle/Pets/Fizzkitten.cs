@@ -10,7 +10,8 @@ public static partial class Pets
     public static readonly Template Fizzkitten = Pet(PetType.Pet_03, Element.fire, Storm(Bullets.VioletBolt), ShipPortrait.Hover);
 
     /// <summary>A small cloud whose lightning leaps on once more with each gun level.</summary>
-    public static readonly Template Stormlet = Pet(PetType.Pet_07, Element.water, Storm(Bullets.Bolt, moreLeaps: 1).With(static gun => gun.keepsPerLeap = 0.7f), ShipPortrait.Hover);
+    public static readonly Template Stormlet = Pet(PetType.Pet_07, Element.water,
+        Storm(Bullets.Bolt, moreLeaps: 1).With(static gun => gun.keepsPerLeap = 0.7f), ShipPortrait.Hover);
 
     static Func<ChainLightningController> Storm(Template bolt, int moreLeaps = 0) => Gun(bolt, perSecond: 2, share: 0.88f, () => new ChainLightningController
     {

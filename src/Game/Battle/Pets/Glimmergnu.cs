@@ -7,7 +7,8 @@ public static partial class Pets
 {
     /// <summary>Wears sequins on weekdays. Many of them hit luckily, and a lucky one glitters on to somebody else.</summary>
     public static readonly Template Glimmergnu = Pet(PetType.Pet_72, Element.water,
-        Volleys(Shot("pet-shots#sequin", Element.water, hits: new GlitterImpact(Reach: 2.5f), sees: true, set: static sequin => sequin.SceneObject.Add(new Glittering())), shots: 1, perSecond: 5, share: 0.4f, static shots => Volley.Scatter(shots, degrees: 8))
+        Volleys(Shot("pet-shots#sequin", Element.water, hits: new GlitterImpact(Reach: 2.5f), sees: true,
+            set: static sequin => sequin.SceneObject.Add(new Glittering())), shots: 1, perSecond: 5, share: 0.4f, static shots => Volley.Scatter(shots, degrees: 8))
             .With(static gun => (gun.speedOfBullet, gun.gunValueDetail!.criticalChance) = (10, 15)), ShipPortrait.Hover);
 }
 
@@ -16,7 +17,8 @@ sealed record GlitterImpact(float Reach) : BulletImpact
 {
     public override bool GoesOn(BulletController bullet, IEnemyController enemy)
     {
-        if (!bullet.bulletInfo.IsCritical || bullet.findTargetController?.FindEnemyControllerInArea(enemy.Transform.Position.XY, Reach, [enemy.SceneObject]) is not { } next) return false;
+        if (!bullet.bulletInfo.IsCritical
+            || bullet.findTargetController?.FindEnemyControllerInArea(enemy.Transform.Position.XY, Reach, [enemy.SceneObject]) is not { } next) return false;
         bullet.bulletInfo.hasSetCritical = false;
         bullet.Halt();
         bullet.Transform.Heading = Angle.Between(bullet.Transform.Position, next.Transform.Position);

@@ -7,7 +7,9 @@ public static partial class Pets
 {
     /// <summary>Saves food for later, and shots as well: one for each pop. The next touch spends them all.</summary>
     public static readonly Template Hoardster = Pet(PetType.Pet_43, Element.fire,
-        Gun(Coloured(Shot("pets#tap", Element.fire), "#8a6aff"), perSecond: 1.25f, share: 1.1f, static () => new GunAroundAimTargetController { numberOfBulletPerWave = 8, speedOfBullet = 12 }, sees: true), Flap("ear", 0.3f, 10), static () => new Pet43Controller());
+        Gun(Coloured(Shot("pets#tap", Element.fire), "#8a6aff"), perSecond: 1.25f, share: 1.1f,
+            static () => new GunAroundAimTargetController { numberOfBulletPerWave = 8, speedOfBullet = 12 }, sees: true),
+        Flap("ear", 0.3f, 10), static () => new Pet43Controller());
 }
 
 /// <summary>Gathers while the cheeks are shut, and lets go at a touch.</summary>

@@ -11,7 +11,8 @@ public static partial class Pets
         {
             (lantern.kind.rotSpeed, lantern.kind.autoReTargeting) = (540, true);
             Blast(0.6f, "#7fd0ff")(lantern);
-        }, sees: true), perSecond: 1.5f, share: 1.07f, static () => new LanternGun { numberOfBulletPerWave = 3, speedOfBullet = 7 }, sees: true), ShipPortrait.Hover, static () => new HVPet09And10Controller());
+        }, sees: true), perSecond: 1.5f, share: 1.07f, static () => new LanternGun { numberOfBulletPerWave = 3, speedOfBullet = 7 }, sees: true),
+        ShipPortrait.Hover, static () => new HVPet09And10Controller());
 }
 
 /// <summary>Lends its gun to the ship: what it fires begins there.</summary>

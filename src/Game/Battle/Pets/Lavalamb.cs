@@ -10,7 +10,8 @@ public static partial class Pets
         Volleys(Shot("pet-tricks#hot-wool", Element.fire, flies: new ClimbMotion(Heat: 0.35f), set: static wool => wool.SceneObject.Add(wool.Trail = new()
         {
             time = 0.2f, startWidth = 0.3f, startColor = "#c8b0ffa0", endColor = "#8074f000", sortingLayer = SortingLayer.ShipShots, sortingOrder = -1,
-        })), shots: 1, perSecond: 2, share: 0.48f, static wool => Volley.Scatter(wool, degrees: 12) with { angle = 74 }).With(static gun => gun.speedOfBullet = 13), Flap("mitt", 0.4f, 14));
+        })), shots: 1, perSecond: 2, share: 0.48f, static wool => Volley.Scatter(wool, degrees: 12) with { angle = 74 }).With(static gun => gun.speedOfBullet = 13),
+        Flap("mitt", 0.4f, 14));
 }
 
 /// <summary>Up and out at the top, thrown back by the sides of the field.</summary>

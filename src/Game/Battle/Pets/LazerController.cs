@@ -8,7 +8,10 @@ public abstract class LazerController : PetHabit
 {
     const float BeyondTheTop = 1, FadeSeconds = 0.2f, ScrollsPerSecond = 5, MarkSize = 0.73f, HalvesPerSecond = 60;
 
-    readonly LineRenderer lineRenderer = new() { sprite = "shots/beams#sight", repeatEvery = 0.64f, startWidth = 0.06f, endWidth = 0.06f, sortingLayer = SortingLayer.Ship, sortingOrder = -1 };
+    readonly LineRenderer lineRenderer = new()
+    {
+        sprite = "shots/beams#sight", repeatEvery = 0.64f, startWidth = 0.06f, endWidth = 0.06f, sortingLayer = SortingLayer.Ship, sortingOrder = -1,
+    };
     readonly SpriteRenderer mark = new() { sprite = "shots/pet-crew#sight-mark", size = new(MarkSize), sortingLayer = SortingLayer.Effects };
     readonly List<Shape> met = [];
 
@@ -63,7 +66,8 @@ public abstract class LazerController : PetHabit
         {
             var way = Vector2.Distance(shape.Nearest(here), here);
             // Whoever it stands in is too near to be pointed at.
-            if (way <= 0 || way >= distance || (shape.SceneObject.GetAbove<IEnemyController>() ?? shape.Get<EnemyLink>()?.mainController) is not { } enemy || !CanBeSeen(enemy)) continue;
+            if (way <= 0 || way >= distance || (shape.SceneObject.GetAbove<IEnemyController>() ?? shape.Get<EnemyLink>()?.mainController) is not { } enemy
+                || !CanBeSeen(enemy)) continue;
             (first, distance) = (enemy, way);
         }
         return first;

@@ -7,7 +7,8 @@ public static partial class Pets
 {
     /// <summary>Leans into every turn, even on stairs. Its hoops fly where it leans.</summary>
     public static readonly Template Leanlemur = Pet(PetType.Pet_58, Element.wood,
-        Shots(Shot("pet-shots#hoop", Element.wood, set: static hoop => hoop.SceneObject.Add(new Spinning { degreesPerSecond = 300 })), perSecond: 3, share: 0.42f, bullets: 2).With(static gun => gun.dxPos = 0.3f), Flap("arm", 0.45f, 10),
+        Shots(Shot("pet-shots#hoop", Element.wood, set: static hoop => hoop.SceneObject.Add(new Spinning { degreesPerSecond = 300 })),
+            perSecond: 3, share: 0.42f, bullets: 2).With(static gun => gun.dxPos = 0.3f), Flap("arm", 0.45f, 10),
         static () => new Pet58Controller());
 }
 

@@ -9,7 +9,8 @@ public static partial class Pets
 
     /// <summary>Goes out for a fight and is back for supper: a slash, and then the claws.</summary>
     public static readonly Template Lynxlash = Pet(PetType.Pet_55, Element.fire,
-        Gun(Slash, perSecond: 2, share: 0.66f, static () => new SlashLauncher { cuts = [Slash, Claws], rangeShot = 1, sfxShot = "ship/blade" }, sees: true), ShipPortrait.Hover, static () => new Pet55Controller());
+        Gun(Slash, perSecond: 2, share: 0.66f, static () => new SlashLauncher { cuts = [Slash, Claws], rangeShot = 1, sfxShot = "ship/blade" }, sees: true),
+        ShipPortrait.Hover, static () => new Pet55Controller());
 }
 
 /// <summary>Leaves the ship for the nearest enemy, stays with him until he is gone, and goes on to the next. It comes home when nobody is left.</summary>

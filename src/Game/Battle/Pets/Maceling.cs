@@ -42,7 +42,10 @@ public sealed class TailOfPet59Controller : PulseAmmoController
 {
     const float Length = 2.1f, Lift = 10, Friction = 0.3f, Fastest = 16;
 
-    public readonly LineRenderer mylLine = new() { sprite = "shots/beams#tail", repeatEvery = 0.64f, startWidth = 0.19f, endWidth = 0.19f, sortingLayer = SortingLayer.Ship, sortingOrder = -1 };
+    public readonly LineRenderer mylLine = new()
+    {
+        sprite = "shots/beams#tail", repeatEvery = 0.64f, startWidth = 0.19f, endWidth = 0.19f, sortingLayer = SortingLayer.Ship, sortingOrder = -1,
+    };
 
     protected override async Routine DoActionMove()
     {

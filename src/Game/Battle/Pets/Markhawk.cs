@@ -6,13 +6,16 @@ namespace Halvane.Game.Battle;
 // Those who point first, and then shoot.
 public static partial class Pets
 {
-    static readonly Template SeekerDart = Shot("guns#seeker-fire", Element.fire, flies: new HuntMotion(0.1f), set: static dart => (dart.kind.rotSpeed, dart.bulletSpriteRenderer!.size) = (400, new(0.28f, 0.44f)));
+    static readonly Template SeekerDart = Shot("guns#seeker-fire", Element.fire, flies: new HuntMotion(0.1f),
+        set: static dart => (dart.kind.rotSpeed, dart.bulletSpriteRenderer!.size) = (400, new(0.28f, 0.44f)));
 
     /// <summary>Sees a mouse from three isles away, and waves. Fires only at whom its beam marks, and never misses him.</summary>
-    public static readonly Template Markhawk = Pet(PetType.Pet_67, Element.fire, Sighted(shots: 1, perSecond: 2.5f, share: 0.7f), Flap("wing", 0.35f, 14), static () => new Pet67Controller());
+    public static readonly Template Markhawk = Pet(PetType.Pet_67, Element.fire, Sighted(shots: 1, perSecond: 2.5f, share: 0.7f),
+        Flap("wing", 0.35f, 14), static () => new Pet67Controller());
 
     /// <summary>Pointing is rude, and it's wonderful at it. All its darts turn to whom its beam rests on.</summary>
-    public static readonly Template Pointerrier = Pet(PetType.Pet_88, Element.fire, Sighted(shots: 3, perSecond: 1.5f, share: 0.43f), ShipPortrait.Hover, static () => new Pet88Controller());
+    public static readonly Template Pointerrier = Pet(PetType.Pet_88, Element.fire, Sighted(shots: 3, perSecond: 1.5f, share: 0.43f),
+        ShipPortrait.Hover, static () => new Pet88Controller());
 
     static Func<SightedGun> Sighted(int shots, float perSecond, float share) => Gun(SeekerDart, perSecond, share, () => new SightedGun
     {

@@ -13,7 +13,8 @@ public static partial class Pets
 
     /// <summary>Its hobby is loud, and the neighbours moved. Marks a place, waits, and drops something there.</summary>
     public static readonly Template Mortarmot = Pet(PetType.Pet_57, Element.wood, Volleys(Warhead, perSecond: 1, share: 1, static shots => Volley.Row(shots, 0),
-        new(1), new(1, ExplosionAOEScale: 1.1f), new(1, ExplosionAOEScale: 1.2f), new(1, ExplosionAOEScale: 1.3f), new(1, ExplosionAOEScale: 1.4f)), static figure => new(1, loops: true)
+        new(1), new(1, ExplosionAOEScale: 1.1f), new(1, ExplosionAOEScale: 1.2f), new(1, ExplosionAOEScale: 1.3f), new(1, ExplosionAOEScale: 1.4f)),
+        static figure => new(1, loops: true)
         {
             figure["arm-l"].Turning((0, 0), (0.1f, -30, Ease.OutQuad), (0.4f, 0, Ease.InOutSine), (1, 0)),
             figure["arm-r"].Turning((0, 0), (0.1f, 30, Ease.OutQuad), (0.4f, 0, Ease.InOutSine), (1, 0)),
@@ -28,7 +29,10 @@ public sealed class BulletExplosionController : LobbedBullet
     public readonly SpriteRenderer sight = new() { sprite = "shots/guns#aim-outer", size = new(SightSize), sortingLayer = SortingLayer.ShipShots, sortingOrder = -2 };
 
     /// <summary>From the pet to the place, for as long as the sight closes.</summary>
-    public readonly LineRenderer aimLine = new() { startWidth = 0.03f, endWidth = 0.09f, startColor = "#8af0b840", endColor = "#8af0b8", sortingLayer = SortingLayer.ShipShots, sortingOrder = -3 };
+    public readonly LineRenderer aimLine = new()
+    {
+        startWidth = 0.03f, endWidth = 0.09f, startColor = "#8af0b840", endColor = "#8af0b8", sortingLayer = SortingLayer.ShipShots, sortingOrder = -3,
+    };
 
     protected override async Routine DoActionMove()
     {

@@ -10,7 +10,10 @@ public static partial class Pets
         Volleys(Shot("pet-shots#opal", Element.water, flies: new HomingMotion(Start: 0.3f, Top: 1.5f, Seconds: 1), sees: true, set: static opal =>
         {
             (opal.kind.rotSpeed, opal.kind.autoReTargeting) = (240, true);
-            opal.SceneObject.Add(opal.Trail = new() { time = 0.25f, startWidth = 0.2f, startColor = "#d8c8ff90", endColor = "#7fe6ff00", sortingLayer = SortingLayer.ShipShots, sortingOrder = -1 });
+            opal.SceneObject.Add(opal.Trail = new()
+            {
+                time = 0.25f, startWidth = 0.2f, startColor = "#d8c8ff90", endColor = "#7fe6ff00", sortingLayer = SortingLayer.ShipShots, sortingOrder = -1,
+            });
         }), shots: 1, perSecond: 3, share: 0.6f, static shots => Volley.Scatter(shots, degrees: 70)), ShipPortrait.Hover);
 }
 

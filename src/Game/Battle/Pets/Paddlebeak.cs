@@ -8,11 +8,13 @@ public static partial class Pets
     static readonly Template Letter = ShotOf<SparingBullet>("pet-tricks#letter", Element.water);
 
     /// <summary>A pelican with the post: letters to whoever follows you, and a parcel ahead now and then.</summary>
-    public static readonly Template Paddlebeak = Pet(PetType.Pet_02, Element.water, Shots(Letter, perSecond: 3, share: 0.56f), Flap("wing", 0.3f, 16), static () => new Pet02Controller());
+    public static readonly Template Paddlebeak = Pet(PetType.Pet_02, Element.water, Shots(Letter, perSecond: 3, share: 0.56f),
+        Flap("wing", 0.3f, 16), static () => new Pet02Controller());
 
     /// <summary>Opens where it ends, and letters leave it all around.</summary>
     internal static readonly Func<PetGun> Parcels = Volleys(
-        Shot("pet-tricks#parcel", Element.water, hits: new BurstImpact(Letter, Bits: 7, Share: 0.35f, Degrees: 360), set: static parcel => parcel.SceneObject.Add(new Spinning { degreesPerSecond = 120 })),
+        Shot("pet-tricks#parcel", Element.water, hits: new BurstImpact(Letter, Bits: 7, Share: 0.35f, Degrees: 360),
+            set: static parcel => parcel.SceneObject.Add(new Spinning { degreesPerSecond = 120 })),
         shots: 1, perSecond: 1, share: 0.45f, static shots => Volley.Fan(shots, degrees: 25 * (shots - 1)));
 }
 

@@ -7,10 +7,14 @@ namespace Halvane.Game.Battle;
 public static partial class Pets
 {
     /// <summary>A whole marching band in one shell. Power-ups bring one more drum, up to four beside its own.</summary>
-    public static readonly Template Paradillo = Pet(PetType.Pet_73, Element.fire, Drum(share: 0.84f), static figure => new(1, loops: true) { figure["arm"].Swinging(1, times: 4, from: -10, to: 14), figure["tail"].Swinging(1, times: 1, from: -6, to: 6) }, static () => new Pet73Controller("pet-crew#drum", maxMinionAmount: 5, Drum(share: 0.21f)));
+    public static readonly Template Paradillo = Pet(PetType.Pet_73, Element.fire, Drum(share: 0.84f),
+        static figure => new(1, loops: true) { figure["arm"].Swinging(1, times: 4, from: -10, to: 14), figure["tail"].Swinging(1, times: 1, from: -6, to: 6) },
+        static () => new Pet73Controller("pet-crew#drum", maxMinionAmount: 5, Drum(share: 0.21f)));
 
     /// <summary>First on the dance floor, last to let go. A row of six that takes every bend.</summary>
-    public static readonly Template Congaconda = Pet(PetType.Pet_74, Element.wood, Coil(share: 1), static figure => new(1, loops: true) { figure["maraca"].Swinging(1, times: 3, from: -14, to: 14) }, static () => new Pet73Controller("pet-crew#coil", maxMinionAmount: 6, Coil(share: 0.25f)) { bends = true });
+    public static readonly Template Congaconda = Pet(PetType.Pet_74, Element.wood, Coil(share: 1),
+        static figure => new(1, loops: true) { figure["maraca"].Swinging(1, times: 3, from: -14, to: 14) },
+        static () => new Pet73Controller("pet-crew#coil", maxMinionAmount: 6, Coil(share: 0.25f)) { bends = true });
 
     static Func<GunNormalController> Drum(float share) => Shots(Bullets.PetFlame, perSecond: 2, share);
 

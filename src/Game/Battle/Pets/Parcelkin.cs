@@ -10,7 +10,8 @@ public static partial class Pets
     public static readonly Template Parcelkin = Pet(PetType.Pet_30, Element.wood, gun: null, ShipPortrait.Hover, static () => new Pet30Controller());
 
     /// <summary>Worth its weight in gold, and generous: whom it pops leaves coins.</summary>
-    public static readonly Template Duckaloon = Pet(PetType.Pet_31, Element.fire, Shots(Bullets.PetFlame, perSecond: 2, share: 0.56f), Flap("wing", 0.3f, 12), static () => new Pet31Controller());
+    public static readonly Template Duckaloon = Pet(PetType.Pet_31, Element.fire, Shots(Bullets.PetFlame, perSecond: 2, share: 0.56f),
+        Flap("wing", 0.3f, 12), static () => new Pet31Controller());
 }
 
 /// <summary>Drops something useful whenever enough enemies have popped, but not in a fight with a boss.</summary>

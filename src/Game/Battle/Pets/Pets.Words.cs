@@ -13,10 +13,11 @@ public static partial class Pets
     /// <param name="share">What each bullet does.</param>
     /// <param name="bullets">Side by side.</param>
     /// <param name="flight">How they fly, if not evenly.</param>
-    internal static Func<GunNormalController> Shots(Template bullet, float perSecond = VolleysPerSecond, float share = 1, int bullets = 1, Ease? flight = null) => Gun(bullet, perSecond, share, () => new GunNormalController
-    {
-        numberOfBulletPerWave = bullets, dxPos = 0.16f, hasArrangeBySizeOfBullet = false, bulletMoveTween = flight,
-    });
+    internal static Func<GunNormalController> Shots(Template bullet, float perSecond = VolleysPerSecond, float share = 1, int bullets = 1, Ease? flight = null) =>
+        Gun(bullet, perSecond, share, () => new GunNormalController
+        {
+            numberOfBulletPerWave = bullets, dxPos = 0.16f, hasArrangeBySizeOfBullet = false, bulletMoveTween = flight,
+        });
 
     /// <summary>A gun that fires volleys; what they are is said for any number of shots, as gun levels add some.</summary>
     static Func<PetGun> Volleys(Template bullet, int shots, float perSecond, float share, Func<int, Volley> volley) =>
@@ -29,7 +30,8 @@ public static partial class Pets
     /// <summary>A gun that throws one thing after the other.</summary>
     /// <param name="rolls">Lets each be as strong as a die has eyes.</param>
     static Func<OddsGunNormalController> Dice(float perSecond, float share, bool rolls, params OddsShot[] shots) =>
-        Gun(shots[0].Bullet, perSecond, share, () => new OddsGunNormalController { numberOfBulletPerWave = 1, dxPos = 0.25f, hasArrangeBySizeOfBullet = false, gunControllers = shots, rolls = rolls });
+        Gun(shots[0].Bullet, perSecond, share,
+            () => new OddsGunNormalController { numberOfBulletPerWave = 1, dxPos = 0.25f, hasArrangeBySizeOfBullet = false, gunControllers = shots, rolls = rolls });
 
     /// <summary>Any kind of gun.</summary>
     /// <param name="sees">Gives it eyes for enemies.</param>
@@ -67,7 +69,8 @@ public static partial class Pets
         gun.gunValueDetail!.freezeStatusEffect = new() { basicSlowChance = chance, basicPercentSpeedSlow = percent, basicTimeSlow = seconds };
 
     /// <summary>Whoever is hit twitches on the spot for a moment.</summary>
-    static Action<IGunController> Numbs(float seconds) => gun => (gun.gunValueDetail!.canParalyzed, gun.gunValueDetail.overrideParalyzedTime, gun.gunValueDetail.isShowParalysisEffect) = (true, seconds, true);
+    static Action<IGunController> Numbs(float seconds) => gun =>
+        (gun.gunValueDetail!.canParalyzed, gun.gunValueDetail.overrideParalyzedTime, gun.gunValueDetail.isShowParalysisEffect) = (true, seconds, true);
 
     /// <summary>A shot with a picture of its own.</summary>
     /// <param name="flies">Straight ahead, if nothing else is said.</param>
@@ -78,7 +81,8 @@ public static partial class Pets
         ShotOf<BulletController>(picture, element, flies, hits, set, sees);
 
     /// <summary>One of a class of its own.</summary>
-    static Template ShotOf<T>(string picture, Element element, BulletMotion? flies = null, BulletImpact? hits = null, Action<T>? set = null, bool sees = false) where T : BulletController, new() =>
+    static Template ShotOf<T>(string picture, Element element, BulletMotion? flies = null, BulletImpact? hits = null,
+        Action<T>? set = null, bool sees = false) where T : BulletController, new() =>
         Bullets.Thrown<T>(picture, picture, element switch { Element.fire => Effects.FireHit, Element.wood => Effects.WoodHit, _ => Effects.WaterHit }, shot =>
         {
             if (flies is not null) shot.kind.motion = flies;

@@ -28,7 +28,8 @@ public sealed class BulletTrain : BulletController
     public readonly ParticleSystem steam = new()
     {
         sprites = ["effects/glows#soft"], sortingLayer = SortingLayer.ShipShots, sortingOrder = -1, nozzle = new CircleNozzle { radius = 0.1f },
-        ratePerUnit = 5, startSpeed = 0.3f, startLifetime = 0.5f, startSize = (0.3f, 0.5f), startColor = "#e8f4ff90", colorOverLife = new((0, Color.White), (1, Color.White.Fade(0))),
+        ratePerUnit = 5, startSpeed = 0.3f, startLifetime = 0.5f, startSize = (0.3f, 0.5f), startColor = "#e8f4ff90",
+        colorOverLife = new((0, Color.White), (1, Color.White.Fade(0))),
     };
 
     protected override async Routine DoActionMove()

@@ -7,7 +7,8 @@ public static partial class Pets
 {
     /// <summary>Makes the most of one good feather: a fan that closes as you fly down, and opens as you fly up.</summary>
     public static readonly Template Plumette = Pet(PetType.Pet_42, Element.water,
-        Gun(Bullets.PetDrop, perSecond: 1.5f, share: 0.34f, static () => new GunSpreadController { numberOfBulletPerWave = 5 }), ShipPortrait.Hover, static () => new Pet42Controller());
+        Gun(Bullets.PetDrop, perSecond: 1.5f, share: 0.34f, static () => new GunSpreadController { numberOfBulletPerWave = 5 }),
+        ShipPortrait.Hover, static () => new Pet42Controller());
 }
 
 /// <summary>Opens and closes the fan.</summary>

@@ -7,7 +7,8 @@ public static partial class Pets
 {
     /// <summary>Winks at everybody and means it: one drop, a wink, and two at once.</summary>
     public static readonly Template Pondwink = Pet(PetType.Pet_23, Element.water,
-        Gun(Bullets.PetDrop, perSecond: 1, share: 0.53f, static () => new WinkingGun { numberOfBulletPerWave = 1, numWavePerShot = 2, timeDelayForEachWave = 0.35f }), ShipPortrait.Hover);
+        Gun(Bullets.PetDrop, perSecond: 1, share: 0.53f,
+            static () => new WinkingGun { numberOfBulletPerWave = 1, numWavePerShot = 2, timeDelayForEachWave = 0.35f }), ShipPortrait.Hover);
 }
 
 /// <summary>Fires twice as many the second time, and tips its pet's hat before that.</summary>

@@ -13,7 +13,10 @@ public static partial class Pets
         var gun = new GunLaserController { listBullets = [beam], delayPlayLaser = 0 };
         _ = new SceneObject("Gun") { gun, new SceneObject("Beam", Layers.PlayerBullet) { beam.Area, beam, beam.Light, beam.bulletSpriteRenderer! } };
         return gun;
-    }), static figure => new(1.6f, loops: true) { figure["arm-l"].Swinging(1.6f, times: 1, from: -5, to: 7), figure["arm-r"].Swinging(1.6f, times: 1, from: 5, to: -7) }, static () => new Pet94Controller());
+    }), static figure => new(1.6f, loops: true)
+    {
+        figure["arm-l"].Swinging(1.6f, times: 1, from: -5, to: 7), figure["arm-r"].Swinging(1.6f, times: 1, from: 5, to: -7),
+    }, static () => new Pet94Controller());
 }
 
 /// <summary>Light that runs up from its gun, and ends in the first whom it meets.</summary>
@@ -25,7 +28,8 @@ public sealed class LaserBeamController : PulseAmmoController
 
     public readonly LineRenderer Light = new()
     {
-        useWorldSpace = false, points = [default, new(0, Longest)], repeatEvery = 0.64f, startWidth = Width, endWidth = Width, sortingLayer = SortingLayer.ShipShots, sortingOrder = -1,
+        useWorldSpace = false, points = [default, new(0, Longest)], repeatEvery = 0.64f, startWidth = Width,
+        endWidth = Width, sortingLayer = SortingLayer.ShipShots, sortingOrder = -1,
     };
 
     readonly List<Shape> met = [];

@@ -13,7 +13,8 @@ public static partial class Pets
             turnip.SceneObject.Add(new Spinning { degreesPerSecond = 300 });
             turnip.SceneObject.Add(turnip.Trail = new() { time = 0.3f, startWidth = 0.24f, sortingLayer = SortingLayer.ShipShots, sortingOrder = -1 });
             turnip.SetHeat(0);
-        }), perSecond: 1, share: 1.4f, static () => new GunBoomerangType03Controller { angleMultiplier = 0.4f, sfxShot = "pets/boomerang" }), static figure => new(0.8f, loops: true)
+        }), perSecond: 1, share: 1.4f, static () => new GunBoomerangType03Controller { angleMultiplier = 0.4f, sfxShot = "pets/boomerang" }),
+        static figure => new(0.8f, loops: true)
         {
             figure["leaf-l"].Swinging(0.8f, times: 2, from: -8, to: 8),
             figure["leaf-r"].Swinging(0.8f, times: 2, from: 8, to: -8),

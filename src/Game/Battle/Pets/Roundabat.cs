@@ -6,7 +6,8 @@ namespace Halvane.Game.Battle;
 public static partial class Pets
 {
     /// <summary>Nobody has told it how to stop. It circles the ship, and shoots at what is outside.</summary>
-    public static readonly Template Roundabat = Pet(PetType.Pet_15, Element.water, Shots(Bullets.PetDrop, perSecond: 4, share: 1.2f), Flap("wing", 0.15f, 20), static () => new Pet15Controller());
+    public static readonly Template Roundabat = Pet(PetType.Pet_15, Element.water, Shots(Bullets.PetDrop, perSecond: 4, share: 1.2f),
+        Flap("wing", 0.15f, 20), static () => new Pet15Controller());
 }
 
 /// <summary>Leads its pet round the ship, wide enough to pass the one on the other side.</summary>

@@ -13,7 +13,8 @@ public static partial class Pets
 
     /// <summary>Runs on water, and is rude about swimming. Its shots wind about each other, and bang wherever they cross.</summary>
     public static readonly Template Skipskink = Pet(PetType.Pet_56, Element.water, Volleys(Winder, perSecond: 3, share: 0.22f, static shots => Volley.Row(shots, 0),
-        new(2), new(2, ExplosionAOEScale: 1.05f), new(2, ExplosionAOEScale: 1.1f), new(2, ExplosionAOEScale: 1.15f), new(2, ExplosionAOEScale: 1.2f)).With(static gun => gun.speedOfBullet = 6), ShipPortrait.Hover);
+        new(2), new(2, ExplosionAOEScale: 1.05f), new(2, ExplosionAOEScale: 1.1f), new(2, ExplosionAOEScale: 1.15f), new(2, ExplosionAOEScale: 1.2f))
+            .With(static gun => gun.speedOfBullet = 6), ShipPortrait.Hover);
 }
 
 /// <summary>In pairs that part and meet again and again. They harm nobody but where they meet, and most at the last time.</summary>

@@ -11,7 +11,11 @@ public static partial class Pets
     /// <summary>A chimney's only child, and a bit spoilt. Soot falls wherever it looks, and it looks all round.</summary>
     public static readonly Template Sootsprite = Pet(PetType.Pet_63, Element.fire, Gun(Soot, perSecond: 1, share: 1.7f, static () =>
     {
-        var patch = new SceneObject("Patch") { new SpriteRenderer { sprite = "shots/pet-tricks#soot-patch", Tint = new(1, 1, 1, 0.45f), sortingLayer = SortingLayer.ShipShots, sortingOrder = -2 }, new Spinning { degreesPerSecond = 30 } };
+        var patch = new SceneObject("Patch")
+        {
+            new SpriteRenderer { sprite = "shots/pet-tricks#soot-patch", Tint = new(1, 1, 1, 0.45f), sortingLayer = SortingLayer.ShipShots, sortingOrder = -2 },
+            new Spinning { degreesPerSecond = 30 },
+        };
         var gun = new SootGun { numberOfBulletPerWave = 3, speedOfBullet = 4, patch = patch };
         _ = new SceneObject("Gun") { gun, patch };
         return gun;

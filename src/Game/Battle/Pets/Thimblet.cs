@@ -7,7 +7,8 @@ namespace Halvane.Game.Battle;
 public static partial class Pets
 {
     static readonly Template
-        NeedleCut = Coloured(Cut("pet-crew#slash", Element.wood), "#2fd8a8"), CarrotCut = Cut("pet-crew#slash-trail", Element.fire), CarrotWhirl = CarrotCut.With("Bullets/CarrotWhirl", static whirl =>
+        NeedleCut = Coloured(Cut("pet-crew#slash", Element.wood), "#2fd8a8"), CarrotCut = Cut("pet-crew#slash-trail", Element.fire),
+        CarrotWhirl = CarrotCut.With("Bullets/CarrotWhirl", static whirl =>
         {
             whirl.Need<BulletController>().kind.motion = new SlashMotion(Seconds: 0.35f, Degrees: 360);
             whirl.Need<CircleShape>().radius = 0.7f;
@@ -17,9 +18,11 @@ public static partial class Pets
     public static readonly Template Thimblet = Pet(PetType.Pet_32, Element.wood, Needle, ShipPortrait.Hover, static () => new SwordsBesideShip(Needle));
 
     /// <summary>A knight with springs in his armour. His shots hop on twice, and his carrot cuts whoever gets past them.</summary>
-    public static readonly Template Bouncelot = Pet(PetType.Pet_33, Element.fire, Gun(ShotOf<BulletPingPongController>("pets#bounce", Element.fire, set: static hop => hop.bulletSpriteRenderer!.size = new(0.42f, 0.4f), sees: true),
-        perSecond: 3, share: 0.36f, static () => new GunPingPongController { numberOfBulletPerWave = 1, speedOfBullet = 8, maxCountPingPong = 2, radiusFindNextTarget = 3 }), Flap("ear", 0.5f, 12),
-        static () => new SwordsBesideShip(Sword("pet-crew#carrot-sword", perSecond: 1, share: 0.4f, CarrotCut, CarrotCut, CarrotWhirl)));
+    public static readonly Template Bouncelot = Pet(PetType.Pet_33, Element.fire,
+        Gun(ShotOf<BulletPingPongController>("pets#bounce", Element.fire, set: static hop => hop.bulletSpriteRenderer!.size = new(0.42f, 0.4f), sees: true),
+            perSecond: 3, share: 0.36f,
+            static () => new GunPingPongController { numberOfBulletPerWave = 1, speedOfBullet = 8, maxCountPingPong = 2, radiusFindNextTarget = 3 }),
+        Flap("ear", 0.5f, 12), static () => new SwordsBesideShip(Sword("pet-crew#carrot-sword", perSecond: 1, share: 0.4f, CarrotCut, CarrotCut, CarrotWhirl)));
 
     static SlashLauncher Needle() => Sword("pet-crew#needle-sword", perSecond: 1.2f, share: 1.5f, NeedleCut)();
 

@@ -7,8 +7,12 @@ public static partial class Pets
 {
     /// <summary>Takes bends a bit too fast and loves it. Its planes fly around somebody, firing, and then dive into him.</summary>
     public static readonly Template Tiltoucan = Pet(PetType.Pet_80, Element.fire,
-        Volleys(ShotOf<PlaneController>("pet-crew#plane-1", Element.fire, sees: true, set: Blast(0.6f, "#b0a0ff")), shots: 1, perSecond: 0.7f, share: 2.1f, static shots => Volley.Fan(shots, degrees: 50 * (shots - 1)))
-            .With(static gun => gun.speedOfBullet = 5), static figure => new(0.6f, loops: true) { figure["wing"].Swinging(0.6f, times: 1, from: -6, to: 8), figure["tail"].Swinging(0.6f, times: 1, from: 4, to: -4) }, static () => new Pet58Controller());
+        Volleys(ShotOf<PlaneController>("pet-crew#plane-1", Element.fire, sees: true, set: Blast(0.6f, "#b0a0ff")), shots: 1,
+            perSecond: 0.7f, share: 2.1f, static shots => Volley.Fan(shots, degrees: 50 * (shots - 1))).With(static gun => gun.speedOfBullet = 5),
+        static figure => new(0.6f, loops: true)
+        {
+            figure["wing"].Swinging(0.6f, times: 1, from: -6, to: 8), figure["tail"].Swinging(0.6f, times: 1, from: 4, to: -4),
+        }, static () => new Pet58Controller());
 
     internal static readonly Template PlaneShot = Shot("pet-crew#plane-shot", Element.fire);
 }

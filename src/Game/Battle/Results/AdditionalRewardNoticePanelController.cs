@@ -20,7 +20,8 @@ public sealed class AdditionalRewardNoticePanelController : IPopupController
             Space(24),
             Row(16, Note(Texts.Get("GamePlay/Box_NotToday")), Switch(false).As(out var silence)).Packed(Side.Middle),
             Space(28),
-            Row(24, Quiet(Texts.Get("GamePlay/Box_Leave")).Letters(40).Height(132).Wide().As(out var leave), Primary(Texts.Get("Mail/Open")).ForVideo().Letters(44).Height(132).Wide().As(out var get)),
+            Row(24, Quiet(Texts.Get("GamePlay/Box_Leave")).Letters(40).Height(132).Wide().As(out var leave),
+                Primary(Texts.Get("Mail/Open")).ForVideo().Letters(44).Height(132).Wide().As(out var get)),
             Space(16)).As(out var popup)
         .With(new AdditionalRewardNoticePanelController { popup = popup, content = content, about = about, rest = rest, vip = vip, silence = silence, leave = leave, get = get }));
 
@@ -29,11 +30,13 @@ public sealed class AdditionalRewardNoticePanelController : IPopupController
     /// <param name="onHideNoticePanel">The player goes on without it.</param>
     public void Show(EAdditionRewardType type, int gold, Action onGet, Action onHideNoticePanel)
     {
-        var (info, received, isCapsule) = (GameInformation.instance.gamePlayAdditionalRewardInfo, DataManager.Instance.GamePlayAdditionalRewardData, type == EAdditionRewardType.Gachapon);
+        var (info, received, isCapsule) = (GameInformation.instance.gamePlayAdditionalRewardInfo,
+            DataManager.Instance.GamePlayAdditionalRewardData, type == EAdditionRewardType.Gachapon);
         popup.title!.text = Texts.Get(isCapsule ? "GamePlay/Box_Capsule" : "GamePlay/Box_Chest");
         if (isCapsule) content.sprite = "ui/pictures/capsules";
         about.text = Texts.Get("GamePlay/Box_Inside", Writing.Amount(info.GetGoldRewardRange(gold).y));
-        var (most, taken) = isCapsule ? (info.GachaponDropConfiguration.GachaponMaxPerDay, received.NumberOfGachaponReceived) : (info.GetMaxVideoBoxPerDay, received.numberOfRewardReceived);
+        var (most, taken) = isCapsule ? (info.GachaponDropConfiguration.GachaponMaxPerDay, received.NumberOfGachaponReceived)
+            : (info.GetMaxVideoBoxPerDay, received.numberOfRewardReceived);
         rest.text = Texts.Get("UI/Daily Limit", $"{most - taken}/{most}");
         var level = GameInformation.instance.vipInfo.levels.FindIndex(level => isCapsule ? level.isAutoOpenGachaponReward : level.isAutoOpenVideoReward);
         vip.text = level < 0 ? "" : Texts.Get("Vip/VipBenefitVideoRewardBoxScreen", level);

@@ -22,8 +22,13 @@ public sealed class FallCard : ScreenPart
                 Row(12, Text("", Styles.Body).Wide().As(out var who), Text("", Styles.Small.Ended() with { Color = Palette.Soft }).As(out var left)),
                 Pane(Make(new Bar { track = "ui/parts/bar-track", fill = "ui/battle/boss-life" }).Fill().As(out var boss), Bar(BarKind.Gold).Fill().As(out var way)).Height(36),
                 Row(36, Figure("timer", out var time), Figure("battle", out var foes), Figure("league", out var score), Pane().Wide(),
-                    Row(8, Icon("fire", 44).As(out var better), Text(Texts.Get("StageDetails/Beats"), Styles.Small), Icon("wood", 44).As(out var worse)).As(out var elements))).Wide()).Padded(22, 0, 30, 6).Height(206)
-        .With(new FallCard { face = face, who = who, left = left, boss = boss, way = way, time = time, foes = foes, score = score, elements = elements, better = better, worse = worse });
+                    Row(8, Icon("fire", 44).As(out var better), Text(Texts.Get("StageDetails/Beats"), Styles.Small), Icon("wood", 44).As(out var worse))
+                        .As(out var elements))).Wide()).Padded(22, 0, 30, 6).Height(206)
+        .With(new FallCard
+        {
+            face = face, who = who, left = left, boss = boss, way = way, time = time, foes = foes,
+            score = score, elements = elements, better = better, worse = worse,
+        });
 
     static Stack Figure(string icon, out Label number) => Row(8, Icon(icon, 44), Text("", Styles.Small).As(out number));
 

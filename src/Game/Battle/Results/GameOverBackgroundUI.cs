@@ -19,10 +19,14 @@ public sealed class GameOverBackgroundUI : Component
 
     public static Backdrop Ground() =>
         Backdrop("ui/scenes/victory",
-            Pane(Make(new Puppet { zoom = 1.11f }).Fill().As(out var figure).With(new CanvasGroup()).As(out var colours), Net(out var net)).Size(712, 623).Centre().Top(262).As(out var ship),
+            Pane(Make(new Puppet { zoom = 1.11f }).Fill().As(out var figure).With(new CanvasGroup()).As(out var colours), Net(out var net))
+                .Size(712, 623).Centre().Top(262).As(out var ship),
             Image("ui/opening/light").Tinted(Color.Clear).Size(1260, 1200).Centre().Top(-20).As(out var glow),
             Pane().Size(0).Centre().Top(620).With(new Confetti { speed = 1700 }).As(out var paper)).As(out var ground)
-        .With(new GameOverBackgroundUI { sky = ground.SceneObject.GetBelow<Picture>()!, figure = figure, ship = ship, colours = colours, net = net, glow = glow, paper = paper }).SceneObject.Get<Backdrop>()!;
+        .With(new GameOverBackgroundUI
+        {
+            sky = ground.SceneObject.GetBelow<Picture>()!, figure = figure, ship = ship, colours = colours, net = net, glow = glow, paper = paper,
+        }).SceneObject.Get<Backdrop>()!;
 
     /// <summary>Who has lost was caught: it lies before the lower half of the ship.</summary>
     internal static Picture Net(out Picture net) => Image("ui/pictures/net").Size(947, 663).Centre(52).Bottom(-330).As(out net);

@@ -73,7 +73,8 @@ public sealed partial class GameOverManager
         if (advice.Kind == Advice.Sort.Level) PlayLevelUpFX(data.MountDetail!.element);
         if (advice.Kind == Advice.Sort.Star) PlayEvolveFX(static () => { });
         // Their gold was claimed for something.
-        if (advice.Kind == Advice.Sort.Trophies && new Adviser(data).Find() is { Kind: Advice.Sort.Level or Advice.Sort.Star } next) GameOverResultView.advice.Show(next, data.MountDetail!.Pilot);
+        if (advice.Kind == Advice.Sort.Trophies && new Adviser(data).Find() is { Kind: Advice.Sort.Level or Advice.Sort.Star } next)
+            GameOverResultView.advice.Show(next, data.MountDetail!.Pilot);
         else if (buttons.again.SceneObject.IsSwitchedOn) buttons.again.kind = ButtonKind.Primary;
     }
 

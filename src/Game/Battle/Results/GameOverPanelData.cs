@@ -14,7 +14,8 @@ public sealed partial record GameOverPanelData
         (IsWin, IsBossRaid, MountDetail, OnBeforeDestroyPanel) = (true, true, raid.Mount, raid.OnClosed);
         // Without an earlier best there is nothing to beat.
         var best = raid.BestScoreBefore < 0 ? int.MaxValue : raid.BestScoreBefore;
-        StageData = new(IsWin: true, IsDisplayStar: false, raid.Title, Limited(raid.Stats.Score), BonusScore: 0, Limited(best), new(), IsTrialStage: false, IsExtraMap: false) { IsRun = true, Seconds = raid.Stats.PlayTime };
+        StageData = new(IsWin: true, IsDisplayStar: false, raid.Title, Limited(raid.Stats.Score), BonusScore: 0, Limited(best),
+            new(), IsTrialStage: false, IsExtraMap: false) { IsRun = true, Seconds = raid.Stats.PlayTime };
         PetLeftData = Learned(raid.PetLeft, raid.LastExpPetLeft, raid.LastLevelPetLeft);
         PetRightData = Learned(raid.PetRight, raid.LastExpPetRight, raid.LastLevelPetRight);
         // All gold is one sum, unless the chests hold nothing else.

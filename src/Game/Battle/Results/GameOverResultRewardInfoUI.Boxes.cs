@@ -28,7 +28,8 @@ public sealed partial class GameOverResultRewardInfoUI
     }
 
     static RequestAdData VideoFor(EAdditionRewardType type) =>
-        new(ForceShow: false, IsNewMonthlyCardActive: false, type == EAdditionRewardType.Gachapon ? GameplayAdditionalRewardCollector.RewardedAdGachaponPlacement : GameplayAdditionalRewardCollector.RewardedAdRewardBoxPlacement);
+        new(ForceShow: false, IsNewMonthlyCardActive: false,
+            type == EAdditionRewardType.Gachapon ? GameplayAdditionalRewardCollector.RewardedAdGachaponPlacement : GameplayAdditionalRewardCollector.RewardedAdRewardBoxPlacement);
 
     public void OpenAdditionalReward() => RewardAdHelper.TaskShowAds(
         VideoFor(BoxType),

@@ -5,7 +5,8 @@ public sealed partial class GameOverResultView
     public static Pane View() =>
         Pane(
             StarRow(out var stars, out var sparks).As(out var starRow),
-            Pane(GameOverResultPetInfoUI.PetSlot.Slot().Left(68).Top(0).As(out var left), GameOverResultPetInfoUI.PetSlot.Slot().Right(68).Top(0).As(out var right)).Across().Top(456).Height(226).As(out var petRow),
+            Pane(GameOverResultPetInfoUI.PetSlot.Slot().Left(68).Top(0).As(out var left), GameOverResultPetInfoUI.PetSlot.Slot().Right(68).Top(0).As(out var right))
+                .Across().Top(456).Height(226).As(out var petRow),
             Panel(0,
                 Ribbon("", out var title, 720, 60).Free().Top(-62),
                 Space(24),
@@ -25,7 +26,8 @@ public sealed partial class GameOverResultView
                         Bar(0, 1, BarKind.Blue).Wide().As(out var way),
                         Text("", Styles.Small.Ended() with { Color = Palette.Gain }).As(out var experience)).As(out var levelRow)).As(out var rewardColumn),
                 Column(0, Space(18), Row(18,
-                    Note(Texts.Get("GamePlay/Result_Keep")), Icon("gold", 56), Text("", Styles.Section).As(out var gold), Space(4), Row(6).As(out var learned), Push()).Height(112).As(out var keepRow)).As(out var keep),
+                    Note(Texts.Get("GamePlay/Result_Keep")), Icon("gold", 56), Text("", Styles.Section).As(out var gold),
+                    Space(4), Row(6).As(out var learned), Push()).Height(112).As(out var keepRow)).As(out var keep),
                 Quiet("").ForVideo().Letters(36).Size(236, 112).As(out var more))
             .Padded(36, 36, 36, 44).Across(48, 48).Bottom(272).With(new TapArea()).As(out var panelTap)).Fill()
         .With(new TapArea()).As(out var tap)
@@ -52,7 +54,8 @@ public sealed partial class GameOverResultView
     static Stack Figure(string icon, string called, out Label name, out Label number) =>
         Row(12, new Picture { sprite = "ui/parts/inset" },
             Icon(icon, 62),
-            Column(0, Text(called, Styles.Small with { Bold = false, Color = Palette.Soft }).As(out name), Text("", Styles.Section).As(out number)).Wide()).Padded(16, 0, 12, 6).Height(116).Wide();
+            Column(0, Text(called, Styles.Small with { Bold = false, Color = Palette.Soft }).As(out name), Text("", Styles.Section).As(out number))
+                .Wide()).Padded(16, 0, 12, 6).Height(116).Wide();
 
     /// <summary>Three places on the sky; the stars that were won land in them.</summary>
     static Pane StarRow(out Picture[] stars, out Confetti[] sparks)

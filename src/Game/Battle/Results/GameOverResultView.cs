@@ -127,7 +127,8 @@ public sealed partial class GameOverResultView : Component
     /// <summary>Reminds once of a box that is still closed, and says whether it did. Whom the rules spare adverts between battles, it spares too.</summary>
     public bool TryShowAdditionalRewardNotice(Action onHideNoticePanel)
     {
-        if (hasReminded || !InterstitialAdHelper.Ruleset.IsEnabled || !rewards.IsAdditionalRewardAvailable || DataManager.Instance.GamePlayAdditionalRewardData.dontShowNoticeAgainToday) return false;
+        if (hasReminded || !InterstitialAdHelper.Ruleset.IsEnabled || !rewards.IsAdditionalRewardAvailable
+            || DataManager.Instance.GamePlayAdditionalRewardData.dontShowNoticeAgainToday) return false;
         hasReminded = true;
         rewards.ShowAdditionalRewardNotice(onHideNoticePanel);
         return true;

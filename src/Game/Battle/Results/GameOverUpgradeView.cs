@@ -24,7 +24,8 @@ public sealed class GameOverUpgradeView : ScreenPart
     string line = "";
 
     public static Stack Purse() =>
-        Row(20, CurrencyChip(ItemInfo.ItemID.stamina, hasMore: false).Wide(), CurrencyChip(ItemInfo.ItemID.gold, hasMore: false).Wide(), CurrencyChip(ItemInfo.ItemID.diamond, hasMore: false).Wide())
+        Row(20, CurrencyChip(ItemInfo.ItemID.stamina, hasMore: false).Wide(), CurrencyChip(ItemInfo.ItemID.gold, hasMore: false).Wide(),
+            CurrencyChip(ItemInfo.ItemID.diamond, hasMore: false).Wide())
             .Across(60, 40).Top(44).Hidden();
 
     public static GameOverUpgradeView View(Stack purse) =>

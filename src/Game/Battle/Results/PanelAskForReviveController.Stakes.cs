@@ -8,7 +8,8 @@ public partial class PanelAskForReviveController
     void ShowHowFar()
     {
         var (wave, total) = (Math.Max(1, Battle.waveManager.indexWave), Battle.currentGamePlayInfo.GetTotalWaveThisStage());
-        reached.text = Battles.Mode.HasWay && wave <= total ? Texts.Get("GamePlay/Result_Waves", wave, total) : $"{Texts.Get("GamePlay/Result_Score")}: {Writing.Whole(Battle.collectionInfo.score)}";
+        reached.text = Battles.Mode.HasWay && wave <= total ? Texts.Get("GamePlay/Result_Waves", wave, total)
+            : $"{Texts.Get("GamePlay/Result_Score")}: {Writing.Whole(Battle.collectionInfo.score)}";
     }
 
     void ShowPerks()

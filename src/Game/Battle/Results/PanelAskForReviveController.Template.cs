@@ -23,7 +23,8 @@ public partial class PanelAskForReviveController
                     Row(18,
                         Pill("#dce6fc", 64, Icon("timer", 52), Text("", Styles.Heading).As(out var seconds)).As(out var clock),
                         Quiet(Texts.Get("GamePlay/Revive_GiveUp")).Letters(40).Height(104).Wide().As(out var next)),
-                    Row(Pill(Palette.Inset, 60, Space(14), Note(Texts.Get("UI/You have")), Icon("diamond", 46), Text("", Styles.Body with { Size = 32 }).As(out var diamonds))).Packed(Side.Middle).As(out var purse))))
+                    Row(Pill(Palette.Inset, 60, Space(14), Note(Texts.Get("UI/You have")), Icon("diamond", 46),
+                        Text("", Styles.Body with { Size = 32 }).As(out var diamonds))).Packed(Side.Middle).As(out var purse))))
         .Hidden().As(out var popup)
         .With(new PanelAskForReviveController
         {

@@ -35,7 +35,8 @@ public class UIPanelEndGameController : Component
     protected override void OnCreate() => tap.Tapped = OnScreenTap;
 
     /// <summary>For a stage of the story, or for any battle without challenges.</summary>
-    public void Init(bool isWin, GamePlayManager.StageEnd? stage) => Init(isWin, stage?.Stars, stage?.Aims ?? [], stage is { IsExtra: true } ? "ui/icons/star-extra" : "ui/icons/star");
+    public void Init(bool isWin, GamePlayManager.StageEnd? stage) =>
+        Init(isWin, stage?.Stars, stage?.Aims ?? [], stage is { IsExtra: true } ? "ui/icons/star-extra" : "ui/icons/star");
 
     /// <summary>For a stage of the Dungeon.</summary>
     public void Init(bool isWin, DOShipDungeonV2StageDetail dungeonInfo, List<bool>? listStar) => Init(isWin, listStar, dungeonInfo.ListObjectives, "ui/icons/star");

@@ -16,7 +16,8 @@ public partial class GamePlayManager
         if (await EndPanel() is not { } panel) return;
         await Hud._endGameManager.AssignSkeleton(isWin: true);
         panel.Init(isWin: true, Ended);
-        panel.StartAnimation(isShowChallenge: Ended is not null, autoActiveSelf: true, Ended is not null && Hud._endGameManager.IsMetConditionShowNewbieTraining() ? TellOfTraining : null).Forget();
+        panel.StartAnimation(isShowChallenge: Ended is not null, autoActiveSelf: true,
+            Ended is not null && Hud._endGameManager.IsMetConditionShowNewbieTraining() ? TellOfTraining : null).Forget();
         await UntilGone(panel);
     }
 

@@ -58,7 +58,8 @@ public partial class GamePlayManager
     }
 
     /// <summary>Whether a star asks for the special skill. Not every ship has mana for one, and boxes bring few potions.</summary>
-    static bool AsksForSkill => Battles.Mode.Challenges is { } stage && stage.Aims.Any(static aim => aim.Type is EGameplayObjectiveType.UseSpecialSkill or EGameplayObjectiveType.EliminateEnemiesWithSpecialSkill);
+    static bool AsksForSkill => Battles.Mode.Challenges is { } stage
+        && stage.Aims.Any(static aim => aim.Type is EGameplayObjectiveType.UseSpecialSkill or EGameplayObjectiveType.EliminateEnemiesWithSpecialSkill);
 
     protected virtual void ShowUiBeforeStart()
     {

@@ -25,7 +25,8 @@ public static partial class UtilitiesForGamePlayManager
     {
         var info = battle.collectionInfo;
         // Pets that were lent count as well as one's own.
-        var (left, right) = (battle.playerManager.PetLeftDetail ?? Player.petData.currentPetOnLeftDetail, battle.playerManager.PetRightDetail ?? Player.petData.currentPetOnRightDetail);
+        var (left, right) = (battle.playerManager.PetLeftDetail ?? Player.petData.currentPetOnLeftDetail,
+            battle.playerManager.PetRightDetail ?? Player.petData.currentPetOnRightDetail);
         if (left is null && right is null) yield return (KillBossWithoutPet, info.numBossesKilled);
         yield return (KillBossIn1Game, info.numBossesKilled);
         if (Player.mountData.currentMountDetail is { weaponData: null, clothesData: null, jewelryData: null }) yield return (KillBossWithoutEquipment, info.numBossesKilled);

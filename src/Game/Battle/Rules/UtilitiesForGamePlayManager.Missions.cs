@@ -78,7 +78,8 @@ public static partial class UtilitiesForGamePlayManager
 
     /// <summary>The kinds of common monsters that have fallen.</summary>
     public static List<int> GenerateListMonsterKilled(GamePlayManager battle) =>
-        [.. battle.collectionInfo.DictMonsterKilled.Keys.Where(static type => type is >= TypeEnemy.Monster_01 and <= TypeEnemy.Monster_70).Select(static type => (int)type).Order()];
+        [.. battle.collectionInfo.DictMonsterKilled.Keys.Where(static type => type is >= TypeEnemy.Monster_01 and <= TypeEnemy.Monster_70)
+            .Select(static type => (int)type).Order()];
 
     /// <summary>The same steps as the game server wants them: only what some mission still asks for.</summary>
     public static List<WSMissionStatistic> GenerateMissionStatistic(GamePlayManager battle)

@@ -53,7 +53,10 @@ public static partial class SkillGuns
 
     static Template Ball(string skill, Template bullet) => new("Skills/" + skill, () =>
     {
-        var gun = new GunPursueController { numberOfBulletPerWave = 1, speedOfBullet = 5, rangeShot = 12, findTargetController = new() { targetType = FindTargetController.TargetType.enemy } };
+        var gun = new GunPursueController
+        {
+            numberOfBulletPerWave = 1, speedOfBullet = 5, rangeShot = 12, findTargetController = new() { targetType = FindTargetController.TargetType.enemy },
+        };
         return With(gun, bullet, new SkillFireBallController { gun = gun });
     });
 

@@ -19,7 +19,10 @@ public static class SpecialSkills
     static readonly Dictionary<MountType, Template> All = new (MountType Ship, Flight Flight)[]
     {
         // Jellies spread slowly, swim off faster and faster, and sting all round three times.
-        (MountType.Pellit_10, new(Speed: 7, Degrees: 7, StartsAt: 0.2f, SecondsToFullSpeed: 1.2f) { Sheds = new(Bullets.Sting, Bits: 6, Share: 0.1f, Degrees: 360, Reach: 1.3f), ShedsAt = [0.6f, 2.6f, 4.6f] }),
+        (MountType.Pellit_10, new(Speed: 7, Degrees: 7, StartsAt: 0.2f, SecondsToFullSpeed: 1.2f)
+        {
+            Sheds = new(Bullets.Sting, Bits: 6, Share: 0.1f, Degrees: 360, Reach: 1.3f), ShedsAt = [0.6f, 2.6f, 4.6f],
+        }),
         // Cranes fly in a V.
         (MountType.Pellit_11, new(Speed: 6, Behind: 0.5f)),
         // Frogs hop off from two rows.
@@ -27,11 +30,17 @@ public static class SpecialSkills
         // Bats cross each other's way, bite whoever is in it for a while, and throw him aside when they have had enough.
         (MountType.Pellit_15, new(Speed: 7, Degrees: -8) { Bites = true }),
         // Great acorns drop small ones to both sides, to the end.
-        (MountType.Pellit_16, new(Speed: 6, Degrees: 5) { Sheds = new(Bullets.AcornBit, Bits: 2, Share: 0.15f, Degrees: 360, Reach: 1.6f), ShedsAt = [1.2f, 2.4f, 3.6f, 4.8f, 6, 7.2f] }),
+        (MountType.Pellit_16, new(Speed: 6, Degrees: 5)
+        {
+            Sheds = new(Bullets.AcornBit, Bits: 2, Share: 0.15f, Degrees: 360, Reach: 1.6f), ShedsAt = [1.2f, 2.4f, 3.6f, 4.8f, 6, 7.2f],
+        }),
         // Lions rise slowly, then flash away.
         (MountType.Pellit_17, new(Speed: 16, StartsAt: 0.06f, SecondsToFullSpeed: 0.9f)),
         // A fleet sails up, its flagship last; each ship fires one broadside, and runs aground on whoever is up there.
-        (MountType.Pellit_18, new(Speed: 5.5f, Behind: -0.35f, Reach: 8, Brakes: 3) { Sheds = new(Bullets.BroadsideBall, Bits: 2, Share: 0.4f, Degrees: 360, Reach: 3), ShedsAt = [3.5f] }),
+        (MountType.Pellit_18, new(Speed: 5.5f, Behind: -0.35f, Reach: 8, Brakes: 3)
+        {
+            Sheds = new(Bullets.BroadsideBall, Bits: 2, Share: 0.4f, Degrees: 360, Reach: 3), ShedsAt = [3.5f],
+        }),
         (MountType.Pellit_Tutorial, new(Speed: 12)),
     }.ToDictionary(static one => one.Ship, static one => Of(one.Ship, $"shots/emblems#{one.Ship}", one.Flight));
 
@@ -72,7 +81,8 @@ public static class SpecialSkills
                 let side = i - (count - 1) / 2f
                 let at = place?.Invoke(i, count) ?? new(side * Gap, 0.6f - Behind * MathF.Abs(side) - Stagger * (i % 2))
                 // Whoever starts farther ahead flies less far: all end on one line.
-                select new BulletFormationInfo(new(at.At(0), -side * Degrees, AttackDamageRatio: worth, Speed, RangeShot: Reach + 0.6f - at.Y), new(TimeToPosition: 0.4f, TimeToRotation: 0.4f)),
+                select new BulletFormationInfo(new(at.At(0), -side * Degrees, AttackDamageRatio: worth, Speed, RangeShot: Reach + 0.6f - at.Y),
+                    new(TimeToPosition: 0.4f, TimeToRotation: 0.4f)),
             ],
         };
     }
@@ -91,7 +101,11 @@ public static class SpecialSkills
             var signs = waits ? null : new SpecialSkillIndicatorController { picture = picture };
             var skill = new SpecialSkillController { indicator = signs };
             foreach (var (i, count) in Emblems.Index())
-                skill.GunLevels.Add(new() { Index = i + 1, ManaCount = 100 * (i + 1), GunControllers = [gun], EffectOnLevelUp = Effects.ShipLevelUp, EffectOnShoot = Effects.SkillRelease, IndicatorPositions = Behind(count) });
+                skill.GunLevels.Add(new()
+                {
+                    Index = i + 1, ManaCount = 100 * (i + 1), GunControllers = [gun], EffectOnLevelUp = Effects.ShipLevelUp,
+                    EffectOnShoot = Effects.SkillRelease, IndicatorPositions = Behind(count),
+                });
             var made = new SceneObject { skill, new SceneObject("Emblems") { gun } };
             if (signs is not null) made.Add(signs);
             return made;

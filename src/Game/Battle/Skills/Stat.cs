@@ -20,7 +20,8 @@ public sealed class Stat(Stat? raises = null, float weight = 0)
         select field).ToDictionary(static field => field.Name));
 
     static readonly Lazy<Dictionary<Stat, Type>> Skills = new(static () =>
-        Known.Value.Values.Where(static field => field.DeclaringType!.IsSubclassOf(typeof(PassiveSkill))).ToDictionary(static field => (Stat)field.GetValue(null)!, static field => field.DeclaringType!));
+        Known.Value.Values.Where(static field => field.DeclaringType!.IsSubclassOf(typeof(PassiveSkill)))
+            .ToDictionary(static field => (Stat)field.GetValue(null)!, static field => field.DeclaringType!));
 
     public enum Keeper { Owner, Ship, Pets }
 
@@ -55,7 +56,8 @@ public sealed class Stat(Stat? raises = null, float weight = 0)
     sealed class ByName : JsonConverter<Stat>
     {
         public override Stat? ReadJson(JsonReader reader, Type type, Stat? existing, bool hasExisting, JsonSerializer serializer) =>
-            Known.Value.TryGetValue((string)reader.Value!, out var field) ? (Stat)field.GetValue(null)! : throw new JsonSerializationException($"There is no stat called '{reader.Value}'.");
+            Known.Value.TryGetValue((string)reader.Value!, out var field)
+                ? (Stat)field.GetValue(null)! : throw new JsonSerializationException($"There is no stat called '{reader.Value}'.");
 
         public override bool CanWrite => false;
 

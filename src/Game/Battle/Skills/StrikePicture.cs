@@ -42,7 +42,11 @@ public sealed class StrikePicture : Component
         for (var echo = 1; echo <= (level - 1) / 2; echo++)
             look.Add(Layer(scale * (1 + EchoGrowth * echo), new() { sprite = "shots/skills#" + picture, Tint = new(1, 1, 1, EchoAlpha / echo), sortingOrder = -echo }));
         if (level > 1)
-            look.Add(Layer(scale, new() { sprite = "effects/glows#soft", size = new(LightSize), Tint = (Vector4)(Color)(level < GoldenFrom ? "#bfefff90" : "#ffd04ab0"), sortingOrder = -Levels }));
+            look.Add(Layer(scale, new()
+            {
+                sprite = "effects/glows#soft", size = new(LightSize),
+                Tint = (Vector4)(Color)(level < GoldenFrom ? "#bfefff90" : "#ffd04ab0"), sortingOrder = -Levels,
+            }));
         return look;
     }
 

@@ -35,7 +35,8 @@ public static partial class UtilitiesForHost
 
     static void InstallSpecialSkill(IMountController host, CharactorParameterBonus bonus, ActiveSkillDetail skill)
     {
-        var made = Battle!.playerManager.SceneObject.Add(SpecialSkills.Of(host.mountDetail?.mountType ?? IMountInfo.MountType.Pellit_Tutorial).Build()).Need<SpecialSkillController>();
+        var made = Battle!.playerManager.SceneObject.Add(SpecialSkills.Of(host.mountDetail?.mountType ?? IMountInfo.MountType.Pellit_Tutorial).Build())
+            .Need<SpecialSkillController>();
         host.currentActiveSpecialSkill = made;
         var share = Tables.active.GetValueOrDefault(skill.myType)?.basicDamagePerHit.At(Math.Max(1, skill.ValidatedLevel)) ?? 100;
         made.Initialize(host, share, bonus);

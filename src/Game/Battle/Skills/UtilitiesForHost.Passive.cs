@@ -10,7 +10,8 @@ public static partial class UtilitiesForHost
         if (!Tables.passive.TryGetValue(skill.myType, out var values)) Log.Once($"Nobody knows the skill {skill.myType}.");
         else if (values.stat is { } stat) KeeperOf(stat, host, bonus)?.Add(stat, values.value.At(level), values.limit.At(level), values.seconds.At(level));
         else if (host is not IMountController ship) return;
-        else if (Template.FindOrNull($"Skills/{skill.myType}") is { } template) ship.SceneObject.Add(template.Build()).Need<ShipSkill>().InitFirst(ship, skill.myType, values, level);
+        else if (Template.FindOrNull($"Skills/{skill.myType}") is { } template)
+            ship.SceneObject.Add(template.Build()).Need<ShipSkill>().InitFirst(ship, skill.myType, values, level);
         else Log.Once($"The skill {skill.myType} has neither a stat nor a template.");
     }
 

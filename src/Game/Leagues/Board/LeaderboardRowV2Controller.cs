@@ -36,7 +36,8 @@ public sealed class LeaderboardRowV2Controller : ScreenPart
         .As(out var button).Height(Height).Across().With(new CanvasGroup()).As(out var group)
         .With(new LeaderboardRowV2Controller
         {
-            button = button, myBackground = ground, imgRankUp = up, txtRankChanged = change, medal = medal, canvasGroup = group, txtRank = rank, txtName = name, txtPoint = points, avatar = avatar,
+            button = button, myBackground = ground, imgRankUp = up, txtRankChanged = change, medal = medal,
+            canvasGroup = group, txtRank = rank, txtName = name, txtPoint = points, avatar = avatar,
         });
 
     protected override void OnCreate() => button.Tapped = OnClick;

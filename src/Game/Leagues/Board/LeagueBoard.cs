@@ -26,7 +26,8 @@ public sealed class LeagueBoard
     public async Task Fill(List<WSLeaderBoardItem> last, List<WSLeaderBoardItem> opponents)
     {
         var known = rows.Select(static row => row.playerId).ToHashSet();
-        WSLeaderBoardItem[] others = [.. opponents.Concat(last).Where(row => !row.isMe && !known.Contains(row.playerId)).DistinctBy(static row => row.playerId).OrderByDescending(static row => row.score)];
+        WSLeaderBoardItem[] others = [.. opponents.Concat(last).Where(row => !row.isMe && !known.Contains(row.playerId))
+            .DistinctBy(static row => row.playerId).OrderByDescending(static row => row.score)];
         if (others is []) return;
         var best = Player.bestScoreInWeek2;
         var place = Array.FindIndex(others, row => row.score <= best);

@@ -31,7 +31,8 @@ public sealed partial class WSLeaderBoardItem
         : name ?? "";
 
     /// <summary>Another version of the game may have ships that this one has not: then some other is shown. Null for who flies none.</summary>
-    public IMountInfo? ShipInfo => pellitType < 1 ? null : GameInformation.instance.MountMasterConfig is var ships ? ships.GetMountInfo((IMountInfo.MountType)pellitType) ?? ships.GetRandomMountInfo(pellitType) : null;
+    public IMountInfo? ShipInfo => pellitType < 1 ? null
+        : GameInformation.instance.MountMasterConfig is var ships ? ships.GetMountInfo((IMountInfo.MountType)pellitType) ?? ships.GetRandomMountInfo(pellitType) : null;
 
     public string? ShipPicture => ShipInfo is { } ship ? ship.GetModelInfo(pellitLevelEvolution - 1)?.Sprite ?? ship.Portrait : null;
 }

@@ -32,7 +32,8 @@ public sealed class ViewPlayerInfoController : IPopupController
         .With(new ViewPlayerInfoController
         {
             popup = popup, txtLevel = level, txtScore = score, txtId = id, txtLeagueCurrentSeason = league, imgLeagueCurrentSeason = badge,
-            avatar = avatar, currentSeason = season, ship = ship, leftPet = left, rightPet = right, shipStars = shipStars, leftStars = leftStars, rightStars = rightStars, txtVip = vip, equipment = pieces, gear = gear,
+            avatar = avatar, currentSeason = season, ship = ship, leftPet = left, rightPet = right, shipStars = shipStars,
+            leftStars = leftStars, rightStars = rightStars, txtVip = vip, equipment = pieces, gear = gear,
         }));
 
     /// <summary>A ship or a pet with its stars below.</summary>

@@ -23,7 +23,8 @@ public sealed class EndlessModeWeeklyResultController : IPopupController
         .As(out var popup)
         .With(new EndlessModeWeeklyResultController { popup = popup, top3Rows = top, myRow = mine, dailyPrizeRow = prize, rewardCtrls = cells, rewardTip = tip, done = done }));
 
-    public static EndlessModeWeeklyResultController Open(WSDailyMatchResult result) => PopupManager.Instance.Open<EndlessModeWeeklyResultController>(Template, popup => popup.Show(result));
+    public static EndlessModeWeeklyResultController Open(WSDailyMatchResult result) =>
+        PopupManager.Instance.Open<EndlessModeWeeklyResultController>(Template, popup => popup.Show(result));
 
     /// <summary>Mails the prize. It goes out when the result comes in, so that nobody loses it who leaves before he has seen it.</summary>
     public static void SendPrize(WSDailyMatchResult result)

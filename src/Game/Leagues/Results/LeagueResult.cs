@@ -22,7 +22,8 @@ public sealed partial record GameOverPanelData
             ListStageReward = [],
             EndlessModeReward = battle.endlessModeRewardData,
             // Which egg a full nest has refused, nobody will ever know.
-            TimeBoxData = battle.gamePlayCollectInfo is { isFullEgg: true, numberOfEgg: > 0 } ? new(ItemInfo.ItemID.silverEgg, IsFullTimeBox: true) : new(battle.response.egg, IsFullTimeBox: false),
+            TimeBoxData = battle.gamePlayCollectInfo is { isFullEgg: true, numberOfEgg: > 0 }
+                ? new(ItemInfo.ItemID.silverEgg, IsFullTimeBox: true) : new(battle.response.egg, IsFullTimeBox: false),
         };
         OnBeforeDestroyPanel = () => HandleWhenBeforeDestroyPopupLeague(battle);
     }

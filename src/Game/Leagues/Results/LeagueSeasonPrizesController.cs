@@ -14,7 +14,8 @@ public sealed class LeagueSeasonPrizesController : IPopupController
     public static readonly Template Template = new("Popups/TrophyPrizes", static () =>
         Popup(" ", Wide, Column(22,
             Row(0, Timer(Texts.Get("Leaderboard/Leaderboard_TimeEnd") + " ").As(out var timeLeft)).Packed(Side.Middle),
-            Row(18, new Picture { sprite = "ui/parts/inset" }, Badge(out var current, out var currentName), Bar(0, 1).Wide().As(out var progress), Badge(out var next, out var nextName)).Padded(18, 14, 18, 18),
+            Row(18, new Picture { sprite = "ui/parts/inset" }, Badge(out var current, out var currentName),
+                Bar(0, 1).Wide().As(out var progress), Badge(out var next, out var nextName)).Padded(18, 14, 18, 18),
             List().Height(980).As(out var list)))
         .As(out var popup)
         .With(new LeagueSeasonPrizesController
@@ -26,7 +27,8 @@ public sealed class LeagueSeasonPrizesController : IPopupController
 
     public static void Open(double secondsLeft, int trophy) => PopupManager.Instance.Open<LeagueSeasonPrizesController>(Template).Show(secondsLeft, trophy);
 
-    static Stack Badge(out Picture icon, out Label name) => Column(2, Row(0, Icon("icons/items/trophy", 92).As(out icon)).Packed(Side.Middle), Text("", Styles.Small.Centred()).As(out name)).Width(190);
+    static Stack Badge(out Picture icon, out Label name) =>
+        Column(2, Row(0, Icon("icons/items/trophy", 92).As(out icon)).Packed(Side.Middle), Text("", Styles.Small.Centred()).As(out name)).Width(190);
 
     void Show(double secondsLeft, int trophy)
     {

@@ -16,7 +16,8 @@ public sealed class LeagueSeasonPrizesV2Controller : IPopupController
     {
         SeasonV2PrizeItem[] prizes = [.. Enumerable.Reverse(GameInformation.instance.leagueInfo.seasonV2PrizeInfos.prizes)];
         list.Show(prizes.Length, new RowKind<LeagueSeasonPrizesRowV2Controller>(
-            LeagueSeasonPrizesRowV2Controller.Height, LeagueSeasonPrizesRowV2Controller.View, (row, i) => row.SetData(prizes[i], "ui/icons/star", prizes[i].minScore, prizes[i].id == currentLeague)));
+            LeagueSeasonPrizesRowV2Controller.Height, LeagueSeasonPrizesRowV2Controller.View,
+            (row, i) => row.SetData(prizes[i], "ui/icons/star", prizes[i].minScore, prizes[i].id == currentLeague)));
         list.JumpTo(Array.FindIndex(prizes, league => league.id == currentLeague), seconds: 0);
     }
 }
@@ -41,7 +42,10 @@ public sealed class LeagueSeasonPrizesRowV2Controller : ScreenPart
                     Row(8, Icon("star", 34).As(out var measure), Note("").As(out var score)),
                     Text(Texts.Get("Leaderboard/YourLeague"), Styles.Small with { Color = Palette.Violet }).As(out var mine)).Packed(Side.Middle).Wide(),
                 Row(10, Many(MostRewards, static () => RewardCell(132), out var cells))).Padded(16, 0, 16, 7).Fill())
-        .With(new LeagueSeasonPrizesRowV2Controller { ground = ground, _imgLeague = badge, measure = measure, _txtLeagueName = name, _txtMinScore = score, _txtYourRank = mine, _rewardCells = cells });
+        .With(new LeagueSeasonPrizesRowV2Controller
+        {
+            ground = ground, _imgLeague = badge, measure = measure, _txtLeagueName = name, _txtMinScore = score, _txtYourRank = mine, _rewardCells = cells,
+        });
 
     /// <param name="measuredIn">The picture of what it takes.</param>
     public void SetData(LeaguePrize league, string measuredIn, int takes, bool isMine)

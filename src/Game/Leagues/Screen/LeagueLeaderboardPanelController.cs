@@ -64,7 +64,8 @@ public sealed partial class LeagueLeaderboardPanelController : IPopupController
         }
         if (!DataManager.didLoadSeasonPrize) loadSeasonPrizeRequest ??= WebserviceHelper.Instance.LoadSeasonPrize(HandleSeasonPrize);
         var player = DataManager.Instance.playerData;
-        leaderboardRequest = WebserviceHelper.Instance.LoadLeagueLeaderboard(player.level, Device.Id, player.socialId, ApplicationManager.AppVersion, HandleLoadLeaderboardResponse);
+        leaderboardRequest = WebserviceHelper.Instance.LoadLeagueLeaderboard(player.level, Device.Id,
+            player.socialId, ApplicationManager.AppVersion, HandleLoadLeaderboardResponse);
     }
 
     void HandleLoadLeaderboardResponse(bool isDone, WSError? error, WSLeagueLeaderboardResponse? answer)

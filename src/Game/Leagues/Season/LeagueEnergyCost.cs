@@ -7,7 +7,8 @@ public sealed class LeagueEnergyCost
 {
     const int CostWithoutRow = 3;
 
-    readonly Overlay<List<LeagueEnergyCostRown>?> _remoteConfig = new(RemoteConfigKey.kLeagueEnergyCost, JsonConvert.DeserializeObject<List<LeagueEnergyCostRown>>, static () => null);
+    readonly Overlay<List<LeagueEnergyCostRown>?> _remoteConfig = new(RemoteConfigKey.kLeagueEnergyCost,
+        JsonConvert.DeserializeObject<List<LeagueEnergyCostRown>>, static () => null);
 
     public List<LeagueEnergyCostRown> defaultConfig { get; init; } = [];
 

@@ -25,7 +25,11 @@ public sealed class SelectedDroneCell : ScreenPart
             Text("", Styles.OnSky(28).Centred()).Across(8, 8).Height(36).Bottom(14).As(out var level),
             Stars(28).Centre().Top(8).As(out var evolution),
             Image("ui/parts/chosen").Fill(-14).As(out var pointer))
-        .With(new SelectedDroneCell { button = button, _imgIcon = icon, _imgElement = element, _imgElementBorder = frame, star = star, stars = stars, _txtLevel = level, _evolutionStars = evolution, pointer = pointer });
+        .With(new SelectedDroneCell
+        {
+            button = button, _imgIcon = icon, _imgElement = element, _imgElementBorder = frame, star = star,
+            stars = stars, _txtLevel = level, _evolutionStars = evolution, pointer = pointer,
+        });
 
     public void SetRequirementData(HuntRequirementData requirement)
     {

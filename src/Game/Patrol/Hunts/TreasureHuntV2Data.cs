@@ -64,7 +64,8 @@ public sealed class TreasureHuntV2Data : IDaily, IFeatureAnalyticStorage
     {
         var place = TreasureLandDatas.IndexOf(land);
         if (place < 0) return;
-        if (land.AutoRefreshMarker && Rules.treasureHuntV2SlotRulesData.Find(slot => slot.Slot == land.LandID + 1) is { } slot) TreasureLandDatas[place] = TreasureLandV2Data.Draw(slot);
+        if (land.AutoRefreshMarker && Rules.treasureHuntV2SlotRulesData.Find(slot => slot.Slot == land.LandID + 1) is { } slot)
+            TreasureLandDatas[place] = TreasureLandV2Data.Draw(slot);
         else TreasureLandDatas.RemoveAt(place);
     }
 

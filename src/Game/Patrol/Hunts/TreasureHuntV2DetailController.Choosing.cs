@@ -14,7 +14,8 @@ public sealed partial class TreasureHuntV2DetailController
     /// <summary>Those at home who are free to go, the strongest first.</summary>
     IEnumerable<PetDetail> AtHome()
     {
-        var away = DataManager.Instance.TreasureHuntV2Data.ParticipatedDronesList.Concat(_selectedDrones.Select(static place => place.Data).OfType<LightweightDroneInfo>()).Select(static drone => drone.ID).ToHashSet();
+        var away = DataManager.Instance.TreasureHuntV2Data.ParticipatedDronesList
+            .Concat(_selectedDrones.Select(static place => place.Data).OfType<LightweightDroneInfo>()).Select(static drone => drone.ID).ToHashSet();
         return from pet in DataManager.Instance.petData.listPetDetail
                where pet.isSummoned && !pet.IsEquipped && !away.Contains(pet.id)
                orderby pet.levelEvolution descending, pet.level descending

@@ -6,7 +6,8 @@ public sealed partial class TreasureHuntV2DetailController
     void OnStartClicked()
     {
         // Pets that came back may have gone elsewhere since.
-        foreach (var place in _selectedDrones.Where(static place => place.Data is { } chosen && DataManager.Instance.petData.GetPetDetail(chosen.ID) is not { IsEquipped: false, IsAway: false })) place.SetDroneData(null);
+        foreach (var place in _selectedDrones.Where(static place => place.Data is { } chosen
+            && DataManager.Instance.petData.GetPetDetail(chosen.ID) is not { IsEquipped: false, IsAway: false })) place.SetDroneData(null);
         if (!VerifyHuntingCondition)
         {
             RefreshIdleDronesCells();

@@ -33,6 +33,7 @@ public sealed partial class TreasureHuntV2PanelMainController
         old.group.FadeTo(0, LeaveSeconds).Ease(Ease.OutQuart).InRealTime();
         old.Rect.ShiftTo(new(rows.Rect.Size.X, 0), LeaveSeconds).Ease(Ease.OutQuart).Then(old.SceneObject.Destroy);
         for (var below = place; below < rows.Count; below++)
-            if (rows.RowOf(below) is { } row) ((RectTransform)row.Transform).ComeFrom(new(0, -TreasureHuntV2PanelRowController.Height - rows.gap), LeaveSeconds).Ease(Ease.OutQuart);
+            if (rows.RowOf(below) is { } row)
+                ((RectTransform)row.Transform).ComeFrom(new(0, -TreasureHuntV2PanelRowController.Height - rows.gap), LeaveSeconds).Ease(Ease.OutQuart);
     }
 }

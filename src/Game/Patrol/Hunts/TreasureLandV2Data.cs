@@ -90,8 +90,10 @@ public sealed class TreasureLandV2Data
 
     /// <summary>What is found there, without what there is none of.</summary>
     public IEnumerable<StackableItemData> Rewards =>
-        new StackableItemData[] { new(ItemInfo.ItemID.diamond, LocationData.Rewards.Diamonds), new(ItemInfo.ItemID.gold, LocationData.Rewards.Gold), new(ShipPartsType, LocationData.Rewards.ShipParts) }
-            .Where(static reward => reward.quantity > 0);
+        new StackableItemData[]
+        {
+            new(ItemInfo.ItemID.diamond, LocationData.Rewards.Diamonds), new(ItemInfo.ItemID.gold, LocationData.Rewards.Gold), new(ShipPartsType, LocationData.Rewards.ShipParts),
+        }.Where(static reward => reward.quantity > 0);
 
     static T Pick<T>(List<T> all) => all[World.Current.Random.Next(all.Count)];
 }

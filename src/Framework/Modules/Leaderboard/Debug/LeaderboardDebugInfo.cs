@@ -81,7 +81,8 @@ public sealed class LeaderboardDebugSection(string title, bool isFolded)
         return this;
     }
 
-    internal IEnumerable<string> Lines() => [.. Stats.Select(stat => $"{stat.Label.PadRight(Stats.Max(static one => one.Label.Length))} : {stat.Value}"), .. TableLines(), .. Notes];
+    internal IEnumerable<string> Lines() =>
+        [.. Stats.Select(stat => $"{stat.Label.PadRight(Stats.Max(static one => one.Label.Length))} : {stat.Value}"), .. TableLines(), .. Notes];
 
     /// <summary>The table in letters of one width.</summary>
     public IEnumerable<string> TableLines()
@@ -91,7 +92,8 @@ public sealed class LeaderboardDebugSection(string title, bool isFolded)
         yield return Line(columns, "  ");
         for (var i = 0; i < Rows.Count; i++) yield return Line(Rows[i], i == MarkedRow ? "> " : "  ");
 
-        string Line(string?[] cells, string before) => before + string.Join(" | ", columns.Select((_, i) => i == columns.Length - 1 ? Cell(cells, i) : Cell(cells, i).PadRight(widths[i])));
+        string Line(string?[] cells, string before) =>
+            before + string.Join(" | ", columns.Select((_, i) => i == columns.Length - 1 ? Cell(cells, i) : Cell(cells, i).PadRight(widths[i])));
 
         static string Cell(string?[] row, int column) => row.ElementAtOrDefault(column) ?? "";
     }

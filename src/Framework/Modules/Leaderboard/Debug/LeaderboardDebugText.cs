@@ -35,7 +35,8 @@ static class LeaderboardDebugText
 
     public static string TierText(int tier) => tier < 0 ? "no tier" : $"tier {tier + 1}";
 
-    public static string RewardsText(IReadOnlyCollection<ItemAmount>? rewards) => " · " + (rewards is { Count: > 0 } ? string.Join(", ", rewards.Select(static one => string.Create(Plain, $"{one.ItemId} ×{one.Amount}"))) : "no reward");
+    public static string RewardsText(IReadOnlyCollection<ItemAmount>? rewards) =>
+        " · " + (rewards is { Count: > 0 } ? string.Join(", ", rewards.Select(static one => string.Create(Plain, $"{one.ItemId} ×{one.Amount}"))) : "no reward");
 
     public static string RangeText(MinMax? range) => range is null ? Nothing : $"{range.Min}–{range.Max}";
 

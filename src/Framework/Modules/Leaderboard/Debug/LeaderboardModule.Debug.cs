@@ -6,7 +6,8 @@ namespace Halvane.Framework;
 public sealed partial class LeaderboardModule
 {
     /// <summary>One look at a board: all its sections speak of the same moment.</summary>
-    sealed record Look(string Key, long Now, LeaderboardPeriod Period, PeriodRecord? Record, SimulatedLeaderboard Race, LeaderboardStanding Standing, IReadOnlyList<RaceRow> Rows, ActivityNow Activity)
+    sealed record Look(string Key, long Now, LeaderboardPeriod Period, PeriodRecord? Record, SimulatedLeaderboard Race,
+        LeaderboardStanding Standing, IReadOnlyList<RaceRow> Rows, ActivityNow Activity)
     {
         public int Rank => Standing.Self.Rank;
     }
@@ -63,7 +64,8 @@ public sealed partial class LeaderboardModule
         section
             .Stat("Instance", look.Key == LeaderboardConfig.DailyKey ? $"daily:{ShownDay} (event day {ShownDay - Calendar.GameDayOf(Context.CampaignStartUtc) + 1})" : look.Key)
             .Stat("Window", $"{Utc(race.StartMs)} → {Utc(race.EndMs)} · {Duration(length)} · {Pct(length <= 0 ? 1 : LeaderboardMath.Clamp01((now - race.StartMs) / (double)length))} gone")
-            .Stat("Settle lock", lockMinutes < 1 ? "off (bots never jump; Freshness never freezes)" : $"{lockMinutes} min · {Utc(race.LockAt)}, {When(race.LockAt, now)} · bots jump until {Utc(race.JumpEnd)}")
+            .Stat("Settle lock", lockMinutes < 1 ? "off (bots never jump; Freshness never freezes)"
+                : $"{lockMinutes} min · {Utc(race.LockAt)}, {When(race.LockAt, now)} · bots jump until {Utc(race.JumpEnd)}")
             .Stat("Seed", race.Seed)
             .Stat("Seed user", string.IsNullOrEmpty(record?.SeedUser) ? Profile.UserId + " (not saved yet: the next report saves it)" : record.SeedUser)
             .Stat("Rank by", period.RankBy + (period.IsLowest ? " (lower is better)" : ""))

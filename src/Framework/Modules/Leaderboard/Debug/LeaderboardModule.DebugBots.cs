@@ -14,7 +14,8 @@ public sealed partial class LeaderboardModule
             .Stat("Rows", $"{rows.Count} · weights add up to {rows.Sum(static one => Math.Max(0, one.Row.Weight))}")
             .Table("Kind", "Row", "Weight", "Measure", "x", "Live", "Fill", "Fresh", "Idle", "Last rise");
         foreach (var (row, x, fill, factor, idle, rise) in rows)
-            section.Row(KindText(row), row.Key, $"{row.Weight}", MeasureText(row), $"{x}", !row.IsPlayer ? "" : fields?.TryRead(row.Player, out var live) is true ? $"{live}" : "unread",
+            section.Row(KindText(row), row.Key, $"{row.Weight}", MeasureText(row), $"{x}",
+                !row.IsPlayer ? "" : fields?.TryRead(row.Player, out var live) is true ? $"{live}" : "unread",
                 Num(fill), row.Fades ? Num(factor) : "no fade", idle is { } minutes ? Num(minutes, "0.#") + " min" : LeaderboardDebugSection.Nothing, Stamp(rise));
         section.Note("Fill only rises (the race's best). x of a PLAYER row is the value the race last read; Live is the game's now (read at the next report).");
     }
@@ -23,7 +24,8 @@ public sealed partial class LeaderboardModule
     {
         var (record, now) = (look.Record, look.Now);
         section
-            .Stat("Counting", IsCounting ? "yes" : !IsPlayable ? $"no: not playable ({Context.State})" : UtcNow >= CampaignEndUtc ? "no: the event ended" : "no: the clock is not trusted")
+            .Stat("Counting", IsCounting ? "yes" : !IsPlayable ? $"no: not playable ({Context.State})"
+                : UtcNow >= CampaignEndUtc ? "no: the event ended" : "no: the clock is not trusted")
             .Stat("App", tracker.IsPaused ? "in the background" : "in the foreground")
             .Stat("Open", tracker.IsOpen ? string.Join(", ", tracker.OpenIds) : "nothing of the campaign")
             .Stat("Stretch", tracker.Since is not { } since ? "none (nothing open, or the app is in the background)"
@@ -45,7 +47,8 @@ public sealed partial class LeaderboardModule
             .Table("Rank", "Name", "Who", "Score", "Reached", "Type", "Pace", "Start", "Spread", "First play", "Sessions", "Next tick", "J (final from)", "Final now", "Reaction");
         foreach (var (row, entry) in look.Rows.Zip(look.Standing.Top))
         {
-            var (rank, score) = (row.Rank > 0 ? $"{row.Rank}" : LeaderboardDebugSection.Nothing, row.Score is { } value ? LeaderboardMath.Format(value, display) : LeaderboardDebugSection.Nothing);
+            var (rank, score) = (row.Rank > 0 ? $"{row.Rank}" : LeaderboardDebugSection.Nothing,
+                row.Score is { } value ? LeaderboardMath.Format(value, display) : LeaderboardDebugSection.Nothing);
             if (row.IsPlayer)
             {
                 section.MarkNext().Row(rank, entry.Name, "YOU", score, Stamp(row.Reach));
@@ -53,7 +56,8 @@ public sealed partial class LeaderboardModule
             }
             var (bot, next, reaction) = (race.Bots[row.G], race.NextTickAfter(row.G, look.Now), race.PendingReaction(row.G));
             var kind = next == reaction?.At ? " reaction" : next == bot.FinalAt ? " jump" : " session";
-            section.Row(rank, entry.Name, $"bot {bot.G}", score, Stamp(row.Reach), race.Types[bot.Type].Name, Num(bot.Pace), Pct(bot.Start), Num(bot.Spread * 100, "+0.0;-0.0;0.0") + " %", Stamp(bot.FirstPlay),
+            section.Row(rank, entry.Name, $"bot {bot.G}", score, Stamp(row.Reach), race.Types[bot.Type].Name, Num(bot.Pace),
+                Pct(bot.Start), Num(bot.Spread * 100, "+0.0;-0.0;0.0") + " %", Stamp(bot.FirstPlay),
                 $"{bot.PlayedBy(look.Now)} / {bot.Sessions.Length}", next is null ? LeaderboardDebugSection.Nothing : Stamp(next) + kind, Stamp(bot.FinalAt),
                 LeaderboardMath.Format(race.FinalFor(bot.G, look.Activity.Strength, look.Now), display), reaction is { } waits ? $"{Stamp(waits.At)} · {Pct(waits.Step)}" : "");
         }
@@ -67,7 +71,8 @@ public sealed partial class LeaderboardModule
             .Stat("Spread", $"{bots.SpreadPercent} %")
             .Stat("First play", RangeText(MinMax.OrElse(bots.FirstPlayMinutes, LeaderboardBots.DefaultFirstPlayMinutes)) + " min after the race starts")
             .Stat("Score floor", (bots.FloorValue is >= 1 and var floor ? Score(floor, period.Display) : "off") + (period.IsLowest ? " (ignored on Lowest)" : ""))
-            .Stat("Run on", bots.RunOn is not { } run ? "off" : $"after {run.GraceMinutes ?? 0} min · " + (period.RankBy == LeaderboardPeriod.RankTotal ? "at your average pace" : $"{Num(run.PercentPerDay ?? 0)} % of the best a day"))
+            .Stat("Run on", bots.RunOn is not { } run ? "off" : $"after {run.GraceMinutes ?? 0} min · "
+                + (period.RankBy == LeaderboardPeriod.RankTotal ? "at your average pace" : $"{Num(run.PercentPerDay ?? 0)} % of the best a day"))
             .Stat("React", bots.React is not { } react ? "off"
                 : $"± {react.Ranks ?? React.DefaultRanks} ranks · {react.ChancePercent ?? React.DefaultChancePercent} % each · {RangeText(MinMax.OrElse(react.DelaySeconds, React.DefaultDelaySeconds))} s later · {RangeText(MinMax.OrElse(react.StepPercent, React.DefaultStepPercent))} % of the way")
             .Stat("Strength curve", Points("activity", LeaderboardMath.StrengthPoints(bots), "0.###"))

@@ -9,7 +9,8 @@ static class BotNameChecks
         List<string> errors = [];
         if (formats is not { Count: > 0 }) errors.Add("The catalog has no format");
         else CheckFormats("The catalog", formats, hasLast: true, errors);
-        var needsLast = formats?.Any(static format => BotNameGenerator.Fits(format, hasLast: true)) is true && !formats.Any(static format => BotNameGenerator.Fits(format, hasLast: false));
+        var needsLast = formats?.Any(static format => BotNameGenerator.Fits(format, hasLast: true)) is true
+            && !formats.Any(static format => BotNameGenerator.Fits(format, hasLast: false));
         Dictionary<string, int> codes = new(StringComparer.OrdinalIgnoreCase);
         for (var i = 0; i < regions.Count; i++)
         {
@@ -49,8 +50,10 @@ static class BotNameChecks
             if (formats[i]!.Weight < 0) errors.Add($"{label}: the format '{pattern}' has a weight below 0");
             if (!hasLast && BotNameGenerator.NeedsLast(pattern)) errors.Add($"{label}: the format '{pattern}' needs a last name, there is none");
             string[] tokens = [.. pattern.Split('{').Skip(1).Where(static part => part.Contains('}')).Select(static part => part[..part.IndexOf('}')])];
-            foreach (var odd in tokens.Where(static token => !BotNameGenerator.Tokens.Contains(token))) errors.Add($"{label}: the format '{pattern}' has an unknown token {{{odd}}}");
-            if (!tokens.Any(static token => token.StartsWith("f", StringComparison.OrdinalIgnoreCase) || token.StartsWith("l", StringComparison.OrdinalIgnoreCase))) errors.Add($"{label}: the format '{pattern}' writes no name");
+            foreach (var odd in tokens.Where(static token => !BotNameGenerator.Tokens.Contains(token)))
+                errors.Add($"{label}: the format '{pattern}' has an unknown token {{{odd}}}");
+            if (!tokens.Any(static token => token.StartsWith("f", StringComparison.OrdinalIgnoreCase) || token.StartsWith("l", StringComparison.OrdinalIgnoreCase)))
+                errors.Add($"{label}: the format '{pattern}' writes no name");
         }
         if (!formats.Any(format => BotNameGenerator.Fits(format, hasLast))) errors.Add($"{label}: no format can be picked (each has a weight of 0)");
     }

@@ -43,7 +43,8 @@ public static class BotNameGenerator
 
     internal static bool HasName(IReadOnlyList<string?>? names) => names?.Any(static name => !string.IsNullOrWhiteSpace(name)) is true;
 
-    internal static bool Fits(BotNameFormat? format, bool hasLast) => format is { Weight: >= 1 } && !string.IsNullOrWhiteSpace(format.Pattern) && (hasLast || !NeedsLast(format.Pattern));
+    internal static bool Fits(BotNameFormat? format, bool hasLast) =>
+        format is { Weight: >= 1 } && !string.IsNullOrWhiteSpace(format.Pattern) && (hasLast || !NeedsLast(format.Pattern));
 
     internal static bool NeedsLast(string pattern) => pattern.Contains("{L}") || pattern.Contains("{l}") || pattern.Contains("{L1}");
 

@@ -25,9 +25,11 @@ public static class LeaderboardMath
         return points[^1].Y;
     }
 
-    public static List<(double X, double Y)> StrengthPoints(LeaderboardBots? bots) => [.. bots?.StrengthCurve?.OfType<StrengthPoint>().Select(static one => ((double)one.Activity, one.Strength)) ?? []];
+    public static List<(double X, double Y)> StrengthPoints(LeaderboardBots? bots) =>
+        [.. bots?.StrengthCurve?.OfType<StrengthPoint>().Select(static one => ((double)one.Activity, one.Strength)) ?? []];
 
-    public static List<(double X, double Y)> RatioPoints(LeaderboardBots? bots) => [.. bots?.Ratios?.OfType<RatioPoint>().Select(static one => ((double)one.Rank, one.Ratio)) ?? []];
+    public static List<(double X, double Y)> RatioPoints(LeaderboardBots? bots) =>
+        [.. bots?.Ratios?.OfType<RatioPoint>().Select(static one => ((double)one.Rank, one.Ratio)) ?? []];
 
     public static double StrengthAt(LeaderboardBots? bots, double activity) => Interp(StrengthPoints(bots), activity);
 
@@ -99,7 +101,8 @@ public static class LeaderboardMath
 
     public static long SessionRounded(double exact, bool isLowest) => (long)(isLowest ? Math.Ceiling(exact) : Math.Floor(exact));
 
-    public static long SessionScore(double target, double start, double pace, double progress, bool isLowest) => SessionRounded(SessionExact(target, start, pace, progress, isLowest), isLowest);
+    public static long SessionScore(double target, double start, double pace, double progress, bool isLowest) =>
+        SessionRounded(SessionExact(target, start, pace, progress, isLowest), isLowest);
 
     public static long Better(long? a, long b, bool isLowest) => a is not { } known ? b : isLowest ? Math.Min(known, b) : Math.Max(known, b);
 

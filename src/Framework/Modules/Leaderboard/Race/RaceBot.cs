@@ -5,7 +5,8 @@ namespace Halvane.Framework;
 /// <param name="Start">The share of his target that he begins with.</param>
 /// <param name="Jump">When he takes his last place, if there is a time for that.</param>
 /// <param name="Sessions">When he plays.</param>
-public sealed record RaceBot(int G, int Type, double Spread, double Start, double Pace, long FirstPlay, long? Jump, long? FinalAt, long[] Sessions, ulong NameRoll, ulong AvatarRoll)
+public sealed record RaceBot(int G, int Type, double Spread, double Start, double Pace, long FirstPlay,
+    long? Jump, long? FinalAt, long[] Sessions, ulong NameRoll, ulong AvatarRoll)
 {
     /// <summary>How many of his sessions lie before a time, or at it.</summary>
     public int PlayedBy(long time)
@@ -20,11 +21,13 @@ static class RaceBots
 {
     public static List<RaceType> TypesOf(LeaderboardBots bots, int count)
     {
-        var (start, interval) = (MinMax.OrElse(bots.StartPercent, LeaderboardBots.DefaultStartPercent), MinMax.OrElse(bots.IntervalMinutes, LeaderboardBots.DefaultIntervalMinutes));
+        var (start, interval) = (MinMax.OrElse(bots.StartPercent, LeaderboardBots.DefaultStartPercent),
+            MinMax.OrElse(bots.IntervalMinutes, LeaderboardBots.DefaultIntervalMinutes));
         BotType[] types = [.. bots.Types?.OfType<BotType>() ?? []];
         if (types.Length == 0) return [new("Default", 1, 1, start, interval, count)];
         var counts = LeaderboardMath.TypeCounts([.. types.Select(static type => type.Weight ?? 0)], count);
-        return [.. types.Select((type, i) => new RaceType(type.Name ?? $"Type {i + 1}", type.Weight ?? 0, type.Pace ?? 1, MinMax.OrElse(type.StartPercent, start), MinMax.OrElse(type.IntervalMinutes, interval), counts[i]))];
+        return [.. types.Select((type, i) => new RaceType(type.Name ?? $"Type {i + 1}", type.Weight ?? 0, type.Pace ?? 1,
+            MinMax.OrElse(type.StartPercent, start), MinMax.OrElse(type.IntervalMinutes, interval), counts[i]))];
     }
 
     /// <param name="locks">The start and end of the time in which everybody takes his last place; null for none.</param>
@@ -52,7 +55,8 @@ static class RaceBots
             long? jump = locks is { } time ? time.From + (long)Math.Floor(u * (time.To - time.From)) : null;
             var (name, avatar) = (own.Next(), own.Next());
             List<long> sessions = [];
-            for (var at = first; at < Math.Min(jump is { } last ? Math.Max(last, first) : end, end); at += Math.Max(1, (long)Math.Floor(type.Interval.At(own.NextDouble()) * SimulatedLeaderboard.Minute))) sessions.Add(at);
+            for (var at = first; at < Math.Min(jump is { } last ? Math.Max(last, first) : end, end);
+                at += Math.Max(1, (long)Math.Floor(type.Interval.At(own.NextDouble()) * SimulatedLeaderboard.Minute))) sessions.Add(at);
             bots[g] = new(g, order[g], deviation, begins, type.Pace, first, jump, jump is { } leap ? Math.Max(leap, first) : null, [.. sessions], name, avatar);
         }
         return bots;

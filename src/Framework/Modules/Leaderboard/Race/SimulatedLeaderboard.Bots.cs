@@ -121,7 +121,8 @@ public sealed partial class SimulatedLeaderboard
         var standing = Standing();
         var window = Math.Max(0, react.Ranks ?? React.DefaultRanks);
         var near = standing.Rows.Where(row => !row.IsPlayer && row.Rank >= 1 && Math.Abs(row.Rank - standing.Rank) <= window).Select(static row => row.G).ToHashSet();
-        var (chance, delay, step) = (Math.Max(0, react.ChancePercent ?? React.DefaultChancePercent) / 100.0, MinMax.OrElse(react.DelaySeconds, React.DefaultDelaySeconds), MinMax.OrElse(react.StepPercent, React.DefaultStepPercent));
+        var (chance, delay, step) = (Math.Max(0, react.ChancePercent ?? React.DefaultChancePercent) / 100.0,
+            MinMax.OrElse(react.DelaySeconds, React.DefaultDelaySeconds), MinMax.OrElse(react.StepPercent, React.DefaultStepPercent));
         var dice = new SplitMix64(LeaderboardMath.Fnv1a64(string.Create(CultureInfo.InvariantCulture, $"{Seed}|react|{at}")));
         foreach (var bot in bots)
         {

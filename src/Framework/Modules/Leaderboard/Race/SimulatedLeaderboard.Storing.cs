@@ -36,7 +36,10 @@ public sealed partial class SimulatedLeaderboard
         (record.Has, record.Value, record.AtUtc, record.Lead, record.DoneUntil) = (HasBoard, Value, ValueAt, Lead0, DoneUntil);
         (record.Counts, record.Rises, record.Fills) = (new(counts), new(rises), []);
         for (var i = 0; i < rows.Length; i++) record.Fills[rows[i].Key!] = fills[i];
-        record.Bots = [.. bots.Select(bot => new BotState { Cur = scores[bot.G], Reach = reached[bot.G], ReactAt = reactions[bot.G]?.At, ReactStep = reactions[bot.G]?.Step ?? 0 })];
+        record.Bots = [.. bots.Select(bot => new BotState
+        {
+            Cur = scores[bot.G], Reach = reached[bot.G], ReactAt = reactions[bot.G]?.At, ReactStep = reactions[bot.G]?.Step ?? 0,
+        })];
     }
 
     /// <summary>The board with names and pictures.</summary>

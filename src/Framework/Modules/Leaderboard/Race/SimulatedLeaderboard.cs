@@ -48,7 +48,8 @@ public sealed partial class SimulatedLeaderboard
         var places = LeaderboardMath.RatioPoints(told);
         ratios = [.. Enumerable.Range(1, count).Select(place => LeaderboardMath.Interp(places, place))];
         Types = RaceBots.TypesOf(told, count);
-        bots = RaceBots.Draw(count, told.SpreadPercent / 100.0, MinMax.OrElse(told.FirstPlayMinutes, LeaderboardBots.DefaultFirstPlayMinutes), Types, Seed, startMs, endMs, lockMinutes > 0 ? (LockAt, JumpEnd) : null);
+        bots = RaceBots.Draw(count, told.SpreadPercent / 100.0, MinMax.OrElse(told.FirstPlayMinutes, LeaderboardBots.DefaultFirstPlayMinutes),
+            Types, Seed, startMs, endMs, lockMinutes > 0 ? (LockAt, JumpEnd) : null);
         (scores, reached, nextTick, reactions) = (new long?[count], new long[count], new int[count], new (long, double)?[count]);
         DoneUntil = startMs;
     }
@@ -160,7 +161,8 @@ public sealed partial class SimulatedLeaderboard
         {
             var played = nextTick[bot.G] = bot.PlayedBy(at);
             if (at < bot.FirstPlay) continue;
-            if (bot.FinalAt is { } final && final <= at && final < EndMs) (scores[bot.G], reached[bot.G], nextTick[bot.G]) = (FinalFor(bot.G, strong, at), final, bot.Sessions.Length + 1);
+            if (bot.FinalAt is { } final && final <= at && final < EndMs)
+                (scores[bot.G], reached[bot.G], nextTick[bot.G]) = (FinalFor(bot.G, strong, at), final, bot.Sessions.Length + 1);
             else if (played > 0) (scores[bot.G], reached[bot.G]) = (SessionScore(bot, Target(bot.G, strong, at), bot.Sessions[played - 1]), bot.Sessions[played - 1]);
         }
         DoneUntil = at;

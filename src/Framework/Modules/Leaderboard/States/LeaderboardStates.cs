@@ -32,7 +32,8 @@ public sealed class LeaderboardPeriodState(string key, LeaderboardPeriod period)
 
     /// <summary>The best first.</summary>
     public IReadOnlyList<LeaderboardTierState> Tiers { get; } =
-        [.. period.RankTiers?.OfType<RankTier>().Select(static tier => new LeaderboardTierState(tier.FromRank, tier.ToRank, tier.Rewards ?? [])).OrderBy(static tier => (tier.FromRank, tier.ToRank)) ?? Enumerable.Empty<LeaderboardTierState>()];
+        [.. period.RankTiers?.OfType<RankTier>().Select(static tier => new LeaderboardTierState(tier.FromRank, tier.ToRank, tier.Rewards ?? []))
+            .OrderBy(static tier => (tier.FromRank, tier.ToRank)) ?? Enumerable.Empty<LeaderboardTierState>()];
 
     public int TierIndexOf(int rank)
     {
@@ -58,7 +59,8 @@ public sealed record LeaderboardTimesState(TimeSpan EndsIn, TimeSpan? ResetsIn)
 public sealed record LeaderboardRulesState(LeaderboardPeriodState Period, int YourTier);
 
 /// <summary>How a board has ended.</summary>
-public sealed class LeaderboardResultState(LeaderboardPeriodState period, DateTime dateUtc, PeriodRecord record, LeaderboardPeriod config, IReadOnlyList<LeaderboardResultRowState>? top)
+public sealed class LeaderboardResultState(LeaderboardPeriodState period, DateTime dateUtc, PeriodRecord record,
+    LeaderboardPeriod config, IReadOnlyList<LeaderboardResultRowState>? top)
 {
     public LeaderboardPeriodState Period => period;
     public DateTime DateUtc => dateUtc;

@@ -23,7 +23,8 @@ public static class Coins
         new ItemHolderController { listItemInfo = [new(Coin2, 100), new(Coin10, 0, ratioValueBonusPerHpLevel: 0.05f), new(Coin20, 0, ratioValueBonusPerHpLevel: 0.01f)] },
     });
 
-    static Template Worth(int gold, string metal) => new($"Items/Gold{gold}", () => Make(new ItemGoldController { myPhysic2DController = Fall(Size, Mass), _goldValue = gold, Name = $"Gold{gold}" }, metal));
+    static Template Worth(int gold, string metal) =>
+        new($"Items/Gold{gold}", () => Make(new ItemGoldController { myPhysic2DController = Fall(Size, Mass), _goldValue = gold, Name = $"Gold{gold}" }, metal));
 
     static string[] Turn(string coin) => FlipBook.Frames("effects/coins#" + coin, 6);
 

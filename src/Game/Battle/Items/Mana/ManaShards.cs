@@ -7,7 +7,10 @@ public static class ManaShards
 {
     public static readonly Template Shard = new("Items/Mana", () =>
     {
-        var trail = new TrailRenderer { time = 0.2f, startWidth = 0.16f, startColor = "#8fe4ff", endColor = "#8fe4ff00", emitting = false, sortingLayer = SortingLayer.Items, sortingOrder = -1 };
+        var trail = new TrailRenderer
+        {
+            time = 0.2f, startWidth = 0.16f, startColor = "#8fe4ff", endColor = "#8fe4ff00", emitting = false, sortingLayer = SortingLayer.Items, sortingOrder = -1,
+        };
         var picture = Picture("effects/pickups#mana-shard");
         return Put(new ItemManaController
         {

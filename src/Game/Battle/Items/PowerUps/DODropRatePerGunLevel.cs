@@ -13,7 +13,11 @@ public sealed class DODropRatePerGunLevel
     /// <param name="guns">How many of them are there.</param>
     public Template? GetItemDrop(int currentIndexGun, int guns)
     {
-        List<ItemTypeDrop> drops = [.. listItemGun.Take(guns).Select((gun, i) => new ItemTypeDrop(gun.Path, i == currentIndexGun ? weightCurrentGun : weightOtherGun)), .. listWeightOtherItem];
+        List<ItemTypeDrop> drops =
+        [
+            .. listItemGun.Take(guns).Select((gun, i) => new ItemTypeDrop(gun.Path, i == currentIndexGun ? weightCurrentGun : weightOtherGun)),
+            .. listWeightOtherItem
+        ];
         if (GamePlayManager.Instance.currentGamePlayInfo is UnLimitedModeInfo) drops.AddRange(listWeightItemOnlyDropInEndlessMode);
         return Weightable.Pick(drops, static drop => drop.weight) is { } drawn ? Template.Find(drawn.item) : null;
     }

@@ -47,7 +47,8 @@ public sealed class ItemPowerUpManager : Component
         ETypePowerUp? onlyPetGun = null;
         // A battle knows only so many kinds of side guns: those that the ship has, and else those that chance picks.
         var categories = CategoriesOf(config);
-        var sideGuns = categories.SelectMany(static category => category.Items).Select(static item => Template.Find(item.item).Prototype.Get<ItemSubGunPowerUpController>()?.subGun).OfType<ETypePowerUp>().ToArray();
+        var sideGuns = categories.SelectMany(static category => category.Items)
+            .Select(static item => Template.Find(item.item).Prototype.Get<ItemSubGunPowerUpController>()?.subGun).OfType<ETypePowerUp>().ToArray();
         World.Current.Random.Shuffle(sideGuns);
         ETypePowerUp[] known = [.. SubGunController.KindsOf(ship).Concat(sideGuns).Distinct().Take(SubGunController.MostKinds)];
         foreach (var category in categories)
@@ -63,7 +64,8 @@ public sealed class ItemPowerUpManager : Component
         var all = offers.SelectMany(static offer => offer.PowerUpItem).ToArray();
         if (EventInGame_07_Data.Event.Current is { IsEventRunning: true } other) other.weightDropPowerUpInfoOfMagicChest.Apply(all);
         foreach (var item in all)
-            if (item.Kind is ItemPellitSpecialSkillController && ship is not null) item.Weight *= 1 + ship.parameterBonus[Stats.percentIncreaseChangeToDropSpecialSkillPowerUp] / 100;
+            if (item.Kind is ItemPellitSpecialSkillController && ship is not null)
+                item.Weight *= 1 + ship.parameterBonus[Stats.percentIncreaseChangeToDropSpecialSkillPowerUp] / 100;
 
         bool IsOfUse(PowerUpController kind) => kind switch
         {
@@ -96,11 +98,13 @@ public sealed class ItemPowerUpManager : Component
     }
 
     /// <summary>What the ship that has just taken over can use of this, or something else if that is nothing.</summary>
-    public PowerUpGroup? Renew(PowerUpGroup offer) => offer.PowerUpItem.FindAll(static item => HelpsNow(item.Kind)) is { Count: > 0 } useful ? offer with { PowerUpItem = useful } : Choose();
+    public PowerUpGroup? Renew(PowerUpGroup offer) =>
+        offer.PowerUpItem.FindAll(static item => HelpsNow(item.Kind)) is { Count: > 0 } useful ? offer with { PowerUpItem = useful } : Choose();
 
     PowerUpGroup? Choose()
     {
-        PowerUpGroup[] useful = [.. from offer in offers let items = offer.PowerUpItem.FindAll(static item => HelpsNow(item.Kind)) where items.Count > 0 select offer with { PowerUpItem = items }];
+        PowerUpGroup[] useful = [.. from offer in offers let items = offer.PowerUpItem.FindAll(static item => HelpsNow(item.Kind))
+            where items.Count > 0 select offer with { PowerUpItem = items }];
         ETypePowerUp? sure = boxes switch
         {
             1 => ETypePowerUp.MainGun,

@@ -4,7 +4,8 @@ namespace Halvane.Game.Battle;
 public sealed class PlayerLevelUpVFXController : Component
 {
     protected override void OnStart() => MessageBroker.Default.Subscribe<MsgPlayerLevelUpVFX>(this, static grown =>
-        GamePlayManager.Instance.effectManager.CreateEffect(Of(grown.Element), grown.TargetTransform.Position.XY, getBehaviour: true)?.SetFollow(grown.TargetTransform.SceneObject));
+        GamePlayManager.Instance.effectManager.CreateEffect(Of(grown.Element), grown.TargetTransform.Position.XY, getBehaviour: true)
+            ?.SetFollow(grown.TargetTransform.SceneObject));
 
     static Template Of(ICharacterController.Element element) => element switch
     {

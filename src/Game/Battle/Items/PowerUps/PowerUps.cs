@@ -15,7 +15,8 @@ public static class PowerUps
 
     public static readonly Template Shield = Kind("Shield", "shield", static fall => new ItemShield { myPhysic2DController = fall });
 
-    public static readonly Template Magnet = Kind("Magnet", "magnet", static fall => new ItemMagnet { myPhysic2DController = fall, _magnetScaleMultiply = 2, _magnetDuration = 12 }, "pickups/magnet");
+    public static readonly Template Magnet = Kind("Magnet", "magnet",
+        static fall => new ItemMagnet { myPhysic2DController = fall, _magnetScaleMultiply = 2, _magnetDuration = 12 }, "pickups/magnet");
 
     public static readonly Template Partner = Kind("Partner", "partner", static fall => new ItemPartner { myPhysic2DController = fall });
 
@@ -71,16 +72,17 @@ public static class PowerUps
 
     public static readonly Template VideoBox = Kind("VideoBox", "chest", static fall => new ItemVideoReward { myPhysic2DController = fall }, "rewards/chest-open");
 
-    static Template Kind(string name, string picture, Func<MyPhysic2DController, ItemController> make, string sound = "pickups/power", string sheet = "effects/pickups#") => new($"Items/{name}", () =>
-    {
-        var item = make(Fall(0.7f, mass: 1.6f));
-        var thing = new SceneObject("Thing") { (item.mySpriteRenderer = Picture(sheet + picture)) };
-        (item.soundCollected, item.effectCollectedPrefab) = (sound, Effects.ItemPicked);
-        return Put(item, Shine(1.3f, "#ffe27ab0"), thing, new SceneObject("Life")
+    static Template Kind(string name, string picture, Func<MyPhysic2DController, ItemController> make, string sound = "pickups/power", string sheet = "effects/pickups#") =>
+        new($"Items/{name}", () =>
         {
-            new Animator { { "Float", new(1.6f, loops: true) { thing.Swinging(1.6f, times: 1, from: -7, to: 7), thing.Breathing(1.6f, times: 2, by: 0.08f) } } },
+            var item = make(Fall(0.7f, mass: 1.6f));
+            var thing = new SceneObject("Thing") { (item.mySpriteRenderer = Picture(sheet + picture)) };
+            (item.soundCollected, item.effectCollectedPrefab) = (sound, Effects.ItemPicked);
+            return Put(item, Shine(1.3f, "#ffe27ab0"), thing, new SceneObject("Life")
+            {
+                new Animator { { "Float", new(1.6f, loops: true) { thing.Swinging(1.6f, times: 1, from: -7, to: 7), thing.Breathing(1.6f, times: 2, by: 0.08f) } } },
+            });
         });
-    });
 
     /// <summary>It drifts down on its own wings, and bounces before it is lost.</summary>
     public static readonly Template Box = new("Items/Box", () =>
@@ -104,7 +106,11 @@ public static class PowerUps
             new Animator
             {
                 { "Hatch", new(0.35f) { whole.Growing((0, 0.2f), (0.35f, 1.15f, Ease.OutBack)) }, "Fly" },
-                { "Fly", new(1.2f, loops: true) { body["wing-l"].Swinging(1.2f, times: 3, from: -12, to: 16), body["wing-r"].Swinging(1.2f, times: 3, from: 12, to: -16), whole.Bobbing(1.2f, times: 3, height: 0.05f) } },
+                { "Fly", new(1.2f, loops: true)
+                {
+                    body["wing-l"].Swinging(1.2f, times: 3, from: -12, to: 16), body["wing-r"].Swinging(1.2f, times: 3, from: 12, to: -16),
+                    whole.Bobbing(1.2f, times: 3, height: 0.05f),
+                } },
             },
         });
     });

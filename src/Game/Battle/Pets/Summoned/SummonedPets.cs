@@ -19,8 +19,16 @@ public static class SummonedPets
     {
         var (body, gun, prey) = (Body("SharkBite"), Jaws(Bullets.Bite), new SceneObject("Prey"));
         var eyes = new FindTargetController { targetType = FindTargetController.TargetType.enemy };
-        var way = new MoveByPath { speedFollow = 14, multiPoint = 2, pathContainer = new(new(0, 0), new(1.1f, 0.8f), new(1.7f, 0), new(1.1f, -0.8f), new(0, 0), new(-1.1f, 0.8f), new(-1.7f, 0), new(-1.1f, -0.8f)) { frame = prey.Transform } };
-        var trail = new TrailRenderer { emitting = false, time = 0.2f, startWidth = 0.3f, startColor = "#a8e8ffa0", endColor = "#2fa4ff00", sortingLayer = SortingLayer.Ship, sortingOrder = -1 };
+        var way = new MoveByPath
+        {
+            speedFollow = 14, multiPoint = 2,
+            pathContainer = new(
+                new(0, 0), new(1.1f, 0.8f), new(1.7f, 0), new(1.1f, -0.8f), new(0, 0), new(-1.1f, 0.8f), new(-1.7f, 0), new(-1.1f, -0.8f)) { frame = prey.Transform },
+        };
+        var trail = new TrailRenderer
+        {
+            emitting = false, time = 0.2f, startWidth = 0.3f, startColor = "#a8e8ffa0", endColor = "#2fa4ff00", sortingLayer = SortingLayer.Ship, sortingOrder = -1,
+        };
         return new SceneObject(layer: Layers.Ship)
         {
             body, gun, eyes, way, trail,
@@ -32,7 +40,13 @@ public static class SummonedPets
     public static readonly Template SharkHead = new("SummonedPets/SharkHead", static () =>
     {
         var (body, gun) = (Body("SharkHead"), Jaws(Bullets.Bite));
-        var aura = new SceneObject("Aura") { new SpriteRenderer { sprite = "effects/glows#soft", size = new(1.5f), Tint = new(0.5f, 0.85f, 1, 0.7f), sortingLayer = SortingLayer.Ship, sortingOrder = -1 } };
+        var aura = new SceneObject("Aura")
+        {
+            new SpriteRenderer
+            {
+                sprite = "effects/glows#soft", size = new(1.5f), Tint = new(0.5f, 0.85f, 1, 0.7f), sortingLayer = SortingLayer.Ship, sortingOrder = -1,
+            },
+        };
         aura.Deactivate();
         body.Add(aura);
         var jaws = new BulletController { kind = { effectHit = Effects.WaterHit } };
@@ -43,11 +57,16 @@ public static class SummonedPets
         return new SceneObject(layer: Layers.Ship)
         {
             body, gun, eyes, way, bite,
-            new MiniPetSharkHead { gunOne = gun, findTargetController = eyes, moveOnScreen = way, scaleTransform = body.Transform, aura = aura, bulletController = jaws, speedFollow = 10 },
+            new MiniPetSharkHead
+            {
+                gunOne = gun, findTargetController = eyes, moveOnScreen = way, scaleTransform = body.Transform,
+                aura = aura, bulletController = jaws, speedFollow = 10,
+            },
         };
     });
 
-    static SceneObject Body(string picture) => new("Body") { new SpriteRenderer { sprite = "shots/skill-friends#" + picture, sortingLayer = SortingLayer.Ship, sortingOrder = -2 } };
+    static SceneObject Body(string picture) =>
+        new("Body") { new SpriteRenderer { sprite = "shots/skill-friends#" + picture, sortingLayer = SortingLayer.Ship, sortingOrder = -2 } };
 
     static BiteGun Jaws(Template bite) => new() { gunValueDetail = new() { gunsLevelDetail = [new() { bulletTemplate = bite }] } };
 

@@ -101,7 +101,8 @@ public sealed class Adviser(GameOverPanelData battle)
     }
 
     Advice? FindStar() => Ship is { IsMaxLevel: true, IsCanEvolve: true }
-        ? new(Star, Ship.myInfo.MountName, Texts.Get("Advice/Star_Why"), Texts.Get("Recommend/VazarudaEvolve"), () => Evolve(Ship, EUpgradePlacement.Result), Price.Gold(Ship.GoldNeedToEvolve))
+        ? new(Star, Ship.myInfo.MountName, Texts.Get("Advice/Star_Why"), Texts.Get("Recommend/VazarudaEvolve"),
+            () => Evolve(Ship, EUpgradePlacement.Result), Price.Gold(Ship.GoldNeedToEvolve))
         : null;
 
     Advice? FindLevel() => BetterLevels().FirstOrDefault(level => CanPay(level, Player.playerData.gold)) is not (> 0 and var goal) ? null
@@ -120,12 +121,14 @@ public sealed class Adviser(GameOverPanelData battle)
         var gold = Player.playerData.gold + held;
         if (full.Count == 0) return null;
         var goal = BetterLevels().FirstOrDefault(level => CanPay(level, gold));
-        var isStar = Ship is { IsMaxLevel: true, IsMaxLevelEvolution: false } && Ship.GoldNeedToEvolve <= gold && Ship is { HasEnoughShardToEvolve: true } && Ship.TotalEvolveMaterials >= Ship.NumSoulStoneNeedToEvolve;
-        return !isStar && goal == 0 ? null : new(Trophies, Writing.Amount(held), isStar ? Texts.Get("Advice/Star", Ship.myInfo.MountName) : Texts.Get("Advice/Trophies_Why", goal), Texts.Get("Mail/Claim"), () =>
-        {
-            foreach (var one in full) one.Claim();
-            return true;
-        });
+        var isStar = Ship is { IsMaxLevel: true, IsMaxLevelEvolution: false } && Ship.GoldNeedToEvolve <= gold
+            && Ship is { HasEnoughShardToEvolve: true } && Ship.TotalEvolveMaterials >= Ship.NumSoulStoneNeedToEvolve;
+        return !isStar && goal == 0 ? null : new(Trophies, Writing.Amount(held),
+            isStar ? Texts.Get("Advice/Star", Ship.myInfo.MountName) : Texts.Get("Advice/Trophies_Why", goal), Texts.Get("Mail/Claim"), () =>
+            {
+                foreach (var one in full) one.Claim();
+                return true;
+            });
     }
 
     Advice? FindSkill() => battle.HasSleptOnSkill ? new(Skill, "", Texts.Get("Advice/Skill_Why")) : null;

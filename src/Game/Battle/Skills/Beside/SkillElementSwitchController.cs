@@ -65,7 +65,8 @@ public sealed class SkillElementSwitchController : ShipSkill
 
     public override void OnFingerDown(bool isFirstFinger)
     {
-        if (isInstalled && !isSilent && !actionSwitchElement.IsRunning && host is { currentState: IMountController.State.fly }) StartRoutine(actionSwitchElement = SwitchElement(host));
+        if (isInstalled && !isSilent && !actionSwitchElement.IsRunning && host is { currentState: IMountController.State.fly })
+            StartRoutine(actionSwitchElement = SwitchElement(host));
     }
 
     async Routine SwitchElement(IMountController ship)

@@ -20,7 +20,10 @@ public sealed class SkillExtraGunsController : SkillGunController
         {
             var muzzle = new SceneObject("Muzzle");
             var eyes = new FindTargetBySideController { targetType = FindTargetController.TargetType.enemy, _sideDetection = (FindTargetBySideController.ETargetDetectionSide)i };
-            guns.Add(new SceneObject("Gun", at: new(i == 0 ? -Aside : Aside, 0, 0)) { eyes, muzzle, new SpriteRenderer { sprite = "shots/skill-shots#ExtraGuns", sortingLayer = SortingLayer.Ship, sortingOrder = -1 } });
+            guns.Add(new SceneObject("Gun", at: new(i == 0 ? -Aside : Aside, 0, 0))
+            {
+                eyes, muzzle, new SpriteRenderer { sprite = "shots/skill-shots#ExtraGuns", sortingLayer = SortingLayer.Ship, sortingOrder = -1 },
+            });
             (barrels[i], holders[i]) = (new() { transform = muzzle.Transform, bulletInfoIndex = i }, new(eyes));
         }
         var gun = new GunAimAssistVirtualAsyncController

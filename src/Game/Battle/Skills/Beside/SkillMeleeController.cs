@@ -13,7 +13,10 @@ public sealed class SkillMeleeController : SkillGunController
         var blade = Bullets.MeleeBlade.Build();
         blade.Transform.LocalPosition = new(0, Reach, 0);
         var arm = new SceneObject("Arm") { blade };
-        var gun = new GunLaserController { listBullets = [blade.Need<PulseAmmoController>()], delayPlayLaser = 0, durationHideLaser = 0.1f, gunValueDetail = new() { gunsLevelDetail = [new()] } };
+        var gun = new GunLaserController
+        {
+            listBullets = [blade.Need<PulseAmmoController>()], delayPlayLaser = 0, durationHideLaser = 0.1f, gunValueDetail = new() { gunsLevelDetail = [new()] },
+        };
         return new SceneObject { arm, gun, new SkillMeleeController { gun = gun, arm = arm.Transform, firesOn = true } };
     });
 

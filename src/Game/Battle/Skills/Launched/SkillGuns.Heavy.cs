@@ -10,7 +10,8 @@ public static partial class SkillGuns
     });
 
     /// <summary>Rolls slowly through everybody.</summary>
-    static readonly Template EnergyBall = Heavy("EnergyBall", Bullets.EnergyBall, static () => new GunNormalBulletAsyncController { numberOfBulletPerWave = 1, speedOfBullet = 2.4f });
+    static readonly Template EnergyBall = Heavy("EnergyBall", Bullets.EnergyBall,
+        static () => new GunNormalBulletAsyncController { numberOfBulletPerWave = 1, speedOfBullet = 2.4f });
 
     /// <summary>Clings to one enemy and holds those around it.</summary>
     static readonly Template ShockOrb = Orb("ShockOrb", null), ShockOrb2 = Orb("ShockOrb2", (IPassiveSkillInfo.Type.ShockOrb, 0.6f));
@@ -21,14 +22,15 @@ public static partial class SkillGuns
     /// <summary>A pond in the sky.</summary>
     static readonly Template BlackHole = Pond("BlackHole", null), BlackHole2 = Pond("BlackHole2", IPassiveSkillInfo.Type.BlackHole);
 
-    static Template Heavy(string skill, Template bullet, Func<GunNormalBulletAsyncController> gun, (IPassiveSkillInfo.Type, float)? answers = null, Template? charge = null) => new("Skills/" + skill, () =>
-    {
-        var made = gun();
-        made.rangeShot = 12;
-        var thing = With(made, bullet, new SkillPassiveGunController { gun = made, answers = answers });
-        made.gunValueDetail!.gunsLevelDetail[0].bulletChargeTemplate = charge;
-        return thing;
-    });
+    static Template Heavy(string skill, Template bullet, Func<GunNormalBulletAsyncController> gun, (IPassiveSkillInfo.Type, float)? answers = null, Template? charge = null) =>
+        new("Skills/" + skill, () =>
+        {
+            var made = gun();
+            made.rangeShot = 12;
+            var thing = With(made, bullet, new SkillPassiveGunController { gun = made, answers = answers });
+            made.gunValueDetail!.gunsLevelDetail[0].bulletChargeTemplate = charge;
+            return thing;
+        });
 
     static Template Orb(string skill, (IPassiveSkillInfo.Type, float)? answers) => Heavy(skill, Bullets.ShockOrb, static () => new GunPursueBulletAsyncController
     {

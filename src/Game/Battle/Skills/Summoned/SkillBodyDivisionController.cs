@@ -5,7 +5,8 @@ public sealed class SkillBodyDivisionController : SummoningSkill
 {
     static readonly Template Template = new("Skills/BodyDivision", static () =>
     {
-        SceneObject[] places = [.. from place in (Vector2[])[new(-0.2f, -0.8f), new(0.35f, -1.3f), new(-0.6f, -0.5f), new(0.85f, -0.4f)] select new SceneObject("Place", at: place.At(0))];
+        SceneObject[] places = [.. from place in (Vector2[])[new(-0.2f, -0.8f), new(0.35f, -1.3f), new(-0.6f, -0.5f), new(0.85f, -0.4f)]
+            select new SceneObject("Place", at: place.At(0))];
         var skill = new SceneObject { new SkillBodyDivisionController { miniPetPrefab = SummonedPets.Spider, placeHolders = places } };
         foreach (var place in places) skill.Add(place);
         return skill;
