@@ -69,7 +69,8 @@ public sealed partial class PopupManager : MonoSingletonGlobalScoped<PopupManage
             if (popup.IsActive) popup.Dismiss();
     }
 
-    static List<Popup> All()
+    /// <summary>Those that are seen, also while they close.</summary>
+    public static List<Popup> All()
     {
         var all = new List<Popup>();
         Screens.Current.On(Layer.Popup).GetAll(all);

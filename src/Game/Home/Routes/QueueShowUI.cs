@@ -49,7 +49,7 @@ public sealed class QueueShowUI : Component
         });
     }
 
-    public static bool IsAnythingOpen => Screens.Current.On(Layer.Popup).GetBelow<Popup>() is { IsClosing: false };
+    public static bool IsAnythingOpen => PopupManager.All().Exists(static popup => !popup.IsClosing);
 
     /// <summary>Live events open views of their own, whenever their time has come.</summary>
     static bool IsCovered => ScreenOverlayCanvasManager.Instance.IsVisible || IsAnythingOpen || GameInstaller.Instance is { IsShowingViews: true };

@@ -56,6 +56,8 @@ public sealed partial class PopupManager
     /// <summary>It stands above a part of the screen, or hangs below it where there is no room above.</summary>
     static void PlaceBeside(Popup popup, Vector2 low, Vector2 high)
     {
+        // What it is about stays in sight.
+        popup.scrim.SceneObject.Need<Picture>().color = Palette.Scrim.Fade(0.3f);
         popup.Rect.Rebuild();
         var (panel, room) = (popup.panel, popup.Rect.Size.Y);
         if (high.Y + InfoGap + panel.Rect.Size.Y <= room - InfoEdgeGap) panel.Bottom(high.Y + InfoGap);
