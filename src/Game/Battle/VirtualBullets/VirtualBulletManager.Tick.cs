@@ -20,6 +20,10 @@ public sealed partial class VirtualBulletManager
     BulletAction_Aiming? aimed;
     float part;
 
+    /// <summary>At whom, and where that is: nobody moves or falls as long as bullets only glide.</summary>
+    SceneObject? target;
+    Vector2 place;
+
     /// <summary>The layers whose bullets lie in the buckets: those that anybody has asked for. Nobody asks for ours, however many there are.</summary>
     uint sorted;
 
@@ -39,7 +43,7 @@ public sealed partial class VirtualBulletManager
         if (BulletCount == 0) return;
         LookAround();
         isBusy = true;
-        aimed = null;
+        (aimed, target) = (null, null);
         var (before, kept) = (BulletCount, 0);
         for (var i = 0; i < before; i++)
             if (Glides(line[i], now, dt) || Update(Flights.Bullets[line[i]], dt)) line[kept++] = line[i];
@@ -65,13 +69,19 @@ public sealed partial class VirtualBulletManager
         if (flight.aims)
         {
             ref readonly var aim = ref Flights.Aims[seat];
-            if (!aim.GoesOn(dt)) return false;
             if (!ReferenceEquals(aimed, aim.How)) (aimed, part) = (aim.How, aim.How.PartOf(dt));
-            way = aimed.Turn(way, aim.Target.Transform.Position.XY - flight.position, part);
+            if (aim.elapsedTime + dt >= aimed.duration) return false;
+            if (!ReferenceEquals(target, aim.Target))
+            {
+                if (!aim.Target.IsActive) return false;
+                (target, place) = (aim.Target, aim.Target.Transform.Position.XY);
+            }
+            way = aimed.Turn(way, place - flight.position, part);
         }
         var (next, age) = (flight.position + way * (flight.speed * dt), flight.elapsedTime + dt);
         if (flight.lifetime > 0 && age >= flight.lifetime) return false;
         if (flight.checkOutOfRange && IsBeyondRange(next)) return false;
+        if (flight.isFenced && !Flights.Fences[seat].Holds(next)) return false;
         if (flight.canHit && (whereabouts.At(next) & meets[flight.layer]) != 0) return false;
         (flight.position, flight.elapsedTime) = (next, age);
         if (flight.aims)
@@ -104,6 +114,7 @@ public sealed partial class VirtualBulletManager
     /// <summary>Lets a bullet play its frame; false when it is over.</summary>
     bool Update(VirtualBulletBase bullet, float dt)
     {
+        target = null;
         try
         {
             if (bullet.IsAlive) bullet.OnUpdate(dt);

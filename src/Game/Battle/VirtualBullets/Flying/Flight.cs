@@ -30,6 +30,9 @@ struct Flight
     /// <summary>It has nothing to do but to fly on, and maybe to turn to a target meanwhile.</summary>
     public bool glides, aims;
 
+    /// <summary>Its plugins want to be asked when it leaves a place.</summary>
+    public bool isFenced;
+
     /// <summary>The band behind it, by number.</summary>
     public int band;
 }
@@ -38,9 +41,16 @@ struct Flight
 record struct Aim(BulletAction_Aiming How, SceneObject Target, bool TurnsPicture)
 {
     public float elapsedTime;
+}
 
-    /// <summary>Whether it goes on aiming for so many seconds, and so needs not be asked itself.</summary>
-    public readonly bool GoesOn(float dt) => elapsedTime + dt < How.duration && Target.IsActive;
+/// <summary>A part of the field that may be open to some sides.</summary>
+readonly record struct Fence(Vector2 Low, Vector2 High)
+{
+    public static readonly Fence None = new(new(float.NegativeInfinity), new(float.PositiveInfinity));
+
+    public bool Holds(Vector2 place) => place.X >= Low.X && place.X <= High.X && place.Y >= Low.Y && place.Y <= High.Y;
+
+    public Fence Within(in Fence other) => new(Vector2.Max(Low, other.Low), Vector2.Min(High, other.High));
 }
 
 /// <summary>The rows of one battle. A bullet keeps its own for good.</summary>
@@ -61,11 +71,14 @@ sealed class Flights
     /// <summary>Only of those that aim.</summary>
     public Aim[] Aims { get; private set; } = new Aim[1024];
 
+    /// <summary>Only of those that have one.</summary>
+    public Fence[] Fences { get; private set; } = new Fence[1024];
+
     public VirtualBulletBase[] Bullets { get; private set; } = new VirtualBulletBase[1024];
 
     public int Take(VirtualBulletBase bullet)
     {
-        if (Count == Rows.Length) (Rows, Aims, Bullets) = (Larger(Rows), Larger(Aims), Larger(Bullets));
+        if (Count == Rows.Length) (Rows, Aims, Fences, Bullets) = (Larger(Rows), Larger(Aims), Larger(Fences), Larger(Bullets));
         Bullets[Count] = bullet;
         return Count++;
 

@@ -40,6 +40,21 @@ public abstract partial class VirtualBulletBase
         Wake();
     }
 
+    /// <summary>Whether no plugin has anything to do before it leaves some place.</summary>
+    bool PluginsRest(ref Flight flight)
+    {
+        flight.isFenced = plugins.Count > 0;
+        if (!flight.isFenced) return true;
+        ref var fence = ref flights.Fences[Seat];
+        fence = Fence.None;
+        for (var i = 0; i < plugins.Count; i++)
+        {
+            if (plugins[i].RestsIn(this, pluginStates[i]) is not { } room) return false;
+            fence = fence.Within(room);
+        }
+        return true;
+    }
+
     /// <summary>Whether all that its script does now is to turn it to one target.</summary>
     bool OnlyAims => script.Step is BulletAction_Aiming { requeryTargetEveryFrame: false } && script.State.target is { IsActive: true } && spriteRotation == 0;
 

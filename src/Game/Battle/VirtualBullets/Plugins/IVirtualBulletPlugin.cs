@@ -11,6 +11,9 @@ public interface IVirtualBulletPlugin
     /// <summary>After it has moved, and before it hits anybody.</summary>
     void OnUpdate(VirtualBulletBase bullet, ref BulletPluginState state, float dt) { }
 
+    /// <summary>Where it need not be asked as long as nothing about the bullet changes but its place; null if it acts in every frame.</summary>
+    internal Fence? RestsIn(VirtualBulletBase bullet, in BulletPluginState state) => null;
+
     void OnDespawned(VirtualBulletBase bullet, ref BulletPluginState state) { }
 }
 

@@ -30,7 +30,7 @@ public class VirtualBulletPlugin_Bounce : IVirtualBulletPlugin
             BoundsMode.Camera => (default, Constant.SizeOfCamera),
             _ => (manager.OutOfRangeCenter, manager.OutOfRangeSize),
         };
-        var half = size / 2 - new Vector2(padding) - (useBulletSize ? bullet.size / 2 : default);
+        var half = HalfOf(size, bullet);
         var (place, way, straight) = (bullet.position - centre, bullet.direction, bullet.baseDirection);
         var (beyondX, beyondY) = (Beyond(place.X, way.X, half.X, Axis.Left, Axis.Right), Beyond(place.Y, way.Y, half.Y, Axis.Bottom, Axis.Top));
         if (beyondX == 0 && beyondY == 0) return;
@@ -47,6 +47,19 @@ public class VirtualBulletPlugin_Bounce : IVirtualBulletPlugin
         bullet.SetBaseDirection(straight * mirror);
         bullet.speed *= speedMultiplierOnBounce;
     }
+
+    Fence? IVirtualBulletPlugin.RestsIn(VirtualBulletBase bullet, in BulletPluginState state)
+    {
+        if (maxBounceCount >= 0 && state.count >= maxBounceCount) return Fence.None;
+        // Other bounds may change meanwhile.
+        if (boundsMode != BoundsMode.Camera) return null;
+        var half = HalfOf(Constant.SizeOfCamera, bullet);
+        return new(
+            new((axis & Axis.Left) != 0 ? -half.X : float.NegativeInfinity, (axis & Axis.Bottom) != 0 ? -half.Y : float.NegativeInfinity),
+            new((axis & Axis.Right) != 0 ? half.X : float.PositiveInfinity, (axis & Axis.Top) != 0 ? half.Y : float.PositiveInfinity));
+    }
+
+    Vector2 HalfOf(Vector2 size, VirtualBulletBase bullet) => size / 2 - new Vector2(padding) - (useBulletSize ? bullet.size / 2 : default);
 
     /// <summary>How far it is beyond an edge that it flies to; 0 where it doesn't bounce.</summary>
     float Beyond(float place, float way, float half, Axis low, Axis high)

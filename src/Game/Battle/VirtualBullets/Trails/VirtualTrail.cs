@@ -13,10 +13,7 @@ struct VirtualTrail
     /// <summary>How far a way may stray before it is no longer straight.</summary>
     const float Straight = 0.03f;
 
-    BandLook kind;
-    float interval;
-    Order order;
-    Blend blend;
+    BandPaint paint;
     Color tint;
     float width, untilNext;
     Vector2 head;
@@ -24,33 +21,30 @@ struct VirtualTrail
     /// <summary>Where it goes on from the last bend but one, in units a second.</summary>
     Vector2 pace;
     ushort first, end;
-    bool isLed, isAtCorner;
+    bool isLed, isAtCorner, hasMany;
     Few few;
 
-    /// <summary>The bends of one that has had more than a few at a time.</summary>
+    /// <summary>The bends of one that has more than a few now, or has had them once.</summary>
     Bend[]? many;
 
     [UnscopedRef]
-    Span<Bend> Bends => many is null ? few : many;
+    Span<Bend> Bends => hasMany ? many : few;
 
-    public readonly string Sprite => kind.Sprite;
+    public readonly BandPaint Paint => paint;
 
-    public void Begin(VirtualTrailData like, VirtualBulletBase bullet, double now)
+    public void Begin(VirtualTrailData like, BandPaint painted, VirtualBulletBase bullet, double now)
     {
-        var (from, look) = (bullet.TrailFrameStart, bullet.Look);
-        (kind, interval, head, untilNext, isLed) = (like.Band, 1 / like.emissionRate, from, 0, true);
-        width = (like.size ?? bullet.size).X;
-        order = new((sbyte)look.sortingLayer, (short)(look.sortingOrder + like.sortingOrderOffset));
-        (tint, blend) = (like.ColorBehind(look, bullet.color), like.blend ?? look.blend);
+        (paint, head, untilNext, isLed) = (painted, bullet.TrailFrameStart, 0, true);
+        (width, tint) = ((like.size ?? bullet.size).X, like.ColorBehind(bullet.Look, bullet.color));
         Forget();
-        Add(from, now);
+        Add(head, now);
     }
 
     public void Lead(Vector2 to, double now, float dt)
     {
         head = to;
         if ((untilNext -= dt) > 0) return;
-        untilNext = MathF.Max(0, untilNext + interval);
+        untilNext = MathF.Max(0, untilNext + paint.Interval);
         var bends = Bends;
         if (end - first >= 2 && !isAtCorner)
         {
@@ -80,7 +74,11 @@ struct VirtualTrail
         {
             Trim(now);
             var left = Bends[first..end];
-            if (left.Length > end * 3 / 4) many = new Bend[end * 2];
+            if (left.Length > end * 3 / 4)
+            {
+                if (many is null || hasMany) many = new Bend[end * 2];
+                hasMany = true;
+            }
             left.CopyTo(Bends);
             (first, end) = (0, (ushort)left.Length);
         }
@@ -91,35 +89,49 @@ struct VirtualTrail
     void Trim(double now)
     {
         var bends = Bends;
-        var oldest = now - kind.Lifetime;
+        var oldest = now - paint.Kind.Lifetime;
         while (end - first >= 2 && bends[first + 1].Born <= oldest) first++;
+        if (!hasMany || end - first > 2) return;
+        // Those few lie beside what else is known of it.
+        var left = bends[first..end];
+        hasMany = false;
+        left.CopyTo(Bends);
+        (first, end) = (0, (ushort)left.Length);
     }
 
     /// <summary>Its bullet draws it on no more. Tells when the last of it will have faded.</summary>
     public double LetGo()
     {
         isLed = false;
-        return end > first ? Bends[end - 1].Born + kind.Lifetime : 0;
+        return end > first ? Bends[end - 1].Born + paint.Kind.Lifetime : 0;
     }
 
-    public void Forget() => (first, end, isAtCorner) = (0, 0, false);
+    public void Forget() => (first, end, isAtCorner, hasMany) = (0, 0, false, false);
 
-    /// <summary>Its points, from its oldest part to the bullet.</summary>
-    public void Draw(Stage stage, Sprite sprite, double now, ref LinePoint[] band)
+    /// <summary>Paints it from its oldest part to the bullet.</summary>
+    public void Draw(ref DrawList.Bands lines, double now, ref LinePoint[] band)
     {
         if (end == first) return;
         Trim(now);
-        if (band.Length < (end - first + 1) * kind.Pieces) Array.Resize(ref band, (end - first + 1) * kind.Pieces * 2);
+        var kind = paint.Kind;
         // On a straight way the last bend lies between the one before it and the bullet.
-        var (count, until) = (0, isLed && !isAtCorner && end - first >= 2 ? end - 1 : end);
+        var until = isLed && !isAtCorner && end - first >= 2 ? end - 1 : end;
+        if (isLed && until == first + 1 && kind.Pieces == 1)
+        {
+            var start = Bends[first];
+            var (from, old) = kind.Shorten(start.Place, (float)(now - start.Born), head, 0);
+            lines.Draw(kind.At(from, old, width), kind.At(head, 0, width), tint);
+            return;
+        }
+        if (band.Length < (end - first + 1) * kind.Pieces) Array.Resize(ref band, (end - first + 1) * kind.Pieces * 2);
+        var count = 0;
         var bends = Bends;
         var (before, age) = (bends[first].Place, (float)(now - bends[first].Born));
         for (var i = first + 1; i <= until; i++)
         {
             if (i == until && !isLed) break;
             var (next, nextAge) = i == until ? (head, 0) : (bends[i].Place, (float)(now - bends[i].Born));
-            // It ends where the bullet was when the oldest part of it was left.
-            if (age > kind.Lifetime && age > nextAge) (before, age) = (Vector2.Lerp(before, next, MathF.Min(1, (age - kind.Lifetime) / (age - nextAge))), kind.Lifetime);
+            (before, age) = kind.Shorten(before, age, next, nextAge);
             band[count++] = kind.At(before, age, width);
             for (var piece = 1; piece < kind.Pieces; piece++)
             {
@@ -129,7 +141,7 @@ struct VirtualTrail
             (before, age) = (next, nextAge);
         }
         band[count++] = kind.At(before, age, width);
-        stage.List.Line(order, sprite, band.AsSpan(0, count), new Paint(tint) { Blend = blend }, quarterTurns: kind.QuarterTurns);
+        if (count > 1) lines.Draw(band.AsSpan(0, count), tint);
     }
 
     readonly record struct Bend(Vector2 Place, double Born);

@@ -9,6 +9,7 @@ sealed class VirtualTrails(SceneObject ground)
     const int MostPieces = 2000;
 
     readonly Dictionary<Kind, ParticleSystem> pieces = [];
+    readonly Dictionary<(BandLook, Order, Blend), BandPaint> paints = [];
     readonly Stack<int> spare = new();
     VirtualTrail[] bands = new VirtualTrail[64];
 
@@ -18,6 +19,9 @@ sealed class VirtualTrails(SceneObject ground)
     /// <summary>Those that can be seen, by their rows, the oldest first.</summary>
     int[] line = new int[64];
     int seen;
+
+    /// <summary>When the next one will be gone.</summary>
+    double nextEnd = double.PositiveInfinity;
     LinePoint[] points = new LinePoint[64];
 
     /// <summary>A new band; its number leads to it until it is let go.</summary>
@@ -31,13 +35,19 @@ sealed class VirtualTrails(SceneObject ground)
             Array.Resize(ref line, seen * 2);
         }
         (line[seen++], ends[band]) = (band, double.PositiveInfinity);
-        bands[band].Begin(data, bullet, Time.Now);
+        bands[band].Begin(data, PaintOf(data, bullet.Look), bullet, Time.Now);
         return band;
+    }
+
+    BandPaint PaintOf(VirtualTrailData data, in BulletLook look)
+    {
+        var (order, blend) = (new Order((sbyte)look.sortingLayer, (short)(look.sortingOrder + data.sortingOrderOffset)), data.blend ?? look.blend);
+        return paints.TryGetValue((data.Band, order, blend), out var known) ? known : paints[(data.Band, order, blend)] = new(data.Band, order, blend);
     }
 
     public ref VirtualTrail this[int band] => ref bands[band];
 
-    public void LetGo(int band) => ends[band] = bands[band].LetGo();
+    public void LetGo(int band) => nextEnd = Math.Min(nextEnd, ends[band] = bands[band].LetGo());
 
     /// <summary>Leaves a piece that is so old already.</summary>
     public void Emit(VirtualBulletBase bullet, VirtualTrailData data, Vector2 place, float age)
@@ -74,22 +84,33 @@ sealed class VirtualTrails(SceneObject ground)
 
     public void Fade(double now)
     {
+        if (nextEnd > now) return;
+        nextEnd = double.PositiveInfinity;
         var kept = 0;
         for (var i = 0; i < seen; i++)
-            if (ends[line[i]] > now) line[kept++] = line[i];
-            else spare.Push(line[i]);
+        {
+            var end = ends[line[i]];
+            if (end <= now)
+            {
+                spare.Push(line[i]);
+                continue;
+            }
+            nextEnd = Math.Min(nextEnd, end);
+            line[kept++] = line[i];
+        }
         seen = kept;
     }
 
     public void Draw(Stage stage)
     {
-        // Most bands are of one kind, whose picture need not be looked up again.
-        var (name, sprite, now) = ("", stage.Find(""), Time.Now);
-        foreach (var number in line.AsSpan(0, seen))
+        var now = Time.Now;
+        // Most bands look like the one before, and are painted with it.
+        for (int begin = 0, end; begin < seen; begin = end)
         {
-            ref var band = ref bands[number];
-            if (!ReferenceEquals(name, band.Sprite)) sprite = stage.Find(name = band.Sprite);
-            band.Draw(stage, sprite, now, ref points);
+            var paint = bands[line[begin]].Paint;
+            var lines = paint.Begin(stage);
+            for (end = begin; end < seen && ReferenceEquals(bands[line[end]].Paint, paint); end++) bands[line[end]].Draw(ref lines, now, ref points);
+            lines.End();
         }
     }
 
@@ -101,6 +122,7 @@ sealed class VirtualTrails(SceneObject ground)
             bands[band].Forget();
             ends[band] = 0;
         }
+        nextEnd = 0;
     }
 
     /// <summary>Pieces that are alike. What a trail says can be shared by bullets of different looks.</summary>
