@@ -38,6 +38,7 @@ Console.Error.WriteLine("These are the figures of a debug build; -c Release give
     ("World map, from the tap", "150 ms", static () => Menus.Opening("map")),
     ("Stage details, from the tap", "150 ms", static () => Menus.Opening("details")),
     ("Dialog, from the tap", "150 ms", static () => Menus.Opening("dialog")),
+    ("Text of a save of who has everything", "5.00 ms", Saving.OfLongPlayer),
     ("First frame of the window after the start", "2000 ms", FirstFrame.Run),
 ];
 

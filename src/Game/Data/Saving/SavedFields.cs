@@ -17,18 +17,18 @@ sealed class SavedFields
         {
             var key = KeyOf(field.Name);
             if (!ByKey.TryAdd(key, field)) continue;
-            if (!IsIgnored(field, key)) Written.Add((key, field));
+            if (!IsIgnored(field, key)) Written.Add((key, $"\"{key}\":", field));
         }
         // Older saves have some properties by their fields: "id" for ID, "shipParts" for ShipParts.
-        foreach (var (key, field) in Written)
+        foreach (var (key, _, field) in Written)
             if (field.Name != key) ByKey.TryAdd(JsonNamingPolicy.CamelCase.ConvertName(key), field);
     }
 
     /// <summary>Says that a save has the record as a text of its own.</summary>
     public SavedAsText? Text { get; }
 
-    /// <summary>In their order: those of the class itself, then what it inherits.</summary>
-    public List<(string Key, FieldInfo Info)> Written { get; } = [];
+    /// <summary>In their order: those of the class itself, then what it inherits. Each has its name as it stands in the text; it has no letters that would have to be escaped.</summary>
+    public List<(string Key, string Opening, FieldInfo Info)> Written { get; } = [];
 
     /// <summary>Also those that are no longer written: an older save may still have them.</summary>
     public Dictionary<string, FieldInfo> ByKey { get; } = [];
