@@ -53,9 +53,10 @@ public abstract class Display : IDisposable
 /// <summary>No window, no GPU: whatever is drawn is only checked.</summary>
 public sealed class NoDisplay : Display
 {
-    public NoDisplay(int width, int height) => Size = new(width, height);
+    /// <param name="takesPictures">Makes all that would be painted, for measuring.</param>
+    public NoDisplay(int width, int height, bool takesPictures = false) => (Size, Gpu) = (new(width, height), new HeadlessGpu(takesPictures));
 
-    public override Gpu Gpu { get; } = new HeadlessGpu();
+    public override Gpu Gpu { get; }
 
     public override void Listen() { }
 

@@ -36,7 +36,7 @@ public sealed class GameHost : IDisposable
         World = new(seed);
         World.Lasting<DataFolder>().Root = dataFolder;
         if (isHeadless) World.Lasting<DeviceClock>().Source = new HeldClock(World.Clock);
-        World.isPlayed = !isHeadless;
+        World.isPlayed = World.hasHelpers = !isHeadless;
         World.Faulted += faults.Take;
         display.Open();
         var size = display.Size;
@@ -61,7 +61,7 @@ public sealed class GameHost : IDisposable
     /// Whether nobody else uses the process. Then a headless game lets other threads come to an end before each frame:
     /// how many frames the reading of a file takes would otherwise depend on the machine.
     /// </summary>
-    public bool IsAlone { get; init; }
+    public bool IsAlone { get; init => World.hasHelpers |= field = value; }
 
     /// <summary>Milliseconds that a frame may take before the log tells what it did.</summary>
     public float? SlowFrame { init => slowFrames = value is { } most ? new(most, studio.Gallery) : null; }
@@ -106,7 +106,8 @@ public sealed class GameHost : IDisposable
         for (var played = 0; played < MathF.Round(seconds / HeadlessHost.FrameSeconds) && Listens(); played++)
         {
             if (IsAlone) LetOthersFinish();
-            Frame(HeadlessHost.FrameSeconds);
+            // What is measured is whole.
+            Frame(HeadlessHost.FrameSeconds, slowFrames is null ? null : drawing);
         }
     }
 

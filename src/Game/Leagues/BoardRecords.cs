@@ -1,4 +1,5 @@
 using System.Globalization;
+using Newtonsoft.Json;
 
 namespace Halvane.Game;
 
@@ -22,6 +23,11 @@ public sealed class WSLeagueLeaderboardResponse : WSLeaderboardResponse
     public bool isProcessingDailyPrize, isProcessingSeasonPrize;
     public List<WSOfflineLeaderboardItem>? leaderboardOffline;
 
+    internal override void Unpack()
+    {
+        foreach (var sent in leaderboardOffline ?? []) sent.Unpack();
+    }
+
     /// <summary>Until the server's day ends, when the places count.</summary>
     public double SecondsLeftOfDay =>
         DateTime.TryParse(serverTime, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var now)
@@ -32,7 +38,7 @@ public sealed class WSLeagueLeaderboardResponse : WSLeaderboardResponse
     public List<WSLeaderBoardItem> Rank()
     {
         var (best, boards) = (DataManager.Instance.bestScoreInWeek2, DataManager.Instance.leaderboardDataV2.leaderboardDic);
-        leaderboard = [.. from sent in leaderboardOffline ?? [] let row = sent.Read() where row is not null select row];
+        leaderboard = [.. from sent in leaderboardOffline ?? [] where sent.Row is not null select sent.Row];
         // The server may not have heard of the last run yet.
         if (leaderboard.Find(static row => row.isMe) is { } mine) mine.score = Math.Max(mine.score, best);
         else leaderboard.Add(WSLeaderBoardItem.OfPlayer(best));
@@ -46,6 +52,11 @@ public sealed class WSLeagueLeaderboardV2Response : WSLeaderboardResponse
 {
     public string? leagueId;
     public List<WSOfflineLeaderboardItemV2>? leaderboards, leaderboardOffline;
+
+    internal override void Unpack()
+    {
+        foreach (var sent in leaderboards ?? []) sent.Unpack();
+    }
 }
 
 public sealed class WSEventLeaderboardResponse : WSBaseLeaderboardResponse;
@@ -62,11 +73,12 @@ public sealed class WSOfflineLeaderboardItem
     public League currentSeasonLeague;
 
     /// <summary>The row with what the server says of it; null if it can't be read.</summary>
-    public WSLeaderBoardItem? Read()
+    [JsonIgnore] public WSLeaderBoardItem? Row { get; private set; }
+
+    internal void Unpack()
     {
-        if (WSLeaderBoardItem.Read(team, score) is not { } row) return null;
-        (row.trophies, row.currentSeasonLeague, row.updatedAt) = (trophies, currentSeasonLeague, updatedAt);
-        return row;
+        Row = WSLeaderBoardItem.Read(team, score);
+        if (Row is not null) (Row.trophies, Row.currentSeasonLeague, Row.updatedAt) = (trophies, currentSeasonLeague, updatedAt);
     }
 }
 
@@ -74,6 +86,11 @@ public sealed class WSOfflineLeaderboardItemV2
 {
     public int score;
     public string? team;
+
+    /// <summary>The row; null if it can't be read.</summary>
+    [JsonIgnore] public WSLeaderBoardItem? Row { get; private set; }
+
+    internal void Unpack() => Row = WSLeaderBoardItem.Read(team, score);
 }
 
 public sealed class WSRankChanged

@@ -16,7 +16,7 @@ public sealed class LeagueBoard
 
     public static LeagueBoard Of(WSLeagueLeaderboardV2Response? answer)
     {
-        var board = new LeagueBoard([.. from sent in answer?.leaderboards ?? [] let row = WSLeaderBoardItem.Read(sent.team, sent.score) where row is not null select row]);
+        var board = new LeagueBoard([.. from sent in answer?.leaderboards ?? [] where sent.Row is not null select sent.Row]);
         // The better of what the server and the device know counts.
         foreach (var mine in board.rows.Where(static row => row.isMe)) Player.bestScoreInWeek2 = mine.score = Math.Max(Player.bestScoreInWeek2, mine.score);
         return board;

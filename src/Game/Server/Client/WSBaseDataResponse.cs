@@ -7,6 +7,9 @@ public class WSBaseDataResponse
     public bool isLoadedFromCache;
 
     public bool hasNewVersion;
+
+    /// <summary>Reads what came as texts within the text. Another thread may do it, so it must not ask who plays.</summary>
+    internal virtual void Unpack() { }
 }
 
 /// <summary>Hears once what became of an operation.</summary>

@@ -7,6 +7,9 @@ namespace Halvane.Game;
 // How questions reach the server, and its replies those who asked.
 public sealed partial class WebserviceHelper
 {
+    /// <summary>Bytes. What has more is read on another thread.</summary>
+    const int LongReply = 4096;
+
     /// <summary>One question, so that it can be asked again.</summary>
     /// <param name="Form">Null when something is only asked for.</param>
     sealed record Question<T>(
@@ -36,11 +39,14 @@ public sealed partial class WebserviceHelper
     async Task Answer<T>(Question<T> question, ServerRequest request) where T : WSBaseDataResponse, new()
     {
         WSRootResponse envelope;
+        T? data;
         try
         {
             var reply = await Internet.Current.Send(Written(question), request.GivenUp);
             if (request.GivenUp.IsCancellationRequested) return;
-            envelope = Open(question, reply);
+            // A board with all its pilots takes longer to read than a frame may last.
+            (envelope, data) = reply.Body.Length > LongReply ? await Background.Aside(() => Read(question, reply)) : Read(question, reply);
+            if (request.GivenUp.IsCancellationRequested) return;
         }
         catch (Exception) when (request.GivenUp.IsCancellationRequested)
         {
@@ -54,22 +60,11 @@ public sealed partial class WebserviceHelper
                 AskWhetherToRetry(question, request);
                 return;
             }
-            envelope = new() { error = new(WSError.NoReply) };
+            (envelope, data) = (new() { error = new(WSError.NoReply) }, new());
         }
 
-        T? data = null;
-        try
-        {
-            data = envelope.Parse<T>();
-            data.isLoadedFromCache = envelope.isLoadedFromCache;
-        }
-        catch (Exception fault)
-        {
-            LogError(question.Url, $"The reply holds something else than was asked for: {fault.Message}", $"{envelope.data}");
-            (envelope.status, envelope.error) = (0, new(WSError.BadReply));
-            // It is heard of in any case: whoever asked may be holding something open.
-            Tell(question, envelope, null);
-        }
+        // It is heard of in any case: whoever asked may be holding something open.
+        if (data is null) Tell(question, envelope, null);
         if (envelope.error is { code: 8002 or 501 }) LogError(question.Url, "Invalid request");
         if (question.HandleDefaultError && !CheckValidForGeneralError(envelope) || data is null) return;
         Tell(question, envelope, data);
@@ -87,6 +82,25 @@ public sealed partial class WebserviceHelper
         if (server != "") request.Headers["server"] = server;
         if (qm != "") request.Headers["qm"] = qm;
         return request;
+    }
+
+    /// <summary>What has come, and what is in it: nothing if it is something else than was asked for.</summary>
+    static (WSRootResponse Envelope, T? Data) Read<T>(Question<T> question, NetworkReply reply) where T : WSBaseDataResponse, new()
+    {
+        var envelope = Open(question, reply);
+        try
+        {
+            var data = envelope.Parse<T>();
+            data.isLoadedFromCache = envelope.isLoadedFromCache;
+            data.Unpack();
+            return (envelope, data);
+        }
+        catch (Exception fault)
+        {
+            LogError(question.Url, $"The reply holds something else than was asked for: {fault.Message}", $"{envelope.data}");
+            (envelope.status, envelope.error) = (0, new(WSError.BadReply));
+            return (envelope, null);
+        }
     }
 
     static WSRootResponse Open<T>(Question<T> question, NetworkReply reply) where T : WSBaseDataResponse, new()
