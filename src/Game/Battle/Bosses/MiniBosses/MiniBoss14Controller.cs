@@ -10,7 +10,10 @@ namespace Halvane.Game.Battle;
 public sealed class MiniBoss14Controller : GestureBossController
 {
     /// <summary>Flies out and breaks into four.</summary>
-    static readonly VirtualBulletData Crystal = EnemyShots.Cog with { baseSpeed = 3.6f, lifetime = 1.2f, shootOnDie = new(Volley.Ring(EnemyShots.SmallOrb, bullets: 4)) };
+    static readonly VirtualBulletData Crystal = EnemyShots.Cog with
+    {
+        baseSpeed = 3.6f, lifetime = 1.2f, shootOnDie = new(Volley.Ring(EnemyShots.SmallOrb, bullets: 4)), shootOnDieOnlyInView = true,
+    };
 
     const float Margin = 0.8f;
 
