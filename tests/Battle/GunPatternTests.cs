@@ -163,8 +163,7 @@ public sealed class GunPatternTests : IDisposable
                 new DOPursueExtendElement { DamageRatio = 2, DelayEachShot = 0.2f, ListInfoEachBullet = [new(new(-1, 0, 0), 90), new(new(1, 0, 0), -90, DelayFollow: 0.3f)] }),
         });
         gun.speedOfBullet = 0.001f;
-        gun.IncreaseLevel();
-        gun.IncreaseLevel();
+        gun.RiseTo(1);
         gun.SetUpShot();
         var bullets = Play(0.4f);
         Assert.Equal([0, 2], bullets.Select(bullet => MathF.Round(bullet.Transform.Position.X)));

@@ -43,11 +43,7 @@ public sealed class FireAndForgetGunController : GunController
         Background.Start(gun.DelayDespawnThis());
     }
 
-    protected override void OnShotEnds()
-    {
-        base.OnShotEnds();
-        LetGo();
-    }
+    protected override void OnShotEnds() => LetGo();
 
     /// <summary>Clears the field of all that they have fired.</summary>
     public static void RemoveAllBullets()

@@ -26,5 +26,8 @@ public interface IGunLadder
     int Count { get; }
 
     /// <summary>0 when there is nothing beyond the last one.</summary>
-    float SecondsBeyond { get; }
+    float SecondsBeyond => 0;
 }
+
+/// <summary>Levels of which each is only one more of something.</summary>
+public sealed record PlainLadder(int Count) : IGunLadder;

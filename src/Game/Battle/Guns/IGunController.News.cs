@@ -35,7 +35,7 @@ public abstract partial class IGunController
 
     public void RemoveAllCallback()
     {
-        parameterBonusFromHost?.Set.Leave(this);
+        bonus.End();
         callbackStopAddParameterBonus = callbackStartWaveShot = callbackShotMiss = null;
         callbackShotMissEffectConditionBefore = callbackShotHitEffectConditionBefore = null;
         callbackHitEnemy = null;

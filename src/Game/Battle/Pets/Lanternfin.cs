@@ -66,7 +66,6 @@ public sealed class LanternGun : GunController
 
     protected override void OnShotEnds()
     {
-        base.OnShotEnds();
         foreach (var mine in ring) if (mine is { IsActive: true }) mine.SelfDestruction();
         ring.Clear();
     }

@@ -31,7 +31,6 @@ public sealed class TailGun : GunController
 
     protected override void OnShotEnds()
     {
-        base.OnShotEnds();
         if (tail is { IsActive: true }) tail.SelfDestruction();
         tail = null;
     }

@@ -36,7 +36,6 @@ public sealed class GunBoomerangType03Controller : GunBoomerangType02Controller
 
     protected override void OnShotEnds()
     {
-        base.OnShotEnds();
         if (myBoomerang is { IsActive: true }) myBoomerang.SelfDestruction();
     }
 

@@ -38,17 +38,9 @@ public sealed class SootGun : GunController
         patch.Deactivate();
     }
 
-    protected override void OnShotBegins()
-    {
-        base.OnShotBegins();
-        patch.Activate();
-    }
+    protected override void OnShotBegins() => patch.Activate();
 
-    protected override void OnShotEnds()
-    {
-        base.OnShotEnds();
-        patch.Deactivate();
-    }
+    protected override void OnShotEnds() => patch.Deactivate();
 
     protected override void OnFixedUpdate()
     {

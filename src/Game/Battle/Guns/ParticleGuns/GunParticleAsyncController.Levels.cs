@@ -5,9 +5,6 @@ public abstract partial class GunParticleAsyncController
 {
     protected override IGunLadder? Ladder => gunLevelData;
 
-    /// <summary>Only its owner lets it begin to fire.</summary>
-    public override void IncreaseLevel() => GoToLevel(currentLevel + 1);
-
     protected override void OnLevelChanged()
     {
         SyncDataForLevel(currentLevel);

@@ -5,6 +5,8 @@ public sealed class GunChain(IGunController gun)
 {
     public readonly List<IGunController> guns = new(5);
 
+    Routine waking;
+
     public void Install(GunInfo? gunInfo)
     {
         foreach (var other in gun.subChainGuns)
@@ -35,14 +37,25 @@ public sealed class GunChain(IGunController gun)
             if (other == null) continue;
             if (other.DelayInChain > 0) await Seconds(other.DelayInChain);
             other.SetUpShot();
-            await gun.EndOfChainedShot(other);
+            // A stream has no end that the next one could wait for.
+            if ((gun, other) is (GunController, GunController) or (GunParticleController, GunParticleController)) await other.shotAction;
         }
         await NextFrame;
     }
 
-    /// <summary>Lets those begin that do not shoot yet, and waits for none. Beyond its last level the gun fires alone.</summary>
-    public async Routine Wake()
+    /// <summary>Lets those begin that do not shoot yet, and waits for none. It ends with the gun's own fire.</summary>
+    public Routine Wake()
     {
+        waking.Stop();
+        Background.Start(waking = WakeAll());
+        return waking;
+    }
+
+    public void Rest() => waking.Stop();
+
+    async Routine WakeAll()
+    {
+        // Beyond its last level the gun fires alone.
         if (gun.currentLevel < 0 && gun.TotalNormalLevel > 0 || gun.shotState != IGunController.ShotState.NORMAL) return;
         for (var i = 0; i < guns.Count; i++)
         {

@@ -8,6 +8,9 @@ public sealed class GunRhythm(IGunController gun)
 
     float pauses, overtime;
 
+    /// <summary>How much of its present rest is over, from 0 to 1.</summary>
+    public float PartRested { get; private set; }
+
     float RestSeconds => (gun.timeDelayToShot - pauses) / gun.attackSpeedMultiplier + FrameNow;
 
     /// <summary>A faster gun is faster in everything.</summary>
@@ -27,15 +30,16 @@ public sealed class GunRhythm(IGunController gun)
     /// <summary>Waits for what the pauses of a turn have left of the time between two shots.</summary>
     public async Routine Rest()
     {
-        var waited = overtime;
+        // It may become shorter or longer while it lasts.
+        float waited = overtime, needed;
         do
         {
             await NextFrame;
-            waited += Time.Delta;
-            gun.OnWaitNextTurn(waited, RestSeconds);
+            (waited, needed) = (waited + Time.Delta, RestSeconds);
+            PartRested = needed > waited ? waited / needed : 1;
         }
-        while (waited < RestSeconds);
-        overtime = MathF.Min(waited - RestSeconds, Time.Delta);
+        while (waited < needed);
+        overtime = MathF.Min(waited - needed, Time.Delta);
     }
 
     /// <summary>

@@ -16,11 +16,7 @@ public sealed class GunNormalAutoRotateController : GunNormalController
     public bool shotChangeStyleRotate;
 
     /// <summary>Nobody knows on which side it begins.</summary>
-    protected override void OnShotBegins()
-    {
-        base.OnShotBegins();
-        step = shotChangeStyleRotate ? World.Current.Random.Next(2) * numBulletInARound : 0;
-    }
+    protected override void OnShotBegins() => step = shotChangeStyleRotate ? World.Current.Random.Next(2) * numBulletInARound : 0;
 
     protected override Routine Turn()
     {

@@ -11,7 +11,6 @@ public class GunNormalBulletAsyncController : GunBulletAsyncController
     public float deltaPositionX;
 
     bool hasOrientated;
-    Routine chainAction;
 
     protected override async Routine DoActionShootAsync()
     {
@@ -19,9 +18,9 @@ public class GunNormalBulletAsyncController : GunBulletAsyncController
         {
             if (CanGunAttack)
             {
-                Background.Start(chainAction = TaskShootChainGuns());
+                var chain = TaskShootChainGuns();
                 await TaskShootNormal();
-                await chainAction;
+                await chain;
                 CountShot();
             }
             await Seconds(GetDelayInSeconds(1));
@@ -60,12 +59,7 @@ public class GunNormalBulletAsyncController : GunBulletAsyncController
         return CreateBullet(indexBullet, start, start + Transform.Rotation * new Vector3(0, CurrentRangeShot, 0));
     }
 
-    protected override void OnShotEnds()
-    {
-        base.OnShotEnds();
-        chainAction.Stop();
-        StopCharge();
-    }
+    protected override void OnShotEnds() => StopCharge();
 }
 
 /// <summary>Its bullets go after its target; with anchors they gather around the gun first.</summary>

@@ -85,10 +85,7 @@ public sealed class GunPatternSpreadAndPursueController : GunSpreadAndPursueCont
     /// <summary>How long its bullets fly at most.</summary>
     public float timeAutoDestroy = 4;
 
-    public override int TotalNormalLevel => anchorPatternData?.AnchorPatterns.Length ?? 0;
-
-    /// <summary>Each level is a pattern of its own.</summary>
-    public override void IncreaseLevel() => RiseTo(Math.Min(currentLevel + 1, TotalNormalLevel - 1));
+    protected override IGunLadder? Ladder => anchorPatternData;
 
     protected override Routine Turn()
     {

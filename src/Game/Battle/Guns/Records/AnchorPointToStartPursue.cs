@@ -13,8 +13,11 @@ public record AnchorPointToStartPursue
     public RandomValue localPosRandomY { get; init; }
 }
 
-/// <summary>Patterns of anchors, each a cycle of groups that are fired one after the other.</summary>
-public sealed record DOPatternSpreadAndPursueGun(params DOSpreadAndPursueAnchorPointPattern[] AnchorPatterns);
+/// <summary>A pattern of anchors for each level, a cycle of groups that are fired one after the other.</summary>
+public sealed class DOPatternSpreadAndPursueGun(params DOSpreadAndPursueAnchorPointPattern[] anchorPatterns) : GunLadder<DOSpreadAndPursueAnchorPointPattern>(anchorPatterns)
+{
+    public DOSpreadAndPursueAnchorPointPattern[] AnchorPatterns => levels;
+}
 
 public sealed record DOSpreadAndPursueAnchorPointPattern(params DOSpreadAndPursueAnchorPointCombo[] AnchorGroups);
 

@@ -41,8 +41,11 @@ public record BulletCurvePathElement
     static Vector3 Flip(Vector3 point) => point with { X = -point.X };
 }
 
-/// <summary>Patterns of curves, each a cycle of groups that are fired one after the other.</summary>
-public sealed record DOCurveBulletPathGun(params BulletCurvePathElementPattern[] Bullets);
+/// <summary>A pattern of curves for each level, a cycle of groups that are fired one after the other.</summary>
+public sealed class DOCurveBulletPathGun(params BulletCurvePathElementPattern[] bullets) : GunLadder<BulletCurvePathElementPattern>(bullets)
+{
+    public BulletCurvePathElementPattern[] Bullets => levels;
+}
 
 public sealed record BulletCurvePathElementPattern(params BulletCurvePathElementGroup[] ElementGroups);
 

@@ -8,11 +8,7 @@ public sealed class FrozenSprayGun : BreathGun
 {
     bool[] listFrozenStates = [];
 
-    protected override void OnShotBegins()
-    {
-        base.OnShotBegins();
-        Freeze();
-    }
+    protected override void OnShotBegins() => Freeze();
 
     protected override void OnLevelChanged()
     {

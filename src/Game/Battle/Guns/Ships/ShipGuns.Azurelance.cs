@@ -30,8 +30,10 @@ public static partial class ShipGuns
             gunData = new DOStraightGunAutoAimWithRotation(
                 [Lance(-0.16f, 8, 17, small, 0.74f, new("ship/shot-water")), Lance(0, 1, 90, middle, 1), Lance(0.16f, 8, 17, small, 0.74f)],
                 [Lance(-0.17f, 8, 21, middle, 0.76f, new("ship/shot-water", 1.15f, 0.92f)), Lance(0, 1, 112, middle, 1.1f), Lance(0.17f, 8, 21, middle, 0.76f)],
-                [Lance(-0.18f, 8, 20, middle, 0.8f, new("ship/shot-water", 1.3f, 0.84f)), Lance(0, 1, 135, large, 1.1f), Squire(-0.4f, 4, 10.1f), Squire(0.4f, 4, 10.1f), Lance(0.18f, 8, 20, middle, 0.8f)],
-                [Lance(-0.2f, 8, 24, middle, 0.84f, new("ship/shot-water-full", 1, 1.06f)), Lance(0, 1, 158, large, 1.2f), Squire(-0.45f, 4, 11.8f), Squire(0.45f, 4, 11.8f), Lance(0.2f, 8, 24, middle, 0.84f)],
+                [Lance(-0.18f, 8, 20, middle, 0.8f, new("ship/shot-water", 1.3f, 0.84f)), Lance(0, 1, 135, large, 1.1f),
+                    Squire(-0.4f, 4, 10.1f), Squire(0.4f, 4, 10.1f), Lance(0.18f, 8, 20, middle, 0.8f)],
+                [Lance(-0.2f, 8, 24, middle, 0.84f, new("ship/shot-water-full", 1, 1.06f)), Lance(0, 1, 158, large, 1.2f),
+                    Squire(-0.45f, 4, 11.8f), Squire(0.45f, 4, 11.8f), Lance(0.2f, 8, 24, middle, 0.84f)],
                 [Lance(-0.21f, 8, 25, large, 0.86f, new("ship/shot-water-full", 1.15f)), Lance(0, 1, 216, large, 1.3f), Squire(-0.5f, 6, 9), Squire(0.5f, 6, 9), Lance(0.21f, 8, 25, large, 0.86f)])
             {
                 secondsBeyond = SuperSeconds,
@@ -46,7 +48,11 @@ public static partial class ShipGuns
         made.Add(finder);
         foreach (var element in gun.ListGunParticleInfo)
         {
-            var trail = new ParticleSystem { sprites = ["effects/glows#soft"], startSpeed = 0, startSize = 0.28f, startHeight = 0.3f, growsWithObject = true, sortingLayer = SortingLayer.ShipShots, sortingOrder = -1, most = 200 };
+            var trail = new ParticleSystem
+            {
+                sprites = ["effects/glows#soft"], startSpeed = 0, startSize = 0.28f, startHeight = 0.3f, growsWithObject = true,
+                sortingLayer = SortingLayer.ShipShots, sortingOrder = -1, most = 200,
+            };
             gun.ListTrailLaserParticles.Add(trail);
             made.Add(new SceneObject("Trail") { trail, new ParticleTrail { followed = element.gunDetail, trail = trail } });
         }

@@ -46,7 +46,11 @@ public static partial class ShipGuns
         static Volley Flames(int flames, float degrees)
         {
             var stray = degrees / (flames - 1) * 0.35f;
-            return new() { mode = Volley.Mode.Spread, spread = new() { numberOfBullets = flames, spreadAngle = new(-degrees / 2, degrees / 2), bulletAngleOffset = new(-stray, stray), startRadius = 0.1f } };
+            return new()
+            {
+                mode = Volley.Mode.Spread,
+                spread = new() { numberOfBullets = flames, spreadAngle = new(-degrees / 2, degrees / 2), bulletAngleOffset = new(-stray, stray), startRadius = 0.1f },
+            };
         }
     });
 }

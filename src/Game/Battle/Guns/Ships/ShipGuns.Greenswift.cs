@@ -14,7 +14,9 @@ public static partial class ShipGuns
     {
         var (small, middle, large, super) = ($"shots/ships#{shots}-1", $"shots/ships#{shots}-2", $"shots/ships#{shots}-3", "shots/ships#Pellit_00-4");
         // Every other lane flies half a gap lower, so that leaves touch and the stream is closed. Small ones hurry along at the sides.
-        DOStraightGunElement[] Braid(int leaves, float shots, float damage, float apart, string picture, float size, ShotSound sound, float[]? outriders = null, float outriderShots = 8, float outriderDamage = 0) =>
+        DOStraightGunElement[] Braid(
+            int leaves, float shots, float damage, float apart, string picture, float size, ShotSound sound,
+            float[]? outriders = null, float outriderShots = 8, float outriderDamage = 0) =>
         [
             .. Row(leaves, apart, (x, i) => Leaf(x, i % 2 * -0.38f, shots, damage, picture, size, i == 0 ? sound : null)),
             .. (outriders ?? []).SelectMany(static x => new[] { -x, x }).Select(x => Leaf(x, -0.5f, outriderShots, outriderDamage, small, 0.34f, null)),

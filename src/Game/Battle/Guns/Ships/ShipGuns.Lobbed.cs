@@ -40,7 +40,8 @@ public static partial class ShipGuns
         // Whoever they fell may hop off as a frog.
         _suddenDeathTrigger = [new(15, new EnemyTransformationOnDeath { _transformFigure = Frog, _effectAppear = Effects.WoodHit })],
         levels = new(
-            Stone(5, 64, "ships#Pellit_13-1", 0.9f, 3, 1.6f), Stone(5, 80, "ships#Pellit_13-1", 1, 3, 1.7f), Stone(6, 97, "ships#Pellit_13-2", 1, 4, 1.6f), Stone(6, 108, "ships#Pellit_13-2", 1.1f, 4, 1.7f),
+            Stone(5, 64, "ships#Pellit_13-1", 0.9f, 3, 1.6f), Stone(5, 80, "ships#Pellit_13-1", 1, 3, 1.7f),
+            Stone(6, 97, "ships#Pellit_13-2", 1, 4, 1.6f), Stone(6, 108, "ships#Pellit_13-2", 1.1f, 4, 1.7f),
             Stone(7, 114, "ships#Pellit_13-3", 1.15f, 5, 1.6f)) { secondsBeyond = SuperSeconds, beyond = Stone(9, 136, "supers#Pellit_13-4", 1.3f, 6, 1.5f) },
     }, Element.wood, Bullets.Stone));
 

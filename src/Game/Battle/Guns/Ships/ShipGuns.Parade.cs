@@ -13,7 +13,8 @@ public static partial class ShipGuns
         Needle(3, 10, 13.3f, "ships#Pellit_04-2", 1.15f), Needle(4, 10, 11.4f, "ships#Pellit_04-3", 1.1f), Needle(4, 12, 14.25f, "supers#Pellit_04-4", 1.2f),
     ];
 
-    static ObjectGunLevel Needle(int needles, float turns, float damage, string picture, float size) => new(Volley.Row(needles, 0.24f), damage / 100, turns / 4, "shots/" + picture, size, new("ship/shot-fire"));
+    static ObjectGunLevel Needle(int needles, float turns, float damage, string picture, float size) =>
+        new(Volley.Row(needles, 0.24f), damage / 100, turns / 4, "shots/" + picture, size, new("ship/shot-fire"));
 
     /// <param name="level">A level by its needles and by what it is worth beside the first.</param>
     static GunLadder<T> Parade<T>(Func<ObjectGunLevel, float, T> level) where T : DOLavaGunElement =>

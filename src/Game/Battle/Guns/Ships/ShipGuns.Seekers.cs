@@ -25,8 +25,13 @@ public static partial class ShipGuns
             gunValueDetail = new() { element = Element.wood, atkSpeed = 2, gunsLevelDetail = [new() { damage = 100 }] },
             gunLevelData = new DOGunAutoAimParticleLevelData(new GunAutoAimParticleBuildData
             {
-                Element = Element.wood, BulletStyle = BulletStyle.SuperShot, BulletSpeed = PaperLeaf.baseSpeed, BulletTexture = PaperLeaf.sprite, HitsTillFreeControl = 3, BulletHitLimitInfo = new() { MaxHitLimit = 3 },
-                AutoAimBulletInfo = new() { BulletSize = new(0.62f), InterpolateRotation = 0.55f, RangeControlTiming = new(0.5f, 3), TrailLength = 0.16f, TrailSize = 0.9f, TrailColor = new((0, "#ffffff70"), (1, "#9fe8b800")) },
+                Element = Element.wood, BulletStyle = BulletStyle.SuperShot, BulletSpeed = PaperLeaf.baseSpeed,
+                BulletTexture = PaperLeaf.sprite, HitsTillFreeControl = 3, BulletHitLimitInfo = new() { MaxHitLimit = 3 },
+                AutoAimBulletInfo = new()
+                {
+                    BulletSize = new(0.62f), InterpolateRotation = 0.55f, RangeControlTiming = new(0.5f, 3),
+                    TrailLength = 0.16f, TrailSize = 0.9f, TrailColor = new((0, "#ffffff70"), (1, "#9fe8b800")),
+                },
                 BulletTransformData = [.. from turn in turns select new GunParticleBulletTransformData(new(-turn / 160, 0.3f, 0), turn)],
             }),
         };
@@ -44,7 +49,11 @@ public static partial class ShipGuns
         {
             damageMultiplier = SuperShotDamage * SuperShotsPerSecond / VolleysPerSecond / sizes.Length, sfxShot = "ship/shot-water-super", basicSizeColliderBullet = new(0.5f),
             gunValueDetail = new() { atkSpeed = 4, gunsLevelDetail = [new() { damage = 100 }], poisonStatusEffect = new() { basicPoisonChance = 5, basicTimePoison = 3, basicDamagePoison = 20 } },
-            gunData = new([.. from size in sizes select new DOStraightGunWithRotationElement { shotSpeedRatido = VolleysPerSecond / 4, gunBulletTexture = "shots/supers#Pellit_05-4", bulletSize = new(size) }]),
+            gunData = new(
+            [
+                .. from size in sizes
+                   select new DOStraightGunWithRotationElement { shotSpeedRatido = VolleysPerSecond / 4, gunBulletTexture = "shots/supers#Pellit_05-4", bulletSize = new(size) },
+            ]),
         };
         gun.myBulletInfo.canPenetrated = true;
         var bottle = new SceneObject("Bottle", at: new(0, 0.5f, 0));
@@ -59,7 +68,8 @@ public static partial class ShipGuns
         }
         var foam = new ParticleSystem
         {
-            sprites = ["effects/glows#soft"], nozzle = new ConeNozzle { angle = 40, radius = 0.1f }, rate = 40, playsOnEnable = false, startSpeed = (1.5f, 4), startLifetime = (0.15f, 0.3f), startSize = (0.15f, 0.4f),
+            sprites = ["effects/glows#soft"], nozzle = new ConeNozzle { angle = 40, radius = 0.1f }, rate = 40,
+            playsOnEnable = false, startSpeed = (1.5f, 4), startLifetime = (0.15f, 0.3f), startSize = (0.15f, 0.4f),
             startColor = "#d8f4ffc0", sizeOverLife = new((0, 1), (1, 0.2f)), sortingLayer = SortingLayer.ShipShots, sortingOrder = 1,
         };
         bottle.Add(new SceneObject("Foam") { foam });

@@ -27,12 +27,15 @@ public static partial class ShipGuns
     public static readonly Template Fins = new("Guns/Fins", static () => Mounted(new SharkGunWave
     {
         basicSizeColliderBullet = new(0.9f, 0.4f),
-        straightGunData = new(Wave(1, 17, 0.75f, 0.5f), Wave(1, 21.25f, 0.9f, 0.55f), Wave(2, 12.75f, 0.85f, 0.6f), Wave(2, 14.9f, 0.95f, 0.65f), Wave(3, 11.3f, 0.95f, 0.7f)) { timeSuper = SuperSeconds, listGunSuperLevel = Wave(3, 17, 1.2f, 0.9f) },
+        straightGunData = new(
+            Wave(1, 17, 0.75f, 0.5f), Wave(1, 21.25f, 0.9f, 0.55f), Wave(2, 12.75f, 0.85f, 0.6f), Wave(2, 14.9f, 0.95f, 0.65f), Wave(3, 11.3f, 0.95f, 0.7f))
+        { timeSuper = SuperSeconds, listGunSuperLevel = Wave(3, 17, 1.2f, 0.9f) },
     }, Element.water));
 
     static DOStraightGunElement[] Wave(int waves, float damage, float size, float seconds) => Row(waves, 0.8f * size, (x, i) => new DOSharkWaveGunElement
     {
-        gunPosition = new(x, -MathF.Abs(x) / 2, 0), damageRatio = damage / 100, shotSpeedRatido = 3.5f / 4, gunBulletTexture = "shots/ship-extras#shark-wave", bulletSize = new(size, 0.6f * size), bulletSpeed = 7, Range = seconds,
+        gunPosition = new(x, -MathF.Abs(x) / 2, 0), damageRatio = damage / 100, shotSpeedRatido = 3.5f / 4,
+        gunBulletTexture = "shots/ship-extras#shark-wave", bulletSize = new(size, 0.6f * size), bulletSpeed = 7, Range = seconds,
         sfxShot = i == 0 ? new("ship/shot-water") : null,
     });
 }

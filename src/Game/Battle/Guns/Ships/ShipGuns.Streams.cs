@@ -8,11 +8,12 @@ public static partial class ShipGuns
     /// <summary>Arpeggios: one dart after the other, from left to right.</summary>
     public static readonly Template Darts = new("Guns/Darts", static () =>
     {
-        static DOStraightGunWithRotationElement[] Chord(int darts, float shots, float damage, string picture, float size, float apart = 0.2f, float lean = 0) => Row(darts, apart, (x, i) => new DOStraightGunWithRotationElement
-        {
-            gunPosition = new(x, 0, 0), rotation = x * lean, delayShot = 0.04f * i, damageRatio = damage / 100, shotSpeedRatido = shots / 4, gunBulletTexture = "shots/" + picture,
-            bulletSize = new(0.45f * size, 0.6f * size), bulletSpeed = 14, sfxShot = i == 0 ? new("ship/shot-fire") : null,
-        });
+        static DOStraightGunWithRotationElement[] Chord(int darts, float shots, float damage, string picture, float size, float apart = 0.2f, float lean = 0) =>
+            Row(darts, apart, (x, i) => new DOStraightGunWithRotationElement
+            {
+                gunPosition = new(x, 0, 0), rotation = x * lean, delayShot = 0.04f * i, damageRatio = damage / 100, shotSpeedRatido = shots / 4, gunBulletTexture = "shots/" + picture,
+                bulletSize = new(0.45f * size, 0.6f * size), bulletSpeed = 14, sfxShot = i == 0 ? new("ship/shot-fire") : null,
+            });
         return Mounted(new DartsGun
         {
             sprIconItemGun = "shots/ships#Pellit_09-3",
@@ -70,7 +71,8 @@ public static partial class ShipGuns
             basicSizeColliderBullet = new(0.35f),
             gunData = new(
                 Flock(2, 9, 21, "ships#Pellit_11-1", 0.9f, 0.6f), Flock(2, 10, 23.7f, "ships#Pellit_11-1", 1, 0.7f), Flock(3, 9, 21, "ships#Pellit_11-2", 0.95f, 0.8f),
-                Flock(3, 10, 22, "ships#Pellit_11-2", 1.05f, 0.9f), Flock(4, 10, 19, "ships#Pellit_11-3", 1.05f, 1)) { timeSuper = SuperSeconds, listGunSuperLevel = Flock(5, 12, 19, "supers#Pellit_11-4", 1.2f, 1.4f) },
+                Flock(3, 10, 22, "ships#Pellit_11-2", 1.05f, 0.9f), Flock(4, 10, 19, "ships#Pellit_11-3", 1.05f, 1))
+                { timeSuper = SuperSeconds, listGunSuperLevel = Flock(5, 12, 19, "supers#Pellit_11-4", 1.2f, 1.4f) },
         }, Element.wood);
     });
 
@@ -87,7 +89,8 @@ public static partial class ShipGuns
         static DOStraightGunWithRotationElement[] Wave(int shells, float shots, float damage, float[] turns, float rayShots, float rayDamage, string picture, float size) =>
         [
             .. Row(shells, 0.22f, (x, i) => Shell(x, 0, shots, damage, picture, size, i == 0)),
-            .. turns.SelectMany(turn => new[] { -turn, turn }).Select((turn, i) => Shell(0, turn, rayShots, rayDamage, "ship-extras#bounce-ray", 0.9f, isHeard: false) with { delayShot = 0.08f * (i / 2) }),
+            .. turns.SelectMany(turn => new[] { -turn, turn }).Select((turn, i) =>
+                Shell(0, turn, rayShots, rayDamage, "ship-extras#bounce-ray", 0.9f, isHeard: false) with { delayShot = 0.08f * (i / 2) }),
         ];
         static DOStraightGunWithRotationElement Shell(float x, float turn, float shots, float damage, string picture, float size, bool isHeard) => new()
         {
@@ -100,7 +103,8 @@ public static partial class ShipGuns
             basicSizeColliderBullet = new(0.3f, 0.45f),
             rays = new() { bulletData = Rays, isDestroyWhenCollide = false, effectHit = Effects.WoodHit, effectHitThreshold = 0.03f },
             gunData = new(
-                Wave(2, 9, 9.8f, [55], 3, 24, "ships#Ship_GreenTurtle-1", 0.8f), Wave(2, 9, 12.2f, [55], 3, 30, "ships#Ship_GreenTurtle-1", 0.9f), Wave(2, 10, 12, [60], 4, 30, "ships#Ship_GreenTurtle-2", 0.85f),
+                Wave(2, 9, 9.8f, [55], 3, 24, "ships#Ship_GreenTurtle-1", 0.8f),
+                Wave(2, 9, 12.2f, [55], 3, 30, "ships#Ship_GreenTurtle-1", 0.9f), Wave(2, 10, 12, [60], 4, 30, "ships#Ship_GreenTurtle-2", 0.85f),
                 Wave(3, 9, 10.4f, [45, 65], 3, 23, "ships#Ship_GreenTurtle-2", 0.95f), Wave(3, 10, 9.6f, [45, 65], 4, 22, "ships#Ship_GreenTurtle-3", 0.95f))
             { timeSuper = SuperSeconds },
         };
@@ -110,7 +114,8 @@ public static partial class ShipGuns
     /// <summary>Morning light, and small suns beside it.</summary>
     public static readonly Template Dawn = new("Guns/Dawn", static () =>
     {
-        static DOStraightGunElement[] Suns(float[] places, float shots, float damage, string picture, float size) => [.. places.SelectMany(x => new[] { -x, x }).Select((x, i) => new DOStraightGunElement
+        static DOStraightGunElement[] Suns(float[] places, float shots, float damage, string picture, float size) =>
+        [.. places.SelectMany(x => new[] { -x, x }).Select((x, i) => new DOStraightGunElement
         {
             gunPosition = new(x, -0.1f, 0), damageRatio = damage / 100, shotSpeedRatido = shots / 4, gunBulletTexture = "shots/" + picture, bulletSize = new(0.5f * size), bulletSpeed = 10,
             sfxShot = i == 0 ? new("ship/shot-fire") : null,
@@ -121,7 +126,8 @@ public static partial class ShipGuns
             basicSizeColliderBullet = new(0.3f),
             straightGunData = new(
                 Suns([0.4f], 10, 7.2f, "ships#Pellit_17-1", 0.6f), Suns([0.45f], 10, 9, "ships#Pellit_17-1", 0.7f), Suns([0.5f], 10, 10.8f, "ships#Pellit_17-2", 0.65f),
-                Suns([0.5f], 10, 11, "ships#Pellit_17-2", 0.75f), Suns([0.45f, 0.7f], 10, 6.3f, "ships#Pellit_17-3", 0.7f)) { timeSuper = SuperSeconds, listGunSuperLevel = Suns([0.6f, 0.95f], 12, 6.8f, "supers#Pellit_17-4", 0.8f) },
+                Suns([0.5f], 10, 11, "ships#Pellit_17-2", 0.75f), Suns([0.45f, 0.7f], 10, 6.3f, "ships#Pellit_17-3", 0.7f))
+                { timeSuper = SuperSeconds, listGunSuperLevel = Suns([0.6f, 0.95f], 12, 6.8f, "supers#Pellit_17-4", 0.8f) },
             rays = new(
                 [new(0, 0.5f, 0.54f)], [new(0, 0.58f, 0.68f)], [new(0, 0.7f, 0.81f)], [new(-0.3f, 0.5f, 0.51f), new(0.3f, 0.5f, 0.51f)], [new(-0.35f, 0.58f, 0.58f), new(0.35f, 0.58f, 0.58f)])
             { beyond = [new(-0.42f, 0.66f, 0.63f), new(0, 0.66f, 0.63f), new(0.42f, 0.66f, 0.63f)] },
@@ -141,7 +147,8 @@ public static partial class ShipGuns
     {
         static DOStraightGunWithRotationElement[] Bands(float turns, float damage, params float[] degrees) => [.. degrees.Select((turn, i) => new DOStraightGunWithRotationElement
         {
-            rotation = turn, damageRatio = damage / 100, shotSpeedRatido = turns / 4, gunBulletTexture = "shots/ship-extras#wool-wave", bulletSpeed = 6, sfxShot = i == 0 ? new("ship/shot-wood") : null,
+            rotation = turn, damageRatio = damage / 100, shotSpeedRatido = turns / 4,
+            gunBulletTexture = "shots/ship-extras#wool-wave", bulletSpeed = 6, sfxShot = i == 0 ? new("ship/shot-wood") : null,
         })];
         static SceneObject Rolling(params DOStraightGunWithRotationElement[][] levels)
         {

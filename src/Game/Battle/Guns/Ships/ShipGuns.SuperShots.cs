@@ -106,7 +106,8 @@ public static partial class ShipGuns
         var flames = new ParticleSystem
         {
             playsOnEnable = false, rate = FlamesPerSecond, nozzle = new ConeNozzle { angle = 7 }, startSpeed = new(8, 10), startLifetime = new(0.7f, 0.9f), startSize = new(0.8f, 1.1f),
-            sprites = ["shots/ships#Pellit_01-4"], sizeOverLife = new((0, 0.5f), (1, 1.5f)), colorOverLife = new((0, Color.White), (0.7f, Color.White), (1, "#ffffff00")), sortingLayer = SortingLayer.ShipShots,
+            sprites = ["shots/ships#Pellit_01-4"], sizeOverLife = new((0, 0.5f), (1, 1.5f)),
+            colorOverLife = new((0, Color.White), (0.7f, Color.White), (1, "#ffffff00")), sortingLayer = SortingLayer.ShipShots,
         };
         var trigger = new PlayerParticleSystemNonStopTrigger { particleSystem = flames, myGun = gun, numParticle = 40, sizeColliderOfBullet = new(0.7f), sizeBulletNeedToCheckOutOfCamera = new(1) };
         trigger.ShowHitsOf(Element.fire);
@@ -133,7 +134,8 @@ public static partial class ShipGuns
             gunValueDetail = new() { element = Element.fire, atkSpeed = 4, gunsLevelDetail = [new() { damage = 100 }] },
             gunLevelData = new DOGunStraightParticleLevelData(new GunStraightParticleBuildData
             {
-                Element = Element.fire, BulletStyle = BulletStyle.SuperShot, CanBulletPenetrated = true, BulletSpeed = LightRay.baseSpeed, BulletTexture = LightRay.sprite, BulletBasicColliderSize = new(0.45f, 0.8f),
+                Element = Element.fire, BulletStyle = BulletStyle.SuperShot, CanBulletPenetrated = true,
+                BulletSpeed = LightRay.baseSpeed, BulletTexture = LightRay.sprite, BulletBasicColliderSize = new(0.45f, 0.8f),
                 StraightBulletInfo = new() { DamageRatio = SuperShotDamage, ShootSpeedRatio = 1 / (1 / GustsPerSecond - Gust * Apart) / 4, BulletSize = new(0.8f) },
                 GunWaveConfig = new(Gust, Apart), BulletTransformData = [.. from _ in barrels select new GunParticleBulletTransformData()],
             }),
@@ -158,7 +160,8 @@ public static partial class ShipGuns
             basicSizeColliderBullet = new(0.8f),
             gunData = new(Row(3, 0.2f, static (x, i) => new DOStraightGravityGunElement
             {
-                gunPosition = new(x, -4.1f, 0), rotation = (i - 1) * 12, gravity = 0.9f, lifeTime = 2.4f, rotationOverLifeTime = 160, delayShot = i * 0.12f, damageRatio = 1.2f, shotSpeedRatido = 2.8f / 4,
+                gunPosition = new(x, -4.1f, 0), rotation = (i - 1) * 12, gravity = 0.9f, lifeTime = 2.4f,
+                rotationOverLifeTime = 160, delayShot = i * 0.12f, damageRatio = 1.2f, shotSpeedRatido = 2.8f / 4,
                 gunBulletTexture = "shots/supers#Pellit_18-4", bulletSize = new(1.2f), bulletSpeed = 13, sfxShot = SuperSound(Element.water, i),
             })),
         }, Element.water, seconds: 2.4f);
@@ -199,16 +202,22 @@ public static partial class ShipGuns
     }, Element.wood, seconds: 2.5f);
 
     /// <summary>Saws that stay in whom they meet.</summary>
-    public static SceneObject StayingSaws() => Thrower(new GunNormalController { numberOfBulletPerWave = 2, hasArrangeBySizeOfBullet = false, dxPos = 0.9f, speedOfBullet = 5 }, Element.water, Bullets.StayingSaw, perSecond: 1);
+    public static SceneObject StayingSaws() => Thrower(
+        new GunNormalController { numberOfBulletPerWave = 2, hasArrangeBySizeOfBullet = false, dxPos = 0.9f, speedOfBullet = 5 },
+        Element.water, Bullets.StayingSaw, perSecond: 1);
 
     /// <summary>Sabres that turn over and go on to somebody else.</summary>
-    public static SceneObject Sabres() => Thrower(new GunNormalController { numberOfBulletPerWave = 2, hasArrangeBySizeOfBullet = false, dxPos = 0.6f, speedOfBullet = 11 }, Element.fire, Bullets.Sabre, perSecond: 4);
+    public static SceneObject Sabres() => Thrower(
+        new GunNormalController { numberOfBulletPerWave = 2, hasArrangeBySizeOfBullet = false, dxPos = 0.6f, speedOfBullet = 11 },
+        Element.fire, Bullets.Sabre, perSecond: 4);
 
     /// <summary>Lily pads that carry up whoever sits on them.</summary>
     public static SceneObject LilyPads() => Throwing(new ParabolicSpiralGun
     {
         rangeShot = 12,
-        levels = new(new DOParabolicSpiralGunLevel(Damage: 0.5f, Pace: 5 / 4f, "shots/supers#Pellit_13-4", Size: 0.9f, radius: new(1.1f, 1.8f), numberOfExplosions: 4, bulletSpeed: 4, new(Explosions.Large, 0.8f, 2), SuperSound(Element.wood, 0))),
+        levels = new(new DOParabolicSpiralGunLevel(
+            Damage: 0.5f, Pace: 5 / 4f, "shots/supers#Pellit_13-4", Size: 0.9f,
+            radius: new(1.1f, 1.8f), numberOfExplosions: 4, bulletSpeed: 4, new(Explosions.Large, 0.8f, 2), SuperSound(Element.wood, 0))),
     }, Element.wood, Bullets.LilyPad);
 
     static SceneObject Thrower(GunController gun, Element element, Template bullet, float perSecond)

@@ -48,7 +48,11 @@ public static partial class ShipGuns
 
     public static readonly Template Portal = new("Guns/Portal", static () =>
     {
-        var portal = new SceneObject("Portal") { new SpriteRenderer { sprite = "shots/ship-extras#ripple", sortingLayer = SortingLayer.ShipShots, sortingOrder = -1 }, new Spinning { degreesPerSecond = 160 } };
+        var portal = new SceneObject("Portal")
+        {
+            new SpriteRenderer { sprite = "shots/ship-extras#ripple", sortingLayer = SortingLayer.ShipShots, sortingOrder = -1 },
+            new Spinning { degreesPerSecond = 160 },
+        };
         var gun = Throwing(new PortalGun
         {
             sprIconItemGun = "shots/ships#Pellit_15-3",

@@ -84,8 +84,7 @@ public sealed class SubGunController : Companion
         indicator?.UpdateLevel(Trigger.SubGunLevel);
         if (handler is null)
         {
-            // Some stand at their first level as soon as they are there.
-            if (Trigger.SubGunLevel > 1 || gun.currentLevel < 1) gun.IncreaseLevel();
+            gun.IncreaseLevel();
             if (Trigger.SubGunLevel == gun.TotalNormalLevel) gun.UpdateGunLevelAnalytics(gun.currentLevel);
         }
         else

@@ -9,7 +9,11 @@ public static partial class SubGuns
     static readonly Template Plumes = new("SideGuns/Plumes", static () => Side(new GunShotCurveBulletPathVirtual
     {
         speedOfBullet = 8, sfxShot = "ship/shot-wood",
-        _emitter = new() { bulletData = new() { sprite = "shots/pet-shots#plume", size = new(0.4f), colliderSize = new(0.3f), baseSpeed = 8 }, effectHit = Effects.WoodHit, isDestroyWhenCollide = false },
+        _emitter = new()
+        {
+            bulletData = new() { sprite = "shots/pet-shots#plume", size = new(0.4f), colliderSize = new(0.3f), baseSpeed = 8 },
+            effectHit = Effects.WoodHit, isDestroyWhenCollide = false,
+        },
         _gunData = new(Fans(1), Fans(2), Fans(3)),
     }, Bullets.PetLeaf));
 
@@ -21,7 +25,8 @@ public static partial class SubGuns
         .. from pair in Enumerable.Range(1, pairs)
            let plume = new BulletCurvePathElement
            {
-               OriginPoint = new(0.2f, 0.3f, 0), DestinationPoint = new(0.4f * pair * width, 8, 0), BezierControlPoint1 = new(2.2f * width * pair / pairs, 1.5f, 0), BezierControlPoint2 = new(-0.8f * width, 5, 0),
+               OriginPoint = new(0.2f, 0.3f, 0), DestinationPoint = new(0.4f * pair * width, 8, 0),
+               BezierControlPoint1 = new(2.2f * width * pair / pairs, 1.5f, 0), BezierControlPoint2 = new(-0.8f * width, 5, 0),
                FromScale = new(0.5f), ToScale = new(1.3f), ScaleDuration = 0.5f, ScaleTweenType = Ease.OutQuad,
            }
            from side in new[] { plume, plume.Mirrored }
@@ -36,9 +41,18 @@ public static partial class SubGuns
     {
         var sparks = new VirtualBurstSubGun
         {
-            emitter = new() { bulletData = new() { sprite = "shots/guns#spark", size = new(0.3f), colliderSize = new(0.2f), baseSpeed = 7, lifetime = 0.3f }, effectHit = Effects.FireHit, effectHitThreshold = 0.03f }, barrelDistance = 0.2f,
+            emitter = new()
+            {
+                bulletData = new() { sprite = "shots/guns#spark", size = new(0.3f), colliderSize = new(0.2f), baseSpeed = 7, lifetime = 0.3f },
+                effectHit = Effects.FireHit, effectHitThreshold = 0.03f,
+            },
+            barrelDistance = 0.2f,
         };
-        var gun = new GunCurvedPathFragmentationAsyncController { fragments = sparks, _soundFragmentation = "pets/snap", gunLevelData = new DOGunCurvedPathLevelData(Pair(1, 5), Pair(1.3f, 6), Pair(1.6f, 7)), numberOfShot = 1, sfxShot = "ship/shot-fire" };
+        var gun = new GunCurvedPathFragmentationAsyncController
+        {
+            fragments = sparks, _soundFragmentation = "pets/snap",
+            gunLevelData = new DOGunCurvedPathLevelData(Pair(1, 5), Pair(1.3f, 6), Pair(1.6f, 7)), numberOfShot = 1, sfxShot = "ship/shot-fire",
+        };
         var made = Side(gun, Wyrm);
         made.Add(sparks);
         return made;
@@ -46,7 +60,11 @@ public static partial class SubGuns
 
     static GunCurvedPathControllerBuildData Pair(float damage, float reach)
     {
-        var wyrm = new BulletCurvePathElement { OriginPoint = new(-0.5f, 0.2f, 0), DestinationPoint = new(0.9f, reach, 0), BezierControlPoint1 = new(-2.6f, reach * 0.3f, 0), BezierControlPoint2 = new(2.6f, reach * 0.6f, 0) };
+        var wyrm = new BulletCurvePathElement
+        {
+            OriginPoint = new(-0.5f, 0.2f, 0), DestinationPoint = new(0.9f, reach, 0),
+            BezierControlPoint1 = new(-2.6f, reach * 0.3f, 0), BezierControlPoint2 = new(2.6f, reach * 0.6f, 0),
+        };
         return new()
         {
             DamageRatio = damage, ShootSpeedRatio = 1, BulletPrefab = Wyrm, BulletSpeed = 7, GunRangeShot = 8, GunNumberOfShots = 1, GunBulletsPerWave = 1,
@@ -57,7 +75,8 @@ public static partial class SubGuns
     /// <summary>Seed balls in a row ahead, which burst, and burst again. Each level packs more seeds into them.</summary>
     static readonly Template Seeds = new("SideGuns/Seeds", static () => Side(new GunNestedBulletController
     {
-        numWavePerShot = 3, timeDelayForEachWave = 0.12f, speedOfBullet = 8, rangeShot = 6, bulletMoveTween = Ease.OutQuad, sfxShot = "ship/shot-wood", bit = Bullets.AcornBit, explosion = Explosions.Small,
+        numWavePerShot = 3, timeDelayForEachWave = 0.12f, speedOfBullet = 8, rangeShot = 6,
+        bulletMoveTween = Ease.OutQuad, sfxShot = "ship/shot-wood", bit = Bullets.AcornBit, explosion = Explosions.Small,
     }, Bullets.LeafBall));
 
     /// <summary>Fire, water and wood in turn. A second finger holds it on what it has just fired.</summary>
@@ -66,9 +85,17 @@ public static partial class SubGuns
         var beam = new LaserBeamController();
         beam.Become(Element.water);
         var eyes = new FindTargetController { targetType = FindTargetController.TargetType.enemy };
-        GunPursueController fire = new() { numberOfBulletPerWave = 1, numWavePerShot = 2, speedOfBullet = 7, rangeShot = 12, findTargetController = eyes, gunValueDetail = Of(Element.fire, Bullets.HomingFlame), sfxShot = "ship/shot-fire" };
+        GunPursueController fire = new()
+        {
+            numberOfBulletPerWave = 1, numWavePerShot = 2, speedOfBullet = 7, rangeShot = 12,
+            findTargetController = eyes, gunValueDetail = Of(Element.fire, Bullets.HomingFlame), sfxShot = "ship/shot-fire",
+        };
         GunLaserController water = new() { listBullets = [beam], delayPlayLaser = 0, gunValueDetail = Of(Element.water, null), sfxShot = "ship/shot-water" };
-        GunSpreadType02Controller wood = new() { numberOfBulletPerWave = 5, dDegree = 9, dRandomDegree = new(-4, 4), speedOfBullet = 9, rangeShot = 9, gunValueDetail = Of(Element.wood, Bullets.Leaf), sfxShot = "ship/shot-wood" };
+        GunSpreadType02Controller wood = new()
+        {
+            numberOfBulletPerWave = 5, dDegree = 9, dRandomDegree = new(-4, 4), speedOfBullet = 9, rangeShot = 9,
+            gunValueDetail = Of(Element.wood, Bullets.Leaf), sfxShot = "ship/shot-wood",
+        };
         SpriteRenderer halo = new() { sprite = "effects/glows#halo", size = new(2.1f), sortingLayer = SortingLayer.Ship, sortingOrder = -1 };
         var sign = new SceneObject("Sign") { halo };
         var signs = new Animator
@@ -86,7 +113,12 @@ public static partial class SubGuns
         }, Bullets.Leaf);
         made.Add(signs);
         made.Add(sign);
-        made.Add(new SceneObject("Guns", at: new(0, 0.5f, 0)) { new SceneObject("Fire") { fire, eyes }, new SceneObject("Water") { water, new SceneObject("Beam", Layers.PlayerBullet) { beam.Area, beam, beam.Light, beam.bulletSpriteRenderer! } }, new SceneObject("Wood") { wood } });
+        made.Add(new SceneObject("Guns", at: new(0, 0.5f, 0))
+        {
+            new SceneObject("Fire") { fire, eyes },
+            new SceneObject("Water") { water, new SceneObject("Beam", Layers.PlayerBullet) { beam.Area, beam, beam.Light, beam.bulletSpriteRenderer! } },
+            new SceneObject("Wood") { wood },
+        });
         return made;
 
         Clip Flash(Element element) => new(0.3f) { halo.Tinting((0, GameInformation.GetShipElementColor(element))), sign.Growing((0, 0.3f), (0.1f, 1, Ease.OutQuad), (0.3f, 0, Ease.InQuad)) };

@@ -51,10 +51,13 @@ public static partial class SubGuns
     static readonly Template Hole = new("SideGuns/Hole", static () =>
     {
         var data = new SODarkHoleBulletGunData { BaseGunData = new() { BulletPrefab = Bullets.Pond, BulletSpeed = 5, GunRangeShot = 4.5f, GunBulletsPerWave = 1 } };
-        return Side(new DarkHoleBulletGunController { hole = data.DarkHoleGunExclusiveData, sfxShot = "pets/cue" }, Bullets.Pond, new SODarkHoleDurationPowerUpStrategy(new(0.6f, 1, 1.5f)), data.BaseGunData, data.DarkHoleGunExclusiveData);
+        return Side(
+            new DarkHoleBulletGunController { hole = data.DarkHoleGunExclusiveData, sfxShot = "pets/cue" }, Bullets.Pond,
+            new SODarkHoleDurationPowerUpStrategy(new(0.6f, 1, 1.5f)), data.BaseGunData, data.DarkHoleGunExclusiveData);
     });
 
-    static readonly Template HuntingLeaf = Bullets.Thrown<BulletController>("HuntingLeaf", "skill-shots#HomingLeaves", Effects.WoodHit, static leaf => (leaf.kind.rotSpeed, leaf.kind.autoReTargeting) = (420, true), seeks: true);
+    static readonly Template HuntingLeaf = Bullets.Thrown<BulletController>("HuntingLeaf", "skill-shots#HomingLeaves", Effects.WoodHit,
+        static leaf => (leaf.kind.rotSpeed, leaf.kind.autoReTargeting) = (420, true), seeks: true);
 
     /// <summary>Leaves set out in formation, and hunt one after the other.</summary>
     static readonly Template Hunters = new("SideGuns/Hunters", static () => Side(new GunPursueExtendController
@@ -69,28 +72,44 @@ public static partial class SubGuns
     static readonly Template Hoppers = new("SideGuns/Hoppers", static () => Side(new GunPursueExtendRicochetController
     {
         numberOfBulletPerWave = 1, speedOfBullet = 7, rangeShot = 12, sfxShot = "ship/shot-water",
-        GunData = new([.. from level in Enumerable.Range(1, 3) select Formation<DOPursueExtendRicochetElement>(2) with { RicochetTime = level + 1, RicochetRadius = 3.2f, BulletSizeIncrease = 0.15f * (level - 1) }]),
+        GunData = new(Hops(2, 0), Hops(3, 0.15f), Hops(4, 0.3f)),
     }, HoppingIce));
+
+    static DOPursueExtendRicochetElement Hops(int times, float larger) =>
+        Formation<DOPursueExtendRicochetElement>(2) with { RicochetTime = times, RicochetRadius = 3.2f, BulletSizeIncrease = larger };
 
     /// <summary>They set out to both sides, and each waits a little longer than the one before.</summary>
     static T Formation<T>(int count) where T : DOPursueExtendElement, new() => new()
     {
         DelayEachShot = 0.06f,
-        ListInfoEachBullet = [.. from i in Enumerable.Range(0, count) let side = i % 2 == 0 ? 1 : -1 select new DOPursueExtendBullet(new(0.5f * side, 0.2f, 0), 55f * side, DelayFollow: 0.25f + 0.08f * i)],
+        ListInfoEachBullet =
+        [
+            .. from i in Enumerable.Range(0, count)
+               let side = i % 2 == 0 ? 1 : -1
+               select new DOPursueExtendBullet(new(0.5f * side, 0.2f, 0), 55f * side, DelayFollow: 0.25f + 0.08f * i),
+        ],
     };
 
-    static readonly Template Shard = Bullets.Thrown<BulletController>("Shard", "pet-shots#opal", Effects.FireHit, static shard => (shard.kind.rotSpeed, shard.kind.autoReTargeting) = (360, true), seeks: true);
+    static readonly Template Shard = Bullets.Thrown<BulletController>("Shard", "pet-shots#opal", Effects.FireHit,
+        static shard => (shard.kind.rotSpeed, shard.kind.autoReTargeting) = (360, true), seeks: true);
 
     /// <summary>Shards take their places in a figure, hang there for a blink, and strike. Another figure each time, and more of them with each level.</summary>
     static readonly Template Mirror = new("SideGuns/Mirror", static () => Side(new GunPatternSpreadAndPursueController
     {
         speedOfBullet = 8, rangeShot = 12, timeDelayToPursue = 0.35f, isPursue = true, orientate = true, sfxShot = "ship/shot-fire",
-        anchorPatternData = new([.. from level in Enumerable.Range(0, 3) select new DOSpreadAndPursueAnchorPointPattern(Figure(3 + level, turn: 0, radius: 0.9f), Figure(3 + level, turn: 180, radius: 1.2f))]),
+        anchorPatternData = new(Figures(3), Figures(4), Figures(5)),
     }, Shard));
+
+    static DOSpreadAndPursueAnchorPointPattern Figures(int shards) => new(Figure(shards, turn: 0, radius: 0.9f), Figure(shards, turn: 180, radius: 1.2f));
 
     static DOSpreadAndPursueAnchorPointCombo Figure(int shards, float turn, float radius) => new()
     {
-        ChildAnchors = [.. from i in Enumerable.Range(0, shards) let way = turn + 360f * i / shards select new AnchorPointToStartPursue { point = (VirtualBulletHelper.Towards(way) * radius).At(0), rotation = way }],
+        ChildAnchors =
+        [
+            .. from i in Enumerable.Range(0, shards)
+               let way = turn + 360f * i / shards
+               select new AnchorPointToStartPursue { point = (VirtualBulletHelper.Towards(way) * radius).At(0), rotation = way },
+        ],
     };
 
     /// <summary>A gun that throws one turn when it is told to.</summary>

@@ -54,7 +54,9 @@ public sealed partial record Volley
         var count = spread.numberOfBullets;
         var index = i < count ? i : count * 2 - 1 - i;
         var outwards = heading + (spread.shootFollowClockwise ? to - step * index : from + step * index);
-        return new(index, count, VirtualBulletHelper.Towards(outwards) * spread.startRadius, spread.reverseDirection ? outwards + 180 : outwards, spread.bulletAngleOffset.Random, spread.delayPerBullet);
+        return new(
+            index, count, VirtualBulletHelper.Towards(outwards) * spread.startRadius,
+            spread.reverseDirection ? outwards + 180 : outwards, spread.bulletAngleOffset.Random, spread.delayPerBullet);
     }
 
     Shot InBlock(int i, float heading)

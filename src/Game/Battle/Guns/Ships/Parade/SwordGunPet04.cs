@@ -20,7 +20,6 @@ public sealed class SwordGunPet04 : Mount04LavaGun<DOSwordGunElement>
 
     protected override void OnShotEnds()
     {
-        base.OnShotEnds();
         foreach (var ring in rings) ring.OrNull()?.SceneObject.Destroy();
         rings.Clear();
     }

@@ -32,7 +32,8 @@ public sealed class SharkFollowGun : ObjectShipGun<DOSharkGunFollowElement>
 
 /// <param name="numVerticle">How many sharks it releases at once.</param>
 /// <param name="bulletSpeed">Of a shark that hunts.</param>
-public sealed record DOSharkGunFollowElement(int numVerticle, float Damage, float Pace, string Picture, float Size, float bulletSpeed, ShotSound? Sound = null) : ObjectGunLevel(new(), Damage, Pace, Picture, Size, Sound);
+public sealed record DOSharkGunFollowElement(int numVerticle, float Damage, float Pace, string Picture, float Size, float bulletSpeed, ShotSound? Sound = null)
+    : ObjectGunLevel(new(), Damage, Pace, Picture, Size, Sound);
 
 /// <summary>In a bow to its side and forward; from there after its target.</summary>
 sealed record SwingMotion(int Side, float Width, float Higher) : BulletMotion

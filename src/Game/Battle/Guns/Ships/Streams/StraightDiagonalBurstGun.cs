@@ -45,4 +45,5 @@ public sealed class StraightDiagonalBurstGun : GunParticleController
 /// <param name="BulletRange">Seconds that a bullet lives.</param>
 /// <param name="BulletEachWave">Shots of a burst.</param>
 public sealed record DOStraightDiagonalBurstGunElement(
-    float AttackSpeedRatio, float DamageRatio, float BulletSpeedRatio, float BulletRange, int BulletEachWave, float BulletIntervalInWave, Color BulletColor, string? BulletTexture = null, ShotSound? Sound = null);
+    float AttackSpeedRatio, float DamageRatio, float BulletSpeedRatio, float BulletRange, int BulletEachWave,
+    float BulletIntervalInWave, Color BulletColor, string? BulletTexture = null, ShotSound? Sound = null);

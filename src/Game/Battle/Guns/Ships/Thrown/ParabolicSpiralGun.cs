@@ -21,7 +21,9 @@ public sealed class ParabolicSpiralGun : ObjectShipGun<DOParabolicSpiralGunLevel
 /// <param name="numberOfExplosions">How often a pair meets.</param>
 /// <param name="bulletSpeed">Meetings a second.</param>
 /// <param name="Last">How they splash when they meet for the last time.</param>
-public sealed record DOParabolicSpiralGunLevel(float Damage, float Pace, string Picture, float Size, Vector2 radius, int numberOfExplosions, float bulletSpeed, LastSplash Last, ShotSound? Sound = null)
+public sealed record DOParabolicSpiralGunLevel(
+    float Damage, float Pace, string Picture, float Size, Vector2 radius, int numberOfExplosions, float bulletSpeed,
+    LastSplash Last, ShotSound? Sound = null)
     : ObjectGunLevel(new(), Damage, Pace, Picture, Size, Sound);
 
 /// <param name="lastExplosionRange">Its size, as a share of the explosion's own.</param>

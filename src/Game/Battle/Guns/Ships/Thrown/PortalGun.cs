@@ -45,7 +45,9 @@ public sealed class PortalGun : ObjectShipGun<DOPortalGunLevel>
 
 /// <param name="lanes">How many come out for each that goes in, and how far apart.</param>
 /// <param name="outDamage">What each of those does, as a share of the gun's own.</param>
-public sealed record DOPortalGunLevel(Volley Shots, float Damage, float Pace, string Picture, float Size, float portalDistance, int lanes, float outDamage, float laneDistance = 0.3f, ShotSound? Sound = null)
+public sealed record DOPortalGunLevel(
+    Volley Shots, float Damage, float Pace, string Picture, float Size, float portalDistance,
+    int lanes, float outDamage, float laneDistance = 0.3f, ShotSound? Sound = null)
     : ObjectGunLevel(Shots, Damage, Pace, Picture, Size, Sound);
 
 /// <summary>Says when it has come to its destination, and hit nobody on the way.</summary>
