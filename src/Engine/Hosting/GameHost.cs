@@ -170,7 +170,7 @@ public sealed class GameHost : IDisposable
         display.Input.Clear();
         if (Screens.IsPressed(Key.F1)) (graph ??= FrameGraph.Open()).SceneObject.SetActive(!graph.IsActive);
         World.PlayFrame(seconds, draw);
-        display.TakesText = Screens.Focus is not null;
+        display.WritesAt = Screens.Focus is { Caret: var caret } ? new(Screens.View.ToPixels(caret.Min), Screens.View.ToPixels(caret.Max)) : null;
         slowFrames?.End(World);
     }
 
