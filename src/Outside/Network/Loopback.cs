@@ -14,6 +14,8 @@ public sealed class Loopback : IDisposable
     /// <summary>Nobody here is ever told more than that.</summary>
     const int LargestRequest = 1 << 20;
 
+    const int MostTries = 20;
+
     readonly Func<NetworkRequest, Task<NetworkReply>> answer;
     readonly Func<IOpenLine, Uri, Task> talk;
     HttpListener? listener;
@@ -38,7 +40,7 @@ public sealed class Loopback : IDisposable
 
     string Open()
     {
-        while (true)
+        for (var tries = 1; ; tries++)
         {
             var address = $"http://127.0.0.1:{FreePort()}/";
             try
@@ -48,9 +50,10 @@ public sealed class Loopback : IDisposable
                 _ = Task.Run(() => Listen(listener));
                 return address;
             }
-            catch (HttpListenerException) when (!isOver)
+            catch (HttpListenerException fault) when (!isOver)
             {
-                // Somebody else was quicker to take the port.
+                // Somebody else was quicker to take the port, or the system lets nobody have one.
+                if (tries == MostTries) throw new NoReply(fault.Message);
             }
         }
     }
