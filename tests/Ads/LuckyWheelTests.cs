@@ -41,9 +41,10 @@ public sealed class LuckyWheelTests : PlayerScreens
         // The next costs diamonds, which this player hasn't got.
         wheel.OnButtonSpinDiamondClicked();
         Assert.Equal((100, Info.maxSpin - 1), (Purse.gold, Wheel.spinLeft));
-        Purse.diamond = Info.spinCost;
+        Purse.diamond = 2 * Info.spinCost;
         wheel.OnButtonSpinDiamondClicked();
-        Assert.Equal((200, 0, Info.maxSpin - 2), (Purse.gold, Purse.diamond, Wheel.spinLeft));
+        wheel.OnButtonSpinDiamondClicked();
+        Assert.Equal((200, Info.spinCost, Info.maxSpin - 2), (Purse.gold, Purse.diamond, Wheel.spinLeft));
     }
 
     [Fact]

@@ -32,6 +32,32 @@ public sealed class EggTests : IDisposable
         Assert.Equal((1, EggStatus.Empty), (Eggs.numberOfEgg, Eggs.slot1!.status));
     }
 
+    /// <param name="beyond">What the player has beyond the price.</param>
+    [Theory]
+    [InlineData(EggStatus.Empty, 0, false)]
+    [InlineData(EggStatus.NewEgg, -1, false)]
+    [InlineData(EggStatus.NewEgg, 0, true)]
+    [InlineData(EggStatus.Hatching, -1, false)]
+    [InlineData(EggStatus.Hatching, 7, true)]
+    [InlineData(EggStatus.Hatched, 0, false)]
+    public void Who_does_not_wait_for_an_egg_pays_for_the_time_that_is_left(EggStatus status, int beyond, bool opens)
+    {
+        Eggs.AddEgg(goldEgg, IMountInfo.MountType.Pellit_00);
+        var (slot, purse, cold) = (Eggs.slots[0], SmallGame.Player.playerData, Eggs.slots[0].PriceToHatch);
+        if (status is EggStatus.Hatching or EggStatus.Hatched) Eggs.HatchEgg(0);
+        Wait(status == EggStatus.Hatched ? 100 : 2);
+        Eggs.ReCalculateHatchTime();
+        if (status == EggStatus.Empty) slot.ResetData();
+        Assert.Equal((status, status == EggStatus.Hatching), (slot.status, slot.PriceToHatch > 0 && slot.PriceToHatch < cold));
+        var before = purse.diamond = slot.PriceToHatch + beyond;
+        var received = Eggs.OpenNow(slot).Make();
+        var found = received?.Sum(static one => one.item is { infoId: diamond } some ? some.quantity : 0) ?? 0;
+        Assert.Equal(opens, received is not null);
+        Assert.Equal((opens ? beyond + found : before, opens || status == EggStatus.Empty), (purse.diamond, slot.status == EggStatus.Empty));
+        // One that has hatched costs nothing, and is opened once.
+        Assert.Equal([status == EggStatus.Hatched, false], new[] { 1, 2 }.Select(_ => Eggs.Open(slot).Make() is not null));
+    }
+
     [Fact]
     public void A_clock_put_back_makes_no_egg_hatch_longer_than_its_kind_does()
     {

@@ -1,0 +1,28 @@
+using Halvane.Engine.Screens;
+
+namespace Halvane.Tests;
+
+/// <summary>What the nest offers for an egg.</summary>
+public sealed class NestTests : PlayerScreens
+{
+    static EggStoreData Nest => DataManager.Instance.inventoryData.eggStoreData;
+
+    [Theory]
+    [InlineData(EggStatus.NewEgg, false, false, "hatch, now")]
+    [InlineData(EggStatus.NewEgg, true, false, "now")]
+    [InlineData(EggStatus.NewEgg, true, true, "now, help")]
+    [InlineData(EggStatus.Hatching, false, false, "now, video")]
+    [InlineData(EggStatus.Hatched, false, true, "open")]
+    public void Only_what_can_be_done_with_it_now(EggStatus status, bool isAnotherHatching, bool hasHelp, string ways)
+    {
+        for (var place = 0; place < 2; place++) Nest.AddEgg(ItemInfo.ItemID.silverEgg, IMountInfo.MountType.Pellit_00);
+        if (isAnotherHatching) Nest.HatchEgg(1);
+        if (status == EggStatus.Hatching) Nest.HatchEgg(0);
+        else Nest.slots[0].status = status;
+        if (hasHelp) Purse.UnlockPerk(ItemInfo.ItemID.EggHatchPerk);
+        var egg = PopupManager.Instance.Open<EggDetailController>(EggDetailController.Template, detail => detail.Show(Nest.slots[0]));
+        screens.Run(0.5f);
+        (string Name, Component Way)[] all = [("hatch", egg.hatch), ("open", egg.open), ("now", egg.openNow), ("video", egg._buttonWatchAds), ("help", egg.instantHatch)];
+        Assert.Equal(ways, string.Join(", ", all.Where(static one => one.Way.IsActive).Select(static one => one.Name)));
+    }
+}
