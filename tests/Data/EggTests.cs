@@ -58,6 +58,20 @@ public sealed class EggTests : IDisposable
         Assert.Equal([status == EggStatus.Hatched, false], new[] { 1, 2 }.Select(_ => Eggs.Open(slot).Make() is not null));
     }
 
+    [Theory]
+    [InlineData(0, 0, 0)]
+    [InlineData(0, 3, 1)]
+    [InlineData(2, 1, 1)]
+    [InlineData(2, 3, 2)]
+    public void As_many_hatch_at_a_time_as_the_rank_allows(int rank, int eggs, int hatching)
+    {
+        SmallGame.Player.playerData.vipData.vipLevel = rank;
+        for (var i = 0; i < eggs; i++) Eggs.AddEgg(silverEgg, IMountInfo.MountType.Pellit_00);
+        // Some are tapped twice, and empty places too.
+        Assert.Equal(hatching, Eggs.slots.Concat(Eggs.slots).Count(Eggs.Hatch));
+        Assert.Equal((hatching, eggs - hatching), (Eggs.numberOfHatchingEgg, Eggs.numberOfNewEgg));
+    }
+
     [Fact]
     public void A_clock_put_back_makes_no_egg_hatch_longer_than_its_kind_does()
     {

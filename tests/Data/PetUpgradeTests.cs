@@ -119,25 +119,51 @@ public sealed class PetUpgradeTests : IDisposable
     [Fact]
     public void Nobody_eats_a_pet_that_is_locked_or_hunts_or_flies_along()
     {
-        var (pet, friend) = (Add(Pet_03, level: 10), Add(Pet_00));
+        var (pet, friend) = (Add(Pet_03, level: 10), Add(Pet_03));
         Pets.SetPetOnRightSlot(friend);
-        Refuses(EvolvePetResult.Status.PetSacrificeIsBeingEquipped, LevelingPetResult.Status.PetSacrificeIsBeingEquipped);
+        Refuses(EvolvePetResult.Status.PetSacrificeIsBeingEquipped, LevelingPetResult.Status.PetSacrificeIsBeingEquipped, UpgradePassiveSkillPetResult.Status.PetSacrificeIsBeingEquipped);
         Pets.SetUnEquipPetOnRight();
         SmallGame.Player.TreasureHuntV2Data.TreasureLandDatas.Add(new() { Drones = [new() { ID = friend.id }] });
-        Refuses(EvolvePetResult.Status.PetSacrificeIsBeingEquipped, LevelingPetResult.Status.PetSacrificeIsBeingEquipped);
+        Refuses(EvolvePetResult.Status.PetSacrificeIsBeingEquipped, LevelingPetResult.Status.PetSacrificeIsBeingEquipped, UpgradePassiveSkillPetResult.Status.PetSacrificeIsBeingEquipped);
         SmallGame.Player.TreasureHuntV2Data.TreasureLandDatas.Clear();
         friend.SetLockStatus();
-        Refuses(EvolvePetResult.Status.PetSacrificeIsBeingLocked, LevelingPetResult.Status.PetSacrificeIsBeingLocked);
+        Refuses(EvolvePetResult.Status.PetSacrificeIsBeingLocked, LevelingPetResult.Status.PetSacrificeIsBeingLocked, UpgradePassiveSkillPetResult.Status.PetSacrificeIsBeingLocked);
         Assert.Equal(SellPetResult.Status.PetIsBeingLocked, Pets.Sell(friend).status);
         Assert.Equal((2, 10_000_000), (Pets.listPetDetail.Count, Purse.gold));
 
-        void Refuses(EvolvePetResult.Status evolving, LevelingPetResult.Status leveling)
+        void Refuses(EvolvePetResult.Status evolving, LevelingPetResult.Status leveling, UpgradePassiveSkillPetResult.Status learning)
         {
+            Assert.Equal(learning, pet.UpgradePassiveSkill(pet.passiveSkills[0], [friend]).status);
             pet.level = 10;
             Assert.Equal(evolving, pet.Evolve([friend]).status);
             pet.level = 9;
             Assert.Equal(leveling, pet.Leveling([friend]).status);
         }
+    }
+
+    [Theory]
+    [InlineData("nobody", false, false)]
+    [InlineData("an equal", true, true)]
+    [InlineData("an equal, no gold", true, false)]
+    [InlineData("an equal, locked", true, false)]
+    [InlineData("an equal, flies", true, false)]
+    [InlineData("more stars", false, false)]
+    public void A_pet_is_marked_once_it_can_have_a_star_and_calls_for_it_only_if_nobody_is_missed(string other, bool isMarked, bool calls)
+    {
+        var pet = Add(Pet_03, level: 10);
+        if (other != "nobody")
+        {
+            var friend = Add(Pet_00, other == "more stars" ? 2 : 1);
+            friend.isLocked = other.Contains("locked");
+            if (other.Contains("flies")) Pets.SetPetOnLeftSlot(friend);
+        }
+        if (other.Contains("no gold")) Purse.gold = pet.goldNeedToEvolve - 1;
+        Assert.Equal((isMarked, calls), (pet.CanEvolve(), pet.CanGrow()));
+        // At any other level it wants to eat, but nobody who isn't there for that.
+        pet.level = 9;
+        Assert.False(pet.CanEvolve() || pet.CanGrow());
+        Add(PetFoodExp, level: 5);
+        Assert.True(pet.CanGrow());
     }
 
     [Fact]
